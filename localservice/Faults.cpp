@@ -1,0 +1,27 @@
+#include "localservice/Faults.h"
+
+static const std::string kind = "fault";
+
+void Order(Store& store, const Fault& fault) {
+    Json record{{"times", fault.times}, {"delay", fault.delay}, {"cut", fault.cut}};
+    if (fault.reply) record["reply"] = {fault.reply->status, fault.reply->body};
+    store.Append(kind, fault.path, record);
+}
+
+std::optional<Fault> TakeFault(Store& store, const std::string& path) {
+    for (auto& [number, faultPath, record] : store.All(kind)) {
+        if (!path.starts_with(faultPath)) continue;
+        Fault fault{faultPath, record["times"], record["delay"], record["cut"], std::nullopt};
+        if (record.contains("reply")) fault.reply = Reply{record["reply"][0], record["reply"][1], "text/plain"};
+        if (fault.times > 1) {
+            record["times"] = fault.times - 1;
+            store.Change(number, record);
+        } else {
+            store.Remove(number);
+        }
+        return fault;
+    }
+    return std::nullopt;
+}
+
+void ClearFaults(Store& store) { store.RemoveAll(kind); }

@@ -1,0 +1,53 @@
+#include "localservice/LocalService.h"
+
+#include "localservice/Operator.h"
+#include "localservice/Ticks.h"
+#include "localservice/services/Services.h"
+
+static constexpr int keptRequests = 2000;
+
+LocalService::LocalService(Store& store) : store(store) {
+    AddBackend(services["/backend"], store);
+    AddRemoteConfig(services["/remoteconfig"], store);
+    AddAnalytics(services["/analytics"], store);
+    AddInternet(services["/internet"]);
+    services["/_control"].Post("/", [this](const Request& request) { return Control(request); });
+}
+
+static bool IsControl(const std::string& path) { return path.starts_with("/_control/"); }
+
+std::optional<Fault> LocalService::Receive(const Request& request) {
+    if (IsControl(request.path)) return std::nullopt;
+    std::lock_guard lock(oneAtATime);
+    Json note{{"method", request.method}, {"path", request.path}, {"query", request.query},
+              {"contentType", request.contentType}, {"token", !request.token.empty()}, {"time", request.now}};
+    if (!request.body.empty()) {
+        const Json body = request.IsMessagePack() ? Json::from_msgpack(request.body, true, false) : Json::parse(request.body, nullptr, false);
+        note["body"] = body.is_discarded() ? Json("unreadable") : body;
+    }
+    store.Append("request", request.path, note);
+    store.Trim("request", keptRequests);
+    return TakeFault(store, request.path);
+}
+
+Reply LocalService::Answer(Request request) {
+    std::lock_guard lock(oneAtATime);
+    if (const auto shift = store.Get("setting", "clock")) request.now += shift->get<int64_t>() * ticksPerSecond;
+    const auto end = request.path.find('/', 1);
+    const auto service = services.find(request.path.substr(0, end));
+    if (service == services.end() || end == std::string::npos) return Reply::Error(404, "No service answers " + request.path);
+    request.path.erase(0, end);
+    try {
+        return service->second.Find(std::move(request));
+    } catch (const std::exception& error) {
+        return Reply::Error(400, error.what());
+    }
+}
+
+// "/_control/fail" with the body ["3", "/backend"] does what `localservice fail 3 /backend` does.
+Reply LocalService::Control(const Request& request) {
+    std::vector<std::string> words{request.rest};
+    if (!request.body.empty())
+        for (const Json& word : Json::parse(request.body)) words.push_back(word);
+    return {200, Operate(store, words), "text/plain"};
+}

@@ -1,0 +1,26 @@
+// All outside services in one place: each has its own path prefix and answers by its own routes.
+#pragma once
+
+#include <map>
+#include <mutex>
+#include <string>
+
+#include "localservice/Faults.h"
+#include "localservice/Routes.h"
+#include "localservice/Store.h"
+
+class LocalService {
+public:
+    explicit LocalService(Store& store);
+
+    // The mishap ordered for this request, if any; the request is noted for the operator.
+    std::optional<Fault> Receive(const Request& request);
+    Reply Answer(Request request);
+
+private:
+    Reply Control(const Request& request);
+
+    Store& store;
+    std::map<std::string, Routes> services;
+    std::mutex oneAtATime;
+};

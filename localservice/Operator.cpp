@@ -1,0 +1,88 @@
+#include "localservice/Operator.h"
+
+#include <functional>
+#include <stdexcept>
+
+#include "localservice/Faults.h"
+#include "localservice/services/RemoteConfigFolder.h"
+
+namespace {
+
+using Words = std::vector<std::string>;
+
+struct Command {
+    std::string name;
+    std::string use;
+    size_t fewest, most;
+    std::string help;
+    std::function<std::string(Store&, const Words&)> run;
+};
+
+std::string PathIn(const Words& words, size_t index) { return index < words.size() ? words[index] : ""; }
+
+std::string Lines(const std::vector<Store::Record>& records, const std::string& key) {
+    std::string text;
+    for (const auto& record : records)
+        if (key.empty() || record.key == key) text += record.value.dump() + "\n";
+    return text;
+}
+
+std::string Mishap(Store& store, Fault fault) {
+    Order(store, fault);
+    return "";
+}
+
+const std::vector<Command>& Commands() {
+    static const std::vector<Command> commands{
+        {"set", "KEY TEXT", 2, 2, "gives a key of the remote configuration its value",
+         [](Store& store, const Words& words) { RemoteConfigFolder(store).Set(words[0], words[1]); return std::string(); }},
+        {"unset", "KEY", 1, 1, "takes a key out of the remote configuration",
+         [](Store& store, const Words& words) { RemoteConfigFolder(store).Remove(words[0]); return std::string(); }},
+        {"answer", "NAME MEMBERS", 2, 2, "changes members of the backend's answer \"config\", \"login\" or \"update\", such as {\"environment\":1}",
+         [](Store& store, const Words& words) { store.Put("answer", words[0], Json::parse(words[1])); return std::string(); }},
+        {"events", "[NAME]", 0, 1, "lists the events that the game has reported, oldest first",
+         [](Store& store, const Words& words) { return Lines(store.All("event"), PathIn(words, 0)); }},
+        {"requests", "[PATH]", 0, 1, "lists the last requests, oldest first",
+         [](Store& store, const Words& words) { return Lines(store.All("request"), PathIn(words, 0)); }},
+        {"reply", "PATH STATUS TEXT [TIMES]", 3, 4, "answers the next requests below a path with this status and text",
+         [](Store& store, const Words& words) {
+             const int times = words.size() > 3 ? std::stoi(words[3]) : 1;
+             return Mishap(store, {words[0], times, 0, false, Reply{std::stoi(words[1]), words[2], "text/plain"}});
+         }},
+        {"fail", "TIMES [PATH]", 1, 2, "answers the next requests with an error",
+         [](Store& store, const Words& words) { return Mishap(store, {PathIn(words, 1), std::stoi(words[0]), 0, false, Reply::Error(500, "Ordered to fail")}); }},
+        {"delay", "MILLISECONDS TIMES [PATH]", 2, 3, "answers the next requests late",
+         [](Store& store, const Words& words) { return Mishap(store, {PathIn(words, 2), std::stoi(words[1]), std::stoi(words[0]), false, std::nullopt}); }},
+        {"cut", "TIMES [PATH]", 1, 2, "breaks the connection in the middle of the next answers",
+         [](Store& store, const Words& words) { return Mishap(store, {PathIn(words, 1), std::stoi(words[0]), 0, true, std::nullopt}); }},
+        {"calm", "", 0, 0, "forgets every ordered reply, failure, delay and cut",
+         [](Store& store, const Words&) { ClearFaults(store); return std::string(); }},
+        {"kill-tokens", "", 0, 0, "logs every player out",
+         [](Store& store, const Words&) { store.RemoveAll("token"); return std::string(); }},
+        {"shift-clock", "SECONDS", 1, 1, "sets how far the services' clock runs ahead of the game's",
+         [](Store& store, const Words& words) { store.Put("setting", "clock", std::stoll(words[0])); return std::string(); }},
+    };
+    return commands;
+}
+
+}  // namespace
+
+std::string Operate(Store& store, const std::vector<std::string>& words) {
+    for (const Command& command : Commands()) {
+        if (words.empty() || command.name != words[0]) continue;
+        const Words rest(words.begin() + 1, words.end());
+        if (rest.size() < command.fewest || rest.size() > command.most) throw std::invalid_argument("use: " + command.name + " " + command.use);
+        return command.run(store, rest);
+    }
+    throw std::invalid_argument("unknown command\n" + OperatorHelp());
+}
+
+std::string OperatorHelp() {
+    std::string text;
+    for (const Command& command : Commands()) {
+        std::string use = command.name + " " + command.use;
+        use.resize(std::max<size_t>(use.size(), 34), ' ');
+        text += "  " + use + " " + command.help + "\n";
+    }
+    return text;
+}

@@ -1,0 +1,26 @@
+// The addresses that one outside service answers, below the prefix it was given.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "localservice/Message.h"
+
+class Routes {
+public:
+    using Answer = std::function<Reply(const Request&)>;
+
+    // A path that ends in a slash also takes everything below it; the request's `rest` holds it.
+    void Get(std::string path, Answer answer) { Add("GET", std::move(path), std::move(answer)); }
+    void Post(std::string path, Answer answer) { Add("POST", std::move(path), std::move(answer)); }
+
+    Reply Find(Request request) const;
+
+private:
+    struct Route { std::string method, path; Answer answer; };
+
+    void Add(std::string method, std::string path, Answer answer);
+
+    std::vector<Route> routes;
+};

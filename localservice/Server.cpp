@@ -1,0 +1,62 @@
+#include "localservice/Server.h"
+
+#include <httplib.h>
+
+#include <stdexcept>
+#include <thread>
+
+#include "localservice/Ticks.h"
+
+namespace {
+
+// A game that steps its own clock says what time it is, so that days can be played in seconds.
+int64_t TimeOf(const httplib::Request& request) {
+    return request.has_header("Run-Clock") ? std::stoll(request.get_header_value("Run-Clock")) : TicksNow();
+}
+
+Request Read(const httplib::Request& from) {
+    Request request;
+    request.method = from.method;
+    request.path = from.path;
+    for (const auto& [name, value] : from.params) request.query[name] = value;
+    request.contentType = from.get_header_value("Content-Type");
+    const std::string authorization = from.get_header_value("Authorization");
+    if (authorization.starts_with("Bearer ")) request.token = authorization.substr(7);
+    request.body = from.body;
+    request.now = TimeOf(from);
+    return request;
+}
+
+void CutOff(httplib::Response& response, const Reply& reply) {
+    const std::string half = reply.body.substr(0, reply.body.size() / 2);
+    response.set_content_provider(reply.body.size() + 1, reply.contentType, [half](size_t offset, size_t, httplib::DataSink& sink) {
+        return offset == 0 && sink.write(half.data(), half.size()) && false;
+    });
+}
+
+void Handle(LocalService& services, const httplib::Request& from, httplib::Response& response) {
+    const Request request = Read(from);
+    const std::optional<Fault> fault = services.Receive(request);
+    if (fault) std::this_thread::sleep_for(std::chrono::milliseconds(fault->delay));
+    const Reply reply = fault && fault->reply ? *fault->reply : services.Answer(request);
+    response.status = reply.status;
+    if (fault && fault->cut) CutOff(response, reply);
+    else response.set_content(reply.body, reply.contentType);
+}
+
+}  // namespace
+
+void Serve(LocalService& services, int port, const std::function<void(int port)>& onOpen) {
+    httplib::Server server;
+    // Delayed answers hold a thread each, and so do idle connections.
+    server.new_task_queue = [] { return new httplib::ThreadPool(32); };
+    server.set_tcp_nodelay(true);
+    const auto handle = [&](const httplib::Request& request, httplib::Response& response) { Handle(services, request, response); };
+    server.Get(".*", handle);
+    server.Post(".*", handle);
+    if (port == 0) port = server.bind_to_any_port("127.0.0.1");
+    else if (!server.bind_to_port("127.0.0.1", port)) port = -1;
+    if (port < 0) throw std::runtime_error("the port on 127.0.0.1 cannot be opened");
+    onOpen(port);
+    server.listen_after_bind();
+}

@@ -1,0 +1,99 @@
+#include "localservice/Store.h"
+
+#include <sqlite3.h>
+
+#include <stdexcept>
+
+// One prepared statement with its values, numbered from 1 in the order they are given.
+class Store::Query {
+public:
+    template <class... Values>
+    Query(sqlite3* database, const char* sql, const Values&... values) : database(database) {
+        if (sqlite3_prepare_v2(database, sql, -1, &statement, nullptr) != SQLITE_OK) Fail();
+        int index = 0;
+        (Bind(++index, values), ...);
+    }
+    ~Query() { sqlite3_finalize(statement); }
+    Query(const Query&) = delete;
+    Query& operator=(const Query&) = delete;
+
+    bool Next() {
+        const int result = sqlite3_step(statement);
+        if (result != SQLITE_ROW && result != SQLITE_DONE) Fail();
+        return result == SQLITE_ROW;
+    }
+    int64_t Number(int column) const { return sqlite3_column_int64(statement, column); }
+    std::string Text(int column) const {
+        const auto* text = reinterpret_cast<const char*>(sqlite3_column_text(statement, column));
+        return text ? std::string(text, static_cast<size_t>(sqlite3_column_bytes(statement, column))) : std::string();
+    }
+
+private:
+    void Bind(int index, const std::string& text) {
+        sqlite3_bind_text(statement, index, text.data(), static_cast<int>(text.size()), SQLITE_TRANSIENT);
+    }
+    void Bind(int index, int64_t number) { sqlite3_bind_int64(statement, index, number); }
+    [[noreturn]] void Fail() const { throw std::runtime_error(sqlite3_errmsg(database)); }
+
+    sqlite3* database;
+    sqlite3_stmt* statement = nullptr;
+};
+
+Store::Store(const std::filesystem::path& folder) : folder(folder) {
+    std::filesystem::create_directories(folder);
+    if (sqlite3_open((folder / "service.db").c_str(), &database) != SQLITE_OK) {
+        const std::string reason = sqlite3_errmsg(database);
+        sqlite3_close(database);
+        throw std::runtime_error("cannot open the state in " + folder.string() + ": " + reason);
+    }
+    sqlite3_busy_timeout(database, 5000);
+    Query(database, "PRAGMA journal_mode = WAL").Next();
+    Query(database, "PRAGMA synchronous = NORMAL").Next();
+    Query(database, "CREATE TABLE IF NOT EXISTS record (number INTEGER PRIMARY KEY AUTOINCREMENT, kind TEXT, key TEXT, value TEXT)").Next();
+    Query(database, "CREATE INDEX IF NOT EXISTS record_by_key ON record (kind, key)").Next();
+}
+
+Store::~Store() { sqlite3_close(database); }
+
+std::optional<Json> Store::Get(const std::string& kind, const std::string& key) {
+    Query query(database, "SELECT value FROM record WHERE kind = ? AND key = ?", kind, key);
+    if (!query.Next()) return std::nullopt;
+    return Json::parse(query.Text(0));
+}
+
+void Store::Put(const std::string& kind, const std::string& key, const Json& value) {
+    Query(database, "UPDATE record SET value = ? WHERE kind = ? AND key = ?", value.dump(), kind, key).Next();
+    if (sqlite3_changes(database) == 0) Append(kind, key, value);
+}
+
+void Store::Remove(const std::string& kind, const std::string& key) {
+    Query(database, "DELETE FROM record WHERE kind = ? AND key = ?", kind, key).Next();
+}
+
+void Store::RemoveAll(const std::string& kind) {
+    Query(database, "DELETE FROM record WHERE kind = ?", kind).Next();
+}
+
+void Store::Append(const std::string& kind, const std::string& key, const Json& value) {
+    Query(database, "INSERT INTO record (kind, key, value) VALUES (?, ?, ?)", kind, key, value.dump()).Next();
+}
+
+void Store::Trim(const std::string& kind, int count) {
+    Query(database, "DELETE FROM record WHERE kind = ?1 AND number <= (SELECT number FROM record WHERE kind = ?1 ORDER BY number DESC LIMIT 1 OFFSET ?2)",
+          kind, static_cast<int64_t>(count)).Next();
+}
+
+std::vector<Store::Record> Store::All(const std::string& kind) {
+    std::vector<Record> records;
+    Query query(database, "SELECT number, key, value FROM record WHERE kind = ? ORDER BY number", kind);
+    while (query.Next()) records.push_back({query.Number(0), query.Text(1), Json::parse(query.Text(2))});
+    return records;
+}
+
+void Store::Change(int64_t number, const Json& value) {
+    Query(database, "UPDATE record SET value = ? WHERE number = ?", value.dump(), number).Next();
+}
+
+void Store::Remove(int64_t number) {
+    Query(database, "DELETE FROM record WHERE number = ?", number).Next();
+}

@@ -1,0 +1,44 @@
+// Everything this process remembers, in one SQLite file of the state folder, so that the operator's
+// command line can read and change it while the service runs. Records are JSON, sorted by kind.
+#pragma once
+
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "localservice/Json.h"
+
+struct sqlite3;
+struct sqlite3_stmt;
+
+class Store {
+public:
+    struct Record { int64_t number; std::string key; Json value; };
+
+    explicit Store(const std::filesystem::path& folder);
+    ~Store();
+    Store(const Store&) = delete;
+    Store& operator=(const Store&) = delete;
+
+    const std::filesystem::path& Folder() const { return folder; }
+
+    std::optional<Json> Get(const std::string& kind, const std::string& key);
+    void Put(const std::string& kind, const std::string& key, const Json& value);
+    void Remove(const std::string& kind, const std::string& key);
+    void RemoveAll(const std::string& kind);
+
+    // Adds one more record behind all others of its kind; its key may occur again.
+    void Append(const std::string& kind, const std::string& key, const Json& value);
+    // Keeps the newest records of a kind.
+    void Trim(const std::string& kind, int count);
+    std::vector<Record> All(const std::string& kind);
+    void Change(int64_t number, const Json& value);
+    void Remove(int64_t number);
+
+private:
+    class Query;
+
+    std::filesystem::path folder;
+    sqlite3* database = nullptr;
+};

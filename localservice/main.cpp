@@ -1,0 +1,77 @@
+// The command line of the local services: `localservice serve` answers the game, every other word
+// is an order to the services, which may be running or not.
+#include <unistd.h>
+
+#include <cstdio>
+#include <cstdlib>
+#include <exception>
+#include <filesystem>
+#include <string>
+#include <thread>
+#include <vector>
+
+#include "localservice/Operator.h"
+#include "localservice/Server.h"
+
+namespace {
+
+struct CommandLine {
+    std::filesystem::path state = "localservice-state";
+    int port = 0;
+    bool endsWithInput = false;
+    std::vector<std::string> words;
+};
+
+CommandLine Read(int count, char** arguments) {
+    CommandLine line;
+    for (int i = 1; i < count; ++i) {
+        const std::string word = arguments[i];
+        if (word == "--state" && i + 1 < count) line.state = arguments[++i];
+        else if (word == "--port" && i + 1 < count) line.port = std::stoi(arguments[++i]);
+        else if (word == "--until-input-closes") line.endsWithInput = true;
+        else line.words.push_back(word);
+    }
+    return line;
+}
+
+// The game holds the other end of our input: it closes however the game ends.
+void EndWithInput() {
+    std::thread([] {
+        char ignored;
+        while (read(STDIN_FILENO, &ignored, 1) > 0) {}
+        std::_Exit(0);
+    }).detach();
+}
+
+void ServeGame(Store& store, const CommandLine& line) {
+    if (line.endsWithInput) EndWithInput();
+    LocalService services(store);
+    Serve(services, line.port, [](int port) {
+        std::printf("http://127.0.0.1:%d\n", port);
+        std::fflush(stdout);
+    });
+}
+
+void PrintHelp() {
+    std::printf("localservice [--state FOLDER] serve [--port N] [--until-input-closes]\n"
+                "localservice [--state FOLDER] COMMAND, where COMMAND is one of\n%s", OperatorHelp().c_str());
+}
+
+}  // namespace
+
+int main(int count, char** arguments) {
+    try {
+        const CommandLine line = Read(count, arguments);
+        if (line.words.empty() || line.words[0] == "help") {
+            PrintHelp();
+            return 0;
+        }
+        Store store(line.state);
+        if (line.words[0] == "serve") ServeGame(store, line);
+        else std::printf("%s", Operate(store, line.words).c_str());
+        return 0;
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "localservice: %s\n", error.what());
+        return 1;
+    }
+}

@@ -1,0 +1,18 @@
+#include "localservice/services/Services.h"
+
+// A batch is [{"name": .., "parameters": {name: text or number}}], in the order of play.
+static Reply TakeEvents(Store& store, const Request& request) {
+    for (const Json& event : request.Body())
+        store.Append("event", event.at("name"), {{"sink", "analytics"}, {"name", event.at("name")}, {"parameters", event.at("parameters")}});
+    return {};
+}
+
+static Reply TakeProperties(Store& store, const Request& request) {
+    for (const auto& [name, value] : request.Body().items()) store.Put("property", name, value);
+    return {};
+}
+
+void AddAnalytics(Routes& routes, Store& store) {
+    routes.Post("/events", [&store](const Request& request) { return TakeEvents(store, request); });
+    routes.Post("/properties", [&store](const Request& request) { return TakeProperties(store, request); });
+}

@@ -1,0 +1,19 @@
+#include "localservice/services/Backend.h"
+
+// Nothing at all is the answer while the installed version may stay.
+static Reply Update(Store& store) {
+    const Json update = WithOrders(store, "update", Json::object());
+    return update.empty() ? Reply{} : Reply::Of(update);
+}
+
+static Reply Done(const Request&) { return {200, "1", "text/plain"}; }
+
+void AddBackendApp(Routes& routes, Store& store) {
+    routes.Get("/api/time/utctime", [](const Request& request) { return Reply{200, std::to_string(request.now), "text/plain"}; });
+    routes.Post("/api/app/getUpdate", [&store](const Request&) { return Update(store); });
+    routes.Post("/api/app/setSDKInfo", Done);
+    routes.Post("/api/app/setSDKVersion", Done);
+    routes.Get("/api/app/get-max-adunit-ids", [](const Request&) {
+        return Reply::Of({{"Rewarded", {"rewarded-1"}}, {"Interstitial", Json::array()}});
+    });
+}

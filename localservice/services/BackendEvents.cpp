@@ -1,0 +1,26 @@
+#include "localservice/services/Backend.h"
+
+static void Keep(Store& store, const std::string& name, const Json& parameters) {
+    store.Append("event", name, {{"sink", "backend"}, {"name", name}, {"parameters", parameters}});
+}
+
+// The quick form is [[name, [[parameter, value], ..]], ..].
+static Reply TakeArrays(Store& store, const Request& request) {
+    for (const Json& event : request.Body()) {
+        Json parameters = Json::object();
+        for (const Json& parameter : event.at(1)) parameters[parameter.at(0).get<std::string>()] = parameter.at(1);
+        Keep(store, event.at(0), parameters);
+    }
+    return {};
+}
+
+static Reply TakeObjects(Store& store, const Request& request) {
+    for (const Json& event : request.Body()) Keep(store, event.at("eventName"), event.at("parameters"));
+    return {};
+}
+
+void AddBackendEvents(Routes& routes, Store& store) {
+    routes.Post("/api/analytic/log/event/batch", ForPlayers(store, [&store](const Request& request) { return TakeArrays(store, request); }));
+    routes.Post("/api/analytic/log/eventbatch", ForPlayers(store, [&store](const Request& request) { return TakeObjects(store, request); }));
+    routes.Get("/api/analytic/log/sessiontime", ForPlayers(store, [](const Request&) { return Reply{}; }));
+}

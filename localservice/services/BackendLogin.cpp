@@ -1,0 +1,51 @@
+#include <random>
+
+#include "localservice/services/Backend.h"
+
+// A fresh token for every login; the player's older ones die.
+static std::string NewToken(Store& store, const std::string& player) {
+    for (const auto& token : store.All("token"))
+        if (token.value == player) store.Remove(token.number);
+    static const std::string digits = "0123456789abcdef";
+    std::random_device random;
+    std::string token;
+    for (int i = 0; i < 32; ++i) token += digits[random() % digits.size()];
+    store.Put("token", token, player);
+    return token;
+}
+
+static Json LogIn(Store& store, const std::string& appId, const std::string& deviceId, int64_t now) {
+    const std::string player = appId + "/" + deviceId;
+    const auto known = store.Get("player", player);
+    const Json record = known ? *known : Json{{"id", "player-" + std::to_string(store.All("player").size() + 1)}, {"createdAt", now}};
+    if (!known) store.Put("player", player, record);
+    return WithOrders(store, "login", {
+        {"accessToken", NewToken(store, player)}, {"utcTime", now}, {"userId", record["id"]},
+        {"logBatchSize", 10}, {"delayTimeSendScore", 20}, {"delaySendTimePlay", 0},
+        {"isTest", false}, {"isNew", !known}, {"allowTracking", true}, {"createdAt", record["createdAt"]}});
+}
+
+// The quick form is an array: the members in the order above, without their names.
+static Reply LogInByArray(Store& store, const Request& request) {
+    const Json record = request.Body();
+    Json values = Json::array();
+    for (const auto& [name, value] : LogIn(store, record.at(0), record.at(1), request.now).items()) values.push_back(value);
+    return Reply::MessagePack(values);
+}
+
+static Reply LogInByName(Store& store, const Request& request) {
+    const Json record = request.Body();
+    return Reply::Of(LogIn(store, record.at("appId"), record.at("deviceId"), request.now));
+}
+
+static Reply Configuration(Store& store) {
+    return Reply::Of(WithOrders(store, "config", {
+        {"environment", 0}, {"data", "{\"maxConfig\":{}}"}, {"enableLogError", false},
+        {"backgroundInterval", 5000}, {"backgroundIntervalMax", 10000}}));
+}
+
+void AddBackendLogin(Routes& routes, Store& store) {
+    routes.Get("/api/config", [&store](const Request&) { return Configuration(store); });
+    routes.Post("/api/auth/sdk/login", [&store](const Request& request) { return LogInByArray(store, request); });
+    routes.Post("/api/auth/login", [&store](const Request& request) { return LogInByName(store, request); });
+}

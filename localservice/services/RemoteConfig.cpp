@@ -1,0 +1,37 @@
+#include <algorithm>
+#include <cctype>
+#include <fstream>
+#include <sstream>
+#include <stdexcept>
+
+#include "localservice/services/RemoteConfigFolder.h"
+#include "localservice/services/Services.h"
+
+void AddRemoteConfig(Routes& routes, Store& store) {
+    routes.Get("/values", [&store](const Request&) { return Reply::Of(RemoteConfigFolder(store).Values()); });
+}
+
+std::filesystem::path RemoteConfigFolder::FileOf(const std::string& key) const {
+    const bool plain = std::ranges::all_of(key, [](unsigned char letter) { return std::isalnum(letter) || letter == '_' || letter == '.' || letter == '-'; });
+    if (!plain || key.empty()) throw std::invalid_argument("a key is made of letters, digits, \"_\", \".\" and \"-\"");
+    return folder / (key + ".txt");
+}
+
+void RemoteConfigFolder::Set(const std::string& key, const std::string& text) {
+    std::filesystem::create_directories(folder);
+    std::ofstream(FileOf(key), std::ios::binary) << text;
+}
+
+void RemoteConfigFolder::Remove(const std::string& key) { std::filesystem::remove(FileOf(key)); }
+
+Json RemoteConfigFolder::Values() const {
+    Json values = Json::object();
+    if (!std::filesystem::exists(folder)) return values;
+    for (const auto& entry : std::filesystem::directory_iterator(folder)) {
+        if (entry.path().extension() != ".txt") continue;
+        std::ostringstream text;
+        text << std::ifstream(entry.path(), std::ios::binary).rdbuf();
+        values[entry.path().stem().string()] = text.str();
+    }
+    return values;
+}

@@ -1,0 +1,17 @@
+// The outside services, one function each: it adds the service's routes.
+#pragma once
+
+#include "localservice/Routes.h"
+#include "localservice/Store.h"
+
+// The maker's backend: configuration, login, time, updates, event log.
+void AddBackend(Routes& routes, Store& store);
+
+// Keys and texts that change the game without an update.
+void AddRemoteConfig(Routes& routes, Store& store);
+
+// Events and user properties, kept in the order and with the kinds they arrive in.
+void AddAnalytics(Routes& routes, Store& store);
+
+// Pages of the wide internet: "there is a connection", and "this address lies in that country".
+void AddInternet(Routes& routes);
