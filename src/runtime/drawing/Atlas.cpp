@@ -1,0 +1,54 @@
+#include "runtime/drawing/Atlas.h"
+
+#include "runtime/drawing/AtlasFile.h"
+
+#include <fstream>
+
+namespace {
+void Read(std::ifstream& file, const std::filesystem::path& path, void* into, std::size_t bytes) {
+    if (!file.read(static_cast<char*>(into), static_cast<std::streamsize>(bytes)))
+        throw std::runtime_error(path.string() + ": missing or cut short; build the target `content`");
+}
+}
+
+const AtlasArea& Sprite::AreaFor(float widthOnScreen) const {
+    std::size_t best = 0;
+    while (best + 1 < areas.size() && areas[best + 1].width >= widthOnScreen) ++best;
+    return areas[best];
+}
+
+Atlas::Atlas(const std::filesystem::path& folder) : folder(folder) {
+    const auto path = folder / "atlas.index";
+    std::ifstream file(path, std::ios::binary);
+    AtlasHead head;
+    Read(file, path, &head, sizeof head);
+    if (head.mark != AtlasHead().mark) throw std::runtime_error(path.string() + ": not an atlas of this game");
+
+    width = static_cast<int>(head.width);
+    height = static_cast<int>(head.height);
+    freeFrom = static_cast<int>(head.freeFrom);
+    sprites.resize(head.sprites);
+    keys.resize(head.keyBytes);
+    Read(file, path, sprites.data(), sprites.size() * sizeof(Sprite));
+    Read(file, path, keys.data(), keys.size());
+
+    byKey.reserve(sprites.size());
+    const char* key = keys.c_str();
+    for (const Sprite& sprite : sprites) {
+        byKey.emplace(key, &sprite);
+        key += std::strlen(key) + 1;
+    }
+}
+
+const Sprite* Atlas::Find(std::string_view key) const {
+    const auto found = byKey.find(key);
+    return found == byKey.end() ? nullptr : found->second;
+}
+
+std::vector<std::byte> Atlas::ReadPixels() const {
+    const auto path = folder / "atlas.pixels";
+    std::ifstream file(path, std::ios::binary);
+    std::vector<std::byte> pixels(std::size_t(width) * std::size_t(freeFrom) * 4);
+    Read(file, path, pixels.data(), pixels.size());
+    return pixels;
+}

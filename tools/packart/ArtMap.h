@@ -1,0 +1,52 @@
+// What designers write in content/art: which pictures, how large and how coloured, every sprite of the game is made of.
+#pragma once
+
+#include "runtime/drawing/Atlas.h"
+
+struct Colour {
+    double red = 1, green = 1, blue = 1, alpha = 1;
+};
+
+// One picture of a sprite. Places and sizes are fractions of the sprite, from its lower left corner.
+struct Layer {
+    std::filesystem::path file;
+    std::string style; // colours for the classes of an SVG
+    Colour tint;
+    double hue = 0, saturation = 1;
+    double x = 0.5, y = 0.5, scale = 1, turn = 0;
+    bool flip = false;
+};
+
+struct Recipe {
+    std::vector<Layer> layers;
+    double width = 0; // pixels of the interface; 0 = as wide as its SVG says
+    bool inWorld = false;
+    std::optional<std::array<double, 2>> pivot;
+    std::array<double, 4> border = {}; // left, bottom, right, top
+    double shadow = 0;                 // its width as a fraction of the sprite's
+};
+
+struct Entry {
+    std::string key;
+    std::string where; // file and line, for errors
+    std::size_t recipe = 0;
+};
+
+class ArtMap {
+public:
+    // `pictures` is the folder of the picture package; its names are listed in pictures.tsv beside the JSON files.
+    ArtMap(const std::filesystem::path& art, const std::filesystem::path& pictures);
+
+    std::vector<Entry> entries;
+    std::vector<Recipe> recipes; // equal ones only once
+    std::vector<std::string> errors;
+
+private:
+    void ReadNames();
+    void ReadFile(const std::filesystem::path& path);
+
+    std::filesystem::path art, pictures;
+    std::unordered_map<std::string, std::string> codes;       // by readable name
+    std::unordered_map<std::string, std::size_t> knownRecipes; // by their text
+    std::unordered_map<std::string, std::string> places;       // of the sprites' keys
+};
