@@ -1,0 +1,94 @@
+#include "runtime/base/Clock.h"
+
+#include <ctime>
+
+#include "runtime/base/Run.h"
+
+namespace {
+double MachineSteadySeconds() {
+    timespec now{};
+    clock_gettime(CLOCK_BOOTTIME, &now);
+    return double(now.tv_sec) + double(now.tv_nsec) * 1e-9;
+}
+
+UtcTime MachineUtc() {
+    return std::chrono::time_point_cast<std::chrono::microseconds>(std::chrono::system_clock::now());
+}
+
+std::chrono::microseconds Microseconds(double seconds) {
+    return std::chrono::microseconds(std::llround(seconds * 1e6));
+}
+
+struct State {
+    double gameSeconds = 0;
+    double realSeconds = 0;
+    float frame = 0;
+    float realFrame = 0;
+    float scale = 1;
+    std::uint64_t number = 0;
+    bool stepped = false;
+    double steady = 0;   // stepped only
+    UtcTime utc{};       // stepped only
+    std::optional<std::chrono::seconds> localOffset;
+};
+PerRun<State> state;
+}
+
+double Clock::GameSeconds() { return state->gameSeconds; }
+double Clock::RealSeconds() { return state->realSeconds; }
+float Clock::FrameSeconds() { return state->frame; }
+float Clock::RealFrameSeconds() { return state->realFrame; }
+std::uint64_t Clock::FrameNumber() { return state->number; }
+float Clock::TimeScale() { return state->scale; }
+void Clock::SetTimeScale(float scale) { state->scale = std::max(0.0f, scale); }
+
+UtcTime Clock::UtcNow() { return state->stepped ? state->utc : MachineUtc(); }
+
+std::int64_t Clock::UnixNow() {
+    return std::chrono::floor<std::chrono::seconds>(UtcNow()).time_since_epoch().count();
+}
+
+std::chrono::seconds Clock::LocalOffset() {
+    if (state->localOffset) return *state->localOffset;
+    if (state->stepped) return std::chrono::seconds(0);
+    const std::time_t now = UnixNow();
+    std::tm local{};
+    localtime_r(&now, &local);
+    return std::chrono::seconds(local.tm_gmtoff);
+}
+
+double Clock::SteadySeconds() { return state->stepped ? state->steady : MachineSteadySeconds(); }
+
+bool Clock::IsStepped() { return state->stepped; }
+
+void Clock::StartStepped(UtcTime utc) {
+    state->stepped = true;
+    state->utc = utc;
+}
+
+void Clock::BeginFrame(double realSeconds) {
+    State& now = *state;
+    now.realFrame = float(realSeconds);
+    now.frame = float(realSeconds * double(now.scale));
+    now.realSeconds += realSeconds;
+    now.gameSeconds += realSeconds * double(now.scale);
+    ++now.number;
+    if (now.stepped) Sleep(realSeconds);
+}
+
+void Clock::SetUtc(UtcTime utc) { state->utc = utc; }
+
+void Clock::Sleep(double seconds) {
+    state->steady += seconds;
+    state->utc += Microseconds(seconds);
+}
+
+void Clock::SetLocalOffset(std::chrono::seconds offset) { state->localOffset = offset; }
+
+std::optional<UtcTime> ParseUtc(std::string_view text) {
+    std::tm parts{};
+    const std::string copy(text);
+    const char* end = strptime(copy.c_str(), "%Y-%m-%dT%H:%M:%SZ", &parts);
+    if (!end || *end) return {};
+    return UtcTime(std::chrono::seconds(timegm(&parts)));
+}

@@ -1,0 +1,149 @@
+// Ordered lists of receivers. A receiver has an identity, so that removing and adding it again leaves one entry, and
+// it ends with its owner. The list runs over a snapshot: who is added meanwhile waits for the next time, who is
+// removed meanwhile is still called, who died is not. A receiver that throws is logged; the others still run.
+#pragma once
+
+#include "runtime/base/Handle.h"
+#include "runtime/base/Log.h"
+
+// Keeps a subscription alive; dropping or overwriting it ends the subscription.
+class Subscription {
+public:
+    Subscription() = default;
+    explicit Subscription(std::function<void()> end) : end(std::move(end)) {}
+    Subscription(Subscription&& other) noexcept : end(std::exchange(other.end, nullptr)) {}
+    Subscription& operator=(Subscription&& other) noexcept {
+        if (this != &other) {
+            End();
+            end = std::exchange(other.end, nullptr);
+        }
+        return *this;
+    }
+    ~Subscription() { End(); }
+    void End() {
+        if (auto action = std::exchange(end, nullptr)) action();
+    }
+
+private:
+    std::function<void()> end;
+};
+
+template<class... Arguments>
+class Event {
+public:
+    Event() = default;
+    Event(const Event&) = delete;
+    Event& operator=(const Event&) = delete;
+
+    // Adds a method of something that handles can point at. Adding it again moves it to the end.
+    template<class T, class Method>
+    void Add(T* owner, Method method) {
+        Remove(owner, method);
+        Append(owner, KeyOf(owner, method), [owner, method](Arguments... arguments) { (owner->*method)(arguments...); });
+    }
+    template<class T, class Method>
+    void Remove(T* owner, Method method) { RemoveKey(KeyOf(owner, method)); }
+
+    // Adds any action; it ends with the owner, or with the returned token where there is none.
+    void Add(const Referable* owner, std::function<void(Arguments...)> action) {
+        Append(owner, NewKey(), std::move(action));
+    }
+    [[nodiscard]] Subscription Listen(std::function<void(Arguments...)> action) {
+        const Key key = NewKey();
+        Append(nullptr, key, std::move(action));
+        return Subscription([list = std::weak_ptr(receivers), key] {
+            if (auto alive = list.lock()) alive->Remove(key);
+        });
+    }
+
+    void Invoke(Arguments... arguments) const {
+        const std::shared_ptr<List> list = receivers;  // the event itself may be destroyed by a receiver
+        const std::size_t count = list->entries.size();
+        const std::uint64_t started = ++list->step;
+        ++list->running;
+        for (std::size_t i = 0; i < count; ++i) {
+            const Entry& entry = *list->entries[i];
+            if (entry.removed && entry.removed < started) continue;
+            if (entry.owned && !entry.owner) {
+                list->hasGaps = true;
+                continue;
+            }
+            try {
+                entry.action(arguments...);
+            } catch (...) {
+                LogException("Event");
+            }
+        }
+        if (--list->running == 0 && list->hasGaps) list->Tidy();
+    }
+    void operator()(Arguments... arguments) const { Invoke(arguments...); }
+
+    void Clear() {
+        for (auto& entry : receivers->entries) receivers->MarkRemoved(*entry);
+        if (!receivers->running) receivers->Tidy();
+    }
+    std::size_t Count() const {
+        return std::size_t(std::count_if(receivers->entries.begin(), receivers->entries.end(),
+                                         [](const auto& entry) { return !entry->removed && (!entry->owned || entry->owner); }));
+    }
+
+private:
+    struct Key {
+        const void* target = nullptr;
+        std::array<char, 16> method{};
+        bool operator==(const Key&) const = default;
+    };
+    struct Entry {
+        std::function<void(Arguments...)> action;
+        Lifetime owner;
+        bool owned;
+        std::uint64_t removed;  // the step at which it left; 0 while it stays
+        Key key;
+    };
+    struct List {
+        std::vector<std::unique_ptr<Entry>> entries;
+        std::uint64_t step = 0;
+        int running = 0;
+        bool hasGaps = false;
+
+        void MarkRemoved(Entry& entry) {
+            if (!entry.removed) entry.removed = ++step;
+            hasGaps = true;
+        }
+        void Remove(const Key& key) {
+            for (auto& entry : entries)
+                if (!entry->removed && entry->key == key) MarkRemoved(*entry);
+            if (!running && hasGaps) Tidy();
+        }
+        void Tidy() {
+            hasGaps = false;
+            std::vector<std::unique_ptr<Entry>> gone;  // destroyed last: an action may own what touches this list
+            auto stays = entries.begin();
+            for (auto& entry : entries) {
+                if (entry->removed || (entry->owned && !entry->owner)) gone.push_back(std::move(entry));
+                else *stays++ = std::move(entry);
+            }
+            entries.erase(stays, entries.end());
+        }
+    };
+
+    template<class T, class Method>
+    static Key KeyOf(const T* owner, Method method) {
+        static_assert(sizeof(method) <= sizeof(Key::method));
+        Key key{owner, {}};
+        std::memcpy(key.method.data(), &method, sizeof(method));
+        return key;
+    }
+    Key NewKey() {
+        Key key;
+        const std::uint64_t number = ++receivers->step;
+        std::memcpy(key.method.data(), &number, sizeof(number));
+        return key;
+    }
+    void RemoveKey(const Key& key) { receivers->Remove(key); }
+    void Append(const Referable* owner, const Key& key, std::function<void(Arguments...)> action) {
+        receivers->entries.push_back(std::make_unique<Entry>(Entry{std::move(action), Lifetime(owner), owner != nullptr, 0, key}));
+    }
+
+    std::shared_ptr<List> receivers = std::make_shared<List>();
+};

@@ -1,0 +1,89 @@
+#include "runtime/base/Files.h"
+
+#include <fcntl.h>
+#include <unistd.h>
+
+#include <fstream>
+
+#include "runtime/base/Error.h"
+#include "runtime/base/Run.h"
+
+namespace {
+PerRun<std::filesystem::path> dataFolder;
+
+[[noreturn]] void Fail(const char* what, const std::filesystem::path& file) {
+    throw std::system_error(errno, std::generic_category(), std::string(what) + " " + file.string());
+}
+
+struct Descriptor {
+    explicit Descriptor(int number) : number(number) {}
+    Descriptor(const Descriptor&) = delete;
+    Descriptor& operator=(const Descriptor&) = delete;
+    ~Descriptor() {
+        if (number >= 0) close(number);
+    }
+    int number;
+};
+
+void FlushFolder(const std::filesystem::path& folder) {
+    const Descriptor descriptor(open(folder.c_str(), O_RDONLY | O_DIRECTORY));
+    if (descriptor.number >= 0) fsync(descriptor.number);
+}
+}
+
+const std::filesystem::path& Files::DataFolder() { return *dataFolder; }
+
+void Files::SetDataFolder(std::filesystem::path folder) {
+    std::filesystem::create_directories(folder);
+    *dataFolder = std::move(folder);
+}
+
+std::optional<std::string> Files::Read(const std::filesystem::path& file) {
+    std::ifstream stream(file, std::ios::binary | std::ios::ate);
+    if (!stream) {
+        if (std::filesystem::exists(file)) Fail("cannot read", file);
+        return {};
+    }
+    const std::streamoff size = stream.tellg();
+    if (size < 0) Fail("cannot read", file);
+    std::string bytes(std::size_t(size), '\0');
+    stream.seekg(0);
+    if (!stream.read(bytes.data(), size)) Fail("cannot read", file);
+    return bytes;
+}
+
+void Files::Write(const std::filesystem::path& file, std::string_view bytes, bool keepOld) {
+    std::filesystem::create_directories(file.parent_path());
+    const std::filesystem::path fresh = file.string() + ".new";
+    {
+        const Descriptor descriptor(open(fresh.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644));
+        if (descriptor.number < 0) Fail("cannot write", fresh);
+        for (std::string_view rest = bytes; !rest.empty();) {
+            const ssize_t written = write(descriptor.number, rest.data(), rest.size());
+            if (written < 0 && errno == EINTR) continue;
+            if (written <= 0) Fail("cannot write", fresh);
+            rest.remove_prefix(std::size_t(written));
+        }
+        if (fsync(descriptor.number) != 0) Fail("cannot flush", fresh);
+    }
+    if (keepOld && std::filesystem::exists(file)) {
+        // A second name for the old file, so that the real name always leads to a whole file.
+        const std::filesystem::path old = OldGeneration(file);
+        std::error_code ignored;
+        std::filesystem::remove(old, ignored);
+        std::filesystem::create_hard_link(file, old);
+    }
+    std::filesystem::rename(fresh, file);
+    FlushFolder(file.parent_path());
+}
+
+std::filesystem::path Files::OldGeneration(const std::filesystem::path& file) { return file.string() + ".old"; }
+
+std::filesystem::path Files::SetAside(const std::filesystem::path& file) {
+    for (int number = 1;; ++number) {
+        const std::filesystem::path target = file.string() + ".damaged" + std::to_string(number);
+        if (std::filesystem::exists(target)) continue;
+        std::filesystem::rename(file, target);
+        return target;
+    }
+}

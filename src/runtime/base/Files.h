@@ -1,0 +1,19 @@
+// Files in the player's data folder, written so that a crash leaves the old file or the new one, never a mix.
+#pragma once
+
+#include "runtime/base/Standard.h"
+
+class Files {
+public:
+    // Where saves and preferences live. Set once, before the game starts.
+    static const std::filesystem::path& DataFolder();
+    static void SetDataFolder(std::filesystem::path folder);
+
+    // The following know no run and may be called from the worker. Failures throw, except where nothing is the answer.
+    static std::optional<std::string> Read(const std::filesystem::path& file);
+    // Beside the old one, flushed to the disk, renamed. With `keepOld`, the old one stays as `<name>.old`.
+    static void Write(const std::filesystem::path& file, std::string_view bytes, bool keepOld = false);
+    static std::filesystem::path OldGeneration(const std::filesystem::path& file);
+    // Moves a file that cannot be read out of the way, never over another one; tells where it went.
+    static std::filesystem::path SetAside(const std::filesystem::path& file);
+};

@@ -1,0 +1,57 @@
+#include "runtime/base/Frame.h"
+
+#include "runtime/base/Clock.h"
+#include "runtime/base/Http.h"
+#include "runtime/base/MainThread.h"
+#include "runtime/base/Preferences.h"
+#include "runtime/base/Routine.h"
+#include "runtime/base/Run.h"
+#include "runtime/base/Tween.h"
+#include "runtime/base/Worker.h"
+
+namespace {
+constexpr double secondsBetweenPreferenceWrites = 5;
+
+struct State {
+    std::array<Event<>, Frame::PhaseCount> phases;
+    Event<bool> onPause;
+    Event<> onQuit;
+    bool paused = false;
+    double nextPreferenceWrite = 0;
+};
+PerRun<State> state;
+}
+
+Event<>& Frame::On(Phase phase) { return state->phases[phase]; }
+
+void Frame::Step(double realSeconds) {
+    Clock::BeginFrame(realSeconds);
+    On(Input)();
+    Http::Step();
+    MainThread::RunPosted();
+    On(Contacts)();
+    On(FirstFrames)();
+    On(EachFrame)();
+    Routines::StepAll();
+    Tween::StepAll();
+    On(Late)();
+    On(Draw)();
+    On(Destructions)();
+    if (Clock::RealSeconds() >= state->nextPreferenceWrite) {
+        state->nextPreferenceWrite = Clock::RealSeconds() + secondsBetweenPreferenceWrites;
+        Preferences::Save();
+    }
+}
+
+Event<bool>& Frame::OnPause() { return state->onPause; }
+
+void Frame::Pause(bool paused) {
+    if (std::exchange(state->paused, paused) == paused) return;
+    state->onPause(paused);
+    if (!paused) return;
+    Preferences::Save();
+    Worker::Finish();
+}
+
+bool Frame::IsPaused() { return state->paused; }
+Event<>& Frame::OnQuit() { return state->onQuit; }

@@ -1,0 +1,84 @@
+// Weak references to what can vanish: scene objects, components, managers. From the moment its target is destroyed
+// a handle reads as empty, and using it throws instead of crashing.
+#pragma once
+
+#include "runtime/base/Error.h"
+
+// One entry of the pool behind all handles. Entries are reused, never freed, so that a late look is always safe.
+struct HandleSlot {
+    std::uint32_t generation = 0;
+    HandleSlot* nextFree = nullptr;
+};
+
+// Base of everything that handles can point at. Main thread only.
+class Referable {
+public:
+    Referable();
+    virtual ~Referable();
+    Referable(const Referable&) = delete;
+    Referable& operator=(const Referable&) = delete;
+
+    // Makes every handle read as gone, ahead of the destruction itself.
+    void Vanish();
+    bool HasVanished() const { return slot->generation != generation; }
+
+private:
+    template<class T> friend class Handle;
+    friend class Lifetime;
+    HandleSlot* slot;
+    std::uint32_t generation;
+};
+
+// Whether something still exists, without its type.
+class Lifetime {
+public:
+    Lifetime() = default;
+    explicit Lifetime(const Referable* target) {
+        if (target) slot = target->slot, generation = target->generation;
+    }
+    explicit operator bool() const { return slot && slot->generation == generation; }
+    bool operator==(const Lifetime& other) const {
+        return bool(*this) == bool(other) && (!*this || slot == other.slot);
+    }
+
+protected:
+    HandleSlot* slot = nullptr;
+    std::uint32_t generation = 0;
+};
+
+template<class T>
+class Handle : public Lifetime {
+public:
+    Handle() = default;
+    Handle(std::nullptr_t) {}
+
+    template<class U> requires std::is_convertible_v<U*, T*>
+    Handle(U* target) : Lifetime(AsReferable(target)), pointer(target) {}
+
+    template<class U> requires (!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>)
+    Handle(const Handle<U>& other) : Lifetime(other), pointer(other ? other.Peek() : nullptr) {}
+
+    T* operator->() const { return &Get(); }
+    T& operator*() const { return Get(); }
+    T& Get() const {
+        if (!*this) throw DeadHandleError("used an empty " + NameOf(typeid(T)));
+        return *pointer;
+    }
+    // The target, or null when it is gone.
+    T* Peek() const { return *this ? pointer : nullptr; }
+
+private:
+    template<class U> static const Referable* AsReferable(U* target) {
+        if constexpr (std::is_convertible_v<U*, const Referable*>) return target;
+        else return dynamic_cast<const Referable*>(target);
+    }
+
+    T* pointer = nullptr;
+};
+
+template<class T> Handle(T*) -> Handle<T>;
+
+template<class T>
+struct std::hash<Handle<T>> {
+    std::size_t operator()(const Handle<T>& handle) const { return std::hash<const void*>()(handle.Peek()); }
+};

@@ -1,0 +1,3 @@
+#include "runtime/base/Http.h"
+
+void Http::Step() {}

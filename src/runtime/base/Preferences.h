@@ -1,0 +1,22 @@
+// Small settings of this device: whole numbers, numbers, texts. Visible at once; written to the disk a little later,
+// or by Save.
+#pragma once
+
+#include "runtime/base/Standard.h"
+
+class Preferences {
+public:
+    static std::int64_t GetInt(std::string_view key, std::int64_t otherwise = 0);
+    static double GetDouble(std::string_view key, double otherwise = 0);
+    static std::string GetText(std::string_view key, std::string_view otherwise = "");
+    static void SetInt(std::string_view key, std::int64_t value);
+    static void SetDouble(std::string_view key, double value);
+    static void SetText(std::string_view key, std::string_view value);
+    static bool Has(std::string_view key);
+    static void Delete(std::string_view key);
+    static void DeleteAll();
+
+    // Hands the current state to the worker if anything changed. Also called by the runtime now and then, at a pause
+    // and at the end; a pause waits for it.
+    static void Save();
+};

@@ -1,0 +1,23 @@
+// Chance, from one source per run that a seed makes repeatable.
+#pragma once
+
+#include "runtime/base/Standard.h"
+
+class Random {
+public:
+    static void Seed(std::uint64_t seed);
+    static std::uint64_t Bits();
+
+    // A whole number from `from` up to, but not including, `to`; `from` itself when the range is empty.
+    static std::int64_t Below(std::int64_t from, std::int64_t to);
+    static int Range(int from, int to) { return int(Below(from, to)); }
+    static float Range(float from, float to);  // both ends may come
+
+    template<class T> static void Shuffle(std::vector<T>& list) {
+        for (std::size_t i = list.size(); i > 1; --i) std::swap(list[i - 1], list[std::size_t(Below(0, std::int64_t(i)))]);
+    }
+    template<class List> static auto& Pick(List& list) { return list[std::size_t(Below(0, std::int64_t(list.size())))]; }
+
+    // Bytes that nobody can guess.
+    static std::vector<std::uint8_t> SecureBytes(std::size_t count);
+};

@@ -1,0 +1,25 @@
+// Everything the player reads, per language: one table `strings/<language>.json` each.
+#pragma once
+
+#include "runtime/base/Event.h"
+#include "runtime/base/Run.h"
+
+class Strings {
+public:
+    struct Language {
+        std::string code;  // "en"
+        std::string name;  // "English (en)"
+    };
+    static std::vector<Language> Languages();
+    static const std::string& CurrentLanguage();
+    // Texts on screen follow at once. An unknown language changes nothing.
+    static void Select(std::string_view code);
+    static inline PerRun<Event<>> onChanged;
+
+    static bool Has(std::string_view key);
+    // The text with {0}, {1}… replaced; a missing key gives "No translation found for '<key>'".
+    static std::string Get(std::string_view key, const std::vector<std::string>& arguments = {});
+};
+
+// Replaces {0}, {1}, also with the number formats {0:00.00} and {0:D2}.
+std::string Format(std::string_view text, const std::vector<std::string>& arguments);

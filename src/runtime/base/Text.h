@@ -1,0 +1,19 @@
+// Small help with texts.
+#pragma once
+
+#include "runtime/base/Standard.h"
+
+std::vector<std::string> Split(std::string_view text, char separator);
+std::string_view Trim(std::string_view text);
+std::string ReplaceAll(std::string text, std::string_view from, std::string_view to);
+
+// Whole numbers and numbers as people and files write them, whatever the machine's locale.
+std::optional<std::int64_t> ParseInt(std::string_view text);
+std::optional<double> ParseDouble(std::string_view text);
+
+// Replaces what is not valid UTF-8 by U+FFFD.
+std::string RepairUtf8(std::string_view text);
+// The same, and escapes of half a character pair ("\ud800"), which other programs may write.
+std::string RepairJsonText(std::string_view text);
+std::u16string ToUtf16(std::string_view text);
+std::string ToUtf8(std::u16string_view text);

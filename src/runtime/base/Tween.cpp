@@ -1,0 +1,284 @@
+#include "runtime/base/Tween.h"
+
+#include <numbers>
+
+#include "runtime/base/Clock.h"
+#include "runtime/base/Log.h"
+#include "runtime/base/Run.h"
+
+namespace {
+constexpr float overshoot = 1.70158f;
+
+float OutBounce(float t) {
+    constexpr float strength = 7.5625f, width = 2.75f;
+    const auto hop = [&](float middle, float floor) { return strength * (t - middle / width) * (t - middle / width) + floor; };
+    if (t < 1 / width) return hop(0, 0);
+    if (t < 2 / width) return hop(1.5f, 0.75f);
+    if (t < 2.5f / width) return hop(2.25f, 0.9375f);
+    return hop(2.625f, 0.984375f);
+}
+float InBounce(float t) { return 1 - OutBounce(1 - t); }
+float InBack(float t) { return t * t * ((overshoot + 1) * t - overshoot); }
+
+// An ease in both directions from its first half.
+template<class In> float InOut(In in, float t) { return t < 0.5f ? in(2 * t) / 2 : 1 - in(2 - 2 * t) / 2; }
+}
+
+float Eased(EaseKind kind, float t) {
+    constexpr float half = std::numbers::pi_v<float> / 2;
+    const auto quad = [](float x) { return x * x; };
+    const auto cubic = [](float x) { return x * x * x; };
+    switch (kind) {
+        case EaseKind::Linear: return t;
+        case EaseKind::InSine: return 1 - std::cos(t * half);
+        case EaseKind::OutSine: return std::sin(t * half);
+        case EaseKind::InOutSine: return (1 - std::cos(t * 2 * half)) / 2;
+        case EaseKind::InQuad: return quad(t);
+        case EaseKind::OutQuad: return 1 - quad(1 - t);
+        case EaseKind::InOutQuad: return InOut(quad, t);
+        case EaseKind::InCubic: return cubic(t);
+        case EaseKind::OutCubic: return 1 - cubic(1 - t);
+        case EaseKind::InOutCubic: return InOut(cubic, t);
+        case EaseKind::InBack: return InBack(t);
+        case EaseKind::OutBack: return 1 - InBack(1 - t);
+        case EaseKind::InOutBack: return InOut(InBack, t);
+        case EaseKind::InBounce: return InBounce(t);
+        case EaseKind::OutBounce: return OutBounce(t);
+        case EaseKind::InOutBounce: return InOut(InBounce, t);
+    }
+    return t;
+}
+
+float Curve::At(float time) const {
+    if (keys.empty()) return time;
+    if (time <= keys.front().time) return keys.front().value;
+    for (std::size_t i = 1; i < keys.size(); ++i) {
+        if (time > keys[i].time) continue;
+        const Key &from = keys[i - 1], &to = keys[i];
+        const float t = (time - from.time) / (to.time - from.time);
+        return Lerp(from.value, to.value, t * t * (3 - 2 * t));
+    }
+    return keys.back().value;
+}
+
+const Curve& Curve::Appear() {
+    static const Curve curve{{{0, 0.8f}, {2.0f / 3, 1.05f}, {1, 1}}};
+    return curve;
+}
+
+struct TweenState {
+    const Referable* target = nullptr;
+    Lifetime lifetime;
+    float seconds = 0;
+    float delay = 0;
+    float passed = 0;
+    EaseKind ease = EaseKind::OutQuad;
+    const Curve* curve = nullptr;
+    std::unique_ptr<Curve> ownCurve;
+    int loops = 1;
+    bool yoyo = false;
+    bool real = false;
+    bool begun = false;
+    bool ended = false;
+    bool bound = false;
+    std::uint64_t startFrame = 0;
+    std::function<void(float)> step;
+    std::function<void()> begin, onStart, onStep, onEnd;
+
+    void Advance(float time);
+    void End();
+    void Guarded(const std::function<void()>& action) const {
+        if (!action) return;
+        try {
+            action();
+        } catch (...) {
+            LogException("Tween");
+        }
+    }
+};
+
+namespace {
+PerRun<std::vector<std::shared_ptr<TweenState>>> tweens;
+}
+
+void TweenState::Advance(float time) {
+    if (bound && !lifetime) {
+        ended = true;
+        return;
+    }
+    if (delay > 0) {
+        delay -= time;
+        if (delay > 0) return;
+        time = -delay;
+        delay = 0;
+    }
+    if (!begun) {
+        begun = true;
+        Guarded(begin);
+        Guarded(onStart);
+    }
+    passed += time;
+    const float rounds = seconds > 0 ? passed / seconds : float(std::max(loops, 1));
+    const bool over = loops >= 0 && rounds >= float(loops);
+    const int round = over ? loops - 1 : int(rounds);
+    float t = over ? 1 : rounds - float(round);
+    if (yoyo && round % 2 == 1) t = 1 - t;
+    if (ended) return;
+    Guarded([&] { step(curve ? curve->At(t) : Eased(ease, t)); });
+    Guarded(onStep);
+    if (over && !ended) End();
+}
+
+void TweenState::End() {
+    ended = true;
+    Guarded(onEnd);
+}
+
+Tween Tween::Start(const Referable* target, float seconds, std::function<void(float)> step, std::function<void()> begin) {
+    auto state = std::make_shared<TweenState>();
+    state->target = target;
+    state->lifetime = Lifetime(target);
+    state->bound = target != nullptr;
+    state->seconds = seconds;
+    state->step = std::move(step);
+    state->begin = std::move(begin);
+    state->startFrame = Clock::FrameNumber();
+    tweens->push_back(state);
+    return Tween(state);
+}
+
+Tween Tween::Value(const Referable* target, float from, float to, float seconds, std::function<void(float)> step) {
+    return Start(target, seconds, [from, to, step = std::move(step)](float t) { step(Lerp(from, to, t)); });
+}
+
+Tween Tween::Delayed(const Referable* target, float seconds, std::function<void()> action) {
+    return Start(target, seconds, [](float) {}).OnEnd(std::move(action));
+}
+
+Tween& Tween::Ease(EaseKind kind) {
+    if (auto s = state.lock()) s->ease = kind, s->curve = nullptr;
+    return *this;
+}
+Tween& Tween::Ease(const Curve& curve) {
+    if (auto s = state.lock()) {
+        s->ownCurve = std::make_unique<Curve>(curve);
+        s->curve = s->ownCurve.get();
+    }
+    return *this;
+}
+Tween& Tween::Delay(float seconds) {
+    if (auto s = state.lock()) s->delay = seconds;
+    return *this;
+}
+Tween& Tween::RealTime() {
+    if (auto s = state.lock()) s->real = true;
+    return *this;
+}
+Tween& Tween::Loop(int times, bool yoyo) {
+    if (auto s = state.lock()) s->loops = times, s->yoyo = yoyo;
+    return *this;
+}
+Tween& Tween::OnStart(std::function<void()> action) {
+    if (auto s = state.lock()) s->onStart = std::move(action);
+    return *this;
+}
+Tween& Tween::OnStep(std::function<void()> action) {
+    if (auto s = state.lock()) s->onStep = std::move(action);
+    return *this;
+}
+Tween& Tween::OnEnd(std::function<void()> action) {
+    if (auto s = state.lock()) s->onEnd = std::move(action);
+    return *this;
+}
+
+bool Tween::IsRunning() const {
+    const auto s = state.lock();
+    return s && !s->ended;
+}
+void Tween::Stop() {
+    if (auto s = state.lock()) s->ended = true;
+}
+void Tween::Finish() {
+    const auto s = state.lock();
+    if (!s || s->ended) return;
+    s->delay = 0;
+    s->loops = std::max(s->loops, 1);
+    s->passed = s->seconds * float(s->loops);
+    s->Advance(0);
+}
+
+void Tween::StopAll(const Referable* target) {
+    for (const auto& tween : *tweens)
+        if (tween->target == target && tween->lifetime) tween->ended = true;
+}
+
+bool Tween::IsAnyRunning(const Referable* target) {
+    return std::any_of(tweens->begin(), tweens->end(),
+                       [&](const auto& tween) { return tween->target == target && tween->lifetime && !tween->ended; });
+}
+
+void Tween::StepAll() {
+    const std::size_t count = tweens->size();
+    for (std::size_t i = 0; i < count; ++i) {
+        const std::shared_ptr<TweenState> tween = (*tweens)[i];
+        if (tween->ended || tween->startFrame == Clock::FrameNumber()) continue;
+        tween->Advance(tween->real ? Clock::RealFrameSeconds() : Clock::FrameSeconds());
+    }
+    std::erase_if(*tweens, [](const auto& tween) { return tween->ended; });
+}
+
+struct Sequence::State {
+    const Referable* target = nullptr;
+    std::deque<std::function<Tween()>> steps;
+    std::function<void()> onEnd;
+    Tween current;
+    bool running = false;
+    bool stopped = false;
+
+    static void Next(const std::shared_ptr<State>& self) {
+        if (self->stopped) return;
+        if (self->steps.empty()) {
+            self->running = false;
+            if (auto action = std::exchange(self->onEnd, nullptr)) action();
+            return;
+        }
+        const auto step = std::move(self->steps.front());
+        self->steps.pop_front();
+        self->current = step();
+        const auto tween = self->current.state.lock();
+        if (!tween) return Next(self);
+        tween->onEnd = [self, own = std::move(tween->onEnd)] {
+            if (own) own();
+            Next(self);
+        };
+    }
+};
+
+Sequence::Sequence(const Referable* target) : state(std::make_shared<State>()) { state->target = target; }
+
+Sequence& Sequence::Then(std::function<Tween()> step) {
+    state->steps.push_back(std::move(step));
+    if (!std::exchange(state->running, true)) {
+        state->current = Tween::Delayed(state->target, 0, [self = state] { State::Next(self); });
+    }
+    return *this;
+}
+Sequence& Sequence::Wait(float seconds) {
+    return Then([target = state->target, seconds] { return Tween::Delayed(target, seconds, {}); });
+}
+Sequence& Sequence::Call(std::function<void()> action) {
+    return Then([action = std::move(action)] {
+        action();
+        return Tween();
+    });
+}
+Sequence& Sequence::OnEnd(std::function<void()> action) {
+    state->onEnd = std::move(action);
+    return *this;
+}
+void Sequence::Stop() {
+    state->stopped = true;
+    state->running = false;
+    state->current.Stop();
+}
+bool Sequence::IsRunning() const { return state->running; }

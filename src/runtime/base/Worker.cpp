@@ -1,0 +1,81 @@
+#include "runtime/base/Worker.h"
+
+#include <condition_variable>
+#include <mutex>
+#include <thread>
+
+#include "runtime/base/Log.h"
+#include "runtime/base/MainThread.h"
+#include "runtime/base/Run.h"
+
+namespace {
+class Line {
+public:
+    Line() : thread([this] { Work(); }) {}
+    ~Line() {
+        {
+            std::lock_guard lock(guard);
+            ending = true;
+        }
+        changed.notify_all();
+        thread.join();
+    }
+    void Add(std::function<void()> job) {
+        {
+            std::lock_guard lock(guard);
+            jobs.push_back(std::move(job));
+        }
+        changed.notify_all();
+    }
+    void Finish() {
+        std::unique_lock lock(guard);
+        changed.wait(lock, [this] { return jobs.empty() && !busy; });
+    }
+
+private:
+    void Work() {
+        std::unique_lock lock(guard);
+        while (true) {
+            changed.wait(lock, [this] { return ending || !jobs.empty(); });
+            if (jobs.empty()) return;  // what was asked before the end is still done
+            const std::function<void()> job = std::move(jobs.front());
+            jobs.pop_front();
+            busy = true;
+            lock.unlock();
+            try {
+                job();
+            } catch (...) {
+                LogException("Worker");
+            }
+            lock.lock();
+            busy = false;
+            changed.notify_all();
+        }
+    }
+
+    std::mutex guard;
+    std::condition_variable changed;
+    std::deque<std::function<void()>> jobs;
+    bool busy = false;
+    bool ending = false;
+    std::thread thread;
+};
+PerRun<Line> line;
+}
+
+void Worker::Do(std::function<void()> job) { line->Add(std::move(job)); }
+
+void Worker::Do(std::function<void()> job, std::function<void(bool)> then) {
+    line->Add([job = std::move(job), then = std::move(then), post = MainThread::Poster()] {
+        bool ok = false;
+        try {
+            job();
+            ok = true;
+        } catch (...) {
+            LogException("Worker");
+        }
+        post([then, ok] { then(ok); });
+    });
+}
+
+void Worker::Finish() { line->Finish(); }

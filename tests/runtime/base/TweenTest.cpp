@@ -1,0 +1,58 @@
+#include "runtime/base/Tween.h"
+
+#include "tests/support/RunTest.h"
+
+namespace {
+struct TweenTest : RunTest {
+    Referable target;
+    float value = 0;
+    int ends = 0;
+    Tween Move(float seconds) {
+        return Tween::Value(&target, 0, 10, seconds, [this](float now) { value = now; }).Ease(EaseKind::Linear).OnEnd([this] { ++ends; });
+    }
+};
+
+TEST_F(TweenTest, EndsOnALaterFrameEvenWithoutLength) {
+    Move(0);
+    EXPECT_EQ(ends, 0);
+    Step();
+    EXPECT_EQ(ends, 1);
+    EXPECT_EQ(value, 10);
+}
+
+TEST_F(TweenTest, DelayScaleAndStop) {
+    Clock::SetTimeScale(2);
+    Tween moving = Move(2).Delay(1);
+    Step(0.5);
+    EXPECT_EQ(value, 0);
+    Step(0.5);
+    EXPECT_FLOAT_EQ(value, 5);
+    Tween::StopAll(&target);
+    Step(5);
+    EXPECT_FLOAT_EQ(value, 5);
+    EXPECT_EQ(ends, 0);
+    EXPECT_FALSE(moving.IsRunning());
+}
+
+TEST_F(TweenTest, YoyoComesBack) {
+    Move(1).Loop(2, true);
+    Step(1.25);
+    EXPECT_FLOAT_EQ(value, 7.5f);
+    Step(1);
+    EXPECT_FLOAT_EQ(value, 0);
+    EXPECT_EQ(ends, 1);
+}
+
+TEST_F(TweenTest, ASequenceTakesMoreStepsWhileItRuns) {
+    std::string story;
+    Sequence sequence(&target);
+    sequence.Then([&] { return Move(1); }).Call([&] { story += 'a'; });
+    Step();
+    Step(1);
+    sequence.Wait(1).Call([&] { story += 'b'; });
+    EXPECT_EQ(story, "a");
+    Play(1.2s);
+    EXPECT_EQ(story, "ab");
+    EXPECT_FALSE(sequence.IsRunning());
+}
+}

@@ -1,0 +1,68 @@
+// A fresh run for every test: its own data folder, a clock that is stepped by hand, everything that is logged.
+#pragma once
+
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "runtime/base/Clock.h"
+#include "runtime/base/Content.h"
+#include "runtime/base/Files.h"
+#include "runtime/base/Frame.h"
+#include "runtime/base/Log.h"
+#include "runtime/base/Preferences.h"
+#include "runtime/base/Random.h"
+#include "runtime/base/Run.h"
+#include "runtime/base/Worker.h"
+
+using namespace std::chrono_literals;
+
+class RunTest : public testing::Test {
+protected:
+    RunTest() {
+        std::string pattern = (std::filesystem::temp_directory_path() / "mirel-test-XXXXXX").string();
+        folder = mkdtemp(pattern.data());
+        ListenToLog([this](LogLevel level, std::string_view text) {
+            if (level == LogLevel::Error) errors.emplace_back(text);
+        });
+        StartRun();
+    }
+    ~RunTest() override {
+        run.reset();
+        ListenToLog({});
+        std::filesystem::remove_all(folder);
+    }
+
+    // Ends the run as if the process had been closed, and starts the next one on the same data.
+    void Restart() {
+        const UtcTime now = Clock::UtcNow();
+        Frame::Pause(true);
+        Frame::OnQuit()();
+        run.reset();
+        StartRun(now);
+    }
+    // The process dies without a word.
+    void Kill() {
+        const UtcTime now = Clock::UtcNow();
+        run.reset();
+        StartRun(now);
+    }
+
+    void Step(double seconds = 1.0 / 60) { Frame::Step(seconds); }
+    // Plays on in frames of a sixtieth of a second.
+    void Play(std::chrono::duration<double> time) {
+        for (double left = time.count(); left > 1e-9; left -= 1.0 / 60) Step(std::min(left, 1.0 / 60));
+    }
+
+    std::filesystem::path folder;
+    std::vector<std::string> errors;
+
+private:
+    void StartRun(UtcTime now = *ParseUtc("2026-01-05T10:00:00Z")) {
+        run = std::make_unique<::Run>();
+        Clock::StartStepped(now);
+        Random::Seed(1);
+        Files::SetDataFolder(folder / "data");
+        Content::SetFolders({"tests/content", "content"});
+    }
+    std::unique_ptr<::Run> run;
+};
