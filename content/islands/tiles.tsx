@@ -1,0 +1,96 @@
+<?xml version="1.0" encoding="UTF-8"?>
+<tileset version="1.10" name="tiles" tilewidth="64" tileheight="40" tilecount="26" columns="0">
+  <grid orientation="isometric" width="64" height="32"/>
+  <tile id="0" type="grass">
+    <properties><property name="height" type="int" value="2"/></properties>
+    <image source="../art/svg/tile_grass.svg" width="64" height="40"/>
+  </tile>
+  <tile id="1" type="meadow">
+    <properties><property name="height" type="int" value="2"/></properties>
+    <image source="../art/svg/tile_meadow.svg" width="64" height="40"/>
+  </tile>
+  <tile id="2" type="forest">
+    <properties><property name="height" type="int" value="2"/></properties>
+    <image source="../art/svg/tile_forest.svg" width="64" height="40"/>
+  </tile>
+  <tile id="3" type="gravel">
+    <properties><property name="height" type="int" value="2"/></properties>
+    <image source="../art/svg/tile_gravel.svg" width="64" height="40"/>
+  </tile>
+  <tile id="4" type="moss">
+    <properties><property name="height" type="int" value="2"/></properties>
+    <image source="../art/svg/tile_moss.svg" width="64" height="40"/>
+  </tile>
+  <tile id="5" type="sand">
+    <properties><property name="height" type="int" value="1"/></properties>
+    <image source="../art/svg/tile_sand.svg" width="64" height="40"/>
+  </tile>
+  <tile id="6" type="shallow">
+    <properties><property name="height" type="int" value="0"/></properties>
+    <image source="../art/svg/tile_shallow.svg" width="64" height="40"/>
+  </tile>
+  <tile id="7" type="pond">
+    <properties><property name="height" type="int" value="0"/></properties>
+    <image source="../art/svg/tile_pond.svg" width="64" height="40"/>
+  </tile>
+  <tile id="8" type="path">
+    <image source="../art/svg/tile_path.svg" width="64" height="32"/>
+  </tile>
+  <tile id="9" type="buildable">
+    <image source="../art/svg/tile_buildable.svg" width="64" height="32"/>
+  </tile>
+  <tile id="10" type="flowers_white">
+    <image source="../art/svg/tile_flowers_white.svg" width="64" height="32"/>
+  </tile>
+  <tile id="11" type="flowers_pink">
+    <image source="../art/svg/tile_flowers_pink.svg" width="64" height="32"/>
+  </tile>
+  <tile id="12" type="flowers_yellow">
+    <image source="../art/svg/tile_flowers_yellow.svg" width="64" height="32"/>
+  </tile>
+  <tile id="13" type="tuft">
+    <image source="../art/svg/tile_tuft.svg" width="64" height="32"/>
+  </tile>
+  <tile id="14" type="clover">
+    <image source="../art/svg/tile_clover.svg" width="64" height="32"/>
+  </tile>
+  <tile id="15" type="pebbles">
+    <image source="../art/svg/tile_pebbles.svg" width="64" height="32"/>
+  </tile>
+  <tile id="16" type="shells">
+    <image source="../art/svg/tile_shells.svg" width="64" height="32"/>
+  </tile>
+  <tile id="17" type="reeds">
+    <image source="../art/svg/tile_reeds.svg" width="64" height="32"/>
+  </tile>
+  <tile id="18" type="lilies">
+    <image source="../art/svg/tile_lilies.svg" width="64" height="32"/>
+  </tile>
+  <tile id="19" type="leaves">
+    <image source="../art/svg/tile_leaves.svg" width="64" height="32"/>
+  </tile>
+  <tile id="20" type="zone_0">
+    <properties><property name="zone" type="int" value="0"/></properties>
+    <image source="../art/svg/tile_zone_0.svg" width="64" height="32"/>
+  </tile>
+  <tile id="21" type="zone_1">
+    <properties><property name="zone" type="int" value="1"/></properties>
+    <image source="../art/svg/tile_zone_1.svg" width="64" height="32"/>
+  </tile>
+  <tile id="22" type="zone_2">
+    <properties><property name="zone" type="int" value="2"/></properties>
+    <image source="../art/svg/tile_zone_2.svg" width="64" height="32"/>
+  </tile>
+  <tile id="23" type="zone_3">
+    <properties><property name="zone" type="int" value="3"/></properties>
+    <image source="../art/svg/tile_zone_3.svg" width="64" height="32"/>
+  </tile>
+  <tile id="24" type="zone_4">
+    <properties><property name="zone" type="int" value="4"/></properties>
+    <image source="../art/svg/tile_zone_4.svg" width="64" height="32"/>
+  </tile>
+  <tile id="25" type="zone_5">
+    <properties><property name="zone" type="int" value="5"/></properties>
+    <image source="../art/svg/tile_zone_5.svg" width="64" height="32"/>
+  </tile>
+</tileset>
