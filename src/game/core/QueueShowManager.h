@@ -1,0 +1,45 @@
+// What wants to be shown unasked takes turns here: level-ups, offers, dialogs, tutorials. One at a time; the next one
+// starts when the running one says that it is over.
+#pragma once
+
+#include "runtime/base/Routine.h"
+
+struct QueueCommand {
+    using IsComplete = std::function<bool()>;
+
+    // Throws without a completion test.
+    QueueCommand(std::string_view name, std::function<void()> onActivate, IsComplete isComplete, bool lastInQueue = false);
+    // For what only needs its turn.
+    static bool AutoTrueDelegate() { return true; }
+
+    std::string name;  // for the log
+    std::function<void()> onActivate;
+    bool lastInQueue;  // lets everything ordinary go first
+    IsComplete isComplete;
+};
+
+class QueueShowManager : public RoutineOwner {
+public:
+    // Takes up its work: one step per frame from now on.
+    void Start();
+
+    void Show(std::string_view name, std::function<void()> onActivate, QueueCommand::IsComplete isComplete);
+    void ShowFirst(std::string_view name, std::function<void()> onActivate, QueueCommand::IsComplete isComplete);
+    void ShowLast(std::string_view name, std::function<void()> onActivate, QueueCommand::IsComplete isComplete);
+
+    // Whether such a command is waiting, or running and not over yet.
+    bool Exists(const std::function<bool(const QueueCommand&)>& predicate) const;
+    // Forgets the running command, so that the next one starts.
+    void ForceCompleteCurrentCommand() { activeCommand.reset(); }
+
+private:
+    Routine Run();
+    void Step();
+    bool IsActiveCommandOver();
+    bool ShouldHeadGiveWay() const;
+
+    std::deque<QueueCommand> queueCommands;
+    std::optional<QueueCommand> activeCommand;
+    double activeSince = 0;
+    bool hasReportedBlock = false;
+};

@@ -1,0 +1,19 @@
+// A reward whose amount is drawn when it is given.
+#pragma once
+
+#include "game/core/CountObject.h"
+#include "runtime/base/Random.h"
+
+struct RangeCountObject {
+    std::string id;
+    int minCount = 0;
+    int maxCount = 0;
+
+    RangeCountObject() = default;
+    RangeCountObject(std::string_view id, int minCount, int maxCount) : id(id), minCount(minCount), maxCount(maxCount) {}
+    // Both ends may come.
+    CountObject GetCountObject() const { return {id, int(Random::Below(minCount, std::int64_t(maxCount) + 1))}; }
+
+    bool operator==(const RangeCountObject&) const = default;
+    FIELDS(RangeCountObject, id, minCount, maxCount)
+};

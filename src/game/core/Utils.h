@@ -1,0 +1,37 @@
+// Small help that features share: countdown texts, dates, the scrambling of save files.
+#pragma once
+
+#include "runtime/base/Clock.h"
+
+class Utils {
+public:
+    // Scrambles a save's text so that it cannot be read at a glance; doing it again gives the text back.
+    static constexpr std::string_view KEY = "mirelis";
+    static std::string XOROperator(std::string_view text, std::string_view key = KEY);
+
+    // --- Dates, in UTC ---
+    static UtcTime ConvertFromUnixTime(double timeStamp);
+    static double ConvertToUnixTime(UtcTime time);
+    static std::int64_t GetNextDayUnixTime(std::int64_t unixTimeNow);  // the first midnight after it
+    static std::chrono::year_month_day DateOf(std::int64_t unixTime);
+
+    // --- Durations ---
+    static int GetDays(float totalSeconds) { return int(totalSeconds / 86400); }
+    static int GetHours(float totalSeconds) { return int(totalSeconds / 3600); }
+    static int GetHoursInDay(float totalSeconds) { return GetHours(totalSeconds) % 24; }
+    static int GetMinutes(float totalSeconds) { return int(totalSeconds / 60) % 60; }
+    static int GetSeconds(float totalSeconds) { return int(std::fmod(totalSeconds, 60.0f)); }
+
+    static std::string FormatTime(int timeMinute);                  // "2h 05m 00s", "59m 00s"
+    static std::string FormatTimeSecond(std::int64_t timeSecond);   // "1h 00m 00s", "59m 59s"
+    static std::string FormatTimeDay(std::int64_t timeSecond);      // "1d 01h 01m", "01h 01m 01s"
+    // With a colour tag: the given colour, red for the last fifth of the total time.
+    static std::string FormatTimeToDisplay(std::int64_t timeLeftInSecond, std::int64_t totalTime, std::string_view defaultColorHex);
+
+    // "MCMXCIV"; nothing for 0.
+    static std::string ToRoman(int number);
+
+    // For signing in with a third party: a text that nobody can guess, and its digest.
+    static std::string GenerateRandomString(int length);
+    static std::string GenerateSHA256NonceFromRawNonce(std::string_view rawNonce);
+};
