@@ -1,0 +1,99 @@
+#include "runtime/tiles/TiledMap.h"
+
+#include "runtime/base/Error.h"
+#include "runtime/base/Text.h"
+
+#include <tinyxml2.h>
+
+using tinyxml2::XMLElement;
+
+namespace {
+const XMLElement& Load(tinyxml2::XMLDocument& document, const std::string& file, const char* root) {
+    if (document.LoadFile(file.c_str()) != tinyxml2::XML_SUCCESS) throw ContentError(file, document.ErrorLineNum(), document.ErrorName());
+    const XMLElement* element = document.FirstChildElement(root);
+    if (!element) throw ContentError(file, 1, "is no " + std::string(root));
+    return *element;
+}
+
+template<class Each>
+void ForEach(const XMLElement& parent, const char* name, Each each) {
+    for (const XMLElement* child = parent.FirstChildElement(name); child; child = child->NextSiblingElement(name)) each(*child);
+}
+
+std::string Attribute(const XMLElement& element, const char* name) {
+    const char* text = element.Attribute(name);
+    return text ? text : "";
+}
+
+TiledMap::Properties ReadProperties(const XMLElement& element) {
+    TiledMap::Properties properties;
+    if (const XMLElement* list = element.FirstChildElement("properties"))
+        ForEach(*list, "property", [&](const XMLElement& each) { properties[Attribute(each, "name")] = Attribute(each, "value"); });
+    return properties;
+}
+
+void ReadTileset(const std::string& file, int firstNumber, std::map<int, TiledMap::Tile>& tiles) {
+    tinyxml2::XMLDocument document;
+    ForEach(Load(document, file, "tileset"), "tile", [&](const XMLElement& tile) {
+        tiles[firstNumber + tile.IntAttribute("id")] = {Attribute(tile, "type"), ReadProperties(tile)};
+    });
+}
+}
+
+TiledMap::TiledMap(const std::filesystem::path& path) : file(path.string()) {
+    tinyxml2::XMLDocument document;
+    const XMLElement& map = Load(document, file, "map");
+    properties = ReadProperties(map);
+    const int originX = GetInt("originX"), originY = GetInt("originY"), columns = map.IntAttribute("width");
+    const float cellPixels = map.FloatAttribute("tileheight");
+
+    auto known = std::make_shared<std::map<int, Tile>>();
+    ForEach(map, "tileset", [&](const XMLElement& set) {
+        ReadTileset((path.parent_path() / Attribute(set, "source")).string(), set.IntAttribute("firstgid"), *known);
+    });
+    tiles = known;
+
+    ForEach(map, "layer", [&](const XMLElement& element) {
+        Layer& layer = layers.emplace_back(Attribute(element, "name"));
+        const XMLElement* data = element.FirstChildElement("data");
+        if (!data || Attribute(*data, "encoding") != "csv") throw ContentError(file, element.GetLineNum(), "layer " + layer.name + " is not stored as CSV");
+        int index = 0;
+        for (const std::string& number : Split(data->GetText() ? data->GetText() : "", ',')) {
+            const Vector2Int cell{originX - index / columns, originY - index % columns};
+            ++index;
+            const int tile = int(ParseInt(Trim(number)).value_or(-1));
+            if (tile == 0) continue;
+            const auto found = tiles->find(tile);
+            if (found == tiles->end()) throw ContentError(file, data->GetLineNum(), "layer " + layer.name + " has an unknown tile \"" + std::string(Trim(number)) + "\"");
+            layer.tiles.emplace_back(cell, &found->second);
+        }
+    });
+
+    ForEach(map, "objectgroup", [&](const XMLElement& group) {
+        ForEach(group, "object", [&](const XMLElement& element) {
+            Object& object = objects.emplace_back();
+            object.id = element.IntAttribute("id");
+            object.name = Attribute(element, "name");
+            object.type = Attribute(element, "type");
+            object.properties = ReadProperties(element);
+            // The editor's axes point the other way: a rectangle's far corner is its lowest cell.
+            const auto covered = [&](const char* side) { return element.FloatAttribute(side) / cellPixels; };
+            object.position = {float(originX + 1) - covered("y") - covered("height"), float(originY + 1) - covered("x") - covered("width")};
+            object.cell = {int(std::floor(object.position.x)), int(std::floor(object.position.y))};
+            object.size = {std::max(1, int(std::lround(covered("height")))), std::max(1, int(std::lround(covered("width"))))};
+        });
+    });
+}
+
+const TiledMap::Layer& TiledMap::GetLayer(std::string_view name) const {
+    const auto found = std::ranges::find(layers, name, &Layer::name);
+    if (found == layers.end()) throw ContentError(file, 1, "has no layer \"" + std::string(name) + "\"");
+    return *found;
+}
+
+int TiledMap::GetInt(std::string_view property) const {
+    const auto found = properties.find(property);
+    const auto number = found == properties.end() ? std::nullopt : ParseInt(found->second);
+    if (!number) throw ContentError(file, 1, "lacks the whole number \"" + std::string(property) + "\"");
+    return int(*number);
+}

@@ -1,0 +1,140 @@
+#include "IslandZones.h"
+
+#include "runtime/base/Text.h"
+
+namespace {
+std::string Show(Vector2Int cell) { return "(" + std::to_string(cell.x) + ", " + std::to_string(cell.y) + ")"; }
+
+std::vector<Vector2Int> CellsOf(const TiledMap::Object& object) {
+    std::vector<Vector2Int> cells;
+    for (int x = 0; x < object.size.x; ++x)
+        for (int y = 0; y < object.size.y; ++y) cells.push_back(object.cell + Vector2Int{x, y});
+    return cells;
+}
+
+std::vector<int> Numbers(const TiledMap::Properties& properties, std::string_view name) {
+    std::vector<int> numbers;
+    if (const auto list = properties.find(name); list != properties.end())
+        for (const std::string& each : Split(list->second, ',')) numbers.push_back(int(ParseInt(Trim(each)).value_or(-1)));
+    return numbers;
+}
+
+// [1, 2] and {"x": 1, "y": 2}, as people would write them.
+std::string Written(int number) { return std::to_string(number); }
+std::string Written(Vector2Int cell) { return R"({"x": )" + std::to_string(cell.x) + R"(, "y": )" + std::to_string(cell.y) + "}"; }
+
+template<class Value>
+std::string Written(const std::vector<Value>& values) {
+    std::string text;
+    for (const Value& value : values) text += (text.empty() ? "" : ", ") + Written(value);
+    return "[" + text + "]";
+}
+
+template<class Records, class Write>
+std::string Lines(const Records& records, Write write) {
+    std::string text;
+    for (const auto& record : records) text += (text.empty() ? "\n    " : ",\n    ") + write(record);
+    return "[" + text + "\n  ]";
+}
+}
+
+IslandZones::IslandZones(const TiledMap& map) : map(map) {
+    for (const auto& [cell, tile] : map.GetLayer("buildable").tiles) walkable.insert(cell);
+    ReadZones();
+    ReadBridges();
+    CheckAdjacency();
+    CheckPlaces();
+}
+
+void IslandZones::ReadZones() {
+    for (const auto& [cell, tile] : map.GetLayer("zones").tiles) {
+        const auto number = Numbers(tile->properties, "zone");
+        if (number.empty()) {
+            errors.push_back(map.File() + ": the tile \"" + tile->name + "\" on layer zones at " + Show(cell) + " names no zone");
+            continue;
+        }
+        zones[number[0]].cells.push_back(cell);
+        zoneOf[cell] = number[0];
+    }
+    for (const auto& object : map.Objects()) {
+        if (object.type != "zone") continue;
+        const auto zone = zones.find(int(ParseInt(object.name).value_or(-1)));
+        if (zone == zones.end()) Complain(object, "has no cells on layer zones");
+        else if (zone->second.anchor) Complain(object, "has a second anchor");
+        else {
+            zone->second.anchor = object.cell;
+            zone->second.adjacent = Numbers(object.properties, "adjacent");
+            if (!walkable.contains(object.cell)) Complain(object, "nobody can walk to its anchor");
+        }
+    }
+    for (const auto& [number, zone] : zones)
+        if (!zone.anchor) errors.push_back(map.File() + ": zone " + std::to_string(number) + " has no anchor");
+}
+
+void IslandZones::ReadBridges() {
+    const std::string prefix = "br_" + std::to_string(map.GetInt("mapId")) + "_";
+    for (const auto& object : map.Objects()) {
+        if (object.type != "bridge") continue;
+        Bridge& bridge = bridges.emplace_back(object.name, Numbers(object.properties, "connects"), CellsOf(object));
+        const auto opened = object.name.starts_with(prefix) ? ParseInt(object.name.substr(prefix.size())) : std::nullopt;
+        if (!opened || std::ranges::find(bridge.connects, int(*opened)) == bridge.connects.end())
+            Complain(object, "must be called " + prefix + " and the number of the zone that it opens");
+        for (const int zone : bridge.connects)
+            if (!zones.contains(zone)) Complain(object, "connects the unknown zone " + std::to_string(zone));
+        for (const Vector2Int cell : bridge.deck)
+            if (zoneOf.contains(cell)) Complain(object, "covers " + Show(cell) + ", which belongs to a zone already");
+        for (const auto& anchor : map.Objects())
+            if (anchor.type == "bridgeAnchor" && anchor.name == bridge.id) bridge.anchors.push_back(anchor.cell);
+        if (bridge.anchors.empty()) Complain(object, "cannot be reached: it has no anchor");
+    }
+}
+
+void IslandZones::CheckAdjacency() {
+    for (const auto& [number, zone] : zones)
+        for (const int other : zone.adjacent) {
+            const auto found = zones.find(other);
+            if (found == zones.end() || std::ranges::find(found->second.adjacent, number) == found->second.adjacent.end())
+                errors.push_back(map.File() + ": zone " + std::to_string(number) + " is adjacent to " + std::to_string(other) + ", but not the other way round");
+        }
+}
+
+// Whatever is harvested, entered or walked to has to lie in a zone, and no two things share a cell.
+void IslandZones::CheckPlaces() {
+    static const std::set<std::string, std::less<>> solid = {"resource", "chest", "instant", "building", "obstacle"};
+    static const std::set<std::string, std::less<>> visited = {"character", "questZone", "bridgeAnchor"};
+    static const std::set<std::string, std::less<>> others = {"zone", "bridge", "prop"};
+
+    for (const auto& [cell, tile] : map.GetLayer("buildable").tiles)
+        if (!zoneOf.contains(cell)) errors.push_back(map.File() + ": one can walk on " + Show(cell) + ", but it lies in no zone");
+
+    std::unordered_map<Vector2Int, const TiledMap::Object*> taken;
+    for (const auto& object : map.Objects()) {
+        if (others.contains(object.type)) continue;
+        if (!solid.contains(object.type) && !visited.contains(object.type)) {
+            Complain(object, "is of the unknown type \"" + object.type + "\"");
+            continue;
+        }
+        for (const Vector2Int cell : CellsOf(object)) {
+            if (!zoneOf.contains(cell)) Complain(object, "stands on " + Show(cell) + ", which lies in no zone");
+            else if (!walkable.contains(cell)) Complain(object, "stands on " + Show(cell) + ", where nobody can walk");
+            if (!solid.contains(object.type)) continue;
+            const auto [other, isFree] = taken.emplace(cell, &object);
+            if (!isFree) Complain(object, "stands on " + Show(cell) + " together with " + other->second->name);
+        }
+    }
+}
+
+void IslandZones::Complain(const TiledMap::Object& object, std::string_view what) {
+    errors.push_back(map.File() + ": object " + std::to_string(object.id) + ", " + object.type + " " + object.name + ": " + std::string(what));
+}
+
+std::string IslandZones::Text() const {
+    const std::string zoneLines = Lines(zones, [](const auto& each) {
+        return R"({"zoneId": )" + Written(each.first) + R"(, "anchor": )" + Written(*each.second.anchor) + R"(, "positionsWithin": )" + Written(each.second.cells) + "}";
+    });
+    const std::string bridgeLines = Lines(bridges, [](const Bridge& each) {
+        return R"({"id": ")" + each.id + R"(", "connectZones": )" + Written(each.connects) + R"(, "bridgePositions": )" + Written(each.deck) +
+               R"(, "anchorPositions": )" + Written(each.anchors) + "}";
+    });
+    return "{\n  \"mapId\": " + Written(map.GetInt("mapId")) + ",\n  \"zones\": " + zoneLines + ",\n  \"bridges\": " + bridgeLines + "\n}\n";
+}

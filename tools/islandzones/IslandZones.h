@@ -1,0 +1,38 @@
+// The zones and bridges of an island, as the game reads them, and what is wrong with the island's map.
+#pragma once
+
+#include "runtime/tiles/TiledMap.h"
+
+class IslandZones {
+public:
+    explicit IslandZones(const TiledMap& map);
+
+    // Each names the file and the object. Zones of a map with errors are not to be used.
+    const std::vector<std::string>& Errors() const { return errors; }
+    std::string Text() const;
+
+private:
+    struct Zone {
+        std::optional<Vector2Int> anchor;
+        std::vector<Vector2Int> cells;
+        std::vector<int> adjacent;
+    };
+    struct Bridge {
+        std::string id;
+        std::vector<int> connects;
+        std::vector<Vector2Int> deck, anchors;
+    };
+
+    void ReadZones();
+    void ReadBridges();
+    void CheckAdjacency();
+    void CheckPlaces();
+    void Complain(const TiledMap::Object& object, std::string_view what);
+
+    const TiledMap& map;
+    std::map<int, Zone> zones;
+    std::vector<Bridge> bridges;
+    std::unordered_map<Vector2Int, int> zoneOf;
+    std::unordered_set<Vector2Int> walkable;
+    std::vector<std::string> errors;
+};
