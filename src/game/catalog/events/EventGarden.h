@@ -1,0 +1,33 @@
+// A garden event: the experience of quests earns points, which buy one object of the garden after the other.
+#pragma once
+
+#include "game/core/CountObject.h"
+
+struct MileStone {
+    int point = 0;
+    std::vector<CountObject> rewards;
+    FIELDS(MileStone, point, rewards)
+};
+
+struct GardenObjectConfig {
+    std::string id;
+    int price = 0;
+    std::string dialogId;
+    FIELDS(GardenObjectConfig, id, price, dialogId)
+};
+
+struct EventGarden {
+    int id = 0;
+    int duration = 0;     // seconds
+    float rateByExp = 0;  // points for each point of experience
+    std::vector<GardenObjectConfig> garden;
+    std::string finalGardenObject;
+    std::string finalGardenObjectDialog;
+    std::vector<MileStone> mileStones;
+    int buyTimePrice = 0;
+    int restartTimePrice = 0;
+    int buyDuration = 0;      // seconds
+    int restartDuration = 0;  // seconds
+    FIELDS(EventGarden, id, duration, rateByExp, garden, finalGardenObject, finalGardenObjectDialog, mileStones, buyTimePrice, restartTimePrice, buyDuration,
+           restartDuration)
+};

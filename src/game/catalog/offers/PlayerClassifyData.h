@@ -1,0 +1,33 @@
+// How players are told apart by what they paid and how far they came, and which advertisements each class sees.
+#pragma once
+
+#include "runtime/base/Json.h"
+
+struct AdsSetting {
+    std::string adsName;
+    int adsQuota = 0;     // a day
+    int adsCooldown = 0;  // seconds
+    FIELDS(AdsSetting, adsName, adsQuota, adsCooldown)
+};
+
+struct AdsSettings {
+    std::vector<AdsSetting> adsSettings;
+    FIELDS(AdsSettings, adsSettings)
+};
+
+// When advertisements come by themselves.
+struct AdsFullCondition {
+    int level = 0;
+    int adsCooldown = 0;
+    int timeRemoveAds = 0;
+    int cooldownAfterAdsReward = 0;
+    FIELDS(AdsFullCondition, level, adsCooldown, timeRemoveAds, cooldownAfterAdsReward)
+};
+
+struct PlayerClassifyData {
+    std::vector<int> levelThresholds = {5, 10};
+    std::vector<int> moneyThresholds = {5, 20, 50};
+    std::vector<AdsSettings> adsSettingsCollection;  // by player class
+    std::vector<AdsFullCondition> adsFullConditions;
+    FIELDS(PlayerClassifyData, levelThresholds, moneyThresholds, adsSettingsCollection, adsFullConditions)
+};

@@ -1,0 +1,35 @@
+// Chains of steps that make a place on an island beautiful again.
+#pragma once
+
+#include "game/core/CountObject.h"
+
+// Another such quest must have passed this step.
+struct QuestRequirement {
+    std::string questId;
+    int step = 0;
+    FIELDS(QuestRequirement, questId, step)
+};
+
+struct DecorQuestDataStep {
+    int exp = 0;
+    CountObject requirement;
+    std::vector<QuestRequirement> previous;
+    FIELDS(DecorQuestDataStep, exp, requirement, previous)
+};
+
+struct DecorQuestData {
+    std::string id;
+    int mapId = 0;
+    int type = 0;  // of every step, as in QuestData
+    std::vector<DecorQuestDataStep> steps;
+    std::vector<QuestRequirement> previous;
+    std::string dialogId;
+    std::string focusCell;
+    FIELDS(DecorQuestData, id, mapId, type, steps, previous, dialogId, focusCell)
+};
+
+struct DecorQuestLevelReward {
+    std::string level;
+    std::vector<CountObject> rewards;
+    FIELDS(DecorQuestLevelReward, level, rewards)
+};

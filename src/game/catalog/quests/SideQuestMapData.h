@@ -1,0 +1,28 @@
+// An island's timed track of side quests, with free and paid rewards along it.
+#pragma once
+
+#include "game/catalog/quests/QuestData.h"
+
+struct SideQuestRewardData {
+    std::string id;
+    int quantity = 0;
+    bool hasDescription = false;
+    bool hasSpecialBackground = false;
+    FIELDS(SideQuestRewardData, id, quantity, hasDescription, hasSpecialBackground)
+};
+
+struct SideQuestMilestoneData {
+    int point = 0;
+    SideQuestRewardData rewardNormal;
+    SideQuestRewardData rewardPremium;
+    FIELDS(SideQuestMilestoneData, point, rewardNormal, rewardPremium)
+};
+
+struct SideQuestMapData {
+    int mapId = 0;
+    int lifeTime = 0;             // hours
+    std::string premiumPackName;  // opens the paid rewards
+    std::vector<SideQuestMilestoneData> milestones;
+    std::vector<QuestData> quests;
+    FIELDS(SideQuestMapData, mapId, lifeTime, premiumPackName, milestones, quests)
+};
