@@ -1,0 +1,18 @@
+// A role that a later part of the game takes over, such as the online services. Until somebody does, the role's own
+// default answers: `Provided<OnlineServices>::Get().LogLevelStart();`
+#pragma once
+
+#include "runtime/base/Run.h"
+
+template<class Role>
+class Provided {
+public:
+    static Role& Get() {
+        if (!*current) *current = std::make_shared<Role>();
+        return **current;
+    }
+    static void Set(std::shared_ptr<Role> role) { *current = std::move(role); }
+
+private:
+    static inline PerRun<std::shared_ptr<Role>> current;
+};

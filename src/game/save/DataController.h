@@ -1,0 +1,55 @@
+// The player's data: one root record and one record per island, loaded at the start and written from time to time.
+// Whoever changes something calls SaveData, which only marks it; the write follows within five seconds, and at once
+// when the game pauses, the player travels or buys something.
+#pragma once
+
+#include "game/core/GameManager.h"
+#include "game/save/GameData.h"
+#include "runtime/base/Event.h"
+#include "runtime/base/Run.h"
+
+class DataController : public GameManager {
+public:
+    // Loads the last game or starts a new one.
+    void Initialize() override;
+
+    // Throws before there is one.
+    static GameData& Data();
+    static bool IsLoaded();
+    // A record was loaded, created or replaced.
+    static inline PerRun<Event<>> OnDataLoaded;
+    // A file could not be read and was set aside: its name, and whether an earlier save of it serves instead.
+    static inline PerRun<Event<std::string, bool>> OnSaveDamaged;
+    // The disk is full or gone. Told once; the game tries again every five seconds.
+    static inline PerRun<Event<>> OnSaveFailed;
+
+    // --- Saving ---
+    // With the island being played, or only what belongs to no island.
+    static void SaveData(bool includeMap);
+    // Writes what was marked, if anything. Forced: also during a tutorial, and on the disk when this returns.
+    static void CheckSaveData(bool onApplicationPauseOrForce);
+    // Writes everything in place of all files there are. Throws for a record that lacks some of its islands.
+    static void SaveAllData();
+
+    // While a blocking tutorial runs, saves hold the state from before it, so that it can begin again.
+    static void SaveBackUp();
+    static void ClearBackUp();
+    static bool HasBackUp();
+
+    // --- Islands ---
+    // From memory, else from its file, else new.
+    static Record<MapState> LoadMapData(int mapId, bool forceNewData = false);
+    // All that the player has visited.
+    static void LoadAllMap();
+    // As text, for the cloud; memory stays as it is.
+    static std::string GetMapDataJSON(int mapId);
+    // The root record as text, without islands.
+    static std::string GetDataJSON();
+
+    // --- Other records ---
+    static void ResetData();
+    // From the cloud. SaveAllData and the message OnReplaceData follow.
+    static void ReplaceData(std::shared_ptr<GameData> newData);
+    // From a backup; written at once.
+    static void RestoreBackupData(std::shared_ptr<GameData> restoredData);
+};

@@ -1,0 +1,29 @@
+#include "game/save/GameData.h"
+
+#include "game/core/Constants.h"
+
+namespace {
+constexpr int energyOfNewPlayer = 70;
+
+RecordList<CountObject> NewCollection() {
+    RecordList<CountObject> counters;
+    for (const char* kind : {"Material", "Crop", "Tool"}) counters.push_back(std::make_shared<CountObject>(kind, 0));
+    return counters;
+}
+
+void ForgetEmpty(std::shared_ptr<GardenEventState>& event) {
+    if (event && event->id == 0) event = nullptr;
+}
+}
+
+GameData::GameData() : collection(NewCollection()) {
+    inventory.push_back(std::make_shared<CountObject>(Constants::ID::ENERGY_ID, energyOfNewPlayer));
+}
+
+void GameData::AfterRead() {
+    ForgetEmpty(activeGardenEvent);
+    ForgetEmpty(unfinishedGardenEvent);
+    // The counters are addressed by position.
+    const RecordList<CountObject> complete = NewCollection();
+    while (collection.size() < complete.size()) collection.push_back(complete[collection.size()]);
+}

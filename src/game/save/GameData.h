@@ -1,0 +1,77 @@
+// The player's progress, apart from what belongs to one island. Features change it through the data wrappers.
+#pragma once
+
+#include "game/save/events/CardCollectionData.h"
+#include "game/save/events/EventStates.h"
+#include "game/save/events/LiveopsLineData.h"
+#include "game/save/island/MapState.h"
+#include "game/save/offers/OfferStates.h"
+#include "game/save/player/LighthouseState.h"
+
+struct GameData {
+    GameData();  // a new game
+    // Reads what a file holds, which may come from an earlier version: what it lacks is as in a new game.
+    void AfterRead();
+
+    CardCollectionData cardCollectionState;
+    LighthouseState lighthouseState;
+    int level = 1;
+    int exp = 0;
+    std::int64_t energyAddTimeStamp = 0;
+    std::vector<int> unlockCharacter{0};
+    RecordList<MapState> maps;  // the islands in memory; each has its own file
+    RecordList<CountObject> inventory;
+    RecordList<CountObject> storage;
+    RecordList<CountObject> booster;
+    RecordList<CountObject> collection;  // Material, Crop, Tool, in this order
+    std::vector<std::string> foods;      // one entry per unit
+    std::vector<std::string> tutorials;
+    std::vector<std::string> iapPackBought;
+    std::vector<std::string> dialogs;
+    std::vector<std::string> questsCompleted;
+    std::vector<int> passiveTutorialCompleted;
+    bool isPlayingTutorial = false;  // only in files of earlier versions
+    int totalPlayTime = 0;           // minutes
+    std::vector<int> dayPlayed;      // 20260105
+    std::int64_t firstDayTimeStamp = 0;
+    int mapDataCount = 1;
+    int totalAdsRewardWatched = 0;
+    int totalAdsFullWatched = 0;
+    CountObject randomQuest{"t_01", 1};
+    DailyQuestState dailyQuestState;
+    RecordList<CountObject> dailyQuestCompleted;
+    std::vector<int> growthPackClaim;
+    RecordList<SideQuestState> sideQuestStates;
+    std::vector<std::int64_t> mapInitTimeStamps;  // first visit of island n at n - 1, 0 = never
+    bool firstIAPActive = false;
+    bool hasFirstIAPBoost = false;
+    bool checkFirstIAPBoost = false;
+    int adsFullRewardCount = 0;
+    int totalEarnGem = 0;
+    int totalEarnEnergy = 0;
+    int totalSpendGem = 0;
+    int totalSpendEnergy = 0;
+    std::vector<std::string> flags;  // one-time markers
+    RecordList<CountObject> decorationAdsWatch;
+    RecordList<EventState> activeEvents;
+    std::vector<std::string> finishedEventTriggerPoints;
+    std::shared_ptr<GardenEventState> activeGardenEvent;
+    std::int64_t lastGardenEventEndTime = 0;
+    std::vector<int> finishedGardenEvents;
+    RecordList<GardenObjectState> gardenObjectStates;
+    std::shared_ptr<GardenEventState> unfinishedGardenEvent;
+    RecordList<LiveopsLineData> liveopsDatas;
+    MiniEventData miniEventData;
+    std::vector<std::string> completedMinigames;
+    PiggyBankState piggyBankState;
+    std::shared_ptr<ProgressEnergyState> progressEnergyState;
+    SaleDeepSeaState saleDeepSeaState;
+
+    FIELDS(GameData, cardCollectionState, lighthouseState, level, exp, energyAddTimeStamp, unlockCharacter, maps, inventory, storage, booster,
+           collection, foods, tutorials, iapPackBought, dialogs, questsCompleted, passiveTutorialCompleted, isPlayingTutorial, totalPlayTime,
+           dayPlayed, firstDayTimeStamp, mapDataCount, totalAdsRewardWatched, totalAdsFullWatched, randomQuest, dailyQuestState,
+           dailyQuestCompleted, growthPackClaim, sideQuestStates, mapInitTimeStamps, firstIAPActive, hasFirstIAPBoost, checkFirstIAPBoost,
+           adsFullRewardCount, totalEarnGem, totalEarnEnergy, totalSpendGem, totalSpendEnergy, flags, decorationAdsWatch, activeEvents,
+           finishedEventTriggerPoints, activeGardenEvent, lastGardenEventEndTime, finishedGardenEvents, gardenObjectStates,
+           unfinishedGardenEvent, liveopsDatas, miniEventData, completedMinigames, piggyBankState, progressEnergyState, saleDeepSeaState)
+};

@@ -1,0 +1,73 @@
+// Small settings that stay on this device: they survive a new game and never travel to the cloud.
+#pragma once
+
+#include "runtime/base/Preferences.h"
+
+// `PlayerPrefController::CurrentMap = 2; int map = PlayerPrefController::CurrentMap;`
+class IntPreference {
+public:
+    constexpr IntPreference(std::string_view key, std::int64_t otherwise) : key(key), otherwise(otherwise) {}
+    operator std::int64_t() const { return Preferences::GetInt(key, otherwise); }
+    const IntPreference& operator=(std::int64_t value) const {
+        Preferences::SetInt(key, value);
+        return *this;
+    }
+
+private:
+    std::string_view key;
+    std::int64_t otherwise;
+};
+
+class FlagPreference {
+public:
+    constexpr FlagPreference(std::string_view key, bool otherwise) : key(key), otherwise(otherwise) {}
+    operator bool() const { return Preferences::GetInt(key, otherwise) == 1; }
+    const FlagPreference& operator=(bool value) const {
+        Preferences::SetInt(key, value);
+        return *this;
+    }
+
+private:
+    std::string_view key;
+    bool otherwise;
+};
+
+class TextPreference {
+public:
+    constexpr TextPreference(std::string_view key, std::string_view otherwise) : key(key), otherwise(otherwise) {}
+    operator std::string() const { return Get(); }
+    std::string Get() const { return Preferences::GetText(key, otherwise); }
+    const TextPreference& operator=(std::string_view value) const {
+        Preferences::SetText(key, value);
+        return *this;
+    }
+
+private:
+    std::string_view key;
+    std::string_view otherwise;
+};
+
+class PlayerPrefController {
+public:
+    static constexpr IntPreference CurrentMap{"CurrentMap", 0};  // the island being played
+    static constexpr TextPreference PlayerName{"PlayerName", "Survivor"};
+    static constexpr FlagPreference SkipTutorial{"SkipTutorial", false};  // for testers
+    static constexpr IntPreference PushNotiTimestamp{"PushNotiTimestamp", 0};
+    static constexpr TextPreference CurrentLanguage{"Language", ""};  // empty follows the device
+    static constexpr FlagPreference Notification{"Notification", true};
+    static constexpr IntPreference SessionSinceLastSupply{"SessionSinceLastSupply", 999};
+    static constexpr IntPreference SupplyPurchaseToday{"SupplyPurchaseToday", 0};
+    static constexpr TextPreference DemandIAP{"DemandIAP", "default"};  // what sent the player to the shop
+    static constexpr IntPreference AvatarIndex{"avatar_index", 1};
+    static constexpr IntPreference FirstIAPTimestamp{"first_iap", 0};
+    static constexpr IntPreference LogLevelTimeStamp{"log_level_time_stamp", 0};
+    static constexpr TextPreference FBUserID{"facebook_userID", ""};
+    static constexpr TextPreference IsFirstOrderSources{"is_first_order_source", "true"};  // "true" or "false"
+    static constexpr IntPreference CountAdsFull{"count_ads_full", 0};
+    static constexpr IntPreference isAcceptPrivacy{"is_accept_privacy", -1};
+    static constexpr IntPreference isLoginNotiActive{"is_login_noti_active", 1};
+    static constexpr IntPreference isLogUserProperties{"is_log_user_properties", 0};
+    static constexpr IntPreference SetPropertyMap{"set_property_map", 1};  // highest island already reported
+    static constexpr FlagPreference EffectUI{"effect_ui", false};
+    static constexpr IntPreference TutorialCountIndex{"tutorial_count_index", 0};
+};

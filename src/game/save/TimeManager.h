@@ -1,0 +1,57 @@
+// The game's clock: the server's time, counted on by ourselves. Every rule of the game reads it, never the device's
+// clock, which players may turn. It is set anew after every pause, so it can jump in either direction.
+#pragma once
+
+#include "game/core/OnlineServices.h"
+#include "runtime/base/Event.h"
+#include "runtime/base/Routine.h"
+
+class TimeManager : public RoutineOwner {
+public:
+    static TimeManager& Instance();
+
+    // Until a time was accepted, the device's.
+    static std::int64_t UnixTimeNow();
+    static UtcTime TimeNow();
+    static bool HasInit();
+
+    // At each change of the clock's date, in UTC, also when that happened while the game was closed or paused.
+    // It ends with its owner.
+    static void SubscribeNewDayEvent(const Referable* owner, std::function<void()> listener);
+
+    // When the game was last left, or an advertisement covered it.
+    static inline PerRun<std::int64_t> pauseGameTimestamp;
+    // For testers: so many seconds ahead; follow the device.
+    static inline PerRun<std::int64_t> alterTime;
+    static inline PerRun<bool> shouldUseLocalTime;
+
+    // --- At the start, the player waits for the clock and may have to act ---
+    enum class State { Waiting, Valid, NoNetwork, UpdateForced };
+    void Start();
+    State GetState() const { return state; }
+    bool IsValid() const { return state == State::Valid; }
+    const UpdateInfo& Update() const { return update; }  // what UpdateForced is about
+    void Reconnect();
+    Event<> onStateChanged;
+
+    // Asked for the name of the scene being played, and told when the player was away from an island for so long
+    // that it must be loaded anew. Set by whoever runs the scenes.
+    std::function<std::string()> activeSceneName = [] { return std::string(); };
+    Event<> onLongAbsence;
+
+private:
+    void RequestServerTime();
+    void UpdateTime(UtcTime time);
+    void OnFailToRetrieve(const std::string& message);
+    void CheckVersion(const UpdateInfo& info);
+    void SetState(State next);
+    void OnPause(bool paused);
+    void ReturnHomeAfterLongAbsence();
+    Routine UseDeviceTimeWhenNobodyAnswers();
+    Routine WatchDate();
+    Routine CountPlayedMinutes();
+
+    State state = State::Waiting;
+    UpdateInfo update;
+    RoutineHandle timeOut, dateWatch, playedMinutes;
+};

@@ -1,0 +1,25 @@
+// Short discounts that take turns: cheaper crafting, energy or gems. One that ended can be had once more.
+#pragma once
+
+#include "game/save/GameData.h"
+
+template<class T> class Found;
+struct MiniEventLoop;
+
+class DataWrapperMiniEvent {
+public:
+    // Starts it if it is its turn; each mini event asks for itself.
+    static bool TryActivateEvent(std::string_view id);
+    static bool IsEventActive(std::string_view id);
+    static bool IsEventWaitingToRestart(std::string_view id);
+    static void RestartEvent(std::string_view id);
+    static void SkipEvent();
+
+    static bool HasRestarted();
+    static std::int64_t GetStartTime();
+    static const std::string& CurrentEventId();
+    static Found<MiniEventLoop> GetCurrentEventLoopConfig();  // the next one
+
+    static void AddAdsWatched(std::string_view id);
+    static int GetAdsWatched(std::string_view id);
+};

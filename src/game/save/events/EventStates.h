@@ -1,0 +1,48 @@
+// Saved progress of timed events: leaderboard events, the garden event, the loop of small discounts.
+#pragma once
+
+#include "game/core/CountObject.h"
+#include "game/save/RecordList.h"
+
+// A leaderboard event that the player has joined, known by what started it, such as "level5".
+struct EventState {
+    std::string id;
+    std::string eventName;
+    std::string triggerPoint;
+    int score = 0;
+    std::vector<int> rewardsClaimed;
+    FIELDS(EventState, id, eventName, triggerPoint, score, rewardsClaimed)
+};
+
+// One run of the garden event.
+struct GardenEventState {
+    int id = 0;
+    int currentPoint = 0;
+    int pointSpent = 0;
+    std::int64_t startTimeStamp = 0;
+    std::int64_t endTimeStamp = 0;
+    bool hasBoughtTime = false;
+    std::vector<int> rewardsClaimed;
+    bool isCompleted = false;
+
+    int PointSpentCache = 0;  // what the panel's progress bar last showed; not saved
+    FIELDS(GardenEventState, id, currentPoint, pointSpent, startTimeStamp, endTimeStamp, hasBoughtTime, rewardsClaimed, isCompleted)
+};
+
+// An object of the garden in all versions that the player has collected. A version is the id of a garden event.
+struct GardenObjectState {
+    std::string id;
+    int currentVersion = 0;
+    std::vector<int> versionUnlocked;
+    FIELDS(GardenObjectState, id, currentVersion, versionUnlocked)
+};
+
+// Where the loop of mini events stands.
+struct MiniEventData {
+    int currentIndex = 0;         // of the next one; only grows
+    std::string id;               // of the last one that started
+    std::int64_t startTime = 0;   // moved by a restart, so that it ends in time
+    bool hasRestarted = false;
+    RecordList<CountObject> adsWatched;
+    FIELDS(MiniEventData, currentIndex, id, startTime, hasRestarted, adsWatched)
+};

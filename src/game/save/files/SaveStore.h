@@ -1,0 +1,41 @@
+// Save files that belong together, such as the player's record and the islands. One write replaces all of them or
+// none, whenever the process may die: new files are written beside the old ones and flushed, then a small list says
+// that they count, and only then do they take their places. A start finishes what a list announces.
+//
+// The generation before the last write stays. When a file cannot be read, it is set aside and the whole last write is
+// taken back, so that the files go on belonging together.
+#pragma once
+
+#include "runtime/base/Json.h"
+
+class SaveStore {
+public:
+    // The name of the list; each store in a folder has its own.
+    explicit SaveStore(std::string name) : name(std::move(name)) {}
+
+    struct Change {
+        std::string file;
+        std::optional<std::string> json;  // nothing: the file leaves, but stays on the disk as its own old generation
+    };
+    // The texts are finished; the rest is the worker's. `then` hears on a later frame whether all is on the disk.
+    void Write(std::vector<Change> changes, std::function<void(bool ok)> then = {});
+
+    // What the file holds; null when there is no such file. `onDamaged` hears of each file that was set aside, and
+    // whether an earlier one serves instead. Null, too, when none does.
+    using OnDamaged = std::function<void(const std::string& file, bool isReplaced)>;
+    template<class T> std::shared_ptr<T> Read(std::string_view file, const OnDamaged& onDamaged) {
+        std::shared_ptr<T> record;
+        ReadWith(file, onDamaged, [&](const std::string& json) {
+            record = std::make_shared<T>();
+            ReadJson(Json::Parse(json), *record);
+        });
+        return record;
+    }
+    // Its text, as it stands on the disk now; nothing when there is none or it cannot be read.
+    std::optional<std::string> ReadText(std::string_view file);
+
+private:
+    void ReadWith(std::string_view file, const OnDamaged& onDamaged, const std::function<void(const std::string& json)>& take);
+
+    std::string name;
+};

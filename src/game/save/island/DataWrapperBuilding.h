@@ -1,0 +1,30 @@
+// The buildings of the island being played, and the limits that they give: energy, food, room for items. Asking for a
+// building that is not there makes its record, with level -1.
+#pragma once
+
+#include "game/core/IMessageHandle.h"
+#include "game/save/BaseDataWrapper.h"
+#include "game/save/GameData.h"
+
+template<class T> class Found;
+struct BuildingData;
+
+class DataWrapperBuilding : public BaseDataWrapper, public IMessageHandle {
+public:
+    void Initialize(GameData& gameData) override;
+    void HandleMessage(const Message& message) override;  // a purchase may give more room
+
+    static Record<BuildingState> GetBuildingState(std::string_view id);
+    static Record<BuildingState> GetBuildingStateInMap1(std::string_view id);
+    static int GetBuildingLevel(std::string_view id);
+    // Placed, and not built yet.
+    static Record<BuildingState> CreateBuilding(std::string_view id, Vector2Int position);
+    static void UpdateBuildingPosition(std::string_view id, Vector2Int position);
+
+    static Found<BuildingData> GetCurrentBuildingData(std::string_view id);
+    static Found<BuildingData> GetNextBuildingData(std::string_view id);  // at the highest level: that one again
+
+    static void CalculateMaxEnergy();
+    static void CalculateMaxFood();
+    static void CalculateMaxInventory();
+};

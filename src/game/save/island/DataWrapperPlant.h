@@ -1,0 +1,16 @@
+// The farm plots of the island being played, numbered from 1, and what grows on them.
+#pragma once
+
+#include "game/save/GameData.h"
+
+class DataWrapperPlant {
+public:
+    static int GetFarmLevel();  // plots that the player may have
+    static int GetNextIncreaseFarmLevel();
+    static RecordList<FarmState>& GetFarms();
+    static Record<FarmState> GetFarmStateByIndex(int index);
+    static void CreateFarm(Vector2Int cell);
+    static void UpdateFarmPosition(int index, Vector2Int cell);
+    static void CreatePlant(std::string_view plantId, int index);
+    static void HarvestPlant(int index);  // the caller gives the reward
+};

@@ -1,0 +1,23 @@
+// What the buildings of the island being played are making. Each building has a queue of three, the workshop of four;
+// one item at a time is made, the others wait.
+#pragma once
+
+#include "game/save/GameData.h"
+
+class DataWrapperTool {
+public:
+    static RecordList<CraftState> GetCraftingItemsByBuildingId(std::string_view buildingId);
+    static RecordList<CraftState> GetAllCraftStatesById(std::string_view id);
+    static RecordList<CraftState> GetAllCraftingTools();  // unfinished, the next one first
+    static std::int64_t GetFinishTime(const CraftState& craft);
+    static bool IsQueueFull(std::string_view buildingId);
+
+    // Pays the ingredients and queues the item. Nothing, and nothing paid, when the queue is full.
+    static Record<CraftState> CraftTool(std::string_view id);
+    static void HarvestTool(std::shared_ptr<CraftState> craft, int quantity);
+    static void HarvestSalvageTool(std::shared_ptr<CraftState> craft);  // the caller gives what comes out
+    static void ForceCompleteCraft(std::shared_ptr<CraftState> craft);
+    static void CancelCraftItem(std::shared_ptr<CraftState> craft);  // gives the ingredients back
+    // Finished ones to the end.
+    static void SortCraftItemByBuildingId(std::string_view buildingId);
+};

@@ -1,0 +1,49 @@
+// Everything that is saved about one island. Each island has its own file.
+#pragma once
+
+#include "game/save/island/CraftState.h"
+#include "game/save/island/OrderStates.h"
+#include "game/save/island/PlacedStates.h"
+#include "game/save/quests/QuestStates.h"
+
+struct MapState {
+    int id = 0;
+    RecordList<CountObject> mineralAdsInitTimeStamp;  // when each advertisement resource was last placed
+    RecordList<BridgeState> bridgeStates;
+    RecordList<BuildingState> buildingStates;
+    RecordList<CraftState> toolStates;
+    RecordList<ResourceState> resourceStates;
+    RecordList<AnimalState> animalStates;
+    RecordList<FarmState> farmStates;
+    RecordList<QuestState> questStates;
+    std::vector<std::string> questsCompleted;  // unused: the player's record has the list
+    RecordList<OrderSourceState> orderSources;
+    RecordList<LootState> loots;
+    RecordList<CloudState> clouds;  // of earlier versions
+    RecordList<CloudState> cloudStates;
+    RecordList<AchievementState> achievement;
+    RecordList<DecorationState> decoration;
+    WheelState wheelState;
+    DecorQuestState decorQuestState;
+
+    // --- Look-ups over the lists above. They hold the same records and are not saved ---
+    template<class T> using ByCell = std::unordered_map<Vector2Int, std::shared_ptr<T>>;
+    template<class T> using ById = std::unordered_map<std::string, std::shared_ptr<T>>;
+    ByCell<ResourceState> resourceDict;
+    ByCell<CloudState> cloudDict;
+    ByCell<LootState> lootDict;
+    std::vector<ById<AchievementState>> achievementDict;  // by type, then id
+    ById<DecorQuestStateElement> decorQuestDict;
+
+    MapState() = default;
+    explicit MapState(int id) : id(id) {}
+
+    // Rebuilds the look-ups; of several records for one key the first counts.
+    void UpdateDictionary();
+    // The table of one kind of achievement, made when needed.
+    ById<AchievementState>& AchievementsOf(int type);
+    static bool IsAchievementType(int type) { return type >= 0 && type <= 1000; }
+
+    FIELDS(MapState, id, mineralAdsInitTimeStamp, bridgeStates, buildingStates, toolStates, resourceStates, animalStates, farmStates, questStates,
+           questsCompleted, orderSources, loots, clouds, cloudStates, achievement, decoration, wheelState, decorQuestState)
+};

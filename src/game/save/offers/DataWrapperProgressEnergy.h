@@ -1,0 +1,33 @@
+// A ladder of energy packs that is offered for a while.
+#pragma once
+
+#include "game/core/CountObject.h"
+#include "game/save/BaseDataWrapper.h"
+
+struct ProgressEnergyPack {
+    int id = 0;
+    int price = 0;
+    CountObject reward;
+    FIELDS(ProgressEnergyPack, id, price, reward)
+};
+
+struct ProgressEnergyConfig {
+    int lifeTime = 0;      // seconds
+    int showCooldown = 0;
+    int cooldownInit = 0;  // seconds between two offers
+    int gemsAmount = 0;    // gems that the player must have
+    std::vector<ProgressEnergyPack> rewards;
+    FIELDS(ProgressEnergyConfig, lifeTime, showCooldown, cooldownInit, gemsAmount, rewards)
+};
+
+class DataWrapperProgressEnergy : public BaseDataWrapper {
+public:
+    void Initialize(GameData& gameData) override;
+
+    static const ProgressEnergyConfig& Config();
+    static void InitSale();  // a fresh ladder, from now on
+    static int& CurrentPackIndex();
+    static int& PackBoughtIndex();  // -1 = none
+    static int GetTotalPack();
+    static std::int64_t GetEndTimeStamp();
+};

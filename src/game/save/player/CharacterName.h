@@ -1,0 +1,12 @@
+// The helpers who live with the player. Saves hold their numbers.
+#pragma once
+
+enum class CharacterName : int {
+    Peter = 0,  // the lead character
+    Sandra = 1,
+    Grayson = 2,
+    August = 3,
+    Zach = 4,
+    Edwin = 7,
+    Nylah = 8,
+};

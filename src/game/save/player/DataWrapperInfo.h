@@ -1,0 +1,27 @@
+// Who the player is: level, experience, limits, and the island being played.
+#pragma once
+
+#include "game/save/GameData.h"
+
+class DataWrapperInfo {
+public:
+    static int Level();
+    static int Exp();
+    // Raises the level once at most; what is left over counts for the next call.
+    static void AddExp(int amount);
+
+    // Limits, to read and to set. They are not saved: every start computes them from the buildings.
+    static int& MaxEnergy();
+    static int& MaxInventory();
+    static int& MaxFood();
+    // Seconds until the next unit of energy.
+    static int& EnergyCoolDown();
+
+    // The island being played. Throws while there is none.
+    static MapState& CurrentMap();
+    static void SetCurrentMap(std::shared_ptr<MapState> map);
+
+    static std::int64_t FirstDayTimeStamp();
+    static int& TotalPlayTime();  // minutes
+    static std::vector<int>& GetAllDayPlayed();  // 20260105
+};

@@ -1,0 +1,13 @@
+// Decorations that the player owns but has not placed.
+#pragma once
+
+#include "game/save/GameData.h"
+
+class DataWrapperStorage {
+public:
+    static RecordList<CountObject>& GetAllObjectsInStorage();
+    // Made with 0 when it is new.
+    static Record<CountObject> GetObjectInStorage(std::string_view id);
+    static void AddObjectToStorage(std::string_view id, int count);
+    static void RemoveObjectFromStorage(std::string_view id, int count);
+};

@@ -1,0 +1,98 @@
+// Saved progress of quests of all kinds.
+#pragma once
+
+#include "game/core/CountObject.h"
+#include "game/save/RecordList.h"
+
+struct QuestData;
+struct DecorQuestData;
+struct DecorQuestDataStep;
+
+// A main quest that is going on.
+struct QuestState {
+    int mapId = 0;
+    std::string id;
+    int progress = 0;
+    bool isCompleted = false;
+    bool hasLog = false;
+    std::int64_t spawnTimestamp = 0;
+
+    QuestState() = default;
+    explicit QuestState(const QuestData& quest);  // begins now
+    bool operator==(const QuestState& other) const { return id == other.id; }
+    FIELDS(QuestState, mapId, id, progress, isCompleted, hasLog, spawnTimestamp)
+};
+
+// What is counted on an island from the first day on, so that a late quest starts with what was done already.
+// Quests of kinds 0 to 7 use the same numbers.
+enum class AchievementType {
+    MiningResource = 0,
+    ReceiveItem = 1,
+    BuildHouse = 2,
+    StartCrafting = 3,
+    ConsumeItem = 4,
+    ReachZone = 5,
+    PlaceDecor = 6,
+    CompleteQuest = 7,
+    CompleteDailyQuest = 100,
+};
+
+struct AchievementState {
+    int type = 0;
+    std::string id;
+    int count = 0;
+    FIELDS(AchievementState, type, id, count)
+};
+
+struct DailyQuestElementState {
+    std::string id;
+    int progress = 0;
+    bool hasReceiveReward = false;
+    FIELDS(DailyQuestElementState, id, progress, hasReceiveReward)
+};
+
+struct DailyQuestState {
+    std::int64_t timeStampInit = 0;
+    bool hasReceiveReward = false;  // of the whole day
+    RecordList<DailyQuestElementState> activeQuests;
+    FIELDS(DailyQuestState, timeStampInit, hasReceiveReward, activeQuests)
+};
+
+struct SideQuestElementState {
+    std::string id;
+    int progress = 0;
+    bool hasReceiveReward = false;
+    FIELDS(SideQuestElementState, id, progress, hasReceiveReward)
+};
+
+// One island's timed run of side quests.
+struct SideQuestState {
+    int mapId = 0;
+    std::int64_t initTimeStamp = 0;
+    int currentPoint = 0;
+    int progress = 0;
+    int currentMilestone = 1;
+    bool completed = false;
+    std::vector<int> rewardReceived;
+    RecordList<SideQuestElementState> quests;
+    FIELDS(SideQuestState, mapId, initTimeStamp, currentPoint, progress, currentMilestone, completed, rewardReceived, quests)
+};
+
+// A quest of several steps around one building. Steps count from 1.
+struct DecorQuestStateElement {
+    std::string id;
+    int progress = 0;
+    int currentStep = 1;
+    bool claimedStep = false;
+
+    bool IsCompleted() const;
+    const DecorQuestDataStep& CurrentStepData() const;
+    FIELDS(DecorQuestStateElement, id, progress, currentStep, claimedStep)
+};
+
+struct DecorQuestState {
+    int level = 1;
+    int currentExp = 0;
+    RecordList<DecorQuestStateElement> quests;
+    FIELDS(DecorQuestState, level, currentExp, quests)
+};
