@@ -1,7 +1,7 @@
 // What designers write in content/art: which pictures, how large and how coloured, every sprite of the game is made of.
 #pragma once
 
-#include "runtime/drawing/Atlas.h"
+#include "base/ContentFile.h"
 
 struct Colour {
     double red = 1, green = 1, blue = 1, alpha = 1;
@@ -21,9 +21,9 @@ struct Recipe {
     std::vector<Layer> layers;
     double width = 0; // pixels of the interface; 0 = as wide as its SVG says
     bool inWorld = false;
-    std::optional<std::array<double, 2>> pivot;
-    std::array<double, 4> border = {}; // left, bottom, right, top
-    double shadow = 0;                 // its width as a fraction of the sprite's
+    std::vector<double> pivot;  // two numbers, or none
+    std::vector<double> border; // left, bottom, right, top, or none
+    double shadow = 0;          // its width as a fraction of the sprite's
 };
 
 struct Entry {
@@ -34,7 +34,7 @@ struct Entry {
 
 class ArtMap {
 public:
-    // `pictures` is the folder of the picture package; its names are listed in pictures.tsv beside the JSON files.
+    // `pictures` is the folder of the picture package, whose names are listed in pictures.tsv beside the JSON files.
     ArtMap(const std::filesystem::path& art, const std::filesystem::path& pictures);
 
     std::vector<Entry> entries;
@@ -44,9 +44,13 @@ public:
 private:
     void ReadNames();
     void ReadFile(const std::filesystem::path& path);
+    void ReadEntry(const std::string& key, const std::string& where, const Json& common, const Json& own);
+    Recipe ReadRecipe(const Json& sprite) const;
+    Layer ReadLayer(const Json& layer) const;
+    std::filesystem::path FindPicture(const std::string& name) const;
 
     std::filesystem::path art, pictures;
-    std::unordered_map<std::string, std::string> codes;       // by readable name
+    std::unordered_map<std::string, std::string> codes;        // by readable name
     std::unordered_map<std::string, std::size_t> knownRecipes; // by their text
-    std::unordered_map<std::string, std::string> places;       // of the sprites' keys
+    std::unordered_map<std::string, std::string> places;       // where each key was first seen
 };

@@ -185,18 +185,19 @@ Drawn Draw(const Recipe& recipe) {
         shadow = {width / 2 - half, foot - half * 0.45, width / 2 + half, foot + half * 0.45};
         box = {std::min(box.left, shadow.left), std::min(box.bottom, shadow.bottom), std::max(box.right, shadow.right), std::max(box.top, shadow.top)};
     }
-    if (recipe.pivot) pivot = {(*recipe.pivot)[0] * width, (*recipe.pivot)[1] * height};
+    if (!recipe.pivot.empty()) pivot = {recipe.pivot[0] * width, recipe.pivot[1] * height};
 
     Drawn drawn;
     drawn.sprite.width = float(box.Width());
     drawn.sprite.height = float(box.Height());
     drawn.sprite.pivotX = float((pivot[0] - box.left) / box.Width());
     drawn.sprite.pivotY = float((pivot[1] - box.bottom) / box.Height());
-    const auto border = recipe.border;
-    drawn.sprite.borderLeft = float(border[0]);
-    drawn.sprite.borderBottom = float(border[1]);
-    drawn.sprite.borderRight = float(border[2]);
-    drawn.sprite.borderTop = float(border[3]);
+    if (const auto& border = recipe.border; !border.empty()) {
+        drawn.sprite.borderLeft = float(border[0]);
+        drawn.sprite.borderBottom = float(border[1]);
+        drawn.sprite.borderRight = float(border[2]);
+        drawn.sprite.borderTop = float(border[3]);
+    }
     double density = Density;
     for (Surface& surface : drawn.sizes) {
         surface = DrawBox(recipe, box, shadow, width, height, density);

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ArtMap.h"
+#include "runtime/drawing/Atlas.h"
 
 #include <cairo.h>
 

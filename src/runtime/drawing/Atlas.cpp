@@ -33,10 +33,12 @@ Atlas::Atlas(const std::filesystem::path& folder) : folder(folder) {
     Read(file, path, keys.data(), keys.size());
 
     byKey.reserve(sprites.size());
-    const char* key = keys.c_str();
+    std::size_t start = 0;
     for (const Sprite& sprite : sprites) {
-        byKey.emplace(key, &sprite);
-        key += std::strlen(key) + 1;
+        const std::size_t end = keys.find('\0', start);
+        if (end == std::string::npos) throw std::runtime_error(path.string() + ": lacks keys");
+        byKey.emplace(std::string_view(keys).substr(start, end - start), &sprite);
+        start = end + 1;
     }
 }
 

@@ -1,0 +1,38 @@
+#include "ToolTest.h"
+
+class MakeSoundsTest : public ToolTest {
+protected:
+    std::string Play(const std::string& score) {
+        Write("song.json", score);
+        return Run(MAKESOUNDS, "song.json song.wav");
+    }
+
+    // Left and right in turn.
+    std::vector<std::int16_t> Samples() {
+        std::ifstream file(folder / "song.wav", std::ios::binary);
+        std::string bytes((std::istreambuf_iterator<char>(file)), {});
+        std::vector<std::int16_t> samples((bytes.size() - 44) / 2);
+        std::memcpy(samples.data(), bytes.data() + 44, samples.size() * 2);
+        return samples;
+    }
+};
+
+TEST_F(MakeSoundsTest, ALoopIsAsLongAsItsNotesAndRingsOnAtItsBeginning) {
+    ASSERT_EQ(Play(R"({"tempo": 120, "loop": true, "volume": 0.5, "voices": [{"release": 0.2, "sustain": 1, "notes": "-:3 a4"}]})"), "");
+    const auto samples = Samples();
+    ASSERT_EQ(samples.size(), 2 * 44100 * 2u);
+    const auto loudest = [&](double from, double to) { return *std::max_element(samples.begin() + long(from * 88200), samples.begin() + long(to * 88200)); };
+    EXPECT_NEAR(loudest(0, 2), 16384, 50);
+    EXPECT_GT(loudest(0, 0.1), 5000);
+    EXPECT_EQ(loudest(0.25, 1.4), 0);
+}
+
+TEST_F(MakeSoundsTest, AMistakeIsToldInOneLineWithItsPlace) {
+    const std::pair<const char*, const char*> cases[] = {
+        {R"({"notes": "c4 h4"})", R"("h4" is no note such as c4, f#5 or eb3)"},
+        {R"({"notes": "c4:x"})", R"("c4:x" has no length such as c4:0.5)"},
+        {R"({"wave": "flute", "notes": "c4"})", R"("flute" is no wave: sine, triangle, square, saw or noise)"},
+        {R"({"wave": "sine"})", R"(has no "notes")"},
+    };
+    for (const auto& [voice, complaint] : cases) EXPECT_EQ(Play("{\"voices\": [\n" + std::string(voice) + "]}"), "song.json:2: " + std::string(complaint) + "\n");
+}

@@ -1,0 +1,12 @@
+// Turns a score into what is heard.
+#pragma once
+
+#include "Score.h"
+
+constexpr int SampleRate = 44100;
+
+struct Samples {
+    std::vector<float> left, right;
+};
+
+Samples Play(const Score& score);
