@@ -1,0 +1,84 @@
+// What makes a scene object act. The runtime calls, in this order: created (once, when the object is first active;
+// parents before children), enabled, first frame (once), each frame, late in each frame, disabled, destroyed.
+// An object that was never active is neither created nor destroyed.
+//
+//     class Cloud : public Component {
+//     public:
+//         void OnEnabled() override;
+//         void Clear();
+//
+//     private:
+//         Vector2Int cell;
+//         Handle<Puppet> puppet;
+//         DESCRIBE(Cloud, Component, cell, puppet, Clear)
+//     };
+//
+// and in Cloud.cpp: REGISTER(Cloud). The list holds the fields that scenes and templates may set, and the operations
+// that buttons and other events may call by name: not overloaded, with at most one constant argument.
+#pragma once
+
+#include "runtime/base/Describe.h"
+#include "runtime/base/Routine.h"
+
+class ComponentType;
+class SceneObject;
+
+class Component : public RoutineOwner {
+public:
+    SceneObject& Object() const { return *object; }
+    template<class T> Handle<T> Get() const;  // on the same object
+
+    // Its own switch; acting also needs an active object.
+    void SetEnabled(bool on);
+    bool IsEnabled() const { return enabled; }
+    bool IsActive() const;
+
+    virtual const ComponentType& Type() const = 0;
+
+protected:
+    virtual void OnCreated() {}
+    virtual void OnEnabled() {}
+    virtual void OnFirstFrame() {}
+    virtual void OnFrame() {}
+    virtual void OnLateFrame() {}
+    virtual void OnDisabled() {}
+    virtual void OnDestroyed() {}
+    virtual void OnPause([[maybe_unused]] bool paused) {}
+    virtual void OnQuit() {}
+
+    bool CanStartRoutines() const override { return IsActive(); }
+
+private:
+    friend class Life;
+    friend class SceneObject;
+    friend class ComponentType;
+    friend class Copier;
+
+    SceneObject* object = nullptr;
+    bool enabled = true;
+    bool created = false;
+    bool running = false;   // between enabled and disabled
+    bool begun = false;     // has had its first frame
+    bool listed = false;    // in the per-frame list
+    bool listedLate = false;
+};
+
+#define DESCRIBE(Self, Base, ...) \
+public: \
+    using DescribedBase = Base; \
+    static const ComponentType& StaticType(); \
+    const ComponentType& Type() const override { return StaticType(); } \
+    template<class Visit> static void VisitMembers([[maybe_unused]] Visit&& visit) { DESCRIBE_EACH(Self, __VA_ARGS__) } \
+    static constexpr bool ActsEachFrame() { return !std::is_same_v<decltype(&Self::OnFrame), void (Component::*)()>; } \
+    static constexpr bool ActsLate() { return !std::is_same_v<decltype(&Self::OnLateFrame), void (Component::*)()>; }
+
+#define REGISTER(Self) \
+    const ComponentType& Self::StaticType() { \
+        static const ComponentType type = ComponentType::Of<Self>(#Self); \
+        return type; \
+    } \
+    [[maybe_unused]] static const bool Self##IsKnown = ComponentType::Add(#Self, &Self::StaticType);
+
+
+#include "runtime/scene/ComponentType.h"
+#include "runtime/scene/SceneObject.h"

@@ -1,0 +1,156 @@
+// The run-time table of a component class: its fields for scenes and templates, its operations for buttons and events.
+#pragma once
+
+#include "runtime/scene/Component.h"
+#include "runtime/scene/FieldValue.h"
+
+class SceneEvent;
+
+// Reads one child element or the attributes of a record; made by the file loader.
+class RecordReader : public AttributeReader {
+public:
+    virtual bool ReadNext(std::function<void(std::string_view name, std::string_view text)> attribute) = 0;
+    virtual std::size_t Count() const = 0;
+};
+
+class Field {
+public:
+    explicit Field(std::string_view name) : name(name) {}
+    virtual ~Field() = default;
+    virtual void Read(AttributeReader& reader, Component& component, std::string_view text) const = 0;
+    // Child elements of this name, for lists of records.
+    virtual bool TakesRecords() const = 0;
+    virtual void ReadRecords(RecordReader& reader, Component& component) const = 0;
+    virtual SceneEvent* Event(Component& component) const = 0;  // null when the field is none
+    virtual void Copy(const Component& from, Component& to) const = 0;
+    virtual void RemapCopy(Component& copy) const = 0;
+    const std::string_view name;
+};
+
+class Operation {
+public:
+    explicit Operation(std::string_view name) : name(name) {}
+    virtual ~Operation() = default;
+    virtual bool TakesArgument() const = 0;
+    virtual void Call(Component& component, std::string_view argument) const = 0;
+    const std::string_view name;
+};
+
+class ComponentType {
+public:
+    template<class T> static ComponentType Of(std::string_view name);
+    static bool Add(std::string_view name, const ComponentType& (*type)());
+    static const ComponentType* Find(std::string_view name);
+    static std::vector<std::string_view> Names();
+
+    Component* Create() const;  // null for an abstract class
+    const Field* FindField(std::string_view name) const;
+    const Operation* FindOperation(std::string_view name) const;
+
+    std::string_view name;
+    std::vector<std::shared_ptr<const Field>> fields;          // the base's first
+    std::vector<std::shared_ptr<const Operation>> operations;
+    // Smaller numbers are created earlier when a scene loads: `static constexpr int creationOrder = -10;`
+    int creationOrder = 0;
+    bool actsEachFrame = false;
+    bool actsLate = false;
+
+private:
+    Component* (*create)() = nullptr;
+};
+
+// Calls an operation by its name; throws when the component has none such.
+void CallOperation(Component& component, std::string_view operation, std::string_view argument = "");
+
+// Reads constant arguments of operations, where there is no file to name.
+class ArgumentReader final : public AttributeReader {
+public:
+    void Refer(std::string_view name, std::function<void(SceneObject&)> found) override;
+    [[noreturn]] void Fail(const std::string& what) const override;
+};
+
+template<class Owner, class Value>
+class FieldOf final : public Field {
+public:
+    FieldOf(std::string_view name, Value Owner::*member) : Field(name), member(member) {}
+    void Read(AttributeReader& reader, Component& component, std::string_view text) const override {
+        ReadAttribute(reader, text, static_cast<Owner&>(component).*member);
+    }
+    bool TakesRecords() const override { return takesRecords; }
+    void ReadRecords(RecordReader& reader, Component& component) const override {
+        if constexpr (takesRecords) {
+            Value& list = static_cast<Owner&>(component).*member;
+            using Record = typename Value::value_type;
+            list.clear();
+            list.resize(reader.Count());  // in place: references are filled in later
+            for (Record& record : list)
+                reader.ReadNext([&](std::string_view name, std::string_view text) {
+                    bool known = false;
+                    Record::VisitMembers([&](std::string_view field, auto recordMember) {
+                        if (field == name) ReadAttribute(reader, text, record.*recordMember), known = true;
+                    });
+                    if (!known) reader.Fail("unknown field '" + std::string(name) + "'");
+                });
+        }
+    }
+    SceneEvent* Event(Component& component) const override {
+        if constexpr (std::is_same_v<Value, SceneEvent>) return &(static_cast<Owner&>(component).*member);
+        else return nullptr;
+    }
+    void Copy(const Component& from, Component& to) const override {
+        if constexpr (std::is_copy_assignable_v<Value>) static_cast<Owner&>(to).*member = static_cast<const Owner&>(from).*member;
+        else (static_cast<Owner&>(to).*member).CopyFrom(static_cast<const Owner&>(from).*member);
+    }
+    void RemapCopy(Component& copy) const override { Remap(static_cast<Owner&>(copy).*member); }
+
+private:
+    static constexpr bool takesRecords = requires(Value list) { requires Described<typename Value::value_type>; list.resize(1); };
+    Value Owner::*member;
+};
+
+template<class Owner, class Result, class... Arguments>
+class OperationOf final : public Operation {
+public:
+    static_assert(sizeof...(Arguments) <= 1, "an operation that is bound by name takes at most one argument");
+    OperationOf(std::string_view name, Result (Owner::*method)(Arguments...)) : Operation(name), method(method) {}
+    bool TakesArgument() const override { return sizeof...(Arguments) == 1; }
+    void Call(Component& component, [[maybe_unused]] std::string_view argument) const override {
+        if constexpr (sizeof...(Arguments) == 0) (static_cast<Owner&>(component).*method)();
+        else {
+            std::tuple<std::decay_t<Arguments>...> value;
+            ArgumentReader reader;
+            ReadAttribute(reader, argument, std::get<0>(value));
+            (static_cast<Owner&>(component).*method)(std::get<0>(value));
+        }
+    }
+
+private:
+    Result (Owner::*method)(Arguments...);
+};
+
+template<class T> ComponentType ComponentType::Of(std::string_view name) {
+    ComponentType type;
+    type.name = name;
+    if constexpr (!std::is_same_v<typename T::DescribedBase, Component>) {
+        const ComponentType& base = T::DescribedBase::StaticType();
+        type.fields = base.fields;
+        type.operations = base.operations;
+        type.creationOrder = base.creationOrder;
+    }
+    const auto addField = [&]<class Value>(std::string_view member, Value T::*pointer) {
+        type.fields.push_back(std::make_shared<FieldOf<T, Value>>(member, pointer));
+    };
+    const auto addOperation = [&]<class Result, class... Arguments>(std::string_view member, Result (T::*method)(Arguments...)) {
+        std::erase_if(type.operations, [&](const auto& old) { return old->name == member; });
+        type.operations.push_back(std::make_shared<OperationOf<T, Result, Arguments...>>(member, method));
+    };
+    T::VisitMembers([&](std::string_view member, auto pointer) {
+        if constexpr (std::is_member_object_pointer_v<decltype(pointer)>) addField(member, pointer);
+        else addOperation(member, pointer);
+    });
+    if constexpr (requires { T::creationOrder; }) type.creationOrder = T::creationOrder;
+    type.actsEachFrame = T::ActsEachFrame();
+    type.actsLate = T::ActsLate();
+    if constexpr (!std::is_abstract_v<T>) type.create = []() -> Component* { return new T(); };
+    return type;
+}

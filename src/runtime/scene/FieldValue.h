@@ -1,0 +1,120 @@
+// How a field is read from an attribute of a scene or template, and how it is copied with its object. Another kind of
+// value joins in by overloading ReadAttribute (and Remap, where it refers to objects).
+#pragma once
+
+#include "runtime/base/Describe.h"
+#include "runtime/base/Error.h"
+#include "runtime/base/Math.h"
+#include "runtime/base/Text.h"
+
+class Component;
+class SceneObject;
+template<class T> class Handle;
+
+// What reading may need beyond the text: other objects of the same file, found when the whole tree stands.
+class AttributeReader {
+public:
+    virtual ~AttributeReader() = default;
+    // `#Panel/Title`: calls back with the object, later; a missing one, or what the callback throws, is an error of
+    // the file.
+    virtual void Refer(std::string_view name, std::function<void(SceneObject&)> found) = 0;
+    // Throws a ContentError with file and line.
+    [[noreturn]] virtual void Fail(const std::string& what) const = 0;
+};
+
+// Finds the copy of what a copied field referred to.
+class CopyMap {
+public:
+    static SceneObject* CopyOf(SceneObject* original);
+    static Component* CopyOf(Component* original);
+};
+
+inline void ReadAttribute(AttributeReader&, std::string_view text, std::string& value) { value = text; }
+void ReadAttribute(AttributeReader& reader, std::string_view text, bool& value);
+void ReadAttribute(AttributeReader& reader, std::string_view text, float& value);
+void ReadAttribute(AttributeReader& reader, std::string_view text, double& value);
+void ReadAttribute(AttributeReader& reader, std::string_view text, std::int64_t& value);
+void ReadAttribute(AttributeReader& reader, std::string_view text, Vector2& value);
+void ReadAttribute(AttributeReader& reader, std::string_view text, Vector3& value);
+void ReadAttribute(AttributeReader& reader, std::string_view text, Vector2Int& value);
+void ReadAttribute(AttributeReader& reader, std::string_view text, Color& value);
+void ReadAttribute(AttributeReader& reader, std::string_view text, Rect& value);
+template<std::integral T> requires (!std::same_as<T, bool> && !std::same_as<T, std::int64_t>)
+void ReadAttribute(AttributeReader& reader, std::string_view text, T& value) {
+    std::int64_t wide = 0;
+    ReadAttribute(reader, text, wide);
+    if (!std::in_range<T>(wide)) reader.Fail("'" + std::string(text) + "' is out of range");
+    value = T(wide);
+}
+
+// Enumerations are written by name where they list them, next to the enumeration:
+//     enum class Side { Left, Right };
+//     ENUM_NAMES(Side, Left, Right)
+// and by number elsewhere.
+template<class T> struct EnumNames;
+#define ENUM_NAMES(Enum, ...) \
+    template<> struct EnumNames<Enum> { \
+        template<class Visit> static void Each(Visit&& visit) { ENUM_EACH(Enum, __VA_ARGS__) } \
+    };
+#define ENUM_EACH(Enum, ...) __VA_OPT__(DESCRIBE_EXPAND(ENUM_STEP(Enum, __VA_ARGS__)))
+#define ENUM_STEP(Enum, name, ...) \
+    visit(std::string_view(#name), Enum::name); \
+    __VA_OPT__(ENUM_AGAIN DESCRIBE_PARENTHESES (Enum, __VA_ARGS__))
+#define ENUM_AGAIN() ENUM_STEP
+
+template<class T> requires std::is_enum_v<T>
+void ReadAttribute(AttributeReader& reader, std::string_view text, T& value) {
+    if constexpr (requires { EnumNames<T>::Each([](std::string_view, T) {}); }) {
+        std::string known;
+        bool found = false;
+        EnumNames<T>::Each([&](std::string_view name, T candidate) {
+            if (name == text) value = candidate, found = true;
+            known += (known.empty() ? "" : ", ") + std::string(name);
+        });
+        if (!found) reader.Fail("'" + std::string(text) + "' is none of " + known);
+    } else {
+        std::int64_t number = 0;
+        ReadAttribute(reader, text, number);
+        value = T(number);
+    }
+}
+
+template<class T> void ReadAttribute(AttributeReader& reader, std::string_view text, Handle<T>& value) {
+    reader.Refer(text, [&value, name = std::string(text)](SceneObject& object) {
+        if constexpr (std::is_same_v<T, SceneObject>) value = &object;
+        else {
+            value = object.template Get<T>();
+            if (!value) throw ContentError("'" + name + "' has no " + NameOf(typeid(T)));
+        }
+    });
+}
+
+// Lists of plain values are separated by commas; lists of records are child elements named like the field.
+template<class T> void ReadAttribute(AttributeReader& reader, std::string_view text, std::vector<T>& list) {
+    if constexpr (Described<T>) reader.Fail("write the records of this list as child elements");
+    else {
+        const std::vector<std::string> parts = Trim(text).empty() ? std::vector<std::string>() : Split(text, ',');
+        list.assign(parts.size(), T{});
+        for (std::size_t i = 0; i < parts.size(); ++i) {
+            if constexpr (std::same_as<T, bool>) {
+                bool flag = false;
+                ReadAttribute(reader, Trim(parts[i]), flag);
+                list[i] = flag;
+            } else ReadAttribute(reader, Trim(parts[i]), list[i]);
+        }
+    }
+}
+
+template<class T> void Remap(T& value) {
+    if constexpr (Described<T>) T::VisitMembers([&](std::string_view, auto member) {
+        if constexpr (std::is_member_object_pointer_v<decltype(member)>) Remap(value.*member);
+    });
+}
+template<class T> void Remap(Handle<T>& value) {
+    if (!value) return;
+    if constexpr (std::is_same_v<T, SceneObject>) value = CopyMap::CopyOf(value.Peek());
+    else if (Component* original = dynamic_cast<Component*>(value.Peek())) value = dynamic_cast<T*>(CopyMap::CopyOf(original));
+}
+template<class T> void Remap(std::vector<T>& list) {
+    if constexpr (!std::same_as<T, bool>) for (T& value : list) Remap(value);
+}

@@ -1,0 +1,155 @@
+#include "runtime/scene/Scene.h"
+
+#include "runtime/base/Log.h"
+#include "runtime/base/Text.h"
+#include "runtime/scene/Life.h"
+#include "runtime/scene/TreeLoader.h"
+
+namespace {
+struct State {
+    std::vector<Scene*> loaded;  // the surviving one first
+    Handle<Scene> active;
+    Scene* surviving = nullptr;
+
+    ~State() {
+        for (const Scene* scene : std::exchange(loaded, {})) delete scene;
+    }
+};
+PerRun<State> state;
+
+void Remove(Scene& scene) {
+    const std::string name = scene.name;
+    while (!scene.Roots().empty()) Life::Remove(*scene.Roots().back());
+    std::erase(state->loaded, &scene);
+    delete &scene;
+    Routines::SceneHolder().StopAllRoutines();
+    Scenes::onUnloaded->Invoke(name);
+    if (!state->active) Scenes::onActiveChanged->Invoke();
+}
+
+void FinishLoading(const std::string& name, Scenes::Mode mode, SceneLoading& loading) {
+    std::vector<std::unique_ptr<SceneObject>> roots;
+    try {
+        roots = TreeLoader::Load("scenes/" + name + ".xml");
+    } catch (...) {
+        LogException("Scenes");
+        return;
+    }
+    if (mode == Scenes::Mode::Single) {
+        const std::vector<Scene*> old = state->loaded;
+        for (Scene* scene : old)
+            if (scene != state->surviving) Remove(*scene);
+    }
+    Scene& scene = Scenes::Make(name);
+    loading.scene = &scene;
+    std::vector<SceneObject*> entering;
+    for (auto& root : roots) entering.push_back(root.release());
+    scene.Adopt(entering);
+}
+}
+
+Scene::~Scene() {
+    Vanish();
+    while (!roots.empty()) delete roots.back();
+}
+
+SceneObject& Scene::NewObject(std::string objectName) {
+    auto* object = new SceneObject(std::move(objectName));
+    Adopt(*object);
+    return *object;
+}
+
+void Scene::Adopt(const std::vector<SceneObject*>& objects) {
+    roots.insert(roots.end(), objects.begin(), objects.end());
+    Life::Enter(objects, *this);
+}
+
+void Scene::TakeOver(SceneObject& object) {
+    if (object.scene == this) return;
+    if (object.scene) std::erase(object.scene->roots, &object);
+    roots.push_back(&object);
+    Life::Enter({&object}, *this);
+}
+
+std::shared_ptr<const SceneLoading> Scenes::Load(std::string_view name, Mode mode, std::function<void(Handle<Scene>)> then) {
+    auto loading = std::make_shared<SceneLoading>();
+    DelayInvoke([loading, name = std::string(name), mode, then = std::move(then)] {
+        FinishLoading(name, mode, *loading);
+        loading->progress = 1;
+        loading->isDone = true;
+        if (loading->scene) onLoaded->Invoke(name);
+        if (then) then(loading->scene);
+    });
+    return loading;
+}
+
+std::shared_ptr<const SceneLoading> Scenes::Unload(Handle<Scene> scene, std::function<void()> then) {
+    auto loading = std::make_shared<SceneLoading>();
+    DelayInvoke([loading, scene, then = std::move(then)] {
+        if (scene) Remove(*scene);
+        loading->progress = 1;
+        loading->isDone = true;
+        if (then) then();
+    });
+    return loading;
+}
+
+Scene& Scenes::Make(std::string name) {
+    auto* scene = new Scene(std::move(name));
+    state->loaded.push_back(scene);
+    if (!state->active) state->active = scene;
+    return *scene;
+}
+
+Handle<Scene> Scenes::Find(std::string_view name) {
+    for (Scene* scene : state->loaded)
+        if (scene->name == name) return scene;
+    return {};
+}
+
+const std::vector<Scene*>& Scenes::Loaded() { return state->loaded; }
+
+Handle<Scene> Scenes::Active() {
+    if (!state->active)
+        for (Scene* scene : state->loaded)
+            if (scene != state->surviving) return state->active = scene;
+    if (!state->active) return &Make("");
+    return state->active;
+}
+
+void Scenes::SetActive(Handle<Scene> scene) {
+    if (state->active == scene) return;
+    state->active = scene;
+    onActiveChanged->Invoke();
+}
+
+void Scenes::Survive(SceneObject& object) {
+    if (!state->surviving) {
+        state->surviving = new Scene("surviving");
+        state->loaded.insert(state->loaded.begin(), state->surviving);
+    }
+    object.SetParent(nullptr);
+    state->surviving->TakeOver(object);
+}
+
+Handle<SceneObject> Scenes::FindObject(std::string_view path) {
+    const std::vector<std::string> names = Split(path, '/');
+    Handle<SceneObject> hidden;
+    const std::function<Handle<SceneObject>(SceneObject&)> search = [&](SceneObject& object) -> Handle<SceneObject> {
+        if (object.HasVanished()) return {};
+        const SceneObject* at = &object;
+        auto part = names.rbegin();
+        while (part != names.rend() && at && at->name == *part) ++part, at = at->Parent();
+        if (part == names.rend()) {
+            if (object.IsActive()) return &object;
+            if (!hidden) hidden = &object;
+        }
+        for (SceneObject* child : object.Children())
+            if (Handle<SceneObject> found = search(*child)) return found;
+        return {};
+    };
+    for (const Scene* scene : state->loaded)
+        for (SceneObject* root : scene->Roots())
+            if (Handle<SceneObject> found = search(*root)) return found;
+    return hidden;
+}

@@ -1,0 +1,123 @@
+// A thing in a scene: it has a name, a place, children, and components that make it act. Active means active together
+// with all its parents.
+#pragma once
+
+#include "runtime/base/Handle.h"
+#include "runtime/scene/RectTransform.h"
+
+class Component;
+class ComponentType;
+class Scene;
+
+// From an object's own space to the world: turned, scaled, moved. Depth only adds up.
+struct WorldPose {
+    float xx = 1, xy = 0, yx = 0, yy = 1;  // where the object's x and y axes point
+    Vector3 position;
+
+    constexpr Vector3 Apply(Vector3 p) const {
+        return {position.x + xx * p.x + yx * p.y, position.y + xy * p.x + yy * p.y, position.z + p.z};
+    }
+    Vector3 ApplyInverse(Vector3 p) const;
+    Vector2 Scale() const { return {std::hypot(xx, xy), std::hypot(yx, yy)}; }
+};
+
+class SceneObject final : public Referable {
+public:
+    explicit SceneObject(std::string name) : name(std::move(name)) {}
+    ~SceneObject() override;
+
+    std::string name;
+    std::string tag;
+
+    // --- Showing and hiding ---
+    // Hiding ends the routines of every component below; tweens, named calls and subscriptions go on.
+    void SetActive(bool on);
+    bool IsActiveSelf() const { return activeSelf; }
+    bool IsActive() const { return active; }
+
+    // --- Tree ---
+    enum class Keep { LocalPose, WorldPose };
+    SceneObject* Parent() const { return parent; }
+    // No parent: a root of the same scene.
+    void SetParent(SceneObject* newParent, Keep keep = Keep::WorldPose);
+    const std::vector<SceneObject*>& Children() const { return children; }
+    SceneObject& Child(std::size_t index) const;
+    int ChildIndex() const;
+    void SetChildIndex(int index);
+    void MoveToFirst() { SetChildIndex(0); }
+    void MoveToLast() { SetChildIndex(std::numeric_limits<int>::max()); }
+    bool IsBelow(const SceneObject& other) const;  // or the same
+    // The direct child of that name, or one further down by a path "Panel/Title".
+    Handle<SceneObject> Find(std::string_view path) const;
+    Scene* GetScene() const { return scene; }
+
+    // --- Place ---
+    Vector3 LocalPosition() const;
+    void SetLocalPosition(Vector3 position);
+    float LocalAngle() const { return angle; }  // degrees, against the clock
+    void SetLocalAngle(float degrees);
+    Vector2 LocalScale() const { return scale; }
+    void SetLocalScale(Vector2 newScale);
+    void SetLocalScale(float both) { SetLocalScale(Vector2{both, both}); }
+    const WorldPose& World() const;
+    Vector3 Position() const { return World().position; }
+    void SetPosition(Vector3 worldPosition);
+
+    // --- Interface objects ---
+    bool HasRect() const { return rect != nullptr; }
+    const RectTransform& GetRect() const;
+    void SetRect(const RectTransform& newRect);  // makes it an interface object if it was none
+    void SetAnchoredPosition(Vector2 position);
+    void SetSize(Vector2 size);                  // the whole size, with the current anchors
+    Vector2 Size() const;                        // as laid out
+    Rect LocalRect() const;                      // around the pivot
+
+    // --- Components ---
+    template<class T> T& Add();
+    Component& Add(const ComponentType& type);
+    // The first of that class or interface; an empty handle when there is none.
+    template<class T> Handle<T> Get() const;
+    template<class T> Handle<T> GetInParents() const;                       // from this object upwards
+    template<class T> Handle<T> GetInChildren(bool withInactive = false) const;  // from this object downwards
+    template<class T> std::vector<Handle<T>> GetAllInChildren(bool withInactive = false) const;
+    const std::vector<Component*>& Components() const { return components; }
+
+private:
+    friend class Life;
+    friend class Scene;
+    friend class Copier;
+    friend class CopyMap;
+
+    void MarkMoved() const;
+    void MarkResized() const;
+    void PlaceByAnchors() const;
+    Vector2 SizeOfParent() const;
+    template<class T, class Visit> bool Walk(bool withInactive, Visit&& visit) const;
+
+    Scene* scene = nullptr;
+    SceneObject* parent = nullptr;
+    std::vector<SceneObject*> children;
+    std::vector<Component*> components;
+    bool activeSelf = true;
+    bool active = false;
+    bool doomed = false;
+
+    mutable Vector3 position;
+    float angle = 0;
+    Vector2 scale{1, 1};
+    mutable WorldPose world;
+    mutable bool moved = true;
+
+    std::unique_ptr<RectTransform> rect;
+    mutable Vector2 rectSize;
+    mutable bool resized = true;
+
+    mutable SceneObject* copy = nullptr;  // while it is being copied
+};
+
+// Takes effect at the end of the frame, or after some seconds of game time; handles read as gone from then on.
+void Destroy(Handle<SceneObject> object, float delay = 0);
+void Destroy(Handle<Component> component);
+inline void Destroy(SceneObject& object, float delay = 0) { Destroy(Handle<SceneObject>(&object), delay); }
+
+#include "runtime/scene/SceneObject.inl"

@@ -1,0 +1,282 @@
+#include "runtime/scene/TreeLoader.h"
+
+#include <tinyxml2.h>
+
+#include "runtime/base/Content.h"
+#include "runtime/scene/Copier.h"
+#include "runtime/scene/SceneEvent.h"
+#include "runtime/scene/Template.h"
+
+using tinyxml2::XMLElement;
+
+namespace {
+// Where an interface object hangs in its parent; a corner or an edge is its pivot, too.
+struct Anchors {
+    std::string_view name;
+    Vector2 min, max, pivot;
+};
+constexpr Anchors namedAnchors[] = {
+    {"center", {0.5f, 0.5f}, {0.5f, 0.5f}, {0.5f, 0.5f}}, {"stretch", {0, 0}, {1, 1}, {0.5f, 0.5f}},
+    {"top", {0.5f, 1}, {0.5f, 1}, {0.5f, 1}},             {"bottom", {0.5f, 0}, {0.5f, 0}, {0.5f, 0}},
+    {"left", {0, 0.5f}, {0, 0.5f}, {0, 0.5f}},            {"right", {1, 0.5f}, {1, 0.5f}, {1, 0.5f}},
+    {"top-left", {0, 1}, {0, 1}, {0, 1}},                 {"top-right", {1, 1}, {1, 1}, {1, 1}},
+    {"bottom-left", {0, 0}, {0, 0}, {0, 0}},              {"bottom-right", {1, 0}, {1, 0}, {1, 0}},
+    {"top-stretch", {0, 1}, {1, 1}, {0.5f, 1}},           {"bottom-stretch", {0, 0}, {1, 0}, {0.5f, 0}},
+    {"left-stretch", {0, 0}, {0, 1}, {0, 0.5f}},          {"right-stretch", {1, 0}, {1, 1}, {1, 0.5f}},
+};
+
+class Loader {
+public:
+    explicit Loader(std::string file) : file(std::move(file)) {}
+
+    std::vector<std::unique_ptr<SceneObject>> Load();
+    [[noreturn]] void Fail(int line, const std::string& what) const { throw ContentError(file, line, what); }
+    void Refer(int line, std::string_view name, std::function<void(SceneObject&)> found) {
+        references.push_back({line, std::string(name), std::move(found)});
+    }
+
+private:
+    struct Reference {
+        int line;
+        std::string name;
+        std::function<void(SceneObject&)> found;
+    };
+
+    std::unique_ptr<SceneObject> Build(const XMLElement& element);
+    void Fill(SceneObject& object, const XMLElement& element);
+    void Place(SceneObject& object, const XMLElement& element);
+    void AddComponent(SceneObject& object, const XMLElement& element);
+    void ReadComponent(Component& component, const XMLElement& element);
+    void Wire(Component& component, const XMLElement& element);
+    SceneObject* FindNamed(std::string_view name) const;
+
+    std::string file;
+    std::vector<std::unique_ptr<SceneObject>> roots;
+    std::vector<Reference> references;
+};
+
+class Attributes final : public RecordReader {
+public:
+    Attributes(Loader& loader, int line) : loader(&loader), line(line) {}
+    void Add(const XMLElement& record) { records.push_back(&record); }
+
+    void Refer(std::string_view name, std::function<void(SceneObject&)> found) override { loader->Refer(line, name, std::move(found)); }
+    [[noreturn]] void Fail(const std::string& what) const override { loader->Fail(line, what); }
+    std::size_t Count() const override { return records.size(); }
+    bool ReadNext(std::function<void(std::string_view, std::string_view)> attribute) override {
+        if (next == records.size()) return false;
+        const XMLElement& record = *records[next++];
+        line = record.GetLineNum();
+        for (const auto* entry = record.FirstAttribute(); entry; entry = entry->Next()) attribute(entry->Name(), entry->Value());
+        return true;
+    }
+
+private:
+    Loader* loader;
+    int line;
+    std::vector<const XMLElement*> records;
+    std::size_t next = 0;
+};
+
+std::vector<std::unique_ptr<SceneObject>> Loader::Load() {
+    tinyxml2::XMLDocument document;
+    if (document.LoadFile(file.c_str()) != tinyxml2::XML_SUCCESS) Fail(document.ErrorLineNum(), document.ErrorName());
+    const XMLElement* top = document.RootElement();
+    for (const XMLElement* child = top->FirstChildElement(); child; child = child->NextSiblingElement()) {
+        if (std::string_view(child->Name()) != "object") Fail(child->GetLineNum(), "only objects stand at the top");
+        roots.push_back(Build(*child));
+    }
+    for (const Reference& reference : references) {
+        SceneObject* object = FindNamed(reference.name);
+        if (!object) Fail(reference.line, "there is no object " + reference.name + " in this file");
+        try {
+            reference.found(*object);
+        } catch (const GameError& error) {
+            Fail(reference.line, error.what());
+        }
+    }
+    return std::move(roots);
+}
+
+std::unique_ptr<SceneObject> Loader::Build(const XMLElement& element) {
+    const char* name = element.Attribute("name");
+    std::unique_ptr<SceneObject> object;
+    if (const char* key = element.Attribute("template")) {
+        if (!Template::Exists(key)) Fail(element.GetLineNum(), "there is no template " + std::string(key));
+        try {
+            object = Copier::Copy(Template::Load(key).Original());
+        } catch (const ContentError& error) {
+            // A mistake inside the other file names its own line; a circle is told where it closes.
+            if (std::string_view(error.what()).find(".xml:") != std::string_view::npos) throw;
+            Fail(element.GetLineNum(), error.what());
+        }
+        if (name) object->name = name;
+    } else {
+        if (!name) Fail(element.GetLineNum(), "an object needs a name");
+        object = std::make_unique<SceneObject>(name);
+    }
+    Fill(*object, element);
+    return object;
+}
+
+void Loader::Fill(SceneObject& object, const XMLElement& element) {
+    Place(object, element);
+    for (const XMLElement* child = element.FirstChildElement(); child; child = child->NextSiblingElement()) {
+        if (std::string_view(child->Name()) != "object") {
+            AddComponent(object, *child);
+            continue;
+        }
+        const char* name = child->Attribute("name");
+        const Handle<SceneObject> existing = name && !child->Attribute("template") ? object.Find(name) : Handle<SceneObject>();
+        if (existing) Fill(*existing, *child);
+        else Build(*child).release()->SetParent(&object, SceneObject::Keep::LocalPose);
+    }
+}
+
+void Loader::Place(SceneObject& object, const XMLElement& element) {
+    Attributes reader(*this, element.GetLineNum());
+    std::optional<RectTransform> rect;
+    if (object.HasRect()) rect = object.GetRect();
+    const auto change = [&]() -> RectTransform& { return rect ? *rect : rect.emplace(); };
+    const char* pivot = element.Attribute("pivot");
+    for (const auto* attribute = element.FirstAttribute(); attribute; attribute = attribute->Next()) {
+        const std::string_view name = attribute->Name(), text = attribute->Value();
+        if (name == "name" || name == "template") continue;
+        if (name == "tag") object.tag = text;
+        else if (name == "active") {
+            bool active = true;
+            ReadAttribute(reader, text, active);
+            object.SetActive(active);
+        } else if (name == "at") {
+            Vector3 position;
+            ReadAttribute(reader, text, position);
+            object.SetLocalPosition(position);
+        } else if (name == "angle") {
+            float angle = 0;
+            ReadAttribute(reader, text, angle);
+            object.SetLocalAngle(angle);
+        } else if (name == "scale") {
+            Vector2 scale;
+            if (text.find(',') == std::string_view::npos) {
+                ReadAttribute(reader, text, scale.x);
+                scale.y = scale.x;
+            } else ReadAttribute(reader, text, scale);
+            object.SetLocalScale(scale);
+        } else if (name == "anchors") {
+            const auto* found = std::find_if(std::begin(namedAnchors), std::end(namedAnchors), [&](const Anchors& a) { return a.name == text; });
+            if (found != std::end(namedAnchors)) {
+                change().anchorMin = found->min;
+                change().anchorMax = found->max;
+                if (!pivot) change().pivot = found->pivot;
+            } else {
+                Rect corners;
+                ReadAttribute(reader, text, corners);
+                change().anchorMin = {corners.x, corners.y};
+                change().anchorMax = {corners.width, corners.height};
+            }
+        } else if (name == "pivot") ReadAttribute(reader, text, change().pivot);
+        else if (name == "position") ReadAttribute(reader, text, change().position);
+        else if (name == "size") ReadAttribute(reader, text, change().size);
+        else reader.Fail("an object has no '" + std::string(name) + "'");
+    }
+    // Stretched without a size: exactly as large as the anchors say.
+    if (rect && !object.HasRect() && !element.Attribute("size")) {
+        if (rect->anchorMin.x != rect->anchorMax.x) rect->size.x = 0;
+        if (rect->anchorMin.y != rect->anchorMax.y) rect->size.y = 0;
+    }
+    if (rect) object.SetRect(*rect);
+}
+
+void Loader::AddComponent(SceneObject& object, const XMLElement& element) {
+    const ComponentType* type = ComponentType::Find(element.Name());
+    if (!type) Fail(element.GetLineNum(), "unknown component " + std::string(element.Name()));
+    for (Component* component : object.Components())
+        if (&component->Type() == type) return ReadComponent(*component, element);
+    try {
+        ReadComponent(object.Add(*type), element);
+    } catch (const ContentError&) {
+        throw;
+    } catch (const GameError& error) {
+        Fail(element.GetLineNum(), error.what());
+    }
+}
+
+void Loader::ReadComponent(Component& component, const XMLElement& element) {
+    const ComponentType& type = component.Type();
+    Attributes reader(*this, element.GetLineNum());
+    for (const auto* attribute = element.FirstAttribute(); attribute; attribute = attribute->Next()) {
+        if (std::string_view(attribute->Name()) == "enabled") {
+            bool enabled = true;
+            ReadAttribute(reader, attribute->Value(), enabled);
+            component.SetEnabled(enabled);
+            continue;
+        }
+        const Field* field = type.FindField(attribute->Name());
+        if (!field) reader.Fail(std::string(type.name) + " has no field '" + attribute->Name() + "'");
+        field->Read(reader, component, attribute->Value());
+    }
+    std::vector<std::pair<const Field*, Attributes>> lists;
+    for (const XMLElement* child = element.FirstChildElement(); child; child = child->NextSiblingElement()) {
+        if (std::string_view(child->Name()) == "on") {
+            Wire(component, *child);
+            continue;
+        }
+        const Field* field = type.FindField(child->Name());
+        if (!field || !field->TakesRecords()) Fail(child->GetLineNum(), std::string(type.name) + " has no list '" + child->Name() + "'");
+        auto list = std::find_if(lists.begin(), lists.end(), [&](const auto& entry) { return entry.first == field; });
+        if (list == lists.end()) lists.emplace_back(field, Attributes(*this, child->GetLineNum())).second.Add(*child);
+        else list->second.Add(*child);
+    }
+    for (auto& [field, records] : lists) field->ReadRecords(records, component);
+}
+
+void Loader::Wire(Component& component, const XMLElement& element) {
+    const int line = element.GetLineNum();
+    const auto text = [&](const char* name) { return std::string(element.Attribute(name) ? element.Attribute(name) : ""); };
+    const std::string eventName = text("event"), operation = text("do"), argument = text("with");
+    const Field* field = component.Type().FindField(eventName);
+    SceneEvent* event = field ? field->Event(component) : nullptr;
+    if (!event) Fail(line, std::string(component.Type().name) + " has no event '" + eventName + "'");
+    const auto bind = [event, operation, argument](SceneObject& target) {
+        for (Component* candidate : target.Components()) {
+            const Operation* found = candidate->Type().FindOperation(operation);
+            if (!found) continue;
+            if (!found->TakesArgument() && !argument.empty()) throw ContentError(operation + " takes no argument");
+            event->Bind(candidate, operation, argument);
+            return;
+        }
+        throw ContentError("'" + target.name + "' has no operation '" + operation + "'");
+    };
+    const std::string target = text("target");
+    if (target.empty()) Refer(line, "", [bind, &component](SceneObject&) { bind(component.Object()); });
+    else Refer(line, target, bind);
+}
+
+// "#Panel/Title": the first object, from the top, whose path ends like that.
+SceneObject* Loader::FindNamed(std::string_view name) const {
+    if (name.empty()) return roots.empty() ? nullptr : roots.front().get();
+    if (!name.starts_with('#')) return nullptr;
+    const std::vector<std::string> path = Split(name.substr(1), '/');
+    const auto matches = [&](const SceneObject& object) {
+        const SceneObject* at = &object;
+        for (auto part = path.rbegin(); part != path.rend(); ++part, at = at->Parent())
+            if (!at || at->name != *part) return false;
+        return true;
+    };
+    const std::function<SceneObject*(SceneObject&)> search = [&](SceneObject& object) -> SceneObject* {
+        if (matches(object)) return &object;
+        for (SceneObject* child : object.Children())
+            if (SceneObject* found = search(*child)) return found;
+        return nullptr;
+    };
+    for (const auto& root : roots)
+        if (SceneObject* found = search(*root)) return found;
+    return nullptr;
+}
+}
+
+std::vector<std::unique_ptr<SceneObject>> TreeLoader::Load(std::string_view path) {
+    const auto file = Content::Find(path);
+    if (!file) throw ContentError("there is no file " + std::string(path));
+    return Loader(file->string()).Load();
+}

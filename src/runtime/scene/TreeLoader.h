@@ -1,0 +1,24 @@
+// Reads scenes and templates. The XML mirrors the object tree:
+//
+//     <template>
+//         <object name="Shop" template="kit/Panel" active="false">
+//             <Popup/>
+//             <object name="Title/Text"><Text text="shop_title"/></object>        part of kit/Panel: only changed
+//             <object name="Buy" anchors="bottom" position="0,40" size="200,64">  new
+//                 <Button><on event="onClick" target="#Shop" do="OnClickBuy" with="m_21"/></Button>
+//             </object>
+//         </object>
+//     </template>
+//
+// Attributes of an object: name, tag, active, at (x,y or x,y,z), angle, scale, template; with any of anchors, pivot,
+// position, size it is an interface object. Components stand inside by their class name, their fields as attributes,
+// lists of records as child elements named like the field. `#name` is another object of the same file.
+// Every mistake is a ContentError with file and line.
+#pragma once
+
+#include "runtime/scene/SceneObject.h"
+
+class TreeLoader {
+public:
+    static std::vector<std::unique_ptr<SceneObject>> Load(std::string_view path);
+};
