@@ -1,5 +1,5 @@
-// A role that a later part of the game takes over, such as the online services. Until somebody does, the role's own
-// default answers: `Provided<OnlineServices>::Get().LogLevelStart();`
+// A role that a later part of the game takes over, such as the online front end. Until somebody does, the role's own
+// default answers: `Provided<OnlineWorld>::Get().LogLevelStart();`
 #pragma once
 
 #include "runtime/base/Run.h"

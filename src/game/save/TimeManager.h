@@ -2,7 +2,7 @@
 // clock, which players may turn. It is set anew after every pause, so it can jump in either direction.
 #pragma once
 
-#include "game/core/OnlineServices.h"
+#include "game/core/OnlineWorld.h"
 #include "runtime/base/Event.h"
 #include "runtime/base/Routine.h"
 

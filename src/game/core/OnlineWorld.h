@@ -1,5 +1,5 @@
 // The online world as the player's data sees it: it answers what time it is, keeps a copy of the save and hears what
-// the player achieves. The online front end provides it; without one nobody answers, and the game plays on.
+// the player achieves. The online front end takes the role; until then nobody answers, and the game plays on.
 #pragma once
 
 #include "game/core/Provided.h"
@@ -12,9 +12,9 @@ struct UpdateInfo {
     std::string link;
 };
 
-class OnlineServices {
+class OnlineWorld {
 public:
-    virtual ~OnlineServices() = default;
+    virtual ~OnlineWorld() = default;
 
     // --- The clock. An answer that makes no sense calls nothing ---
     virtual void GetServerTime(std::function<void(UtcTime)> onSuccess, [[maybe_unused]] std::function<void(std::string)> onError) { onSuccess(Clock::UtcNow()); }
