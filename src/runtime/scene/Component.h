@@ -80,5 +80,6 @@ public: \
     [[maybe_unused]] static const bool Self##IsKnown = ComponentType::Add(#Self, &Self::StaticType);
 
 
-#include "runtime/scene/ComponentType.h"
 #include "runtime/scene/SceneObject.h"
+
+#include "runtime/scene/ComponentType.h"  // needs both

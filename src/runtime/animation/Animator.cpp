@@ -1,0 +1,67 @@
+#include "runtime/animation/Animator.h"
+
+#include "runtime/base/Clock.h"
+
+REGISTER(Animator)
+
+void Animator::Play(std::string state) {
+    if (state != current) Restart(std::move(state));
+}
+
+void Animator::Restart(std::string state) {
+    if (!motion) return;
+    const MotionClip& clip = motion->Get(state);
+    current = std::move(state);
+    time = 0;
+    poser.Pose(Object(), clip, 0);
+}
+
+float Animator::CurrentLength() const { return motion && !current.empty() ? motion->Get(current).length : 0; }
+
+void Animator::SetFlag(const std::string& flag, bool on) {
+    if (on) flags[flag] = false;
+    else flags.erase(flag);
+    FollowTransitions();
+}
+
+void Animator::SetTrigger(const std::string& trigger) {
+    flags[trigger] = true;
+    FollowTransitions();
+}
+
+float Animator::GetNumber(const std::string& name) const {
+    const auto found = numbers.find(name);
+    return found == numbers.end() ? 0 : found->second;
+}
+
+void Animator::SetSkin(std::string skin) {
+    if (motion) poser.Dress(Object(), *motion, skin);
+}
+
+void Animator::OnEnabled() {
+    current.clear();
+    if (HasState(startState)) Restart(startState);
+}
+
+void Animator::FollowTransitions() {
+    if (!motion) return;
+    for (const MotionTransition& transition : motion->transitions) {
+        const auto flag = flags.find(transition.flag);
+        if (flag == flags.end() || (!transition.from.empty() && transition.from != current) || transition.to == current) continue;
+        if (flag->second) flags.erase(flag);
+        Restart(transition.to);
+        return;
+    }
+}
+
+void Animator::OnFrame() {
+    if (!motion || current.empty()) return;
+    const MotionClip& clip = motion->Get(current);
+    time += Clock::FrameSeconds() * speed;
+    if (time >= clip.length) {
+        if (clip.loop) time = std::fmod(time, clip.length);
+        else if (current != "Idle" && HasState("Idle")) return Restart("Idle");
+        else time = clip.length;
+    }
+    poser.Pose(Object(), clip, time);
+}

@@ -1,0 +1,40 @@
+// A figure that is always in one named state, such as "Idle" or "Chop". A state that does not repeat falls back to
+// "Idle" by itself; characters' jobs wait for that.
+#pragma once
+
+#include "runtime/animation/Motion.h"
+#include "runtime/scene/Component.h"
+
+class Animator : public Component {
+public:
+    void Play(std::string state);     // nothing when it is playing already
+    void Restart(std::string state);  // from its beginning in any case
+    const std::string& CurrentState() const { return current; }
+    float CurrentLength() const;
+    bool HasState(std::string_view state) const { return motion && motion->Find(state); }
+    void SetSpeed(float newSpeed) { speed = newSpeed; }
+
+    // Flags may lead to another state; a trigger is a flag that is taken down once it did.
+    void SetFlag(const std::string& flag, bool on);
+    void SetTrigger(const std::string& trigger);
+    void SetNumber(const std::string& name, float value) { numbers[name] = value; }
+    float GetNumber(const std::string& name) const;
+
+    void SetSkin(std::string skin);
+
+    void OnEnabled() override;
+    void OnFrame() override;
+
+private:
+    void FollowTransitions();
+
+    MotionKey motion;
+    std::string startState = "Idle";
+    float speed = 1;
+    std::string current;
+    float time = 0;
+    std::map<std::string, bool> flags;  // true: a trigger
+    std::map<std::string, float> numbers;
+    MotionPoser poser;
+    DESCRIBE(Animator, Component, motion, startState, speed, Play, Restart, SetSkin)
+};

@@ -1,0 +1,153 @@
+#include "runtime/animation/Motion.h"
+
+#include "runtime/base/Content.h"
+#include "runtime/base/Run.h"
+
+namespace {
+constexpr std::pair<std::string_view, MotionOf> kinds[] = {
+    {"x", MotionOf::X},           {"y", MotionOf::Y},           {"angle", MotionOf::Angle}, {"scale", MotionOf::Scale},
+    {"scaleX", MotionOf::ScaleX}, {"scaleY", MotionOf::ScaleY}, {"alpha", MotionOf::Alpha}, {"sprite", MotionOf::Sprite},
+};
+
+PerRun<std::map<std::string, std::shared_ptr<const Motion>, std::less<>>> loaded;
+
+class Reader {
+public:
+    explicit Reader(std::string_view key) : path("animations/" + std::string(key) + ".json") {
+        const auto found = Content::Read(path);
+        if (!found) throw ContentError("there is no animation " + std::string(key));
+        text = *found;
+    }
+
+    std::shared_ptr<Motion> Read() {
+        Json json;
+        try {
+            json = Json::Parse(text);
+        } catch (const JsonError& error) {
+            throw ContentError(path, error.line, error.what());
+        }
+        auto motion = std::make_shared<Motion>();
+        for (const auto& [name, clip] : json["clips"].Members()) motion->clips.push_back(ReadClip(name, clip));
+        if (motion->clips.empty()) Fail(json, "no clips");
+        for (const auto& [name, skin] : json["skins"].Members()) ReadJson(skin, motion->skins[name]);
+        for (const Json& entry : json["transitions"].Items()) {
+            motion->transitions.push_back({entry["from"].AsText(), entry["flag"].AsText(), entry["to"].AsText()});
+            if (!motion->Find(motion->transitions.back().to)) Fail(entry, "there is no clip '" + entry["to"].AsText() + "'");
+        }
+        return motion;
+    }
+
+private:
+    [[noreturn]] void Fail(const Json& at, const std::string& what) const { throw ContentError(path, Json::LineAt(text, at.offset), what); }
+
+    MotionClip ReadClip(const std::string& name, const Json& json) const {
+        MotionClip clip{name, float(json["length"].AsDouble(1)), json["loop"].AsBool(), {}};
+        if (clip.length <= 0) Fail(json, "clip '" + name + "' has no length");
+        for (const Json& track : json["tracks"].Items()) clip.tracks.push_back(ReadTrack(track));
+        return clip;
+    }
+
+    MotionTrack ReadTrack(const Json& json) const {
+        MotionTrack track;
+        track.part = json["part"].AsText(".");
+        const std::string what = json["what"].AsText();
+        const auto* kind = std::find_if(std::begin(kinds), std::end(kinds), [&](const auto& entry) { return entry.first == what; });
+        if (kind == std::end(kinds)) Fail(json, "'" + what + "' cannot move");
+        track.what = kind->second;
+        for (const Json& key : json["keys"].Items()) {
+            if (key.Items().size() != 2) Fail(key, "a key is [time, value]");
+            track.keys.keys.push_back({float(key.Items()[0].AsDouble()), float(key.Items()[1].AsDouble())});
+        }
+        for (const Json& key : json["pictures"].Items()) {
+            if (key.Items().size() != 2) Fail(key, "a picture is [time, sprite]");
+            track.pictures.emplace_back(float(key.Items()[0].AsDouble()), key.Items()[1].AsText());
+        }
+        if (track.keys.keys.empty() && track.pictures.empty()) Fail(json, "a track without keys");
+        return track;
+    }
+
+    std::string path;
+    std::string text;
+};
+}
+
+std::shared_ptr<const Motion> Motion::Load(std::string_view key) {
+    if (const auto found = loaded->find(key); found != loaded->end()) return found->second;
+    auto motion = Reader(key).Read();
+    motion->key = key;
+    loaded->emplace(key, motion);
+    return motion;
+}
+
+const MotionClip* Motion::Find(std::string_view clip) const {
+    const auto found = std::find_if(clips.begin(), clips.end(), [&](const MotionClip& entry) { return entry.name == clip; });
+    return found == clips.end() ? nullptr : &*found;
+}
+
+const MotionClip& Motion::Get(std::string_view clip) const {
+    if (const MotionClip* found = Find(clip)) return *found;
+    throw WrongValueError("animation " + key + " has no clip '" + std::string(clip) + "'");
+}
+
+void ReadAttribute(AttributeReader& reader, std::string_view text, MotionKey& motion) {
+    try {
+        motion = Motion::Load(text);
+    } catch (const ContentError& error) {
+        reader.Fail(error.what());
+    }
+}
+
+MotionPoser::Part& MotionPoser::Find(SceneObject& figure, const std::string& path) {
+    auto [entry, isNew] = parts.try_emplace(path);
+    Part& part = entry->second;
+    if (!isNew) return part;
+    part.object = path == "." ? Handle<SceneObject>(&figure) : figure.Find(path);
+    if (!part.object) return part;
+    part.visual = part.object->Get<Visual>();
+    part.position = part.object->LocalPosition();
+    part.angle = part.object->LocalAngle();
+    part.scale = part.object->LocalScale();
+    if (part.visual) part.alpha = part.visual->GetColor().a;
+    return part;
+}
+
+void MotionPoser::Pose(SceneObject& figure, const MotionClip& clip, float time) {
+    for (const MotionTrack& track : clip.tracks) {
+        Part& part = Find(figure, track.part);
+        if (!part.object) continue;
+        const float value = track.keys.At(time);
+        Vector3 position = part.object->LocalPosition();
+        Vector2 scale = part.object->LocalScale();
+        switch (track.what) {
+            case MotionOf::X: position.x = part.position.x + value; break;
+            case MotionOf::Y: position.y = part.position.y + value; break;
+            case MotionOf::Angle: part.object->SetLocalAngle(part.angle + value); continue;
+            case MotionOf::Scale: scale = part.scale * value; break;
+            case MotionOf::ScaleX: scale.x = part.scale.x * value; break;
+            case MotionOf::ScaleY: scale.y = part.scale.y * value; break;
+            case MotionOf::Alpha:
+                if (part.visual) {
+                    Color color = part.visual->GetColor();
+                    color.a = part.alpha * value;
+                    part.visual->SetColor(color);
+                }
+                continue;
+            case MotionOf::Sprite:
+                for (auto picture = track.pictures.rbegin(); picture != track.pictures.rend(); ++picture)
+                    if (picture->first <= time) {
+                        if (part.visual) part.visual->SetSprite(picture->second);
+                        break;
+                    }
+                continue;
+        }
+        if (track.what == MotionOf::X || track.what == MotionOf::Y) part.object->SetLocalPosition(position);
+        else part.object->SetLocalScale(scale);
+    }
+}
+
+void MotionPoser::Dress(SceneObject& figure, const Motion& motion, std::string_view skin) {
+    const auto found = motion.skins.find(skin);
+    if (found == motion.skins.end()) throw WrongValueError("animation " + motion.key + " has no skin '" + std::string(skin) + "'");
+    for (const auto& [path, sprite] : found->second)
+        if (Part& part = Find(figure, path); part.visual) part.visual->SetSprite(sprite);
+}

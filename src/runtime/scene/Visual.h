@@ -1,0 +1,12 @@
+// Whatever shows one picture: a sprite in the world, an image of the interface.
+#pragma once
+
+#include "runtime/base/Math.h"
+
+class Visual {
+public:
+    virtual ~Visual() = default;
+    virtual void SetSprite(std::string_view key) = 0;
+    virtual Color GetColor() const = 0;
+    virtual void SetColor(Color color) = 0;
+};
