@@ -21,7 +21,7 @@ TEST_F(PackArtTest, TheGameFindsWhatTheArtMapNames) {
                       "World/dot": { "picture": "dot.svg", "cells": 1 })"), "");
     const Atlas atlas(folder / "made");
 
-    const Sprite* bar = atlas.Find("UI/bar");
+    const AtlasSprite* bar = atlas.Find("UI/bar");
     ASSERT_TRUE(bar);
     EXPECT_EQ(std::pair(bar->width, bar->height), std::pair(40.0f, 20.0f));
     EXPECT_EQ(std::tuple(bar->borderLeft, bar->borderBottom, bar->borderRight, bar->borderTop), std::tuple(8.0f, 7.0f, 6.0f, 5.0f));
@@ -38,7 +38,7 @@ TEST_F(PackArtTest, TheGameFindsWhatTheArtMapNames) {
 TEST_F(PackArtTest, SmallOnScreenMeansASmallerPicture) {
     ASSERT_EQ(Pack(R"("a": "dot.svg")"), "");
     const Atlas atlas(folder / "made");
-    const Sprite& sprite = *atlas.Find("a");
+    const AtlasSprite& sprite = *atlas.Find("a");
     EXPECT_EQ(sprite.AreaFor(1000).width, sprite.areas[0].width);
     EXPECT_EQ(sprite.AreaFor(sprite.areas[1].width).width, sprite.areas[1].width);
     EXPECT_EQ(sprite.AreaFor(3).width, sprite.areas[2].width);

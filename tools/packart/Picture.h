@@ -16,7 +16,7 @@ int Height(const Surface& surface);
 
 // A sprite in each of its sizes, and what the game needs to know of it; its areas are not placed yet.
 struct Drawn {
-    Sprite sprite;
+    AtlasSprite sprite;
     std::array<Surface, 3> sizes;
 };
 

@@ -76,7 +76,7 @@ void Write(const std::filesystem::path& output, const ArtMap& map, const std::ve
     head.sprites = std::uint32_t(map.entries.size());
     std::string sprites, keys;
     for (const Entry& entry : map.entries) {
-        sprites.append(reinterpret_cast<const char*>(&drawn[entry.recipe].sprite), sizeof(Sprite));
+        sprites.append(reinterpret_cast<const char*>(&drawn[entry.recipe].sprite), sizeof(AtlasSprite));
         keys += entry.key + '\0';
     }
     head.keyBytes = std::uint32_t(keys.size());

@@ -1,5 +1,8 @@
 #include "runtime/drawing/Atlas.h"
 
+#include "runtime/base/Content.h"
+#include "runtime/base/Error.h"
+#include "runtime/base/Run.h"
 #include "runtime/drawing/AtlasFile.h"
 
 #include <fstream>
@@ -11,7 +14,22 @@ void Read(std::ifstream& file, const std::filesystem::path& path, void* into, st
 }
 }
 
-const AtlasArea& Sprite::AreaFor(float widthOnScreen) const {
+namespace {
+std::filesystem::path MadeFolder() {
+    const auto index = Content::Find("art/atlas.index");
+    if (!index) throw GameError("no content folder has art/atlas.index; build the target `content`");
+    return index->parent_path();
+}
+
+struct Holder {
+    Atlas atlas{MadeFolder()};
+};
+PerRun<Holder> current;
+}
+
+Atlas& Atlas::Current() { return current->atlas; }
+
+const AtlasArea& AtlasSprite::AreaFor(float widthOnScreen) const {
     std::size_t best = 0;
     while (best + 1 < areas.size() && areas[best + 1].width >= widthOnScreen) ++best;
     return areas[best];
@@ -29,22 +47,28 @@ Atlas::Atlas(const std::filesystem::path& folder) : folder(folder) {
     freeFrom = static_cast<int>(head.freeFrom);
     sprites.resize(head.sprites);
     keys.resize(head.keyBytes);
-    Read(file, path, sprites.data(), sprites.size() * sizeof(Sprite));
+    Read(file, path, sprites.data(), sprites.size() * sizeof(AtlasSprite));
     Read(file, path, keys.data(), keys.size());
 
     byKey.reserve(sprites.size());
     std::size_t start = 0;
-    for (const Sprite& sprite : sprites) {
+    for (const AtlasSprite& sprite : sprites) {
         const std::size_t end = keys.find('\0', start);
         if (end == std::string::npos) throw std::runtime_error(path.string() + ": lacks keys");
-        byKey.emplace(std::string_view(keys).substr(start, end - start), &sprite);
+        names.push_back(std::string_view(keys).substr(start, end - start));
+        byKey.emplace(names.back(), &sprite);
         start = end + 1;
     }
 }
 
-const Sprite* Atlas::Find(std::string_view key) const {
+const AtlasSprite* Atlas::Find(std::string_view key) const {
     const auto found = byKey.find(key);
     return found == byKey.end() ? nullptr : found->second;
+}
+
+std::string_view Atlas::KeyOf(const AtlasSprite& sprite) const {
+    const std::ptrdiff_t index = &sprite - sprites.data();
+    return index >= 0 && index < std::ptrdiff_t(names.size()) ? names[std::size_t(index)] : std::string_view();
 }
 
 std::vector<std::byte> Atlas::ReadPixels() const {

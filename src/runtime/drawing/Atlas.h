@@ -12,8 +12,9 @@ struct AtlasArea {
     std::uint16_t x = 0, y = 0, width = 0, height = 0;
 };
 
-// Sizes and borders are in pixels of the interface; the atlas may hold more or fewer of its own for them.
-struct Sprite {
+// One picture as the atlas knows it. Sizes and borders are in pixels of the interface; the atlas may hold more or fewer
+// of its own for them.
+struct AtlasSprite {
     float width = 0, height = 0;
     float pivotX = 0.5f, pivotY = 0.5f; // fractions of the size, from the lower left corner
     float borderLeft = 0, borderBottom = 0, borderRight = 0, borderTop = 0; // keep their size when the rest is stretched
@@ -27,11 +28,15 @@ struct Sprite {
 
 class Atlas {
 public:
+    // The current run's, found in the content folders.
+    static Atlas& Current();
+
     // Reads the list of sprites, not the pixels, from the folder that the build made. Throws when it cannot be read.
     explicit Atlas(const std::filesystem::path& folder);
 
     // Nothing for an unknown key. A sprite stays where it is as long as the atlas lives.
-    const Sprite* Find(std::string_view key) const;
+    const AtlasSprite* Find(std::string_view key) const;
+    std::string_view KeyOf(const AtlasSprite& sprite) const;
 
     int Width() const { return width; }
     int Height() const { return height; }
@@ -44,7 +49,8 @@ public:
 private:
     std::filesystem::path folder;
     int width = 0, height = 0, freeFrom = 0;
-    std::vector<Sprite> sprites;
+    std::vector<AtlasSprite> sprites;
     std::string keys;
-    std::unordered_map<std::string_view, const Sprite*> byKey;
+    std::vector<std::string_view> names;  // of each sprite
+    std::unordered_map<std::string_view, const AtlasSprite*> byKey;
 };

@@ -10,4 +10,4 @@ struct AtlasHead {
     std::uint32_t sprites = 0, keyBytes = 0;
 };
 
-static_assert(std::is_trivially_copyable_v<Sprite> && std::is_trivially_copyable_v<AtlasHead>);
+static_assert(std::is_trivially_copyable_v<AtlasSprite> && std::is_trivially_copyable_v<AtlasHead>);

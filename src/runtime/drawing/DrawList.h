@@ -1,0 +1,75 @@
+// Everything one picture of the game is made of: textured triangles in the order in which they are painted. All their
+// textures lie in the atlas, so that only another clip rectangle begins another draw call. Needs no window.
+//
+//     list.SetView({center, pixelsPerUnit});
+//     list.AddSprite(*sprite, Object().World(), rect, color);
+#pragma once
+
+#include "runtime/drawing/Atlas.h"
+#include "runtime/scene/SceneObject.h"
+
+// How a space appears on the screen: the pixel of its origin, from the lower left corner, and the pixels of one unit.
+struct View {
+    Vector2 origin;
+    float scale = 1;
+    constexpr Vector2 ToScreen(Vector2 p) const { return origin + p * scale; }
+    constexpr Vector2 FromScreen(Vector2 pixel) const { return (pixel - origin) * (1 / scale); }
+};
+
+enum class FillMethod { Horizontal, Vertical, Radial };  // from the left, from the bottom, clockwise from the top
+ENUM_NAMES(FillMethod, Horizontal, Vertical, Radial)
+
+class DrawList {
+public:
+    // In pixels from the upper left corner; the atlas's own pixels divided by its size.
+    struct Vertex {
+        float x, y;
+        std::uint32_t color;  // red in the lowest byte
+        float u, v;
+    };
+    struct Area {
+        int left, top, right, bottom;
+        bool operator==(const Area&) const = default;
+    };
+    struct Call {
+        Area clip;
+        std::size_t firstIndex, indexCount;
+    };
+
+    // Begins another picture; memory stays.
+    void Begin(const Atlas& atlas, Vector2Int pixels);
+    void SetView(const View& newView) { view = newView; }
+    const View& GetView() const { return view; }
+
+    // Cuts off what lies outside this rectangle (and outside those pushed before).
+    void PushClip(const WorldPose& pose, const Rect& rect);
+    void PopClip();
+    // Whether anything of this rectangle would show.
+    bool Shows(const WorldPose& pose, const Rect& rect) const;
+
+    // Rectangles lie in the object's own space, which `pose` leads to the view's.
+    void AddSprite(const AtlasSprite& sprite, const WorldPose& pose, const Rect& rect, Color color = {});
+    // The same with the sprite's borders kept in their size: panels, buttons, bars. `borderScale` makes them smaller.
+    void AddSliced(const AtlasSprite& sprite, const WorldPose& pose, const Rect& rect, Color color = {}, float borderScale = 1);
+    // Only a part of it, 0..1: progress, waiting times.
+    void AddFilled(const AtlasSprite& sprite, const WorldPose& pose, const Rect& rect, FillMethod method, float amount, Color color = {});
+    void AddRect(const WorldPose& pose, const Rect& rect, Color color);
+    // A line through points, `width` thick; it may change colour and become thinner towards its end.
+    void AddLine(std::span<const Vector2> points, float width, float endWidth, Color color, Color endColor);
+    // An area of the atlas as it is, such as a letter.
+    void AddArea(const AtlasArea& area, const WorldPose& pose, const Rect& rect, Color color);
+
+    Vector2Int Pixels() const { return pixels; }
+    const std::vector<Vertex>& Vertices() const { return vertices; }
+    const std::vector<int>& Indices() const { return indices; }
+    const std::vector<Call>& Calls() const { return calls; }
+
+private:
+    const Atlas* atlas = nullptr;
+    Vector2Int pixels;
+    View view;
+    std::vector<Area> clips;
+    std::vector<Vertex> vertices;
+    std::vector<int> indices;
+    std::vector<Call> calls;
+};

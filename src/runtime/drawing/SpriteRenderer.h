@@ -1,0 +1,39 @@
+// A picture that stands in the world: a tree, a house, a cloud, a shadow.
+#pragma once
+
+#include "runtime/drawing/Drawable.h"
+#include "runtime/drawing/Sprite.h"
+#include "runtime/scene/Visual.h"
+
+// Grey: cannot be used. Outlined: chosen by the player. The look's strength, 0..1, can be animated.
+enum class Look { Plain, Grey, Outlined };
+ENUM_NAMES(Look, Plain, Grey, Outlined)
+
+class SpriteRenderer : public Drawable, public Visual {
+public:
+    Sprite GetSprite() const { return sprite; }
+    void SetSprite(Sprite newSprite) { sprite = newSprite; }
+    void SetSprite(std::string_view key) override;
+    Color GetColor() const override { return color; }
+    void SetColor(Color newColor) override { color = newColor; }
+    bool IsFlipped() const { return flipX; }
+    void SetFlipped(bool flipped) { flipX = flipped; }
+    void SetLook(Look newLook, float strength = 1) { look = newLook, lookStrength = strength; }
+    float LookStrength() const { return lookStrength; }
+
+    Rect Bounds() const override;
+    void Draw(DrawList& list) const override;
+
+private:
+    Rect OwnRect() const;
+
+    Sprite sprite;
+    Color color;
+    bool flipX = false;
+    bool flipY = false;
+    Vector2 size;  // in world units; 0 = the picture's own
+    Look look = Look::Plain;
+    float lookStrength = 1;
+    Color outlineColor{1, 1, 1, 1};
+    DESCRIBE(SpriteRenderer, Drawable, sprite, color, flipX, flipY, size, look, lookStrength, outlineColor)
+};

@@ -1,0 +1,74 @@
+// Tiles on the cells of an island. Cell x grows to the upper right of the screen, cell y to the upper left; a cell is
+// 1 wide and 0.5 high. Several maps lie on each other: ground, roads, decoration, what can be built on.
+#pragma once
+
+#include "runtime/drawing/Drawable.h"
+#include "runtime/drawing/Sprite.h"
+#include "runtime/tiles/TiledMap.h"
+
+// The lower corner of a cell.
+constexpr Vector2 CellToWorld(Vector2 cell) { return {(cell.x - cell.y) / 2, (cell.x + cell.y) / 4}; }
+constexpr Vector2 CellToWorld(Vector2Int cell) { return CellToWorld(Vector2{float(cell.x), float(cell.y)}); }
+constexpr Vector2 CellCenterToWorld(Vector2Int cell) { return CellToWorld(cell) + Vector2{0, 0.25f}; }
+// Where a point lies among the cells; whole numbers are their corners.
+constexpr Vector2 WorldToCells(Vector2 world) { return {2 * world.y + world.x, 2 * world.y - world.x}; }
+inline Vector2Int WorldToCell(Vector2 world) {
+    const Vector2 point = WorldToCells(world);
+    return {int(std::floor(point.x)), int(std::floor(point.y))};
+}
+
+// A kind of tile. Two tiles of the same name are the same; the picture is `Tiles/<name>`.
+class Tile {
+public:
+    Tile() = default;  // none
+    static Tile Named(std::string_view name, int height = 0);
+    const std::string& Name() const;
+    explicit operator bool() const { return kind != nullptr; }
+    bool operator==(const Tile&) const = default;
+
+private:
+    friend class Tilemap;
+    struct Kind {
+        std::string name;
+        int height = 0;  // higher ground covers the edge of lower ground
+        Sprite sprite;
+    };
+    const Kind* kind = nullptr;
+};
+
+struct CellBounds {
+    Vector2Int min, max;  // the last cell belongs to it
+    bool IsEmpty() const { return max.x < min.x; }
+    bool Contains(Vector2Int cell) const { return cell.x >= min.x && cell.x <= max.x && cell.y >= min.y && cell.y <= max.y; }
+};
+
+class Tilemap : public Drawable {
+public:
+    Tile Get(Vector2Int cell) const;  // none where nothing lies
+    void Set(Vector2Int cell, Tile tile);
+    void Clear();
+    // Lays down a layer of an island's map, over what is there.
+    void Add(const TiledMap::Layer& layer);
+    CellBounds UsedBounds() const;    // the smallest that holds all tiles
+
+    Color GetColor() const { return color; }
+    void SetColor(Color newColor) { color = newColor; }
+
+    Rect Bounds() const override;
+    void Draw(DrawList& list) const override;
+
+private:
+    struct Placed {
+        Vector2Int cell;
+        const Tile::Kind* kind;
+    };
+    void Grow(Vector2Int cell);
+    void Arrange() const;
+
+    Color color;
+    CellBounds room{{0, 0}, {-1, -1}};
+    std::vector<Tile> tiles;                // of the whole room, row by row
+    mutable std::vector<Placed> inOrder;    // as they are painted
+    mutable bool arranged = true;
+    DESCRIBE(Tilemap, Drawable, color, Clear)
+};
