@@ -51,14 +51,14 @@
   </tile>
   <tile id="12" type="shallow">
     <properties><property name="height" type="int" value="0"/></properties>
-    <image source="../art/svg/tile_shallow.svg" width="66" height="33"/>
+    <image source="../art/svg/tile_shallow.svg" width="112" height="58"/>
   </tile>
   <tile id="13" type="pond">
     <properties><property name="height" type="int" value="0"/></properties>
-    <image source="../art/svg/tile_pond.svg" width="66" height="33"/>
+    <image source="../art/svg/tile_pond.svg" width="68" height="34"/>
   </tile>
   <tile id="14" type="path">
-    <image source="../art/svg/tile_path.svg" width="76" height="40"/>
+    <image source="../art/svg/tile_path.svg" width="74" height="40"/>
   </tile>
   <tile id="15" type="buildable">
     <image source="../art/svg/tile_buildable.svg" width="64" height="32"/>
