@@ -1,3 +1,210 @@
 #include "runtime/base/Http.h"
 
-void Http::Step() {}
+#include <curl/curl.h>
+
+#include "runtime/base/Clock.h"
+#include "runtime/base/Log.h"
+#include "runtime/base/Run.h"
+#include "runtime/base/Ticks.h"
+
+namespace {
+
+// Takes an address apart; empty when it is none.
+std::string PartOf(const std::string& url, CURLUPart part) {
+    std::string text;
+    CURLU* parts = curl_url();
+    char* found = nullptr;
+    if (curl_url_set(parts, CURLUPART_URL, url.c_str(), 0) == CURLUE_OK && curl_url_get(parts, part, &found, 0) == CURLUE_OK) text = found;
+    curl_free(found);
+    curl_url_cleanup(parts);
+    return text;
+}
+
+bool IsOnThisMachine(const std::string& url) {
+    const std::string host = PartOf(url, CURLUPART_HOST);
+    return host == "127.0.0.1" || host == "localhost" || host == "[::1]";
+}
+
+// Why this address must not be asked; empty when it may.
+std::string Refusal(const std::string& url) {
+    const std::string scheme = PartOf(url, CURLUPART_SCHEME);
+    if (scheme == "https" || (scheme == "http" && IsOnThisMachine(url))) return "";
+    return scheme == "http" ? "plain http is for this machine only" : "no web address: " + url;
+}
+
+struct Transfer {
+    HttpRequest request;
+    HttpAnswer answer;
+    std::function<void(const HttpAnswer&)> then;
+    CURL* handle = nullptr;
+    curl_slist* headers = nullptr;
+
+    ~Transfer() {
+        curl_slist_free_all(headers);
+        if (handle) curl_easy_cleanup(handle);
+    }
+};
+
+std::size_t Receive(char* bytes, std::size_t, std::size_t count, void* target) {
+    auto& transfer = *static_cast<Transfer*>(target);
+    if (transfer.answer.body.size() + count > transfer.request.sizeLimit) {
+        transfer.answer.error = "the answer is too long";
+        return 0;
+    }
+    transfer.answer.body.append(bytes, count);
+    return count;
+}
+
+class Transfers {
+public:
+    Transfers() {
+        static const CURLcode once = curl_global_init(CURL_GLOBAL_DEFAULT);
+        if (once != CURLE_OK) throw std::runtime_error("no network library");
+        multi = curl_multi_init();
+    }
+    ~Transfers() {
+        for (auto& [id, transfer] : running) Detach(*transfer);
+        running.clear();
+        curl_multi_cleanup(multi);
+    }
+    Transfers(const Transfers&) = delete;
+    Transfers& operator=(const Transfers&) = delete;
+
+    Http::Id Start(HttpRequest request, std::function<void(const HttpAnswer&)> then) {
+        auto transfer = std::make_unique<Transfer>();
+        transfer->request = std::move(request);
+        transfer->then = std::move(then);
+        transfer->answer.error = reachable ? Refusal(transfer->request.url) : "no network";
+        if (transfer->answer.error.empty()) Open(*transfer);
+        running.emplace(++lastId, std::move(transfer));
+        return lastId;
+    }
+
+    void Cancel(Http::Id id) {
+        const auto found = running.find(id);
+        if (found == running.end()) return;
+        Detach(*found->second);
+        running.erase(found);
+    }
+
+    void Step() {
+        if (running.empty()) return;
+        int alive = 0;
+        curl_multi_perform(multi, &alive);
+        int left = 0;
+        while (CURLMsg* message = curl_multi_info_read(multi, &left))
+            if (message->msg == CURLMSG_DONE) Close(message->easy_handle, message->data.result);
+        Deliver();
+    }
+
+    bool IsBusy() const { return !running.empty(); }
+
+    bool reachable = true;
+
+private:
+    void Open(Transfer& transfer) {
+        const HttpRequest& request = transfer.request;
+        const bool here = IsOnThisMachine(request.url);
+        CURL* handle = transfer.handle = curl_easy_init();
+        curl_easy_setopt(handle, CURLOPT_URL, request.url.c_str());
+        curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
+        curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, std::max(1L, long(request.timeoutSeconds * 1000)));
+        curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);
+        curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 5L);
+        curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "https");
+        curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, Receive);
+        curl_easy_setopt(handle, CURLOPT_WRITEDATA, &transfer);
+        if (here) curl_easy_setopt(handle, CURLOPT_PROXY, "");
+        if (request.method == "HEAD") curl_easy_setopt(handle, CURLOPT_NOBODY, 1L);
+        else if (request.method != "GET") AddBody(handle, request);
+        AddHeaders(transfer, here);
+        curl_multi_add_handle(multi, handle);
+    }
+
+    static void AddBody(CURL* handle, const HttpRequest& request) {
+        curl_easy_setopt(handle, CURLOPT_CUSTOMREQUEST, request.method.c_str());
+        curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(request.body.size()));
+        curl_easy_setopt(handle, CURLOPT_POSTFIELDS, request.body.data());
+    }
+
+    static void AddHeaders(Transfer& transfer, bool here) {
+        const auto add = [&](const std::string& line) { transfer.headers = curl_slist_append(transfer.headers, line.c_str()); };
+        for (const auto& [name, value] : transfer.request.headers) add(name + ": " + value);
+        // No round trip just to ask whether a body is welcome.
+        add("Expect:");
+        // The local services live in the time of the run that asks them.
+        if (here && Clock::IsStepped()) add("Run-Clock: " + std::to_string(TicksOf(Clock::UtcNow())));
+        curl_easy_setopt(transfer.handle, CURLOPT_HTTPHEADER, transfer.headers);
+    }
+
+    void Close(CURL* handle, CURLcode result) {
+        for (auto& [id, transfer] : running) {
+            if (transfer->handle != handle) continue;
+            HttpAnswer& answer = transfer->answer;
+            answer.timedOut = result == CURLE_OPERATION_TIMEDOUT;
+            if (result != CURLE_OK) {
+                if (answer.error.empty()) answer.error = curl_easy_strerror(result);
+                answer.body.clear();
+            } else {
+                long status = 0;
+                curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
+                answer.status = int(status);
+            }
+            Detach(*transfer);
+            return;
+        }
+    }
+
+    void Detach(Transfer& transfer) {
+        if (!transfer.handle) return;
+        curl_multi_remove_handle(multi, transfer.handle);
+        curl_easy_cleanup(std::exchange(transfer.handle, nullptr));
+    }
+
+    // A receiver may send, cancel, or end what others wait for: take the finished ones out first, one by one.
+    void Deliver() {
+        std::vector<Http::Id> finished;
+        for (const auto& [id, transfer] : running)
+            if (!transfer->handle) finished.push_back(id);
+        for (const Http::Id id : finished) {
+            const auto found = running.find(id);
+            if (found == running.end()) continue;
+            const std::unique_ptr<Transfer> transfer = std::move(found->second);
+            running.erase(found);
+            try {
+                if (transfer->then) transfer->then(transfer->answer);
+            } catch (...) {
+                LogException("Http");
+            }
+        }
+    }
+
+    CURLM* multi = nullptr;
+    std::map<Http::Id, std::unique_ptr<Transfer>> running;
+    Http::Id lastId = 0;
+};
+
+PerRun<Transfers> transfers;
+
+}  // namespace
+
+Http::Id Http::Send(HttpRequest request, std::function<void(const HttpAnswer&)> then) {
+    return transfers->Start(std::move(request), std::move(then));
+}
+void Http::Cancel(Id id) { transfers->Cancel(id); }
+bool Http::IsBusy() { return transfers->IsBusy(); }
+void Http::Step() { transfers->Step(); }
+bool Http::IsReachable() { return transfers->reachable; }
+bool Http::MayAsk(const std::string& url) { return Refusal(url).empty(); }
+void Http::SetReachable(bool reachable) { transfers->reachable = reachable; }
+
+std::string Http::Encode(std::string_view value) {
+    static constexpr char digits[] = "0123456789ABCDEF";
+    std::string text;
+    for (const unsigned char letter : value) {
+        const bool plain = (letter >= 'a' && letter <= 'z') || (letter >= 'A' && letter <= 'Z') || (letter >= '0' && letter <= '9') || std::strchr("-._~", letter);
+        if (plain && letter) text += char(letter);
+        else text.append({'%', digits[letter >> 4], digits[letter & 15]});
+    }
+    return text;
+}

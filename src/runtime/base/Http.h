@@ -36,6 +36,9 @@ public:
     static bool IsReachable();
     static void SetReachable(bool reachable);
 
+    // Plain http only to this machine, else https.
+    static bool MayAsk(const std::string& url);
+
     // For one value inside an address: everything but letters, digits and -._~ is percent-encoded.
     static std::string Encode(std::string_view value);
 };

@@ -1,0 +1,19 @@
+// Values of the backend library that an answer to a login may tune.
+#pragma once
+
+#include "runtime/base/Run.h"
+
+namespace vyr {
+
+struct Constants {
+    int logBatchSize = 10;        // events per request
+    int delayTimeSendScore = 20;  // seconds between two scores
+    int delaySendTimePlay = 0;    // seconds between two reports of the play time; 0 = none
+
+    static constexpr const char* eventFolder = "EventData";
+    static constexpr const char* loginFolder = "LoginData";
+
+    static Constants& Current();
+};
+
+}  // namespace vyr

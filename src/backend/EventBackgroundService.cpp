@@ -1,0 +1,108 @@
+#include "backend/EventBackgroundService.h"
+
+#include "backend/DomainHelper.h"
+#include "backend/ReadFileService.h"
+#include "backend/ReadLoginService.h"
+#include "backend/VyrClient.h"
+#include "backend/WriteFileService.h"
+
+// However the backend is configured, it is left in peace between two cycles.
+static constexpr int shortestInterval = 500;
+
+void EventBackgroundService::SetIntervals(int afterGood, int afterFailed) {
+    interval = delay = std::max(shortestInterval, afterGood);
+    intervalMax = std::max(shortestInterval, afterFailed);
+}
+
+void EventBackgroundService::Start() {
+    if (!loop) loop = client.StartRoutine(Run());
+}
+
+Routine EventBackgroundService::Run() {
+    while (true) {
+        bool ok = false;
+        try {
+            co_await DoWorkBackground(ok);
+        } catch (...) {
+            LogException("EventBackgroundService");
+        }
+        delay = ok ? interval : intervalMax;
+        co_await RealSeconds(delay / 1000.0);
+    }
+}
+
+Routine EventBackgroundService::DoWorkBackground(bool& ok) {
+    co_await SendOrSaveEventQueueToFile(ok);
+    if (!ok) co_return;
+    co_await ResendEvents();
+    co_await ResendLogins();
+}
+
+Routine EventBackgroundService::SendOrSaveEventQueueToFile(bool& ok) {
+    for (EventQueue::Page& page : EventQueue::TakePages(client.ServerTime())) underWay.push_back(std::move(page));
+    ok = underWay.empty();
+    bool onlySaveFile = false;
+    while (!underWay.empty()) {
+        bool sent = false;
+        if (!onlySaveFile) co_await SendEventBatch(underWay.front(), sent);
+        EventQueue::Page page = std::move(underWay.front());
+        underWay.pop_front();
+        ok |= sent;
+        onlySaveFile |= !sent;
+        if (!sent) co_await WriteFile(std::move(page));
+    }
+}
+
+Routine EventBackgroundService::SendEventBatch(EventQueue::Page& page, bool& ok) {
+    if (!client.IsLoggedIn()) co_return;
+    for (EventItem& event : page) event.CorrectTime(client.ServerTime(), VyrSession::GetCurrentSessionId());
+    RequestInfo request{.uri = DomainHelper::GetLogEventUrl(client.GetRequestContentType()), .method = "POST"};
+    VyrSerializer::Write(request, page, client.GetRequestContentType());
+    VyrClient::SendResult result;
+    co_await client.SendRequestAsync(std::move(request), true, result);
+    ok = result.ok;
+}
+
+Routine EventBackgroundService::WriteFile(EventQueue::Page page) {
+    const auto written = std::make_shared<std::optional<bool>>();
+    WriteFileService::WriteFile(page, [written](bool ok) { *written = ok; });
+    co_await Until([written] { return written->has_value(); });
+    if (!**written)
+        for (EventItem& event : page) EventQueue::AddLogRequestToQueue(std::move(event));
+}
+
+Routine EventBackgroundService::ResendEvents() {
+    for (const auto& file : ReadFileService::Files()) {
+        EventQueue::Page events = ReadFileService::Read(file);
+        bool sent = false;
+        if (!events.empty()) co_await SendEventBatch(events, sent);
+        if (sent) ReadFileService::Delete(file);
+    }
+}
+
+Routine EventBackgroundService::ResendLogins() {
+    for (const auto& file : ReadLoginService::Files()) {
+        const auto login = ReadLoginService::Read(file);
+        if (!login) continue;
+        RequestInfo request{.uri = DomainHelper::GetLoginUrl(client.GetRequestContentType()), .method = "POST"};
+        VyrSerializer::Write(request, *login, client.GetRequestContentType());
+        VyrClient::SendResult result;
+        co_await client.SendRequestAsync(std::move(request), false, result);
+        // An error of the backend itself will not pass by trying again; silence may.
+        if (result.ok || (result.answered && result.status == 500)) ReadFileService::Delete(file);
+    }
+}
+
+void EventBackgroundService::SaveEventQueueToFileSync() {
+    for (EventQueue::Page& page : EventQueue::TakePages(client.ServerTime())) {
+        if (WriteFileService::WriteFileSync(page)) continue;
+        for (EventItem& event : page) EventQueue::AddLogRequestToQueue(std::move(event));
+    }
+}
+
+void EventBackgroundService::Stop() {
+    client.StopRoutine(loop);
+    for (const EventQueue::Page& page : underWay) WriteFileService::WriteFileSync(page);
+    underWay.clear();
+    SaveEventQueueToFileSync();
+}

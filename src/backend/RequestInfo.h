@@ -1,0 +1,26 @@
+// One request to the backend, before it is sent.
+#pragma once
+
+#include "backend/ConfigResponse.h"
+#include "runtime/base/Http.h"
+
+struct RequestInfo {
+    std::string uri;
+    std::string method = "GET";
+    std::string bodyRaw;
+    std::string contentType = "application/json";
+
+    void SetMessagePackBody(std::string bytes);
+
+    HttpRequest ToHttpRequest(std::string_view accessToken, double timeoutSeconds) const;
+    // The request for the log: what identifies a player or opens a door is masked.
+    std::string GetDataString() const;
+    std::string MaskedUri() const;
+};
+
+// How the backend words a failure.
+struct ErrorMessage {
+    int StatusCode = 0;
+    std::string Message;
+    FIELDS(ErrorMessage, StatusCode, Message)
+};

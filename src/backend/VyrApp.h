@@ -1,0 +1,50 @@
+// What the backend knows about the application itself: newer versions, the libraries inside, its advertisement units.
+#pragma once
+
+#include "backend/VyrClient.h"
+
+struct UpdateInfo {
+    int forceUpdate = 0;  // 1: the installed version may no longer be played
+    std::string version;
+    std::string message;
+    std::string link;
+    FIELDS(UpdateInfo, forceUpdate, version, message, link)
+};
+
+struct SdkInfo {
+    std::string name;
+    std::string version;
+    Json otherData = Json::Object{};
+    FIELDS(SdkInfo, name, version, otherData)
+};
+
+struct SDKVersion {
+    std::string vyrSdk;
+    std::string adjustSdk;
+    std::string ironSourceSdk;
+    std::string maxSdk;
+    std::string admobSdk;
+    std::string firebaseSdk;
+    std::string facebookSdk;
+    std::string runtimeVersion;
+    FIELDS(SDKVersion, vyrSdk, adjustSdk, ironSourceSdk, maxSdk, admobSdk, firebaseSdk, facebookSdk, runtimeVersion)
+    bool operator==(const SDKVersion&) const = default;
+};
+
+enum class MAXAdFormat { Banner = 1, Interstitial = 2, MREC = 3, Native = 4, Rewarded = 5, CollapsibleBanner = 6, AppOpen = 7 };
+
+class VyrApp {
+public:
+    using ErrorAction = VyrClient::ErrorAction;
+
+    // Exactly one of the three is called, unless there is no client.
+    static void GetUpdate(const std::string& lang, std::function<void(const UpdateInfo&)> then, std::function<void()> onNothing, ErrorAction onError);
+
+    static void SetSDKVersion(const SDKVersion& versions, std::function<void()> then, ErrorAction onError);
+    static void SetSdkInfo(const std::vector<SdkInfo>& infos, std::function<void()> then, ErrorAction onError);
+    static void SendSdkInfo(const std::string& name, const std::string& version, const Json& otherData = Json::Object{});
+
+    // The units that the backend assigns to this game; empty when it cannot tell.
+    using AdUnitIds = std::map<MAXAdFormat, std::vector<std::string>>;
+    static void GetMaxAdUnitIds(std::function<void(const AdUnitIds&)> then, ErrorAction onError);
+};

@@ -1,0 +1,119 @@
+// The game's line to its maker's backend: configuration, login, requests, server time, and the reports of play.
+// Everything answers on the main thread.
+#pragma once
+
+#include "backend/EventBackgroundService.h"
+#include "backend/VyrLogin.h"
+#include "backend/VyrSerializer.h"
+#include "backend/VyrServerTime.h"
+#include "backend/VyrSession.h"
+#include "backend/VyrSettings.h"
+#include "runtime/base/Event.h"
+#include "runtime/base/Routine.h"
+#include "runtime/base/Run.h"
+
+class VyrClient : public RoutineOwner {
+public:
+    explicit VyrClient(const VyrSettings& settings);
+
+    // The client of this run; null while there is none.
+    static VyrClient* GetInstance();
+
+    // --- Configuration ---
+    using ConfigAction = std::function<void(const ConfigResponse&)>;
+    // Asks for the configuration. `then` always gets one: the usual one when the backend cannot be asked.
+    void GetConfig(ConfigAction then, std::string_view deviceId = "");
+    static inline PerRun<Event<ConfigResponse>> onGetConfig;
+    const std::optional<ConfigResponse>& GetCurrentConfig() const { return currentConfig; }
+    void SetEnvironment(Environment environment);
+    Environment GetEnvironment() const { return environment; }
+
+    // --- Login ---
+    // Logs in, with retries. Until it succeeds, requests that need a player fail.
+    void Init() { login.Init(); }
+    void Init(std::string_view deviceId) { login.Init(deviceId); }
+    bool IsLoggedIn() const { return login.IsLoggedIn(); }
+    const std::string& UserId() const { return login.UserId(); }
+    static inline PerRun<Event<>> onLoginSuccess;
+    LoginInfo& GetLoginInfo() { return login.GetLoginInfo(); }
+    VyrLogin& Login() { return login; }
+    // Reports the version of a library that the game carries, as soon as somebody is logged in.
+    void SendSdkInfo(std::string name, std::string version, Json otherData = Json::Object{});
+
+    // --- Requests ---
+    // The status is the server's own or one of: 504 no network, 403 not logged in, 502 no connection, 512 the answer
+    // could not be handled.
+    using ErrorAction = std::function<void(std::int64_t status, const std::string& message)>;
+    // Reads the answer as a T: a text, or a record.
+    template<class T> void SendRequest(RequestInfo request, std::function<void(T)> then, ErrorAction onError = {}, bool forceAuthen = false, double timeoutSeconds = 0) {
+        Send(std::move(request), [this, then](std::string_view bytes) {
+            if (then) then(VyrSerializer::Deserialize<T>(bytes, contentType));
+        }, std::move(onError), forceAuthen, timeoutSeconds);
+    }
+    // Every failed request, before its own error action: address, status, message.
+    static inline PerRun<Event<std::string, std::int64_t, std::string>> onApiError;
+    // The backend is closed for a while, with a message for the player.
+    static inline PerRun<Event<std::string>> onMaintain;
+
+    // The sender's way: silent about failures, and awaited.
+    struct SendResult { bool ok = false; int status = 0; bool answered = false; };
+    Routine SendRequestAsync(RequestInfo request, bool forceLogin, SendResult& result);
+
+    void SetRequestContentType(RequestContentType type) { contentType = type; }
+    RequestContentType GetRequestContentType() const { return contentType; }
+    bool AllowLogRuntime() const { return settings.logRuntime; }
+    const VyrSettings& Settings() const { return settings; }
+
+    // --- Time and play ---
+    VyrServerTime& ServerTime() { return serverTime; }
+    UtcTime GetServerUtcTime() const { return serverTime.GetServerUtcTime(); }
+    double GetActiveSessionTimeSeconds() const { return session.GetActiveSessionTimeSeconds(); }
+    // Whole seconds played in this run; they rest while the game is paused.
+    int TimeCount() const { return int(countedSeconds); }
+    static int GetTotalTimePlay();
+    // A full-screen advertisement pauses the game, but its time counts as play.
+    static void PauseTimeTrackers();
+    static void ResumeTimeTrackers();
+    bool IsAllowSendScore() const;
+    void ResetTimeSendScore() { sinceScore = 0; }
+    // Steps of a launch that happen once per run, by the first frame or the first login.
+    void EnsureAppLaunched();
+    void SetAutoTrackAppLifecycle(bool track) { tracksLifecycle = track; }
+    static void OnSceneLoaded(std::string_view scene);
+
+private:
+    void OnFrame();
+    void OnFirstFrame();
+    void CountTime();
+    void OnPause(bool paused);
+    void GoToBackground();
+    void ComeBack();
+    void OnQuit();
+
+    void TakeConfig(std::string_view body, const ConfigAction& then);
+    void Deliver(const ConfigResponse& config, const ConfigAction& then);
+
+    using BytesAction = std::function<void(std::string_view)>;
+    void Send(RequestInfo request, BytesAction then, ErrorAction onError, bool forceAuthen, double timeoutSeconds);
+    void TakeAnswer(const RequestInfo& request, const HttpAnswer& answer, const BytesAction& then, const ErrorAction& onError);
+    void HandleRefusal(const RequestInfo& request, const HttpAnswer& answer, const ErrorAction& onError);
+    void Fail(const RequestInfo& request, std::int64_t status, const std::string& message, const ErrorAction& onError) const;
+    void LogRequestInfo(const RequestInfo& request, int status) const;
+
+    VyrSettings settings;
+    Environment environment = Environment::Production;
+    RequestContentType contentType = RequestContentType::MessagePack;
+    std::optional<ConfigResponse> currentConfig;
+    VyrServerTime serverTime;
+    VyrSession session;
+    VyrLogin login{*this};
+    EventBackgroundService sender{*this};
+
+    bool hadFirstFrame = false;
+    bool launched = false;
+    bool tracksLifecycle = true;
+    double countedSeconds = 0;
+    double sinceScore = 0;
+    double sincePlayReport = 0;
+    double sinceHeartbeat = 0;
+};

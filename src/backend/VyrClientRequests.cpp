@@ -1,0 +1,70 @@
+// The requests of the client: how they are sent, and what becomes of their answers.
+#include "backend/VyrClient.h"
+
+void VyrClient::Send(RequestInfo request, BytesAction then, ErrorAction onError, bool forceAuthen, double timeoutSeconds) {
+    if (!Http::IsReachable()) return Fail(request, 504, "Network is not available", onError);
+    if (forceAuthen && !IsLoggedIn()) return Fail(request, 403, "Vyr is not Init", onError);
+    const HttpRequest http = request.ToHttpRequest(login.AccessToken(), timeoutSeconds > 0 ? timeoutSeconds : settings.requestTimeOut);
+    Http::Send(http, [self = Handle(this), request = std::move(request), then = std::move(then), onError = std::move(onError)](const HttpAnswer& answer) {
+        if (self) self->TakeAnswer(request, answer, then, onError);
+    });
+}
+
+void VyrClient::TakeAnswer(const RequestInfo& request, const HttpAnswer& answer, const BytesAction& then, const ErrorAction& onError) {
+    LogRequestInfo(request, answer.status);
+    try {
+        if (answer.IsSuccess()) then(answer.body);
+        else if (answer.status == 0) Fail(request, 502, "Connection Error", onError);
+        else HandleRefusal(request, answer, onError);
+    } catch (const std::exception& error) {
+        Fail(request, 512, error.what(), onError);
+        LogException("VyrClient");
+    }
+}
+
+void VyrClient::HandleRefusal(const RequestInfo& request, const HttpAnswer& answer, const ErrorAction& onError) {
+    const auto body = Json::TryParse(answer.body);
+    ErrorMessage error{answer.status, ""};
+    if (body) ReadJson(*body, error);
+    switch (answer.status) {
+    case 401:
+        Fail(request, 401, "Unauthorized", onError);
+        login.DropToken();
+        login.Login();
+        break;
+    case 600:
+        login.DropToken();
+        onMaintain->Invoke(error.Message);
+        Fail(request, 600, error.Message, onError);
+        break;
+    default:
+        if (!body) error.Message = "HTTP/1.1 " + std::to_string(answer.status);
+        Fail(request, answer.status, error.Message, onError);
+        LogError("[VyrClient] " + request.MaskedUri() + ": " + error.Message);
+    }
+}
+
+void VyrClient::Fail(const RequestInfo& request, std::int64_t status, const std::string& message, const ErrorAction& onError) const {
+    onApiError->Invoke(request.uri, status, message);
+    if (onError) onError(status, message);
+}
+
+Routine VyrClient::SendRequestAsync(RequestInfo request, bool forceLogin, SendResult& result) {
+    result = {false, 502, false};
+    if (!Http::IsReachable()) co_return;
+    result.status = 401;
+    if (forceLogin && !IsLoggedIn()) co_return;
+    const auto answer = std::make_shared<std::optional<HttpAnswer>>();
+    Http::Send(request.ToHttpRequest(login.AccessToken(), settings.requestTimeOut), [answer](const HttpAnswer& arrived) { *answer = arrived; });
+    co_await Until([answer] { return answer->has_value(); });
+    const HttpAnswer& arrived = **answer;
+    LogRequestInfo(request, arrived.status);
+    result = {arrived.IsSuccess(), arrived.status ? arrived.status : 500, arrived.status != 0};
+    if (arrived.status == 401) login.AskAgain();
+    else if (arrived.status && !arrived.IsSuccess()) LogError("[VyrClient] " + request.MaskedUri() + ": " + std::to_string(arrived.status));
+}
+
+void VyrClient::LogRequestInfo(const RequestInfo& request, int status) const {
+    if (!settings.logRuntime) return;
+    LogInfo("[VyrClient] " + request.MaskedUri() + ": " + std::to_string(status) + " send " + std::to_string(request.bodyRaw.size()) + " bytes \n" + request.GetDataString());
+}

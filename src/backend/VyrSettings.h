@@ -1,0 +1,35 @@
+// How this game uses the backend: the packaged text "VyrSettings".
+#pragma once
+
+#include "runtime/base/Json.h"
+
+struct AdUnit {
+    std::string adName;
+    std::string adUnitId;
+    int adFormat = 0;
+    FIELDS(AdUnit, adName, adUnitId, adFormat)
+};
+
+struct VyrSettings {
+    bool autoInit = true;  // ask for the configuration and log in once the first scene has loaded
+    std::string appId;
+    bool logRuntime = false;
+    int requestTimeOut = 2;            // seconds
+    int backgroundInterval = 5000;     // milliseconds after a good cycle of the sender
+    int backgroundIntervalMax = 10000; // after a failed one
+    bool isMaxEnable = false;
+    std::vector<AdUnit> androidMAXUnitIds;
+    std::vector<AdUnit> iosMAXUnitIds;
+    bool isAdmobEnable = false;
+    std::vector<AdUnit> androidAdmobUnitIds;
+    std::vector<AdUnit> iosAdmobUnitIds;
+    std::string firebaseSDKVersion;
+    FIELDS(VyrSettings, autoInit, appId, logRuntime, requestTimeOut, backgroundInterval, backgroundIntervalMax, isMaxEnable,
+           androidMAXUnitIds, iosMAXUnitIds, isAdmobEnable, androidAdmobUnitIds, iosAdmobUnitIds, firebaseSDKVersion)
+
+    static std::optional<VyrSettings> LoadSettings();
+
+    // The last entry of that name; a missing one is logged.
+    const AdUnit* GetMAXAdUnit(std::string_view adName) const;
+    const AdUnit* GetAdmobAdUnit(std::string_view adName) const;
+};

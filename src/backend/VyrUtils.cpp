@@ -1,0 +1,36 @@
+#include "backend/VyrUtils.h"
+
+#include "runtime/base/Clock.h"
+#include "runtime/base/Content.h"
+#include "runtime/base/Json.h"
+#include "runtime/base/Random.h"
+
+std::string VyrUtils::GetPackageName() { return "island.mirel.game"; }
+
+std::string VyrUtils::GetAppVersion() {
+    const auto text = Content::Read("texts/build_version.json");
+    return text ? Json::Parse(*text)["version"].AsText() : "";
+}
+
+std::string VyrUtils::GetUtcOffsetString() { return std::to_string(Clock::LocalOffset().count() / 3600); }
+
+std::optional<int> VyrUtils::GetAdType(std::string_view name) {
+    static const std::unordered_map<std::string, int> types{
+        {"rewarded_video", 2}, {"reward", 2}, {"rewarded", 2}, {"interstitial", 1}, {"inter", 1}, {"banner", 3}, {"leader", 3},
+        {"banner300x250", 10}, {"interstitialreward", 4}, {"rewardinterstitial", 4}, {"interstitial_reward", 4}, {"app_open", 6},
+        {"appopenad", 6}, {"native", 5}, {"native_ad", 5}, {"mrec", 8}, {"offerwall", 9}, {"collapsiblebanner", 7}, {"collapsible_banner", 7}};
+    std::string lower(name);
+    std::ranges::transform(lower, lower.begin(), [](char letter) { return letter >= 'A' && letter <= 'Z' ? char(letter + 32) : letter; });
+    const auto found = types.find(lower);
+    return found == types.end() ? std::nullopt : std::optional(found->second);
+}
+
+std::string VyrUtils::NewGuid() {
+    std::string guid;
+    for (const std::uint8_t byte : Random::SecureBytes(16)) {
+        guid += "0123456789abcdef"[byte >> 4];
+        guid += "0123456789abcdef"[byte & 15];
+    }
+    for (const std::size_t place : {8, 13, 18, 23}) guid.insert(place, 1, '-');
+    return guid;
+}

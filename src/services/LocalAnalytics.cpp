@@ -1,0 +1,68 @@
+#include "services/LocalAnalytics.h"
+
+#include "runtime/base/Files.h"
+#include "runtime/base/Frame.h"
+#include "runtime/base/Http.h"
+
+static std::filesystem::path File() { return Files::DataFolder() / "Analytics.json"; }
+
+LocalAnalytics::LocalAnalytics(std::string address) : address(std::move(address)) {
+    try {
+        if (const auto text = Files::Read(File())) waiting = FromJson<Waiting>(*text);
+    } catch (const std::exception& error) {
+        LogWarning(std::string("[LocalAnalytics] lost its waiting events: ") + error.what());
+    }
+    Frame::OnPause().Add(this, &LocalAnalytics::OnPause);
+    Frame::OnQuit().Add(this, &LocalAnalytics::Keep);
+    StartRoutine(SendAll());
+}
+
+void LocalAnalytics::Event(std::string_view name, const std::vector<AnalyticsParameter>& parameters) {
+    Json values = Json::Object{};
+    for (const AnalyticsParameter& parameter : parameters)
+        std::visit([&](const auto& value) { values.Set(parameter.name, value); }, parameter.value);
+    std::lock_guard lock(guard);
+    waiting.events.push_back(Json::Object{{"name", name}, {"parameters", std::move(values)}});
+}
+
+void LocalAnalytics::UserProperty(std::string_view name, std::string_view value) {
+    std::lock_guard lock(guard);
+    waiting.properties.insert_or_assign(std::string(name), value);
+}
+
+Routine LocalAnalytics::SendAll() {
+    constexpr double afterSuccess = 1, afterFailure = 10;
+    while (true) {
+        Waiting batch;
+        {
+            std::lock_guard lock(guard);
+            batch = waiting;
+        }
+        bool ok = true;
+        if (!batch.events.empty()) co_await Send("/events", ToJson(batch.events), ok);
+        if (ok && !batch.properties.empty()) co_await Send("/properties", ToJson(batch.properties), ok);
+        if (ok && !batch.IsEmpty()) {
+            std::lock_guard lock(guard);
+            waiting.events.erase(waiting.events.begin(), waiting.events.begin() + std::ptrdiff_t(batch.events.size()));
+            std::erase_if(waiting.properties, [&](const auto& entry) { return batch.properties.contains(entry.first) && batch.properties[entry.first] == entry.second; });
+        }
+        co_await RealSeconds(ok ? afterSuccess : afterFailure);
+    }
+}
+
+Routine LocalAnalytics::Send(std::string path, std::string body, bool& ok) {
+    const auto answer = std::make_shared<std::optional<bool>>();
+    Http::Send({.url = address + path, .method = "POST", .headers = {{"Content-Type", "application/json"}}, .body = std::move(body)},
+               [answer](const HttpAnswer& arrived) { *answer = arrived.IsSuccess(); });
+    co_await Until([answer] { return answer->has_value(); });
+    ok = **answer;
+}
+
+void LocalAnalytics::OnPause(bool paused) {
+    if (paused) Keep();
+}
+
+void LocalAnalytics::Keep() {
+    std::lock_guard lock(guard);
+    Files::Write(File(), ToJson(waiting));
+}

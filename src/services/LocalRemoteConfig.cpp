@@ -1,0 +1,52 @@
+#include "services/LocalRemoteConfig.h"
+
+#include "runtime/base/Files.h"
+#include "runtime/base/Http.h"
+#include "runtime/base/Log.h"
+#include "runtime/base/MainThread.h"
+#include "runtime/base/Worker.h"
+
+static std::filesystem::path File() { return Files::DataFolder() / "RemoteConfig.json"; }
+
+LocalRemoteConfig::LocalRemoteConfig(std::string address) : address(std::move(address)) {
+    try {
+        if (const auto text = Files::Read(File())) *kept = FromJson<Kept>(*text);
+    } catch (const std::exception& error) {
+        LogWarning(std::string("[LocalRemoteConfig] starts afresh: ") + error.what());
+    }
+}
+
+void LocalRemoteConfig::Keep() const {
+    Worker::Do([file = File(), text = ToJson(*kept)] { Files::Write(file, text); });
+}
+
+void LocalRemoteConfig::CheckDependencies(std::function<void(const std::string& status)> then) {
+    MainThread::Post([then = std::move(then)] { then("available"); });
+}
+
+void LocalRemoteConfig::SetDefaults(Values values, std::function<void()> then) {
+    kept->defaults = std::move(values);
+    Keep();
+    MainThread::Post(std::move(then));
+}
+
+void LocalRemoteConfig::Fetch(std::function<void(bool ok)> then) {
+    Http::Send({.url = address + "/values", .timeoutSeconds = 60}, [kept = kept, then = std::move(then)](const HttpAnswer& answer) {
+        const auto values = answer.IsSuccess() ? Json::TryParse(answer.body) : std::nullopt;
+        const bool ok = values && values->IsObject();
+        if (ok) ReadJson(*values, kept->fetched);
+        then(ok);
+    });
+}
+
+void LocalRemoteConfig::Activate(std::function<void()> then) {
+    kept->active = kept->fetched;
+    Keep();
+    MainThread::Post(std::move(then));
+}
+
+std::string LocalRemoteConfig::Text(const std::string& key) const {
+    for (const Values* values : {&kept->active, &kept->defaults})
+        if (const auto found = values->find(key); found != values->end()) return found->second;
+    return "";
+}

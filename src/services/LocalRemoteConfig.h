@@ -1,0 +1,29 @@
+// Remote configuration from the service at the given address.
+#pragma once
+
+#include "runtime/base/Json.h"
+#include "services/RemoteConfig.h"
+
+class LocalRemoteConfig : public RemoteConfig {
+public:
+    explicit LocalRemoteConfig(std::string address);
+
+    void CheckDependencies(std::function<void(const std::string& status)> then) override;
+    void SetDefaults(std::map<std::string, std::string> values, std::function<void()> then) override;
+    void Fetch(std::function<void(bool ok)> then) override;
+    void Activate(std::function<void()> then) override;
+    std::string Text(const std::string& key) const override;
+
+private:
+    using Values = std::map<std::string, std::string>;
+    struct Kept {
+        Values defaults;
+        Values fetched;
+        Values active;
+        FIELDS(Kept, defaults, fetched, active)
+    };
+    void Keep() const;
+
+    std::string address;
+    std::shared_ptr<Kept> kept = std::make_shared<Kept>();
+};

@@ -1,0 +1,50 @@
+#include "services/LocalServiceProcess.h"
+
+#include <fcntl.h>
+#include <poll.h>
+#include <spawn.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include "runtime/base/Log.h"
+
+namespace {
+
+constexpr int startLimit = 5000;  // milliseconds
+
+// The first line of what the process says; empty when it stays silent.
+std::string ReadLine(int output) {
+    std::string line;
+    pollfd ready{output, POLLIN, 0};
+    for (char letter; poll(&ready, 1, startLimit) > 0 && read(output, &letter, 1) == 1 && letter != '\n';) line += letter;
+    return line;
+}
+
+}  // namespace
+
+LocalServiceProcess::LocalServiceProcess(const std::filesystem::path& program, const std::filesystem::path& state) {
+    // Closed in every other child: the service must see the end of its input when the game is gone.
+    std::array<int, 2> toService{}, fromService{};
+    if (pipe2(toService.data(), O_CLOEXEC) != 0 || pipe2(fromService.data(), O_CLOEXEC) != 0) return LogError("[LocalServiceProcess] no pipe");
+    posix_spawn_file_actions_t actions;
+    posix_spawn_file_actions_init(&actions);
+    posix_spawn_file_actions_adddup2(&actions, toService[0], STDIN_FILENO);
+    posix_spawn_file_actions_adddup2(&actions, fromService[1], STDOUT_FILENO);
+    std::array<std::string, 5> words{program.string(), "--state", state.string(), "serve", "--until-input-closes"};
+    std::array<char*, 6> arguments{};
+    std::ranges::transform(words, arguments.begin(), [](std::string& word) { return word.data(); });
+    const int error = posix_spawn(&process, program.c_str(), &actions, nullptr, arguments.data(), environ);
+    posix_spawn_file_actions_destroy(&actions);
+    close(toService[0]);
+    close(fromService[1]);
+    input = toService[1];
+    if (error == 0) address = ReadLine(fromService[0]);
+    else process = 0;
+    close(fromService[0]);
+    if (address.empty()) LogError("[LocalServiceProcess] " + program.string() + " does not answer");
+}
+
+LocalServiceProcess::~LocalServiceProcess() {
+    if (input >= 0) close(input);
+    if (process > 0) waitpid(process, nullptr, 0);
+}
