@@ -1,15 +1,8 @@
 // What the backend knows about the application itself: newer versions, the libraries inside, its advertisement units.
 #pragma once
 
+#include "backend/UpdateInfo.h"
 #include "backend/VyrClient.h"
-
-struct UpdateInfo {
-    int forceUpdate = 0;  // 1: the installed version may no longer be played
-    std::string version;
-    std::string message;
-    std::string link;
-    FIELDS(UpdateInfo, forceUpdate, version, message, link)
-};
 
 struct SdkInfo {
     std::string name;

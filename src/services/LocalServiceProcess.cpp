@@ -25,7 +25,10 @@ std::string ReadLine(int output) {
 LocalServiceProcess::LocalServiceProcess(const std::filesystem::path& program, const std::filesystem::path& state) {
     // Closed in every other child: the service must see the end of its input when the game is gone.
     std::array<int, 2> toService{}, fromService{};
-    if (pipe2(toService.data(), O_CLOEXEC) != 0 || pipe2(fromService.data(), O_CLOEXEC) != 0) return LogError("[LocalServiceProcess] no pipe");
+    if (pipe2(toService.data(), O_CLOEXEC) != 0 || pipe2(fromService.data(), O_CLOEXEC) != 0) {
+        LogError("[LocalServiceProcess] no pipe");
+        return;
+    }
     posix_spawn_file_actions_t actions;
     posix_spawn_file_actions_init(&actions);
     posix_spawn_file_actions_adddup2(&actions, toService[0], STDIN_FILENO);

@@ -1,17 +1,34 @@
-// JSON texts that hold a whole list. Some of them wrap it: {"Items": [...]}.
+// JSON texts that must hold a record, or a list. What holds something else is as unreadable as what is no JSON at all,
+// and throws JsonError.
 #pragma once
 
 #include "runtime/base/Json.h"
 
 class JsonHelper {
 public:
-    // Reads both forms. Throws JsonError.
+    // The bare list, or {"Items": [...]}.
     template<class T> static std::vector<T> ArrayFromJson(std::string_view json) {
         const Json parsed = Json::Parse(json);
+        const Json& list = parsed.IsObject() ? parsed["Items"] : parsed;
+        if (!list.IsArray()) throw JsonError(Json::LineAt(json, list.offset), "there should be a list");
+        if constexpr (Described<T>)
+            for (const Json& item : list.Items()) ExpectRecord(json, item);
         std::vector<T> items;
-        ReadJson(parsed.IsObject() ? parsed["Items"] : parsed, items);
+        ReadJson(list, items);
         return items;
+    }
+    template<class T> static T RecordFromJson(std::string_view json) {
+        const Json parsed = Json::Parse(json);
+        ExpectRecord(json, parsed);
+        T record{};
+        ReadJson(parsed, record);
+        return record;
     }
     // The bare list.
     template<class T> static std::string ArrayToJsonString(const std::vector<T>& items) { return ToJson(items); }
+
+private:
+    static void ExpectRecord(std::string_view text, const Json& json) {
+        if (!json.IsObject()) throw JsonError(Json::LineAt(text, json.offset), "there should be a record");
+    }
 };

@@ -2,15 +2,9 @@
 // the player achieves. The online front end takes the role; until then nobody answers, and the game plays on.
 #pragma once
 
+#include "backend/UpdateInfo.h"
 #include "game/core/Provided.h"
 #include "runtime/base/Clock.h"
-
-// A newer version that the player must install first.
-struct UpdateInfo {
-    std::string version;
-    std::string message;
-    std::string link;
-};
 
 class OnlineWorld {
 public:

@@ -36,7 +36,7 @@ public:
     Event& operator=(const Event&) = delete;
 
     // Adds a method of something that handles can point at. Adding it again moves it to the end.
-    template<class T, class Method>
+    template<class T, class Method> requires std::is_member_function_pointer_v<Method>
     void Add(T* owner, Method method) {
         Remove(owner, method);
         Append(owner, KeyOf(owner, method), [owner, method](Arguments... arguments) { (owner->*method)(arguments...); });

@@ -1,0 +1,151 @@
+#include "game/core/RemoteSettings.h"
+
+#include "game/core/TextAssetHolder.h"
+#include "runtime/base/Log.h"
+#include "runtime/base/Run.h"
+#include "runtime/base/Text.h"
+#include "services/RemoteConfig.h"
+#include "services/Service.h"
+
+static PerRun<bool> active;
+
+bool RemoteSettings::AreActive() { return *active; }
+void RemoteSettings::Activate() { *active = true; }
+
+// What the service holds, whether it counts yet or not.
+static std::string HeldText(const std::string& key) {
+    const RemoteConfig* service = Service<RemoteConfig>::Find();
+    return service ? service->Text(key) : "";
+}
+
+std::string RemoteSettings::RemoteText(const std::string& key) { return *active ? HeldText(key) : ""; }
+std::string RemoteSettings::PackagedText(const std::string& path) { return TextAssetHolder::GetTextAssetContent(path); }
+
+std::string RemoteSettings::TextOf(const std::string& key, const std::string& packagedPath) {
+    const std::string remote = RemoteText(key);
+    return remote.empty() ? PackagedText(packagedPath) : remote;
+}
+
+void RemoteSettings::WarnAbout(const std::string& key, const std::exception& error) {
+    LogWarning("[RemoteSettings] " + key + " is unreadable, the packaged text counts: " + error.what());
+}
+
+// --- Switches ---
+
+static std::string Lower(std::string text) {
+    std::ranges::transform(text, text.begin(), [](char letter) { return letter >= 'A' && letter <= 'Z' ? char(letter + 32) : letter; });
+    return text;
+}
+
+// Yes and no in many words; anything else is a mistake in the configuration and counts as `otherwise`.
+static bool IsYes(const std::string& key, bool otherwise) {
+    static const std::set<std::string> yes{"1", "true", "t", "yes", "y", "on"}, no{"0", "false", "f", "no", "n", "off", ""};
+    const std::string text = Lower(HeldText(key));
+    if (yes.contains(text)) return true;
+    if (no.contains(text)) return false;
+    LogError("[RemoteSettings] " + key + " is neither yes nor no: " + text);
+    return otherwise;
+}
+
+static bool Is(const std::string& remote, std::string_view yes, bool otherwise) { return remote.empty() ? otherwise : remote == yes; }
+
+bool RemoteSettings::ShouldShowRateInApp() { return Is(RemoteText("in_app_rating"), "true", false); }
+bool RemoteSettings::ShouldEnableEvent() { return Is(RemoteText("should_enable_event"), "1", true); }
+bool RemoteSettings::ShouldShowNotice() { return Is(RemoteText("should_show_notice"), "1", false); }
+bool RemoteSettings::ShouldShowSaw() { return Is(RemoteText("should_show_saw"), "1", true); }
+bool RemoteSettings::ShouldShowCutScene() { return Is(RemoteText("should_show_cut_scene"), "1", true); }
+bool RemoteSettings::IsAdsInHouseActive() { return Is(RemoteText("ads_in_house"), "true", true); }
+bool RemoteSettings::IsLogAdsEnable() {
+    const std::string remote = Lower(RemoteText("log_ads_enable"));
+    return remote.empty() || remote == "true" || remote == "1";
+}
+bool RemoteSettings::ShouldEnergyAdsAlwaysShow() { return !*active || IsYes("should_energy_ads_always_show", true); }
+bool RemoteSettings::ShouldUseVyrTime() { return IsYes("use_vyr_time", false); }
+
+// --- Single values ---
+
+static std::string Or(std::string remote, std::string_view otherwise) { return remote.empty() ? std::string(otherwise) : remote; }
+
+std::string RemoteSettings::GetPiggyBankLogicAB() { return Or(RemoteText("piggy_bank_logic"), "B"); }
+std::string RemoteSettings::GetABTestGroup() { return Or(RemoteText("ab_test_group"), "A"); }
+std::string RemoteSettings::GetSickleUnlockQuest() { return Or(RemoteText("sickle_unlock_quest"), "q10_02"); }
+std::string RemoteSettings::QuestSuggestLogin() {
+    const std::string quest = Or(RemoteText("should_suggest_login"), "q12_03");
+    return quest == "0" ? "" : quest;
+}
+std::string RemoteSettings::GetDailyQuestUnlockQuest() { return RemoteText("daily_quest_unlock_quest"); }
+std::string RemoteSettings::GetCardCollectionName() { return Or(RemoteText("card_collection"), "album"); }
+
+// --- Texts ---
+
+std::string RemoteSettings::GetRemoteQuestData() { return Or(RemoteText("remote_quest_data"), "[]"); }
+std::string RemoteSettings::GetRemoteMapConfig(int islandId) { return RemoteText("map_config_" + std::to_string(islandId)); }
+std::string RemoteSettings::GetPiggyBankData() { return TextOf("piggy_bank", "piggy_bank"); }
+std::string RemoteSettings::GetSaleConversionConfig() { return TextOf("ConfigSaleConversion", "ConfigSaleConversion"); }
+std::string RemoteSettings::GetIAPConfigData() { return TextOf("iap_packs", "iap_packs"); }
+std::string RemoteSettings::GetPlayerClassifyData() { return TextOf("player_classify_data", "player_classify_data"); }
+std::string RemoteSettings::GetAdRewardSettings() { return TextOf("ad_reward_settings", "ad_reward_settings"); }
+std::string RemoteSettings::GetAdFullSettings() { return TextOf("ad_full_settings", "ad_full_settings"); }
+std::string RemoteSettings::GetLevelBundleDatas() { return TextOf("level_bundle_data", "level_bundle_data"); }
+std::string RemoteSettings::GetRateConfig() { return TextOf("rate_configs", "rate_configs"); }
+
+std::string RemoteSettings::GetSideQuestData(int islandId, const std::string& event) {
+    const std::string name = event + "side_quest_" + std::to_string(islandId);
+    return TextOf(ReplaceAll(name, "/", "_"), "SideQuest/" + name);
+}
+
+// --- Records ---
+
+AdsRewardValue RemoteSettings::GetAdsReward(const std::string& adsName) {
+    for (const AdsRewardValue& reward : JsonHelper::ArrayFromJson<AdsRewardValue>(TextOf("ads_reward", "ads_reward")))
+        if (reward.adsName == adsName) return reward;
+    return {adsName, "", 1};
+}
+
+std::optional<std::string> RemoteSettings::GetGeneralValue(const std::string& member) {
+    const Json values = Json::Parse(TextOf("general_value", "GeneralValueConfig"));
+    const Json* value = values.Find(member);
+    return value ? std::optional(value->AsText()) : std::nullopt;
+}
+
+std::vector<int> RemoteSettings::GetActiveGardenEvent() {
+    const std::string remote = RemoteText("active_garden_event");
+    const auto readable = remote.empty() ? std::nullopt : Json::TryParse(remote);
+    return JsonHelper::ArrayFromJson<int>(readable ? remote : PackagedText("ActiveGardenEvent"));
+}
+
+std::vector<std::string> RemoteSettings::ConvertRateConfig() { return FromJson<RateConfig>(GetRateConfig()).quest_id; }
+bool RemoteSettings::ShouldShowGoodRate() { return FromJson<RateConfig>(GetRateConfig()).shouldShowGoodRate; }
+
+// --- Only from the server ---
+
+static std::optional<std::string> OnlyRemote(const std::string& key) { return *active ? std::optional(HeldText(key)) : std::nullopt; }
+
+std::optional<std::string> RemoteSettings::GetMergeFarmEntityConfig() { return OnlyRemote("config_merge_farm_entity"); }
+std::optional<std::string> RemoteSettings::GetMergeBeachEntityConfig() { return OnlyRemote("config_merge_beach_entity"); }
+std::optional<std::string> RemoteSettings::GetSmashPositionConfig() { return OnlyRemote("config_smash_easter_position"); }
+std::optional<std::string> RemoteSettings::GetPearlPositionConfig() { return OnlyRemote("config_pearl_position"); }
+
+// --- Per event: the event's remote text, its packaged one, then the same for everybody ---
+
+static std::optional<std::string> NonEmpty(std::string text) { return text.empty() ? std::nullopt : std::optional(std::move(text)); }
+
+static std::optional<std::string> OfEvent(const std::string& event, const std::string& name, const std::string& generalKey) {
+    const auto remote = [](const std::string& key) { return *active ? NonEmpty(HeldText(key)) : std::nullopt; };
+    const auto packaged = [](const std::string& path) { return NonEmpty(TextAssetHolder::GetTextAssetContent(path)); };
+    if (!event.empty()) {
+        if (auto text = remote(ReplaceAll(event + name, "/", "_"))) return text;
+        if (auto text = packaged(event + name)) return text;
+    }
+    if (auto text = remote(generalKey)) return text;
+    return generalKey == name ? packaged(name) : std::nullopt;
+}
+
+std::optional<std::string> RemoteSettings::GetMergeBeachRewardConfig(const std::string& event) { return OfEvent(event, "ConfigMergeBeachReward", "ConfigMergeBeachReward"); }
+std::optional<std::string> RemoteSettings::GetMergeFarmRewardConfig(const std::string& event) { return OfEvent(event, "ConfigMergeFarmReward", "ConfigMergeFarmReward"); }
+std::optional<std::string> RemoteSettings::GetEggMinerRewardConfig(const std::string& event) { return OfEvent(event, "ConfigEggMinerReward", "ConfigEggMinerReward"); }
+std::optional<std::string> RemoteSettings::GetSmashRewardConfig(const std::string& event) { return OfEvent(event, "ConfigSmashReward", "ConfigSmashReward"); }
+std::optional<std::string> RemoteSettings::GetPearlRewardConfig(const std::string& event) { return OfEvent(event, "ConfigPearlReward", "ConfigPearlReward"); }
+std::optional<std::string> RemoteSettings::GetBrickRewardConfig(const std::string& event) { return OfEvent(event, "ConfigBrickBreakReward", "ConfigBrickBreakReward"); }
+std::optional<std::string> RemoteSettings::GetMergeRewardConfig(const std::string& event) { return OfEvent(event, "ConfigMergeValentineReward", "config_merge_valentine_reward"); }
+std::optional<std::string> RemoteSettings::GetMergeEntityConfig(const std::string& event) { return OfEvent(event, "ConfigMergeValentineEntity", "config_merge_valentine_entity"); }

@@ -1,0 +1,127 @@
+// Everything that the remote configuration may change, by name. A remote text counts once this run's fetch was
+// activated and unless it is empty; otherwise the packaged text does, or the default stated here. Nothing is cached.
+#pragma once
+
+#include "game/core/JsonHelper.h"
+
+struct AdsRewardValue {
+    std::string adsName;
+    std::string stringValue;
+    int intValue = 1;
+    FIELDS(AdsRewardValue, adsName, stringValue, intValue)
+};
+
+struct RateConfig {
+    bool shouldShowGoodRate = false;
+    std::vector<std::string> quest_id;
+    FIELDS(RateConfig, shouldShowGoodRate, quest_id)
+};
+
+class RemoteSettings {
+public:
+    // A catalogue: one record (nothing without a text), a list, or the list of one island. An unreadable remote text
+    // gives way to the packaged one, "Config/<key>" or "Map_<island>/Configs/<key>".
+    template<class T> static std::optional<T> GetConfig(const std::string& key) { return GetRecord<T>(key, "Config/" + key); }
+    template<class T> static std::vector<T> GetConfigArray(const std::string& key) { return GetRecords<T>(key, "Config/" + key); }
+    template<class T> static std::vector<T> GetConfigDataByMap(const std::string& key, int islandId) {
+        const std::string island = "Map_" + std::to_string(islandId);
+        return GetRecords<T>(island + "_" + key, island + "/Configs/" + key);
+    }
+    // The same for any other path, or without a packaged text.
+    template<class T> static std::optional<T> GetRecord(const std::string& key, const std::string& packagedPath = "") {
+        return Read<std::optional<T>>(key, packagedPath, [](std::string_view text) { return std::optional(JsonHelper::RecordFromJson<T>(text)); });
+    }
+    template<class T> static std::vector<T> GetRecords(const std::string& key, const std::string& packagedPath = "") {
+        return Read<std::vector<T>>(key, packagedPath, JsonHelper::ArrayFromJson<T>);
+    }
+
+    // Switches.
+    static bool ShouldShowRateInApp();
+    static bool ShouldEnableEvent();
+    static bool ShouldShowNotice();
+    static bool ShouldShowSaw();
+    static bool ShouldShowCutScene();
+    static bool IsAdsInHouseActive();
+    static bool IsLogAdsEnable();
+    static bool ShouldEnergyAdsAlwaysShow();
+    static bool ShouldUseVyrTime();
+
+    // Single values.
+    static std::string GetPiggyBankLogicAB();
+    static std::string GetABTestGroup();
+    static std::string GetSickleUnlockQuest();
+    static std::string QuestSuggestLogin();  // empty: never
+    static std::string GetDailyQuestUnlockQuest();
+    static std::string GetCardCollectionName();
+
+    // Texts that the reader takes apart.
+    static std::string GetRemoteQuestData();
+    static std::string GetRemoteMapConfig(int islandId);
+    static std::string GetPiggyBankData();
+    static std::string GetSaleConversionConfig();
+    static std::string GetIAPConfigData();
+    static std::string GetPlayerClassifyData();
+    static std::string GetAdRewardSettings();
+    static std::string GetAdFullSettings();
+    static std::string GetLevelBundleDatas();
+    static std::string GetRateConfig();
+    static std::string GetSideQuestData(int islandId, const std::string& event);
+
+    // Records; the reader names its own type.
+    template<class T> static T GetDailyRewardConfig() { return GetRecord<T>("daily_reward", "Config/ConfigDailyReward").value_or(T()); }
+    template<class T> static T GetDeepSeaConfig() { return GetRecord<T>("ConfigSaleDeepSea", "ConfigSaleDeepSea").value_or(T()); }
+    template<class T> static std::vector<T> GetConfigEventSettings() { return GetRecords<T>("config_event_setting", "Config/ConfigEventSetting"); }
+    template<class T> static T GetMergeBeachEventConfig() { return GetRecord<T>("config_merge_beach_event", "Config/ConfigMergeBeachEvent").value_or(T()); }
+    template<class T> static T GetMergeFarmEventConfig() { return GetRecord<T>("config_merge_farm_event", "Config/ConfigMergeFarmEvent").value_or(T()); }
+    template<class T> static T GetMergeEventConfig() { return GetRecord<T>("config_merge_valentine_event", "Config/ConfigMergeEvent").value_or(T()); }
+    template<class T> static T GetEggMinerEventConfig() { return GetRecord<T>("config_egg_miner_event", "Config/ConfigEggMinerEvent").value_or(T()); }
+    template<class T> static T GetSmashEventConfig() { return GetRecord<T>("config_smash_easter_event", "Config/ConfigSmashEvent").value_or(T()); }
+    template<class T> static T GetBrickEventConfig() { return GetRecord<T>("config_brick_break_event", "Config/ConfigBrickEvent").value_or(T()); }
+    static AdsRewardValue GetAdsReward(const std::string& adsName);
+    static std::optional<std::string> GetGeneralValue(const std::string& member);
+    static std::vector<int> GetActiveGardenEvent();
+    static std::vector<std::string> ConvertRateConfig();
+    static bool ShouldShowGoodRate();
+
+    // Texts that only the server has: nothing before the activation.
+    static std::optional<std::string> GetMergeFarmEntityConfig();
+    static std::optional<std::string> GetMergeBeachEntityConfig();
+    static std::optional<std::string> GetSmashPositionConfig();
+    static std::optional<std::string> GetPearlPositionConfig();
+
+    // Texts that an event such as "Summer2024/" may have for itself.
+    static std::optional<std::string> GetMergeBeachRewardConfig(const std::string& event);
+    static std::optional<std::string> GetMergeFarmRewardConfig(const std::string& event);
+    static std::optional<std::string> GetEggMinerRewardConfig(const std::string& event);
+    static std::optional<std::string> GetSmashRewardConfig(const std::string& event);
+    static std::optional<std::string> GetPearlRewardConfig(const std::string& event);
+    static std::optional<std::string> GetBrickRewardConfig(const std::string& event);
+    static std::optional<std::string> GetMergeRewardConfig(const std::string& event);
+    static std::optional<std::string> GetMergeEntityConfig(const std::string& event);
+
+    // Whether fetched values count in this run.
+    static bool AreActive();
+    static void Activate();
+
+protected:
+    // The remote text, empty while it does not count.
+    static std::string RemoteText(const std::string& key);
+    static std::string PackagedText(const std::string& path);
+    static std::string TextOf(const std::string& key, const std::string& packagedPath);
+
+private:
+    template<class Result> static Result Read(const std::string& key, const std::string& packagedPath, Result (*read)(std::string_view)) {
+        try {
+            if (const std::string remote = RemoteText(key); !remote.empty()) return read(remote);
+        } catch (const std::exception& error) {
+            WarnAbout(key, error);
+        }
+        const std::string packaged = PackagedText(packagedPath);
+        try {
+            return packaged.empty() ? Result() : read(packaged);
+        } catch (const JsonError& error) {
+            throw ContentError("texts/" + packagedPath + ".json", error.line, error.what());
+        }
+    }
+    static void WarnAbout(const std::string& key, const std::exception& error);
+};

@@ -1,0 +1,65 @@
+#include "game/online/FirebaseServiceController.h"
+
+#include "game/save/GameUtils.h"
+#include "runtime/base/Device.h"
+#include "runtime/base/Log.h"
+#include "runtime/base/Preferences.h"
+#include "services/Analytics.h"
+#include "services/RemoteConfig.h"
+#include "services/Service.h"
+
+static constexpr const char* resetVersionKey = "firebase_cache_ver";
+
+static PerRun<FirebaseServiceController> instance;
+
+FirebaseServiceController* FirebaseServiceController::Instance() { return &*instance; }
+
+bool FirebaseServiceController::IsTester() { return *GameUtils::isTester; }
+
+void FirebaseServiceController::Start(std::function<void()> load) {
+    loadSplash = std::move(load);
+    StartRoutine(StartUp());
+}
+
+Routine FirebaseServiceController::StartUp() {
+    co_await RealSeconds(1);
+    if (Analytics* analytics = Service<Analytics>::Find()) analytics->UserProperty("device_id", Device::Id());
+    if (RemoteConfig* service = Service<RemoteConfig>::Find()) service->CheckDependencies([this](const std::string& status) { OnDependencies(status); });
+    else OnDependencies("missing");
+    co_await RealSeconds(5);
+    LoadSplash();
+}
+
+void FirebaseServiceController::OnDependencies(const std::string& status) {
+    if (status == "available") {
+        StartRoutine(InitRemoteConfig());
+        return;
+    }
+    LogError("Could not resolve all Firebase dependencies: " + status);
+    LoadSplash();
+}
+
+Routine FirebaseServiceController::InitRemoteConfig() {
+    co_await RealSeconds(0.3);
+    RemoteConfig* service = Service<RemoteConfig>::Find();
+    const std::string version = Json::Parse(PackagedText("build_version"))["version"].AsText();
+    if (Preferences::GetText(resetVersionKey, "null") != version) {
+        Preferences::SetText(resetVersionKey, version);
+        const auto done = std::make_shared<bool>(false);
+        service->SetDefaults({}, [done] { *done = true; });
+        co_await Until([done] { return *done; });
+    }
+    service->Fetch([this](bool ok) { OnFetchCompleted(ok); });
+}
+
+void FirebaseServiceController::OnFetchCompleted(bool ok) {
+    if (!ok) return LogError("cant fetch remote config");
+    Service<RemoteConfig>::Find()->Activate([this] {
+        RemoteSettings::Activate();
+        LoadSplash();
+    });
+}
+
+void FirebaseServiceController::LoadSplash() {
+    if (const auto load = std::exchange(loadSplash, nullptr)) load();
+}

@@ -1,0 +1,71 @@
+#include "game/online/OnlineConnection.h"
+
+#include "backend/DomainHelper.h"
+#include "backend/VyrLogin.h"
+#include "game/core/Constants.h"
+#include "game/online/FirebaseServiceController.h"
+#include "game/online/VyrController.h"
+#include "services/LocalAnalytics.h"
+#include "services/LocalRemoteConfig.h"
+#include "services/Service.h"
+
+static PerRun<std::string> connected;
+
+void OnlineConnection::Connect(const std::string& address) {
+    *connected = address;
+    DomainHelper::SetBuiltInHost(address + "/backend");
+    VyrLogin::CountryAddress() = address + "/internet/country";
+    Service<RemoteConfig>::Use(std::make_unique<LocalRemoteConfig>(address + "/remoteconfig"));
+    Service<Analytics>::Use(std::make_unique<LocalAnalytics>(address + "/analytics"));
+    Provided<OnlineWorld>::Set(std::make_shared<OnlineConnection>());
+}
+
+std::vector<std::string> OnlineConnection::ConnectivityAddresses() {
+    std::vector<std::string> addresses;
+    for (int i = 1; i <= 7; ++i) addresses.push_back(*connected + "/internet/generate_204?" + std::to_string(i));
+    return addresses;
+}
+
+// --- The clock ---
+
+void OnlineConnection::GetServerTime(std::function<void(UtcTime)> onSuccess, std::function<void(std::string)> onError) {
+    VyrController::Instance()->GetServerTime(std::move(onSuccess), std::move(onError));
+}
+void OnlineConnection::GetUpdate(std::function<void(UpdateInfo)> onForcedUpdate, std::function<void()> onNothingUpdate) {
+    VyrController::Instance()->GetUpdate(std::move(onForcedUpdate), std::move(onNothingUpdate));
+}
+bool OnlineConnection::HasNetwork() { return Http::IsReachable(); }
+void OnlineConnection::LogConnectionError() { Service<Analytics>::Find()->Event("connection_error", {}); }
+
+// --- What the player does ---
+
+void OnlineConnection::LogLevelStart() { FirebaseServiceController::Instance()->LogLevelStart(); }
+void OnlineConnection::TrackLevelComplete() { VyrController::Instance()->TrackLevelComplete(); }
+void OnlineConnection::OnLevelUp(int level) {
+    Service<Analytics>::Find()->UserProperty("Level", std::to_string(level));
+    VyrController::Instance()->TrackLevel();
+    LogLevelStart();
+}
+void OnlineConnection::LogFunnelFTUE(std::string_view action) { VyrController::Instance()->LogFunnelFTUE(std::string(action)); }
+void OnlineConnection::LogTutorialComplete(int index) { VyrController::Instance()->LogTutorialComplete(index); }
+void OnlineConnection::StartTask(std::string_view taskName, int priority) {
+    VyrController::Instance()->TrackTask(std::string(taskName), priority, TaskQuestStatus::start);
+}
+
+void OnlineConnection::LogCurrencyEarn(std::string_view currencyId, int mapId, std::string_view source, int amount, std::string_view group) {
+    VyrController& reports = *VyrController::Instance();
+    const std::string from(source), how(group);
+    if (currencyId == Constants::ID::GEM_ID) reports.LogEarnGem(mapId, from, amount, how);
+    if (currencyId == Constants::ID::ENERGY_ID) reports.LogEarnEnergy(mapId, from, amount, how);
+    if (currencyId == Constants::ID::COIN_ID) reports.LogEarnCoin(mapId, from, amount, how);
+    if (currencyId == Constants::ID::TICKET_ADS_ID) reports.LogEarnTicket(mapId, from, amount, how);
+}
+
+void OnlineConnection::LogCurrencySpend(std::string_view currencyId, int mapId, std::string_view source, int amount) {
+    VyrController& reports = *VyrController::Instance();
+    const std::string on(source);
+    if (currencyId == Constants::ID::GEM_ID) reports.LogSpendGem(mapId, on, amount);
+    if (currencyId == Constants::ID::ENERGY_ID) reports.LogSpendEnergy(mapId, on, amount);
+    if (currencyId == Constants::ID::COIN_ID) reports.LogSpendCoin(mapId, on, amount);
+    if (currencyId == Constants::ID::TICKET_ADS_ID) reports.LogSpendTicket(mapId, on, amount);
+}

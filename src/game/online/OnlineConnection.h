@@ -1,0 +1,26 @@
+// Connects the run with everything outside, and lets the player's data speak with it.
+#pragma once
+
+#include "game/core/OnlineWorld.h"
+
+class OnlineConnection : public OnlineWorld {
+public:
+    // All services below one address, such as "http://127.0.0.1:41234". Without this call the game plays on alone.
+    static void Connect(const std::string& address);
+    // Pages that answer at once where there is a connection.
+    static std::vector<std::string> ConnectivityAddresses();
+
+    void GetServerTime(std::function<void(UtcTime)> onSuccess, std::function<void(std::string)> onError) override;
+    void GetUpdate(std::function<void(UpdateInfo)> onForcedUpdate, std::function<void()> onNothingUpdate) override;
+    bool HasNetwork() override;
+    void LogConnectionError() override;
+
+    void LogLevelStart() override;
+    void TrackLevelComplete() override;
+    void OnLevelUp(int level) override;
+    void LogFunnelFTUE(std::string_view action) override;
+    void LogTutorialComplete(int index) override;
+    void StartTask(std::string_view taskName, int priority) override;
+    void LogCurrencyEarn(std::string_view currencyId, int mapId, std::string_view source, int amount, std::string_view group) override;
+    void LogCurrencySpend(std::string_view currencyId, int mapId, std::string_view source, int amount) override;
+};

@@ -1,0 +1,63 @@
+#include "game/online/VyrController.h"
+
+#include "backend/VyrCore.h"
+#include "backend/VyrTime.h"
+#include "game/online/FirebaseServiceController.h"
+#include "game/save/GameUtils.h"
+#include "game/core/ReportedPlayer.h"
+#include "runtime/base/Strings.h"
+#include "services/Analytics.h"
+#include "services/Service.h"
+
+static PerRun<VyrController> instance;
+
+VyrController* VyrController::Instance() { return &*instance; }
+
+static void ReportApiError(const std::string& url, std::int64_t status, const std::string& message) {
+    if (Analytics* analytics = Service<Analytics>::Find()) analytics->Event("API_error", {{"URL", url}, {"status_code", status}, {"error_message", message}});
+}
+
+void VyrController::Start() {
+    LogFunnelFTUE("open_game");
+    VyrClient::onApiError->Add(this, ReportApiError);
+    StartRoutine(StartUp());
+}
+
+Routine VyrController::StartUp() {
+    const double patience = Clock::GameSeconds() + 5;
+    while (!RemoteSettings::AreActive() && Clock::GameSeconds() < patience) co_await NextFrame();
+    VyrCore::Instance().GetConfig([this](const ConfigResponse& config) { OnConfig(config); });
+}
+
+void VyrController::OnConfig(const ConfigResponse& config) {
+    VyrCore& client = VyrCore::Instance();
+    client.SetEnvironment(config.environment);
+    *GameUtils::isTester = config.environment == Environment::Development;
+    client.Login().SetUserClassify(RemoteSettings::GetABTestGroup());
+    client.Init();
+}
+
+bool VyrController::HasInit() const { return !VyrCore::Instance().UserId().empty(); }
+
+std::string VyrController::GetLang() const { return Strings::CurrentLanguage(); }
+
+std::string VyrController::GetUserType() const {
+    try {
+        return ReportedPlayer::Current().playerClass();
+    } catch (const std::exception& error) {
+        LogError(std::string("Error get User Type: ") + error.what());
+        return "";
+    }
+}
+
+void VyrController::GetServerTime(std::function<void(UtcTime)> then, std::function<void(const std::string&)> onError) {
+    VyrTime::GetUTCTime(std::move(then), std::move(onError));
+}
+
+void VyrController::GetUpdate(std::function<void(const UpdateInfo&)> forceUpdate, std::function<void()> onNothingUpdate) {
+    VyrApp::GetUpdate(GetLang(), [forceUpdate](const UpdateInfo& info) {
+        if (info.forceUpdate == 1 && forceUpdate) forceUpdate(info);
+    }, std::move(onNothingUpdate), [](std::int64_t status, const std::string& message) {
+        LogError("[VyrController] no answer about updates: " + std::to_string(status) + " " + message);
+    });
+}

@@ -1,0 +1,73 @@
+// The game's front end to its maker's backend: time, updates, and every report about play. It is there in every run,
+// also without scenes; `Start` begins the road to the login.
+#pragma once
+
+#include "backend/VyrAnalytics.h"
+#include "backend/VyrApp.h"
+#include "runtime/base/Routine.h"
+
+class VyrController : public RoutineOwner {
+public:
+    static VyrController* Instance();
+
+    // Called once, by the scene "Bootstrap".
+    void Start();
+    // Somebody has logged in.
+    bool HasInit() const;
+
+    // The server's clock. An answer that is no time calls neither; so keep a time limit of your own.
+    void GetServerTime(std::function<void(UtcTime)> then, std::function<void(const std::string&)> onError);
+    // Whether the installed version may be played. Errors call neither.
+    void GetUpdate(std::function<void(const UpdateInfo&)> forceUpdate, std::function<void()> onNothingUpdate);
+
+    // The player's class as reports give it; empty while it is unknown.
+    std::string GetUserType() const;
+    std::string GetLang() const;
+
+    // --- Reports ---
+    void TrackLevel();
+    void TrackLevelComplete();
+    void TrackTask(const std::string& taskName, int taskPriority, TaskQuestStatus status);
+
+    void LogSpendGem(int mapId, const std::string& source, int value);
+    void LogEarnGem(int mapId, const std::string& source, int value, const std::string& subGroup);
+    void LogSpendEnergy(int mapId, const std::string& source, int value);
+    void LogEarnEnergy(int mapId, const std::string& source, int value, const std::string& subGroup);
+    void LogSpendCoin(int mapId, const std::string& source, int value);
+    void LogEarnCoin(int mapId, const std::string& source, int value, const std::string& subGroup);
+    void LogSpendTicket(int mapId, const std::string& source, int value);
+    void LogEarnTicket(int mapId, const std::string& source, int value, const std::string& subGroup);
+    void LogEarnBoosterTime(const std::string& boosterName);
+    void LogSpendBoosterTime(const std::string& boosterName);
+
+    void LogCounterPADStart(const std::string& parameter);
+    void LogCounterPADFail(const std::string& parameter);
+    void LogCounterPADSuccess(const std::string& parameter);
+    void LogCounterAdsFull(const std::string& parameter, int value);
+    void LogCounterRemoveAdsFull(const std::string& parameter, int value);
+    void LogCounterPushNoti(const std::string& parameter, int value);
+    void LogCounterPushNotiPermission(const std::string& parameter, int value);
+    void LogAdViewed(const std::string& source);
+    void LogAdFullViewed(const std::string& source);
+
+    // The steps of a purchase popup.
+    enum class IAPStep { Show = 0, Quit = 1, ClickBuy = 2, Success = 3, Failed = 4 };
+    void LogCounterIAP(const std::string& popupName, const std::string& pack, IAPStep step, bool isAuto);
+
+    void LogFunnel(const std::string& funnelName, int priority, const std::string& actionName);
+    // First steps of a new player: those listed in the text "funnel_order", each once per device.
+    void LogFunnelFTUE(const std::string& action);
+    // Steps of the way into the game, each once per run.
+    static void LogFunnelLoading(const std::string& action, int priority);
+    void LogTutorialComplete(int index);
+    void LogCustomEvent(const std::string& eventName, const std::string& source, std::int64_t value);
+
+private:
+    Routine StartUp();
+    void OnConfig(const ConfigResponse& config);
+    void LogResource(FlowType flow, const std::string& currency, int mapId, const std::string& source, int value, const std::string& subGroup);
+    void LogCounter(const std::string& name, int value, const std::string& type, const std::string& group, const std::string& subGroup);
+
+    std::set<std::string> funnelLogged;
+    std::string openType;  // "first_open" or "open"
+};
