@@ -1,12 +1,11 @@
 #include "Picture.h"
 
-#include <fstream>
 #include <librsvg/rsvg.h>
 #include <webp/decode.h>
 
 namespace {
-// Pictures are packed a little larger than the interface shows them: windows are often larger than 1280 x 720.
-constexpr double Density = 1.5;
+// Atlas pixels for one of the 1280 x 720 interface. Windows are often larger, but the world is mostly seen from afar.
+constexpr double InterfaceDensity = 1.5, WorldDensity = 1;
 
 struct Box {
     double left, bottom, right, top;
@@ -31,18 +30,17 @@ std::uint32_t* Row(const Surface& surface, int y) {
 }
 
 Surface ReadWebp(const std::filesystem::path& path) {
-    std::ifstream file(path, std::ios::binary);
-    const std::string data((std::istreambuf_iterator<char>(file)), {});
+    const std::string data = ReadText(path);
     WebPDecoderConfig config;
     WebPInitDecoderConfig(&config);
     const auto* bytes = reinterpret_cast<const std::uint8_t*>(data.data());
-    if (WebPGetFeatures(bytes, data.size(), &config.input) != VP8_STATUS_OK) throw std::runtime_error(path.string() + " is no WebP picture");
+    if (WebPGetFeatures(bytes, data.size(), &config.input) != VP8_STATUS_OK) throw GameError(path.string() + " is no WebP picture");
     Surface surface = Sheet(config.input.width, config.input.height);
     config.output.colorspace = MODE_bgrA;
     config.output.is_external_memory = 1;
     config.output.u.RGBA = {cairo_image_surface_get_data(surface.get()), cairo_image_surface_get_stride(surface.get()),
                             std::size_t(cairo_image_surface_get_stride(surface.get())) * std::size_t(config.input.height)};
-    if (WebPDecode(bytes, data.size(), &config) != VP8_STATUS_OK) throw std::runtime_error(path.string() + " is damaged");
+    if (WebPDecode(bytes, data.size(), &config) != VP8_STATUS_OK) throw GameError(path.string() + " is damaged");
     cairo_surface_mark_dirty(surface.get());
     return surface;
 }
@@ -54,7 +52,7 @@ Svg ReadSvg(const Layer& layer) {
     if (!error) return svg;
     const std::string message = layer.file.string() + ": " + error->message;
     g_error_free(error);
-    throw std::runtime_error(message);
+    throw GameError(message);
 }
 
 bool IsSvg(const Layer& layer) { return layer.file.extension() == ".svg"; }
@@ -62,13 +60,22 @@ bool IsSvg(const Layer& layer) { return layer.file.extension() == ".svg"; }
 // Width and height of a layer's picture in pixels of its own.
 std::array<double, 2> SizeOf(const Layer& layer) {
     if (!IsSvg(layer)) {
-        const Surface surface = ReadWebp(layer.file);
-        return {double(Width(surface)), double(Height(surface))};
+        const std::string data = ReadText(layer.file);
+        int width = 0, height = 0;
+        if (!WebPGetInfo(reinterpret_cast<const std::uint8_t*>(data.data()), data.size(), &width, &height)) throw GameError(layer.file.string() + " is no WebP picture");
+        return {double(width), double(height)};
     }
     std::array<double, 2> size;
     if (!rsvg_handle_get_intrinsic_size_in_pixels(ReadSvg(layer).get(), &size[0], &size[1]))
-        throw std::runtime_error(layer.file.string() + " states no width and height in pixels");
+        throw GameError(layer.file.string() + " states no width and height in pixels");
     return size;
+}
+
+// No more than the largest of its pictures has to give.
+double DensityOf(const Recipe& recipe, double width) {
+    const double wanted = recipe.inWorld ? WorldDensity : InterfaceDensity;
+    const Layer& largest = *std::max_element(recipe.layers.begin(), recipe.layers.end(), [](const Layer& a, const Layer& b) { return a.scale < b.scale; });
+    return IsSvg(largest) ? wanted : std::min(wanted, SizeOf(largest)[0] / (width * largest.scale));
 }
 
 Surface ReadPicture(const Layer& layer, int width) {
@@ -162,7 +169,7 @@ Box Visible(const Surface& surface, const Box& whole) {
                 left = std::min(left, x), right = std::max(right, x + 1);
                 top = std::min(top, y), bottom = std::max(bottom, y + 1);
             }
-    if (left >= right) throw std::runtime_error("shows nothing");
+    if (left >= right) throw GameError("shows nothing");
     const double across = whole.Width() / Width(surface), down = whole.Height() / Height(surface);
     return {whole.left + left * across, whole.top - bottom * down, whole.left + right * across, whole.top - top * down};
 }
@@ -174,11 +181,12 @@ int Height(const Surface& surface) { return cairo_image_surface_get_height(surfa
 Drawn Draw(const Recipe& recipe) {
     const auto [ownWidth, ownHeight] = SizeOf(recipe.layers[0]);
     const double width = recipe.width > 0 ? recipe.width : ownWidth, height = width * ownHeight / ownWidth;
+    double density = DensityOf(recipe, width);
     Box box = {0, 0, width, height}, shadow = {};
     std::array<double, 2> pivot = {width / 2, height / 2};
 
     // What stands in the world is cut to what is seen of it, and rests on its shadow.
-    if (recipe.inWorld) box = Visible(DrawBox(recipe, box, shadow, width, height, Density), box);
+    if (recipe.inWorld) box = Visible(DrawBox(recipe, box, shadow, width, height, density), box);
     if (recipe.shadow > 0) {
         const double half = recipe.shadow * width / 2, foot = box.bottom + half * 0.2;
         pivot = {width / 2, foot};
@@ -198,7 +206,6 @@ Drawn Draw(const Recipe& recipe) {
         drawn.sprite.borderRight = float(border[2]);
         drawn.sprite.borderTop = float(border[3]);
     }
-    double density = Density;
     for (Surface& surface : drawn.sizes) {
         surface = DrawBox(recipe, box, shadow, width, height, density);
         density /= 2;

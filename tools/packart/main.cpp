@@ -28,7 +28,8 @@ std::vector<Drawn> DrawAll(const std::vector<Recipe>& recipes, std::vector<std::
     return drawn;
 }
 
-// Puts the pictures into rows, highest first, and returns how many of the atlas's pixel rows they take.
+// Lets one picture after the other, highest first, sink to where it lies deepest on those before it. Returns how many
+// of the atlas's pixel rows they take.
 int Place(std::vector<Drawn>& drawn) {
     struct Picture {
         const Surface* surface;
@@ -39,15 +40,19 @@ int Place(std::vector<Drawn>& drawn) {
         for (std::size_t i = 0; i < each.sizes.size(); ++i) pictures.push_back({&each.sizes[i], &each.sprite.areas[i]});
     std::sort(pictures.begin(), pictures.end(), [](const Picture& a, const Picture& b) { return Height(*a.surface) > Height(*b.surface); });
 
-    int x = 0, y = 0, rowHeight = 0;
+    constexpr int ColumnWidth = 4;
+    std::vector<int> filled(AtlasSize / ColumnWidth);
     for (const auto& [surface, area] : pictures) {
-        const int width = Width(*surface) + 2 * Gap, height = Height(*surface) + 2 * Gap;
-        if (x + width > AtlasSize) x = 0, y += std::exchange(rowHeight, 0);
-        rowHeight = std::max(rowHeight, height);
-        *area = {std::uint16_t(x + Gap), std::uint16_t(y + Gap), std::uint16_t(width - 2 * Gap), std::uint16_t(height - 2 * Gap)};
-        x += width;
+        const int columns = (Width(*surface) + 2 * Gap + ColumnWidth - 1) / ColumnWidth;
+        if (columns > int(filled.size())) throw GameError("a picture is wider than the atlas");
+        auto place = filled.begin();
+        int top = std::numeric_limits<int>::max();
+        for (auto start = filled.begin(); filled.end() - start >= columns; ++start)
+            if (const int reached = *std::max_element(start, start + columns); reached < top) top = reached, place = start;
+        std::fill_n(place, columns, top + Height(*surface) + 2 * Gap);
+        *area = {std::uint16_t((place - filled.begin()) * ColumnWidth + Gap), std::uint16_t(std::min(top, 65000) + Gap), std::uint16_t(Width(*surface)), std::uint16_t(Height(*surface))};
     }
-    return y + rowHeight;
+    return *std::max_element(filled.begin(), filled.end());
 }
 
 void RepeatEdges(std::vector<std::uint32_t>& pixels, const AtlasArea& area) {
@@ -87,7 +92,7 @@ void Write(const std::filesystem::path& output, const ArtMap& map, const std::ve
     std::ofstream index(output / "atlas.index", std::ios::binary);
     index.write(reinterpret_cast<const char*>(&head), sizeof head);
     index << sprites << keys;
-    if (!pixelFile.flush() || !index.flush()) throw std::runtime_error(output.string() + ": cannot be written");
+    if (!pixelFile.flush() || !index.flush()) throw GameError(output.string() + ": cannot be written");
 }
 
 int Pack(const std::filesystem::path& art, const std::filesystem::path& pictures, const std::filesystem::path& output) {
@@ -101,7 +106,7 @@ int Pack(const std::filesystem::path& art, const std::filesystem::path& pictures
 
     const int rows = Place(drawn);
     if (rows > AtlasSize - ForLetters)
-        throw std::runtime_error(art.string() + ": the pictures need " + std::to_string(rows) + " rows of the atlas, and " +
+        throw GameError(art.string() + ": the pictures need " + std::to_string(rows) + " rows of the atlas, and " +
                                  std::to_string(AtlasSize - ForLetters) + " are there: show some of them smaller");
     Write(output, map, drawn, rows);
     return 0;
