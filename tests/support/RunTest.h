@@ -62,7 +62,7 @@ private:
         Clock::StartStepped(now);
         Random::Seed(1);
         Files::SetDataFolder(folder / "data");
-        Content::SetFolders({"tests/content", "content"});
+        Content::SetFolders({"tests/content", "content", MADE_CONTENT});
     }
     std::unique_ptr<::Run> run;
 };

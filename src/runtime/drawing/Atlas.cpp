@@ -71,6 +71,17 @@ std::string_view Atlas::KeyOf(const AtlasSprite& sprite) const {
     return index >= 0 && index < std::ptrdiff_t(names.size()) ? names[std::size_t(index)] : std::string_view();
 }
 
+std::vector<std::uint32_t> Atlas::ReadArea(const AtlasArea& area) const {
+    const auto path = folder / "atlas.pixels";
+    std::ifstream file(path, std::ios::binary);
+    std::vector<std::uint32_t> pixels(std::size_t(area.width) * area.height);
+    for (std::size_t row = 0; row < area.height; ++row) {
+        file.seekg(std::streamoff(((area.y + row) * std::size_t(width) + area.x) * 4));
+        Read(file, path, &pixels[row * area.width], std::size_t(area.width) * 4);
+    }
+    return pixels;
+}
+
 std::vector<std::byte> Atlas::ReadPixels() const {
     const auto path = folder / "atlas.pixels";
     std::ifstream file(path, std::ios::binary);

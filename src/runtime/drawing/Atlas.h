@@ -43,6 +43,8 @@ public:
     // The rows from here down are free.
     int FreeFrom() const { return freeFrom; }
 
+    // The pixels of one area, row by row; red is in the lowest byte.
+    std::vector<std::uint32_t> ReadArea(const AtlasArea& area) const;
     // Red, green, blue and alpha of Width() x FreeFrom() pixels, row by row from the top.
     std::vector<std::byte> ReadPixels() const;
 

@@ -9,7 +9,7 @@ class Camera : public Component {
 public:
     // The active one tagged "MainCamera", else the first active one.
     static Handle<Camera> Main();
-    static std::vector<Handle<Camera>> All();  // active ones, in the order in which they paint
+    static const std::vector<Handle<Camera>>& All();  // active ones, in the order in which they paint
 
     // Half of the height that it shows, in world units.
     float OrthographicSize() const { return orthographicSize; }
@@ -23,6 +23,8 @@ public:
     // (0, 0) is the lower left corner of what it shows, (1, 1) the upper right one.
     Vector2 WorldToViewport(Vector3 world) const;
     Rect VisibleArea() const;
+    // Whether the object's scene is the camera's. What outlives scenes is seen by the active scene's cameras.
+    bool CanSee(const SceneObject& object) const;
     bool Sees(const Rect& worldArea) const { return VisibleArea().Overlaps(worldArea); }
     bool Sees(Vector3 world) const { return VisibleArea().Contains(world.XY()); }
 

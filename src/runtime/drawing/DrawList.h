@@ -33,7 +33,8 @@ public:
     };
     struct Call {
         Area clip;
-        std::size_t firstIndex, indexCount;
+        std::size_t firstVertex, vertexCount;
+        std::size_t firstIndex, indexCount;  // indices count from the call's first vertex
     };
 
     // Begins another picture; memory stays.
@@ -44,6 +45,8 @@ public:
     // Cuts off what lies outside this rectangle (and outside those pushed before).
     void PushClip(const WorldPose& pose, const Rect& rect);
     void PopClip();
+    // What can be seen of the current view.
+    Rect VisibleArea() const;
     // Whether anything of this rectangle would show.
     bool Shows(const WorldPose& pose, const Rect& rect) const;
 
@@ -65,7 +68,19 @@ public:
     const std::vector<Call>& Calls() const { return calls; }
 
 private:
+    struct Path;
+    struct Room {
+        Vertex* vertex;
+        int* index;
+        int first;
+    };
+    Room Take(std::size_t vertexCount, std::size_t indexCount);
+    Area Cover(const WorldPose& pose, const Rect& rect) const;
+    void AddQuad(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float left, float top, float right, float bottom, std::uint32_t color);
+
     const Atlas* atlas = nullptr;
+    AtlasArea white;
+    float perU = 0, perV = 0;
     Vector2Int pixels;
     View view;
     std::vector<Area> clips;

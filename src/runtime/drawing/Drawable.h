@@ -32,8 +32,8 @@ protected:
 
 private:
     friend class Painter;
-    std::size_t index = 0;                // in the list of all that can be seen
-    mutable std::uint64_t groupedIn = 0;  // the picture in which a sorting group drew it
+    std::size_t index = 0;     // in the list of all that can be seen
+    std::uint64_t number = 0;  // decides who is in front between equals
 };
 
 // Everything below this object is drawn together, as if it were one picture: its parts never mix with the neighbours'.
@@ -48,7 +48,9 @@ public:
     void OnDisabled() override;
 
 private:
+    friend class Painter;
     SortingLayer layer = SortingLayer::Midground;
     int order = 0;
+    std::uint64_t number = 0;
     DESCRIBE(SortingGroup, Component, layer, order)
 };

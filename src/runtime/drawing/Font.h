@@ -2,39 +2,45 @@
 // at the size in which they are shown.
 #pragma once
 
+#include "runtime/base/Handle.h"
 #include "runtime/drawing/Atlas.h"
 
 enum class FontWeight { Medium, SemiBold, Bold };
 
-// A letter as it lies in the atlas, in pixels.
+// A letter as it lies in the atlas; all in pixels.
 struct LetterPicture {
-    AtlasArea area;
-    float left = 0, top = 0;  // of its upper left corner, from the pen on the base line; up is positive
+    AtlasArea area;            // empty for a blank
+    float left = 0, top = 0;   // its upper left corner, from the pen on the base line; up is positive
 };
 
-class Font {
+class Font : public Referable {
 public:
     // Of the current run.
     static Font& Get(FontWeight weight);
+    explicit Font(FontWeight weight);
+    ~Font() override;
 
     struct Letter {
-        std::uint32_t face = 0;   // which of the font's files has it
-        std::uint32_t glyph = 0;
-        float advance = 0;        // at size 1
+        std::uint16_t face = 0;  // which of the font's files has it
+        std::uint16_t glyph = 0;
+        float advance = 0;       // at size 1
     };
-    // Falls back to the other files, at last to an empty box.
-    Letter Find(char32_t character) const;
+    // Letters that the font lacks come from its companions; an empty box stands for what none of them has.
+    const Letter& Find(char32_t character);
     float Kerning(const Letter& left, const Letter& right) const;
-    // From the base line, at size 1.
+    // How far letters reach above and below the base line, at size 1.
     float Ascent() const;
     float Descent() const;
 
-    // Drawn `pixels` high, its rim `rim` pixels thicker and its edge `blur` pixels softer.
-    const LetterPicture& Draw(const Letter& letter, int pixels, int rim = 0, int blur = 0);
+    // Drawn `pixels` high, `rim` pixels thicker on all sides, `blur` pixels softer.
+    const LetterPicture& Draw(const Letter& letter, int pixels, float rim = 0, int blur = 0);
 
 private:
-    friend struct FontFiles;
     struct Face;
-    FontWeight weight = FontWeight::Medium;
-    std::vector<std::shared_ptr<Face>> faces;
+    void Forget() { pictures.clear(); }
+    LetterPicture MakePicture(const Face& face, const Letter& letter, int pixels, float rim, int blur);
+
+    std::vector<std::unique_ptr<Face>> faces;
+    std::unordered_map<char32_t, Letter> letters;
+    std::unordered_map<std::uint64_t, LetterPicture> pictures;
 };

@@ -3,11 +3,25 @@
 
 #include "runtime/base/Event.h"
 #include "runtime/base/Run.h"
-#include "runtime/drawing/DrawList.h"
+#include "runtime/drawing/Drawable.h"
+
+class Camera;
 
 class Painter {
 public:
+    // The current state of all scenes, as large as the screen.
     static void Paint(DrawList& list);
+    // What one camera sees. For pictures within the picture.
+    static void Paint(DrawList& list, const Camera& camera);
     // For the interface's canvases that lie on the screen, above all cameras.
     static inline PerRun<Event<DrawList&>> onOverlays;
+
+    static void Add(Drawable& drawable);
+    static void Remove(Drawable& drawable);
+    static void Add(SortingGroup& group);
+    static void Remove(SortingGroup& group);
+    // What lies below a canvas is no camera's business: the canvas draws it, effects and sprites included, in the order
+    // of the tree. A canvas that stands in the world is itself a Drawable.
+    static void AddCanvas(const SceneObject& canvas);
+    static void RemoveCanvas(const SceneObject& canvas);
 };

@@ -3,7 +3,8 @@
 
 #include "runtime/base/Math.h"
 #include "runtime/drawing/Atlas.h"
-#include "runtime/scene/FieldValue.h"
+
+class AttributeReader;
 
 class Sprite {
 public:

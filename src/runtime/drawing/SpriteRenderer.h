@@ -25,7 +25,7 @@ public:
     void Draw(DrawList& list) const override;
 
 private:
-    Rect OwnRect() const;
+    Rect RectOf(const AtlasSprite& picture) const;
 
     Sprite sprite;
     Color color;

@@ -38,13 +38,14 @@ public:
 
     Vector2 Size() const { return size; }           // what the text takes
     float FontSize() const { return fontSize; }     // after shrinking
-    int LineCount() const { return lineCount; }
+    int LineCount() const { return int(lines.size()); }
 
     // `box` lies in the object's own space. The tint multiplies all colours.
     void Draw(DrawList& list, const WorldPose& pose, const Rect& box, Color tint = {}) const;
 
     // For carets and for letters that dance: places are relative to the box's upper left corner.
     struct Letter {
+        char32_t character = 0;
         Font::Letter shape;
         Vector2 pen;            // on the base line
         Color color;
@@ -56,11 +57,19 @@ public:
     static Vector2 Measure(std::string_view text, const TextStyle& style, float width = 0);
 
 private:
+    struct Line {
+        std::size_t first, end;
+        float width;
+    };
+    void Read();
+    void Arrange();
+    bool Fits() const;
+
     std::string text;
     TextStyle style;
     Vector2 box;
     Vector2 size;
     float fontSize = 0;
-    int lineCount = 0;
+    std::vector<Line> lines;
     std::vector<Letter> letters;
 };

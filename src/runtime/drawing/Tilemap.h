@@ -26,18 +26,19 @@ public:
     explicit operator bool() const { return kind != nullptr; }
     bool operator==(const Tile&) const = default;
 
-private:
-    friend class Tilemap;
     struct Kind {
         std::string name;
         int height = 0;  // higher ground covers the edge of lower ground
         Sprite sprite;
     };
+
+private:
+    friend class Tilemap;
     const Kind* kind = nullptr;
 };
 
 struct CellBounds {
-    Vector2Int min, max;  // the last cell belongs to it
+    Vector2Int min, max{-1, -1};  // the last cell belongs to it
     bool IsEmpty() const { return max.x < min.x; }
     bool Contains(Vector2Int cell) const { return cell.x >= min.x && cell.x <= max.x && cell.y >= min.y && cell.y <= max.y; }
 };
@@ -62,13 +63,15 @@ private:
         Vector2Int cell;
         const Tile::Kind* kind;
     };
+    std::size_t IndexOf(Vector2Int cell) const;
     void Grow(Vector2Int cell);
     void Arrange() const;
 
     Color color;
-    CellBounds room{{0, 0}, {-1, -1}};
-    std::vector<Tile> tiles;                // of the whole room, row by row
-    mutable std::vector<Placed> inOrder;    // as they are painted
+    CellBounds room;
+    std::vector<Tile> tiles;              // of the whole room, row by row
+    mutable CellBounds used;
+    mutable std::vector<Placed> inOrder;  // as they are painted
     mutable bool arranged = true;
     DESCRIBE(Tilemap, Drawable, color, Clear)
 };

@@ -132,6 +132,8 @@ void Scenes::Survive(SceneObject& object) {
     state->surviving->TakeOver(object);
 }
 
+bool Scenes::IsSurviving(const SceneObject& object) { return state->surviving && object.GetScene() == state->surviving; }
+
 Handle<SceneObject> Scenes::FindObject(std::string_view path) {
     const std::vector<std::string> names = Split(path, '/');
     Handle<SceneObject> hidden;

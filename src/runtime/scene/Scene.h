@@ -60,6 +60,7 @@ public:
     // All components of a class or interface in the loaded scenes, in stable order.
     template<class T> static std::vector<Handle<T>> FindAll(bool withInactive = false);
     template<class T> static Handle<T> FindFirst(bool withInactive = false);
+    static bool IsSurviving(const SceneObject& object);
     // An object by the end of its path: "UIPlay/Energy/Text". Active ones are preferred.
     static Handle<SceneObject> FindObject(std::string_view path);
 };

@@ -1,0 +1,31 @@
+// A full island on the screen: 1,500 sprites, some of them in groups, sorted and turned into triangles.
+#include <benchmark/benchmark.h>
+
+#include "runtime/base/Clock.h"
+#include "runtime/base/Content.h"
+#include "runtime/base/Random.h"
+#include "runtime/drawing/Camera.h"
+#include "runtime/drawing/Painter.h"
+#include "runtime/drawing/SpriteRenderer.h"
+#include "runtime/scene/Scene.h"
+
+namespace {
+void DrawListOf1500Sprites(benchmark::State& state) {
+    Run run;
+    Clock::StartStepped({});
+    Content::SetFolders({"content", MADE_CONTENT});
+    Scene& island = Scenes::Make("island");
+    island.NewObject("Camera").Add<Camera>().SetOrthographicSize(10);
+    for (int i = 0; i < 1500; ++i) {
+        SceneObject& object = island.NewObject("tree");
+        object.SetPosition({Random::Range(-15.0f, 15.0f), Random::Range(-9.0f, 9.0f)});
+        if (i % 5 == 0) object.Add<SortingGroup>();
+        object.Add<SpriteRenderer>().SetSprite(i % 2 ? "World/cloud" : "World/heart");
+    }
+    DrawList list;
+    for (auto _ : state) Painter::Paint(list);
+    state.counters["draw calls"] = double(list.Calls().size());
+    state.counters["sprites"] = double(list.Vertices().size() / 4);
+}
+BENCHMARK(DrawListOf1500Sprites)->Unit(benchmark::kMicrosecond);
+}

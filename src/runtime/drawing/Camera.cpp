@@ -1,0 +1,53 @@
+#include "runtime/drawing/Camera.h"
+
+#include "runtime/drawing/Screen.h"
+#include "runtime/scene/Scene.h"
+
+REGISTER(Camera)
+
+namespace {
+PerRun<std::vector<Handle<Camera>>> cameras;
+}
+
+void Camera::OnEnabled() {
+    const auto behind = std::ranges::upper_bound(*cameras, depth, {}, [](const Handle<Camera>& other) { return other ? other->depth : 0; });
+    cameras->insert(behind, this);
+}
+
+void Camera::OnDisabled() {
+    std::erase_if(*cameras, [this](const Handle<Camera>& other) { return !other || other.Peek() == this; });
+}
+
+const std::vector<Handle<Camera>>& Camera::All() { return *cameras; }
+
+Handle<Camera> Camera::Main() {
+    for (const Handle<Camera>& camera : *cameras)
+        if (camera && camera->Object().tag == "MainCamera") return camera;
+    return cameras->empty() ? Handle<Camera>() : cameras->front();
+}
+
+bool Camera::CanSee(const SceneObject& object) const {
+    const Scene* scene = Object().GetScene();
+    return object.GetScene() == scene || (Scenes::IsSurviving(object) && Scenes::Active().Peek() == scene);
+}
+
+View Camera::GetView() const {
+    const Vector2Int screen = Screen::Size();
+    const float scale = float(screen.y) / 2 / orthographicSize;
+    return {Vector2{float(screen.x), float(screen.y)} * 0.5f - Object().Position().XY() * scale, scale};
+}
+
+Vector2 Camera::WorldToScreen(Vector3 world) const { return GetView().ToScreen(world.XY()); }
+Vector3 Camera::ScreenToWorld(Vector2 screen) const { return GetView().FromScreen(screen); }
+
+Vector2 Camera::WorldToViewport(Vector3 world) const {
+    const Vector2Int screen = Screen::Size();
+    return WorldToScreen(world) * Vector2{1 / float(screen.x), 1 / float(screen.y)};
+}
+
+Rect Camera::VisibleArea() const {
+    const Vector2Int screen = Screen::Size();
+    const Vector2 half{orthographicSize * float(screen.x) / float(screen.y), orthographicSize};
+    const Vector3 center = Object().Position();
+    return {center.x - half.x, center.y - half.y, 2 * half.x, 2 * half.y};
+}

@@ -1,0 +1,142 @@
+#include "runtime/drawing/Painter.h"
+
+#include <bit>
+
+#include "runtime/drawing/AtlasRoom.h"
+#include "runtime/drawing/Camera.h"
+#include "runtime/drawing/Screen.h"
+
+namespace {
+// Which objects have a sorting group or are canvases. Asked for every parent of everything that is drawn.
+class Parents {
+public:
+    struct Family {
+        const SortingGroup* group = nullptr;  // the outermost one
+        bool inCanvas = false;
+    };
+
+    void Add(const SortingGroup& group) { groups.push_back(&group), changed = true; }
+    void Remove(const SortingGroup& group) { std::erase(groups, &group), changed = true; }
+    void Add(const SceneObject& canvas) { canvases.push_back(&canvas), changed = true; }
+    void Remove(const SceneObject& canvas) { std::erase(canvases, &canvas), changed = true; }
+
+    Family Of(const SceneObject& object) {
+        if (std::exchange(changed, false)) Arrange();
+        Family family;
+        for (const SceneObject* each = &object; each; each = each->Parent()) {
+            const Slot& slot = At(each);
+            if (slot.group) family.group = slot.group;
+            if (slot.isCanvas && each != &object) family.inCanvas = true;
+        }
+        return family;
+    }
+
+private:
+    struct Slot {
+        const SceneObject* object = nullptr;
+        const SortingGroup* group = nullptr;
+        bool isCanvas = false;
+    };
+    // The object's slot, or the empty one in which it would be.
+    Slot& At(const SceneObject* object) {
+        std::size_t place = (std::uintptr_t(object) >> 4) * 0x9E3779B97F4A7C15u >> shift;
+        while (slots[place].object && slots[place].object != object) place = (place + 1) & (slots.size() - 1);
+        return slots[place];
+    }
+    void Arrange() {
+        const std::size_t size = std::bit_ceil((groups.size() + canvases.size()) * 4 + 2);
+        shift = 64 - std::bit_width(size - 1);
+        slots.assign(size, {});
+        for (const SortingGroup* group : groups) At(&group->Object()) = {&group->Object(), group};
+        for (const SceneObject* canvas : canvases) {
+            Slot& slot = At(canvas);
+            slot.object = canvas;
+            slot.isCanvas = true;
+        }
+    }
+
+    std::vector<const SortingGroup*> groups;
+    std::vector<const SceneObject*> canvases;
+    std::vector<Slot> slots;
+    int shift = 0;
+    bool changed = true;
+};
+
+// What stands further back comes first. Numbers decide between equals, the same in every picture.
+struct Place {
+    std::uint64_t key;
+    std::uint64_t number;
+    auto operator<=>(const Place&) const = default;
+};
+struct Item {
+    Place outer, inner;  // of the group, and within it
+    const Drawable* drawable;
+    bool operator<(const Item& other) const { return outer != other.outer ? outer < other.outer : inner < other.inner; }
+};
+
+struct State {
+    std::vector<Drawable*> drawables;
+    Parents parents;
+    std::vector<Item> items;  // kept for its memory
+    std::uint64_t lastNumber = 0;
+};
+PerRun<State> state;
+
+template<class Sorted> Place PlaceOf(const Sorted& sorted, std::uint64_t number) {
+    constexpr int reach = 1 << 19;
+    const Vector3& at = sorted.Object().World().position;
+    const auto bits = std::bit_cast<std::uint32_t>(0.01f * at.x - at.y);
+    const std::uint32_t depth = bits & 0x80000000 ? ~bits : bits | 0x80000000;  // sorts like the number itself
+    const int order = std::clamp(sorted.Order(), -reach, reach - 1) + reach;
+    return {std::uint64_t(sorted.Layer()) << 52 | std::uint64_t(order) << 32 | depth, number};
+}
+}
+
+void Painter::Add(Drawable& drawable) {
+    drawable.number = ++state->lastNumber;
+    drawable.index = state->drawables.size();
+    state->drawables.push_back(&drawable);
+}
+
+void Painter::Remove(Drawable& drawable) {
+    Drawable* last = state->drawables.back();
+    last->index = drawable.index;
+    state->drawables[drawable.index] = last;
+    state->drawables.pop_back();
+}
+
+void Painter::Add(SortingGroup& group) {
+    group.number = ++state->lastNumber;
+    state->parents.Add(group);
+}
+
+void Painter::Remove(SortingGroup& group) { state->parents.Remove(group); }
+void Painter::AddCanvas(const SceneObject& canvas) { state->parents.Add(canvas); }
+void Painter::RemoveCanvas(const SceneObject& canvas) { state->parents.Remove(canvas); }
+
+void Painter::Paint(DrawList& list) {
+    AtlasRoom::Current().MakeRoom();
+    list.Begin(Atlas::Current(), Screen::Size());
+    for (const Handle<Camera>& camera : Camera::All())
+        if (camera) Paint(list, *camera);
+    list.SetView({});
+    onOverlays->Invoke(list);
+}
+
+void Painter::Paint(DrawList& list, const Camera& camera) {
+    list.SetView(camera.GetView());
+    const Rect area = camera.VisibleArea();
+    if (camera.Background().a > 0) list.AddRect({}, area, camera.Background());
+
+    State& all = *state;
+    all.items.clear();
+    for (const Drawable* drawable : all.drawables) {
+        if (drawable->HasVanished() || !camera.CanSee(drawable->Object()) || !area.Overlaps(drawable->Bounds())) continue;
+        const auto [group, inCanvas] = all.parents.Of(drawable->Object());
+        if (inCanvas) continue;
+        const Place own = PlaceOf(*drawable, drawable->number);
+        all.items.push_back({group ? PlaceOf(*group, group->number) : own, own, drawable});
+    }
+    std::sort(all.items.begin(), all.items.end());
+    for (const Item& item : all.items) item.drawable->Draw(list);
+}

@@ -1,0 +1,140 @@
+#include "runtime/drawing/Renderer.h"
+
+#include <SDL.h>
+#include <png.h>
+
+#include "runtime/base/Error.h"
+#include "runtime/base/Frame.h"
+#include "runtime/drawing/AtlasRoom.h"
+#include "runtime/drawing/Painter.h"
+#include "runtime/drawing/Screen.h"
+
+namespace {
+static_assert(sizeof(DrawList::Vertex) == sizeof(SDL_Vertex));
+
+[[noreturn]] void Fail(const std::string& what) { throw GameError(what + ": " + SDL_GetError()); }
+
+struct State {
+    RendererOptions options;
+    SDL_Window* window = nullptr;
+    SDL_Renderer* renderer = nullptr;
+    SDL_Texture* atlas = nullptr;
+    DrawList list;
+    double shownAt = 0;
+    Subscription resizing;
+
+    ~State() {
+        if (atlas) SDL_DestroyTexture(atlas);
+        if (renderer) SDL_DestroyRenderer(renderer);
+        if (window) SDL_DestroyWindow(window);
+    }
+
+    void Open();
+    void UploadAtlas();
+    void UploadRoom();
+    void Paint();
+    void WaitForNextFrame();
+};
+PerRun<State> state;
+}
+
+void State::Open() {
+    if (renderer) return;
+    // Without a window, the same drawing code runs on the machine's processor.
+    if (!options.window) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengles2");
+    SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO)) Fail("no screen can be found");
+    const Vector2Int size = Screen::Size();
+    const Uint32 flags = SDL_WINDOW_OPENGL | (options.window ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN);
+    window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y, flags);
+    if (!window) Fail("no window can be opened");
+    SDL_GL_LoadLibrary(nullptr);  // once more, so that the driver stays for the next run: it does not bear being unloaded
+    renderer = SDL_CreateRenderer(window, -1, options.window ? SDL_RENDERER_PRESENTVSYNC : 0);
+    if (!renderer) Fail("nothing can be drawn");
+    UploadAtlas();
+}
+
+void State::UploadAtlas() {
+    const Atlas& pictures = Atlas::Current();
+    atlas = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, pictures.Width(), pictures.Height());
+    if (!atlas) Fail("the pictures cannot be loaded");
+    SDL_SetTextureBlendMode(atlas, SDL_BLENDMODE_BLEND);
+    const SDL_Rect area{0, 0, pictures.Width(), pictures.FreeFrom()};
+    SDL_UpdateTexture(atlas, &area, pictures.ReadPixels().data(), pictures.Width() * 4);
+    AtlasRoom::Current().MarkAllChanged();
+}
+
+void State::UploadRoom() {
+    const auto [from, to] = AtlasRoom::Current().TakeChanged();
+    if (from >= to) return;
+    const int width = Atlas::Current().Width();
+    const SDL_Rect area{0, from, width, to - from};
+    SDL_UpdateTexture(atlas, &area, AtlasRoom::Current().Pixels(from), width * 4);
+}
+
+void State::Paint() {
+    Open();
+    Painter::Paint(list);
+    UploadRoom();
+    const Vector2Int size = list.Pixels();
+    if (!options.window) SDL_SetWindowSize(window, size.x, size.y);
+    SDL_RenderSetClipRect(renderer, nullptr);
+    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+    SDL_RenderClear(renderer);
+    for (const DrawList::Call& call : list.Calls()) {
+        const SDL_Rect clip{call.clip.left, call.clip.top, call.clip.right - call.clip.left, call.clip.bottom - call.clip.top};
+        const DrawList::Vertex* first = &list.Vertices()[call.firstVertex];
+        constexpr int stride = sizeof(DrawList::Vertex);
+        SDL_RenderSetClipRect(renderer, &clip);
+        SDL_RenderGeometryRaw(renderer, atlas, &first->x, stride, reinterpret_cast<const SDL_Color*>(&first->color), stride, &first->u, stride,
+                              int(call.vertexCount), &list.Indices()[call.firstIndex], int(call.indexCount), sizeof(int));
+    }
+}
+
+// Displays that are faster than sixty pictures a second show each picture several times.
+void State::WaitForNextFrame() {
+    SDL_DisplayMode mode{};
+    SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode);
+    const double display = 1.0 / std::max(mode.refresh_rate, 60);
+    const double interval = std::floor(1.0 / 60 / display + 0.01) * display;
+    const auto now = [] { return double(SDL_GetPerformanceCounter()) / double(SDL_GetPerformanceFrequency()); };
+    constexpr double tolerance = 0.001;
+    const double left = shownAt + interval - tolerance - now();
+    if (left > 0) SDL_Delay(Uint32(left * 1000 + 0.5));
+    shownAt = now();
+}
+
+void Renderer::Start(const RendererOptions& options) {
+    state->options = options;
+    Screen::SetSize(options.size);
+    if (!options.window) return;
+    state->Open();
+    state->resizing = Frame::On(Frame::Input).Listen([] {
+        Vector2Int size;
+        SDL_GetRendererOutputSize(state->renderer, &size.x, &size.y);
+        Screen::SetSize(size);
+    });
+}
+
+bool Renderer::HasWindow() { return state->options.window; }
+
+void Renderer::DrawFrame() {
+    state->Paint();
+    SDL_RenderPresent(state->renderer);
+    state->WaitForNextFrame();
+}
+
+void Renderer::SavePicture(const std::filesystem::path& file) {
+    state->Paint();
+    const Vector2Int size = state->list.Pixels();
+    std::vector<std::uint8_t> pixels(std::size_t(size.x) * std::size_t(size.y) * 3);
+    SDL_RenderSetClipRect(state->renderer, nullptr);
+    if (SDL_RenderReadPixels(state->renderer, nullptr, SDL_PIXELFORMAT_RGB24, pixels.data(), size.x * 3)) Fail("the picture cannot be read");
+    png_image image{};
+    image.version = PNG_IMAGE_VERSION;
+    image.width = png_uint_32(size.x);
+    image.height = png_uint_32(size.y);
+    image.format = PNG_FORMAT_RGB;
+    if (!png_image_write_to_file(&image, file.c_str(), 0, pixels.data(), 0, nullptr)) throw GameError(file.string() + ": " + image.message);
+}

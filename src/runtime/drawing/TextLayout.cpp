@@ -1,0 +1,152 @@
+#include "runtime/drawing/TextLayout.h"
+
+#include "runtime/base/Text.h"
+
+namespace {
+// The next character of valid UTF-8, and how many bytes it takes.
+std::pair<char32_t, std::size_t> NextCharacter(std::string_view text) {
+    const auto first = std::uint8_t(text[0]);
+    const std::size_t length = first < 0x80 ? 1 : first < 0xE0 ? 2 : first < 0xF0 ? 3 : 4;
+    char32_t character = length == 1 ? first : first & (0x7Fu >> length);
+    for (std::size_t i = 1; i < length && i < text.size(); ++i) character = character << 6 | (std::uint8_t(text[i]) & 0x3F);
+    return {character, std::min(length, text.size())};
+}
+
+std::optional<Color> TagColor(std::string_view name) {
+    if (name == "red") return Color{1, 0, 0, 1};
+    return ParseColor(name);
+}
+
+// The length of a colour tag at the beginning of the text; 0 when there is none.
+std::size_t ReadTag(std::string_view text, std::vector<Color>& colors) {
+    constexpr std::string_view begin = "<color=", end = "</color>";
+    if (text.starts_with(end)) {
+        if (colors.size() > 1) colors.pop_back();
+        return end.size();
+    }
+    const std::size_t close = text.find('>');
+    if (!text.starts_with(begin) || close == std::string_view::npos) return 0;
+    const auto color = TagColor(text.substr(begin.size(), close - begin.size()));
+    if (!color) return 0;
+    colors.push_back(*color);
+    return close + 1;
+}
+
+bool IsBlank(const TextLayout::Letter& letter) { return letter.character == U' '; }
+}
+
+void TextLayout::Set(std::string_view newText, const TextStyle& newStyle, Vector2 newBox) {
+    if (newText == text && newStyle == style && newBox == box && fontSize > 0) return;
+    text = newText;
+    style = newStyle;
+    box = newBox;
+    Read();
+    fontSize = style.size;
+    Arrange();
+    if (style.smallestSize <= 0 || Fits()) return;
+    // The largest size that fits, to half a unit.
+    float fits = style.smallestSize, tooLarge = style.size;
+    while (tooLarge - fits > 0.5f) {
+        fontSize = (fits + tooLarge) / 2;
+        Arrange();
+        (Fits() ? fits : tooLarge) = fontSize;
+    }
+    fontSize = fits;
+    Arrange();
+}
+
+bool TextLayout::Fits() const { return size.x <= box.x + 0.01f && size.y <= box.y + 0.01f; }
+
+void TextLayout::Read() {
+    letters.clear();
+    const std::string valid = RepairUtf8(text);
+    std::vector<Color> colors{style.color};
+    for (std::size_t at = 0; at < valid.size();) {
+        const std::string_view rest = std::string_view(valid).substr(at);
+        if (rest[0] == '<')
+            if (const std::size_t tag = ReadTag(rest, colors)) {
+                at += tag;
+                continue;
+            }
+        const auto [character, length] = NextCharacter(rest);
+        Letter& letter = letters.emplace_back();
+        letter.character = character;
+        letter.color = colors.back();
+        letter.textIndex = std::uint32_t(at);
+        if (character != U'\n') letter.shape = Font::Get(style.weight).Find(character);
+        at += length;
+    }
+}
+
+// Gives every letter its place, breaking lines between words, and within a word that is too long for any line.
+void TextLayout::Arrange() {
+    const Font& font = Font::Get(style.weight);
+    const float widest = style.wrap && box.x > 0 ? box.x + 0.01f : std::numeric_limits<float>::max();
+    lines.clear();
+    std::size_t first = 0;
+    while (first <= letters.size()) {
+        float pen = 0, width = 0;       // `width` leaves out blanks at the end
+        std::size_t end = first, next = 0;
+        float widthAtBreak = 0;
+        std::size_t lastBreak = first;  // the first letter after a blank
+        for (; end < letters.size() && letters[end].character != U'\n'; ++end) {
+            Letter& letter = letters[end];
+            if (end > first) pen += font.Kerning(letters[end - 1].shape, letter.shape) * fontSize;
+            const float right = pen + letter.shape.advance * fontSize;
+            if (right > widest && !IsBlank(letter) && end > first) break;
+            letter.pen.x = pen;
+            pen = right;
+            if (IsBlank(letter)) widthAtBreak = width, lastBreak = end + 1;
+            else width = right;
+        }
+        if (end == letters.size() || letters[end].character == U'\n') next = end + 1;
+        else if (lastBreak > first) end = next = lastBreak, width = widthAtBreak;
+        else next = end;
+        lines.push_back({first, end, width});
+        first = next;
+    }
+
+    size = {0, float(lines.size() - 1) * style.lineHeight * fontSize + (font.Ascent() + font.Descent()) * fontSize};
+    for (std::size_t i = 0; i < lines.size(); ++i) {
+        const Line& line = lines[i];
+        size.x = std::max(size.x, line.width);
+        const float base = -font.Ascent() * fontSize - float(i) * style.lineHeight * fontSize;
+        for (std::size_t j = line.first; j < line.end; ++j) letters[j].pen.y = base;
+    }
+    const float top = style.place == TextPlace::Top ? 0 : style.place == TextPlace::Middle ? (size.y - box.y) / 2 : size.y - box.y;
+    for (const Line& line : lines) {
+        const float left = style.align == TextAlign::Left ? 0 : style.align == TextAlign::Center ? (box.x - line.width) / 2 : box.x - line.width;
+        for (std::size_t j = line.first; j < line.end; ++j) letters[j].pen = letters[j].pen + Vector2{left, top};
+    }
+}
+
+void TextLayout::Draw(DrawList& list, const WorldPose& pose, const Rect& where, Color tint) const {
+    const float perUnit = std::hypot(pose.yx, pose.yy) * list.GetView().scale;
+    const int pixels = int(std::ceil(fontSize * perUnit - 0.05f));
+    if (pixels < 1 || pixels > 400) return;
+    const float unit = fontSize / float(pixels);  // of one pixel of the letters' pictures
+    Font& font = Font::Get(style.weight);
+    Vector2 corner{where.x, where.Top()};
+    const auto drawAll = [&](Vector2 offset, float rim, int blur, const Color* only) {
+        for (const Letter& letter : letters) {
+            if (letter.character == U'\n' || IsBlank(letter)) continue;
+            const LetterPicture& picture = font.Draw(letter.shape, pixels, rim, blur);
+            if (!picture.area.width) continue;
+            const float width = float(picture.area.width) * unit, height = float(picture.area.height) * unit;
+            const Vector2 at = corner + offset + letter.pen + Vector2{picture.left, picture.top} * unit;
+            list.AddArea(picture.area, pose, {at.x, at.y - height, width, height}, (only ? *only * Color{1, 1, 1, letter.color.a} : letter.color) * tint);
+        }
+    };
+    const float rim = style.outline / unit;
+    if (style.shadow > 0) drawAll({0, -style.shadow}, rim, std::max(1, int(std::lround(style.shadow / unit / 2))), &style.shadowColor);
+    if (style.outline > 0) drawAll({}, rim, 0, &style.outlineColor);
+    drawAll({}, 0, 0, nullptr);
+}
+
+Vector2 TextLayout::Measure(std::string_view text, const TextStyle& style, float width) {
+    TextLayout layout;
+    TextStyle whole = style;
+    whole.smallestSize = 0;
+    layout.Set(text, whole, {width, 0});
+    return layout.Size();
+}

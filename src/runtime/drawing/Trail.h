@@ -1,0 +1,30 @@
+// A ribbon that stays behind a moving object for a moment.
+#pragma once
+
+#include "runtime/drawing/Drawable.h"
+
+class Trail : public Drawable {
+public:
+    void SetEmitting(bool on) { emitting = on; }
+    void Clear() { points.clear(); }
+
+    Rect Bounds() const override;
+    void Draw(DrawList& list) const override;
+    void OnDisabled() override;
+    void OnLateFrame() override;
+
+private:
+    struct Point {
+        Vector2 place;
+        float age;
+    };
+    float seconds = 0.4f;  // how long it stays
+    float width = 0.2f;
+    float endWidth = 0;
+    Color color;
+    Color endColor{1, 1, 1, 0};
+    bool emitting = true;
+    std::deque<Point> points;  // the newest first
+    mutable std::vector<Vector2> places;
+    DESCRIBE(Trail, Drawable, seconds, width, endWidth, color, endColor, emitting, SetEmitting, Clear)
+};

@@ -1,0 +1,21 @@
+// The sea around the island: one colour, and small waves that come and go wherever one looks.
+#pragma once
+
+#include "runtime/drawing/Drawable.h"
+#include "runtime/drawing/Sprite.h"
+
+class Water : public Drawable {
+public:
+    Color GetColor() const { return color; }
+    void SetColor(Color newColor) { color = newColor; }
+
+    Rect Bounds() const override;
+    void Draw(DrawList& list) const override;
+
+private:
+    Color color{0.275f, 0.698f, 0.839f, 1};
+    Sprite wave;
+    Color waveColor{1, 1, 1, 0.9f};
+    float waveSeconds = 7;  // from one coming to the next
+    DESCRIBE(Water, Drawable, color, wave, waveColor, waveSeconds)
+};

@@ -1,0 +1,48 @@
+// Scene objects on their way. Each lasts so many seconds, or as long as a speed makes of the distance:
+//
+//     MoveTo(Object(), target, 0.4f).Ease(EaseKind::OutBack).OnEnd([this] { Land(); });
+//     FollowPath(Object(), path, Speed{1.5f}, [this](int point) { Face(point + 1); }).OnEnd(onReached);
+//
+// A way of no length ends, too, on a later frame.
+#pragma once
+
+#include "runtime/base/Tween.h"
+#include "runtime/scene/SceneObject.h"
+
+// Units a second: of the world, of the interface, or degrees.
+struct Speed {
+    float perSecond;
+};
+class Pace {
+public:
+    constexpr Pace(float seconds) : seconds(seconds) {}
+    constexpr Pace(Speed speed) : speed(speed.perSecond) {}
+    constexpr float SecondsFor(float distance) const { return speed > 0 ? distance / speed : seconds; }
+
+private:
+    float seconds = 0;
+    float speed = 0;
+};
+
+enum class Axis { X, Y, Z };
+
+Tween MoveTo(SceneObject& object, Vector3 worldPosition, Pace pace);
+Tween MoveTo(SceneObject& object, Axis axis, float worldPosition, Pace pace);
+Tween MoveLocalTo(SceneObject& object, Vector3 position, Pace pace);
+Tween MoveLocalTo(SceneObject& object, Axis axis, float position, Pace pace);
+Tween MoveAnchoredTo(SceneObject& object, Vector2 position, Pace pace);
+Tween MoveAnchoredTo(SceneObject& object, Axis axis, float position, Pace pace);
+Tween ScaleTo(SceneObject& object, Vector2 scale, Pace pace);
+inline Tween ScaleTo(SceneObject& object, float scale, Pace pace) { return ScaleTo(object, Vector2{scale, scale}, pace); }
+Tween RotateTo(SceneObject& object, float degrees, Pace pace);
+
+// In so many arcs of that height, in world space.
+Tween JumpTo(SceneObject& object, Vector3 worldPosition, float height, int jumps, float seconds);
+// Grows by so much of its scale and swings back.
+Tween PunchScale(SceneObject& object, Vector2 strength, float seconds, int swings = 1);
+
+enum class PathShape { Straight, Curved };  // curved: a Catmull-Rom curve
+// From the first point through all others in world space, at the same speed everywhere. `onPoint` runs when it reaches a
+// point, with the point's index, the first and the last included.
+Tween FollowPath(SceneObject& object, std::vector<Vector3> points, Pace pace, std::function<void(int)> onPoint = {},
+                 PathShape shape = PathShape::Straight);

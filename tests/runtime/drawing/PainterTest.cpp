@@ -1,0 +1,84 @@
+#include "runtime/drawing/Camera.h"
+#include "runtime/drawing/Painter.h"
+#include "runtime/drawing/Screen.h"
+#include "runtime/drawing/SpriteRenderer.h"
+#include "runtime/scene/Scene.h"
+#include "tests/support/RunTest.h"
+
+namespace {
+using testing::ElementsAre;
+
+struct PainterTest : RunTest {
+    PainterTest() { island.NewObject("Camera").Add<Camera>(); }
+
+    // Told apart by their colour.
+    SpriteRenderer& Stand(const std::string& name, Vector2 place, SceneObject* parent = nullptr) {
+        SceneObject& object = island.NewObject(name);
+        if (parent) object.SetParent(parent);
+        object.SetPosition(Vector3(place));
+        SpriteRenderer& sprite = object.Add<SpriteRenderer>();
+        sprite.SetSprite("white");
+        names.push_back(name);
+        sprite.SetColor({float(names.size()) / 255, 0, 0, 1});
+        return sprite;
+    }
+    std::vector<std::string> Painted() {
+        Painter::Paint(list);
+        std::vector<std::string> painted;
+        for (std::size_t i = 0; i < list.Vertices().size(); i += 4) painted.push_back(names[(list.Vertices()[i].color & 255) - 1]);
+        return painted;
+    }
+
+    Scene& island = Scenes::Make("island");
+    std::vector<std::string> names;
+    DrawList list;
+};
+
+TEST_F(PainterTest, PaintsFromTheBackToTheFront) {
+    Stand("near", {0, -1});
+    Stand("far", {0, 2});
+    Stand("left", {-2, 1});
+    Stand("right", {2, 1});
+    Stand("lifted", {0, 3}).SetOrder(20);
+    Stand("cloud", {0, 3}).SetLayer(SortingLayer::Foreground);
+    Stand("shadow", {0, -3}).SetLayer(SortingLayer::Background);
+    EXPECT_THAT(Painted(), ElementsAre("shadow", "far", "left", "right", "near", "lifted", "cloud"));
+}
+
+TEST_F(PainterTest, AGroupNeverMixesWithItsNeighbours) {
+    SpriteRenderer& house = Stand("house", {0, 0});
+    house.Object().Add<SortingGroup>();
+    Stand("neighbour", {0, 0.5f});
+    Stand("roof", {0, 1}, &house.Object()).SetOrder(1);
+    Stand("visitor", {0, -1});
+    EXPECT_THAT(Painted(), ElementsAre("neighbour", "house", "roof", "visitor"));
+}
+
+TEST_F(PainterTest, PaintsNothingThatIsHiddenOrOutOfView) {
+    Stand("here", {0, 0});
+    Stand("away", {100, 0});
+    Stand("hidden", {1, 0}).Object().SetActive(false);
+    Stand("gone", {1, 0});
+    Destroy(*Scenes::FindObject("gone"));
+    EXPECT_THAT(Painted(), ElementsAre("here"));
+}
+
+TEST_F(PainterTest, OnlyAnotherClipRectangleBeginsAnotherDrawCall) {
+    const WorldPose pose;
+    Painter::Paint(list);
+    list.AddRect(pose, {0, 0, 10, 10}, {});
+    list.PushClip(pose, {100, 100, 50, 50});
+    list.AddRect(pose, {110, 110, 10, 10}, {});
+    list.AddRect(pose, {0, 0, 10, 10}, {});  // cut off whole
+    list.PushClip(pose, {120, 0, 500, 500});
+    list.AddRect(pose, {110, 110, 100, 100}, {});
+    list.PopClip();
+    list.PopClip();
+    list.AddRect(pose, {0, 0, 10, 10}, {});
+    ASSERT_EQ(list.Calls().size(), 4u);
+    EXPECT_EQ(list.Calls()[1].indexCount, 6u);
+    EXPECT_EQ(list.Calls()[1].clip, (DrawList::Area{100, 570, 150, 620}));
+    EXPECT_EQ(list.Calls()[2].clip, (DrawList::Area{120, 570, 150, 620})) << "clips within clips only shrink";
+    EXPECT_EQ(list.Calls()[3].clip, (DrawList::Area{0, 0, 1280, 720}));
+}
+}

@@ -1,0 +1,63 @@
+#include "runtime/drawing/TextLayout.h"
+#include "tests/support/RunTest.h"
+
+namespace {
+struct TextLayoutTest : RunTest {
+    TextLayout text;
+};
+
+TEST_F(TextLayoutTest, BreaksLinesBetweenWords) {
+    const TextStyle style{.size = 20};
+    const float one = TextLayout::Measure("Chop the tree", style).x;
+    EXPECT_GT(one, 80);
+    EXPECT_LT(one, 160);
+    EXPECT_EQ(TextLayout::Measure("Chop the tree", style, one).y, TextLayout::Measure("x", style).y);
+    const Vector2 two = TextLayout::Measure("Chop the tree", style, one - 1);
+    EXPECT_NEAR(two.x, TextLayout::Measure("Chop the", style).x, 0.01f) << "the blank at the end takes no room";
+    EXPECT_NEAR(two.y - TextLayout::Measure("x", style).y, 24, 0.01f);
+
+    text.Set("a\n\nb", style, {});
+    EXPECT_EQ(text.LineCount(), 3);
+    text.Set("Donaudampfschifffahrt", style, {60, 100});
+    EXPECT_GT(text.LineCount(), 2) << "a word that is too long is cut";
+    EXPECT_LE(text.Size().x, 60.1f);
+    text.Set("", style, {60, 100});
+    EXPECT_EQ(text.Size().x, 0);
+}
+
+TEST_F(TextLayoutTest, ColourTagsColourAndTakeNoRoom) {
+    const TextStyle style{.color = {0, 0, 0, 1}};
+    text.Set("5 <color=#E42923>/ 7</color> ñ", style, {300, 40});
+    const auto& letters = text.Letters();
+    ASSERT_EQ(letters.size(), 7u);
+    EXPECT_EQ(letters[0].color, style.color);
+    EXPECT_EQ(letters[2].color, *ParseColor("#E42923"));
+    EXPECT_EQ(letters[6].color, style.color);
+    EXPECT_EQ(letters[6].character, U'ñ');
+    EXPECT_EQ(text.Size().x, TextLayout::Measure("5 / 7 ñ", style).x);
+    text.Set("a < b <c>", style, {300, 40});
+    EXPECT_EQ(text.Letters().size(), 9u) << "what is no colour tag is shown";
+}
+
+TEST_F(TextLayoutTest, NamesInOtherLettersAreReadable) {
+    Font& font = Font::Get(FontWeight::SemiBold);
+    for (const char32_t letter : {U'ñ', U'ő', U'Ж', U'ệ'}) EXPECT_NE(font.Find(letter).glyph, 0) << std::uint32_t(letter);
+}
+
+TEST_F(TextLayoutTest, ShrinksUntilItFits) {
+    text.Set("A rather long title", {.size = 34, .wrap = false, .smallestSize = 10}, {150, 40});
+    EXPECT_LE(text.Size().x, 150.1f);
+    EXPECT_GT(text.Size().x, 130) << "but no further than it must";
+    text.Set("Short", {.size = 34, .wrap = false, .smallestSize = 10}, {150, 60});
+    EXPECT_EQ(text.FontSize(), 34);
+}
+
+TEST_F(TextLayoutTest, StandsWhereItIsAligned) {
+    text.Set("Go", {.size = 20, .align = TextAlign::Right, .place = TextPlace::Top}, {200, 100});
+    const float width = text.Size().x;
+    EXPECT_NEAR(text.Letters()[0].pen.x, 200 - width, 0.01f);
+    text.Set("Go", {.size = 20, .align = TextAlign::Center, .place = TextPlace::Bottom}, {200, 100});
+    EXPECT_NEAR(text.Letters()[0].pen.x, 100 - width / 2, 0.01f);
+    EXPECT_LT(text.Letters()[0].pen.y, -75);
+}
+}
