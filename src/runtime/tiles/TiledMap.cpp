@@ -73,6 +73,7 @@ TiledMap::TiledMap(const std::filesystem::path& path) : file(path.string()) {
         ForEach(group, "object", [&](const XMLElement& element) {
             Object& object = objects.emplace_back();
             object.id = element.IntAttribute("id");
+            object.line = element.GetLineNum();
             object.name = Attribute(element, "name");
             object.type = Attribute(element, "type");
             object.properties = ReadProperties(element);

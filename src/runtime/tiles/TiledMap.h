@@ -18,6 +18,7 @@ public:
     };
     struct Object {
         int id = 0; // as the editor shows it
+        int line = 0; // in the file
         std::string name, type;
         Vector2 position; // of a point, in cells
         Vector2Int cell, size; // the lowest cell that it covers, and how many

@@ -1,0 +1,17 @@
+// When which minigame can be played.
+#pragma once
+
+#include "game/catalog/BaseConfigWrapper.h"
+#include "game/catalog/events/ConfigEventSetting.h"
+
+class ConfigWrapperMinigame : public ConfigWrapper<ConfigWrapperMinigame> {
+public:
+    void LoadConfig() override;
+
+    static Found<ConfigEventSetting> GetMinigameConfig(std::string_view eventName) { return Instance().minigames.Find(eventName); }
+    // All whose name contains the line's.
+    static std::vector<Found<ConfigEventSetting>> GetMinigameConfigByLine(std::string_view lineId);
+
+private:
+    Records<ConfigEventSetting> minigames;
+};

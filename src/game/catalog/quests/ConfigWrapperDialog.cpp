@@ -1,0 +1,14 @@
+#include "game/catalog/quests/ConfigWrapperDialog.h"
+
+#include "game/core/JsonHelper.h"
+#include "game/core/TextAssetHolder.h"
+
+void ConfigWrapperDialog::LoadConfig() {
+    for (const std::string& text : TextAssetHolder::GetAllTextAssetsContent("Dialogs")) dialogs.Add(JsonHelper::ArrayFromJson<DialogWrapper>(text), &DialogWrapper::id);
+}
+
+const std::vector<DialogData>& ConfigWrapperDialog::GetDialogById(std::string_view id) {
+    static const std::vector<DialogData> silence(1);
+    const auto dialog = Instance().dialogs.Find(id);
+    return dialog ? dialog->dialogs : silence;
+}

@@ -1,0 +1,54 @@
+#include "game/catalog/quests/ConfigWrapperQuest.h"
+
+#include "game/catalog/island/ConfigWrapperMap.h"
+#include "game/core/MessageManager.h"
+
+void ConfigWrapperQuest::LoadConfig() {
+    LoadChains();
+    autoQuests.Add(RemoteSettings::GetConfigArray<AutoQuestData>("ConfigAutoQuests"), &AutoQuestData::id);
+    dailyQuests.Add(RemoteSettings::GetConfig<DailyQuestWrapper>("ConfigDailyQuests").value_or(DailyQuestWrapper()).quests, &DailyQuestData::id);
+    dailyQuestRewards = RemoteSettings::GetConfigArray<CountObject>("ConfigDailyQuestRewards");
+    decorQuests.Add(RemoteSettings::GetConfigArray<DecorQuestData>("ConfigDecorQuests"), &DecorQuestData::id);
+    decorQuestLevelReward = RemoteSettings::GetConfigArray<DecorQuestLevelReward>("ConfigDecorQuestLevelReward");
+    LoadSideQuests();
+    MessageManager::AddSubscriber(QenMessageType::OnOverrideConfig, this);
+}
+
+// The remote configuration may change single quests; it neither adds nor moves them.
+void ConfigWrapperQuest::LoadChains() {
+    Records<QuestData> changed;
+    changed.Add(RemoteSettings::GetRecords<QuestData>("remote_quest_data"), &QuestData::id);
+    for (QuestData& packaged : ConfigWrapperMap::ReadOfAllIslands<QuestData>("ConfigQuests")) {
+        const std::string id = packaged.id;
+        const int mapId = packaged.mapId;
+        auto quest = changed.Find(id);
+        if (!quest) quest = Found<QuestData>(std::move(packaged));
+        if (quests.Add(id, quest)) questsByMap[mapId].push_back(quest);
+    }
+}
+
+// Only the islands after the second have them.
+void ConfigWrapperQuest::LoadSideQuests() {
+    for (const auto& island : ConfigWrapperMap::GetAllMapDatas()) {
+        if (island->mapId <= 2 || GetSideQuestData(island->mapId)) continue;
+        const std::string name = "side_quest_" + std::to_string(island->mapId);
+        if (auto track = RemoteSettings::GetRecord<SideQuestMapData>(name, "SideQuest/" + name)) sideQuests.Add(island->mapId, Found<SideQuestMapData>(std::move(*track)));
+    }
+}
+
+void ConfigWrapperQuest::HandleMessage(const Message& message) {
+    auto rewards = RemoteSettings::GetConfigArray<CountObject>(PrefixIn(message) + "ConfigDailyQuestRewards");
+    if (!rewards.empty()) dailyQuestRewards = std::move(rewards);
+    LoadSideQuests();
+}
+
+Found<QuestData> ConfigWrapperQuest::GetQuestData(std::string_view id) {
+    if (const auto quest = Instance().quests.Find(id)) return quest;
+    return Instance().autoQuests.Find(id);
+}
+
+const std::vector<Found<QuestData>>& ConfigWrapperQuest::GetAllQuestByMap(int mapId) {
+    static const std::vector<Found<QuestData>> none;
+    const auto found = Instance().questsByMap.find(mapId);
+    return found == Instance().questsByMap.end() ? none : found->second;
+}
