@@ -1,0 +1,69 @@
+#include "tests/tools/ToolTest.h"
+
+#include <regex>
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+
+namespace {
+class ContentCheckTest : public ToolTest {
+protected:
+    ContentCheckTest() {
+        Write("texts/Config/ConfigMapDatas.json", R"([{"mapId": 1}])");
+        Write("art/all.json", R"({"sprites": {"Icons/ss_000.png": "star", "Icons/ss_001.png": "star", "Icons/ss_002.png": "star", "Icons/ss_003.png": "star", "Icons/ss_004.png": "star",
+            "Icons/ss_005.png": "star", "Icons/ss_996.png": "star", "Icons/ss_999.png": "star", "Icons/tribal_point.png": "star", "Icons/decor_quest_exp.png": "star"}})");
+        Write("strings/en.json", R"({"name_island_1": "Home"})");
+    }
+    std::vector<std::string> Mistakes() {
+        std::vector<std::string> mistakes;
+        std::istringstream complaints(std::regex_replace(Run(CHECKCONTENT, "."), std::regex("\\./"), ""));
+        for (std::string line; std::getline(complaints, line);) mistakes.push_back(line);
+        return mistakes;
+    }
+};
+
+TEST_F(ContentCheckTest, SoundContentHasNoMistakes) { EXPECT_THAT(Mistakes(), IsEmpty()); }
+
+TEST_F(ContentCheckTest, UnknownMembersWrongValuesAndMissingNamesAreToldWithTheirLine) {
+    Write("texts/Map_1/Configs/ConfigQuests.json", R"([
+  {"id": "q1_01", "mapId": 1, "type": 1, "requirement": {"id": "ss_000", "count": "3"}},
+  {"id": "q1_02", "mapId": 7, "type": 1, "requirement": {"id": "m_99", "count": "3"}},
+  {"id": "q1_03", "mapId": 1, "type": 7, "requirement": {"id": "q1_01", "count": 3}},
+  {"id": "q1_04", "previous": ["q1_01", "q9_99"], "type": 7, "requirement": {"id": "q1_01", "count": "1"}},
+  {"id": "q1_05", "levle": 3, "exp": "5", "type": 7, "requirement": {"id": "q1_01", "count": "1"}},
+  {"id": "q1_01", "type": 7, "requirement": {"id": "q1_01", "count": "1"}}
+])");
+    const std::string file = "texts/Map_1/Configs/ConfigQuests.json:";
+    EXPECT_THAT(Mistakes(), ElementsAre(file + "3: there is no island or island to come \"7\"", file + "3: there is no item, currency or decoration \"m_99\"",
+                                        file + "4: the count of \"requirement\" should be a number in quotes", file + "5: there is no quest \"q9_99\"",
+                                        file + "6: \"exp\" should be a whole number", file + "6: QuestData has no member \"levle\"",
+                                        file + "7: the quest \"q1_01\" exists already, see " + file + "2"));
+}
+
+TEST_F(ContentCheckTest, ThingsNeedTheirPicturesAndNamesInEveryLanguage) {
+    Write("texts/Map_1/Configs/ConfigMaterials.json", R"([{"id": "m_21"}])");
+    Write("strings/es.json", R"({"name_island_1": "Casa", "name_m_21": "Madera"})");
+    EXPECT_THAT(Mistakes(), ElementsAre("strings/en.json:1: \"name_m_21\" of strings/es.json:1 is missing here",
+                                        "texts/Map_1/Configs/ConfigMaterials.json:1: there is no sprite \"Icons/m_21.png\""));
+}
+
+TEST_F(ContentCheckTest, BrokenAndUnreadTextsAreMistakes) {
+    Write("texts/Config/ConfigLevels.json", "[\n{]");
+    Write("texts/Config/ConfigLevel.json", "[]");
+    EXPECT_THAT(Mistakes(), ElementsAre("texts/Config/ConfigLevel.json:1: the game reads no text of this name", HasSubstr("texts/Config/ConfigLevels.json:2: ")));
+}
+
+TEST_F(ContentCheckTest, WhatStandsOnAnIslandExists) {
+    Write("islands/tiles.tsx", R"(<tileset/>)");
+    Write("islands/island_1.tmx", R"(<map width="1" height="1" tilewidth="64" tileheight="32">
+  <properties><property name="mapId" value="1"/><property name="originX" value="0"/><property name="originY" value="0"/></properties>
+  <tileset firstgid="1" source="tiles.tsx"/>
+  <objectgroup>
+    <object id="1" name="r_99" type="resource" x="0" y="0"/>
+    <object id="2" name="palm" type="prop" x="0" y="0"/>
+  </objectgroup>
+</map>)");
+    EXPECT_THAT(Mistakes(), ElementsAre("islands/island_1.tmx:5: there is no resource \"r_99\"", "islands/island_1.tmx:6: there is no sprite \"Scenery/palm\""));
+}
+}

@@ -1,0 +1,105 @@
+#include "ContentCheck.h"
+
+#include "TextKinds.h"
+#include "runtime/base/Error.h"
+#include "runtime/tiles/TiledMap.h"
+
+#include <fstream>
+
+namespace {
+std::string ReadFile(const std::filesystem::path& file) {
+    std::ifstream stream(file, std::ios::binary);
+    return {std::istreambuf_iterator<char>(stream), {}};
+}
+
+// The path without its ending.
+std::string Stem(const std::string& path) { return path.substr(0, path.rfind('.')); }
+}
+
+std::vector<std::string> ContentCheck::Run() {
+    Meanings::DefineBuiltIn(names);
+    CheckTexts();
+    CheckStrings();
+    CheckSprites();
+    CheckIslands();
+    return names.Mistakes();
+}
+
+ContentCheck::Files ContentCheck::List(const std::string& folder, std::string_view ending) const {
+    Files files;
+    for (const auto& root : folders) {
+        if (!std::filesystem::is_directory(root / folder)) continue;
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(root / folder))
+            if (entry.path().string().ends_with(ending)) files.emplace(std::filesystem::relative(entry.path(), root / folder).generic_string(), entry.path());
+    }
+    return files;
+}
+
+void ContentCheck::CheckTexts() {
+    for (const auto& [path, file] : List("texts", ".json")) {
+        const std::string name = Stem(path), text = ReadFile(file);
+        const auto kind = std::ranges::find_if(TextKind::All(), [&](const TextKind& each) { return each.Fits(name); });
+        if (kind == TextKind::All().end()) {
+            names.Complain({file, 1}, "the game reads no text of this name");
+            continue;
+        }
+        try {
+            RecordCheck check(names, file, text);
+            kind->check(check, names, Json::Parse(text));
+        } catch (const JsonError& error) {
+            names.Complain({file, error.line}, error.what());
+        }
+    }
+}
+
+// Every language says everything.
+void ContentCheck::CheckStrings() {
+    std::map<std::string, std::set<std::string>> keysOf;
+    std::map<std::string, Place> all;
+    for (const auto& [path, file] : List("strings", ".json")) {
+        const std::string text = ReadFile(file);
+        try {
+            const Json strings = Json::Parse(text);
+            for (const auto& [key, value] : strings.Members()) {
+                const Place place{file, Json::LineAt(text, value.offset)};
+                if (!keysOf[file].insert(key).second) names.Complain(place, "\"" + key + "\" is there twice");
+                all.emplace(key, place);
+            }
+        } catch (const JsonError& error) {
+            names.Complain({file, error.line}, error.what());
+        }
+    }
+    for (const auto& [key, place] : all) {
+        names.Define("string", key, place);
+        for (const auto& [file, keys] : keysOf)
+            if (!keys.contains(key)) names.Complain({file, 1}, "\"" + key + "\" of " + place.file + ":" + std::to_string(place.line) + " is missing here");
+    }
+}
+
+void ContentCheck::CheckSprites() {
+    for (const auto& [path, file] : List("art", ".json")) {
+        const std::string text = ReadFile(file);
+        try {
+            const Json sprites = Json::Parse(text);
+            for (const auto& [name, sprite] : sprites["sprites"].Members()) names.Define("sprite", name, {file, Json::LineAt(text, sprite.offset)});
+        } catch (const JsonError& error) {
+            names.Complain({file, error.line}, error.what());
+        }
+    }
+}
+
+void ContentCheck::CheckIslands() {
+    static const std::map<std::string_view, std::string_view> kinds = {{"building", "building"}, {"obstacle", "building"}, {"resource", "resource"}, {"chest", "resource"},
+                                                                       {"instant", "resource"},  {"bridge", "bridge"},     {"questZone", "quest"}};
+    for (const auto& [path, file] : List("islands", ".tmx")) {
+        const TiledMap map(file);
+        names.Need({"island"}, std::to_string(map.GetInt("mapId")), {file, 1});
+        for (const auto& object : map.Objects()) {
+            if (const auto kind = kinds.find(object.type); kind != kinds.end()) names.Need({kind->second}, object.name, {file, object.line});
+            if (object.type == "prop") names.Need({"sprite"}, "Scenery/" + object.name, {file, object.line});
+        }
+        for (const auto& layer : map.Layers())
+            for (const auto& [cell, tile] : layer.tiles)
+                if (layer.name != "zones" && layer.name != "buildable") names.Need({"sprite"}, "Tiles/" + tile->name, {file, 1});
+    }
+}

@@ -1,0 +1,25 @@
+#include "Names.h"
+
+void Names::Define(std::string_view kind, std::string_view name, const Place& place) {
+    const auto [entry, isNew] = known[std::string(kind)].try_emplace(std::string(name), place);
+    if (!isNew) Complain(place, "the " + std::string(kind) + " \"" + entry->first + "\" exists already, see " + entry->second.file + ":" + std::to_string(entry->second.line));
+}
+
+void Names::Need(const Kinds& kinds, std::string_view name, const Place& place) { wishes.push_back({kinds, std::string(name), place}); }
+
+std::vector<std::string> Names::Mistakes() const {
+    std::set<Mistake> all = mistakes;
+    for (const auto& [kinds, name, place] : wishes) {
+        const auto exists = [&](std::string_view kind) {
+            const auto names = known.find(kind);
+            return names != known.end() && names->second.contains(name);
+        };
+        if (std::ranges::any_of(kinds, exists)) continue;
+        std::string wanted;
+        for (const std::string_view kind : kinds) wanted += (wanted.empty() ? "" : kind == kinds.back() ? " or " : ", ") + std::string(kind);
+        all.insert({place.file, place.line, "there is no " + wanted + " \"" + name + "\""});
+    }
+    std::vector<std::string> lines;
+    for (const auto& [file, line, what] : all) lines.push_back(file + ":" + std::to_string(line) + ": " + what);
+    return lines;
+}

@@ -1,0 +1,34 @@
+// What exists in the content, who asks for what, and what is wrong. Every kind of file tells its part, in any order.
+#pragma once
+
+#include "runtime/base/Standard.h"
+
+struct Place {
+    std::string file;
+    int line = 0;
+};
+
+class Names {
+public:
+    using Kinds = std::vector<std::string_view>;
+
+    // A quest, an item, a sprite … of that name exists. A second one is a mistake.
+    void Define(std::string_view kind, std::string_view name, const Place& place);
+    // Something of that name must exist, of one of these kinds.
+    void Need(const Kinds& kinds, std::string_view name, const Place& place);
+    void Complain(const Place& place, std::string_view what) { mistakes.insert({place.file, place.line, std::string(what)}); }
+
+    // One line each, "file:line: what", in the order of files and lines. To be asked when all files are read.
+    std::vector<std::string> Mistakes() const;
+
+private:
+    using Mistake = std::tuple<std::string, int, std::string>;
+    struct Wish {
+        Kinds kinds;
+        std::string name;
+        Place place;
+    };
+    std::map<std::string, std::map<std::string, Place, std::less<>>, std::less<>> known;  // by kind
+    std::vector<Wish> wishes;
+    std::set<Mistake> mistakes;
+};

@@ -1,0 +1,47 @@
+#include "RecordCheck.h"
+
+#include "runtime/base/Text.h"
+
+bool RecordCheck::Expect(bool holds, const Json& json, std::string_view member, std::string_view what) {
+    if (!holds) Complain(json, (member.empty() ? "the text" : "\"" + std::string(member) + "\"") + " should be " + std::string(what));
+    return holds;
+}
+
+void RecordCheck::CheckOnlyKnown(const Json& json, const std::string& type, const std::set<std::string_view>& known) {
+    std::set<std::string_view> met;
+    for (const auto& [name, value] : json.Members()) {
+        if (!known.contains(name)) Complain(value, type + " has no member \"" + name + "\"");
+        else if (!met.insert(name).second) Complain(value, "\"" + name + "\" is there twice");
+    }
+}
+
+void RecordCheck::CheckName(const Json& json, std::string_view type, std::string_view member) {
+    const std::string name = json.AsText();
+    if (const std::string_view kind = Meanings::Defines(type, member); !kind.empty()) Define(kind, name, json);
+    else if (const Names::Kinds& kinds = Meanings::RefersTo(type, member); !kinds.empty() && !name.empty() && name != "0") names.Need(kinds, name, PlaceOf(json));
+}
+
+// In texts the amount of something is a text, too.
+void RecordCheck::CheckAmount(const Json& json, std::string_view type, std::string_view member) {
+    if (!Expect(json.IsObject(), json, member, R"(like {"id": "m_21", "count": "5"})")) return;
+    CheckOnlyKnown(json, "CountObject", {"id", "count"});
+    if (!json["count"].IsText() || !ParseInt(json["count"].AsText())) Complain(json, "the count of \"" + std::string(member) + "\" should be a number in quotes");
+    const bool isTargetOfQuest = member == "requirement" && type.ends_with("QuestData");
+    if (!isTargetOfQuest) CheckName(json["id"], type == "DecorQuestDataStep" ? type : "CountObject", "id");
+}
+
+// A building has a record for each of its levels, from 1 on.
+void RecordCheck::CheckBuilding(const Json& json) {
+    const std::string id = json["id"].AsText(), level = json["level"].AsText();
+    if (level == "1") Define("building", id, json);
+    else names.Need({"building level"}, id + " " + std::to_string(json["level"].AsInt() - 1), PlaceOf(json));
+    Define("building level", id + " " + level, json);
+}
+
+void RecordCheck::Define(std::string_view kind, const std::string& name, const Json& json) {
+    const Place place = PlaceOf(json);
+    if (name.empty()) return names.Complain(place, "a " + std::string(kind) + " without a name");
+    names.Define(kind, name, place);
+    for (const Meanings::Look& look : Meanings::Looks())
+        if (look.kind == kind) names.Need({look.lookKind}, ReplaceAll(std::string(look.name), "{0}", name), place);
+}

@@ -1,0 +1,59 @@
+// Compares a text with the record that the game reads it into: every member is known and holds the right kind of
+// value. What its names define, or ask for, goes to `Names`.
+#pragma once
+
+#include "Meanings.h"
+#include "game/catalog/island/BuildingData.h"
+#include "game/catalog/quests/QuestData.h"
+#include "runtime/base/Text.h"
+
+class RecordCheck {
+public:
+    RecordCheck(Names& names, std::string file, std::string_view text) : names(names), file(std::move(file)), text(text) {}
+
+    template<class T> void CheckList(const Json& json) { Check<std::vector<T>>(json, "", ""); }
+    template<class T> void CheckRecord(const Json& json) { Check<T>(json, "", ""); }
+
+    void Complain(const Json& json, const std::string& what) { names.Complain(PlaceOf(json), what); }
+    Place PlaceOf(const Json& json) const { return {file, Json::LineAt(text, json.offset)}; }
+
+private:
+    // `type` and `member` say where the value stands.
+    template<class T> void Check(const Json& json, std::string_view type, std::string_view member) {
+        if constexpr (std::same_as<T, std::string>) {
+            if (Expect(json.IsText(), json, member, "a text")) CheckName(json, type, member);
+        } else if constexpr (std::same_as<T, bool>) Expect(json.IsBool(), json, member, "true or false");
+        else if constexpr (std::integral<T>) {
+            if (Expect(json.IsInt(), json, member, "a whole number")) CheckName(json, type, member);
+        } else if constexpr (std::floating_point<T>) Expect(json.IsNumber(), json, member, "a number");
+        else if constexpr (std::same_as<T, Vector2Int>) Expect(json["x"].IsInt() && json["y"].IsInt() && json.Members().size() == 2, json, member, "a cell such as {\"x\": 1, \"y\": 2}");
+        else if constexpr (std::same_as<T, CountObject>) CheckAmount(json, type, member);
+        else if constexpr (Described<T>) CheckMembers<T>(json, member);
+        else if (Expect(json.IsArray(), json, member, "a list"))
+            for (const Json& item : json.Items()) Check<typename T::value_type>(item, type, member);
+    }
+
+    template<class T> void CheckMembers(const Json& json, std::string_view member) {
+        if (!Expect(json.IsObject(), json, member, "a record")) return;
+        const std::string type = NameOf(typeid(T));
+        std::set<std::string_view> known;
+        T::VisitMembers([&](std::string_view name, auto pointer) {
+            known.insert(name);
+            if (const Json* value = json.Find(name)) Check<std::remove_cvref_t<decltype(std::declval<T>().*pointer)>>(*value, type, name);
+        });
+        CheckOnlyKnown(json, type, known);
+        if constexpr (std::derived_from<T, QuestData>) names.Need(Meanings::QuestTarget(int(json["type"].AsInt())), json["requirement"]["id"].AsText(), PlaceOf(json["requirement"]["id"]));
+        if constexpr (std::same_as<T, BuildingData>) CheckBuilding(json);
+    }
+
+    bool Expect(bool holds, const Json& json, std::string_view member, std::string_view what);
+    void CheckOnlyKnown(const Json& json, const std::string& type, const std::set<std::string_view>& known);
+    void CheckName(const Json& json, std::string_view type, std::string_view member);
+    void CheckAmount(const Json& json, std::string_view type, std::string_view member);
+    void CheckBuilding(const Json& json);
+    void Define(std::string_view kind, const std::string& name, const Json& json);
+
+    Names& names;
+    std::string file;
+    std::string_view text;
+};

@@ -1,0 +1,139 @@
+#include "TextKinds.h"
+
+#include "game/catalog/MapRemoteConfig.h"
+#include "game/catalog/events/ConfigEventSetting.h"
+#include "game/catalog/events/EventGarden.h"
+#include "game/catalog/events/LiveopsLine.h"
+#include "game/catalog/events/MiniEventConfig.h"
+#include "game/catalog/island/ZoneConfig.h"
+#include "game/catalog/items/LevelData.h"
+#include "game/catalog/items/LighthouseReward.h"
+#include "game/catalog/items/OrderSourceData.h"
+#include "game/catalog/offers/AdsRelaxConfig.h"
+#include "game/catalog/offers/DailyRewardConfig.h"
+#include "game/catalog/offers/GemToEnergy.h"
+#include "game/catalog/offers/PiggyBankData.h"
+#include "game/catalog/offers/PlayerClassifyData.h"
+#include "game/catalog/offers/SaleConfig.h"
+#include "game/catalog/offers/SaleDeepSeaConfig.h"
+#include "game/catalog/quests/DecorQuestData.h"
+#include "game/catalog/quests/DialogData.h"
+#include "game/catalog/quests/SideQuestMapData.h"
+#include "game/core/RemoteSettings.h"
+#include "game/save/offers/DataWrapperProgressEnergy.h"
+
+namespace {
+template<class T> TextKind ListOf(std::string path) {
+    return {std::move(path), [](RecordCheck& check, Names&, const Json& json) { check.CheckList<T>(json); }};
+}
+template<class T> TextKind One(std::string path) {
+    return {std::move(path), [](RecordCheck& check, Names&, const Json& json) { check.CheckRecord<T>(json); }};
+}
+// Texts whose readers take them apart themselves.
+TextKind Free(std::string path) {
+    return {std::move(path), [](RecordCheck&, Names&, const Json&) {}};
+}
+
+// The shop's packs, which offers name.
+void CheckPacks(RecordCheck& check, Names& names, const Json& json) {
+    for (const Json& pack : json["packs"].Items()) {
+        names.Define("pack", pack["name"].AsText(), check.PlaceOf(pack));
+        names.Need({"price tier"}, pack["id"].AsText(), check.PlaceOf(pack));
+        for (const Json& item : pack["items"].Items()) names.Need({"item", "currency"}, item.AsText(), check.PlaceOf(item));
+    }
+}
+void CheckTiers(RecordCheck& check, Names& names, const Json& json) {
+    for (const Json& tier : json.Items()) names.Define("price tier", tier["id"].AsText(), check.PlaceOf(tier));
+}
+
+// Pictures under a second name.
+void CheckDuplicates(RecordCheck& check, Names& names, const Json& json) {
+    for (const Json& pair : json.Items()) {
+        names.Define("sprite", pair["duplicateAssetKey"].AsText(), check.PlaceOf(pair));
+        names.Need({"sprite"}, pair["sourceKey"].AsText(), check.PlaceOf(pair));
+    }
+}
+
+// Side quests may be written before their island. Their points have their own picture.
+void CheckSideQuests(RecordCheck& check, Names& names, const Json& json) {
+    check.CheckRecord<SideQuestMapData>(json);
+    names.Define("island to come", json["mapId"].AsText(), check.PlaceOf(json["mapId"]));
+    names.Define("currency", "sq_" + json["mapId"].AsText() + "_icon", check.PlaceOf(json["mapId"]));
+}
+}
+
+const std::vector<TextKind>& TextKind::All() {
+    static const std::vector<TextKind> kinds = {
+        ListOf<MapData>("Config/ConfigMapDatas"),
+        ListOf<BridgeData>("Map_*/Configs/ConfigBridges"),
+        ListOf<BuildingData>("Map_*/Configs/ConfigBuildings"),
+        ListOf<MaterialData>("Map_*/Configs/ConfigMaterials"),
+        ListOf<SpecialItemData>("Map_*/Configs/ConfigSpecials"),
+        ListOf<ToolData>("Map_*/Configs/ConfigTools"),
+        ListOf<ResourceData>("Map_*/Configs/ConfigResources"),
+        ListOf<QuestData>("Map_*/Configs/ConfigQuests"),
+        One<ZoneConfig>("Map_*/Configs/ZoneConfig_*"),
+        ListOf<DecorationData>("Config/ConfigDecorations"),
+        ListOf<AnimalData>("Config/ConfigAnimals"),
+        ListOf<PlantData>("Config/ConfigPlants"),
+        ListOf<BoosterTimeData>("Config/ConfigBoosterTime"),
+        ListOf<PickBoxData>("Config/ConfigPickBox"),
+        ListOf<ResourceAdsData>("Config/ConfigResourceAds"),
+        ListOf<LevelData>("Config/ConfigLevels"),
+        One<LighthouseReward>("Config/ConfigLighthouseReward"),
+
+        ListOf<AutoQuestData>("Config/ConfigAutoQuests"),
+        One<DailyQuestWrapper>("Config/ConfigDailyQuests"),
+        ListOf<CountObject>("Config/ConfigDailyQuestRewards"),
+        ListOf<DecorQuestData>("Config/ConfigDecorQuests"),
+        ListOf<DecorQuestLevelReward>("Config/ConfigDecorQuestLevelReward"),
+        ListOf<DialogWrapper>("Dialogs/*"),
+        {"SideQuest/side_quest_*", CheckSideQuests},
+
+        // Also those that a themed event brings, in a folder of its name.
+        ListOf<OrderSourceData>("Config/ConfigOrderSources"),
+        ListOf<AdsRelaxConfig>("Config/ConfigAdsRelax"),
+
+        ListOf<EventGarden>("Config/EventGarden"),
+        ListOf<MiniEventLoop>("Config/ConfigMiniEventLoop"),
+        One<MiniEventConfigWrapper>("Config/ConfigMiniEvent"),
+        ListOf<ConfigEventSetting>("Config/ConfigEventSetting"),
+        ListOf<LiveopsLine>("Config/ConfigLoopLiveops"),
+        ListOf<int>("Config/MapEventConfig"),
+
+        ListOf<GemToEnergy>("Config/ConfigEnergyPacks"),
+        ListOf<SaleConfig>("Config/ConfigSale"),
+        ListOf<SaleEventConfig>("Config/ConfigSaleEvent"),
+        One<SaleDeepSeaConfig>("ConfigSaleDeepSea"),
+        One<PiggyBankData>("piggy_bank"),
+        One<DailyRewardConfig>("Config/ConfigDailyReward"),
+        One<ProgressEnergyConfig>("Config/ConfigProgressEnergy"),
+        ListOf<ConfigSellMaterial>("Config/ConfigSellMaterial"),
+        ListOf<ConfigTicketAds>("Config/ConfigTicketAds"),
+        {"iap_packs", CheckPacks},
+        {"iap_tiers", CheckTiers},
+
+        One<PlayerClassifyData>("player_classify_data"),
+        ListOf<AdsSettings>("ad_reward_settings"),
+        ListOf<AdsFullCondition>("ad_full_settings"),
+        ListOf<AdsRewardValue>("ads_reward"),
+        One<RateConfig>("rate_configs"),
+
+        {"DuplicateAssetKey", CheckDuplicates},
+        ListOf<std::string>("funnel_order"),
+        Free("Config/ConfigAdsUnlockLevel"),
+        Free("GeneralValueConfig"),
+        Free("VyrSettings"),
+        Free("build_version"),
+        Free("bundle_active"),
+        Free("level_bundle_data"),
+    };
+    return kinds;
+}
+
+bool TextKind::Fits(std::string_view text) const {
+    const std::vector<std::string> wanted = Split(path, '/'), parts = Split(text, '/');
+    return wanted.size() == parts.size() && std::ranges::equal(wanted, parts, [](std::string_view pattern, std::string_view part) {
+        return pattern.ends_with('*') ? part.starts_with(pattern.substr(0, pattern.size() - 1)) : pattern == part;
+    });
+}

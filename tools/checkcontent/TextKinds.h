@@ -1,0 +1,12 @@
+// Which record each of the game's texts holds.
+#pragma once
+
+#include "RecordCheck.h"
+
+struct TextKind {
+    std::string path;  // below content/texts, with * for a number or a name
+    void (*check)(RecordCheck& check, Names& names, const Json& json);
+
+    bool Fits(std::string_view text) const;
+    static const std::vector<TextKind>& All();
+};
