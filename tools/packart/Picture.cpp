@@ -173,6 +173,32 @@ Box Visible(const Surface& surface, const Box& whole) {
     const double across = whole.Width() / Width(surface), down = whole.Height() / Height(surface);
     return {whole.left + left * across, whole.top - bottom * down, whole.left + right * across, whole.top - top * down};
 }
+
+// Cairo keeps colours multiplied by alpha, blue first; the atlas wants them plain, red first.
+std::uint32_t Unmultiplied(std::uint32_t pixel) {
+    const std::uint32_t alpha = pixel >> 24;
+    if (alpha == 0) return 0;
+    const auto part = [&](int shift) { return std::min(255u, ((pixel >> shift & 255) * 255 + alpha / 2) / alpha); };
+    return part(16) | part(8) << 8 | part(0) << 16 | alpha << 24;
+}
+
+// A part of the atlas.
+struct Picture {
+    std::uint32_t* pixels;
+    std::size_t stride;
+    int width, height;
+
+    std::uint32_t& At(int x, int y) const { return pixels[std::size_t(y) * stride + std::size_t(x)]; }
+
+    // The mean colour of the neighbours that have one, without alpha.
+    std::uint32_t ColourAround(int x, int y) const {
+        std::uint32_t red = 0, green = 0, blue = 0, count = 0;
+        for (int ny = std::max(0, y - 1); ny <= std::min(height - 1, y + 1); ++ny)
+            for (int nx = std::max(0, x - 1); nx <= std::min(width - 1, x + 1); ++nx)
+                if (const std::uint32_t near = At(nx, ny)) red += near & 255, green += near >> 8 & 255, blue += near >> 16 & 255, ++count;
+        return count ? red / count | green / count << 8 | blue / count << 16 : 0;
+    }
+};
 }
 
 int Width(const Surface& surface) { return cairo_image_surface_get_width(surface.get()); }
@@ -214,31 +240,16 @@ Drawn Draw(const Recipe& recipe) {
 }
 
 void CopyBled(const Surface& surface, std::uint32_t* into, std::size_t stride) {
-    const int width = Width(surface), height = Height(surface);
-    for (int y = 0; y < height; ++y)
-        for (int x = 0; x < width; ++x) {
-            const std::uint32_t pixel = Row(surface, y)[x], alpha = pixel >> 24;
-            const auto part = [&](int shift) { return alpha ? std::min(255u, ((pixel >> shift & 255) * 255 + alpha / 2) / alpha) : 0; };
-            into[std::size_t(y) * stride + std::size_t(x)] = part(16) | part(8) << 8 | part(0) << 16 | alpha << 24;
-        }
+    const Picture picture = {into, stride, Width(surface), Height(surface)};
+    for (int y = 0; y < picture.height; ++y)
+        for (int x = 0; x < picture.width; ++x) picture.At(x, y) = Unmultiplied(Row(surface, y)[x]);
 
     // Twice is as far as smoothing reaches.
     for (int round = 0; round < 2; ++round) {
         std::vector<std::pair<std::uint32_t*, std::uint32_t>> bled;
-        for (int y = 0; y < height; ++y)
-            for (int x = 0; x < width; ++x) {
-                std::uint32_t* pixel = into + std::size_t(y) * stride + std::size_t(x);
-                if (*pixel != 0) continue;
-                std::uint32_t sum[3] = {}, count = 0;
-                for (int ny = std::max(0, y - 1); ny <= std::min(height - 1, y + 1); ++ny)
-                    for (int nx = std::max(0, x - 1); nx <= std::min(width - 1, x + 1); ++nx) {
-                        const std::uint32_t near = into[std::size_t(ny) * stride + std::size_t(nx)];
-                        if (near == 0) continue;
-                        for (int part = 0; part < 3; ++part) sum[part] += near >> (8 * part) & 255;
-                        ++count;
-                    }
-                if (count) bled.emplace_back(pixel, sum[0] / count | sum[1] / count << 8 | sum[2] / count << 16);
-            }
+        for (int y = 0; y < picture.height; ++y)
+            for (int x = 0; x < picture.width; ++x)
+                if (picture.At(x, y) == 0) bled.emplace_back(&picture.At(x, y), picture.ColourAround(x, y));
         for (const auto& [pixel, colour] : bled) *pixel = colour;
     }
 }
