@@ -19,11 +19,14 @@ struct State {
     SDL_Window* window = nullptr;
     SDL_Renderer* renderer = nullptr;
     SDL_Texture* atlas = nullptr;
+    SDL_Texture* paper = nullptr;  // what is drawn on when there is no window
+    Vector2Int paperSize;
     DrawList list;
     double shownAt = 0;
     Subscription resizing;
 
     ~State() {
+        if (paper) SDL_DestroyTexture(paper);
         if (atlas) SDL_DestroyTexture(atlas);
         if (renderer) SDL_DestroyRenderer(renderer);
         if (window) SDL_DestroyWindow(window);
@@ -32,6 +35,7 @@ struct State {
     void Open();
     void UploadAtlas();
     void UploadRoom();
+    void LayPaper();
     void Paint();
     void WaitForNextFrame();
 };
@@ -73,12 +77,19 @@ void State::UploadRoom() {
     SDL_UpdateTexture(atlas, &area, AtlasRoom::Current().Pixels(from), width * 4);
 }
 
+void State::LayPaper() {
+    if (std::exchange(paperSize, Screen::Size()) != Screen::Size()) {
+        if (paper) SDL_DestroyTexture(paper);
+        paper = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, paperSize.x, paperSize.y);
+    }
+    if (!paper || SDL_SetRenderTarget(renderer, paper)) Fail("no picture of that size can be drawn");
+}
+
 void State::Paint() {
     Open();
+    if (!options.window) LayPaper();
     Painter::Paint(list);
     UploadRoom();
-    const Vector2Int size = list.Pixels();
-    if (!options.window) SDL_SetWindowSize(window, size.x, size.y);
     SDL_RenderSetClipRect(renderer, nullptr);
     SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
     SDL_RenderClear(renderer);

@@ -126,14 +126,21 @@ void TextLayout::Draw(DrawList& list, const WorldPose& pose, const Rect& where, 
     if (pixels < 1 || pixels > 400) return;
     const float unit = fontSize / float(pixels);  // of one pixel of the letters' pictures
     Font& font = Font::Get(style.weight);
-    Vector2 corner{where.x, where.Top()};
+    const Vector2 corner{where.x, where.Top()};
+    // Base lines lie between two rows of pixels, which keeps small letters crisp.
+    const auto onPixels = [&](float y) {
+        if (pose.xy != 0 || pose.yy <= 0) return y;
+        const float offset = list.GetView().origin.y + pose.position.y * list.GetView().scale;
+        return (std::round(y * perUnit + offset) - offset) / perUnit;
+    };
     const auto drawAll = [&](Vector2 offset, float rim, int blur, const Color* only) {
         for (const Letter& letter : letters) {
             if (letter.character == U'\n' || IsBlank(letter)) continue;
             const LetterPicture& picture = font.Draw(letter.shape, pixels, rim, blur);
             if (!picture.area.width) continue;
             const float width = float(picture.area.width) * unit, height = float(picture.area.height) * unit;
-            const Vector2 at = corner + offset + letter.pen + Vector2{picture.left, picture.top} * unit;
+            const Vector2 pen = corner + offset + letter.pen;
+            const Vector2 at = Vector2{pen.x, onPixels(pen.y)} + Vector2{picture.left, picture.top} * unit;
             list.AddArea(picture.area, pose, {at.x, at.y - height, width, height}, (only ? *only * Color{1, 1, 1, letter.color.a} : letter.color) * tint);
         }
     };
