@@ -19,7 +19,7 @@ struct State {
     SDL_Window* window = nullptr;
     SDL_Renderer* renderer = nullptr;
     SDL_Texture* atlas = nullptr;
-    SDL_Texture* paper = nullptr;  // what is drawn on when there is no window
+    SDL_Texture* paper = nullptr;  // what pictures are drawn on, so that they are the same with and without a window
     Vector2Int paperSize;
     DrawList list;
     double shownAt = 0;
@@ -86,8 +86,6 @@ void State::LayPaper() {
 }
 
 void State::Paint() {
-    Open();
-    if (!options.window) LayPaper();
     Painter::Paint(list);
     UploadRoom();
     SDL_RenderSetClipRect(renderer, nullptr);
@@ -131,12 +129,16 @@ void Renderer::Start(const RendererOptions& options) {
 bool Renderer::HasWindow() { return state->options.window; }
 
 void Renderer::DrawFrame() {
+    if (!HasWindow()) return;
+    SDL_SetRenderTarget(state->renderer, nullptr);
     state->Paint();
     SDL_RenderPresent(state->renderer);
     state->WaitForNextFrame();
 }
 
 void Renderer::SavePicture(const std::filesystem::path& file) {
+    state->Open();
+    state->LayPaper();
     state->Paint();
     const Vector2Int size = state->list.Pixels();
     std::vector<std::uint8_t> pixels(std::size_t(size.x) * std::size_t(size.y) * 3);

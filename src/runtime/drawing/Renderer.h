@@ -14,7 +14,7 @@ public:
     // Once per run, before the first frame. Throws when no window can be opened.
     static void Start(const RendererOptions& options);
     static bool HasWindow();
-    // Paints the current state of all scenes and shows it.
+    // Paints the current state of all scenes and shows it in the window, at most sixty times a second.
     static void DrawFrame();
     // Paints the current state of all scenes into a PNG file. Throws when it cannot.
     static void SavePicture(const std::filesystem::path& file);
