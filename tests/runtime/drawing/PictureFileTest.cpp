@@ -1,0 +1,25 @@
+#include "runtime/drawing/PictureFile.h"
+
+#include "runtime/drawing/AtlasRoom.h"
+#include "runtime/drawing/Renderer.h"
+#include "tests/support/RunTest.h"
+
+namespace {
+struct PictureFileTest : RunTest {};
+
+TEST_F(PictureFileTest, ShowsWhatIsInTheFile) {
+    Renderer::Start({.size = {640, 800}});
+    Renderer::SavePicture(folder / "black.png");
+    const PictureFile black(folder / "black.png");
+    ASSERT_TRUE(black.GetSprite());
+    EXPECT_EQ(black.GetSprite().Size(), (Vector2{640, 800})) << "shown at its own size, however it is kept";
+    const AtlasArea& area = black.GetSprite()->areas[0];
+    EXPECT_EQ(AtlasRoom::Current().Row(area, area.height - 1)[area.width - 1], 0xFF000000);
+}
+
+TEST_F(PictureFileTest, AFileThatIsNoPictureShowsNothing) {
+    Files::Write(folder / "text.png", "not found");
+    EXPECT_FALSE(PictureFile(folder / "text.png").GetSprite());
+    EXPECT_FALSE(PictureFile(folder / "missing.png").GetSprite());
+}
+}
