@@ -8,8 +8,7 @@ static Reply TakeEvents(Store& store, const Request& request) {
 }
 
 static Reply TakeProperties(Store& store, const Request& request) {
-    const Json properties = request.Body();
-    for (const auto& [name, value] : properties.items()) store.Put("property", name, value);
+    for (const auto& [name, value] : request.Body().items()) store.Put("property", name, value);
     return {};
 }
 

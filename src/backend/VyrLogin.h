@@ -19,8 +19,7 @@ public:
 
     bool IsLoggedIn() const { return !token.empty(); }
     const std::string& AccessToken() const { return token; }
-    // Forgets a token that the backend refused; false when another one has taken its place meanwhile.
-    bool Drop(std::string_view refused);
+    void DropToken() { token.clear(); }
     const std::string& UserId() const { return userId; }
     bool IsNewUser() const { return isNewUser; }
     bool IsAllowTracking() const { return allowTracking; }

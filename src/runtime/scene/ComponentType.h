@@ -4,6 +4,23 @@
 #include "runtime/scene/Component.h"
 #include "runtime/scene/FieldValue.h"
 
+// References in scenes and templates.
+template<class T> void ReadAttribute(AttributeReader& reader, std::string_view text, Handle<T>& value) {
+    reader.Refer(text, [&value, name = std::string(text)](SceneObject& object) {
+        if constexpr (std::is_same_v<T, SceneObject>) value = &object;
+        else {
+            value = object.template Get<T>();
+            if (!value) throw ContentError("'" + name + "' has no " + NameOf(typeid(T)));
+        }
+    });
+}
+
+template<class T> void Remap(Handle<T>& value) {
+    if (!value) return;
+    if constexpr (std::is_same_v<T, SceneObject>) value = CopyMap::CopyOf(value.Peek());
+    else if (Component* original = dynamic_cast<Component*>(value.Peek())) value = dynamic_cast<T*>(CopyMap::CopyOf(original));
+}
+
 class SceneEvent;
 
 // Reads one child element or the attributes of a record; made by the file loader.

@@ -3,13 +3,12 @@
 #pragma once
 
 #include "runtime/base/Describe.h"
-#include "runtime/base/Error.h"
+#include "runtime/base/Handle.h"
 #include "runtime/base/Math.h"
 #include "runtime/base/Text.h"
 
 class Component;
 class SceneObject;
-template<class T> class Handle;
 
 // What reading may need beyond the text: other objects of the same file, found when the whole tree stands.
 class AttributeReader {
@@ -79,15 +78,7 @@ void ReadAttribute(AttributeReader& reader, std::string_view text, T& value) {
     }
 }
 
-template<class T> void ReadAttribute(AttributeReader& reader, std::string_view text, Handle<T>& value) {
-    reader.Refer(text, [&value, name = std::string(text)](SceneObject& object) {
-        if constexpr (std::is_same_v<T, SceneObject>) value = &object;
-        else {
-            value = object.template Get<T>();
-            if (!value) throw ContentError("'" + name + "' has no " + NameOf(typeid(T)));
-        }
-    });
-}
+template<class T> void ReadAttribute(AttributeReader& reader, std::string_view text, Handle<T>& value);
 
 // Lists of plain values are separated by commas; lists of records are child elements named like the field.
 template<class T> void ReadAttribute(AttributeReader& reader, std::string_view text, std::vector<T>& list) {
@@ -110,11 +101,7 @@ template<class T> void Remap(T& value) {
         if constexpr (std::is_member_object_pointer_v<decltype(member)>) Remap(value.*member);
     });
 }
-template<class T> void Remap(Handle<T>& value) {
-    if (!value) return;
-    if constexpr (std::is_same_v<T, SceneObject>) value = CopyMap::CopyOf(value.Peek());
-    else if (Component* original = dynamic_cast<Component*>(value.Peek())) value = dynamic_cast<T*>(CopyMap::CopyOf(original));
-}
+template<class T> void Remap(Handle<T>& value);
 template<class T> void Remap(std::vector<T>& list) {
     if constexpr (!std::same_as<T, bool>) for (T& value : list) Remap(value);
 }

@@ -1,0 +1,167 @@
+#include "runtime/app/Application.h"
+
+#include <SDL.h>
+
+#include <csignal>
+#include <iostream>
+#include <thread>
+
+#include "runtime/app/Script.h"
+#include "runtime/base/Content.h"
+#include "runtime/base/Files.h"
+#include "runtime/base/Frame.h"
+#include "runtime/base/Http.h"
+#include "runtime/base/Json.h"
+#include "runtime/base/Log.h"
+#include "runtime/base/Preferences.h"
+#include "runtime/base/Random.h"
+#include "runtime/base/Run.h"
+#include "runtime/base/Strings.h"
+#include "runtime/base/Worker.h"
+#include "runtime/drawing/Renderer.h"
+#include "runtime/drawing/Screen.h"
+#include "runtime/sound/Loudspeaker.h"
+#include "runtime/ui/Pointer.h"
+
+namespace {
+constexpr double steppedFrame = 1.0 / 60;
+constexpr double longestFrame = 0.25;  // after a hitch the game goes on from there instead of jumping
+
+volatile std::sig_atomic_t signalled = 0;
+PerRun<bool> quitting;
+
+std::filesystem::path DefaultDataFolder() {
+    const char* home = std::getenv("HOME");
+    const char* share = std::getenv("XDG_DATA_HOME");
+    const std::filesystem::path base = share && *share ? share : std::filesystem::path(home ? home : ".") / ".local/share";
+    return base / Application::Setting("dataFolder");
+}
+
+void Prepare(const Options& options) {
+    if (options.headless) Clock::StartStepped(options.time.value_or(Clock::UtcNow()));
+    else if (options.time) Clock::SetUtc(*options.time);
+    if (options.seed) Random::Seed(*options.seed);
+    std::vector<std::filesystem::path> folders{MIREL_CONTENT, MIREL_BUILT_CONTENT};
+    if (!options.content.empty()) folders.insert(folders.begin(), options.content);
+    Content::SetFolders(folders);
+    Files::SetDataFolder(options.data.empty() ? DefaultDataFolder() : options.data);
+    Strings::Select("en");
+    Strings::Select(!options.language.empty() ? options.language : Preferences::GetText("language", "en"));
+    if (!options.language.empty() && Strings::CurrentLanguage() != options.language) throw Options::Error("there is no language " + options.language);
+    Screen::SetSize(options.size);
+}
+
+std::optional<Keyboard::Key> KeyOf(SDL_Keycode code) {
+    switch (code) {
+        case SDLK_BACKSPACE: return Keyboard::Key::Backspace;
+        case SDLK_DELETE: return Keyboard::Key::Delete;
+        case SDLK_LEFT: return Keyboard::Key::Left;
+        case SDLK_RIGHT: return Keyboard::Key::Right;
+        case SDLK_HOME: return Keyboard::Key::Home;
+        case SDLK_END: return Keyboard::Key::End;
+        case SDLK_RETURN:
+        case SDLK_KP_ENTER: return Keyboard::Key::Enter;
+        case SDLK_ESCAPE: return Keyboard::Key::Escape;
+        default: return {};
+    }
+}
+
+// The window counts from the top and may have more pixels than points.
+Vector2 ScreenPoint(int x, int y) {
+    int width = 0, height = 0;
+    SDL_Window* window = SDL_GetMouseFocus();
+    if (window) SDL_GetWindowSize(window, &width, &height);
+    const Vector2Int pixels = Screen::Size();
+    const float scale = width > 0 ? float(pixels.x) / float(width) : 1;
+    return {float(x) * scale, float(pixels.y) - float(y) * scale};
+}
+
+void Handle(const SDL_Event& event) {
+    switch (event.type) {
+        case SDL_QUIT: Application::Quit(); break;
+        case SDL_WINDOWEVENT:
+            if (event.window.event == SDL_WINDOWEVENT_MINIMIZED || event.window.event == SDL_WINDOWEVENT_HIDDEN) Frame::Pause(true);
+            if (event.window.event == SDL_WINDOWEVENT_RESTORED || event.window.event == SDL_WINDOWEVENT_SHOWN) Frame::Pause(false);
+            break;
+        case SDL_MOUSEMOTION: Pointer::Move(ScreenPoint(event.motion.x, event.motion.y)); break;
+        case SDL_MOUSEBUTTONDOWN:
+        case SDL_MOUSEBUTTONUP:
+            if (event.button.button != SDL_BUTTON_LEFT) break;
+            Pointer::Move(ScreenPoint(event.button.x, event.button.y));
+            if (event.type == SDL_MOUSEBUTTONDOWN) Pointer::Press();
+            else Pointer::Release();
+            break;
+        case SDL_MOUSEWHEEL: Pointer::Turn(event.wheel.preciseY); break;
+        case SDL_MULTIGESTURE: Pointer::Turn(event.mgesture.dDist * 20); break;
+        case SDL_TEXTINPUT: Keyboard::onText->Invoke(event.text.text); break;
+        case SDL_KEYDOWN:
+            if (const auto key = KeyOf(event.key.keysym.sym)) Keyboard::onKey->Invoke(*key);
+            break;
+        default: break;
+    }
+}
+
+// Stepped time runs as fast as it can, but not while a real service is at work.
+void WaitForServices(std::chrono::steady_clock::time_point frameStart) {
+    if (Http::IsBusy()) std::this_thread::sleep_until(frameStart + std::chrono::duration<double>(steppedFrame));
+}
+
+void PlayFrames(const Options& options, Script* script) {
+    auto last = std::chrono::steady_clock::now();
+    while (!*quitting) {
+        if (signalled) Application::Quit();
+        if (Renderer::HasWindow())
+            for (SDL_Event event; SDL_PollEvent(&event);) Handle(event);
+        const auto now = std::chrono::steady_clock::now();
+        const double passed = std::min(std::chrono::duration<double>(now - last).count(), longestFrame);
+        last = now;
+        if (Frame::IsPaused() && !script) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(50));
+            continue;
+        }
+        Frame::Step(options.headless ? steppedFrame : passed);
+        if (Renderer::HasWindow()) Renderer::DrawFrame();
+        else WaitForServices(now);
+        if (!script) continue;
+        script->Step();
+        if (script->WantsToQuit() || (script->IsDone() && options.headless)) Application::Quit();
+    }
+}
+}
+
+int Application::Run(const Options& options, const std::function<void(const Options&)>& begin) {
+    std::signal(SIGINT, [](int) { signalled = 1; });
+    std::signal(SIGTERM, [](int) { signalled = 1; });
+    const ::Run run;
+    int exitCode = 0;
+    try {
+        std::optional<Script> script;
+        Prepare(options);
+        if (!options.script.empty()) script.emplace(options.script);
+        Renderer::Start({.window = !options.headless, .title = Setting("title"), .size = options.size});
+        if (!options.headless) Loudspeaker::Start();
+        begin(options);
+        PlayFrames(options, script ? &*script : nullptr);
+    } catch (const Script::Failure& failure) {
+        std::cerr << failure.what() << std::endl;
+        exitCode = failure.exitCode;
+    } catch (const std::exception& error) {
+        std::cerr << error.what() << std::endl;
+        exitCode = 2;
+    }
+    Frame::Pause(true);
+    Frame::OnQuit()();
+    Preferences::Save();
+    Worker::Finish();
+    return exitCode;
+}
+
+std::string Application::Setting(std::string_view name) {
+    const auto text = Content::Read("settings.json");
+    const Json settings = Json::Parse(text.value_or("{}"));
+    const Json* found = settings.Find(name);
+    if (!found) throw ContentError("settings.json has no '" + std::string(name) + "'");
+    return found->AsText();
+}
+
+void Application::Quit() { *quitting = true; }

@@ -1,0 +1,55 @@
+#include "runtime/app/Options.h"
+
+#include "runtime/base/Text.h"
+
+std::string_view Options::Help() {
+    return "Options:\n"
+           "  --headless          no window, as fast as the machine allows\n"
+           "  --script FILE       plays by itself, one command a line\n"
+           "  --data DIR          where saves and preferences live\n"
+           "  --content DIR       content that is looked up before the game's own\n"
+           "  --scene NAME        starts in this scene\n"
+           "  --time UTC          starts at this time, such as 2026-01-05T10:00:00Z\n"
+           "  --seed N            makes chance repeatable\n"
+           "  --language en|es\n"
+           "  --size 1280x720     of the window or the pictures\n"
+           "  --service ADDRESS   of the online services\n";
+}
+
+Options Options::Parse(std::span<const char* const> arguments) {
+    Options options;
+    for (std::size_t i = 0; i < arguments.size(); ++i) {
+        const std::string name = arguments[i];
+        const auto value = [&]() -> std::string {
+            if (i + 1 >= arguments.size()) throw Error(name + " needs a value");
+            return arguments[++i];
+        };
+        if (name == "--headless") options.headless = true;
+        else if (name == "--script") options.script = value();
+        else if (name == "--data") options.data = value();
+        else if (name == "--content") options.content = value();
+        else if (name == "--scene") options.scene = value();
+        else if (name == "--language") options.language = value();
+        else if (name == "--service") options.service = value();
+        else if (name == "--time") {
+            const std::string text = value();
+            options.time = ParseUtc(text);
+            if (!options.time) throw Error("--time " + text + " is no time like 2026-01-05T10:00:00Z");
+        } else if (name == "--seed") {
+            const std::string text = value();
+            const auto number = ParseInt(text);
+            if (!number) throw Error("--seed " + text + " is no whole number");
+            options.seed = std::uint64_t(*number);
+        } else if (name == "--size") {
+            const std::string text = value();
+            const std::vector<std::string> parts = Split(text, 'x');
+            const auto part = [&](std::size_t index) { return index < parts.size() ? ParseInt(parts[index]).value_or(0) : 0; };
+            options.size = {int(part(0)), int(part(1))};
+            if (parts.size() != 2 || options.size.x < 100 || options.size.y < 100 || options.size.x > 8192 || options.size.y > 8192)
+                throw Error("--size " + text + " is no size like 1280x720");
+        } else throw Error("unknown option " + name);
+    }
+    for (const auto& folder : {options.content})
+        if (!folder.empty() && !std::filesystem::is_directory(folder)) throw Error("there is no folder " + folder.string());
+    return options;
+}

@@ -1,0 +1,89 @@
+#include <SDL_mixer.h>
+
+#include "runtime/base/Content.h"
+#include "runtime/base/Files.h"
+#include "runtime/base/Log.h"
+#include "runtime/base/MainThread.h"
+#include "runtime/base/Run.h"
+#include "runtime/sound/Loudspeaker.h"
+
+struct Sound::Clip {
+    std::string key;
+    std::filesystem::path file;
+    double seconds = 0;
+    Mix_Chunk* samples = nullptr;  // loaded when it is first heard
+    ~Clip() {
+        if (samples) Mix_FreeChunk(samples);
+    }
+};
+
+namespace {
+constexpr int voices = 32;
+constexpr int rate = 44100;
+constexpr double headerBytes = 44, bytesPerSample = 2;
+
+struct Output {
+    bool open = false;
+    ~Output() {
+        if (!open) return;
+        Mix_HaltChannel(-1);
+        Mix_CloseAudio();
+    }
+};
+PerRun<Output> output;
+}
+
+Sound Sound::Find(std::string_view key) {
+    static PerRun<std::map<std::string, Sound, std::less<>>> known;
+    if (const auto found = known->find(key); found != known->end()) return found->second;
+    const auto file = Content::Find("sounds/" + std::string(key) + ".wav");
+    if (!file) return {};
+    Sound sound;
+    sound.clip = std::make_shared<Clip>();
+    sound.clip->key = key;
+    sound.clip->file = *file;
+    sound.clip->seconds = std::max(0.0, (double(std::filesystem::file_size(*file)) - headerBytes) / (bytesPerSample * rate));
+    known->emplace(key, sound);
+    return sound;
+}
+
+void Sound::Request(std::string key, std::function<void(Sound)> then) {
+    MainThread::Post([key = std::move(key), then = std::move(then)] { then(Find(key)); });
+}
+
+const std::string& Sound::Key() const {
+    static const std::string none;
+    return clip ? clip->key : none;
+}
+double Sound::Seconds() const { return clip ? clip->seconds : 0; }
+
+void ReadAttribute(AttributeReader& reader, std::string_view text, Sound& sound) {
+    sound = Sound::Find(text);
+    if (!sound && !text.empty()) reader.Fail("there is no sound " + std::string(text));
+}
+
+void Loudspeaker::Start() {
+    if (Mix_OpenAudio(rate, MIX_DEFAULT_FORMAT, 2, 1024) != 0) {
+        LogWarning(std::string("[Sound] silent: ") + Mix_GetError());
+        return;
+    }
+    Mix_AllocateChannels(voices);
+    output->open = true;
+}
+
+int Loudspeaker::Play(const Sound& sound, bool loop, float volume) {
+    if (!sound || !output->open) return -1;
+    if (!sound.clip->samples) sound.clip->samples = Mix_LoadWAV(sound.clip->file.c_str());
+    if (!sound.clip->samples) return -1;
+    const int voice = Mix_PlayChannel(-1, sound.clip->samples, loop ? -1 : 0);
+    SetVolume(voice, volume);
+    return voice;
+}
+
+void Loudspeaker::SetVolume(int voice, float volume) {
+    if (voice >= 0 && output->open) Mix_Volume(voice, int(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME));
+}
+
+void Loudspeaker::Stop(int voice) {
+    if (voice >= 0 && output->open) Mix_HaltChannel(voice);
+}

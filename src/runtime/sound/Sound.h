@@ -1,0 +1,25 @@
+// A sound of the game by its key: `sounds/<key>.wav`. Its length is known with and without loudspeakers.
+#pragma once
+
+#include "runtime/scene/FieldValue.h"
+
+class Sound {
+public:
+    Sound() = default;
+    static Sound Find(std::string_view key);  // empty where there is none
+    // Always answers on a later frame, with an empty sound where there is none.
+    static void Request(std::string key, std::function<void(Sound)> then);
+
+    explicit operator bool() const { return clip != nullptr; }
+    bool operator==(const Sound&) const = default;
+    const std::string& Key() const;
+    double Seconds() const;
+
+private:
+    friend class Loudspeaker;
+    struct Clip;
+    std::shared_ptr<Clip> clip;
+};
+
+// An unknown key is a mistake in the file.
+void ReadAttribute(AttributeReader& reader, std::string_view text, Sound& sound);

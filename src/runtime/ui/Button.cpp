@@ -1,0 +1,45 @@
+#include "runtime/ui/Button.h"
+
+#include "runtime/ui/CanvasGroup.h"
+
+REGISTER(Button)
+
+void Button::SetInteractable(bool on) {
+    interactable = on;
+    ShowState();
+}
+
+bool Button::IsInteractable() const { return interactable && CanvasGroup::IsInteractable(Object()); }
+
+void Button::Click() {
+    if (!IsActive() || !IsInteractable()) return;
+    onAnyClick->Invoke(*this);
+    onClick();
+}
+
+void Button::ShowState() {
+    if (!graphic) graphic = Get<Graphic>();
+    if (!graphic) return;
+    if (!normalTint) normalTint = graphic->GetTint();
+    graphic->SetTint(interactable ? *normalTint : *normalTint * disabledTint);
+}
+
+void Button::OnEnabled() { ShowState(); }
+
+void Button::OnDisabled() {
+    if (normalScale) Object().SetLocalScale(*normalScale);
+    normalScale.reset();
+}
+
+void Button::OnPointerDown() {
+    if (!IsInteractable()) return;
+    if (!normalScale) normalScale = Object().LocalScale();
+    Object().SetLocalScale(*normalScale * pressedScale);
+}
+
+void Button::OnPointerUp() {
+    if (normalScale) Object().SetLocalScale(*normalScale);
+    normalScale.reset();
+}
+
+void Button::OnPointerClick() { Click(); }

@@ -1,0 +1,35 @@
+// Something to press. It gives a little under the finger and is grey while it cannot be used.
+#pragma once
+
+#include "runtime/scene/SceneEvent.h"
+#include "runtime/ui/Graphic.h"
+#include "runtime/ui/Pointer.h"
+
+class Button : public InterfacePart, public IPointerTarget {
+public:
+    SceneEvent onClick;
+
+    void SetInteractable(bool on);
+    bool IsInteractable() const;  // itself and all groups above
+    void Click();                 // as if pressed, also by testers' tools
+    void SetDisabledTint(Color tint) { disabledTint = tint, ShowState(); }
+
+    static inline PerRun<Event<Button&>> onAnyClick;  // for the click sound
+
+    void OnPointerDown() override;
+    void OnPointerUp() override;
+    void OnPointerClick() override;
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    void ShowState();
+
+    bool interactable = true;
+    Handle<Graphic> graphic;  // tinted when it cannot be used; else the one on the same object
+    Color disabledTint{0.78f, 0.78f, 0.78f, 1};
+    float pressedScale = 0.94f;
+    std::optional<Color> normalTint;
+    std::optional<Vector2> normalScale;
+    DESCRIBE(Button, InterfacePart, interactable, graphic, disabledTint, pressedScale, onClick, Click)
+};

@@ -1,0 +1,33 @@
+// Fades, locks or lets touches through for everything below it.
+#pragma once
+
+#include "runtime/base/Tween.h"
+#include "runtime/ui/InterfacePart.h"
+
+class CanvasGroup : public InterfacePart {
+public:
+    float Alpha() const { return alpha; }
+    void SetAlpha(float newAlpha) { alpha = newAlpha; }
+    Tween FadeTo(float target, float seconds);
+    void SetInteractable(bool on) { interactable = on; }
+    bool IsInteractable() const { return interactable; }
+    void SetBlocksTouches(bool on) { blocksTouches = on; }
+
+    // What all groups from this object upwards make of it.
+    static bool IsInteractable(const SceneObject& object);
+    static float EffectiveAlpha(const SceneObject& object);
+
+    void Draw(DrawPass& pass) const override;
+    void AfterChildren(DrawPass& pass) const override;
+    void Touch(TouchPass& pass) const override;
+
+private:
+    template<class Each> static void ForEachAbove(const SceneObject& object, Each&& each);
+
+    float alpha = 1;
+    bool interactable = true;
+    bool blocksTouches = true;
+    bool ignoreParents = false;
+    mutable float outerAlpha = 1;
+    DESCRIBE(CanvasGroup, InterfacePart, alpha, interactable, blocksTouches, ignoreParents)
+};

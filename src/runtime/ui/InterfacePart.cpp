@@ -1,0 +1,14 @@
+#include "runtime/ui/InterfacePart.h"
+
+REGISTER(InterfacePart)
+
+Vector2 PreferredSizeOf(const SceneObject& object) {
+    Vector2 size;
+    for (const Component* component : object.Components()) {
+        const auto* part = dynamic_cast<const InterfacePart*>(component);
+        if (!part || !part->IsEnabled()) continue;
+        const Vector2 wish = part->PreferredSize();
+        size = {std::max(size.x, wish.x), std::max(size.y, wish.y)};
+    }
+    return {size.x > 0 ? size.x : object.Size().x, size.y > 0 ? size.y : object.Size().y};
+}

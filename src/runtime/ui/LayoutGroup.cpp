@@ -1,0 +1,72 @@
+#include "runtime/ui/LayoutGroup.h"
+
+REGISTER(LayoutGroup)
+
+namespace {
+template<class Each> int ForEachVisible(const SceneObject& object, Each&& each) {
+    int index = 0;
+    for (SceneObject* child : object.Children())
+        if (child->IsActive() && child->HasRect() && !child->HasVanished()) each(*child, index++);
+    return index;
+}
+}
+
+Vector2 LayoutGroup::SizeOf(const SceneObject& child) const { return {cell.x > 0 ? cell.x : child.Size().x, cell.y > 0 ? cell.y : child.Size().y}; }
+
+int LayoutGroup::ColumnCount() const {
+    if (columns > 0) return columns;
+    const float room = Object().Size().x - padding.x - padding.width;
+    return std::max(1, int((room + spacing.x + 0.01f) / std::max(1.0f, cell.x + spacing.x)));
+}
+
+void LayoutGroup::Fit() {
+    const int inRow = flow == Flow::Grid ? ColumnCount() : 0;
+    Vector2 content;
+    const int count = ForEachVisible(Object(), [&](const SceneObject& child, int) {
+        const Vector2 size = SizeOf(child);
+        if (flow == Flow::Horizontal) content = {content.x + size.x + spacing.x, std::max(content.y, size.y)};
+        else if (flow == Flow::Vertical) content = {std::max(content.x, size.x), content.y + size.y + spacing.y};
+        else content = {std::max(content.x, size.x), std::max(content.y, size.y)};
+    });
+    if (count > 0 && flow == Flow::Horizontal) content.x -= spacing.x;
+    if (count > 0 && flow == Flow::Vertical) content.y -= spacing.y;
+    if (count > 0 && flow == Flow::Grid) {
+        const int rows = (count + inRow - 1) / inRow, used = std::min(count, inRow);
+        content = {float(used) * (content.x + spacing.x) - spacing.x, float(rows) * (content.y + spacing.y) - spacing.y};
+    }
+    wish = {content.x + padding.x + padding.width, content.y + padding.y + padding.height};
+    if (!fitSize) return;
+    const Vector2 size = Object().Size();
+    const Vector2 fitted = flow == Flow::Horizontal ? Vector2{wish.x, size.y} : Vector2{size.x, wish.y};
+    if (fitted != size) Object().SetSize(fitted);
+}
+
+void LayoutGroup::Arrange() {
+    const Vector2 room = Object().Size();
+    const Vector2 inner{room.x - padding.x - padding.width, room.y - padding.y - padding.height};
+    const Vector2 content{wish.x - padding.x - padding.width, wish.y - padding.y - padding.height};
+    const int inRow = flow == Flow::Grid ? ColumnCount() : 1;
+    // The pen starts in the upper left corner of the content and runs to the right and down.
+    const Vector2 start{padding.x + std::max(0.0f, inner.x - content.x) * alignment.x,
+                        padding.height + std::max(0.0f, inner.y - content.y) * (1 - alignment.y)};
+    Vector2 pen = start;
+    ForEachVisible(Object(), [&](SceneObject& child, int index) {
+        Vector2 size = SizeOf(child), place = pen;
+        if (flow == Flow::Horizontal) {
+            if (stretch) size.y = inner.y;
+            place.y = padding.height + (inner.y - size.y) * (1 - alignment.y);
+            pen.x += size.x + spacing.x;
+        } else if (flow == Flow::Vertical) {
+            if (stretch) size.x = inner.x;
+            place.x = padding.x + (inner.x - size.x) * alignment.x;
+            pen.y += size.y + spacing.y;
+        } else {
+            place = start + Vector2{float(index % inRow) * (size.x + spacing.x), float(index / inRow) * (size.y + spacing.y)};
+        }
+        RectTransform rect = child.GetRect();
+        rect.anchorMin = rect.anchorMax = {0, 1};
+        rect.size = size;
+        rect.position = {place.x + rect.pivot.x * size.x, -place.y - (1 - rect.pivot.y) * size.y};
+        child.SetRect(rect);
+    });
+}

@@ -1,0 +1,3 @@
+#include "runtime/ui/Mask.h"
+
+REGISTER(Mask)

@@ -1,0 +1,135 @@
+#include "runtime/ui/Pointer.h"
+
+#include "runtime/base/Frame.h"
+#include "runtime/drawing/Camera.h"
+#include "runtime/scene/Collider.h"
+#include "runtime/ui/Canvas.h"
+
+namespace {
+constexpr float dragThreshold = 10;
+
+struct Change {
+    enum { Move, Press, Release } what;
+    Vector2 position;
+};
+
+// The first object from here upwards that answers.
+template<class Test> Handle<IPointerTarget> TargetFrom(const SceneObject& object, Test&& test) {
+    for (const SceneObject* at = &object; at; at = at->Parent())
+        if (const Handle<IPointerTarget> target = at->Get<IPointerTarget>(); target && test(*target)) return target;
+    return {};
+}
+bool Any(const IPointerTarget&) { return true; }
+
+class State {
+public:
+    State() { beat = Frame::On(Frame::Input).Listen([this] { Step(); }); }
+
+    Vector2 position, pressPosition, last;
+    bool down = false, pressed = false, released = false, dragging = false;
+    float wheel = 0, turned = 0;
+    std::deque<Change> changes;
+
+private:
+    void Step() {
+        pressed = released = false;
+        wheel = std::exchange(turned, 0.0f);
+        // One press or release per frame; movements up to it belong to it.
+        while (!changes.empty() && !pressed && !released) {
+            const Change change = changes.front();
+            changes.pop_front();
+            position = change.position;
+            if (change.what == Change::Press) pressed = down = true;
+            if (change.what == Change::Release) released = true, down = false;
+        }
+        if (pressed) Press();
+        if (position != last) Move();
+        if (released) Release();
+        last = position;
+    }
+
+    template<class Call> static void Tell(const Handle<IPointerTarget>& target, Call&& call) {
+        if (!target) return;
+        try {
+            call(*target);
+        } catch (...) {
+            LogException("Pointer");
+        }
+    }
+
+    void Press() {
+        pressPosition = last = position;
+        dragging = false;
+        target = Pointer::TargetAt(position);
+        dragTarget = {};
+        const auto elements = InterfaceElementsAt(position);
+        if (!elements.empty()) dragTarget = TargetFrom(*elements.front(), [](const IPointerTarget& found) { return found.TakesDrags(); });
+        else if (target && target->TakesDrags()) dragTarget = target;
+        Tell(target, [](IPointerTarget& pressedTarget) { pressedTarget.OnPointerDown(); });
+    }
+
+    void Move() {
+        Hover();
+        if (!down) return;
+        if (!dragging && (position - pressPosition).Length() > dragThreshold) {
+            dragging = true;
+            Tell(dragTarget, [](IPointerTarget& found) { found.OnDragBegin(); });
+        }
+        if (dragging) Tell(dragTarget, [&](IPointerTarget& found) { found.OnDrag(position - last); });
+    }
+
+    void Hover() {
+        const Handle<IPointerTarget> now = Pointer::TargetAt(position);
+        if (now == hovered) return;
+        const Handle<IPointerTarget> old = std::exchange(hovered, now);
+        Tell(old, [](IPointerTarget& left) { left.OnPointerExit(); });
+        Tell(now, [](IPointerTarget& entered) { entered.OnPointerEnter(); });
+    }
+
+    void Release() {
+        const Handle<IPointerTarget> clicked = std::exchange(target, {}), dragged = std::exchange(dragTarget, {});
+        const bool wasDrag = std::exchange(dragging, false) && dragged;
+        if (wasDrag) Tell(dragged, [](IPointerTarget& found) { found.OnDragEnd(); });
+        const bool isClick = clicked && !wasDrag && Pointer::TargetAt(position) == clicked;
+        Tell(clicked, [](IPointerTarget& found) { found.OnPointerUp(); });
+        if (isClick) Tell(clicked, [](IPointerTarget& found) { found.OnPointerClick(); });
+    }
+
+    Handle<IPointerTarget> target, dragTarget, hovered;
+    Subscription beat;
+};
+PerRun<State> state;
+}
+
+Vector2 Pointer::Position() { return state->position; }
+bool Pointer::IsDown() { return state->down; }
+bool Pointer::WasPressed() { return state->pressed; }
+bool Pointer::WasReleased() { return state->released; }
+float Pointer::Wheel() { return state->wheel; }
+Vector2 Pointer::PressPosition() { return state->pressPosition; }
+bool Pointer::IsDragging() { return state->dragging; }
+
+Handle<IPointerTarget> Pointer::TargetAt(Vector2 position) {
+    const auto elements = InterfaceElementsAt(position);
+    if (!elements.empty()) return TargetFrom(*elements.front(), Any);
+    const auto cameras = Camera::All();
+    for (auto camera = cameras.rbegin(); camera != cameras.rend(); ++camera) {
+        const Vector2 point = (*camera)->ScreenToWorld(position).XY();
+        for (const Handle<Collider>& collider : Collider::At(point, (*camera)->Object().GetScene()))
+            if (const Handle<IPointerTarget> found = TargetFrom(collider->Object(), Any)) return found;
+    }
+    return {};
+}
+
+void Pointer::Move(Vector2 position) {
+    if (!state->changes.empty() && state->changes.back().what == Change::Move) state->changes.back().position = position;
+    else state->changes.push_back({Change::Move, position});
+}
+
+namespace {
+Vector2 LatestPosition() { return state->changes.empty() ? state->position : state->changes.back().position; }
+}
+
+void Pointer::Press() { state->changes.push_back({Change::Press, LatestPosition()}); }
+void Pointer::Release() { state->changes.push_back({Change::Release, LatestPosition()}); }
+void Pointer::Turn(float wheel) { state->turned += wheel; }

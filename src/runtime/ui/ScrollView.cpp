@@ -1,0 +1,74 @@
+#include "runtime/ui/ScrollView.h"
+
+#include "runtime/base/Clock.h"
+
+REGISTER(ScrollView)
+
+Vector2 ScrollView::Overhang() const {
+    const Vector2 own = Object().Size(), inner = content->Size();
+    return {std::max(0.0f, inner.x - own.x), std::max(0.0f, inner.y - own.y)};
+}
+
+// The content's rectangle, seen from the window's: 0 at the start, negative x and positive y further on.
+Vector2 ScrollView::Offset() const {
+    const Rect window = Object().LocalRect(), inner = content->LocalRect();
+    const Vector3 place = content->LocalPosition();
+    return {place.x + inner.x - window.x, place.y + inner.Top() - window.Top()};
+}
+
+void ScrollView::SetOffset(Vector2 offset) {
+    const Vector2 most = Overhang();
+    offset = {horizontal ? std::clamp(offset.x, -most.x, 0.0f) : Offset().x, vertical ? std::clamp(offset.y, 0.0f, most.y) : Offset().y};
+    const Vector2 change = offset - Offset();
+    if (change != Vector2{}) content->SetLocalPosition(content->LocalPosition() + Vector3(change));
+}
+
+Vector2 ScrollView::NormalizedPosition() const {
+    const Vector2 most = Overhang(), offset = Offset();
+    return {most.x > 0 ? -offset.x / most.x : 0, most.y > 0 ? 1 - offset.y / most.y : 1};
+}
+
+void ScrollView::SetNormalizedPosition(Vector2 position) {
+    const Vector2 most = Overhang();
+    glide = {};
+    SetOffset({-position.x * most.x, (1 - position.y) * most.y});
+}
+
+Tween ScrollView::BringIntoView(const SceneObject& element, float seconds) {
+    const Rect box = element.LocalRect(), window = Object().LocalRect();
+    const auto seen = [&](Vector2 corner) { return Object().World().ApplyInverse(element.World().Apply(corner)); };
+    const Vector3 low = seen({box.x, box.y}), high = seen({box.Right(), box.Top()});
+    const auto shift = [](float from, float to, float start, float end) { return from < start ? start - from : to > end ? end - to : 0; };
+    const Vector2 from = Offset();
+    const Vector2 change{shift(low.x, high.x, window.x, window.Right()), shift(low.y, high.y, window.y, window.Top())};
+    glide = {};
+    return Tween::Start(this, change == Vector2{} ? 0 : seconds, [this, from, change](float t) { SetOffset(from + change * t); });
+}
+
+void ScrollView::OnDrag(Vector2 pixels) {
+    const Vector2 scale = Object().World().Scale();
+    const Vector2 moved{pixels.x / scale.x, pixels.y / scale.y};
+    SetOffset(Offset() + moved);
+    const float seconds = std::max(Clock::RealFrameSeconds(), 0.001f);
+    glide = glide * 0.5f + moved * (0.5f / seconds);
+}
+
+void ScrollView::OnDragEnd() {
+    if (glide.Length() < 50) glide = {};
+}
+
+void ScrollView::OnFrame() {
+    if (!content) return;
+    if (Pointer::Wheel() != 0 && Object().LocalRect().Contains(Object().World().ApplyInverse(Pointer::Position()).XY())) {
+        const float step = -Pointer::Wheel() * wheelStep;
+        SetOffset(Offset() + (vertical ? Vector2{0, step} : Vector2{-step, 0}));
+    }
+    if (Pointer::IsDown() || glide == Vector2{}) {
+        SetOffset(Offset());  // the content may have shrunk
+        return;
+    }
+    const float seconds = Clock::RealFrameSeconds();
+    SetOffset(Offset() + glide * seconds);
+    glide = glide * std::exp(-4 * seconds);
+    if (glide.Length() < 5) glide = {};
+}

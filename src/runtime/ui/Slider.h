@@ -1,0 +1,32 @@
+// A value between two ends: a bar that fills, and a handle to drag where the player may change it.
+#pragma once
+
+#include "runtime/base/Tween.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Pointer.h"
+
+class Slider : public InterfacePart, public IPointerTarget {
+public:
+    float Value() const { return value; }
+    void SetValue(float newValue);  // kept between the ends
+    void SetRange(float newMin, float newMax);
+    Tween MoveTo(float target, float seconds);
+    Event<float> onChanged;
+
+    bool TakesDrags() const override { return interactable; }
+    void OnPointerDown() override;
+    void OnDrag(Vector2 pixels) override;
+    void OnEnabled() override;
+
+private:
+    void Show();
+    void FollowPointer();
+
+    float value = 0;
+    float min = 0;
+    float max = 1;
+    bool interactable = false;
+    Handle<SceneObject> fill;    // stretched from the left, or filled when it is a filled image
+    Handle<SceneObject> handle;
+    DESCRIBE(Slider, InterfacePart, value, min, max, interactable, fill, handle, SetValue)
+};

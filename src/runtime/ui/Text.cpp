@@ -1,0 +1,44 @@
+#include "runtime/ui/Text.h"
+
+#include "runtime/base/Strings.h"
+
+REGISTER(Text)
+
+void Text::OnCreated() {
+    if (key.empty()) return;
+    Translate();
+    Strings::onChanged->Add(this, &Text::Translate);
+}
+
+void Text::SetText(std::string newText) {
+    key.clear();
+    text = std::move(newText);
+}
+
+void Text::SetKey(std::string newKey, std::vector<std::string> newArguments) {
+    key = std::move(newKey);
+    arguments = std::move(newArguments);
+    Translate();
+    Strings::onChanged->Add(this, &Text::Translate);
+}
+
+void Text::Translate() {
+    if (!key.empty()) text = Strings::Get(key, arguments);
+}
+
+TextStyle Text::Style() const {
+    return {.size = size, .weight = weight, .color = color, .align = align, .place = place, .wrap = wrap, .smallestSize = smallestSize,
+            .outline = outline, .outlineColor = outlineColor, .shadow = shadow};
+}
+
+Vector2 Text::PreferredSize() const {
+    if (text.empty()) return {};
+    return TextLayout::Measure(text, Style(), wrap ? Object().Size().x : 0);
+}
+
+void Text::Draw(DrawPass& pass) const {
+    if (text.empty() || pass.alpha * color.a <= 0) return;
+    layout.Set(text, Style(), Object().Size());
+    Shape(layout.Letters());
+    layout.Draw(pass.list, Object().World(), Object().LocalRect(), {1, 1, 1, pass.alpha});
+}

@@ -1,0 +1,21 @@
+// A switch with two positions.
+#pragma once
+
+#include "runtime/ui/Button.h"
+
+class Toggle : public Button {
+public:
+    bool IsOn() const { return isOn; }
+    void SetOn(bool on);               // tells who listens
+    void SetOnQuietly(bool on);
+    Event<bool> onChanged;
+
+    void OnPointerClick() override;
+    void OnEnabled() override;
+
+private:
+    bool isOn = false;
+    Handle<SceneObject> whenOn;
+    Handle<SceneObject> whenOff;
+    DESCRIBE(Toggle, Button, isOn, whenOn, whenOff, SetOn)
+};

@@ -1,0 +1,36 @@
+#include "runtime/app/Options.h"
+
+#include "runtime/app/Script.h"
+#include "tests/support/RunTest.h"
+
+namespace {
+std::string ErrorOf(std::vector<const char*> arguments) {
+    try {
+        Options::Parse(arguments);
+    } catch (const Options::Error& error) {
+        return error.what();
+    }
+    return "";
+}
+
+TEST(Options, MistakesAreTold) {
+    EXPECT_EQ(ErrorOf({"--headles"}), "unknown option --headles");
+    EXPECT_EQ(ErrorOf({"--time", "monday"}), "--time monday is no time like 2026-01-05T10:00:00Z");
+    EXPECT_EQ(ErrorOf({"--seed"}), "--seed needs a value");
+    EXPECT_EQ(ErrorOf({"--size", "20"}), "--size 20 is no size like 1280x720");
+    EXPECT_EQ(ErrorOf({"--headless", "--time", "2026-01-05T10:00:00Z", "--size", "2400x1080"}), "");
+}
+
+struct ScriptTest : RunTest {};
+
+TEST_F(ScriptTest, AnUnknownCommandNamesItsLine) {
+    Files::Write(folder / "play.txt", "# hello\nwait 1\njump over\n");
+    try {
+        Script script(folder / "play.txt");
+        FAIL();
+    } catch (const Script::Failure& failure) {
+        EXPECT_EQ(failure.exitCode, 2);
+        EXPECT_EQ(failure.what(), (folder / "play.txt:3: unknown command jump").string());
+    }
+}
+}

@@ -1,0 +1,126 @@
+#include "runtime/drawing/Screen.h"
+#include "runtime/scene/Scene.h"
+#include "runtime/scene/Template.h"
+#include "runtime/ui/Button.h"
+#include "runtime/ui/Canvas.h"
+#include "runtime/ui/CanvasGroup.h"
+#include "runtime/ui/InputField.h"
+#include "runtime/ui/ScrollView.h"
+#include "runtime/ui/Slider.h"
+#include "tests/support/RunTest.h"
+
+namespace {
+struct InterfaceTest : RunTest {
+    InterfaceTest() { Screen::SetSize({1280, 720}); }
+    // A canvas with this inside.
+    void Show(const std::string& inside) {
+        Files::Write(folder / "content/templates/screen.xml",
+                     "<template><object name='Canvas'><Canvas/>" + inside + "</object></template>");
+        auto folders = Content::Folders();
+        folders.insert(folders.begin(), folder / "content");
+        Content::SetFolders(folders);
+        canvas = Instantiate(Template::Load("screen"));
+        Step();
+    }
+    template<class T> Handle<T> Find(const std::string& path) { return canvas->Find(path)->Get<T>(); }
+    void TapAt(Vector2 point) {
+        Pointer::Move(point);
+        Pointer::Press();
+        Pointer::Release();
+        Step();
+        Step();
+    }
+    void Drag(Vector2 from, Vector2 to) {
+        Pointer::Move(from);
+        Pointer::Press();
+        Step();
+        Pointer::Move(to);
+        Step();
+        Pointer::Release();
+        Step();
+    }
+    Handle<SceneObject> canvas;
+};
+
+TEST_F(InterfaceTest, OnlyWhatLiesInFrontIsTapped) {
+    Show(R"(<object name="Buy" size="200,100"><Image/><Button/></object>
+            <object name="Lid" size="100,100" position="50,0"><Image/></object>)");
+    int taps = 0;
+    Find<Button>("Buy")->onClick.Add(canvas.Peek(), [&] { ++taps; });
+    TapAt({600, 360});
+    EXPECT_EQ(taps, 1);
+    TapAt({690, 360});  // covered
+    EXPECT_EQ(taps, 1);
+    canvas->Find("Lid")->SetActive(false);
+    TapAt({690, 360});
+    EXPECT_EQ(taps, 2);
+    Drag({600, 360}, {900, 360});  // released elsewhere
+    EXPECT_EQ(taps, 2);
+}
+
+TEST_F(InterfaceTest, AGroupLocksItsButtonsOrLetsTouchesThrough) {
+    Show(R"(<object name="Below" size="200,100"><Image/><Button/></object>
+            <object name="Panel" size="400,400"><CanvasGroup/><object name="Ok" size="100,50"><Image/><Button/></object></object>)");
+    std::string tapped;
+    Find<Button>("Below")->onClick.Add(canvas.Peek(), [&] { tapped += "b"; });
+    Find<Button>("Panel/Ok")->onClick.Add(canvas.Peek(), [&] { tapped += "o"; });
+    TapAt({640, 360});
+    Find<CanvasGroup>("Panel")->SetInteractable(false);
+    TapAt({640, 360});
+    EXPECT_EQ(tapped, "o");
+    Find<CanvasGroup>("Panel")->SetBlocksTouches(false);
+    TapAt({640, 360});
+    EXPECT_EQ(tapped, "ob");
+}
+
+TEST_F(InterfaceTest, AListScrollsByDragAndKeepsWithinItsEnds) {
+    std::string rows;
+    for (int i = 0; i < 20; ++i) rows += "<object name='row" + std::to_string(i) + "' size='300,50'><Image/><Button/></object>";
+    Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Rows"/>
+            <object name="Rows" anchors="top-stretch"><LayoutGroup spacing="0,10" fitSize="true"/>)" + rows + "</object></object>");
+    Handle<ScrollView> list = Find<ScrollView>("List");
+    EXPECT_FLOAT_EQ(canvas->Find("List/Rows")->Size().y, 20 * 60 - 10);
+    EXPECT_FLOAT_EQ(list->NormalizedPosition().y, 1);
+    int taps = 0;
+    Find<Button>("List/Rows/row0")->onClick.Add(canvas.Peek(), [&] { ++taps; });
+    Drag({640, 440}, {640, 380});  // downwards: already at the top; and no tap
+    EXPECT_FLOAT_EQ(list->NormalizedPosition().y, 1);
+    EXPECT_EQ(taps, 0);
+    Drag({640, 300}, {640, 420});
+    Play(3s);
+    EXPECT_LT(list->NormalizedPosition().y, 0.99f);
+    bool arrived = false;
+    list->BringIntoView(*canvas->Find("List/Rows/row19")).OnEnd([&] { arrived = true; });
+    Play(1s);
+    EXPECT_TRUE(arrived);
+    EXPECT_NEAR(list->NormalizedPosition().y, 0, 1e-4);
+    TapAt({640, 600});  // row 10 lies there, but outside the window
+    EXPECT_EQ(Pointer::TargetAt({640, 600}), Handle<IPointerTarget>());
+}
+
+TEST_F(InterfaceTest, TheInterfaceKeepsItsSizeInWindowsOfAnyShape) {
+    Show(R"(<object name="Corner" anchors="top-right" size="100,100"/>)");
+    for (const Vector2Int pixels : {Vector2Int{2400, 1080}, {1280, 960}}) {
+        Screen::SetSize(pixels);
+        Step();
+        const float scale = float(pixels.y) / 720;
+        EXPECT_FLOAT_EQ(canvas->Find("Corner")->Position().x, float(pixels.x));
+        EXPECT_FLOAT_EQ(canvas->Find("Corner")->World().Scale().x, scale);
+    }
+}
+
+TEST_F(InterfaceTest, ASliderFollowsTheFingerAndAFieldWhatIsTyped) {
+    Show(R"(<object name="Volume" size="200,40"><Image/><Slider interactable="true"/></object>
+            <object name="Name" position="0,200" size="200,40"><Image/><InputField longest="5" text="#Words"/><object name="Words"><Text/></object></object>)");
+    TapAt({590, 360});
+    EXPECT_NEAR(Find<Slider>("Volume")->Value(), 0.25f, 0.01f);
+    std::string written;
+    Handle<InputField> field = Find<InputField>("Name");
+    auto token = field->onEndEdit.Listen([&](const std::string& text) { written = text; });
+    TapAt({640, 560});
+    Keyboard::onText->Invoke("Añasco");
+    Keyboard::onKey->Invoke(Keyboard::Key::Backspace);
+    Keyboard::onKey->Invoke(Keyboard::Key::Enter);
+    EXPECT_EQ(written, "Añas");
+}
+}
