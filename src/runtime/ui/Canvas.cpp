@@ -10,19 +10,23 @@ REGISTER(Canvas)
 namespace {
 constexpr Vector2 referenceSize{1280, 720};
 
-// Calls the parts of an object and of everything active below it.
-template<class Before, class After> void Visit(const SceneObject& object, Before&& before, After&& after) {
+const auto nothing = [](auto&) {};
+
+// Calls the parts of an object and of everything active below it, and what else there is.
+template<class Before, class After, class Other = decltype(nothing)&>
+void Visit(const SceneObject& object, Before&& before, After&& after, Other&& other = nothing) {
     if (!object.IsActive()) return;
     std::array<InterfacePart*, 8> parts{};
     std::size_t count = 0;
-    for (Component* component : object.Components())
-        if (auto* part = dynamic_cast<InterfacePart*>(component); part && part->IsEnabled() && count < parts.size()) parts[count++] = part;
+    for (Component* component : object.Components()) {
+        if (!component->IsEnabled()) continue;
+        if (auto* part = dynamic_cast<InterfacePart*>(component); !part) other(*component);
+        else if (count < parts.size()) parts[count++] = part;
+    }
     for (std::size_t i = 0; i < count; ++i) before(*parts[i]);
-    for (std::size_t i = 0; i < object.Children().size(); ++i) Visit(object.Child(i), before, after);
+    for (std::size_t i = 0; i < object.Children().size(); ++i) Visit(object.Child(i), before, after, other);
     for (std::size_t i = count; i-- > 0;) after(*parts[i]);
 }
-
-const auto nothing = [](InterfacePart&) {};
 }
 
 struct Surfaces {
@@ -72,12 +76,14 @@ void Canvas::OnCreated() {
 
 void Canvas::OnEnabled() {
     surfaces->canvases.emplace_back(this);
+    Painter::AddCanvas(Object());
     if (space != CanvasSpace::Screen) Drawable::OnEnabled();
     FitToSurface();
 }
 
 void Canvas::OnDisabled() {
     std::erase_if(surfaces->canvases, [this](const Handle<Canvas>& canvas) { return !canvas || canvas.Peek() == this; });
+    Painter::RemoveCanvas(Object());
     if (space != CanvasSpace::Screen) Drawable::OnDisabled();
 }
 
@@ -112,7 +118,11 @@ Rect Canvas::Bounds() const {
 
 void Canvas::Draw(DrawList& list) const {
     DrawPass pass{list};
-    Visit(Object(), [&](InterfacePart& part) { part.Draw(pass); }, [&](InterfacePart& part) { part.AfterChildren(pass); });
+    const auto drawEffect = [&](const Component& component) {
+        const auto* effect = dynamic_cast<const Drawable*>(&component);
+        if (effect && !dynamic_cast<const Canvas*>(effect)) effect->Draw(list);
+    };
+    Visit(Object(), [&](InterfacePart& part) { part.Draw(pass); }, [&](InterfacePart& part) { part.AfterChildren(pass); }, drawEffect);
 }
 
 void Canvas::CollectTouched(Vector2 point, std::vector<Handle<SceneObject>>& found) const {

@@ -1,0 +1,67 @@
+#include "runtime/ui/TouchCamera.h"
+
+#include "runtime/base/Clock.h"
+#include "runtime/ui/Canvas.h"
+#include "runtime/ui/Pointer.h"
+
+REGISTER(TouchCamera)
+
+void TouchCamera::OnCreated() {
+    if (!camera) camera = Get<Camera>();
+    if (!camera) camera = Camera::Main();
+}
+
+void TouchCamera::OnDisabled() {
+    dragging = false;
+    speed = {};
+}
+
+void TouchCamera::SetBoundary(Vector2 min, Vector2 max) {
+    boundaryMin = min;
+    boundaryMax = max;
+}
+
+float TouchCamera::Zoom() const { return camera->OrthographicSize(); }
+void TouchCamera::SetZoom(float size) { camera->SetOrthographicSize(std::clamp(size, nearest, furthest)); }
+
+void TouchCamera::OnFrame() {
+    if (!camera) return;
+    if (Pointer::WasPressed() && InterfaceElementsAt(Pointer::Position()).empty()) {
+        dragging = true;
+        grip = camera->ScreenToWorld(Pointer::Position()).XY();
+        speed = {};
+    }
+    if (!Pointer::IsDown()) dragging = false;
+    if (dragging) Drag();
+    else Glide();
+    if (Pointer::Wheel() != 0 && InterfaceElementsAt(Pointer::Position()).empty()) TurnWheel();
+}
+
+void TouchCamera::Drag() {
+    const Vector2 before = camera->Object().Position().XY();
+    MoveTo(before + grip - camera->ScreenToWorld(Pointer::Position()).XY());
+    const Vector2 moved = camera->Object().Position().XY() - before;
+    constexpr float newest = 0.35f;  // its weight in the speed
+    speed = speed * (1 - newest) + moved * (newest / std::max(Clock::RealFrameSeconds(), 0.001f));
+}
+
+void TouchCamera::Glide() {
+    constexpr float slowest = 0.05f, friction = 5;
+    if (speed.Length() < slowest) return;
+    const float seconds = Clock::RealFrameSeconds();
+    MoveTo(camera->Object().Position().XY() + speed * seconds);
+    speed = speed * std::exp(-friction * seconds);
+}
+
+// What lies under the pointer stays there.
+void TouchCamera::TurnWheel() {
+    constexpr float perTurn = 0.9f;
+    const Vector2 before = camera->ScreenToWorld(Pointer::Position()).XY();
+    SetZoom(Zoom() * std::pow(perTurn, Pointer::Wheel()));
+    MoveTo(camera->Object().Position().XY() + before - camera->ScreenToWorld(Pointer::Position()).XY());
+}
+
+void TouchCamera::MoveTo(Vector2 place) {
+    const Vector2 inside{std::clamp(place.x, boundaryMin.x, boundaryMax.x), std::clamp(place.y, boundaryMin.y, boundaryMax.y)};
+    camera->Object().SetPosition(Vector3(inside, camera->Object().Position().z));
+}

@@ -1,0 +1,75 @@
+#include "runtime/ui/TouchCamera.h"
+
+#include "runtime/scene/Scene.h"
+#include "runtime/ui/Pointer.h"
+#include "tests/support/RunTest.h"
+
+namespace {
+struct TouchCameraTest : RunTest {
+    TouchCameraTest() {
+        touch.SetBoundary({-5, -3}, {5, 3});
+        Step();
+    }
+    void Drag(Vector2 from, Vector2 to, int frames) {
+        Pointer::Move(from);
+        Pointer::Press();
+        Step();
+        for (int i = 1; i <= frames; ++i) {
+            Pointer::Move(from + (to - from) * (float(i) / float(frames)));
+            Step();
+        }
+    }
+    Vector2 Place() const { return camera.Object().Position().XY(); }
+
+    Camera& camera = Scenes::Make("island").NewObject("Camera").Add<Camera>();
+    TouchCamera& touch = camera.Object().Add<TouchCamera>();
+};
+
+TEST_F(TouchCameraTest, TheIslandFollowsTheFingerAndGlidesOn) {
+    const Vector3 tree = camera.ScreenToWorld({640, 360});
+    Drag({640, 360}, {450, 300}, 10);
+    EXPECT_NEAR(camera.WorldToScreen(tree).x, 450, 0.5f);
+    EXPECT_NEAR(camera.WorldToScreen(tree).y, 300, 0.5f);
+    const Vector2 before = Place();
+    Pointer::Release();
+    Play(2s);
+    EXPECT_GT(Place().x, before.x + 0.1f);
+    const Vector2 rest = Place();
+    Play(1s);
+    EXPECT_EQ(Place(), rest);
+}
+
+TEST_F(TouchCameraTest, NobodyLeavesTheBoundary) {
+    for (int i = 0; i < 5; ++i) {
+        Drag({1200, 100}, {100, 700}, 3);
+        Pointer::Release();
+        Step();
+    }
+    EXPECT_EQ(Place(), (Vector2{5, -3}));
+}
+
+TEST_F(TouchCameraTest, TheWheelComesNearerToWhatIsUnderThePointer) {
+    Pointer::Move({900, 500});
+    Step();
+    const Vector3 tree = camera.ScreenToWorld({900, 500});
+    Pointer::Turn(2);
+    Step();
+    EXPECT_LT(touch.Zoom(), 3.75f);
+    EXPECT_NEAR(camera.WorldToScreen(tree).x, 900, 0.5f);
+    Pointer::Turn(-100);
+    Step();
+    EXPECT_EQ(touch.Zoom(), 7);
+}
+
+TEST_F(TouchCameraTest, SwitchedOffItStaysWhereItIs) {
+    Drag({640, 360}, {450, 300}, 2);
+    touch.SetEnabled(false);
+    const Vector2 place = Place();
+    Pointer::Move({100, 100});
+    Play(1s);
+    EXPECT_EQ(Place(), place);
+    touch.SetEnabled(true);
+    Play(1s);
+    EXPECT_EQ(Place(), place) << "the finger that was down before does not count";
+}
+}
