@@ -44,6 +44,8 @@ const std::vector<Command>& Commands() {
          [](Store& store, const Words& words) { return Lines(store.All("event"), PathIn(words, 0)); }},
         {"requests", "[PATH]", 0, 1, "lists the last requests, oldest first",
          [](Store& store, const Words& words) { return Lines(store.All("request"), PathIn(words, 0)); }},
+        {"forget", "LIST", 1, 1, "empties the list of requests (\"request\") or events (\"event\")",
+         [](Store& store, const Words& words) { store.RemoveAll(words[0]); return std::string(); }},
         {"reply", "PATH STATUS TEXT [TIMES]", 3, 4, "answers the next requests below a path with this status and text",
          [](Store& store, const Words& words) {
              const int times = words.size() > 3 ? std::stoi(words[3]) : 1;

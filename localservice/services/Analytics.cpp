@@ -8,7 +8,8 @@ static Reply TakeEvents(Store& store, const Request& request) {
 }
 
 static Reply TakeProperties(Store& store, const Request& request) {
-    for (const auto& [name, value] : request.Body().items()) store.Put("property", name, value);
+    const Json properties = request.Body();
+    for (const auto& [name, value] : properties.items()) store.Put("property", name, value);
     return {};
 }
 

@@ -28,8 +28,9 @@ static Json LogIn(Store& store, const std::string& appId, const std::string& dev
 // The quick form is an array: the members in the order above, without their names.
 static Reply LogInByArray(Store& store, const Request& request) {
     const Json record = request.Body();
+    const Json answer = LogIn(store, record.at(0), record.at(1), request.now);
     Json values = Json::array();
-    for (const auto& [name, value] : LogIn(store, record.at(0), record.at(1), request.now).items()) values.push_back(value);
+    for (const auto& [name, value] : answer.items()) values.push_back(value);
     return Reply::MessagePack(values);
 }
 

@@ -5,8 +5,10 @@ void VyrClient::Send(RequestInfo request, BytesAction then, ErrorAction onError,
     if (!Http::IsReachable()) return Fail(request, 504, "Network is not available", onError);
     if (forceAuthen && !IsLoggedIn()) return Fail(request, 403, "Vyr is not Init", onError);
     const HttpRequest http = request.ToHttpRequest(login.AccessToken(), timeoutSeconds > 0 ? timeoutSeconds : settings.requestTimeOut);
-    Http::Send(http, [self = Handle(this), request = std::move(request), then = std::move(then), onError = std::move(onError)](const HttpAnswer& answer) {
-        if (self) self->TakeAnswer(request, answer, then, onError);
+    Http::Send(http, [self = Handle(this), token = login.AccessToken(), request = std::move(request), then = std::move(then), onError = std::move(onError)](const HttpAnswer& answer) {
+        if (!self) return;
+        self->TakeAnswer(request, answer, then, onError);
+        if (answer.status == 401 && self->login.Drop(token)) self->login.Login();
     });
 }
 
@@ -26,22 +28,15 @@ void VyrClient::HandleRefusal(const RequestInfo& request, const HttpAnswer& answ
     const auto body = Json::TryParse(answer.body);
     ErrorMessage error{answer.status, ""};
     if (body) ReadJson(*body, error);
-    switch (answer.status) {
-    case 401:
-        Fail(request, 401, "Unauthorized", onError);
-        login.DropToken();
-        login.Login();
-        break;
-    case 600:
-        login.DropToken();
+    if (answer.status == 401) return Fail(request, 401, "Unauthorized", onError);
+    if (answer.status == 600) {
+        login.Drop(login.AccessToken());
         onMaintain->Invoke(error.Message);
-        Fail(request, 600, error.Message, onError);
-        break;
-    default:
-        if (!body) error.Message = "HTTP/1.1 " + std::to_string(answer.status);
-        Fail(request, answer.status, error.Message, onError);
-        LogError("[VyrClient] " + request.MaskedUri() + ": " + error.Message);
+        return Fail(request, 600, error.Message, onError);
     }
+    if (!body) error.Message = "HTTP/1.1 " + std::to_string(answer.status);
+    LogError("[VyrClient] " + request.MaskedUri() + ": " + error.Message);
+    Fail(request, answer.status, error.Message, onError);
 }
 
 void VyrClient::Fail(const RequestInfo& request, std::int64_t status, const std::string& message, const ErrorAction& onError) const {
@@ -54,13 +49,14 @@ Routine VyrClient::SendRequestAsync(RequestInfo request, bool forceLogin, SendRe
     if (!Http::IsReachable()) co_return;
     result.status = 401;
     if (forceLogin && !IsLoggedIn()) co_return;
+    const std::string token = login.AccessToken();
     const auto answer = std::make_shared<std::optional<HttpAnswer>>();
-    Http::Send(request.ToHttpRequest(login.AccessToken(), settings.requestTimeOut), [answer](const HttpAnswer& arrived) { *answer = arrived; });
+    Http::Send(request.ToHttpRequest(token, settings.requestTimeOut), [answer](const HttpAnswer& arrived) { *answer = arrived; });
     co_await Until([answer] { return answer->has_value(); });
     const HttpAnswer& arrived = **answer;
     LogRequestInfo(request, arrived.status);
     result = {arrived.IsSuccess(), arrived.status ? arrived.status : 500, arrived.status != 0};
-    if (arrived.status == 401) login.AskAgain();
+    if (arrived.status == 401 && token == login.AccessToken()) login.AskAgain();
     else if (arrived.status && !arrived.IsSuccess()) LogError("[VyrClient] " + request.MaskedUri() + ": " + std::to_string(arrived.status));
 }
 

@@ -66,7 +66,7 @@ void VyrLogin::Init() {
     client.EnsureAppLaunched();
     GetLoginInfo().installChannel = GetInstallChannel();
     DomainHelper::SetDomain(client.GetEnvironment());
-    DropToken();
+    token.clear();
     firstAttempt = true;
     attemptsLeft = attempts;
     Login();
@@ -120,6 +120,12 @@ void VyrLogin::OnFailed(std::int64_t status, const std::string& message, bool co
     TryLater();
 }
 
+bool VyrLogin::Drop(std::string_view refused) {
+    if (token != refused) return false;
+    token.clear();
+    return true;
+}
+
 void VyrLogin::TryLater() {
     client.StopRoutine(retry);
     retry = client.DelayInvoke([this] { Login(); }, secondsBetweenAttempts);
@@ -127,6 +133,7 @@ void VyrLogin::TryLater() {
 
 void VyrLogin::ProcessLoginInfo(const LoginResponse& answer) {
     if (answer.accessToken.empty()) return TryLater();
+    client.StopRoutine(retry);
     token = ReplaceAll(answer.accessToken, " ", "");
     client.ServerTime().Sync(answer.utcTime);
     EventQueue::AdjustPendingEventQueue(client.ServerTime());

@@ -19,7 +19,8 @@ public:
 
     bool IsLoggedIn() const { return !token.empty(); }
     const std::string& AccessToken() const { return token; }
-    void DropToken() { token.clear(); }
+    // Forgets a token that the backend refused; false when another one has taken its place meanwhile.
+    bool Drop(std::string_view refused);
     const std::string& UserId() const { return userId; }
     bool IsNewUser() const { return isNewUser; }
     bool IsAllowTracking() const { return allowTracking; }

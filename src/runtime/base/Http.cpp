@@ -89,6 +89,8 @@ public:
 
     void Step() {
         if (running.empty()) return;
+        // Whoever answers lives in real time: a stepped run waits for them as long as its frame lasts.
+        if (Clock::IsStepped()) curl_multi_poll(multi, nullptr, 0, int(Clock::RealFrameSeconds() * 1000), nullptr);
         int alive = 0;
         curl_multi_perform(multi, &alive);
         int left = 0;

@@ -1,0 +1,43 @@
+#include "tests/backend/BackendTest.h"
+
+class ConfigurationTest : public BackendTest {
+protected:
+    ConfigResponse Ask() {
+        std::optional<ConfigResponse> answer;
+        Client().GetConfig([&](const ConfigResponse& config) { answer = config; });
+        PlayUntil([&] { return answer.has_value(); });
+        return *answer;
+    }
+};
+
+TEST_F(ConfigurationTest, AnAnswerThatCannotBeReadMeansTheUsualOne) {
+    for (const char* answer : {"", "{broken", "[1]"}) {
+        service.Operate("reply", "/backend/api/config", "200", answer);
+        Client().SetEnvironment(Environment::Development);
+        const ConfigResponse config = Ask();
+        EXPECT_EQ(config.environment, Environment::Production) << answer;
+        EXPECT_EQ(config.data, "");
+        EXPECT_EQ(Client().GetEnvironment(), Environment::Production);
+    }
+}
+
+TEST_F(ConfigurationTest, DevelopmentSendsEverythingElseToOneHost) {
+    service.Operate("answer", "config", R"({"environment":1,"domains":{"vyrDev":"https://dev.example"}})");
+    Ask();
+    EXPECT_EQ(DomainHelper::GetConfigUrl(), service.Address() + "/backend/api/config");
+    EXPECT_EQ(DomainHelper::GetLoginUrl(RequestContentType::MessagePack), "https://dev.example/api/auth/sdk/login");
+    EXPECT_EQ(DomainHelper::GetLogEventUrl(RequestContentType::Json), "https://dev.example/api/analytic/log/eventbatch");
+    for (const auto url : {DomainHelper::MainUrl, DomainHelper::GameUrl, DomainHelper::AdsUrl, DomainHelper::SessionTimeUrl, DomainHelper::StorageUrl})
+        EXPECT_EQ(url("/x"), "https://dev.example/x");
+}
+
+TEST_F(ConfigurationTest, ANewHostTakesOverButNeitherAnEmptyNorAnUnsafeOne) {
+    const LocalServices other(folder / "other");
+    service.Operate("answer", "config", ToJson(std::map<std::string, std::map<std::string, std::string>>{
+        {"domains", {{"sso", other.Address() + "/backend"}, {"game", ""}, {"ads", "http://elsewhere.example"}}}}));
+    LogIn();
+    EXPECT_TRUE(service.Requests("/backend/api/auth/sdk/login").empty());
+    EXPECT_EQ(other.Requests("/backend/api/auth/sdk/login").size(), 1u);
+    EXPECT_EQ(DomainHelper::GameUrl(""), service.Address() + "/backend");
+    EXPECT_EQ(DomainHelper::AdsUrl(""), service.Address() + "/backend");
+}

@@ -1,0 +1,144 @@
+#include "backend/FileTime.h"
+#include "backend/VyrAnalytics.h"
+#include "backend/WriteFileService.h"
+#include "tests/backend/BackendTest.h"
+
+class EventsTest : public BackendTest {
+protected:
+    void Log(int from, int to) {
+        for (int i = from; i <= to; ++i) VyrAnalytics::LogEvent("step", {{"number", i}});
+    }
+    // The numbers of the events that arrived, in their order.
+    std::vector<int> Arrived() {
+        std::vector<int> numbers;
+        for (const Json& event : service.Events("step")) numbers.push_back(int(event["parameters"]["number"].AsInt()));
+        return numbers;
+    }
+    static std::vector<int> Numbers(int from, int to) {
+        std::vector<int> numbers;
+        for (int i = from; i <= to; ++i) numbers.push_back(i);
+        return numbers;
+    }
+    std::vector<std::size_t> Pages() {
+        std::vector<std::size_t> sizes;
+        for (const Json& request : service.Requests("/backend/api/analytic/log/event/batch")) sizes.push_back(request["body"].Items().size());
+        return sizes;
+    }
+    std::size_t Files() {
+        std::error_code none;
+        return std::size_t(std::distance(std::filesystem::directory_iterator(WriteFileService::Folder(), none), std::filesystem::directory_iterator()));
+    }
+    // Lets the reports of the start itself go out first.
+    void StartQuietly() {
+        LogIn();
+        Play(15s);
+        service.Operate("forget", "request");
+    }
+};
+
+TEST_F(EventsTest, TwentyFiveEventsLoggedOfflineArriveOnceAndInOrder) {
+    service.Stop();
+    Log(1, 25);
+    Play(30s);
+    EXPECT_GE(Files(), 3u);
+    RestartService();
+    LogIn();
+    Play(30s);
+    EXPECT_EQ(Arrived(), Numbers(1, 25));
+    EXPECT_EQ(Files(), 0u);
+}
+
+TEST_F(EventsTest, ARefusedPageTakesTheWayThroughAFile) {
+    service.Operate("answer", "login", R"({"logBatchSize":3})");
+    StartQuietly();
+    Log(1, 7);
+    service.Operate("delay", "1", "1", "/backend/api/analytic/log/event");
+    service.Operate("reply", "/backend/api/analytic/log/event", "503", "busy");
+    Play(6s);
+    EXPECT_EQ(Pages(), (std::vector<std::size_t>{3, 3, 3, 1}));
+    EXPECT_EQ(Arrived(), Numbers(1, 7));
+    EXPECT_EQ(Files(), 0u);
+}
+
+TEST_F(EventsTest, QuittingWhileEventsAreOnTheirWayLosesNone) {
+    StartQuietly();
+    Log(1, 25);
+    service.Operate("delay", "60000", "1", "/backend/api/analytic/log/event");
+    PlayUntil([&] { return !Pages().empty(); });
+    RestartGame();
+    LogIn();
+    Play(15s);
+    EXPECT_EQ(Arrived(), Numbers(1, 25));
+}
+
+TEST_F(EventsTest, AKilledGameKeepsWhatItHadBeforeThePauseAndIsReported) {
+    StartQuietly();
+    Log(1, 12);
+    Frame::Pause(true);
+    Kill();
+    StartClient();
+    LogIn();
+    Play(15s);
+    EXPECT_EQ(Arrived(), Numbers(1, 12));
+    ASSERT_EQ(service.Events("on_app_killed").size(), 1u);
+    EXPECT_EQ(service.Events("on_app_killed")[0]["parameters"]["killedReason"].AsText(), "swipe_or_oom_killed");
+    RestartGame();
+    LogIn();
+    Play(15s);
+    EXPECT_EQ(service.Events("on_app_killed").size(), 1u);
+}
+
+TEST_F(EventsTest, AnEventFromBeforeTheLoginGetsTheServersTime) {
+    service.Operate("shift-clock", "7200");
+    Step();
+    Log(1, 1);
+    Play(10s);
+    const UtcTime logged = Clock::UtcNow() - 10s;
+    LogIn();
+    Play(20s);
+    const std::int64_t ticks = service.Events("step").at(0)["parameters"]["utcTime"].AsInt();
+    EXPECT_NEAR(std::chrono::duration<double>(TimeOfTicks(ticks) - logged).count(), 7200, 1);
+}
+
+TEST_F(EventsTest, OldFilesAreGivenUpAndBrokenLinesLeftOut) {
+    const auto file = [](UtcTime time) { return WriteFileService::Folder() / (FileTime::Name(time) + ".jsonl"); };
+    const std::string good = R"({"eventName":"step","parameters":[{"name":"number","value":"1"}]})";
+    Files::Write(file(Clock::UtcNow() - 24h * 15 - 1s), good);
+    Files::Write(file(Clock::UtcNow() - 24h * 14), "{broken\n\n" + good + "\n");
+    StartQuietly();
+    EXPECT_EQ(Arrived(), Numbers(1, 1));
+    EXPECT_EQ(Files(), 0u);
+}
+
+TEST_F(EventsTest, ASilentBackendIsAskedWithPatience) {
+    StartQuietly();
+    service.Operate("reply", "/backend/api/analytic/log/event", "503", "busy", "1000");
+    for (int i = 1; i <= 60; ++i) {
+        Log(i, i);
+        Play(1s);
+    }
+    EXPECT_LE(Pages().size(), 7u);
+}
+
+TEST_F(EventsTest, EveryEventIsStamped) {
+    StartQuietly();
+    VyrAnalytics::LogEvent("  ");
+    VyrAnalytics::LogEvent("stamped", {{"utcTime", "never"}, {"value", 0.1}, {"", "nameless"}});
+    Play(6s);
+    std::vector<std::string> names;
+    const Json event = service.Events("stamped").at(0);
+    for (const auto& [name, value] : event["parameters"].Members()) names.push_back(name);
+    EXPECT_THAT(names, testing::ElementsAre("sdkVersion", "value", "sessionId", "utcTime", "timeSinceLaunchMs", "activeSessionTimeMs", "totalTimePlay", "installChannel", "uaCampaign"));
+    EXPECT_EQ(event["parameters"]["value"].AsText(), "0.1");
+    EXPECT_THAT(errors, testing::Contains("eventName is null or empty!!"));
+    EXPECT_THAT(errors, testing::Contains("Parameter name is null or empty!!"));
+}
+
+TEST_F(EventsTest, CountersOfOneNameAreAddedUp) {
+    StartQuietly();
+    VyrAnalytics::CounterLog({{"a", 1}, {"b", 2}, {"a", 5}}, "type", "", "", "", "3");
+    Play(6s);
+    const Json event = service.Events("counter_log").at(0);
+    EXPECT_EQ(event["parameters"]["a"].AsText(), "6");
+    EXPECT_EQ(event["parameters"]["b"].AsText(), "2");
+}

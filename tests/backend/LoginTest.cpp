@@ -1,0 +1,101 @@
+#include "backend/EventQueue.h"
+#include "backend/SaveLoginService.h"
+#include "tests/backend/BackendTest.h"
+
+class LoginTest : public BackendTest {
+protected:
+    std::size_t Attempts() { return service.Requests("/backend/api/auth/sdk/login").size(); }
+    void LoginAnswer(const std::string& members) { service.Operate("answer", "login", members); }
+};
+
+TEST_F(LoginTest, AnAnswerWithoutTokenIsTriedAgainAfterTenSeconds) {
+    LoginAnswer(R"({"accessToken":""})");
+    Client().Init();
+    Play(9s);
+    EXPECT_EQ(Attempts(), 1u);
+    LoginAnswer(R"({"accessToken":" to ken "})");
+    Play(2s);
+    EXPECT_EQ(Attempts(), 2u);
+    EXPECT_EQ(Client().Login().AccessToken(), "token");
+}
+
+TEST_F(LoginTest, AnErrorOfTheBackendEndsTheTriesAndKeepsTheRecord) {
+    service.Operate("fail", "100", "/backend/api/auth");
+    Client().Init();
+    Play(1s);
+    EXPECT_TRUE(std::filesystem::exists(SaveLoginService::TodaysFile()));
+    Play(30s);
+    EXPECT_EQ(Attempts(), 1u);
+}
+
+TEST_F(LoginTest, TenRefusalsAreEnough) {
+    service.Operate("reply", "/backend/api/auth", "503", "busy", "100");
+    Client().Init();
+    Play(150s);
+    EXPECT_EQ(Attempts(), 10u);
+}
+
+TEST_F(LoginTest, TheServersTimeIsReadInEveryUsualUnit) {
+    const UtcTime time = *ParseUtc("2026-03-01T12:00:00Z");
+    for (const std::int64_t raw : {TicksOf(time), std::int64_t(1772366400), std::int64_t(1772366400000)}) {
+        LoginAnswer("{\"utcTime\":" + std::to_string(raw) + "}");
+        LogIn();
+        EXPECT_EQ(Client().ServerTime().ServerSyncBaseUtcTime(), time) << raw;
+        EXPECT_TRUE(Client().ServerTime().IsServerTimeSynced());
+    }
+    LoginAnswer(R"({"utcTime":123})");
+    LogIn();
+    EXPECT_FALSE(Client().ServerTime().IsServerTimeSynced());
+}
+
+TEST_F(LoginTest, TheServersTimeGoesOnWhenTheDevicesClockIsTurned) {
+    service.Operate("shift-clock", "3600");
+    LogIn();
+    Clock::SetUtc(Clock::UtcNow() + 24h);
+    EXPECT_NEAR(std::chrono::duration<double>(Client().GetServerUtcTime() - *ParseUtc("2026-01-05T11:00:00Z")).count(), 0, 2);
+    Clock::SetUtc(Clock::UtcNow() - 24h);
+    RestartGame();
+    EXPECT_NEAR(std::chrono::duration<double>(Client().GetServerUtcTime() - Clock::UtcNow()).count(), 3600, 2);
+}
+
+TEST_F(LoginTest, OnlyAClockThatJumpedDuringAPauseNeedsANewLogin) {
+    LogIn();
+    Frame::Pause(true);
+    Clock::Sleep(3600);
+    Frame::Pause(false);
+    Play(2s);
+    EXPECT_EQ(Attempts(), 1u);
+    Frame::Pause(true);
+    Clock::SetUtc(Clock::UtcNow() + 1min);
+    Frame::Pause(false);
+    Play(2s);
+    EXPECT_EQ(Attempts(), 2u);
+}
+
+TEST_F(LoginTest, ALoginThatIsAskedForAndRefusedDoesNotHammerTheBackend) {
+    LogIn();
+    service.Operate("reply", "/backend/api/auth", "503", "busy", "100");
+    Client().Login().AskAgain();
+    Play(35s);
+    EXPECT_LE(Attempts(), 5u);
+    Client().Init();
+    Client().Init();
+    service.Operate("calm");
+    Play(15s);
+    EXPECT_TRUE(Client().IsLoggedIn());
+}
+
+TEST_F(LoginTest, AFailedLoginOfYesterdayIsDeliveredAndTodaysIsNot) {
+    service.Operate("reply", "/backend/api/auth", "503", "busy");
+    Client().Init();
+    Play(1s);
+    Clock::SetUtc(Clock::UtcNow() + 24h);
+    service.Operate("reply", "/backend/api/auth", "503", "busy");
+    Client().Init();
+    Play(1s);
+    const std::size_t before = Attempts();
+    LogIn();
+    Play(20s);
+    EXPECT_EQ(Attempts(), before + 2);
+    EXPECT_TRUE(std::filesystem::is_empty(SaveLoginService::Folder()));
+}

@@ -1,0 +1,48 @@
+// The real outside services, started for one test, with a hand on their levers.
+#pragma once
+
+#include <curl/curl.h>
+
+#include "runtime/base/Json.h"
+#include "services/LocalServiceProcess.h"
+
+class LocalServices {
+public:
+    explicit LocalServices(const std::filesystem::path& state) : state(state) { Start(); }
+
+    void Start() { process = std::make_unique<LocalServiceProcess>(LOCALSERVICE, state); }
+    void Stop() { process.reset(); }
+    const std::string& Address() const { return process->Address(); }
+
+    // What `localservice COMMAND ...` does: Operate("fail", "3", "/backend").
+    template<class... Words> std::string Operate(const std::string& command, Words... words) const {
+        const std::string body = ToJson(std::vector<std::string>{words...});
+        std::string answer;
+        CURL* request = curl_easy_init();
+        curl_easy_setopt(request, CURLOPT_URL, (Address() + "/_control/" + command).c_str());
+        curl_easy_setopt(request, CURLOPT_POSTFIELDS, body.c_str());
+        curl_easy_setopt(request, CURLOPT_WRITEDATA, &answer);
+        curl_easy_setopt(request, CURLOPT_WRITEFUNCTION, +[](char* bytes, std::size_t, std::size_t count, void* target) {
+            static_cast<std::string*>(target)->append(bytes, count);
+            return count;
+        });
+        if (curl_easy_perform(request) != CURLE_OK) throw std::runtime_error("the local services do not answer");
+        curl_easy_cleanup(request);
+        return answer;
+    }
+
+    // Everything that the game has reported under a name, or at all.
+    std::vector<Json> Events(const std::string& name = "") const { return Lines(Operate("events", name)); }
+    std::vector<Json> Requests(const std::string& path) const { return Lines(Operate("requests", path)); }
+
+private:
+    static std::vector<Json> Lines(const std::string& text) {
+        std::vector<Json> lines;
+        for (std::size_t start = 0, end; (end = text.find('\n', start)) != std::string::npos; start = end + 1)
+            lines.push_back(Json::Parse(std::string_view(text).substr(start, end - start)));
+        return lines;
+    }
+
+    std::filesystem::path state;
+    std::unique_ptr<LocalServiceProcess> process;
+};
