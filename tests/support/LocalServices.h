@@ -10,9 +10,13 @@ class LocalServices {
 public:
     explicit LocalServices(const std::filesystem::path& state) : state(state) { Start(); }
 
-    void Start() { process = std::make_unique<LocalServiceProcess>(LOCALSERVICE, state); }
+    void Start() {
+        process = std::make_unique<LocalServiceProcess>(LOCALSERVICE, state);
+        address = process->Address();
+    }
     void Stop() { process.reset(); }
-    const std::string& Address() const { return process->Address(); }
+    // Stays after a stop, when nobody answers there any more.
+    const std::string& Address() const { return address; }
 
     // What `localservice COMMAND ...` does: Operate("fail", "3", "/backend").
     template<class... Words> std::string Operate(const std::string& command, Words... words) const {
@@ -45,4 +49,5 @@ private:
 
     std::filesystem::path state;
     std::unique_ptr<LocalServiceProcess> process;
+    std::string address;
 };

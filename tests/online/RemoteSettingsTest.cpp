@@ -1,0 +1,54 @@
+#include "tests/online/OnlineTest.h"
+
+class RemoteSettingsTest : public OnlineTest {
+protected:
+    void Activate(const std::map<std::string, std::string>& values) {
+        for (const auto& [key, text] : values) service.Operate("set", key, text);
+        Start();
+        Play(3s);
+        ASSERT_TRUE(RemoteSettings::AreActive());
+    }
+};
+
+TEST_F(RemoteSettingsTest, BeforeTheActivationEverythingHasItsDefault) {
+    using S = RemoteSettings;
+    EXPECT_TRUE(S::ShouldShowSaw() && S::ShouldShowCutScene() && S::ShouldEnableEvent() && S::IsAdsInHouseActive() && S::IsLogAdsEnable() && S::ShouldEnergyAdsAlwaysShow());
+    EXPECT_FALSE(S::ShouldShowRateInApp() || S::ShouldShowNotice());
+    EXPECT_EQ(S::GetABTestGroup(), "A");
+    EXPECT_EQ(S::QuestSuggestLogin(), "q12_03");
+    EXPECT_EQ(S::GetRemoteQuestData(), "[]");
+    EXPECT_EQ(S::GetMergeFarmEntityConfig(), std::nullopt);
+}
+
+TEST_F(RemoteSettingsTest, EachSwitchHasItsOwnWordForYes) {
+    Activate({{"in_app_rating", "True"}, {"should_show_saw", "true"}, {"log_ads_enable", "TRUE"}, {"should_suggest_login", "0"}, {"should_energy_ads_always_show", "Yes"}});
+    EXPECT_FALSE(RemoteSettings::ShouldShowRateInApp());
+    EXPECT_FALSE(RemoteSettings::ShouldShowSaw());
+    EXPECT_TRUE(RemoteSettings::IsLogAdsEnable());
+    EXPECT_EQ(RemoteSettings::QuestSuggestLogin(), "");
+    EXPECT_TRUE(RemoteSettings::ShouldEnergyAdsAlwaysShow());
+    EXPECT_EQ(RemoteSettings::GetMergeFarmEntityConfig(), "");
+}
+
+TEST_F(RemoteSettingsTest, AnEventsOwnTextComesBeforeTheGeneralOne) {
+    Activate({{"Summer_ConfigSmashReward", "summer"}, {"ConfigSmashReward", "general"}, {"Halloween_side_quest_3", "[3]"}});
+    EXPECT_EQ(RemoteSettings::GetSmashRewardConfig("Summer/"), "summer");
+    EXPECT_EQ(RemoteSettings::GetSmashRewardConfig("Winter/"), "general");
+    EXPECT_EQ(RemoteSettings::GetSideQuestData(3, "Halloween/"), "[3]");
+}
+
+TEST_F(RemoteSettingsTest, AnUnreadableRemoteTextGivesWayToThePackagedOne) {
+    const auto packaged = RemoteSettings::GetConfigArray<Json>("ConfigLevels");
+    Activate({{"ConfigLevels", "[broken"}, {"Map_2_ConfigTools", R"([{"id":"remote"}])"}});
+    EXPECT_FALSE(packaged.empty());
+    EXPECT_EQ(RemoteSettings::GetConfigArray<Json>("ConfigLevels").size(), packaged.size());
+    EXPECT_EQ(RemoteSettings::GetConfigDataByMap<Json>("ConfigTools", 2).at(0)["id"].AsText(), "remote");
+}
+
+TEST_F(RemoteSettingsTest, ValuesOfAnEarlierRunDoNotCountInOneWithoutFetch) {
+    Activate({{"ab_test_group", "C"}});
+    service.Stop();
+    RestartGame();
+    Play(10s);
+    EXPECT_EQ(RemoteSettings::GetABTestGroup(), "A");
+}

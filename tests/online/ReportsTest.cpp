@@ -1,0 +1,79 @@
+#include "game/save/GameUtils.h"
+#include "tests/online/OnlineTest.h"
+
+class ReportsTest : public OnlineTest {
+protected:
+    // One parameter of every event of a name, oldest first.
+    std::vector<std::string> Reported(const std::string& event, const std::string& parameter) {
+        std::vector<std::string> values;
+        for (const Json& record : service.Events(event)) values.push_back(record["parameters"][parameter].AsText());
+        return values;
+    }
+    FirebaseServiceController& Cloud() { return *FirebaseServiceController::Instance(); }
+};
+
+TEST_F(ReportsTest, FirstStepsCountOncePerDeviceAndLoadingStepsOncePerRun) {
+    Start();
+    for (int run = 0; run < 2; ++run) {
+        for (int i = 0; i < 2; ++i) {
+            VyrController::Instance()->LogFunnelFTUE("loading");
+            VyrController::Instance()->LogFunnelFTUE("no such step");
+            VyrController::LogFunnelLoading("internet_check", 0);
+        }
+        Play(15s);
+        RestartGame();
+    }
+    Play(15s);
+    EXPECT_THAT(Reported("funnel_log", "actionName"), testing::ElementsAre("open_game", "loading", "internet_check", "internet_check"));
+    EXPECT_THAT(Reported("funnel_log", "group"), testing::ElementsAre("", "", "first_open", "open"));
+}
+
+TEST_F(ReportsTest, WhatPlayersEarnReachesTheBooksOfTheBackend) {
+    Start();
+    Provided<OnlineWorld>::Get().LogCurrencyEarn("ss_001", 2, "quest", 30, "ingame");
+    Provided<OnlineWorld>::Get().LogCurrencySpend("ss_000", 2, "tree", 3);
+    Provided<OnlineWorld>::Get().LogCurrencyEarn("m_21", 2, "tree", 3, "ingame");
+    Play(15s);
+    EXPECT_THAT(Reported("resource_log", "currency"), testing::ElementsAre("gem", "energy"));
+    EXPECT_THAT(Reported("resource_log", "flowType"), testing::ElementsAre("1", "2"));
+    EXPECT_THAT(Reported("resource_log", "amount"), testing::ElementsAre("30", "3"));
+}
+
+TEST_F(ReportsTest, CloudEventsKeepTheirOrderAndKindsAndWaitForTheService) {
+    service.Operate("reply", "/analytics", "503", "busy", "1000");
+    Cloud().LogQuest("q3_02", true);
+    Cloud().LogBomb("bomb_1", "map");
+    Play(5s);
+    service.Operate("calm");
+    RestartGame();
+    Play(5s);
+    const auto quests = service.Events("track_quest");
+    ASSERT_EQ(quests.size(), 1u);
+    EXPECT_EQ(quests[0]["parameters"].ToText(), R"({"level_name":"q3_02","questStart":1})");
+    EXPECT_THAT(Reported("track_boom", "item_name"), testing::ElementsAre("map_bomb_1"));
+}
+
+TEST_F(ReportsTest, TestersAreLeftOutExceptForFaults) {
+    *GameUtils::isTester = true;
+    Cloud().LogQuest("q3_02", false);
+    Cloud().LogRandom("harvest", "no tree");
+    Play(2s);
+    EXPECT_TRUE(service.Events("track_quest").empty());
+    EXPECT_EQ(service.Events("random_error_dev").size(), 1u);
+}
+
+TEST_F(ReportsTest, TheOfferToRemoveAdvertisementsIsFirstUntilSomebodyTakesIt) {
+    for (const auto& [value, first_show] : std::vector<std::pair<std::string, bool>>{{"show_popup", false}, {"viewadsreward", false}, {"show_popup", false}, {"show_popup", true}})
+        Cloud().LogRemoveAdsFull(value, first_show);
+    Play(2s);
+    EXPECT_THAT(Reported("track_remove_adsfull", "source"), testing::ElementsAre("first_show_popup", "first_viewadsreward", "show_popup"));
+}
+
+TEST_F(ReportsTest, FailedRequestsOfTheBackendAreKnownToTheCloud) {
+    Start();
+    service.Operate("reply", "/backend/api/time", "503", R"({"Message":"busy"})");
+    VyrController::Instance()->GetServerTime(nullptr, nullptr);
+    Play(2s);
+    EXPECT_THAT(Reported("API_error", "status_code"), testing::ElementsAre("503"));
+    EXPECT_THAT(Reported("API_error", "error_message"), testing::ElementsAre("busy"));
+}

@@ -1,0 +1,67 @@
+#include "game/save/GameUtils.h"
+#include "services/RemoteConfig.h"
+#include "services/Service.h"
+#include "tests/online/OnlineTest.h"
+
+struct Start {
+    friend void PrintTo(const Start& start, std::ostream* out) { *out << start.name; }
+    const char* name;
+    void (*arrange)(LocalServices&);
+    double earliest, latest;  // seconds until "Splash"
+    bool activated;           // in the end
+};
+
+class SplashTest : public OnlineTest, public testing::WithParamInterface<::Start> {};
+
+TEST_P(SplashTest, IsAskedForOnceAndInTime) {
+    service.Operate("set", "piggy_bank_logic", "A");
+    GetParam().arrange(service);
+    Start();
+    Play(12s);
+    ASSERT_EQ(splashAt.size(), 1u);
+    EXPECT_GE(splashAt[0], GetParam().earliest);
+    EXPECT_LE(splashAt[0], GetParam().latest);
+    EXPECT_EQ(RemoteSettings::GetPiggyBankLogicAB(), GetParam().activated ? "A" : "B");
+}
+
+INSTANTIATE_TEST_SUITE_P(Service, SplashTest, testing::Values(
+    ::Start{"Up", [](LocalServices&) {}, 1.3, 2, true},
+    ::Start{"Down", [](LocalServices& service) { service.Stop(); }, 5.9, 6.1, false},
+    ::Start{"Slow", [](LocalServices& service) { service.Operate("delay", "6000", "1", "/remoteconfig"); }, 5.9, 6.1, true},
+    ::Start{"TalkingNonsense", [](LocalServices& service) { service.Operate("reply", "/remoteconfig", "200", "<html>"); }, 5.9, 6.1, false},
+    ::Start{"Missing", [](LocalServices&) { Service<RemoteConfig>::Use(nullptr); }, 1, 1.1, false}),
+    [](const auto& info) { return info.param.name; });
+
+TEST_F(OnlineTest, TheConfigurationMakesATesterAndTheGroupTravelsWithTheLogin) {
+    service.Operate("set", "ab_test_group", "C");
+    service.Operate("answer", "config", R"({"environment":1})");
+    Start();
+    Play(3s);
+    EXPECT_TRUE(VyrController::Instance()->HasInit());
+    EXPECT_TRUE(*GameUtils::isTester);
+    EXPECT_EQ(service.Requests("/backend/api/auth/sdk/login").at(0)["body"].Items().at(13).AsText(), "C");
+    service.Operate("answer", "config", "{}");
+    RestartGame();
+    Play(3s);
+    EXPECT_FALSE(*GameUtils::isTester);
+}
+
+TEST_F(OnlineTest, WithoutACloudTheLoginWaitsFiveSecondsForIt) {
+    service.Operate("reply", "/remoteconfig", "503", "busy");
+    Start();
+    Play(4.9s);
+    EXPECT_TRUE(service.Requests("/backend/api/config").empty());
+    Play(1s);
+    EXPECT_TRUE(VyrController::Instance()->HasInit());
+}
+
+TEST_F(OnlineTest, OnlyAForcedUpdateStopsThePlayer) {
+    for (const auto& [answer, outcome] : std::map<std::string, std::string>{
+             {"{}", "nothing"}, {R"({"forceUpdate":1,"version":"2.0"})", "must install 2.0"}, {R"({"forceUpdate":0,"version":"2.0"})", ""}}) {
+        service.Operate("answer", "update", answer);
+        std::string heard;
+        Provided<OnlineWorld>::Get().GetUpdate([&](const UpdateInfo& info) { heard = "must install " + info.version; }, [&] { heard = "nothing"; });
+        Play(1s);
+        EXPECT_EQ(heard, outcome) << answer;
+    }
+}
