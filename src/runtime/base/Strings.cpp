@@ -47,8 +47,10 @@ const std::string& Strings::CurrentLanguage() { return state->language; }
 
 void Strings::Select(std::string_view code) {
     std::unordered_map<std::string, std::string> texts;
-    for (const auto& file : Content::FindAll(FileOf(code)))  // preferred folders come first and win
-        for (const auto& [key, text] : Json::Parse(Files::Read(file).value_or("{}")).Members()) texts.emplace(key, text.AsText());
+    for (const auto& file : Content::FindAll(FileOf(code))) {  // preferred folders come first and win
+        const Json table = Json::Parse(Files::Read(file).value_or("{}"));
+        for (const auto& [key, text] : table.Members()) texts.emplace(key, text.AsText());
+    }
     if (texts.empty()) return;
     state->language = code;
     state->texts = std::move(texts);

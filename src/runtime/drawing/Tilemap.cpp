@@ -1,5 +1,6 @@
 #include "runtime/drawing/Tilemap.h"
 
+#include "runtime/base/Content.h"
 #include "runtime/base/Run.h"
 
 REGISTER(Tilemap)
@@ -25,6 +26,13 @@ Tile Tile::Named(std::string_view name, int height) {
 const std::string& Tile::Name() const {
     static const std::string none;
     return kind ? kind->name : none;
+}
+
+void Tilemap::OnCreated() {
+    if (map.empty()) return;
+    const auto file = Content::Find("islands/" + map + ".tmx");
+    if (!file) throw ContentError("there is no map " + map);
+    Add(TiledMap(*file).GetLayer(mapLayer));
 }
 
 Tile Tilemap::Get(Vector2Int cell) const { return room.Contains(cell) ? tiles[IndexOf(cell)] : Tile(); }

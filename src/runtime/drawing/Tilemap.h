@@ -57,6 +57,7 @@ public:
 
     Rect Bounds() const override;
     void Draw(DrawList& list) const override;
+    void OnCreated() override;
 
 private:
     struct Placed {
@@ -67,11 +68,13 @@ private:
     void Grow(Vector2Int cell);
     void Arrange() const;
 
+    std::string map;       // begins with a layer of islands/<map>.tmx
+    std::string mapLayer;
     Color color;
     CellBounds room;
     std::vector<Tile> tiles;              // of the whole room, row by row
     mutable CellBounds used;
     mutable std::vector<Placed> inOrder;  // as they are painted
     mutable bool arranged = true;
-    DESCRIBE(Tilemap, Drawable, color, Clear)
+    DESCRIBE(Tilemap, Drawable, map, mapLayer, color, Clear)
 };
