@@ -1,5 +1,6 @@
 #include <iostream>
 
+#include "game/online/OnlineConnection.h"
 #include "runtime/app/Application.h"
 #include "runtime/scene/Scene.h"
 
@@ -12,6 +13,7 @@ int main(int count, char** arguments) {
         return 2;
     }
     return Application::Run(options, [](const Options& chosen) {
+        OnlineConnection::Start(chosen.service);
         Scenes::Load(chosen.scene.empty() ? Application::Setting("firstScene") : chosen.scene);
     });
 }

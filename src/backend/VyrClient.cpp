@@ -119,7 +119,7 @@ void VyrClient::GetConfig(ConfigAction then, std::string_view deviceId) {
     const std::string url = DomainHelper::GetConfigUrl() + "?appId=" + Http::Encode(info.appId) + "&deviceId=" + Http::Encode(info.deviceId) +
                             "&platform=" + std::to_string(info.os);
     SendRequest<std::string>({.uri = url}, [this, then](const std::string& body) { TakeConfig(body, then); },
-                             [this, then](std::int64_t, const std::string&) { Deliver({}, then); }, false, 5);
+                             [this, then](std::int64_t, const std::string&) { DeliverUsual(then); }, false, 5);
 }
 
 void VyrClient::TakeConfig(std::string_view body, const ConfigAction& then) {
@@ -135,13 +135,16 @@ void VyrClient::TakeConfig(std::string_view body, const ConfigAction& then) {
         Deliver(config, then);
     } catch (const std::exception& error) {
         LogError(std::string("GetConfig Error2: ") + error.what());
-        SetEnvironment(Environment::Production);
-        Deliver({}, then);
+        DeliverUsual(then);
     }
 }
 
+void VyrClient::DeliverUsual(const ConfigAction& then) {
+    SetEnvironment(Environment::Production);
+    Deliver({}, then);
+}
+
 void VyrClient::Deliver(const ConfigResponse& config, const ConfigAction& then) {
-    SetEnvironment(config.environment);
     onGetConfig->Invoke(config);
     if (then) then(config);
     currentConfig = config;

@@ -91,6 +91,7 @@ private:
     void OnQuit();
 
     void TakeConfig(std::string_view body, const ConfigAction& then);
+    void DeliverUsual(const ConfigAction& then);
     void Deliver(const ConfigResponse& config, const ConfigAction& then);
 
     using BytesAction = std::function<void(std::string_view)>;

@@ -5,12 +5,13 @@
 #include "runtime/base/Json.h"
 #include "runtime/base/Random.h"
 
-std::string VyrUtils::GetPackageName() { return "island.mirel.game"; }
-
-std::string VyrUtils::GetAppVersion() {
-    const auto text = Content::Read("texts/build_version.json");
-    return text ? Json::Parse(*text)["version"].AsText() : "";
+static std::string TextIn(std::string_view file, std::string_view member) {
+    const auto text = Content::Read(file);
+    return text ? Json::Parse(*text)[member].AsText() : "";
 }
+
+std::string VyrUtils::GetPackageName() { return TextIn("settings.json", "package"); }
+std::string VyrUtils::GetAppVersion() { return TextIn("texts/build_version.json", "version"); }
 
 std::string VyrUtils::GetUtcOffsetString() { return std::to_string(Clock::LocalOffset().count() / 3600); }
 

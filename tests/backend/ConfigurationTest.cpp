@@ -22,7 +22,8 @@ TEST_F(ConfigurationTest, AnAnswerThatCannotBeReadMeansTheUsualOne) {
 }
 
 TEST_F(ConfigurationTest, DevelopmentSendsEverythingElseToOneHost) {
-    service.Operate("answer", "config", R"({"environment":1,"domains":{"vyrDev":"https://dev.example"}})");
+    DomainHelper::SetDomain(DomainConfig{.vyrDev = "https://dev.example"});
+    service.Operate("answer", "config", R"({"environment":1})");
     Ask();
     EXPECT_EQ(DomainHelper::GetConfigUrl(), service.Address() + "/backend/api/config");
     EXPECT_EQ(DomainHelper::GetLoginUrl(RequestContentType::MessagePack), "https://dev.example/api/auth/sdk/login");
@@ -31,13 +32,21 @@ TEST_F(ConfigurationTest, DevelopmentSendsEverythingElseToOneHost) {
         EXPECT_EQ(url("/x"), "https://dev.example/x");
 }
 
-TEST_F(ConfigurationTest, ANewHostTakesOverButNeitherAnEmptyNorAnUnsafeOne) {
+TEST_F(ConfigurationTest, ANewHostCountsFromTheNextChoiceOfAnEnvironmentOn) {
+    const std::string old = service.Address() + "/backend";
+    service.Operate("answer", "config", R"({"domains":{"game":"https://game.example","storage":"","ads":"http://ads.example"}})");
+    Ask();
+    EXPECT_EQ(DomainHelper::GameUrl(""), old);
+    Client().SetEnvironment(Environment::Production);
+    EXPECT_EQ(DomainHelper::GameUrl(""), "https://game.example");
+    EXPECT_EQ(DomainHelper::StorageUrl(""), old) << "nobody lives at an empty address";
+    EXPECT_EQ(DomainHelper::AdsUrl(""), old) << "the token must not travel in the open";
+}
+
+TEST_F(ConfigurationTest, ThePlayerLogsInWhereTheConfigurationSays) {
     const LocalServices other(folder / "other");
-    service.Operate("answer", "config", ToJson(std::map<std::string, std::map<std::string, std::string>>{
-        {"domains", {{"sso", other.Address() + "/backend"}, {"game", ""}, {"ads", "http://elsewhere.example"}}}}));
+    service.Operate("answer", "config", R"({"domains":{"sso":")" + other.Address() + R"(/backend"}})");
     LogIn();
     EXPECT_TRUE(service.Requests("/backend/api/auth/sdk/login").empty());
     EXPECT_EQ(other.Requests("/backend/api/auth/sdk/login").size(), 1u);
-    EXPECT_EQ(DomainHelper::GameUrl(""), service.Address() + "/backend");
-    EXPECT_EQ(DomainHelper::AdsUrl(""), service.Address() + "/backend");
 }

@@ -134,6 +134,23 @@ TEST_F(EventsTest, EveryEventIsStamped) {
     EXPECT_THAT(errors, testing::Contains("Parameter name is null or empty!!"));
 }
 
+TEST_F(EventsTest, BothEncodingsSayTheSame) {
+    for (const auto type : {RequestContentType::Json, RequestContentType::MessagePack}) {
+        Client().SetRequestContentType(type);
+        StartQuietly();
+        service.Operate("forget", "event");
+        Log(1, 2);
+        Play(6s);
+        EXPECT_EQ(Arrived(), Numbers(1, 2));
+    }
+    RequestInfo request;
+    EventItem event;
+    event.eventName = "level_log";
+    event.parameters = {{"a", "1"}};
+    VyrSerializer::Write(request, {event}, RequestContentType::MessagePack);
+    EXPECT_EQ(request.bodyRaw, "\x91\x92\xa9level_log\x91\x92\xa1" "a\xa1" "1");
+}
+
 TEST_F(EventsTest, CountersOfOneNameAreAddedUp) {
     StartQuietly();
     VyrAnalytics::CounterLog({{"a", 1}, {"b", 2}, {"a", 5}}, "type", "", "", "", "3");

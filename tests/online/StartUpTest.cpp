@@ -39,7 +39,9 @@ TEST_F(OnlineTest, TheConfigurationMakesATesterAndTheGroupTravelsWithTheLogin) {
     Play(3s);
     EXPECT_TRUE(VyrController::Instance()->HasInit());
     EXPECT_TRUE(*GameUtils::isTester);
-    EXPECT_EQ(service.Requests("/backend/api/auth/sdk/login").at(0)["body"].Items().at(13).AsText(), "C");
+    const Json login = service.Requests("/backend/api/auth/sdk/login").at(0)["body"];
+    EXPECT_EQ(login.Items().at(13).AsText(), "C");
+    EXPECT_EQ(login.Items().at(15).AsText(), "VN") << "the country is looked up first";
     service.Operate("answer", "config", "{}");
     RestartGame();
     Play(3s);

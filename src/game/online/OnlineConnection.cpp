@@ -1,15 +1,30 @@
 #include "game/online/OnlineConnection.h"
 
 #include "backend/DomainHelper.h"
-#include "backend/VyrLogin.h"
+#include "backend/VyrClient.h"
+#include "backend/VyrInitialization.h"
 #include "game/core/Constants.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/VyrController.h"
+#include "runtime/base/Files.h"
+#include "runtime/scene/Scene.h"
 #include "services/LocalAnalytics.h"
 #include "services/LocalRemoteConfig.h"
+#include "services/LocalServiceProcess.h"
 #include "services/Service.h"
 
 static PerRun<std::string> connected;
+static PerRun<std::optional<LocalServiceProcess>> ownProcess;
+
+void OnlineConnection::Start(const std::string& address) {
+    if (address.empty()) ownProcess->emplace(LOCALSERVICE, Files::DataFolder() / "service");
+    Connect(address.empty() ? (*ownProcess)->Address() : address);
+    VyrInitialization::LoadSettings();
+    Scenes::onLoaded->Add(&Routines::SurvivingHolder(), [isFirst = true](const std::string& scene) mutable {
+        VyrClient::OnSceneLoaded(scene);
+        if (std::exchange(isFirst, false)) VyrInitialization::OnRuntimeInitialized();
+    });
+}
 
 void OnlineConnection::Connect(const std::string& address) {
     *connected = address;

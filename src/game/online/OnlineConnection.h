@@ -5,6 +5,9 @@
 
 class OnlineConnection : public OnlineWorld {
 public:
+    // Before the first scene: connects with the services at an address or, without one, with a process of our own that
+    // runs beside the game.
+    static void Start(const std::string& address);
     // All services below one address, such as "http://127.0.0.1:41234". Without this call the game plays on alone.
     static void Connect(const std::string& address);
     // Pages that answer at once where there is a connection.

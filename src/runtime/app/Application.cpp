@@ -101,11 +101,6 @@ void Handle(const SDL_Event& event) {
     }
 }
 
-// Stepped time runs as fast as it can, but not while a real service is at work.
-void WaitForServices(std::chrono::steady_clock::time_point frameStart) {
-    if (Http::IsBusy()) std::this_thread::sleep_until(frameStart + std::chrono::duration<double>(steppedFrame));
-}
-
 void PlayFrames(const Options& options, Script* script) {
     auto last = std::chrono::steady_clock::now();
     while (!*quitting) {
@@ -116,12 +111,12 @@ void PlayFrames(const Options& options, Script* script) {
         const double passed = std::min(std::chrono::duration<double>(now - last).count(), longestFrame);
         last = now;
         if (Frame::IsPaused() && !script) {
+            Http::Step();  // what was reported at the pause still goes out
             std::this_thread::sleep_for(std::chrono::milliseconds(50));
             continue;
         }
         Frame::Step(options.headless ? steppedFrame : passed);
         if (Renderer::HasWindow()) Renderer::DrawFrame();
-        else WaitForServices(now);
         if (!script) continue;
         script->Step();
         if (script->WantsToQuit() || (script->IsDone() && options.headless)) Application::Quit();

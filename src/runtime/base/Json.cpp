@@ -194,13 +194,13 @@ std::string Json::AsText(std::string_view otherwise) const {
     return ToText();
 }
 
-const Json::Array& Json::Items() const {
+const Json::Array& Json::Items() const& {
     static const Array none;
     const Array* items = std::get_if<Array>(&value);
     return items ? *items : none;
 }
 
-const Json::Object& Json::Members() const {
+const Json::Object& Json::Members() const& {
     static const Object none;
     const Object* members = std::get_if<Object>(&value);
     return members ? *members : none;

@@ -53,8 +53,11 @@ public:
     std::string AsText(std::string_view otherwise = "") const;
 
     // Empty for other kinds.
-    const Array& Items() const;
-    const Object& Members() const;
+    const Array& Items() const&;
+    const Object& Members() const&;
+    // Of a passing value: the caller's own, so that `for (… : Json::Parse(text).Items())` is safe.
+    Array Items() && { return std::as_const(*this).Items(); }
+    Object Members() && { return std::as_const(*this).Members(); }
     // The member, or null where it is absent.
     const Json* Find(std::string_view name) const;
     const Json& operator[](std::string_view name) const;  // absent reads as null

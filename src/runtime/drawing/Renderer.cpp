@@ -1,8 +1,10 @@
 #include "runtime/drawing/Renderer.h"
 
 #include <SDL.h>
+#include <SDL_opengles2.h>
 #include <png.h>
 
+#include "runtime/base/Device.h"
 #include "runtime/base/Error.h"
 #include "runtime/base/Frame.h"
 #include "runtime/drawing/AtlasRoom.h"
@@ -33,6 +35,7 @@ struct State {
     }
 
     void Open();
+    void DescribeScreen() const;
     void UploadAtlas();
     void UploadRoom();
     void LayPaper();
@@ -56,7 +59,20 @@ void State::Open() {
     SDL_GL_LoadLibrary(nullptr);  // once more, so that the driver stays for the next run: it does not bear being unloaded
     renderer = SDL_CreateRenderer(window, -1, options.window ? SDL_RENDERER_PRESENTVSYNC : 0);
     if (!renderer) Fail("nothing can be drawn");
+    DescribeScreen();
     UploadAtlas();
+}
+
+void State::DescribeScreen() const {
+    SDL_RendererInfo info{};
+    SDL_GetRendererInfo(renderer, &info);
+    Device::Screen& screen = Device::CurrentScreen();
+    const auto nameOf = reinterpret_cast<decltype(&glGetString)>(SDL_GL_GetProcAddress("glGetString"));
+    if (const GLubyte* name = nameOf ? nameOf(GL_RENDERER) : nullptr) screen.graphicsName = reinterpret_cast<const char*>(name);
+    screen.graphicsType = info.name ? info.name : "";
+    screen.width = Screen::Size().x;
+    screen.height = Screen::Size().y;
+    SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &screen.dotsPerInch, nullptr, nullptr);
 }
 
 void State::UploadAtlas() {

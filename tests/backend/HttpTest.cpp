@@ -1,0 +1,39 @@
+#include "tests/backend/BackendTest.h"
+
+class HttpTest : public BackendTest {
+protected:
+    HttpAnswer Ask(HttpRequest request) {
+        std::optional<HttpAnswer> answer;
+        Http::Send(std::move(request), [&](const HttpAnswer& arrived) { answer = arrived; });
+        EXPECT_FALSE(answer) << "never inside the call";
+        PlayUntil([&] { return answer.has_value(); });
+        return *answer;
+    }
+    std::string url = service.Address() + "/backend/api/time/utctime";
+};
+
+TEST_F(HttpTest, OnlyThisMachineIsAskedWithoutEncryption) {
+    for (const char* address : {"http://elsewhere.example/", "http://127.0.0.1.elsewhere.example/", "http://127.0.0.1@elsewhere.example/", "ftp://127.0.0.1/", "file:///etc/passwd", ""})
+        EXPECT_FALSE(Http::MayAsk(address)) << address;
+    EXPECT_TRUE(Http::MayAsk("https://elsewhere.example/"));
+    EXPECT_FALSE(Ask({.url = "http://elsewhere.example/"}).error.empty());
+    EXPECT_TRUE(Ask({.url = url}).IsSuccess());
+}
+
+TEST_F(HttpTest, AnAnswerThatIsTooLateOrTooLongIsNone) {
+    EXPECT_EQ(Ask({.url = url, .sizeLimit = 5}).status, 0);
+    service.Operate("delay", "5000", "1");
+    const HttpAnswer late = Ask({.url = url, .timeoutSeconds = 0.2});
+    EXPECT_EQ(late.status, 0);
+    EXPECT_TRUE(late.timedOut);
+}
+
+TEST_F(HttpTest, ACancelledRequestStaysSilent) {
+    bool heard = false;
+    Http::Cancel(Http::Send({.url = url}, [&](const HttpAnswer&) { heard = true; }));
+    Play(1s);
+    EXPECT_FALSE(heard);
+    EXPECT_FALSE(Http::IsBusy());
+}
+
+TEST_F(HttpTest, ValuesOfAnAddressAreEncoded) { EXPECT_EQ(Http::Encode("a b&c=d/é"), "a%20b%26c%3Dd%2F%C3%A9"); }
