@@ -3,6 +3,7 @@
 #include "runtime/base/Files.h"
 #include "runtime/base/Frame.h"
 #include "runtime/base/Http.h"
+#include "runtime/base/Worker.h"
 
 static std::filesystem::path File() { return Files::DataFolder() / "Analytics.json"; }
 
@@ -46,6 +47,7 @@ Routine LocalAnalytics::SendAll() {
             waiting.events.erase(waiting.events.begin(), waiting.events.begin() + std::ptrdiff_t(batch.events.size()));
             std::erase_if(waiting.properties, [&](const auto& entry) { return batch.properties.contains(entry.first) && batch.properties[entry.first] == entry.second; });
         }
+        if (!ok || isKept) Keep();
         co_await RealSeconds(ok ? afterSuccess : afterFailure);
     }
 }
@@ -64,5 +66,6 @@ void LocalAnalytics::OnPause(bool paused) {
 
 void LocalAnalytics::Keep() {
     std::lock_guard lock(guard);
-    Files::Write(File(), ToJson(waiting));
+    isKept = !waiting.IsEmpty();
+    Worker::Do([file = File(), text = ToJson(waiting)] { Files::Write(file, text); });
 }

@@ -28,5 +28,6 @@ private:
     };
     std::string address;
     std::mutex guard;
-    Waiting waiting;  // until the service has confirmed it
+    Waiting waiting;      // until the service has confirmed it
+    bool isKept = false;  // the file holds something that waits, or waited
 };

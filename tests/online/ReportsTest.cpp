@@ -53,6 +53,17 @@ TEST_F(ReportsTest, CloudEventsKeepTheirOrderAndKindsAndWaitForTheService) {
     EXPECT_THAT(Reported("track_boom", "item_name"), testing::ElementsAre("map_bomb_1"));
 }
 
+TEST_F(ReportsTest, ACloudEventArrivesOnceAlsoWhenTheGameIsKilled) {
+    Cloud().LogQuest("q3_02", true);
+    Frame::Pause(true);
+    Frame::Pause(false);
+    Play(2s);
+    Kill();
+    Connect();
+    Play(2s);
+    EXPECT_EQ(service.Events("track_quest").size(), 1u);
+}
+
 TEST_F(ReportsTest, TestersAreLeftOutExceptForFaults) {
     *GameUtils::isTester = true;
     Cloud().LogQuest("q3_02", false);

@@ -1,6 +1,6 @@
 // The events that the game reports to the cloud analytics: their names and parameters.
-#include "game/online/FirebaseServiceController.h"
 #include "game/core/ReportedPlayer.h"
+#include "game/online/FirebaseServiceController.h"
 #include "runtime/base/Preferences.h"
 #include "services/Analytics.h"
 #include "services/Service.h"

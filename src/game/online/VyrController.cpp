@@ -2,14 +2,21 @@
 
 #include "backend/VyrCore.h"
 #include "backend/VyrTime.h"
+#include "game/core/JsonHelper.h"
+#include "game/core/ReportedPlayer.h"
+#include "game/core/TextAssetHolder.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/save/GameUtils.h"
-#include "game/core/ReportedPlayer.h"
 #include "runtime/base/Strings.h"
 #include "services/Analytics.h"
 #include "services/Service.h"
 
 static PerRun<VyrController> instance;
+
+VyrController::VyrController() {
+    const std::string order = TextAssetHolder::GetTextAssetContent("funnel_order");
+    if (!order.empty()) funnelOrder = JsonHelper::ArrayFromJson<std::string>(order);
+}
 
 VyrController* VyrController::Instance() { return &*instance; }
 

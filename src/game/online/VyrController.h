@@ -8,6 +8,7 @@
 
 class VyrController : public RoutineOwner {
 public:
+    VyrController();
     static VyrController* Instance();
 
     // Called once, by the scene "Bootstrap".
@@ -68,6 +69,7 @@ private:
     void LogResource(FlowType flow, const std::string& currency, int mapId, const std::string& source, int value, const std::string& subGroup);
     void LogCounter(const std::string& name, int value, const std::string& type, const std::string& group, const std::string& subGroup);
 
+    std::vector<std::string> funnelOrder;  // the first steps of a new player
     std::set<std::string> funnelLogged;
     std::string openType;  // "first_open" or "open"
 };

@@ -1,7 +1,6 @@
 // The reports that the game sends to the backend: which logger, with which values.
-#include "game/core/ReportedPlayer.h"
 #include "game/core/RemoteSettings.h"
-#include "game/core/TextAssetHolder.h"
+#include "game/core/ReportedPlayer.h"
 #include "game/online/VyrController.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Preferences.h"
@@ -65,12 +64,10 @@ void VyrController::LogFunnel(const std::string& funnelName, int priority, const
 }
 
 void VyrController::LogFunnelFTUE(const std::string& action) {
-    const std::string order = TextAssetHolder::GetTextAssetContent("funnel_order");
-    const auto actions = order.empty() ? std::vector<std::string>() : JsonHelper::ArrayFromJson<std::string>(order);
-    const auto found = std::ranges::find(actions, action);
+    const auto found = std::ranges::find(funnelOrder, action);
     const std::string key = "funnel_new3_" + action;
-    if (found == actions.end() || Preferences::GetInt(key) != 0) return;
-    const int priority = int(found - actions.begin());
+    if (found == funnelOrder.end() || Preferences::GetInt(key) != 0) return;
+    const int priority = int(found - funnelOrder.begin());
     VyrAnalytics::FunnelLog("FTUE_new3", priority, action, 0, "", Group(), "");
     Preferences::SetInt(key, 1);
     LogInfo("FTUE: " + action + " at priority " + std::to_string(priority));
