@@ -14,6 +14,12 @@ int64_t TimeOf(const httplib::Request& request) {
     return request.has_header("Run-Clock") ? std::stoll(request.get_header_value("Run-Clock")) : TicksNow();
 }
 
+Json FormOf(const httplib::Request& from) {
+    Json form = Json::object();
+    for (const auto& [name, part] : from.files) form[name] = part.content;
+    return form;
+}
+
 Request Read(const httplib::Request& from) {
     Request request;
     request.method = from.method;
@@ -23,6 +29,7 @@ Request Read(const httplib::Request& from) {
     const std::string authorization = from.get_header_value("Authorization");
     if (authorization.starts_with("Bearer ")) request.token = authorization.substr(7);
     request.body = from.body;
+    if (from.is_multipart_form_data()) request.body = FormOf(from).dump();
     request.now = TimeOf(from);
     return request;
 }

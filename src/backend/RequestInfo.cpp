@@ -3,11 +3,25 @@
 #include "backend/VyrUtils.h"
 #include "runtime/base/Text.h"
 
+static constexpr const char* jsonType = "application/json";
 static constexpr const char* messagePackType = "application/x-msgpack";
 
 void RequestInfo::SetMessagePackBody(std::string bytes) {
     bodyRaw = std::move(bytes);
     contentType = messagePackType;
+}
+
+void RequestInfo::SetForm(const std::vector<FormPart>& parts) {
+    const std::string boundary = VyrUtils::NewGuid();
+    method = "POST";
+    contentType = "multipart/form-data; boundary=" + boundary;
+    bodyRaw.clear();
+    for (const FormPart& part : parts) {
+        bodyRaw += "--" + boundary + "\r\nContent-Disposition: form-data; name=\"" + part.name + "\"";
+        if (!part.fileName.empty()) bodyRaw += "; filename=\"" + part.fileName + "\"\r\nContent-Type: application/octet-stream";
+        bodyRaw += "\r\n\r\n" + part.value + "\r\n";
+    }
+    bodyRaw += "--" + boundary + "--\r\n";
 }
 
 HttpRequest RequestInfo::ToHttpRequest(std::string_view accessToken, double timeoutSeconds) const {
@@ -35,7 +49,7 @@ static Json Masked(const Json& value) {
 }
 
 std::string RequestInfo::GetDataString() const {
-    if (bodyRaw.empty() || contentType == messagePackType) return "";
+    if (bodyRaw.empty() || contentType != jsonType) return "";
     const auto body = Json::TryParse(bodyRaw);
     return body ? Masked(*body).ToText() : "***";
 }

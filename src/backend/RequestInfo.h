@@ -4,6 +4,13 @@
 #include "backend/ConfigResponse.h"
 #include "runtime/base/Http.h"
 
+// A field of a form, or a file of it when there is a file name.
+struct FormPart {
+    std::string name;
+    std::string value;
+    std::string fileName{};
+};
+
 struct RequestInfo {
     std::string uri;
     std::string method = "GET";
@@ -11,6 +18,7 @@ struct RequestInfo {
     std::string contentType = "application/json";
 
     void SetMessagePackBody(std::string bytes);
+    void SetForm(const std::vector<FormPart>& parts);
 
     HttpRequest ToHttpRequest(std::string_view accessToken, double timeoutSeconds) const;
     // The request for the log: what identifies a player or opens a door is masked.

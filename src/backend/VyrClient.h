@@ -50,6 +50,12 @@ public:
             if (then) then(VyrSerializer::Deserialize<T>(bytes, contentType));
         }, std::move(onError), forceAuthen, timeoutSeconds);
     }
+    // Sends a form. A refused token leads to a new login without a word to the caller.
+    template<class T> void SendMultiPartFormData(const std::vector<FormPart>& form, RequestInfo request, bool forceAuthen, std::function<void(T)> then, ErrorAction onError = {}) {
+        SendForm(form, std::move(request), forceAuthen, [this, then](std::string_view bytes) {
+            if (then) then(VyrSerializer::Deserialize<T>(bytes, contentType));
+        }, std::move(onError));
+    }
     // Every failed request, before its own error action: address, status, message.
     static inline PerRun<Event<std::string, std::int64_t, std::string>> onApiError;
     // The backend is closed for a while, with a message for the player.
@@ -96,8 +102,10 @@ private:
 
     using BytesAction = std::function<void(std::string_view)>;
     void Send(RequestInfo request, BytesAction then, ErrorAction onError, bool forceAuthen, double timeoutSeconds);
+    void SendForm(const std::vector<FormPart>& form, RequestInfo request, bool forceAuthen, BytesAction then, ErrorAction onError);
     void TakeAnswer(const RequestInfo& request, const HttpAnswer& answer, const BytesAction& then, const ErrorAction& onError);
     void HandleRefusal(const RequestInfo& request, const HttpAnswer& answer, const ErrorAction& onError);
+    void FailAsAnswered(const RequestInfo& request, const HttpAnswer& answer, const ErrorAction& onError) const;
     void Fail(const RequestInfo& request, std::int64_t status, const std::string& message, const ErrorAction& onError) const;
     void LogRequestInfo(const RequestInfo& request, int status) const;
 

@@ -24,19 +24,45 @@ void VyrClient::TakeAnswer(const RequestInfo& request, const HttpAnswer& answer,
     }
 }
 
-void VyrClient::HandleRefusal(const RequestInfo& request, const HttpAnswer& answer, const ErrorAction& onError) {
+// What the backend itself says about a failure, if it says anything.
+static std::optional<std::string> MessageIn(const HttpAnswer& answer) {
     const auto body = Json::TryParse(answer.body);
-    ErrorMessage error{answer.status, ""};
-    if (body) ReadJson(*body, error);
+    if (!body) return {};
+    ErrorMessage error;
+    ReadJson(*body, error);
+    return error.Message;
+}
+
+void VyrClient::HandleRefusal(const RequestInfo& request, const HttpAnswer& answer, const ErrorAction& onError) {
     if (answer.status == 401) return Fail(request, 401, "Unauthorized", onError);
-    if (answer.status == 600) {
-        login.Drop(login.AccessToken());
-        onMaintain->Invoke(error.Message);
-        return Fail(request, 600, error.Message, onError);
-    }
-    if (!body) error.Message = "HTTP/1.1 " + std::to_string(answer.status);
-    LogError("[VyrClient] " + request.MaskedUri() + ": " + error.Message);
-    Fail(request, answer.status, error.Message, onError);
+    if (answer.status != 600) return FailAsAnswered(request, answer, onError);
+    const std::string message = MessageIn(answer).value_or("");
+    login.Drop(login.AccessToken());
+    onMaintain->Invoke(message);
+    Fail(request, 600, message, onError);
+}
+
+void VyrClient::FailAsAnswered(const RequestInfo& request, const HttpAnswer& answer, const ErrorAction& onError) const {
+    const std::string message = MessageIn(answer).value_or(answer.status ? "HTTP/1.1 " + std::to_string(answer.status) : answer.error);
+    LogError("[VyrClient] " + request.MaskedUri() + ": " + message);
+    Fail(request, answer.status, message, onError);
+}
+
+void VyrClient::SendForm(const std::vector<FormPart>& form, RequestInfo request, bool forceAuthen, BytesAction then, ErrorAction onError) {
+    if (!Http::IsReachable()) return Fail(request, 504, "Network is not available", onError);
+    if (forceAuthen && !IsLoggedIn()) return Fail(request, 403, "Not Logged", onError);
+    request.SetForm(form);
+    const HttpRequest http = request.ToHttpRequest(login.AccessToken(), settings.requestTimeOut);
+    Http::Send(http, [self = Handle(this), token = login.AccessToken(), request = std::move(request), then = std::move(then), onError = std::move(onError)](const HttpAnswer& answer) {
+        if (!self) return;
+        try {
+            if (answer.IsSuccess()) then(answer.body);
+            else if (answer.status != 401) self->FailAsAnswered(request, answer, onError);
+            else if (self->login.Drop(token)) self->login.Login();
+        } catch (const std::exception& error) {
+            self->Fail(request, 500, error.what(), onError);
+        }
+    });
 }
 
 void VyrClient::Fail(const RequestInfo& request, std::int64_t status, const std::string& message, const ErrorAction& onError) const {

@@ -121,7 +121,7 @@ void VyrLogin::OnFailed(std::int64_t status, const std::string& message, bool co
 }
 
 bool VyrLogin::Drop(std::string_view refused) {
-    if (token != refused) return false;
+    if (refused.empty() || token != refused) return false;
     token.clear();
     return true;
 }

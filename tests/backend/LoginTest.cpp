@@ -28,11 +28,16 @@ TEST_F(LoginTest, AnErrorOfTheBackendEndsTheTriesAndKeepsTheRecord) {
     EXPECT_EQ(Attempts(), 1u);
 }
 
-TEST_F(LoginTest, TenRefusalsAreEnough) {
-    service.Operate("reply", "/backend/api/auth", "503", "busy", "100");
-    Client().Init();
-    Play(150s);
-    EXPECT_EQ(Attempts(), 10u);
+TEST_F(LoginTest, TenRefusalsAreEnoughAndTakeTheirTime) {
+    for (const char* status : {"503", "401"}) {
+        service.Operate("forget", "request");
+        service.Operate("reply", "/backend/api/auth", status, "no", "10");
+        Client().Init();
+        Play(25s);
+        EXPECT_EQ(Attempts(), 3u) << status;
+        Play(125s);
+        EXPECT_EQ(Attempts(), 10u) << status;
+    }
 }
 
 TEST_F(LoginTest, TheServersTimeIsReadInEveryUsualUnit) {

@@ -61,6 +61,25 @@ TEST_F(BackendTest, ARefusedTokenLeadsToANewLogin) {
     EXPECT_EQ(service.Requests("/backend/api/auth/sdk/login").size(), 2u);
 }
 
+TEST_F(BackendTest, AFormCarriesFieldsAndFiles) {
+    std::string outcome;
+    const auto send = [&] {
+        outcome.clear();
+        Client().SendMultiPartFormData<std::string>({{"note", "hello"}, {"picture", "pixels", "a.png"}}, {.uri = DomainHelper::MainUrl("/api/app/setSDKInfo")}, true,
+                                                    [&](const std::string& answer) { outcome = answer; },
+                                                    [&](std::int64_t status, const std::string& message) { outcome = std::to_string(status) + " " + message; });
+    };
+    send();
+    EXPECT_EQ(outcome, "403 Not Logged");
+    LogIn();
+    Play(1s);
+    service.Operate("forget", "request");
+    send();
+    PlayUntil([&] { return !outcome.empty(); });
+    EXPECT_EQ(outcome, "1");
+    EXPECT_EQ(service.Requests("/backend/api/app/setSDKInfo").at(0)["body"].ToText(), R"({"note":"hello","picture":"pixels"})");
+}
+
 TEST_F(BackendTest, AReportIsAcceptedByTheExactTextOne) {
     for (const auto& [answer, accepted] : std::map<std::string, bool>{{"1", true}, {"0", false}, {"1 ", false}, {"", false}, {"true", false}}) {
         service.Operate("reply", "/backend/api/app", "200", answer);
