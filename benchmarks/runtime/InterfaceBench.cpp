@@ -1,0 +1,57 @@
+// What it costs to open a popup, and to lay out a long list.
+#include <benchmark/benchmark.h>
+
+#include "runtime/base/Clock.h"
+#include "runtime/base/Content.h"
+#include "runtime/base/Frame.h"
+#include "runtime/base/Strings.h"
+#include "runtime/scene/Scene.h"
+#include "runtime/scene/Template.h"
+#include "runtime/ui/Canvas.h"
+#include "runtime/ui/LayoutGroup.h"
+
+namespace {
+struct Screenful {
+    Screenful() {
+        Clock::StartStepped({});
+        Content::SetFolders({"tests/content", "content", MADE_CONTENT});
+        Strings::Select("en");
+        canvas.Add<Canvas>();
+    }
+    Run run;
+    SceneObject& canvas = Scenes::Make("island").NewObject("Interface");
+};
+
+// Five cards of six objects each.
+void PopupOf30Objects(benchmark::State& state) {
+    Screenful screen;
+    const Template card = Template::Load("meadow/Card");
+    for (auto _ : state) {
+        SceneObject& popup = *Instantiate(card, &screen.canvas);
+        for (int i = 0; i < 4; ++i) Instantiate(card, &popup);
+        Frame::On(Frame::Draw)();
+        state.PauseTiming();
+        Destroy(popup);
+        Frame::Step(0);
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(PopupOf30Objects)->Unit(benchmark::kMicrosecond);
+
+void ListOf200Rows(benchmark::State& state) {
+    Screenful screen;
+    auto* list = new SceneObject("List");
+    list->SetParent(&screen.canvas);
+    list->SetRect({.size = {600, 400}});
+    list->Add<LayoutGroup>();
+    const Template card = Template::Load("meadow/Card");
+    for (int i = 0; i < 200; ++i) Instantiate(card, list);
+    int width = 600;
+    for (auto _ : state) {
+        list->SetSize({float(width = 1201 - width), 400});  // everything moves each time
+        Frame::On(Frame::Draw)();
+        for (const SceneObject* row : list->Children()) benchmark::DoNotOptimize(row->World());
+    }
+}
+BENCHMARK(ListOf200Rows)->Unit(benchmark::kMicrosecond);
+}
