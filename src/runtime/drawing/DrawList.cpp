@@ -5,11 +5,6 @@
 #include "runtime/base/Error.h"
 
 namespace {
-std::uint32_t Pack(Color color) {
-    const auto part = [](float value) { return std::uint32_t(std::clamp(value, 0.0f, 1.0f) * 255 + 0.5f); };
-    return part(color.r) | part(color.g) << 8 | part(color.b) << 16 | part(color.a) << 24;
-}
-
 // A part of an area of the atlas, in its pixels.
 struct Cut {
     float left, top, right, bottom;
@@ -40,6 +35,7 @@ void DrawList::Begin(const Atlas& newAtlas, Vector2Int newPixels) {
     atlas = &newAtlas;
     pixels = newPixels;
     view = {};
+    opacity = 1;
     clips.assign(1, {0, 0, pixels.x, pixels.y});
     vertices.clear();
     indices.clear();
@@ -77,6 +73,11 @@ Rect DrawList::VisibleArea() const {
 bool DrawList::Shows(const WorldPose& pose, const Rect& rect) const {
     const Area visible = Intersection(clips.back(), Cover(pose, rect));
     return visible.right > visible.left && visible.bottom > visible.top;
+}
+
+std::uint32_t DrawList::Pack(Color color) const {
+    const auto part = [](float value) { return std::uint32_t(std::clamp(value, 0.0f, 1.0f) * 255 + 0.5f); };
+    return part(color.r) | part(color.g) << 8 | part(color.b) << 16 | part(color.a * opacity) << 24;
 }
 
 // Room for new triangles in the current call, whose vertices are counted from its first.
@@ -148,7 +149,7 @@ void DrawList::AddFilled(const AtlasSprite& sprite, const WorldPose& pose, const
     amount = std::clamp(amount, 0.0f, 1.0f);
     if (amount == 0) return;
     const Path path(pose, view, float(pixels.y));
-    const Cut cut = Whole(sprite.AreaFor(path.ScaleX() * rect.width));
+    const Cut cut = Whole(sprite.AreaFor(path.ScaleX() * std::abs(rect.width)));
     if (method != FillMethod::Radial) {
         const float across = method == FillMethod::Horizontal ? amount : 1, up = method == FillMethod::Vertical ? amount : 1;
         const float right = rect.x + rect.width * across, top = rect.y + rect.height * up;

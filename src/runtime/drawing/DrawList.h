@@ -42,6 +42,9 @@ public:
     void SetView(const View& newView) { view = newView; }
     const View& GetView() const { return view; }
 
+    // Of all that follows.
+    void SetOpacity(float newOpacity) { opacity = newOpacity; }
+
     // Cuts off what lies outside this rectangle (and outside those pushed before).
     void PushClip(const WorldPose& pose, const Rect& rect);
     void PopClip();
@@ -75,6 +78,7 @@ private:
         int first;
     };
     Room Take(std::size_t vertexCount, std::size_t indexCount);
+    std::uint32_t Pack(Color color) const;
     Area Cover(const WorldPose& pose, const Rect& rect) const;
     void AddQuad(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float left, float top, float right, float bottom, std::uint32_t color);
 
@@ -83,6 +87,7 @@ private:
     float perU = 0, perV = 0;
     Vector2Int pixels;
     View view;
+    float opacity = 1;
     std::vector<Area> clips;
     std::vector<Vertex> vertices;
     std::vector<int> indices;

@@ -120,7 +120,10 @@ void Canvas::Draw(DrawList& list) const {
     DrawPass pass{list};
     const auto drawEffect = [&](const Component& component) {
         const auto* effect = dynamic_cast<const Drawable*>(&component);
-        if (effect && !dynamic_cast<const Canvas*>(effect)) effect->Draw(list);
+        if (!effect || dynamic_cast<const Canvas*>(effect)) return;
+        list.SetOpacity(pass.alpha);
+        effect->Draw(list);
+        list.SetOpacity(1);
     };
     Visit(Object(), [&](InterfacePart& part) { part.Draw(pass); }, [&](InterfacePart& part) { part.AfterChildren(pass); }, drawEffect);
 }

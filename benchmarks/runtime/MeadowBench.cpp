@@ -1,0 +1,38 @@
+// The whole meadow: everything moves, and the workshop is open.
+#include <benchmark/benchmark.h>
+
+#include "runtime/base/Clock.h"
+#include "runtime/base/Content.h"
+#include "runtime/base/Frame.h"
+#include "runtime/base/Strings.h"
+#include "runtime/drawing/Painter.h"
+#include "runtime/scene/Scene.h"
+
+namespace {
+struct Meadow {
+    Meadow() {
+        Clock::StartStepped({});
+        Content::SetFolders({"tests/content", "content", MADE_CONTENT});
+        Strings::Select("en");
+        Scenes::Load("Meadow");
+        for (int i = 0; i < 60; ++i) Frame::Step(1.0 / 60);
+        Scenes::FindObject("Popups/Workshop")->SetActive(true);
+    }
+    Run run;
+};
+
+void FrameOfTheMeadow(benchmark::State& state) {
+    const Meadow meadow;
+    for (auto _ : state) Frame::Step(1.0 / 60);
+}
+BENCHMARK(FrameOfTheMeadow)->Unit(benchmark::kMicrosecond);
+
+void PictureOfTheMeadow(benchmark::State& state) {
+    const Meadow meadow;
+    DrawList list;
+    for (auto _ : state) Painter::Paint(list);
+    state.counters["draw calls"] = double(list.Calls().size());
+    state.counters["sprites"] = double(list.Vertices().size() / 4);
+}
+BENCHMARK(PictureOfTheMeadow)->Unit(benchmark::kMicrosecond);
+}
