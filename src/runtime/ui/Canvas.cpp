@@ -4,29 +4,45 @@
 #include "runtime/drawing/Camera.h"
 #include "runtime/drawing/Painter.h"
 #include "runtime/drawing/Screen.h"
+#include "runtime/ui/CanvasGroup.h"
 
 REGISTER(Canvas)
 
 namespace {
 constexpr Vector2 referenceSize{1280, 720};
 
-const auto nothing = [](auto&) {};
+// What is done with the parts of the interface, from a canvas downwards.
+struct Round {
+    static bool Enters(const Component&) { return true; }  // an object with this component
+    void Before(InterfacePart&) {}
+    void After(InterfacePart&) {}
+    void Beside(const Component&) {}                        // what is no part of the interface
+};
 
-// Calls the parts of an object and of everything active below it, and what else there is.
-template<class Before, class After, class Other = decltype(nothing)&>
-void Visit(const SceneObject& object, Before&& before, After&& after, Other&& other = nothing) {
+template<class T> void Visit(const SceneObject& object, T& round) {
     if (!object.IsActive()) return;
     std::array<InterfacePart*, 8> parts{};
-    std::size_t count = 0;
+    std::array<const Component*, 8> others{};
+    std::size_t partCount = 0, otherCount = 0;
     for (Component* component : object.Components()) {
         if (!component->IsEnabled()) continue;
-        if (auto* part = dynamic_cast<InterfacePart*>(component); !part) other(*component);
-        else if (count < parts.size()) parts[count++] = part;
+        if (auto* part = dynamic_cast<InterfacePart*>(component)) {
+            if (partCount < parts.size()) parts[partCount++] = part;
+        } else if (!round.Enters(*component)) return;
+        else if (otherCount < others.size()) others[otherCount++] = component;
     }
-    for (std::size_t i = 0; i < count; ++i) before(*parts[i]);
-    for (std::size_t i = 0; i < object.Children().size(); ++i) Visit(object.Child(i), before, after, other);
-    for (std::size_t i = count; i-- > 0;) after(*parts[i]);
+    for (std::size_t i = 0; i < partCount; ++i) round.Before(*parts[i]);
+    for (std::size_t i = 0; i < otherCount; ++i) round.Beside(*others[i]);
+    for (std::size_t i = 0; i < object.Children().size(); ++i) Visit(object.Child(i), round);
+    for (std::size_t i = partCount; i-- > 0;) round.After(*parts[i]);
 }
+
+struct FitRound : Round {
+    void After(InterfacePart& part) { part.Fit(); }
+};
+struct ArrangeRound : Round {
+    void Before(InterfacePart& part) { part.Arrange(); }
+};
 }
 
 struct Surfaces {
@@ -36,7 +52,7 @@ struct Surfaces {
     Surfaces() {
         layout = Frame::On(Frame::Draw).Listen([this] {
             for (const Handle<Canvas>& canvas : std::vector(canvases))
-                if (canvas) canvas->LayOut();
+                if (canvas && &canvas->Outermost() == canvas.Peek()) canvas->LayOut();
         });
         overlays = Painter::onOverlays->Listen([](DrawList& list) {
             list.SetView({});
@@ -57,13 +73,23 @@ PerRun<Surfaces> surfaces;
 }
 
 std::vector<Handle<Canvas>> Canvas::OnScreen() {
-    return surfaces->Ordered([](const Canvas& canvas) { return canvas.space == CanvasSpace::Screen; });
+    return surfaces->Ordered([](const Canvas& canvas) { return canvas.Space() == CanvasSpace::Screen && (&canvas.Outermost() == &canvas || canvas.LiesApart()); });
 }
 std::vector<Handle<Canvas>> Canvas::InScenes() {
-    return surfaces->Ordered([](const Canvas& canvas) { return canvas.space != CanvasSpace::Screen; });
+    return surfaces->Ordered([](const Canvas& canvas) { return canvas.Space() != CanvasSpace::Screen && &canvas.Outermost() == &canvas; });
 }
 
+const Canvas& Canvas::Outermost() const {
+    const Canvas* outermost = this;
+    for (const SceneObject* object = Object().Parent(); object; object = object->Parent())
+        if (const Handle<Canvas> canvas = object->Get<Canvas>()) outermost = canvas.Peek();
+    return *outermost;
+}
+
+bool Canvas::LiesApart() const { return Order() != 0 && &Outermost() != this && Space() == CanvasSpace::Screen; }
+
 float Canvas::ScaleFactor() const {
+    if (const Canvas& outermost = Outermost(); &outermost != this) return outermost.ScaleFactor();
     if (constantPixels) return 1;
     const Vector2Int pixels = Screen::Size();
     const float byWidth = float(pixels.x) / referenceSize.x, byHeight = float(pixels.y) / referenceSize.y;
@@ -89,7 +115,7 @@ void Canvas::OnDisabled() {
 
 // A canvas on the screen measures its world in pixels, so that its objects' positions are points of the screen.
 void Canvas::FitToSurface() {
-    if (space == CanvasSpace::World) return;
+    if (space == CanvasSpace::World || &Outermost() != this) return;
     const Vector2 pixels{float(Screen::Size().x), float(Screen::Size().y)};
     const float scale = ScaleFactor();
     Object().SetRect({.size = pixels * (1 / scale)});
@@ -105,8 +131,10 @@ void Canvas::FitToSurface() {
 
 void Canvas::LayOut() {
     FitToSurface();
-    Visit(Object(), nothing, [](InterfacePart& part) { part.Fit(); });
-    Visit(Object(), [](InterfacePart& part) { part.Arrange(); }, nothing);
+    FitRound fit;
+    Visit(Object(), fit);
+    ArrangeRound arrange;
+    Visit(Object(), arrange);
 }
 
 Rect Canvas::Bounds() const {
@@ -117,23 +145,33 @@ Rect Canvas::Bounds() const {
 }
 
 void Canvas::Draw(DrawList& list) const {
-    DrawPass pass{list};
-    const auto drawEffect = [&](const Component& component) {
-        const auto* effect = dynamic_cast<const Drawable*>(&component);
-        if (!effect || dynamic_cast<const Canvas*>(effect)) return;
-        list.SetOpacity(pass.alpha);
-        effect->Draw(list);
-        list.SetOpacity(1);
+    struct DrawRound : Round {
+        const Canvas& canvas;
+        DrawPass pass;
+        DrawRound(const Canvas& canvas, DrawList& list) : canvas(canvas), pass{list, CanvasGroup::EffectiveAlphaAbove(canvas.Object())} {}
+
+        bool Enters(const Component& component) const {
+            const auto* other = dynamic_cast<const Canvas*>(&component);
+            return !other || other == &canvas || !other->LiesApart();
+        }
+        void Before(InterfacePart& part) { part.Draw(pass); }
+        void After(InterfacePart& part) { part.AfterChildren(pass); }
+        // Effects and sprites that lie on the canvas.
+        void Beside(const Component& component) {
+            const auto* effect = dynamic_cast<const Drawable*>(&component);
+            if (!effect || dynamic_cast<const Canvas*>(effect)) return;
+            pass.list.SetOpacity(pass.alpha);
+            effect->Draw(pass.list);
+            pass.list.SetOpacity(1);
+        }
     };
-    Visit(Object(), [&](InterfacePart& part) { part.Draw(pass); }, [&](InterfacePart& part) { part.AfterChildren(pass); }, drawEffect);
+    DrawRound draw(*this, list);
+    Visit(Object(), draw);
 }
 
 void Canvas::CollectTouched(Vector2 point, std::vector<Handle<SceneObject>>& found) const {
     std::vector<Handle<SceneObject>> behindFirst;
-    std::vector<TouchPass> inherited{{point}};
-    const auto visit = [&](const auto& self, SceneObject& object) -> void {
-        if (!object.IsActive()) return;
-        TouchPass pass = inherited.back();
+    const auto touch = [](const SceneObject& object, TouchPass& pass) {
         bool catches = false;
         for (const Component* component : object.Components()) {
             const auto* part = dynamic_cast<const InterfacePart*>(component);
@@ -141,13 +179,22 @@ void Canvas::CollectTouched(Vector2 point, std::vector<Handle<SceneObject>>& fou
             part->Touch(pass);
             catches = catches || part->CatchesTouches();
         }
-        if (catches && pass.blocksTouches && pass.isInside && object.LocalRect().Contains(object.World().ApplyInverse(point).XY()))
-            behindFirst.emplace_back(&object);
-        inherited.push_back(pass);
-        for (SceneObject* child : object.Children()) self(self, *child);
-        inherited.pop_back();
+        return catches;
     };
-    visit(visit, Object());
+    const auto visit = [&](const auto& self, SceneObject& object, TouchPass pass) -> void {
+        if (!object.IsActive()) return;
+        if (const Handle<Canvas> canvas = object.Get<Canvas>(); canvas && canvas.Peek() != this && canvas->LiesApart()) return;
+        if (touch(object, pass) && pass.blocksTouches && pass.isInside && object.LocalRect().Contains(object.World().ApplyInverse(point).XY()))
+            behindFirst.emplace_back(&object);
+        for (SceneObject* child : object.Children()) self(self, *child, pass);
+    };
+    // One that lies apart obeys the groups above it all the same.
+    TouchPass pass{point};
+    std::vector<const SceneObject*> above;
+    for (const SceneObject* object = Object().Parent(); object; object = object->Parent()) above.push_back(object);
+    for (auto object = above.rbegin(); object != above.rend(); ++object) touch(**object, pass);
+    pass.isInside = true;
+    visit(visit, Object(), pass);
     found.insert(found.end(), behindFirst.rbegin(), behindFirst.rend());
 }
 

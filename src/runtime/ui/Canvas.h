@@ -1,5 +1,7 @@
 // A surface for the interface. On the screen it lies above all cameras and is laid out as 1280 × 720, whatever the
 // window's size; before a camera it lies in front of that camera's scene; in the world it stands there like a tree.
+// A canvas below another one is part of it; one on the screen with an order of its own lies apart, such as a hint that
+// hangs on a button and points across a popup.
 #pragma once
 
 #include "runtime/drawing/Drawable.h"
@@ -15,7 +17,7 @@ public:
     // Active ones before cameras and in the world, those in front last.
     static std::vector<Handle<Canvas>> InScenes();
 
-    CanvasSpace Space() const { return space; }
+    CanvasSpace Space() const { return Outermost().space; }
     // 0: a window of another shape keeps the width of the interface, 1: its height.
     void SetMatch(float newMatch) { match = newMatch; }
     // Pixels of the screen per unit of the interface.
@@ -33,6 +35,8 @@ public:
 
 private:
     friend struct Surfaces;
+    const Canvas& Outermost() const;
+    bool LiesApart() const;
     void FitToSurface();
     void LayOut();
 

@@ -16,6 +16,7 @@ public:
     // What all groups from this object upwards make of it.
     static bool IsInteractable(const SceneObject& object);
     static float EffectiveAlpha(const SceneObject& object);
+    static float EffectiveAlphaAbove(const SceneObject& object) { return object.Parent() ? EffectiveAlpha(*object.Parent()) : 1; }
 
     void Draw(DrawPass& pass) const override;
     void AfterChildren(DrawPass& pass) const override;

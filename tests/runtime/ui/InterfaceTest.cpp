@@ -58,6 +58,21 @@ TEST_F(InterfaceTest, OnlyWhatLiesInFrontIsTapped) {
     EXPECT_EQ(taps, 2);
 }
 
+TEST_F(InterfaceTest, ACanvasWithAnOrderOfItsOwnLiesAbovePopups) {
+    Show(R"(<object name="Home" size="200,100"><object name="Hint" size="80,80"><Canvas/><Image/><Button/></object></object>
+            <object name="Popup" size="400,400"><Image/></object>)");
+    int taps = 0;
+    const Handle<Button> hint = Find<Button>("Home/Hint");
+    hint->onClick.Add(canvas.Peek(), [&] { ++taps; });
+    TapAt({640, 360});
+    EXPECT_EQ(taps, 0) << "without one it is part of what it hangs on";
+    hint->Get<Canvas>()->SetOrder(6);
+    TapAt({640, 360});
+    EXPECT_EQ(taps, 1);
+    EXPECT_EQ(hint->Object().Size(), (Vector2{80, 80}));
+    EXPECT_EQ(Canvas::OnScreen().back(), hint->Get<Canvas>());
+}
+
 TEST_F(InterfaceTest, AGroupLocksItsButtonsOrLetsTouchesThrough) {
     Show(R"(<object name="Below" size="200,100"><Image/><Button/></object>
             <object name="Panel" size="400,400"><CanvasGroup/><object name="Ok" size="100,50"><Image/><Button/></object></object>)");
