@@ -15,9 +15,9 @@ protected:
             "Icons/ss_005.png": "star", "Icons/ss_996.png": "star", "Icons/ss_999.png": "star", "Icons/tribal_point.png": "star", "Icons/decor_quest_exp.png": "star"}})");
         Write("strings/en.json", R"({"name_island_1": "Home"})");
     }
-    std::vector<std::string> Mistakes() {
+    std::vector<std::string> Mistakes(const std::string& options = "") {
         std::vector<std::string> mistakes;
-        std::istringstream complaints(std::regex_replace(Run(CHECKCONTENT, "."), std::regex("\\./"), ""));
+        std::istringstream complaints(std::regex_replace(Run(CHECKCONTENT, options + " ."), std::regex("\\./"), ""));
         for (std::string line; std::getline(complaints, line);) mistakes.push_back(line);
         return mistakes;
     }
@@ -65,5 +65,15 @@ TEST_F(ContentCheckTest, WhatStandsOnAnIslandExists) {
   </objectgroup>
 </map>)");
     EXPECT_THAT(Mistakes(), ElementsAre("islands/island_1.tmx:5: there is no resource \"r_99\"", "islands/island_1.tmx:6: there is no sprite \"Scenery/palm\""));
+}
+
+TEST_F(ContentCheckTest, ScenesAndTheCodeNameOnlyWhatExists) {
+    Write("templates/kit/Panel.xml", R"(<template>
+  <object name="Panel"><Image sprite="UI/panel"/><Text key="missing"/></object>
+</template>)");
+    Write("scenes/MAP_1.xml", "<scene>\n<object name=\"Panel\" template=\"kit/Panel\"/>\n<object template=\"kit/Title\"/></scene>");
+    Write("code/Shop.cpp", "\n// sells\nSell(\"m_98\", \"ss_000\");");
+    EXPECT_THAT(Mistakes("--code code"), ElementsAre("scenes/MAP_1.xml:3: there is no template \"kit/Title\"", "templates/kit/Panel.xml:2: there is no sprite \"UI/panel\"",
+                                                     "templates/kit/Panel.xml:2: there is no string \"missing\"", "code/Shop.cpp:3: there is no item \"m_98\""));
 }
 }

@@ -5,6 +5,8 @@
 #include "runtime/tiles/TiledMap.h"
 
 #include <fstream>
+#include <regex>
+#include <tinyxml2.h>
 
 namespace {
 std::string ReadFile(const std::filesystem::path& file) {
@@ -22,6 +24,9 @@ std::vector<std::string> ContentCheck::Run() {
     CheckStrings();
     CheckSprites();
     CheckIslands();
+    CheckSounds();
+    CheckTrees();
+    CheckCode();
     return names.Mistakes();
 }
 
@@ -30,7 +35,7 @@ ContentCheck::Files ContentCheck::List(const std::string& folder, std::string_vi
     for (const auto& root : folders) {
         if (!std::filesystem::is_directory(root / folder)) continue;
         for (const auto& entry : std::filesystem::recursive_directory_iterator(root / folder))
-            if (entry.path().string().ends_with(ending)) files.emplace(std::filesystem::relative(entry.path(), root / folder).generic_string(), entry.path());
+            if (entry.is_regular_file() && entry.path().string().ends_with(ending)) files.emplace(std::filesystem::relative(entry.path(), root / folder).generic_string(), entry.path());
     }
     return files;
 }
@@ -94,6 +99,7 @@ void ContentCheck::CheckIslands() {
     for (const auto& [path, file] : List("islands", ".tmx")) {
         const TiledMap map(file);
         names.Need({"island"}, std::to_string(map.GetInt("mapId")), {file, 1});
+        if (const auto music = map.GetProperties().find("music"); music != map.GetProperties().end()) names.Need({"sound"}, music->second, {file, 1});
         for (const auto& object : map.Objects()) {
             if (const auto kind = kinds.find(object.type); kind != kinds.end()) names.Need({kind->second}, object.name, {file, object.line});
             if (object.type == "prop") names.Need({"sprite"}, "Scenery/" + object.name, {file, object.line});
@@ -101,5 +107,42 @@ void ContentCheck::CheckIslands() {
         for (const auto& layer : map.Layers())
             for (const auto& [cell, tile] : layer.tiles)
                 if (layer.name != "zones" && layer.name != "buildable") names.Need({"sprite"}, "Tiles/" + tile->name, {file, 1});
+    }
+}
+
+void ContentCheck::CheckSounds() {
+    for (const auto& [path, file] : List("sounds", ".json")) names.Define("sound", Stem(path), {file, 1});
+}
+
+// Whether components, fields and operations exist, the game finds out when it loads them.
+void ContentCheck::CheckTrees() {
+    for (const auto& [path, file] : List("animations", ".json")) names.Define("motion", Stem(path), {file, 1});
+    for (const auto& [path, file] : List("templates", ".xml")) names.Define("template", Stem(path), {file, 1});
+    for (const std::string folder : {"templates", "scenes"})
+        for (const auto& [path, file] : List(folder, ".xml")) {
+            tinyxml2::XMLDocument document;
+            if (document.LoadFile(file.c_str()) != tinyxml2::XML_SUCCESS) names.Complain({file, document.ErrorLineNum()}, document.ErrorStr());
+            else CheckElement(*document.RootElement(), file);
+        }
+}
+
+void ContentCheck::CheckElement(const tinyxml2::XMLElement& element, const std::string& file) {
+    for (const auto* attribute = element.FirstAttribute(); attribute; attribute = attribute->Next())
+        if (const Names::Kinds& kinds = Meanings::RefersTo(element.Name(), attribute->Name()); !kinds.empty() && *attribute->Value())
+            names.Need(kinds, attribute->Value(), {file, attribute->GetLineNum()});
+    for (const auto* child = element.FirstChildElement(); child; child = child->NextSiblingElement()) CheckElement(*child, file);
+}
+
+// Ids between quotes. Those of islands that are still to come are left out.
+void ContentCheck::CheckCode() {
+    static const std::regex id(R"re("((b|r|m|t|s|q)_?\d+(_\d+)*)")re");
+    static const std::map<char, Names::Kinds> kinds = {{'b', {"building"}}, {'r', {"resource"}}, {'m', {"item"}}, {'t', {"item"}}, {'s', {"item"}}, {'q', {"quest"}}};
+    if (code.empty()) return;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(code)) {
+        if (!entry.is_regular_file()) continue;
+        std::ifstream stream(entry.path());
+        int number = 1;
+        for (std::string line; std::getline(stream, line); ++number)
+            for (std::sregex_iterator found(line.begin(), line.end(), id), end; found != end; ++found) names.Need(kinds.at((*found)[2].str()[0]), (*found)[1].str(), {entry.path(), number});
     }
 }

@@ -4,10 +4,15 @@
 
 #include "Names.h"
 
+namespace tinyxml2 {
+class XMLElement;
+}
+
 class ContentCheck {
 public:
-    // As the game looks them up: what is in an earlier folder hides what is in a later one.
-    explicit ContentCheck(std::vector<std::filesystem::path> folders) : folders(std::move(folders)) {}
+    // The folders as the game looks things up: what is in an earlier one hides what is in a later one. What the code
+    // names must exist, too.
+    ContentCheck(std::vector<std::filesystem::path> folders, std::filesystem::path code) : folders(std::move(folders)), code(std::move(code)) {}
 
     // One line for each mistake: "file:line: what".
     std::vector<std::string> Run();
@@ -17,10 +22,15 @@ private:
     void CheckStrings();
     void CheckSprites();
     void CheckIslands();
+    void CheckSounds();
+    void CheckTrees();  // scenes and templates
+    void CheckElement(const tinyxml2::XMLElement& element, const std::string& file);
+    void CheckCode();
 
     using Files = std::map<std::string, std::filesystem::path>;  // by path below the content folder
     Files List(const std::string& folder, std::string_view ending) const;
 
     std::vector<std::filesystem::path> folders;
+    std::filesystem::path code;
     Names names;
 };

@@ -63,6 +63,13 @@ const std::map<std::string_view, Names::Kinds> references = {
     {"salePackName", {"pack"}},
     {"premiumPackName", {"pack"}},
     {"packName", {"pack"}},
+
+    // In scenes and templates.
+    {"template", {"template"}},
+    {"sprite", {"sprite"}},
+    {"Text.key", {"string"}},
+    {"clip", {"sound"}},
+    {"motion", {"motion"}},
 };
 
 constexpr Meanings::Look looks[] = {
@@ -80,6 +87,8 @@ constexpr Meanings::Look looks[] = {
     {"resource", "sprite", "Gameplay/{0}.png"},
     {"resource", "string", "name_{0}"},
     {"building", "string", "name_{0}"},
+    {"building level", "sprite", "Icons/{0}.png"},
+    {"building level", "sprite", "Gameplay/{0}.png"},
     {"bridge", "string", "name_{0}"},
     {"island", "string", "name_island_{0}"},
     {"gem offer", "sprite", "Icons/{0}.png"},

@@ -30,12 +30,13 @@ void RecordCheck::CheckAmount(const Json& json, std::string_view type, std::stri
     if (!isTargetOfQuest) CheckName(json["id"], type == "DecorQuestDataStep" ? type : "CountObject", "id");
 }
 
-// A building has a record for each of its levels, from 1 on.
+// A building has a record for each of its levels, from 1 on, and looks of its own for each: "b_02x1".
 void RecordCheck::CheckBuilding(const Json& json) {
-    const std::string id = json["id"].AsText(), level = json["level"].AsText();
-    if (level == "1") Define("building", id, json);
-    else names.Need({"building level"}, id + " " + std::to_string(json["level"].AsInt() - 1), PlaceOf(json));
-    Define("building level", id + " " + level, json);
+    const std::string id = json["id"].AsText();
+    const std::int64_t level = json["level"].AsInt();
+    if (level == 1) Define("building", id, json);
+    else names.Need({"building level"}, id + "x" + std::to_string(level - 1), PlaceOf(json));
+    Define("building level", id + "x" + std::to_string(level), json);
 }
 
 void RecordCheck::Define(std::string_view kind, const std::string& name, const Json& json) {

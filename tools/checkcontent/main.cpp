@@ -1,10 +1,17 @@
-// checkcontent FOLDER...: reads all content as the game would and names every mistake with its file and line.
+// checkcontent [--code FOLDER] FOLDER...: reads all content as the game would and names every mistake with its file and
+// line. With --code, also what the source code names must exist.
 #include "ContentCheck.h"
 
 #include <iostream>
 
 int main(int count, char** arguments) try {
-    const std::vector<std::string> mistakes = ContentCheck({arguments + 1, arguments + count}).Run();
+    std::vector<std::filesystem::path> folders(arguments + 1, arguments + count);
+    std::filesystem::path code;
+    if (folders.size() > 1 && folders[0] == "--code") {
+        code = folders[1];
+        folders.erase(folders.begin(), folders.begin() + 2);
+    }
+    const std::vector<std::string> mistakes = ContentCheck(std::move(folders), code).Run();
     for (const std::string& mistake : mistakes) std::cerr << mistake << '\n';
     return mistakes.empty() ? 0 : 1;
 } catch (const std::exception& error) {
