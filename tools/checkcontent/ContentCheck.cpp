@@ -98,7 +98,7 @@ void ContentCheck::CheckIslands() {
                                                                        {"instant", "resource"},  {"bridge", "bridge"},     {"questZone", "quest"}};
     for (const auto& [path, file] : List("islands", ".tmx")) {
         const TiledMap map(file);
-        names.Need({"island"}, std::to_string(map.GetInt("mapId")), {file, 1});
+        if (path.starts_with("island_")) names.Need({"island"}, std::to_string(map.GetInt("mapId")), {file, 1});
         if (const auto music = map.GetProperties().find("music"); music != map.GetProperties().end()) names.Need({"sound"}, music->second, {file, 1});
         for (const auto& object : map.Objects()) {
             if (const auto kind = kinds.find(object.type); kind != kinds.end()) names.Need({kind->second}, object.name, {file, object.line});
