@@ -70,11 +70,6 @@ Rect DrawList::VisibleArea() const {
     return {corner.x, corner.y, float(pixels.x) / view.scale, float(pixels.y) / view.scale};
 }
 
-bool DrawList::Shows(const WorldPose& pose, const Rect& rect) const {
-    const Area visible = Intersection(clips.back(), Cover(pose, rect));
-    return visible.right > visible.left && visible.bottom > visible.top;
-}
-
 std::uint32_t DrawList::Pack(Color color) const {
     const auto part = [](float value) { return std::uint32_t(std::clamp(value, 0.0f, 1.0f) * 255 + 0.5f); };
     return part(color.r) | part(color.g) << 8 | part(color.b) << 16 | part(color.a * opacity) << 24;

@@ -50,8 +50,6 @@ public:
     void PopClip();
     // What can be seen of the current view.
     Rect VisibleArea() const;
-    // Whether anything of this rectangle would show.
-    bool Shows(const WorldPose& pose, const Rect& rect) const;
 
     // Rectangles lie in the object's own space, which `pose` leads to the view's.
     void AddSprite(const AtlasSprite& sprite, const WorldPose& pose, const Rect& rect, Color color = {});

@@ -11,8 +11,6 @@ class Painter {
 public:
     // The current state of all scenes, as large as the screen.
     static void Paint(DrawList& list);
-    // What one camera sees. For pictures within the picture.
-    static void Paint(DrawList& list, const Camera& camera);
     // For the interface's canvases that lie on the screen, above all cameras.
     static inline PerRun<Event<DrawList&>> onOverlays;
 
@@ -24,4 +22,7 @@ public:
     // of the tree. A canvas that stands in the world is itself a Drawable.
     static void AddCanvas(const SceneObject& canvas);
     static void RemoveCanvas(const SceneObject& canvas);
+
+private:
+    static void Paint(DrawList& list, const Camera& camera);
 };

@@ -137,8 +137,7 @@ void Renderer::Start(const RendererOptions& options) {
     state->Open();
     state->resizing = Frame::On(Frame::Input).Listen([] {
         Vector2Int size;
-        SDL_GetRendererOutputSize(state->renderer, &size.x, &size.y);
-        Screen::SetSize(size);
+        if (!SDL_GetRendererOutputSize(state->renderer, &size.x, &size.y) && size.x > 0 && size.y > 0) Screen::SetSize(size);
     });
 }
 

@@ -19,7 +19,6 @@ public:
     bool IsFlipped() const { return flipX; }
     void SetFlipped(bool flipped) { flipX = flipped; }
     void SetLook(Look newLook, float strength = 1) { look = newLook, lookStrength = strength; }
-    float LookStrength() const { return lookStrength; }
 
     Rect Bounds() const override;
     void Draw(DrawList& list) const override;
