@@ -1,0 +1,20 @@
+// Starts the game's managers, group by group, and tells when all are ready. The start-up scene waits for it.
+#pragma once
+
+#include "game/core/Managers.h"
+#include "game/shell/start/IPLayerValidionChecker.h"
+#include "runtime/scene/Singleton.h"
+
+class ManagerContainer : public Component, public Singleton<ManagerContainer>, public IPLayerValidionChecker {
+public:
+    bool HasInit() const { return Managers::HasInit(); }
+    bool IsValid() override { return HasInit(); }
+    void OnClickPlay();
+
+    void OnCreated() override;
+    void OnFirstFrame() override;
+
+private:
+    std::vector<ManagerGroup> managerGroups;
+    DESCRIBE(ManagerContainer, Component, managerGroups, OnClickPlay)
+};

@@ -1,0 +1,46 @@
+// Things that come and go all the time, such as flying rewards, are kept for the next time instead of being made anew.
+#pragma once
+
+#include "runtime/scene/Singleton.h"
+#include "runtime/scene/Template.h"
+
+struct StartupPool {
+    int size = 0;
+    Template original;
+    FIELDS(StartupPool, size, original)
+};
+
+class ObjectPool : public Component, public Singleton<ObjectPool> {
+public:
+    // Made from `shell/ObjectPool`, which lists what is pooled from the start, when there is none yet.
+    static ObjectPool& Get();
+
+    void CreatePool(const Template& original, int initialSize);
+    // Shown, and placed in its parent. Without a pool it is simply made anew.
+    Handle<SceneObject> Spawn(const Template& original, SceneObject* parent = nullptr, Vector3 localPosition = {}, float localAngle = 0);
+    // From a pool by its template's key, or the last part of it: "ItemProp".
+    Handle<SceneObject> Spawn(std::string_view name, SceneObject* parent = nullptr, Vector3 localPosition = {}, float localAngle = 0);
+    // Back into its pool; destroyed if it came from none.
+    void Recycle(Handle<SceneObject> object);
+    void RecycleAll();
+
+    int CountPooled(std::string_view name) const;
+    int CountSpawned(std::string_view name) const;
+
+    void OnCreated() override;
+
+private:
+    struct Pool {
+        Template original;
+        std::deque<Handle<SceneObject>> idle;
+        std::vector<Handle<SceneObject>> spawned;
+    };
+    Pool* Find(std::string_view name);
+    const Pool& Require(std::string_view name) const;
+    Handle<SceneObject> NewCopy(const Template& original);
+
+    std::vector<StartupPool> startupPools;
+    Handle<SceneObject> store;  // hidden, so that what waits in it sleeps
+    std::vector<Pool> pools;
+    DESCRIBE(ObjectPool, Component, startupPools)
+};

@@ -1,0 +1,51 @@
+#include "game/shell/popups/Popup.h"
+
+#include "game/shell/popups/PopupAnimation.h"
+#include "game/shell/popups/UIHolder.h"
+#include "runtime/base/Content.h"
+#include "runtime/scene/Template.h"
+
+REGISTER(Popup)
+
+namespace {
+Template TemplateOf(std::string_view className) {
+    constexpr std::string_view folder = "templates/", ending = ".xml";
+    for (const std::string& path : Content::List("templates/popups", "/" + std::string(className) + std::string(ending)))
+        return Template::Load(std::string_view(path).substr(folder.size(), path.size() - folder.size() - ending.size()));
+    throw ContentError("the popup " + std::string(className) + " has no template");
+}
+}
+
+Popup& Popup::Create(const ComponentType& type) {
+    const Template original = TemplateOf(type.name);
+    const Handle<SceneObject> object = Instantiate(original, &UIHolder::Instance()->Object());
+    object->SetActive(false);
+    const Handle<Popup> made = object->Get<Popup>();
+    if (!made || &made->Type() != &type) throw ContentError(original.Key() + " does not begin with a " + std::string(type.name));
+    if (!made->popup) made->popup = object->Find("Panel");
+    made->canvasGroup = object->Get<CanvasGroup>();
+    if (!made->canvasGroup) made->canvasGroup = &object->Add<CanvasGroup>();
+    made->Initialize();
+    return *made;
+}
+
+void Popup::Open() {
+    Object().MoveToLast();
+    if (Object().IsActiveSelf() && closing) Object().SetActive(false);
+    Object().SetActive(true);
+}
+
+void Popup::OnEnabled() {
+    closing = false;
+    canvasGroup->SetInteractable(true);
+    PlayPopupAppearAnimation(popup, canvasGroup);
+}
+
+void Popup::RunTweenClosePopup() {
+    if (closing || !IsActive()) return;
+    closing = true;
+    canvasGroup->SetInteractable(false);
+    PlayPopupDisappearAnimation(popup, canvasGroup, [this] { OnTweenComplete(); });
+}
+
+void Popup::OnTweenComplete() { Object().SetActive(false); }

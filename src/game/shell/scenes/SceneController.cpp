@@ -1,0 +1,115 @@
+#include "game/shell/scenes/SceneController.h"
+
+#include "backend/VyrAnalytics.h"
+#include "game/core/Constants.h"
+#include "game/online/VyrController.h"
+#include "game/shell/scenes/LoadSceneController.h"
+#include "services/Analytics.h"
+#include "services/Service.h"
+
+namespace {
+constexpr double pollSeconds = 0.06;
+constexpr float barStep = 0.06f;
+constexpr float heldBarStep = 0.01f;
+
+void Report(std::string_view event, const std::vector<AnalyticsParameter>& parameters) {
+    if (Analytics* analytics = Service<Analytics>::Find()) analytics->Event(event, parameters);
+}
+
+void CountPlayerOn(const std::string& sceneName) {
+    VyrAnalytics::CounterLog({{sceneName, 1}}, "user_in_game", "", "", "", "");
+    Report("user_on_scene", {{"source", sceneName}});
+}
+}
+
+SceneController::SceneController() { Clock::SetTimeScale(1); }
+
+SceneController& SceneController::Instance() {
+    static const PerRun<SceneController> instance;
+    return *instance;
+}
+
+void SceneController::LoadScene(const std::string& sceneName, bool isCurrentRemote, bool isNextRemote) {
+    if (isCurrentRemote == isNextRemote) StartRoutine(ChangeUnderLoadingScreen(sceneName));
+    else if (isNextRemote) StartRoutine(ReplacePlainScene(sceneName));
+}
+
+void SceneController::LoadSceneInstantly(const std::string& sceneName) {
+    Scenes::Load(sceneName, Scenes::Mode::Single, [this](Handle<Scene> scene) { currentScene = scene; });
+}
+
+// All waits are in real time: a stopped game can be left, too.
+Routine SceneController::ChangeUnderLoadingScreen(std::string sceneName) {
+    while (!canLoadScene) co_await RealSeconds(pollSeconds);
+    canLoadScene = false;
+    activeSceneName = Constants::SceneName::LOADING;
+    const auto overlay = Scenes::Load(Constants::SceneName::LOADING, Scenes::Mode::Additive);
+    while (!overlay->isDone) co_await RealSeconds(pollSeconds);
+
+    VyrController::Instance()->LogFunnelFTUE("loading");
+    VyrController::LogFunnelLoading("loading_start", 4);
+    if (!std::exchange(logLoading, true)) CountPlayerOn(std::string(Constants::SceneName::LOADING));
+    const Handle<LoadSceneController> screen = Scenes::FindFirst<LoadSceneController>();
+    co_await RealSeconds(0.4);
+
+    const Handle<Scene> left = currentScene ? currentScene : Scenes::Active();
+    if (left->name == Constants::SceneName::SPLASH) VyrController::LogFunnelLoading("splash_end", 5);
+    const auto unloading = Scenes::Unload(left);
+    co_await RealSeconds(0.1);
+    float progress = 0;
+    while (!unloading->isDone) {
+        co_await RealSeconds(pollSeconds);
+        progress = std::min(progress + barStep, unloading->progress * 0.5f);
+        screen->UpdateLoadingBar(progress);
+    }
+
+    VyrController::LogFunnelLoading("maingame_start", 6);
+    const auto loading = Scenes::Load(sceneName, Scenes::Mode::Additive);
+    while (!loading->isDone) {
+        co_await RealSeconds(pollSeconds);
+        progress = (loading->progress + 1) * 0.5f;
+        screen->UpdateLoadingBar(progress);
+    }
+    EnterScene(loading->scene);
+    while (PauseUnloadLoading) {
+        co_await RealSeconds(pollSeconds);
+        progress = std::min(progress + heldBarStep, 1.0f);
+        screen->UpdateLoadingBar(progress);
+    }
+    screen->UpdateLoadingBar(1);
+    co_await RealSeconds(0.25);
+    screen->FadeOut();
+    co_await RealSeconds(1);
+
+    VyrController::LogFunnelLoading("loading_end", 7);
+    Scenes::Unload(overlay->scene);
+    FinishChange(sceneName);
+}
+
+Routine SceneController::ReplacePlainScene(std::string sceneName) {
+    constexpr double slowPollSeconds = 0.1;
+    while (!canLoadScene) co_await RealSeconds(slowPollSeconds);
+    canLoadScene = false;
+    const Handle<Scene> left = Scenes::Active();
+    VyrController::LogFunnelLoading("splash_start", 2);
+    const auto loading = Scenes::Load(sceneName, Scenes::Mode::Additive);
+    while (!loading->isDone) co_await RealSeconds(slowPollSeconds);
+
+    EnterScene(loading->scene);
+    VyrController::LogFunnelLoading("bootstrap_end", 3);
+    Scenes::Unload(left);
+    FinishChange(sceneName);
+}
+
+void SceneController::EnterScene(Handle<Scene> scene) {
+    if (!scene) throw ContentError("the scene cannot be entered: it was not loaded");
+    currentScene = scene;
+    Scenes::SetActive(scene);
+}
+
+void SceneController::FinishChange(const std::string& sceneName) {
+    activeSceneName = sceneName;
+    CountPlayerOn(sceneName);
+    canLoadScene = true;
+    Report("screen_view", {{"firebase_screen", sceneName}, {"firebase_screen_class", sceneName}});
+}

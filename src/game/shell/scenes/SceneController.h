@@ -1,0 +1,34 @@
+// Takes the player from scene to scene. Islands and minigames change under the loading screen: it opens, the old scene
+// goes, the new one comes, the screen fades. It is there in every run and outlives all scenes.
+#pragma once
+
+#include "runtime/scene/Scene.h"
+
+class SceneController : public RoutineOwner {
+public:
+    SceneController();
+    static SceneController& Instance();
+
+    // One change at a time: another one waits its turn. `isCurrentRemote` is false for the plain scene that starts the
+    // game, which makes way without a loading screen.
+    void LoadScene(const std::string& sceneName, bool isCurrentRemote = true, bool isNextRemote = true);
+    // At once and in place of everything, for the start and for starting over.
+    void LoadSceneInstantly(const std::string& sceneName);
+
+    bool CanLoadScene() const { return canLoadScene; }
+    // "LOADING" while the loading screen is up.
+    const std::string& ActiveSceneName() const { return activeSceneName; }
+    // A scene that is not ready yet holds the loading screen; it must let go of it.
+    bool PauseUnloadLoading = false;
+
+private:
+    Routine ChangeUnderLoadingScreen(std::string sceneName);
+    Routine ReplacePlainScene(std::string sceneName);
+    void EnterScene(Handle<Scene> scene);
+    void FinishChange(const std::string& sceneName);
+
+    bool canLoadScene = true;
+    std::string activeSceneName = "Bootstrap";
+    Handle<Scene> currentScene;  // the one that was entered last
+    bool logLoading = false;     // the loading screen was counted
+};
