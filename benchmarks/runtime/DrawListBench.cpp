@@ -3,6 +3,7 @@
 
 #include "runtime/base/Clock.h"
 #include "runtime/base/Content.h"
+#include "runtime/base/Paths.h"
 #include "runtime/base/Random.h"
 #include "runtime/drawing/Camera.h"
 #include "runtime/drawing/Painter.h"
@@ -13,7 +14,7 @@ namespace {
 void DrawListOf1500Sprites(benchmark::State& state) {
     Run run;
     Clock::StartStepped({});
-    Content::SetFolders({"content", MADE_CONTENT});
+    Content::SetFolders({"content", Paths::MadeContent()});
     Scene& island = Scenes::Make("island");
     island.NewObject("Camera").Add<Camera>().SetOrthographicSize(10);
     for (int i = 0; i < 1500; ++i) {

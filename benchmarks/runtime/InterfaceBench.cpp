@@ -4,6 +4,7 @@
 #include "runtime/base/Clock.h"
 #include "runtime/base/Content.h"
 #include "runtime/base/Frame.h"
+#include "runtime/base/Paths.h"
 #include "runtime/base/Strings.h"
 #include "runtime/scene/Scene.h"
 #include "runtime/scene/Template.h"
@@ -14,7 +15,7 @@ namespace {
 struct Screenful {
     Screenful() {
         Clock::StartStepped({});
-        Content::SetFolders({"tests/content", "content", MADE_CONTENT});
+        Content::SetFolders({"tests/content", "content", Paths::MadeContent()});
         Strings::Select("en");
         canvas.Add<Canvas>();
     }

@@ -4,6 +4,7 @@
 #include "runtime/base/Clock.h"
 #include "runtime/base/Content.h"
 #include "runtime/base/Frame.h"
+#include "runtime/base/Paths.h"
 #include "runtime/base/Strings.h"
 #include "runtime/drawing/Painter.h"
 #include "runtime/scene/Scene.h"
@@ -12,7 +13,7 @@ namespace {
 struct Meadow {
     Meadow() {
         Clock::StartStepped({});
-        Content::SetFolders({"tests/content", "content", MADE_CONTENT});
+        Content::SetFolders({"tests/content", "content", Paths::MadeContent()});
         Strings::Select("en");
         Scenes::Load("Meadow");
         for (int i = 0; i < 60; ++i) Frame::Step(1.0 / 60);

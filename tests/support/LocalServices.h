@@ -4,6 +4,7 @@
 #include <curl/curl.h>
 
 #include "runtime/base/Json.h"
+#include "runtime/base/Paths.h"
 #include "services/LocalServiceProcess.h"
 
 class LocalServices {
@@ -11,7 +12,7 @@ public:
     explicit LocalServices(const std::filesystem::path& state) : state(state) { Start(); }
 
     void Start() {
-        process = std::make_unique<LocalServiceProcess>(LOCALSERVICE, state);
+        process = std::make_unique<LocalServiceProcess>(Paths::LocalService(), state);
         address = process->Address();
     }
     void Stop() { process.reset(); }

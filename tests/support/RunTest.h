@@ -9,6 +9,7 @@
 #include "runtime/base/Files.h"
 #include "runtime/base/Frame.h"
 #include "runtime/base/Log.h"
+#include "runtime/base/Paths.h"
 #include "runtime/base/Preferences.h"
 #include "runtime/base/Random.h"
 #include "runtime/base/Run.h"
@@ -62,7 +63,7 @@ private:
         Clock::StartStepped(now);
         Random::Seed(1);
         Files::SetDataFolder(folder / "data");
-        Content::SetFolders({"tests/content", "content", MADE_CONTENT});
+        Content::SetFolders({"tests/content", "content", Paths::MadeContent()});
     }
     std::unique_ptr<::Run> run;
 };

@@ -7,6 +7,7 @@
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/VyrController.h"
 #include "runtime/base/Files.h"
+#include "runtime/base/Paths.h"
 #include "runtime/scene/Scene.h"
 #include "services/LocalAnalytics.h"
 #include "services/LocalRemoteConfig.h"
@@ -17,7 +18,7 @@ static PerRun<std::string> connected;
 static PerRun<std::optional<LocalServiceProcess>> ownProcess;
 
 void OnlineConnection::Start(const std::string& address) {
-    if (address.empty()) ownProcess->emplace(LOCALSERVICE, Files::DataFolder() / "service");
+    if (address.empty()) ownProcess->emplace(Paths::LocalService(), Files::DataFolder() / "service");
     Connect(address.empty() ? (*ownProcess)->Address() : address);
     VyrInitialization::LoadSettings();
     Scenes::onLoaded->Add(&Routines::SurvivingHolder(), [isFirst = true](const std::string& scene) mutable {

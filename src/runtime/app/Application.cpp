@@ -13,6 +13,7 @@
 #include "runtime/base/Http.h"
 #include "runtime/base/Json.h"
 #include "runtime/base/Log.h"
+#include "runtime/base/Paths.h"
 #include "runtime/base/Preferences.h"
 #include "runtime/base/Random.h"
 #include "runtime/base/Run.h"
@@ -41,7 +42,7 @@ void Prepare(const Options& options) {
     if (options.headless) Clock::StartStepped(options.time.value_or(Clock::UtcNow()));
     else if (options.time) Clock::SetUtc(*options.time);
     if (options.seed) Random::Seed(*options.seed);
-    std::vector<std::filesystem::path> folders{MIREL_CONTENT, MIREL_BUILT_CONTENT};
+    std::vector<std::filesystem::path> folders{Paths::Content(), Paths::MadeContent()};
     if (!options.content.empty()) folders.insert(folders.begin(), options.content);
     Content::SetFolders(folders);
     Files::SetDataFolder(options.data.empty() ? DefaultDataFolder() : options.data);
