@@ -133,9 +133,9 @@ void ContentCheck::CheckElement(const tinyxml2::XMLElement& element, const std::
     for (const auto* child = element.FirstChildElement(); child; child = child->NextSiblingElement()) CheckElement(*child, file);
 }
 
-// Ids between quotes. Those of islands that are still to come are left out.
+// Ids between quotes, except those of islands that are still to come: "r_5_001".
 void ContentCheck::CheckCode() {
-    static const std::regex id(R"re("((b|r|m|t|s|q)_?\d+(_\d+)*)")re");
+    static const std::regex id(R"re("([brmts]_\d+|q\d+_\d+|[rq]_(\d+)_\d+)")re");
     static const std::map<char, Names::Kinds> kinds = {{'b', {"building"}}, {'r', {"resource"}}, {'m', {"item"}}, {'t', {"item"}}, {'s', {"item"}}, {'q', {"quest"}}};
     if (code.empty()) return;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(code)) {
@@ -143,6 +143,9 @@ void ContentCheck::CheckCode() {
         std::ifstream stream(entry.path());
         int number = 1;
         for (std::string line; std::getline(stream, line); ++number)
-            for (std::sregex_iterator found(line.begin(), line.end(), id), end; found != end; ++found) names.Need(kinds.at((*found)[2].str()[0]), (*found)[1].str(), {entry.path(), number});
+            for (std::sregex_iterator found(line.begin(), line.end(), id), end; found != end; ++found) {
+                const std::string name = (*found)[1], island = (*found)[2];
+                if (island.empty() || names.Has("island", island)) names.Need(kinds.at(name[0]), name, {entry.path(), number});
+            }
     }
 }

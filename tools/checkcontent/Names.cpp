@@ -5,16 +5,17 @@ void Names::Define(std::string_view kind, std::string_view name, const Place& pl
     if (!isNew) Complain(place, "the " + std::string(kind) + " \"" + entry->first + "\" exists already, see " + entry->second.file + ":" + std::to_string(entry->second.line));
 }
 
+bool Names::Has(std::string_view kind, std::string_view name) const {
+    const auto names = known.find(kind);
+    return names != known.end() && names->second.contains(name);
+}
+
 void Names::Need(const Kinds& kinds, std::string_view name, const Place& place) { wishes.push_back({kinds, std::string(name), place}); }
 
 std::vector<std::string> Names::Mistakes() const {
     std::set<Mistake> all = mistakes;
     for (const auto& [kinds, name, place] : wishes) {
-        const auto exists = [&](std::string_view kind) {
-            const auto names = known.find(kind);
-            return names != known.end() && names->second.contains(name);
-        };
-        if (std::ranges::any_of(kinds, exists)) continue;
+        if (std::ranges::any_of(kinds, [&](std::string_view kind) { return Has(kind, name); })) continue;
         std::string wanted;
         for (const std::string_view kind : kinds) wanted += (wanted.empty() ? "" : kind == kinds.back() ? " or " : ", ") + std::string(kind);
         all.insert({place.file, place.line, "there is no " + wanted + " \"" + name + "\""});

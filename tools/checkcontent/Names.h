@@ -14,6 +14,8 @@ public:
 
     // A quest, an item, a sprite … of that name exists. A second one is a mistake.
     void Define(std::string_view kind, std::string_view name, const Place& place);
+    // Of what was read so far.
+    bool Has(std::string_view kind, std::string_view name) const;
     // Something of that name must exist, of one of these kinds.
     void Need(const Kinds& kinds, std::string_view name, const Place& place);
     void Complain(const Place& place, std::string_view what) { mistakes.insert({place.file, place.line, std::string(what)}); }
