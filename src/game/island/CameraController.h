@@ -1,0 +1,40 @@
+// Shows the player something on the island: moves the view there by itself, comes nearer, scrolls while something is
+// dragged to the edge. Looking around by hand is the touch camera's business.
+#pragma once
+
+#include "runtime/drawing/Camera.h"
+#include "runtime/scene/Singleton.h"
+#include "runtime/ui/TouchCamera.h"
+
+class CameraController : public Component, public Singleton<CameraController> {
+public:
+    static constexpr int creationOrder = -19;
+
+    Handle<Camera> ActiveCamera() const { return cam; }
+
+    // The island keeps still until the camera has arrived. Where it looks there already, nothing happens.
+    void MoveTo(Handle<SceneObject> target, Vector3 offset, float duration);
+    void MoveTo(Vector3 position, float duration);
+    // Half of the height to be shown, in world units.
+    void Zoom(float size, float duration);
+    // One step in a direction, within the island's bounds. Call it in every frame to go on.
+    void MoveByDirection(Vector2 newDirection);
+
+    // --- The interface lies on the screen in pixels, from the lower left corner ---
+    Vector3 ScreenToOverlay(Vector2 screenPoint) const { return screenPoint; }
+    Vector3 WorldToOverlay(Vector3 worldPoint) const { return cam->WorldToScreen(worldPoint); }
+    Vector3 OverlayToWorld(Vector2 screenPoint) const { return cam->ScreenToWorld(screenPoint); }
+
+    void OnCreated() override;
+    void OnLateFrame() override;
+
+private:
+    void Travel(Vector3 goal, float duration);
+
+    Handle<Camera> cam;
+    Handle<TouchCamera> touchCamera;
+    bool shouldMove = false;
+    Vector2 direction;
+    RoutineHandle arrival;
+    DESCRIBE(CameraController, Component, cam)
+};

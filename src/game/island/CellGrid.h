@@ -1,0 +1,30 @@
+// One value for every cell of a rectangular piece of the island.
+#pragma once
+
+#include "runtime/drawing/Tilemap.h"
+
+template<class T>
+class CellGrid {
+public:
+    CellGrid() = default;
+    explicit CellGrid(CellBounds bounds)
+        : bounds(bounds), width(bounds.max.x - bounds.min.x + 1), values(bounds.IsEmpty() ? 0 : std::size_t(width * (bounds.max.y - bounds.min.y + 1))) {}
+
+    const CellBounds& Bounds() const { return bounds; }
+    // Null outside.
+    T* Find(Vector2Int cell) { return bounds.Contains(cell) ? &values[IndexOf(cell)] : nullptr; }
+    const T* Find(Vector2Int cell) const { return bounds.Contains(cell) ? &values[IndexOf(cell)] : nullptr; }
+
+    // For those who go from cell to cell: the neighbour in x is 1 further, the one in y `Width()`.
+    std::size_t IndexOf(Vector2Int cell) const { return std::size_t((cell.y - bounds.min.y) * width + cell.x - bounds.min.x); }
+    Vector2Int CellAt(std::size_t index) const { return {bounds.min.x + int(index) % width, bounds.min.y + int(index) / width}; }
+    int Width() const { return width; }
+    std::size_t Count() const { return values.size(); }
+    T& operator[](std::size_t index) { return values[index]; }
+    const T& operator[](std::size_t index) const { return values[index]; }
+
+private:
+    CellBounds bounds;
+    int width = 0;
+    std::vector<T> values;
+};

@@ -1,0 +1,58 @@
+#include "game/island/TouchGridController.h"
+
+#include "game/island/TapMarkers.h"
+#include "game/island/TouchInputHelper.h"
+#include "runtime/drawing/Drawable.h"
+#include "runtime/ui/Pointer.h"
+
+REGISTER(TouchGridController)
+
+namespace {
+Handle<ITouchableGridObject> TouchableOf(const Collider& collider) { return collider.Object().GetInParents<ITouchableGridObject>(); }
+
+Vector3 KeyPointOf(ITouchableGridObject& object) {
+    const Handle<SortingGroup> group = object.GetSceneObject().GetInChildren<SortingGroup>(true);
+    return group ? group->Object().Position() : object.GetRenderPosition();
+}
+}
+
+void TouchGridController::Choose(Handle<IOutlineGridObject> object) {
+    if (*latestClickedObject) (*latestClickedObject)->SetOutline(false);
+    *latestClickedObject = object;
+    if (object) object->SetOutline(true);
+}
+
+void TouchGridController::Forget(Handle<IOutlineGridObject> object) {
+    if (*latestClickedObject == object) *latestClickedObject = {};
+}
+
+void TouchGridController::OnFrame() {
+    if (TouchInputHelper::Instance()->IsBlocked()) return;
+    if (Pointer::WasPressed()) ChoosePressed();
+    if (Pointer::WasReleased() && TouchInputHelper::IsClick() && !startedOnInterface) ClickIfReleasedThere();
+}
+
+void TouchGridController::ChoosePressed() {
+    startedOnInterface = !TouchInputHelper::GetRaycastUIHit().empty();
+    std::vector<Handle<Collider>> touchables = TouchInputHelper::GetAllRaycastHit();
+    std::erase_if(touchables, [](const auto& hit) { return !TouchableOf(*hit); });
+    if (touchables.empty()) return;
+    latestClickCollider = touchables.front();
+    for (const Handle<Collider>& candidate : touchables) {
+        if (candidate->Get<IAlwaysTappedFirst>()) {
+            latestClickCollider = candidate;
+            return;
+        }
+        const float nearest = RenderOrder(TouchableOf(*latestClickCollider)->GetRenderPosition());
+        if (RenderOrder(KeyPointOf(*TouchableOf(*candidate))) < nearest) latestClickCollider = candidate;
+    }
+}
+
+void TouchGridController::ClickIfReleasedThere() const {
+    if (!latestClickCollider) return;
+    const std::vector<Handle<Collider>> hits = TouchInputHelper::GetAllRaycastHit();
+    if (std::ranges::find(hits, latestClickCollider) == hits.end()) return;
+    const float depth = latestClickCollider->Object().Position().z;
+    if (std::ranges::any_of(hits, [&](const auto& hit) { return hit->Object().Position().z < depth; })) return;
+    TouchableOf(*latestClickCollider)->OnClick();
+}

@@ -1,0 +1,27 @@
+#include "game/island/TouchInputBlocker.h"
+
+#include "game/island/TouchInputHelper.h"
+#include "runtime/ui/Canvas.h"
+#include "runtime/ui/Pointer.h"
+
+REGISTER(TouchInputBlocker)
+
+void TouchInputBlocker::OnEnabled() {
+    if (blockType == BlockType::WhileEnabled) Block();
+}
+
+void TouchInputBlocker::OnDisabled() { Release(); }
+
+void TouchInputBlocker::OnFrame() {
+    if (blockType != BlockType::OnTouch) return;
+    if (Pointer::WasReleased()) Release();
+    if (!Pointer::WasPressed()) return;
+    const std::vector<Handle<SceneObject>> pressed = InterfaceElementsAt(Pointer::Position());
+    if (std::ranges::find(pressed, touchBlocker) != pressed.end()) Block();
+}
+
+void TouchInputBlocker::Block() { TouchInputHelper::Instance()->SubscribeTouchBlocker(Object()); }
+// The island may be gone already.
+void TouchInputBlocker::Release() {
+    if (TouchInputHelper::HasInstance()) TouchInputHelper::Instance()->UnsubscribeTouchBlocker(Object());
+}

@@ -1,0 +1,64 @@
+#include "game/island/TouchInputHelper.h"
+
+#include "game/island/CameraController.h"
+#include "game/island/TapMarkers.h"
+#include "runtime/base/Clock.h"
+#include "runtime/ui/Canvas.h"
+#include "runtime/ui/Pointer.h"
+
+REGISTER(TouchInputHelper)
+
+namespace {
+constexpr double clickSeconds = 0.2;
+constexpr float clickPixels = 5;
+
+float MovedPixels() { return (Pointer::Position() - Pointer::PressPosition()).Length(); }
+}
+
+void TouchInputHelper::OnCreated() {
+    Register(this);
+    touchCamera = Get<TouchCamera>();
+}
+
+void TouchInputHelper::OnFrame() {
+    if (Pointer::WasPressed()) *touchTimeStamp = Clock::GameSeconds();
+    if (std::erase_if(touchBlockers, [](const TouchBlocker& blocker) { return !blocker.object; })) SwitchCamera();
+}
+
+void TouchInputHelper::SubscribeTouchBlocker(SceneObject& blocker, std::string note) {
+    if (std::ranges::none_of(touchBlockers, [&](const TouchBlocker& other) { return other.object.Peek() == &blocker; }))
+        touchBlockers.push_back({&blocker, std::move(note)});
+    SwitchCamera();
+}
+
+void TouchInputHelper::UnsubscribeTouchBlocker(const SceneObject& blocker) {
+    std::erase_if(touchBlockers, [&](const TouchBlocker& other) { return !other.object || other.object.Peek() == &blocker; });
+    SwitchCamera();
+}
+
+void TouchInputHelper::ReleaseAllTouchBlockers() {
+    touchBlockers.clear();
+    SwitchCamera();
+}
+
+void TouchInputHelper::SwitchCamera() {
+    if (touchCamera) touchCamera->SetEnabled(!IsBlocked());
+}
+
+bool TouchInputHelper::IsClick() { return Clock::GameSeconds() - *touchTimeStamp < clickSeconds && MovedPixels() < clickPixels; }
+bool TouchInputHelper::IsHoldingFinger() { return Clock::GameSeconds() - *touchTimeStamp >= clickSeconds && MovedPixels() < clickPixels; }
+bool TouchInputHelper::IsMovingFinger() { return MovedPixels() > clickPixels; }
+
+Vector3 TouchInputHelper::WorldTouchPos() { return CameraController::Instance()->ActiveCamera()->ScreenToWorld(Pointer::Position()); }
+
+std::vector<Handle<Collider>> TouchInputHelper::GetAllRaycastHit(bool skipColliderOnClick) {
+    std::vector<Handle<Collider>> hits = Collider::At(WorldTouchPos().XY());
+    if (skipColliderOnClick) std::erase_if(hits, [](const auto& hit) { return bool(hit->template Get<ISkipColliderOnClick>()); });
+    return hits;
+}
+
+std::vector<Handle<SceneObject>> TouchInputHelper::GetRaycastUIHit() {
+    std::vector<Handle<SceneObject>> hits = InterfaceElementsAt(Pointer::Position());
+    std::erase_if(hits, [](const auto& hit) { return bool(hit->template Get<ISkipRaycastUI>()); });
+    return hits;
+}
