@@ -1,0 +1,24 @@
+// What the HUD does for things in the world. Its component takes a role by deriving from it; where none has, nothing
+// happens, and nothing is lost: rewards are the player's before they fly.
+#pragma once
+
+#include "runtime/scene/Scene.h"
+
+// The counters into which rewards fly.
+enum class RewardCounter { Bag, Gem, Energy, Exp, Build };
+
+class RewardCounters {
+public:
+    virtual ~RewardCounters() = default;
+    virtual Handle<SceneObject> CounterOf(RewardCounter counter) const = 0;
+};
+
+// Leads a player who is short of energy to the offers.
+class EnergyOffers {
+public:
+    virtual ~EnergyOffers() = default;
+    virtual void OnLackEnergy() = 0;
+};
+inline void OpenEnergyOffers() {
+    if (const auto offers = Scenes::FindFirst<EnergyOffers>()) offers->OnLackEnergy();
+}
