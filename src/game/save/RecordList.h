@@ -39,3 +39,9 @@ template<class T, class Test> Record<T> FindRecord(const RecordList<T>& list, Te
 template<class T> Record<T> FindById(const RecordList<T>& list, std::string_view id) {
     return FindRecord(list, [&](const T& record) { return record.id == id; });
 }
+// A counter of that name; a new one begins with 0.
+template<class Counter> Record<Counter> CounterIn(RecordList<Counter>& list, std::string_view id) {
+    if (const auto known = FindById(list, id)) return known;
+    list.push_back(std::make_shared<Counter>(id, 0));
+    return list.back();
+}

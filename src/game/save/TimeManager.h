@@ -36,7 +36,7 @@ public:
 
     // Asked for the name of the scene being played, and told when the player was away from an island for so long
     // that it must be loaded anew. Set by whoever runs the scenes.
-    std::function<std::string()> activeSceneName = [] { return std::string(); };
+    std::function<std::string()> activeSceneName = [] { return std::string("Splash"); };
     Event<> onLongAbsence;
 
 private:

@@ -66,6 +66,10 @@ void Files::Write(const std::filesystem::path& file, std::string_view bytes, boo
         }
         if (fsync(descriptor.number) != 0) Fail("cannot flush", fresh);
     }
+    Replace(fresh, file, keepOld);
+}
+
+void Files::Replace(const std::filesystem::path& fresh, const std::filesystem::path& file, bool keepOld) {
     if (keepOld && std::filesystem::exists(file)) {
         // A second name for the old file, so that the real name always leads to a whole file.
         const std::filesystem::path old = OldGeneration(file);

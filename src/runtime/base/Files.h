@@ -13,6 +13,8 @@ public:
     static std::optional<std::string> Read(const std::filesystem::path& file);
     // Beside the old one, flushed to the disk, renamed. With `keepOld`, the old one stays as `<name>.old`.
     static void Write(const std::filesystem::path& file, std::string_view bytes, bool keepOld = false);
+    // Puts a finished and flushed file in the place of another, at once.
+    static void Replace(const std::filesystem::path& fresh, const std::filesystem::path& file, bool keepOld = false);
     static std::filesystem::path OldGeneration(const std::filesystem::path& file);
     // Moves a file that cannot be read out of the way, never over another one; tells where it went.
     static std::filesystem::path SetAside(const std::filesystem::path& file);

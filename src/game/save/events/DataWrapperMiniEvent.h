@@ -1,10 +1,9 @@
 // Short discounts that take turns: cheaper crafting, energy or gems. One that ended can be had once more.
 #pragma once
 
+#include "game/catalog/Found.h"
+#include "game/catalog/events/MiniEventConfig.h"
 #include "game/save/GameData.h"
-
-template<class T> class Found;
-struct MiniEventLoop;
 
 class DataWrapperMiniEvent {
 public:

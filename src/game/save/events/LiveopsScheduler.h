@@ -3,17 +3,11 @@
 
 #include "game/core/Provided.h"
 
-struct LiveopsOrderEntry {
-    std::string id;
-    int delay = 0;  // minutes until the next one
-};
-
 class LiveopsScheduler {
 public:
     virtual ~LiveopsScheduler() = default;
     virtual void Initialize([[maybe_unused]] std::function<bool(const std::string& questId)> checkConditionComplete) {}
     virtual void CheckStartNewEvent() {}
-    virtual std::vector<LiveopsOrderEntry> GetLineOrder([[maybe_unused]] int lineId) { return {}; }
 };
 
 // A special rule of one line. It may change the saved lines before the scheduler looks at them.

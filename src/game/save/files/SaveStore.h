@@ -26,8 +26,11 @@ public:
     template<class T> std::shared_ptr<T> Read(std::string_view file, const OnDamaged& onDamaged) {
         std::shared_ptr<T> record;
         ReadWith(file, onDamaged, [&](const std::string& json) {
-            record = std::make_shared<T>();
-            ReadJson(Json::Parse(json), *record);
+            const Json parsed = Json::Parse(json);
+            if (!parsed.IsObject()) throw WrongValueError("it holds no record");
+            auto read = std::make_shared<T>();
+            ReadJson(parsed, *read);
+            record = std::move(read);
         });
         return record;
     }

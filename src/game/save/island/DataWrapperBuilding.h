@@ -2,12 +2,11 @@
 // building that is not there makes its record, with level -1.
 #pragma once
 
+#include "game/catalog/Found.h"
+#include "game/catalog/island/BuildingData.h"
 #include "game/core/IMessageHandle.h"
 #include "game/save/BaseDataWrapper.h"
 #include "game/save/GameData.h"
-
-template<class T> class Found;
-struct BuildingData;
 
 class DataWrapperBuilding : public BaseDataWrapper, public IMessageHandle {
 public:

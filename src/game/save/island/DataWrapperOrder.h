@@ -1,10 +1,9 @@
 // Boards on which others ask the player for items. An order is only asked for when the player can get its item.
 #pragma once
 
+#include "game/catalog/Found.h"
+#include "game/catalog/items/OrderSourceData.h"
 #include "game/save/GameData.h"
-
-template<class T> class Found;
-struct OrderData;
 
 class DataWrapperOrder {
 public:

@@ -48,4 +48,8 @@ public:
     static bool IsBuildingUnlockByDecorQuest(std::string_view buildingId, int level, std::string_view baseId);
     static void CompleteDecorQuest(std::string_view id);
     static void IncreaseDecorQuestStep(std::string_view id);
+
+private:
+    static Record<AchievementState> GetAchievement(MapState& map, AchievementType type, std::string_view id);
+    static void RunDeferredSideQuests();
 };

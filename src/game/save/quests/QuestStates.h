@@ -1,12 +1,10 @@
 // Saved progress of quests of all kinds.
 #pragma once
 
-#include "game/core/CountObject.h"
+#include "game/catalog/quests/DecorQuestData.h"
 #include "game/save/RecordList.h"
 
 struct QuestData;
-struct DecorQuestData;
-struct DecorQuestDataStep;
 
 // A main quest that is going on.
 struct QuestState {

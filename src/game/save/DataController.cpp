@@ -1,0 +1,320 @@
+#include "game/save/DataController.h"
+
+#include <regex>
+
+#include "game/catalog/island/ConfigWrapperMap.h"
+#include "game/core/OnlineWorld.h"
+#include "game/core/Utils.h"
+#include "game/save/BaseDataWrapper.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/files/DelayedSaver.h"
+#include "game/save/files/SaveStore.h"
+#include "game/save/island/DataWrapperMap.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/EnergyRegeneration.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "runtime/base/Files.h"
+#include "runtime/base/Log.h"
+#include "runtime/base/Random.h"
+#include "runtime/base/Strings.h"
+#include "runtime/base/Text.h"
+#include "runtime/base/Worker.h"
+
+namespace {
+const ManagerRegistration<DataController> registration("DataController");
+
+constexpr std::string_view fileName = "data.dat";
+constexpr std::string_view fileBackupName = "data_backup.dat";  // of earlier versions, while a tutorial ran
+constexpr std::string_view firstTutorial = "tt1_1_2";
+constexpr int home = 1;
+
+std::string MapFile(int mapId) { return "MAP_" + std::to_string(mapId) + ".dat"; }
+std::string MapBackupFile(int mapId) { return "MAP_" + std::to_string(mapId) + "_backup.dat"; }
+
+// The state from before a blocking tutorial. Root and island belong together.
+struct BackUp {
+    std::string root;
+    int mapId;
+    std::string map;
+};
+
+struct State {
+    std::shared_ptr<GameData> gameData;
+    bool shouldSave = false;
+    std::set<int> dirtyMaps;
+    std::optional<BackUp> backUp;
+    // The files may be of another game, as before the first write of a new one. The next write is a whole set.
+    bool hasForeignFiles = false;
+    bool hasToldFailure = false;
+    SaveStore files{"save"};
+    DelayedSaver dataSaver;
+};
+PerRun<State> state;
+
+// --- Texts ---
+
+std::string RootText(GameData& data) {
+    RecordList<MapState> maps = std::exchange(data.maps, {});  // islands have their own files
+    std::string text = ToJson(data);
+    data.maps = std::move(maps);
+    return text;
+}
+
+std::shared_ptr<MapState> NewMap(int mapId) {
+    auto map = std::make_shared<MapState>(mapId);
+    const auto bridge = std::make_shared<BridgeState>();
+    bridge->id = "br_" + std::to_string(mapId) + "_0";
+    bridge->isUnlocked = true;
+    map->bridgeStates.push_back(bridge);
+    return map;
+}
+
+// --- Reading ---
+
+void OnDamaged(const std::string& file, bool isReplaced) { DataController::OnSaveDamaged->Invoke(file, isReplaced); }
+
+void KeepInMemory(std::shared_ptr<MapState> map) {
+    GameData& data = DataController::Data();
+    std::erase_if(data.maps, [&](const auto& old) { return old->id == map->id; });
+    data.maps.push_back(std::move(map));
+    data.mapDataCount = std::max(data.mapDataCount, int(data.maps.size()));
+}
+
+// Root and home island together. When one of them is damaged, both may have gone back a generation.
+void LoadRootAndHome() {
+    std::shared_ptr<MapState> map;
+    bool isDamaged = true;
+    while (isDamaged) {
+        isDamaged = false;
+        const auto note = [&](const std::string& file, bool isReplaced) {
+            isDamaged = true;
+            OnDamaged(file, isReplaced);
+        };
+        state->gameData = state->files.Read<GameData>(fileName, note);
+        if (!state->gameData) return;
+        const bool wasPlayingTutorial = state->gameData->isPlayingTutorial;
+        if (wasPlayingTutorial) state->gameData = state->files.Read<GameData>(fileBackupName, note);
+        if (!state->gameData) return;
+        map = state->files.Read<MapState>(wasPlayingTutorial ? MapBackupFile(home) : MapFile(home), note);
+    }
+    state->gameData->maps.clear();
+    if (map) KeepInMemory(map);
+}
+
+bool MustBeginAnew(const GameData& data) {
+    const bool knowsTutorials = std::find(data.tutorials.begin(), data.tutorials.end(), firstTutorial) != data.tutorials.end();
+    return !knowsTutorials || (Preferences::GetInt("new_tut") == 0 && data.level < 3);
+}
+
+// Testers and tests play on without the first tutorial.
+void SkipFirstTutorialIfAsked() {
+    std::vector<std::string>& tutorials = state->gameData->tutorials;
+    if (PlayerPrefController::SkipTutorial && std::find(tutorials.begin(), tutorials.end(), firstTutorial) == tutorials.end())
+        tutorials.emplace_back(firstTutorial);
+}
+
+void GoHome() {
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(home));
+    PlayerPrefController::CurrentMap = home;
+}
+
+// --- Writing ---
+
+bool IsVisited(const GameData& data, int mapId) {
+    return mapId >= 1 && std::size_t(mapId) <= data.mapInitTimeStamps.size() && data.mapInitTimeStamps[std::size_t(mapId) - 1] > 0;
+}
+
+// Island files that do not belong to this record leave.
+void AddForeignFiles(std::vector<SaveStore::Change>& changes, const std::function<bool(int mapId)>& isOurs) {
+    static const std::regex pattern("MAP_(\\d{1,6})(_backup)?\\.dat|data_backup\\.dat");
+    for (const auto& entry : std::filesystem::directory_iterator(Files::DataFolder())) {
+        const std::string name = entry.path().filename().string();
+        std::smatch parts;
+        if (!std::regex_match(name, parts, pattern)) continue;
+        if (parts[1].matched && !parts[2].matched && isOurs(std::stoi(parts[1]))) continue;
+        changes.push_back({name, {}});
+    }
+}
+
+void Write(std::vector<SaveStore::Change> changes, std::function<void()> markAgain) {
+    Preferences::Save();  // they are written first
+    state->dataSaver.MarkSaved();
+    state->files.Write(std::move(changes), [markAgain = std::move(markAgain)](bool ok) {
+        const bool hasTold = std::exchange(state->hasToldFailure, !ok);
+        if (ok) return;
+        state->shouldSave = true;
+        markAgain();
+        if (!hasTold) DataController::OnSaveFailed->Invoke();
+    });
+}
+
+// What was played since stays marked.
+void WriteBackUp() {
+    const BackUp& backUp = *state->backUp;
+    Write({{std::string(fileName), backUp.root}, {MapFile(backUp.mapId), backUp.map}}, [] {});
+}
+
+void WriteLiveData() {
+    GameData& data = *state->gameData;
+    const bool isWholeSet = std::exchange(state->hasForeignFiles, false);
+    std::set<int> maps = std::exchange(state->dirtyMaps, {});
+    std::vector<SaveStore::Change> changes{{std::string(fileName), RootText(data)}};
+    for (const auto& map : data.maps)
+        if (isWholeSet || maps.contains(map->id)) changes.push_back({MapFile(map->id), ToJson(*map)});
+    if (isWholeSet) AddForeignFiles(changes, [&](int mapId) { return DataWrapperMap::GetMapById(mapId) || IsVisited(data, mapId); });
+    state->shouldSave = false;
+    Write(std::move(changes), [maps = std::move(maps), isWholeSet] {
+        state->dirtyMaps.insert(maps.begin(), maps.end());
+        state->hasForeignFiles |= isWholeSet;
+    });
+}
+
+// --- Another record ---
+
+void RequireAllIslandsOrNone(const GameData& data) {
+    for (std::size_t i = 0; i < data.mapInitTimeStamps.size() && !data.maps.empty(); ++i)
+        if (data.mapInitTimeStamps[i] > 0 && !FindRecord(data.maps, [&](const MapState& map) { return map.id == int(i) + 1; }))
+            throw WrongValueError("Cannot save incomplete game data.");
+}
+
+// A record without islands goes on with those that are here.
+void TakeOver(std::shared_ptr<GameData> data) {
+    if (!data) throw WrongValueError("Cannot save incomplete game data.");
+    RequireAllIslandsOrNone(*data);
+    if (data->maps.empty() && state->gameData) data->maps = state->gameData->maps;
+    DataController::ClearBackUp();
+    state->gameData = std::move(data);
+    GoHome();
+    DataWrappers::Initialize(*state->gameData);
+    Provided<OnlineWorld>::Get().InitializeLeaderboards();
+}
+
+// --- Small duties of a start ---
+
+void NamePlayer() {
+    std::string name = PlayerPrefController::PlayerName;
+    if (!Preferences::Has("PlayerName") || Trim(name).empty()) name = "Player" + std::to_string(Random::Below(1'000'000'000, 10'000'000'000));
+    PlayerPrefController::PlayerName = ReplaceAll(name, "|", "");
+}
+
+void SelectLanguage() {
+    const std::string chosen = PlayerPrefController::CurrentLanguage;
+    for (const Strings::Language& language : Strings::Languages())
+        if (language.name == chosen) Strings::Select(language.code);
+    Provided<OnlineWorld>::Get().SetLanguage(Strings::CurrentLanguage());
+}
+
+void LogFirstStartOfTheDay() {
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    if (Utils::DateOf(PlayerPrefController::LogLevelTimeStamp) == Utils::DateOf(now)) return;
+    Provided<OnlineWorld>::Get().LogLevelStart();
+    PlayerPrefController::LogLevelTimeStamp = now;
+}
+}
+
+void DataController::Initialize() {
+    NamePlayer();
+    PlayerPrefController::SessionSinceLastSupply = PlayerPrefController::SessionSinceLastSupply + 1;
+    PlayerPrefController::CurrentMap = home;
+    PlayerPrefController::DemandIAP = "default";
+
+    LoadRootAndHome();
+    if (state->gameData) SkipFirstTutorialIfAsked();
+    if (!state->gameData || MustBeginAnew(*state->gameData)) ResetData();
+    else GoHome();
+    Preferences::SetInt("new_tut", 1);
+    Data().isPlayingTutorial = false;
+    DataWrappers::Initialize(Data());
+
+    Routines::SurvivingHolder().StartRoutine(RegenerateEnergy());
+    state->dataSaver.Init(&CheckSaveData, [] { Provided<OnlineWorld>::Get().PostData(false); });
+    SelectLanguage();
+    LogFirstStartOfTheDay();
+    OnDataLoaded->Invoke();
+}
+
+GameData& DataController::Data() {
+    if (!state->gameData) throw WrongValueError("the player's data is not loaded");
+    return *state->gameData;
+}
+
+bool DataController::IsLoaded() { return state->gameData != nullptr; }
+
+void DataController::SaveData(bool includeMap) {
+    state->shouldSave = true;
+    if (includeMap) state->dirtyMaps.insert(DataWrapperInfo::CurrentMap().id);
+}
+
+void DataController::CheckSaveData(bool force) {
+    if (!state->shouldSave || (state->backUp && !force)) return;
+    if (state->backUp) WriteBackUp();  // what was played since stays marked
+    else WriteLiveData();
+    if (force) Worker::Finish();
+}
+
+void DataController::SaveAllData() {
+    if (!state->gameData) throw WrongValueError("Cannot save incomplete game data.");
+    state->hasForeignFiles = true;
+    WriteLiveData();
+    Worker::Finish();
+}
+
+void DataController::SaveBackUp() {
+    const MapState& map = DataWrapperInfo::CurrentMap();
+    state->backUp = BackUp{RootText(Data()), map.id, ToJson(map)};
+}
+
+void DataController::ClearBackUp() { state->backUp.reset(); }
+bool DataController::HasBackUp() { return state->backUp.has_value(); }
+
+Record<MapState> DataController::LoadMapData(int mapId, bool forceNewData) {
+    Record<MapState> map = DataWrapperMap::GetMapById(mapId);
+    const bool isInMemory = map && !forceNewData;
+    if (!isInMemory) {
+        map = forceNewData || state->hasForeignFiles ? nullptr : state->files.Read<MapState>(MapFile(mapId), OnDamaged);
+        const bool isNew = !map;
+        if (isNew) map = NewMap(mapId);
+        KeepInMemory(map);
+        if (isNew || (mapId != home && !DataWrapperQuest::GetSideQuestByMap(mapId))) DataWrapperQuest::InitSideQuest(mapId);
+    }
+    map->UpdateDictionary();
+    DataWrapperQuest::LoadSideQuestsDict();
+    return map;
+}
+
+void DataController::LoadAllMap() {
+    for (const auto& map : ConfigWrapperMap::GetAllMapDatas())
+        if (IsVisited(Data(), map->mapId) && !DataWrapperMap::GetMapById(map->mapId)) LoadMapData(map->mapId);
+}
+
+std::string DataController::GetMapDataJSON(int mapId) {
+    if (const auto text = state->files.ReadText(MapFile(mapId))) return *text;
+    return ToJson(*NewMap(mapId));
+}
+
+std::string DataController::GetDataJSON() { return RootText(Data()); }
+
+void DataController::ResetData() {
+    state->gameData = std::make_shared<GameData>();
+    state->hasForeignFiles = true;
+    state->dirtyMaps.clear();
+    ClearBackUp();
+    SkipFirstTutorialIfAsked();
+    GoHome();
+    DataWrappers::Initialize(Data());
+    OnDataLoaded->Invoke();
+}
+
+void DataController::ReplaceData(std::shared_ptr<GameData> newData) {
+    LogWarning("[DataController] Replace data");
+    TakeOver(std::move(newData));
+    Provided<OnlineWorld>::Get().FetchMinigameData();
+    OnDataLoaded->Invoke();
+}
+
+void DataController::RestoreBackupData(std::shared_ptr<GameData> restoredData) {
+    TakeOver(std::move(restoredData));
+    SaveAllData();
+    OnDataLoaded->Invoke();
+}

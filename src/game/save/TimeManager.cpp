@@ -1,0 +1,142 @@
+#include "game/save/TimeManager.h"
+
+#include "game/core/Constants.h"
+#include "game/core/Utils.h"
+#include "game/save/DataController.h"
+#include "game/save/GameUtils.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "runtime/base/Frame.h"
+#include "runtime/base/Log.h"
+#include "runtime/base/Preferences.h"
+
+namespace {
+constexpr double secondsToWaitForServer = 5;
+constexpr std::int64_t longAbsence = 18000;
+constexpr double roundingOfFrames = 0.001;  // sixty sixtieths may fall a little short of a second
+constexpr std::string_view lastDaySeen = "last_day_seen";
+
+// The last time that was accepted, and when that was on the clock that never jumps.
+struct Accepted {
+    double unixTime = 0;
+    double steadySeconds = 0;
+    bool hasInit = false;
+};
+PerRun<Accepted> accepted;
+PerRun<Event<>> onNewDay;
+PerRun<TimeManager> instance;
+
+std::int64_t DayOf(std::int64_t unixTime) { return Utils::GetNextDayUnixTime(unixTime) / 86400; }
+
+std::string Lower(std::string text) {
+    std::transform(text.begin(), text.end(), text.begin(), [](char c) { return c >= 'A' && c <= 'Z' ? char(c - 'A' + 'a') : c; });
+    return text;
+}
+}
+
+TimeManager& TimeManager::Instance() { return *instance; }
+
+std::int64_t TimeManager::UnixTimeNow() {
+    if (!accepted->hasInit || *shouldUseLocalTime || *GameUtils::isTester) return *alterTime + Clock::UnixNow();
+    const double now = accepted->unixTime + Clock::SteadySeconds() - accepted->steadySeconds;
+    return *alterTime + std::int64_t(std::floor(now + roundingOfFrames));
+}
+
+UtcTime TimeManager::TimeNow() { return std::chrono::sys_seconds(std::chrono::seconds(UnixTimeNow())); }
+bool TimeManager::HasInit() { return accepted->hasInit; }
+
+void TimeManager::SubscribeNewDayEvent(const Referable* owner, std::function<void()> listener) { onNewDay->Add(owner, std::move(listener)); }
+
+void TimeManager::Start() {
+    Frame::OnPause().Add(this, &TimeManager::OnPause);
+    SetState(State::Waiting);
+    timeOut = StartRoutine(UseDeviceTimeWhenNobodyAnswers());
+    playedMinutes = StartRoutine(CountPlayedMinutes());
+    OnlineWorld& online = Provided<OnlineWorld>::Get();
+    if (!online.HasNetwork()) return SetState(State::NoNetwork);
+    const Handle self(this);
+    online.GetUpdate([self](const UpdateInfo& info) { if (self) self->CheckVersion(info); }, [self] { if (self) self->RequestServerTime(); });
+}
+
+void TimeManager::RequestServerTime() {
+    const Handle self(this);
+    Provided<OnlineWorld>::Get().GetServerTime([self](UtcTime time) { if (self) self->UpdateTime(time); },
+                                                  [self](const std::string& message) { if (self) self->OnFailToRetrieve(message); });
+}
+
+Routine TimeManager::UseDeviceTimeWhenNobodyAnswers() {
+    co_await RealSeconds(secondsToWaitForServer);
+    while (activeSceneName() == Constants::SceneName::SPLASH) {
+        if (state == State::Waiting || state == State::NoNetwork) OnFailToRetrieve("Timeout");
+        co_await RealSeconds(1);
+    }
+}
+
+void TimeManager::OnFailToRetrieve(const std::string& message) {
+    LogError("Mirel: " + message);
+    Provided<OnlineWorld>::Get().LogConnectionError();
+    UpdateTime(Clock::UtcNow());
+}
+
+void TimeManager::UpdateTime(UtcTime time) {
+    accepted->unixTime = Utils::ConvertToUnixTime(time);
+    accepted->steadySeconds = Clock::SteadySeconds();
+    if (state == State::UpdateForced) return;
+    accepted->hasInit = true;
+    SetState(State::Valid);
+    ReturnHomeAfterLongAbsence();
+    for (const RoutineHandle& routine : {timeOut, dateWatch, playedMinutes}) StopRoutine(routine);
+    dateWatch = StartRoutine(WatchDate());
+    playedMinutes = StartRoutine(CountPlayedMinutes());
+}
+
+void TimeManager::ReturnHomeAfterLongAbsence() {
+    const std::int64_t left = std::exchange(*pauseGameTimestamp, 0);
+    const bool isOnIsland = Lower(activeSceneName()).find("map") != std::string::npos;
+    if (isOnIsland && left > 0 && UnixTimeNow() - left > longAbsence) onLongAbsence();
+}
+
+// The date is kept across restarts, so that no midnight is missed.
+Routine TimeManager::WatchDate() {
+    while (true) {
+        const std::int64_t today = DayOf(UnixTimeNow());
+        const std::int64_t seen = Preferences::GetInt(lastDaySeen);
+        if (seen != today) {
+            Preferences::SetInt(lastDaySeen, today);
+            if (seen) onNewDay->Invoke();
+        }
+        co_await RealSeconds(1);
+    }
+}
+
+Routine TimeManager::CountPlayedMinutes() {
+    while (true) {
+        co_await Seconds(60);
+        if (!DataController::IsLoaded()) continue;
+        int& minutes = DataWrapperInfo::TotalPlayTime();
+        if (Preferences::GetInt("reset_total_play_time") == 0) {
+            Preferences::SetInt("reset_total_play_time", 1);
+            minutes = 0;
+        }
+        ++minutes;
+    }
+}
+
+void TimeManager::OnPause(bool paused) {
+    if (paused) *pauseGameTimestamp = UnixTimeNow();
+    else RequestServerTime();
+}
+
+void TimeManager::CheckVersion(const UpdateInfo& info) {
+    update = info;
+    SetState(State::UpdateForced);
+}
+
+void TimeManager::Reconnect() {
+    if (*GameUtils::isTester) UpdateTime(Clock::UtcNow());
+    else RequestServerTime();
+}
+
+void TimeManager::SetState(State next) {
+    state = next;
+    onStateChanged();
+}

@@ -1,0 +1,59 @@
+#include "game/save/events/DataWrapperLiveops.h"
+
+#include "game/catalog/events/LiveopsConfigManager.h"
+#include "game/core/MessageManager.h"
+#include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/quests/DataWrapperQuest.h"
+
+namespace {
+const DataWrapperRegistration<DataWrapperLiveops> registration(WrapperOrder::Liveops);
+}
+
+void DataWrapperLiveops::Initialize(GameData&) {
+    const auto rules = *workarounds;
+    for (const auto& rule : rules) rule->Activate();
+    Provided<LiveopsScheduler>::Get().Initialize(&DataWrapperQuest::IsQuestCompleted);
+    MessageManager::AddSubscriber(QenMessageType::OnCompleteQuest, this);
+}
+
+void DataWrapperLiveops::HandleMessage(const Message&) {
+    DelayInvoke([] { Provided<LiveopsScheduler>::Get().CheckStartNewEvent(); });
+}
+
+Record<LiveopsLineData> DataWrapperLiveops::GetLineData(int lineId) {
+    RecordList<LiveopsLineData>& lines = DataController::Data().liveopsDatas;
+    if (const auto line = FindRecord(lines, [&](const LiveopsLineData& known) { return known.lineId == lineId; })) return line;
+    lines.push_back(std::make_shared<LiveopsLineData>());
+    lines.back()->lineId = lineId;
+    return lines.back();
+}
+
+void DataWrapperLiveops::StartEvent(int lineId, int durationMinutes) {
+    const auto line = GetLineData(lineId);
+    const auto order = LiveopsConfigManager::GetLineOrder(lineId);
+    if (order.empty()) return;
+    const auto& entry = order[std::size_t(std::max(line->currentEventIndex, 0)) % order.size()];
+    line->currentEventId = entry.id;
+    line->isComplete = false;
+    line->endTime = TimeManager::UnixTimeNow() + std::int64_t(durationMinutes) * 60;
+    line->restartTime = line->endTime + std::int64_t(entry.delay) * 60;
+    DataController::SaveData(false);
+}
+
+void DataWrapperLiveops::EndEvent(int lineId) {
+    const auto line = GetLineData(lineId);
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    line->restartTime -= std::max<std::int64_t>(0, line->endTime - now);  // the pause begins now
+    line->endTime = now;
+    line->currentEventId.clear();
+    line->currentEventDataJSON.clear();
+    ++line->currentEventIndex;
+    DataController::SaveData(false);
+    MessageManager::SendMessage({QenMessageType::OnEndLiveops});
+}
+
+void DataWrapperLiveops::SaveCurrentEventDataToLine(int lineId, std::string_view eventDataJSON) {
+    GetLineData(lineId)->currentEventDataJSON = eventDataJSON;
+    DataController::SaveData(false);
+}

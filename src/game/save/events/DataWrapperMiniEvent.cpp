@@ -1,0 +1,74 @@
+#include "game/save/events/DataWrapperMiniEvent.h"
+
+#include "game/catalog/events/ConfigWrapperMiniEvent.h"
+#include "game/core/MessageManager.h"
+#include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/quests/DataWrapperQuest.h"
+
+namespace {
+MiniEventData& State() { return DataController::Data().miniEventData; }
+
+// Of the recorded event. One that left the configuration is over.
+std::int64_t EndTime() {
+    const auto config = ConfigWrapperMiniEvent::GetMiniEventConfig(State().id);
+    return config ? State().startTime + std::int64_t(config->duration) * 60 : 0;
+}
+
+bool IsRecorded(std::string_view id) { return !State().id.empty() && State().id == id; }
+
+void Begin(std::string_view id, std::int64_t startTime, bool isRestart) {
+    State().id = id;
+    State().startTime = startTime;
+    State().hasRestarted = isRestart;
+    CounterIn(State().adsWatched, id)->count = 0;
+}
+}
+
+bool DataWrapperMiniEvent::TryActivateEvent(std::string_view id) {
+    const auto next = GetCurrentEventLoopConfig();
+    if (!next || next->id != id || !DataWrapperQuest::IsQuestCompleted(ConfigWrapperMiniEvent::UnlockQuest())) return false;
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    if (!State().id.empty()) {
+        const auto last = ConfigWrapperMiniEvent::GetMiniEventLoop(State().currentIndex - 1);
+        if (IsEventActive(id) || now < EndTime() + std::int64_t(last->cooldown) * 60) return false;
+    }
+    Begin(id, now, false);
+    ++State().currentIndex;
+    DataController::SaveData(true);
+    return true;
+}
+
+bool DataWrapperMiniEvent::IsEventActive(std::string_view id) { return IsRecorded(id) && TimeManager::UnixTimeNow() < EndTime(); }
+
+bool DataWrapperMiniEvent::IsEventWaitingToRestart(std::string_view id) {
+    return IsRecorded(id) && TimeManager::UnixTimeNow() >= EndTime() && !HasRestarted();
+}
+
+void DataWrapperMiniEvent::RestartEvent(std::string_view id) {
+    const auto config = ConfigWrapperMiniEvent::GetMiniEventConfig(id);
+    // Moved, so that it ends when the shorter second time is over.
+    Begin(id, TimeManager::UnixTimeNow() + std::int64_t(config->restartDuration - config->duration) * 60, true);
+    MessageManager::SendMessage({QenMessageType::OnRestartMiniEvent});
+    DataController::SaveData(true);
+}
+
+void DataWrapperMiniEvent::SkipEvent() {
+    State().hasRestarted = false;
+    ++State().currentIndex;
+}
+
+bool DataWrapperMiniEvent::HasRestarted() { return State().hasRestarted; }
+std::int64_t DataWrapperMiniEvent::GetStartTime() { return State().startTime; }
+const std::string& DataWrapperMiniEvent::CurrentEventId() { return State().id; }
+Found<MiniEventLoop> DataWrapperMiniEvent::GetCurrentEventLoopConfig() { return ConfigWrapperMiniEvent::GetMiniEventLoop(State().currentIndex); }
+
+void DataWrapperMiniEvent::AddAdsWatched(std::string_view id) {
+    if (const auto counter = FindById(State().adsWatched, id)) ++counter->count;
+    DataController::SaveData(true);
+}
+
+int DataWrapperMiniEvent::GetAdsWatched(std::string_view id) {
+    const auto counter = FindById(State().adsWatched, id);
+    return counter ? counter->count : 0;
+}

@@ -1,0 +1,21 @@
+#include "game/save/events/DataWrapperMinigame.h"
+
+#include "game/core/Utils.h"
+#include "game/save/DataController.h"
+
+namespace {
+std::string EditionKey(std::string_view minigameId, std::int64_t endDate) {
+    const std::chrono::year_month_day date = Utils::DateOf(endDate);
+    return std::string(minigameId) + "_T" + std::to_string(unsigned(date.month())) + "_" + std::to_string(int(date.year()));
+}
+}
+
+bool DataWrapperMinigame::IsMinigameComplete(std::string_view minigameId, std::int64_t endDate) {
+    const std::vector<std::string>& completed = DataController::Data().completedMinigames;
+    return std::find(completed.begin(), completed.end(), EditionKey(minigameId, endDate)) != completed.end();
+}
+
+void DataWrapperMinigame::EndEvent(std::string_view minigameId, std::int64_t endDate) {
+    DataController::Data().completedMinigames.push_back(EditionKey(minigameId, endDate));
+    DataController::SaveData(false);
+}

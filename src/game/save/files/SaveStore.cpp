@@ -1,0 +1,101 @@
+#include "game/save/files/SaveStore.h"
+
+#include "game/save/files/SaveCodec.h"
+#include "runtime/base/Files.h"
+#include "runtime/base/Log.h"
+#include "runtime/base/Text.h"
+#include "runtime/base/Worker.h"
+
+namespace {
+using std::filesystem::path;
+
+// Files of a write wait under this ending until all of them are there.
+path Waiting(const path& file) { return file.string() + ".next"; }
+
+// The list of a write that counts but may not be in place, and of the last one that is.
+path PendingList(const path& folder, const std::string& name) { return folder / (name + ".pending"); }
+path LastList(const path& folder, const std::string& name) { return folder / (name + ".last"); }
+
+constexpr char leaves = '-';  // marks a file that leaves
+
+std::vector<std::string> ReadList(const path& list) {
+    std::vector<std::string> lines = Split(Files::Read(list).value_or(""), '\n');
+    std::erase(lines, "");
+    return lines;
+}
+
+// May be repeated after being cut off at any point.
+void FinishPending(const path& folder, const std::string& name) {
+    const path pending = PendingList(folder, name);
+    if (!exists(pending)) return;
+    for (const std::string& line : ReadList(pending)) {
+        if (line.front() == leaves) {
+            const path file = folder / line.substr(1);
+            if (exists(file)) rename(file, Files::OldGeneration(file));
+        } else if (const path file = folder / line; exists(Waiting(file))) {
+            Files::Replace(Waiting(file), file, true);
+        }
+    }
+    Files::Replace(pending, LastList(folder, name));
+}
+
+void ReplaceAll(const path& folder, const std::string& name, const std::vector<SaveStore::Change>& changes) {
+    FinishPending(folder, name);
+    std::string list;
+    for (const SaveStore::Change& change : changes) {
+        if (change.json) Files::Write(Waiting(folder / change.file), SaveCodec::Encode(*change.json));
+        else list += leaves;
+        list += change.file + '\n';
+    }
+    Files::Write(PendingList(folder, name), list);
+    FinishPending(folder, name);
+}
+
+// The file itself is gone. All others that were written with it go back one generation, too.
+void TakeBackLastWrite(const path& folder, const std::string& name, const std::string& damaged) {
+    std::vector<std::string> files = ReadList(LastList(folder, name));
+    if (std::find(files.begin(), files.end(), damaged) == files.end()) files = {damaged};
+    else remove(LastList(folder, name));
+    for (const std::string& line : files) {
+        const path file = folder / (line.front() == leaves ? line.substr(1) : line);
+        if (const path old = Files::OldGeneration(file); exists(old)) rename(old, file);
+        else if (exists(file)) rename(file, old);
+    }
+}
+}
+
+void SaveStore::Write(std::vector<Change> changes, std::function<void(bool)> then) {
+    auto job = [folder = Files::DataFolder(), name = name, changes = std::move(changes)] { ReplaceAll(folder, name, changes); };
+    if (then) Worker::Do(std::move(job), std::move(then));
+    else Worker::Do(std::move(job));
+}
+
+void SaveStore::ReadWith(std::string_view file, const OnDamaged& onDamaged, const std::function<void(const std::string&)>& take) {
+    Worker::Finish();
+    const path& folder = Files::DataFolder();
+    FinishPending(folder, name);
+    const path whole = folder / file;
+    while (const auto bytes = Files::Read(whole)) {
+        try {
+            take(SaveCodec::Decode(*bytes));
+            return;
+        } catch (const std::exception& error) {
+            LogError("[SaveStore] cannot read " + whole.string() + ", set aside: " + error.what());
+        }
+        Files::SetAside(whole);
+        TakeBackLastWrite(folder, name, std::string(file));
+        if (onDamaged) onDamaged(std::string(file), exists(whole));
+    }
+}
+
+std::optional<std::string> SaveStore::ReadText(std::string_view file) {
+    Worker::Finish();
+    const path& folder = Files::DataFolder();
+    FinishPending(folder, name);
+    try {
+        if (const auto bytes = Files::Read(folder / file)) return SaveCodec::Decode(*bytes);
+    } catch (const std::exception& error) {
+        LogError("[SaveStore] cannot read " + std::string(file) + ": " + error.what());
+    }
+    return {};
+}

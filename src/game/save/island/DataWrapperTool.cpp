@@ -1,0 +1,122 @@
+#include "game/save/island/DataWrapperTool.h"
+
+#include "game/catalog/island/ConfigWrapperBuilding.h"
+#include "game/catalog/items/ConfigWrapperItem.h"
+#include "game/core/Constants.h"
+#include "game/core/MessageManager.h"
+#include "game/save/TimeManager.h"
+#include "game/save/island/DataWrapperBuilding.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperItem.h"
+#include "game/save/quests/DataWrapperQuest.h"
+
+namespace {
+using Craft = std::shared_ptr<CraftState>;
+
+RecordList<CraftState>& Crafts() { return DataWrapperInfo::CurrentMap().toolStates; }
+
+std::int64_t Duration(const CraftState& craft) { return std::int64_t(ConfigWrapperItem::GetCraftableItem(craft.id)->craftTime) * 60; }
+
+// What is still to be waited for, apart from the crafts before it.
+std::int64_t TimeLeft(const CraftState& craft) {
+    return std::clamp<std::int64_t>(DataWrapperTool::GetFinishTime(craft) - TimeManager::UnixTimeNow(), 0, Duration(craft));
+}
+
+std::size_t QueueSize(std::string_view buildingId) { return buildingId == Constants::ID::WORKSHOP_ID ? 4 : 3; }
+
+void Remove(const Craft& craft) { std::erase(Crafts(), craft); }
+void MoveToEnd(const Craft& craft) {
+    Remove(craft);
+    Crafts().push_back(craft);
+}
+
+// What waits behind a craft moves up.
+void BringForward(const Craft& craft, std::int64_t seconds) {
+    const RecordList<CraftState> queue = DataWrapperTool::GetCraftingItemsByBuildingId(ConfigWrapperItem::GetCraftSource(craft->id));
+    const auto position = std::find(queue.begin(), queue.end(), craft);
+    if (position == queue.end()) return;
+    std::for_each(position + 1, queue.end(), [&](const Craft& waiting) { waiting->timeStampCreate -= seconds; });
+}
+
+// When the queue has made everything that it holds now.
+std::int64_t EndOfQueue(const RecordList<CraftState>& queue) {
+    std::int64_t end = TimeManager::UnixTimeNow();
+    for (const Craft& craft : queue) end = std::max(end, DataWrapperTool::GetFinishTime(*craft));
+    return end;
+}
+
+// Good buildings are faster. Defined in single precision, in this order.
+std::int64_t SavedByBuilding(std::string_view buildingId, int craftTime) {
+    const auto building = DataWrapperBuilding::GetCurrentBuildingData(buildingId);
+    if (!building) return 0;
+    return std::int64_t(std::floor(float(building->craftTimeReduceRate) / 100.0f * float(craftTime) * 60.0f));
+}
+}
+
+std::int64_t DataWrapperTool::GetFinishTime(const CraftState& craft) { return craft.timeStampCreate + Duration(craft); }
+
+RecordList<CraftState> DataWrapperTool::GetCraftingItemsByBuildingId(std::string_view buildingId) {
+    RecordList<CraftState> queue;
+    for (const Craft& craft : Crafts())
+        if (ConfigWrapperItem::GetCraftSource(craft->id) == buildingId) queue.push_back(craft);
+    while (queue.size() > QueueSize(buildingId)) {
+        const auto surplus = queue.begin() + std::ptrdiff_t(QueueSize(buildingId));
+        Remove(*surplus);
+        queue.erase(surplus);
+    }
+    return queue;
+}
+
+RecordList<CraftState> DataWrapperTool::GetAllCraftStatesById(std::string_view id) {
+    RecordList<CraftState> crafts = Crafts();
+    std::erase_if(crafts, [&](const Craft& craft) { return craft->id != id; });
+    return crafts;
+}
+
+RecordList<CraftState> DataWrapperTool::GetAllCraftingTools() {
+    RecordList<CraftState> crafts = Crafts();
+    std::erase_if(crafts, [](const Craft& craft) { return !ConfigWrapperItem::GetToolData(craft->id) || GetFinishTime(*craft) < TimeManager::UnixTimeNow(); });
+    std::stable_sort(crafts.begin(), crafts.end(), [](const Craft& a, const Craft& b) { return GetFinishTime(*a) < GetFinishTime(*b); });
+    return crafts;
+}
+
+bool DataWrapperTool::IsQueueFull(std::string_view buildingId) { return GetCraftingItemsByBuildingId(buildingId).size() >= QueueSize(buildingId); }
+
+Record<CraftState> DataWrapperTool::CraftTool(std::string_view id) {
+    const auto item = ConfigWrapperItem::GetCraftableItem(id);
+    const std::string building = ConfigWrapperItem::GetCraftSource(item->id);
+    if (IsQueueFull(building)) return {};
+
+    const auto craft = std::make_shared<CraftState>(id);
+    ++DataWrapperQuest::GetAchievement(AchievementType::StartCrafting, id)->count;
+    for (const CountObject& requirement : item->requirements) DataWrapperItem::RemoveItem(requirement.id, requirement.count);
+    craft->timeStampCreate = EndOfQueue(GetCraftingItemsByBuildingId(building)) - SavedByBuilding(building, item->craftTime);
+    Crafts().push_back(craft);
+    MessageManager::SendMessage({QenMessageType::OnStartCrafting, id, 1, craft});
+    return craft;
+}
+
+void DataWrapperTool::HarvestTool(std::shared_ptr<CraftState> craft, int quantity) {
+    Remove(craft);
+    DataWrapperItem::AddItem(craft->id, quantity);
+}
+
+void DataWrapperTool::HarvestSalvageTool(std::shared_ptr<CraftState> craft) { Remove(craft); }
+
+void DataWrapperTool::ForceCompleteCraft(std::shared_ptr<CraftState> craft) {
+    BringForward(craft, TimeLeft(*craft));
+    craft->timeStampCreate = TimeManager::UnixTimeNow() - Duration(*craft);
+    MoveToEnd(craft);
+}
+
+void DataWrapperTool::CancelCraftItem(std::shared_ptr<CraftState> craft) {
+    BringForward(craft, TimeLeft(*craft));
+    Remove(craft);
+    const std::vector<CountObject> ingredients = ConfigWrapperItem::GetCraftableItem(craft->id)->requirements;
+    for (const CountObject& ingredient : ingredients) DataWrapperItem::AddItem(ingredient.id, ingredient.count);
+}
+
+void DataWrapperTool::SortCraftItemByBuildingId(std::string_view buildingId) {
+    for (const Craft& craft : GetCraftingItemsByBuildingId(buildingId))
+        if (TimeLeft(*craft) == 0) MoveToEnd(craft);
+}

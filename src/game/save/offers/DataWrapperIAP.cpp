@@ -1,0 +1,30 @@
+#include "game/save/offers/DataWrapperIAP.h"
+
+#include "game/save/DataController.h"
+#include "game/save/offers/PackCatalog.h"
+#include "runtime/base/Preferences.h"
+
+namespace {
+const DataWrapperRegistration<DataWrapperIAP> registration(WrapperOrder::Rest);
+
+std::vector<std::string>& Bought() { return DataController::Data().iapPackBought; }
+}
+
+void DataWrapperIAP::Initialize(GameData& gameData) {
+    if (gameData.hasFirstIAPBoost) Preferences::SetInt("first_iap_auto_open", 1);
+}
+
+void DataWrapperIAP::BuyIAP(std::string_view packName) { Bought().emplace_back(packName); }
+bool DataWrapperIAP::HasBoughtPack(std::string_view packId) { return std::find(Bought().begin(), Bought().end(), packId) != Bought().end(); }
+bool DataWrapperIAP::HasBoughtIAP() { return !Bought().empty(); }
+
+float DataWrapperIAP::GetTotalIAPBought() {
+    float total = 0;
+    for (const std::string& packName : Bought()) total += Provided<PackCatalog>::Get().GetPackPriceByName(packName);
+    return total;
+}
+
+void DataWrapperIAP::RenewSideQuestPack(int mapId) {
+    const auto pass = std::find(Bought().begin(), Bought().end(), "side_quest_pass_" + std::to_string(mapId));
+    if (pass != Bought().end()) Bought().erase(pass);
+}

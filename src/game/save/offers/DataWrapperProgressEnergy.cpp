@@ -1,0 +1,42 @@
+#include "game/save/offers/DataWrapperProgressEnergy.h"
+
+#include "game/core/RemoteSettings.h"
+#include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
+
+namespace {
+const DataWrapperRegistration<DataWrapperProgressEnergy> registration(WrapperOrder::Rest);
+
+PerRun<ProgressEnergyConfig> config;
+
+ProgressEnergyState& State() {
+    if (const auto& state = DataController::Data().progressEnergyState) return *state;
+    throw WrongValueError("there is no ladder of energy packs");
+}
+
+std::shared_ptr<ProgressEnergyState> NewLadder() {
+    const auto state = std::make_shared<ProgressEnergyState>();
+    state->totalPacks = int(config->rewards.size());
+    return state;
+}
+}
+
+void DataWrapperProgressEnergy::Initialize(GameData& gameData) {
+    *config = RemoteSettings::GetConfig<ProgressEnergyConfig>("ConfigProgressEnergy").value_or(ProgressEnergyConfig());
+    if (gameData.progressEnergyState) return;
+    gameData.progressEnergyState = NewLadder();
+    DataController::SaveData(true);
+}
+
+const ProgressEnergyConfig& DataWrapperProgressEnergy::Config() { return *config; }
+
+void DataWrapperProgressEnergy::InitSale() {
+    DataController::Data().progressEnergyState = NewLadder();
+    State().endTimeStamp = TimeManager::UnixTimeNow() + config->lifeTime;
+    DataController::SaveData(true);
+}
+
+int& DataWrapperProgressEnergy::CurrentPackIndex() { return State().currentPackIndex; }
+int& DataWrapperProgressEnergy::PackBoughtIndex() { return State().packBoughtIndex; }
+int DataWrapperProgressEnergy::GetTotalPack() { return State().totalPacks; }
+std::int64_t DataWrapperProgressEnergy::GetEndTimeStamp() { return State().endTimeStamp; }

@@ -1,0 +1,61 @@
+#include "game/save/player/DataWrapperInfo.h"
+
+#include "game/catalog/items/ConfigWrapperLevel.h"
+#include "game/core/Constants.h"
+#include "game/core/MessageManager.h"
+#include "game/core/OnlineWorld.h"
+#include "game/save/DataController.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/save/quests/DataWrapperQuest.h"
+
+namespace {
+struct State {
+    int maxEnergy = 1000;
+    int maxInventory = 200;
+    int maxFood = 2;
+    int energyCoolDown = 0;
+    std::shared_ptr<MapState> currentMap;
+};
+PerRun<State> state;
+
+void RaiseLevel(GameData& data, int expNeed) {
+    OnlineWorld& online = Provided<OnlineWorld>::Get();
+    online.TrackLevelComplete();
+    data.exp -= expNeed;
+    const int level = ++data.level;
+    if (level > 4) {
+        DataWrapperTutorialDialog::CompletePassiveTutorial(4);
+        DataWrapperTutorialDialog::CompletePassiveTutorial(5);
+    }
+    MessageManager::SendMessage({QenMessageType::OnLevelUp});
+    DataWrapperQuest::UnlockNewQuests();
+    online.OnLevelUp(level);
+    online.LogLevelStart();
+}
+}
+
+int DataWrapperInfo::Level() { return DataController::Data().level; }
+int DataWrapperInfo::Exp() { return DataController::Data().exp; }
+
+void DataWrapperInfo::AddExp(int amount) {
+    GameData& data = DataController::Data();
+    data.exp += amount;
+    if (const auto level = ConfigWrapperLevel::GetLevelData(data.level); level && data.exp >= level->expNeed) RaiseLevel(data, level->expNeed);
+    MessageManager::SendMessage({QenMessageType::OnReceiveItem, Constants::ID::EXP_ID, amount});
+    MessageManager::SendMessage({QenMessageType::OnDataChange});
+}
+
+int& DataWrapperInfo::MaxEnergy() { return state->maxEnergy; }
+int& DataWrapperInfo::MaxInventory() { return state->maxInventory; }
+int& DataWrapperInfo::MaxFood() { return state->maxFood; }
+int& DataWrapperInfo::EnergyCoolDown() { return state->energyCoolDown; }
+
+MapState& DataWrapperInfo::CurrentMap() {
+    if (!state->currentMap) throw WrongValueError("no island is being played");
+    return *state->currentMap;
+}
+void DataWrapperInfo::SetCurrentMap(std::shared_ptr<MapState> map) { state->currentMap = std::move(map); }
+
+std::int64_t DataWrapperInfo::FirstDayTimeStamp() { return DataController::Data().firstDayTimeStamp; }
+int& DataWrapperInfo::TotalPlayTime() { return DataController::Data().totalPlayTime; }
+std::vector<int>& DataWrapperInfo::GetAllDayPlayed() { return DataController::Data().dayPlayed; }

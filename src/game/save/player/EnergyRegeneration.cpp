@@ -1,0 +1,56 @@
+#include "game/save/player/EnergyRegeneration.h"
+
+#include "game/core/Constants.h"
+#include "game/core/MessageManager.h"
+#include "game/save/DataController.h"
+#include "game/save/GameUtils.h"
+#include "game/save/TimeManager.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperItem.h"
+
+namespace {
+constexpr int refillTime = Constants::Value::ENERGY_REFILL_TIME;
+
+// The moment from which the next unit is counted. A device clock that was ahead may have left one in the future.
+std::int64_t& CountedFrom() {
+    std::int64_t& stamp = DataController::Data().energyAddTimeStamp;
+    stamp = std::min(stamp, TimeManager::UnixTimeNow());
+    return stamp;
+}
+
+// What has come back since then, as far as there is room.
+int UnitsDue() {
+    const std::int64_t room = std::max(0, DataWrapperInfo::MaxEnergy() - DataWrapperItem::Energy());
+    return int(std::min((TimeManager::UnixTimeNow() - CountedFrom()) / refillTime, room));
+}
+
+void Grant(int units) {
+    if (units < 1) return;
+    DataWrapperItem::SetEnergy(DataWrapperItem::Energy() + units);
+    std::int64_t& stamp = DataController::Data().energyAddTimeStamp;
+    stamp = std::clamp<std::int64_t>(stamp + std::int64_t(refillTime) * units, 0, TimeManager::UnixTimeNow());
+    GameUtils::LogCurrencyEarn(Constants::ID::ENERGY_ID, "auto_replenish", units, Constants::GroupVyr::INGAME);
+    DataController::SaveData(false);
+}
+
+void Tick() {
+    if (DataWrapperItem::Energy() >= DataWrapperInfo::MaxEnergy()) {
+        DataController::Data().energyAddTimeStamp = TimeManager::UnixTimeNow();
+        return;
+    }
+    const int units = UnitsDue();
+    Grant(units);
+    DataWrapperInfo::EnergyCoolDown() = int(CountedFrom() + refillTime - TimeManager::UnixTimeNow());
+    if (units > 1) MessageManager::SendMessage({QenMessageType::OnDataChange, true});
+}
+}
+
+Routine RegenerateEnergy() {
+    co_await Until(&TimeManager::HasInit);
+    Grant(UnitsDue());
+    DataWrapperInfo::EnergyCoolDown() = refillTime;
+    while (true) {
+        co_await RealSeconds(1);
+        Tick();
+    }
+}

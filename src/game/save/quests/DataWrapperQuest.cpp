@@ -1,0 +1,171 @@
+#include "game/save/quests/DataWrapperQuest.h"
+
+#include "game/catalog/island/ConfigWrapperMap.h"
+#include "game/catalog/items/ConfigWrapperLevel.h"
+#include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/core/Constants.h"
+#include "game/core/OnlineWorld.h"
+#include "game/save/DataController.h"
+#include "game/save/island/DataWrapperMap.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperItem.h"
+#include "runtime/base/Log.h"
+#include "runtime/base/Random.h"
+#include "runtime/base/Text.h"
+
+namespace {
+const DataWrapperRegistration<DataWrapperQuest> registration(WrapperOrder::Quests);
+
+// Quests of an island that are not completed, by the player level that opens them, from 1; in catalogue order.
+using QuestsByLevel = std::vector<std::vector<std::string>>;
+
+struct State {
+    std::unordered_set<std::string> questCompleted;  // the saved list, to ask quickly
+    std::unordered_set<std::string> beingCompleted;
+    std::map<int, QuestsByLevel> questsGroup;
+};
+PerRun<State> state;
+
+RecordList<QuestState>& ActiveQuests() { return DataWrapperInfo::CurrentMap().questStates; }
+
+std::shared_ptr<QuestState> Begin(const QuestData& quest) {
+    return ActiveQuests().emplace_back(std::make_shared<QuestState>(quest));
+}
+
+void ForgetInGroup(const QuestData& quest) {
+    const auto group = state->questsGroup.find(quest.mapId);
+    if (group == state->questsGroup.end() || quest.unlockLevel < 1 || std::size_t(quest.unlockLevel) > group->second.size()) return;
+    std::erase(group->second[std::size_t(quest.unlockLevel) - 1], quest.id);
+}
+
+// A quest that only waits for another island to be finished leaves the player without anything to do at home.
+bool WaitsForAnotherIsland(const QuestState& quest) {
+    constexpr std::string_view name = Constants::SpecialID::QUEST_INIT_EVENT_MAP;
+    if (quest.id.find(name) == std::string::npos) return false;
+    const auto mapId = ParseInt(ReplaceAll(quest.id, name, ""));
+    const std::vector<int> eventMaps = DataWrapperMap::GetMapEventId();
+    return mapId && std::find(eventMaps.begin(), eventMaps.end(), *mapId) == eventMaps.end();
+}
+
+Found<AutoQuestData> PickAutoQuest() {
+    if (DataWrapperInfo::CurrentMap().id != 1) return {};
+    const RecordList<QuestState>& active = ActiveQuests();
+    if (!std::all_of(active.begin(), active.end(), [](const auto& quest) { return WaitsForAnotherIsland(*quest); })) return {};
+    std::vector<Found<AutoQuestData>> quests = ConfigWrapperQuest::GetAllAutoQuest();
+    Random::Shuffle(quests);
+    const int level = DataWrapperInfo::Level();
+    const auto fitting = std::find_if(quests.begin(), quests.end(), [&](const auto& quest) { return quest->unlockLevel <= level && level <= quest->maxLevel; });
+    return fitting == quests.end() ? Found<AutoQuestData>() : *fitting;
+}
+}
+
+void DataWrapperQuest::Initialize(GameData& gameData) {
+    state->questCompleted = {gameData.questsCompleted.begin(), gameData.questsCompleted.end()};
+    RunDeferredSideQuests();
+    UpdateAvailableQuestGroupsId(true);
+    UnlockNewQuests();
+    LoadSideQuestsDict();
+}
+
+void DataWrapperQuest::UpdateAvailableQuestGroupsId(bool force) {
+    if (!state->questsGroup.empty() && !force) return;
+    const int maxLevel = ConfigWrapperLevel::GetMaxLevel();
+    state->questsGroup.clear();
+    for (const auto& map : ConfigWrapperMap::GetAllMapDatas()) state->questsGroup[map->mapId].resize(std::size_t(maxLevel));
+    for (const auto& quest : ConfigWrapperQuest::GetAllQuest()) {
+        if (quest->unlockLevel < 1 || quest->unlockLevel > maxLevel || IsQuestCompleted(quest->id)) continue;
+        if (const auto group = state->questsGroup.find(quest->mapId); group != state->questsGroup.end())
+            group->second[std::size_t(quest->unlockLevel) - 1].push_back(quest->id);
+    }
+}
+
+std::vector<std::shared_ptr<QuestState>> DataWrapperQuest::UnlockNewQuests() {
+    UpdateAvailableQuestGroupsId(false);
+    std::vector<std::shared_ptr<QuestState>> unlocked;
+    const QuestsByLevel& byLevel = state->questsGroup[DataWrapperInfo::CurrentMap().id];
+    const std::size_t levels = std::min(byLevel.size(), std::size_t(std::max(DataWrapperInfo::Level(), 0)));
+    for (std::size_t level = 0; level < levels; ++level) {
+        for (const std::string& id : byLevel[level]) {
+            const auto quest = ConfigWrapperQuest::GetQuestData(id);
+            if (CanQuestUnlock(*quest) && !IsQuestCompleted(id) && !GetQuestState(id)) unlocked.push_back(Begin(*quest));
+        }
+    }
+    if (const auto quest = PickAutoQuest()) unlocked.push_back(Begin(*quest));
+    for (const auto& quest : unlocked) Provided<OnlineWorld>::Get().LogFunnelFTUE(quest->id);
+    return unlocked;
+}
+
+bool DataWrapperQuest::CanQuestUnlock(const QuestData& quest) {
+    if (!std::all_of(quest.previous.begin(), quest.previous.end(), &IsQuestCompleted)) return false;
+    if (quest.isInitEventMapQuest) {
+        const std::vector<int> maps = DataWrapperMap::GetMapEventId();
+        if (std::none_of(maps.begin(), maps.end(), [&](int map) { return quest.id.ends_with(std::to_string(map)); })) return false;
+    }
+    return DataWrapperInfo::Level() >= quest.unlockLevel;
+}
+
+std::vector<std::shared_ptr<QuestState>> DataWrapperQuest::CompleteQuest(std::string_view id) {
+    // Rewards tell everybody, and somebody may complete the quest again from there.
+    const std::string questId(id);
+    const bool isDone = ConfigWrapperQuest::IsAutoQuest(id) ? !GetQuestState(id) : state->questCompleted.contains(questId);
+    if (isDone || !state->beingCompleted.insert(questId).second) return {};
+    const auto quest = ConfigWrapperQuest::GetQuestData(id);
+    if (!quest) {
+        state->beingCompleted.erase(questId);
+        throw WrongValueError("there is no quest " + questId);
+    }
+    for (const CountObject& reward : quest->rewards) DataWrapperItem::AddItem(reward.id, reward.count);
+    DataWrapperInfo::AddExp(quest->exp);
+
+    if (const auto active = GetQuestState(id)) active->isCompleted = true;
+    std::erase_if(ActiveQuests(), [&](const auto& active) { return active->id == questId; });
+    if (!ConfigWrapperQuest::IsAutoQuest(id)) {
+        DataController::Data().questsCompleted.push_back(questId);
+        state->questCompleted.insert(questId);
+        ForgetInGroup(*quest);
+    }
+    state->beingCompleted.erase(questId);
+    return UnlockNewQuests();
+}
+
+void DataWrapperQuest::ForceUnlockQuest(std::string_view id) {
+    if (IsQuestCompleted(id) || GetQuestState(id)) return;
+    if (const auto quest = ConfigWrapperQuest::GetQuestData(id)) Begin(*quest);
+}
+
+bool DataWrapperQuest::IsQuestCompleted(std::string_view id) { return Trim(id).empty() || state->questCompleted.contains(std::string(id)); }
+
+const std::vector<std::string>& DataWrapperQuest::GetAllCompleteQuest() { return DataController::Data().questsCompleted; }
+
+int DataWrapperQuest::CountCompletedQuestByMap(int mapId) {
+    const std::string prefix = "q_" + std::to_string(mapId);
+    return int(std::count_if(state->questCompleted.begin(), state->questCompleted.end(), [&](const std::string& id) { return id.starts_with(prefix); }));
+}
+
+Record<QuestState> DataWrapperQuest::GetQuestState(std::string_view id) { return FindById(ActiveQuests(), id); }
+RecordList<QuestState> DataWrapperQuest::GetAllActiveQuests() { return ActiveQuests(); }
+
+void DataWrapperQuest::ClearNullQuests() {
+    std::erase_if(ActiveQuests(), [](const auto& quest) { return !ConfigWrapperQuest::GetQuestData(quest->id); });
+}
+
+// --- What an island has counted ---
+
+Record<AchievementState> DataWrapperQuest::GetAchievement(AchievementType type, std::string_view id) {
+    return GetAchievement(DataWrapperInfo::CurrentMap(), type, id);
+}
+
+Record<AchievementState> DataWrapperQuest::GetAchievement(int mapId, AchievementType type, std::string_view id) {
+    return GetAchievement(*DataWrapperMap::GetMapById(mapId), type, id);
+}
+
+Record<AchievementState> DataWrapperQuest::GetAchievement(MapState& map, AchievementType type, std::string_view id) {
+    std::shared_ptr<AchievementState>& counter = map.AchievementsOf(int(type))[std::string(id)];
+    if (!counter) {
+        // Placing a building counts, too, before it is built.
+        const bool isPlacedFirst = type == AchievementType::BuildHouse && id != Constants::ID::FARM_ID && id != Constants::ID::TIME_BOOSTER_BUILDING_ID;
+        counter = std::make_shared<AchievementState>(int(type), std::string(id), isPlacedFirst ? -1 : 0);
+        map.achievement.push_back(counter);
+    }
+    return counter;
+}

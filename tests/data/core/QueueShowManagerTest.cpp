@@ -1,0 +1,55 @@
+#include "game/core/QueueShowManager.h"
+
+#include "tests/support/RunTest.h"
+
+namespace {
+struct QueueShowManagerTest : RunTest {
+    QueueShowManagerTest() { queue.Start(); }
+
+    // Each popup stays open for one more frame.
+    auto Popup(const std::string& name) {
+        return [this, name] {
+            log += name;
+            openUntil = Clock::FrameNumber() + 2;
+        };
+    }
+    std::function<bool()> IsClosed() { return [this] { return Clock::FrameNumber() >= openUntil; }; }
+
+    std::string log;
+    std::uint64_t openUntil = 0;
+    QueueShowManager queue;
+};
+
+TEST_F(QueueShowManagerTest, PopupsTakeTurnsInTheAskedOrder) {
+    queue.ShowLast("L", Popup("L"), IsClosed());
+    queue.Show("A", Popup("A"), IsClosed());
+    queue.Show("B", Popup("B"), IsClosed());
+    queue.ShowLast("M", Popup("M"), IsClosed());
+    Step();  // L lets the others go first
+    Step();
+    EXPECT_EQ(log, "A");
+    queue.ShowFirst("C", Popup("C"), IsClosed());
+    EXPECT_TRUE(queue.Exists([](const QueueCommand& command) { return command.name == "B"; }));
+    for (int i = 0; i < 20; ++i) Step();
+    EXPECT_EQ(log, "ACBML");
+    EXPECT_FALSE(queue.Exists([](const QueueCommand&) { return true; }));
+}
+
+TEST_F(QueueShowManagerTest, AStuckPopupBlocksUntilItIsForcedAway) {
+    queue.Show("stuck", {}, [] { return false; });
+    queue.Show("A", Popup("A"), &QueueCommand::AutoTrueDelegate);
+    Play(1s);
+    EXPECT_EQ(log, "");
+    queue.ForceCompleteCurrentCommand();
+    Step();
+    EXPECT_EQ(log, "A");
+    EXPECT_THROW(QueueCommand("untested", {}, {}), WrongValueError);
+}
+
+TEST_F(QueueShowManagerTest, ABrokenTestCountsAsOver) {
+    queue.Show("broken", {}, []() -> bool { throw GameError("gone"); });
+    queue.Show("A", Popup("A"), &QueueCommand::AutoTrueDelegate);
+    for (int i = 0; i < 3; ++i) Step();
+    EXPECT_EQ(log, "A");
+}
+}

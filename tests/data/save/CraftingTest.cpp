@@ -1,0 +1,111 @@
+// What buildings make, and what boards ask for.
+#include "game/save/island/DataWrapperAnimal.h"
+#include "game/save/island/DataWrapperBuilding.h"
+#include "game/save/island/DataWrapperDecoration.h"
+#include "game/save/island/DataWrapperOrder.h"
+#include "game/save/island/DataWrapperPlant.h"
+#include "game/save/island/DataWrapperTool.h"
+#include "game/save/player/DataWrapperStorage.h"
+#include "tests/data/DataTest.h"
+
+namespace {
+struct CraftingTest : DataTest {
+    CraftingTest() { DataWrapperItem::AddItem("m_21", 100); }
+
+    // The queue with the seconds until each craft is finished, such as "t_01 600, t_02 900".
+    static std::string Queue(std::string_view building = "b_04") {
+        std::string text;
+        for (const auto& craft : DataWrapperTool::GetCraftingItemsByBuildingId(building)) {
+            if (!text.empty()) text += ", ";
+            text += craft->id + " " + std::to_string(std::max<std::int64_t>(0, DataWrapperTool::GetFinishTime(*craft) - TimeManager::UnixTimeNow()));
+        }
+        return text;
+    }
+};
+
+TEST_F(CraftingTest, AQueueIsMadeOneAfterTheOther) {
+    const auto axe = DataWrapperTool::CraftTool("t_01");
+    const auto rope = DataWrapperTool::CraftTool("t_02");
+    const auto second = DataWrapperTool::CraftTool("t_01");
+    EXPECT_EQ(Queue(), "t_01 600, t_02 900, t_01 1500");
+    EXPECT_EQ(Owned("m_21"), 95);
+
+    DataController::SaveData(true);
+    CloseFor(540s);
+    EXPECT_EQ(Queue(), "t_01 60, t_02 360, t_01 960");
+    const auto queue = DataWrapperTool::GetCraftingItemsByBuildingId("b_04");
+    DataWrapperTool::CancelCraftItem(queue[0]);
+    EXPECT_EQ(Queue(), "t_02 300, t_01 900") << "the others move up by what was left";
+    EXPECT_EQ(Owned("m_21"), 97);
+    DataWrapperTool::ForceCompleteCraft(queue[2]);
+    EXPECT_EQ(Queue(), "t_02 300, t_01 0");
+    DataWrapperTool::ForceCompleteCraft(queue[1]);
+    EXPECT_EQ(Queue(), "t_01 0, t_02 0");
+    EXPECT_EQ(DataWrapperTool::CraftTool("t_02")->timeStampCreate, TimeManager::UnixTimeNow());
+    DataWrapperTool::SortCraftItemByBuildingId("b_04");
+    EXPECT_EQ(Queue(), "t_02 300, t_01 0, t_02 0");
+    DataWrapperTool::HarvestTool(queue[2], 2);
+    EXPECT_EQ(Owned("t_01"), 2);
+}
+
+TEST_F(CraftingTest, AFullBuildingTakesNothing) {
+    for (int i = 0; i < 4; ++i) EXPECT_TRUE(DataWrapperTool::CraftTool("t_02"));
+    EXPECT_FALSE(DataWrapperTool::CraftTool("t_02"));
+    EXPECT_EQ(Owned("m_21"), 96);
+    for (int i = 0; i < 5; ++i) DataWrapperInfo::CurrentMap().toolStates.push_back(std::make_shared<CraftState>("t_04"));
+    EXPECT_EQ(DataWrapperTool::GetCraftingItemsByBuildingId("b_07").size(), 3u);
+    EXPECT_EQ(DataWrapperTool::GetAllCraftStatesById("t_04").size(), 3u);
+}
+
+TEST_F(CraftingTest, GoodBuildingsAreFaster) {
+    DataWrapperBuilding::GetBuildingState("b_04")->level = 2;
+    DataWrapperTool::CraftTool("t_01");
+    EXPECT_EQ(Queue(), "t_01 450");
+    DataWrapperTool::CraftTool("t_04");
+    EXPECT_EQ(Queue("b_07"), "t_04 41") << "a third of a minute, rounded down";
+}
+
+TEST_F(CraftingTest, ABoardAsksForDifferentThingsThatThePlayerCanGet) {
+    DataWrapperOrder::RenewOrderSourceFirstTime("os_0");
+    EXPECT_EQ(DataWrapperOrder::GetOrder("os_0", 0)->id, "first");
+    EXPECT_EQ(PlayerPrefController::IsFirstOrderSources.Get(), "true");
+
+    DataWrapperBuilding::GetBuildingState("b_04")->level = 1;  // makes no food yet
+    DataWrapperOrder::RenewOrderSource("os_0", false);
+    EXPECT_EQ(PlayerPrefController::IsFirstOrderSources.Get(), "false");
+    std::set<std::string> easy{DataWrapperOrder::GetOrder("os_0", 0)->id, DataWrapperOrder::GetOrder("os_0", 1)->id};
+    EXPECT_EQ(easy, (std::set<std::string>{"wood", "crops"}));
+    EXPECT_EQ(DataWrapperOrder::GetOrder("os_0", 2)->id, "axe");
+    EXPECT_FALSE(DataWrapperOrder::GetOrder("os_0", 3));
+
+    DataWrapperOrder::ResetOrder("os_0", 2);
+    EXPECT_EQ(DataWrapperOrder::GetOrder("os_0", 2)->id, "axe") << "there is no other one";
+    DataWrapperBuilding::GetBuildingState("b_04")->level = 2;
+    DataWrapperOrder::CompleteOrder("os_0", 2);
+    EXPECT_EQ(DataWrapperOrder::GetTotalPointOfSource("os_0"), 5);
+    DataWrapperOrder::ResetOrder("os_0", 2);
+    EXPECT_EQ(DataWrapperOrder::GetOrder("os_0", 2)->id, "food");
+    EXPECT_EQ(DataWrapperOrder::GetTotalPointOfSource("os_0"), 0);
+    EXPECT_EQ(DataWrapperOrder::GetOrderSource("os_0")->point, 5);
+}
+
+TEST_F(CraftingTest, AnimalsPlotsAndDecorationsKnowTheirPlaces) {
+    EXPECT_EQ(DataWrapperAnimal::CreateAnimal("a_01", {1, 1})->index, 0);
+    EXPECT_EQ(DataWrapperAnimal::CreateAnimal("a_01", {2, 1})->index, 1);
+    EXPECT_EQ(DataWrapperAnimal::CreateAnimal("a_02", {3, 1})->index, 0);
+
+    EXPECT_EQ(DataWrapperPlant::GetFarmLevel(), 1);
+    EXPECT_EQ(DataWrapperPlant::GetNextIncreaseFarmLevel(), 3);
+    DataWrapperPlant::CreateFarm({4, 4});
+    DataWrapperPlant::CreatePlant("p_01", 1);
+    EXPECT_TRUE(DataWrapperPlant::GetFarmStateByIndex(1)->IsPlanting());
+    DataWrapperPlant::HarvestPlant(1);
+    EXPECT_FALSE(DataWrapperPlant::GetFarmStateByIndex(1)->IsPlanting());
+
+    EXPECT_TRUE(DataWrapperDecoration::CreateDecoration("d_01", {5, 5}, true));
+    EXPECT_FALSE(DataWrapperDecoration::CreateDecoration("d_02", {5, 5}, false));
+    DataWrapperDecoration::PutDecorationAway({5, 5});
+    EXPECT_FALSE(DataWrapperDecoration::GetDecorationStateOnMap({5, 5}));
+    EXPECT_EQ(DataWrapperStorage::GetObjectInStorage("d_01")->count, 1);
+}
+}

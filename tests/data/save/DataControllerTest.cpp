@@ -1,0 +1,222 @@
+#include "game/save/DataController.h"
+
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <random>
+
+#include "game/save/island/DataWrapperMap.h"
+#include "game/save/island/DataWrapperResource.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "tests/data/DataTest.h"
+
+namespace {
+constexpr Vector2Int tree{-6, -25};
+
+class DataControllerTest : public DataTest {
+protected:
+    DataControllerTest() {
+        DataController::OnSaveDamaged->Add(&listener, [this](const std::string& file, bool) { damaged.push_back(file); });
+    }
+
+    // One act of the player that touches both files.
+    static void Harvest(int gems) {
+        DataWrapperItem::SetGem(gems);
+        DataWrapperResource::GetResourceState(tree)->timeStampHarvest = gems;
+        DataController::SaveData(true);
+    }
+    static int GemsAtTree() { return int(DataWrapperResource::GetResourceState(tree)->timeStampHarvest); }
+
+    std::string RunScript(const std::string& command) {
+        std::string output;
+        FILE* pipe = popen(command.c_str(), "r");
+        for (int c; (c = std::fgetc(pipe)) != EOF;) output += char(c);
+        pclose(pipe);
+        return output;
+    }
+    std::filesystem::path File(const std::string& name) { return Files::DataFolder() / name; }
+
+    Referable listener;
+    std::vector<std::string> damaged;
+};
+
+TEST_F(DataControllerTest, ANewPlayerBeginsWithSeventyEnergyOnTheHomeIsland) {
+    EXPECT_EQ(Owned("ss_000"), 70);
+    EXPECT_EQ(DataWrapperInfo::CurrentMap().id, 1);
+    EXPECT_TRUE(DataWrapperInfo::CurrentMap().bridgeStates.at(0)->isUnlocked);
+    EXPECT_TRUE(errors.empty());
+}
+
+TEST_F(DataControllerTest, AnIndependentReaderUnderstandsTheFile) {
+    DataController::SaveData(true);
+    DataController::CheckSaveData(true);
+    const std::string text = RunScript("python3 tests/data/readsave.py " + File("data.dat").string() + " " + File("MAP_1.dat").string());
+    EXPECT_THAT(text, testing::HasSubstr(R"("inventory":[{"id":"ss_000","count":"70"}])"));
+    EXPECT_THAT(text, testing::HasSubstr(R"("maps":[],)"));
+    EXPECT_THAT(text, testing::HasSubstr("\n{\"id\":1,"));
+}
+
+TEST_F(DataControllerTest, SavesFollowWithinFiveSecondsOfPlay) {
+    Harvest(1);
+    Play(5.1s);
+    Worker::Finish();
+    Harvest(2);
+    const auto first = std::filesystem::last_write_time(File("data.dat"));
+    Play(4.5s);
+    Worker::Finish();
+    EXPECT_EQ(std::filesystem::last_write_time(File("data.dat")), first);
+    DataController::SaveData(false);  // forgets nothing about the island
+    Play(1s);
+    Worker::Finish();
+    Kill();
+    EXPECT_EQ(DataWrapperItem::Gem(), 2);
+    EXPECT_EQ(GemsAtTree(), 2);
+}
+
+TEST_F(DataControllerTest, ATutorialThatIsCutOffBeginsAgain) {
+    Harvest(10);
+    DataController::SaveBackUp();
+    Harvest(20);
+    Play(20s);
+    Kill();
+    EXPECT_EQ(DataWrapperItem::Gem(), 0) << "ordinary saves are held";
+
+    Harvest(10);
+    DataController::SaveBackUp();
+    Harvest(20);
+    Frame::Pause(true);
+    Frame::Pause(false);
+    Harvest(30);
+    Play(20s);
+    Kill();
+    EXPECT_EQ(DataWrapperItem::Gem(), 10) << "a pause writes what was before it, and goes on holding it";
+    EXPECT_EQ(GemsAtTree(), 10);
+
+    DataController::SaveBackUp();
+    Harvest(40);
+    DataController::ClearBackUp();
+    Play(6s);
+    Kill();
+    EXPECT_EQ(DataWrapperItem::Gem(), 40);
+    EXPECT_EQ(GemsAtTree(), 40);
+}
+
+TEST_F(DataControllerTest, ADamagedFileIsSetAsideAndTheEarlierSaveServes) {
+    for (const int gems : {1, 2}) {
+        Harvest(gems);
+        DataController::CheckSaveData(true);
+    }
+    RunTest::Kill();
+    Files::Write(File("data.dat"), "scrambled eggs");
+    StartData();
+    EXPECT_EQ(DataWrapperItem::Gem(), 1);
+    EXPECT_EQ(GemsAtTree(), 1);
+    EXPECT_EQ(Files::Read(File("data.dat.damaged1")), "scrambled eggs");
+}
+
+TEST_F(DataControllerTest, AFullDiskIsToldOnceAndTriedAgain) {
+    int told = 0;
+    DataController::OnSaveFailed->Add(&listener, [&] { ++told; });
+    std::filesystem::create_directory(File("data.dat.next.new"));
+    Harvest(5);
+    for (int tries = 0; tries < 3; ++tries) {
+        Play(5.1s);
+        Worker::Finish();
+    }
+    Step();
+    EXPECT_EQ(told, 1);
+    EXPECT_EQ(errors.size(), 3u);
+    std::filesystem::remove(File("data.dat.next.new"));
+    Play(6s);
+    Kill();
+    EXPECT_EQ(DataWrapperItem::Gem(), 5);
+    EXPECT_EQ(GemsAtTree(), 5);
+}
+
+TEST_F(DataControllerTest, ANewGameNeverMeetsTheIslandsOfTheLastOne) {
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
+    Harvest(7);
+    DataController::CheckSaveData(true);
+    DataController::ResetData();
+    EXPECT_EQ(DataController::LoadMapData(2)->resourceStates.size(), 0u);
+    Harvest(1);
+    DataController::CheckSaveData(true);
+    Restart();
+    EXPECT_EQ(DataController::LoadMapData(2)->resourceStates.size(), 0u);
+}
+
+TEST_F(DataControllerTest, ARecordFromTheCloudTakesOverWithAllItsIslandsOrNone) {
+    Harvest(3);
+    DataWrapperMap::SetMapInitTimeStamp(1, 1);
+    DataWrapperMap::SetMapInitTimeStamp(2, 1);
+    DataController::LoadMapData(2);
+    DataController::SaveBackUp();
+
+    const auto half = std::make_shared<GameData>(FromJson<GameData>(DataController::GetDataJSON()));
+    half->maps.push_back(std::make_shared<MapState>(1));
+    EXPECT_THROW(DataController::ReplaceData(half), GameError);
+    EXPECT_EQ(DataWrapperItem::Gem(), 3);
+
+    const auto rootOnly = std::make_shared<GameData>(FromJson<GameData>(DataController::GetDataJSON()));
+    FindById(rootOnly->inventory, "ss_001")->count = 99;
+    DataController::ReplaceData(rootOnly);
+    DataController::SaveAllData();
+    Kill();
+    EXPECT_EQ(DataWrapperItem::Gem(), 99);
+    EXPECT_EQ(GemsAtTree(), 3) << "the islands stay";
+}
+
+// A player who does nothing but harvest, in a process that is killed at any moment.
+TEST(DataControllerKilled, TwentyKillsAtAnyMomentLoseNothingAndMixNothing) {
+    std::string pattern = (std::filesystem::temp_directory_path() / "mirel-kill-XXXXXX").string();
+    const std::filesystem::path folder = mkdtemp(pattern.data());
+    const auto begin = [&](std::uint64_t seed) {
+        ListenToLog([](LogLevel, std::string_view) {});
+        auto run = std::make_unique<::Run>();
+        Clock::StartStepped(*ParseUtc("2026-01-05T10:00:00Z"));
+        Random::Seed(seed);
+        Files::SetDataFolder(folder);
+        StartData();
+        return run;
+    };
+    const auto gems = [] { return DataWrapperItem::Gem(); };
+    const auto tree = [] { return int(DataWrapperResource::GetResourceState({1, 1})->timeStampHarvest); };
+
+    std::mt19937 moments(7);
+    int saved = 0;
+    for (int round = 0; round < 20; ++round) {
+        int progress[2];
+        ASSERT_EQ(pipe(progress), 0);
+        const pid_t player = fork();
+        if (player == 0) {
+            const auto run = begin(1);
+            while (true) {
+                DataWrapperItem::SetGem(gems() + 1);
+                DataWrapperResource::GetResourceState({1, 1})->timeStampHarvest = gems();
+                DataController::SaveData(true);
+                DataController::CheckSaveData(true);
+                const int written = gems();
+                if (write(progress[1], &written, sizeof(written)) < 0) _exit(1);
+            }
+        }
+        close(progress[1]);
+        int last = 0;
+        ASSERT_EQ(read(progress[0], &last, sizeof(last)), ssize_t(sizeof(last)));
+        usleep(moments() % 20000);
+        kill(player, SIGKILL);
+        waitpid(player, nullptr, 0);
+        for (int next; read(progress[0], &next, sizeof(next)) == ssize_t(sizeof(next));) last = next;
+        close(progress[0]);
+
+        const auto run = begin(1);
+        EXPECT_EQ(gems(), tree());
+        EXPECT_GE(gems(), last) << "what was saved is there";
+        EXPECT_LE(gems(), last + 1);
+        EXPECT_GT(gems(), saved);
+        saved = gems();
+    }
+    ListenToLog({});
+    std::filesystem::remove_all(folder);
+}
+}

@@ -1,0 +1,147 @@
+// Timed events and paid offers, played through in their own time.
+#include "game/save/events/DataWrapperEvent.h"
+#include "game/save/events/DataWrapperGarden.h"
+#include "game/save/events/DataWrapperLiveops.h"
+#include "game/save/events/DataWrapperMinigame.h"
+#include "game/save/events/DataWrapperMiniEvent.h"
+#include "game/save/offers/DataWrapperIAP.h"
+#include "game/save/offers/DataWrapperPiggy.h"
+#include "game/save/offers/DataWrapperProgressEnergy.h"
+#include "game/save/offers/DataWrapperSaleDeepSea.h"
+#include "game/save/offers/PackCatalog.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "tests/data/DataTest.h"
+
+namespace {
+struct EventsTest : DataTest {
+    static void Wait(std::chrono::minutes time) { Clock::Sleep(std::chrono::duration<double>(time).count()); }
+};
+
+TEST_F(EventsTest, DiscountsTakeTurnsWithAPauseBetween) {
+    EXPECT_FALSE(DataWrapperMiniEvent::TryActivateEvent("reduce_energy")) << "their quest is not done";
+    DataWrapperQuest::CompleteQuest("q1_01");
+    EXPECT_FALSE(DataWrapperMiniEvent::TryActivateEvent("reduce_gem")) << "it is not its turn";
+    EXPECT_TRUE(DataWrapperMiniEvent::TryActivateEvent("reduce_energy"));
+    Wait(119min);
+    EXPECT_TRUE(DataWrapperMiniEvent::IsEventActive("reduce_energy"));
+    Wait(1min);
+    EXPECT_TRUE(DataWrapperMiniEvent::IsEventWaitingToRestart("reduce_energy"));
+    Wait(10min);
+    DataWrapperMiniEvent::RestartEvent("reduce_energy");
+    Wait(29min);
+    EXPECT_TRUE(DataWrapperMiniEvent::IsEventActive("reduce_energy"));
+    Wait(1min);
+    EXPECT_FALSE(DataWrapperMiniEvent::IsEventActive("reduce_energy"));
+    EXPECT_FALSE(DataWrapperMiniEvent::IsEventWaitingToRestart("reduce_energy"));
+    Wait(59min);
+    EXPECT_FALSE(DataWrapperMiniEvent::TryActivateEvent("reduce_gem"));
+    Wait(1min);
+    EXPECT_TRUE(DataWrapperMiniEvent::TryActivateEvent("reduce_gem"));
+    EXPECT_EQ(DataWrapperMiniEvent::GetCurrentEventLoopConfig()->id, "reduce_energy") << "the loop begins again";
+}
+
+TEST_F(EventsTest, ALineBringsTheNextEventForwardWhenOneEndsEarly) {
+    const auto line = DataWrapperLiveops::GetLineData(1);
+    line->currentEventIndex = 3;
+    const std::int64_t start = TimeManager::UnixTimeNow();
+    DataWrapperLiveops::StartEvent(1, 4320);
+    EXPECT_EQ(line->currentEventId, "dice");
+    EXPECT_EQ(line->restartTime, start + (4320 + 120) * 60);
+    Wait(4200min);
+    DataWrapperLiveops::EndEvent(1);
+    EXPECT_EQ(line->restartTime, start + (4200 + 120) * 60);
+    EXPECT_EQ(line->currentEventIndex, 4);
+    EXPECT_EQ(DataController::Data().liveopsDatas.size(), 1u);
+}
+
+TEST_F(EventsTest, ACompletedQuestMayOpenALineOnTheNextFrame) {
+    struct Scheduler : LiveopsScheduler {
+        void CheckStartNewEvent() override { ++checks; }
+        int checks = 0;
+    };
+    const auto scheduler = std::make_shared<Scheduler>();
+    Provided<LiveopsScheduler>::Set(scheduler);
+    DataWrappers::Initialize(DataController::Data());
+    MessageManager::SendMessage({QenMessageType::OnCompleteQuest, "q1_01"});
+    EXPECT_EQ(scheduler->checks, 0);
+    Step();
+    EXPECT_EQ(scheduler->checks, 1);
+}
+
+TEST_F(EventsTest, MilestonesOfALeaderboardAreClaimedOnce) {
+    const auto event = std::make_shared<EventState>();
+    event->triggerPoint = "level5";
+    event->score = 50;
+    DataWrapperEvent::StartEvent(event);
+    DataWrapperEvent::ClaimEventMileStone("level5", 60, 1);
+    DataWrapperEvent::ClaimEventMileStone("level5", 50, 0);
+    DataWrapperEvent::ClaimEventMileStone("level5", 50, 0);
+    EXPECT_EQ(event->rewardsClaimed, std::vector<int>{0});
+    DataWrapperEvent::CompleteEvent(event->triggerPoint);
+    EXPECT_TRUE(DataWrapperEvent::IsEventCompleted("level5"));
+    EXPECT_FALSE(DataWrapperEvent::GetEventState("level5"));
+}
+
+TEST_F(EventsTest, TheGardenShowsOnlyCollectedVersions) {
+    DataController::Data().finishedGardenEvents = {1, 3};
+    DataWrappers::Initialize(DataController::Data());
+    EXPECT_EQ(DataWrapperGarden::GetAllElementUnlockedVersions("g_0"), (std::vector<int>{1, 3}));
+    DataWrapperGarden::ChangeElementVersion("g_0", 2);
+    EXPECT_EQ(DataWrapperGarden::GetCurrentElementVersion("g_0"), 0);
+    DataWrapperGarden::ChangeElementVersion("g_0", 3);
+    EXPECT_EQ(DataWrapperGarden::GetCurrentElementVersion("g_0"), 3);
+    EXPECT_EQ(DataWrapperGarden::GetAllUnlockObjectOfVersion(1), std::vector<std::string>{"g_0"});
+}
+
+TEST_F(EventsTest, AMinigameIsOverForOneEditionOnly) {
+    constexpr std::int64_t april = 1775500000, may = 1778600000;
+    DataWrapperMinigame::EndEvent("smash", april);
+    EXPECT_EQ(DataController::Data().completedMinigames, std::vector<std::string>{"smash_T4_2026"});
+    EXPECT_TRUE(DataWrapperMinigame::IsMinigameComplete("smash", april));
+    EXPECT_FALSE(DataWrapperMinigame::IsMinigameComplete("smash", may));
+}
+
+struct Shop : PackCatalog {
+    float GetPackPriceByName(std::string_view packName) override { return packName == "starter" ? 2.5f : 0; }
+    std::optional<int> GetPackAmount(std::string_view packName) override { return packName == "piggy_bank_4" ? std::optional(400) : std::nullopt; }
+};
+
+TEST_F(EventsTest, ThePiggyBankFollowsWhatThePlayerBuys) {
+    Provided<PackCatalog>::Set(std::make_shared<Shop>());
+    EXPECT_EQ(DataWrapperPiggy::GetPiggyTarget(), 400);
+    EXPECT_FALSE(DataWrapperPiggy::HasPiggyMax());
+    DataWrapperPiggy::PiggyProgress() = 400;
+    EXPECT_TRUE(DataWrapperPiggy::HasPiggyMax());
+
+    const PiggyBankState& bank = DataController::Data().piggyBankState;
+    for (int i = 0; i < 3; ++i) DataWrapperPiggy::OnShow();
+    EXPECT_EQ(bank.tier, 3);
+    EXPECT_EQ(bank.totalShow, 1);
+    for (int i = 0; i < 3; ++i) DataWrapperPiggy::OnBuyPiggyBank();
+    EXPECT_EQ(bank.tier, 4) << "the highest one";
+}
+
+TEST_F(EventsTest, PurchasesAddUpAndPassesCanBeBoughtAgain) {
+    Provided<PackCatalog>::Set(std::make_shared<Shop>());
+    for (const char* pack : {"starter", "side_quest_pass_3", "starter", "side_quest_pass_3"}) DataWrapperIAP::BuyIAP(pack);
+    EXPECT_FLOAT_EQ(DataWrapperIAP::GetTotalIAPBought(), 5);
+    DataWrapperIAP::RenewSideQuestPack(3);
+    EXPECT_TRUE(DataWrapperIAP::HasBoughtPack("side_quest_pass_3"));
+    DataWrapperIAP::RenewSideQuestPack(3);
+    EXPECT_FALSE(DataWrapperIAP::HasBoughtPack("side_quest_pass_3"));
+}
+
+TEST_F(EventsTest, ANewLadderStartsFresh) {
+    DataWrapperProgressEnergy::PackBoughtIndex() = 1;
+    DataWrapperProgressEnergy::InitSale();
+    EXPECT_EQ(DataWrapperProgressEnergy::PackBoughtIndex(), -1);
+    EXPECT_EQ(DataWrapperProgressEnergy::GetTotalPack(), 2);
+    EXPECT_EQ(DataWrapperProgressEnergy::GetEndTimeStamp(), TimeManager::UnixTimeNow() + 3600);
+
+    DataWrapperSaleDeepSea::InitSale();
+    const std::int64_t begun = DataWrapperSaleDeepSea::GetSaleInitTimeStamp();
+    Wait(1min);
+    DataWrapperSaleDeepSea::InitSale();
+    EXPECT_EQ(DataWrapperSaleDeepSea::GetSaleInitTimeStamp(), begun);
+}
+}

@@ -1,0 +1,54 @@
+#include "game/save/files/SaveStore.h"
+
+#include "tests/support/RunTest.h"
+
+namespace {
+struct Numbered {
+    int number = 0;
+    FIELDS(Numbered, number)
+};
+
+// Two files that say the same number, whatever happens to them.
+struct SaveStoreTest : RunTest {
+    void WritePair(int number, std::function<void(bool)> then = {}) {
+        const std::string json = ToJson(Numbered{number});
+        store.Write({{"root.dat", json}, {"island.dat", json}}, std::move(then));
+    }
+    int Read(const std::string& file) {
+        const auto record = store.Read<Numbered>(file, [this](const std::string& name, bool isReplaced) { damaged.push_back(name + (isReplaced ? " replaced" : " lost")); });
+        return record ? record->number : -1;
+    }
+    void Damage(const std::string& file) { Files::Write(Files::DataFolder() / file, "half a fi"); }
+
+    SaveStore store{"test"};
+    std::vector<std::string> damaged;
+};
+
+TEST_F(SaveStoreTest, ADamagedFileTakesItsCompanionsBackWithIt) {
+    WritePair(1);
+    WritePair(2);
+    Worker::Finish();
+    Damage("root.dat");
+    EXPECT_EQ(Read("root.dat"), 1);
+    EXPECT_EQ(Read("island.dat"), 1);
+    EXPECT_EQ(damaged, std::vector<std::string>{"root.dat replaced"});
+    EXPECT_TRUE(std::filesystem::exists(Files::DataFolder() / "root.dat.damaged1"));
+
+    Damage("root.dat");
+    EXPECT_EQ(Read("root.dat"), -1);
+    EXPECT_EQ(damaged.back(), "root.dat lost");
+}
+
+TEST_F(SaveStoreTest, AWriteThatFailsLeavesTheOldFilesAndSaysSo) {
+    WritePair(1);
+    Worker::Finish();
+    std::filesystem::create_directory(Files::DataFolder() / "island.dat.next.new");  // in the way of the second file
+    std::optional<bool> result;
+    WritePair(2, [&](bool ok) { result = ok; });
+    Worker::Finish();
+    Step();
+    EXPECT_EQ(result, false);
+    EXPECT_EQ(Read("root.dat"), 1);
+    EXPECT_EQ(Read("island.dat"), 1);
+}
+}

@@ -1,0 +1,37 @@
+// Reads and makes save files by hand; see tools/savefile.
+#include <cstdio>
+
+#include "game/save/files/SaveCodec.h"
+#include "runtime/base/Files.h"
+#include "runtime/base/Json.h"
+
+namespace {
+std::string ReadFile(const char* path) {
+    const auto bytes = Files::Read(path);
+    if (!bytes) throw GameError(std::string("there is no ") + path);
+    return *bytes;
+}
+
+int Run(std::span<char*> arguments) {
+    const std::string_view command = arguments.size() > 1 ? arguments[1] : "";
+    if (command == "read" && arguments.size() == 3) {
+        std::puts(SaveCodec::Decode(ReadFile(arguments[2])).c_str());
+        return 0;
+    }
+    if (command == "write" && arguments.size() == 4) {
+        Files::Write(std::filesystem::absolute(arguments[3]), SaveCodec::Encode(Json::Parse(ReadFile(arguments[2])).ToText()));
+        return 0;
+    }
+    std::fputs("savefile read FILE | savefile write JSON FILE\n", stderr);
+    return 2;
+}
+}
+
+int main(int count, char** arguments) {
+    try {
+        return Run({arguments, std::size_t(count)});
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "savefile: %s\n", error.what());
+        return 1;
+    }
+}
