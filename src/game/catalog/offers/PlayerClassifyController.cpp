@@ -49,7 +49,8 @@ std::string PlayerClassifyController::GetNewPlayerClassifyLevel() {
         kind = '1';
         position = Passed(minutesPerAdvertisement, minutes / float(watched));
     }
-    return position ? std::string("t") + kind + "_" + std::to_string(position) : "t0_0";
+    if (position == 0) kind = '0';
+    return std::string("t") + kind + "_" + std::to_string(position);
 }
 
 AdsSettings PlayerClassifyController::GetAdsSettings() { return OfPlayer(playerClassifyData->adsSettingsCollection); }

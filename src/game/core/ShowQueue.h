@@ -1,8 +1,8 @@
 // What wants to be shown unasked takes turns here: level-ups, offers, dialogs, tutorials. One at a time; the next one
-// starts when the running one says that it is over.
+// starts when the running one says that it is over. In the scenes it is game/shell/popups/QueueShowManager.h.
 #pragma once
 
-#include "runtime/base/Routine.h"
+#include "runtime/base/Standard.h"
 
 struct QueueCommand {
     using IsComplete = std::function<bool()>;
@@ -18,10 +18,10 @@ struct QueueCommand {
     IsComplete isComplete;
 };
 
-class QueueShowManager : public RoutineOwner {
+class ShowQueue {
 public:
-    // Takes up its work: one step per frame from now on.
-    void Start();
+    // Once per frame.
+    void Step();
 
     void Show(std::string_view name, std::function<void()> onActivate, QueueCommand::IsComplete isComplete);
     void ShowFirst(std::string_view name, std::function<void()> onActivate, QueueCommand::IsComplete isComplete);
@@ -33,8 +33,6 @@ public:
     void ForceCompleteCurrentCommand() { activeCommand.reset(); }
 
 private:
-    Routine Run();
-    void Step();
     bool IsActiveCommandOver();
     bool ShouldHeadGiveWay() const;
 

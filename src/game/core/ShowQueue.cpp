@@ -1,6 +1,7 @@
-#include "game/core/QueueShowManager.h"
+#include "game/core/ShowQueue.h"
 
 #include "runtime/base/Clock.h"
+#include "runtime/base/Error.h"
 #include "runtime/base/Log.h"
 
 namespace {
@@ -12,32 +13,23 @@ QueueCommand::QueueCommand(std::string_view name, std::function<void()> onActiva
     if (!this->isComplete) throw WrongValueError("A Queue Command must have complete condition");
 }
 
-void QueueShowManager::Start() { StartRoutine(Run()); }
-
-void QueueShowManager::Show(std::string_view name, std::function<void()> onActivate, QueueCommand::IsComplete isComplete) {
+void ShowQueue::Show(std::string_view name, std::function<void()> onActivate, QueueCommand::IsComplete isComplete) {
     queueCommands.emplace_back(name, std::move(onActivate), std::move(isComplete));
 }
-void QueueShowManager::ShowFirst(std::string_view name, std::function<void()> onActivate, QueueCommand::IsComplete isComplete) {
+void ShowQueue::ShowFirst(std::string_view name, std::function<void()> onActivate, QueueCommand::IsComplete isComplete) {
     queueCommands.emplace_front(name, std::move(onActivate), std::move(isComplete));
 }
-void QueueShowManager::ShowLast(std::string_view name, std::function<void()> onActivate, QueueCommand::IsComplete isComplete) {
+void ShowQueue::ShowLast(std::string_view name, std::function<void()> onActivate, QueueCommand::IsComplete isComplete) {
     queueCommands.emplace_back(name, std::move(onActivate), std::move(isComplete), true);
 }
 
-bool QueueShowManager::Exists(const std::function<bool(const QueueCommand&)>& predicate) const {
+bool ShowQueue::Exists(const std::function<bool(const QueueCommand&)>& predicate) const {
     if (!predicate) return false;
     if (activeCommand && !activeCommand->isComplete() && predicate(*activeCommand)) return true;
     return std::any_of(queueCommands.begin(), queueCommands.end(), predicate);
 }
 
-Routine QueueShowManager::Run() {
-    while (true) {
-        Step();
-        co_await NextFrame();
-    }
-}
-
-void QueueShowManager::Step() {
+void ShowQueue::Step() {
     if (activeCommand && !IsActiveCommandOver()) return;
     activeCommand.reset();
     if (queueCommands.empty()) return;
@@ -55,26 +47,27 @@ void QueueShowManager::Step() {
         // A copy: the action may force the next command.
         if (const auto activate = activeCommand->onActivate) activate();
     } catch (...) {
-        LogException("QueueShowManager");
+        LogException("ShowQueue");
     }
 }
 
-bool QueueShowManager::IsActiveCommandOver() {
+bool ShowQueue::IsActiveCommandOver() {
     try {
         const auto isComplete = activeCommand->isComplete;
         if (isComplete()) return true;
     } catch (...) {
-        LogException("QueueShowManager");
+        LogException("ShowQueue");
         return true;
     }
+    if (!activeCommand) return true;  // the test itself forced it away
     if (!hasReportedBlock && Clock::RealSeconds() - activeSince > secondsUntilBlockIsReported) {
         hasReportedBlock = true;
-        LogWarning("[QueueShowManager] still waiting for " + activeCommand->name);
+        LogWarning("[ShowQueue] still waiting for " + activeCommand->name);
     }
     return false;
 }
 
-bool QueueShowManager::ShouldHeadGiveWay() const {
+bool ShowQueue::ShouldHeadGiveWay() const {
     return queueCommands.front().lastInQueue &&
            std::any_of(queueCommands.begin(), queueCommands.end(), [](const QueueCommand& command) { return !command.lastInQueue; });
 }

@@ -1,10 +1,12 @@
-#include "game/core/QueueShowManager.h"
+#include "game/core/ShowQueue.h"
 
 #include "tests/support/RunTest.h"
 
 namespace {
-struct QueueShowManagerTest : RunTest {
-    QueueShowManagerTest() { queue.Start(); }
+struct ShowQueueTest : RunTest {
+    ShowQueueTest() {
+        Frame::On(Frame::EachFrame).Add(&owner, [this] { queue.Step(); });
+    }
 
     // Each popup stays open for one more frame.
     auto Popup(const std::string& name) {
@@ -17,10 +19,11 @@ struct QueueShowManagerTest : RunTest {
 
     std::string log;
     std::uint64_t openUntil = 0;
-    QueueShowManager queue;
+    ShowQueue queue;
+    Referable owner;
 };
 
-TEST_F(QueueShowManagerTest, PopupsTakeTurnsInTheAskedOrder) {
+TEST_F(ShowQueueTest, PopupsTakeTurnsInTheAskedOrder) {
     queue.ShowLast("L", Popup("L"), IsClosed());
     queue.Show("A", Popup("A"), IsClosed());
     queue.Show("B", Popup("B"), IsClosed());
@@ -35,7 +38,7 @@ TEST_F(QueueShowManagerTest, PopupsTakeTurnsInTheAskedOrder) {
     EXPECT_FALSE(queue.Exists([](const QueueCommand&) { return true; }));
 }
 
-TEST_F(QueueShowManagerTest, AStuckPopupBlocksUntilItIsForcedAway) {
+TEST_F(ShowQueueTest, AStuckPopupBlocksUntilItIsForcedAway) {
     queue.Show("stuck", {}, [] { return false; });
     queue.Show("A", Popup("A"), &QueueCommand::AutoTrueDelegate);
     Play(1s);
@@ -46,7 +49,7 @@ TEST_F(QueueShowManagerTest, AStuckPopupBlocksUntilItIsForcedAway) {
     EXPECT_THROW(QueueCommand("untested", {}, {}), WrongValueError);
 }
 
-TEST_F(QueueShowManagerTest, ABrokenTestCountsAsOver) {
+TEST_F(ShowQueueTest, ABrokenTestCountsAsOver) {
     queue.Show("broken", {}, []() -> bool { throw GameError("gone"); });
     queue.Show("A", Popup("A"), &QueueCommand::AutoTrueDelegate);
     for (int i = 0; i < 3; ++i) Step();

@@ -1,0 +1,3 @@
+#include "game/shell/popups/QueueShowManager.h"
+
+REGISTER(QueueShowManager)

@@ -1,0 +1,15 @@
+// The one place where everything that wants to be shown unasked takes turns; see ShowQueue.
+#pragma once
+
+#include "game/core/ShowQueue.h"
+#include "runtime/scene/Component.h"
+#include "runtime/scene/Singleton.h"
+
+class QueueShowManager : public Component, public ShowQueue, public Singleton<QueueShowManager> {
+public:
+    void OnCreated() override { Register(this); }
+    void OnFrame() override { Step(); }
+
+private:
+    DESCRIBE(QueueShowManager, Component)
+};
