@@ -15,6 +15,7 @@
 #include "game/catalog/items/ConfigWrapperLevel.h"
 #include "game/catalog/items/ConfigWrapperOrder.h"
 #include "game/catalog/offers/ConfigWrapperEnergyPack.h"
+#include "game/catalog/offers/ConfigWrapperRelax.h"
 #include "game/catalog/quests/ConfigWrapperDialog.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 
@@ -25,7 +26,7 @@ template<class... Wrappers> static std::vector<BaseConfigWrapper*> InstancesOf()
 // The islands come first, since most others have lists for each of them; the buildings before the items they craft.
 static std::vector<BaseConfigWrapper*> AllCatalogues() {
     return InstancesOf<ConfigWrapperMap, ConfigWrapperBridge, ConfigWrapperBuilding, ConfigWrapperDecoration, ConfigWrapperAnimal, ConfigWrapperPlant, ConfigWrapperItem,
-                       ConfigWrapperResource, ConfigWrapperQuest, ConfigWrapperDialog, ConfigWrapperLevel, ConfigWrapperEnergyPack, ConfigWrapperOrder,
+                       ConfigWrapperResource, ConfigWrapperQuest, ConfigWrapperDialog, ConfigWrapperLevel, ConfigWrapperEnergyPack, ConfigWrapperRelax, ConfigWrapperOrder,
                        ConfigWrapperEventGarden, ConfigWrapperMiniEvent, ConfigWrapperMinigame, ConfigWrapperLiveops>();
 }
 

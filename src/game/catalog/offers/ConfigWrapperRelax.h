@@ -1,0 +1,18 @@
+// The ladders of rewards for watched advertisements. A themed event may bring its own.
+#pragma once
+
+#include "game/catalog/BaseConfigWrapper.h"
+#include "game/catalog/offers/AdsRelaxConfig.h"
+#include "game/core/IMessageHandle.h"
+
+class ConfigWrapperRelax : public ConfigWrapper<ConfigWrapperRelax>, public IMessageHandle, public Referable {
+public:
+    void LoadConfig() override;
+    void HandleMessage(const Message& message) override;
+
+    // The ladder of the player's class.
+    static AdsRelaxConfig GetRelaxConfig();
+
+private:
+    std::vector<AdsRelaxConfig> adsRelaxDatas;
+};
