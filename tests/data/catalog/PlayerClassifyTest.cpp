@@ -76,6 +76,14 @@ TEST_F(PlayerClassifyTest, AClassWithoutSettingsOfItsOwnHasTheLastOnes) {
     EXPECT_TRUE(PlayerClassifyController::GetAdsSettings().adsSettings.empty());
 }
 
+TEST_F(PlayerClassifyTest, AThemedEventMayBringItsOwnLadder) {
+    Text("Config/Card/ConfigAdsRelax", R"([{"level": 9}])");
+    MessageManager::SendMessage({QenMessageType::OnOverrideConfig, "Card/"});
+    EXPECT_EQ(ConfigWrapperRelax::GetRelaxConfig().level, 9);
+    MessageManager::SendMessage({QenMessageType::OnOverrideConfig, "Garden/"});  // has none
+    EXPECT_EQ(ConfigWrapperRelax::GetRelaxConfig().level, 9);
+}
+
 TEST_F(PlayerClassifyTest, AnIslandIsCompleteWithItsFinalQuest) {
     EXPECT_EQ(ConfigWrapperMap::GetNumberMapComplete(), 2);  // two of the three have none
     CompleteQuests({ConfigWrapperMap::GetMapDataById(2)->finalQuest});
