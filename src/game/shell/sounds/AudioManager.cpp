@@ -1,8 +1,10 @@
 #include "game/shell/sounds/AudioManager.h"
 
 #include "game/core/Managers.h"
+#include "game/shell/sounds/ButtonAudioClick.h"
 #include "runtime/base/Preferences.h"
 #include "runtime/scene/Scene.h"
+#include "runtime/ui/Button.h"
 
 namespace {
 const ManagerRegistration<AudioManager> registration("AudioManager");
@@ -29,6 +31,7 @@ void AudioManager::Initialize() {
     musicSource->SetLoop(true);
     if (Music()) musicSource->Play();
     Scenes::onLoaded->Add(this, &AudioManager::StopLoopsOfOldScene);
+    Button::onAnyClick->Add(this, &AudioManager::PlayClick);
 }
 
 bool AudioManager::Music() { return IsOn(musicKey, false); }
@@ -56,6 +59,11 @@ void AudioManager::PlaySfx(const Sound& clip, bool isLoop, float duration) {
     if (!manager || !manager->sfxSource || !clip || !SFX()) return;
     if (isLoop) manager->PlayLoop(clip, duration);
     else manager->sfxSource->PlayOneShot(clip);
+}
+
+void AudioManager::PlayClick(Button& button) {
+    const Handle<ButtonAudioClick> own = button.Get<ButtonAudioClick>();
+    PlaySfx(own ? own->ClickClip() : Sound::Find("click"));
 }
 
 void AudioManager::PlayLoop(const Sound& clip, float duration) {

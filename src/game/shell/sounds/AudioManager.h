@@ -7,6 +7,8 @@
 #include "game/core/GameManager.h"
 #include "runtime/sound/AudioSource.h"
 
+class Button;
+
 class AudioManager : public GameManager {
 public:
     void Initialize() override;
@@ -33,6 +35,7 @@ public:
     static void RestoreVolume();
 
 private:
+    void PlayClick(Button& button);
     void PlayLoop(const Sound& clip, float duration);
     void StopLoops(const std::function<bool(const AudioSource&)>& which);
     void StopLoopsOfOldScene(const std::string&) { StopAllSfx(); }

@@ -1,4 +1,4 @@
-// Lets its button be heard when it is pressed.
+// Gives a button a sound of its own in place of the usual click; without a clip it is silent.
 #pragma once
 
 #include "runtime/scene/Component.h"
@@ -6,11 +6,9 @@
 
 class ButtonAudioClick : public Component {
 public:
-    void OnFirstFrame() override;
+    const Sound& ClickClip() const { return clickClip; }
 
 private:
-    void OnClick();
-
-    Sound clickClip = Sound::Find("click");
+    Sound clickClip;
     DESCRIBE(ButtonAudioClick, Component, clickClip)
 };

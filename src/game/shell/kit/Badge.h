@@ -1,0 +1,13 @@
+// A small red dot with a number that calls the player: something can be done here.
+#pragma once
+
+#include "runtime/ui/Text.h"
+
+class Badge : public Component {
+public:
+    void Show(int count);  // hidden at 0
+
+private:
+    Handle<Text> number;
+    DESCRIBE(Badge, Component, number)
+};

@@ -1,0 +1,19 @@
+// A row of small pictures with amounts: what the player gets, or what something costs.
+#pragma once
+
+#include "game/core/CountObject.h"
+#include "runtime/scene/Component.h"
+
+class RewardRow : public Component {
+public:
+    void Show(const std::vector<CountObject>& items);
+    // Green where the player owns enough, red where not.
+    void ShowCosts(const std::vector<CountObject>& costs);
+
+private:
+    void Fill(const std::vector<CountObject>& items, const std::function<Color(const CountObject&)>& colorOf);
+
+    Handle<SceneObject> entry;  // the first one; the others are its copies
+    Color textColor{0.376f, 0.227f, 0.11f, 1};
+    DESCRIBE(RewardRow, Component, entry, textColor)
+};
