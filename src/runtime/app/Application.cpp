@@ -29,7 +29,7 @@ constexpr double steppedFrame = 1.0 / 60;
 constexpr double longestFrame = 0.25;  // after a hitch the game goes on from there instead of jumping
 
 volatile std::sig_atomic_t signalled = 0;
-PerRun<bool> quitting;
+PerRun<std::optional<int>> quitting;  // with the exit code
 
 std::filesystem::path DefaultDataFolder() {
     const char* home = std::getenv("HOME");
@@ -138,6 +138,7 @@ int Application::Run(const Options& options, const std::function<void(const Opti
         if (!options.headless) Loudspeaker::Start();
         begin(options);
         PlayFrames(options, script ? &*script : nullptr);
+        exitCode = quitting->value_or(0);
     } catch (const Script::Failure& failure) {
         std::cerr << failure.what() << std::endl;
         exitCode = failure.exitCode;
@@ -160,4 +161,9 @@ std::string Application::Setting(std::string_view name) {
     return found->AsText();
 }
 
-void Application::Quit() { *quitting = true; }
+void Application::Quit(int exitCode) { *quitting = exitCode; }
+
+void Application::OpenPage(const std::string& address) {
+    LogInfo("[Application] opens " + address);
+    if (Renderer::HasWindow() && SDL_OpenURL(address.c_str()) != 0) LogError(std::string("[Application] ") + SDL_GetError());
+}

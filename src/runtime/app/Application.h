@@ -10,5 +10,7 @@ public:
 
     // From `settings.json`: the name in the window's title, the package's name…
     static std::string Setting(std::string_view name);
-    static void Quit();
+    static void Quit(int exitCode = 0);
+    // In the player's web browser.
+    static void OpenPage(const std::string& address);
 };

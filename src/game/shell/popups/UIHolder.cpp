@@ -22,7 +22,7 @@ void UIHolder::OnCreated() {
     checkTime = off;
     canvasGroup->SetAlpha(1);
     blockTouch->SetActive(false);
-    for (const Handle<SceneObject>& canvas : {itemPropCanvasOverlay, itemPropCanvasMain}) canvas->SetParent(nullptr);
+    for (const Handle<SceneObject>& canvas : {itemPropCanvasOverlay, itemPropCanvasMain, blockTouch}) canvas->SetParent(nullptr);
     for (const Template& original : preloadPopups) {
         const Handle<Popup> popup = original.Original().Get<Popup>();
         if (!popup) throw ContentError(original.Key() + " is no popup");

@@ -35,10 +35,13 @@ void SceneController::LoadScene(const std::string& sceneName, bool isCurrentRemo
 }
 
 void SceneController::LoadSceneInstantly(const std::string& sceneName) {
+    StopAllRoutines();
+    canLoadScene = true;
+    PauseUnloadLoading = false;
     Scenes::Load(sceneName, Scenes::Mode::Single, [this](Handle<Scene> scene) { currentScene = scene; });
 }
 
-// All waits are in real time: a stopped game can be left, too.
+// All waits are in real time: a game whose time stands still can be left, too.
 Routine SceneController::ChangeUnderLoadingScreen(std::string sceneName) {
     while (!canLoadScene) co_await RealSeconds(pollSeconds);
     canLoadScene = false;
@@ -48,7 +51,7 @@ Routine SceneController::ChangeUnderLoadingScreen(std::string sceneName) {
 
     VyrController::Instance()->LogFunnelFTUE("loading");
     VyrController::LogFunnelLoading("loading_start", 4);
-    if (!std::exchange(logLoading, true)) CountPlayerOn(std::string(Constants::SceneName::LOADING));
+    if (!std::exchange(logLoading, true)) CountPlayerOn(activeSceneName);
     const Handle<LoadSceneController> screen = Scenes::FindFirst<LoadSceneController>();
     co_await RealSeconds(0.4);
 
@@ -64,11 +67,15 @@ Routine SceneController::ChangeUnderLoadingScreen(std::string sceneName) {
     }
 
     VyrController::LogFunnelLoading("maingame_start", 6);
-    const auto loading = Scenes::Load(sceneName, Scenes::Mode::Additive);
-    while (!loading->isDone) {
-        co_await RealSeconds(pollSeconds);
-        progress = (loading->progress + 1) * 0.5f;
-        screen->UpdateLoadingBar(progress);
+    std::shared_ptr<const SceneLoading> loading;
+    for (const std::string& name : std::vector<std::string>{sceneName, "Unreachable"}) {
+        loading = Scenes::Load(name, Scenes::Mode::Additive);
+        while (!loading->isDone) {
+            co_await RealSeconds(pollSeconds);
+            progress = (loading->progress + 1) * 0.5f;
+            screen->UpdateLoadingBar(progress);
+        }
+        if (loading->scene) break;
     }
     EnterScene(loading->scene);
     while (PauseUnloadLoading) {
@@ -83,7 +90,7 @@ Routine SceneController::ChangeUnderLoadingScreen(std::string sceneName) {
 
     VyrController::LogFunnelLoading("loading_end", 7);
     Scenes::Unload(overlay->scene);
-    FinishChange(sceneName);
+    FinishChange();
 }
 
 Routine SceneController::ReplacePlainScene(std::string sceneName) {
@@ -98,18 +105,17 @@ Routine SceneController::ReplacePlainScene(std::string sceneName) {
     EnterScene(loading->scene);
     VyrController::LogFunnelLoading("bootstrap_end", 3);
     Scenes::Unload(left);
-    FinishChange(sceneName);
+    FinishChange();
 }
 
 void SceneController::EnterScene(Handle<Scene> scene) {
-    if (!scene) throw ContentError("the scene cannot be entered: it was not loaded");
     currentScene = scene;
     Scenes::SetActive(scene);
 }
 
-void SceneController::FinishChange(const std::string& sceneName) {
-    activeSceneName = sceneName;
-    CountPlayerOn(sceneName);
+void SceneController::FinishChange() {
+    activeSceneName = currentScene->name;
+    CountPlayerOn(activeSceneName);
     canLoadScene = true;
-    Report("screen_view", {{"firebase_screen", sceneName}, {"firebase_screen_class", sceneName}});
+    Report("screen_view", {{"firebase_screen", activeSceneName}, {"firebase_screen_class", activeSceneName}});
 }

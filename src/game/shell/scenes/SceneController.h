@@ -10,10 +10,13 @@ public:
     static SceneController& Instance();
 
     // One change at a time: another one waits its turn. `isCurrentRemote` is false for the plain scene that starts the
-    // game, which makes way without a loading screen.
+    // game, which makes way without a loading screen. Who asks for a scene that cannot be loaded lands in "Unreachable",
+    // from where a button leads home.
     void LoadScene(const std::string& sceneName, bool isCurrentRemote = true, bool isNextRemote = true);
-    // At once and in place of everything, for the start and for starting over.
+    // At once and in place of everything, also of a change that is going on.
     void LoadSceneInstantly(const std::string& sceneName);
+    // Begins anew on the home island.
+    void ReloadHome() { LoadSceneInstantly("Reset"); }
 
     bool CanLoadScene() const { return canLoadScene; }
     // "LOADING" while the loading screen is up.
@@ -25,7 +28,7 @@ private:
     Routine ChangeUnderLoadingScreen(std::string sceneName);
     Routine ReplacePlainScene(std::string sceneName);
     void EnterScene(Handle<Scene> scene);
-    void FinishChange(const std::string& sceneName);
+    void FinishChange();
 
     bool canLoadScene = true;
     std::string activeSceneName = "Bootstrap";

@@ -1,0 +1,39 @@
+// What the island and its interface do for features that know neither. A component takes a role by deriving from it;
+// where none has, nothing happens.
+#pragma once
+
+#include "runtime/scene/Scene.h"
+
+// Shows where an item comes from.
+class SourceFinder {
+public:
+    virtual ~SourceFinder() = default;
+    virtual void FindSource(std::string_view id) = 0;
+};
+inline void FindSource(std::string_view id) {
+    if (const auto finder = Scenes::FindFirst<SourceFinder>()) finder->FindSource(id);
+}
+
+// Leads a player who is short of gems to the offers.
+class GemOffers {
+public:
+    virtual ~GemOffers() = default;
+    virtual void OnClickAddGem() = 0;
+};
+inline void OpenGemOffers() {
+    if (const auto offers = Scenes::FindFirst<GemOffers>()) offers->OnClickAddGem();
+}
+
+// The HUD and the list of quests make room for large panels.
+class MainUIPart {
+public:
+    virtual ~MainUIPart() = default;
+    virtual void Hide() = 0;
+    virtual void Show() = 0;
+};
+inline void HideMainUI() {
+    for (const auto& part : Scenes::FindAll<MainUIPart>(true)) part->Hide();
+}
+inline void ShowMainUI() {
+    for (const auto& part : Scenes::FindAll<MainUIPart>(true)) part->Show();
+}

@@ -1,0 +1,133 @@
+#include "game/shell/bundles/RemoteBundleController.h"
+
+#include "game/core/Managers.h"
+#include "game/core/MessageManager.h"
+#include "game/core/RemoteSettings.h"
+#include "game/online/FirebaseServiceController.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/shell/bundles/OldBundles.h"
+#include "runtime/base/Http.h"
+#include "runtime/base/Preferences.h"
+#include "runtime/base/Strings.h"
+
+REGISTER(RemoteBundleController)
+
+namespace {
+constexpr double secondsToStart = 10;
+constexpr double secondsBetweenTries = 900;
+constexpr double secondsBetweenTexts = 0.25;
+constexpr double megabyte = 1e6;
+
+RemoteAssets& Assets() { return Provided<RemoteAssets>::Get(); }
+void Report(const std::string& state, const std::string& tag) { FirebaseServiceController::Instance()->LogAssetBundle("bundle", state, tag); }
+}
+
+// It lives on with the islands, where new levels bring new bundles.
+void RemoteBundleController::OnCreated() {
+    Register(this);
+    Scenes::Survive(Object());
+    levelBundleDatas = JsonHelper::ArrayFromJson<LevelBundleData>(RemoteSettings::GetLevelBundleDatas());
+}
+
+Routine RemoteBundleController::Run() {
+    loadSlider->Object().SetActive(false);
+    const RoutineHandle limit = DelayInvoke([this] { isInit = true; }, secondsToStart);
+    co_await Until(Managers::HasInit);
+    HeuristicDownloadBundle(DataWrapperInfo::Level());
+    if (bundleToDownloadCount > 0 && DataWrapperInfo::Level() > 2) StartRoutine(ShowProgress());
+    StopRoutine(limit);
+    isInit = true;
+    MessageManager::AddSubscriber(QenMessageType::OnLevelUp, this);
+    MessageManager::AddSubscriber(QenMessageType::OnReplaceData, this);
+    OldBundles::DeleteAfterUpdate(Assets().Cache());
+    while (true) {
+        for (const std::string& tag : std::set(bundleToDownload))
+            if (!IsBundleDownloading(tag)) DownloadBundle(tag);
+        co_await RealSeconds(secondsBetweenTries);
+    }
+}
+
+void RemoteBundleController::HandleMessage(const Message&) { HeuristicDownloadBundle(DataWrapperInfo::Level()); }
+
+void RemoteBundleController::HeuristicDownloadBundle(int level) {
+    bundleToDownloadCount = 0;
+    for (const LevelBundleData& bundle : levelBundleDatas) {
+        if (level < bundle.level || IsBundleDownloading(bundle.bundleTag)) continue;
+        ++bundleToDownloadCount;
+        Fetch(bundle.bundleTag, {}, true);
+    }
+}
+
+void RemoteBundleController::DownloadAllBelowLevelBundles(std::string_view bundleName) {
+    const auto found = std::find_if(levelBundleDatas.begin(), levelBundleDatas.end(), [&](const auto& bundle) { return bundle.bundleTag == bundleName; });
+    if (found != levelBundleDatas.end() && Http::IsReachable()) HeuristicDownloadBundle(found->level);
+}
+
+void RemoteBundleController::Fetch(const std::string& tag, std::function<void()> onComplete, bool startGame) {
+    if (IsBundleDownloading(tag)) {
+        LogWarning("[Bundles] " + tag + " is downloading at " + std::to_string(int(GetProgress(tag) * 100)) + "%");
+        return;
+    }
+    bundleToDownload.insert(tag);
+    downloadTasks[tag] = std::make_shared<BundleDownload>();
+    Assets().GetDownloadSize(tag, [self = Handle(this), tag, onComplete = std::move(onComplete), startGame](std::optional<std::int64_t> size) {
+        if (!self) return;
+        self->downloadTasks.erase(tag);
+        if (!size) LogError("[Bundles] nobody knows the size of " + tag);  // it stays on the list and is tried again
+        else if (*size < 1) self->MarkPresent(tag, onComplete);
+        else self->StartDownload(tag, onComplete, startGame);
+    });
+}
+
+void RemoteBundleController::StartDownload(const std::string& tag, std::function<void()> onComplete, bool startGame) {
+    LogInfo("[Bundles] fetching " + tag);
+    Report("start", tag);
+    const Task task = Assets().Download(tag, [self = Handle(this), tag, onComplete = std::move(onComplete)](bool succeeded) {
+        if (!self) return;
+        self->downloadTasks.erase(tag);
+        Report(succeeded ? "complete" : "error", tag);
+        if (!succeeded) return LogError("[Bundles] could not fetch " + tag);
+        MessageManager::SendMessage({QenMessageType::OnCompleteDownloadBundle, tag});
+        self->MarkPresent(tag, onComplete);
+    });
+    downloadTasks[tag] = task;
+    if (startGame) startGameDownloadTasks.push_back(task);
+}
+
+void RemoteBundleController::MarkPresent(const std::string& tag, const std::function<void()>& onComplete) {
+    bundleToDownload.erase(tag);
+    Preferences::SetInt("Bundle_" + tag, 1);
+    if (onComplete) onComplete();
+}
+
+float RemoteBundleController::GetProgress(std::string_view bundleName) const {
+    const auto found = downloadTasks.find(bundleName);
+    return found == downloadTasks.end() ? 0 : found->second->Part();
+}
+
+bool RemoteBundleController::IsValid() {
+    const bool isValid = isInit && downloadTasks.empty();
+    if (isValid && loadSlider) loadSlider->Object().SetActive(false);
+    return isValid;
+}
+
+// The player sees how much is missing, but waits ten seconds at most: the rest comes while the game runs.
+Routine RemoteBundleController::ShowProgress() {
+    loadSlider->Object().SetActive(true);
+    const std::string prefix = downloadingText->GetText();
+    for (double left = secondsToStart; left > 0 && loadSlider && loadSlider->Object().IsActiveSelf(); left -= secondsBetweenTexts) {
+        co_await RealSeconds(secondsBetweenTexts);
+        if (loadSlider) ShowDownloaded(prefix);
+    }
+    downloadTasks.clear();
+    startGameDownloadTasks.clear();
+}
+
+void RemoteBundleController::ShowDownloaded(const std::string& prefix) {
+    double total = 0, done = 0;
+    for (const Task& task : startGameDownloadTasks) total += double(task->totalBytes) / megabyte, done += double(task->downloadedBytes) / megabyte;
+    if (total <= 0) return;
+    const double part = std::clamp(done / total, 0.0, 1.0);
+    downloadingText->SetText(prefix + Format(": {0:00.00}MB/{1:00.00}MB ({2}%)", {std::to_string(done), std::to_string(total), std::to_string(int(part * 100))}));
+    loadSlider->SetValue(float(part));
+}

@@ -1,0 +1,51 @@
+// Fetches the parts of the world that the player will need soon: each belongs to a level. The start waits for the first
+// ones for a while; what failed is tried again every quarter of an hour.
+#pragma once
+
+#include "game/core/IMessageHandle.h"
+#include "game/shell/bundles/RemoteAssets.h"
+#include "game/shell/start/IPLayerValidionChecker.h"
+#include "runtime/scene/Singleton.h"
+#include "runtime/ui/Slider.h"
+#include "runtime/ui/Text.h"
+
+class RemoteBundleController : public Component, public Singleton<RemoteBundleController>, public IPLayerValidionChecker, public IMessageHandle {
+public:
+    // `onComplete` runs once the bundle is there, not when it failed.
+    void DownloadBundle(const std::string& bundleTag, std::function<void()> onComplete = {}) { Fetch(bundleTag, std::move(onComplete), false); }
+    bool IsBundleDownloading(std::string_view bundleTag) const { return downloadTasks.contains(bundleTag); }
+    float GetProgress(std::string_view bundleName) const;
+    // All that the level of this bundle asks for.
+    void DownloadAllBelowLevelBundles(std::string_view bundleName);
+
+    bool IsValid() override;
+    void HandleMessage(const Message& message) override;
+    void OnCreated() override;
+    void OnFirstFrame() override { StartRoutine(Run()); }
+
+private:
+    struct LevelBundleData {
+        int level = 0;
+        std::string bundleTag;
+        FIELDS(LevelBundleData, level, bundleTag)
+    };
+    using Task = std::shared_ptr<const BundleDownload>;
+
+    Routine Run();
+    Routine ShowProgress();
+    void ShowDownloaded(const std::string& prefix);
+    void HeuristicDownloadBundle(int level);
+    void Fetch(const std::string& tag, std::function<void()> onComplete, bool startGame);
+    void StartDownload(const std::string& tag, std::function<void()> onComplete, bool startGame);
+    void MarkPresent(const std::string& tag, const std::function<void()>& onComplete);
+
+    Handle<Text> downloadingText;
+    Handle<Slider> loadSlider;
+    std::vector<LevelBundleData> levelBundleDatas;
+    std::map<std::string, Task, std::less<>> downloadTasks;  // asking for the size, or downloading
+    std::vector<Task> startGameDownloadTasks;
+    std::set<std::string> bundleToDownload;                  // asked for, and not there yet
+    int bundleToDownloadCount = 0;
+    bool isInit = false;
+    DESCRIBE(RemoteBundleController, Component, downloadingText, loadSlider)
+};

@@ -1,0 +1,13 @@
+#include "game/shell/interface/ActivateInvisibleUIOnLevelUp.h"
+
+#include "game/core/MessageManager.h"
+#include "game/save/player/DataWrapperInfo.h"
+
+REGISTER(ActivateInvisibleUIOnLevelUp)
+
+void ActivateInvisibleUIOnLevelUp::OnEnabled() {
+    MessageManager::AddSubscriber(QenMessageType::OnLevelUp, this);
+    ShowIfReached();
+}
+void ActivateInvisibleUIOnLevelUp::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnLevelUp, this); }
+void ActivateInvisibleUIOnLevelUp::ShowIfReached() { image->SetEnabled(DataWrapperInfo::Level() >= unlockLevel); }

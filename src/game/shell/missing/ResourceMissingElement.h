@@ -1,0 +1,20 @@
+// One missing item: how many, and a magnifying glass that leads to where it comes from.
+#pragma once
+
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+
+class ResourceMissingElement : public Component {
+public:
+    void Setup(const std::string& itemId, int amount, std::function<void()> onFound);
+    void OnClickFind();
+
+private:
+    Handle<SceneObject> btnFind;
+    Handle<Image> icon;
+    Handle<Text> textAmount;
+    Handle<Text> textName;
+    std::function<void()> onClickFind;
+    std::string id;
+    DESCRIBE(ResourceMissingElement, Component, btnFind, icon, textAmount, textName, OnClickFind)
+};

@@ -1,0 +1,31 @@
+// The player lacks ingredients for a recipe, or food for an animal: buy all of them at once, or find one.
+#pragma once
+
+#include "game/shell/missing/ResourceMissingElement.h"
+#include "game/shell/popups/Popup.h"
+#include "game/core/CountObject.h"
+#include "runtime/sound/Sound.h"
+
+class ResourceMissingMultiple : public BasePopup<ResourceMissingMultiple> {
+public:
+    // Does nothing before quest "q2_09" is done, and none of the callbacks comes. The purpose, such as "craft_t_01", is
+    // for the books.
+    void Init(std::vector<CountObject> missing, std::function<void()> onBought, const std::function<void()>& onAppear,
+              std::function<void()> onClosed, std::string why);
+    void OnClickBuy();
+    void OnClickClose() override;
+
+private:
+    Handle<SceneObject> panelSaleMiniEvent;
+    Handle<Text> textGemPresale;
+    Handle<Text> textGem;
+    Sound appearClip;
+    std::vector<Handle<ResourceMissingElement>> elements;
+    std::vector<CountObject> missingItems;
+    std::string purpose;
+    int price = 0;
+    bool hasClick = false;
+    std::function<void()> onClick;
+    std::function<void()> onClose;
+    DESCRIBE(ResourceMissingMultiple, Popup, panelSaleMiniEvent, textGemPresale, textGem, appearClip, elements, OnClickBuy)
+};

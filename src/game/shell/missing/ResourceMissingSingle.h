@@ -1,0 +1,26 @@
+// The player lacks one thing, such as energy for a tree or a tool for an old log: buy the rest, find it, or leave it.
+#pragma once
+
+#include "game/shell/missing/MissingPrice.h"
+#include "game/shell/missing/ResourceMissingElement.h"
+#include "game/shell/popups/Popup.h"
+
+class ResourceMissingSingle : public BasePopup<ResourceMissingSingle> {
+public:
+    // Does nothing before quest "q2_09" is done: `onClick`, which follows a purchase, may never come.
+    void Show(const std::string& itemId, int missingAmount, std::function<void()> onBought);
+    void OnClickBuy();
+
+private:
+    Handle<SceneObject> panelSaleMiniEvent;
+    Handle<Text> textGemPresale;
+    Handle<Text> textDescription;
+    Handle<Text> textPrice;
+    Handle<ResourceMissingElement> element;
+    std::string id;
+    int amount = 0;
+    int price = 0;
+    bool hasClick = false;
+    std::function<void()> onClick;
+    DESCRIBE(ResourceMissingSingle, Popup, panelSaleMiniEvent, textGemPresale, textDescription, textPrice, element, OnClickBuy)
+};

@@ -1,0 +1,16 @@
+// There is no connection, and what the player wants needs one.
+#pragma once
+
+#include "game/shell/popups/Popup.h"
+
+class InternetWarningPopup : public BasePopup<InternetWarningPopup> {
+public:
+    enum class WarningType { DownloadResource, BuyIAP, Simple };
+    void Show(WarningType warningType);
+
+private:
+    Handle<SceneObject> textDownloadResource;
+    Handle<SceneObject> textBuyIAP;
+    Handle<SceneObject> textInternetSimple;
+    DESCRIBE(InternetWarningPopup, Popup, textDownloadResource, textBuyIAP, textInternetSimple)
+};

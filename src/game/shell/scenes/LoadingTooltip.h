@@ -1,0 +1,16 @@
+// One piece of advice after the other, while the player waits.
+#pragma once
+
+#include "runtime/scene/Component.h"
+#include "runtime/ui/Text.h"
+
+class LoadingTooltip : public Component {
+public:
+    void OnFirstFrame() override { StartRoutine(ShowTips()); }
+
+private:
+    Routine ShowTips();
+
+    Handle<Text> textTooltip;
+    DESCRIBE(LoadingTooltip, Component, textTooltip)
+};

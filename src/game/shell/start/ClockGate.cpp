@@ -1,0 +1,42 @@
+#include "game/shell/start/ClockGate.h"
+
+#include "game/save/GameUtils.h"
+#include "game/save/TimeManager.h"
+#include "game/shell/scenes/SceneController.h"
+#include "runtime/app/Application.h"
+
+REGISTER(ClockGate)
+
+namespace {
+std::string ActiveScene() { return Scenes::Active()->name; }
+}
+
+void ClockGate::OnFirstFrame() {
+    TimeManager& clock = TimeManager::Instance();
+    clock.activeSceneName = ActiveScene;
+    clock.onLongAbsence.Add(&SceneController::Instance(), &SceneController::ReloadHome);
+    clock.onStateChanged.Add(this, &ClockGate::ShowState);
+    clock.Start();
+    ShowState();
+}
+
+bool ClockGate::IsValid() { return TimeManager::Instance().IsValid(); }
+void ClockGate::Reconnect() { TimeManager::Instance().Reconnect(); }
+void ClockGate::OnClickUpdate() { Application::OpenPage(Application::Setting("storePage") + Application::Setting("package")); }
+
+void ClockGate::ShowState() {
+    using State = TimeManager::State;
+    const TimeManager& clock = TimeManager::Instance();
+    const State state = clock.GetState();
+    popupReconnect->SetActive(state == State::NoNetwork || state == State::UpdateForced);
+    circleLoading->SetActive(state == State::Waiting || state == State::NoNetwork);
+    buttonRetry->SetActive(state == State::NoNetwork);
+    buttonUpdate->SetActive(state == State::UpdateForced);
+    if (state == State::NoNetwork) ShowPopup("Connection Error", "Connection Detail");
+    if (state == State::UpdateForced) ShowPopup("New version: " + clock.Update().version, clock.Update().message);
+}
+
+void ClockGate::ShowPopup(const std::string& title, const std::string& error) {
+    textTitle->SetText(GameUtils::GetTranslateText(title));
+    textError->SetText(GameUtils::GetTranslateText(error));
+}

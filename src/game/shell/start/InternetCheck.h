@@ -1,0 +1,20 @@
+// The very first thing: is there a connection? If not, the player is asked to try again.
+#pragma once
+
+#include "runtime/scene/Component.h"
+
+class InternetCheck : public Component {
+public:
+    void OnClickTryAgain();
+    void OnFirstFrame() override { OnClickTryAgain(); }
+
+private:
+    Routine Check();
+    void AskAllPages();
+
+    Handle<SceneObject> circleLoading;
+    Handle<SceneObject> popup;
+    bool answered = false;
+    std::vector<std::uint64_t> requests;
+    DESCRIBE(InternetCheck, Component, circleLoading, popup, OnClickTryAgain)
+};

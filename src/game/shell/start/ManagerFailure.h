@@ -1,0 +1,15 @@
+// Tells the player when the game cannot start, instead of loading for ever.
+#pragma once
+
+#include "runtime/scene/Component.h"
+#include "runtime/ui/Text.h"
+
+class ManagerFailure : public Component {
+public:
+    void OnFrame() override;
+
+private:
+    Handle<SceneObject> popup;
+    Handle<Text> reason;
+    DESCRIBE(ManagerFailure, Component, popup, reason)
+};
