@@ -1,0 +1,19 @@
+// Keeps a place in a row of icons for one that the player gets to see from a level on.
+#pragma once
+
+#include "game/core/IMessageHandle.h"
+#include "runtime/scene/Component.h"
+
+class RemoteIconSpawner : public Component, public IMessageHandle {
+public:
+    void HandleMessage(const Message&) override { SpawnIfReached(); }
+    void OnFirstFrame() override;
+
+private:
+    void SpawnIfReached();
+
+    std::string iconAddress;  // the icon's template
+    int levelToSpawn = 9;
+    bool spawned = false;
+    DESCRIBE(RemoteIconSpawner, Component, iconAddress, levelToSpawn)
+};

@@ -1,0 +1,40 @@
+#include "game/core/Managers.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "tests/support/GameTest.h"
+
+namespace {
+struct AudioManagerTest : GameTest {
+    AudioManagerTest() {
+        Managers::Start({{{"AudioManager"}}});
+        Play(100ms);
+    }
+    static AudioSource& Music() { return *FindByName("MusicSource")->Get<AudioSource>(); }
+    static int Loops() { return int(FindByName("Sounds")->Children().size()) - 2; }
+};
+
+TEST_F(AudioManagerTest, MusicSwitchedOnWhileItFadesOutStaysOn) {
+    EXPECT_FALSE(Music().IsPlaying()) << "a new player has not switched it on yet";
+    AudioManager::SetMusic(true);
+    Play(2s);
+    AudioManager::SetMusic(false);
+    Play(500ms);
+    AudioManager::SetMusic(true);
+    Play(2s);
+    EXPECT_TRUE(Music().IsPlaying());
+    EXPECT_EQ(Music().Volume(), 1);
+}
+
+TEST_F(AudioManagerTest, ALoopLastsForAsManyRoundsAsFit) {
+    const Sound saw = Sound::Find("chop");
+    const double round = saw.Seconds();
+    AudioManager::PlaySfx(saw, true, float(round * 2.5));
+    AudioManager::PlaySfx(saw, true);
+    Play(std::chrono::duration<double>(round * 1.9));
+    EXPECT_EQ(Loops(), 2);
+    Play(std::chrono::duration<double>(round * 0.3));
+    EXPECT_EQ(Loops(), 1);
+    Scenes::Load("Meadow");
+    Play(200ms);
+    EXPECT_EQ(Loops(), 0) << "a new scene begins quietly";
+}
+}

@@ -1,0 +1,65 @@
+#include "game/core/MessageManager.h"
+#include "game/shell/bundles/RemoteBundleController.h"
+#include "tests/support/GameTest.h"
+
+namespace {
+// Answers as the test has written down: for each request the size, then whether the download succeeds.
+struct ScriptedAssets : RemoteAssets {
+    void GetDownloadSize(const std::string& tag, std::function<void(std::optional<std::int64_t>)> then) override {
+        const auto size = present.contains(tag) ? 0 : sizes[tag];
+        DelayInvoke([then = std::move(then), size] { then(size); }, 0.1);
+    }
+    std::shared_ptr<const BundleDownload> Download(const std::string& tag, std::function<void(bool)> then) override {
+        ++downloads[tag];
+        const bool succeeds = failures[tag]-- <= 0;
+        DelayInvoke([this, tag, then = std::move(then), succeeds] {
+            if (succeeds) present.insert(tag);
+            then(succeeds);
+        }, seconds);
+        return std::make_shared<BundleDownload>(2000000, 500000);
+    }
+    std::map<std::string, std::optional<std::int64_t>> sizes{{"Map_1", 0}, {"Map_2", 0}};
+    std::map<std::string, int> failures, downloads;
+    std::set<std::string> present;
+    double seconds = 1;
+};
+
+struct BundlesTest : GameTest {
+    BundlesTest() { Provided<RemoteAssets>::Set(assets); }
+    std::shared_ptr<ScriptedAssets> assets = std::make_shared<ScriptedAssets>();
+};
+
+TEST_F(BundlesTest, WhatFailedIsTriedAgainUntilItIsThere) {
+    struct Listener : Referable, IMessageHandle {
+        void HandleMessage(const Message& message) override { heard.push_back(message.Get<std::string>(0)); }
+        std::vector<std::string> heard;
+    } listener;
+    MessageManager::AddSubscriber(QenMessageType::OnCompleteDownloadBundle, &listener);
+    assets->sizes["Map_1"] = 2000000;
+    assets->failures["Map_1"] = 2;
+    StartNewGame();
+    EXPECT_TRUE(listener.heard.empty()) << "the start does not wait for ever";
+    for (int tries = 0; tries < 3; ++tries) {
+        for (int minute = 0; minute < 15; ++minute) Step(60);
+        Play(3s);
+    }
+    EXPECT_EQ(listener.heard, (std::vector<std::string>{"Map_1"}));
+    EXPECT_EQ(assets->downloads["Map_1"], 3);
+}
+
+TEST_F(BundlesTest, ABundleOfUnknownSizeIsNotTakenForPresent) {
+    StartNewGame();
+    assets->sizes["Map_2"] = std::nullopt;
+    bool arrived = false;
+    const auto bundles = RemoteBundleController::Instance();
+    bundles->DownloadBundle("Map_2", [&] { arrived = true; });
+    EXPECT_TRUE(bundles->IsBundleDownloading("Map_2"));
+    bundles->DownloadBundle("Map_2", [] { FAIL() << "a second request while the first is under way"; });
+    Play(1s);
+    EXPECT_FALSE(arrived);
+    assets->sizes["Map_2"] = 0;
+    bundles->DownloadBundle("Map_2", [&] { arrived = true; });
+    Play(1s);
+    EXPECT_TRUE(arrived);
+}
+}

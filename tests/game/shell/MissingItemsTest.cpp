@@ -1,0 +1,51 @@
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/missing/ResourceMissingMultiple.h"
+#include "game/shell/missing/ResourceMissingSingle.h"
+#include "tests/support/GameTest.h"
+
+namespace {
+struct MissingItemsTest : GameTest {
+    MissingItemsTest() { StartNewGame(); }
+    static void OpenThePopups() { DataWrapperQuest::CompleteQuest("q2_09"); }
+    int bought = 0;
+};
+
+TEST_F(MissingItemsTest, AreNotOfferedToBeginners) {
+    ResourceMissingSingle::Instance()->Show("m_21", 3, [] {});
+    EXPECT_FALSE(Exists("ResourceMissingSingle"));
+}
+
+TEST_F(MissingItemsTest, CanBeBoughtOnceWhenThereAreGemsEnough) {
+    OpenThePopups();
+    DataWrapperItem::SetItem("m_21", 0);
+    DataWrapperItem::SetGem(0);
+    ResourceMissingSingle::Instance()->Show("m_21", 3, [this] { ++bought; });
+    Play(500ms);
+    const int price = std::stoi(TextOf("Buy/Price/Amount"));
+    EXPECT_GT(price, 0);
+    Tap("ResourceMissingSingle/Panel/Buy");
+    EXPECT_EQ(Owned("m_21"), 0) << "without gems nothing is sold";
+
+    DataWrapperItem::SetGem(price + 1);
+    Tap("ResourceMissingSingle/Panel/Buy");
+    Tap("ResourceMissingSingle/Panel/Buy");
+    EXPECT_EQ(Owned("m_21"), 3);
+    EXPECT_EQ(DataWrapperItem::Gem(), 1);
+    EXPECT_EQ(bought, 1);
+}
+
+TEST_F(MissingItemsTest, OfARecipeAreBoughtTogether) {
+    OpenThePopups();
+    DataWrapperItem::SetGem(1000);
+    ResourceMissingMultiple::Instance()->Init({{"m_21", 2}, {"m_22", 1}}, [this] { ++bought; }, {}, {}, "craft_t_01");
+    Play(500ms);
+    EXPECT_TRUE(Exists("Row/Element2"));
+    EXPECT_FALSE(Exists("Row/Element3"));
+    Tap("ResourceMissingMultiple/Panel/Buy");
+    EXPECT_EQ(Owned("m_21"), 2);
+    EXPECT_EQ(Owned("m_22"), 1);
+    EXPECT_EQ(bought, 1);
+    Play(500ms);
+    EXPECT_FALSE(Exists("ResourceMissingMultiple"));
+}
+}

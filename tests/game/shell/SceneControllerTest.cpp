@@ -1,0 +1,54 @@
+#include "game/shell/scenes/LoadSceneController.h"
+#include "tests/support/GameTest.h"
+
+namespace {
+struct SceneControllerTest : GameTest {
+    SceneControllerTest() {
+        StartNewGame();
+        Scenes::onLoaded->Add(&scenes, [this](const std::string& name) { if (name != "LOADING") visited.push_back(name); });
+    }
+    SceneController& scenes = SceneController::Instance();
+    std::vector<std::string> visited;
+};
+
+TEST_F(SceneControllerTest, TwoJourneysAtOnceAreMadeOneAfterTheOther) {
+    scenes.LoadScene("Meadow");
+    scenes.LoadScene("MAP_1");
+    EXPECT_FALSE(scenes.CanLoadScene());
+    PlayUntilScene("Meadow");
+    Play(500ms);
+    PlayUntilScene("MAP_1");
+    EXPECT_EQ(visited, (std::vector<std::string>{"Meadow", "MAP_1"}));
+    EXPECT_FALSE(Scenes::Find("Meadow"));
+    EXPECT_FALSE(Scenes::Find("LOADING"));
+}
+
+TEST_F(SceneControllerTest, ASceneHoldsTheLoadingScreenUntilItIsReady) {
+    scenes.PauseUnloadLoading = true;
+    scenes.LoadScene("Meadow");
+    Play(10s);
+    EXPECT_EQ(TextOf("Loading/Bar/Percent"), "100%");
+    scenes.PauseUnloadLoading = false;
+    PlayUntilScene("Meadow");
+    EXPECT_FALSE(Exists("Loading"));
+}
+
+TEST_F(SceneControllerTest, WhoTravelsToAPlaceThatCannotBeLoadedIsLedHome) {
+    scenes.LoadScene("MAP_99");
+    PlayUntilScene("Unreachable");
+    Tap("Notice/Panel/Button");
+    PlayUntilScene("MAP_1");
+    EXPECT_TRUE(scenes.CanLoadScene());
+}
+
+TEST_F(SceneControllerTest, StartingOverEndsAJourneyThatIsGoingOn) {
+    scenes.LoadScene("Meadow");
+    Play(700ms);
+    scenes.ReloadHome();
+    Play(200ms);
+    PlayUntilScene("MAP_1");
+    Play(3s);
+    EXPECT_EQ(scenes.ActiveSceneName(), "MAP_1");
+    EXPECT_FALSE(Scenes::Find("Meadow"));
+}
+}

@@ -1,0 +1,64 @@
+// The whole road from the first scene to the first island, with the real services beside it.
+#include "backend/VyrInitialization.h"
+#include "game/online/OnlineConnection.h"
+#include "tests/support/GameTest.h"
+#include "tests/support/LocalServices.h"
+
+namespace {
+struct StartUpTest : GameTest {
+    StartUpTest() { Begin(); }
+    void Begin() {
+        PlayerPrefController::SkipTutorial = true;
+        OnlineConnection::Start(service.Address());
+        Scenes::Load("Start");
+    }
+    // The steps of the way into the game, as the backend heard of them.
+    std::vector<int> FunnelSteps() {
+        std::vector<int> steps;
+        for (const Json& event : service.Events("funnel_log"))
+            if (event["parameters"]["funnelName"].AsText() == "loading_v2") steps.push_back(int(event["parameters"]["priority"].AsInt()));
+        return steps;
+    }
+    LocalServices service{folder / "service"};
+};
+
+TEST_F(StartUpTest, ANewPlayerSeesTheStoryAndEveryStepIsReportedInOrder) {
+    PlayUntil([&] { return Exists("Intro/Sunny"); });
+    Tap("Sunny/Words/Next");
+    EXPECT_TRUE(Exists("Intro/Cloudy"));
+    Tap("Skip");
+    PlayUntilScene("MAP_1");
+    Play(15s);  // reports go out in pages
+    EXPECT_EQ(FunnelSteps(), (std::vector{0, 1, 2, 3, 4, 5, 6, 7}));
+
+    SceneController::Instance().LoadScene("MAP_1");
+    Play(1s);
+    PlayUntilScene("MAP_1");
+    Play(15s);
+    EXPECT_EQ(FunnelSteps().size(), 8u) << "travelling is no way into the game";
+}
+
+TEST_F(StartUpTest, WithoutAConnectionThePlayerIsAskedToTryAgain) {
+    service.Stop();
+    RunTest::Restart();
+    Begin();
+    Play(4.9s);
+    EXPECT_FALSE(Exists("NoConnection"));
+    Play(300ms);
+    EXPECT_TRUE(Exists("NoConnection"));
+    Tap("NoConnection/Panel/Button");
+    EXPECT_FALSE(Exists("NoConnection"));
+    Play(6s);
+    EXPECT_TRUE(Exists("NoConnection")) << "still nobody there";
+}
+
+TEST_F(StartUpTest, TheGameStartsWhenAllServicesFallSilentAfterTheCheck) {
+    PlayUntil([] { return bool(Scenes::Find("Bootstrap")); });
+    service.Stop();
+    const double start = Clock::RealSeconds();
+    PlayUntil([&] { return Exists("Skip"); });
+    Tap("Skip");
+    PlayUntilScene("MAP_1");
+    EXPECT_LT(Clock::RealSeconds() - start, 20);
+}
+}
