@@ -4,6 +4,7 @@
 
 #include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/core/OnlineWorld.h"
+#include "game/core/ReportedPlayer.h"
 #include "game/core/Utils.h"
 #include "game/save/BaseDataWrapper.h"
 #include "game/save/PlayerPrefController.h"
@@ -205,6 +206,11 @@ void SelectLanguage() {
     Provided<OnlineWorld>::Get().SetLanguage(Strings::CurrentLanguage());
 }
 
+void IntroducePlayerToReports() {
+    ReportedPlayer::Current().level = &DataWrapperInfo::Level;
+    ReportedPlayer::Current().island = [] { return int(PlayerPrefController::CurrentMap); };
+}
+
 void LogFirstStartOfTheDay() {
     const std::int64_t now = TimeManager::UnixTimeNow();
     if (Utils::DateOf(PlayerPrefController::LogLevelTimeStamp) == Utils::DateOf(now)) return;
@@ -220,6 +226,7 @@ void DataController::Initialize() {
     PlayerPrefController::DemandIAP = "default";
 
     LoadRootAndHome();
+    IntroducePlayerToReports();
     if (state->gameData) SkipFirstTutorialIfAsked();
     if (!state->gameData || MustBeginAnew(*state->gameData)) ResetData();
     else GoHome();

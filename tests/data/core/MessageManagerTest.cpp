@@ -1,5 +1,7 @@
 #include "game/core/MessageManager.h"
 
+#include <sanitizer/allocator_interface.h>
+
 #include "tests/support/RunTest.h"
 
 namespace {
@@ -67,5 +69,25 @@ TEST_F(MessageManagerTest, APayloadIsCheckedWhenItIsRead) {
     EXPECT_THROW(message.Get<int>(0), WrongValueError);
     EXPECT_THROW(message.Get<std::shared_ptr<Other>>(1), WrongValueError);
     EXPECT_THROW(Message(OnLevelUp).Get<int>(0), WrongValueError);
+}
+
+TEST_F(MessageManagerTest, SendingToFiftyHandlersAllocatesNothing) {
+    struct Quiet : Referable, IMessageHandle {
+        void HandleMessage(const Message& message) override { received += message.Get<int>(1); }
+        int received = 0;
+    };
+    static std::size_t allocations;
+    std::vector<std::unique_ptr<Quiet>> handlers;
+    for (int i = 0; i < 50; ++i) {
+        handlers.push_back(std::make_unique<Quiet>());
+        MessageManager::AddSubscriber(OnReceiveItem, handlers.back().get());
+    }
+    MessageManager::SendMessage({OnReceiveItem, "m_21", 1});
+    __sanitizer_install_malloc_and_free_hooks([](const volatile void*, std::size_t) { ++allocations; }, [](const volatile void*) {});
+    allocations = 0;
+    MessageManager::SendMessage({OnReceiveItem, "m_21", 2});
+    const std::size_t during = allocations;
+    EXPECT_EQ(during, 0u);
+    EXPECT_EQ(handlers.back()->received, 3);
 }
 }
