@@ -39,6 +39,9 @@ Vector2 Text::PreferredSize() const {
 void Text::Draw(DrawPass& pass) const {
     if (text.empty() || pass.alpha * color.a <= 0) return;
     layout.Set(text, Style(), Object().Size());
-    Shape(layout.Letters());
-    layout.Draw(pass.list, Object().World(), Object().LocalRect(), {1, 1, 1, pass.alpha});
+    const auto draw = [&](const TextLayout& shown) { shown.Draw(pass.list, Object().World(), Object().LocalRect(), {1, 1, 1, pass.alpha}); };
+    if (!hasShape) return draw(layout);
+    TextLayout moved = layout;
+    Shape(moved.Letters());
+    draw(moved);
 }

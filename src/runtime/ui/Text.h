@@ -18,8 +18,9 @@ public:
     void OnCreated() override;
 
 protected:
-    // For letters that dance or stand on a curve.
+    // For letters that dance or stand on a curve: moves them from their usual places, anew for each picture.
     virtual void Shape([[maybe_unused]] std::vector<TextLayout::Letter>& letters) const {}
+    bool hasShape = false;  // set by who overrides it
 
 private:
     TextStyle Style() const;

@@ -5,15 +5,13 @@
 
 class TabBar : public Component {
 public:
-    void ShowTab(int index);
-    int ShownTab() const { return pages->CurrentIndex(); }
-    Event<int> onTabShown;
+    void ShowTab(int index) { pages->ChangeToIndex(index); }
 
     void OnCreated() override;
-    void OnEnabled() override { Mark(ShownTab()); }
+    void OnEnabled() override { MarkShown(); }
 
 private:
-    void Mark(int index) const;
+    void MarkShown();
 
     Handle<StateMachine> pages;
     DESCRIBE(TabBar, Component, pages, ShowTab)

@@ -19,6 +19,9 @@ namespace {
 constexpr std::string_view unlockQuest = "q2_09";
 constexpr int findHint = 7;
 constexpr double secondsUntilNextTry = 0.5;
+
+// As wide as its rows need, but never narrower than its title.
+float WidthFor(std::size_t items) { return std::max(560.0f, float(items) * 162 + 90); }
 }
 
 void ResourceMissingMultiple::Init(std::vector<CountObject> missing, std::function<void()> onBought, const std::function<void()>& onAppear,
@@ -45,6 +48,7 @@ void ResourceMissingMultiple::Init(std::vector<CountObject> missing, std::functi
     const MissingPrice cost = MissingPrice::Of(value);
     cost.Show(*textGem, *textGemPresale, *panelSaleMiniEvent);
     price = cost.price;
+    popup->SetSize({WidthFor(missingItems.size()), popup->Size().y});
     Open();
     AudioManager::PlaySfx(appearClip);
     if (onAppear) onAppear();

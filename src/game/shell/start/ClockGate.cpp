@@ -32,11 +32,11 @@ void ClockGate::ShowState() {
     circleLoading->SetActive(state == State::Waiting || state == State::NoNetwork);
     buttonRetry->SetActive(state == State::NoNetwork);
     buttonUpdate->SetActive(state == State::UpdateForced);
-    if (state == State::NoNetwork) ShowPopup("Connection Error", "Connection Detail");
-    if (state == State::UpdateForced) ShowPopup("New version: " + clock.Update().version, clock.Update().message);
-}
-
-void ClockGate::ShowPopup(const std::string& title, const std::string& error) {
-    textTitle->SetText(GameUtils::GetTranslateText(title));
-    textError->SetText(GameUtils::GetTranslateText(error));
+    if (state == State::NoNetwork) {
+        textTitle->SetKey("Connection Error");
+        textError->SetKey("Connection Detail");
+    } else if (state == State::UpdateForced) {
+        textTitle->SetText(GameUtils::GetTranslateText("New version: ") + clock.Update().version);
+        textError->SetText(GameUtils::GetTranslateText(clock.Update().message));
+    }
 }

@@ -16,7 +16,6 @@ public:
 
 private:
     void ShowState();
-    void ShowPopup(const std::string& title, const std::string& error);
 
     Handle<SceneObject> popupReconnect;
     Handle<SceneObject> circleLoading;

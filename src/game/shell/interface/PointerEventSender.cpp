@@ -1,0 +1,3 @@
+#include "game/shell/interface/PointerEventSender.h"
+
+REGISTER(PointerEventSender)
