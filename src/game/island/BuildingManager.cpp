@@ -18,10 +18,10 @@ void BuildingManager::StopMoving() {
     state = BuildState::Idle;
 }
 
-SceneObject& BuildingManager::ParentNamed(std::string_view name) {
+SceneObject& BuildingManager::GetGridObjectParent(std::string_view kind) {
     SceneObject& grid = GridBuildSystem::Instance()->Object();
-    if (const Handle<SceneObject> found = grid.Find(name)) return *found;
-    SceneObject& parent = grid.GetScene()->NewObject(std::string(name));
+    if (const Handle<SceneObject> found = grid.Find(kind)) return *found;
+    SceneObject& parent = grid.GetScene()->NewObject(std::string(kind));
     parent.SetParent(&grid, SceneObject::Keep::LocalPose);
     return parent;
 }

@@ -20,13 +20,13 @@ public:
     Handle<GridObject> CurrentObject() const { return currentObject; }
 
     // Under which objects of one kind are gathered: "Mineral", "Loot".
-    template<class T> static SceneObject& GetGridObjectParent() { return ParentNamed(T::StaticType().name); }
+    template<class T> static SceneObject& GetGridObjectParent() { return GetGridObjectParent(T::StaticType().name); }
+    static SceneObject& GetGridObjectParent(std::string_view kind);
 
     void OnCreated() override { Register(this); }
 
 private:
     void Enter(BuildState newState, GridObject& object);
-    static SceneObject& ParentNamed(std::string_view name);
 
     BuildState state = BuildState::Idle;
     Handle<GridObject> currentObject;

@@ -10,12 +10,16 @@ public:
     bool IsThere() const { return state && state->active; }
     // It fades away and never comes back.
     void Deactivate();
-    // As an earlier version of the save knows it.
+    // As an older save tells.
     void SetThere(bool there);
 
     void OnEnabled() override;
 
 private:
+    // The saved state of a cell; a new one is covered.
+    static Record<CloudState> SubscribeCloudState(const std::string& id, Vector2Int cell);
+    void Leave();
+
     std::string id;
     Vector2Int cellPos;
     Record<CloudState> state;

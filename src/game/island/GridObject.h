@@ -7,6 +7,8 @@
 
 class GridObject : public Component {
 public:
+    // What it is: "r_21", "b_02".
+    virtual const std::string& ID() const = 0;
     // Puts it on a cell: the lowest one of its area.
     virtual void Init(Vector2Int cell);
     // Tells the path finding which cells it blocks, and that it does no more.

@@ -3,17 +3,13 @@
 #pragma once
 
 #include "game/catalog/island/ZoneConfig.h"
+#include "game/island/GridObject.h"
 #include "game/island/HandleSet.h"
 #include "runtime/scene/SceneEvent.h"
 #include "runtime/scene/Singleton.h"
 #include "runtime/sound/Sound.h"
 
-class Animal;
-class Bridge;
 class BuildingObject;
-class Decoration;
-class Farm;
-class GardenObjectHolder;
 class Mineral;
 
 // Which zones lie beside each other.
@@ -29,6 +25,8 @@ public:
 
     // All that was saved stands in its place, or seven seconds have passed.
     bool HasLoadMap() const { return hasLoadMap; }
+    // As its map tells.
+    void Describe(std::vector<ZoneAdjancent> neighbours, Sound music);
     // Back to the island's own music, after another one.
     void PlayMusic();
     // Runs once, when the player leaves the island.
@@ -49,62 +47,59 @@ public:
     Vector2Int GetNearestAnchorPos(Vector2Int cell) const;
 
     // --- What stands on the island. Things come and go by themselves; what was destroyed is not found any more ---
-    void SubscribeMineral(Vector2Int cell, Mineral& mineral);  // in place of the one before
-    void UnsubscribeMineral(Vector2Int cell, const Mineral& mineral);
-    Handle<Mineral> GetMineral(Vector2Int cell) const;
-    std::vector<Handle<Mineral>> GetMineralsById(std::string_view id) const;
+    void SubscribeMineral(Vector2Int cell, GridObject& mineral);  // in place of the one before
+    void UnsubscribeMineral(Vector2Int cell, const GridObject& mineral);
+    template<class T = Mineral> Handle<T> GetMineral(Vector2Int cell) const { return As<T>(FindMineral(cell)); }
+    template<class T = Mineral> std::vector<Handle<T>> GetMineralsById(std::string_view id) const { return AllAs<T>(FindMinerals(id)); }
 
-    void SubscribeBuilding(BuildingObject& building);
-    Handle<BuildingObject> GetBuildingById(std::string_view id) const;
-    std::vector<Handle<BuildingObject>> GetAllBuildingOnMap() const;
-
-    void SubscribeFarm(Farm& farm);
-    int GetFarmCount() const;
-    Handle<Farm> GetEmptyFarm() const;  // without a plant, else any
-
-    void SubscribeAnimal(Animal& animal);
-    std::vector<Handle<Animal>> GetAllAnimalById(std::string_view id) const;
-
-    void SubscribeDecoration(Decoration& decoration);
-    void UnsubscribeDecoration(const Decoration& decoration);
-    std::vector<Handle<Decoration>> GetAllDecorOnMapById(std::string_view id) const;
-
-    void SubscribeBridge(Bridge& bridge);
-    std::vector<Handle<Bridge>> Bridges() const;
-
-    void SubscribeGardenObject(std::string_view id, GardenObjectHolder& holder);
-    Handle<GardenObjectHolder> GetGardenObjectHolder(std::string_view id) const;
+    void SubscribeBuilding(GridObject& building) { buildings.Add(building); }
+    template<class T = BuildingObject> Handle<T> GetBuildingById(std::string_view id) const { return As<T>(FindBuilding(id)); }
+    template<class T = BuildingObject> std::vector<Handle<T>> GetAllBuildingOnMap() const { return AllAs<T>(buildings.Copy()); }
 
     void OnCreated() override;
     void OnFirstFrame() override;
     void OnDestroyed() override;
 
 private:
+    template<class T> static Handle<T> As(Handle<GridObject> object) { return dynamic_cast<T*>(object.Peek()); }
+    template<class T> static std::vector<Handle<T>> AllAs(const std::vector<Handle<GridObject>>& objects) {
+        std::vector<Handle<T>> all;
+        for (const Handle<GridObject>& object : objects) all.push_back(As<T>(object));
+        return all;
+    }
+    Handle<GridObject> FindMineral(Vector2Int cell) const;
+    std::vector<Handle<GridObject>> FindMinerals(std::string_view id) const;
+    Handle<GridObject> FindBuilding(std::string_view id) const;
+
     void ReadZones(int mapId);
-    void ReportVisit(int mapId);
+    void ReportPlayer(int mapId) const;
+    void CountDayPlayed() const;
+    void RememberFirstVisit(int mapId) const;
+
+    // --- What the player saved ---
     void LoadMap();
+    void PlaceStandingBuildings(std::set<std::string>& placed);
+    void PlaceSavedBuildings(std::set<std::string>& placed);
+    void PlaceSavedLoot();
+    // On a later frame, if there is such a template.
+    void PlaceSaved(std::string name, std::string_view id, Vector2Int cell, std::string_view parent);
     Routine ConfirmLoadmap();
+    void ReleaseWithoutTheMissing();
     void ReleaseLoadingScreen();
 
-    // --- Set in the island's scene ---
-    std::vector<ZoneAdjancent> zoneAdjancents;
     std::vector<int> unbuildableZones;
-    Sound musicClip;
     SceneEvent onLoadMap;
 
+    std::vector<ZoneAdjancent> zoneAdjancents;
+    Sound musicClip;
     ZoneConfig mapConfig;
     std::unordered_map<Vector2Int, int> zones;
     bool hasLoadMap = false;
-    int gridObjectLoaded = 0;  // still on their way
+    std::multiset<std::string> onTheirWay;  // saved things that do not stand yet
     std::vector<std::function<void()>> onMapTeardown;
 
-    std::unordered_map<Vector2Int, Handle<Mineral>> minerals;
-    std::map<std::string, HandleSet<Mineral>, std::less<>> mineralsById;
-    HandleSet<BuildingObject> buildings;
-    HandleSet<Farm> farms;
-    HandleSet<Animal> animals;
-    HandleSet<Decoration> decorations;
-    HandleSet<Bridge> bridges;
-    std::map<std::string, Handle<GardenObjectHolder>, std::less<>> gardenObjectHolders;
-    DESCRIBE(MapManager, Component, zoneAdjancents, unbuildableZones, musicClip, onLoadMap)
+    std::unordered_map<Vector2Int, Handle<GridObject>> minerals;
+    std::map<std::string, HandleSet<GridObject>, std::less<>> mineralsById;
+    HandleSet<GridObject> buildings;
+    DESCRIBE(MapManager, Component, unbuildableZones, onLoadMap)
 };

@@ -1,0 +1,3 @@
+#include "game/island/CloudBlockTouch.h"
+
+REGISTER(CloudBlockTouch)

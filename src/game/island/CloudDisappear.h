@@ -1,0 +1,25 @@
+// A group of clouds that leads a new player: it vanishes when something certain has happened.
+#pragma once
+
+#include "game/core/IMessageHandle.h"
+#include "runtime/scene/Component.h"
+
+class CloudDisappear : public Component, public IMessageHandle {
+public:
+    void HandleMessage(const Message& message) override;
+
+    void OnFirstFrame() override;
+    void OnDisabled() override;
+
+private:
+    Routine WaitForEvent();
+    bool HasHappened() const;
+    bool IsMeant(const Message& message) const;
+    void Disappear();
+
+    QenMessageType eventToDisappear = QenMessageType::None;
+    std::string id;   // of the quest, tutorial, dialog, building or bridge
+    int value = 0;    // the level to reach
+    Vector2Int cell;  // of the resource to be harvested
+    DESCRIBE(CloudDisappear, Component, eventToDisappear, id, value, cell)
+};

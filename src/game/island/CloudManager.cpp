@@ -1,0 +1,38 @@
+#include "game/island/CloudManager.h"
+
+#include "game/island/GridBound.h"
+#include "game/save/DataController.h"
+#include "game/save/player/DataWrapperInfo.h"
+
+REGISTER(CloudManager)
+
+void CloudManager::OnFirstFrame() {
+    for (const Handle<Cloud>& cloud : cloudTileMap->GetAllInChildren<Cloud>()) cloudDict[cloud->CellPos()] = cloud;
+    TakeOverOldClouds();
+}
+
+// Earlier versions kept a list of those that were still there.
+void CloudManager::TakeOverOldClouds() {
+    MapState& island = DataWrapperInfo::CurrentMap();
+    if (island.clouds.empty()) return;
+    std::unordered_set<Vector2Int> there;
+    for (const auto& old : std::exchange(island.clouds, {})) there.insert(old->position);
+    island.cloudDict.clear();
+    for (const auto& state : island.cloudStates) {
+        island.cloudDict[state->position] = state;
+        state->active = there.contains(state->position);
+        if (const Handle<Cloud> cloud = GetCloudAtPosition(state->position)) cloud->SetThere(state->active);
+    }
+    DataController::SaveData(true);
+}
+
+void CloudManager::CheckCloudActive(Vector2Int cell, int range) {
+    for (const Vector2Int covered : GridBound{cell - Vector2Int{range, range}, {2 * range, 2 * range}}.AllPositionsWithin())
+        if (const Handle<Cloud> cloud = GetCloudAtPosition(covered)) cloud->Deactivate();
+    DataController::SaveData(true);
+}
+
+Handle<Cloud> CloudManager::GetCloudAtPosition(Vector2Int cell) const {
+    const auto cloud = cloudDict.find(cell);
+    return cloud == cloudDict.end() ? Handle<Cloud>() : cloud->second;
+}

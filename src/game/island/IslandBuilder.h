@@ -1,0 +1,35 @@
+// Builds an island as its map was drawn: the ground, the scenery, what stands there from the beginning, the clouds. It does
+// so before anything else on the island begins.
+#pragma once
+
+#include "runtime/drawing/Tilemap.h"
+#include "runtime/scene/Template.h"
+
+class TouchCamera;
+
+class IslandBuilder : public Component {
+public:
+    static constexpr int creationOrder = -30;
+
+    void OnCreated() override;
+    void OnEnabled() override;
+
+private:
+    void LayGround();
+    Tilemap& Lay(std::string name, int order);
+    Tilemap& NewLayer(std::string name, int order);
+    void SetNeighbours();
+    void SetView();
+    void PlaceScenery(const TiledMap::Object& object);
+    void PlaceThing(const TiledMap::Object& object);
+    void CoverWithClouds();
+
+    std::string map;              // islands/<map>.tmx
+    Template cloud;
+    Handle<TouchCamera> view;
+    Handle<SceneObject> scenery;  // above what only looks nice,
+    Handle<SceneObject> placed;   // what one can use,
+    Handle<SceneObject> clouds;   // and what hides both
+    std::optional<TiledMap> plan; // until all is built
+    DESCRIBE(IslandBuilder, Component, map, cloud, view, scenery, placed, clouds)
+};

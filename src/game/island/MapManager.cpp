@@ -1,0 +1,152 @@
+#include "game/island/MapManager.h"
+
+#include "game/catalog/island/ConfigWrapperMap.h"
+#include "game/core/OnlineWorld.h"
+#include "game/core/TextAssetHolder.h"
+#include "game/core/Utils.h"
+#include "game/island/GridBuildSystem.h"
+#include "game/island/IsometricPathFinding.h"
+#include "game/save/DataController.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/island/DataWrapperBridge.h"
+#include "game/save/island/DataWrapperMap.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/scenes/SceneController.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "services/Analytics.h"
+#include "services/Service.h"
+
+REGISTER(MapManager)
+
+void MapManager::Describe(std::vector<ZoneAdjancent> neighbours, Sound music) {
+    zoneAdjancents = std::move(neighbours);
+    musicClip = std::move(music);
+}
+
+void MapManager::OnCreated() {
+    const int mapId = DataWrapperInfo::CurrentMap().id;
+    Provided<OnlineWorld>::Get().LogFunnelFTUE("dao" + std::to_string(mapId));
+    Register(this);
+    SceneController::Instance().PauseUnloadLoading = true;
+    try {
+        ReadZones(mapId);
+    } catch (...) {
+        LogException("the zones of island " + std::to_string(mapId));  // an island without zones can still be left
+    }
+    GridBuildSystem::Instance()->InitMap();
+    IsometricPathFinding::Instance()->InitMap();
+
+    ReportPlayer(mapId);
+    CountDayPlayed();
+    DataWrapperQuest::UnlockNewQuests();
+    RememberFirstVisit(mapId);
+    DataController::SaveData(true);
+}
+
+void MapManager::ReadZones(int mapId) {
+    const std::string id = std::to_string(mapId);
+    const std::string text = TextAssetHolder::GetTextAssetContent("Map_" + id + "/Configs/ZoneConfig_" + id);
+    mapConfig = FromJson<ZoneConfig>(text);
+    for (const ZoneData& zone : mapConfig.zones)
+        for (const Vector2Int cell : zone.positionsWithin) AddPosToZone(cell, zone.zoneId);
+}
+
+void MapManager::OnFirstFrame() {
+    PlayMusic();
+    LoadMap();
+    onLoadMap();
+}
+
+void MapManager::OnDestroyed() {
+    for (const std::function<void()>& action : std::exchange(onMapTeardown, {})) {
+        try {
+            action();
+        } catch (...) {
+            LogException("leaving the island");
+        }
+    }
+}
+
+void MapManager::SubscribeMapTeardown(std::function<void()> action) { Instance()->onMapTeardown.push_back(std::move(action)); }
+void MapManager::PlayMusic() { AudioManager::PlayMusic(musicClip); }
+bool MapManager::HasMapCompleted(int mapId) { return DataWrapperMap::HasMapCompleted(mapId); }
+
+// --- Who comes, and when ---
+
+void MapManager::ReportPlayer(int mapId) const {
+    if (mapId > PlayerPrefController::SetPropertyMap) PlayerPrefController::SetPropertyMap = mapId;
+    const auto analytics = Service<Analytics>::Find();
+    if (!analytics) return;
+    constexpr std::int64_t day = 86400;
+    analytics->UserProperty("Map", std::to_string(mapId));
+    analytics->UserProperty("Level", std::to_string(DataWrapperInfo::Level()));
+    analytics->UserProperty("retent_type", std::to_string((TimeManager::UnixTimeNow() - DataWrapperInfo::FirstDayTimeStamp()) / day));
+}
+
+void MapManager::CountDayPlayed() const {
+    const auto date = Utils::DateOf(TimeManager::UnixTimeNow());
+    const int today = int(date.year()) * 10000 + int(unsigned(date.month())) * 100 + int(unsigned(date.day()));
+    std::vector<int>& days = DataWrapperInfo::GetAllDayPlayed();
+    if (std::ranges::find(days, today) != days.end()) return;
+    days.push_back(today);
+    if (const auto analytics = Service<Analytics>::Find()) analytics->UserProperty("days_played", std::to_string(days.size()));
+}
+
+void MapManager::RememberFirstVisit(int mapId) const {
+    if (DataWrapperMap::GetMapInitTimeStamp(mapId) != 0) return;
+    DataWrapperMap::SetMapInitTimeStamp(mapId, TimeManager::UnixTimeNow());
+    if (const auto analytics = Service<Analytics>::Find())
+        analytics->Event("join_map_" + std::to_string(mapId), {{"level_name", std::to_string(DataWrapperInfo::Level())}});
+}
+
+// --- Zones ---
+
+int MapManager::GetZone(Vector2Int cell) const {
+    const auto zone = zones.find(cell);
+    return zone == zones.end() ? -1 : zone->second;
+}
+
+const ZoneData* MapManager::GetZoneData(int zoneId) const {
+    const auto zone = std::ranges::find(mapConfig.zones, zoneId, &ZoneData::zoneId);
+    return zone == mapConfig.zones.end() ? nullptr : &*zone;
+}
+
+const BridgeConfig* MapManager::GetBridgeConfig(std::string_view id) const {
+    const auto bridge = std::ranges::find(mapConfig.bridges, id, &BridgeConfig::id);
+    return bridge == mapConfig.bridges.end() ? nullptr : &*bridge;
+}
+
+bool MapManager::IsZoneUnlock(Vector2Int cell) const {
+    const int zone = GetZone(cell);
+    if (zone < 0) return false;
+    const auto bridge = DataWrapperBridge::GetBridgeState("br_" + std::to_string(DataWrapperInfo::CurrentMap().id) + "_" + std::to_string(zone));
+    return bridge && bridge->isUnlocked;
+}
+
+void MapManager::AddPosToZone(Vector2Int cell, int zoneId) { zones.try_emplace(cell, zoneId); }
+bool MapManager::IsZoneBuildable(Vector2Int cell) const { return std::ranges::find(unbuildableZones, GetZone(cell)) == unbuildableZones.end(); }
+
+bool MapManager::AreZonesAdjancent(int zoneId1, int zoneId2) const {
+    if (zoneId1 == zoneId2) return true;
+    const ZoneData* zone = GetZoneData(zoneId1);
+    return zone && GetAdjacentZoneIds(*zone).contains(zoneId2);
+}
+
+std::set<int> MapManager::GetAdjacentZoneIds(const ZoneData& zone) const {
+    const auto neighbours = std::ranges::find(zoneAdjancents, zone.zoneId, &ZoneAdjancent::zoneId);
+    if (neighbours == zoneAdjancents.end()) return {};
+    return {neighbours->adjancentZones.begin(), neighbours->adjancentZones.end()};
+}
+
+Vector2Int MapManager::GetNearestAnchorPos(Vector2Int cell) const {
+    constexpr Vector2Int nowhere{-100000, -1000};
+    constexpr int range = 30;
+    const ZoneData* zone = GetZoneData(cell);
+    if (!zone) return nowhere;
+    Vector2Int anchor = zone->anchor;
+    IsometricPathFinding& paths = *IsometricPathFinding::Instance();
+    if (!paths.IsTileMoveable(anchor)) paths.FindEmptyPosition(anchor, {1, 1}, range, anchor);
+    return anchor;
+}
