@@ -1,0 +1,198 @@
+#include "game/hud/UIPlay.h"
+
+#include "game/catalog/items/ConfigWrapperLevel.h"
+#include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/core/MessageManager.h"
+#include "game/core/Utils.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperItem.h"
+#include "game/save/quests/DataWrapperQuest.h"
+
+REGISTER(UIPlay)
+
+namespace {
+constexpr std::string_view notiEnergyKey = "noti_energy", notiInventoryKey = "noti_inventory_active", snowKey = "disable_snow_effect";
+constexpr std::string_view questOfSideIslands = "qs_daophu1";
+constexpr int lastLevelWithoutBuilding = 2;
+constexpr int warningPercent = 80;
+constexpr float bottomFadeSeconds = 0.25f;
+constexpr QenMessageType heard[] = {QenMessageType::OnDataChange, QenMessageType::OnReceiveItem, QenMessageType::OnCompleteQuest,
+                                    QenMessageType::OnLevelUp};
+
+int NeedOf(int level) { return std::max(1, ConfigWrapperLevel::GetLevelData(level)->expNeed); }
+
+std::string Share(int value, int of) { return std::to_string(value) + "/" + std::to_string(of); }
+}
+
+Handle<SceneObject> UIPlay::CounterOf(RewardCounter counter) const {
+    switch (counter) {
+        case RewardCounter::Gem: return gemIcon;
+        case RewardCounter::Energy: return energyIcon;
+        case RewardCounter::Exp: return expIcon;
+        case RewardCounter::Build: return buildIcon && buildIcon->IsActive() ? buildIcon : bag;
+        case RewardCounter::Bag: break;
+    }
+    return bag;
+}
+
+void UIPlay::OnCreated() {
+    Register(this);
+    TimeManager::SubscribeNewDayEvent(this, [this] { OnNewDay(); });
+}
+
+void UIPlay::OnEnabled() {
+    const auto quest = ConfigWrapperQuest::GetQuestData(questOfSideIslands);
+    sideMapUnlockQuest = quest && !quest->previous.empty() ? quest->previous.front() : "";
+    StartRoutine(CountDownEnergyRoutine());
+    UpdateText();
+    for (const QenMessageType type : heard) MessageManager::AddSubscriber(type, this);
+    ShowBottomUI();
+    CheckNotiEnergyActive();
+    if (Preferences::GetText(snowKey).empty()) {
+        PlayerPrefController::EffectUI = false;
+        Preferences::SetText(snowKey, "disabled");
+    }
+    CheckEffectActive(PlayerPrefController::EffectUI);
+    SetNotiInventory(IsNotiInventoryActive());
+    ShowUnlockedButtons();
+}
+
+void UIPlay::OnDisabled() {
+    for (const QenMessageType type : heard) MessageManager::RemoveSubscriber(type, this);
+}
+
+void UIPlay::HandleMessage(const Message& message) {
+    switch (message.type) {
+        case QenMessageType::OnDataChange:
+            if (message.Has<bool>(0) && message.Get<bool>(0)) UpdateText();
+            else {
+                UpdateTextsContinously();
+                UpdateStorageContinously();
+            }
+            break;
+        case QenMessageType::OnReceiveItem:
+            if (message.Get<std::string>(0).starts_with("pb_")) ShowNotiInventory();
+            break;
+        default: ShowUnlockedButtons();
+    }
+}
+
+void UIPlay::ShowUnlockedButtons() {
+    if (buildIcon) buildIcon->SetActive(DataWrapperInfo::Level() > lastLevelWithoutBuilding);
+    if (!btnMap) return;
+    if (const Handle<SceneObject> lock = btnMap->Find("Lock")) lock->SetActive(!DataWrapperQuest::IsQuestCompleted(sideMapUnlockQuest));
+}
+
+// --- Counters ---
+
+void UIPlay::UpdateText() {
+    shownLevel = DataWrapperInfo::Level();
+    shownNeed = NeedOf(shownLevel);
+    textLevel->SetText(std::to_string(shownLevel));
+    exp.Set(DataWrapperInfo::Exp());
+    energy.Set(DataWrapperItem::Energy());
+    gems.Set(DataWrapperItem::Gem());
+    storage.Set(DataWrapperItem::InventoryCount());
+}
+
+void UIPlay::UpdateTextsContinously() {
+    const int newEnergy = DataWrapperItem::Energy(), newGems = DataWrapperItem::Gem();
+    if (energy.Shown() < newEnergy) energy.CountTo(newEnergy);
+    else energy.Set(newEnergy);
+    if (gems.Shown() < newGems) gems.CountTo(newGems);
+    else gems.Set(newGems);
+    CountExp();
+}
+
+// After a level-up the bar fills up first, then begins anew.
+void UIPlay::CountExp() {
+    const int level = DataWrapperInfo::Level();
+    if (level == shownLevel) {
+        exp.CountTo(DataWrapperInfo::Exp());
+        return;
+    }
+    shownNeed = NeedOf(level - 1);
+    exp.CountTo(shownNeed).OnEnd([this] {
+        shownLevel = DataWrapperInfo::Level();
+        shownNeed = NeedOf(shownLevel);
+        textLevel->SetText(std::to_string(shownLevel));
+        exp.Set(0);
+        exp.CountTo(DataWrapperInfo::Exp(), 0);
+    });
+}
+
+void UIPlay::UpdateStorageContinously() {
+    const int load = DataWrapperItem::InventoryCount();
+    if (storage.Shown() < load) storage.CountTo(load);
+    else storage.Set(load);
+}
+
+void UIPlay::ShowEnergy(int value) {
+    const int most = std::max(1, DataWrapperInfo::MaxEnergy());
+    textEnergy->SetText(Share(value, most));
+    sliderEnergy->SetValue(float(value) / float(most));
+}
+
+void UIPlay::ShowExp(int value, int need) {
+    textExp->SetText(Share(value, need));
+    sliderExp->SetValue(float(value) / float(need));
+}
+
+// The bar and the red number warn when the store is nearly full.
+void UIPlay::ShowStorage(int load) {
+    const int most = std::max(1, DataWrapperInfo::MaxInventory());
+    const bool warns = load * 100 >= warningPercent * most;
+    textQuantity->SetText(warns ? "<color=#E83E48>" + std::to_string(load) + "</color>/" + std::to_string(most) : Share(load, most));
+    sliderQuantity->Object().SetActive(warns);
+    sliderQuantity->SetValue(float(load) / float(most));
+}
+
+Routine UIPlay::CountDownEnergyRoutine() {
+    while (true) {
+        const bool isWaiting = DataWrapperItem::Energy() < DataWrapperInfo::MaxEnergy();
+        panelEnergyCountDown->SetActive(isWaiting);
+        if (isWaiting) textEnergyCountdown->SetText(Utils::FormatTimeSecond(DataWrapperInfo::EnergyCoolDown()));
+        co_await RealSeconds(1);
+    }
+}
+
+// --- Showing and hiding ---
+
+void UIPlay::Show() { canvasGroup->SetAlpha(1); }
+void UIPlay::Hide() { canvasGroup->SetAlpha(0); }
+
+void UIPlay::ShowBottomUI() {
+    if (!panelBot) return;
+    bottomFade.Stop();
+    bottomFade = panelBot->FadeTo(1, bottomFadeSeconds);
+}
+
+void UIPlay::HideBottomUI() {
+    if (!panelBot) return;
+    bottomFade.Stop();
+    bottomFade = panelBot->FadeTo(0, bottomFadeSeconds);
+}
+
+// --- Badges ---
+
+void UIPlay::OnNewDay() {
+    Preferences::SetText(notiEnergyKey, "true");
+    CheckNotiEnergyActive();
+}
+
+void UIPlay::CheckNotiEnergyActive() {
+    if (notiEnergy) notiEnergy->SetActive(Preferences::GetText(notiEnergyKey) == "true");
+}
+
+bool UIPlay::IsNotiInventoryActive() { return Preferences::GetInt(notiInventoryKey) == 1; }
+
+void UIPlay::SetNotiInventory(bool on) {
+    Preferences::SetInt(notiInventoryKey, on);
+    if (notiInventory) notiInventory->SetActive(on);
+}
+
+void UIPlay::CheckEffectActive(bool isOn) {
+    if (effectObject) effectObject->SetActive(isOn);
+}

@@ -1,0 +1,65 @@
+// What the player always sees on an island: energy with its countdown, gems, level and experience, the store's load,
+// and the buttons at the bottom.
+#pragma once
+
+#include "game/core/IMessageHandle.h"
+#include "game/hud/HudCounter.h"
+#include "game/objects/HudRoles.h"
+#include "runtime/scene/Singleton.h"
+#include "runtime/ui/CanvasGroup.h"
+#include "runtime/ui/Slider.h"
+#include "runtime/ui/Text.h"
+
+class UIPlay : public Component, public Singleton<UIPlay>, public IMessageHandle, public RewardCounters {
+public:
+    Handle<SceneObject> CounterOf(RewardCounter counter) const override;
+
+    void UpdateText();               // everything at once
+    void UpdateTextsContinously();   // counts up
+    void UpdateStorageContinously();
+
+    void Show();
+    void Hide();
+    void ShowBottomUI();
+    void HideBottomUI();
+
+    static bool IsNotiInventoryActive();
+    void SetNotiInventory(bool on);
+    void ShowNotiInventory() { SetNotiInventory(true); }
+    void CheckNotiEnergyActive();
+    void CheckEffectActive(bool isOn);
+
+    void HandleMessage(const Message& message) override;
+    void OnCreated() override;
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    Routine CountDownEnergyRoutine();
+    void CountExp();
+    void ShowEnergy(int energy);
+    void ShowExp(int exp, int need);
+    void ShowStorage(int load);
+    void ShowUnlockedButtons();
+    void OnNewDay();
+
+    Handle<SceneObject> bag, gemIcon, energyIcon, expIcon, btnMap, buildIcon;
+    Handle<Text> textCurrency, textLevel, textExp, textEnergy, textEnergyCountdown, textQuantity;
+    Handle<Slider> sliderQuantity, sliderExp, sliderEnergy;
+    Handle<SceneObject> panelEnergyCountDown;
+    Handle<CanvasGroup> canvasGroup, panelBot;
+    Handle<SceneObject> notiEnergy, notiInventory, effectObject;
+
+    HudCounter energy{*this, [this](int value) { ShowEnergy(value); }};
+    HudCounter gems{*this, [this](int value) { textCurrency->SetText(std::to_string(value)); }};
+    HudCounter exp{*this, [this](int value) { ShowExp(value, shownNeed); }};
+    HudCounter storage{*this, [this](int value) { ShowStorage(value); }};
+    int shownLevel = 0;
+    int shownNeed = 1;
+    Tween bottomFade;
+    std::string sideMapUnlockQuest;
+
+    DESCRIBE(UIPlay, Component, bag, gemIcon, energyIcon, expIcon, btnMap, buildIcon, textCurrency, textLevel, textExp, textEnergy,
+             textEnergyCountdown, textQuantity, sliderQuantity, sliderExp, sliderEnergy, panelEnergyCountDown, canvasGroup, panelBot,
+             notiEnergy, notiInventory, effectObject, Show, Hide)
+};

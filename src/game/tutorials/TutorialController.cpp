@@ -1,0 +1,83 @@
+#include "game/tutorials/TutorialController.h"
+
+#include "game/core/MessageManager.h"
+#include "game/island/TouchInputHelper.h"
+#include "game/online/VyrController.h"
+#include "game/save/DataController.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/popups/QueueShowManager.h"
+
+REGISTER(TutorialController)
+
+namespace {
+constexpr std::string_view firstTutorial = "tt1_0";
+constexpr std::string_view endOfBeginning = "q2_09";  // from here on a finished tutorial is saved at once
+constexpr int firstLevelWithSkip = 3;
+constexpr double secondsUntilSaved = 10;
+
+// The snapshot may be dropped after the island is gone, so its timer belongs to no object.
+PerRun<RoutineHandle> pendingDrop;
+
+void CancelPendingDrop() { Routines::SurvivingHolder().StopRoutine(*pendingDrop); }
+}
+
+void TutorialController::OnCreated() {
+    Register(this);
+    MessageManager::AddSubscriber(QenMessageType::OnCompleteTutorial, this);
+    if (PlayerPrefController::SkipTutorial)
+        for (const TutorialHolder& tutorial : tutorials) DataWrapperTutorialDialog::CompleteTutorial(tutorial.id);
+    if (skipCanvas) skipCanvas->SetActive(false);
+}
+
+void TutorialController::Show(std::string id) {
+    if (DataWrapperTutorialDialog::HasTutorialPlayed(id) || PlayerPrefController::SkipTutorial) return;
+    const Handle<TutorialController> self = this;
+    QueueShowManager::Instance()->Show(
+        id,
+        [self, id] {
+            // Asked for twice, it still plays once.
+            if (!DataWrapperTutorialDialog::HasTutorialPlayed(id)) self->ActivateTut(id);
+        },
+        [self] { return self->IsTutComplete(); });
+}
+
+void TutorialController::ShowNewGameTutorial() {
+    if (!DataController::Data().tutorials.empty()) return;
+    ActivateTut(std::string(firstTutorial));
+    QueueShowManager::Instance()->Show("wait_tut", {}, [self = Handle(this)] { return self->IsTutComplete(); });
+}
+
+void TutorialController::ActivateTut(const std::string& id) {
+    const auto tutorial = std::find_if(tutorials.begin(), tutorials.end(), [&](const TutorialHolder& entry) { return entry.id == id; });
+    if (tutorial == tutorials.end()) return;
+    CancelPendingDrop();
+    DataController::SaveBackUp();
+    stateMachine->Change(*tutorial->tutorialObject);
+    activeTutorial = id;
+    TouchInputHelper::Instance()->SubscribeTouchBlocker(Object());
+    MessageManager::SendMessage({QenMessageType::OnOpenTutorial});
+    VyrController::Instance()->LogFunnelFTUE(id);
+    if (skipCanvas && DataWrapperInfo::Level() >= firstLevelWithSkip) skipCanvas->SetActive(true);
+}
+
+void TutorialController::HandleMessage(const Message& message) {
+    if (message.type == QenMessageType::OnCompleteTutorial) EndTutorial();
+}
+
+void TutorialController::EndTutorial() {
+    VyrController::Instance()->LogFunnelFTUE(activeTutorial + "_complete");
+    if (const auto touch = TouchInputHelper::Instance()) touch->UnsubscribeTouchBlocker(Object());
+    activeTutorial.clear();
+    stateMachine->ChangeToIndex(0);
+    DropSnapshot();
+    if (skipCanvas) skipCanvas->SetActive(false);
+}
+
+void TutorialController::DropSnapshot() {
+    CancelPendingDrop();
+    if (DataWrapperQuest::IsQuestCompleted(endOfBeginning)) DataController::ClearBackUp();
+    else *pendingDrop = ::DelayInvoke([] { DataController::ClearBackUp(); }, secondsUntilSaved);
+}

@@ -1,0 +1,118 @@
+#include "game/tutorials/TutorialStep.h"
+
+#include "game/core/MessageManager.h"
+#include "game/online/FirebaseServiceController.h"
+#include "game/save/DataController.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "game/tutorials/TutorialController.h"
+#include "runtime/scene/StateMachine.h"
+
+REGISTER(TutorialStep)
+REGISTER(ClickTutorialElement)
+REGISTER(MessageTutorialStep)
+REGISTER(EventTutorialElement)
+REGISTER(DelayEventTutorialElement)
+REGISTER(DelayTutorialElement)
+REGISTER(DelayClickTutorialElement)
+
+std::string TutorialStep::RunningTutorial() {
+    const Handle<TutorialController> runner = TutorialController::Instance();
+    return runner ? runner->ActiveTutorial() : "";
+}
+
+void TutorialStep::OnEnabled() {
+    ++visit;
+    isFinishing = false;
+    OnEntered();
+}
+
+void TutorialStep::Later(double seconds, std::function<void()> action) {
+    ::DelayInvoke([self = Handle(this), now = visit, action = std::move(action)] {
+        if (self && self->visit == now) action();
+    }, seconds);
+}
+
+void TutorialStep::ShowContentLater(const Handle<SceneObject>& content, double seconds) {
+    if (!content) return;
+    content->SetActive(false);
+    Later(seconds, [content] { content->SetActive(true); });
+}
+
+bool TutorialStep::IsLast() const { return Object().Parent() && Number() == int(Object().Parent()->Children().size()); }
+
+void TutorialStep::Record(const std::string& tutorial) {
+    FirebaseServiceController::Instance()->LogTutorial(tutorial + "_" + std::to_string(Number()));
+    if (!IsLast()) return;
+    DataWrapperTutorialDialog::CompleteTutorial(tutorial);
+    DataController::SaveData(true);
+}
+
+void TutorialStep::Advance() {
+    if (const Handle<StateMachine> machine = Object().Parent()->Get<StateMachine>()) machine->Next();
+}
+
+void TutorialStep::TellComplete(const std::string& tutorial) {
+    MessageManager::SendMessage({QenMessageType::OnCompleteTutorial, tutorial});
+}
+
+void ClickTutorialElement::OnClickChangeState() {
+    if (std::exchange(isFinishing, true)) return;
+    Later(delayNext, [this, tutorial = RunningTutorial()] {
+        AudioManager::PlaySfx(TutorialController::Instance()->ClickClip());
+        Record(tutorial);
+        if (IsLast()) TellComplete(tutorial);
+        Advance();
+    });
+}
+
+void MessageTutorialStep::OnEntered() { MessageManager::AddSubscriber(listenerType, this); }
+void MessageTutorialStep::StopListening() { MessageManager::RemoveSubscriber(listenerType, this); }
+
+void MessageTutorialStep::OnDisabled() {
+    TutorialStep::OnDisabled();
+    StopListening();
+}
+
+void MessageTutorialStep::HandleMessage(const Message& message) {
+    const bool matches = eventParameter.empty() || message.Count() == 0 ||
+                         (message.Has<std::string>(0) && message.Get<std::string>(0) == eventParameter);
+    if (matches) OnMatch();
+}
+
+void EventTutorialElement::OnClickChangeState() {
+    if (std::exchange(isFinishing, true)) return;
+    Later(0, [this, tutorial = RunningTutorial()] {
+        Record(tutorial);
+        if (IsLast()) TellComplete(tutorial);
+        Advance();
+    });
+}
+
+void DelayEventTutorialElement::OnMatch() {
+    StopListening();
+    const std::string tutorial = RunningTutorial();
+    const bool last = IsLast();
+    Later(0, [this, tutorial] { Record(tutorial); });
+    Later(delay, [this, tutorial, last] {
+        Advance();
+        if (last) TellComplete(tutorial);
+    });
+}
+
+void DelayTutorialElement::OnEntered() {
+    // The runner names the tutorial only after its first step was entered.
+    Later(0, [this] {
+        const std::string tutorial = RunningTutorial();
+        const bool last = IsLast();
+        Record(tutorial);
+        Later(delay, [this, tutorial, last] {
+            Advance();
+            if (last) TellComplete(tutorial);
+        });
+    });
+}
+
+void DelayClickTutorialElement::OnEnabled() {
+    DelayInvoke([this] { onEndDelay(); }, delay);
+}
