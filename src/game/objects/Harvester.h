@@ -10,6 +10,8 @@
 
 class GridObject;
 
+ENUM_NAMES(CharacterName, Peter, Sandra, Grayson, August, Zach, Edwin, Nylah)
+
 // What a helper does with his body. His figure has a state of each name.
 enum class PlayerAnimation { Chop = 0, Farm = 1, Idle = 2, Walk = 3, Touch = 4, Dig = 5, Eat = 6, IdleNotLoop = 7, Shoot = 8, Shoot3 = 9 };
 ENUM_NAMES(PlayerAnimation, Chop, Farm, Idle, Walk, Touch, Dig, Eat, IdleNotLoop, Shoot, Shoot3)
@@ -25,8 +27,9 @@ class Harvester {
 public:
     virtual ~Harvester() = default;
 
+    virtual Vector3 Position() const = 0;
     virtual Vector2Int CellPos() const = 0;
-    // Whether he gets beside it. A helper who stands where nobody can stand is put on a free cell nearby first.
+    // Whether he himself gets beside it. A helper who stands where nobody can stand is put on a free cell nearby first.
     virtual bool CanMoveTo(const GridObject& target) = 0;
 
     // --- Jobs ---
@@ -50,9 +53,15 @@ public:
     virtual ~HarvesterRoster() = default;
     // The first of that name who lives with the player, else the first of all.
     virtual Handle<Harvester> GetHarvester(CharacterName name) = 0;
+    // How much of an item the undone jobs of all helpers will cost.
+    virtual int GetAllHarvestQueueCost(std::string_view itemId) const = 0;
 };
 // Empty on an island without helpers.
 inline Handle<Harvester> FindHarvester(CharacterName name) {
     const auto roster = Scenes::FindFirst<HarvesterRoster>();
     return roster ? roster->GetHarvester(name) : Handle<Harvester>();
+}
+inline int ReservedAmount(std::string_view itemId) {
+    const auto roster = Scenes::FindFirst<HarvesterRoster>();
+    return roster ? roster->GetAllHarvestQueueCost(itemId) : 0;
 }

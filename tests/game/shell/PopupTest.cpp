@@ -6,7 +6,7 @@
 namespace {
 struct PopupTest : GameTest {
     PopupTest() {
-        Scenes::Load("MAP_1");
+        Scenes::Load("Interface");
         Play(100ms);
     }
     using Type = InternetWarningPopup::WarningType;

@@ -1,0 +1,27 @@
+// A place where something grows again, such as mushrooms: a clock above it counts down, and who does not want to wait
+// pays with gems. The last half minute is free.
+#pragma once
+
+#include "game/objects/resources/Mineral.h"
+#include "runtime/ui/Text.h"
+
+class CDRefreshMineral : public Component {
+public:
+    void OnClickUseGem();
+    void OnEnabled() override;
+
+private:
+    std::int64_t SecondsLeft() const;
+    Routine CountDown();
+    void ShowTime(std::int64_t left);
+    void Finish();
+
+    Handle<Mineral> mineral;
+    Handle<SceneObject> countDownPanel;
+    Handle<SceneObject> iconGem;
+    Handle<Text> textCountDown;
+    Handle<Text> textGem;
+    Sound finishGemClip;
+    Record<ResourceState> resourceState;
+    DESCRIBE(CDRefreshMineral, Component, mineral, countDownPanel, iconGem, textCountDown, textGem, finishGemClip, OnClickUseGem)
+};

@@ -1,0 +1,52 @@
+#include "game/objects/resources/HarvestReward.h"
+
+#include "game/catalog/events/ConfigWrapperMiniEvent.h"
+#include "game/catalog/island/ConfigWrapperDecoration.h"
+#include "game/catalog/items/ConfigWrapperItem.h"
+#include "game/core/Constants.h"
+#include "game/save/GameUtils.h"
+#include "game/save/events/DataWrapperMiniEvent.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperItem.h"
+#include "game/save/player/DataWrapperStorage.h"
+#include "runtime/base/Random.h"
+
+namespace {
+constexpr std::string_view discountEvent = "reduce_energy";
+
+int FreeInventory() { return std::clamp(DataWrapperInfo::MaxInventory() - DataWrapperItem::InventoryCount(), 0, DataWrapperInfo::MaxInventory()); }
+}
+
+CountObject GetReducedCost(const CountObject& cost) {
+    if (cost.id != Constants::ID::ENERGY_ID || !DataWrapperMiniEvent::IsEventActive(discountEvent)) return cost;
+    const float rate = ConfigWrapperMiniEvent::GetMiniEventConfig(discountEvent)->rate;
+    const float count = float(cost.count);
+    return {cost.id, cost.count - int(std::floor(count - rate * count))};
+}
+
+std::vector<CountObject> DrawRewards(const ResourceData& resource) {
+    if (resource.randomRewards.empty()) return resource.rewards;
+    const int roll = Random::Range(0, 100);
+    const auto rate = std::ranges::find_if(resource.randomRates, [roll](int upTo) { return roll < upTo; });
+    // A text that lacks the last set gives the one before it.
+    const std::size_t set = std::min(std::size_t(rate - resource.randomRates.begin()), resource.randomRewards.size() - 1);
+    return resource.randomRewards[set].array;
+}
+
+GrantedReward GrantHarvest(const std::vector<CountObject>& rewards, std::string_view source) {
+    GrantedReward granted;
+    for (const CountObject& reward : rewards) {
+        GameUtils::LogCurrencyEarn(reward.id, source, reward.count, Constants::GroupVyr::INGAME);
+        if (ConfigWrapperDecoration::IsStorageObject(reward.id)) {
+            DataWrapperStorage::AddObjectToStorage(reward.id, reward.count);
+            continue;
+        }
+        const int fitting = ConfigWrapperItem::IsInventoryItem(reward.id) ? std::min(reward.count, FreeInventory()) : reward.count;
+        if (fitting < reward.count) granted.left.emplace_back(reward.id, reward.count - fitting);
+        if (fitting > 0) {
+            DataWrapperItem::AddItem(reward.id, fitting);
+            granted.received.emplace_back(reward.id, fitting);
+        }
+    }
+    return granted;
+}

@@ -1,0 +1,243 @@
+#include "game/objects/resources/Mineral.h"
+
+#include "game/catalog/items/ConfigWrapperItem.h"
+#include "game/core/Constants.h"
+#include "game/core/MessageManager.h"
+#include "game/island/GridBuildSystem.h"
+#include "game/island/IsometricPathFinding.h"
+#include "game/island/MapManager.h"
+#include "game/island/TouchGridController.h"
+#include "game/objects/Bounce.h"
+#include "game/objects/FindArrow.h"
+#include "game/objects/HudRoles.h"
+#include "game/objects/resources/HarvestReward.h"
+#include "game/objects/resources/NextResource.h"
+#include "game/objects/resources/SharedHarvestMineralUI.h"
+#include "game/save/GameUtils.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperItem.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/SceneRoles.h"
+#include "game/shell/missing/ResourceMissingSingle.h"
+#include "game/shell/missing/ResourceShowInfo.h"
+#include "game/shell/popups/Notify.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "runtime/base/Clock.h"
+#include "runtime/scene/Tweens.h"
+
+REGISTER(Mineral)
+
+namespace {
+constexpr float shakeSeconds = 0.33f;
+constexpr double longestWaitForPath = 10;
+constexpr int farthestExplainedPath = 20;
+
+// How long a pose takes until the tool hits, and until the thing gives way.
+struct Stroke {
+    float sound = 0, end = 0;
+};
+Stroke StrokeOf(PlayerAnimation animation) {
+    switch (animation) {
+        case PlayerAnimation::Chop: return {0.8f, 1.1f};
+        case PlayerAnimation::Farm: return {0.3f, 0.65f};
+        case PlayerAnimation::Idle: return {0.1f, 0.3f};
+        case PlayerAnimation::Dig: return {0.5f, 0.83f};
+        case PlayerAnimation::Shoot: return {1.0f, 1.2f};
+        case PlayerAnimation::Shoot3: return {1.2f, 1.6f};
+        default: return {};
+    }
+}
+}
+
+bool Mineral::IsUnlocked() const {
+    return DataWrapperInfo::Level() >= data->unlockLevel && DataWrapperQuest::IsQuestCompleted(data->unlockQuest);
+}
+
+void Mineral::OnClick() {
+    auto& bubble = SharedHarvestMineralUI::Get();
+    if (isHarvesting || !bubble.CanClick()) return;
+    FindArrow::HideAll();
+    Bounce(avatar->Object());
+    MessageManager::SendMessage({QenMessageType::OnClickMineral});
+    if (bubble.IsShownFor(Object())) return bubble.OnClick();
+
+    TouchGridController::Choose(this);
+    ChooseHarvester();
+    if (!CanBeReached()) return ExplainThatNobodyGetsHere();
+    MessageManager::SendMessage({QenMessageType::OnDataChange});
+    ShowBubble();
+}
+
+void Mineral::ForceClick() {
+    SharedHarvestMineralUI::Get().SetCanClick(true);
+    OnClick();
+}
+
+// The one who likes it; when he is busier than the lead character, that one.
+void Mineral::ChooseHarvester() {
+    const Handle<Harvester> lead = FindHarvester(CharacterName::Peter);
+    harvestor = FindHarvester(mainCharacter);
+    if (harvestor && harvestor->IsHarvesting() && harvestor->HarvestQueueCount() >= lead->HarvestQueueCount()) harvestor = lead;
+}
+
+bool Mineral::CanBeReached() {
+    if (!harvestor) return false;
+    if (harvestor->CanMoveTo(*this)) return true;
+    if (mainCharacter == CharacterName::Peter || !FindHarvester(CharacterName::Peter)->CanMoveTo(*this)) return false;
+    // The lead character would get there: his friend waits for the job at the zone's entrance.
+    harvestor->PlaceAt(GridBuildSystem::CellToWorld(MapManager::Instance()->GetNearestAnchorPos(CurrentCellPos())));
+    return true;
+}
+
+// Greys what is in the way, and points at the first of it.
+void Mineral::ExplainThatNobodyGetsHere() {
+    Notify::Instance()->Show(GameUtils::GetTranslateText("Can not find path yet"));
+    const Handle<Harvester> helper = FindHarvester(mainCharacter);
+    if (!helper || IsometricPathFinding::GetDistance(CurrentCellPos(), helper->CellPos()) > farthestExplainedPath) return;
+    highLightMinerals.clear();
+    for (const Vector2Int cell : IsometricPathFinding::Instance()->FindIsometricPathThroughObstacle(CurrentCellPos(), helper->CellPos())) {
+        const ObjectSet* objects = IsometricPathFinding::Instance()->TryGetObjectsAtTile(cell);
+        if (!objects) continue;
+        for (const auto& object : objects->All())
+            if (const auto mineral = object->Get<Mineral>()) highLightMinerals.push_back(mineral);
+    }
+    if (highLightMinerals.empty()) return;
+    for (const auto& mineral : highLightMinerals) mineral->MarkAsExplode();
+    MessageManager::AddSubscriber(QenMessageType::OnClickMineral, this);
+    FindArrow::PointAt(highLightMinerals.front()->Object(), 1);
+}
+
+void Mineral::HandleMessage(const Message&) {
+    MessageManager::RemoveSubscriber(QenMessageType::OnClickMineral, this);
+    for (const auto& mineral : highLightMinerals)
+        if (mineral) mineral->OnGetOutOfExplodeRange();
+}
+
+void Mineral::ShowBubble() {
+    const auto self = Handle(this);
+    SharedHarvestMineralUI::Get().Show({
+        .target = &Object(),
+        .place = sharedHarvestUIHolder ? sharedHarvestUIHolder->Position() : GetUpperSpriteBound(),
+        .sourceCollider = col,
+        .cost = data->cost,
+        .unlockLevel = data->unlockLevel,
+        .unlockQuest = data->unlockQuest,
+        .onClick = [self] { self->OnClickHarvest(); },
+        .onClose = [self] { if (self) self->SetOutline(false); },
+    });
+}
+
+void Mineral::OnClickHarvest() {
+    if (isHarvesting) return;
+    if (!harvestor || !harvestor->CanMoveTo(*this)) {
+        harvestor = FindHarvester(CharacterName::Peter);
+        if (!harvestor || !harvestor->CanMoveTo(*this)) return;
+    }
+    SetTransparent(true);
+    SetOutline(false);
+    isHarvesting = true;
+    const auto self = Handle(this);
+    const bool accepted = harvestor->SubscribeHarvestCommand({
+        .cost = GetReducedCost(data->cost),
+        .isCommandCompleted = [self] { return !self || !self->isHarvesting; },
+        .onActivate = [self] { if (self) self->OnActivateHarvestCommand(); },
+    });
+    if (accepted) {
+        if (data->spawn.empty()) UnsubscribeObstacle();  // the next ones may already walk where it will be gone
+        NextResource::MarkAsTaken(*this);
+        StartRoutine(IECheckReactivate());
+    } else OnFailValidateHarvestCommand();
+    ::DelayInvoke([self] { if (self) NextResource::SuggestAfter(*self); });
+}
+
+void Mineral::OnFailValidateHarvestCommand() {
+    const CountObject cost = data->cost;
+    ReturnToIdle();
+    const auto say = [](std::string_view key) { Notify::Instance()->Show(GameUtils::GetTranslateText(key)); };
+    if (cost.id == Constants::ID::ENERGY_ID) {
+        say("Not enough energy");
+        OpenEnergyOffers();
+    } else if (cost.id == Constants::ID::GEM_ID) {
+        OpenGemOffers();
+        say("Not enough item");
+    } else if (cost.id.size() < 2 || cost.id[1] != '_') {
+        say("Not enough item");
+    } else if (!ConfigWrapperItem::IsItemCanBuy(cost.id)) {
+        ResourceShowInfo::Instance()->Show(cost.id);
+    } else if (!ResourceMissingSingle::Instance()->IsOpen()) {
+        const int missing = GetReducedCost(cost).count + ReservedAmount(cost.id) - DataWrapperItem::GetItem(cost.id);
+        ResourceMissingSingle::Instance()->Show(cost.id, missing, [self = Handle(this)] {
+            ::DelayInvoke([self] { if (self) self->OnClickHarvest(); });
+        });
+    }
+}
+
+// The job may be dropped without an end: then it can be tapped again.
+Routine Mineral::IECheckReactivate() {
+    co_await RealSeconds(5);
+    while (harvestor && harvestor->IsHarvesting()) co_await RealSeconds(0.5);
+    ReturnToIdle();
+}
+
+void Mineral::ReturnToIdle() {
+    SetTransparent(false);
+    SubscribeObstacle();
+    isHarvesting = isBeingStruck = false;
+    noPathSince = 0;
+    NextResource::MarkAsFree(*this);
+}
+
+void Mineral::OnActivateHarvestCommand() {
+    if (isBeingStruck) return;
+    if (!Object().IsActive()) {
+        isHarvesting = false;
+        return;
+    }
+    const auto arrive = [self = Handle(this)] { if (self) self->StartHarvestResource(); };
+    if (harvestor->MoveToArea(area.AllPositionNextTo(), arrive, true, false)) {
+        noPathSince = 0;
+    } else if (noPathSince == 0) {
+        noPathSince = Clock::GameSeconds();
+    } else if (Clock::GameSeconds() - noPathSince >= longestWaitForPath) {
+        Notify::Instance()->Show(GameUtils::GetTranslateText("Can not find path yet"));
+        ReturnToIdle();
+    }
+}
+
+void Mineral::StartHarvestResource() {
+    if (!Object().IsActive() || !isHarvesting || isBeingStruck) return;
+    isBeingStruck = true;
+    harvestor->ChangePose((Object().Position() - harvestor->Position()).XY());
+    const Stroke stroke = StrokeOf(harvestAnimation);
+    const auto self = Handle(this);
+    ::DelayInvoke([clip = startHarvestClip] { AudioManager::PlaySfx(clip); }, stroke.sound);
+    ::DelayInvoke([self] { if (self) self->Shake(); }, stroke.end);
+    harvestor->PlayAnimation(harvestAnimation, stroke.end + shakeSeconds, [self] { if (self && self->isBeingStruck) self->CompleteHarvestResource(Means::Helper); });
+}
+
+void Mineral::Shake() {
+    SceneObject& picture = avatar->Object();
+    Sequence(&picture)
+        .Then([&picture] { return RotateTo(picture, 7, 0.06f).Ease(EaseKind::OutQuad); })
+        .Then([&picture] { return RotateTo(picture, -6, 0.1f).Ease(EaseKind::InOutQuad); })
+        .Then([&picture] { return RotateTo(picture, 3, 0.09f).Ease(EaseKind::InOutQuad); })
+        .Then([&picture] { return RotateTo(picture, 0, 0.08f).Ease(EaseKind::InOutQuad); });
+}
+
+void Mineral::SetOutline(bool active) { avatar->SetLook(active ? Look::Outlined : Look::Plain); }
+void Mineral::SetTransparent(bool transparent) { avatar->SetColor({1, 1, 1, transparent ? 0.75f : 1}); }
+void Mineral::MarkAsExplode() { avatar->SetColor({0.5f, 0.5f, 0.5f, 1}); }
+void Mineral::OnGetOutOfExplodeRange() { SetTransparent(isHarvesting); }
+
+Vector3 Mineral::GetUpperSpriteBound() const {
+    const Rect bounds = avatar->Bounds();
+    return {bounds.Center().x, bounds.Top(), Object().Position().z};
+}
+
+void Mineral::Init(Vector2Int cell) {
+    GridObject::Init(cell);
+    isHarvesting = isBeingStruck = isHarvested = false;
+}
+
+void Mineral::SubscribeObstacle() { IsometricPathFinding::Instance()->SubscribeObstacle(area.AllPositionsWithin(), Object()); }
+void Mineral::UnsubscribeObstacle() { IsometricPathFinding::Instance()->UnsubscribeObstacle(area.AllPositionsWithin(), Object()); }

@@ -1,0 +1,92 @@
+// The end of a harvest: it is paid, gives its rewards, and makes room for what comes after it.
+#include "game/core/Constants.h"
+#include "game/core/MessageManager.h"
+#include "game/island/BuildingManager.h"
+#include "game/island/CloudManager.h"
+#include "game/island/IsometricPathFinding.h"
+#include "game/objects/PlaceObject.h"
+#include "game/objects/loot/Loot.h"
+#include "game/objects/resources/HarvestReward.h"
+#include "game/objects/resources/Mineral.h"
+#include "game/objects/resources/NextResource.h"
+#include "game/objects/rewards/ItemProp.h"
+#include "game/objects/rewards/Sparkle.h"
+#include "game/save/DataController.h"
+#include "game/save/GameUtils.h"
+#include "game/save/island/DataWrapperResource.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperItem.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "runtime/scene/Collider.h"
+
+namespace {
+constexpr int clearedRange = 6;
+constexpr int dropRange = 5;
+constexpr Vector3 middleOfPicture{0, 0.55f};
+}
+
+void Mineral::CompleteHarvestResource(Means means) {
+    if (isHarvested || DataWrapperInfo::CurrentMap().id != mapId) return;
+    isHarvested = true;
+    const bool isExplosion = means == Means::Explosion;
+    const Vector2Int cell = CurrentCellPos();
+    if (!isExplosion) {
+        const CountObject price = GetReducedCost(data->cost);
+        DataWrapperItem::RemoveItem(price.id, price.count);
+        if (id != Constants::ID::SUPPLY_MANUAL) GameUtils::LogCurrencySpend(price.id, id, price.count);
+    }
+    DataWrapperResource::ReFreshResourceProgress(cell);
+    DataWrapperInfo::AddExp(data->exp);
+    const GrantedReward reward = GrantHarvest(DrawRewards(*data), id);
+
+    const Vector3 place = Object().Position() + middleOfPicture;
+    ItemProp::Spawn({{std::string(Constants::ID::EXP_ID), data->exp}}, ItemProp::OnScreen(place));
+    ItemProp::Spawn(reward.received, ItemProp::OnScreen(place));
+    DropToGround(reward.left);
+    if (means == Means::Helper) Sparkle(fxHarvest, place);
+
+    DeactivateMineral();
+    if (data->spawn.empty()) {
+        DataWrapperResource::SetResourceHarvestTimestamp(cell);
+        resourceState->timeStampInit = 0;
+    } else {
+        SetDue(data->spawn);
+        PlaceSuccessor(!isExplosion && NextResource::ShouldSuggest(*this));
+    }
+    if (!isExplosion) {
+        AudioManager::PlaySfx(finishHarvestClip);
+        if (const auto clouds = CloudManager::Instance()) clouds->CheckCloudActive(cell, clearedRange);
+    }
+    ++DataWrapperQuest::GetAchievement(AchievementType::MiningResource, id)->count;
+    MessageManager::SendMessage({QenMessageType::OnMiningResource, id, cell});
+    DataController::SaveData(true);
+}
+
+void Mineral::GrowUp() {
+    if (std::exchange(isHarvested, true) || data->spawn.empty()) return;
+    DeactivateMineral();
+    SetDue(data->spawn);
+    PlaceSuccessor(false);
+}
+
+void Mineral::PlaceSuccessor(bool suggest) {
+    PlaceObjectLater(resourceState->id, Object().Position(), &BuildingManager::GetGridObjectParent<Mineral>(), [isFlipped = avatar->IsFlipped(), suggest](SceneObject& object) {
+        const auto successor = object.Get<Mineral>();
+        if (!successor) return;
+        if (isFlipped) successor->Flip();
+        if (suggest) NextResource::Offer(*successor);
+    });
+}
+
+void Mineral::Flip() {
+    avatar->SetFlipped(true);
+    if (const auto polygon = Object().Get<PolygonCollider>()) polygon->FlipX();
+}
+
+void Mineral::DropToGround(const std::vector<CountObject>& items) {
+    if (items.empty()) return;
+    Vector2Int target = CurrentCellPos();
+    IsometricPathFinding::Instance()->FindEmptyPosition(CurrentCellPos(), {1, 1}, dropRange, target);
+    Loot::Throw(lootId, target, items);
+}

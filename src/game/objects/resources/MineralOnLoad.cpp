@@ -1,0 +1,114 @@
+// What a resource does when it appears: the saved state of its cell says whether it still stands there.
+#include "game/catalog/island/ConfigWrapperResource.h"
+#include "game/core/Utils.h"
+#include "game/island/GridBuildSystem.h"
+#include "game/island/MapManager.h"
+#include "game/island/TouchGridController.h"
+#include "game/objects/resources/Mineral.h"
+#include "game/objects/resources/NextResource.h"
+#include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/island/DataWrapperResource.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "runtime/base/Random.h"
+
+void Mineral::OnEnabled() {
+    mapId = DataWrapperInfo::CurrentMap().id;
+    area.position = GridBuildSystem::WorldToCell(Object().Position());
+    data = ConfigWrapperResource::GetResourceData(id);
+    resourceState = DataWrapperResource::GetResourceState(CurrentCellPos());
+    Object().name = id;
+    SetOutline(false);
+    Reconcile();
+    ::DelayInvoke([self = Handle(this)] { if (self) self->LeaveUnlessInZone(); });
+    DataController::SaveData(true);
+}
+
+void Mineral::Reconcile() {
+    ResourceState& state = *resourceState;
+    if (state.id.empty()) state.id = id;
+    // Harvested by an earlier version, before it had a successor.
+    if (state.timeStampHarvest > 0 && state.id == id && !data->spawn.empty()) {
+        SetDue(data->spawn);
+        state.timeStampHarvest = 0;
+    }
+    const bool wasHarvested = state.timeStampHarvest != 0;
+    if (state.id != id && !IsLowerResourceOfThis()) {
+        TakeCellOver();
+    } else if (wasHarvested) {
+        if (ShouldRespawn()) Respawn();
+        else DestroySceneObject();
+    } else if (state.id != id) {
+        PlaceSuccessor(false);
+        DestroySceneObject();
+    } else {
+        Stand();
+    }
+}
+
+void Mineral::Stand() {
+    Init(CurrentCellPos());
+    MapManager::Instance()->SubscribeMineral(CurrentCellPos(), *this);
+}
+
+// The island's map has changed since: what it puts here counts.
+void Mineral::TakeCellOver() {
+    SetDue(id);
+    Stand();
+}
+
+// A timer that ran for one thing means nothing for the next.
+void Mineral::SetDue(const std::string& newId) {
+    if (resourceState->id != newId) resourceState->timeStampInit = 0;
+    resourceState->id = newId;
+}
+
+bool Mineral::IsLowerResourceOfThis() const {
+    std::set<std::string> visited;
+    Found<ResourceData> next = data;
+    while (next && !next->spawn.empty() && visited.insert(next->spawn).second) {
+        if (next->spawn == resourceState->id) return true;
+        next = ConfigWrapperResource::GetResourceData(next->spawn);
+    }
+    return false;
+}
+
+// Once a day, and only on islands where all is done.
+bool Mineral::ShouldRespawn() {
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    if (Utils::DateOf(now) == Utils::DateOf(resourceState->timeStampHarvest) || !MapManager::HasMapCompleted(mapId)) return false;
+    if (Random::Range(0.0f, 100.0f) < float(data->respawnRate)) return true;
+    resourceState->timeStampHarvest = now;
+    return false;
+}
+
+void Mineral::Respawn() {
+    for (const Vector2Int cell : area.AllPositionsWithin())
+        if (GridBuildSystem::Instance()->IsRoad(cell)) return DeactivateMineral();
+    SetDue(id);
+    resourceState->timeStampHarvest = 0;
+    Stand();
+}
+
+void Mineral::LeaveUnlessInZone() {
+    if (MapManager::Instance()->GetZone(CurrentCellPos()) >= 0) return;
+    SetDue("");
+    resourceState->timeStampHarvest = 0;
+    DeactivateMineral();
+}
+
+void Mineral::DeactivateMineral() {
+    MapManager::Instance()->UnsubscribeMineral(CurrentCellPos(), *this);
+    UnsubscribeObstacle();
+    UnsubscribeOccupiedTiles();
+    isHarvesting = false;
+    NextResource::MarkAsFree(*this);
+    DestroySceneObject();
+}
+
+// Hidden at once; what still flies out of it may need its place for a while.
+void Mineral::DestroySceneObject() {
+    TouchGridController::Forget(this);
+    Object().SetActive(false);
+    Destroy(Object(), float(Random::Range(4, 8)));
+}

@@ -1,0 +1,88 @@
+#include "game/objects/resources/NextResource.h"
+
+#include "game/core/Constants.h"
+#include "game/island/IsometricPathFinding.h"
+#include "game/island/MapManager.h"
+#include "game/objects/resources/SharedHarvestMineralUI.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/tutorials/TutorialController.h"
+
+namespace {
+constexpr int firstLevel = 4;
+constexpr int mostInARow = 5;
+constexpr int range = 5;
+
+struct State {
+    std::vector<Handle<Mineral>> harvestingMinerals;
+    int suggestCount = 0;
+};
+PerRun<State> state;
+
+// The cells around one, the nearest rings first.
+const std::vector<Vector2Int>& CheckNearestRange() {
+    static const std::vector<Vector2Int> offsets = [] {
+        std::vector<Vector2Int> all;
+        for (int x = -range; x <= range; ++x)
+            for (int y = -range; y <= range; ++y) all.push_back({x, y});
+        return IsometricPathFinding::SortBoundByCenterDistance(all, {0, 0});
+    }();
+    return offsets;
+}
+
+bool IsFree(const Mineral& mineral) { return mineral.Data()->cost == CountObject::Zero(); }
+bool CostsEnergy(const Mineral& mineral) { return mineral.Data()->cost.id == Constants::ID::ENERGY_ID; }
+}
+
+void NextResource::MarkAsTaken(Mineral& mineral) { state->harvestingMinerals.emplace_back(&mineral); }
+void NextResource::MarkAsFree(const Mineral& mineral) {
+    std::erase_if(state->harvestingMinerals, [&](const auto& other) { return !other || other.Peek() == &mineral; });
+}
+
+bool NextResource::ShouldSuggest(const Mineral& mineral) {
+    return DataWrapperInfo::Level() >= firstLevel && !TutorialController::IsRunning() && mineral.Data()->costs.empty();
+}
+
+void NextResource::SuggestAfter(Mineral& mineral) {
+    if (state->suggestCount >= mostInARow) {
+        state->suggestCount = 0;
+        return;
+    }
+    if (!mineral.Data()->spawn.empty() || !ShouldSuggest(mineral) || !mineral.harvestor) return;
+    // Reaching is the expensive question: first look for the best, then ask in that order.
+    std::vector<Handle<Mineral>> candidates = Candidates(mineral);
+    std::ranges::stable_partition(candidates, [](const auto& candidate) { return IsFree(*candidate); });
+    for (const auto& candidate : candidates)
+        if (mineral.harvestor->CanMoveTo(*candidate)) return Open(*candidate);
+    state->suggestCount = 0;
+}
+
+std::vector<Handle<Mineral>> NextResource::Candidates(const Mineral& mineral) {
+    const auto map = MapManager::Instance();
+    const Vector2Int helper = mineral.harvestor->CellPos();
+    std::vector<Handle<Mineral>> candidates;
+    for (const Vector2Int offset : CheckNearestRange()) {
+        const Vector2Int cell = mineral.CurrentCellPos() + offset;
+        if (!map->IsZoneUnlock(cell) || (cell.x > helper.x && cell.y > helper.y)) continue;
+        const Handle<Mineral> other = map->GetMineral(cell);
+        const auto& taken = state->harvestingMinerals;
+        if (!other || !other->canHarvest || !other->IsUnlocked() || !other->Data()->costs.empty()) continue;
+        if (std::ranges::find(taken, other) != taken.end() || !(IsFree(*other) || CostsEnergy(*other))) continue;
+        candidates.push_back(other);
+    }
+    return candidates;
+}
+
+void NextResource::Offer(Mineral& successor) {
+    if (!successor.canHarvest) return;
+    if (state->suggestCount >= mostInARow) {
+        state->suggestCount = 0;
+        return;
+    }
+    ::DelayInvoke([self = Handle(&successor)] { if (self) Open(*self); });
+}
+
+void NextResource::Open(Mineral& mineral) {
+    mineral.ForceClick();
+    SharedHarvestMineralUI::Get().Activate();
+    ++state->suggestCount;
+}

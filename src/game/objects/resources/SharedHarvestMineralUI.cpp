@@ -1,0 +1,142 @@
+#include "game/objects/resources/SharedHarvestMineralUI.h"
+
+#include "game/core/MessageManager.h"
+#include "game/island/TouchInputHelper.h"
+#include "game/objects/resources/HarvestReward.h"
+#include "game/save/GameUtils.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperItem.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/popups/Notify.h"
+#include "game/shell/sprites/SpriteController.h"
+#include "game/tutorials/TutorialController.h"
+#include "runtime/base/Clock.h"
+#include "runtime/drawing/Camera.h"
+#include "runtime/scene/Template.h"
+#include "runtime/scene/Tweens.h"
+#include "runtime/ui/Canvas.h"
+#include "runtime/ui/Pointer.h"
+
+REGISTER(SharedHarvestMineralUI)
+
+namespace {
+constexpr float secondsUntilItGoes = 10;
+constexpr float pale = 0.5f;
+
+void GrowIn(SceneObject& face) {
+    face.SetLocalScale(0);
+    ScaleTo(face, 1, 0.25f).Ease(EaseKind::OutBack);
+}
+}
+
+SharedHarvestMineralUI& SharedHarvestMineralUI::Get() {
+    if (!Instance()) Instantiate(Template::Load("objects/HarvestBubble"));
+    return *Instance();
+}
+
+void SharedHarvestMineralUI::Show(HarvestOffer newOffer) {
+    if (Object().IsActive()) Hide();  // whom it served hears of it
+    offer = std::move(newOffer);
+    Object().SetActive(true);
+    panelLock->SetActive(!IsUnlocked());
+    panelUnlock->SetActive(IsUnlocked());
+    if (IsUnlocked()) ShowPrice();
+    else ShowLock();
+    GrowIn(*bubble);
+    Deactivate();
+    DelayInvoke([this] { Activate(); });
+}
+
+bool SharedHarvestMineralUI::IsLevelReached() const { return DataWrapperInfo::Level() >= offer.unlockLevel; }
+bool SharedHarvestMineralUI::IsUnlocked() const { return IsLevelReached() && DataWrapperQuest::IsQuestCompleted(offer.unlockQuest); }
+
+void SharedHarvestMineralUI::ShowLock() {
+    bubbleImage->SetSprite(bubbleRed);
+    textLock->Object().SetActive(!IsLevelReached());
+    if (!IsLevelReached()) textLock->SetKey("Level_", {std::to_string(offer.unlockLevel)});
+}
+
+void SharedHarvestMineralUI::ShowPrice() {
+    SpriteController::ShowIcon(costImage, offer.cost.id);
+    const int pay = GetReducedCost(offer.cost).count;
+    textAmount->Object().SetActive(offer.cost.count > 0);
+    textAmount->SetText(std::to_string(pay));
+    textAmountPresale->SetText(std::to_string(offer.cost.count));
+    panelSale->SetActive(pay < offer.cost.count);
+    ShowWhetherAffordable();
+}
+
+void SharedHarvestMineralUI::ShowWhetherAffordable() {
+    const CountObject pay = GetReducedCost(offer.cost);
+    bubbleImage->SetSprite(IsUnlocked() && DataWrapperItem::GetItem(pay.id) >= pay.count ? bubbleGreen : bubbleRed);
+}
+
+void SharedHarvestMineralUI::Activate() {
+    if (isActive) return;
+    isActive = activateThisFrame = true;
+    timer = secondsUntilItGoes;
+    group->SetAlpha(1);
+}
+
+void SharedHarvestMineralUI::Deactivate() {
+    isActive = false;
+    group->SetAlpha(pale);
+}
+
+void SharedHarvestMineralUI::OnClick() {
+    if (!canClick) return;
+    const auto say = [](std::string_view key) { Notify::Instance()->Show(GameUtils::GetTranslateText(key)); };
+    if (!isActive) Activate();
+    else if (!IsUnlocked()) say(IsLevelReached() ? "Not unlocked" : "Not enough level");
+    else {
+        const auto confirm = offer.onClick;
+        Hide();
+        confirm();
+    }
+    canClick = false;
+    ::DelayInvoke([self = Handle(this)] { if (self) self->canClick = true; });
+}
+
+void SharedHarvestMineralUI::OnEnabled() {
+    MessageManager::SendMessage({QenMessageType::OnOpenHarvestUI, Handle(&Object())});
+    MessageManager::AddSubscriber(QenMessageType::OnOpenHarvestUI, this);
+    MessageManager::AddSubscriber(QenMessageType::OnDataChange, this);
+    canClick = true;
+    timer = secondsUntilItGoes;
+}
+
+void SharedHarvestMineralUI::OnDisabled() {
+    MessageManager::RemoveSubscriber(QenMessageType::OnOpenHarvestUI, this);
+    MessageManager::RemoveSubscriber(QenMessageType::OnDataChange, this);
+    isActive = false;
+    if (const auto close = std::exchange(offer.onClose, nullptr)) close();
+}
+
+void SharedHarvestMineralUI::HandleMessage(const Message& message) {
+    if (message.type == QenMessageType::OnDataChange) ShowWhetherAffordable();
+    else timer = 0;  // another bubble or popup has opened
+}
+
+void SharedHarvestMineralUI::OnFrame() {
+    if (!offer.target || !offer.target->IsActive()) return Hide();
+    if (!std::exchange(activateThisFrame, false) && isActive && Pointer::WasReleased()) DeactivateWhenTouchedElsewhere();
+    timer -= Clock::FrameSeconds();
+    if (timer <= 0 && (!TutorialController::IsRunning() || PlayerPrefController::SkipTutorial)) Hide();
+}
+
+// Dragging the island about is no touch, unless it ends on something.
+void SharedHarvestMineralUI::DeactivateWhenTouchedElsewhere() {
+    const auto touched = TouchInputHelper::GetAllRaycastHit();
+    if (TouchInputHelper::IsClick()) {
+        if (std::ranges::find(touched, offer.sourceCollider) == touched.end() && !IsUnderPointer()) Deactivate();
+    } else if (!touched.empty()) Deactivate();
+}
+
+bool SharedHarvestMineralUI::IsUnderPointer() const {
+    return std::ranges::any_of(InterfaceElementsAt(Pointer::Position()), [this](const auto& element) { return element->IsBelow(*bubble); });
+}
+
+void SharedHarvestMineralUI::OnLateFrame() {
+    if (const auto camera = Camera::Main()) bubble->SetPosition(camera->WorldToScreen(offer.place));
+}

@@ -1,0 +1,118 @@
+#include "game/objects/rewards/ItemProp.h"
+
+#include "game/catalog/items/ConfigWrapperItem.h"
+#include "game/core/Constants.h"
+#include "game/island/MapManager.h"
+#include "game/objects/HudRoles.h"
+#include "game/objects/buildings/BuildingObject.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/shell/ObjectPool.h"
+#include "game/shell/popups/UIHolder.h"
+#include "game/shell/sprites/SpriteController.h"
+#include "runtime/base/Random.h"
+#include "runtime/drawing/Camera.h"
+#include "runtime/scene/Tweens.h"
+#include "runtime/ui/Canvas.h"
+
+REGISTER(ItemProp)
+
+namespace {
+constexpr float secondsBetween = 0.1f;
+constexpr float riseSeconds = 0.5f;
+constexpr float jumpSeconds = 0.6f;
+constexpr Color unseen{1, 1, 1, 0};
+
+// The family eats at home.
+bool GoesToTable(std::string_view id) { return PlayerPrefController::CurrentMap == 1 && id.starts_with("t_") && ConfigWrapperItem::IsFood(id); }
+
+RewardCounter CounterOf(std::string_view id) {
+    using namespace Constants::ID;
+    if (id.starts_with("d_") || id.starts_with("bomb_") || id == COIN_ID) return RewardCounter::Build;
+    if (id == GEM_ID) return RewardCounter::Gem;
+    if (id == ENERGY_ID) return RewardCounter::Energy;
+    if (id == EXP_ID) return RewardCounter::Exp;
+    return RewardCounter::Bag;
+}
+
+// Pixels for one unit of the interface.
+float ScaleOf(const SceneObject& canvas) { return canvas.Get<Canvas>()->ScaleFactor(); }
+
+void Punch(SceneObject& target) {
+    if (target.LocalScale().x >= 1.01f) return;
+    ScaleTo(target, 1.15f, 0.1f).OnEnd([&target] { ScaleTo(target, 1, 0.1f); });
+}
+}
+
+Vector3 ItemProp::OnScreen(Vector3 worldPosition) {
+    const auto camera = Camera::Main();
+    return camera ? Vector3(camera->WorldToScreen(worldPosition)) : Vector3();
+}
+Vector3 ItemProp::OnScreen(const SceneObject& place) {
+    const auto canvas = place.GetInParents<Canvas>();
+    return canvas && canvas->Space() == CanvasSpace::Screen ? place.Position() : OnScreen(place.Position());
+}
+
+Handle<SceneObject> ItemProp::GetPropTargetPos(std::string_view id) {
+    if (const auto& overriden = *TargetTransformOverriden; !overriden.empty()) {
+        const auto own = std::ranges::find(overriden, id, [](const auto& entry) { return std::string_view(entry.first); });
+        return own == overriden.end() ? overriden.front().second : own->second;
+    }
+    if (GoesToTable(id))
+        if (const auto table = MapManager::Instance()->GetBuildingById(Constants::ID::TABLE_ID)) return &table->Object();
+    const auto counters = Scenes::FindFirst<RewardCounters>();
+    return counters ? counters->CounterOf(CounterOf(id)) : Handle<SceneObject>();
+}
+
+void ItemProp::Spawn(const std::vector<CountObject>& items, Vector3 from, bool isOverlay) {
+    std::map<const SceneObject*, int> underWay;  // those for the same counter follow each other
+    for (const CountObject& item : items) {
+        const Handle<SceneObject> target = GetPropTargetPos(item.id);
+        if (!target) continue;
+        isOverlay = isOverlay && !GoesToTable(item.id);
+        for (int i = 0; i < std::min(item.count, MAX_PROP_COUNT); ++i)
+            SpawnOne(item.id, from, *target, float(underWay[target.Peek()]++) * secondsBetween, isOverlay);
+    }
+}
+
+void ItemProp::SpawnTo(SceneObject& target, const CountObject& item, Vector3 from, bool isOverlay) {
+    for (int i = 0; i < std::min(item.count, MAX_PROP_COUNT); ++i) SpawnOne(item.id, from, target, float(i) * secondsBetween, isOverlay);
+}
+
+void ItemProp::SpawnOne(std::string_view id, Vector3 from, SceneObject& target, float delay, bool isOverlay) {
+    const auto holder = UIHolder::Instance();
+    if (!holder || (!holder->IsUIActive() && target.GetInParents<UIHolder>())) return;
+    SceneObject& canvas = isOverlay ? holder->ItemPropCanvasOverlay() : holder->ItemPropCanvasMain();
+    const auto prop = ObjectPool::Get().Spawn(Constants::ObjectName::ITEM_PROP, &canvas)->Get<ItemProp>();
+    prop->id = id;
+    prop->Object().SetPosition(from);
+    SpriteController::ShowIcon(prop->icon, id);
+    prop->Fly(&target, delay);
+}
+
+void ItemProp::OnEnabled() {
+    icon->SetColor(unseen);
+    fx->SetActive(false);
+}
+
+void ItemProp::Fly(Handle<SceneObject> target, float delay) {
+    const Vector3 from = Object().Position(), to = OnScreen(*target);
+    const float scale = ScaleOf(*Object().Parent());
+    const float bend = Random::Range(-150.0f, -50.0f) * (from.y - to.y) / 1000;
+    const int jumps = from.x - to.x > 200 * scale ? 1 : 0;
+    const Vector3 above = from + Vector3(Random::Range(-30.0f, 30.0f), 150) * scale;
+    MoveTo(Object(), above, riseSeconds).Ease(EaseKind::OutCubic).Delay(delay)
+        .OnStart([this] {
+            icon->SetColor({});
+            fx->SetActive(true);
+        })
+        .OnEnd([this, to, bend, jumps, target] {
+            JumpTo(Object(), to, bend, jumps, jumpSeconds).Ease(EaseKind::InCubic).OnEnd([this, target] { Land(target); });
+        });
+}
+
+void ItemProp::Land(Handle<SceneObject> target) {
+    if (target) Punch(*target);
+    ObjectPool::Get().Recycle(&Object());
+}
+
+std::vector<Handle<ItemProp>> ItemProp::ActiveItemProps() { return Scenes::FindAll<ItemProp>(); }

@@ -1,0 +1,41 @@
+// A reward on its way: small pictures of what the player has just got rise from where it was earned and jump into the
+// counter where it is kept. Only a show: the items are the player's already.
+#pragma once
+
+#include "game/core/CountObject.h"
+#include "runtime/base/Run.h"
+#include "runtime/scene/Component.h"
+#include "runtime/ui/Image.h"
+
+class ItemProp : public Component {
+public:
+    static constexpr int MAX_PROP_COUNT = 10;  // pictures for one item at a time
+
+    // Positions are pixels of the screen, as interface objects have them; this finds that of anything.
+    static Vector3 OnScreen(const SceneObject& place);
+    static Vector3 OnScreen(Vector3 worldPosition);
+
+    // One picture for each unit, a tenth of a second apart. `isOverlay`: in front of popups.
+    static void Spawn(const std::vector<CountObject>& items, Vector3 from, bool isOverlay = false);
+    static void SpawnTo(SceneObject& target, const CountObject& item, Vector3 from, bool isOverlay = false);
+
+    // Where rewards of a kind go. Empty without a HUD.
+    static Handle<SceneObject> GetPropTargetPos(std::string_view id);
+    // While it is filled, an event shows its own counters: by item, and the first one for all others.
+    static inline PerRun<std::vector<std::pair<std::string, Handle<SceneObject>>>> TargetTransformOverriden;
+    // On their way right now.
+    static std::vector<Handle<ItemProp>> ActiveItemProps();
+    const std::string& ID() const { return id; }
+
+    void OnEnabled() override;
+
+private:
+    static void SpawnOne(std::string_view id, Vector3 from, SceneObject& target, float delay, bool isOverlay);
+    void Fly(Handle<SceneObject> target, float delay);
+    void Land(Handle<SceneObject> target);
+
+    Handle<Image> icon;
+    Handle<SceneObject> fx;  // sparks behind it
+    std::string id;
+    DESCRIBE(ItemProp, Component, icon, fx)
+};

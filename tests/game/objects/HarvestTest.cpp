@@ -1,0 +1,183 @@
+#include "game/island/CameraController.h"
+#include "game/island/MapManager.h"
+#include "game/objects/resources/HarvestReward.h"
+#include "game/objects/resources/Mineral.h"
+#include "game/objects/resources/SharedHarvestMineralUI.h"
+#include "game/save/island/DataWrapperLoot.h"
+#include "game/save/island/DataWrapperResource.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/shell/missing/ResourceShowInfo.h"
+#include "tests/game/objects/SwiftHelper.h"
+#include "tests/support/GameTest.h"
+
+REGISTER(SwiftHelper)
+
+namespace {
+class HarvestTest : public GameTest {
+protected:
+    HarvestTest() {
+        StartNewGame();
+        FindHelper();
+    }
+    void Restart() {
+        GameTest::Restart();
+        FindHelper();
+    }
+    void FindHelper() {
+        PlayUntil([this] { return !Exists("Curtain"); });
+        SceneObject& object = Scenes::Active()->NewObject("Helper");
+        object.SetPosition(GridBuildSystem::CellToWorld({-7, -26}));
+        helper = &object.Add<SwiftHelper>();
+    }
+    void Harvest(std::string_view name) {
+        Tap(name);
+        Play(500ms);
+        Tap("HarvestBubble/Bubble");
+    }
+    static std::string IdAt(Vector2Int cell) { return DataWrapperResource::GetResourceState(cell)->id; }
+    static void FillStore(int free) {
+        DataWrapperItem::AddItem("m_22", DataWrapperInfo::MaxInventory() - DataWrapperItem::InventoryCount() - free);
+    }
+
+    Handle<SwiftHelper> helper;
+};
+}
+
+TEST_F(HarvestTest, ATreeTappedTwiceIsFelledAndStaysFelled) {
+    const int energy = Owned("ss_000");
+    Tap("r_21 at -6,-25");
+    Play(500ms);
+    Tap("r_21 at -6,-25");
+    EXPECT_EQ(Owned("ss_000"), energy) << "paid when it is done";
+    Play(15s);
+    EXPECT_EQ(Owned("ss_000"), energy - 4);
+    EXPECT_EQ(Owned("m_21"), 2);
+    EXPECT_EQ(DataWrapperInfo::Exp(), 4);
+    EXPECT_EQ(IdAt({-6, -25}), "r_22");
+    EXPECT_TRUE(Exists("r_22 at -6,-25"));
+    Restart();
+    EXPECT_TRUE(Exists("r_22 at -6,-25"));
+    EXPECT_FALSE(Exists("r_21 at -6,-25"));
+}
+
+TEST_F(HarvestTest, AJobThatCannotBePaidIsRefusedWhileAnotherWaits) {
+    DataWrapperItem::SetEnergy(7);
+    Harvest("r_21 at -6,-25");
+    Harvest("r_21 at -8,-24");
+    EXPECT_TRUE(Exists("Notify"));
+    Play(10s);
+    EXPECT_EQ(Owned("m_21"), 2);
+    EXPECT_EQ(IdAt({-8, -24}), "r_21");
+}
+
+TEST_F(HarvestTest, WhatTheStoreCannotTakeLiesThereUntilItIsCollectedOnce) {
+    FillStore(1);
+    Harvest("r_21 at -6,-25");
+    Play(10s);
+    EXPECT_EQ(Owned("m_21"), 1);
+    ASSERT_EQ(DataWrapperInfo::CurrentMap().loots.size(), 1u);
+    Restart();
+    ASSERT_TRUE(Exists("r_010"));
+    Tap("r_010");
+    Play(1s);
+    EXPECT_EQ(Owned("m_21"), 1) << "there is still no room";
+
+    DataWrapperItem::RemoveItem("m_22", 50);
+    Tap("r_010");
+    Tap("r_010");
+    Play(1s);
+    EXPECT_EQ(Owned("m_21"), 2);
+    EXPECT_TRUE(DataWrapperInfo::CurrentMap().loots.empty());
+    EXPECT_FALSE(Exists("r_010"));
+}
+
+TEST_F(HarvestTest, AHarvestCountsOnceHoweverItEnds) {
+    Harvest("r_21 at -6,-25");
+    Play(800ms);
+    const auto tree = MapManager::Instance()->GetMineral({-6, -25});
+    tree->CompleteHarvestResource(Mineral::Means::Sickle);
+    tree->CompleteHarvestResource(Mineral::Means::Sickle);
+    Play(5s);
+    EXPECT_EQ(Owned("m_21"), 2);
+}
+
+TEST_F(HarvestTest, AJobWithoutAWayIsGivenBack) {
+    helper->isLazy = true;
+    Harvest("r_21 at -6,-25");
+    Play(5s);
+    EXPECT_TRUE(MapManager::Instance()->GetMineral({-6, -25})->IsHarvesting());
+    Play(7s);
+    EXPECT_FALSE(MapManager::Instance()->GetMineral({-6, -25})->IsHarvesting());
+    EXPECT_FALSE(helper->IsHarvesting());
+    EXPECT_EQ(Owned("m_21"), 0);
+}
+
+TEST_F(HarvestTest, ATapElsewhereMakesTheBubblePale) {
+    Tap("r_21 at -6,-25");
+    Play(500ms);
+    TapAt({400, 100});
+    Tap("HarvestBubble/Bubble");
+    EXPECT_TRUE(Exists("HarvestBubble/Bubble")) << "the first tap only wakes it";
+    Step();
+    Tap("HarvestBubble/Bubble");
+    EXPECT_FALSE(Exists("HarvestBubble/Bubble"));
+    EXPECT_TRUE(helper->IsHarvesting());
+}
+
+TEST_F(HarvestTest, NothingIsTappedThroughPopupsAndClouds) {
+    const Vector2 tree = ScreenPointOf(*FindByName("r_21 at -6,-25"));
+    ResourceShowInfo::Instance()->Show("m_21");
+    Play(500ms);
+    TapAt(tree);
+    EXPECT_FALSE(Exists("HarvestBubble"));
+    ResourceShowInfo::Instance()->OnClickClose();
+    Play(500ms);
+    CameraController::Instance()->MoveTo(FindByName("r_20 at -10,-9"), {}, 0.1f);
+    Play(500ms);
+    Tap("r_20 at -10,-9");
+    EXPECT_FALSE(Exists("HarvestBubble"));
+    EXPECT_FALSE(Exists("Notify"));
+}
+
+TEST_F(HarvestTest, MushroomsNeedTheirTimeUnlessGemsHelp) {
+    const Vector2Int ring{-2, -36};
+    Harvest("r_27 at -2,-36");
+    Play(5s);
+    EXPECT_TRUE(Exists("r_28 at -2,-36"));
+    Play(9min);
+    EXPECT_EQ(IdAt(ring), "r_28");
+    Play(1min);
+    EXPECT_TRUE(Exists("r_27 at -2,-36"));
+
+    Harvest("r_27 at -2,-36");
+    Play(5s);
+    Tap("r_28/Panel/Finish");
+    EXPECT_EQ(IdAt(ring), "r_28") << "two gems are too many for who has none";
+    DataWrapperItem::SetGem(3);
+    Tap("r_28/Panel/Finish");
+    Play(1s);
+    EXPECT_EQ(DataWrapperItem::Gem(), 1);
+    EXPECT_TRUE(Exists("r_27 at -2,-36"));
+}
+
+TEST_F(HarvestTest, ThingsGrowAgainOnADoneIslandTheNextDay) {
+    Harvest("r_20 at -4,-27");
+    Play(5s);
+    Restart();
+    EXPECT_FALSE(Exists("r_20 at -4,-27"));
+    Clock::SetUtc(Clock::UtcNow() + 24h);
+    Restart();
+    EXPECT_TRUE(Exists("r_20 at -4,-27"));
+}
+
+TEST_F(HarvestTest, ChanceDrawsOneSetOfRewards) {
+    ResourceData chest;
+    chest.rewards = {{"m_20", 1}};
+    EXPECT_EQ(DrawRewards(chest).front().id, "m_20");
+    chest.randomRewards = {{{{"m_21", 1}}}, {{{"m_22", 1}}}};
+    const std::vector<std::pair<std::vector<int>, std::string>> cases = {{{100}, "m_21"}, {{0, 100}, "m_22"}, {{0}, "m_22"}, {{0, 0}, "m_22"}};
+    for (const auto& [rates, expected] : cases) {
+        chest.randomRates = rates;
+        EXPECT_EQ(DrawRewards(chest).front().id, expected);
+    }
+}
