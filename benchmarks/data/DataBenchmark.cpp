@@ -11,6 +11,7 @@
 #include "runtime/base/Files.h"
 #include "runtime/base/Frame.h"
 #include "runtime/base/Log.h"
+#include "runtime/base/Paths.h"
 #include "runtime/base/Worker.h"
 
 namespace {
@@ -21,7 +22,7 @@ public:
         ListenToLog([](LogLevel, std::string_view) {});
         Clock::StartStepped(*ParseUtc("2026-01-05T10:00:00Z"));
         Files::SetDataFolder(folder);
-        Content::SetFolders({"content"});
+        Content::SetFolders({Paths::Content()});
         PlayerPrefController::SkipTutorial = true;
     }
     ~Game() {
@@ -40,6 +41,7 @@ private:
     std::filesystem::path folder = std::filesystem::temp_directory_path() / "mirel-benchmark";
 };
 
+// At most 50 ms.
 void LoadAllCatalogues(benchmark::State& state) {
     for (auto _ : state) {
         Game game;

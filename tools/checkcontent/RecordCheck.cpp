@@ -1,6 +1,6 @@
 #include "RecordCheck.h"
 
-#include "runtime/base/Text.h"
+#include <regex>
 
 bool RecordCheck::Expect(bool holds, const Json& json, std::string_view member, std::string_view what) {
     if (!holds) Complain(json, (member.empty() ? "the text" : "\"" + std::string(member) + "\"") + " should be " + std::string(what));
@@ -17,6 +17,7 @@ void RecordCheck::CheckOnlyKnown(const Json& json, const std::string& type, cons
 
 void RecordCheck::CheckName(const Json& json, std::string_view type, std::string_view member) {
     const std::string name = json.AsText();
+    if (member == "focusCell" && !name.empty() && !std::regex_match(name, std::regex("-?\\d+,-?\\d+"))) Complain(json, "\"focusCell\" should be like \"-14,-49\"");
     if (const std::string_view kind = Meanings::Defines(type, member); !kind.empty()) Define(kind, name, json);
     else if (const Names::Kinds& kinds = Meanings::RefersTo(type, member); !kinds.empty() && !name.empty() && name != "0") names.Need(kinds, name, PlaceOf(json));
 }

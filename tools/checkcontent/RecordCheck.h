@@ -4,6 +4,7 @@
 
 #include "Meanings.h"
 #include "game/catalog/island/BuildingData.h"
+#include "game/catalog/items/LevelData.h"
 #include "game/catalog/quests/QuestData.h"
 #include "runtime/base/Text.h"
 
@@ -44,6 +45,8 @@ private:
         CheckOnlyKnown(json, type, known);
         if constexpr (std::derived_from<T, QuestData>) names.Need(Meanings::QuestTarget(int(json["type"].AsInt())), json["requirement"]["id"].AsText(), PlaceOf(json["requirement"]["id"]));
         if constexpr (std::same_as<T, BuildingData>) CheckBuilding(json);
+        if constexpr (std::same_as<T, LevelData>)
+            if (const std::int64_t level = json["level"].AsInt(); level != 1) names.Need({"level"}, std::to_string(level - 1), PlaceOf(json));
     }
 
     bool Expect(bool holds, const Json& json, std::string_view member, std::string_view what);

@@ -1,12 +1,12 @@
 #include "TextKinds.h"
 
+#include "backend/VyrSettings.h"
 #include "game/catalog/MapRemoteConfig.h"
 #include "game/catalog/events/ConfigEventSetting.h"
 #include "game/catalog/events/EventGarden.h"
 #include "game/catalog/events/LiveopsLine.h"
 #include "game/catalog/events/MiniEventConfig.h"
 #include "game/catalog/island/ZoneConfig.h"
-#include "game/catalog/items/LevelData.h"
 #include "game/catalog/items/LighthouseReward.h"
 #include "game/catalog/items/OrderSourceData.h"
 #include "game/catalog/offers/AdsRelaxConfig.h"
@@ -80,6 +80,7 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<PickBoxData>("Config/ConfigPickBox"),
         ListOf<ResourceAdsData>("Config/ConfigResourceAds"),
         ListOf<LevelData>("Config/ConfigLevels"),
+        ListOf<OrderSourceData>("Config/ConfigOrderSources"),
         One<LighthouseReward>("Config/ConfigLighthouseReward"),
 
         ListOf<AutoQuestData>("Config/ConfigAutoQuests"),
@@ -90,10 +91,6 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<DialogWrapper>("Dialogs/*"),
         {"SideQuest/side_quest_*", CheckSideQuests},
 
-        // Also those that a themed event brings, in a folder of its name.
-        ListOf<OrderSourceData>("Config/ConfigOrderSources"),
-        ListOf<AdsRelaxConfig>("Config/ConfigAdsRelax"),
-
         ListOf<EventGarden>("Config/EventGarden"),
         ListOf<MiniEventLoop>("Config/ConfigMiniEventLoop"),
         One<MiniEventConfigWrapper>("Config/ConfigMiniEvent"),
@@ -102,6 +99,7 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<int>("Config/MapEventConfig"),
 
         ListOf<GemToEnergy>("Config/ConfigEnergyPacks"),
+        ListOf<AdsRelaxConfig>("Config/ConfigAdsRelax"),
         ListOf<SaleConfig>("Config/ConfigSale"),
         ListOf<SaleEventConfig>("Config/ConfigSaleEvent"),
         One<SaleDeepSeaConfig>("ConfigSaleDeepSea"),
@@ -119,11 +117,11 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<AdsRewardValue>("ads_reward"),
         One<RateConfig>("rate_configs"),
 
+        One<VyrSettings>("VyrSettings"),
         {"DuplicateAssetKey", CheckDuplicates},
         ListOf<std::string>("funnel_order"),
         Free("Config/ConfigAdsUnlockLevel"),
         Free("GeneralValueConfig"),
-        Free("VyrSettings"),
         Free("build_version"),
         Free("bundle_active"),
         Free("level_bundle_data"),
