@@ -279,7 +279,8 @@ Record<MapState> DataController::LoadMapData(int mapId, bool forceNewData) {
     Record<MapState> map = DataWrapperMap::GetMapById(mapId);
     const bool isInMemory = map && !forceNewData;
     if (!isInMemory) {
-        map = forceNewData || state->hasForeignFiles ? nullptr : state->files.Read<MapState>(MapFile(mapId), OnDamaged);
+        const bool isForeignFile = state->hasForeignFiles && !IsVisited(Data(), mapId);
+        map = forceNewData || isForeignFile ? nullptr : state->files.Read<MapState>(MapFile(mapId), OnDamaged);
         const bool isNew = !map;
         if (isNew) map = NewMap(mapId);
         KeepInMemory(map);

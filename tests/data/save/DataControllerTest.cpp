@@ -134,6 +134,17 @@ TEST_F(DataControllerTest, AFullDiskIsToldOnceAndTriedAgain) {
     EXPECT_EQ(GemsAtTree(), 5);
 }
 
+TEST_F(DataControllerTest, AWholeSetThatCannotBeWrittenCostsNoIsland) {
+    DataWrapperMap::SetMapInitTimeStamp(2, 1);
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
+    Harvest(7);
+    Restart();
+    std::filesystem::create_directory(File("data.dat.next.new"));
+    DataController::SaveAllData();
+    Step();
+    EXPECT_EQ(DataController::LoadMapData(2)->resourceStates.size(), 1u);
+}
+
 TEST_F(DataControllerTest, ANewGameNeverMeetsTheIslandsOfTheLastOne) {
     DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
     Harvest(7);
