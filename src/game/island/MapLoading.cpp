@@ -39,6 +39,7 @@ void MapManager::PlaceStandingBuildings(std::set<std::string>& placed) {
             state->position = GridBuildSystem::WorldToCell(building->Object().Position());
             if (state->level == 1) {
                 DataWrapperBuilding::CalculateMaxEnergy();
+                DataWrapperBuilding::CalculateMaxFood();
                 DataWrapperBuilding::CalculateMaxInventory();
             }
         }

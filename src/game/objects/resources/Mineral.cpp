@@ -22,6 +22,7 @@
 #include "game/shell/missing/ResourceShowInfo.h"
 #include "game/shell/popups/Notify.h"
 #include "game/shell/sounds/AudioManager.h"
+#include "game/tutorials/TutorialController.h"
 #include "runtime/base/Clock.h"
 #include "runtime/scene/Tweens.h"
 
@@ -156,6 +157,7 @@ void Mineral::OnFailValidateHarvestCommand() {
     const auto say = [](std::string_view key) { Notify::Instance()->Show(GameUtils::GetTranslateText(key)); };
     if (cost.id == Constants::ID::ENERGY_ID) {
         say("Not enough energy");
+        if (const auto tutorials = TutorialController::Instance()) tutorials->Show(std::string(Constants::SpecialID::TUTORIAL_ENERGY));
         OpenEnergyOffers();
     } else if (cost.id == Constants::ID::GEM_ID) {
         OpenGemOffers();

@@ -83,6 +83,7 @@ private:
     // What the record names, in the same place.
     void PlaceSuccessor(bool suggest);
     void DropToGround(const std::vector<CountObject>& items);
+    void SpringUp();
     void Flip();
 
     std::string id;

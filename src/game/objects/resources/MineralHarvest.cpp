@@ -18,7 +18,7 @@
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/sounds/AudioManager.h"
-#include "runtime/scene/Collider.h"
+#include "runtime/scene/Tweens.h"
 
 namespace {
 constexpr int clearedRange = 6;
@@ -75,8 +75,15 @@ void Mineral::PlaceSuccessor(bool suggest) {
         const auto successor = object.Get<Mineral>();
         if (!successor) return;
         if (isFlipped) successor->Flip();
+        successor->SpringUp();
         if (suggest) NextResource::Offer(*successor);
     });
+}
+
+void Mineral::SpringUp() {
+    SceneObject& picture = avatar->Object();
+    picture.SetLocalScale(0.4f);
+    ScaleTo(picture, 1, 0.3f).Ease(EaseKind::OutBack);
 }
 
 void Mineral::Flip() {
