@@ -11,6 +11,7 @@
 #include "game/objects/FindArrow.h"
 #include "game/objects/HudRoles.h"
 #include "game/objects/resources/HarvestReward.h"
+#include "game/objects/resources/MultipleCostMineralUI.h"
 #include "game/objects/resources/NextResource.h"
 #include "game/objects/resources/SharedHarvestMineralUI.h"
 #include "game/save/GameUtils.h"
@@ -116,6 +117,7 @@ void Mineral::HandleMessage(const Message&) {
 
 void Mineral::ShowBubble() {
     const auto self = Handle(this);
+    if (!data->costs.empty()) return MultipleCostMineralUI::Instance()->Init(id, CurrentCellPos(), [self] { self->OnClickHarvest(); });
     SharedHarvestMineralUI::Get().Show({
         .target = &Object(),
         .place = sharedHarvestUIHolder ? sharedHarvestUIHolder->Position() : GetUpperSpriteBound(),
