@@ -13,7 +13,9 @@ protected:
         if (at == std::string::npos) throw WrongValueError("there are no rocks");
         text.insert(at + rock.size(), R"("costs": [{"id": "m_20", "count": "2"}, {"id": "m_21", "count": "1"}],)");
         Files::Write(folder / "content" / path, text);
-        Content::SetFolders({folder / "content", "tests/content", "content", MADE_CONTENT});
+        auto folders = Content::Folders();
+        folders.insert(folders.begin(), folder / "content");
+        Content::SetFolders(folders);
         StartNewGame();
         PlayUntil([this] { return !Exists("Curtain"); });
         SceneObject& helper = Scenes::Active()->NewObject("Helper");
