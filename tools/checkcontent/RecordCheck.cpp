@@ -1,5 +1,7 @@
 #include "RecordCheck.h"
 
+#include "runtime/base/Text.h"
+
 #include <regex>
 
 bool RecordCheck::Expect(bool holds, const Json& json, std::string_view member, std::string_view what) {
@@ -29,6 +31,15 @@ void RecordCheck::CheckAmount(const Json& json, std::string_view type, std::stri
     if (!json["count"].IsText() || !ParseInt(json["count"].AsText())) Complain(json, "the count of \"" + std::string(member) + "\" should be a number in quotes");
     const bool isTargetOfQuest = member == "requirement" && type.ends_with("QuestData");
     if (!isTargetOfQuest) CheckName(json["id"], type == "DecorQuestDataStep" ? type : "CountObject", "id");
+}
+
+// What a quest counts depends on its type.
+void RecordCheck::CheckTarget(const Json& quest) {
+    const Names::Kinds& kinds = Meanings::QuestTarget(int(quest["type"].AsInt()));
+    const Json& target = quest["requirement"]["id"];
+    if (kinds.empty()) Complain(quest, "there is no quest of type " + quest["type"].AsText());
+    else if (target.IsNull()) Complain(quest, "the quest asks for nothing: it has no \"requirement\"");
+    else names.Need(kinds, target.AsText(), PlaceOf(target));
 }
 
 // A building has a record for each of its levels, from 1 on, and looks of its own for each: "b_02x1".

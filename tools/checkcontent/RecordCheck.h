@@ -6,7 +6,6 @@
 #include "game/catalog/island/BuildingData.h"
 #include "game/catalog/items/LevelData.h"
 #include "game/catalog/quests/QuestData.h"
-#include "runtime/base/Text.h"
 
 class RecordCheck {
 public:
@@ -43,7 +42,7 @@ private:
             if (const Json* value = json.Find(name)) Check<std::remove_cvref_t<decltype(std::declval<T>().*pointer)>>(*value, type, name);
         });
         CheckOnlyKnown(json, type, known);
-        if constexpr (std::derived_from<T, QuestData>) names.Need(Meanings::QuestTarget(int(json["type"].AsInt())), json["requirement"]["id"].AsText(), PlaceOf(json["requirement"]["id"]));
+        if constexpr (std::derived_from<T, QuestData>) CheckTarget(json);
         if constexpr (std::same_as<T, BuildingData>) CheckBuilding(json);
         if constexpr (std::same_as<T, LevelData>)
             if (const std::int64_t level = json["level"].AsInt(); level != 1) names.Need({"level"}, std::to_string(level - 1), PlaceOf(json));
@@ -53,6 +52,7 @@ private:
     void CheckOnlyKnown(const Json& json, const std::string& type, const std::set<std::string_view>& known);
     void CheckName(const Json& json, std::string_view type, std::string_view member);
     void CheckAmount(const Json& json, std::string_view type, std::string_view member);
+    void CheckTarget(const Json& quest);
     void CheckBuilding(const Json& json);
     void Define(std::string_view kind, const std::string& name, const Json& json);
 

@@ -21,6 +21,7 @@
 #include "game/catalog/quests/SideQuestMapData.h"
 #include "game/core/RemoteSettings.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
+#include "runtime/base/Text.h"
 
 namespace {
 template<class T> TextKind ListOf(std::string path) {
