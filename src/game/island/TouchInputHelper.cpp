@@ -2,6 +2,7 @@
 
 #include "game/island/CameraController.h"
 #include "game/island/TapMarkers.h"
+#include "game/shell/popups/UIHolder.h"
 #include "runtime/base/Clock.h"
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Pointer.h"
@@ -18,6 +19,7 @@ float MovedPixels() { return (Pointer::Position() - Pointer::PressPosition()).Le
 void TouchInputHelper::OnCreated() {
     Register(this);
     touchCamera = Get<TouchCamera>();
+    UIHolder::onUnlocked->Add(this, &TouchInputHelper::ReleaseAllTouchBlockers);
 }
 
 void TouchInputHelper::OnFrame() {

@@ -1,3 +1,4 @@
+#include "game/island/TouchInputHelper.h"
 #include "game/shell/popups/InternetWarningPopup.h"
 #include "game/shell/popups/Notify.h"
 #include "game/shell/popups/UIHolder.h"
@@ -56,16 +57,18 @@ TEST_F(PopupTest, AToastStaysAsLongAsItIsAskedFor) {
 
 TEST_F(PopupTest, AForgottenBlockOfTheInterfaceEndsWhenNothingIsVisible) {
     UIHolder& holder = *UIHolder::Instance();
-    int unlocked = 0;
-    const Subscription heard = UIHolder::onUnlocked->Listen([&] { ++unlocked; });
+    SceneObject& island = Scenes::Active()->NewObject("Island");
+    island.Add<TouchCamera>();
+    const TouchInputHelper& touches = island.Add<TouchInputHelper>();
     SceneObject& tutorial = Scenes::Active()->NewObject("Tutorial");
+    TouchInputHelper::Instance()->SubscribeTouchBlocker(tutorial);
     holder.SubscribeUIInactiveFactor(tutorial);
     Notify::Instance()->Show("Look here", 8);
     Play(9s);
     EXPECT_FALSE(holder.IsUIActive()) << "the player still had something to look at";
     Play(6s);
     EXPECT_TRUE(holder.IsUIActive());
-    EXPECT_EQ(unlocked, 1);
+    EXPECT_FALSE(touches.IsBlocked());
     EXPECT_THAT(errors, testing::ElementsAre(testing::HasSubstr("Tutorial is subscribed for too long")));
 }
 

@@ -61,4 +61,26 @@ TEST_F(StartUpTest, TheGameStartsWhenAllServicesFallSilentAfterTheCheck) {
     PlayUntilScene("MAP_1");
     EXPECT_LT(Clock::RealSeconds() - start, 20);
 }
+
+TEST_F(StartUpTest, AVersionThatIsTooOldGoesNoFurther) {
+    service.Operate("answer", "update", R"({"forceUpdate":1,"version":"2.0","message":"New shores!"})");
+    PlayUntil([&] { return Exists("Skip"); });
+    Tap("Skip");
+    PlayUntil([&] { return Exists("Clock/Notice"); });
+    EXPECT_EQ(TextOf("Clock/Notice/Panel/Title"), "New version: 2.0");
+    EXPECT_EQ(TextOf("Clock/Notice/Panel/Text"), "New shores!");
+    EXPECT_FALSE(Exists("Clock/Notice/Panel/Button"));
+    Tap("Clock/Notice/Panel/Update");
+    Play(20s);
+    EXPECT_EQ(SceneController::Instance().ActiveSceneName(), "Splash");
+}
+
+TEST_F(StartUpTest, AGameThatCannotStartSaysWhy) {
+    Files::Write(folder / "content/texts/DuplicateAssetKey.json", "[{");
+    Content::SetFolders({folder / "content", "content", Paths::MadeContent()});
+    PlayUntil([&] { return Exists("Failure"); });
+    EXPECT_THAT(TextOf("Failure/Panel/Text"), testing::HasSubstr("SpriteController"));
+    Play(10s);
+    EXPECT_FALSE(Scenes::Find("MAP_1"));
+}
 }

@@ -1,0 +1,49 @@
+// From the second scene to the island that can be tapped: for each step the game's own work, beside the waits that are
+// written into it.
+#include <benchmark/benchmark.h>
+
+#include "game/save/PlayerPrefController.h"
+#include "game/shell/scenes/SceneController.h"
+#include "runtime/base/Clock.h"
+#include "runtime/base/Content.h"
+#include "runtime/base/Files.h"
+#include "runtime/base/Frame.h"
+#include "runtime/base/Paths.h"
+#include "runtime/base/Strings.h"
+
+namespace {
+struct Milestone {
+    const char* name;
+    bool (*isReached)();
+};
+constexpr Milestone milestones[] = {
+    {"until the gates stand", [] { return bool(Scenes::Find("Splash")); }},
+    {"until the gates are open", [] { return bool(Scenes::Find("LOADING")); }},
+    {"until the island stands", [] { return bool(Scenes::Find("MAP_1")); }},
+    {"until it can be tapped", [] { return SceneController::Instance().CanLoadScene() && !Scenes::Find("LOADING"); }},
+};
+
+void StartOfTheGame(benchmark::State& state) {
+    const auto data = std::filesystem::temp_directory_path() / "mirel-start-bench";
+    for (auto _ : state) {
+        std::filesystem::remove_all(data);
+        const Run run;
+        Clock::StartStepped({});
+        Content::SetFolders({"content", Paths::MadeContent()});
+        Files::SetDataFolder(data);
+        Strings::Select("en");
+        PlayerPrefController::SkipTutorial = true;
+        PlayerPrefController::CurrentMap = 1;  // has heard the story
+        Scenes::Load("Bootstrap");
+        for (int step = 0; step <= state.range(0); ++step) {
+            const double wait = Clock::RealSeconds();
+            const auto start = std::chrono::steady_clock::now();
+            while (!milestones[step].isReached()) Frame::Step(1.0 / 60);
+            state.SetIterationTime(std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
+            state.counters["written wait, s"] = Clock::RealSeconds() - wait;
+        }
+    }
+    state.SetLabel(milestones[state.range(0)].name);
+}
+BENCHMARK(StartOfTheGame)->DenseRange(0, std::ssize(milestones) - 1)->UseManualTime()->Iterations(3)->Unit(benchmark::kMillisecond);
+}
