@@ -1,4 +1,6 @@
+#include "game/catalog/offers/PlayerClassifyController.h"
 #include "game/save/GameUtils.h"
+#include "tests/data/DataTest.h"
 #include "tests/online/OnlineTest.h"
 
 class ReportsTest : public OnlineTest {
@@ -37,6 +39,20 @@ TEST_F(ReportsTest, WhatPlayersEarnReachesTheBooksOfTheBackend) {
     EXPECT_THAT(Reported("resource_log", "currency"), testing::ElementsAre("gem", "energy"));
     EXPECT_THAT(Reported("resource_log", "flowType"), testing::ElementsAre("1", "2"));
     EXPECT_THAT(Reported("resource_log", "amount"), testing::ElementsAre("30", "3"));
+}
+
+TEST_F(ReportsTest, SayHowFarThePlayerIs) {
+    Start();
+    Play(5s);
+    StartData();
+    PlayerClassifyController().Initialize();
+    DataController::Data().level = 7;
+    VyrController::Instance()->TrackLevel();
+    Cloud().LogLevelStart();
+    Play(15s);
+    EXPECT_THAT(Reported("level_log", "currentLevel"), testing::ElementsAre("7"));
+    EXPECT_THAT(Reported("level_log", "userType"), testing::ElementsAre(testing::MatchesRegex("[012]")));
+    EXPECT_THAT(Reported("level_start", "level_name"), testing::Contains("7"));
 }
 
 TEST_F(ReportsTest, CloudEventsKeepTheirOrderAndKindsAndWaitForTheService) {

@@ -1,6 +1,7 @@
 #include "game/save/GameUtils.h"
 #include "services/RemoteConfig.h"
 #include "services/Service.h"
+#include "tests/data/DataTest.h"
 #include "tests/online/OnlineTest.h"
 
 struct Start {
@@ -66,4 +67,18 @@ TEST_F(OnlineTest, OnlyAForcedUpdateStopsThePlayer) {
         Play(1s);
         EXPECT_EQ(heard, outcome) << answer;
     }
+}
+
+TEST_F(OnlineTest, TheGamesClockIsTheServersAndTheDevicesWithoutOne) {
+    service.Operate("shift-clock", "7200");
+    StartData();
+    Play(1s);
+    EXPECT_NEAR(double(TimeManager::UnixTimeNow() - Clock::UnixNow()), 7200, 2);
+    service.Stop();
+    Restart();
+    Connect();
+    StartData();
+    Play(6s);
+    EXPECT_TRUE(TimeManager::HasInit());
+    EXPECT_NEAR(double(TimeManager::UnixTimeNow() - Clock::UnixNow()), 0, 2);
 }

@@ -2,7 +2,6 @@
 
 #include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/catalog/offers/ConfigWrapperRelax.h"
-#include "game/core/ReportedPlayer.h"
 #include "game/save/BaseDataWrapper.h"
 #include "game/save/offers/PackCatalog.h"
 #include "tests/data/DataTest.h"
@@ -51,7 +50,7 @@ TEST_F(PlayerClassifyTest, PlayersAreToldApartByLevelAndByWhatTheyPaid) {
 }
 
 TEST_F(PlayerClassifyTest, TheMakersStatisticsTellThemApartMoreFinely) {
-    const auto key = [] { return ReportedPlayer::Current().playerClass(); };
+    const auto key = PlayerClassifyController::GetNewPlayerClassifyLevel;
     Player();
     EXPECT_EQ(key(), "t0_0");
     CompleteQuests({"q1_01", "q5_11", "q6_11"});

@@ -14,7 +14,7 @@ void PlayerClassifyController::Initialize() {
     *playerClassifyData = RemoteSettings::GetRecord<PlayerClassifyData>("player_classify_data", "player_classify_data").value_or(PlayerClassifyData());
     playerClassifyData->adsSettingsCollection = RemoteSettings::GetRecords<AdsSettings>("ad_reward_settings", "ad_reward_settings");
     playerClassifyData->adsFullConditions = RemoteSettings::GetRecords<AdsFullCondition>("ad_full_settings", "ad_full_settings");
-    ReportedPlayer::Current().playerClass = GetNewPlayerClassifyLevel;
+    ReportedPlayer::Current().playerClass = [] { return std::to_string(GetPlayerClassifyLevel()); };
 }
 
 // How many of the ascending limits, from the first on, lie below the value.
