@@ -1,8 +1,37 @@
 #include <iostream>
 
+#include "game/core/Constants.h"
 #include "game/online/OnlineConnection.h"
+#include "game/save/DataController.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/shell/scenes/SceneController.h"
 #include "runtime/app/Application.h"
-#include "runtime/scene/Scene.h"
+
+namespace {
+const std::string home = Constants::SceneName::GetMapName(1);
+
+Routine TravelTo(std::string island) {
+    SceneController& scenes = SceneController::Instance();
+    while (scenes.ActiveSceneName() != home || !scenes.CanLoadScene()) co_await NextFrame();
+    const int id = int(ParseInt(island.substr(island.find('_') + 1)).value_or(1));
+    PlayerPrefController::CurrentMap = id;
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(id));
+    scenes.LoadScene(island);
+}
+
+// For a look at one scene. Islands are entered as by a player who knows the story and needs no lessons.
+void Open(const std::string& scene) {
+    if (!scene.starts_with("MAP_")) {
+        Scenes::Load(scene);
+        return;
+    }
+    PlayerPrefController::SkipTutorial = true;
+    PlayerPrefController::CurrentMap = 1;
+    SceneController::Instance().LoadSceneInstantly(std::string(Constants::SceneName::SPLASH));
+    if (scene != home) Routines::SurvivingHolder().StartRoutine(TravelTo(scene));
+}
+}
 
 int main(int count, char** arguments) {
     Options options;
@@ -14,6 +43,6 @@ int main(int count, char** arguments) {
     }
     return Application::Run(options, [](const Options& chosen) {
         OnlineConnection::Start(chosen.service);
-        Scenes::Load(chosen.scene.empty() ? Application::Setting("firstScene") : chosen.scene);
+        Open(chosen.scene.empty() ? Application::Setting("firstScene") : chosen.scene);
     });
 }

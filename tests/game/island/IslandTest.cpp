@@ -1,0 +1,81 @@
+// The home island as a player finds it.
+#include "game/core/MessageManager.h"
+#include "game/island/CloudManager.h"
+#include "game/island/MapManager.h"
+#include "game/save/DataController.h"
+#include "game/save/island/DataWrapperBridge.h"
+#include "game/save/island/DataWrapperBuilding.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "tests/support/GameTest.h"
+
+namespace {
+struct Listener : RoutineOwner, IMessageHandle {
+    Listener() { MessageManager::AddSubscriber(QenMessageType::OnDoneLoadMap, this); }
+    void HandleMessage(const Message&) override { ++heard; }
+    int heard = 0;
+};
+
+class IslandTest : public GameTest {
+protected:
+    IslandTest() { StartNewGame(); }
+    static bool IsCloudAt(Vector2Int cell) {
+        const Handle<Cloud> cloud = CloudManager::Instance()->GetCloudAtPosition(cell);
+        return cloud && cloud->IsThere();
+    }
+    static Vector2Int PlaceOf(std::string_view building) { return MapManager::Instance()->GetBuildingById<GridObject>(building)->CurrentCellPos(); }
+};
+}
+
+TEST_F(IslandTest, TheVillageStandsAndTheRestLiesUnderClouds) {
+    const MapManager& island = *MapManager::Instance();
+    EXPECT_TRUE(island.HasLoadMap());
+    EXPECT_EQ(DataWrapperBuilding::GetBuildingLevel("b_02"), 1);
+    EXPECT_EQ(DataWrapperBuilding::GetBuildingLevel("b_04"), 0);
+    EXPECT_GT(DataWrapperInfo::MaxEnergy(), 0);
+    EXPECT_TRUE(island.IsZoneUnlock({-6, -25}));
+    EXPECT_FALSE(island.IsZoneUnlock({-6, -10}));
+    EXPECT_FALSE(IsCloudAt({-6, -25}));
+    EXPECT_TRUE(IsCloudAt({-6, -10}));
+    EXPECT_TRUE(island.AreZonesAdjancent(0, 2));
+    EXPECT_FALSE(island.AreZonesAdjancent(1, 2));
+    EXPECT_EQ(island.GetZone({100, 100}), -1);
+    EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(IslandTest, EverybodyIsToldOnceThatTheIslandStands) {
+    RunTest::Restart();
+    const Listener listener;
+    StartGame();
+    Play(10s);
+    EXPECT_EQ(listener.heard, 1);
+}
+
+TEST_F(IslandTest, CloudsGoForGood) {
+    CloudManager::Instance()->CheckCloudActive({-6, -10}, 3);
+    EXPECT_FALSE(IsCloudAt({-9, -13}));
+    EXPECT_FALSE(IsCloudAt({-4, -8}));
+    EXPECT_TRUE(IsCloudAt({-3, -8}));
+    Play(10s);
+    Restart();
+    EXPECT_FALSE(IsCloudAt({-6, -10}));
+    EXPECT_TRUE(IsCloudAt({-3, -8}));
+}
+
+TEST_F(IslandTest, WhatThePlayerMovedStandsThereAgain) {
+    const Vector2Int before = PlaceOf("b_02");
+    DataWrapperBuilding::UpdateBuildingPosition("b_02", before + Vector2Int{-1, 0});
+    DataWrapperInfo::CurrentMap().buildingStates.push_back(std::make_shared<BuildingState>("b_999"));  // of an older version
+    DataController::SaveData(true);
+    Play(10s);
+    Restart();
+    EXPECT_EQ(PlaceOf("b_02"), before + Vector2Int(-1, 0));
+    EXPECT_FALSE(Exists("b_999"));
+}
+
+TEST_F(IslandTest, AZoneOpensWithItsBridge) {
+    const MapManager& island = *MapManager::Instance();
+    DataWrapperBridge::SubscribeBridgeState("br_1_1");
+    DataWrapperBridge::UnlockBridge("br_1_1");
+    EXPECT_TRUE(island.IsZoneUnlock({-6, -10}));
+    EXPECT_EQ(island.GetZone(island.GetNearestAnchorPos({-6, -10})), 1);
+}

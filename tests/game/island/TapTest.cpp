@@ -1,0 +1,158 @@
+#include "game/island/CameraController.h"
+#include "game/island/ITouchableGridObject.h"
+#include "game/island/TapMarkers.h"
+#include "game/island/TouchGridController.h"
+#include "game/island/TouchInputHelper.h"
+#include "runtime/scene/Scene.h"
+#include "runtime/ui/Canvas.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Pointer.h"
+#include "tests/support/RunTest.h"
+
+// Rings when it is tapped.
+class TestBell : public Component, public ITouchableGridObject {
+public:
+    void OnClick() override { ++rung; }
+    SceneObject& GetSceneObject() const override { return Object(); }
+    Vector3 GetRenderPosition() const override { return Object().Position(); }
+    int rung = 0;
+
+private:
+    DESCRIBE(TestBell, Component)
+};
+REGISTER(TestBell)
+
+class TestBubble : public Component, public IAlwaysTappedFirst {
+    DESCRIBE(TestBubble, Component)
+};
+REGISTER(TestBubble)
+
+namespace {
+class TapTest : public RunTest {
+protected:
+    TapTest() {
+        Scene& scene = Scenes::Make("MAP_1");
+        SceneObject& view = scene.NewObject("View");
+        view.tag = "MainCamera";
+        camera = &view.Add<Camera>();
+        view.Add<TouchCamera>().SetBoundary({-5, -3}, {5, 3});
+        input = &view.Add<TouchInputHelper>();
+        controller = &view.Add<CameraController>();
+        scene.NewObject("Taps").Add<TouchGridController>();
+        Step();
+    }
+    TestBell& Hang(Vector2 place) {
+        SceneObject& object = Scenes::Active()->NewObject("Bell");
+        object.SetPosition(place);
+        object.Add<BoxCollider>().SetBox({0, 0.5f}, {1, 1});
+        return object.Add<TestBell>();
+    }
+    void Press(Vector2 world) {
+        Pointer::Move(camera->WorldToScreen(world));
+        Pointer::Press();
+        Step();
+    }
+    void Release(Vector2 world) {
+        Pointer::Move(camera->WorldToScreen(world));
+        Pointer::Release();
+        Step();
+        Step();
+    }
+    void Tap(Vector2 world) {
+        Press(world);
+        Release(world);
+    }
+    Vector2 Looked() const { return camera->Object().Position().XY(); }
+
+    Handle<Camera> camera;
+    Handle<TouchInputHelper> input;
+    Handle<CameraController> controller;
+};
+}
+
+TEST_F(TapTest, TheThingInFrontIsTapped) {
+    const TestBell& behind = Hang({0, 0.4f});
+    const TestBell& inFront = Hang({0, 0});
+    Tap({0, 0.7f});
+    EXPECT_EQ(inFront.rung, 1);
+    EXPECT_EQ(behind.rung, 0);
+    Tap({0, 1.2f});
+    EXPECT_EQ(behind.rung, 1);
+
+    TestBell& bubble = Hang({0, 0.5f});
+    bubble.Object().Add<TestBubble>();
+    Tap({0, 0.7f});
+    EXPECT_EQ(bubble.rung, 1);
+    EXPECT_EQ(inFront.rung, 1);
+}
+
+TEST_F(TapTest, OnlyAShortPressOnOneSpotIsATap) {
+    const TestBell& bell = Hang({0, 0});
+    const TestBell& other = Hang({2, 0});
+    Press({0, 0.5f});
+    Play(250ms);
+    Release({0, 0.5f});
+    EXPECT_EQ(bell.rung, 0) << "held";
+
+    Press({0, 0.5f});
+    Release({2, 0.5f});
+    EXPECT_EQ(bell.rung + other.rung, 0) << "let go elsewhere";
+
+    SceneObject& canvas = Scenes::Active()->NewObject("Screen");
+    canvas.Add<Canvas>();
+    SceneObject& button = Scenes::Active()->NewObject("Button");
+    button.SetRect({});
+    button.SetParent(&canvas, SceneObject::Keep::LocalPose);
+    button.Add<Image>();
+    Step();
+    Tap({0, 0.3f});
+    EXPECT_EQ(bell.rung, 0) << "behind the interface";
+    Destroy(canvas);
+    Step();
+    Tap({0, 0.3f});
+    EXPECT_EQ(bell.rung, 1);
+}
+
+TEST_F(TapTest, TheIslandKeepsStillWhileSomethingBlocksIt) {
+    const TestBell& bell = Hang({0, 0});
+    SceneObject& popup = Scenes::Active()->NewObject("Popup");
+    SceneObject& lesson = Scenes::Active()->NewObject("Lesson");
+    input->SubscribeTouchBlocker(popup);
+    input->SubscribeTouchBlocker(popup);
+    input->SubscribeTouchBlocker(lesson);
+    input->UnsubscribeTouchBlocker(popup);
+    Tap({0, 0.5f});
+    EXPECT_EQ(bell.rung, 0);
+    EXPECT_FALSE(input->GetTouchCamera()->IsEnabled());
+    Destroy(lesson);  // without a word
+    Step();
+    Tap({0, 0.5f});
+    EXPECT_EQ(bell.rung, 1);
+    EXPECT_TRUE(input->GetTouchCamera()->IsEnabled());
+}
+
+TEST_F(TapTest, TheCameraTravelsAndTheIslandWaitsForIt) {
+    controller->MoveTo(Vector3{3, 1}, 1);
+    Play(500ms);
+    controller->MoveTo(Vector3{-3, 1}, 1);
+    Play(700ms);
+    EXPECT_TRUE(input->IsBlocked()) << "the first journey would be over, the second is not";
+    Play(400ms);
+    EXPECT_FALSE(input->IsBlocked());
+    EXPECT_EQ(Looked(), Vector2(-3, 1));
+    controller->MoveTo(Vector3{-3.05f, 1}, 1);
+    EXPECT_FALSE(input->IsBlocked()) << "it looks there already";
+}
+
+TEST_F(TapTest, ScrollingEndsAtTheIslandsBounds) {
+    for (int i = 0; i < 30; ++i) {
+        controller->MoveByDirection({2, 0});
+        Step();
+    }
+    EXPECT_NEAR(Looked().x, 3.5f, 0.01f);
+    for (int i = 0; i < 30; ++i) {
+        controller->MoveByDirection({1, 0});
+        Step();
+    }
+    EXPECT_EQ(Looked().x, 5);
+}
