@@ -19,7 +19,7 @@ constexpr int lastLevelWithoutBuilding = 2;
 constexpr int warningPercent = 80;
 constexpr float bottomFadeSeconds = 0.25f;
 constexpr QenMessageType heard[] = {QenMessageType::OnDataChange, QenMessageType::OnReceiveItem, QenMessageType::OnCompleteQuest,
-                                    QenMessageType::OnLevelUp};
+                                    QenMessageType::OnLevelUp, QenMessageType::OnDoneLoadMap};
 
 int NeedOf(int level) { return std::max(1, ConfigWrapperLevel::GetLevelData(level)->expNeed); }
 
@@ -75,6 +75,7 @@ void UIPlay::HandleMessage(const Message& message) {
         case QenMessageType::OnReceiveItem:
             if (message.Get<std::string>(0).starts_with("pb_")) ShowNotiInventory();
             break;
+        case QenMessageType::OnDoneLoadMap: UpdateText(); break;  // now the buildings count
         default: ShowUnlockedButtons();
     }
 }

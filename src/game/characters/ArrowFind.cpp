@@ -1,0 +1,59 @@
+#include "game/characters/ArrowFind.h"
+
+#include "game/core/MessageManager.h"
+#include "game/island/CameraController.h"
+#include "game/island/GridBuildSystem.h"
+#include "game/tutorials/TutorialController.h"
+
+REGISTER(ArrowFind)
+
+namespace {
+constexpr double secondsShown = 5;
+constexpr float cameraSeconds = 1;
+}
+
+void ArrowFind::Appear() {
+    Object().SetActive(true);
+    InvokeUnique("Hide", secondsShown, [this] { Hide(); });
+}
+
+void ArrowFind::Show(SceneObject& target, float newOffsetY) {
+    searchId = target.name;
+    objMove = &target;
+    offsetY = newOffsetY;
+    Object().SetPosition(target.Position() + Vector3{0, offsetY, 0});
+    if (!target.HasRect()) CameraController::Instance()->MoveTo(&target, {0, 1, 0}, cameraSeconds);
+    Appear();
+}
+
+void ArrowFind::Show(Vector2Int cell) {
+    searchId = "cell_(" + std::to_string(cell.x) + ", " + std::to_string(cell.y) + ")";
+    objMove = {};
+    Object().SetPosition(GridBuildSystem::CellToWorld(cell));
+    CameraController::Instance()->MoveTo(Object().Position(), cameraSeconds);
+    Appear();
+}
+
+void ArrowFind::SetPosition(Vector3 position) {
+    Object().SetPosition(position);
+    Appear();
+}
+
+void ArrowFind::HandleMessage(const Message&) {
+    CancelInvoke("Hide");
+    Hide();
+}
+
+void ArrowFind::OnEnabled() {
+    MessageManager::AddSubscriber(QenMessageType::OnOpenHarvestUI, this);
+    const auto tutorials = TutorialController::Instance();
+    if (tutorials && !tutorials->IsTutComplete()) Hide();
+}
+
+void ArrowFind::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnOpenHarvestUI, this); }
+
+void ArrowFind::OnFrame() {
+    if (!objMove) return;
+    const Vector3 place = objMove->Position();
+    Object().SetPosition({place.x, place.y + offsetY, 0});
+}

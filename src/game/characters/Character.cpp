@@ -1,0 +1,331 @@
+#include "game/characters/Character.h"
+
+#include "game/characters/CharacterController.h"
+#include "game/core/MessageManager.h"
+#include "game/island/CameraController.h"
+#include "game/island/GridBuildSystem.h"
+#include "game/island/IsometricPathFinding.h"
+#include "game/island/MapManager.h"
+#include "game/objects/buildings/BuildingObject.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/player/DataWrapperCharacter.h"
+#include "game/save/player/DataWrapperItem.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "game/tutorials/TutorialController.h"
+#include "runtime/base/Clock.h"
+#include "runtime/base/Random.h"
+#include "runtime/scene/Tweens.h"
+
+REGISTER(Character)
+
+namespace {
+constexpr int home = 1;
+constexpr std::string_view mainHouse = "b_02", firstTutorial = "tt1_0";
+constexpr int longWalk = 21;            // points from which he runs
+constexpr int shortcutFrom = 16;        // points from which a way to work is cut short
+constexpr int impatientQueue = 3;       // waiting jobs that do the same
+constexpr std::size_t shortcutPoints = 5;
+constexpr float liftAtWork = 0.24f, liftSeconds = 0.5f, fadeSeconds = 0.3f;
+constexpr double retrySeconds = 0.25;
+constexpr int gatheringDistance = 7, strollDistance = 4, strollSquare = 5;
+constexpr std::int64_t newcomerSeconds = 6;
+
+// How a listed value is called.
+template<class T> std::string NameOfValue(T value) {
+    std::string found;
+    EnumNames<T>::Each([&](std::string_view name, T candidate) {
+        if (candidate == value) found = name;
+    });
+    return found;
+}
+
+float Distance(Vector2Int a, Vector2Int b) { return std::hypot(float(a.x - b.x), float(a.y - b.y)); }
+
+Vector2Int HouseOffset(CharacterName name) { return {int(name) * 8 / std::max(1, DataWrapperCharacter::GetUnlockCharacterCount()), 0}; }
+}
+
+// --- Arrival on the island ---
+
+void Character::OnCreated() { CharacterController::Instance()->Join(*this); }
+
+void Character::OnFirstFrame() {
+    MessageManager::AddSubscriber(QenMessageType::OnExitMovingState, this);
+    StartRoutine(FirstFrameRoutine());
+}
+
+// Hiding him ended his routines; he takes them up again.
+void Character::OnEnabled() {
+    anim->SetSkin(NameOfValue(characterName));
+    if (hasArrived) LiveOn();
+}
+
+void Character::LiveOn() {
+    hasArrived = true;
+    ResetWanderTimer();
+    StartRoutine(WanderRoutine());
+    StartRoutine(LoopCommandRoutine());
+}
+
+Routine Character::FirstFrameRoutine() {
+    PlayAnimation(PlayerAnimation::Idle, 0, {});
+    const int map = int(PlayerPrefController::CurrentMap);
+    if (map == home && DataWrapperTutorialDialog::HasTutorialPlayed(firstTutorial)) {
+        anim->Object().SetActive(false);
+        co_await Until([] { return bool(MapManager::Instance()->GetBuildingById(mainHouse)); });
+        SetPositionOnLoadMap(MapManager::Instance()->GetBuildingById(mainHouse)->CurrentCellPos() + HouseOffset(characterName));
+        anim->Object().SetActive(true);
+    }
+    if (map != home && characterName != CharacterName::Peter && DataWrapperCharacter::IsCharacterUnlocked(characterName)) {
+        const std::string key = "character_" + std::to_string(int(characterName)) + "_unlock_timestamp";
+        const Vector2Int lead = CharacterController::Instance()->GetCharacter(CharacterName::Peter)->CellPos();
+        if (TimeManager::UnixTimeNow() - Preferences::GetInt(key) >= newcomerSeconds) SetPositionOnLoadMap(lead + HouseOffset(characterName));
+    } else StandOnFreeCell();
+    if (characterName == CharacterName::Peter)
+        if (const auto camera = CameraController::Instance()) {
+            const Vector3 place = Object().Position();
+            camera->Object().SetPosition({place.x, place.y, camera->Object().Position().z});
+        }
+    LiveOn();
+}
+
+void Character::StandOnFreeCell() {
+    const auto paths = IsometricPathFinding::Instance();
+    if (paths->IsTileMoveable(CellPos())) return;
+    const Vector2Int shift{int(characterName), int(characterName)};
+    Vector2Int free;
+    if (paths->FindEmptyPosition(MapManager::Instance()->GetNearestAnchorPos(originPos) + shift, {1, 1}, 10, free))
+        PlaceAt(GridBuildSystem::CellToWorld(free));
+}
+
+void Character::SetPositionOnLoadMap(Vector2Int cell) {
+    IsometricPathFinding::Instance()->FindMoveablePosition(cell, {1, 1}, 5, originPos);
+    PlaceAt(GridBuildSystem::CellToWorld(originPos));
+}
+
+// --- Jobs ---
+
+bool Character::IsHarvesting() const { return !harvestCommands.empty() || (activeCommand && !activeCommand->isCommandCompleted()); }
+
+bool Character::SubscribeHarvestCommand(MineralHarvestCommand command) {
+    const CountObject& cost = command.cost;
+    const int reserved = CharacterController::Instance()->GetAllHarvestQueueCost(cost.id);
+    if (DataWrapperItem::GetItem(cost.id) < reserved + cost.count) return false;
+    harvestCommands.push_back(std::move(command));
+    return true;
+}
+
+int Character::GetHarvestQueueCost(std::string_view itemId) const {
+    int sum = activeCommand && activeCommand->cost.id == itemId && !activeCommand->isCommandCompleted() ? activeCommand->cost.count : 0;
+    for (const MineralHarvestCommand& command : harvestCommands)
+        if (command.cost.id == itemId) sum += command.cost.count;
+    return sum;
+}
+
+Routine Character::LoopCommandRoutine() {
+    double nextTry = 0;
+    while (true) {
+        // An action may throw; the next job still gets its turn.
+        const auto activate = [this] {
+            const std::function<void()> action = activeCommand->onActivate;
+            if (!action) return;
+            try {
+                action();
+            } catch (...) {
+                LogException("Character");
+            }
+        };
+        if (!activeCommand || activeCommand->isCommandCompleted()) {
+            if (!harvestCommands.empty()) {
+                activeCommand = std::move(harvestCommands.front());
+                harvestCommands.pop_front();
+                nextTry = Clock::GameSeconds() + retrySeconds;
+                activate();
+                *LatestHarvestCharacter = characterName;
+            }
+        } else if (IsIdle() && Clock::GameSeconds() >= nextTry) {
+            nextTry = Clock::GameSeconds() + retrySeconds;
+            activate();
+        }
+        co_await NextFrame();
+    }
+}
+
+// --- Ways ---
+
+Vector2Int Character::CellPos() const { return GridBuildSystem::WorldToCell(Object().Position()); }
+
+void Character::PlaceAt(Vector3 worldPosition) {
+    Tween::StopAll(&Object());
+    Object().SetPosition({worldPosition.x, worldPosition.y, Object().Position().z});
+}
+
+void Character::Teleport(Vector3 worldPosition) {
+    PlaceAt(worldPosition);
+    *LatestHarvestCharacter = characterName;
+    EndMove();
+}
+
+void Character::LeaveBlockedCell() {
+    const auto paths = IsometricPathFinding::Instance();
+    const Vector2Int own = CellPos();
+    if (paths->IsTileMoveable(own)) return;
+    Vector2Int free;
+    paths->FindEmptyPosition(own, {1, 1}, 10, free);
+    PlaceAt(GridBuildSystem::CellToWorld(free));
+}
+
+bool Character::CanMoveTo(Vector2Int cell, Path& path, const SceneObject* forceThrough) {
+    path.clear();
+    const auto map = MapManager::Instance();
+    const auto paths = IsometricPathFinding::Instance();
+    if (!map->IsZoneUnlock(cell)) return false;
+    LeaveBlockedCell();
+    const Vector2Int own = CellPos(), anchor = map->GetNearestAnchorPos(cell);
+    const bool isFar = map->GetNearestAnchorPos(own) != anchor && !map->AreZonesAdjancent(map->GetZone(own), map->GetZone(cell));
+    const Vector2Int from = isFar ? anchor : own;
+    if (!paths->CanReach(cell, from, forceThrough)) return false;
+    path = paths->FindIsometricPath(cell, from, forceThrough);
+    return !path.empty();
+}
+
+bool Character::CanMoveTo(const GridObject& target) {
+    Path ignored;
+    const Vector2Int cell = target.CurrentCellPos();
+    if (IsometricPathFinding::Instance()->TryGetObjectsAtTile(cell)) return CanMoveTo(cell, ignored, &target.Object());
+    // It stands where nobody can walk: somebody has to get beside it.
+    const std::vector<Vector2Int> beside = target.Area().AllPositionNextTo();
+    return std::any_of(beside.begin(), beside.end(), [&](Vector2Int next) { return CanMoveTo(next, ignored); });
+}
+
+bool Character::MoveToArea(const std::vector<Vector2Int>& cells, std::function<void()> onReachDestination, bool isMining, bool forceWalk) {
+    for (const Vector2Int cell : cells) {
+        Path path;
+        if (!CanMoveTo(cell, path)) continue;
+        if (isMining) path = AlterPathIfNeeded(std::move(path), cells);
+        Move(path, std::move(onReachDestination), isMining, forceWalk);
+        return true;
+    }
+    return false;
+}
+
+// Ends what he was doing with his feet; gives the way in the world, beginning where he stands.
+std::vector<Vector3> Character::StartWalk(const Path& path) {
+    ResetWanderTimer();
+    const auto map = MapManager::Instance();
+    if (!map->AreZonesAdjancent(map->GetZone(CellPos()), map->GetZone(path.back())))
+        PlaceAt(GridBuildSystem::CellToWorld(map->GetNearestAnchorPos(path.back())));
+    std::vector<Vector3> points;
+    for (const Vector2Int cell : path) points.push_back(GridBuildSystem::CellToWorld(cell));
+    points.front() = Object().Position();
+    Tween::StopAll(&Object());
+    return points;
+}
+
+void Character::Move(const Path& path, std::function<void()> onReachDestination, bool isMining, bool forceWalk) {
+    std::vector<Vector3> points = StartWalk(path);
+    const bool walks = !isMining && (forceWalk || int(points.size()) < longWalk);
+    PlayLoopAnimation(PlayerAnimation::Walk);
+    SceneObject& figure = anim->Object();
+    MoveLocalTo(figure, Axis::Y, isMining ? liftAtWork : 0, liftSeconds).Ease(EaseKind::Linear);
+    const bool isFar = int(points.size()) >= shortcutFrom || HarvestQueueCount() >= impatientQueue;
+    if (isMining && isFar && points.size() > shortcutPoints) {
+        points.erase(points.begin(), points.end() - shortcutPoints);
+        Object().SetPosition(points.front());
+        FadeIn();
+    }
+    WalkAlong(points, walks ? walkSpeed : runSpeed, std::move(onReachDestination));
+}
+
+void Character::WalkAlong(const std::vector<Vector3>& points, float speed, std::function<void()> onReachDestination) {
+    anim->SetSpeed(speed / walkSpeed);
+    FollowPath(Object(), points, Speed{speed}, [this, points](int point) {
+        if (std::size_t(point) + 1 < points.size()) ChangePose((points[std::size_t(point) + 1] - points[std::size_t(point)]).XY());
+    }).Ease(EaseKind::Linear).OnEnd([this, onReachDestination = std::move(onReachDestination)] {
+        anim->SetSpeed(1);
+        if (onReachDestination) onReachDestination();
+    });
+}
+
+void Character::FadeIn() {
+    Tween::Value(&anim->Object(), 0, 1, fadeSeconds, [visuals = anim->Object().GetAllInChildren<Visual>()](float alpha) {
+        for (const Handle<Visual>& visual : visuals) {
+            if (!visual) continue;
+            const Color color = visual->GetColor();
+            visual->SetColor({color.r, color.g, color.b, alpha});
+        }
+    }).Ease(EaseKind::Linear);
+}
+
+// --- Strolling ---
+
+void Character::ResetWanderTimer() { wanderTimer = Random::Range(4.0f, 6.0f); }
+
+bool Character::IsFreeToWander() const {
+    const auto tutorials = TutorialController::Instance();
+    return IsIdle() && (!tutorials || tutorials->IsTutComplete());
+}
+
+Routine Character::WanderRoutine() {
+    while (true) {
+        Wander();
+        co_await Seconds(1);
+    }
+}
+
+void Character::Wander() {
+    if (!harvestCommands.empty() || !IsFreeToWander()) return;
+    wanderTimer -= 1;
+    if (wanderTimer >= 0) return;
+    const Vector2Int own = CellPos();
+    Vector2Int center = CharacterController::Instance()->GetCharacter(*LatestHarvestCharacter)->CellPos();
+    if (Distance(center, own) < gatheringDistance) center = own;
+    std::vector<Vector2Int> candidates;
+    for (int x = -strollSquare; x < strollSquare; ++x)
+        for (int y = -strollSquare; y < strollSquare; ++y)
+            if (Distance({x, y}, {0, 0}) >= strollDistance) candidates.push_back(center + Vector2Int{x, y});
+    Random::Shuffle(candidates);
+    const auto map = MapManager::Instance();
+    for (const Vector2Int cell : candidates) {
+        Path path;
+        if (map->GetZone(cell) != map->GetZone(center) || !CanMoveTo(cell, path)) continue;
+        Stroll(path, true);
+        return;
+    }
+    PlaceAt(GridBuildSystem::CellToWorld(center));
+}
+
+// --- Body ---
+
+// The figure looks to the right; who walks away from us shows his back.
+void Character::ChangePose(Vector2 direction) {
+    anim->SetNumber("DirectionY", std::clamp(direction.y * 100000, -1.0f, 1.0f));
+    anim->Object().SetLocalScale({direction.x > 0 ? 1.0f : -1.0f, 1});
+    const bool away = direction.y > 0;
+    if (std::exchange(facesAway, away) == away) return;
+    const std::string name = NameOfValue(characterName);
+    anim->SetSkin(away ? name + " from behind" : name);
+}
+
+void Character::PlayLoopAnimation(PlayerAnimation animation) { anim->Play(NameOfValue(animation)); }
+
+void Character::PlayAnimation(PlayerAnimation animation, float completeTime, std::function<void()> onComplete) {
+    anim->Object().SetActive(true);
+    anim->Restart(NameOfValue(animation));
+    if (onComplete) Tween::Delayed(nullptr, completeTime, std::move(onComplete));
+}
+
+void Character::OnTouch() {
+    if (!harvestCommands.empty() || !IsIdle()) return;
+    PlayAnimation(PlayerAnimation::Touch, 0, {});
+    AudioManager::PlaySfx(touchClip);
+}
+
+// Something was put down where he stands.
+void Character::HandleMessage(const Message& message) {
+    if (message.type != QenMessageType::OnExitMovingState) return;
+    const Handle<GridObject> moved = message.Get<Handle<SceneObject>>(0)->Get<GridObject>();
+    const std::vector<Vector2Int> cells = moved->Area().AllPositionsWithin();
+    if (std::find(cells.begin(), cells.end(), CellPos()) != cells.end()) PlaceAt(moved->WorldPos());
+}

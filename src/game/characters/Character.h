@@ -1,0 +1,92 @@
+// A helper who lives on the island. He does his jobs one after the other: walks to the tree, fells it, takes the next
+// one. In between he strolls about near whoever worked last.
+//
+// His figure (an Animator below him) has a state for every PlayerAnimation; all poses but "Walk" fall back to "Idle" by
+// themselves, and "Idle" is when he takes a new job, answers a touch or goes for a walk.
+#pragma once
+
+#include "game/core/IMessageHandle.h"
+#include "game/island/ITouchableGridObject.h"
+#include "game/objects/Harvester.h"
+#include "runtime/animation/Animator.h"
+#include "runtime/sound/Sound.h"
+
+class Character : public Component, public Harvester, public IMessageHandle, public ITouchableGridObject {
+public:
+    CharacterName Name() const { return characterName; }
+    bool CanEat() const { return canEat; }
+    virtual bool CanMove() const { return true; }
+    // While he is locked he waits here for whatever brings him to the island.
+    virtual void AddUnlockListener() {}
+
+    // --- Jobs ---
+    bool IsHarvesting() const override;
+    int HarvestQueueCount() const override { return int(harvestCommands.size()); }
+    bool SubscribeHarvestCommand(MineralHarvestCommand command) override;
+    int GetHarvestQueueCost(std::string_view itemId) const;  // reserved by jobs that are not done
+
+    // --- Ways ---
+    using Path = std::vector<Vector2Int>;  // from his feet to the goal
+    Vector3 Position() const override { return Object().Position(); }
+    Vector2Int CellPos() const override;
+    bool CanMoveTo(const GridObject& target) override;
+    bool CanMoveTo(Vector2Int cell, Path& path, const SceneObject* forceThrough = nullptr);
+    bool MoveToArea(const std::vector<Vector2Int>& cells, std::function<void()> onReachDestination, bool isMining, bool forceWalk) override;
+    virtual void Move(const Path& path, std::function<void()> onReachDestination, bool isMining, bool forceWalk);
+    void Stroll(const Path& path, bool forceWalk) { Move(path, [this] { EndMove(); }, false, forceWalk); }
+    void Teleport(Vector3 worldPosition);
+    void PlaceAt(Vector3 worldPosition) override;
+    virtual void SetPositionOnLoadMap(Vector2Int cell);
+
+    // --- Body ---
+    void ChangePose(Vector2 direction) override;
+    void PlayLoopAnimation(PlayerAnimation animation);
+    void PlayAnimation(PlayerAnimation animation, float completeTime, std::function<void()> onComplete) override;
+    virtual void OnTouch();
+
+    void OnClick() override { OnTouch(); }
+    SceneObject& GetSceneObject() const override { return Object(); }
+    Vector3 GetRenderPosition() const override { return Object().Position(); }
+
+    void HandleMessage(const Message& message) override;
+    void OnCreated() override;
+    void OnFirstFrame() override;
+    void OnEnabled() override;
+
+    // Who started a job last; the others gather around him.
+    static inline PerRun<CharacterName> LatestHarvestCharacter;
+
+protected:
+    virtual Routine FirstFrameRoutine();
+    virtual Path AlterPathIfNeeded(Path path, [[maybe_unused]] const std::vector<Vector2Int>& shortenableCells) const { return path; }
+    virtual void Wander();  // once a second
+    bool IsIdle() const { return anim->CurrentState() == "Idle"; }
+    bool IsFreeToWander() const;
+    void WalkAlong(const std::vector<Vector3>& points, float speed, std::function<void()> onReachDestination);
+    std::vector<Vector3> StartWalk(const Path& path);
+    void ResetWanderTimer();
+    void LiveOn();
+    void EndMove() { PlayLoopAnimation(PlayerAnimation::Idle); }
+
+    CharacterName characterName = CharacterName::Peter;
+    bool canEat = true;
+    Handle<Animator> anim;
+    float walkSpeed = 1.4f;
+    float runSpeed = 3;
+    Sound touchClip;
+    float wanderTimer = 5;
+    DESCRIBE(Character, Component, characterName, canEat, anim, walkSpeed, runSpeed, touchClip, OnTouch)
+
+private:
+    Routine LoopCommandRoutine();
+    Routine WanderRoutine();
+    void StandOnFreeCell();
+    void LeaveBlockedCell();
+    void FadeIn();
+
+    Vector2Int originPos;
+    std::deque<MineralHarvestCommand> harvestCommands;
+    std::optional<MineralHarvestCommand> activeCommand;
+    bool hasArrived = false;
+    bool facesAway = false;
+};

@@ -1,0 +1,34 @@
+// All helpers of an island. A tap on free ground sends the nearest one there who has nothing to do.
+#pragma once
+
+#include "game/characters/Character.h"
+#include "runtime/scene/Singleton.h"
+#include "runtime/scene/Template.h"
+
+class CharacterController : public Component, public Singleton<CharacterController>, public HarvesterRoster {
+public:
+    // The lead character comes first, whatever the order in which they arrive.
+    void Join(Character& character);
+
+    // The one of that name if he lives with the player, else the first of all.
+    Handle<Character> GetCharacter(CharacterName name) const;
+    Handle<Harvester> GetHarvester(CharacterName name) override { return GetCharacter(name); }
+    Handle<Character> GetNearestIdleCharacter(Vector2Int cell) const;
+    std::vector<Handle<Character>> GetUnlockCharacters() const;
+    int GetAllHarvestQueueCost(std::string_view itemId) const override;
+
+    void OnCreated() override { Register(this); }
+    void OnFrame() override;
+
+private:
+    void OnTapGround();
+    void CallNearestTo(Vector2Int cell);
+    void ShowTap();
+    static void TellCannotMove();
+
+    Template fxTap;
+    Sound clickGroundClip;
+    std::vector<Handle<Character>> characters;
+    bool hitSomething = false;
+    DESCRIBE(CharacterController, Component, fxTap, clickGroundClip)
+};

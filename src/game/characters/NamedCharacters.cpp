@@ -1,0 +1,198 @@
+#include "game/characters/NamedCharacters.h"
+
+#include "game/catalog/items/ConfigWrapperItem.h"
+#include "game/characters/CharacterController.h"
+#include "game/core/MessageManager.h"
+#include "game/island/CameraController.h"
+#include "game/island/GridBuildSystem.h"
+#include "game/island/MapManager.h"
+#include "game/island/TouchInputHelper.h"
+#include "game/save/DataController.h"
+#include "game/save/GameUtils.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/island/DataWrapperBuilding.h"
+#include "game/save/island/DataWrapperTool.h"
+#include "game/save/player/DataWrapperCharacter.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/popups/Notify.h"
+#include "game/shell/popups/QueueShowManager.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "runtime/base/Clock.h"
+#include "runtime/base/Random.h"
+
+REGISTER(QuestCharacter)
+REGISTER(CharacterAugust)
+REGISTER(CharacterZach)
+REGISTER(CharacterEdwin)
+REGISTER(CharacterGrayson)
+
+namespace {
+constexpr Vector3 besideTheLead{1, 1, 0};
+
+bool IsHome() { return PlayerPrefController::CurrentMap == 1; }
+
+Vector3 PlaceOfTheLead() { return CharacterController::Instance()->GetCharacter(CharacterName::Peter)->Object().Position(); }
+
+// The island keeps still for a moment, so that the player looks.
+void BlockTouches(SceneObject& object, double seconds) {
+    TouchInputHelper::Instance()->SubscribeTouchBlocker(object);
+    DelayInvoke([blocker = Handle(&object)] {
+        const auto touch = TouchInputHelper::Instance();
+        if (touch && blocker) touch->UnsubscribeTouchBlocker(*blocker);
+    }, seconds);
+}
+}
+
+// --- Those who come with a quest ---
+
+void QuestCharacter::AddUnlockListener() {
+    if (PlayerPrefController::CurrentMap != UnlockMap()) return;
+    if (DataWrapperQuest::IsQuestCompleted(questIdUnlock)) UnlockCharacter();
+    else MessageManager::AddSubscriber(QenMessageType::OnCompleteQuest, this);
+}
+
+void QuestCharacter::HandleMessage(const Message& message) {
+    Character::HandleMessage(message);
+    if (message.type != QenMessageType::OnCompleteQuest || message.Get<std::string>(0) != questIdUnlock) return;
+    MessageManager::RemoveSubscriber(QenMessageType::OnCompleteQuest, this);
+    UnlockCharacter();
+}
+
+void CharacterAugust::OnEnabled() {
+    if (!originPosOvr) originPosOvr = Object().Position();
+    if (DataWrapperCharacter::IsCharacterUnlocked(characterName)) PlaceAt(PlaceOfTheLead() + besideTheLead);
+    Character::OnEnabled();
+}
+
+void CharacterAugust::UnlockCharacter() {
+    Object().SetActive(true);
+    DataWrapperCharacter::UnlockCharacter(characterName);
+    PlaceAt(*originPosOvr);
+    DataController::SaveData(true);
+    CameraController::Instance()->MoveTo(&Object(), {}, 1);
+    CameraController::Instance()->Zoom(10, 1);
+    BlockTouches(Object(), 2);
+}
+
+void CharacterZach::UnlockCharacter() {
+    Object().SetActive(true);
+    DataWrapperCharacter::UnlockCharacter(characterName);
+    DataController::SaveData(true);
+}
+
+Routine CharacterZach::FirstFrameRoutine() { co_await NextFrame(); }
+
+Character::Path CharacterEdwin::AlterPathIfNeeded(Path path, const std::vector<Vector2Int>& shortenableCells) const {
+    constexpr float reach = 5;
+    const auto isNear = [&](Vector2Int point) {
+        return std::any_of(shortenableCells.begin(), shortenableCells.end(),
+                           [&](Vector2Int cell) { return std::hypot(float(cell.x - point.x), float(cell.y - point.y)) < reach; });
+    };
+    while (path.size() > 1 && isNear(path.back())) path.pop_back();
+    return path;
+}
+
+// --- Grayson ---
+
+namespace {
+constexpr int graysonsLevel = 15;
+constexpr std::string_view graysonsWorkshop = "b_121";
+constexpr std::size_t farWay = 31;
+constexpr QenMessageType heardWhileCrafting[] = {QenMessageType::OnStartCrafting, QenMessageType::OnCollectToolCraft};
+}
+
+bool CharacterGrayson::CanMove() const { return !IsHome(); }
+
+void CharacterGrayson::AddUnlockListener() {
+    if (!IsHome()) return;
+    if (DataWrapperInfo::Level() >= graysonsLevel) UnlockCharacter();
+    else MessageManager::AddSubscriber(QenMessageType::OnLevelUp, this);
+}
+
+void CharacterGrayson::UnlockCharacter() {
+    DataWrapperCharacter::UnlockCharacter(characterName);
+    DataController::SaveData(true);
+    constexpr double showSeconds = 2;
+    const auto start = std::make_shared<double>(Clock::GameSeconds());
+    const Handle<CharacterGrayson> self = this;
+    const auto queue = QueueShowManager::Instance();
+    queue->Show("prepare_dialog_grayson", [self, start] {
+        *start = Clock::GameSeconds();
+        self->Object().SetActive(true);
+        self->PlaceAt(PlaceOfTheLead() + besideTheLead);
+        CameraController::Instance()->Zoom(5, float(showSeconds));
+        CameraController::Instance()->MoveTo(&self->Object(), {0, 1, 0}, float(showSeconds));
+        BlockTouches(self->Object(), showSeconds);
+        DataController::SaveData(true);
+    }, [start] { return Clock::GameSeconds() > *start + showSeconds; });
+    queue->Show("return_to_originpos_grayson", [self] { self->PlaceAt(self->originPosOvr); }, QueueCommand::AutoTrueDelegate);
+}
+
+void CharacterGrayson::HandleMessage(const Message& message) {
+    Character::HandleMessage(message);
+    if (message.type == QenMessageType::OnLevelUp && DataWrapperInfo::Level() >= graysonsLevel) {
+        MessageManager::RemoveSubscriber(QenMessageType::OnLevelUp, this);
+        UnlockCharacter();
+    } else if (message.type == QenMessageType::OnStartCrafting && message.Get<std::string>(0).starts_with("bs_")) {
+        AudioManager::PlaySfx(craftClip);
+        StopRoutine(badge);
+        badge = StartRoutine(CheckBoosterDone());
+    } else if (message.type == QenMessageType::OnCollectToolCraft && notiCraft) notiCraft->SetActive(false);
+}
+
+void CharacterGrayson::OnEnabled() {
+    Character::OnEnabled();
+    if (notiCraft) notiCraft->SetActive(false);
+    if (!IsHome()) return;
+    for (const QenMessageType type : heardWhileCrafting) MessageManager::AddSubscriber(type, this);
+    badge = StartRoutine(CheckBoosterDone());
+}
+
+void CharacterGrayson::OnDisabled() {
+    for (const QenMessageType type : heardWhileCrafting) MessageManager::RemoveSubscriber(type, this);
+}
+
+Routine CharacterGrayson::CheckBoosterDone() {
+    while (true) {
+        const auto crafts = DataWrapperTool::GetCraftingItemsByBuildingId(std::string(graysonsWorkshop));
+        const bool isReady = std::any_of(crafts.begin(), crafts.end(), [](const auto& craft) {
+            const auto item = ConfigWrapperItem::GetCraftableItem(craft->id);
+            return item && std::int64_t(craft->timeStampCreate) + std::int64_t(item->craftTime) * 60 < TimeManager::UnixTimeNow();
+        });
+        if (notiCraft) notiCraft->SetActive(isReady);
+        co_await Seconds(2);
+    }
+}
+
+void CharacterGrayson::OnTouch() {
+    Character::OnTouch();
+    if (!IsHome() || !MapManager::Instance()->IsZoneUnlock(CellPos())) return;
+    if (DataWrapperBuilding::GetBuildingLevel(graysonsWorkshop) < 1) Notify::Instance()->Show(GameUtils::GetTranslateText("Not unlocked"), 3);
+}
+
+void CharacterGrayson::Move(const Path& path, std::function<void()> onReachDestination, bool, bool) {
+    if (IsHome()) return;
+    const std::vector<Vector3> points = StartWalk(path);
+    if (points.size() < farWay) {
+        PlayLoopAnimation(PlayerAnimation::Walk);
+        return WalkAlong(points, walkSpeed, std::move(onReachDestination));
+    }
+    Object().SetPosition(points.back());
+    ChangePose((points.back() - points[points.size() - 2]).XY());
+    if (onReachDestination) onReachDestination();
+}
+
+void CharacterGrayson::Wander() {
+    if (IsHome() || !IsFreeToWander()) return;
+    wanderTimer -= 1;
+    if (wanderTimer >= 0) return;
+    const Vector2Int center = CharacterController::Instance()->GetCharacter(*LatestHarvestCharacter)->CellPos();
+    std::vector<Vector2Int> candidates;
+    for (int x = -5; x < 5; ++x)
+        for (int y = -5; y < 5; ++y) candidates.push_back(center + Vector2Int{x, y});
+    Random::Shuffle(candidates);
+    for (const Vector2Int cell : candidates)
+        if (Path path; CanMoveTo(cell, path)) return Stroll(path, true);
+}
