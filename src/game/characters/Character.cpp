@@ -308,6 +308,12 @@ void Character::ChangePose(Vector2 direction) {
     anim->SetSkin(away ? name + " from behind" : name);
 }
 
+// Whoever rests shows his face.
+void Character::EndMove() {
+    ChangePose({anim->Object().LocalScale().x, 0});
+    PlayLoopAnimation(PlayerAnimation::Idle);
+}
+
 void Character::PlayLoopAnimation(PlayerAnimation animation) { anim->Play(NameOfValue(animation)); }
 
 void Character::PlayAnimation(PlayerAnimation animation, float completeTime, std::function<void()> onComplete) {

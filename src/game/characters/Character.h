@@ -66,7 +66,7 @@ protected:
     std::vector<Vector3> StartWalk(const Path& path);
     void ResetWanderTimer();
     void LiveOn();
-    void EndMove() { PlayLoopAnimation(PlayerAnimation::Idle); }
+    void EndMove();
 
     CharacterName characterName = CharacterName::Peter;
     bool canEat = true;
