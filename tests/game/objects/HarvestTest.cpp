@@ -1,33 +1,25 @@
 #include "game/island/CameraController.h"
+#include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
 #include "game/objects/resources/HarvestReward.h"
 #include "game/objects/resources/Mineral.h"
 #include "game/objects/resources/SharedHarvestMineralUI.h"
-#include "game/save/island/DataWrapperLoot.h"
+#include "game/save/DataController.h"
 #include "game/save/island/DataWrapperResource.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/missing/ResourceShowInfo.h"
-#include "tests/game/objects/SwiftHelper.h"
 #include "tests/support/GameTest.h"
-
-REGISTER(SwiftHelper)
 
 namespace {
 class HarvestTest : public GameTest {
 protected:
     HarvestTest() {
         StartNewGame();
-        FindHelper();
+        PlayUntil([this] { return !Exists("Curtain"); });
     }
     void Restart() {
         GameTest::Restart();
-        FindHelper();
-    }
-    void FindHelper() {
         PlayUntil([this] { return !Exists("Curtain"); });
-        SceneObject& object = Scenes::Active()->NewObject("Helper");
-        object.SetPosition(GridBuildSystem::CellToWorld({-7, -26}));
-        helper = &object.Add<SwiftHelper>();
     }
     void Harvest(std::string_view name) {
         Tap(name);
@@ -38,8 +30,7 @@ protected:
     static void FillStore(int free) {
         DataWrapperItem::AddItem("m_22", DataWrapperInfo::MaxInventory() - DataWrapperItem::InventoryCount() - free);
     }
-
-    Handle<SwiftHelper> helper;
+    static bool HasJob(Vector2Int cell) { return MapManager::Instance()->GetMineral(cell)->IsHarvesting(); }
 };
 }
 
@@ -102,14 +93,16 @@ TEST_F(HarvestTest, AHarvestCountsOnceHoweverItEnds) {
 }
 
 TEST_F(HarvestTest, AJobWithoutAWayIsGivenBack) {
-    helper->isLazy = true;
     Harvest("r_21 at -6,-25");
-    Play(5s);
-    EXPECT_TRUE(MapManager::Instance()->GetMineral({-6, -25})->IsHarvesting());
-    Play(7s);
-    EXPECT_FALSE(MapManager::Instance()->GetMineral({-6, -25})->IsHarvesting());
-    EXPECT_FALSE(helper->IsHarvesting());
-    EXPECT_EQ(Owned("m_21"), 0);
+    Harvest("r_21 at -8,-24");
+    const GridBound tree{{-8, -24}};
+    IsometricPathFinding::Instance()->SubscribeObstacle(tree.AllPositionNextTo(), Scenes::Active()->NewObject("Wall"));
+    Play(10s);
+    EXPECT_TRUE(HasJob(tree.position));
+    Play(8s);
+    EXPECT_FALSE(HasJob(tree.position));
+    EXPECT_EQ(Owned("m_21"), 2);
+    EXPECT_EQ(ReservedAmount("ss_000"), 0);
 }
 
 TEST_F(HarvestTest, ATapElsewhereMakesTheBubblePale) {
@@ -121,7 +114,7 @@ TEST_F(HarvestTest, ATapElsewhereMakesTheBubblePale) {
     Step();
     Tap("HarvestBubble/Bubble");
     EXPECT_FALSE(Exists("HarvestBubble/Bubble"));
-    EXPECT_TRUE(helper->IsHarvesting());
+    EXPECT_TRUE(HasJob({-6, -25}));
 }
 
 TEST_F(HarvestTest, NothingIsTappedThroughPopupsAndClouds) {
@@ -168,6 +161,27 @@ TEST_F(HarvestTest, ThingsGrowAgainOnADoneIslandTheNextDay) {
     Clock::SetUtc(Clock::UtcNow() + 24h);
     Restart();
     EXPECT_TRUE(Exists("r_20 at -4,-27"));
+}
+
+TEST_F(HarvestTest, WhatWasHarvestedStaysSoWhereTheNewMapHasIt) {
+    Harvest("r_20 at -4,-27");
+    Play(5s);
+    const std::int64_t when = DataWrapperResource::GetResourceState({-4, -27})->timeStampHarvest;
+    ASSERT_GT(when, 0);
+    Instantiate(Template::Load("objects/MovedFern"));
+    EXPECT_EQ(DataWrapperResource::GetResourceState({-4, -28})->timeStampHarvest, when);
+    EXPECT_EQ(DataWrapperResource::GetResourceState({-4, -27})->timeStampHarvest, 0) << "carried over once";
+    Restart();
+    EXPECT_FALSE(Exists("r_20 at -4,-28"));
+}
+
+TEST_F(HarvestTest, ExperiencedPlayersAreOfferedTheNextOne) {
+    DataController::Data().level = 4;
+    Harvest("r_20 at -4,-27");
+    Play(100ms);
+    Tap("HarvestBubble/Bubble");  // one tap is enough
+    Play(5s);
+    EXPECT_EQ(Owned("m_20"), 2) << "the fern beside it";
 }
 
 TEST_F(HarvestTest, ChanceDrawsOneSetOfRewards) {

@@ -1,5 +1,4 @@
 #include "game/save/island/DataWrapperResource.h"
-#include "tests/game/objects/SwiftHelper.h"
 #include "tests/support/GameTest.h"
 
 namespace {
@@ -18,9 +17,6 @@ protected:
         Content::SetFolders(folders);
         StartNewGame();
         PlayUntil([this] { return !Exists("Curtain"); });
-        SceneObject& helper = Scenes::Active()->NewObject("Helper");
-        helper.SetPosition(GridBuildSystem::CellToWorld({-7, -26}));
-        helper.Add<SwiftHelper>();
         Tap(rockName);
         Play(500ms);
     }
@@ -50,7 +46,7 @@ TEST_F(SeveralCostsTest, AreHandedOverOneByOne) {
     Play(500ms);
     EXPECT_FALSE(Exists("Row1/Use"));
     Tap("Row2/Use");
-    Play(5s);
+    Play(15s);
     EXPECT_FALSE(Exists("MultipleCostMineralUI"));
     EXPECT_EQ(Owned("m_22"), 2);
     EXPECT_TRUE(DataWrapperResource::GetResourceState({-5, -21})->upgradeCompleted.empty());
