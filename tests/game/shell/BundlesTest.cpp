@@ -18,6 +18,9 @@ struct ScriptedAssets : RemoteAssets {
         }, seconds);
         return std::make_shared<BundleDownload>(2000000, 500000);
     }
+    std::filesystem::path Cache() const override { return cache; }
+
+    std::filesystem::path cache;
     std::map<std::string, std::optional<std::int64_t>> sizes{{"Map_1", 0}, {"Map_2", 0}};
     std::map<std::string, int> failures, downloads;
     std::set<std::string> present;
@@ -61,5 +64,21 @@ TEST_F(BundlesTest, ABundleOfUnknownSizeIsNotTakenForPresent) {
     bundles->DownloadBundle("Map_2", [&] { arrived = true; });
     Play(1s);
     EXPECT_TRUE(arrived);
+}
+
+TEST_F(BundlesTest, AnUpdateThrowsAwayWhatItDoesNotUse) {
+    assets->cache = folder / "Shared";
+    const auto version = [&](const std::string& name) { return assets->cache / "map" / name; };
+    for (const auto& [used, left] : std::map<std::string, bool>{{R"(["v2"])", false}, {"[]", true}}) {
+        for (const std::string name : {"v1", "v2"}) std::filesystem::create_directories(version(name));
+        Files::Write(folder / "content/texts/bundle_active.json", R"({"m_InternalIds":)" + used + "}");
+        Content::SetFolders({folder / "content", "content", Paths::MadeContent()});
+        StartNewGame();
+        EXPECT_TRUE(std::filesystem::exists(version("v2")));
+        EXPECT_EQ(std::filesystem::exists(version("v1")), left) << "an empty list is a mistake of the build";
+        Preferences::Delete("build_version");
+        Kill();
+        Provided<RemoteAssets>::Set(assets);
+    }
 }
 }
