@@ -3,6 +3,7 @@
 #include "game/island/GridBuildSystem.h"
 #include "game/island/MapManager.h"
 #include "game/objects/PlaceObject.h"
+#include "game/save/island/DataWrapperBridge.h"
 #include "runtime/base/Content.h"
 #include "runtime/drawing/SpriteRenderer.h"
 #include "runtime/ui/TouchCamera.h"
@@ -32,8 +33,25 @@ void IslandBuilder::LayGround() {
     Lay("decoration", -3);
     grid.buildableTileMap = &Lay("buildable", -2);
     grid.buildableTileMap->SetEnabled(false);  // known, not shown
+    LayBridges();
     grid.tempTileMap = &NewLayer("preview", -1);
     grid.placedObjectTileMap = placed;
+}
+
+// Of a bridge that is not built yet only the ends are left.
+void IslandBuilder::LayBridges() {
+    Tilemap& decks = NewLayer("bridges", -2);
+    const Tilemap& shore = *GridBuildSystem::Instance()->buildableTileMap;
+    for (const TiledMap::Object& bridge : plan->Objects()) {
+        if (bridge.type != "bridge") continue;
+        const auto state = DataWrapperBridge::GetBridgeState(bridge.name);
+        const bool isWhole = state && state->isUnlocked;
+        const Tile plank = Tile::Named(bridge.size.x > bridge.size.y ? "plank" : "plank_across");
+        for (const Vector2Int cell : GridBound{bridge.cell, bridge.size}.AllPositionsWithin()) {
+            const std::vector<Vector2Int> around = GridBound{cell, {1, 1}}.AllPositionNextTo();
+            if (isWhole || std::ranges::any_of(around, [&](Vector2Int next) { return bool(shore.Get(next)); })) decks.Set(cell, plank);
+        }
+    }
 }
 
 Tilemap& IslandBuilder::Lay(std::string name, int order) {
@@ -99,5 +117,15 @@ void IslandBuilder::CoverWithClouds() {
     for (const TiledMap::Object& object : plan->Objects())
         if (object.type == "zone" && PropertyOf(object.properties, "clouds") == "true") hidden.insert(object.name);
     for (const auto& [cell, tile] : plan->GetLayer("zones").tiles)
-        if (hidden.contains(PropertyOf(tile->properties, "zone"))) PlaceObject(cloud, GridBuildSystem::CellToWorld(cell), *clouds);
+        if (hidden.contains(PropertyOf(tile->properties, "zone"))) PlaceCloud(cell);
+}
+
+// No two alike, and none in line, but always the same ones.
+void IslandBuilder::PlaceCloud(Vector2Int cell) {
+    const std::size_t chance = std::hash<Vector2Int>()(cell) >> 7;
+    const auto part = [chance](int which) { return float(chance >> 8 * which & 0xFF) / 255; };
+    const Vector3 aside{0.4f * (part(0) - 0.5f), 0.2f * (part(1) - 0.5f)};
+    SceneObject& puff = *PlaceObject(cloud, GridBuildSystem::CellToWorld(cell) + aside, *clouds);
+    puff.SetLocalScale(Lerp(0.9f, 1.9f, part(2) * part(2)));
+    puff.Get<SpriteRenderer>()->SetFlipped(part(3) < 0.5f);
 }

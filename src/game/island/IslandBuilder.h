@@ -16,6 +16,7 @@ public:
 
 private:
     void LayGround();
+    void LayBridges();
     Tilemap& Lay(std::string name, int order);
     Tilemap& NewLayer(std::string name, int order);
     void SetNeighbours();
@@ -23,6 +24,7 @@ private:
     void PlaceScenery(const TiledMap::Object& object);
     void PlaceThing(const TiledMap::Object& object);
     void CoverWithClouds();
+    void PlaceCloud(Vector2Int cell);
 
     std::string map;              // islands/<map>.tmx
     Template cloud;
