@@ -13,8 +13,11 @@ void CloudOpenScene::OnCreated() {
 }
 
 void CloudOpenScene::HandleMessage(const Message&) {
-    constexpr float seconds = 0.667f, away = 4;
+    constexpr float seconds = 0.667f, away = 1500;  // beyond the edge of any screen
     MessageManager::RemoveSubscriber(QenMessageType::OnDoneLoadMap, this);
-    for (SceneObject* puff : Object().Children()) MoveAnchoredTo(*puff, puff->GetRect().position * away, seconds).Ease(EaseKind::InCubic);
+    for (SceneObject* puff : Object().Children()) {
+        const Vector2 place = puff->GetRect().position;
+        MoveAnchoredTo(*puff, place + place * (away / place.Length()), seconds).Ease(EaseKind::InCubic);
+    }
     DelayInvoke([this] { Object().SetActive(false); }, seconds);
 }

@@ -27,7 +27,10 @@ void TouchGridController::Forget(Handle<IOutlineGridObject> object) {
 }
 
 void TouchGridController::OnFrame() {
-    if (TouchInputHelper::Instance()->IsBlocked()) return;
+    if (TouchInputHelper::Instance()->IsBlocked()) {
+        latestClickCollider = {};
+        return;
+    }
     if (Pointer::WasPressed()) ChoosePressed();
     if (Pointer::WasReleased() && TouchInputHelper::IsClick() && !startedOnInterface) ClickIfReleasedThere();
 }

@@ -1,0 +1,51 @@
+// The home island as a new player sees it, with everything that stands on it.
+#include <benchmark/benchmark.h>
+
+#include "game/island/MapManager.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/shell/scenes/SceneController.h"
+#include "runtime/base/Clock.h"
+#include "runtime/base/Content.h"
+#include "runtime/base/Files.h"
+#include "runtime/base/Frame.h"
+#include "runtime/base/Paths.h"
+#include "runtime/base/Strings.h"
+#include "runtime/drawing/Camera.h"
+#include "runtime/drawing/Painter.h"
+
+namespace {
+struct Home {
+    Home() {
+        Clock::StartStepped(*ParseUtc("2026-01-05T10:00:00Z"));
+        Files::SetDataFolder(data);
+        Content::SetFolders({"content", Paths::MadeContent()});
+        Strings::Select("en");
+        PlayerPrefController::SkipTutorial = true;
+        PlayerPrefController::CurrentMap = 1;
+        SceneController::Instance().LoadSceneInstantly("Splash");
+        while (!MapManager::HasInstance() || !MapManager::Instance()->HasLoadMap()) Frame::Step(1.0 / 60);
+        for (int i = 0; i < 600; ++i) Frame::Step(1.0 / 60);
+    }
+    ~Home() { std::filesystem::remove_all(data); }
+
+    const std::filesystem::path data = std::filesystem::temp_directory_path() / ("mirel-bench-" + std::to_string(getpid()));
+    Run run;
+};
+
+void FrameOfTheHomeIsland(benchmark::State& state) {
+    const Home home;
+    for (auto _ : state) Frame::Step(1.0 / 60);
+}
+BENCHMARK(FrameOfTheHomeIsland)->Unit(benchmark::kMicrosecond);
+
+// From near, and all that the player can see at once.
+void PictureOfTheHomeIsland(benchmark::State& state) {
+    const Home home;
+    Camera::Main()->SetOrthographicSize(float(state.range(0)));
+    DrawList list;
+    for (auto _ : state) Painter::Paint(list);
+    state.counters["draw calls"] = double(list.Calls().size());
+    state.counters["sprites"] = double(list.Vertices().size() / 4);
+}
+BENCHMARK(PictureOfTheHomeIsland)->Arg(4)->Arg(7)->Unit(benchmark::kMicrosecond);
+}
