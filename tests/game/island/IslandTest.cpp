@@ -1,7 +1,9 @@
 // The home island as a player finds it.
 #include "game/core/MessageManager.h"
+#include "game/island/CameraController.h"
 #include "game/island/CloudManager.h"
 #include "game/island/MapManager.h"
+#include "game/island/TouchGridController.h"
 #include "game/save/DataController.h"
 #include "game/save/island/DataWrapperBridge.h"
 #include "game/save/island/DataWrapperBuilding.h"
@@ -48,6 +50,21 @@ TEST_F(IslandTest, EverybodyIsToldOnceThatTheIslandStands) {
     StartGame();
     Play(10s);
     EXPECT_EQ(listener.heard, 1);
+}
+
+TEST_F(IslandTest, NothingUnderACloudCanBeTapped) {
+    const auto trees = MapManager::Instance()->GetMineralsById<GridObject>("r_21");
+    const auto hidden = std::ranges::find_if(trees, [](const auto& tree) { return IsCloudAt(tree->CurrentCellPos()); });
+    ASSERT_NE(hidden, trees.end());
+    CameraController::Instance()->MoveTo(&(*hidden)->Object(), {}, 0.2f);
+    Play(500ms);
+    TapAt(ScreenPointOf((*hidden)->Object()));
+    Play(500ms);
+    EXPECT_FALSE(TouchGridController::LatestClickedObject());
+    CloudManager::Instance()->CheckCloudActive((*hidden)->CurrentCellPos(), 3);
+    Play(1s);
+    TapAt(ScreenPointOf((*hidden)->Object()));
+    EXPECT_TRUE(TouchGridController::LatestClickedObject()) << "it is outlined";
 }
 
 TEST_F(IslandTest, CloudsGoForGood) {
