@@ -1,6 +1,7 @@
 #include "game/island/MapManager.h"
 
 #include "game/catalog/island/ConfigWrapperMap.h"
+#include "game/catalog/offers/PlayerClassifyController.h"
 #include "game/core/OnlineWorld.h"
 #include "game/core/TextAssetHolder.h"
 #include "game/core/Utils.h"
@@ -76,12 +77,14 @@ bool MapManager::HasMapCompleted(int mapId) { return DataWrapperMap::HasMapCompl
 // --- Who comes, and when ---
 
 void MapManager::ReportPlayer(int mapId) const {
+    if (std::int64_t& firstDay = DataController::Data().firstDayTimeStamp; firstDay == 0) firstDay = TimeManager::UnixTimeNow();
     if (mapId > PlayerPrefController::SetPropertyMap) PlayerPrefController::SetPropertyMap = mapId;
     const auto analytics = Service<Analytics>::Find();
     if (!analytics) return;
     constexpr std::int64_t day = 86400;
     analytics->UserProperty("Map", std::to_string(mapId));
     analytics->UserProperty("Level", std::to_string(DataWrapperInfo::Level()));
+    analytics->UserProperty("paying_type", "t" + std::to_string(PlayerClassifyController::GetPlayerClassifyLevel()));
     analytics->UserProperty("retent_type", std::to_string((TimeManager::UnixTimeNow() - DataWrapperInfo::FirstDayTimeStamp()) / day));
 }
 

@@ -5,6 +5,7 @@
 #include "game/island/MapManager.h"
 #include "game/island/TouchGridController.h"
 #include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
 #include "game/save/island/DataWrapperBridge.h"
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -38,6 +39,8 @@ TEST_F(IslandTest, TheVillageStandsAndTheRestLiesUnderClouds) {
     EXPECT_FALSE(island.IsZoneUnlock({-6, -10}));
     EXPECT_FALSE(IsCloudAt({-6, -25}));
     EXPECT_TRUE(IsCloudAt({-6, -10}));
+    EXPECT_EQ(DataWrapperInfo::FirstDayTimeStamp() / 60, TimeManager::UnixTimeNow() / 60);
+    EXPECT_THAT(DataWrapperInfo::GetAllDayPlayed(), testing::ElementsAre(20260105));
     EXPECT_TRUE(island.AreZonesAdjancent(0, 2));
     EXPECT_FALSE(island.AreZonesAdjancent(1, 2));
     EXPECT_EQ(island.GetZone({100, 100}), -1);
