@@ -1,0 +1,16 @@
+// The arrow over something that the player can drag now.
+#pragma once
+
+#include "runtime/scene/Singleton.h"
+
+class ArrowMoveObject : public Component, public Singleton<ArrowMoveObject> {
+public:
+    void Show(Vector3 position);
+    void Hide() { Object().SetActive(false); }
+
+    void OnCreated() override { Register(this); }
+    void OnFirstFrame() override { Hide(); }
+
+private:
+    DESCRIBE(ArrowMoveObject, Component)
+};
