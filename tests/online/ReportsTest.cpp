@@ -1,3 +1,4 @@
+#include "game/catalog/items/ConfigWrapperLevel.h"
 #include "game/catalog/offers/PlayerClassifyController.h"
 #include "game/save/GameUtils.h"
 #include "tests/data/DataTest.h"
@@ -53,6 +54,15 @@ TEST_F(ReportsTest, SayHowFarThePlayerIs) {
     EXPECT_THAT(Reported("level_log", "currentLevel"), testing::ElementsAre("7"));
     EXPECT_THAT(Reported("level_log", "userType"), testing::ElementsAre(testing::MatchesRegex("[012]")));
     EXPECT_THAT(Reported("level_start", "level_name"), testing::Contains("7"));
+}
+
+TEST_F(ReportsTest, TellOnceThatALevelBegins) {
+    Start();
+    Play(5s);
+    StartData();
+    DataWrapperInfo::AddExp(ConfigWrapperLevel::GetLevelData(1)->expNeed);
+    Play(15s);
+    EXPECT_THAT(Reported("level_start", "level_name"), testing::Contains("2").Times(1));
 }
 
 TEST_F(ReportsTest, CloudEventsKeepTheirOrderAndKindsAndWaitForTheService) {

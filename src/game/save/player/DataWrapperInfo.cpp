@@ -30,7 +30,6 @@ void RaiseLevel(GameData& data, int expNeed) {
     MessageManager::SendMessage({QenMessageType::OnLevelUp});
     DataWrapperQuest::UnlockNewQuests();
     online.OnLevelUp(level);
-    online.LogLevelStart();
 }
 }
 
