@@ -1,6 +1,7 @@
 #include "ContentCheck.h"
 
 #include "TextKinds.h"
+#include "base/ContentFile.h"
 #include "runtime/base/Error.h"
 #include "runtime/tiles/TiledMap.h"
 
@@ -8,15 +9,8 @@
 #include <regex>
 #include <tinyxml2.h>
 
-namespace {
-std::string ReadFile(const std::filesystem::path& file) {
-    std::ifstream stream(file, std::ios::binary);
-    return {std::istreambuf_iterator<char>(stream), {}};
-}
-
 // The path without its ending.
-std::string Stem(const std::string& path) { return path.substr(0, path.rfind('.')); }
-}
+static std::string Stem(const std::string& path) { return path.substr(0, path.rfind('.')); }
 
 std::vector<std::string> ContentCheck::Run() {
     Meanings::DefineBuiltIn(names);
@@ -40,20 +34,26 @@ ContentCheck::Files ContentCheck::List(const std::string& folder, std::string_vi
     return files;
 }
 
+template<class Check> void ContentCheck::Read(const std::filesystem::path& file, Check check) {
+    try {
+        const std::string text = ReadText(file);
+        check(Json::Parse(text), text);
+    } catch (const JsonError& error) {
+        names.Complain({file, error.line}, error.what());
+    }
+}
+
 void ContentCheck::CheckTexts() {
     for (const auto& [path, file] : List("texts", ".json")) {
-        const std::string name = Stem(path), text = ReadFile(file);
-        const auto kind = std::ranges::find_if(TextKind::All(), [&](const TextKind& each) { return each.Fits(name); });
+        const auto kind = std::ranges::find_if(TextKind::All(), [name = Stem(path)](const TextKind& each) { return each.Fits(name); });
         if (kind == TextKind::All().end()) {
             names.Complain({file, 1}, "the game reads no text of this name");
             continue;
         }
-        try {
+        Read(file, [&](const Json& json, const std::string& text) {
             RecordCheck check(names, file, text);
-            kind->check(check, names, Json::Parse(text));
-        } catch (const JsonError& error) {
-            names.Complain({file, error.line}, error.what());
-        }
+            kind->check(check, names, json);
+        });
     }
 }
 
@@ -61,19 +61,14 @@ void ContentCheck::CheckTexts() {
 void ContentCheck::CheckStrings() {
     std::map<std::string, std::set<std::string>> keysOf;
     std::map<std::string, Place> all;
-    for (const auto& [path, file] : List("strings", ".json")) {
-        const std::string text = ReadFile(file);
-        try {
-            const Json strings = Json::Parse(text);
+    for (const auto& [path, file] : List("strings", ".json"))
+        Read(file, [&](const Json& strings, const std::string& text) {
             for (const auto& [key, value] : strings.Members()) {
                 const Place place{file, Json::LineAt(text, value.offset)};
                 if (!keysOf[file].insert(key).second) names.Complain(place, "\"" + key + "\" is there twice");
                 all.emplace(key, place);
             }
-        } catch (const JsonError& error) {
-            names.Complain({file, error.line}, error.what());
-        }
-    }
+        });
     for (const auto& [key, place] : all) {
         names.Define("string", key, place);
         for (const auto& [file, keys] : keysOf)
@@ -82,15 +77,10 @@ void ContentCheck::CheckStrings() {
 }
 
 void ContentCheck::CheckSprites() {
-    for (const auto& [path, file] : List("art", ".json")) {
-        const std::string text = ReadFile(file);
-        try {
-            const Json sprites = Json::Parse(text);
+    for (const auto& [path, file] : List("art", ".json"))
+        Read(file, [&](const Json& sprites, const std::string& text) {
             for (const auto& [name, sprite] : sprites["sprites"].Members()) names.Define("sprite", name, {file, Json::LineAt(text, sprite.offset)});
-        } catch (const JsonError& error) {
-            names.Complain({file, error.line}, error.what());
-        }
-    }
+        });
 }
 
 void ContentCheck::CheckIslands() {

@@ -29,6 +29,8 @@ private:
 
     using Files = std::map<std::string, std::filesystem::path>;  // by path below the content folder
     Files List(const std::string& folder, std::string_view ending) const;
+    // Checks what a JSON file holds; a broken one is a mistake, too.
+    template<class Check> void Read(const std::filesystem::path& file, Check check);
 
     std::vector<std::filesystem::path> folders;
     std::filesystem::path code;
