@@ -73,6 +73,11 @@ std::string Utils::ToRoman(int number) {
     return text;
 }
 
+std::string Utils::ToLower(std::string text) {
+    std::ranges::transform(text, text.begin(), [](char letter) { return letter >= 'A' && letter <= 'Z' ? char(letter + 32) : letter; });
+    return text;
+}
+
 std::string Utils::GenerateRandomString(int length) {
     static constexpr std::string_view alphabet = "0123456789ABCDEFGHIJKLMNOPQRSTUVXYZabcdefghijklmnopqrstuvwxyz-._";
     if (length < 1) throw WrongValueError("Expected nonce to have positive length");

@@ -30,6 +30,7 @@ public:
 
     // "MCMXCIV"; nothing for 0.
     static std::string ToRoman(int number);
+    static std::string ToLower(std::string text);  // only A to Z
 
     // For signing in with a third party: a text that nobody can guess, and its digest.
     static std::string GenerateRandomString(int length);

@@ -3,6 +3,7 @@
 #include <regex>
 
 #include "game/catalog/island/ConfigWrapperMap.h"
+#include "game/core/Contains.h"
 #include "game/core/OnlineWorld.h"
 #include "game/core/ReportedPlayer.h"
 #include "game/core/Utils.h"
@@ -104,15 +105,13 @@ void LoadRootAndHome() {
 }
 
 bool MustBeginAnew(const GameData& data) {
-    const bool knowsTutorials = std::find(data.tutorials.begin(), data.tutorials.end(), firstTutorial) != data.tutorials.end();
-    return !knowsTutorials || (Preferences::GetInt("new_tut") == 0 && data.level < 3);
+    return !Contains(data.tutorials, firstTutorial) || (Preferences::GetInt("new_tut") == 0 && data.level < 3);
 }
 
 // Testers and tests play on without the first tutorial.
 void SkipFirstTutorialIfAsked() {
     std::vector<std::string>& tutorials = state->gameData->tutorials;
-    if (PlayerPrefController::SkipTutorial && std::find(tutorials.begin(), tutorials.end(), firstTutorial) == tutorials.end())
-        tutorials.emplace_back(firstTutorial);
+    if (PlayerPrefController::SkipTutorial && !Contains(tutorials, firstTutorial)) tutorials.emplace_back(firstTutorial);
 }
 
 void GoHome() {
@@ -255,7 +254,7 @@ void DataController::SaveData(bool includeMap) {
 
 void DataController::CheckSaveData(bool force) {
     if (!state->shouldSave || (state->backUp && !force)) return;
-    if (state->backUp) WriteBackUp();  // what was played since stays marked
+    if (state->backUp) WriteBackUp();
     else WriteLiveData();
     if (force) Worker::Finish();
 }

@@ -26,11 +26,6 @@ PerRun<Event<>> onNewDay;
 PerRun<TimeManager> instance;
 
 std::int64_t DayOf(std::int64_t unixTime) { return Utils::GetNextDayUnixTime(unixTime) / 86400; }
-
-std::string Lower(std::string text) {
-    std::transform(text.begin(), text.end(), text.begin(), [](char c) { return c >= 'A' && c <= 'Z' ? char(c - 'A' + 'a') : c; });
-    return text;
-}
 }
 
 TimeManager& TimeManager::Instance() { return *instance; }
@@ -91,7 +86,7 @@ void TimeManager::UpdateTime(UtcTime time) {
 
 void TimeManager::ReturnHomeAfterLongAbsence() {
     const std::int64_t left = std::exchange(*pauseGameTimestamp, 0);
-    const bool isOnIsland = Lower(activeSceneName()).find("map") != std::string::npos;
+    const bool isOnIsland = Utils::ToLower(activeSceneName()).find("map") != std::string::npos;
     if (isOnIsland && left > 0 && UnixTimeNow() - left > longAbsence) onLongAbsence();
 }
 

@@ -1,7 +1,9 @@
 #include "game/save/events/CardCollectionData.h"
 
+#include "game/core/Contains.h"
+
 void CardCollectionData::CompleteEvent(std::string_view eventName) {
-    if (std::find(eventsCompleted.begin(), eventsCompleted.end(), eventName) == eventsCompleted.end()) eventsCompleted.emplace_back(eventName);
+    if (!Contains(eventsCompleted, eventName)) eventsCompleted.emplace_back(eventName);
     initTimeStamp = 0;
 }
 

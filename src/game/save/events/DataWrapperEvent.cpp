@@ -1,5 +1,6 @@
 #include "game/save/events/DataWrapperEvent.h"
 
+#include "game/core/Contains.h"
 #include "game/save/DataController.h"
 
 Record<EventState> DataWrapperEvent::GetEventState(std::string_view triggerPoint) {
@@ -16,14 +17,12 @@ void DataWrapperEvent::CompleteEvent(std::string_view triggerPoint) {
 }
 
 bool DataWrapperEvent::IsEventCompleted(std::string_view triggerPoint) {
-    const std::vector<std::string>& finished = DataController::Data().finishedEventTriggerPoints;
-    return std::find(finished.begin(), finished.end(), triggerPoint) != finished.end();
+    return Contains(DataController::Data().finishedEventTriggerPoints, triggerPoint);
 }
 
 void DataWrapperEvent::ClaimEventMileStone(std::string_view triggerPoint, int mileStoneScore, int index) {
     const auto event = FindRecord(GetActiveEvents(), [&](const EventState& known) {
-        return known.triggerPoint == triggerPoint && known.score >= mileStoneScore &&
-               std::find(known.rewardsClaimed.begin(), known.rewardsClaimed.end(), index) == known.rewardsClaimed.end();
+        return known.triggerPoint == triggerPoint && known.score >= mileStoneScore && !Contains(known.rewardsClaimed, index);
     });
     if (event) event->rewardsClaimed.push_back(index);
 }

@@ -1,5 +1,6 @@
 #include "game/save/events/DataWrapperGarden.h"
 
+#include "game/core/Contains.h"
 #include "game/save/DataController.h"
 
 namespace {
@@ -7,9 +8,7 @@ const DataWrapperRegistration<DataWrapperGarden> registration(WrapperOrder::Rest
 
 constexpr std::string_view gardenItself = "g_0";  // has one version for every finished event
 
-bool Has(const GardenObjectState& object, int version) {
-    return std::find(object.versionUnlocked.begin(), object.versionUnlocked.end(), version) != object.versionUnlocked.end();
-}
+bool Has(const GardenObjectState& object, int version) { return Contains(object.versionUnlocked, version); }
 }
 
 void DataWrapperGarden::Initialize(GameData& gameData) {

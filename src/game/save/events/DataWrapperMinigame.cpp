@@ -1,5 +1,6 @@
 #include "game/save/events/DataWrapperMinigame.h"
 
+#include "game/core/Contains.h"
 #include "game/core/Utils.h"
 #include "game/save/DataController.h"
 
@@ -11,8 +12,7 @@ std::string EditionKey(std::string_view minigameId, std::int64_t endDate) {
 }
 
 bool DataWrapperMinigame::IsMinigameComplete(std::string_view minigameId, std::int64_t endDate) {
-    const std::vector<std::string>& completed = DataController::Data().completedMinigames;
-    return std::find(completed.begin(), completed.end(), EditionKey(minigameId, endDate)) != completed.end();
+    return Contains(DataController::Data().completedMinigames, EditionKey(minigameId, endDate));
 }
 
 void DataWrapperMinigame::EndEvent(std::string_view minigameId, std::int64_t endDate) {

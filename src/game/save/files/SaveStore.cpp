@@ -1,5 +1,6 @@
 #include "game/save/files/SaveStore.h"
 
+#include "game/core/Contains.h"
 #include "game/save/files/SaveCodec.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
@@ -54,7 +55,7 @@ void ReplaceAll(const path& folder, const std::string& name, const std::vector<S
 // The file itself is gone. All others that were written with it go back one generation, too.
 void TakeBackLastWrite(const path& folder, const std::string& name, const std::string& damaged) {
     std::vector<std::string> files = ReadList(LastList(folder, name));
-    if (std::find(files.begin(), files.end(), damaged) == files.end()) files = {damaged};
+    if (!Contains(files, damaged)) files = {damaged};
     else remove(LastList(folder, name));
     for (const std::string& line : files) {
         const path file = folder / (line.front() == leaves ? line.substr(1) : line);

@@ -3,6 +3,7 @@
 #include "game/catalog/island/ConfigWrapperBuilding.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/items/ConfigWrapperOrder.h"
+#include "game/core/Contains.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/island/DataWrapperBuilding.h"
@@ -21,7 +22,7 @@ bool CanBeMade(const OrderData& order) {
     if (!id.starts_with("t_")) return true;
     const std::string building = ConfigWrapperItem::GetCraftSource(id);
     const auto data = ConfigWrapperBuilding::GetBuildingData(building, DataWrapperBuilding::GetBuildingLevel(building));
-    return data && std::find(data->canCraft.begin(), data->canCraft.end(), id) != data->canCraft.end();
+    return data && Contains(data->canCraft, id);
 }
 
 bool IsOnBoard(const OrderSourceState& board, std::string_view orderId) { return bool(FindById(board.orders, orderId)); }

@@ -1,5 +1,6 @@
 #include "game/save/offers/DataWrapperIAP.h"
 
+#include "game/core/Contains.h"
 #include "game/save/DataController.h"
 #include "game/save/offers/PackCatalog.h"
 #include "runtime/base/Preferences.h"
@@ -15,7 +16,7 @@ void DataWrapperIAP::Initialize(GameData& gameData) {
 }
 
 void DataWrapperIAP::BuyIAP(std::string_view packName) { Bought().emplace_back(packName); }
-bool DataWrapperIAP::HasBoughtPack(std::string_view packId) { return std::find(Bought().begin(), Bought().end(), packId) != Bought().end(); }
+bool DataWrapperIAP::HasBoughtPack(std::string_view packId) { return Contains(Bought(), packId); }
 bool DataWrapperIAP::HasBoughtIAP() { return !Bought().empty(); }
 
 float DataWrapperIAP::GetTotalIAPBought() {

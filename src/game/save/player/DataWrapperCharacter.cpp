@@ -1,5 +1,6 @@
 #include "game/save/player/DataWrapperCharacter.h"
 
+#include "game/core/Contains.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "runtime/base/Preferences.h"
@@ -8,9 +9,7 @@ namespace {
 std::vector<int>& Unlocked() { return DataController::Data().unlockCharacter; }
 }
 
-bool DataWrapperCharacter::IsCharacterUnlocked(CharacterName name) {
-    return std::find(Unlocked().begin(), Unlocked().end(), int(name)) != Unlocked().end();
-}
+bool DataWrapperCharacter::IsCharacterUnlocked(CharacterName name) { return Contains(Unlocked(), int(name)); }
 
 void DataWrapperCharacter::UnlockCharacter(CharacterName name) {
     if (IsCharacterUnlocked(name)) return;

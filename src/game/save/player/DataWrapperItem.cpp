@@ -4,6 +4,7 @@
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/offers/PlayerClassifyController.h"
 #include "game/core/Constants.h"
+#include "game/core/Contains.h"
 #include "game/core/MessageManager.h"
 #include "game/core/OnlineWorld.h"
 #include "game/core/Utils.h"
@@ -183,7 +184,7 @@ void DataWrapperItem::IncreaseCollection(std::string_view id, int amount) {
     static constexpr std::array<std::string_view, 6> crops{"m_10", "m_11", "m_12", "m_13", "m_14", "m_15"};
     enum { Material, Crop, Tool };
     if (id.starts_with('t')) GetColectionData()[Tool]->count += amount;
-    else if (id.starts_with('m')) GetColectionData()[std::find(crops.begin(), crops.end(), id) != crops.end() ? Crop : Material]->count += amount;
+    else if (id.starts_with('m')) GetColectionData()[Contains(crops, id) ? Crop : Material]->count += amount;
 }
 
 std::vector<CountObject> DataWrapperItem::FormatBoxTool(int totalGem) {
@@ -195,8 +196,7 @@ std::vector<CountObject> DataWrapperItem::FormatBoxTool(int totalGem) {
         if (!building.starts_with("b_")) continue;
         const int level = DataWrapperBuilding::GetBuildingLevel(building);
         if (level < 1) continue;
-        const std::vector<std::string>& canCraft = ConfigWrapperBuilding::GetBuildingData(building, level)->canCraft;
-        if (std::find(canCraft.begin(), canCraft.end(), tool->id) != canCraft.end()) candidates.push_back(tool);
+        if (Contains(ConfigWrapperBuilding::GetBuildingData(building, level)->canCraft, tool->id)) candidates.push_back(tool);
     }
 
     std::vector<CountObject> box;

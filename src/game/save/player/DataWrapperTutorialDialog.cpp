@@ -1,13 +1,10 @@
 #include "game/save/player/DataWrapperTutorialDialog.h"
 
+#include "game/core/Contains.h"
 #include "game/core/MessageManager.h"
 #include "game/core/OnlineWorld.h"
 #include "game/save/DataController.h"
 #include "game/save/PlayerPrefController.h"
-
-namespace {
-template<class List, class T> bool Contains(const List& list, const T& value) { return std::find(list.begin(), list.end(), value) != list.end(); }
-}
 
 bool DataWrapperTutorialDialog::HasTutorialPlayed(std::string_view id) { return id.empty() || Contains(DataController::Data().tutorials, id); }
 

@@ -4,6 +4,7 @@
 #include "game/catalog/items/ConfigWrapperLevel.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/Constants.h"
+#include "game/core/Contains.h"
 #include "game/core/OnlineWorld.h"
 #include "game/save/DataController.h"
 #include "game/save/island/DataWrapperMap.h"
@@ -43,8 +44,7 @@ bool WaitsForAnotherIsland(const QuestState& quest) {
     constexpr std::string_view name = Constants::SpecialID::QUEST_INIT_EVENT_MAP;
     if (quest.id.find(name) == std::string::npos) return false;
     const auto mapId = ParseInt(ReplaceAll(quest.id, name, ""));
-    const std::vector<int> eventMaps = DataWrapperMap::GetMapEventId();
-    return mapId && std::find(eventMaps.begin(), eventMaps.end(), *mapId) == eventMaps.end();
+    return mapId && !Contains(DataWrapperMap::GetMapEventId(), *mapId);
 }
 
 Found<AutoQuestData> PickAutoQuest() {
