@@ -1,5 +1,5 @@
 // A map as drawn in the Tiled editor: which tile lies on each cell of each layer, and what stands where.
-// How rows and columns become cells is told in docs/architecture.md.
+// How rows and columns become cells is told in docs/content.md.
 #pragma once
 
 #include "runtime/base/Math.h"
