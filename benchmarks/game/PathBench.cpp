@@ -39,7 +39,7 @@ void PathFromCornerToCorner(benchmark::State& state) {
     for (auto _ : state) benchmark::DoNotOptimize(length = woods.paths->FindIsometricPath(Woods::start, Woods::end).size());
     state.counters["cells"] = double(length);
 }
-BENCHMARK(PathFromCornerToCorner)->Arg(1)->Arg(100)->Arg(200)->Unit(benchmark::kMicrosecond);
+BENCHMARK(PathFromCornerToCorner)->Arg(100)->Arg(200)->Arg(300)->Unit(benchmark::kMicrosecond);
 
 // A tap on a tree behind 150 others: each could be the one in the way.
 void WhichOf150TreesCanBeReached(benchmark::State& state) {
