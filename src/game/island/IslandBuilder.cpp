@@ -80,12 +80,36 @@ void IslandBuilder::SetNeighbours() {
     MapManager::Instance()->Describe(std::move(neighbours), Sound::Find(PropertyOf(plan->GetProperties(), "music")));
 }
 
-// The player begins in the first zone and can look at everything that can be walked on.
+// The player begins in the first zone, and never loses the land out of sight.
 void IslandBuilder::SetView() {
     const Rect land = GridBuildSystem::Instance()->buildableTileMap->Bounds();
     view->SetBoundary({land.x, land.y}, {land.Right(), land.Top()});
+    view->SetNearestPlace([zones = ZoneBounds()](Vector2 place) { return NearestPlace(zones, place); });
     for (const TiledMap::Object& object : plan->Objects())
         if (object.type == "zone" && object.name == "0") view->Object().SetPosition(Vector3(CellCenterToWorld(object.cell), view->Object().Position().z));
+}
+
+std::vector<CellBounds> IslandBuilder::ZoneBounds() const {
+    std::map<std::string, CellBounds> zones;
+    for (const auto& [cell, tile] : plan->GetLayer("zones").tiles) {
+        CellBounds& zone = zones.try_emplace(tile->name, cell, cell).first->second;
+        zone = {{std::min(zone.min.x, cell.x), std::min(zone.min.y, cell.y)}, {std::max(zone.max.x, cell.x), std::max(zone.max.y, cell.y)}};
+    }
+    std::vector<CellBounds> bounds;
+    for (const auto& [name, zone] : zones) bounds.push_back(zone);
+    return bounds;
+}
+
+Vector2 IslandBuilder::NearestPlace(const std::vector<CellBounds>& zones, Vector2 place) {
+    constexpr float shore = 3;  // cells; those of neighbouring zones meet
+    const Vector2 wanted = WorldToCells(place);
+    std::optional<Vector2> nearest;
+    for (const CellBounds& zone : zones) {
+        const Vector2 inside{std::clamp(wanted.x, float(zone.min.x) - shore, float(zone.max.x) + 1 + shore),
+                             std::clamp(wanted.y, float(zone.min.y) - shore, float(zone.max.y) + 1 + shore)};
+        if (!nearest || (inside - wanted).Length() < (*nearest - wanted).Length()) nearest = inside;
+    }
+    return nearest ? CellToWorld(*nearest) : place;
 }
 
 // Everything that may ask for the grid and the map is there by now.

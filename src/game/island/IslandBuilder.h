@@ -21,6 +21,8 @@ private:
     Tilemap& NewLayer(std::string name, int order);
     void SetNeighbours();
     void SetView();
+    std::vector<CellBounds> ZoneBounds() const;
+    static Vector2 NearestPlace(const std::vector<CellBounds>& zones, Vector2 place);
     void PlaceScenery(const TiledMap::Object& object);
     void PlaceThing(const TiledMap::Object& object);
     void CoverWithClouds();

@@ -62,6 +62,7 @@ void TouchCamera::TurnWheel() {
 }
 
 void TouchCamera::MoveTo(Vector2 place) {
-    const Vector2 inside{std::clamp(place.x, boundaryMin.x, boundaryMax.x), std::clamp(place.y, boundaryMin.y, boundaryMax.y)};
+    Vector2 inside{std::clamp(place.x, boundaryMin.x, boundaryMax.x), std::clamp(place.y, boundaryMin.y, boundaryMax.y)};
+    if (nearestPlace) inside = nearestPlace(inside);
     camera->Object().SetPosition(Vector3(inside, camera->Object().Position().z));
 }

@@ -10,6 +10,8 @@ public:
     Vector2 BoundaryMin() const { return boundaryMin; }
     Vector2 BoundaryMax() const { return boundaryMax; }
     void SetBoundary(Vector2 min, Vector2 max);
+    // For lands that are no rectangle: the place nearest to the given one that the middle of the view may have.
+    void SetNearestPlace(std::function<Vector2(Vector2)> newNearestPlace) { nearestPlace = std::move(newNearestPlace); }
 
     // Half of the height that is shown, in world units.
     float Zoom() const;
@@ -28,6 +30,7 @@ private:
     Handle<Camera> camera;  // the one on its own object, or the main one
     Vector2 boundaryMin{-20, -10};
     Vector2 boundaryMax{20, 10};
+    std::function<Vector2(Vector2)> nearestPlace;
     float nearest = 2.2f;   // zoom
     float furthest = 7;
     bool dragging = false;

@@ -11,6 +11,7 @@
 #include "game/save/island/DataWrapperBridge.h"
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "runtime/base/Random.h"
 #include "tests/support/GameTest.h"
 
 namespace {
@@ -26,6 +27,15 @@ protected:
     static bool IsCloudAt(Vector2Int cell) {
         const Handle<Cloud> cloud = CloudManager::Instance()->GetCloudAtPosition(cell);
         return cloud && cloud->IsThere();
+    }
+    void Drag(Vector2 from, Vector2 to) {
+        Pointer::Move(from);
+        Pointer::Press();
+        Step();
+        Pointer::Move(to);
+        Step();
+        Pointer::Release();
+        Step();
     }
     static Vector2Int PlaceOf(std::string_view building) { return MapManager::Instance()->GetBuildingById<GridObject>(building)->CurrentCellPos(); }
 };
@@ -72,6 +82,15 @@ TEST_F(IslandTest, NothingUnderACloudCanBeTapped) {
     EXPECT_TRUE(TouchGridController::LatestClickedObject()) << "it is outlined";
 }
 
+TEST_F(IslandTest, ThePlayerNeverLosesTheLandOutOfSight) {
+    for (int i = 0; i < 20; ++i) Drag({300, 200}, {900, 600});
+    Play(2s);
+    const Vector2Int looked = GridBuildSystem::ScreenToCell({640, 360});
+    const auto isLand = [&](Vector2Int cell) { return MapManager::Instance()->GetZone(cell) >= 0; };
+    EXPECT_TRUE(std::ranges::any_of(GridBound{looked - Vector2Int{4, 4}, {9, 9}}.AllPositionsWithin(), isLand));
+    EXPECT_FALSE(isLand(looked)) << "but to the shore and a little beyond";
+}
+
 TEST_F(IslandTest, CloudsGoForGood) {
     CloudManager::Instance()->CheckCloudActive({-6, -10}, 3);
     EXPECT_FALSE(IsCloudAt({-9, -13}));
@@ -115,4 +134,21 @@ TEST_F(IslandTest, AZoneOpensWithItsBridge) {
     DataWrapperBridge::UnlockBridge("br_1_1");
     EXPECT_TRUE(island.IsZoneUnlock({-6, -10}));
     EXPECT_EQ(island.GetZone(island.GetNearestAnchorPos({-6, -10})), 1);
+}
+
+TEST_F(IslandTest, TapsAndDragsAnywhereDoNoHarm) {
+    const auto countParts = [] { return Scenes::FindAll<Component>(true).size(); };
+    const std::size_t before = countParts();
+    for (int minute = 0; minute < 10; ++minute) {
+        CameraController::Instance()->MoveTo(GridBuildSystem::CellToWorld({-7, -27}), 0.2f);
+        Play(500ms);
+        for (int i = 0; i < 60; ++i) {
+            const Vector2 place{Random::Range(0.0f, 1280.0f), Random::Range(0.0f, 720.0f)};
+            if (Random::Range(0, 6) > 0) TapAt(place);
+            else Drag(place, place + Vector2{Random::Range(-200.0f, 200.0f), Random::Range(-200.0f, 200.0f)});
+            Play(800ms);
+        }
+    }
+    EXPECT_THAT(errors, testing::IsEmpty());
+    EXPECT_LT(countParts(), before + 100);
 }
