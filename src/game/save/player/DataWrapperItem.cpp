@@ -1,6 +1,7 @@
 #include "game/save/player/DataWrapperItem.h"
 
 #include "game/catalog/island/ConfigWrapperBuilding.h"
+#include "game/catalog/island/ConfigWrapperDecoration.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/offers/PlayerClassifyController.h"
 #include "game/core/Constants.h"
@@ -29,8 +30,6 @@ struct State {
     int inventoryCount = 0;
 };
 PerRun<State> state;
-
-bool IsDecoration(std::string_view id) { return id.starts_with("d_"); }
 
 bool CountsTowardLoad(std::string_view id) {
     if (id.starts_with("m_")) {
@@ -112,7 +111,7 @@ void DataWrapperItem::Initialize(GameData& gameData) {
 int DataWrapperItem::GetItem(std::string_view id) { return id.empty() ? 0 : Entry(id).count; }
 
 void DataWrapperItem::AddItem(std::string_view id, int amount) {
-    if (IsDecoration(id)) return DataWrapperStorage::AddObjectToStorage(id, amount);
+    if (ConfigWrapperDecoration::IsStorageObject(id)) return DataWrapperStorage::AddObjectToStorage(id, amount);
     Change(id, amount);
     if (ConfigWrapperItem::IsFood(id)) {
         for (int i = 0; i < amount; ++i) AddFood(id);
@@ -123,7 +122,7 @@ void DataWrapperItem::AddItem(std::string_view id, int amount) {
 }
 
 void DataWrapperItem::RemoveItem(std::string_view id, int amount) {
-    if (IsDecoration(id)) return DataWrapperStorage::RemoveObjectFromStorage(id, amount);
+    if (ConfigWrapperDecoration::IsStorageObject(id)) return DataWrapperStorage::RemoveObjectFromStorage(id, amount);
     const int taken = -Change(id, -std::int64_t(amount));
     if (ConfigWrapperItem::IsFood(id)) {
         for (int i = 0; i < amount && FoodCount() > 0; ++i) ConsumeFood(id);
@@ -135,7 +134,7 @@ void DataWrapperItem::RemoveItem(std::string_view id, int amount) {
 }
 
 void DataWrapperItem::SetItem(std::string_view id, int amount) {
-    if (IsDecoration(id)) {
+    if (ConfigWrapperDecoration::IsStorageObject(id)) {
         DataWrapperStorage::GetObjectInStorage(id)->count = amount;
         return;
     }
