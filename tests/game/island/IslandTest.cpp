@@ -11,7 +11,9 @@
 #include "game/save/island/DataWrapperBridge.h"
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/save/quests/DataWrapperQuest.h"
 #include "runtime/base/Random.h"
+#include "runtime/scene/Template.h"
 #include "tests/support/GameTest.h"
 
 namespace {
@@ -100,6 +102,28 @@ TEST_F(IslandTest, CloudsGoForGood) {
     Restart();
     EXPECT_FALSE(IsCloudAt({-6, -10}));
     EXPECT_TRUE(IsCloudAt({-3, -8}));
+}
+
+TEST_F(IslandTest, LeadingCloudsGoWhenTheirEventHasHappened) {
+    const Template lesson = Template::Load("island/Lesson");
+    Handle<SceneObject> clouds = Instantiate(lesson);
+    Play(100ms);
+    EXPECT_FALSE(clouds) << "testers need no lessons";
+
+    PlayerPrefController::SkipTutorial = false;
+    clouds = Instantiate(lesson);
+    Play(100ms);
+    MessageManager::SendMessage({QenMessageType::OnCompleteQuest, "q1_02"});
+    Play(1s);
+    EXPECT_TRUE(clouds);
+    DataWrapperQuest::CompleteQuest("q1_01");
+    MessageManager::SendMessage({QenMessageType::OnCompleteQuest, "q1_01"});
+    Play(1s);
+    EXPECT_FALSE(clouds);
+
+    clouds = Instantiate(lesson);
+    Play(100ms);
+    EXPECT_FALSE(clouds) << "it has happened already";
 }
 
 TEST_F(IslandTest, WhatThePlayerMovedStandsThereAgain) {
