@@ -6,6 +6,7 @@
 #include "backend/SaveLoginService.h"
 #include "backend/VyrAnalytics.h"
 #include "backend/VyrClient.h"
+#include "backend/VyrUser.h"
 #include "backend/VyrUtils.h"
 #include "runtime/base/Preferences.h"
 #include "runtime/base/Text.h"
@@ -41,13 +42,16 @@ void VyrLogin::SetUserClassify(std::string_view group) {
     else LogError("UserClassify is set only once");
 }
 
-void VyrLogin::SetInstallChannel(std::string_view channel) {
-    if (!channel.empty()) Preferences::SetText(channelKey, channel);
+void VyrLogin::SetInstallChannel(const std::string& channel) {
+    if (channel.empty()) return;
+    Preferences::SetText(channelKey, channel);
+    if (IsLoggedIn()) VyrUser::UpdateInstallChannel(channel, userClassify);
 }
 
-void VyrLogin::SetUATracking(std::string_view channel, std::string_view campaign) {
-    SetInstallChannel(channel);
+void VyrLogin::SetUATracking(const std::string& channel, const std::string& campaign) {
+    if (!channel.empty()) Preferences::SetText(channelKey, channel);
     if (!campaign.empty()) Preferences::SetText(campaignKey, campaign);
+    if (IsLoggedIn()) VyrUser::UpdateUATracking(channel, campaign, userClassify);
 }
 
 std::string VyrLogin::GetInstallChannel() { return Preferences::GetText(channelKey); }

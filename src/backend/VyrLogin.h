@@ -35,9 +35,9 @@ public:
     // The player's class, for comparisons between groups. Only the first one counts.
     void SetUserClassify(std::string_view group);
 
-    // Where this installation came from.
-    void SetInstallChannel(std::string_view channel);
-    void SetUATracking(std::string_view channel, std::string_view campaign);
+    // Where this installation came from. Before the login it waits for that.
+    void SetInstallChannel(const std::string& channel);
+    void SetUATracking(const std::string& channel, const std::string& campaign);
     static std::string GetInstallChannel();
     static std::string GetUACampaign();
 

@@ -90,6 +90,23 @@ TEST_F(LoginTest, ALoginThatIsAskedForAndRefusedDoesNotHammerTheBackend) {
     EXPECT_TRUE(Client().IsLoggedIn());
 }
 
+TEST_F(LoginTest, TheBackendLearnsWhereThePlayerCameFrom) {
+    Client().Login().SetInstallChannel("shop");
+    LogIn();
+    EXPECT_EQ(service.Requests("/backend/api/auth/sdk/login").back()["body"].Items()[16].AsText(), "shop");
+    Client().Login().SetUserClassify("B");
+    Client().Login().SetInstallChannel("a friend & co");
+    Client().Login().SetUATracking("video", "");
+    Play(2s);
+    const auto channels = service.Requests("/backend/api/user/update/install-channel"), campaigns = service.Requests("/backend/api/user/update/ua-tracking");
+    ASSERT_EQ(channels.size(), 1u);
+    EXPECT_EQ(channels[0]["query"]["installChannel"].AsText(), "a friend & co");
+    EXPECT_EQ(channels[0]["query"]["userClassify"].AsText(), "B");
+    ASSERT_EQ(campaigns.size(), 1u);
+    EXPECT_EQ(campaigns[0]["query"]["installChannel"].AsText(), "video");
+    EXPECT_EQ(VyrLogin::GetInstallChannel(), "video");
+}
+
 TEST_F(LoginTest, AFailedLoginOfYesterdayIsDeliveredAndTodaysIsNot) {
     service.Operate("reply", "/backend/api/auth", "503", "busy");
     Client().Init();
