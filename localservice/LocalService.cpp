@@ -9,7 +9,8 @@ static constexpr int keptRequests = 2000;
 LocalService::LocalService(Store& store) : store(store) {
     AddBackend(services["/backend"], store);
     AddRemoteConfig(services["/remoteconfig"], store);
-    AddAnalytics(services["/analytics"], store);
+    AddAnalytics(services["/analytics"], store, "analytics");
+    AddAnalytics(services["/attribution"], store, "attribution");
     AddInternet(services["/internet"]);
     services["/_control"].Post("/", [this](const Request& request) { return Control(request); });
 }

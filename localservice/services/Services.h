@@ -10,8 +10,9 @@ void AddBackend(Routes& routes, Store& store);
 // Keys and texts that change the game without an update.
 void AddRemoteConfig(Routes& routes, Store& store);
 
-// Events and user properties, kept in the order and with the kinds they arrive in.
-void AddAnalytics(Routes& routes, Store& store);
+// Events and user properties, kept in the order and with the kinds they arrive in. Each service that takes some is a
+// sink of its own.
+void AddAnalytics(Routes& routes, Store& store, const std::string& sink);
 
 // Pages of the wide internet: "there is a connection", and "this address lies in that country".
 void AddInternet(Routes& routes);

@@ -5,11 +5,9 @@
 #include "runtime/base/Http.h"
 #include "runtime/base/Worker.h"
 
-static std::filesystem::path File() { return Files::DataFolder() / "Analytics.json"; }
-
-LocalAnalytics::LocalAnalytics(std::string address) : address(std::move(address)) {
+LocalAnalytics::LocalAnalytics(std::string address, std::string_view file) : address(std::move(address)), file(Files::DataFolder() / file) {
     try {
-        if (const auto text = Files::Read(File())) waiting = FromJson<Waiting>(*text);
+        if (const auto text = Files::Read(this->file)) waiting = FromJson<Waiting>(*text);
     } catch (const std::exception& error) {
         LogWarning(std::string("[LocalAnalytics] lost its waiting events: ") + error.what());
     }
@@ -67,5 +65,5 @@ void LocalAnalytics::OnPause(bool paused) {
 void LocalAnalytics::Keep() {
     std::lock_guard lock(guard);
     isKept = !waiting.IsEmpty();
-    Worker::Do([file = File(), text = ToJson(waiting)] { Files::Write(file, text); });
+    Worker::Do([file = file, text = ToJson(waiting)] { Files::Write(file, text); });
 }

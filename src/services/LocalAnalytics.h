@@ -9,7 +9,8 @@
 
 class LocalAnalytics : public Analytics, public RoutineOwner {
 public:
-    explicit LocalAnalytics(std::string address);
+    // What waits is kept in a file of the data folder.
+    explicit LocalAnalytics(std::string address, std::string_view file = "Analytics.json");
 
     void Event(std::string_view name, const std::vector<AnalyticsParameter>& parameters) override;
     void UserProperty(std::string_view name, std::string_view value) override;
@@ -27,6 +28,7 @@ private:
         bool IsEmpty() const { return events.empty() && properties.empty(); }
     };
     std::string address;
+    std::filesystem::path file;
     std::mutex guard;
     Waiting waiting;      // until the service has confirmed it
     bool isKept = false;  // the file holds something that waits, or waited

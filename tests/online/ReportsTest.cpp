@@ -99,6 +99,19 @@ TEST_F(ReportsTest, TestersAreLeftOutExceptForFaults) {
     EXPECT_EQ(service.Events("random_error_dev").size(), 1u);
 }
 
+TEST_F(ReportsTest, TheFifthAndTheTenthFullScreenAdvertisementAreMilestones) {
+    for (int i = 1; i <= 12; ++i) {
+        Cloud().LogAdsFullShow("map");
+        if (i == 7) RestartGame();
+    }
+    *GameUtils::isTester = true;
+    Cloud().LogAdsFullShow("map");
+    Play(3s);
+    EXPECT_EQ(service.Events("track_ads_full").size(), 12u);
+    EXPECT_THAT(Reported("r2dhn8", "level"), testing::ElementsAre("1"));
+    EXPECT_THAT(Reported("v6cwq3", "level"), testing::ElementsAre("1"));
+}
+
 TEST_F(ReportsTest, TheOfferToRemoveAdvertisementsIsFirstUntilSomebodyTakesIt) {
     for (const auto& [value, first_show] : std::vector<std::pair<std::string, bool>>{{"show_popup", false}, {"viewadsreward", false}, {"show_popup", false}, {"show_popup", true}})
         Cloud().LogRemoveAdsFull(value, first_show);

@@ -1,5 +1,6 @@
 // The events that the game reports to the cloud analytics: their names and parameters.
 #include "game/core/ReportedPlayer.h"
+#include "game/online/AdjustController.h"
 #include "game/online/FirebaseServiceController.h"
 #include "runtime/base/Preferences.h"
 #include "services/Analytics.h"
@@ -48,7 +49,11 @@ void Controller::LogRandom(const std::string& source, const std::string& error) 
 void Controller::LogAdsShow(const std::string& source) { SendForPlayers("track_ads_reward", {{"source", source}, {"adshow", once}}); }
 void Controller::LogAdsClick(const std::string& source) { SendForPlayers("track_ads_click", {{"source", source}, {"adclick", once}}); }
 void Controller::LogAdsView(const std::string& source) { SendForPlayers("track_ads_reward", {{"source", source}, {"adviewed", once}}); }
-void Controller::LogAdsFullShow(const std::string& source) { SendForPlayers("track_ads_full", {{"source", source}}); }
+void Controller::LogAdsFullShow(const std::string& source) {
+    if (IsTester()) return;
+    Send("track_ads_full", {{"source", source}});
+    AdjustController::LogShowAdFull();
+}
 void Controller::LogFirstAdsFull(const std::string& value) { Send("track_first_adfull", {{"source", value}}); }
 
 void Controller::LogSignIn(const std::string& source) { SendForPlayers("save_progress", {{"source", source}}); }

@@ -10,6 +10,7 @@
 #include "runtime/base/Paths.h"
 #include "runtime/scene/Scene.h"
 #include "services/LocalAnalytics.h"
+#include "services/LocalAttribution.h"
 #include "services/LocalRemoteConfig.h"
 #include "services/LocalServiceProcess.h"
 #include "services/Service.h"
@@ -33,6 +34,7 @@ void OnlineConnection::Connect(const std::string& address) {
     VyrLogin::CountryAddress() = address + "/internet/country";
     Service<RemoteConfig>::Use(std::make_unique<LocalRemoteConfig>(address + "/remoteconfig"));
     Service<Analytics>::Use(std::make_unique<LocalAnalytics>(address + "/analytics"));
+    Service<Attribution>::Use(std::make_unique<LocalAttribution>(address + "/attribution"));
     Provided<OnlineWorld>::Set(std::make_shared<OnlineConnection>());
 }
 
