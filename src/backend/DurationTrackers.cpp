@@ -16,6 +16,7 @@ VyrLevelMiniGameDuration& VyrLevelMiniGameDuration::GetInstance() { return Only<
 VyrTaskQuestDuration& VyrTaskQuestDuration::GetInstance() { return Only<VyrTaskQuestDuration>(); }
 DurationWatcher& DurationWatcher::GetInstance() { return Only<DurationWatcher>(); }
 SingleDurationWatcher& SingleDurationWatcher::GetInstance() { return Only<SingleDurationWatcher>(); }
+SceneDurationWatcher& SceneDurationWatcher::GetInstance() { return Only<SceneDurationWatcher>(); }
 VyrSessionTime& VyrSessionTime::GetInstance() { return Only<VyrSessionTime>(); }
 VyrTotalTimePlay& VyrTotalTimePlay::GetInstance() { return Only<VyrTotalTimePlay>(); }
 

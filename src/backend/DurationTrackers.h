@@ -60,6 +60,13 @@ public:
     static int GetLast() { return GetInstance().GetLastDuration(); }
 };
 
+// The same for what a scene measures.
+class SceneDurationWatcher : public VyrDuration {
+public:
+    SceneDurationWatcher() : VyrDuration("", VyrDurationMode::SingleKey) {}
+    static SceneDurationWatcher& GetInstance();
+};
+
 // The counted seconds rest while the game is paused; the time of a full-screen advertisement is added here.
 class AdvertisedDuration : public VyrDuration {
 public:

@@ -61,6 +61,15 @@ void VyrAnalytics::LogEvent(const std::string& eventName, const std::vector<Para
     EventQueue::AddLogRequestToQueue(std::move(event));
 }
 
+std::map<std::string, EventType> VyrAnalytics::InitEventType() {
+    std::map<std::string, EventType> types;
+    for (const char* name : {"level_log", "level_log_for_mini_game", "task_quest_log", "ad_impression_log", "ads_log", "resource_log", "session_time_log"})
+        types[name] = EventType::SendBatch;
+    for (const char* name : {"funnel_log", "counter_log", "notification_local_click", "on_app_launch", "on_app_pause", "on_app_resume", "on_app_quit", "on_app_killed", "login_log", "on_app_login"})
+        types[name] = EventType::SendNow;
+    return types;
+}
+
 // --- Names as the backend knows them ---
 
 template<std::size_t count> static std::string NameIn(const std::array<const char*, count>& names, int value) {

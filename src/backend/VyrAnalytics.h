@@ -16,11 +16,14 @@ enum class AdType {
 enum class AdActionType { start = 0, show = 1, click = 2, view = 3, end = 4 };
 enum class FlowType { earn = 1, spend = 2 };
 enum class AdPlatform { Ironsource = 1, Applovin = 2, GoogleMobileAds = 3, FbInstant = 4 };
+enum class EventType { SendNow = 0, SendBatch = 1 };
 
 class VyrAnalytics {
 public:
     // Checks and stamps a record, and queues it. The only way in.
     static void LogEvent(const std::string& eventName, const std::vector<Parameter>& parameters = {});
+    // Which events may wait for company, and which are urgent.
+    static std::map<std::string, EventType> InitEventType();
 
     // Levels. Without a duration it is measured from `start` on.
     static void LevelLog(const std::string& currentLevel, LevelTrackingStatus status, const std::string& group, const std::string& userType, const std::string& subGroup);

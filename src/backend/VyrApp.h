@@ -36,6 +36,8 @@ public:
     static void SetSDKVersion(const SDKVersion& versions, std::function<void()> then, ErrorAction onError);
     static void SetSdkInfo(const std::vector<SdkInfo>& infos, std::function<void()> then, ErrorAction onError);
     static void SendSdkInfo(const std::string& name, const std::string& version, const Json& otherData = Json::Object{});
+    static void SendAdjustSdkInfo(const std::string& version, const Json& otherData = Json::Object{}) { SendSdkInfo("adjustSdk", version, otherData); }
+    static void SendAdmobSdkInfo(const std::string& version, const Json& otherData = Json::Object{}) { SendSdkInfo("admobSdk", version, otherData); }
 
     // The units that the backend assigns to this game; empty when it cannot tell.
     using AdUnitIds = std::map<MAXAdFormat, std::vector<std::string>>;

@@ -85,6 +85,7 @@ public:
     // Steps of a launch that happen once per run, by the first frame or the first login.
     void EnsureAppLaunched();
     void SetAutoTrackAppLifecycle(bool track) { tracksLifecycle = track; }
+    bool IsAutoTrackAppLifecycle() const { return tracksLifecycle; }
     static void OnSceneLoaded(std::string_view scene);
 
 private:
