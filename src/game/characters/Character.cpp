@@ -156,10 +156,15 @@ Routine Character::LoopCommandRoutine() {
 
 Vector2Int Character::CellPos() const { return GridBuildSystem::WorldToCell(Object().Position()); }
 
+// Somebody who seemed to walk for ever would never take up his job again.
 void Character::PlaceAt(Vector3 worldPosition) {
     Tween::StopAll(&Object());
-    Object().SetPosition({worldPosition.x, worldPosition.y, Object().Position().z});
+    if (anim->CurrentState() == "Walk") EndMove();
+    Shift(worldPosition);
 }
+
+// Who is on his way walks on.
+void Character::Shift(Vector3 worldPosition) { Object().SetPosition({worldPosition.x, worldPosition.y, Object().Position().z}); }
 
 void Character::Teleport(Vector3 worldPosition) {
     PlaceAt(worldPosition);
@@ -173,7 +178,7 @@ void Character::LeaveBlockedCell() {
     if (paths->IsTileMoveable(own)) return;
     Vector2Int free;
     paths->FindEmptyPosition(own, {1, 1}, 10, free);
-    PlaceAt(GridBuildSystem::CellToWorld(free));
+    Shift(GridBuildSystem::CellToWorld(free));
 }
 
 bool Character::CanMoveTo(Vector2Int cell, Path& path, const SceneObject* forceThrough) {
@@ -310,6 +315,7 @@ void Character::ChangePose(Vector2 direction) {
 
 // Whoever rests shows his face.
 void Character::EndMove() {
+    anim->SetSpeed(1);
     ChangePose({anim->Object().LocalScale().x, 0});
     PlayLoopAnimation(PlayerAnimation::Idle);
 }
@@ -333,5 +339,5 @@ void Character::HandleMessage(const Message& message) {
     if (message.type != QenMessageType::OnExitMovingState) return;
     const Handle<GridObject> moved = message.Get<Handle<SceneObject>>(0)->Get<GridObject>();
     const std::vector<Vector2Int> cells = moved->Area().AllPositionsWithin();
-    if (std::find(cells.begin(), cells.end(), CellPos()) != cells.end()) PlaceAt(moved->WorldPos());
+    if (std::find(cells.begin(), cells.end(), CellPos()) != cells.end()) Shift(moved->WorldPos());
 }

@@ -35,7 +35,7 @@ public:
     virtual void Move(const Path& path, std::function<void()> onReachDestination, bool isMining, bool forceWalk);
     void Stroll(const Path& path, bool forceWalk) { Move(path, [this] { EndMove(); }, false, forceWalk); }
     void Teleport(Vector3 worldPosition);
-    void PlaceAt(Vector3 worldPosition) override;
+    void PlaceAt(Vector3 worldPosition) override;  // a walk ends there
     virtual void SetPositionOnLoadMap(Vector2Int cell);
 
     // --- Body ---
@@ -82,6 +82,7 @@ private:
     Routine WanderRoutine();
     void StandOnFreeCell();
     void LeaveBlockedCell();
+    void Shift(Vector3 worldPosition);
     void FadeIn();
 
     Vector2Int originPos;
