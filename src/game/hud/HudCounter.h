@@ -12,9 +12,8 @@ public:
 
     int Shown() const { return shown; }
     void Set(int value);
-    // At most three seconds; a smaller value is shown at once unless asked otherwise.
+    // After the delay, in at most three seconds; down to a smaller value it jumps.
     Tween CountTo(int target, float delay = 1);
-    void Stop() { animation.Stop(); }
 
 private:
     const Referable& owner;
