@@ -39,6 +39,7 @@ struct BackUp {
     std::string root;
     int mapId;
     std::string map;
+    bool isReleased = false;
 };
 
 struct State {
@@ -253,6 +254,7 @@ void DataController::SaveData(bool includeMap) {
 }
 
 void DataController::CheckSaveData(bool force) {
+    if (force && state->backUp && state->backUp->isReleased) ClearBackUp();
     if (!state->shouldSave || (state->backUp && !force)) return;
     if (state->backUp) WriteBackUp();
     else WriteLiveData();
@@ -269,6 +271,10 @@ void DataController::SaveAllData() {
 void DataController::SaveBackUp() {
     const MapState& map = DataWrapperInfo::CurrentMap();
     state->backUp = BackUp{RootText(Data()), map.id, ToJson(map)};
+}
+
+void DataController::ReleaseBackUp() {
+    if (state->backUp) state->backUp->isReleased = true;
 }
 
 void DataController::ClearBackUp() { state->backUp.reset(); }

@@ -33,6 +33,8 @@ public:
 
     // While a blocking tutorial runs, saves hold the state from before it, so that it can begin again.
     static void SaveBackUp();
+    // The tutorial is over: until the state from before it is cleared, only forced saves write what was played since.
+    static void ReleaseBackUp();
     static void ClearBackUp();
     static bool HasBackUp();
 

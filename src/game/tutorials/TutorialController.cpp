@@ -32,6 +32,11 @@ void TutorialController::OnCreated() {
     if (skipCanvas) skipCanvas->SetActive(false);
 }
 
+// Whoever leaves the island in the middle of a tutorial keeps what he did.
+void TutorialController::OnDestroyed() {
+    if (!IsTutComplete()) DataController::ClearBackUp();
+}
+
 void TutorialController::Show(std::string id) {
     if (DataWrapperTutorialDialog::HasTutorialPlayed(id) || PlayerPrefController::SkipTutorial) return;
     const Handle<TutorialController> self = this;
@@ -39,15 +44,15 @@ void TutorialController::Show(std::string id) {
         id,
         [self, id] {
             // Asked for twice, it still plays once.
-            if (!DataWrapperTutorialDialog::HasTutorialPlayed(id)) self->ActivateTut(id);
+            if (self && !DataWrapperTutorialDialog::HasTutorialPlayed(id)) self->ActivateTut(id);
         },
-        [self] { return self->IsTutComplete(); });
+        [] { return !IsRunning(); });
 }
 
 void TutorialController::ShowNewGameTutorial() {
     if (!DataController::Data().tutorials.empty()) return;
     ActivateTut(std::string(firstTutorial));
-    QueueShowManager::Instance()->Show("wait_tut", {}, [self = Handle(this)] { return self->IsTutComplete(); });
+    QueueShowManager::Instance()->Show("wait_tut", {}, [] { return !IsRunning(); });
 }
 
 void TutorialController::ActivateTut(const std::string& id) {
@@ -55,6 +60,8 @@ void TutorialController::ActivateTut(const std::string& id) {
     if (tutorial == tutorials.end()) return;
     CancelPendingDrop();
     DataController::SaveBackUp();
+    // One that was cut short begins anew.
+    if (const auto steps = tutorial->tutorialObject->Get<StateMachine>()) steps->ChangeToIndex(0);
     stateMachine->Change(*tutorial->tutorialObject);
     activeTutorial = id;
     TouchInputHelper::Instance()->SubscribeTouchBlocker(Object());
@@ -79,5 +86,8 @@ void TutorialController::EndTutorial() {
 void TutorialController::DropSnapshot() {
     CancelPendingDrop();
     if (DataWrapperQuest::IsQuestCompleted(endOfBeginning)) DataController::ClearBackUp();
-    else *pendingDrop = ::DelayInvoke([] { DataController::ClearBackUp(); }, secondsUntilSaved);
+    else {
+        DataController::ReleaseBackUp();
+        *pendingDrop = ::DelayInvoke([] { DataController::ClearBackUp(); }, secondsUntilSaved);
+    }
 }

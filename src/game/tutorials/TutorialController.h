@@ -31,6 +31,7 @@ public:
 
     void HandleMessage(const Message& message) override;
     void OnCreated() override;
+    void OnDestroyed() override;
 
 private:
     void EndTutorial();

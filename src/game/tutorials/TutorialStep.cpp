@@ -56,15 +56,17 @@ void TutorialStep::TellComplete(const std::string& tutorial) {
     MessageManager::SendMessage({QenMessageType::OnCompleteTutorial, tutorial});
 }
 
-void ClickTutorialElement::OnClickChangeState() {
-    if (std::exchange(isFinishing, true)) return;
-    Later(delayNext, [this, tutorial = RunningTutorial()] {
-        AudioManager::PlaySfx(TutorialController::Instance()->ClickClip());
+void TutorialStep::FinishByTap(double seconds, const Sound& sound) {
+    if (!IsActive() || std::exchange(isFinishing, true)) return;
+    Later(seconds, [this, sound, tutorial = RunningTutorial()] {
+        AudioManager::PlaySfx(sound);
         Record(tutorial);
         if (IsLast()) TellComplete(tutorial);
         Advance();
     });
 }
+
+void ClickTutorialElement::OnClickChangeState() { FinishByTap(delayNext, TutorialController::Instance()->ClickClip()); }
 
 void MessageTutorialStep::OnEntered() { MessageManager::AddSubscriber(listenerType, this); }
 void MessageTutorialStep::StopListening() { MessageManager::RemoveSubscriber(listenerType, this); }
@@ -78,15 +80,6 @@ void MessageTutorialStep::HandleMessage(const Message& message) {
     const bool matches = eventParameter.empty() || message.Count() == 0 ||
                          (message.Has<std::string>(0) && message.Get<std::string>(0) == eventParameter);
     if (matches) OnMatch();
-}
-
-void EventTutorialElement::OnClickChangeState() {
-    if (std::exchange(isFinishing, true)) return;
-    Later(0, [this, tutorial = RunningTutorial()] {
-        Record(tutorial);
-        if (IsLast()) TellComplete(tutorial);
-        Advance();
-    });
 }
 
 void DelayEventTutorialElement::OnMatch() {

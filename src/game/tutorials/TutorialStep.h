@@ -5,6 +5,7 @@
 #include "game/core/IMessageHandle.h"
 #include "runtime/scene/Component.h"
 #include "runtime/scene/SceneEvent.h"
+#include "runtime/sound/Sound.h"
 
 class TutorialStep : public Component {
 public:
@@ -17,6 +18,8 @@ protected:
     // Runs the action unless this step has been left by then; 0 = next frame.
     void Later(double seconds, std::function<void()> action);
     void ShowContentLater(const Handle<SceneObject>& content, double seconds);
+    // The first tap on a step that is shown counts; the tutorial goes on after so many seconds.
+    void FinishByTap(double seconds, const Sound& sound = {});
 
     int Number() const { return Object().ChildIndex() + 1; }
     bool IsLast() const;
@@ -26,11 +29,11 @@ protected:
 
     static std::string RunningTutorial();
 
-    bool isFinishing = false;  // the first tap counts
     DESCRIBE(TutorialStep, Component)
 
 private:
     int visit = 0;
+    bool isFinishing = false;
 };
 
 // Waits for a tap on what it shows.
@@ -47,6 +50,11 @@ private:
     Handle<SceneObject> content;
     DESCRIBE(ClickTutorialElement, TutorialStep, delay, delayNext, content, OnClickChangeState)
 };
+
+// What a tutorial can wait for.
+ENUM_NAMES(QenMessageType, None, OnReceiveItem, OnMiningResource, OnBuildHouse, OnStartCrafting, OnCollectToolCraft, OnCompleteQuest,
+           OnSpawnNewQuest, OnReachQuestZone, OnLevelUp, OnCompleteDialog, OnOpenHarvestUI, OnClickMineral, OnEnterMovingState,
+           OnExitMovingState, OnPlaceDecoration, OnDropFood, OnFinishTime, OnActivateBomb, OnShowTab)
 
 // Waits until something happens in the game.
 class MessageTutorialStep : public TutorialStep, public IMessageHandle {
@@ -68,7 +76,7 @@ protected:
 // Then shows something to tap.
 class EventTutorialElement : public MessageTutorialStep {
 public:
-    void OnClickChangeState();
+    void OnClickChangeState() { FinishByTap(0); }
 
 protected:
     void OnMatch() override { ShowContentLater(content, delay); }

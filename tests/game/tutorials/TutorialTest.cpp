@@ -1,0 +1,118 @@
+// Tutorials as the player goes through them, and what a save holds meanwhile.
+#include "game/core/MessageManager.h"
+#include "game/island/TouchInputHelper.h"
+#include "game/save/DataController.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/tutorials/TutorialController.h"
+#include "game/tutorials/TutorialStep.h"
+#include "runtime/scene/Template.h"
+#include "tests/support/GameTest.h"
+
+namespace {
+class TutorialTest : public GameTest {
+protected:
+    TutorialTest() {
+        StartNewGame();
+        TeachLessons();
+    }
+    // In place of the island's own tutorials.
+    void TeachLessons() {
+        Destroy(*FindByName("Tutorials"));
+        Step();
+        PlayerPrefController::SkipTutorial = false;
+        Instantiate(Template::Load("tutorials/Lessons"));
+        PlayerPrefController::SkipTutorial = true;
+    }
+    static void Start(const std::string& id) { TutorialController::Instance()->ActivateTut(id); }
+    static void TapStep(std::string_view name) { FindByName(name)->Get<ClickTutorialElement>()->OnClickChangeState(); }
+    static void Build(std::string id) { MessageManager::SendMessage({QenMessageType::OnBuildHouse, id, 1}); }
+    static void Skip() { MessageManager::SendMessage({QenMessageType::OnCompleteTutorial}); }
+    static bool HasPlayed(std::string_view id) { return DataWrapperTutorialDialog::HasTutorialPlayed(id); }
+    void FinishShortOne() {
+        Start("short");
+        Play(2500ms);
+        ASSERT_FALSE(TutorialController::IsRunning());
+    }
+};
+}
+
+TEST_F(TutorialTest, LeadsStepByStepToItsEnd) {
+    Start("long");
+    EXPECT_TRUE(TouchInputHelper::Instance()->IsBlocked());
+    TapStep("First");
+    TapStep("First");
+    EXPECT_TRUE(Exists("First")) << "a step takes its time";
+    Play(1s);
+    TapStep("First");
+    Play(1s);
+    EXPECT_TRUE(Exists("Second")) << "however often the first one was tapped";
+
+    Build("b_03");
+    Play(100ms);
+    EXPECT_TRUE(Exists("Second"));
+    Build("b_02");
+    Play(100ms);
+    TapStep("Third");
+    EXPECT_FALSE(HasPlayed("long"));
+    Play(1s);
+    EXPECT_TRUE(HasPlayed("long"));
+    EXPECT_FALSE(TutorialController::IsRunning());
+    EXPECT_FALSE(TouchInputHelper::Instance()->IsBlocked());
+    EXPECT_TRUE(Exists("None"));
+}
+
+TEST_F(TutorialTest, AStepThatWasLeftDoesNothingMore) {
+    Start("long");
+    TapStep("First");
+    Skip();
+    Start("short");
+    TapStep("First");
+    Play(1s);
+    EXPECT_EQ(TutorialController::Instance()->ActiveTutorial(), "short");
+    EXPECT_FALSE(HasPlayed("long"));
+
+    Play(2s);
+    EXPECT_TRUE(HasPlayed("short"));
+    Start("long");
+    EXPECT_TRUE(Exists("First")) << "cut short, it begins anew";
+}
+
+TEST_F(TutorialTest, CutOffByTheEndOfTheGameItBeginsAgain) {
+    const int gems = Owned("ss_001");
+    Start("short");
+    DataWrapperItem::AddItem("ss_001", 5);
+    Play(1s);
+    EXPECT_TRUE(HasPlayed("short")) << "recorded at the beginning of its last step";
+    Restart();
+    EXPECT_EQ(Owned("ss_001"), gems);
+    EXPECT_FALSE(HasPlayed("short"));
+}
+
+TEST_F(TutorialTest, AfterItsEndNothingIsLost) {
+    const int gems = Owned("ss_001");
+    FinishShortOne();
+    DataWrapperItem::AddItem("ss_001", 5);
+    DataController::SaveData(false);
+    EXPECT_TRUE(DataController::HasBackUp()) << "ordinary saves wait a while";
+    Restart();
+    EXPECT_EQ(Owned("ss_001"), gems + 5);
+    EXPECT_TRUE(HasPlayed("short"));
+}
+
+TEST_F(TutorialTest, TheNextOneKeepsItsOwnState) {
+    FinishShortOne();
+    Play(5s);
+    Start("long");
+    Play(10s);
+    EXPECT_TRUE(DataController::HasBackUp());
+    Skip();
+    Play(9s);
+    EXPECT_TRUE(DataController::HasBackUp());
+    Play(2s);
+    EXPECT_FALSE(DataController::HasBackUp());
+
+    Start("long");
+    Destroy(TutorialController::Instance()->Object());
+    Step();
+    EXPECT_FALSE(DataController::HasBackUp()) << "left with the island";
+}
