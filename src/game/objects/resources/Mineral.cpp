@@ -106,7 +106,9 @@ void Mineral::ExplainThatNobodyGetsHere() {
     if (highLightMinerals.empty()) return;
     for (const auto& mineral : highLightMinerals) mineral->MarkAsExplode();
     MessageManager::AddSubscriber(QenMessageType::OnClickMineral, this);
-    FindArrow::PointAt(highLightMinerals.front()->Object(), 1);
+    const Mineral& first = *highLightMinerals.front();
+    constexpr float aboveItsTop = 0.5f;
+    FindArrow::PointAt(first.Object(), first.GetUpperSpriteBound().y + aboveItsTop - first.Object().Position().y);
 }
 
 void Mineral::HandleMessage(const Message&) {

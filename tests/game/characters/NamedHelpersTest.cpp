@@ -1,0 +1,76 @@
+// Helpers with ways of their own, and the arrow that shows the way to everybody.
+#include "game/characters/ArrowFind.h"
+#include "game/characters/CharacterController.h"
+#include "game/core/MessageManager.h"
+#include "game/island/GridBuildSystem.h"
+#include "game/save/DataController.h"
+#include "game/save/player/DataWrapperCharacter.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "tests/support/GameTest.h"
+
+namespace {
+class NamedHelpersTest : public GameTest {
+protected:
+    NamedHelpersTest() {
+        StartNewGame();
+        Play(1s);
+    }
+    static Character& Helper(CharacterName name) { return *CharacterController::Instance()->GetCharacter(name); }
+};
+}
+
+TEST_F(NamedHelpersTest, GraysonShowsHimselfAtLevelFifteenAndGoesToHisPlace) {
+    DataController::Data().level = 14;
+    EXPECT_FALSE(Exists("Grayson"));
+    while (DataWrapperInfo::Level() < 15) DataWrapperInfo::AddExp(100);
+    EXPECT_TRUE(DataWrapperCharacter::IsCharacterUnlocked(CharacterName::Grayson));
+    Play(1s);
+    ASSERT_TRUE(Exists("Grayson"));
+    EXPECT_LT((Helper(CharacterName::Grayson).Position() - Helper(CharacterName::Peter).Position()).XY().Length(), 3);
+    Play(2s);
+    EXPECT_EQ(Helper(CharacterName::Grayson).Position().XY(), Vector2(19, -17));
+    EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(NamedHelpersTest, ZachComesWithHisQuest) {
+    EXPECT_FALSE(Exists("Zach"));
+    MessageManager::SendMessage({QenMessageType::OnCompleteQuest, std::string("q1_01")});
+    EXPECT_FALSE(Exists("Zach"));
+    MessageManager::SendMessage({QenMessageType::OnCompleteQuest, std::string("q7_02")});
+    EXPECT_TRUE(Exists("Zach"));
+    EXPECT_TRUE(DataWrapperCharacter::IsCharacterUnlocked(CharacterName::Zach));
+}
+
+TEST_F(NamedHelpersTest, EdwinWorksFromADistance) {
+    DataWrapperCharacter::UnlockCharacter(CharacterName::Edwin);
+    FindByName("Edwin")->SetActive(true);  // moved in
+    Play(100ms);
+    Character& edwin = Helper(CharacterName::Edwin);
+    edwin.Teleport(GridBuildSystem::CellToWorld({-12, -29}));
+    bool hasArrived = false;
+    ASSERT_TRUE(edwin.MoveToArea({{-2, -29}}, [&] { hasArrived = true; }, true, false));
+    Play(5s);
+    EXPECT_TRUE(hasArrived);
+    EXPECT_EQ(edwin.CellPos(), Vector2Int(-7, -29));
+
+    hasArrived = false;
+    ASSERT_TRUE(edwin.MoveToArea({{-5, -29}}, [&] { hasArrived = true; }, true, false));
+    Play(1s);
+    EXPECT_TRUE(hasArrived) << "near enough already";
+}
+
+TEST_F(NamedHelpersTest, TheArrowGoesFiveSecondsAfterItWasLastShown) {
+    const auto arrow = ArrowFind::Instance();
+    arrow->Show(Vector2Int{-5, -29});
+    Play(3s);
+    arrow->Show(Vector2Int{-7, -29});
+    EXPECT_EQ(arrow->SearchId(), "cell_(-7, -29)");
+    Play(4900ms);
+    EXPECT_TRUE(Exists("Arrow"));
+    Play(200ms);
+    EXPECT_FALSE(Exists("Arrow"));
+
+    arrow->Show(Vector2Int{-5, -29});
+    MessageManager::SendMessage({QenMessageType::OnOpenHarvestUI});
+    EXPECT_FALSE(Exists("Arrow")) << "a bubble is what the player looks at now";
+}
