@@ -40,32 +40,15 @@ protected:
     void DoSomething() {
         const int whim = Chance(10);
         if (whim == 0) Pointer::Turn(float(Chance(7) - 3));
-        else if (whim == 1) Drag(Anywhere(), Anywhere());
-        else if (whim == 2) Press(Anywhere(), 0.8);
+        else if (whim == 1) Drag(Anywhere(), Anywhere(), 15);
+        else if (whim == 2) HoldAt(Anywhere(), 800ms);
         else {
             const Vector2 point = Chance(2) ? Something() : Anywhere();
-            Press(point, 0);
+            TapAt(point);
             Play(std::chrono::milliseconds(Chance(700)));
-            Press(point, 0);
+            TapAt(point);
         }
         Play(std::chrono::milliseconds(Chance(1500)));
-    }
-    void Press(Vector2 point, double seconds) {
-        Pointer::Move(point);
-        Pointer::Press();
-        Play(std::chrono::duration<double>(seconds));
-        Pointer::Release();
-        Step();
-    }
-    void Drag(Vector2 from, Vector2 to) {
-        Pointer::Move(from);
-        Pointer::Press();
-        for (int i = 1; i <= 15; ++i) {
-            Step();
-            Pointer::Move(from + (to - from) * (float(i) / 15));
-        }
-        Pointer::Release();
-        Step();
     }
     // Begins where the first helper is; the sea is wide.
     void PlayAbout(double seconds) {

@@ -4,11 +4,10 @@
 #include "runtime/drawing/Painter.h"
 #include "runtime/scene/Scene.h"
 #include "runtime/scene/Visual.h"
-#include "runtime/ui/Pointer.h"
-#include "tests/support/RunTest.h"
+#include "tests/support/FingerTest.h"
 
 namespace {
-struct MeadowTest : RunTest {
+struct MeadowTest : FingerTest {
     MeadowTest() {
         Strings::Select("en");
         Load();
@@ -16,13 +15,6 @@ struct MeadowTest : RunTest {
     void Load() {
         Scenes::Load("Meadow");
         Play(200ms);
-    }
-    void TapAt(Vector2 point) {
-        Pointer::Move(point);
-        Pointer::Press();
-        Step();
-        Pointer::Release();
-        Step();
     }
     void Tap(std::string_view name) { TapAt(ScreenPointOf(*FindByName(name))); }
     bool IsShown(std::string_view name) { return FindByName(name) && FindByName(name)->IsActive(); }
@@ -38,13 +30,7 @@ TEST_F(MeadowTest, APopupOpensScrollsSpeaksBothLanguagesAndCloses) {
     EXPECT_EQ(ShownTextOf(*FindByName("Panel/Title")), "Taller");
 
     const float before = FindByName("Card7")->Position().y;
-    Pointer::Move({640, 300});
-    Pointer::Press();
-    Step();
-    Pointer::Move({640, 400});
-    Step();
-    Pointer::Release();
-    Step();
+    Drag({640, 300}, {640, 400});
     EXPECT_GT(FindByName("Card7")->Position().y, before + 80);
 
     Tap("Panel/Close");

@@ -15,10 +15,9 @@
 #include "game/shell/scenes/SceneController.h"
 #include "runtime/app/Script.h"
 #include "runtime/base/Strings.h"
-#include "runtime/ui/Pointer.h"
-#include "tests/support/RunTest.h"
+#include "tests/support/FingerTest.h"
 
-class GameTest : public RunTest {
+class GameTest : public FingerTest {
 protected:
     GameTest() { Strings::Select("en"); }
 
@@ -50,7 +49,6 @@ protected:
     }
 
     void Tap(std::string_view name) { TapAt(PlaceOf(name)); }
-    void TapAt(Vector2 point) { HoldAt(point, 0s); }
     void Hold(std::string_view name, std::chrono::duration<double> time) { HoldAt(PlaceOf(name), time); }
 
     bool Exists(std::string_view name) const { return FindByName(name) && FindByName(name)->IsActive(); }
@@ -61,14 +59,5 @@ private:
     Vector2 PlaceOf(std::string_view name) const {
         if (!Exists(name)) throw GameError("there is nothing to tap called " + std::string(name));
         return ScreenPointOf(*FindByName(name));
-    }
-    void HoldAt(Vector2 point, std::chrono::duration<double> time) {
-        Pointer::Move(point);
-        Pointer::Press();
-        Step();
-        Play(time);
-        Pointer::Release();
-        Step();
-        Step();
     }
 };

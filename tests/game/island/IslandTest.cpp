@@ -30,15 +30,6 @@ protected:
         const Handle<Cloud> cloud = CloudManager::Instance()->GetCloudAtPosition(cell);
         return cloud && cloud->IsThere();
     }
-    void Drag(Vector2 from, Vector2 to) {
-        Pointer::Move(from);
-        Pointer::Press();
-        Step();
-        Pointer::Move(to);
-        Step();
-        Pointer::Release();
-        Step();
-    }
     static Vector2Int PlaceOf(std::string_view building) { return MapManager::Instance()->GetBuildingById<GridObject>(building)->CurrentCellPos(); }
 };
 }

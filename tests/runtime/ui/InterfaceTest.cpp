@@ -7,10 +7,10 @@
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/ScrollView.h"
 #include "runtime/ui/Slider.h"
-#include "tests/support/RunTest.h"
+#include "tests/support/FingerTest.h"
 
 namespace {
-struct InterfaceTest : RunTest {
+struct InterfaceTest : FingerTest {
     InterfaceTest() { Screen::SetSize({1280, 720}); }
     // A canvas with this inside.
     void Show(const std::string& inside) {
@@ -23,22 +23,6 @@ struct InterfaceTest : RunTest {
         Step();
     }
     template<class T> Handle<T> Find(const std::string& path) { return canvas->Find(path)->Get<T>(); }
-    void TapAt(Vector2 point) {
-        Pointer::Move(point);
-        Pointer::Press();
-        Pointer::Release();
-        Step();
-        Step();
-    }
-    void Drag(Vector2 from, Vector2 to) {
-        Pointer::Move(from);
-        Pointer::Press();
-        Step();
-        Pointer::Move(to);
-        Step();
-        Pointer::Release();
-        Step();
-    }
     Handle<SceneObject> canvas;
 };
 

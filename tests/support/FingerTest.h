@@ -1,0 +1,30 @@
+// A run with a finger on the screen.
+#pragma once
+
+#include "runtime/ui/Pointer.h"
+#include "tests/support/RunTest.h"
+
+class FingerTest : public RunTest {
+protected:
+    void TapAt(Vector2 point) { HoldAt(point, 0s); }
+    void HoldAt(Vector2 point, std::chrono::duration<double> time) {
+        Pointer::Move(point);
+        Pointer::Press();
+        Step();
+        Play(time);
+        Pointer::Release();
+        Step();
+        Step();
+    }
+    void Drag(Vector2 from, Vector2 to, int frames = 1) {
+        Pointer::Move(from);
+        Pointer::Press();
+        for (int i = 1; i <= frames; ++i) {
+            Step();
+            Pointer::Move(from + (to - from) * (float(i) / float(frames)));
+        }
+        Step();
+        Pointer::Release();
+        Step();
+    }
+};
