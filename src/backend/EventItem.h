@@ -44,4 +44,5 @@ private:
 struct CounterItem {
     std::string paramterName;
     std::int64_t value = 0;
+    Parameter ToParamter() const { return {paramterName, value}; }
 };

@@ -184,7 +184,7 @@ void VyrAnalytics::CounterLog(const std::vector<CounterItem>& counters, const st
         else same->value += counter.value;
     }
     std::vector<Parameter> parameters{{"counterType", counterType}, {"group", group}, {"subGroup", subGroup}, {"userType", userType}, {"mainLevel", mainLevel}};
-    for (const CounterItem& sum : sums) parameters.emplace_back(sum.paramterName, sum.value);
+    for (const CounterItem& sum : sums) parameters.push_back(sum.ToParamter());
     LogEvent("counter_log", parameters);
 }
 

@@ -18,6 +18,7 @@ public:
     int End(std::string_view key);
     // The same for the key that was started last.
     int GetLastDuration();
+    const std::string& GetLastKey() const { return lastKey; }
     void RemoveKey(std::string_view key);
     bool Exist(std::string_view key) const;
     void ClearAll() { watches.clear(); }
