@@ -11,6 +11,7 @@ LocalService::LocalService(Store& store) : store(store) {
     AddRemoteConfig(services["/remoteconfig"], store);
     AddAnalytics(services["/analytics"], store, "analytics");
     AddAnalytics(services["/attribution"], store, "attribution");
+    AddNotifications(services["/notifications"], store);
     AddInternet(services["/internet"]);
     services["/_control"].Post("/", [this](const Request& request) { return Control(request); });
 }

@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "localservice/Faults.h"
+#include "localservice/Ticks.h"
 #include "localservice/services/RemoteConfigFolder.h"
 
 namespace {
@@ -18,7 +19,7 @@ struct Command {
     std::function<std::string(Store&, const Words&)> run;
 };
 
-std::string PathIn(const Words& words, size_t index) { return index < words.size() ? words[index] : ""; }
+std::string WordAt(const Words& words, size_t index) { return index < words.size() ? words[index] : ""; }
 
 std::string Lines(const std::vector<Store::Record>& records, const std::string& key) {
     std::string text;
@@ -41,9 +42,9 @@ const std::vector<Command>& Commands() {
         {"answer", "NAME MEMBERS", 2, 2, "changes members of the backend's answer \"config\", \"login\" or \"update\", such as {\"environment\":1}",
          [](Store& store, const Words& words) { store.Put("answer", words[0], Json::parse(words[1])); return std::string(); }},
         {"events", "[NAME]", 0, 1, "lists the events that the game has reported, oldest first",
-         [](Store& store, const Words& words) { return Lines(store.All("event"), PathIn(words, 0)); }},
+         [](Store& store, const Words& words) { return Lines(store.All("event"), WordAt(words, 0)); }},
         {"requests", "[PATH]", 0, 1, "lists the last requests, oldest first",
-         [](Store& store, const Words& words) { return Lines(store.All("request"), PathIn(words, 0)); }},
+         [](Store& store, const Words& words) { return Lines(store.All("request"), WordAt(words, 0)); }},
         {"forget", "LIST", 1, 1, "empties the list of requests (\"request\") or events (\"event\")",
          [](Store& store, const Words& words) { store.RemoveAll(words[0]); return std::string(); }},
         {"reply", "PATH STATUS TEXT [TIMES]", 3, 4, "answers the next requests below a path with this status and text",
@@ -52,13 +53,18 @@ const std::vector<Command>& Commands() {
              return Mishap(store, {words[0], times, 0, false, Reply{std::stoi(words[1]), words[2], "text/plain"}});
          }},
         {"fail", "TIMES [PATH]", 1, 2, "answers the next requests with an error",
-         [](Store& store, const Words& words) { return Mishap(store, {PathIn(words, 1), std::stoi(words[0]), 0, false, Reply::Error(500, "Ordered to fail")}); }},
+         [](Store& store, const Words& words) { return Mishap(store, {WordAt(words, 1), std::stoi(words[0]), 0, false, Reply::Error(500, "Ordered to fail")}); }},
         {"delay", "MILLISECONDS TIMES [PATH]", 2, 3, "answers the next requests late",
-         [](Store& store, const Words& words) { return Mishap(store, {PathIn(words, 2), std::stoi(words[1]), std::stoi(words[0]), false, std::nullopt}); }},
+         [](Store& store, const Words& words) { return Mishap(store, {WordAt(words, 2), std::stoi(words[1]), std::stoi(words[0]), false, std::nullopt}); }},
         {"cut", "TIMES [PATH]", 1, 2, "breaks the connection in the middle of the next answers",
-         [](Store& store, const Words& words) { return Mishap(store, {PathIn(words, 1), std::stoi(words[0]), 0, true, std::nullopt}); }},
+         [](Store& store, const Words& words) { return Mishap(store, {WordAt(words, 1), std::stoi(words[0]), 0, true, std::nullopt}); }},
         {"calm", "", 0, 0, "forgets every ordered reply, failure, delay and cut",
          [](Store& store, const Words&) { ClearFaults(store); return std::string(); }},
+        {"tap", "CHANNEL ID TITLE [DATA]", 3, 4, "opens the game, at its next start, by this notification",
+         [](Store& store, const Words& words) {
+             store.Put("notification", "tapped", {{"channel", words[0]}, {"id", std::stoi(words[1])}, {"title", words[2]}, {"data", WordAt(words, 3)}, {"deliveredAt", TicksNow()}});
+             return std::string();
+         }},
         {"kill-tokens", "", 0, 0, "logs every player out",
          [](Store& store, const Words&) { store.RemoveAll("token"); return std::string(); }},
         {"shift-clock", "SECONDS", 1, 1, "sets how far the services' clock runs ahead of the game's",

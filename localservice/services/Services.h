@@ -14,5 +14,8 @@ void AddRemoteConfig(Routes& routes, Store& store);
 // sink of its own.
 void AddAnalytics(Routes& routes, Store& store, const std::string& sink);
 
+// The device's notifications, as far as they open the game.
+void AddNotifications(Routes& routes, Store& store);
+
 // Pages of the wide internet: "there is a connection", and "this address lies in that country".
 void AddInternet(Routes& routes);

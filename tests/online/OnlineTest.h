@@ -4,6 +4,7 @@
 #include "backend/VyrCore.h"
 #include "backend/VyrInitialization.h"
 #include "game/online/FirebaseServiceController.h"
+#include "game/online/NotificationManager.h"
 #include "game/online/OnlineConnection.h"
 #include "game/online/VyrController.h"
 #include "tests/support/LocalServices.h"
@@ -21,6 +22,7 @@ protected:
         splashAt.clear();
         FirebaseServiceController::Instance()->Start([this] { splashAt.push_back(Clock::RealSeconds()); });
         VyrController::Instance()->Start();
+        NotificationManager::Start();
     }
     void RestartGame() {
         Restart();

@@ -112,6 +112,17 @@ TEST_F(ReportsTest, TheFifthAndTheTenthFullScreenAdvertisementAreMilestones) {
     EXPECT_THAT(Reported("v6cwq3", "level"), testing::ElementsAre("1"));
 }
 
+TEST_F(ReportsTest, ANotificationThatOpensTheGameIsReportedOnce) {
+    service.Operate("tap", "game_channel0", "3", "Good morning!", "Notis_Day0_4");
+    for (int run = 0; run < 2; ++run) {
+        RestartGame();
+        Play(15s);
+    }
+    EXPECT_THAT(Reported("notification_local_click", "notificationId"), testing::ElementsAre("3"));
+    EXPECT_THAT(Reported("notification_local_click", "data"), testing::ElementsAre("Notis_Day0_4"));
+    EXPECT_THAT(errors, testing::IsEmpty());
+}
+
 TEST_F(ReportsTest, TheOfferToRemoveAdvertisementsIsFirstUntilSomebodyTakesIt) {
     for (const auto& [value, first_show] : std::vector<std::pair<std::string, bool>>{{"show_popup", false}, {"viewadsreward", false}, {"show_popup", false}, {"show_popup", true}})
         Cloud().LogRemoveAdsFull(value, first_show);

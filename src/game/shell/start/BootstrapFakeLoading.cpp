@@ -2,6 +2,7 @@
 
 #include "game/core/Constants.h"
 #include "game/online/FirebaseServiceController.h"
+#include "game/online/NotificationManager.h"
 #include "game/online/VyrController.h"
 #include "game/shell/scenes/SceneController.h"
 #include "runtime/base/Clock.h"
@@ -14,6 +15,7 @@ void BootstrapFakeLoading::OnFirstFrame() {
         SceneController::Instance().LoadScene(std::string(Constants::SceneName::SPLASH), false, true);
     });
     VyrController::Instance()->Start();
+    NotificationManager::Start();
     StartRoutine(FillBar());
 }
 
