@@ -42,6 +42,13 @@ TEST_F(ReportsTest, WhatPlayersEarnReachesTheBooksOfTheBackend) {
     EXPECT_THAT(Reported("resource_log", "amount"), testing::ElementsAre("30", "3"));
 }
 
+TEST_F(ReportsTest, CountTheCardPacksThatPlayersGet) {
+    Start();
+    GameUtils::LogCounterEarnCardPack("mail", {{"card_pack2", 3}, {"ss_001", 50}});
+    Play(15s);
+    EXPECT_THAT(Reported("counter_log", "Earn_pack_2_mail"), testing::ElementsAre("3"));
+}
+
 TEST_F(ReportsTest, SayHowFarThePlayerIs) {
     Start();
     Play(5s);

@@ -2,6 +2,9 @@
 #pragma once
 
 #include "runtime/base/Clock.h"
+#include "runtime/base/Error.h"
+
+template<class T> struct EnumNames;  // see ENUM_NAMES
 
 class Utils {
 public:
@@ -31,6 +34,13 @@ public:
     // "MCMXCIV"; nothing for 0.
     static std::string ToRoman(int number);
     static std::string ToLower(std::string text);  // only A to Z
+
+    // The member of that very name; throws when there is none.
+    template<class T> static T ConvertStringToEnum(std::string_view stringValue) {
+        std::optional<T> found;
+        EnumNames<T>::Each([&](std::string_view name, T member) { if (name == stringValue) found = member; });
+        return found ? *found : throw WrongValueError(std::string(stringValue) + " is not defined in " + NameOf(typeid(T)));
+    }
 
     // For signing in with a third party: a text that nobody can guess, and its digest.
     static std::string GenerateRandomString(int length);

@@ -5,12 +5,13 @@
 #include "game/core/IMessageHandle.h"
 #include "game/hud/HudCounter.h"
 #include "game/objects/HudRoles.h"
+#include "game/shell/SceneRoles.h"
 #include "runtime/scene/Singleton.h"
 #include "runtime/ui/CanvasGroup.h"
 #include "runtime/ui/Slider.h"
 #include "runtime/ui/Text.h"
 
-class UIPlay : public Component, public Singleton<UIPlay>, public IMessageHandle, public RewardCounters {
+class UIPlay : public Component, public Singleton<UIPlay>, public IMessageHandle, public RewardCounters, public MainUIPart {
 public:
     Handle<SceneObject> CounterOf(RewardCounter counter) const override;
 
@@ -18,8 +19,8 @@ public:
     void UpdateTextsContinously();   // counts up
     void UpdateStorageContinously();
 
-    void Show();
-    void Hide();
+    void Show() override;
+    void Hide() override;
     void ShowBottomUI();
     void HideBottomUI();
 

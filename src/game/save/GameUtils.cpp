@@ -1,16 +1,28 @@
 #include "game/save/GameUtils.h"
 
+#include "backend/VyrAnalytics.h"
 #include "game/core/Constants.h"
 #include "game/core/OnlineWorld.h"
 #include "game/save/DataController.h"
 #include "game/save/PlayerPrefController.h"
+#include "runtime/base/Clock.h"
 #include "runtime/base/Strings.h"
+#include "runtime/base/Text.h"
 
 std::string GameUtils::GetTranslateText(std::string_view key, const std::vector<std::string>& arguments) {
     return Strings::Has(key) ? Strings::Get(key, arguments) : std::string(key);
 }
 
 bool GameUtils::ContainTranslateText(std::string_view key) { return Strings::Has(key); }
+
+std::string GameUtils::CapitalizeFirstLetter(std::string input) {
+    std::u16string letters = ToUtf16(input);
+    if (letters.empty()) return input;
+    char16_t& first = letters.front();
+    const bool isSmall = (first >= u'a' && first <= u'z') || (first >= u'à' && first <= u'þ' && first != u'÷');
+    if (isSmall) first = char16_t(first - (u'a' - u'A'));
+    return ToUtf8(letters);
+}
 
 std::string GameUtils::GetQuestName(int questType, std::string_view requirement, int quantity) {
     if (requirement.size() < 2) return {};
@@ -62,3 +74,14 @@ void GameUtils::LogCurrencySpend(std::string_view currencyId, std::string_view s
     GameData& data = DataController::Data();
     AddToTotal(currencyId, amount, data.totalSpendGem, data.totalSpendEnergy);
 }
+
+void GameUtils::LogCounterEarnCardPack(const std::string& source, const std::vector<CountObject>& rewards) {
+    constexpr std::string_view pack = "card_pack";
+    for (const CountObject& reward : rewards) {
+        if (!reward.id.starts_with(pack)) continue;
+        const std::string counter = "Earn_pack_" + ReplaceAll(reward.id, pack, "") + "_" + source;
+        VyrAnalytics::CounterLog({{counter, reward.count}}, "Earn_pack_AlbumEaster", "", "", "", "");
+    }
+}
+
+std::int64_t GameUtils::GetLocalUnixTimestamp() { return Clock::UnixNow() + Clock::LocalOffset().count(); }

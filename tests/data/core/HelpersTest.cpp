@@ -1,7 +1,12 @@
 #include "game/core/CountObject.h"
 #include "game/core/EfficientSortedSet.h"
 #include "game/core/Utils.h"
+#include "game/save/GameUtils.h"
+#include "runtime/scene/FieldValue.h"
 #include "tests/support/RunTest.h"
+
+enum class Side { Left, Right };
+ENUM_NAMES(Side, Left, Right)
 
 namespace {
 struct HelpersTest : RunTest {};
@@ -32,6 +37,18 @@ TEST_F(HelpersTest, RomanNumbersAndNonces) {
     EXPECT_EQ(nonce.size(), 32u);
     EXPECT_EQ(nonce.find('W'), std::string::npos);
     EXPECT_EQ(Utils::GenerateSHA256NonceFromRawNonce("abc"), "ba7816bf8f01cfea414140de5dae2223b00361a396177a9cb410ff61f20015ad");
+}
+
+TEST_F(HelpersTest, ASentenceBeginsWithACapital) {
+    EXPECT_EQ(GameUtils::CapitalizeFirstLetter("wood"), "Wood");
+    EXPECT_EQ(GameUtils::CapitalizeFirstLetter("árbol"), "Árbol");
+    EXPECT_EQ(GameUtils::CapitalizeFirstLetter("3 trees"), "3 trees");
+    EXPECT_EQ(GameUtils::CapitalizeFirstLetter(""), "");
+}
+
+TEST_F(HelpersTest, MembersAreFoundByTheirExactNames) {
+    EXPECT_EQ(Utils::ConvertStringToEnum<Side>("Right"), Side::Right);
+    EXPECT_THROW(Utils::ConvertStringToEnum<Side>("right"), WrongValueError);
 }
 
 TEST_F(HelpersTest, AmountsAreTextsInFilesAndEarlyOnesAreUnderstood) {

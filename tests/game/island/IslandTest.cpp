@@ -1,5 +1,6 @@
 // The home island as a player finds it.
 #include "game/core/MessageManager.h"
+#include "game/hud/UIPlay.h"
 #include "game/island/ArrowMoveObject.h"
 #include "game/island/BuildingManager.h"
 #include "game/island/CameraController.h"
@@ -58,6 +59,14 @@ TEST_F(IslandTest, EverybodyIsToldOnceThatTheIslandStands) {
     StartGame();
     Play(10s);
     EXPECT_EQ(listener.heard, 1);
+}
+
+TEST_F(IslandTest, TheCountersMakeRoomForLargePanels) {
+    const SceneObject& gems = *UIPlay::Instance()->CounterOf(RewardCounter::Gem);
+    HideMainUI();
+    EXPECT_EQ(CanvasGroup::EffectiveAlpha(gems), 0);
+    ShowMainUI();
+    EXPECT_EQ(CanvasGroup::EffectiveAlpha(gems), 1);
 }
 
 TEST_F(IslandTest, NothingUnderACloudCanBeTapped) {

@@ -1,4 +1,5 @@
 #include "game/island/TouchInputHelper.h"
+#include "game/shell/popups/AndroidToast.h"
 #include "game/shell/popups/InternetWarningPopup.h"
 #include "game/shell/popups/Notify.h"
 #include "game/shell/popups/UIHolder.h"
@@ -52,6 +53,11 @@ TEST_F(PopupTest, AToastStaysAsLongAsItIsAskedFor) {
     Notify::Instance()->Show("B", 1);
     EXPECT_EQ(TextOf("Notify"), "B");
     Play(1.3s);
+    EXPECT_FALSE(Exists("Notify"));
+    AndroidToast::ShowToast("C");
+    Play(1.9s);
+    EXPECT_EQ(TextOf("Notify"), "C");
+    Play(400ms);
     EXPECT_FALSE(Exists("Notify"));
 }
 

@@ -4,6 +4,7 @@
 
 REGISTER(ButtonDelayClick)
 REGISTER(ButtonOneTimeClick)
+REGISTER(InteractableButtonOnEnable)
 
 void ButtonDelayClick::OnEnabled() { StartRoutine(WaitAndAllow()); }
 
@@ -20,3 +21,5 @@ void ButtonOneTimeClick::OnCreated() {
 
 void ButtonOneTimeClick::OnEnabled() { Get<Button>()->SetInteractable(true); }
 void ButtonOneTimeClick::Lock() { Get<Button>()->SetInteractable(false); }
+
+void InteractableButtonOnEnable::OnEnabled() { Get<Button>()->SetInteractable(true); }

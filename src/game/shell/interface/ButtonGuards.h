@@ -24,3 +24,10 @@ private:
     void Lock();
     DESCRIBE(ButtonOneTimeClick, Component)
 };
+
+// Can be pressed again each time it appears.
+class InteractableButtonOnEnable : public Component {
+public:
+    void OnEnabled() override;
+    DESCRIBE(InteractableButtonOnEnable, Component)
+};

@@ -1,0 +1,3 @@
+#include "game/shell/interface/Setup.h"
+
+REGISTER(Setup)
