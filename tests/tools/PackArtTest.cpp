@@ -28,7 +28,7 @@ TEST_F(PackArtTest, TheGameFindsWhatTheArtMapNames) {
     EXPECT_NEAR(atlas.Find("World/dot")->WorldWidth(), 0.25, 0.02) << "clear margins belong to no world picture";
     EXPECT_EQ(atlas.Find("UI/baz"), nullptr);
 
-    const std::vector<std::byte> pixels = atlas.ReadPixels();
+    const std::vector<std::byte> pixels = atlas.ReadRows(0, atlas.FreeFrom());
     for (const AtlasArea& area : atlas.Find("UI/green")->areas) {
         const std::size_t corner = (std::size_t(area.y) * std::size_t(atlas.Width()) + area.x) * 4;
         EXPECT_EQ(std::vector(&pixels[corner], &pixels[corner + 4]), (std::vector{std::byte(0), std::byte(255), std::byte(0), std::byte(255)}));

@@ -82,10 +82,12 @@ std::vector<std::uint32_t> Atlas::ReadArea(const AtlasArea& area) const {
     return pixels;
 }
 
-std::vector<std::byte> Atlas::ReadPixels() const {
+std::vector<std::byte> Atlas::ReadRows(int from, int to) const {
     const auto path = folder / "atlas.pixels";
     std::ifstream file(path, std::ios::binary);
-    std::vector<std::byte> pixels(std::size_t(width) * std::size_t(freeFrom) * 4);
+    const std::size_t row = std::size_t(width) * 4;
+    std::vector<std::byte> pixels(row * std::size_t(to - from));
+    file.seekg(std::streamoff(row * std::size_t(from)));
     Read(file, path, pixels.data(), pixels.size());
     return pixels;
 }

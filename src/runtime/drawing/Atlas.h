@@ -46,7 +46,7 @@ public:
     // The pixels of one area, row by row; red is in the lowest byte.
     std::vector<std::uint32_t> ReadArea(const AtlasArea& area) const;
     // Red, green, blue and alpha of Width() x FreeFrom() pixels, row by row from the top.
-    std::vector<std::byte> ReadPixels() const;
+    std::vector<std::byte> ReadRows(int from, int to) const;
 
 private:
     std::filesystem::path folder;

@@ -80,8 +80,12 @@ void State::UploadAtlas() {
     atlas = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, pictures.Width(), pictures.Height());
     if (!atlas) Fail("the pictures cannot be loaded");
     SDL_SetTextureBlendMode(atlas, SDL_BLENDMODE_BLEND);
-    const SDL_Rect area{0, 0, pictures.Width(), pictures.FreeFrom()};
-    SDL_UpdateTexture(atlas, &area, pictures.ReadPixels().data(), pictures.Width() * 4);
+    constexpr int strip = 256;  // the whole would need the memory twice
+    for (int row = 0; row < pictures.FreeFrom(); row += strip) {
+        const int end = std::min(row + strip, pictures.FreeFrom());
+        const SDL_Rect area{0, row, pictures.Width(), end - row};
+        SDL_UpdateTexture(atlas, &area, pictures.ReadRows(row, end).data(), pictures.Width() * 4);
+    }
     AtlasRoom::Current().MarkAllChanged();
 }
 
