@@ -1,8 +1,10 @@
 // The home island as a new player sees it, with everything that stands on it.
 #include <benchmark/benchmark.h>
 
+#include "game/characters/CharacterController.h"
 #include "game/island/MapManager.h"
 #include "game/save/PlayerPrefController.h"
+#include "game/save/player/DataWrapperCharacter.h"
 #include "game/shell/scenes/SceneController.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Content.h"
@@ -37,6 +39,30 @@ void FrameOfTheHomeIsland(benchmark::State& state) {
     for (auto _ : state) Frame::Step(1.0 / 60);
 }
 BENCHMARK(FrameOfTheHomeIsland)->Unit(benchmark::kMicrosecond);
+
+// The whole family lives here and goes from one end of the village to the other.
+void FrameWithAllHelpersWalking(benchmark::State& state) {
+    const Home home;
+    std::vector<Handle<Character>> helpers;
+    EnumNames<CharacterName>::Each([&](std::string_view name, CharacterName helper) {
+        DataWrapperCharacter::UnlockCharacter(helper);
+        if (const auto object = Scenes::FindObject(name)) {
+            object->SetActive(true);
+            helpers.push_back(object->Get<Character>());
+        }
+    });
+    constexpr Vector2Int ends[] = {{-12, -30}, {2, -30}};
+    constexpr int framesOfAWalk = 240;
+    for (int frame = 0; auto _ : state) {
+        if (frame % framesOfAWalk == 0)
+            for (const auto& helper : helpers)
+                if (Character::Path path; helper->CanMoveTo(ends[frame / framesOfAWalk % 2], path)) helper->Stroll(path, true);
+        Frame::Step(1.0 / 60);
+        ++frame;
+    }
+    state.counters["helpers"] = double(helpers.size());
+}
+BENCHMARK(FrameWithAllHelpersWalking)->Unit(benchmark::kMicrosecond);
 
 // From near, and all that the player can see at once.
 void PictureOfTheHomeIsland(benchmark::State& state) {
