@@ -19,6 +19,14 @@ int LayoutGroup::ColumnCount() const {
     return std::max(1, int((room + spacing.x + 0.01f) / std::max(1.0f, cell.x + spacing.x)));
 }
 
+float LayoutGroup::WidthLeftFor(const SceneObject& child) const {
+    const auto& children = Object().Children();
+    float left = Object().Size().x - padding.x - padding.width - spacing.x * float(children.size() - 1);
+    for (const SceneObject* other : children)
+        if (other != &child) left -= SizeOf(*other).x;
+    return std::max(left, 0.0f);
+}
+
 void LayoutGroup::Fit() {
     const int inRow = flow == Flow::Grid ? ColumnCount() : 0;
     Vector2 content;

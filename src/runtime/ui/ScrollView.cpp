@@ -34,15 +34,28 @@ void ScrollView::SetNormalizedPosition(Vector2 position) {
     SetOffset({-position.x * most.x, (1 - position.y) * most.y});
 }
 
-Tween ScrollView::BringIntoView(const SceneObject& element, float seconds) {
-    const Rect box = element.LocalRect(), window = Object().LocalRect();
+Rect ScrollView::PlaceOf(const SceneObject& element) const {
+    const Rect box = element.LocalRect();
     const auto seen = [&](Vector2 corner) { return Object().World().ApplyInverse(element.World().Apply(corner)); };
     const Vector3 low = seen({box.x, box.y}), high = seen({box.Right(), box.Top()});
-    const auto shift = [](float from, float to, float start, float end) { return from < start ? start - from : to > end ? end - to : 0; };
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
+Tween ScrollView::MoveBy(Vector2 change, float seconds) {
     const Vector2 from = Offset();
-    const Vector2 change{shift(low.x, high.x, window.x, window.Right()), shift(low.y, high.y, window.y, window.Top())};
     glide = {};
     return Tween::Start(this, change == Vector2{} ? 0 : seconds, [this, from, change](float t) { SetOffset(from + change * t); });
+}
+
+Tween ScrollView::BringIntoView(const SceneObject& element, float seconds) {
+    const Rect box = PlaceOf(element), window = Object().LocalRect();
+    const auto shift = [](float from, float to, float start, float end) { return from < start ? start - from : to > end ? end - to : 0; };
+    return MoveBy({shift(box.x, box.Right(), window.x, window.Right()), shift(box.y, box.Top(), window.y, window.Top())}, seconds);
+}
+
+Tween ScrollView::BringToStart(const SceneObject& element, float seconds) {
+    const Rect box = PlaceOf(element), window = Object().LocalRect();
+    return MoveBy({window.x - box.x, window.Top() - box.Top()}, seconds);
 }
 
 void ScrollView::OnDrag(Vector2 pixels) {

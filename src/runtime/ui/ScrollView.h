@@ -15,6 +15,10 @@ public:
 
     // Moves until the element is in sight; ends on a later frame also when it is already.
     Tween BringIntoView(const SceneObject& element, float seconds = 0.3f);
+    // Moves until the element is the first in sight, or the end is reached.
+    Tween BringToStart(const SceneObject& element, float seconds = 0.3f);
+    // There is more than the window shows.
+    bool HasMore() const { return (horizontal && Overhang().x > 0) || (vertical && Overhang().y > 0); }
 
     bool CatchesTouches() const override { return true; }
     bool TakesDrags() const override { return horizontal || vertical; }
@@ -27,6 +31,8 @@ private:
     Vector2 Overhang() const;  // by how much the content is larger
     Vector2 Offset() const;    // of the content's upper left corner from its place at the start
     void SetOffset(Vector2 offset);
+    Rect PlaceOf(const SceneObject& element) const;  // in the window's own space
+    Tween MoveBy(Vector2 change, float seconds);
 
     Handle<SceneObject> content;
     bool horizontal = false;

@@ -1,6 +1,8 @@
 // The small parts that scenes are put together from.
 #include "game/shell/interface/ColliderEventSender.h"
+#include "game/shell/interface/ScrollViewHelper.h"
 #include "runtime/drawing/Screen.h"
+#include "runtime/ui/LayoutGroup.h"
 #include "tests/support/GameTest.h"
 
 namespace {
@@ -50,5 +52,63 @@ TEST_F(ScenePartsTest, ADoorOpensForWhoeverEnters) {
     Step();
     EXPECT_TRUE(Exists("Door/Closed"));
     EXPECT_EQ(inside, "Cat");
+}
+
+TEST_F(ScenePartsTest, AListSuitsWhatItHolds) {
+    Show(R"(<object name="Screen"><Canvas/>
+                <object name="List" size="300,200"><Mask/><ScrollView content="#Rows"/><ScrollViewHelper resize="true" vertical="true"/>
+                    <object name="Rows" anchors="top-stretch"><LayoutGroup fitSize="true"/>
+                        <object name="First" size="300,150"/><object name="Second" size="300,150"/><object name="Third" size="300,150"/>
+                    </object>
+                </object>
+                <object name="Elsewhere"/>
+            </object>)");
+    const Handle<SceneObject> list = FindByName("List");
+    const Handle<ScrollView> scroll = list->Get<ScrollView>();
+    const Handle<ScrollViewHelper> helper = list->Get<ScrollViewHelper>();
+    EXPECT_EQ(list->Size().y, 200);
+    EXPECT_TRUE(scroll->IsEnabled());
+
+    helper->StartRoutine(helper->MakeElementVisible(FindByName("Third"), 0.2f));
+    Play(400ms);
+    EXPECT_FALSE(scroll->IsEnabled()) << "no dragging while it moves";
+    Play(1s);
+    EXPECT_TRUE(scroll->IsEnabled());
+    EXPECT_NEAR(scroll->NormalizedPosition().y, 0, 1e-4);
+    helper->ScrollToElement(*FindByName("Second"));
+    Play(1s);
+    EXPECT_NEAR(scroll->NormalizedPosition().y, 0.4f, 1e-4) << "150 of the 250 that do not fit";
+    helper->ScrollToElement(*FindByName("Elsewhere"));
+    EXPECT_FALSE(Tween::IsAnyRunning(scroll.Peek()));
+
+    FindByName("Second")->SetActive(false);
+    FindByName("Third")->SetActive(false);
+    Play(100ms);
+    EXPECT_EQ(list->Size().y, 150);
+    EXPECT_FALSE(scroll->IsEnabled());
+    EXPECT_EQ(scroll->NormalizedPosition().y, 1);
+    FindByName("Rows")->Child(1).SetActive(true);
+    Play(100ms);
+    EXPECT_EQ(list->Size().y, 200);
+}
+
+TEST_F(ScenePartsTest, ARowIsLaidOutWhenSomethingChangesAndOneElementTakesTheRest) {
+    Show(R"(<object name="Screen"><Canvas/>
+                <object name="Row" size="500,50"><LayoutGroup flow="Horizontal" spacing="10,0"/><LayoutGroupHelper/>
+                    <object name="Icon" size="50,50"><LayoutGroupElementHelper/></object>
+                    <object name="Name" size="10,50"><LayoutElementResize/></object>
+                </object>
+            </object>)");
+    const Handle<LayoutGroup> row = FindByName("Row")->Get<LayoutGroup>();
+    const SceneObject& name = *FindByName("Name");
+    EXPECT_EQ(name.Size().x, 440);
+    EXPECT_FALSE(row->IsEnabled());
+    const float place = name.LocalPosition().x;
+    FindByName("Icon")->SetActive(false);
+    Step();
+    EXPECT_TRUE(row->IsEnabled());
+    EXPECT_EQ(name.LocalPosition().x, place - 60);
+    Step();
+    EXPECT_FALSE(row->IsEnabled());
 }
 }

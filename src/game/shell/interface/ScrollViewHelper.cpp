@@ -1,0 +1,35 @@
+#include "game/shell/interface/ScrollViewHelper.h"
+
+#include "runtime/base/Log.h"
+
+REGISTER(ScrollViewHelper)
+
+bool ScrollViewHelper::Holds(const SceneObject& element) const {
+    const bool holds = element.IsBelow(*scroll->Content());
+    if (!holds) LogWarning("This transform is not a child of content!");
+    return holds;
+}
+
+Routine ScrollViewHelper::MakeElementVisible(Handle<SceneObject> element, float delay) {
+    if (!Holds(*element)) co_return;
+    co_await Seconds(delay);
+    if (element) move = scroll->BringIntoView(*element, timeToVisible);
+}
+
+void ScrollViewHelper::ScrollToElement(const SceneObject& element) {
+    if (Holds(element)) move = scroll->BringToStart(element, 0.5f);
+}
+
+void ScrollViewHelper::OnFrame() {
+    if (++frames == 2) fullSize = Object().Size();
+    if (frames >= 2 && resize) Resize();
+    scroll->SetEnabled(scroll->HasMore() && !move.IsRunning());
+}
+
+void ScrollViewHelper::Resize() {
+    const Vector2 content = scroll->Content()->Size(), old = Object().Size();
+    const Vector2 size{horizontal ? std::min(content.x, fullSize.x) : old.x, vertical ? std::min(content.y, fullSize.y) : old.y};
+    if (size == old) return;
+    Object().SetSize(size);
+    if (!scroll->HasMore()) scroll->SetNormalizedPosition({0, 1});
+}
