@@ -158,6 +158,7 @@ void VyrLogin::Announce() {
     client.SendSdkInfo("vyrSdk", VyrUtils::GetVyrSDKVersion());
     client.SendSdkInfo("runtimeVersion", VyrUtils::GetAppVersion());
     if (client.AllowLogRuntime()) LogInfo("[VyrLogin] logged in");
+    VyrUser::SendFcmTokenFromCache();
 }
 
 Routine VyrLogin::KeepLoggedIn() {

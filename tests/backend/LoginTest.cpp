@@ -1,5 +1,6 @@
 #include "backend/EventQueue.h"
 #include "backend/SaveLoginService.h"
+#include "backend/VyrUser.h"
 #include "tests/backend/BackendTest.h"
 
 class LoginTest : public BackendTest {
@@ -105,6 +106,20 @@ TEST_F(LoginTest, TheBackendLearnsWhereThePlayerCameFrom) {
     ASSERT_EQ(campaigns.size(), 1u);
     EXPECT_EQ(campaigns[0]["query"]["installChannel"].AsText(), "video");
     EXPECT_EQ(VyrLogin::GetInstallChannel(), "video");
+}
+
+TEST_F(LoginTest, TheProfileWaitsForTheLoginAndKeepsItsOrder) {
+    VyrUser::SetUserProperties({{PropertyPreset::name, "a|b"}, {PropertyPreset::lang, "en"}, {PropertyPreset::lang, "vi"}});
+    VyrUser::SetUserProperties({{PropertyPreset::lang, "fr"}, {PropertyPreset::fcmToken, "device-1"}});
+    Play(3s);
+    EXPECT_TRUE(service.Requests("/backend/api/user/set").empty());
+    LogIn();
+    Play(3s);
+    std::vector<std::string> bodies;
+    for (const Json& request : service.Requests("/backend/api/user/set")) bodies.push_back(request["body"].ToText());
+    EXPECT_THAT(bodies, testing::ElementsAre(R"({"lang":"vi"})", R"({"fcmToken":"device-1","lang":"fr"})"));
+    ASSERT_EQ(service.Requests("/backend/api/user/set/fcmtoken").size(), 1u);
+    EXPECT_EQ(service.Requests("/backend/api/user/set/fcmtoken")[0]["body"]["fcmToken"].AsText(), "device-1");
 }
 
 TEST_F(LoginTest, AFailedLoginOfYesterdayIsDeliveredAndTodaysIsNot) {

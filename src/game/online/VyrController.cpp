@@ -3,10 +3,12 @@
 #include "backend/VyrCore.h"
 #include "backend/VyrTime.h"
 #include "game/core/JsonHelper.h"
+#include "game/core/MessageManager.h"
 #include "game/core/ReportedPlayer.h"
 #include "game/core/TextAssetHolder.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/save/GameUtils.h"
+#include "runtime/base/Preferences.h"
 #include "runtime/base/Strings.h"
 #include "services/Analytics.h"
 #include "services/Service.h"
@@ -34,6 +36,8 @@ Routine VyrController::StartUp() {
     const double patience = Clock::GameSeconds() + 5;
     while (!RemoteSettings::AreActive() && Clock::GameSeconds() < patience) co_await NextFrame();
     VyrCore::Instance().GetConfig([this](const ConfigResponse& config) { OnConfig(config); });
+    MessageManager::AddSubscriber(QenMessageType::OnLevelUp, this);
+    MessageManager::AddSubscriber(QenMessageType::OnBuyIAP, this);
 }
 
 void VyrController::OnConfig(const ConfigResponse& config) {
@@ -42,6 +46,14 @@ void VyrController::OnConfig(const ConfigResponse& config) {
     *GameUtils::isTester = config.environment == Environment::Development;
     client.Login().SetUserClassify(RemoteSettings::GetABTestGroup());
     client.Init();
+}
+
+void VyrController::HandleMessage(const Message&) { SetUserProperties(PropertyPreset::userType, GetUserType()); }
+
+void VyrController::SetFCMToken(const std::string& token) {
+    if (token == Preferences::GetText("FCM_Token")) return;
+    Preferences::SetText("FCM_Token", token);
+    SetUserProperties(PropertyPreset::fcmToken, token);
 }
 
 bool VyrController::HasInit() const { return !VyrCore::Instance().UserId().empty(); }

@@ -4,9 +4,11 @@
 
 #include "backend/VyrAnalytics.h"
 #include "backend/VyrApp.h"
+#include "backend/VyrUser.h"
+#include "game/core/IMessageHandle.h"
 #include "runtime/base/Routine.h"
 
-class VyrController : public RoutineOwner {
+class VyrController : public RoutineOwner, public IMessageHandle {
 public:
     VyrController();
     static VyrController* Instance();
@@ -24,6 +26,11 @@ public:
     // The player's class as reports give it; empty while it is unknown.
     std::string GetUserType() const;
     std::string GetLang() const;
+    void SetUserProperties(PropertyPreset name, const std::string& value) { VyrUser::SetUserProperties({{name, value}}); }
+    // Under which pushed messages reach this device; the backend hears of a new one.
+    void SetFCMToken(const std::string& token);
+    // A new level or a purchase may move the player into another class.
+    void HandleMessage(const Message& message) override;
 
     // --- Reports ---
     void TrackLevel();
