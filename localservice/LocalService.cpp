@@ -12,6 +12,7 @@ LocalService::LocalService(Store& store) : store(store) {
     AddAnalytics(services["/analytics"], store, "analytics");
     AddAnalytics(services["/attribution"], store, "attribution");
     AddNotifications(services["/notifications"], store);
+    AddMessaging(services["/messaging"], store);
     AddInternet(services["/internet"]);
     services["/_control"].Post("/", [this](const Request& request) { return Control(request); });
 }

@@ -65,6 +65,8 @@ const std::vector<Command>& Commands() {
              store.Put("notification", "tapped", {{"channel", words[0]}, {"id", std::stoi(words[1])}, {"title", words[2]}, {"data", WordAt(words, 3)}, {"deliveredAt", TicksNow()}});
              return std::string();
          }},
+        {"push", "SENDER", 1, 1, "pushes a message to the game",
+         [](Store& store, const Words& words) { store.Append("message", "", words[0]); return std::string(); }},
         {"kill-tokens", "", 0, 0, "logs every player out",
          [](Store& store, const Words&) { store.RemoveAll("token"); return std::string(); }},
         {"shift-clock", "SECONDS", 1, 1, "sets how far the services' clock runs ahead of the game's",

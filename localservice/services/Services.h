@@ -17,5 +17,8 @@ void AddAnalytics(Routes& routes, Store& store, const std::string& sink);
 // The device's notifications, as far as they open the game.
 void AddNotifications(Routes& routes, Store& store);
 
+// Messages pushed to the device.
+void AddMessaging(Routes& routes, Store& store);
+
 // Pages of the wide internet: "there is a connection", and "this address lies in that country".
 void AddInternet(Routes& routes);

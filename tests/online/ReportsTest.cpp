@@ -1,5 +1,6 @@
 #include "game/catalog/items/ConfigWrapperLevel.h"
 #include "game/catalog/offers/PlayerClassifyController.h"
+#include "game/core/MessageManager.h"
 #include "game/save/GameUtils.h"
 #include "tests/data/DataTest.h"
 #include "tests/online/OnlineTest.h"
@@ -128,6 +129,24 @@ TEST_F(ReportsTest, ANotificationThatOpensTheGameIsReportedOnce) {
     EXPECT_THAT(Reported("notification_local_click", "notificationId"), testing::ElementsAre("3"));
     EXPECT_THAT(Reported("notification_local_click", "data"), testing::ElementsAre("Notis_Day0_4"));
     EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(ReportsTest, TheBackendLearnsOnceHowToReachTheDeviceAndOfEveryNewClass) {
+    std::vector<std::string> profile;
+    const auto read = [&] {
+        profile.clear();
+        for (const Json& request : service.Requests("/backend/api/user/set")) profile.push_back(request["body"].Members()[0].first);
+    };
+    Start();
+    Play(10s);
+    RestartGame();
+    Play(10s);
+    read();
+    EXPECT_THAT(profile, testing::ElementsAre("fcmToken"));
+    MessageManager::SendMessage({QenMessageType::OnLevelUp});
+    Play(2s);
+    read();
+    EXPECT_THAT(profile, testing::ElementsAre("fcmToken", "userType"));
 }
 
 TEST_F(ReportsTest, TheOfferToRemoveAdvertisementsIsFirstUntilSomebodyTakesIt) {

@@ -1,10 +1,12 @@
 #include "game/online/FirebaseServiceController.h"
 
+#include "game/online/VyrController.h"
 #include "game/save/GameUtils.h"
 #include "runtime/base/Device.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Preferences.h"
 #include "services/Analytics.h"
+#include "services/Messaging.h"
 #include "services/RemoteConfig.h"
 #include "services/Service.h"
 
@@ -24,11 +26,20 @@ void FirebaseServiceController::Start(std::function<void()> load) {
 Routine FirebaseServiceController::StartUp() {
     co_await RealSeconds(1);
     if (Analytics* analytics = Service<Analytics>::Find()) analytics->UserProperty("device_id", Device::Id());
+    if (Messaging* messaging = Service<Messaging>::Find()) messaging->Listen(OnTokenReceived, OnMessageReceived);
     if (RemoteConfig* service = Service<RemoteConfig>::Find()) service->CheckDependencies([this](const std::string& status) { OnDependencies(status); });
     else OnDependencies("missing");
     co_await RealSeconds(5);
     LoadSplash();
 }
+
+// The token itself opens the way to the player's device, so the log does not tell it.
+void FirebaseServiceController::OnTokenReceived(const std::string& token) {
+    LogInfo("Mirel: Received a new token");
+    VyrController::Instance()->SetFCMToken(token);
+}
+
+void FirebaseServiceController::OnMessageReceived(const std::string& sender) { LogInfo("Mirel: Received a new message from: " + sender); }
 
 void FirebaseServiceController::OnDependencies(const std::string& status) {
     if (status == "available") {

@@ -57,6 +57,8 @@ public:
 
 private:
     Routine StartUp();
+    static void OnTokenReceived(const std::string& token);
+    static void OnMessageReceived(const std::string& sender);
     void OnDependencies(const std::string& status);
     Routine InitRemoteConfig();
     void OnFetchCompleted(bool ok);

@@ -11,6 +11,7 @@
 #include "runtime/scene/Scene.h"
 #include "services/LocalAnalytics.h"
 #include "services/LocalAttribution.h"
+#include "services/LocalMessaging.h"
 #include "services/LocalNotifications.h"
 #include "services/LocalRemoteConfig.h"
 #include "services/LocalServiceProcess.h"
@@ -36,6 +37,7 @@ void OnlineConnection::Connect(const std::string& address) {
     Service<RemoteConfig>::Use(std::make_unique<LocalRemoteConfig>(address + "/remoteconfig"));
     Service<Analytics>::Use(std::make_unique<LocalAnalytics>(address + "/analytics"));
     Service<Attribution>::Use(std::make_unique<LocalAttribution>(address + "/attribution"));
+    Service<Messaging>::Use(std::make_unique<LocalMessaging>(address + "/messaging"));
     Service<Notifications>::Use(std::make_unique<LocalNotifications>(address + "/notifications"));
     Provided<OnlineWorld>::Set(std::make_shared<OnlineConnection>());
 }

@@ -1,0 +1,20 @@
+// Messaging by the service at the given address, which is asked for news once a minute.
+#pragma once
+
+#include "runtime/base/Routine.h"
+#include "services/Messaging.h"
+
+class LocalMessaging : public Messaging, public RoutineOwner {
+public:
+    explicit LocalMessaging(std::string address) : address(std::move(address)) {}
+    void Listen(std::function<void(const std::string& token)> onToken, std::function<void(const std::string& sender)> onMessage) override;
+
+private:
+    Routine AskForNews();
+    void Take(const std::string& news);
+
+    std::string address;
+    std::string known;  // the token that was told last
+    std::function<void(const std::string&)> onToken;
+    std::function<void(const std::string&)> onMessage;
+};
