@@ -77,7 +77,8 @@ void IslandBuilder::SetNeighbours() {
         for (const std::string& other : Split(PropertyOf(object.properties, "adjacent"), ','))
             if (const auto number = ParseInt(Trim(other))) zone.adjancentZones.push_back(int(*number));
     }
-    MapManager::Instance()->Describe(std::move(neighbours), Sound::Find(PropertyOf(plan->GetProperties(), "music")));
+    const auto& island = plan->GetProperties();
+    MapManager::Instance()->Describe(std::move(neighbours), Sound::Find(PropertyOf(island, "music")), PropertyOf(island, "mineralMetaTexture"));
 }
 
 // The player begins in the first zone, and never loses the land out of sight.

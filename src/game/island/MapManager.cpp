@@ -21,9 +21,10 @@
 
 REGISTER(MapManager)
 
-void MapManager::Describe(std::vector<ZoneAdjancent> neighbours, Sound music) {
+void MapManager::Describe(std::vector<ZoneAdjancent> neighbours, Sound music, std::string resourceSheet) {
     zoneAdjancents = std::move(neighbours);
     musicClip = std::move(music);
+    mineralMetaTexture = std::move(resourceSheet);
 }
 
 void MapManager::OnCreated() {

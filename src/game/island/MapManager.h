@@ -26,7 +26,9 @@ public:
     // All that was saved stands in its place, or seven seconds have passed.
     bool HasLoadMap() const { return hasLoadMap; }
     // As its map tells.
-    void Describe(std::vector<ZoneAdjancent> neighbours, Sound music);
+    void Describe(std::vector<ZoneAdjancent> neighbours, Sound music, std::string resourceSheet);
+    // The sheet with this island's own looks of trees and stones; empty where they look as at home.
+    const std::string& MineralMetaTexture() const { return mineralMetaTexture; }
     // Back to the island's own music, after another one.
     void PlayMusic();
     // Runs once, when the player leaves the island.
@@ -92,6 +94,7 @@ private:
 
     std::vector<ZoneAdjancent> zoneAdjancents;
     Sound musicClip;
+    std::string mineralMetaTexture;
     ZoneConfig mapConfig;
     std::unordered_map<Vector2Int, int> zones;
     bool hasLoadMap = false;
