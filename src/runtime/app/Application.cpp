@@ -30,6 +30,7 @@ constexpr double longestFrame = 0.25;  // after a hitch the game goes on from th
 
 volatile std::sig_atomic_t signalled = 0;
 PerRun<std::optional<int>> quitting;  // with the exit code
+constexpr int startAnew = -1;         // in place of one
 
 std::filesystem::path DefaultDataFolder() {
     const char* home = std::getenv("HOME");
@@ -123,18 +124,15 @@ void PlayFrames(const Options& options, Script* script) {
         if (script->WantsToQuit() || (script->IsDone() && options.headless)) Application::Quit();
     }
 }
-}
 
-int Application::Run(const Options& options, const std::function<void(const Options&)>& begin) {
-    std::signal(SIGINT, [](int) { signalled = 1; });
-    std::signal(SIGTERM, [](int) { signalled = 1; });
+int PlayOnce(const Options& options, const std::function<void(const Options&)>& begin) {
     const ::Run run;
     int exitCode = 0;
     try {
         std::optional<Script> script;
         Prepare(options);
         if (!options.script.empty()) script.emplace(options.script);
-        Renderer::Start({.window = !options.headless, .title = Setting("title"), .size = options.size});
+        Renderer::Start({.window = !options.headless, .title = Application::Setting("title"), .size = options.size});
         if (!options.headless) Loudspeaker::Start();
         begin(options);
         PlayFrames(options, script ? &*script : nullptr);
@@ -152,6 +150,15 @@ int Application::Run(const Options& options, const std::function<void(const Opti
     Worker::Finish();
     return exitCode;
 }
+}
+
+int Application::Run(const Options& options, const std::function<void(const Options&)>& begin) {
+    std::signal(SIGINT, [](int) { signalled = 1; });
+    std::signal(SIGTERM, [](int) { signalled = 1; });
+    int exitCode = startAnew;
+    while (exitCode == startAnew) exitCode = PlayOnce(options, begin);
+    return exitCode;
+}
 
 std::string Application::Setting(std::string_view name) {
     const auto text = Content::Read("settings.json");
@@ -162,6 +169,7 @@ std::string Application::Setting(std::string_view name) {
 }
 
 void Application::Quit(int exitCode) { *quitting = exitCode; }
+void Application::Restart() { Quit(startAnew); }
 
 void Application::OpenPage(const std::string& address) {
     LogInfo("[Application] opens " + address);

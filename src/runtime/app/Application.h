@@ -11,6 +11,8 @@ public:
     // From `settings.json`: the name in the window's title, the package's name…
     static std::string Setting(std::string_view name);
     static void Quit(int exitCode = 0);
+    // Ends the game properly and starts it anew, with the same options.
+    static void Restart();
     // In the player's web browser.
     static void OpenPage(const std::string& address);
 };
