@@ -23,6 +23,8 @@ public:
     // Counts the card packs ("card_pack2") among what the player gets; other rewards are ignored.
     static void LogCounterEarnCardPack(const std::string& source, const std::vector<CountObject>& rewards);
 
+    // Whether the player lets advertisers know who he is. Only phones have a form that asks.
+    static bool IsCMPConsent() { return true; }
     // Seconds since 1970 as the clock on the player's wall shows them. The game itself goes by TimeManager::UnixTimeNow.
     static std::int64_t GetLocalUnixTimestamp();
 };

@@ -1,5 +1,6 @@
 // The small parts that scenes are put together from.
 #include "game/shell/interface/ColliderEventSender.h"
+#include "game/shell/interface/PointerEventSender.h"
 #include "game/shell/interface/ScrollViewHelper.h"
 #include "runtime/drawing/Screen.h"
 #include "runtime/ui/LayoutGroup.h"
@@ -52,6 +53,18 @@ TEST_F(ScenePartsTest, ADoorOpensForWhoeverEnters) {
     Step();
     EXPECT_TRUE(Exists("Door/Closed"));
     EXPECT_EQ(inside, "Cat");
+}
+
+TEST_F(ScenePartsTest, ACopiedSignAnswersLikeTheFirst) {
+    Show(R"(<object name="Lamp"><StateMachine/><object name="Off"/><object name="On"/></object>
+            <object name="Sign"><PointerEventSender><on event="onPointerOver" target="#Lamp" do="ChangeTo" with="On"/></PointerEventSender></object>
+            <object name="Copy"><PointerEventSender/></object>)");
+    PointerEventSender& copy = *FindByName("Copy")->Get<PointerEventSender>();
+    copy.Clone(*FindByName("Sign")->Get<PointerEventSender>());
+    copy.OnPointerEnter();
+    EXPECT_TRUE(Exists("Lamp/Off"));
+    Step();
+    EXPECT_TRUE(Exists("Lamp/On"));
 }
 
 TEST_F(ScenePartsTest, AListSuitsWhatItHolds) {

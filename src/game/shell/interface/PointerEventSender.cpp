@@ -1,3 +1,24 @@
 #include "game/shell/interface/PointerEventSender.h"
 
 REGISTER(PointerEventSender)
+
+void PointerEventSender::OnPointerEnter() {
+    isOver = true;
+    onPointerEnter();
+}
+
+void PointerEventSender::OnPointerExit() {
+    isOver = false;
+    onPointerExit();
+}
+
+void PointerEventSender::OnFrame() {
+    if (isOver) onPointerOver();
+}
+
+void PointerEventSender::Clone(const PointerEventSender& other) {
+    for (const auto event : {&PointerEventSender::onPointerDown, &PointerEventSender::onPointerUp, &PointerEventSender::onPointerEnter,
+                             &PointerEventSender::onPointerOver, &PointerEventSender::onPointerExit, &PointerEventSender::onPointerDrag,
+                             &PointerEventSender::onPointerUpAsButton})
+        (this->*event).CopyFrom(other.*event);
+}
