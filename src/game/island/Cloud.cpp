@@ -13,7 +13,15 @@ REGISTER(Cloud)
 void Cloud::OnEnabled() {
     cellPos = GridBuildSystem::WorldToCell(Object().Position());
     if (MapManager::Instance()->GetZone(cellPos) >= 0) state = SubscribeCloudState(id, cellPos);
-    if (!IsThere()) Leave();
+    if (IsThere()) Vary();
+    else Leave();
+}
+
+// No two neighbours look alike, and each looks the same every time.
+void Cloud::Vary() {
+    const std::size_t chance = std::hash<Vector2Int>()(cellPos) >> 7;
+    if (const Handle<SpriteRenderer> picture = Get<SpriteRenderer>()) picture->SetFlipped(chance % 2 == 0);
+    Object().SetLocalScale(0.9f + 0.1f * float(chance / 2 % 5));
 }
 
 Record<CloudState> Cloud::SubscribeCloudState(const std::string& id, Vector2Int cell) {
@@ -32,7 +40,7 @@ void Cloud::Deactivate() {
     state->active = false;
     constexpr float seconds = 0.4f, grown = 1.35f;
     if (const Handle<SpriteRenderer> picture = Get<SpriteRenderer>()) FadeTo(*picture, 0, seconds).Ease(EaseKind::InQuad);
-    ScaleTo(Object(), grown, seconds).Ease(EaseKind::OutQuad).OnEnd([this] { Leave(); });
+    ScaleTo(Object(), Object().LocalScale() * grown, seconds).Ease(EaseKind::OutQuad).OnEnd([this] { Leave(); });
 }
 
 void Cloud::SetThere(bool there) {
