@@ -13,15 +13,7 @@ REGISTER(Cloud)
 void Cloud::OnEnabled() {
     cellPos = GridBuildSystem::WorldToCell(Object().Position());
     if (MapManager::Instance()->GetZone(cellPos) >= 0) state = SubscribeCloudState(id, cellPos);
-    if (IsThere()) Vary();
-    else Leave();
-}
-
-// No two neighbours look alike, and each looks the same every time.
-void Cloud::Vary() {
-    const std::size_t chance = std::hash<Vector2Int>()(cellPos) >> 7;
-    if (const Handle<SpriteRenderer> picture = Get<SpriteRenderer>()) picture->SetFlipped(chance % 2 == 0);
-    Object().SetLocalScale(0.9f + 0.1f * float(chance / 2 % 5));
+    if (!IsThere()) Leave();
 }
 
 Record<CloudState> Cloud::SubscribeCloudState(const std::string& id, Vector2Int cell) {

@@ -18,7 +18,6 @@ public:
 private:
     // The saved state of a cell; a new one is covered.
     static Record<CloudState> SubscribeCloudState(const std::string& id, Vector2Int cell);
-    void Vary();
     void Leave();
 
     std::string id;

@@ -48,7 +48,7 @@ void Prepare(const Options& options) {
     Content::SetFolders(folders);
     Files::SetDataFolder(options.data.empty() ? DefaultDataFolder() : options.data);
     Strings::Select("en");
-    Strings::Select(!options.language.empty() ? options.language : Preferences::GetText("language", "en"));
+    Strings::Select(options.language);
     if (!options.language.empty() && Strings::CurrentLanguage() != options.language) throw Options::Error("there is no language " + options.language);
     Screen::SetSize(options.size);
 }

@@ -29,6 +29,7 @@ struct State {
     bool stepped = false;
     double steady = 0;   // stepped only
     UtcTime utc{};       // stepped only
+    std::chrono::microseconds ahead{};  // of the machine; live only
     std::optional<std::chrono::seconds> localOffset;
 };
 PerRun<State> state;
@@ -42,7 +43,7 @@ std::uint64_t Clock::FrameNumber() { return state->number; }
 float Clock::TimeScale() { return state->scale; }
 void Clock::SetTimeScale(float scale) { state->scale = std::max(0.0f, scale); }
 
-UtcTime Clock::UtcNow() { return state->stepped ? state->utc : MachineUtc(); }
+UtcTime Clock::UtcNow() { return state->stepped ? state->utc : MachineUtc() + state->ahead; }
 
 std::int64_t Clock::UnixNow() {
     return std::chrono::floor<std::chrono::seconds>(UtcNow()).time_since_epoch().count();
@@ -76,7 +77,10 @@ void Clock::BeginFrame(double realSeconds) {
     if (now.stepped) Sleep(realSeconds);
 }
 
-void Clock::SetUtc(UtcTime utc) { state->utc = utc; }
+void Clock::SetUtc(UtcTime utc) {
+    if (state->stepped) state->utc = utc;
+    else state->ahead = utc - MachineUtc();
+}
 
 void Clock::Sleep(double seconds) {
     state->steady += seconds;

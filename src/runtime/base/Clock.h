@@ -30,7 +30,7 @@ public:
     static bool IsStepped();
     static void StartStepped(UtcTime utc);
     static void BeginFrame(double realSeconds);  // stepped: moves by that much; live: as measured by the caller
-    // For tests: the device's date is changed, or the machine sleeps.
+    // The device's date is changed; the machine sleeps.
     static void SetUtc(UtcTime utc);
     static void Sleep(double seconds);
     static void SetLocalOffset(std::chrono::seconds offset);
