@@ -9,7 +9,7 @@
 #include "runtime/app/Application.h"
 
 namespace {
-const std::string home = Constants::SceneName::GetMapName(1);
+const std::string home = Constants::SceneName::GetMapName(Constants::HOME_ISLAND);
 
 Routine TravelTo(std::string island) {
     SceneController& scenes = SceneController::Instance();
@@ -27,7 +27,7 @@ void Open(const std::string& scene) {
         return;
     }
     PlayerPrefController::SkipTutorial = true;
-    PlayerPrefController::CurrentMap = 1;
+    PlayerPrefController::CurrentMap = Constants::HOME_ISLAND;
     SceneController::Instance().LoadSceneInstantly(std::string(Constants::SceneName::SPLASH));
     if (scene != home) Routines::SurvivingHolder().StartRoutine(TravelTo(scene));
 }

@@ -1,27 +1,21 @@
 // The home island as a new player sees it, with everything that stands on it.
 #include <benchmark/benchmark.h>
 
+#include "benchmarks/BenchRun.h"
 #include "game/characters/CharacterController.h"
 #include "game/island/MapManager.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/player/DataWrapperCharacter.h"
 #include "game/shell/scenes/SceneController.h"
-#include "runtime/base/Clock.h"
-#include "runtime/base/Content.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Frame.h"
-#include "runtime/base/Paths.h"
-#include "runtime/base/Strings.h"
 #include "runtime/drawing/Camera.h"
 #include "runtime/drawing/Painter.h"
 
 namespace {
-struct Home {
+struct Home : BenchRun {
     Home() {
-        Clock::StartStepped(*ParseUtc("2026-01-05T10:00:00Z"));
         Files::SetDataFolder(data);
-        Content::SetFolders({"content", Paths::MadeContent()});
-        Strings::Select("en");
         PlayerPrefController::SkipTutorial = true;
         PlayerPrefController::CurrentMap = 1;
         SceneController::Instance().LoadSceneInstantly("Splash");
@@ -31,7 +25,6 @@ struct Home {
     ~Home() { std::filesystem::remove_all(data); }
 
     const std::filesystem::path data = std::filesystem::temp_directory_path() / ("mirel-bench-" + std::to_string(getpid()));
-    Run run;
 };
 
 void FrameOfTheHomeIsland(benchmark::State& state) {

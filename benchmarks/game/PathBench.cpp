@@ -1,21 +1,17 @@
 // Ways over an island of 60 × 60 cells, a fifth of them blocked.
 #include <benchmark/benchmark.h>
 
+#include "benchmarks/BenchRun.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/island/IsometricPathFinding.h"
-#include "runtime/base/Clock.h"
-#include "runtime/base/Content.h"
-#include "runtime/base/Paths.h"
 #include "runtime/base/Random.h"
 
 namespace {
-struct Woods {
+struct Woods : BenchRun {
     static constexpr int size = 60;
     static constexpr Vector2Int start{0, 0}, end{size - 1, size - 1};
 
     explicit Woods(std::uint64_t seed) {
-        Clock::StartStepped({});
-        Content::SetFolders({"content", Paths::MadeContent()});
         Random::Seed(seed);
         SceneObject& island = Scenes::Make("Woods").NewObject("Island");
         GridBuildSystem& grid = island.Add<GridBuildSystem>();
@@ -29,7 +25,6 @@ struct Woods {
             for (int y = 0; y < size; ++y)
                 if (const Vector2Int cell{x, y}; cell != start && cell != end && Random::Range(0, 5) == 0) paths->SubscribeObstacle({cell}, Scenes::Active()->NewObject("r_21"));
     }
-    Run run;
     Handle<IsometricPathFinding> paths;
 };
 

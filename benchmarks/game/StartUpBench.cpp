@@ -2,14 +2,12 @@
 // written into it.
 #include <benchmark/benchmark.h>
 
+#include "benchmarks/BenchRun.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/shell/scenes/SceneController.h"
 #include "runtime/base/Clock.h"
-#include "runtime/base/Content.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Frame.h"
-#include "runtime/base/Paths.h"
-#include "runtime/base/Strings.h"
 
 namespace {
 struct Milestone {
@@ -27,11 +25,8 @@ void StartOfTheGame(benchmark::State& state) {
     const auto data = std::filesystem::temp_directory_path() / "mirel-start-bench";
     for (auto _ : state) {
         std::filesystem::remove_all(data);
-        const Run run;
-        Clock::StartStepped({});
-        Content::SetFolders({"content", Paths::MadeContent()});
+        const BenchRun run;
         Files::SetDataFolder(data);
-        Strings::Select("en");
         PlayerPrefController::SkipTutorial = true;
         PlayerPrefController::CurrentMap = 1;  // has heard the story
         Scenes::Load("Bootstrap");

@@ -1,9 +1,7 @@
 // A full island on the screen: 1,500 sprites, some of them in groups, sorted and turned into triangles.
 #include <benchmark/benchmark.h>
 
-#include "runtime/base/Clock.h"
-#include "runtime/base/Content.h"
-#include "runtime/base/Paths.h"
+#include "benchmarks/BenchRun.h"
 #include "runtime/base/Random.h"
 #include "runtime/drawing/Camera.h"
 #include "runtime/drawing/Painter.h"
@@ -12,9 +10,7 @@
 
 namespace {
 void DrawListOf1500Sprites(benchmark::State& state) {
-    Run run;
-    Clock::StartStepped({});
-    Content::SetFolders({"content", Paths::MadeContent()});
+    const BenchRun run;
     Scene& island = Scenes::Make("island");
     island.NewObject("Camera").Add<Camera>().SetOrthographicSize(10);
     for (int i = 0; i < 1500; ++i) {

@@ -1,25 +1,18 @@
 // What it costs to open a popup, and to lay out a long list.
 #include <benchmark/benchmark.h>
 
-#include "runtime/base/Clock.h"
-#include "runtime/base/Content.h"
+#include "benchmarks/BenchRun.h"
 #include "runtime/base/Frame.h"
-#include "runtime/base/Paths.h"
-#include "runtime/base/Strings.h"
 #include "runtime/scene/Scene.h"
 #include "runtime/scene/Template.h"
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/LayoutGroup.h"
 
 namespace {
-struct Screenful {
+struct Screenful : BenchRun {
     Screenful() {
-        Clock::StartStepped({});
-        Content::SetFolders({"tests/content", "content", Paths::MadeContent()});
-        Strings::Select("en");
         canvas.Add<Canvas>();
     }
-    Run run;
     SceneObject& canvas = Scenes::Make("island").NewObject("Interface");
 };
 

@@ -1,25 +1,18 @@
 // The whole meadow: everything moves, and the workshop is open.
 #include <benchmark/benchmark.h>
 
-#include "runtime/base/Clock.h"
-#include "runtime/base/Content.h"
+#include "benchmarks/BenchRun.h"
 #include "runtime/base/Frame.h"
-#include "runtime/base/Paths.h"
-#include "runtime/base/Strings.h"
 #include "runtime/drawing/Painter.h"
 #include "runtime/scene/Scene.h"
 
 namespace {
-struct Meadow {
+struct Meadow : BenchRun {
     Meadow() {
-        Clock::StartStepped({});
-        Content::SetFolders({"tests/content", "content", Paths::MadeContent()});
-        Strings::Select("en");
         Scenes::Load("Meadow");
         for (int i = 0; i < 60; ++i) Frame::Step(1.0 / 60);
         Scenes::FindObject("Popups/Workshop")->SetActive(true);
     }
-    Run run;
 };
 
 void FrameOfTheMeadow(benchmark::State& state) {

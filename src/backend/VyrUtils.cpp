@@ -4,6 +4,7 @@
 #include "runtime/base/Content.h"
 #include "runtime/base/Json.h"
 #include "runtime/base/Random.h"
+#include "runtime/base/Text.h"
 
 static std::string TextIn(std::string_view file, std::string_view member) {
     const auto text = Content::Read(file);
@@ -20,18 +21,12 @@ std::optional<int> VyrUtils::GetAdType(std::string_view name) {
         {"rewarded_video", 2}, {"reward", 2}, {"rewarded", 2}, {"interstitial", 1}, {"inter", 1}, {"banner", 3}, {"leader", 3},
         {"banner300x250", 10}, {"interstitialreward", 4}, {"rewardinterstitial", 4}, {"interstitial_reward", 4}, {"app_open", 6},
         {"appopenad", 6}, {"native", 5}, {"native_ad", 5}, {"mrec", 8}, {"offerwall", 9}, {"collapsiblebanner", 7}, {"collapsible_banner", 7}};
-    std::string lower(name);
-    std::ranges::transform(lower, lower.begin(), [](char letter) { return letter >= 'A' && letter <= 'Z' ? char(letter + 32) : letter; });
-    const auto found = types.find(lower);
+    const auto found = types.find(ToLower(std::string(name)));
     return found == types.end() ? std::nullopt : std::optional(found->second);
 }
 
 std::string VyrUtils::NewGuid() {
-    std::string guid;
-    for (const std::uint8_t byte : Random::SecureBytes(16)) {
-        guid += "0123456789abcdef"[byte >> 4];
-        guid += "0123456789abcdef"[byte & 15];
-    }
+    std::string guid = ToHex(Random::SecureBytes(16));
     for (const std::size_t place : {8, 13, 18, 23}) guid.insert(place, 1, '-');
     return guid;
 }

@@ -1,6 +1,7 @@
 #include "game/characters/Character.h"
 
 #include "game/characters/CharacterController.h"
+#include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/island/CameraController.h"
 #include "game/island/GridBuildSystem.h"
@@ -21,7 +22,6 @@
 REGISTER(Character)
 
 namespace {
-constexpr int home = 1;
 constexpr std::string_view mainHouse = "b_02", firstTutorial = "tt1_0";
 constexpr int longWalk = 21;            // points from which he runs
 constexpr int shortcutFrom = 16;        // points from which a way to work is cut short
@@ -31,15 +31,6 @@ constexpr float liftAtWork = 0.24f, liftSeconds = 0.5f, fadeSeconds = 0.3f;
 constexpr double retrySeconds = 0.25;
 constexpr int gatheringDistance = 7, strollDistance = 4, strollSquare = 5;
 constexpr std::int64_t newcomerSeconds = 6;
-
-// How a listed value is called.
-template<class T> std::string NameOfValue(T value) {
-    std::string found;
-    EnumNames<T>::Each([&](std::string_view name, T candidate) {
-        if (candidate == value) found = name;
-    });
-    return found;
-}
 
 float Distance(Vector2Int a, Vector2Int b) { return std::hypot(float(a.x - b.x), float(a.y - b.y)); }
 
@@ -57,7 +48,7 @@ void Character::OnFirstFrame() {
 
 // Hiding him ended his routines; he takes them up again.
 void Character::OnEnabled() {
-    anim->SetSkin(NameOfValue(characterName));
+    anim->SetSkin(std::string(NameOfValue(characterName)));
     if (hasArrived) LiveOn();
 }
 
@@ -71,13 +62,13 @@ void Character::LiveOn() {
 Routine Character::FirstFrameRoutine() {
     PlayAnimation(PlayerAnimation::Idle, 0, {});
     const int map = int(PlayerPrefController::CurrentMap);
-    if (map == home && DataWrapperTutorialDialog::HasTutorialPlayed(firstTutorial)) {
+    if (map == Constants::HOME_ISLAND && DataWrapperTutorialDialog::HasTutorialPlayed(firstTutorial)) {
         anim->Object().SetActive(false);
         co_await Until([] { return bool(MapManager::Instance()->GetBuildingById(mainHouse)); });
         SetPositionOnLoadMap(MapManager::Instance()->GetBuildingById(mainHouse)->CurrentCellPos() + HouseOffset(characterName));
         anim->Object().SetActive(true);
     }
-    if (map != home && characterName != CharacterName::Peter && DataWrapperCharacter::IsCharacterUnlocked(characterName)) {
+    if (map != Constants::HOME_ISLAND && characterName != CharacterName::Peter && DataWrapperCharacter::IsCharacterUnlocked(characterName)) {
         const std::string key = "character_" + std::to_string(int(characterName)) + "_unlock_timestamp";
         const Vector2Int lead = CharacterController::Instance()->GetCharacter(CharacterName::Peter)->CellPos();
         if (TimeManager::UnixTimeNow() - Preferences::GetInt(key) >= newcomerSeconds) SetPositionOnLoadMap(lead + HouseOffset(characterName));
@@ -254,7 +245,9 @@ void Character::WalkAlong(const std::vector<Vector3>& points, float speed, std::
 }
 
 void Character::FadeIn() {
-    Tween::Value(&anim->Object(), 0, 1, fadeSeconds, [visuals = anim->Object().GetAllInChildren<Visual>()](float alpha) {
+    auto visuals = anim->Object().GetAllInChildren<Visual>();
+    std::erase_if(visuals, [](const auto& visual) { return visual->GetColor().a == 0; });  // the tool stays put away
+    Tween::Value(&anim->Object(), 0, 1, fadeSeconds, [visuals](float alpha) {
         for (const Handle<Visual>& visual : visuals) {
             if (!visual) continue;
             const Color color = visual->GetColor();
@@ -309,7 +302,7 @@ void Character::ChangePose(Vector2 direction) {
     anim->Object().SetLocalScale({direction.x > 0 ? 1.0f : -1.0f, 1});
     const bool away = direction.y > 0;
     if (std::exchange(facesAway, away) == away) return;
-    const std::string name = NameOfValue(characterName);
+    const std::string name(NameOfValue(characterName));
     anim->SetSkin(away ? name + " from behind" : name);
 }
 
@@ -320,11 +313,11 @@ void Character::EndMove() {
     PlayLoopAnimation(PlayerAnimation::Idle);
 }
 
-void Character::PlayLoopAnimation(PlayerAnimation animation) { anim->Play(NameOfValue(animation)); }
+void Character::PlayLoopAnimation(PlayerAnimation animation) { anim->Play(std::string(NameOfValue(animation))); }
 
 void Character::PlayAnimation(PlayerAnimation animation, float completeTime, std::function<void()> onComplete) {
     anim->Object().SetActive(true);
-    anim->Restart(NameOfValue(animation));
+    anim->Restart(std::string(NameOfValue(animation)));
     if (onComplete) Tween::Delayed(nullptr, completeTime, std::move(onComplete));
 }
 

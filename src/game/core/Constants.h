@@ -6,6 +6,8 @@
 
 namespace Constants {
 
+inline constexpr int HOME_ISLAND = 1;
+
 namespace ID {
 inline constexpr std::string_view QUEST_RANDOM_ID = "q0_00";
 inline constexpr std::string_view ENERGY_ID = "ss_000";

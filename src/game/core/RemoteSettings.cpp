@@ -36,7 +36,7 @@ void RemoteSettings::WarnAbout(const std::string& key, const std::exception& err
 // Yes and no in many words; anything else is a mistake in the configuration and counts as `otherwise`.
 static bool IsYes(const std::string& key, bool otherwise) {
     static const std::set<std::string> yes{"1", "true", "t", "yes", "y", "on"}, no{"0", "false", "f", "no", "n", "off", ""};
-    const std::string text = Utils::ToLower(HeldText(key));
+    const std::string text = ToLower(HeldText(key));
     if (yes.contains(text)) return true;
     if (no.contains(text)) return false;
     LogError("[RemoteSettings] " + key + " is neither yes nor no: " + text);
@@ -52,7 +52,7 @@ bool RemoteSettings::ShouldShowSaw() { return Is(RemoteText("should_show_saw"), 
 bool RemoteSettings::ShouldShowCutScene() { return Is(RemoteText("should_show_cut_scene"), "1", true); }
 bool RemoteSettings::IsAdsInHouseActive() { return Is(RemoteText("ads_in_house"), "true", true); }
 bool RemoteSettings::IsLogAdsEnable() {
-    const std::string remote = Utils::ToLower(RemoteText("log_ads_enable"));
+    const std::string remote = ToLower(RemoteText("log_ads_enable"));
     return remote.empty() || remote == "true" || remote == "1";
 }
 bool RemoteSettings::ShouldEnergyAdsAlwaysShow() { return !*active || IsYes("should_energy_ads_always_show", true); }

@@ -73,11 +73,6 @@ std::string Utils::ToRoman(int number) {
     return text;
 }
 
-std::string Utils::ToLower(std::string text) {
-    std::ranges::transform(text, text.begin(), [](char letter) { return letter >= 'A' && letter <= 'Z' ? char(letter + 32) : letter; });
-    return text;
-}
-
 std::string Utils::GenerateRandomString(int length) {
     static constexpr std::string_view alphabet = "0123456789ABCDEFGHIJKLMNOPQRSTUVXYZabcdefghijklmnopqrstuvwxyz-._";
     if (length < 1) throw WrongValueError("Expected nonce to have positive length");
@@ -89,13 +84,7 @@ std::string Utils::GenerateRandomString(int length) {
 }
 
 std::string Utils::GenerateSHA256NonceFromRawNonce(std::string_view rawNonce) {
-    static constexpr char digits[] = "0123456789abcdef";
     std::array<std::uint8_t, SHA256_DIGEST_LENGTH> digest;
     SHA256(reinterpret_cast<const std::uint8_t*>(rawNonce.data()), rawNonce.size(), digest.data());
-    std::string text;
-    for (const std::uint8_t byte : digest) {
-        text += digits[byte >> 4];
-        text += digits[byte & 15];
-    }
-    return text;
+    return ToHex(digest);
 }

@@ -33,7 +33,6 @@ public:
 
     // "MCMXCIV"; nothing for 0.
     static std::string ToRoman(int number);
-    static std::string ToLower(std::string text);  // only A to Z
 
     // The member of that very name; throws when there is none.
     template<class T> static T ConvertStringToEnum(std::string_view stringValue) {

@@ -12,13 +12,3 @@ public:
     virtual ~RewardCounters() = default;
     virtual Handle<SceneObject> CounterOf(RewardCounter counter) const = 0;
 };
-
-// Leads a player who is short of energy to the offers.
-class EnergyOffers {
-public:
-    virtual ~EnergyOffers() = default;
-    virtual void OnLackEnergy() = 0;
-};
-inline void OpenEnergyOffers() {
-    if (const auto offers = Scenes::FindFirst<EnergyOffers>()) offers->OnLackEnergy();
-}

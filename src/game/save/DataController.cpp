@@ -3,6 +3,7 @@
 #include <regex>
 
 #include "game/catalog/island/ConfigWrapperMap.h"
+#include "game/core/Constants.h"
 #include "game/core/Contains.h"
 #include "game/core/OnlineWorld.h"
 #include "game/core/ReportedPlayer.h"
@@ -29,7 +30,6 @@ const ManagerRegistration<DataController> registration("DataController");
 constexpr std::string_view fileName = "data.dat";
 constexpr std::string_view fileBackupName = "data_backup.dat";  // of earlier versions, while a tutorial ran
 constexpr std::string_view firstTutorial = "tt1_1_2";
-constexpr int home = 1;
 
 std::string MapFile(int mapId) { return "MAP_" + std::to_string(mapId) + ".dat"; }
 std::string MapBackupFile(int mapId) { return "MAP_" + std::to_string(mapId) + "_backup.dat"; }
@@ -99,7 +99,7 @@ void LoadRootAndHome() {
         const bool wasPlayingTutorial = state->gameData->isPlayingTutorial;
         if (wasPlayingTutorial) state->gameData = state->files.Read<GameData>(fileBackupName, note);
         if (!state->gameData) return;
-        map = state->files.Read<MapState>(wasPlayingTutorial ? MapBackupFile(home) : MapFile(home), note);
+        map = state->files.Read<MapState>(wasPlayingTutorial ? MapBackupFile(Constants::HOME_ISLAND) : MapFile(Constants::HOME_ISLAND), note);
     }
     state->gameData->maps.clear();
     if (map) KeepInMemory(map);
@@ -116,8 +116,8 @@ void SkipFirstTutorialIfAsked() {
 }
 
 void GoHome() {
-    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(home));
-    PlayerPrefController::CurrentMap = home;
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(Constants::HOME_ISLAND));
+    PlayerPrefController::CurrentMap = Constants::HOME_ISLAND;
 }
 
 // --- Writing ---
@@ -222,7 +222,7 @@ void LogFirstStartOfTheDay() {
 void DataController::Initialize() {
     NamePlayer();
     PlayerPrefController::SessionSinceLastSupply = PlayerPrefController::SessionSinceLastSupply + 1;
-    PlayerPrefController::CurrentMap = home;
+    PlayerPrefController::CurrentMap = Constants::HOME_ISLAND;
     PlayerPrefController::DemandIAP = "default";
 
     LoadRootAndHome();
@@ -289,7 +289,7 @@ Record<MapState> DataController::LoadMapData(int mapId, bool forceNewData) {
         const bool isNew = !map;
         if (isNew) map = NewMap(mapId);
         KeepInMemory(map);
-        if (isNew || (mapId != home && !DataWrapperQuest::GetSideQuestByMap(mapId))) DataWrapperQuest::InitSideQuest(mapId);
+        if (isNew || (mapId != Constants::HOME_ISLAND && !DataWrapperQuest::GetSideQuestByMap(mapId))) DataWrapperQuest::InitSideQuest(mapId);
     }
     map->UpdateDictionary();
     DataWrapperQuest::LoadSideQuestsDict();

@@ -8,6 +8,7 @@
 #include "runtime/base/Frame.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Preferences.h"
+#include "runtime/base/Text.h"
 
 namespace {
 constexpr double secondsToWaitForServer = 5;
@@ -86,7 +87,7 @@ void TimeManager::UpdateTime(UtcTime time) {
 
 void TimeManager::ReturnHomeAfterLongAbsence() {
     const std::int64_t left = std::exchange(*pauseGameTimestamp, 0);
-    const bool isOnIsland = Utils::ToLower(activeSceneName()).find("map") != std::string::npos;
+    const bool isOnIsland = ToLower(activeSceneName()).find("map") != std::string::npos;
     if (isOnIsland && left > 0 && UnixTimeNow() - left > longAbsence) onLongAbsence();
 }
 

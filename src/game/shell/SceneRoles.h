@@ -24,6 +24,16 @@ inline void OpenGemOffers() {
     if (const auto offers = Scenes::FindFirst<GemOffers>()) offers->OnClickAddGem();
 }
 
+// Leads a player who is short of energy to the offers.
+class EnergyOffers {
+public:
+    virtual ~EnergyOffers() = default;
+    virtual void OnLackEnergy() = 0;
+};
+inline void OpenEnergyOffers() {
+    if (const auto offers = Scenes::FindFirst<EnergyOffers>()) offers->OnLackEnergy();
+}
+
 // The HUD and the list of quests make room for large panels.
 class MainUIPart {
 public:

@@ -34,10 +34,7 @@ std::string Device::Id() {
     const std::string source = "mirel-island " + FirstLine("/etc/machine-id") + " " + std::to_string(getuid());
     std::array<unsigned char, SHA256_DIGEST_LENGTH> digest;
     SHA256(reinterpret_cast<const unsigned char*>(source.data()), source.size(), digest.data());
-    std::string id;
-    for (std::size_t i = 0; i < 16; ++i)
-        for (const int half : {digest[i] >> 4, digest[i] & 15}) id += "0123456789abcdef"[half];
-    return id;
+    return ToHex(std::span(digest).first(16));
 }
 
 std::string Device::Name() {

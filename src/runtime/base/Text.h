@@ -5,6 +5,8 @@
 
 std::vector<std::string> Split(std::string_view text, char separator);
 std::string_view Trim(std::string_view text);
+std::string ToLower(std::string text);  // only A to Z
+std::string ToHex(std::span<const std::uint8_t> bytes);
 std::string ReplaceAll(std::string text, std::string_view from, std::string_view to);
 
 // Whole numbers and numbers as people and files write them, whatever the machine's locale.

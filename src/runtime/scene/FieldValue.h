@@ -61,6 +61,15 @@ template<class T> struct EnumNames;
     __VA_OPT__(ENUM_AGAIN DESCRIBE_PARENTHESES (Enum, __VA_ARGS__))
 #define ENUM_AGAIN() ENUM_STEP
 
+// How a listed value is called.
+template<class T> std::string_view NameOfValue(T value) {
+    std::string_view found;
+    EnumNames<T>::Each([&](std::string_view name, T candidate) {
+        if (candidate == value) found = name;
+    });
+    return found;
+}
+
 template<class T> requires std::is_enum_v<T>
 void ReadAttribute(AttributeReader& reader, std::string_view text, T& value) {
     if constexpr (requires { EnumNames<T>::Each([](std::string_view, T) {}); }) {

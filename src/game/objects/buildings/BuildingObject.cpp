@@ -1,6 +1,7 @@
 #include "game/objects/buildings/BuildingObject.h"
 
 #include "game/catalog/island/ConfigWrapperBuilding.h"
+#include "game/core/Constants.h"
 #include "game/island/BuildingManager.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/objects/Bounce.h"
@@ -13,7 +14,6 @@
 REGISTER(BuildingObject)
 
 namespace {
-constexpr int homeIsland = 1;
 }
 
 int BuildingObject::Level() const { return DataWrapperBuilding::GetBuildingLevel(id); }
@@ -32,7 +32,7 @@ void BuildingObject::OnClick() {
     FindArrow::HideAll();
     AudioManager::PlaySfx(clickClip);
     if (BuildingManager::Instance()->IsMovingState()) return;
-    const bool isFinished = DataWrapperInfo::CurrentMap().id != homeIsland && Level() >= ConfigWrapperBuilding::GetBuildingMaxLevel(id);
+    const bool isFinished = DataWrapperInfo::CurrentMap().id != Constants::HOME_ISLAND && Level() >= ConfigWrapperBuilding::GetBuildingMaxLevel(id);
     if (!isFinished) Bounce(avatar->Object());
 }
 

@@ -39,6 +39,6 @@ void OldBundles::DeleteAfterUpdate(const std::filesystem::path& cache) {
         if (!catalog.m_InternalIds.empty() && std::filesystem::is_directory(cache)) DeleteAllBut({catalog.m_InternalIds.begin(), catalog.m_InternalIds.end()}, cache);
         Preferences::SetText(versionKey, version);
     } catch (const std::exception& error) {
-        LogError(std::string("[Bundles] old ones stay for now: ") + error.what());
+        LogError(std::string("[Bundles] old ones stay until the next start: ") + error.what());
     }
 }

@@ -9,7 +9,6 @@
 REGISTER(ResetScene)
 
 namespace {
-constexpr int homeIsland = 1;
 }
 
 void ResetScene::OnFirstFrame() {
@@ -22,7 +21,7 @@ Routine ResetScene::GoHome() {
 }
 
 void ResetScene::OnClick() {
-    PlayerPrefController::CurrentMap = homeIsland;
-    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(homeIsland));
-    SceneController::Instance().LoadScene(Constants::SceneName::GetMapName(homeIsland));
+    PlayerPrefController::CurrentMap = Constants::HOME_ISLAND;
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(Constants::HOME_ISLAND));
+    SceneController::Instance().LoadScene(Constants::SceneName::GetMapName(Constants::HOME_ISLAND));
 }
