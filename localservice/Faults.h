@@ -9,7 +9,7 @@
 #include "localservice/Store.h"
 
 struct Fault {
-    std::string path;            // with the service's prefix; empty = every request
+    std::string path;  // with the service's prefix; empty = every request
     int times = 1;
     int delay = 0;               // milliseconds before anything is answered
     bool cut = false;            // the connection ends in the middle of the answer

@@ -22,10 +22,11 @@ static bool IsControl(const std::string& path) { return path.starts_with("/_cont
 std::optional<Fault> LocalService::Receive(const Request& request) {
     if (IsControl(request.path)) return std::nullopt;
     std::lock_guard lock(oneAtATime);
-    Json note{{"method", request.method}, {"path", request.path}, {"query", request.query},
-              {"contentType", request.contentType}, {"token", !request.token.empty()}, {"time", request.now}};
+    Json note{{"method", request.method},        {"path", request.path}, {"query", request.query}, {"contentType", request.contentType},
+              {"token", !request.token.empty()}, {"time", request.now}};
     if (!request.body.empty()) {
-        const Json body = request.IsMessagePack() ? Json::from_msgpack(request.body, true, false) : Json::parse(request.body, nullptr, false);
+        const Json body =
+            request.IsMessagePack() ? Json::from_msgpack(request.body, true, false) : Json::parse(request.body, nullptr, false);
         note["body"] = body.is_discarded() ? Json("unreadable") : body;
     }
     store.Append("request", request.path, note);

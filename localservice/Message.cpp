@@ -7,9 +7,7 @@ std::string Request::Query(const std::string& name) const {
 
 bool Request::IsMessagePack() const { return contentType.starts_with("application/x-msgpack"); }
 
-Json Request::Body() const {
-    return IsMessagePack() ? Json::from_msgpack(body) : Json::parse(body);
-}
+Json Request::Body() const { return IsMessagePack() ? Json::from_msgpack(body) : Json::parse(body); }
 
 Reply Reply::MessagePack(const Json& json) {
     const auto bytes = Json::to_msgpack(json);

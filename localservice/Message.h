@@ -9,13 +9,13 @@
 
 struct Request {
     std::string method;
-    std::string path;      // below the service's prefix, such as "/api/time/utctime"
-    std::string rest;      // what follows a route that ends in a slash
+    std::string path;  // below the service's prefix, such as "/api/time/utctime"
+    std::string rest;  // what follows a route that ends in a slash
     std::map<std::string, std::string> query;
     std::string contentType;
     std::string token;
     std::string body;
-    int64_t now = 0;       // UTC in ticks, by the clock of the run that asks
+    int64_t now = 0;  // UTC in ticks, by the clock of the run that asks
 
     std::string Query(const std::string& name) const;
     // The body as a record, whichever of the two encodings it came in.

@@ -36,41 +36,75 @@ std::string Mishap(Store& store, Fault fault) {
 const std::vector<Command>& Commands() {
     static const std::vector<Command> commands{
         {"set", "KEY TEXT", 2, 2, "gives a key of the remote configuration its value",
-         [](Store& store, const Words& words) { RemoteConfigFolder(store).Set(words[0], words[1]); return std::string(); }},
+         [](Store& store, const Words& words) {
+             RemoteConfigFolder(store).Set(words[0], words[1]);
+             return std::string();
+         }},
         {"unset", "KEY", 1, 1, "takes a key out of the remote configuration",
-         [](Store& store, const Words& words) { RemoteConfigFolder(store).Remove(words[0]); return std::string(); }},
-        {"answer", "NAME MEMBERS", 2, 2, "changes members of the backend's answer \"config\", \"login\" or \"update\", such as {\"environment\":1}",
-         [](Store& store, const Words& words) { store.Put("answer", words[0], Json::parse(words[1])); return std::string(); }},
+         [](Store& store, const Words& words) {
+             RemoteConfigFolder(store).Remove(words[0]);
+             return std::string();
+         }},
+        {"answer", "NAME MEMBERS", 2, 2,
+         "changes members of the backend's answer \"config\", \"login\" or \"update\", such as {\"environment\":1}",
+         [](Store& store, const Words& words) {
+             store.Put("answer", words[0], Json::parse(words[1]));
+             return std::string();
+         }},
         {"events", "[NAME]", 0, 1, "lists the events that the game has reported, oldest first",
          [](Store& store, const Words& words) { return Lines(store.All("event"), WordAt(words, 0)); }},
         {"requests", "[PATH]", 0, 1, "lists the last requests, oldest first",
          [](Store& store, const Words& words) { return Lines(store.All("request"), WordAt(words, 0)); }},
         {"forget", "LIST", 1, 1, "empties the list of requests (\"request\") or events (\"event\")",
-         [](Store& store, const Words& words) { store.RemoveAll(words[0]); return std::string(); }},
+         [](Store& store, const Words& words) {
+             store.RemoveAll(words[0]);
+             return std::string();
+         }},
         {"reply", "PATH STATUS TEXT [TIMES]", 3, 4, "answers the next requests below a path with this status and text",
          [](Store& store, const Words& words) {
              const int times = words.size() > 3 ? std::stoi(words[3]) : 1;
              return Mishap(store, {words[0], times, 0, false, Reply{std::stoi(words[1]), words[2], "text/plain"}});
          }},
         {"fail", "TIMES [PATH]", 1, 2, "answers the next requests with an error",
-         [](Store& store, const Words& words) { return Mishap(store, {WordAt(words, 1), std::stoi(words[0]), 0, false, Reply::Error(500, "Ordered to fail")}); }},
+         [](Store& store, const Words& words) {
+             return Mishap(store, {WordAt(words, 1), std::stoi(words[0]), 0, false, Reply::Error(500, "Ordered to fail")});
+         }},
         {"delay", "MILLISECONDS TIMES [PATH]", 2, 3, "answers the next requests late",
-         [](Store& store, const Words& words) { return Mishap(store, {WordAt(words, 2), std::stoi(words[1]), std::stoi(words[0]), false, std::nullopt}); }},
+         [](Store& store, const Words& words) {
+             return Mishap(store, {WordAt(words, 2), std::stoi(words[1]), std::stoi(words[0]), false, std::nullopt});
+         }},
         {"cut", "TIMES [PATH]", 1, 2, "breaks the connection in the middle of the next answers",
          [](Store& store, const Words& words) { return Mishap(store, {WordAt(words, 1), std::stoi(words[0]), 0, true, std::nullopt}); }},
         {"calm", "", 0, 0, "forgets every ordered reply, failure, delay and cut",
-         [](Store& store, const Words&) { ClearFaults(store); return std::string(); }},
+         [](Store& store, const Words&) {
+             ClearFaults(store);
+             return std::string();
+         }},
         {"tap", "CHANNEL ID TITLE [DATA]", 3, 4, "opens the game, at its next start, by this notification",
          [](Store& store, const Words& words) {
-             store.Put("notification", "tapped", {{"channel", words[0]}, {"id", std::stoi(words[1])}, {"title", words[2]}, {"data", WordAt(words, 3)}, {"deliveredAt", TicksNow()}});
+             store.Put("notification", "tapped",
+                       {{"channel", words[0]},
+                        {"id", std::stoi(words[1])},
+                        {"title", words[2]},
+                        {"data", WordAt(words, 3)},
+                        {"deliveredAt", TicksNow()}});
              return std::string();
          }},
         {"push", "SENDER", 1, 1, "pushes a message to the game",
-         [](Store& store, const Words& words) { store.Append("message", "", words[0]); return std::string(); }},
+         [](Store& store, const Words& words) {
+             store.Append("message", "", words[0]);
+             return std::string();
+         }},
         {"kill-tokens", "", 0, 0, "logs every player out",
-         [](Store& store, const Words&) { store.RemoveAll("token"); return std::string(); }},
+         [](Store& store, const Words&) {
+             store.RemoveAll("token");
+             return std::string();
+         }},
         {"shift-clock", "SECONDS", 1, 1, "sets how far the services' clock runs ahead of the game's",
-         [](Store& store, const Words& words) { store.Put("setting", "clock", std::stoll(words[0])); return std::string(); }},
+         [](Store& store, const Words& words) {
+             store.Put("setting", "clock", std::stoll(words[0]));
+             return std::string();
+         }},
     };
     return commands;
 }
@@ -81,7 +115,8 @@ std::string Operate(Store& store, const std::vector<std::string>& words) {
     for (const Command& command : Commands()) {
         if (words.empty() || command.name != words[0]) continue;
         const Words rest(words.begin() + 1, words.end());
-        if (rest.size() < command.fewest || rest.size() > command.most) throw std::invalid_argument("use: " + command.name + " " + command.use);
+        if (rest.size() < command.fewest || rest.size() > command.most)
+            throw std::invalid_argument("use: " + command.name + " " + command.use);
         return command.run(store, rest);
     }
     throw std::invalid_argument("unknown command\n" + OperatorHelp());

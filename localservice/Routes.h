@@ -18,7 +18,10 @@ public:
     Reply Find(Request request) const;
 
 private:
-    struct Route { std::string method, path; Answer answer; };
+    struct Route {
+        std::string method, path;
+        Answer answer;
+    };
 
     void Add(std::string method, std::string path, Answer answer);
 

@@ -7,7 +7,7 @@
 // One prepared statement with its values, numbered from 1 in the order they are given.
 class Store::Query {
 public:
-    template <class... Values>
+    template<class... Values>
     Query(sqlite3* database, const char* sql, const Values&... values) : database(database) {
         if (sqlite3_prepare_v2(database, sql, -1, &statement, nullptr) != SQLITE_OK) Fail();
         int index = 0;
@@ -70,17 +70,18 @@ void Store::Remove(const std::string& kind, const std::string& key) {
     Query(database, "DELETE FROM record WHERE kind = ? AND key = ?", kind, key).Next();
 }
 
-void Store::RemoveAll(const std::string& kind) {
-    Query(database, "DELETE FROM record WHERE kind = ?", kind).Next();
-}
+void Store::RemoveAll(const std::string& kind) { Query(database, "DELETE FROM record WHERE kind = ?", kind).Next(); }
 
 void Store::Append(const std::string& kind, const std::string& key, const Json& value) {
     Query(database, "INSERT INTO record (kind, key, value) VALUES (?, ?, ?)", kind, key, value.dump()).Next();
 }
 
 void Store::Trim(const std::string& kind, int count) {
-    Query(database, "DELETE FROM record WHERE kind = ?1 AND number <= (SELECT number FROM record WHERE kind = ?1 ORDER BY number DESC LIMIT 1 OFFSET ?2)",
-          kind, static_cast<int64_t>(count)).Next();
+    Query(database,
+          "DELETE FROM record WHERE kind = ?1 AND number <= (SELECT number FROM record WHERE kind = ?1 ORDER BY number DESC LIMIT 1 OFFSET "
+          "?2)",
+          kind, static_cast<int64_t>(count))
+        .Next();
 }
 
 std::vector<Store::Record> Store::All(const std::string& kind) {
@@ -94,6 +95,4 @@ void Store::Change(int64_t number, const Json& value) {
     Query(database, "UPDATE record SET value = ? WHERE number = ?", value.dump(), number).Next();
 }
 
-void Store::Remove(int64_t number) {
-    Query(database, "DELETE FROM record WHERE number = ?", number).Next();
-}
+void Store::Remove(int64_t number) { Query(database, "DELETE FROM record WHERE number = ?", number).Next(); }

@@ -14,7 +14,11 @@ struct sqlite3_stmt;
 
 class Store {
 public:
-    struct Record { int64_t number; std::string key; Json value; };
+    struct Record {
+        int64_t number;
+        std::string key;
+        Json value;
+    };
 
     explicit Store(const std::filesystem::path& folder);
     ~Store();

@@ -54,7 +54,8 @@ void ServeGame(Store& store, const CommandLine& line) {
 
 void PrintHelp() {
     std::printf("localservice [--state FOLDER] serve [--port N] [--until-input-closes]\n"
-                "localservice [--state FOLDER] COMMAND, where COMMAND is one of\n%s", OperatorHelp().c_str());
+                "localservice [--state FOLDER] COMMAND, where COMMAND is one of\n%s",
+                OperatorHelp().c_str());
 }
 
 }  // namespace

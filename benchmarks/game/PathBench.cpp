@@ -23,7 +23,8 @@ struct Woods : BenchRun {
         paths->InitMap();
         for (int x = 0; x < size; ++x)
             for (int y = 0; y < size; ++y)
-                if (const Vector2Int cell{x, y}; cell != start && cell != end && Random::Range(0, 5) == 0) paths->SubscribeObstacle({cell}, Scenes::Active()->NewObject("r_21"));
+                if (const Vector2Int cell{x, y}; cell != start && cell != end && Random::Range(0, 5) == 0)
+                    paths->SubscribeObstacle({cell}, Scenes::Active()->NewObject("r_21"));
     }
     Handle<IsometricPathFinding> paths;
 };

@@ -10,9 +10,7 @@
 
 namespace {
 struct Screenful : BenchRun {
-    Screenful() {
-        canvas.Add<Canvas>();
-    }
+    Screenful() { canvas.Add<Canvas>(); }
     SceneObject& canvas = Scenes::Make("island").NewObject("Interface");
 };
 

@@ -17,7 +17,6 @@ void AddBackendApp(Routes& routes, Store& store) {
     routes.Post("/api/user/set/fcmtoken", ForPlayers(store, Done));
     routes.Get("/api/user/update/install-channel", ForPlayers(store, Done));
     routes.Get("/api/user/update/ua-tracking", ForPlayers(store, Done));
-    routes.Get("/api/app/get-max-adunit-ids", [](const Request&) {
-        return Reply::Of({{"Rewarded", {"rewarded-1"}}, {"Interstitial", Json::array()}});
-    });
+    routes.Get("/api/app/get-max-adunit-ids",
+               [](const Request&) { return Reply::Of({{"Rewarded", {"rewarded-1"}}, {"Interstitial", Json::array()}}); });
 }

@@ -20,7 +20,9 @@ static Reply TakeObjects(Store& store, const Request& request) {
 }
 
 void AddBackendEvents(Routes& routes, Store& store) {
-    routes.Post("/api/analytic/log/event/batch", ForPlayers(store, [&store](const Request& request) { return TakeArrays(store, request); }));
-    routes.Post("/api/analytic/log/eventbatch", ForPlayers(store, [&store](const Request& request) { return TakeObjects(store, request); }));
+    routes.Post("/api/analytic/log/event/batch",
+                ForPlayers(store, [&store](const Request& request) { return TakeArrays(store, request); }));
+    routes.Post("/api/analytic/log/eventbatch",
+                ForPlayers(store, [&store](const Request& request) { return TakeObjects(store, request); }));
     routes.Get("/api/analytic/log/sessiontime", ForPlayers(store, [](const Request&) { return Reply{}; }));
 }

@@ -19,10 +19,17 @@ static Json LogIn(Store& store, const std::string& appId, const std::string& dev
     const auto known = store.Get("player", player);
     const Json record = known ? *known : Json{{"id", "player-" + std::to_string(store.All("player").size() + 1)}, {"createdAt", now}};
     if (!known) store.Put("player", player, record);
-    return WithOrders(store, "login", {
-        {"accessToken", NewToken(store, player)}, {"utcTime", now}, {"userId", record["id"]},
-        {"logBatchSize", 10}, {"delayTimeSendScore", 20}, {"delaySendTimePlay", 0},
-        {"isTest", false}, {"isNew", !known}, {"allowTracking", true}, {"createdAt", record["createdAt"]}});
+    return WithOrders(store, "login",
+                      {{"accessToken", NewToken(store, player)},
+                       {"utcTime", now},
+                       {"userId", record["id"]},
+                       {"logBatchSize", 10},
+                       {"delayTimeSendScore", 20},
+                       {"delaySendTimePlay", 0},
+                       {"isTest", false},
+                       {"isNew", !known},
+                       {"allowTracking", true},
+                       {"createdAt", record["createdAt"]}});
 }
 
 // The quick form is an array: the members in the order above, without their names.
@@ -40,9 +47,12 @@ static Reply LogInByName(Store& store, const Request& request) {
 }
 
 static Reply Configuration(Store& store) {
-    return Reply::Of(WithOrders(store, "config", {
-        {"environment", 0}, {"data", "{\"maxConfig\":{}}"}, {"enableLogError", false},
-        {"backgroundInterval", 5000}, {"backgroundIntervalMax", 10000}}));
+    return Reply::Of(WithOrders(store, "config",
+                                {{"environment", 0},
+                                 {"data", "{\"maxConfig\":{}}"},
+                                 {"enableLogError", false},
+                                 {"backgroundInterval", 5000},
+                                 {"backgroundIntervalMax", 10000}}));
 }
 
 void AddBackendLogin(Routes& routes, Store& store) {

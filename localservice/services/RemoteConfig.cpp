@@ -12,7 +12,8 @@ void AddRemoteConfig(Routes& routes, Store& store) {
 }
 
 std::filesystem::path RemoteConfigFolder::FileOf(const std::string& key) const {
-    const bool plain = std::ranges::all_of(key, [](unsigned char letter) { return std::isalnum(letter) || letter == '_' || letter == '.' || letter == '-'; });
+    const bool plain = std::ranges::all_of(
+        key, [](unsigned char letter) { return std::isalnum(letter) || letter == '_' || letter == '.' || letter == '-'; });
     if (!plain || key.empty()) throw std::invalid_argument("a key is made of letters, digits, \"_\", \".\" and \"-\"");
     return folder / (key + ".txt");
 }

@@ -39,7 +39,8 @@ std::string DomainHelper::GetLoginUrl(RequestContentType type) {
 }
 
 std::string DomainHelper::GetLogEventUrl(RequestContentType type) {
-    return hosts->active.vyrAnalytic + (type == RequestContentType::MessagePack ? "/api/analytic/log/event/batch" : "/api/analytic/log/eventbatch");
+    return hosts->active.vyrAnalytic +
+           (type == RequestContentType::MessagePack ? "/api/analytic/log/event/batch" : "/api/analytic/log/eventbatch");
 }
 
 std::string DomainHelper::MainUrl(std::string_view path) { return hosts->active.vyrProd + std::string(path); }

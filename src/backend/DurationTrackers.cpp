@@ -21,8 +21,9 @@ VyrSessionTime& VyrSessionTime::GetInstance() { return Only<VyrSessionTime>(); }
 VyrTotalTimePlay& VyrTotalTimePlay::GetInstance() { return Only<VyrTotalTimePlay>(); }
 
 static std::array<VyrDuration*, 7> All() {
-    return {&VyrTotalTimePlay::GetInstance(), &VyrTaskQuestDuration::GetInstance(), &VyrLevelDuration::GetInstance(), &VyrLevelMiniGameDuration::GetInstance(),
-            &VyrSessionTime::GetInstance(), &DurationWatcher::GetInstance(), &SingleDurationWatcher::GetInstance()};
+    return {&VyrTotalTimePlay::GetInstance(),         &VyrTaskQuestDuration::GetInstance(), &VyrLevelDuration::GetInstance(),
+            &VyrLevelMiniGameDuration::GetInstance(), &VyrSessionTime::GetInstance(),       &DurationWatcher::GetInstance(),
+            &SingleDurationWatcher::GetInstance()};
 }
 
 void DurationTrackers::LoadAll() {

@@ -26,8 +26,7 @@ void EventItem::CorrectTime(const VyrServerTime& server, std::string_view curren
     if (isTimeSynced || !server.IsServerTimeSynced()) return;
     if (!sessionId.empty() && sessionId == currentSession && realtimeSinceStartup > 0)
         AdjustUtcTimeMonotonic(TicksOf(server.ServerSyncBaseUtcTime()), server.ServerSyncBaseRealtime());
-    else
-        AdjustUtcTimeFallback(std::int64_t(server.DiffSecondWithServer() * ticksPerSecond), TicksOf(server.GetServerUtcTime()));
+    else AdjustUtcTimeFallback(std::int64_t(server.DiffSecondWithServer() * ticksPerSecond), TicksOf(server.GetServerUtcTime()));
 }
 
 void EventItem::AdjustUtcTimeMonotonic(std::int64_t baseTicks, double baseSeconds) {

@@ -20,9 +20,9 @@ struct Parameter {
 struct EventItem {
     std::string eventName;
     std::vector<Parameter> parameters;
-    bool isTimeSynced = false;         // "utcTime" is the server's time
+    bool isTimeSynced = false;  // "utcTime" is the server's time
     double realtimeSinceStartup = 0;
-    std::int64_t clientTicks = 0;      // the device's clock
+    std::int64_t clientTicks = 0;  // the device's clock
     std::string sessionId;
     FIELDS(EventItem, eventName, parameters, isTimeSynced, realtimeSinceStartup, clientTicks, sessionId)
 

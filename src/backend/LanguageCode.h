@@ -4,5 +4,6 @@
 #include <string_view>
 
 struct LanguageCode {
-    static constexpr std::string_view en = "en", vi = "vi", zh = "zh", ko = "ko", fr = "fr", hi = "hi", it = "it", pt = "pt", ru = "ru", es = "es", th = "th";
+    static constexpr std::string_view en = "en", vi = "vi", zh = "zh", ko = "ko", fr = "fr", hi = "hi", it = "it", pt = "pt", ru = "ru",
+                                      es = "es", th = "th";
 };

@@ -43,5 +43,6 @@ struct LoginResponse {
     bool isNew = false;
     bool allowTracking = false;
     std::int64_t createdAt = 0;  // ticks
-    FIELDS(LoginResponse, accessToken, utcTime, userId, logBatchSize, delayTimeSendScore, delaySendTimePlay, isTest, isNew, allowTracking, createdAt)
+    FIELDS(LoginResponse, accessToken, utcTime, userId, logBatchSize, delayTimeSendScore, delaySendTimePlay, isTest, isNew, allowTracking,
+           createdAt)
 };

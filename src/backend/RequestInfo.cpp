@@ -34,8 +34,9 @@ HttpRequest RequestInfo::ToHttpRequest(std::string_view accessToken, double time
 
 // Only these members are nobody's secret; whatever a later request adds is masked until it is listed here.
 static bool IsHarmless(std::string_view name) {
-    static const std::set<std::string_view> names{
-        "appId", "os", "platform", "version", "lang", "sdkVersion", "otherData", "duration", "isFirstSessionTime", "type", "eventId", "score", "level"};
+    static const std::set<std::string_view> names{"appId",     "os",       "platform",           "version", "lang",    "sdkVersion",
+                                                  "otherData", "duration", "isFirstSessionTime", "type",    "eventId", "score",
+                                                  "level"};
     return names.contains(name);
 }
 

@@ -15,7 +15,8 @@ void VyrAnalytics::SessionTimeLog(bool isNewUser) {
     // Asked in any case: the question itself marks the installation as seen.
     const bool isFirst = VyrSessionTime::IsFirstSessionTime() && isNewUser;
     const std::string query = "?duration=" + std::to_string(seconds) + "&isFirstSessionTime=" + (isFirst ? "True" : "False");
-    client->SendRequest<std::string>({.uri = DomainHelper::SessionTimeUrl("/api/analytic/log/sessiontime" + query)}, nullptr, nullptr, true);
+    client->SendRequest<std::string>({.uri = DomainHelper::SessionTimeUrl("/api/analytic/log/sessiontime" + query)}, nullptr, nullptr,
+                                     true);
     LogEvent("session_playtime", {{"duration", seconds}, {"isFirst", isFirst ? "true" : "false"}});
 }
 
@@ -26,10 +27,14 @@ void VyrAnalytics::TimePlayRealTimeLog(float playTime) {
     LogEvent("time_play_realtime_log", {{"duration", seconds}});
 }
 
-void VyrAnalytics::NotificationLocalClickLog(const std::string& channelId, const std::string& notificationId, const std::string& data, const std::string& title,
-                                             std::optional<UtcTime> deliveryTime) {
-    LogEvent("notification_local_click", {{"channelId", channelId}, {"notificationId", notificationId}, {"data", data}, {"title", title},
-                                          {"pushTime", deliveryTime ? std::to_string(TicksOf(*deliveryTime)) : ""}, {"clickTime", TicksOf(Clock::UtcNow())}});
+void VyrAnalytics::NotificationLocalClickLog(const std::string& channelId, const std::string& notificationId, const std::string& data,
+                                             const std::string& title, std::optional<UtcTime> deliveryTime) {
+    LogEvent("notification_local_click", {{"channelId", channelId},
+                                          {"notificationId", notificationId},
+                                          {"data", data},
+                                          {"title", title},
+                                          {"pushTime", deliveryTime ? std::to_string(TicksOf(*deliveryTime)) : ""},
+                                          {"clickTime", TicksOf(Clock::UtcNow())}});
 }
 
 // --- Launch, pause, resume, quit ---
@@ -57,7 +62,9 @@ void VyrAnalytics::AppLaunchLog(const Parameters& customParameters) {
 
 void VyrAnalytics::ResetAppLaunchFlag() { *hasLoggedAppLaunch = false; }
 
-void VyrAnalytics::AppPauseLog(const Parameters& customParameters) { LogLifecycle("on_app_pause", {SessionDuration(), TotalTimePlay()}, customParameters); }
+void VyrAnalytics::AppPauseLog(const Parameters& customParameters) {
+    LogLifecycle("on_app_pause", {SessionDuration(), TotalTimePlay()}, customParameters);
+}
 
 void VyrAnalytics::AppResumeLog(int backgroundSeconds, const Parameters& customParameters) {
     LogLifecycle("on_app_resume", {{"backgroundDuration", backgroundSeconds}, TotalTimePlay()}, customParameters);
@@ -67,10 +74,15 @@ void VyrAnalytics::AppQuitLog(const Parameters& customParameters) {
     LogLifecycle("on_app_quit", {SessionDuration(), TotalTimePlay(), {"exitType", "clean"}}, customParameters);
 }
 
-void VyrAnalytics::AppKilledLog(const std::string& killedSessionId, const std::string& lastState, int sessionSeconds, std::int64_t lastActiveTicks) {
+void VyrAnalytics::AppKilledLog(const std::string& killedSessionId, const std::string& lastState, int sessionSeconds,
+                                std::int64_t lastActiveTicks) {
     if (killedSessionId.empty()) return;
-    LogEvent("on_app_killed", {{"sessionId", killedSessionId}, {"killedSessionId", killedSessionId}, {"reportingSessionId", VyrSession::GetCurrentSessionId()},
-                               {"lastState", lastState}, {"sessionDuration", sessionSeconds}, {"lastActiveUtcTime", lastActiveTicks > 0 ? std::to_string(lastActiveTicks) : ""},
+    LogEvent("on_app_killed", {{"sessionId", killedSessionId},
+                               {"killedSessionId", killedSessionId},
+                               {"reportingSessionId", VyrSession::GetCurrentSessionId()},
+                               {"lastState", lastState},
+                               {"sessionDuration", sessionSeconds},
+                               {"lastActiveUtcTime", lastActiveTicks > 0 ? std::to_string(lastActiveTicks) : ""},
                                {"killedReason", lastState == "background" ? "swipe_or_oom_killed" : "crash_or_force_killed"}});
 }
 
@@ -78,10 +90,18 @@ void VyrAnalytics::AppKilledLog(const std::string& killedSessionId, const std::s
 
 static Parameters DeviceParameters() {
     const Device::Screen& screen = Device::CurrentScreen();
-    Parameters parameters{{"deviceName", Device::Name()}, {"deviceModel", Device::Model()}, {"deviceType", Device::Type()}, {"operatingSystem", Device::OperatingSystem()},
-                          {"operatingSystemFamily", Device::OperatingSystemFamily()}, {"processorType", Device::Processor()}, {"processorCount", Device::ProcessorCount()},
-                          {"systemMemorySize", Device::MemoryMegabytes()}, {"graphicsDeviceName", screen.graphicsName}, {"graphicsMemorySize", screen.graphicsMegabytes},
-                          {"graphicsDeviceType", screen.graphicsType}, {"screenResolution", std::to_string(screen.width) + "x" + std::to_string(screen.height)},
+    Parameters parameters{{"deviceName", Device::Name()},
+                          {"deviceModel", Device::Model()},
+                          {"deviceType", Device::Type()},
+                          {"operatingSystem", Device::OperatingSystem()},
+                          {"operatingSystemFamily", Device::OperatingSystemFamily()},
+                          {"processorType", Device::Processor()},
+                          {"processorCount", Device::ProcessorCount()},
+                          {"systemMemorySize", Device::MemoryMegabytes()},
+                          {"graphicsDeviceName", screen.graphicsName},
+                          {"graphicsMemorySize", screen.graphicsMegabytes},
+                          {"graphicsDeviceType", screen.graphicsType},
+                          {"screenResolution", std::to_string(screen.width) + "x" + std::to_string(screen.height)},
                           {"screenDpi", int(screen.dotsPerInch)}};
     if (const auto level = Device::BatteryLevel()) parameters.emplace_back("batteryLevel", int(*level * 100));
     return parameters;

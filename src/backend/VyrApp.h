@@ -31,13 +31,18 @@ public:
     using ErrorAction = VyrClient::ErrorAction;
 
     // Exactly one of the three is called, unless there is no client.
-    static void GetUpdate(const std::string& lang, std::function<void(const UpdateInfo&)> then, std::function<void()> onNothing, ErrorAction onError);
+    static void GetUpdate(const std::string& lang, std::function<void(const UpdateInfo&)> then, std::function<void()> onNothing,
+                          ErrorAction onError);
 
     static void SetSDKVersion(const SDKVersion& versions, std::function<void()> then, ErrorAction onError);
     static void SetSdkInfo(const std::vector<SdkInfo>& infos, std::function<void()> then, ErrorAction onError);
     static void SendSdkInfo(const std::string& name, const std::string& version, const Json& otherData = Json::Object{});
-    static void SendAdjustSdkInfo(const std::string& version, const Json& otherData = Json::Object{}) { SendSdkInfo("adjustSdk", version, otherData); }
-    static void SendAdmobSdkInfo(const std::string& version, const Json& otherData = Json::Object{}) { SendSdkInfo("admobSdk", version, otherData); }
+    static void SendAdjustSdkInfo(const std::string& version, const Json& otherData = Json::Object{}) {
+        SendSdkInfo("adjustSdk", version, otherData);
+    }
+    static void SendAdmobSdkInfo(const std::string& version, const Json& otherData = Json::Object{}) {
+        SendSdkInfo("admobSdk", version, otherData);
+    }
 
     // The units that the backend assigns to this game; empty when it cannot tell.
     using AdUnitIds = std::map<MAXAdFormat, std::vector<std::string>>;

@@ -46,7 +46,8 @@ void VyrClient::CountTime() {
     const double step = double(Clock::FrameSeconds());
     sinceScore += step;
     const int playReport = Constants::Current().delaySendTimePlay;
-    if (playReport > 0 && (sincePlayReport += step) >= playReport) VyrAnalytics::TimePlayRealTimeLog(float(std::exchange(sincePlayReport, 0)));
+    if (playReport > 0 && (sincePlayReport += step) >= playReport)
+        VyrAnalytics::TimePlayRealTimeLog(float(std::exchange(sincePlayReport, 0)));
     if ((sinceHeartbeat += step) < 5) return;
     sinceHeartbeat = 0;
     VyrSession::Heartbeat();
@@ -116,10 +117,11 @@ void VyrClient::SetEnvironment(Environment chosen) {
 
 void VyrClient::GetConfig(ConfigAction then, std::string_view deviceId) {
     const LoginInfo& info = login.Renew(deviceId);
-    const std::string url = DomainHelper::GetConfigUrl() + "?appId=" + Http::Encode(info.appId) + "&deviceId=" + Http::Encode(info.deviceId) +
-                            "&platform=" + std::to_string(info.os);
-    SendRequest<std::string>({.uri = url}, [this, then](const std::string& body) { TakeConfig(body, then); },
-                             [this, then](std::int64_t, const std::string&) { DeliverUsual(then); }, false, 5);
+    const std::string url = DomainHelper::GetConfigUrl() + "?appId=" + Http::Encode(info.appId) +
+                            "&deviceId=" + Http::Encode(info.deviceId) + "&platform=" + std::to_string(info.os);
+    SendRequest<std::string>(
+        {.uri = url}, [this, then](const std::string& body) { TakeConfig(body, then); },
+        [this, then](std::int64_t, const std::string&) { DeliverUsual(then); }, false, 5);
 }
 
 void VyrClient::TakeConfig(std::string_view body, const ConfigAction& then) {

@@ -45,16 +45,24 @@ public:
     // could not be handled.
     using ErrorAction = std::function<void(std::int64_t status, const std::string& message)>;
     // Reads the answer as a T: a text, or a record.
-    template<class T> void SendRequest(RequestInfo request, std::function<void(T)> then, ErrorAction onError = {}, bool forceAuthen = false, double timeoutSeconds = 0) {
-        Send(std::move(request), [this, then](std::string_view bytes) {
-            if (then) then(VyrSerializer::Deserialize<T>(bytes, contentType));
-        }, std::move(onError), forceAuthen, timeoutSeconds);
+    template<class T> void SendRequest(RequestInfo request, std::function<void(T)> then, ErrorAction onError = {}, bool forceAuthen = false,
+                                       double timeoutSeconds = 0) {
+        Send(
+            std::move(request),
+            [this, then](std::string_view bytes) {
+                if (then) then(VyrSerializer::Deserialize<T>(bytes, contentType));
+            },
+            std::move(onError), forceAuthen, timeoutSeconds);
     }
     // Sends a form. A refused token leads to a new login without a word to the caller.
-    template<class T> void SendMultiPartFormData(const std::vector<FormPart>& form, RequestInfo request, bool forceAuthen, std::function<void(T)> then, ErrorAction onError = {}) {
-        SendForm(form, std::move(request), forceAuthen, [this, then](std::string_view bytes) {
-            if (then) then(VyrSerializer::Deserialize<T>(bytes, contentType));
-        }, std::move(onError));
+    template<class T> void SendMultiPartFormData(const std::vector<FormPart>& form, RequestInfo request, bool forceAuthen,
+                                                 std::function<void(T)> then, ErrorAction onError = {}) {
+        SendForm(
+            form, std::move(request), forceAuthen,
+            [this, then](std::string_view bytes) {
+                if (then) then(VyrSerializer::Deserialize<T>(bytes, contentType));
+            },
+            std::move(onError));
     }
     // Every failed request, before its own error action: address, status, message.
     static inline PerRun<Event<std::string, std::int64_t, std::string>> onApiError;
@@ -62,7 +70,11 @@ public:
     static inline PerRun<Event<std::string>> onMaintain;
 
     // The sender's way: silent about failures, and awaited.
-    struct SendResult { bool ok = false; int status = 0; bool answered = false; };
+    struct SendResult {
+        bool ok = false;
+        int status = 0;
+        bool answered = false;
+    };
     Routine SendRequestAsync(RequestInfo request, bool forceLogin, SendResult& result);
 
     void SetRequestContentType(RequestContentType type) { contentType = type; }

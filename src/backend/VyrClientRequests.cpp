@@ -5,7 +5,8 @@ void VyrClient::Send(RequestInfo request, BytesAction then, ErrorAction onError,
     if (!Http::IsReachable()) return Fail(request, 504, "Network is not available", onError);
     if (forceAuthen && !IsLoggedIn()) return Fail(request, 403, "Vyr is not Init", onError);
     const HttpRequest http = request.ToHttpRequest(login.AccessToken(), timeoutSeconds > 0 ? timeoutSeconds : settings.requestTimeOut);
-    Http::Send(http, [self = Handle(this), token = login.AccessToken(), request = std::move(request), then = std::move(then), onError = std::move(onError)](const HttpAnswer& answer) {
+    Http::Send(http, [self = Handle(this), token = login.AccessToken(), request = std::move(request), then = std::move(then),
+                      onError = std::move(onError)](const HttpAnswer& answer) {
         if (!self) return;
         self->TakeAnswer(request, answer, then, onError);
         if (answer.status == 401 && self->login.Drop(token)) self->login.Login();
@@ -53,7 +54,8 @@ void VyrClient::SendForm(const std::vector<FormPart>& form, RequestInfo request,
     if (forceAuthen && !IsLoggedIn()) return Fail(request, 403, "Not Logged", onError);
     request.SetForm(form);
     const HttpRequest http = request.ToHttpRequest(login.AccessToken(), settings.requestTimeOut);
-    Http::Send(http, [self = Handle(this), token = login.AccessToken(), request = std::move(request), then = std::move(then), onError = std::move(onError)](const HttpAnswer& answer) {
+    Http::Send(http, [self = Handle(this), token = login.AccessToken(), request = std::move(request), then = std::move(then),
+                      onError = std::move(onError)](const HttpAnswer& answer) {
         if (!self) return;
         try {
             if (answer.IsSuccess()) then(answer.body);
@@ -88,5 +90,6 @@ Routine VyrClient::SendRequestAsync(RequestInfo request, bool forceLogin, SendRe
 
 void VyrClient::LogRequestInfo(const RequestInfo& request, int status) const {
     if (!settings.logRuntime) return;
-    LogInfo("[VyrClient] " + request.MaskedUri() + ": " + std::to_string(status) + " send " + std::to_string(request.bodyRaw.size()) + " bytes \n" + request.GetDataString());
+    LogInfo("[VyrClient] " + request.MaskedUri() + ": " + std::to_string(status) + " send " + std::to_string(request.bodyRaw.size()) +
+            " bytes \n" + request.GetDataString());
 }

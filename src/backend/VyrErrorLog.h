@@ -6,5 +6,6 @@
 class VyrErrorLog {
 public:
     static std::string LogErrorUrl() { return DomainHelper::GameUrl("/api/log/error"); }
-    static void Log(std::string_view /*scene*/, std::string_view /*message*/, std::string_view /*stackTrace*/, std::string_view /*logType*/) {}
+    static void Log(std::string_view /*scene*/, std::string_view /*message*/, std::string_view /*stackTrace*/,
+                    std::string_view /*logType*/) {}
 };

@@ -6,7 +6,9 @@
 class VyrJsonHelper {
 public:
     // From the bare list; nothing in it gives an empty one.
-    template<class T> static std::vector<T> ArrayFromJson(std::string_view json) { return FromJson<Wrapper<T>>("{\"Items\": " + std::string(json) + "}").Items; }
+    template<class T> static std::vector<T> ArrayFromJson(std::string_view json) {
+        return FromJson<Wrapper<T>>("{\"Items\": " + std::string(json) + "}").Items;
+    }
     template<class T> static std::string ArrayToJsonString(const std::vector<T>& items) { return ToJson(Wrapper<T>{items}); }
 
 private:

@@ -108,13 +108,16 @@ void VyrLogin::Send(bool countryWasKnown) {
 void VyrLogin::Send(std::function<void(std::int64_t, const std::string&)> onError) {
     RequestInfo request{.uri = DomainHelper::GetLoginUrl(client.GetRequestContentType()), .method = "POST"};
     VyrSerializer::Write(request, *info, client.GetRequestContentType());
-    client.SendRequest<LoginResponse>(std::move(request), [this](const LoginResponse& answer) {
-        ++answers;
-        ProcessLoginInfo(answer);
-    }, [this, onError = std::move(onError)](std::int64_t status, const std::string& message) {
-        ++answers;
-        if (onError) onError(status, message);
-    });
+    client.SendRequest<LoginResponse>(
+        std::move(request),
+        [this](const LoginResponse& answer) {
+            ++answers;
+            ProcessLoginInfo(answer);
+        },
+        [this, onError = std::move(onError)](std::int64_t status, const std::string& message) {
+            ++answers;
+            if (onError) onError(status, message);
+        });
 }
 
 void VyrLogin::OnFailed(std::int64_t status, const std::string& message, bool countryWasKnown) {

@@ -8,7 +8,9 @@ static constexpr const char* differenceKey = "Vyr_DiffSecondWithServer";
 static UtcTime Later(UtcTime time, double seconds) { return time + std::chrono::microseconds(std::llround(seconds * 1e6)); }
 
 double VyrServerTime::SecondsSinceStart() {
-    struct Start { double seconds = Clock::SteadySeconds(); };
+    struct Start {
+        double seconds = Clock::SteadySeconds();
+    };
     static PerRun<Start> start;
     return Clock::SteadySeconds() - start->seconds;
 }

@@ -23,7 +23,8 @@ void VyrSession::RenewSessionId() { *currentId = VyrUtils::NewGuid(); }
 std::optional<VyrSession::Killed> VyrSession::CheckPreviousSessionKilled() {
     const std::string state = Preferences::GetText(stateKey);
     if (state.empty() || state == "quit") return {};
-    const Killed killed{Preferences::GetText(idKey), state, int(Preferences::GetInt(durationKey)), ParseInt(Preferences::GetText(lastActiveKey)).value_or(0)};
+    const Killed killed{Preferences::GetText(idKey), state, int(Preferences::GetInt(durationKey)),
+                        ParseInt(Preferences::GetText(lastActiveKey)).value_or(0)};
     Preferences::SetText(stateKey, "quit");
     Preferences::Save();
     if (killed.id.empty() || killed.id == GetCurrentSessionId()) return {};

@@ -11,7 +11,11 @@ public:
     static void RenewSessionId();
 
     // Whether the previous session ended without a word; told once.
-    struct Killed { std::string id, lastState; int seconds; std::int64_t lastActiveTicks; };
+    struct Killed {
+        std::string id, lastState;
+        int seconds;
+        std::int64_t lastActiveTicks;
+    };
     static std::optional<Killed> CheckPreviousSessionKilled();
 
     // "foreground", "background" or "quit", on the disk at once.
@@ -20,7 +24,10 @@ public:
 
     void Pause();
     // How long the game was away, and whether the device's clock was changed meanwhile.
-    struct Absence { int seconds = 0; bool clockJumped = false; };
+    struct Absence {
+        int seconds = 0;
+        bool clockJumped = false;
+    };
     Absence Resume();
     bool IsPaused() const { return paused; }
     double GetActiveSessionTimeSeconds() const;

@@ -14,9 +14,9 @@ struct VyrSettings {
     bool autoInit = true;  // ask for the configuration and log in once the first scene has loaded
     std::string appId;
     bool logRuntime = false;
-    int requestTimeOut = 2;            // seconds
-    int backgroundInterval = 5000;     // milliseconds after a good cycle of the sender
-    int backgroundIntervalMax = 10000; // after a failed one
+    int requestTimeOut = 2;             // seconds
+    int backgroundInterval = 5000;      // milliseconds after a good cycle of the sender
+    int backgroundIntervalMax = 10000;  // after a failed one
     bool isMaxEnable = false;
     std::vector<AdUnit> androidMAXUnitIds;
     std::vector<AdUnit> iosMAXUnitIds;

@@ -19,8 +19,9 @@ static Routine SendWaiting(VyrClient* client) {
     while (!waiting->requests.empty()) {
         co_await Until([client] { return CanSend(*client); });
         const auto answered = std::make_shared<bool>(false);
-        client->SendRequest<std::string>(waiting->requests.front(), [answered](const std::string&) { *answered = true; },
-                                         [answered](std::int64_t, const std::string&) { *answered = true; }, true);
+        client->SendRequest<std::string>(
+            waiting->requests.front(), [answered](const std::string&) { *answered = true; },
+            [answered](std::int64_t, const std::string&) { *answered = true; }, true);
         waiting->requests.pop_front();
         co_await Until([answered] { return *answered; });
     }
@@ -38,7 +39,8 @@ static RequestInfo Write(std::string_view path, const Json::Object& members) {
 // --- The profile ---
 
 static std::string NameOf(PropertyPreset preset) {
-    static constexpr std::array names{"name", "avatar", "facebookId", "email", "firebaseId", "lang", "userType", "fcmToken", "scene", "deviceName", "vyrid", "receiveData"};
+    static constexpr std::array names{"name",     "avatar",   "facebookId", "email",      "firebaseId", "lang",
+                                      "userType", "fcmToken", "scene",      "deviceName", "vyrid",      "receiveData"};
     return names.at(std::size_t(preset));
 }
 
@@ -75,9 +77,12 @@ void VyrUser::SetFcmToken(const std::string& fcmToken, std::function<void()> the
         SendLater(*client, std::move(request));
         return fail("Vyr is unauthorized");
     }
-    client->SendRequest<std::string>(std::move(request), [then = std::move(then)](const std::string&) {
-        if (then) then();
-    }, std::move(onError), true);
+    client->SendRequest<std::string>(
+        std::move(request),
+        [then = std::move(then)](const std::string&) {
+            if (then) then();
+        },
+        std::move(onError), true);
 }
 
 // --- Where the player came from ---
@@ -88,9 +93,13 @@ static void Tell(const std::string& query, VyrUser::ErrorAction onError) {
 }
 
 void VyrUser::UpdateInstallChannel(const std::string& installChannel, const std::string& userClassify, ErrorAction onError) {
-    Tell("install-channel?installChannel=" + Http::Encode(installChannel) + "&userClassify=" + Http::Encode(userClassify), std::move(onError));
+    Tell("install-channel?installChannel=" + Http::Encode(installChannel) + "&userClassify=" + Http::Encode(userClassify),
+         std::move(onError));
 }
 
-void VyrUser::UpdateUATracking(const std::string& installChannel, const std::string& campaign, const std::string& userClassify, ErrorAction onError) {
-    Tell("ua-tracking?installChannel=" + Http::Encode(installChannel) + "&campaign=" + Http::Encode(campaign) + "&userClassify=" + Http::Encode(userClassify), std::move(onError));
+void VyrUser::UpdateUATracking(const std::string& installChannel, const std::string& campaign, const std::string& userClassify,
+                               ErrorAction onError) {
+    Tell("ua-tracking?installChannel=" + Http::Encode(installChannel) + "&campaign=" + Http::Encode(campaign) +
+             "&userClassify=" + Http::Encode(userClassify),
+         std::move(onError));
 }

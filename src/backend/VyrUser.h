@@ -25,5 +25,6 @@ public:
 
     // Where the player came from: the shop or advertisement that led to this installation.
     static void UpdateInstallChannel(const std::string& installChannel, const std::string& userClassify, ErrorAction onError = {});
-    static void UpdateUATracking(const std::string& installChannel, const std::string& campaign, const std::string& userClassify, ErrorAction onError = {});
+    static void UpdateUATracking(const std::string& installChannel, const std::string& campaign, const std::string& userClassify,
+                                 ErrorAction onError = {});
 };

@@ -17,10 +17,25 @@ std::string VyrUtils::GetAppVersion() { return TextIn("texts/build_version.json"
 std::string VyrUtils::GetUtcOffsetString() { return std::to_string(Clock::LocalOffset().count() / 3600); }
 
 std::optional<int> VyrUtils::GetAdType(std::string_view name) {
-    static const std::unordered_map<std::string, int> types{
-        {"rewarded_video", 2}, {"reward", 2}, {"rewarded", 2}, {"interstitial", 1}, {"inter", 1}, {"banner", 3}, {"leader", 3},
-        {"banner300x250", 10}, {"interstitialreward", 4}, {"rewardinterstitial", 4}, {"interstitial_reward", 4}, {"app_open", 6},
-        {"appopenad", 6}, {"native", 5}, {"native_ad", 5}, {"mrec", 8}, {"offerwall", 9}, {"collapsiblebanner", 7}, {"collapsible_banner", 7}};
+    static const std::unordered_map<std::string, int> types{{"rewarded_video", 2},
+                                                            {"reward", 2},
+                                                            {"rewarded", 2},
+                                                            {"interstitial", 1},
+                                                            {"inter", 1},
+                                                            {"banner", 3},
+                                                            {"leader", 3},
+                                                            {"banner300x250", 10},
+                                                            {"interstitialreward", 4},
+                                                            {"rewardinterstitial", 4},
+                                                            {"interstitial_reward", 4},
+                                                            {"app_open", 6},
+                                                            {"appopenad", 6},
+                                                            {"native", 5},
+                                                            {"native_ad", 5},
+                                                            {"mrec", 8},
+                                                            {"offerwall", 9},
+                                                            {"collapsiblebanner", 7},
+                                                            {"collapsible_banner", 7}};
     const auto found = types.find(ToLower(std::string(name)));
     return found == types.end() ? std::nullopt : std::optional(found->second);
 }

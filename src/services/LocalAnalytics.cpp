@@ -43,7 +43,9 @@ Routine LocalAnalytics::SendAll() {
         if (ok && !batch.IsEmpty()) {
             std::lock_guard lock(guard);
             waiting.events.erase(waiting.events.begin(), waiting.events.begin() + std::ptrdiff_t(batch.events.size()));
-            std::erase_if(waiting.properties, [&](const auto& entry) { return batch.properties.contains(entry.first) && batch.properties[entry.first] == entry.second; });
+            std::erase_if(waiting.properties, [&](const auto& entry) {
+                return batch.properties.contains(entry.first) && batch.properties[entry.first] == entry.second;
+            });
         }
         if (!ok || isKept) Keep();
         co_await RealSeconds(ok ? afterSuccess : afterFailure);

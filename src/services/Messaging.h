@@ -7,5 +7,6 @@ class Messaging {
 public:
     virtual ~Messaging() = default;
     // From now on: under which token the device is reached, and from whom messages come.
-    virtual void Listen(std::function<void(const std::string& token)> onToken, std::function<void(const std::string& sender)> onMessage) = 0;
+    virtual void Listen(std::function<void(const std::string& token)> onToken,
+                        std::function<void(const std::string& sender)> onMessage) = 0;
 };

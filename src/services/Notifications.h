@@ -15,5 +15,6 @@ class Notifications {
 public:
     virtual ~Notifications() = default;
     // The one that opened the game, told once; nothing when the player came by themselves.
-    virtual void OpenedBy(std::function<void(const std::optional<ShownNotification>&)> then, std::function<void(const std::string&)> onError) = 0;
+    virtual void OpenedBy(std::function<void(const std::optional<ShownNotification>&)> then,
+                          std::function<void(const std::string&)> onError) = 0;
 };

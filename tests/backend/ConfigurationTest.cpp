@@ -28,7 +28,8 @@ TEST_F(ConfigurationTest, DevelopmentSendsEverythingElseToOneHost) {
     EXPECT_EQ(DomainHelper::GetConfigUrl(), service.Address() + "/backend/api/config");
     EXPECT_EQ(DomainHelper::GetLoginUrl(RequestContentType::MessagePack), "https://dev.example/api/auth/sdk/login");
     EXPECT_EQ(DomainHelper::GetLogEventUrl(RequestContentType::Json), "https://dev.example/api/analytic/log/eventbatch");
-    for (const auto url : {DomainHelper::MainUrl, DomainHelper::GameUrl, DomainHelper::AdsUrl, DomainHelper::SessionTimeUrl, DomainHelper::StorageUrl})
+    for (const auto url :
+         {DomainHelper::MainUrl, DomainHelper::GameUrl, DomainHelper::AdsUrl, DomainHelper::SessionTimeUrl, DomainHelper::StorageUrl})
         EXPECT_EQ(url("/x"), "https://dev.example/x");
 }
 

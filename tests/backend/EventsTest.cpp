@@ -21,12 +21,14 @@ protected:
     }
     std::vector<std::size_t> Pages() {
         std::vector<std::size_t> sizes;
-        for (const Json& request : service.Requests("/backend/api/analytic/log/event/batch")) sizes.push_back(request["body"].Items().size());
+        for (const Json& request : service.Requests("/backend/api/analytic/log/event/batch"))
+            sizes.push_back(request["body"].Items().size());
         return sizes;
     }
     std::size_t Files() {
         std::error_code none;
-        return std::size_t(std::distance(std::filesystem::directory_iterator(WriteFileService::Folder(), none), std::filesystem::directory_iterator()));
+        return std::size_t(
+            std::distance(std::filesystem::directory_iterator(WriteFileService::Folder(), none), std::filesystem::directory_iterator()));
     }
     // Lets the reports of the start itself go out first.
     void StartQuietly() {
@@ -128,7 +130,8 @@ TEST_F(EventsTest, EveryEventIsStamped) {
     std::vector<std::string> names;
     const Json event = service.Events("stamped").at(0);
     for (const auto& [name, value] : event["parameters"].Members()) names.push_back(name);
-    EXPECT_THAT(names, testing::ElementsAre("sdkVersion", "value", "sessionId", "utcTime", "timeSinceLaunchMs", "activeSessionTimeMs", "totalTimePlay", "installChannel", "uaCampaign"));
+    EXPECT_THAT(names, testing::ElementsAre("sdkVersion", "value", "sessionId", "utcTime", "timeSinceLaunchMs", "activeSessionTimeMs",
+                                            "totalTimePlay", "installChannel", "uaCampaign"));
     EXPECT_EQ(event["parameters"]["value"].AsText(), "0.1");
     EXPECT_THAT(errors, testing::Contains("eventName is null or empty!!"));
     EXPECT_THAT(errors, testing::Contains("Parameter name is null or empty!!"));
@@ -148,7 +151,9 @@ TEST_F(EventsTest, BothEncodingsSayTheSame) {
     event.eventName = "level_log";
     event.parameters = {{"a", "1"}};
     VyrSerializer::Write(request, {event}, RequestContentType::MessagePack);
-    EXPECT_EQ(request.bodyRaw, "\x91\x92\xa9level_log\x91\x92\xa1" "a\xa1" "1");
+    EXPECT_EQ(request.bodyRaw, "\x91\x92\xa9level_log\x91\x92\xa1"
+                               "a\xa1"
+                               "1");
 }
 
 TEST_F(EventsTest, CountersOfOneNameAreAddedUp) {

@@ -13,7 +13,8 @@ protected:
 };
 
 TEST_F(HttpTest, OnlyThisMachineIsAskedWithoutEncryption) {
-    for (const char* address : {"http://elsewhere.example/", "http://127.0.0.1.elsewhere.example/", "http://127.0.0.1@elsewhere.example/", "ftp://127.0.0.1/", "file:///etc/passwd", ""})
+    for (const char* address : {"http://elsewhere.example/", "http://127.0.0.1.elsewhere.example/", "http://127.0.0.1@elsewhere.example/",
+                                "ftp://127.0.0.1/", "file:///etc/passwd", ""})
         EXPECT_FALSE(Http::MayAsk(address)) << address;
     EXPECT_TRUE(Http::MayAsk("https://elsewhere.example/"));
     EXPECT_FALSE(Ask({.url = "http://elsewhere.example/"}).error.empty());

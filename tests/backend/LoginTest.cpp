@@ -99,7 +99,8 @@ TEST_F(LoginTest, TheBackendLearnsWhereThePlayerCameFrom) {
     Client().Login().SetInstallChannel("a friend & co");
     Client().Login().SetUATracking("video", "");
     Play(2s);
-    const auto channels = service.Requests("/backend/api/user/update/install-channel"), campaigns = service.Requests("/backend/api/user/update/ua-tracking");
+    const auto channels = service.Requests("/backend/api/user/update/install-channel"),
+               campaigns = service.Requests("/backend/api/user/update/ua-tracking");
     ASSERT_EQ(channels.size(), 1u);
     EXPECT_EQ(channels[0]["query"]["installChannel"].AsText(), "a friend & co");
     EXPECT_EQ(channels[0]["query"]["userClassify"].AsText(), "B");

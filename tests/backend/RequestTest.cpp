@@ -16,14 +16,18 @@ TEST_P(FailedRequestTest, TellsTheListenerFirstThenTheCallerOnce) {
     LogIn();
     Play(1s);
     std::vector<std::string> heard;
-    const auto note = [&](std::string who, std::int64_t status, const std::string& message) { heard.push_back(who + " " + std::to_string(status) + " " + message); };
-    const Subscription listener = VyrClient::onApiError->Listen([&](std::string, std::int64_t status, std::string message) { note("listener", status, message); });
+    const auto note = [&](std::string who, std::int64_t status, const std::string& message) {
+        heard.push_back(who + " " + std::to_string(status) + " " + message);
+    };
+    const Subscription listener =
+        VyrClient::onApiError->Listen([&](std::string, std::int64_t status, std::string message) { note("listener", status, message); });
     const Subscription closed = VyrClient::onMaintain->Listen([&](std::string message) { heard.push_back("maintenance " + message); });
     const std::string url = DomainHelper::MainUrl("/api/time/utctime");
     GetParam().arrange(service);
 
-    Client().SendRequest<std::string>({.uri = url}, [](const std::string&) { throw std::runtime_error("cannot use it"); },
-                                      [&](std::int64_t status, const std::string& message) { note("caller", status, message); }, true);
+    Client().SendRequest<std::string>(
+        {.uri = url}, [](const std::string&) { throw std::runtime_error("cannot use it"); },
+        [&](std::int64_t status, const std::string& message) { note("caller", status, message); }, true);
     PlayUntil([&] { return !heard.empty() && heard.back().starts_with("caller"); });
     const std::string outcome = std::to_string(GetParam().status) + " " + GetParam().message;
     std::vector<std::string> expected{"listener " + outcome, "caller " + outcome};
@@ -32,18 +36,29 @@ TEST_P(FailedRequestTest, TellsTheListenerFirstThenTheCallerOnce) {
     EXPECT_EQ(Client().IsLoggedIn(), GetParam().stillLoggedIn);
 }
 
-INSTANTIATE_TEST_SUITE_P(Status, FailedRequestTest, testing::Values(
-    Failure{"NoNetwork", [](LocalServices&) { Http::SetReachable(false); }, 504, "Network is not available", true},
-    Failure{"NobodyThere", [](LocalServices& service) { service.Stop(); }, 502, "Connection Error", true},
-    Failure{"TokenRefused", [](LocalServices& service) { service.Operate("reply", "/backend/api/time", "401", "no"); }, 401, "Unauthorized", false},
-    Failure{"Maintenance", [](LocalServices& service) { service.Operate("reply", "/backend/api/time", "600", R"({"StatusCode":600,"Message":"back at noon"})"); }, 600, "back at noon", false},
-    Failure{"TextInsteadOfAnError", [](LocalServices& service) { service.Operate("reply", "/backend/api/time", "500", "oops"); }, 500, "HTTP/1.1 500", true},
-    Failure{"CallerThrows", [](LocalServices&) {}, 512, "cannot use it", true}),
+INSTANTIATE_TEST_SUITE_P(
+    Status, FailedRequestTest,
+    testing::Values(Failure{"NoNetwork", [](LocalServices&) { Http::SetReachable(false); }, 504, "Network is not available", true},
+                    Failure{"NobodyThere", [](LocalServices& service) { service.Stop(); }, 502, "Connection Error", true},
+                    Failure{"TokenRefused", [](LocalServices& service) { service.Operate("reply", "/backend/api/time", "401", "no"); }, 401,
+                            "Unauthorized", false},
+                    Failure{"Maintenance",
+                            [](LocalServices& service) {
+                                service.Operate("reply", "/backend/api/time", "600", R"({"StatusCode":600,"Message":"back at noon"})");
+                            },
+                            600, "back at noon", false},
+                    Failure{"TextInsteadOfAnError",
+                            [](LocalServices& service) { service.Operate("reply", "/backend/api/time", "500", "oops"); }, 500,
+                            "HTTP/1.1 500", true},
+                    Failure{"CallerThrows", [](LocalServices&) {}, 512, "cannot use it", true}),
     [](const auto& info) { return info.param.name; });
 
 TEST_F(BackendTest, WithoutALoginARequestForPlayersIsNotSent) {
     std::int64_t failed = 0;
-    const auto ask = [&] { Client().SendRequest<std::string>({.uri = DomainHelper::MainUrl("/x")}, nullptr, [&](std::int64_t status, const std::string&) { failed = status; }, true); };
+    const auto ask = [&] {
+        Client().SendRequest<std::string>(
+            {.uri = DomainHelper::MainUrl("/x")}, nullptr, [&](std::int64_t status, const std::string&) { failed = status; }, true);
+    };
     ask();
     EXPECT_EQ(failed, 403);
     Http::SetReachable(false);
@@ -65,9 +80,10 @@ TEST_F(BackendTest, AFormCarriesFieldsAndFiles) {
     std::string outcome;
     const auto send = [&] {
         outcome.clear();
-        Client().SendMultiPartFormData<std::string>({{"note", "hello"}, {"picture", "pixels", "a.png"}}, {.uri = DomainHelper::MainUrl("/api/app/setSDKInfo")}, true,
-                                                    [&](const std::string& answer) { outcome = answer; },
-                                                    [&](std::int64_t status, const std::string& message) { outcome = std::to_string(status) + " " + message; });
+        Client().SendMultiPartFormData<std::string>(
+            {{"note", "hello"}, {"picture", "pixels", "a.png"}}, {.uri = DomainHelper::MainUrl("/api/app/setSDKInfo")}, true,
+            [&](const std::string& answer) { outcome = answer; },
+            [&](std::int64_t status, const std::string& message) { outcome = std::to_string(status) + " " + message; });
     };
     send();
     EXPECT_EQ(outcome, "403 Not Logged");
@@ -81,10 +97,13 @@ TEST_F(BackendTest, AFormCarriesFieldsAndFiles) {
 }
 
 TEST_F(BackendTest, AReportIsAcceptedByTheExactTextOne) {
-    for (const auto& [answer, accepted] : std::map<std::string, bool>{{"1", true}, {"0", false}, {"1 ", false}, {"", false}, {"true", false}}) {
+    for (const auto& [answer, accepted] :
+         std::map<std::string, bool>{{"1", true}, {"0", false}, {"1 ", false}, {"", false}, {"true", false}}) {
         service.Operate("reply", "/backend/api/app", "200", answer);
         std::string outcome;
-        VyrApp::SetSdkInfo({{"vyrSdk", "1.0"}}, [&] { outcome = "accepted"; }, [&](std::int64_t status, const std::string& message) { outcome = std::to_string(status) + message; });
+        VyrApp::SetSdkInfo(
+            {{"vyrSdk", "1.0"}}, [&] { outcome = "accepted"; },
+            [&](std::int64_t status, const std::string& message) { outcome = std::to_string(status) + message; });
         PlayUntil([&] { return !outcome.empty(); });
         EXPECT_EQ(outcome, accepted ? "accepted" : "200") << answer;
     }
@@ -98,10 +117,14 @@ TEST_F(BackendTest, NoSecretAndNothingPersonalIsLogged) {
     VyrCore::Create({.appId = "island", .logRuntime = true});
     LogIn();
     const std::string token = Client().Login().AccessToken();
-    Client().SendRequest<std::string>({.uri = DomainHelper::MainUrl("/api/user/set?email=a@b.example"), .method = "POST", .bodyRaw = R"({"email":"a@b.example","friends":["Ann"],"lang":"en"})"}, nullptr);
+    Client().SendRequest<std::string>({.uri = DomainHelper::MainUrl("/api/user/set?email=a@b.example"),
+                                       .method = "POST",
+                                       .bodyRaw = R"({"email":"a@b.example","friends":["Ann"],"lang":"en"})"},
+                                      nullptr);
     Play(1s);
     EXPECT_THAT(log, testing::HasSubstr("/api/user/set"));
     EXPECT_THAT(log, testing::HasSubstr(R"("lang":"en")"));
-    for (const std::string& secret : {token, std::string("b.example"), std::string("Ann"), Client().GetLoginInfo().deviceId, Client().GetLoginInfo().deviceName})
+    for (const std::string& secret :
+         {token, std::string("b.example"), std::string("Ann"), Client().GetLoginInfo().deviceId, Client().GetLoginInfo().deviceName})
         EXPECT_THAT(log, testing::Not(testing::HasSubstr(secret)));
 }

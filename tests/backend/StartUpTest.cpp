@@ -20,7 +20,9 @@ protected:
             Client().Init();
         });
         VyrTime::GetUTCTime([&](UtcTime time) { answers.time = time; }, [&](const std::string& error) { answers.timeError = error; });
-        VyrApp::GetUpdate("en", nullptr, [&] { answers.nothingToUpdate = true; }, [&](std::int64_t, const std::string&) { answers.noUpdateAnswer = true; });
+        VyrApp::GetUpdate(
+            "en", nullptr, [&] { answers.nothingToUpdate = true; },
+            [&](std::int64_t, const std::string&) { answers.noUpdateAnswer = true; });
         PlayUntil([&] { return answers.All(); }, 8s);
         return answers;
     }
@@ -61,9 +63,10 @@ TEST_P(TroubledStartTest, TheGameGetsItsFallBacksInTime) {
     EXPECT_FALSE(Client().IsLoggedIn());
 }
 
-INSTANTIATE_TEST_SUITE_P(Service, TroubledStartTest, testing::Values(
-    Trouble{"Down", [](LocalServices& service) { service.Stop(); }, 1},
-    Trouble{"Hanging", [](LocalServices& service) { service.Operate("delay", "30000", "1000", "/backend"); }, 5.5},
-    Trouble{"CutOff", [](LocalServices& service) { service.Operate("cut", "1000", "/backend"); }, 1},
-    Trouble{"Refusing", [](LocalServices& service) { service.Operate("fail", "1000", "/backend"); }, 1}),
+INSTANTIATE_TEST_SUITE_P(
+    Service, TroubledStartTest,
+    testing::Values(Trouble{"Down", [](LocalServices& service) { service.Stop(); }, 1},
+                    Trouble{"Hanging", [](LocalServices& service) { service.Operate("delay", "30000", "1000", "/backend"); }, 5.5},
+                    Trouble{"CutOff", [](LocalServices& service) { service.Operate("cut", "1000", "/backend"); }, 1},
+                    Trouble{"Refusing", [](LocalServices& service) { service.Operate("fail", "1000", "/backend"); }, 1}),
     [](const auto& info) { return info.param.name; });

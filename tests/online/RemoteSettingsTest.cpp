@@ -12,7 +12,8 @@ protected:
 
 TEST_F(RemoteSettingsTest, BeforeTheActivationEverythingHasItsDefault) {
     using S = RemoteSettings;
-    EXPECT_TRUE(S::ShouldShowSaw() && S::ShouldShowCutScene() && S::ShouldEnableEvent() && S::IsAdsInHouseActive() && S::IsLogAdsEnable() && S::ShouldEnergyAdsAlwaysShow());
+    EXPECT_TRUE(S::ShouldShowSaw() && S::ShouldShowCutScene() && S::ShouldEnableEvent() && S::IsAdsInHouseActive() && S::IsLogAdsEnable() &&
+                S::ShouldEnergyAdsAlwaysShow());
     EXPECT_FALSE(S::ShouldShowRateInApp() || S::ShouldShowNotice());
     EXPECT_EQ(S::GetABTestGroup(), "A");
     EXPECT_EQ(S::QuestSuggestLogin(), "q12_03");
@@ -21,7 +22,11 @@ TEST_F(RemoteSettingsTest, BeforeTheActivationEverythingHasItsDefault) {
 }
 
 TEST_F(RemoteSettingsTest, EachSwitchHasItsOwnWordForYes) {
-    Activate({{"in_app_rating", "True"}, {"should_show_saw", "true"}, {"log_ads_enable", "TRUE"}, {"should_suggest_login", "0"}, {"should_energy_ads_always_show", "Yes"}});
+    Activate({{"in_app_rating", "True"},
+              {"should_show_saw", "true"},
+              {"log_ads_enable", "TRUE"},
+              {"should_suggest_login", "0"},
+              {"should_energy_ads_always_show", "Yes"}});
     EXPECT_FALSE(RemoteSettings::ShouldShowRateInApp());
     EXPECT_FALSE(RemoteSettings::ShouldShowSaw());
     EXPECT_TRUE(RemoteSettings::IsLogAdsEnable());

@@ -150,7 +150,8 @@ TEST_F(ReportsTest, TheBackendLearnsOnceHowToReachTheDeviceAndOfEveryNewClass) {
 }
 
 TEST_F(ReportsTest, TheOfferToRemoveAdvertisementsIsFirstUntilSomebodyTakesIt) {
-    for (const auto& [value, first_show] : std::vector<std::pair<std::string, bool>>{{"show_popup", false}, {"viewadsreward", false}, {"show_popup", false}, {"show_popup", true}})
+    for (const auto& [value, first_show] : std::vector<std::pair<std::string, bool>>{
+             {"show_popup", false}, {"viewadsreward", false}, {"show_popup", false}, {"show_popup", true}})
         Cloud().LogRemoveAdsFull(value, first_show);
     Play(2s);
     EXPECT_THAT(Reported("track_remove_adsfull", "source"), testing::ElementsAre("first_show_popup", "first_viewadsreward", "show_popup"));

@@ -25,12 +25,14 @@ TEST_P(SplashTest, IsAskedForOnceAndInTime) {
     EXPECT_EQ(RemoteSettings::GetPiggyBankLogicAB(), GetParam().activated ? "A" : "B");
 }
 
-INSTANTIATE_TEST_SUITE_P(Service, SplashTest, testing::Values(
-    ::Start{"Up", [](LocalServices&) {}, 1.3, 2, true},
-    ::Start{"Down", [](LocalServices& service) { service.Stop(); }, 5.9, 6.1, false},
-    ::Start{"Slow", [](LocalServices& service) { service.Operate("delay", "6000", "1", "/remoteconfig"); }, 5.9, 6.1, true},
-    ::Start{"TalkingNonsense", [](LocalServices& service) { service.Operate("reply", "/remoteconfig", "200", "<html>"); }, 5.9, 6.1, false},
-    ::Start{"Missing", [](LocalServices&) { Service<RemoteConfig>::Use(nullptr); }, 1, 1.1, false}),
+INSTANTIATE_TEST_SUITE_P(
+    Service, SplashTest,
+    testing::Values(::Start{"Up", [](LocalServices&) {}, 1.3, 2, true},
+                    ::Start{"Down", [](LocalServices& service) { service.Stop(); }, 5.9, 6.1, false},
+                    ::Start{"Slow", [](LocalServices& service) { service.Operate("delay", "6000", "1", "/remoteconfig"); }, 5.9, 6.1, true},
+                    ::Start{"TalkingNonsense", [](LocalServices& service) { service.Operate("reply", "/remoteconfig", "200", "<html>"); },
+                            5.9, 6.1, false},
+                    ::Start{"Missing", [](LocalServices&) { Service<RemoteConfig>::Use(nullptr); }, 1, 1.1, false}),
     [](const auto& info) { return info.param.name; });
 
 TEST_F(OnlineTest, TheConfigurationMakesATesterAndTheGroupTravelsWithTheLogin) {
@@ -59,11 +61,13 @@ TEST_F(OnlineTest, WithoutACloudTheLoginWaitsFiveSecondsForIt) {
 }
 
 TEST_F(OnlineTest, OnlyAForcedUpdateStopsThePlayer) {
-    for (const auto& [answer, outcome] : std::map<std::string, std::string>{
-             {"{}", "nothing"}, {R"({"forceUpdate":1,"version":"2.0"})", "must install 2.0"}, {R"({"forceUpdate":0,"version":"2.0"})", ""}}) {
+    for (const auto& [answer, outcome] : std::map<std::string, std::string>{{"{}", "nothing"},
+                                                                            {R"({"forceUpdate":1,"version":"2.0"})", "must install 2.0"},
+                                                                            {R"({"forceUpdate":0,"version":"2.0"})", ""}}) {
         service.Operate("answer", "update", answer);
         std::string heard;
-        Provided<OnlineWorld>::Get().GetUpdate([&](const UpdateInfo& info) { heard = "must install " + info.version; }, [&] { heard = "nothing"; });
+        Provided<OnlineWorld>::Get().GetUpdate([&](const UpdateInfo& info) { heard = "must install " + info.version; },
+                                               [&] { heard = "nothing"; });
         Play(1s);
         EXPECT_EQ(heard, outcome) << answer;
     }

@@ -14,7 +14,9 @@
 namespace {
 std::vector<std::string> Successors(const std::string& resource) {
     std::vector<std::string> chain;
-    for (std::string next = resource; !next.empty() && std::ranges::find(chain, next) == chain.end(); next = ConfigWrapperResource::GetResourceData(next)->spawn) chain.push_back(next);
+    for (std::string next = resource; !next.empty() && std::ranges::find(chain, next) == chain.end();
+         next = ConfigWrapperResource::GetResourceData(next)->spawn)
+        chain.push_back(next);
     return chain;
 }
 
@@ -42,24 +44,20 @@ std::optional<std::string> PatientPlayer::Do(const QuestData& quest) {
     const std::string& target = quest.requirement.id;
     Missing missing;
     switch (AchievementType(quest.type)) {
-    case AchievementType::MiningResource:
-        if (target != "hidden_quest") missing = NeedToHarvest(target);
-        break;
-    case AchievementType::ReceiveItem:
-    case AchievementType::ConsumeItem:
-        missing = NeedItem(target);
-        break;
-    case AchievementType::BuildHouse:
-        missing = target.starts_with("br_") ? NeedToOpen(target) : target.starts_with("a_") ? NeedAnimal(target) : NeedToBuild(target, target == "b_01" ? 1 : quest.requirement.count);
-        break;
-    case AchievementType::StartCrafting:
-        missing = target.starts_with("a_") ? NeedAnimal(target) : NeedItem(target);
-        break;
-    case AchievementType::PlaceDecor:
-        missing = Need({ConfigWrapperDecoration::GetDecorationData(target)->cost});
-        break;
-    default: // a zone is reached over its bridge
-        break;
+        case AchievementType::MiningResource:
+            if (target != "hidden_quest") missing = NeedToHarvest(target);
+            break;
+        case AchievementType::ReceiveItem:
+        case AchievementType::ConsumeItem: missing = NeedItem(target); break;
+        case AchievementType::BuildHouse:
+            missing = target.starts_with("br_")  ? NeedToOpen(target)
+                      : target.starts_with("a_") ? NeedAnimal(target)
+                                                 : NeedToBuild(target, target == "b_01" ? 1 : quest.requirement.count);
+            break;
+        case AchievementType::StartCrafting: missing = target.starts_with("a_") ? NeedAnimal(target) : NeedItem(target); break;
+        case AchievementType::PlaceDecor: missing = Need({ConfigWrapperDecoration::GetDecorationData(target)->cost}); break;
+        default:  // a zone is reached over its bridge
+            break;
     }
     if (!missing) doneQuests.insert(quest.id);
     return missing;
@@ -69,7 +67,8 @@ int PatientPlayer::Stock(int island, std::string_view item) const {
     int stock = 0;
     for (const Site& site : sites)
         if (site.island == island)
-            for (const std::string& resource : Successors(site.resource)) stock += Amount(ConfigWrapperResource::GetResourceData(resource)->rewards, item);
+            for (const std::string& resource : Successors(site.resource))
+                stock += Amount(ConfigWrapperResource::GetResourceData(resource)->rewards, item);
     return stock;
 }
 
@@ -105,7 +104,7 @@ PatientPlayer::Missing PatientPlayer::NeedItem(const std::string& id) {
     const auto special = ConfigWrapperItem::GetSpecialItemData(id);
     for (const std::string& source : material ? material->createFrom : special->createFrom)
         if (Yields(source, id)) return {};
-    if (special && special->canBuy) return {}; // a few gems
+    if (special && special->canBuy) return {};  // a few gems
     return id + ", which nothing in reach gives";
 }
 
@@ -116,7 +115,8 @@ PatientPlayer::Missing PatientPlayer::NeedAnimal(const std::string& id) {
 }
 
 bool PatientPlayer::Yields(const std::string& source, const std::string& item) {
-    if (const auto plant = ConfigWrapperPlant::GetPlantData(source)) return plant->reward.id == item && plant->unlockLevel <= level && builtLevels["b_01"] > 0;
+    if (const auto plant = ConfigWrapperPlant::GetPlantData(source))
+        return plant->reward.id == item && plant->unlockLevel <= level && builtLevels["b_01"] > 0;
     if (const auto animal = ConfigWrapperAnimal::GetAnimalData(source)) return animal->reward.id == item && !NeedAnimal(source);
     return Amount(ConfigWrapperResource::GetResourceData(source)->rewards, item) > 0 && !NeedToHarvest(source);
 }
@@ -125,7 +125,8 @@ PatientPlayer::Missing PatientPlayer::NeedToHarvest(const std::string& id) {
     const auto resource = ConfigWrapperResource::GetResourceData(id);
     if (!IsThere(id)) return id + ", which stands in no open zone";
     if (resource->unlockLevel > level) return id + ", which opens at level " + std::to_string(resource->unlockLevel);
-    if (!resource->unlockQuest.empty() && !doneQuests.contains(resource->unlockQuest)) return id + ", which waits for " + resource->unlockQuest;
+    if (!resource->unlockQuest.empty() && !doneQuests.contains(resource->unlockQuest))
+        return id + ", which waits for " + resource->unlockQuest;
     return Need({resource->cost});
 }
 
@@ -140,7 +141,8 @@ PatientPlayer::Missing PatientPlayer::NeedToBuild(const std::string& building, i
 
 PatientPlayer::Missing PatientPlayer::NeedToOpen(const std::string& id) {
     const auto bridge = ConfigWrapperBridge::GetBridgeData(id);
-    if (bridge->unlockLevel > level || !doneQuests.contains(bridge->unlockQuest)) return id + ", which is locked until " + bridge->unlockQuest;
+    if (bridge->unlockLevel > level || !doneQuests.contains(bridge->unlockQuest))
+        return id + ", which is locked until " + bridge->unlockQuest;
     if (const Missing missing = Pay(bridge->requirements)) return missing;
     openZones.emplace(bridge->mapId, int(*ParseInt(Split(id, '_').back())));
     return {};

@@ -39,6 +39,6 @@ private:
     std::map<std::string, int> builtLevels;
     std::set<std::string> doneQuests;
     std::map<std::string, int> spent;
-    std::set<std::string> asked; // to get one thing for the other must not go round in circles
+    std::set<std::string> asked;  // to get one thing for the other must not go round in circles
     int level = 1;
 };

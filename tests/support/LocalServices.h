@@ -27,10 +27,11 @@ public:
         curl_easy_setopt(request, CURLOPT_URL, (Address() + "/_control/" + command).c_str());
         curl_easy_setopt(request, CURLOPT_POSTFIELDS, body.c_str());
         curl_easy_setopt(request, CURLOPT_WRITEDATA, &answer);
-        curl_easy_setopt(request, CURLOPT_WRITEFUNCTION, +[](char* bytes, std::size_t, std::size_t count, void* target) {
-            static_cast<std::string*>(target)->append(bytes, count);
-            return count;
-        });
+        curl_easy_setopt(
+            request, CURLOPT_WRITEFUNCTION, +[](char* bytes, std::size_t, std::size_t count, void* target) {
+                static_cast<std::string*>(target)->append(bytes, count);
+                return count;
+            });
         if (curl_easy_perform(request) != CURLE_OK) throw std::runtime_error("the local services do not answer");
         curl_easy_cleanup(request);
         return answer;

@@ -11,7 +11,9 @@ class ContentCheckTest : public ToolTest {
 protected:
     ContentCheckTest() {
         Write("texts/Config/ConfigMapDatas.json", R"([{"mapId": 1}])");
-        Write("art/all.json", R"({"sprites": {"Icons/ss_000.png": "star", "Icons/ss_001.png": "star", "Icons/ss_002.png": "star", "Icons/ss_003.png": "star", "Icons/ss_004.png": "star",
+        Write(
+            "art/all.json",
+            R"({"sprites": {"Icons/ss_000.png": "star", "Icons/ss_001.png": "star", "Icons/ss_002.png": "star", "Icons/ss_003.png": "star", "Icons/ss_004.png": "star",
             "Icons/ss_005.png": "star", "Icons/ss_996.png": "star", "Icons/ss_999.png": "star", "Icons/tribal_point.png": "star", "Icons/decor_quest_exp.png": "star"}})");
         Write("strings/en.json", R"({"name_island_1": "Home"})");
     }
@@ -35,10 +37,12 @@ TEST_F(ContentCheckTest, UnknownMembersWrongValuesAndMissingNamesAreToldWithThei
   {"id": "q1_01", "type": 7, "requirement": {"id": "q1_01", "count": "1"}}
 ])");
     const std::string file = "texts/Map_1/Configs/ConfigQuests.json:";
-    EXPECT_THAT(Mistakes(), ElementsAre(file + "3: there is no island or island to come \"7\"", file + "3: there is no item, currency or decoration \"m_99\"",
-                                        file + "4: the count of \"requirement\" should be a number in quotes", file + "5: there is no quest \"q9_99\"",
-                                        file + "6: \"exp\" should be a whole number", file + "6: QuestData has no member \"levle\"",
-                                        file + "7: the quest \"q1_01\" exists already, see " + file + "2"));
+    EXPECT_THAT(
+        Mistakes(),
+        ElementsAre(file + "3: there is no island or island to come \"7\"", file + "3: there is no item, currency or decoration \"m_99\"",
+                    file + "4: the count of \"requirement\" should be a number in quotes", file + "5: there is no quest \"q9_99\"",
+                    file + "6: \"exp\" should be a whole number", file + "6: QuestData has no member \"levle\"",
+                    file + "7: the quest \"q1_01\" exists already, see " + file + "2"));
 }
 
 TEST_F(ContentCheckTest, ThingsNeedTheirPicturesAndNamesInEveryLanguage) {
@@ -51,7 +55,8 @@ TEST_F(ContentCheckTest, ThingsNeedTheirPicturesAndNamesInEveryLanguage) {
 TEST_F(ContentCheckTest, BrokenAndUnreadTextsAreMistakes) {
     Write("texts/Config/ConfigLevels.json", "[\n{]");
     Write("texts/Config/ConfigLevel.json", "[]");
-    EXPECT_THAT(Mistakes(), ElementsAre("texts/Config/ConfigLevel.json:1: the game reads no text of this name", HasSubstr("texts/Config/ConfigLevels.json:2: ")));
+    EXPECT_THAT(Mistakes(), ElementsAre("texts/Config/ConfigLevel.json:1: the game reads no text of this name",
+                                        HasSubstr("texts/Config/ConfigLevels.json:2: ")));
 }
 
 TEST_F(ContentCheckTest, WhatStandsOnAnIslandExists) {
@@ -64,7 +69,8 @@ TEST_F(ContentCheckTest, WhatStandsOnAnIslandExists) {
     <object id="2" name="palm" type="prop" x="0" y="0"/>
   </objectgroup>
 </map>)");
-    EXPECT_THAT(Mistakes(), ElementsAre("islands/island_1.tmx:5: there is no resource \"r_99\"", "islands/island_1.tmx:6: there is no sprite \"Scenery/palm\""));
+    EXPECT_THAT(Mistakes(), ElementsAre("islands/island_1.tmx:5: there is no resource \"r_99\"",
+                                        "islands/island_1.tmx:6: there is no sprite \"Scenery/palm\""));
 }
 
 TEST_F(ContentCheckTest, ScenesAndTheCodeNameOnlyWhatExists) {
@@ -73,7 +79,9 @@ TEST_F(ContentCheckTest, ScenesAndTheCodeNameOnlyWhatExists) {
 </template>)");
     Write("scenes/MAP_1.xml", "<scene>\n<object name=\"Panel\" template=\"kit/Panel\"/>\n<object template=\"kit/Title\"/></scene>");
     Write("code/Shop.cpp", "\n// sells\nSell(\"m_98\", \"ss_000\", \"t0_0\", \"r_5_001\");");
-    EXPECT_THAT(Mistakes("--code code"), ElementsAre("scenes/MAP_1.xml:3: there is no template \"kit/Title\"", "templates/kit/Panel.xml:2: there is no sprite \"UI/panel\"",
-                                                     "templates/kit/Panel.xml:2: there is no string \"missing\"", "code/Shop.cpp:3: there is no item \"m_98\""));
+    EXPECT_THAT(
+        Mistakes("--code code"),
+        ElementsAre("scenes/MAP_1.xml:3: there is no template \"kit/Title\"", "templates/kit/Panel.xml:2: there is no sprite \"UI/panel\"",
+                    "templates/kit/Panel.xml:2: there is no string \"missing\"", "code/Shop.cpp:3: there is no item \"m_98\""));
 }
 }

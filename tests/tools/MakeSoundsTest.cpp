@@ -21,7 +21,9 @@ TEST_F(MakeSoundsTest, ALoopIsAsLongAsItsNotesAndRingsOnAtItsBeginning) {
     ASSERT_EQ(Play(R"({"tempo": 120, "loop": true, "volume": 0.5, "voices": [{"release": 0.2, "sustain": 1, "notes": "-:3 a4"}]})"), "");
     const auto samples = Samples();
     ASSERT_EQ(samples.size(), 2 * 44100 * 2u);
-    const auto loudest = [&](double from, double to) { return *std::max_element(samples.begin() + long(from * 88200), samples.begin() + long(to * 88200)); };
+    const auto loudest = [&](double from, double to) {
+        return *std::max_element(samples.begin() + long(from * 88200), samples.begin() + long(to * 88200));
+    };
     EXPECT_NEAR(loudest(0, 2), 16384, 50);
     EXPECT_GT(loudest(0, 0.1), 5000);
     EXPECT_EQ(loudest(0.25, 1.4), 0);
@@ -34,5 +36,6 @@ TEST_F(MakeSoundsTest, AMistakeIsToldInOneLineWithItsPlace) {
         {R"({"wave": "flute", "notes": "c4"})", R"("flute" is no wave: sine, triangle, square, saw or noise)"},
         {R"({"wave": "sine"})", R"(has no "notes")"},
     };
-    for (const auto& [voice, complaint] : cases) EXPECT_EQ(Play("{\"voices\": [\n" + std::string(voice) + "]}"), "song.json:2: " + std::string(complaint) + "\n");
+    for (const auto& [voice, complaint] : cases)
+        EXPECT_EQ(Play("{\"voices\": [\n" + std::string(voice) + "]}"), "song.json:2: " + std::string(complaint) + "\n");
 }

@@ -5,8 +5,11 @@ class PackArtTest : public ToolTest {
 protected:
     PackArtTest() {
         Write("art/pictures.tsv", "1f332\tevergreen tree\n");
-        Write("art/svg/red.svg", R"(<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20"><rect class="face" width="40" height="20" fill="#FF0000"/></svg>)");
-        Write("art/svg/dot.svg", R"(<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96"><circle cx="48" cy="48" r="12" fill="#FFFFFF"/></svg>)");
+        Write(
+            "art/svg/red.svg",
+            R"(<svg xmlns="http://www.w3.org/2000/svg" width="40" height="20"><rect class="face" width="40" height="20" fill="#FF0000"/></svg>)");
+        Write("art/svg/dot.svg",
+              R"(<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96"><circle cx="48" cy="48" r="12" fill="#FFFFFF"/></svg>)");
     }
 
     std::string Pack(const std::string& sprites) {
@@ -18,7 +21,8 @@ protected:
 TEST_F(PackArtTest, TheGameFindsWhatTheArtMapNames) {
     ASSERT_EQ(Pack(R"("UI/bar": { "picture": "red.svg", "border": [8, 7, 6, 5] },
                       "UI/green": { "picture": "red.svg", "size": 80, "colours": { "face": "#00FF00" } },
-                      "World/dot": { "picture": "dot.svg", "cells": 1 })"), "");
+                      "World/dot": { "picture": "dot.svg", "cells": 1 })"),
+              "");
     const Atlas atlas(folder / "made");
 
     const AtlasSprite* bar = atlas.Find("UI/bar");
@@ -31,7 +35,8 @@ TEST_F(PackArtTest, TheGameFindsWhatTheArtMapNames) {
     const std::vector<std::byte> pixels = atlas.ReadRows(0, atlas.FreeFrom());
     for (const AtlasArea& area : atlas.Find("UI/green")->areas) {
         const std::size_t corner = (std::size_t(area.y) * std::size_t(atlas.Width()) + area.x) * 4;
-        EXPECT_EQ(std::vector(&pixels[corner], &pixels[corner + 4]), (std::vector{std::byte(0), std::byte(255), std::byte(0), std::byte(255)}));
+        EXPECT_EQ(std::vector(&pixels[corner], &pixels[corner + 4]),
+                  (std::vector{std::byte(0), std::byte(255), std::byte(0), std::byte(255)}));
     }
 }
 

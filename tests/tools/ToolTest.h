@@ -1,15 +1,17 @@
 // Runs the build's tools on small content of its own.
 #pragma once
 
-#include <fstream>
 #include <gmock/gmock.h>
 #include <unistd.h>
+#include <fstream>
 
 #include "runtime/base/Standard.h"
 
 class ToolTest : public testing::Test {
 protected:
-    ToolTest() : folder(std::filesystem::temp_directory_path() / ("tool-test-" + std::to_string(getpid()))) { std::filesystem::create_directories(folder); }
+    ToolTest() : folder(std::filesystem::temp_directory_path() / ("tool-test-" + std::to_string(getpid()))) {
+        std::filesystem::create_directories(folder);
+    }
     ~ToolTest() override { std::filesystem::remove_all(folder); }
 
     void Write(const std::string& name, const std::string& text) {

@@ -9,7 +9,7 @@ ContentFile::ContentFile(const fs::path& path) : path(path.string()), text(ReadT
     try {
         root = Json::Parse(text);
     } catch (const JsonError& error) {
-        const std::string_view what = error.what(); // "line 12: ..."
+        const std::string_view what = error.what();  // "line 12: ..."
         throw ContentError(this->path, error.line, what.substr(what.find(": ") + 2));
     }
 }
@@ -33,7 +33,9 @@ std::vector<fs::path> FilesIn(const fs::path& folder, std::string_view ending) {
 }
 
 namespace {
-[[noreturn]] void WrongKind(std::string_view name, std::string_view wanted) { throw GameError("\"" + std::string(name) + "\" should be " + std::string(wanted)); }
+[[noreturn]] void WrongKind(std::string_view name, std::string_view wanted) {
+    throw GameError("\"" + std::string(name) + "\" should be " + std::string(wanted));
+}
 }
 
 double NumberIn(const Json& object, std::string_view name, double otherwise) {

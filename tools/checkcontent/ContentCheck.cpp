@@ -5,9 +5,9 @@
 #include "runtime/base/Error.h"
 #include "runtime/tiles/TiledMap.h"
 
+#include <tinyxml2.h>
 #include <fstream>
 #include <regex>
-#include <tinyxml2.h>
 
 // The path without its ending.
 static std::string Stem(const std::string& path) { return path.substr(0, path.rfind('.')); }
@@ -29,7 +29,8 @@ ContentCheck::Files ContentCheck::List(const std::string& folder, std::string_vi
     for (const auto& root : folders) {
         if (!std::filesystem::is_directory(root / folder)) continue;
         for (const auto& entry : std::filesystem::recursive_directory_iterator(root / folder))
-            if (entry.is_regular_file() && entry.path().string().ends_with(ending)) files.emplace(std::filesystem::relative(entry.path(), root / folder).generic_string(), entry.path());
+            if (entry.is_regular_file() && entry.path().string().ends_with(ending))
+                files.emplace(std::filesystem::relative(entry.path(), root / folder).generic_string(), entry.path());
     }
     return files;
 }
@@ -72,26 +73,31 @@ void ContentCheck::CheckStrings() {
     for (const auto& [key, place] : all) {
         names.Define("string", key, place);
         for (const auto& [file, keys] : keysOf)
-            if (!keys.contains(key)) names.Complain({file, 1}, "\"" + key + "\" of " + place.file + ":" + std::to_string(place.line) + " is missing here");
+            if (!keys.contains(key))
+                names.Complain({file, 1}, "\"" + key + "\" of " + place.file + ":" + std::to_string(place.line) + " is missing here");
     }
 }
 
 void ContentCheck::CheckSprites() {
     for (const auto& [path, file] : List("art", ".json"))
         Read(file, [&](const Json& sprites, const std::string& text) {
-            for (const auto& [name, sprite] : sprites["sprites"].Members()) names.Define("sprite", name, {file, Json::LineAt(text, sprite.offset)});
+            for (const auto& [name, sprite] : sprites["sprites"].Members())
+                names.Define("sprite", name, {file, Json::LineAt(text, sprite.offset)});
         });
 }
 
 void ContentCheck::CheckIslands() {
-    static const std::map<std::string_view, std::string_view> kinds = {{"building", "building"}, {"obstacle", "building"}, {"resource", "resource"}, {"chest", "resource"},
-                                                                       {"instant", "resource"},  {"bridge", "bridge"},     {"questZone", "quest"}};
+    static const std::map<std::string_view, std::string_view> kinds = {
+        {"building", "building"}, {"obstacle", "building"}, {"resource", "resource"}, {"chest", "resource"},
+        {"instant", "resource"},  {"bridge", "bridge"},     {"questZone", "quest"}};
     for (const auto& [path, file] : List("islands", ".tmx")) {
         const TiledMap map(file);
         if (path.starts_with("island_")) names.Need({"island"}, std::to_string(map.GetInt("mapId")), {file, 1});
-        if (const auto music = map.GetProperties().find("music"); music != map.GetProperties().end()) names.Need({"sound"}, music->second, {file, 1});
+        if (const auto music = map.GetProperties().find("music"); music != map.GetProperties().end())
+            names.Need({"sound"}, music->second, {file, 1});
         for (const auto& object : map.Objects()) {
-            if (const auto kind = kinds.find(object.type); kind != kinds.end()) names.Need({kind->second}, object.name, {file, object.line});
+            if (const auto kind = kinds.find(object.type); kind != kinds.end())
+                names.Need({kind->second}, object.name, {file, object.line});
             if (object.type == "prop") names.Need({"sprite"}, "Scenery/" + object.name, {file, object.line});
         }
         for (const auto& layer : map.Layers())
@@ -111,7 +117,8 @@ void ContentCheck::CheckTrees() {
     for (const std::string folder : {"templates", "scenes"})
         for (const auto& [path, file] : List(folder, ".xml")) {
             tinyxml2::XMLDocument document;
-            if (document.LoadFile(file.c_str()) != tinyxml2::XML_SUCCESS) names.Complain({file, document.ErrorLineNum()}, document.ErrorStr());
+            if (document.LoadFile(file.c_str()) != tinyxml2::XML_SUCCESS)
+                names.Complain({file, document.ErrorLineNum()}, document.ErrorStr());
             else CheckElement(*document.RootElement(), file);
         }
 }
@@ -126,7 +133,8 @@ void ContentCheck::CheckElement(const tinyxml2::XMLElement& element, const std::
 // Ids between quotes, except those of islands that are still to come: "r_5_001".
 void ContentCheck::CheckCode() {
     static const std::regex id(R"re("([brmts]_\d+|q\d+_\d+|[rq]_(\d+)_\d+)")re");
-    static const std::map<char, Names::Kinds> kinds = {{'b', {"building"}}, {'r', {"resource"}}, {'m', {"item"}}, {'t', {"item"}}, {'s', {"item"}}, {'q', {"quest"}}};
+    static const std::map<char, Names::Kinds> kinds = {{'b', {"building"}}, {'r', {"resource"}}, {'m', {"item"}},
+                                                       {'t', {"item"}},     {'s', {"item"}},     {'q', {"quest"}}};
     if (code.empty()) return;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(code)) {
         if (!entry.is_regular_file()) continue;

@@ -12,7 +12,8 @@ class ContentCheck {
 public:
     // The folders as the game looks things up: what is in an earlier one hides what is in a later one. What the code
     // names must exist, too.
-    ContentCheck(std::vector<std::filesystem::path> folders, std::filesystem::path code) : folders(std::move(folders)), code(std::move(code)) {}
+    ContentCheck(std::vector<std::filesystem::path> folders, std::filesystem::path code)
+        : folders(std::move(folders)), code(std::move(code)) {}
 
     // One line for each mistake: "file:line: what".
     std::vector<std::string> Run();

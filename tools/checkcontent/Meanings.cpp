@@ -109,15 +109,15 @@ const Names::Kinds& Meanings::RefersTo(std::string_view type, std::string_view m
 
 const Names::Kinds& Meanings::QuestTarget(int type) {
     static const Names::Kinds none, targets[] = {
-        {"resource", "building", "decoration", "target"},  // harvested
-        {"item", "currency", "decoration"},                // received
-        {"building", "bridge", "animal", "plant"},         // built
-        {"item", "order board", "animal", "plant"},        // crafted, fed, sown, traded
-        {"item", "currency"},                              // used up
-        {"quest"},                                         // its own zone reached
-        {"decoration"},                                    // put up
-        {"quest"},                                         // completed
-    };
+                                        {"resource", "building", "decoration", "target"},  // harvested
+                                        {"item", "currency", "decoration"},                // received
+                                        {"building", "bridge", "animal", "plant"},         // built
+                                        {"item", "order board", "animal", "plant"},        // crafted, fed, sown, traded
+                                        {"item", "currency"},                              // used up
+                                        {"quest"},                                         // its own zone reached
+                                        {"decoration"},                                    // put up
+                                        {"quest"},                                         // completed
+                                    };
     return type >= 0 && type < int(std::size(targets)) ? targets[type] : none;
 }
 
@@ -125,7 +125,9 @@ std::span<const Meanings::Look> Meanings::Looks() { return looks; }
 
 void Meanings::DefineBuiltIn(Names& names) {
     using namespace Constants::ID;
-    for (const std::string_view currency : {ENERGY_ID, GEM_ID, AD_ID, COIN_ID, GIFT_ID, TICKET_ADS_ID, GARDEN_POINT_ID, EXP_ID, TRIBAL_ORDER_POINT_ID, std::string_view("decor_quest_exp")})
+    for (const std::string_view currency : {ENERGY_ID, GEM_ID, AD_ID, COIN_ID, GIFT_ID, TICKET_ADS_ID, GARDEN_POINT_ID, EXP_ID,
+                                            TRIBAL_ORDER_POINT_ID, std::string_view("decor_quest_exp")})
         names.Define("currency", currency, {});
-    for (const std::string_view target : {HIDDEN_QUEST_ID, std::string_view("r_any"), std::string_view("pirate_wheel")}) names.Define("target", target, {});
+    for (const std::string_view target : {HIDDEN_QUEST_ID, std::string_view("r_any"), std::string_view("pirate_wheel")})
+        names.Define("target", target, {});
 }

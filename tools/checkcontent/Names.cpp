@@ -2,7 +2,9 @@
 
 void Names::Define(std::string_view kind, std::string_view name, const Place& place) {
     const auto [entry, isNew] = known[std::string(kind)].try_emplace(std::string(name), place);
-    if (!isNew) Complain(place, "the " + std::string(kind) + " \"" + entry->first + "\" exists already, see " + entry->second.file + ":" + std::to_string(entry->second.line));
+    if (!isNew)
+        Complain(place, "the " + std::string(kind) + " \"" + entry->first + "\" exists already, see " + entry->second.file + ":" +
+                            std::to_string(entry->second.line));
 }
 
 bool Names::Has(std::string_view kind, std::string_view name) const {
@@ -17,7 +19,8 @@ std::vector<std::string> Names::Mistakes() const {
     for (const auto& [kinds, name, place] : wishes) {
         if (std::ranges::any_of(kinds, [&](std::string_view kind) { return Has(kind, name); })) continue;
         std::string wanted;
-        for (const std::string_view kind : kinds) wanted += (wanted.empty() ? "" : kind == kinds.back() ? " or " : ", ") + std::string(kind);
+        for (const std::string_view kind : kinds)
+            wanted += (wanted.empty() ? "" : kind == kinds.back() ? " or " : ", ") + std::string(kind);
         all.insert({place.file, place.line, "there is no " + wanted + " \"" + name + "\""});
     }
     std::vector<std::string> lines;

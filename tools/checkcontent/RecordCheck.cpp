@@ -19,16 +19,19 @@ void RecordCheck::CheckOnlyKnown(const Json& json, const std::string& type, cons
 
 void RecordCheck::CheckName(const Json& json, std::string_view type, std::string_view member) {
     const std::string name = json.AsText();
-    if (member == "focusCell" && !name.empty() && !std::regex_match(name, std::regex("-?\\d+,-?\\d+"))) Complain(json, "\"focusCell\" should be like \"-14,-49\"");
+    if (member == "focusCell" && !name.empty() && !std::regex_match(name, std::regex("-?\\d+,-?\\d+")))
+        Complain(json, "\"focusCell\" should be like \"-14,-49\"");
     if (const std::string_view kind = Meanings::Defines(type, member); !kind.empty()) Define(kind, name, json);
-    else if (const Names::Kinds& kinds = Meanings::RefersTo(type, member); !kinds.empty() && !name.empty() && name != "0") names.Need(kinds, name, PlaceOf(json));
+    else if (const Names::Kinds& kinds = Meanings::RefersTo(type, member); !kinds.empty() && !name.empty() && name != "0")
+        names.Need(kinds, name, PlaceOf(json));
 }
 
 // In texts the amount of something is a text, too.
 void RecordCheck::CheckAmount(const Json& json, std::string_view type, std::string_view member) {
     if (!Expect(json.IsObject(), json, member, R"(like {"id": "m_21", "count": "5"})")) return;
     CheckOnlyKnown(json, "CountObject", {"id", "count"});
-    if (!json["count"].IsText() || !ParseInt(json["count"].AsText())) Complain(json, "the count of \"" + std::string(member) + "\" should be a number in quotes");
+    if (!json["count"].IsText() || !ParseInt(json["count"].AsText()))
+        Complain(json, "the count of \"" + std::string(member) + "\" should be a number in quotes");
     const bool isTargetOfQuest = member == "requirement" && type.ends_with("QuestData");
     if (!isTargetOfQuest) CheckName(json["id"], type == "DecorQuestDataStep" ? type : "CountObject", "id");
 }

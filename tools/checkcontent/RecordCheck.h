@@ -26,7 +26,9 @@ private:
         else if constexpr (std::integral<T>) {
             if (Expect(json.IsInt(), json, member, "a whole number")) CheckName(json, type, member);
         } else if constexpr (std::floating_point<T>) Expect(json.IsNumber(), json, member, "a number");
-        else if constexpr (std::same_as<T, Vector2Int>) Expect(json["x"].IsInt() && json["y"].IsInt() && json.Members().size() == 2, json, member, "a cell such as {\"x\": 1, \"y\": 2}");
+        else if constexpr (std::same_as<T, Vector2Int>)
+            Expect(json["x"].IsInt() && json["y"].IsInt() && json.Members().size() == 2, json, member,
+                   "a cell such as {\"x\": 1, \"y\": 2}");
         else if constexpr (std::same_as<T, CountObject>) CheckAmount(json, type, member);
         else if constexpr (Described<T>) CheckMembers<T>(json, member);
         else if (Expect(json.IsArray(), json, member, "a list"))
@@ -45,7 +47,8 @@ private:
         if constexpr (std::derived_from<T, QuestData>) CheckTarget(json);
         if constexpr (std::same_as<T, BuildingData>) CheckBuilding(json);
         if constexpr (std::same_as<T, LevelData>)
-            if (const std::int64_t level = json["level"].AsInt(); level != 1) names.Need({"level"}, std::to_string(level - 1), PlaceOf(json));
+            if (const std::int64_t level = json["level"].AsInt(); level != 1)
+                names.Need({"level"}, std::to_string(level - 1), PlaceOf(json));
     }
 
     bool Expect(bool holds, const Json& json, std::string_view member, std::string_view what);

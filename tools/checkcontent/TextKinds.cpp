@@ -133,6 +133,6 @@ const std::vector<TextKind>& TextKind::All() {
 bool TextKind::Fits(std::string_view text) const {
     const std::vector<std::string> wanted = Split(path, '/'), parts = Split(text, '/');
     return wanted.size() == parts.size() && std::ranges::equal(wanted, parts, [](std::string_view pattern, std::string_view part) {
-        return pattern.ends_with('*') ? part.starts_with(pattern.substr(0, pattern.size() - 1)) : pattern == part;
-    });
+               return pattern.ends_with('*') ? part.starts_with(pattern.substr(0, pattern.size() - 1)) : pattern == part;
+           });
 }

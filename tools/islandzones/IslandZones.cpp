@@ -94,7 +94,8 @@ void IslandZones::CheckAdjacency() {
         for (const int other : zone.adjacent) {
             const auto found = zones.find(other);
             if (found == zones.end() || std::ranges::find(found->second.adjacent, number) == found->second.adjacent.end())
-                errors.push_back(map.File() + ": zone " + std::to_string(number) + " is adjacent to " + std::to_string(other) + ", but not the other way round");
+                errors.push_back(map.File() + ": zone " + std::to_string(number) + " is adjacent to " + std::to_string(other) +
+                                 ", but not the other way round");
         }
 }
 
@@ -125,16 +126,19 @@ void IslandZones::CheckPlaces() {
 }
 
 void IslandZones::Complain(const TiledMap::Object& object, std::string_view what) {
-    errors.push_back(map.File() + ": object " + std::to_string(object.id) + ", " + object.type + " " + object.name + ": " + std::string(what));
+    errors.push_back(map.File() + ": object " + std::to_string(object.id) + ", " + object.type + " " + object.name + ": " +
+                     std::string(what));
 }
 
 std::string IslandZones::Text() const {
     const std::string zoneLines = Lines(zones, [](const auto& each) {
-        return R"({"zoneId": )" + Written(each.first) + R"(, "anchor": )" + Written(*each.second.anchor) + R"(, "positionsWithin": )" + Written(each.second.cells) + "}";
+        return R"({"zoneId": )" + Written(each.first) + R"(, "anchor": )" + Written(*each.second.anchor) + R"(, "positionsWithin": )" +
+               Written(each.second.cells) + "}";
     });
     const std::string bridgeLines = Lines(bridges, [](const Bridge& each) {
-        return R"({"id": ")" + each.id + R"(", "connectZones": )" + Written(each.connects) + R"(, "bridgePositions": )" + Written(each.deck) +
-               R"(, "anchorPositions": )" + Written(each.anchors) + "}";
+        return R"({"id": ")" + each.id + R"(", "connectZones": )" + Written(each.connects) + R"(, "bridgePositions": )" +
+               Written(each.deck) + R"(, "anchorPositions": )" + Written(each.anchors) + "}";
     });
-    return "{\n  \"mapId\": " + Written(map.GetInt("mapId")) + ",\n  \"zones\": " + zoneLines + ",\n  \"bridges\": " + bridgeLines + "\n}\n";
+    return "{\n  \"mapId\": " + Written(map.GetInt("mapId")) + ",\n  \"zones\": " + zoneLines + ",\n  \"bridges\": " + bridgeLines +
+           "\n}\n";
 }

@@ -29,7 +29,8 @@ double ReadNotes(const std::string& text, double usual, double start, std::vecto
 }
 
 Voice ReadVoice(const Json& from, double& beats) {
-    CheckMembers(from, {"wave", "partials", "attack", "decay", "sustain", "release", "bend", "vibrato", "detune", "low", "high", "volume", "pan", "at", "step", "repeat", "notes"});
+    CheckMembers(from, {"wave", "partials", "attack", "decay", "sustain", "release", "bend", "vibrato", "detune", "low", "high", "volume",
+                        "pan", "at", "step", "repeat", "notes"});
     Voice voice;
     voice.wave = TextIn(from, "wave", voice.wave);
     if (voice.wave != "sine" && voice.wave != "triangle" && voice.wave != "square" && voice.wave != "saw" && voice.wave != "noise")

@@ -70,7 +70,8 @@ void AddNote(Samples& to, const Score& score, const Voice& voice, const Note& no
     const std::size_t start = std::size_t(note.start * beat * SampleRate), count = std::size_t((held + voice.release) * SampleRate);
     const double frequency = 440 * std::exp2((note.pitch - 69) / 12);
     const Tone tone(PartialsOf(voice, frequency));
-    const double leftVolume = voice.volume * std::cos((voice.pan + 1) * Turn / 8), rightVolume = voice.volume * std::sin((voice.pan + 1) * Turn / 8);
+    const double leftVolume = voice.volume * std::cos((voice.pan + 1) * Turn / 8),
+                 rightVolume = voice.volume * std::sin((voice.pan + 1) * Turn / 8);
     std::minstd_rand random(seed);
     Muffle low, high;
     double phase = 0, secondPhase = 0.3;
@@ -99,7 +100,7 @@ void AddRoom(std::vector<float>& samples, double share, bool loop, int offset) {
         std::vector<float> delay(std::size_t(path + offset));
         float muffled = 0;
         std::size_t at = 0;
-        for (int pass = loop ? 0 : 1; pass < 2; ++pass) // a loop is heard as if it had been played before
+        for (int pass = loop ? 0 : 1; pass < 2; ++pass)  // a loop is heard as if it had been played before
             for (std::size_t i = 0; i < samples.size(); ++i) {
                 const float out = delay[at];
                 muffled = out * 0.75f + muffled * 0.25f;
@@ -123,7 +124,8 @@ void SetVolume(Samples& samples, double volume) {
 Samples Play(const Score& score) {
     double length = score.beats * 60 / score.tempo;
     if (!score.loop)
-        for (const Voice& voice : score.voices) length = std::max(length, (voice.notes.back().start + voice.notes.back().length) * 60 / score.tempo + voice.release);
+        for (const Voice& voice : score.voices)
+            length = std::max(length, (voice.notes.back().start + voice.notes.back().length) * 60 / score.tempo + voice.release);
     if (!score.loop && score.room > 0) length += 0.4;
 
     Samples samples;

@@ -8,7 +8,8 @@ namespace {
 void Write(const std::filesystem::path& path, const Samples& samples) {
     std::vector<std::int16_t> data;
     for (std::size_t i = 0; i < samples.left.size(); ++i)
-        for (const float sample : {samples.left[i], samples.right[i]}) data.push_back(std::int16_t(std::lround(std::clamp(sample, -1.0f, 1.0f) * 32767)));
+        for (const float sample : {samples.left[i], samples.right[i]})
+            data.push_back(std::int16_t(std::lround(std::clamp(sample, -1.0f, 1.0f) * 32767)));
 
     const auto bytes = std::uint32_t(data.size() * sizeof data[0]);
     const struct {

@@ -27,10 +27,10 @@ std::string ReadStyle(const Json& colours) {
 ArtMap::ArtMap(const fs::path& art, const fs::path& pictures) : art(art), pictures(pictures) {
     ReadNames();
     for (const fs::path& path : FilesIn(art, ".json")) try {
-        ReadFile(path);
-    } catch (const ContentError& error) {
-        errors.push_back(error.what());
-    }
+            ReadFile(path);
+        } catch (const ContentError& error) {
+            errors.push_back(error.what());
+        }
 }
 
 void ArtMap::ReadNames() {
@@ -73,12 +73,14 @@ Recipe ArtMap::ReadRecipe(const Json& sprite) const {
         }
         if (recipe.layers.empty()) throw GameError("has no layers");
     } else {
-        CheckMembers(sprite, {"picture", "colours", "tint", "hue", "saturation", "at", "scale", "turn", "flip", "size", "cells", "pivot", "border", "shadow"});
+        CheckMembers(sprite, {"picture", "colours", "tint", "hue", "saturation", "at", "scale", "turn", "flip", "size", "cells", "pivot",
+                              "border", "shadow"});
         recipe.layers.push_back(ReadLayer(sprite));
     }
     recipe.inWorld = sprite.Find("cells");
     recipe.width = recipe.inWorld ? NumberIn(sprite, "cells", 0) * PixelsPerUnit : NumberIn(sprite, "size", 0);
-    if (recipe.width <= 0 && recipe.layers[0].file.extension() != ".svg") throw GameError("needs its \"size\" in pixels or its width in \"cells\"");
+    if (recipe.width <= 0 && recipe.layers[0].file.extension() != ".svg")
+        throw GameError("needs its \"size\" in pixels or its width in \"cells\"");
     recipe.pivot = NumbersIn(sprite, "pivot", 2);
     recipe.border = NumbersIn(sprite, "border", 4);
     recipe.shadow = NumberIn(sprite, "shadow", 0);

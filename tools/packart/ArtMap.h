@@ -10,7 +10,7 @@ struct Colour {
 // One picture of a sprite. Places and sizes are fractions of the sprite, from its lower left corner.
 struct Layer {
     std::filesystem::path file;
-    std::string style; // colours for the classes of an SVG
+    std::string style;  // colours for the classes of an SVG
     Colour tint;
     double hue = 0, saturation = 1;
     double x = 0.5, y = 0.5, scale = 1, turn = 0;
@@ -19,16 +19,16 @@ struct Layer {
 
 struct Recipe {
     std::vector<Layer> layers;
-    double width = 0; // pixels of the interface; 0 = as wide as its SVG says
+    double width = 0;  // pixels of the interface; 0 = as wide as its SVG says
     bool inWorld = false;
-    std::vector<double> pivot;  // two numbers, or none
-    std::vector<double> border; // left, bottom, right, top, or none
-    double shadow = 0;          // its width as a fraction of the sprite's
+    std::vector<double> pivot;   // two numbers, or none
+    std::vector<double> border;  // left, bottom, right, top, or none
+    double shadow = 0;           // its width as a fraction of the sprite's
 };
 
 struct Entry {
     std::string key;
-    std::string where; // file and line, for errors
+    std::string where;  // file and line, for errors
     std::size_t recipe = 0;
 };
 
@@ -38,7 +38,7 @@ public:
     ArtMap(const std::filesystem::path& art, const std::filesystem::path& pictures);
 
     std::vector<Entry> entries;
-    std::vector<Recipe> recipes; // equal ones only once
+    std::vector<Recipe> recipes;  // equal ones only once
     std::vector<std::string> errors;
 
 private:
@@ -50,7 +50,7 @@ private:
     std::filesystem::path FindPicture(const std::string& name) const;
 
     std::filesystem::path art, pictures;
-    std::unordered_map<std::string, std::string> codes;        // by readable name
-    std::unordered_map<std::string, std::size_t> knownRecipes; // by their text
-    std::unordered_map<std::string, std::string> places;       // where each key was first seen
+    std::unordered_map<std::string, std::string> codes;         // by readable name
+    std::unordered_map<std::string, std::size_t> knownRecipes;  // by their text
+    std::unordered_map<std::string, std::string> places;        // where each key was first seen
 };

@@ -26,7 +26,8 @@ using Svg = std::unique_ptr<RsvgHandle, SvgDeleter>;
 Surface Sheet(int width, int height) { return Surface(cairo_image_surface_create(CAIRO_FORMAT_ARGB32, width, height)); }
 
 std::uint32_t* Row(const Surface& surface, int y) {
-    return reinterpret_cast<std::uint32_t*>(cairo_image_surface_get_data(surface.get()) + std::ptrdiff_t(y) * cairo_image_surface_get_stride(surface.get()));
+    return reinterpret_cast<std::uint32_t*>(cairo_image_surface_get_data(surface.get()) +
+                                            std::ptrdiff_t(y) * cairo_image_surface_get_stride(surface.get()));
 }
 
 Surface ReadWebp(const std::filesystem::path& path) {
@@ -62,7 +63,8 @@ std::array<double, 2> SizeOf(const Layer& layer) {
     if (!IsSvg(layer)) {
         const std::string data = ReadText(layer.file);
         int width = 0, height = 0;
-        if (!WebPGetInfo(reinterpret_cast<const std::uint8_t*>(data.data()), data.size(), &width, &height)) throw GameError(layer.file.string() + " is no WebP picture");
+        if (!WebPGetInfo(reinterpret_cast<const std::uint8_t*>(data.data()), data.size(), &width, &height))
+            throw GameError(layer.file.string() + " is no WebP picture");
         return {double(width), double(height)};
     }
     std::array<double, 2> size;
@@ -74,7 +76,8 @@ std::array<double, 2> SizeOf(const Layer& layer) {
 // No more than the largest of its pictures has to give.
 double DensityOf(const Recipe& recipe, double width) {
     const double wanted = recipe.inWorld ? WorldDensity : InterfaceDensity;
-    const Layer& largest = *std::max_element(recipe.layers.begin(), recipe.layers.end(), [](const Layer& a, const Layer& b) { return a.scale < b.scale; });
+    const Layer& largest =
+        *std::max_element(recipe.layers.begin(), recipe.layers.end(), [](const Layer& a, const Layer& b) { return a.scale < b.scale; });
     return IsSvg(largest) ? wanted : std::min(wanted, SizeOf(largest)[0] / (width * largest.scale));
 }
 
@@ -217,7 +220,8 @@ Drawn Draw(const Recipe& recipe) {
         const double half = recipe.shadow * width / 2, foot = box.bottom + half * 0.2;
         pivot = {width / 2, foot};
         shadow = {width / 2 - half, foot - half * 0.45, width / 2 + half, foot + half * 0.45};
-        box = {std::min(box.left, shadow.left), std::min(box.bottom, shadow.bottom), std::max(box.right, shadow.right), std::max(box.top, shadow.top)};
+        box = {std::min(box.left, shadow.left), std::min(box.bottom, shadow.bottom), std::max(box.right, shadow.right),
+               std::max(box.top, shadow.top)};
     }
     if (!recipe.pivot.empty()) pivot = {recipe.pivot[0] * width, recipe.pivot[1] * height};
 

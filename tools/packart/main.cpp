@@ -9,8 +9,8 @@
 
 namespace {
 constexpr int AtlasSize = 4096;
-constexpr int ForLetters = 1024; // rows that stay free
-constexpr int Gap = 1;           // around every picture; repeats its edge, so that smoothing finds no neighbour
+constexpr int ForLetters = 1024;  // rows that stay free
+constexpr int Gap = 1;            // around every picture; repeats its edge, so that smoothing finds no neighbour
 
 // Draws all recipes, several at a time. The error of a recipe is kept in its place.
 std::vector<Drawn> DrawAll(const std::vector<Recipe>& recipes, std::vector<std::string>& errors) {
@@ -20,10 +20,10 @@ std::vector<Drawn> DrawAll(const std::vector<Recipe>& recipes, std::vector<std::
     for (std::jthread& painter : painters)
         painter = std::jthread([&] {
             for (std::size_t i; (i = next++) < recipes.size();) try {
-                drawn[i] = Draw(recipes[i]);
-            } catch (const std::exception& error) {
-                errors[i] = error.what();
-            }
+                    drawn[i] = Draw(recipes[i]);
+                } catch (const std::exception& error) {
+                    errors[i] = error.what();
+                }
         });
     return drawn;
 }
@@ -50,7 +50,8 @@ int Place(std::vector<Drawn>& drawn) {
         for (auto start = filled.begin(); filled.end() - start >= columns; ++start)
             if (const int reached = *std::max_element(start, start + columns); reached < top) top = reached, place = start;
         std::fill_n(place, columns, top + Height(*surface) + 2 * Gap);
-        *area = {std::uint16_t((place - filled.begin()) * ColumnWidth + Gap), std::uint16_t(std::min(top, 65000) + Gap), std::uint16_t(Width(*surface)), std::uint16_t(Height(*surface))};
+        *area = {std::uint16_t((place - filled.begin()) * ColumnWidth + Gap), std::uint16_t(std::min(top, 65000) + Gap),
+                 std::uint16_t(Width(*surface)), std::uint16_t(Height(*surface))};
     }
     return *std::max_element(filled.begin(), filled.end());
 }
@@ -61,7 +62,9 @@ void RepeatEdges(std::vector<std::uint32_t>& pixels, const AtlasArea& area) {
         pixels[y * AtlasSize + left - 1] = pixels[y * AtlasSize + left];
         pixels[y * AtlasSize + right + 1] = pixels[y * AtlasSize + right];
     }
-    const auto copyRow = [&](std::size_t from, std::size_t to) { std::copy_n(&pixels[from * AtlasSize + left - 1], area.width + 2, &pixels[to * AtlasSize + left - 1]); };
+    const auto copyRow = [&](std::size_t from, std::size_t to) {
+        std::copy_n(&pixels[from * AtlasSize + left - 1], area.width + 2, &pixels[to * AtlasSize + left - 1]);
+    };
     copyRow(top, top - 1);
     copyRow(bottom, bottom + 1);
 }
@@ -107,7 +110,7 @@ int Pack(const std::filesystem::path& art, const std::filesystem::path& pictures
     const int rows = Place(drawn);
     if (rows > AtlasSize - ForLetters)
         throw GameError(art.string() + ": the pictures need " + std::to_string(rows) + " rows of the atlas, and " +
-                                 std::to_string(AtlasSize - ForLetters) + " are there: show some of them smaller");
+                        std::to_string(AtlasSize - ForLetters) + " are there: show some of them smaller");
     Write(output, map, drawn, rows);
     return 0;
 }

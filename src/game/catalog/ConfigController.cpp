@@ -25,9 +25,10 @@ template<class... Wrappers> static std::vector<BaseConfigWrapper*> InstancesOf()
 
 // The islands come first, since most others have lists for each of them; the buildings before the items they craft.
 static std::vector<BaseConfigWrapper*> AllCatalogues() {
-    return InstancesOf<ConfigWrapperMap, ConfigWrapperBridge, ConfigWrapperBuilding, ConfigWrapperDecoration, ConfigWrapperAnimal, ConfigWrapperPlant, ConfigWrapperItem,
-                       ConfigWrapperResource, ConfigWrapperQuest, ConfigWrapperDialog, ConfigWrapperLevel, ConfigWrapperEnergyPack, ConfigWrapperRelax, ConfigWrapperOrder,
-                       ConfigWrapperEventGarden, ConfigWrapperMiniEvent, ConfigWrapperMinigame, ConfigWrapperLiveops>();
+    return InstancesOf<ConfigWrapperMap, ConfigWrapperBridge, ConfigWrapperBuilding, ConfigWrapperDecoration, ConfigWrapperAnimal,
+                       ConfigWrapperPlant, ConfigWrapperItem, ConfigWrapperResource, ConfigWrapperQuest, ConfigWrapperDialog,
+                       ConfigWrapperLevel, ConfigWrapperEnergyPack, ConfigWrapperRelax, ConfigWrapperOrder, ConfigWrapperEventGarden,
+                       ConfigWrapperMiniEvent, ConfigWrapperMinigame, ConfigWrapperLiveops>();
 }
 
 void ConfigController::Initialize() {

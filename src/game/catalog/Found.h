@@ -9,7 +9,8 @@ public:
     Found() = default;
     Found(std::nullptr_t) {}
     explicit Found(T record) : record(std::make_shared<const T>(std::move(record))) {}
-    template<class U> requires (!std::same_as<U, T> && std::derived_from<U, T>)
+    template<class U>
+        requires(!std::same_as<U, T> && std::derived_from<U, T>)
     Found(const Found<U>& other) : record(other.record) {}
 
     explicit operator bool() const { return record != nullptr; }

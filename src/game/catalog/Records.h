@@ -19,7 +19,9 @@ public:
     bool Add(Key key, Found<T> record) {
         const auto [entry, isNew] = byKey.try_emplace(std::move(key), Entry{record, list.size()});
         if (isNew) list.push_back(std::move(record));
-        else LogError("[Catalogue] " + NameOf(typeid(T)) + " " + TextOf(entry->first) + " is there twice; the one after " + std::to_string(list.size()) + " others is left out");
+        else
+            LogError("[Catalogue] " + NameOf(typeid(T)) + " " + TextOf(entry->first) + " is there twice; the one after " +
+                     std::to_string(list.size()) + " others is left out");
         return isNew;
     }
     template<class Member> void Add(std::vector<T> records, Member key) {

@@ -23,9 +23,9 @@ REGISTER(Character)
 
 namespace {
 constexpr std::string_view mainHouse = "b_02", firstTutorial = "tt1_0";
-constexpr int longWalk = 21;            // points from which he runs
-constexpr int shortcutFrom = 16;        // points from which a way to work is cut short
-constexpr int impatientQueue = 3;       // waiting jobs that do the same
+constexpr int longWalk = 21;       // points from which he runs
+constexpr int shortcutFrom = 16;   // points from which a way to work is cut short
+constexpr int impatientQueue = 3;  // waiting jobs that do the same
 constexpr std::size_t shortcutPoints = 5;
 constexpr float liftAtWork = 0.24f, liftSeconds = 0.5f, fadeSeconds = 0.3f;
 constexpr double retrySeconds = 0.25;
@@ -68,10 +68,12 @@ Routine Character::FirstFrameRoutine() {
         SetPositionOnLoadMap(MapManager::Instance()->GetBuildingById(mainHouse)->CurrentCellPos() + HouseOffset(characterName));
         anim->Object().SetActive(true);
     }
-    if (map != Constants::HOME_ISLAND && characterName != CharacterName::Peter && DataWrapperCharacter::IsCharacterUnlocked(characterName)) {
+    if (map != Constants::HOME_ISLAND && characterName != CharacterName::Peter &&
+        DataWrapperCharacter::IsCharacterUnlocked(characterName)) {
         const std::string key = "character_" + std::to_string(int(characterName)) + "_unlock_timestamp";
         const Vector2Int lead = CharacterController::Instance()->GetCharacter(CharacterName::Peter)->CellPos();
-        if (TimeManager::UnixTimeNow() - Preferences::GetInt(key) >= newcomerSeconds) SetPositionOnLoadMap(lead + HouseOffset(characterName));
+        if (TimeManager::UnixTimeNow() - Preferences::GetInt(key) >= newcomerSeconds)
+            SetPositionOnLoadMap(lead + HouseOffset(characterName));
     } else StandOnFreeCell();
     if (characterName == CharacterName::Peter)
         if (const auto camera = CameraController::Instance()) {
@@ -236,12 +238,16 @@ void Character::Move(const Path& path, std::function<void()> onReachDestination,
 
 void Character::WalkAlong(const std::vector<Vector3>& points, float speed, std::function<void()> onReachDestination) {
     anim->SetSpeed(speed / walkSpeed);
-    FollowPath(Object(), points, Speed{speed}, [this, points](int point) {
-        if (std::size_t(point) + 1 < points.size()) ChangePose((points[std::size_t(point) + 1] - points[std::size_t(point)]).XY());
-    }).Ease(EaseKind::Linear).OnEnd([this, onReachDestination = std::move(onReachDestination)] {
-        anim->SetSpeed(1);
-        if (onReachDestination) onReachDestination();
-    });
+    FollowPath(Object(), points, Speed{speed},
+               [this, points](int point) {
+                   if (std::size_t(point) + 1 < points.size())
+                       ChangePose((points[std::size_t(point) + 1] - points[std::size_t(point)]).XY());
+               })
+        .Ease(EaseKind::Linear)
+        .OnEnd([this, onReachDestination = std::move(onReachDestination)] {
+            anim->SetSpeed(1);
+            if (onReachDestination) onReachDestination();
+        });
 }
 
 void Character::FadeIn() {

@@ -33,7 +33,9 @@ public:
     bool CanMoveTo(Vector2Int cell, Path& path, const SceneObject* forceThrough = nullptr);
     bool MoveToArea(const std::vector<Vector2Int>& cells, std::function<void()> onReachDestination, bool isMining, bool forceWalk) override;
     virtual void Move(const Path& path, std::function<void()> onReachDestination, bool isMining, bool forceWalk);
-    void Stroll(const Path& path, bool forceWalk) { Move(path, [this] { EndMove(); }, false, forceWalk); }
+    void Stroll(const Path& path, bool forceWalk) {
+        Move(path, [this] { EndMove(); }, false, forceWalk);
+    }
     void Teleport(Vector3 worldPosition);
     void PlaceAt(Vector3 worldPosition) override;  // a walk ends there
     virtual void SetPositionOnLoadMap(Vector2Int cell);

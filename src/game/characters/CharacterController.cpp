@@ -17,7 +17,8 @@ REGISTER(CharacterController)
 
 // Those who do not live here yet hide and wait for their day.
 void CharacterController::Join(Character& character) {
-    const auto place = std::find_if(characters.begin(), characters.end(), [&](const auto& other) { return other->Name() > character.Name(); });
+    const auto place =
+        std::find_if(characters.begin(), characters.end(), [&](const auto& other) { return other->Name() > character.Name(); });
     characters.insert(place, &character);
     if (DataWrapperCharacter::IsCharacterUnlocked(character.Name())) return;
     character.Object().SetActive(false);
@@ -33,7 +34,8 @@ Handle<Character> CharacterController::GetCharacter(CharacterName name) const {
 
 std::vector<Handle<Character>> CharacterController::GetUnlockCharacters() const {
     auto unlocked = characters;
-    std::erase_if(unlocked, [](const Handle<Character>& character) { return !DataWrapperCharacter::IsCharacterUnlocked(character->Name()); });
+    std::erase_if(unlocked,
+                  [](const Handle<Character>& character) { return !DataWrapperCharacter::IsCharacterUnlocked(character->Name()); });
     return unlocked;
 }
 
@@ -82,8 +84,7 @@ void CharacterController::CallNearestTo(Vector2Int cell) {
         if (!obstacles) TellCannotMove();
         else
             for (const Handle<SceneObject>& obstacle : obstacles->Copy())
-                if (const auto touchable = obstacle->Get<ITouchableGridObject>())
-                    return touchable->OnClick();
+                if (const auto touchable = obstacle->Get<ITouchableGridObject>()) return touchable->OnClick();
     }
     ShowTap();
 }

@@ -38,10 +38,12 @@ Vector3 PlaceOfTheLead() { return CharacterController::Instance()->GetCharacter(
 // The island keeps still for a moment, so that the player looks.
 void BlockTouches(SceneObject& object, double seconds) {
     TouchInputHelper::Instance()->SubscribeTouchBlocker(object);
-    DelayInvoke([blocker = Handle(&object)] {
-        const auto touch = TouchInputHelper::Instance();
-        if (touch && blocker) touch->UnsubscribeTouchBlocker(*blocker);
-    }, seconds);
+    DelayInvoke(
+        [blocker = Handle(&object)] {
+            const auto touch = TouchInputHelper::Instance();
+            if (touch && blocker) touch->UnsubscribeTouchBlocker(*blocker);
+        },
+        seconds);
 }
 }
 
@@ -118,15 +120,18 @@ void CharacterGrayson::UnlockCharacter() {
     const auto start = std::make_shared<double>(Clock::GameSeconds());
     const Handle<CharacterGrayson> self = this;
     const auto queue = QueueShowManager::Instance();
-    queue->Show("prepare_dialog_grayson", [self, start] {
-        *start = Clock::GameSeconds();
-        self->Object().SetActive(true);
-        self->PlaceAt(PlaceOfTheLead() + besideTheLead);
-        CameraController::Instance()->Zoom(5, float(showSeconds));
-        CameraController::Instance()->MoveTo(&self->Object(), {0, 1, 0}, float(showSeconds));
-        BlockTouches(self->Object(), showSeconds);
-        DataController::SaveData(true);
-    }, [start] { return Clock::GameSeconds() > *start + showSeconds; });
+    queue->Show(
+        "prepare_dialog_grayson",
+        [self, start] {
+            *start = Clock::GameSeconds();
+            self->Object().SetActive(true);
+            self->PlaceAt(PlaceOfTheLead() + besideTheLead);
+            CameraController::Instance()->Zoom(5, float(showSeconds));
+            CameraController::Instance()->MoveTo(&self->Object(), {0, 1, 0}, float(showSeconds));
+            BlockTouches(self->Object(), showSeconds);
+            DataController::SaveData(true);
+        },
+        [start] { return Clock::GameSeconds() > *start + showSeconds; });
     queue->Show("return_to_originpos_grayson", [self] { self->PlaceAt(self->originPosOvr); }, QueueCommand::AutoTrueDelegate);
 }
 
@@ -169,7 +174,8 @@ Routine CharacterGrayson::CheckBoosterDone() {
 void CharacterGrayson::OnTouch() {
     Character::OnTouch();
     if (!IsHome() || !MapManager::Instance()->IsZoneUnlock(CellPos())) return;
-    if (DataWrapperBuilding::GetBuildingLevel(graysonsWorkshop) < 1) Notify::Instance()->Show(GameUtils::GetTranslateText("Not unlocked"), 3);
+    if (DataWrapperBuilding::GetBuildingLevel(graysonsWorkshop) < 1)
+        Notify::Instance()->Show(GameUtils::GetTranslateText("Not unlocked"), 3);
 }
 
 void CharacterGrayson::Move(const Path& path, std::function<void()> onReachDestination, bool, bool) {

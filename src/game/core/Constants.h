@@ -12,9 +12,9 @@ namespace ID {
 inline constexpr std::string_view QUEST_RANDOM_ID = "q0_00";
 inline constexpr std::string_view ENERGY_ID = "ss_000";
 inline constexpr std::string_view GEM_ID = "ss_001";
-inline constexpr std::string_view AD_ID = "ss_002";     // as a price: watch an advertisement
+inline constexpr std::string_view AD_ID = "ss_002";  // as a price: watch an advertisement
 inline constexpr std::string_view COIN_ID = "ss_003";
-inline constexpr std::string_view GIFT_ID = "ss_004";   // the empty reward
+inline constexpr std::string_view GIFT_ID = "ss_004";  // the empty reward
 inline constexpr std::string_view TICKET_ADS_ID = "ss_005";
 inline constexpr std::string_view GARDEN_POINT_ID = "ss_996";
 inline constexpr std::string_view EXP_ID = "ss_999";

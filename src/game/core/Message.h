@@ -12,7 +12,8 @@
 
 class Message {
 public:
-    template<class... Values> requires (sizeof...(Values) <= 3)
+    template<class... Values>
+        requires(sizeof...(Values) <= 3)
     Message(QenMessageType type, Values&&... values) : type(type), count(sizeof...(Values)), data{Value(std::forward<Values>(values))...} {}
 
     QenMessageType type;
@@ -36,7 +37,8 @@ private:
     public:
         Value() = default;
         Value(bool flag) : held(flag) {}
-        template<class T> requires ((std::integral<T> || std::is_enum_v<T>) && !std::same_as<T, bool>)
+        template<class T>
+            requires((std::integral<T> || std::is_enum_v<T>) && !std::same_as<T, bool>)
         Value(T number) : held(int(number)) {}
         Value(std::string text) : held(std::move(text)) {}
         Value(std::string_view text) : held(std::string(text)) {}
@@ -48,9 +50,17 @@ private:
         std::variant<std::monostate, bool, int, std::string, Vector2Int, Record, Object> held;
     };
 
-    template<class T> struct Kind { using Held = T; };
-    template<class T> struct Kind<std::shared_ptr<T>> { using Held = Record; using Target = T; };
-    template<class T> struct Kind<Handle<T>> { using Held = Object; using Target = T; };
+    template<class T> struct Kind {
+        using Held = T;
+    };
+    template<class T> struct Kind<std::shared_ptr<T>> {
+        using Held = Record;
+        using Target = T;
+    };
+    template<class T> struct Kind<Handle<T>> {
+        using Held = Object;
+        using Target = T;
+    };
 
     template<class T> const typename Kind<T>::Held* Find(std::size_t position) const {
         if (position >= count) return nullptr;

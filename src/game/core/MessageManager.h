@@ -12,10 +12,16 @@ public:
     void Initialize() override {}
 
     // Adding twice changes nothing. A subscription ends with its handler.
-    template<class T> requires (std::derived_from<T, IMessageHandle> && std::derived_from<T, Referable>)
-    static void AddSubscriber(QenMessageType type, T* handler) { Add(type, Handle<IMessageHandle>(handler)); }
-    template<class T> requires (std::derived_from<T, IMessageHandle> && std::derived_from<T, Referable>)
-    static void RemoveSubscriber(QenMessageType type, T* handler) { Remove(type, handler); }
+    template<class T>
+        requires(std::derived_from<T, IMessageHandle> && std::derived_from<T, Referable>)
+    static void AddSubscriber(QenMessageType type, T* handler) {
+        Add(type, Handle<IMessageHandle>(handler));
+    }
+    template<class T>
+        requires(std::derived_from<T, IMessageHandle> && std::derived_from<T, Referable>)
+    static void RemoveSubscriber(QenMessageType type, T* handler) {
+        Remove(type, handler);
+    }
 
     // Without a delay every handler has run when this returns.
     static void SendMessage(const Message& message, double delay = 0, bool followTimeScale = true);

@@ -11,8 +11,12 @@ public:
     virtual ~OnlineWorld() = default;
 
     // --- The clock. An answer that makes no sense calls nothing ---
-    virtual void GetServerTime(std::function<void(UtcTime)> onSuccess, [[maybe_unused]] std::function<void(std::string)> onError) { onSuccess(Clock::UtcNow()); }
-    virtual void GetUpdate([[maybe_unused]] std::function<void(UpdateInfo)> onForcedUpdate, std::function<void()> onNothingUpdate) { onNothingUpdate(); }
+    virtual void GetServerTime(std::function<void(UtcTime)> onSuccess, [[maybe_unused]] std::function<void(std::string)> onError) {
+        onSuccess(Clock::UtcNow());
+    }
+    virtual void GetUpdate([[maybe_unused]] std::function<void(UpdateInfo)> onForcedUpdate, std::function<void()> onNothingUpdate) {
+        onNothingUpdate();
+    }
     virtual bool HasNetwork() { return true; }
     virtual void LogConnectionError() {}
 
@@ -29,10 +33,11 @@ public:
     virtual void LogFunnelFTUE([[maybe_unused]] std::string_view action) {}
     virtual void LogTutorialComplete([[maybe_unused]] int index) {}
     virtual void StartTask([[maybe_unused]] std::string_view taskName, [[maybe_unused]] int priority) {}
-    virtual void LogCurrencyEarn([[maybe_unused]] std::string_view currencyId, [[maybe_unused]] int mapId, [[maybe_unused]] std::string_view source,
-                                 [[maybe_unused]] int amount, [[maybe_unused]] std::string_view group) {}
-    virtual void LogCurrencySpend([[maybe_unused]] std::string_view currencyId, [[maybe_unused]] int mapId, [[maybe_unused]] std::string_view source,
-                                  [[maybe_unused]] int amount) {}
+    virtual void LogCurrencyEarn([[maybe_unused]] std::string_view currencyId, [[maybe_unused]] int mapId,
+                                 [[maybe_unused]] std::string_view source, [[maybe_unused]] int amount,
+                                 [[maybe_unused]] std::string_view group) {}
+    virtual void LogCurrencySpend([[maybe_unused]] std::string_view currencyId, [[maybe_unused]] int mapId,
+                                  [[maybe_unused]] std::string_view source, [[maybe_unused]] int amount) {}
     virtual void ActivatedTriggerPoint([[maybe_unused]] std::string_view triggerPoint) {}  // may bring a mail
     virtual void SetLanguage([[maybe_unused]] std::string_view code) {}
 };

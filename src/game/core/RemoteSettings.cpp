@@ -137,11 +137,27 @@ static std::optional<std::string> OfEvent(const std::string& event, const std::s
     return generalKey == name ? packaged(name) : std::nullopt;
 }
 
-std::optional<std::string> RemoteSettings::GetMergeBeachRewardConfig(const std::string& event) { return OfEvent(event, "ConfigMergeBeachReward", "ConfigMergeBeachReward"); }
-std::optional<std::string> RemoteSettings::GetMergeFarmRewardConfig(const std::string& event) { return OfEvent(event, "ConfigMergeFarmReward", "ConfigMergeFarmReward"); }
-std::optional<std::string> RemoteSettings::GetEggMinerRewardConfig(const std::string& event) { return OfEvent(event, "ConfigEggMinerReward", "ConfigEggMinerReward"); }
-std::optional<std::string> RemoteSettings::GetSmashRewardConfig(const std::string& event) { return OfEvent(event, "ConfigSmashReward", "ConfigSmashReward"); }
-std::optional<std::string> RemoteSettings::GetPearlRewardConfig(const std::string& event) { return OfEvent(event, "ConfigPearlReward", "ConfigPearlReward"); }
-std::optional<std::string> RemoteSettings::GetBrickRewardConfig(const std::string& event) { return OfEvent(event, "ConfigBrickBreakReward", "ConfigBrickBreakReward"); }
-std::optional<std::string> RemoteSettings::GetMergeRewardConfig(const std::string& event) { return OfEvent(event, "ConfigMergeValentineReward", "config_merge_valentine_reward"); }
-std::optional<std::string> RemoteSettings::GetMergeEntityConfig(const std::string& event) { return OfEvent(event, "ConfigMergeValentineEntity", "config_merge_valentine_entity"); }
+std::optional<std::string> RemoteSettings::GetMergeBeachRewardConfig(const std::string& event) {
+    return OfEvent(event, "ConfigMergeBeachReward", "ConfigMergeBeachReward");
+}
+std::optional<std::string> RemoteSettings::GetMergeFarmRewardConfig(const std::string& event) {
+    return OfEvent(event, "ConfigMergeFarmReward", "ConfigMergeFarmReward");
+}
+std::optional<std::string> RemoteSettings::GetEggMinerRewardConfig(const std::string& event) {
+    return OfEvent(event, "ConfigEggMinerReward", "ConfigEggMinerReward");
+}
+std::optional<std::string> RemoteSettings::GetSmashRewardConfig(const std::string& event) {
+    return OfEvent(event, "ConfigSmashReward", "ConfigSmashReward");
+}
+std::optional<std::string> RemoteSettings::GetPearlRewardConfig(const std::string& event) {
+    return OfEvent(event, "ConfigPearlReward", "ConfigPearlReward");
+}
+std::optional<std::string> RemoteSettings::GetBrickRewardConfig(const std::string& event) {
+    return OfEvent(event, "ConfigBrickBreakReward", "ConfigBrickBreakReward");
+}
+std::optional<std::string> RemoteSettings::GetMergeRewardConfig(const std::string& event) {
+    return OfEvent(event, "ConfigMergeValentineReward", "config_merge_valentine_reward");
+}
+std::optional<std::string> RemoteSettings::GetMergeEntityConfig(const std::string& event) {
+    return OfEvent(event, "ConfigMergeValentineEntity", "config_merge_valentine_entity");
+}

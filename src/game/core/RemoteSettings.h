@@ -29,7 +29,8 @@ public:
     }
     // The same for any other path, or without a packaged text.
     template<class T> static std::optional<T> GetRecord(const std::string& key, const std::string& packagedPath = "") {
-        return Read<std::optional<T>>(key, packagedPath, [](std::string_view text) { return std::optional(JsonHelper::RecordFromJson<T>(text)); });
+        return Read<std::optional<T>>(key, packagedPath,
+                                      [](std::string_view text) { return std::optional(JsonHelper::RecordFromJson<T>(text)); });
     }
     template<class T> static std::vector<T> GetRecords(const std::string& key, const std::string& packagedPath = "") {
         return Read<std::vector<T>>(key, packagedPath, JsonHelper::ArrayFromJson<T>);
@@ -70,13 +71,27 @@ public:
     // Records; the reader names its own type.
     template<class T> static T GetDailyRewardConfig() { return GetRecord<T>("daily_reward", "Config/ConfigDailyReward").value_or(T()); }
     template<class T> static T GetDeepSeaConfig() { return GetRecord<T>("ConfigSaleDeepSea", "ConfigSaleDeepSea").value_or(T()); }
-    template<class T> static std::vector<T> GetConfigEventSettings() { return GetRecords<T>("config_event_setting", "Config/ConfigEventSetting"); }
-    template<class T> static T GetMergeBeachEventConfig() { return GetRecord<T>("config_merge_beach_event", "Config/ConfigMergeBeachEvent").value_or(T()); }
-    template<class T> static T GetMergeFarmEventConfig() { return GetRecord<T>("config_merge_farm_event", "Config/ConfigMergeFarmEvent").value_or(T()); }
-    template<class T> static T GetMergeEventConfig() { return GetRecord<T>("config_merge_valentine_event", "Config/ConfigMergeEvent").value_or(T()); }
-    template<class T> static T GetEggMinerEventConfig() { return GetRecord<T>("config_egg_miner_event", "Config/ConfigEggMinerEvent").value_or(T()); }
-    template<class T> static T GetSmashEventConfig() { return GetRecord<T>("config_smash_easter_event", "Config/ConfigSmashEvent").value_or(T()); }
-    template<class T> static T GetBrickEventConfig() { return GetRecord<T>("config_brick_break_event", "Config/ConfigBrickEvent").value_or(T()); }
+    template<class T> static std::vector<T> GetConfigEventSettings() {
+        return GetRecords<T>("config_event_setting", "Config/ConfigEventSetting");
+    }
+    template<class T> static T GetMergeBeachEventConfig() {
+        return GetRecord<T>("config_merge_beach_event", "Config/ConfigMergeBeachEvent").value_or(T());
+    }
+    template<class T> static T GetMergeFarmEventConfig() {
+        return GetRecord<T>("config_merge_farm_event", "Config/ConfigMergeFarmEvent").value_or(T());
+    }
+    template<class T> static T GetMergeEventConfig() {
+        return GetRecord<T>("config_merge_valentine_event", "Config/ConfigMergeEvent").value_or(T());
+    }
+    template<class T> static T GetEggMinerEventConfig() {
+        return GetRecord<T>("config_egg_miner_event", "Config/ConfigEggMinerEvent").value_or(T());
+    }
+    template<class T> static T GetSmashEventConfig() {
+        return GetRecord<T>("config_smash_easter_event", "Config/ConfigSmashEvent").value_or(T());
+    }
+    template<class T> static T GetBrickEventConfig() {
+        return GetRecord<T>("config_brick_break_event", "Config/ConfigBrickEvent").value_or(T());
+    }
     static AdsRewardValue GetAdsReward(const std::string& adsName);
     static std::optional<std::string> GetGeneralValue(const std::string& member);
     static std::vector<int> GetActiveGardenEvent();

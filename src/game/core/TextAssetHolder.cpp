@@ -8,6 +8,7 @@ std::string TextAssetHolder::GetTextAssetContent(std::string_view path) {
 
 std::vector<std::string> TextAssetHolder::GetAllTextAssetsContent(std::string_view folder) {
     std::vector<std::string> texts;
-    for (const std::string& path : Content::List("texts/" + std::string(folder), ".json")) texts.push_back(Content::Read(path).value_or(""));
+    for (const std::string& path : Content::List("texts/" + std::string(folder), ".json"))
+        texts.push_back(Content::Read(path).value_or(""));
     return texts;
 }

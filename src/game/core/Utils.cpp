@@ -22,9 +22,7 @@ std::string Utils::XOROperator(std::string_view text, std::string_view key) {
     return ToUtf8(units);
 }
 
-UtcTime Utils::ConvertFromUnixTime(double timeStamp) {
-    return UtcTime(std::chrono::microseconds(std::llround(timeStamp * 1e6)));
-}
+UtcTime Utils::ConvertFromUnixTime(double timeStamp) { return UtcTime(std::chrono::microseconds(std::llround(timeStamp * 1e6))); }
 
 double Utils::ConvertToUnixTime(UtcTime time) { return double(time.time_since_epoch().count()) / 1e6; }
 
@@ -63,9 +61,9 @@ std::string Utils::FormatTimeToDisplay(std::int64_t left, std::int64_t total, st
 }
 
 std::string Utils::ToRoman(int number) {
-    static constexpr std::pair<int, std::string_view> numerals[] = {
-        {1000, "M"}, {900, "CM"}, {500, "D"}, {400, "CD"}, {100, "C"}, {90, "XC"}, {50, "L"},
-        {40, "XL"}, {10, "X"}, {9, "IX"}, {5, "V"}, {4, "IV"}, {1, "I"}};
+    static constexpr std::pair<int, std::string_view> numerals[] = {{1000, "M"}, {900, "CM"}, {500, "D"}, {400, "CD"}, {100, "C"},
+                                                                    {90, "XC"},  {50, "L"},   {40, "XL"}, {10, "X"},   {9, "IX"},
+                                                                    {5, "V"},    {4, "IV"},   {1, "I"}};
     if (number < 0 || number >= 4000) throw WrongValueError("Insert value betwheen 1 and 3999");
     std::string text;
     for (const auto& [value, numeral] : numerals)

@@ -25,9 +25,9 @@ public:
     static int GetMinutes(float totalSeconds) { return int(totalSeconds / 60) % 60; }
     static int GetSeconds(float totalSeconds) { return int(std::fmod(totalSeconds, 60.0f)); }
 
-    static std::string FormatTime(int timeMinute);                  // "2h 05m 00s", "59m 00s"
-    static std::string FormatTimeSecond(std::int64_t timeSecond);   // "1h 00m 00s", "59m 59s"
-    static std::string FormatTimeDay(std::int64_t timeSecond);      // "1d 01h 01m", "01h 01m 01s"
+    static std::string FormatTime(int timeMinute);                 // "2h 05m 00s", "59m 00s"
+    static std::string FormatTimeSecond(std::int64_t timeSecond);  // "1h 00m 00s", "59m 59s"
+    static std::string FormatTimeDay(std::int64_t timeSecond);     // "1d 01h 01m", "01h 01m 01s"
     // With a colour tag: the given colour, red for the last fifth of the total time.
     static std::string FormatTimeToDisplay(std::int64_t timeLeftInSecond, std::int64_t totalTime, std::string_view defaultColorHex);
 
@@ -37,7 +37,9 @@ public:
     // The member of that very name; throws when there is none.
     template<class T> static T ConvertStringToEnum(std::string_view stringValue) {
         std::optional<T> found;
-        EnumNames<T>::Each([&](std::string_view name, T member) { if (name == stringValue) found = member; });
+        EnumNames<T>::Each([&](std::string_view name, T member) {
+            if (name == stringValue) found = member;
+        });
         return found ? *found : throw WrongValueError(std::string(stringValue) + " is not defined in " + NameOf(typeid(T)));
     }
 

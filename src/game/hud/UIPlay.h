@@ -15,8 +15,8 @@ class UIPlay : public Component, public Singleton<UIPlay>, public IMessageHandle
 public:
     Handle<SceneObject> CounterOf(RewardCounter counter) const override;
 
-    void UpdateText();               // everything at once
-    void UpdateTextsContinously();   // counts up
+    void UpdateText();              // everything at once
+    void UpdateTextsContinously();  // counts up
     void UpdateStorageContinously();
 
     void Show() override;

@@ -47,7 +47,8 @@ void CameraController::OnLateFrame() {
     constexpr float speed = 7, nothing = 1e-5f;
     SceneObject& camera = cam->Object();
     Vector3 place = camera.Position();
-    if (const float length = direction.Length(); length > nothing) place = place + Vector3(direction * (speed * Clock::FrameSeconds() / length));
+    if (const float length = direction.Length(); length > nothing)
+        place = place + Vector3(direction * (speed * Clock::FrameSeconds() / length));
     const Vector2 min = touchCamera->BoundaryMin(), max = touchCamera->BoundaryMax();
     camera.SetPosition({std::clamp(place.x, min.x, max.x), std::clamp(place.y, min.y, max.y), place.z});
 }

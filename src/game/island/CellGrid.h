@@ -8,7 +8,8 @@ class CellGrid {
 public:
     CellGrid() = default;
     explicit CellGrid(CellBounds bounds)
-        : bounds(bounds), width(bounds.max.x - bounds.min.x + 1), values(bounds.IsEmpty() ? 0 : std::size_t(width * (bounds.max.y - bounds.min.y + 1))) {}
+        : bounds(bounds), width(bounds.max.x - bounds.min.x + 1),
+          values(bounds.IsEmpty() ? 0 : std::size_t(width * (bounds.max.y - bounds.min.y + 1))) {}
 
     const CellBounds& Bounds() const { return bounds; }
     // Null outside.

@@ -36,28 +36,28 @@ Routine CloudDisappear::WaitForEvent() {
 
 bool CloudDisappear::HasHappened() const {
     switch (eventToDisappear) {
-    case QenMessageType::OnMiningResource: return !MapManager::Instance()->GetMineral<GridObject>(cell);
-    case QenMessageType::OnBuildHouse:
-        if (!id.starts_with("br_")) return DataWrapperBuilding::GetBuildingLevel(id) >= value;
-        if (const auto bridge = DataWrapperBridge::GetBridgeState(id)) return bridge->isUnlocked;
-        return false;
-    case QenMessageType::OnCompleteQuest: return DataWrapperQuest::IsQuestCompleted(id);
-    case QenMessageType::OnLevelUp: return DataWrapperInfo::Level() >= value;
-    case QenMessageType::OnCompleteTutorial: return DataWrapperTutorialDialog::HasTutorialPlayed(id);
-    case QenMessageType::OnCompleteDialog: return DataWrapperTutorialDialog::HasDialogPlayed(id);
-    default: return false;
+        case QenMessageType::OnMiningResource: return !MapManager::Instance()->GetMineral<GridObject>(cell);
+        case QenMessageType::OnBuildHouse:
+            if (!id.starts_with("br_")) return DataWrapperBuilding::GetBuildingLevel(id) >= value;
+            if (const auto bridge = DataWrapperBridge::GetBridgeState(id)) return bridge->isUnlocked;
+            return false;
+        case QenMessageType::OnCompleteQuest: return DataWrapperQuest::IsQuestCompleted(id);
+        case QenMessageType::OnLevelUp: return DataWrapperInfo::Level() >= value;
+        case QenMessageType::OnCompleteTutorial: return DataWrapperTutorialDialog::HasTutorialPlayed(id);
+        case QenMessageType::OnCompleteDialog: return DataWrapperTutorialDialog::HasDialogPlayed(id);
+        default: return false;
     }
 }
 
 bool CloudDisappear::IsMeant(const Message& message) const {
     switch (message.type) {
-    case QenMessageType::OnMiningResource: return message.Count() >= 2 && message.Get<Vector2Int>(1) == cell;
-    case QenMessageType::OnBuildHouse: return message.Get<std::string>(0) == id && message.Get<int>(1) >= value;
-    case QenMessageType::OnLevelUp: return DataWrapperInfo::Level() >= value;
-    case QenMessageType::OnCompleteQuest:
-    case QenMessageType::OnCompleteTutorial:
-    case QenMessageType::OnCompleteDialog: return message.Get<std::string>(0) == id;
-    default: return false;
+        case QenMessageType::OnMiningResource: return message.Count() >= 2 && message.Get<Vector2Int>(1) == cell;
+        case QenMessageType::OnBuildHouse: return message.Get<std::string>(0) == id && message.Get<int>(1) >= value;
+        case QenMessageType::OnLevelUp: return DataWrapperInfo::Level() >= value;
+        case QenMessageType::OnCompleteQuest:
+        case QenMessageType::OnCompleteTutorial:
+        case QenMessageType::OnCompleteDialog: return message.Get<std::string>(0) == id;
+        default: return false;
     }
 }
 

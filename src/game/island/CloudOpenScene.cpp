@@ -9,7 +9,8 @@ REGISTER(CloudOpenScene)
 void CloudOpenScene::OnCreated() {
     Register(this);
     MessageManager::AddSubscriber(QenMessageType::OnDoneLoadMap, this);
-    QueueShowManager::Instance()->Show("cloud_open_scene", {}, [curtain = Handle<SceneObject>(&Object())] { return !curtain || !curtain->IsActive(); });
+    QueueShowManager::Instance()->Show("cloud_open_scene", {},
+                                       [curtain = Handle<SceneObject>(&Object())] { return !curtain || !curtain->IsActive(); });
 }
 
 void CloudOpenScene::HandleMessage(const Message&) {

@@ -63,9 +63,9 @@ std::vector<Vector2Int> GridBuildSystem::GetCenterCells(const std::vector<Vector
 
 Tile GridBuildSystem::TileBase(TileType type) {
     switch (type) {
-    case TileType::Buildable: return Tile::Named("buildable");
-    case TileType::Placeable: return Tile::Named("green");
-    case TileType::Unplaceable: return Tile::Named("red");
-    default: return {};
+        case TileType::Buildable: return Tile::Named("buildable");
+        case TileType::Placeable: return Tile::Named("green");
+        case TileType::Unplaceable: return Tile::Named("red");
+        default: return {};
     }
 }

@@ -56,5 +56,6 @@ public:
 
 private:
     CellGrid<ObjectSet> occupiedTiles;
-    DESCRIBE(GridBuildSystem, Component, groundTileMap, roadTileMap, secondaryMineralTileMap, buildableTileMap, tempTileMap, placedObjectTileMap)
+    DESCRIBE(GridBuildSystem, Component, groundTileMap, roadTileMap, secondaryMineralTileMap, buildableTileMap, tempTileMap,
+             placedObjectTileMap)
 };

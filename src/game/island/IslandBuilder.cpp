@@ -78,7 +78,8 @@ void IslandBuilder::SetNeighbours() {
             if (const auto number = ParseInt(Trim(other))) zone.adjancentZones.push_back(int(*number));
     }
     const auto& island = plan->GetProperties();
-    MapManager::Instance()->Describe(std::move(neighbours), Sound::Find(PropertyOf(island, "music")), PropertyOf(island, "mineralMetaTexture"));
+    MapManager::Instance()->Describe(std::move(neighbours), Sound::Find(PropertyOf(island, "music")),
+                                     PropertyOf(island, "mineralMetaTexture"));
 }
 
 // The player begins in the first zone, and never loses the land out of sight.
@@ -87,7 +88,8 @@ void IslandBuilder::SetView() {
     view->SetBoundary({land.x, land.y}, {land.Right(), land.Top()});
     view->SetNearestPlace([zones = ZoneBounds()](Vector2 place) { return NearestPlace(zones, place); });
     for (const TiledMap::Object& object : plan->Objects())
-        if (object.type == "zone" && object.name == "0") view->Object().SetPosition(Vector3(CellCenterToWorld(object.cell), view->Object().Position().z));
+        if (object.type == "zone" && object.name == "0")
+            view->Object().SetPosition(Vector3(CellCenterToWorld(object.cell), view->Object().Position().z));
 }
 
 std::vector<CellBounds> IslandBuilder::ZoneBounds() const {

@@ -28,12 +28,12 @@ private:
     void CoverWithClouds();
     void PlaceCloud(Vector2Int cell);
 
-    std::string map;              // islands/<map>.tmx
+    std::string map;  // islands/<map>.tmx
     Template cloud;
     Handle<TouchCamera> view;
-    Handle<SceneObject> scenery;  // above what only looks nice,
-    Handle<SceneObject> placed;   // what one can use,
-    Handle<SceneObject> clouds;   // and what hides both
-    std::optional<TiledMap> plan; // until all is built
+    Handle<SceneObject> scenery;   // above what only looks nice,
+    Handle<SceneObject> placed;    // what one can use,
+    Handle<SceneObject> clouds;    // and what hides both
+    std::optional<TiledMap> plan;  // until all is built
     DESCRIBE(IslandBuilder, Component, map, cloud, view, scenery, placed, clouds)
 };

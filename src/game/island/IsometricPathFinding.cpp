@@ -13,7 +13,8 @@ struct OpenCell {
 
     static constexpr int placeBits = 14, restBits = 15;
     std::uint64_t Key() const {
-        return std::uint64_t(estimate) << (restBits + 2 * placeBits) | std::uint64_t(rest) << 2 * placeBits | std::uint64_t(x) << placeBits | std::uint64_t(y);
+        return std::uint64_t(estimate) << (restBits + 2 * placeBits) | std::uint64_t(rest) << 2 * placeBits |
+               std::uint64_t(x) << placeBits | std::uint64_t(y);
     }
     static int XOf(std::uint64_t key) { return int(key >> placeBits) & ((1 << placeBits) - 1); }
     static int YOf(std::uint64_t key) { return int(key) & ((1 << placeBits) - 1); }
@@ -70,21 +71,25 @@ bool IsometricPathFinding::IsTileBruteForceMovable(Vector2Int cell) const {
 
 std::vector<Vector2Int> IsometricPathFinding::FindIsometricPath(Vector2Int start, Vector2Int target, const SceneObject* forceThrough) {
     if (!CanReach(start, target, forceThrough)) return {};
-    return Search(start, target,
-                  [&](std::size_t index) { return regions[index] != nowhere || (forceThrough && ground[index].obstacles.Contains(*forceThrough)); },
-                  [](std::size_t) { return 1; });
+    return Search(
+        start, target,
+        [&](std::size_t index) { return regions[index] != nowhere || (forceThrough && ground[index].obstacles.Contains(*forceThrough)); },
+        [](std::size_t) { return 1; });
 }
 
-std::vector<Vector2Int> IsometricPathFinding::FindIsometricPathThroughObstacle(Vector2Int start, Vector2Int target, const Forceable& forceableCondition) {
+std::vector<Vector2Int> IsometricPathFinding::FindIsometricPathThroughObstacle(Vector2Int start, Vector2Int target,
+                                                                               const Forceable& forceableCondition) {
     if (!TryGetObjectsAtTile(start) || !TryGetObjectsAtTile(target)) return {};
     constexpr int never = 0, costOfObject = 50;
-    return Search(start, target,
-                  [&](std::size_t index) { return IsTileBruteForceMovable(ground.CellAt(index)); },
-                  [&](std::size_t index) {
-                      const ObjectSet& obstacles = ground[index].obstacles;
-                      if (forceableCondition && !std::ranges::all_of(obstacles.All(), [&](const auto& object) { return forceableCondition(*object); })) return never;
-                      return 1 + costOfObject * obstacles.Count();
-                  });
+    return Search(
+        start, target, [&](std::size_t index) { return IsTileBruteForceMovable(ground.CellAt(index)); },
+        [&](std::size_t index) {
+            const ObjectSet& obstacles = ground[index].obstacles;
+            if (forceableCondition &&
+                !std::ranges::all_of(obstacles.All(), [&](const auto& object) { return forceableCondition(*object); }))
+                return never;
+            return 1 + costOfObject * obstacles.Count();
+        });
 }
 
 // `stepCost` is the price of leaving a cell, 0 where no way goes on.

@@ -55,7 +55,7 @@ private:
     struct Node {
         std::uint32_t search = 0;  // the last one that came here
         bool closed = false;
-        int cost = 0;              // from the start
+        int cost = 0;  // from the start
         std::uint32_t parent = 0;
     };
     static constexpr int maximumLoopCount = 20000;

@@ -18,9 +18,11 @@ bool StandsFromTheBeginning(std::string_view id) { return id == "b_02" || id == 
 }
 
 void MapManager::LoadMap() {
-    ::DelayInvoke([self = Handle<MapManager>(this)] {
-        if (self) self->ReleaseWithoutTheMissing();
-    }, longestWait);
+    ::DelayInvoke(
+        [self = Handle<MapManager>(this)] {
+            if (self) self->ReleaseWithoutTheMissing();
+        },
+        longestWait);
     std::set<std::string> placed;
     PlaceStandingBuildings(placed);
     PlaceSavedBuildings(placed);
@@ -56,9 +58,8 @@ void MapManager::PlaceStandingBuildings(std::set<std::string>& placed) {
 
 void MapManager::PlaceSavedBuildings(std::set<std::string>& placed) {
     MapState& island = DataWrapperInfo::CurrentMap();
-    std::erase_if(island.buildingStates, [&](const auto& state) {
-        return state->id.empty() || ConfigWrapperBuilding::GetBuildingMapId(state->id) != island.id;
-    });
+    std::erase_if(island.buildingStates,
+                  [&](const auto& state) { return state->id.empty() || ConfigWrapperBuilding::GetBuildingMapId(state->id) != island.id; });
     for (const auto& state : island.buildingStates) {
         const auto data = ConfigWrapperBuilding::GetBuildingData(state->id, 1);
         if (!data || data->isSpawned || state->level < 0 || !placed.insert(state->id).second) continue;
@@ -68,7 +69,8 @@ void MapManager::PlaceSavedBuildings(std::set<std::string>& placed) {
 
 void MapManager::PlaceSavedLoot() {
     for (const auto& state : DataWrapperInfo::CurrentMap().loots)
-        PlaceSaved("Loot_" + std::to_string(state->position.x) + "," + std::to_string(state->position.y), state->id, state->position, "Loot");
+        PlaceSaved("Loot_" + std::to_string(state->position.x) + "," + std::to_string(state->position.y), state->id, state->position,
+                   "Loot");
 }
 
 void MapManager::PlaceSaved(std::string name, std::string_view id, Vector2Int cell, std::string_view parent) {
@@ -77,7 +79,8 @@ void MapManager::PlaceSaved(std::string name, std::string_view id, Vector2Int ce
         if (!self) return;
         self->onTheirWay.erase(self->onTheirWay.find(name));
         if (!found) return LogError("saved, but without a template: " + name);
-        const Handle<SceneObject> placed = PlaceObject(found, GridBuildSystem::CellToWorld(cell), BuildingManager::GetGridObjectParent(parent));
+        const Handle<SceneObject> placed =
+            PlaceObject(found, GridBuildSystem::CellToWorld(cell), BuildingManager::GetGridObjectParent(parent));
         const Handle<GridObject> object = placed->GetInChildren<GridObject>();
         object->Init(cell);
         if (parent == "BuildingObject") self->SubscribeBuilding(*object);

@@ -125,12 +125,15 @@ const BridgeConfig* MapManager::GetBridgeConfig(std::string_view id) const {
 bool MapManager::IsZoneUnlock(Vector2Int cell) const {
     const int zone = GetZone(cell);
     if (zone < 0) return false;
-    const auto bridge = DataWrapperBridge::GetBridgeState("br_" + std::to_string(DataWrapperInfo::CurrentMap().id) + "_" + std::to_string(zone));
+    const auto bridge =
+        DataWrapperBridge::GetBridgeState("br_" + std::to_string(DataWrapperInfo::CurrentMap().id) + "_" + std::to_string(zone));
     return bridge && bridge->isUnlocked;
 }
 
 void MapManager::AddPosToZone(Vector2Int cell, int zoneId) { zones.try_emplace(cell, zoneId); }
-bool MapManager::IsZoneBuildable(Vector2Int cell) const { return std::ranges::find(unbuildableZones, GetZone(cell)) == unbuildableZones.end(); }
+bool MapManager::IsZoneBuildable(Vector2Int cell) const {
+    return std::ranges::find(unbuildableZones, GetZone(cell)) == unbuildableZones.end();
+}
 
 bool MapManager::AreZonesAdjancent(int zoneId1, int zoneId2) const {
     if (zoneId1 == zoneId2) return true;

@@ -36,7 +36,7 @@ public:
     static bool HasMapCompleted(int mapId);
 
     // --- Zones. They open one after the other, with their bridges ---
-    int GetZone(Vector2Int cell) const;  // -1 outside of all
+    int GetZone(Vector2Int cell) const;             // -1 outside of all
     const ZoneData* GetZoneData(int zoneId) const;  // null where there is none
     const ZoneData* GetZoneData(Vector2Int cell) const { return GetZoneData(GetZone(cell)); }
     const BridgeConfig* GetBridgeConfig(std::string_view id) const;

@@ -9,7 +9,8 @@ void MapManager::SubscribeMineral(Vector2Int cell, GridObject& mineral) {
 void MapManager::UnsubscribeMineral(Vector2Int cell, const GridObject& mineral) {
     if (const auto list = mineralsById.find(mineral.ID()); list != mineralsById.end()) list->second.Remove(mineral);
     // Another one may have taken its place.
-    if (const auto standing = minerals.find(cell); standing != minerals.end() && standing->second.Peek() == &mineral) minerals.erase(standing);
+    if (const auto standing = minerals.find(cell); standing != minerals.end() && standing->second.Peek() == &mineral)
+        minerals.erase(standing);
 }
 
 Handle<GridObject> MapManager::FindMineral(Vector2Int cell) const {

@@ -33,14 +33,15 @@ public:
     virtual bool CanMoveTo(const GridObject& target) = 0;
 
     // --- Jobs ---
-    virtual bool IsHarvesting() const = 0;  // at work, or with jobs waiting
+    virtual bool IsHarvesting() const = 0;      // at work, or with jobs waiting
     virtual int HarvestQueueCount() const = 0;  // jobs waiting
     // False, and nothing queued, when the player owns less than this job and all undone ones of all helpers cost.
     virtual bool SubscribeHarvestCommand(MineralHarvestCommand command) = 0;
 
     // --- What a job asks of him ---
     // To the first of the cells that he can reach; false when there is none, and then `onReachDestination` never comes.
-    virtual bool MoveToArea(const std::vector<Vector2Int>& cells, std::function<void()> onReachDestination, bool isMining, bool forceWalk) = 0;
+    virtual bool MoveToArea(const std::vector<Vector2Int>& cells, std::function<void()> onReachDestination, bool isMining,
+                            bool forceWalk) = 0;
     // At once, without a walk.
     virtual void PlaceAt(Vector3 worldPosition) = 0;
     virtual void ChangePose(Vector2 direction) = 0;

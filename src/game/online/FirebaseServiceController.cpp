@@ -27,7 +27,8 @@ Routine FirebaseServiceController::StartUp() {
     co_await RealSeconds(1);
     if (Analytics* analytics = Service<Analytics>::Find()) analytics->UserProperty("device_id", Device::Id());
     if (Messaging* messaging = Service<Messaging>::Find()) messaging->Listen(OnTokenReceived, OnMessageReceived);
-    if (RemoteConfig* service = Service<RemoteConfig>::Find()) service->CheckDependencies([this](const std::string& status) { OnDependencies(status); });
+    if (RemoteConfig* service = Service<RemoteConfig>::Find())
+        service->CheckDependencies([this](const std::string& status) { OnDependencies(status); });
     else OnDependencies("missing");
     co_await RealSeconds(5);
     LoadSplash();

@@ -21,9 +21,13 @@ using Controller = FirebaseServiceController;
 
 void Controller::LogDailyQuest(const std::string& id) { SendForPlayers("daily_quest", {{"item_name", id}}); }
 void Controller::LogInviteFriend(const std::string& source) { Send("invite_friend", {{"source", source}}); }
-void Controller::LogBomb(const std::string& id, const std::string& source) { SendForPlayers("track_boom", {{"item_name", source + "_" + id}}); }
+void Controller::LogBomb(const std::string& id, const std::string& source) {
+    SendForPlayers("track_boom", {{"item_name", source + "_" + id}});
+}
 void Controller::LogAdsRelax(int index, int level, int typeUser) {
-    SendForPlayers("track_relax_corner", {{"item_name", std::to_string(index)}, {"level_name", std::to_string(level)}, {"type_of_user", std::to_string(typeUser)}});
+    SendForPlayers(
+        "track_relax_corner",
+        {{"item_name", std::to_string(index)}, {"level_name", std::to_string(level)}, {"type_of_user", std::to_string(typeUser)}});
 }
 void Controller::LogDailyReward(int index) { SendForPlayers("track_daily_reward", {{"source", std::to_string(index)}}); }
 
@@ -35,12 +39,17 @@ void Controller::LogRemoveAdsFull(const std::string& value, bool first_show) {
 }
 
 void Controller::LogAdRemoveAdFull(const std::string& value) { Send("ad_removeadfull_viewed", {{"level_name", value}}); }
-void Controller::LogOpenChest(const std::string& id, const std::string& itemId, int quantity, const std::string& level, const std::string& zoneMap) {
-    SendForPlayers("track_open_chest", {{"source", id}, {"item_name", itemId}, {"longvalue", std::int64_t(quantity)}, {"level_name", level}, {"zone_id", zoneMap}});
+void Controller::LogOpenChest(const std::string& id, const std::string& itemId, int quantity, const std::string& level,
+                              const std::string& zoneMap) {
+    SendForPlayers(
+        "track_open_chest",
+        {{"source", id}, {"item_name", itemId}, {"longvalue", std::int64_t(quantity)}, {"level_name", level}, {"zone_id", zoneMap}});
 }
 void Controller::LogPiggyBank(const std::string& level) { SendForPlayers("piggybank_full_firsttime", {{"level_name", level}}); }
 void Controller::LogDisplayHand(const std::string& source) { SendForPlayers("display_hand", {{"source", source}}); }
-void Controller::LogQuest(const std::string& id, bool isStart) { SendForPlayers("track_quest", {{"level_name", id}, {isStart ? "questStart" : "questDone", once}}); }
+void Controller::LogQuest(const std::string& id, bool isStart) {
+    SendForPlayers("track_quest", {{"level_name", id}, {isStart ? "questStart" : "questDone", once}});
+}
 void Controller::LogTutorial(const std::string& tutStep) { SendForPlayers("fire_tutorial", {{"source", tutStep}}); }
 void Controller::LogRandom(const std::string& source, const std::string& error) {
     Send(IsTester() ? "random_error_dev" : "random_error_prod", {{"source", source}, {"message", error}});
@@ -74,7 +83,9 @@ void Controller::LogFlashEnergyGem(const std::string& action) { SendForPlayers("
 void Controller::LogLevelStart() { Send("level_start", {{"level_name", Level()}}); }
 void Controller::TrackPirateWheel(const std::string& action) { SendForPlayers("track_pirate_wheel", {{"action", action}}); }
 void Controller::TrackBuyPiggyBank(int level) { SendForPlayers("track_buy_piggybank_success", {{"level_name", std::to_string(level)}}); }
-void Controller::TrackLoginVyr(int responseCode, const std::string& detail) { Send("track_vyr_api_login", {{"source", std::to_string(responseCode) + "_" + detail}}); }
+void Controller::TrackLoginVyr(int responseCode, const std::string& detail) {
+    Send("track_vyr_api_login", {{"source", std::to_string(responseCode) + "_" + detail}});
+}
 void Controller::LogAssetBundle(const std::string& source, const std::string& state, const std::string& bundleName) {
     SendForPlayers("track_download", {{"source", source}, {"action", state}, {"item_name", bundleName}});
 }

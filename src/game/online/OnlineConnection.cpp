@@ -74,7 +74,8 @@ void OnlineConnection::StartTask(std::string_view taskName, int priority) {
     VyrController::Instance()->TrackTask(std::string(taskName), priority, TaskQuestStatus::start);
 }
 
-void OnlineConnection::LogCurrencyEarn(std::string_view currencyId, int mapId, std::string_view source, int amount, std::string_view group) {
+void OnlineConnection::LogCurrencyEarn(std::string_view currencyId, int mapId, std::string_view source, int amount,
+                                       std::string_view group) {
     VyrController& reports = *VyrController::Instance();
     const std::string from(source), how(group);
     if (currencyId == Constants::ID::GEM_ID) reports.LogEarnGem(mapId, from, amount, how);

@@ -23,7 +23,8 @@ VyrController::VyrController() {
 VyrController* VyrController::Instance() { return &*instance; }
 
 static void ReportApiError(const std::string& url, std::int64_t status, const std::string& message) {
-    if (Analytics* analytics = Service<Analytics>::Find()) analytics->Event("API_error", {{"URL", url}, {"status_code", status}, {"error_message", message}});
+    if (Analytics* analytics = Service<Analytics>::Find())
+        analytics->Event("API_error", {{"URL", url}, {"status_code", status}, {"error_message", message}});
 }
 
 void VyrController::Start() {
@@ -74,9 +75,13 @@ void VyrController::GetServerTime(std::function<void(UtcTime)> then, std::functi
 }
 
 void VyrController::GetUpdate(std::function<void(const UpdateInfo&)> forceUpdate, std::function<void()> onNothingUpdate) {
-    VyrApp::GetUpdate(GetLang(), [forceUpdate](const UpdateInfo& info) {
-        if (info.forceUpdate == 1 && forceUpdate) forceUpdate(info);
-    }, std::move(onNothingUpdate), [](std::int64_t status, const std::string& message) {
-        LogError("[VyrController] no answer about updates: " + std::to_string(status) + " " + message);
-    });
+    VyrApp::GetUpdate(
+        GetLang(),
+        [forceUpdate](const UpdateInfo& info) {
+            if (info.forceUpdate == 1 && forceUpdate) forceUpdate(info);
+        },
+        std::move(onNothingUpdate),
+        [](std::int64_t status, const std::string& message) {
+            LogError("[VyrController] no answer about updates: " + std::to_string(status) + " " + message);
+        });
 }

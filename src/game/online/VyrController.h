@@ -73,7 +73,8 @@ public:
 private:
     Routine StartUp();
     void OnConfig(const ConfigResponse& config);
-    void LogResource(FlowType flow, const std::string& currency, int mapId, const std::string& source, int value, const std::string& subGroup);
+    void LogResource(FlowType flow, const std::string& currency, int mapId, const std::string& source, int value,
+                     const std::string& subGroup);
     void LogCounter(const std::string& name, int value, const std::string& type, const std::string& group, const std::string& subGroup);
 
     std::vector<std::string> funnelOrder;  // the first steps of a new player

@@ -16,34 +16,66 @@ void VyrController::TrackTask(const std::string& taskName, int taskPriority, Tas
 
 // --- What the player earns and spends ---
 
-void VyrController::LogResource(FlowType flow, const std::string& currency, int mapId, const std::string& source, int value, const std::string& subGroup) {
+void VyrController::LogResource(FlowType flow, const std::string& currency, int mapId, const std::string& source, int value,
+                                const std::string& subGroup) {
     VyrAnalytics::ResourceLog(Level(), flow, currency, std::to_string(mapId), source, value, Group(), GetUserType(), subGroup);
 }
 
-void VyrController::LogSpendGem(int mapId, const std::string& source, int value) { LogResource(FlowType::spend, "gem", mapId, source, value, ""); }
-void VyrController::LogEarnGem(int mapId, const std::string& source, int value, const std::string& subGroup) { LogResource(FlowType::earn, "gem", mapId, source, value, subGroup); }
-void VyrController::LogSpendEnergy(int mapId, const std::string& source, int value) { LogResource(FlowType::spend, "energy", mapId, source, value, ""); }
-void VyrController::LogEarnEnergy(int mapId, const std::string& source, int value, const std::string& subGroup) { LogResource(FlowType::earn, "energy", mapId, source, value, subGroup); }
-void VyrController::LogSpendCoin(int mapId, const std::string& source, int value) { LogResource(FlowType::spend, "coin", mapId, source, value, ""); }
-void VyrController::LogEarnCoin(int mapId, const std::string& source, int value, const std::string& subGroup) { LogResource(FlowType::earn, "coin", mapId, source, value, subGroup); }
-void VyrController::LogSpendTicket(int mapId, const std::string& source, int value) { LogResource(FlowType::spend, "ticket", mapId, source, value, ""); }
-void VyrController::LogEarnTicket(int mapId, const std::string& source, int value, const std::string& subGroup) { LogResource(FlowType::earn, "ticket", mapId, source, value, subGroup); }
-void VyrController::LogEarnBoosterTime(const std::string& boosterName) { LogResource(FlowType::earn, "boostertime", ReportedPlayer::Current().island(), boosterName, 1, ""); }
-void VyrController::LogSpendBoosterTime(const std::string& boosterName) { LogResource(FlowType::spend, "boostertime", ReportedPlayer::Current().island(), boosterName, 1, ""); }
+void VyrController::LogSpendGem(int mapId, const std::string& source, int value) {
+    LogResource(FlowType::spend, "gem", mapId, source, value, "");
+}
+void VyrController::LogEarnGem(int mapId, const std::string& source, int value, const std::string& subGroup) {
+    LogResource(FlowType::earn, "gem", mapId, source, value, subGroup);
+}
+void VyrController::LogSpendEnergy(int mapId, const std::string& source, int value) {
+    LogResource(FlowType::spend, "energy", mapId, source, value, "");
+}
+void VyrController::LogEarnEnergy(int mapId, const std::string& source, int value, const std::string& subGroup) {
+    LogResource(FlowType::earn, "energy", mapId, source, value, subGroup);
+}
+void VyrController::LogSpendCoin(int mapId, const std::string& source, int value) {
+    LogResource(FlowType::spend, "coin", mapId, source, value, "");
+}
+void VyrController::LogEarnCoin(int mapId, const std::string& source, int value, const std::string& subGroup) {
+    LogResource(FlowType::earn, "coin", mapId, source, value, subGroup);
+}
+void VyrController::LogSpendTicket(int mapId, const std::string& source, int value) {
+    LogResource(FlowType::spend, "ticket", mapId, source, value, "");
+}
+void VyrController::LogEarnTicket(int mapId, const std::string& source, int value, const std::string& subGroup) {
+    LogResource(FlowType::earn, "ticket", mapId, source, value, subGroup);
+}
+void VyrController::LogEarnBoosterTime(const std::string& boosterName) {
+    LogResource(FlowType::earn, "boostertime", ReportedPlayer::Current().island(), boosterName, 1, "");
+}
+void VyrController::LogSpendBoosterTime(const std::string& boosterName) {
+    LogResource(FlowType::spend, "boostertime", ReportedPlayer::Current().island(), boosterName, 1, "");
+}
 
 // --- How often something happens ---
 
-void VyrController::LogCounter(const std::string& name, int value, const std::string& type, const std::string& group, const std::string& subGroup) {
+void VyrController::LogCounter(const std::string& name, int value, const std::string& type, const std::string& group,
+                               const std::string& subGroup) {
     VyrAnalytics::CounterLog({{name, value}}, type, group, subGroup, GetUserType(), Level());
 }
 
 void VyrController::LogCounterPADStart(const std::string& parameter) { LogCounter("start_pad_" + parameter, 1, "download_pad", "", ""); }
 void VyrController::LogCounterPADFail(const std::string& parameter) { LogCounter("failed_pad_" + parameter, 1, "download_pad", "", ""); }
-void VyrController::LogCounterPADSuccess(const std::string& parameter) { LogCounter("success_pad_" + parameter, 1, "download_pad", "", ""); }
-void VyrController::LogCounterAdsFull(const std::string& parameter, int value) { LogCounter(parameter, value, "interstitial ads", Group(), "ads"); }
-void VyrController::LogCounterRemoveAdsFull(const std::string& parameter, int value) { LogCounter(parameter, value, "remove ads popup", Group(), "ads"); }
-void VyrController::LogCounterPushNoti(const std::string& parameter, int value) { LogCounter(parameter, value, "notify", Group(), "notify"); }
-void VyrController::LogCounterPushNotiPermission(const std::string& parameter, int value) { LogCounter(parameter, value, "notify_permission", Group(), "notify"); }
+void VyrController::LogCounterPADSuccess(const std::string& parameter) {
+    LogCounter("success_pad_" + parameter, 1, "download_pad", "", "");
+}
+void VyrController::LogCounterAdsFull(const std::string& parameter, int value) {
+    LogCounter(parameter, value, "interstitial ads", Group(), "ads");
+}
+void VyrController::LogCounterRemoveAdsFull(const std::string& parameter, int value) {
+    LogCounter(parameter, value, "remove ads popup", Group(), "ads");
+}
+void VyrController::LogCounterPushNoti(const std::string& parameter, int value) {
+    LogCounter(parameter, value, "notify", Group(), "notify");
+}
+void VyrController::LogCounterPushNotiPermission(const std::string& parameter, int value) {
+    LogCounter(parameter, value, "notify_permission", Group(), "notify");
+}
 
 void VyrController::LogAdViewed(const std::string& source) {
     VyrAnalytics::AdsLog(Level(), AdType::videoReward, source, Group(), GetUserType(), AdActionType::view, "");

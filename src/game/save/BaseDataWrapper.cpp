@@ -22,7 +22,8 @@ struct Wrapper {
 struct All {
     All() {
         std::vector<Kind> kinds = Kinds();
-        std::sort(kinds.begin(), kinds.end(), [](const Kind& a, const Kind& b) { return std::tie(a.order, a.name) < std::tie(b.order, b.name); });
+        std::sort(kinds.begin(), kinds.end(),
+                  [](const Kind& a, const Kind& b) { return std::tie(a.order, a.name) < std::tie(b.order, b.name); });
         for (const Kind& kind : kinds) wrappers.push_back({kind.name, kind.maker()});
     }
     std::vector<Wrapper> wrappers;

@@ -99,7 +99,8 @@ void LoadRootAndHome() {
         const bool wasPlayingTutorial = state->gameData->isPlayingTutorial;
         if (wasPlayingTutorial) state->gameData = state->files.Read<GameData>(fileBackupName, note);
         if (!state->gameData) return;
-        map = state->files.Read<MapState>(wasPlayingTutorial ? MapBackupFile(Constants::HOME_ISLAND) : MapFile(Constants::HOME_ISLAND), note);
+        map =
+            state->files.Read<MapState>(wasPlayingTutorial ? MapBackupFile(Constants::HOME_ISLAND) : MapFile(Constants::HOME_ISLAND), note);
     }
     state->gameData->maps.clear();
     if (map) KeepInMemory(map);
@@ -195,7 +196,8 @@ void TakeOver(std::shared_ptr<GameData> data) {
 
 void NamePlayer() {
     std::string name = PlayerPrefController::PlayerName;
-    if (!Preferences::Has("PlayerName") || Trim(name).empty()) name = "Player" + std::to_string(Random::Below(1'000'000'000, 10'000'000'000));
+    if (!Preferences::Has("PlayerName") || Trim(name).empty())
+        name = "Player" + std::to_string(Random::Below(1'000'000'000, 10'000'000'000));
     PlayerPrefController::PlayerName = ReplaceAll(name, "|", "");
 }
 
@@ -289,7 +291,8 @@ Record<MapState> DataController::LoadMapData(int mapId, bool forceNewData) {
         const bool isNew = !map;
         if (isNew) map = NewMap(mapId);
         KeepInMemory(map);
-        if (isNew || (mapId != Constants::HOME_ISLAND && !DataWrapperQuest::GetSideQuestByMap(mapId))) DataWrapperQuest::InitSideQuest(mapId);
+        if (isNew || (mapId != Constants::HOME_ISLAND && !DataWrapperQuest::GetSideQuestByMap(mapId)))
+            DataWrapperQuest::InitSideQuest(mapId);
     }
     map->UpdateDictionary();
     DataWrapperQuest::LoadSideQuestsDict();

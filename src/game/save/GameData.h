@@ -67,11 +67,12 @@ struct GameData {
     std::shared_ptr<ProgressEnergyState> progressEnergyState;
     SaleDeepSeaState saleDeepSeaState;
 
-    FIELDS(GameData, cardCollectionState, lighthouseState, level, exp, energyAddTimeStamp, unlockCharacter, maps, inventory, storage, booster,
-           collection, foods, tutorials, iapPackBought, dialogs, questsCompleted, passiveTutorialCompleted, isPlayingTutorial, totalPlayTime,
-           dayPlayed, firstDayTimeStamp, mapDataCount, totalAdsRewardWatched, totalAdsFullWatched, randomQuest, dailyQuestState,
-           dailyQuestCompleted, growthPackClaim, sideQuestStates, mapInitTimeStamps, firstIAPActive, hasFirstIAPBoost, checkFirstIAPBoost,
-           adsFullRewardCount, totalEarnGem, totalEarnEnergy, totalSpendGem, totalSpendEnergy, flags, decorationAdsWatch, activeEvents,
-           finishedEventTriggerPoints, activeGardenEvent, lastGardenEventEndTime, finishedGardenEvents, gardenObjectStates,
-           unfinishedGardenEvent, liveopsDatas, miniEventData, completedMinigames, piggyBankState, progressEnergyState, saleDeepSeaState)
+    FIELDS(GameData, cardCollectionState, lighthouseState, level, exp, energyAddTimeStamp, unlockCharacter, maps, inventory, storage,
+           booster, collection, foods, tutorials, iapPackBought, dialogs, questsCompleted, passiveTutorialCompleted, isPlayingTutorial,
+           totalPlayTime, dayPlayed, firstDayTimeStamp, mapDataCount, totalAdsRewardWatched, totalAdsFullWatched, randomQuest,
+           dailyQuestState, dailyQuestCompleted, growthPackClaim, sideQuestStates, mapInitTimeStamps, firstIAPActive, hasFirstIAPBoost,
+           checkFirstIAPBoost, adsFullRewardCount, totalEarnGem, totalEarnEnergy, totalSpendGem, totalSpendEnergy, flags,
+           decorationAdsWatch, activeEvents, finishedEventTriggerPoints, activeGardenEvent, lastGardenEventEndTime, finishedGardenEvents,
+           gardenObjectStates, unfinishedGardenEvent, liveopsDatas, miniEventData, completedMinigames, piggyBankState, progressEnergyState,
+           saleDeepSeaState)
 };

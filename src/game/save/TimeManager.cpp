@@ -40,7 +40,9 @@ std::int64_t TimeManager::UnixTimeNow() {
 UtcTime TimeManager::TimeNow() { return std::chrono::sys_seconds(std::chrono::seconds(UnixTimeNow())); }
 bool TimeManager::HasInit() { return accepted->hasInit; }
 
-void TimeManager::SubscribeNewDayEvent(const Referable* owner, std::function<void()> listener) { onNewDay->Add(owner, std::move(listener)); }
+void TimeManager::SubscribeNewDayEvent(const Referable* owner, std::function<void()> listener) {
+    onNewDay->Add(owner, std::move(listener));
+}
 
 void TimeManager::Start() {
     Frame::OnPause().Add(this, &TimeManager::OnPause);
@@ -50,13 +52,24 @@ void TimeManager::Start() {
     OnlineWorld& online = Provided<OnlineWorld>::Get();
     if (!online.HasNetwork()) return SetState(State::NoNetwork);
     const Handle self(this);
-    online.GetUpdate([self](const UpdateInfo& info) { if (self) self->CheckVersion(info); }, [self] { if (self) self->RequestServerTime(); });
+    online.GetUpdate(
+        [self](const UpdateInfo& info) {
+            if (self) self->CheckVersion(info);
+        },
+        [self] {
+            if (self) self->RequestServerTime();
+        });
 }
 
 void TimeManager::RequestServerTime() {
     const Handle self(this);
-    Provided<OnlineWorld>::Get().GetServerTime([self](UtcTime time) { if (self) self->UpdateTime(time); },
-                                                  [self](const std::string& message) { if (self) self->OnFailToRetrieve(message); });
+    Provided<OnlineWorld>::Get().GetServerTime(
+        [self](UtcTime time) {
+            if (self) self->UpdateTime(time);
+        },
+        [self](const std::string& message) {
+            if (self) self->OnFailToRetrieve(message);
+        });
 }
 
 Routine TimeManager::UseDeviceTimeWhenNobodyAnswers() {

@@ -28,9 +28,11 @@ void TutorialStep::OnEnabled() {
 }
 
 void TutorialStep::Later(double seconds, std::function<void()> action) {
-    ::DelayInvoke([self = Handle(this), now = visit, action = std::move(action)] {
-        if (self && self->visit == now) action();
-    }, seconds);
+    ::DelayInvoke(
+        [self = Handle(this), now = visit, action = std::move(action)] {
+            if (self && self->visit == now) action();
+        },
+        seconds);
 }
 
 void TutorialStep::ShowContentLater(const Handle<SceneObject>& content, double seconds) {
@@ -77,8 +79,8 @@ void MessageTutorialStep::OnDisabled() {
 }
 
 void MessageTutorialStep::HandleMessage(const Message& message) {
-    const bool matches = eventParameter.empty() || message.Count() == 0 ||
-                         (message.Has<std::string>(0) && message.Get<std::string>(0) == eventParameter);
+    const bool matches =
+        eventParameter.empty() || message.Count() == 0 || (message.Has<std::string>(0) && message.Get<std::string>(0) == eventParameter);
     if (matches) OnMatch();
 }
 

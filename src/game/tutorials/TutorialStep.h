@@ -23,7 +23,7 @@ protected:
 
     int Number() const { return Object().ChildIndex() + 1; }
     bool IsLast() const;
-    void Record(const std::string& tutorial);   // reports the step; after the last one the tutorial counts as played
+    void Record(const std::string& tutorial);  // reports the step; after the last one the tutorial counts as played
     void Advance();
     void TellComplete(const std::string& tutorial);
 

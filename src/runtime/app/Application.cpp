@@ -49,7 +49,8 @@ void Prepare(const Options& options) {
     Files::SetDataFolder(options.data.empty() ? DefaultDataFolder() : options.data);
     Strings::Select("en");
     Strings::Select(options.language);
-    if (!options.language.empty() && Strings::CurrentLanguage() != options.language) throw Options::Error("there is no language " + options.language);
+    if (!options.language.empty() && Strings::CurrentLanguage() != options.language)
+        throw Options::Error("there is no language " + options.language);
     Screen::SetSize(options.size);
 }
 

@@ -6,16 +6,16 @@
 #include "runtime/base/Math.h"
 
 struct Options {
-    bool headless = false;                    // --headless: no window, as fast as the machine allows
-    std::filesystem::path script;             // --script FILE: plays by itself
-    std::filesystem::path data;               // --data DIR: saves and preferences
-    std::filesystem::path content;            // --content DIR: looked up before the game's own
-    std::string scene;                        // --scene NAME: starts there
-    std::optional<UtcTime> time;              // --time 2026-01-05T10:00:00Z
-    std::optional<std::uint64_t> seed;        // --seed N
-    std::string language;                     // --language en|es
-    Vector2Int size{1280, 720};               // --size 1280x720
-    std::string service;                      // --service ADDRESS: of the online services, instead of an own one
+    bool headless = false;              // --headless: no window, as fast as the machine allows
+    std::filesystem::path script;       // --script FILE: plays by itself
+    std::filesystem::path data;         // --data DIR: saves and preferences
+    std::filesystem::path content;      // --content DIR: looked up before the game's own
+    std::string scene;                  // --scene NAME: starts there
+    std::optional<UtcTime> time;        // --time 2026-01-05T10:00:00Z
+    std::optional<std::uint64_t> seed;  // --seed N
+    std::string language;               // --language en|es
+    Vector2Int size{1280, 720};         // --size 1280x720
+    std::string service;                // --service ADDRESS: of the online services, instead of an own one
 
     struct Error : GameError {
         using GameError::GameError;

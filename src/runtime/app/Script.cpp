@@ -16,7 +16,8 @@
 #include "runtime/ui/Text.h"
 
 namespace {
-constexpr std::string_view known[] = {"wait", "tap", "hold", "drag", "type", "call", "pause", "resume", "quit", "picture", "show", "expect"};
+constexpr std::string_view known[] = {"wait",  "tap",    "hold", "drag",    "type", "call",
+                                      "pause", "resume", "quit", "picture", "show", "expect"};
 
 // The things on the island called `name` whose place is this cell.
 Handle<SceneObject> FindAtCell(std::string_view name, Vector2Int cell) {

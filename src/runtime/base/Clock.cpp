@@ -11,13 +11,9 @@ double MachineSteadySeconds() {
     return double(now.tv_sec) + double(now.tv_nsec) * 1e-9;
 }
 
-UtcTime MachineUtc() {
-    return std::chrono::time_point_cast<std::chrono::microseconds>(std::chrono::system_clock::now());
-}
+UtcTime MachineUtc() { return std::chrono::time_point_cast<std::chrono::microseconds>(std::chrono::system_clock::now()); }
 
-std::chrono::microseconds Microseconds(double seconds) {
-    return std::chrono::microseconds(std::llround(seconds * 1e6));
-}
+std::chrono::microseconds Microseconds(double seconds) { return std::chrono::microseconds(std::llround(seconds * 1e6)); }
 
 struct State {
     double gameSeconds = 0;
@@ -27,8 +23,8 @@ struct State {
     float scale = 1;
     std::uint64_t number = 0;
     bool stepped = false;
-    double steady = 0;   // stepped only
-    UtcTime utc{};       // stepped only
+    double steady = 0;                  // stepped only
+    UtcTime utc{};                      // stepped only
     std::chrono::microseconds ahead{};  // of the machine; live only
     std::optional<std::chrono::seconds> localOffset;
 };
@@ -45,9 +41,7 @@ void Clock::SetTimeScale(float scale) { state->scale = std::max(0.0f, scale); }
 
 UtcTime Clock::UtcNow() { return state->stepped ? state->utc : MachineUtc() + state->ahead; }
 
-std::int64_t Clock::UnixNow() {
-    return std::chrono::floor<std::chrono::seconds>(UtcNow()).time_since_epoch().count();
-}
+std::int64_t Clock::UnixNow() { return std::chrono::floor<std::chrono::seconds>(UtcNow()).time_since_epoch().count(); }
 
 std::chrono::seconds Clock::LocalOffset() {
     if (state->localOffset) return *state->localOffset;

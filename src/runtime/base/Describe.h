@@ -24,18 +24,18 @@
 #define DESCRIBE_EXPAND2(...) DESCRIBE_EXPAND1(DESCRIBE_EXPAND1(DESCRIBE_EXPAND1(DESCRIBE_EXPAND1(__VA_ARGS__))))
 #define DESCRIBE_EXPAND1(...) __VA_ARGS__
 #define DESCRIBE_EACH(Type, ...) __VA_OPT__(DESCRIBE_EXPAND(DESCRIBE_STEP(Type, __VA_ARGS__)))
-#define DESCRIBE_STEP(Type, member, ...) \
+#define DESCRIBE_STEP(Type, member, ...)             \
     visit(std::string_view(#member), &Type::member); \
-    __VA_OPT__(DESCRIBE_AGAIN DESCRIBE_PARENTHESES (Type, __VA_ARGS__))
+    __VA_OPT__(DESCRIBE_AGAIN DESCRIBE_PARENTHESES(Type, __VA_ARGS__))
 #define DESCRIBE_AGAIN() DESCRIBE_STEP
 
 // Members are visited in declared order, the base's first: visit(name, pointer to member).
 #define FIELDS(Type, ...) \
     template<class Visit> static void VisitMembers([[maybe_unused]] Visit&& visit) { DESCRIBE_EACH(Type, __VA_ARGS__) }
-#define FIELDS_AFTER(Base, Type, ...) \
+#define FIELDS_AFTER(Base, Type, ...)                               \
     template<class Visit> static void VisitMembers(Visit&& visit) { \
-        Base::VisitMembers(visit); \
-        DESCRIBE_EACH(Type, __VA_ARGS__) \
+        Base::VisitMembers(visit);                                  \
+        DESCRIBE_EACH(Type, __VA_ARGS__)                            \
     }
 
 template<class T>

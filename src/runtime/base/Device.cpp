@@ -22,7 +22,8 @@ std::string FirstLine(const std::filesystem::path& file) {
 std::string ValueIn(const std::filesystem::path& file, std::string_view name, char separator) {
     std::ifstream lines(file);
     for (std::string line; std::getline(lines, line);)
-        if (const auto end = line.find(separator); line.starts_with(name) && end != std::string::npos) return std::string(Trim(std::string_view(line).substr(end + 1)));
+        if (const auto end = line.find(separator); line.starts_with(name) && end != std::string::npos)
+            return std::string(Trim(std::string_view(line).substr(end + 1)));
     return "";
 }
 

@@ -36,18 +36,19 @@ public:
     Event& operator=(const Event&) = delete;
 
     // Adds a method of something that handles can point at. Adding it again moves it to the end.
-    template<class T, class Method> requires std::is_member_function_pointer_v<Method>
+    template<class T, class Method>
+        requires std::is_member_function_pointer_v<Method>
     void Add(T* owner, Method method) {
         Remove(owner, method);
         Append(owner, KeyOf(owner, method), [owner, method](Arguments... arguments) { (owner->*method)(arguments...); });
     }
     template<class T, class Method>
-    void Remove(T* owner, Method method) { RemoveKey(KeyOf(owner, method)); }
+    void Remove(T* owner, Method method) {
+        RemoveKey(KeyOf(owner, method));
+    }
 
     // Adds any action; it ends with the owner, or with the returned token where there is none.
-    void Add(const Referable* owner, std::function<void(Arguments...)> action) {
-        Append(owner, NewKey(), std::move(action));
-    }
+    void Add(const Referable* owner, std::function<void(Arguments...)> action) { Append(owner, NewKey(), std::move(action)); }
     [[nodiscard]] Subscription Listen(std::function<void(Arguments...)> action) {
         const Key key = NewKey();
         Append(nullptr, key, std::move(action));

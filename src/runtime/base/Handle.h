@@ -37,9 +37,7 @@ public:
         if (target) slot = target->slot, generation = target->generation;
     }
     explicit operator bool() const { return slot && slot->generation == generation; }
-    bool operator==(const Lifetime& other) const {
-        return bool(*this) == bool(other) && (!*this || slot == other.slot);
-    }
+    bool operator==(const Lifetime& other) const { return bool(*this) == bool(other) && (!*this || slot == other.slot); }
 
 protected:
     HandleSlot* slot = nullptr;
@@ -52,10 +50,12 @@ public:
     Handle() = default;
     Handle(std::nullptr_t) {}
 
-    template<class U> requires std::is_convertible_v<U*, T*>
+    template<class U>
+        requires std::is_convertible_v<U*, T*>
     Handle(U* target) : Lifetime(AsReferable(target)), pointer(target) {}
 
-    template<class U> requires (!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>)
+    template<class U>
+        requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>)
     Handle(const Handle<U>& other) : Lifetime(other), pointer(other ? other.Peek() : nullptr) {}
 
     T* operator->() const { return &Get(); }

@@ -204,7 +204,8 @@ std::string Http::Encode(std::string_view value) {
     static constexpr char digits[] = "0123456789ABCDEF";
     std::string text;
     for (const unsigned char letter : value) {
-        const bool plain = (letter >= 'a' && letter <= 'z') || (letter >= 'A' && letter <= 'Z') || (letter >= '0' && letter <= '9') || std::strchr("-._~", letter);
+        const bool plain = (letter >= 'a' && letter <= 'z') || (letter >= 'A' && letter <= 'Z') || (letter >= '0' && letter <= '9') ||
+                           std::strchr("-._~", letter);
         if (plain && letter) text += char(letter);
         else text.append({'%', digits[letter >> 4], digits[letter & 15]});
     }

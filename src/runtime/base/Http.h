@@ -14,7 +14,7 @@ struct HttpRequest {
 };
 
 struct HttpAnswer {
-    int status = 0;     // 0: no answer
+    int status = 0;  // 0: no answer
     std::string body;
     std::string error;  // why there is no answer
     bool timedOut = false;

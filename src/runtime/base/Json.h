@@ -23,7 +23,9 @@ public:
     Json() = default;
     Json(std::nullptr_t) {}
     Json(bool value) : value(value) {}
-    template<std::integral T> requires (!std::is_same_v<T, bool>) Json(T number) : value(std::int64_t(number)) {}
+    template<std::integral T>
+        requires(!std::is_same_v<T, bool>)
+    Json(T number) : value(std::int64_t(number)) {}
     Json(double number) : value(number) {}
     Json(const char* text) : value(std::string(text)) {}
     Json(std::string_view text) : value(std::string(text)) {}
@@ -83,10 +85,16 @@ void WriteJson(std::string& out, std::int64_t number);
 inline void WriteJson(std::string& out, const std::string& text) { WriteJson(out, std::string_view(text)); }
 inline void WriteJson(std::string& out, const char* text) { WriteJson(out, std::string_view(text)); }
 template<std::same_as<bool> T> void WriteJson(std::string& out, T flag) { out += flag ? "true" : "false"; }
-template<std::integral T> requires (!std::same_as<T, bool> && !std::same_as<T, std::int64_t>)
-void WriteJson(std::string& out, T number) { WriteJson(out, std::int64_t(number)); }
-template<class T> requires std::is_enum_v<T>
-void WriteJson(std::string& out, T value) { WriteJson(out, std::int64_t(value)); }
+template<std::integral T>
+    requires(!std::same_as<T, bool> && !std::same_as<T, std::int64_t>)
+void WriteJson(std::string& out, T number) {
+    WriteJson(out, std::int64_t(number));
+}
+template<class T>
+    requires std::is_enum_v<T>
+void WriteJson(std::string& out, T value) {
+    WriteJson(out, std::int64_t(value));
+}
 inline void WriteJson(std::string& out, Vector2Int cell) {
     out += "{\"x\":";
     WriteJson(out, cell.x);
@@ -99,7 +107,8 @@ template<Described T> void WriteJson(std::string& out, const T& record);
 template<class T> void WriteJson(std::string& out, const std::shared_ptr<T>& record);
 template<class T> void WriteJson(std::string& out, const std::optional<T>& value);
 template<class T> void WriteJson(std::string& out, const std::vector<T>& list);
-template<class Map> requires std::same_as<typename Map::key_type, std::string> && requires { typename Map::mapped_type; }
+template<class Map>
+    requires std::same_as<typename Map::key_type, std::string> && requires { typename Map::mapped_type; }
 void WriteJson(std::string& out, const Map& map);
 
 template<Described T> void WriteJson(std::string& out, const T& record) {
@@ -132,7 +141,8 @@ template<class T> void WriteJson(std::string& out, const std::vector<T>& list) {
     }
     out += ']';
 }
-template<class Map> requires std::same_as<typename Map::key_type, std::string> && requires { typename Map::mapped_type; }
+template<class Map>
+    requires std::same_as<typename Map::key_type, std::string> && requires { typename Map::mapped_type; }
 void WriteJson(std::string& out, const Map& map) {
     char separator = '{';
     for (const auto& [key, value] : map) {
@@ -150,22 +160,29 @@ void WriteJson(std::string& out, const Map& map) {
 
 inline void ReadJson(const Json& json, Json& value) { value = json; }
 inline void ReadJson(const Json& json, std::string& value) { value = json.IsNull() ? std::string() : json.AsText(value); }
-template<class T> requires std::is_arithmetic_v<T>
+template<class T>
+    requires std::is_arithmetic_v<T>
 void ReadJson(const Json& json, T& value) {
     if constexpr (std::same_as<T, bool>) value = json.AsBool(value);
     else if constexpr (std::floating_point<T>) value = T(json.AsDouble(value));
-    else value = T(std::clamp<std::int64_t>(json.AsInt(std::int64_t(value)), std::int64_t(std::numeric_limits<T>::min()),
-                                            sizeof(T) < 8 ? std::int64_t(std::numeric_limits<T>::max()) : std::numeric_limits<std::int64_t>::max()));
+    else
+        value = T(std::clamp<std::int64_t>(
+            json.AsInt(std::int64_t(value)), std::int64_t(std::numeric_limits<T>::min()),
+            sizeof(T) < 8 ? std::int64_t(std::numeric_limits<T>::max()) : std::numeric_limits<std::int64_t>::max()));
 }
-template<class T> requires std::is_enum_v<T>
-void ReadJson(const Json& json, T& value) { value = T(json.AsInt(std::int64_t(value))); }
+template<class T>
+    requires std::is_enum_v<T>
+void ReadJson(const Json& json, T& value) {
+    value = T(json.AsInt(std::int64_t(value)));
+}
 inline void ReadJson(const Json& json, Vector2Int& cell) { cell = {int(json["x"].AsInt(cell.x)), int(json["y"].AsInt(cell.y))}; }
 
 template<Described T> void ReadJson(const Json& json, T& record);
 template<class T> void ReadJson(const Json& json, std::shared_ptr<T>& record);
 template<class T> void ReadJson(const Json& json, std::optional<T>& value);
 template<class T> void ReadJson(const Json& json, std::vector<T>& list);
-template<class Map> requires std::same_as<typename Map::key_type, std::string> && requires { typename Map::mapped_type; }
+template<class Map>
+    requires std::same_as<typename Map::key_type, std::string> && requires { typename Map::mapped_type; }
 void ReadJson(const Json& json, Map& map);
 
 template<Described T> void ReadJson(const Json& json, T& record) {
@@ -197,7 +214,8 @@ template<class T> void ReadJson(const Json& json, std::vector<T>& list) {
         list.push_back(std::move(value));
     }
 }
-template<class Map> requires std::same_as<typename Map::key_type, std::string> && requires { typename Map::mapped_type; }
+template<class Map>
+    requires std::same_as<typename Map::key_type, std::string> && requires { typename Map::mapped_type; }
 void ReadJson(const Json& json, Map& map) {
     if (!json.IsObject()) return;
     map.clear();

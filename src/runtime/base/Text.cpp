@@ -17,7 +17,10 @@ char32_t NextCharacter(std::string_view text, std::size_t& at) {
     const auto byte = [&](std::size_t i) { return i < text.size() ? std::uint8_t(text[i]) : 0u; };
     const std::uint32_t first = byte(at);
     if (first < 0x80) return ++at, first;
-    const std::size_t length = first >= 0xF0 && first < 0xF5 ? 4 : first >= 0xE0 && first < 0xF0 ? 3 : first >= 0xC2 && first < 0xE0 ? 2 : 0;
+    const std::size_t length = first >= 0xF0 && first < 0xF5   ? 4
+                               : first >= 0xE0 && first < 0xF0 ? 3
+                               : first >= 0xC2 && first < 0xE0 ? 2
+                                                               : 0;
     char32_t character = length ? first & (0xFFu >> (length + 1)) : 0;
     std::size_t used = 1;
     for (; used < length && (byte(at + used) & 0xC0) == 0x80; ++used) character = character << 6 | (byte(at + used) & 0x3F);
@@ -74,8 +77,7 @@ std::string ToHex(std::span<const std::uint8_t> bytes) {
 }
 
 std::string ReplaceAll(std::string text, std::string_view from, std::string_view to) {
-    for (std::size_t at = text.find(from); at != std::string::npos; at = text.find(from, at + to.size()))
-        text.replace(at, from.size(), to);
+    for (std::size_t at = text.find(from); at != std::string::npos; at = text.find(from, at + to.size())) text.replace(at, from.size(), to);
     return text;
 }
 

@@ -8,8 +8,22 @@
 #include "runtime/base/Math.h"
 
 enum class EaseKind {
-    Linear, InSine, OutSine, InOutSine, InQuad, OutQuad, InOutQuad, InCubic, OutCubic, InOutCubic,
-    InBack, OutBack, InOutBack, InBounce, OutBounce, InOutBounce,
+    Linear,
+    InSine,
+    OutSine,
+    InOutSine,
+    InQuad,
+    OutQuad,
+    InOutQuad,
+    InCubic,
+    OutCubic,
+    InOutCubic,
+    InBack,
+    OutBack,
+    InOutBack,
+    InBounce,
+    OutBounce,
+    InOutBounce,
 };
 float Eased(EaseKind kind, float t);
 
@@ -41,15 +55,15 @@ public:
     Tween& Ease(EaseKind kind);
     Tween& Ease(const Curve& curve);
     Tween& Delay(float seconds);
-    Tween& RealTime();                           // ignores the time scale
-    Tween& Loop(int times, bool yoyo = false);   // -1 = for ever
+    Tween& RealTime();                          // ignores the time scale
+    Tween& Loop(int times, bool yoyo = false);  // -1 = for ever
     Tween& OnStart(std::function<void()> action);
     Tween& OnStep(std::function<void()> action);
     Tween& OnEnd(std::function<void()> action);
 
     bool IsRunning() const;
-    void Stop();                                 // without its end action
-    void Finish();                               // jumps to the end, with its end action
+    void Stop();    // without its end action
+    void Finish();  // jumps to the end, with its end action
 
     // Stops all tweens of this target, without their end actions.
     static void StopAll(const Referable* target);

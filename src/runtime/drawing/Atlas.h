@@ -16,9 +16,9 @@ struct AtlasArea {
 // of its own for them.
 struct AtlasSprite {
     float width = 0, height = 0;
-    float pivotX = 0.5f, pivotY = 0.5f; // fractions of the size, from the lower left corner
-    float borderLeft = 0, borderBottom = 0, borderRight = 0, borderTop = 0; // keep their size when the rest is stretched
-    std::array<AtlasArea, 3> areas; // the same picture whole, halved and quartered
+    float pivotX = 0.5f, pivotY = 0.5f;                                      // fractions of the size, from the lower left corner
+    float borderLeft = 0, borderBottom = 0, borderRight = 0, borderTop = 0;  // keep their size when the rest is stretched
+    std::array<AtlasArea, 3> areas;                                          // the same picture whole, halved and quartered
 
     float WorldWidth() const { return width / PixelsPerUnit; }
     float WorldHeight() const { return height / PixelsPerUnit; }

@@ -51,9 +51,7 @@ void AtlasRoom::MakeRoom() {
     onForgotten();
 }
 
-std::pair<int, int> AtlasRoom::TakeChanged() {
-    return {std::exchange(changedFrom, lastRow), std::exchange(changedTo, firstRow)};
-}
+std::pair<int, int> AtlasRoom::TakeChanged() { return {std::exchange(changedFrom, lastRow), std::exchange(changedTo, firstRow)}; }
 
 const std::uint32_t* AtlasRoom::Pixels(int row) const { return &pixels[std::size_t(row - firstRow) * std::size_t(width)]; }
 

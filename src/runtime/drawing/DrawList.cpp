@@ -9,9 +9,7 @@ namespace {
 struct Cut {
     float left, top, right, bottom;
 };
-Cut Whole(const AtlasArea& area) {
-    return {float(area.x), float(area.y), float(area.x + area.width), float(area.y + area.height)};
-}
+Cut Whole(const AtlasArea& area) { return {float(area.x), float(area.y), float(area.x + area.width), float(area.y + area.height)}; }
 
 DrawList::Area Intersection(const DrawList::Area& a, const DrawList::Area& b) {
     DrawList::Area both{std::max(a.left, b.left), std::max(a.top, b.top), std::min(a.right, b.right), std::min(a.bottom, b.bottom)};
@@ -107,8 +105,8 @@ void DrawList::AddQuad(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float left, f
 void DrawList::AddArea(const AtlasArea& area, const WorldPose& pose, const Rect& rect, Color color) {
     const Path path(pose, view, float(pixels.y));
     const Cut cut = Whole(area);
-    AddQuad(path(rect.x, rect.y), path(rect.Right(), rect.y), path(rect.x, rect.Top()), path(rect.Right(), rect.Top()),
-            cut.left, cut.top, cut.right, cut.bottom, Pack(color));
+    AddQuad(path(rect.x, rect.y), path(rect.Right(), rect.y), path(rect.x, rect.Top()), path(rect.Right(), rect.Top()), cut.left, cut.top,
+            cut.right, cut.bottom, Pack(color));
 }
 
 void DrawList::AddSprite(const AtlasSprite& sprite, const WorldPose& pose, const Rect& rect, Color color) {
@@ -148,8 +146,8 @@ void DrawList::AddFilled(const AtlasSprite& sprite, const WorldPose& pose, const
     if (method != FillMethod::Radial) {
         const float across = method == FillMethod::Horizontal ? amount : 1, up = method == FillMethod::Vertical ? amount : 1;
         const float right = rect.x + rect.width * across, top = rect.y + rect.height * up;
-        AddQuad(path(rect.x, rect.y), path(right, rect.y), path(rect.x, top), path(right, top), cut.left,
-                Lerp(cut.bottom, cut.top, up), Lerp(cut.left, cut.right, across), cut.bottom, Pack(color));
+        AddQuad(path(rect.x, rect.y), path(right, rect.y), path(rect.x, top), path(right, top), cut.left, Lerp(cut.bottom, cut.top, up),
+                Lerp(cut.left, cut.right, across), cut.bottom, Pack(color));
         return;
     }
     // A fan around the middle, through the corners that it passes.

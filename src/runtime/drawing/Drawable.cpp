@@ -12,7 +12,8 @@ void Drawable::OnDisabled() { Painter::Remove(*this); }
 bool Drawable::IsSeen() const {
     if (!IsActive()) return false;
     const Rect bounds = Bounds();
-    return std::ranges::any_of(Camera::All(), [&](const Handle<Camera>& camera) { return camera->CanSee(Object()) && camera->Sees(bounds); });
+    return std::ranges::any_of(Camera::All(),
+                               [&](const Handle<Camera>& camera) { return camera->CanSee(Object()) && camera->Sees(bounds); });
 }
 
 void SortingGroup::OnEnabled() { Painter::Add(*this); }

@@ -10,7 +10,9 @@ concept VisualComponent = std::derived_from<T, Component> && std::derived_from<T
 
 template<VisualComponent T> Tween ColorTo(T& visual, Color color, float seconds) {
     const auto from = std::make_shared<Color>();
-    return Tween::Start(&visual, seconds, [&visual, from, color](float t) { visual.SetColor(Lerp(*from, color, t)); }, [&visual, from] { *from = visual.GetColor(); });
+    return Tween::Start(
+        &visual, seconds, [&visual, from, color](float t) { visual.SetColor(Lerp(*from, color, t)); },
+        [&visual, from] { *from = visual.GetColor(); });
 }
 
 template<VisualComponent T> Tween FadeTo(T& visual, float alpha, float seconds) {
@@ -25,6 +27,7 @@ template<VisualComponent T> Tween FadeTo(T& visual, float alpha, float seconds) 
 
 inline Tween ZoomTo(Camera& camera, float orthographicSize, float seconds) {
     const auto from = std::make_shared<float>();
-    return Tween::Start(&camera, seconds, [&camera, from, orthographicSize](float t) { camera.SetOrthographicSize(Lerp(*from, orthographicSize, t)); },
-                        [&camera, from] { *from = camera.OrthographicSize(); });
+    return Tween::Start(
+        &camera, seconds, [&camera, from, orthographicSize](float t) { camera.SetOrthographicSize(Lerp(*from, orthographicSize, t)); },
+        [&camera, from] { *from = camera.OrthographicSize(); });
 }

@@ -32,7 +32,8 @@ PerRun<Fonts> fonts;
 // In the order in which a letter is looked for. The last ones are for players' names.
 std::array<std::string, 5> FilesOf(FontWeight weight) {
     const std::string number = weight == FontWeight::Medium ? "500" : weight == FontWeight::SemiBold ? "600" : "700";
-    return {"fredoka-latin-" + number, "fredoka-latin-ext-" + number, "nunito-latin-ext-700", "nunito-cyrillic-700", "nunito-vietnamese-700"};
+    return {"fredoka-latin-" + number, "fredoka-latin-ext-" + number, "nunito-latin-ext-700", "nunito-cyrillic-700",
+            "nunito-vietnamese-700"};
 }
 
 // Softens the letter's edge by an average over a square, twice.
@@ -58,7 +59,8 @@ struct Font::Face {
     FT_Face face = nullptr;
     explicit Face(std::string file) : bytes(std::move(file)) {
         const auto size = FT_Long(bytes.size());
-        if (FT_New_Memory_Face(fonts->library.library, reinterpret_cast<const FT_Byte*>(bytes.data()), size, 0, &face)) throw GameError("a font file cannot be read");
+        if (FT_New_Memory_Face(fonts->library.library, reinterpret_cast<const FT_Byte*>(bytes.data()), size, 0, &face))
+            throw GameError("a font file cannot be read");
     }
     ~Face() { FT_Done_Face(face); }
     Face(const Face&) = delete;
@@ -90,7 +92,8 @@ const Font::Letter& Font::Find(char32_t character) {
     }
     if (!letter.glyph) letter.face = 0;
     const Face& face = *faces[letter.face];
-    if (!FT_Load_Glyph(face.face, letter.glyph, FT_LOAD_NO_SCALE)) letter.advance = float(face.face->glyph->metrics.horiAdvance) * face.PerUnit();
+    if (!FT_Load_Glyph(face.face, letter.glyph, FT_LOAD_NO_SCALE))
+        letter.advance = float(face.face->glyph->metrics.horiAdvance) * face.PerUnit();
     return letter;
 }
 
@@ -108,7 +111,8 @@ float Font::Descent() const { return float(-faces[0]->face->descender) * faces[0
 const LetterPicture& Font::Draw(const Letter& letter, int pixels, float rim, int blur) {
     if (pictures.empty()) AtlasRoom::Current().onForgotten.Add(this, &Font::Forget);
     const auto quarters = std::uint64_t(std::lround(rim * 4));
-    const std::uint64_t key = std::uint64_t(letter.face) << 56 | std::uint64_t(letter.glyph) << 40 | std::uint64_t(pixels) << 24 | quarters << 8 | std::uint64_t(blur);
+    const std::uint64_t key = std::uint64_t(letter.face) << 56 | std::uint64_t(letter.glyph) << 40 | std::uint64_t(pixels) << 24 |
+                              quarters << 8 | std::uint64_t(blur);
     const auto [found, isNew] = pictures.try_emplace(key);
     if (isNew) found->second = MakePicture(*faces[letter.face], letter, pixels, float(quarters) / 4, blur);
     return found->second;
@@ -118,7 +122,8 @@ LetterPicture Font::MakePicture(const Face& face, const Letter& letter, int pixe
     LetterPicture picture;
     FT_Set_Pixel_Sizes(face.face, 0, FT_UInt(pixels));
     FT_Glyph glyph = nullptr;
-    if (FT_Load_Glyph(face.face, letter.glyph, FT_LOAD_NO_BITMAP | FT_LOAD_NO_HINTING) || FT_Get_Glyph(face.face->glyph, &glyph)) return picture;
+    if (FT_Load_Glyph(face.face, letter.glyph, FT_LOAD_NO_BITMAP | FT_LOAD_NO_HINTING) || FT_Get_Glyph(face.face->glyph, &glyph))
+        return picture;
     if (rim > 0) {
         FT_Stroker_Set(fonts->library.stroker, FT_Fixed(rim * 64), FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
         FT_Glyph_StrokeBorder(&glyph, fonts->library.stroker, false, true);
@@ -130,11 +135,13 @@ LetterPicture Font::MakePicture(const Face& face, const Letter& letter, int pixe
         if (drawn.bitmap.width > 0) {
             std::vector<std::uint8_t> alpha(std::size_t(width * height));
             for (int y = 0; y < int(drawn.bitmap.rows); ++y)
-                std::copy_n(drawn.bitmap.buffer + y * drawn.bitmap.pitch, drawn.bitmap.width, &alpha[std::size_t((y + edge) * width + edge)]);
+                std::copy_n(drawn.bitmap.buffer + y * drawn.bitmap.pitch, drawn.bitmap.width,
+                            &alpha[std::size_t((y + edge) * width + edge)]);
             if (blur > 0) Blur(alpha, width, height, blur);
             picture.area = AtlasRoom::Current().Take(width, height);
             for (int y = 0; y < picture.area.height; ++y)
-                for (int x = 0; x < width; ++x) AtlasRoom::Current().Row(picture.area, y)[x] = 0xFFFFFF | std::uint32_t(alpha[std::size_t(y * width + x)]) << 24;
+                for (int x = 0; x < width; ++x)
+                    AtlasRoom::Current().Row(picture.area, y)[x] = 0xFFFFFF | std::uint32_t(alpha[std::size_t(y * width + x)]) << 24;
         }
         picture.left = float(drawn.left - edge);
         picture.top = float(drawn.top + edge);

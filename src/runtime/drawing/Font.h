@@ -9,8 +9,8 @@ enum class FontWeight { Medium, SemiBold, Bold };
 
 // A letter as it lies in the atlas; all in pixels.
 struct LetterPicture {
-    AtlasArea area;            // empty for a blank
-    float left = 0, top = 0;   // its upper left corner, from the pen on the base line; up is positive
+    AtlasArea area;           // empty for a blank
+    float left = 0, top = 0;  // its upper left corner, from the pen on the base line; up is positive
 };
 
 class Font : public Referable {
@@ -23,7 +23,7 @@ public:
     struct Letter {
         std::uint16_t face = 0;  // which of the font's files has it
         std::uint16_t glyph = 0;
-        float advance = 0;       // at size 1
+        float advance = 0;  // at size 1
     };
     // Letters that the font lacks come from its companions; an empty box stands for what none of them has.
     const Letter& Find(char32_t character);

@@ -66,13 +66,16 @@ void ParticleEffect::OnFrame() {
     else state = State::Stopped;
 }
 
-float ParticleEffect::Between(Vector2 range) const { return std::uniform_real_distribution<float>(0, 1)(chance) * (range.y - range.x) + range.x; }
+float ParticleEffect::Between(Vector2 range) const {
+    return std::uniform_real_distribution<float>(0, 1)(chance) * (range.y - range.x) + range.x;
+}
 
 void ParticleEffect::Emit() {
     const float angle = Between({direction - spread / 2, direction + spread / 2}) * radians;
     const Vector2 begin{Between({-area.x / 2, area.x / 2}), Between({-area.y / 2, area.y / 2})};
     const float fast = Between(speed);
-    Particle particle{begin, Vector2{std::cos(angle), std::sin(angle)} * fast, 0, Between(life), Between(size), Between({0, 360}), Between(spin)};
+    Particle particle{begin,        Vector2{std::cos(angle), std::sin(angle)} * fast, 0, Between(life), Between(size), Between({0, 360}),
+                      Between(spin)};
     if (spin == Vector2{}) particle.angle = 0;
     if (!follows) particle.origin = Object().World().Apply(Vector3(begin)).XY();
     particles.push_back(particle);
@@ -80,13 +83,15 @@ void ParticleEffect::Emit() {
 
 Rect ParticleEffect::Bounds() const {
     // Generous: how far the fastest can have come.
-    const float reach = (speed.y * life.y + std::abs(gravity) * life.y * life.y / 2 + size.y + std::max(area.x, area.y)) * Object().World().Scale().x;
+    const float reach =
+        (speed.y * life.y + std::abs(gravity) * life.y * life.y / 2 + size.y + std::max(area.x, area.y)) * Object().World().Scale().x;
     const Vector3 at = Object().Position();
     Rect bounds{at.x - reach, at.y - reach, 2 * reach, 2 * reach};
     if (follows) return bounds;
     for (const Particle& particle : particles) {
         const float left = std::min(bounds.x, particle.origin.x - reach), bottom = std::min(bounds.y, particle.origin.y - reach);
-        bounds = {left, bottom, std::max(bounds.Right(), particle.origin.x + reach) - left, std::max(bounds.Top(), particle.origin.y + reach) - bottom};
+        bounds = {left, bottom, std::max(bounds.Right(), particle.origin.x + reach) - left,
+                  std::max(bounds.Top(), particle.origin.y + reach) - bottom};
     }
     return bounds;
 }
@@ -104,6 +109,7 @@ void ParticleEffect::Draw(DrawList& list) const {
         const float turn = (particle.angle + particle.spin * particle.age) * radians, width = particle.size * Lerp(1, endSize, t);
         const float cosine = std::cos(turn) * scale, sine = std::sin(turn) * scale;
         const float height = width * sprite->height / sprite->width;
-        list.AddSprite(*sprite, {cosine, sine, -sine, cosine, Vector3(at)}, {-width / 2, -height / 2, width, height}, Lerp(color, endColor, t));
+        list.AddSprite(*sprite, {cosine, sine, -sine, cosine, Vector3(at)}, {-width / 2, -height / 2, width, height},
+                       Lerp(color, endColor, t));
     }
 }

@@ -11,7 +11,8 @@ std::vector<std::uint32_t> Halved(const std::vector<std::uint32_t>& pixels, Vect
     std::vector<std::uint32_t> halved(std::size_t(half.x) * std::size_t(half.y));
     for (int y = 0; y < half.y; ++y)
         for (int x = 0; x < half.x; ++x) {
-            const std::uint32_t* four[] = {&pixels[std::size_t(2 * y * size.x + 2 * x)], &pixels[std::size_t((2 * y + 1) * size.x + 2 * x)]};
+            const std::uint32_t* four[] = {&pixels[std::size_t(2 * y * size.x + 2 * x)],
+                                           &pixels[std::size_t((2 * y + 1) * size.x + 2 * x)]};
             std::uint32_t pixel = 0;
             for (int shift = 0; shift < 32; shift += 8) {
                 const auto part = [&](std::uint32_t from) { return from >> shift & 255; };

@@ -116,8 +116,8 @@ void State::Paint() {
         const DrawList::Vertex* first = &list.Vertices()[call.firstVertex];
         constexpr int stride = sizeof(DrawList::Vertex);
         SDL_RenderSetClipRect(renderer, &clip);
-        SDL_RenderGeometryRaw(renderer, atlas, &first->x, stride, reinterpret_cast<const SDL_Color*>(&first->color), stride, &first->u, stride,
-                              int(call.vertexCount), &list.Indices()[call.firstIndex], int(call.indexCount), sizeof(int));
+        SDL_RenderGeometryRaw(renderer, atlas, &first->x, stride, reinterpret_cast<const SDL_Color*>(&first->color), stride, &first->u,
+                              stride, int(call.vertexCount), &list.Indices()[call.firstIndex], int(call.indexCount), sizeof(int));
     }
 }
 
@@ -162,7 +162,8 @@ void Renderer::SavePicture(const std::filesystem::path& file) {
     const Vector2Int size = state->list.Pixels();
     std::vector<std::uint8_t> pixels(std::size_t(size.x) * std::size_t(size.y) * 3);
     SDL_RenderSetClipRect(state->renderer, nullptr);
-    if (SDL_RenderReadPixels(state->renderer, nullptr, SDL_PIXELFORMAT_RGB24, pixels.data(), size.x * 3)) Fail("the picture cannot be read");
+    if (SDL_RenderReadPixels(state->renderer, nullptr, SDL_PIXELFORMAT_RGB24, pixels.data(), size.x * 3))
+        Fail("the picture cannot be read");
     png_image image{};
     image.version = PNG_IMAGE_VERSION;
     image.width = png_uint_32(size.x);

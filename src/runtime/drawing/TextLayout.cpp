@@ -85,7 +85,7 @@ void TextLayout::Arrange() {
     lines.clear();
     std::size_t first = 0;
     while (first <= letters.size()) {
-        float pen = 0, width = 0;       // `width` leaves out blanks at the end
+        float pen = 0, width = 0;  // `width` leaves out blanks at the end
         std::size_t end = first, next = 0;
         float widthAtBreak = 0;
         std::size_t lastBreak = first;  // the first letter after a blank
@@ -115,7 +115,9 @@ void TextLayout::Arrange() {
     }
     const float top = style.place == TextPlace::Top ? 0 : style.place == TextPlace::Middle ? (size.y - box.y) / 2 : size.y - box.y;
     for (const Line& line : lines) {
-        const float left = style.align == TextAlign::Left ? 0 : style.align == TextAlign::Center ? (box.x - line.width) / 2 : box.x - line.width;
+        const float left = style.align == TextAlign::Left     ? 0
+                           : style.align == TextAlign::Center ? (box.x - line.width) / 2
+                                                              : box.x - line.width;
         for (std::size_t j = line.first; j < line.end; ++j) letters[j].pen = letters[j].pen + Vector2{left, top};
     }
 }
@@ -141,7 +143,8 @@ void TextLayout::Draw(DrawList& list, const WorldPose& pose, const Rect& where, 
             const float width = float(picture.area.width) * unit, height = float(picture.area.height) * unit;
             const Vector2 pen = corner + offset + letter.pen;
             const Vector2 at = Vector2{pen.x, onPixels(pen.y)} + Vector2{picture.left, picture.top} * unit;
-            list.AddArea(picture.area, pose, {at.x, at.y - height, width, height}, (only ? *only * Color{1, 1, 1, letter.color.a} : letter.color) * tint);
+            list.AddArea(picture.area, pose, {at.x, at.y - height, width, height},
+                         (only ? *only * Color{1, 1, 1, letter.color.a} : letter.color) * tint);
         }
     };
     const float rim = style.outline / unit;

@@ -16,7 +16,7 @@ ENUM_NAMES(TextPlace, Top, Middle, Bottom)
 ENUM_NAMES(FontWeight, Medium, SemiBold, Bold)
 
 struct TextStyle {
-    float size = 24;          // in units of the space it is drawn in
+    float size = 24;  // in units of the space it is drawn in
     FontWeight weight = FontWeight::Medium;
     Color color{0.376f, 0.227f, 0.110f, 1};
     TextAlign align = TextAlign::Center;
@@ -26,7 +26,7 @@ struct TextStyle {
     float lineHeight = 1.2f;  // of the size
     float outline = 0;        // thickness
     Color outlineColor{0, 0, 0, 1};
-    float shadow = 0;         // how far it falls; soft
+    float shadow = 0;  // how far it falls; soft
     Color shadowColor{0, 0, 0, 0.35f};
     bool operator==(const TextStyle&) const = default;
 };
@@ -36,8 +36,8 @@ public:
     // Lays the text out for a box of that size. Does nothing when all is as before.
     void Set(std::string_view text, const TextStyle& style, Vector2 box);
 
-    Vector2 Size() const { return size; }           // what the text takes
-    float FontSize() const { return fontSize; }     // after shrinking
+    Vector2 Size() const { return size; }        // what the text takes
+    float FontSize() const { return fontSize; }  // after shrinking
     int LineCount() const { return int(lines.size()); }
 
     // `box` lies in the object's own space. The tint multiplies all colours.
@@ -47,7 +47,7 @@ public:
     struct Letter {
         char32_t character = 0;
         Font::Letter shape;
-        Vector2 pen;            // on the base line
+        Vector2 pen;  // on the base line
         Color color;
         std::uint32_t textIndex;  // of its first byte
     };

@@ -94,8 +94,9 @@ void Tilemap::Arrange() const {
         for (int x = room.min.x; x <= room.max.x; ++x) {
             const Tile::Kind* kind = tiles[index++].kind;
             if (!kind) continue;
-            used = used.IsEmpty() ? CellBounds{{x, y}, {x, y}}
-                                  : CellBounds{{std::min(used.min.x, x), std::min(used.min.y, y)}, {std::max(used.max.x, x), std::max(used.max.y, y)}};
+            used = used.IsEmpty()
+                       ? CellBounds{{x, y}, {x, y}}
+                       : CellBounds{{std::min(used.min.x, x), std::min(used.min.y, y)}, {std::max(used.max.x, x), std::max(used.max.y, y)}};
             if (kind->sprite) inOrder.push_back({{x, y}, kind});
         }
     // Lower ground first, then from the back to the front.
@@ -109,7 +110,8 @@ Rect Tilemap::Bounds() const {
     const CellBounds cells = UsedBounds();
     if (cells.IsEmpty()) return {};
     constexpr float edge = 1;  // pictures may be larger than their cells
-    const float left = CellToWorld(Vector2Int{cells.min.x, cells.max.y + 1}).x, right = CellToWorld(Vector2Int{cells.max.x + 1, cells.min.y}).x;
+    const float left = CellToWorld(Vector2Int{cells.min.x, cells.max.y + 1}).x,
+                right = CellToWorld(Vector2Int{cells.max.x + 1, cells.min.y}).x;
     const float bottom = CellToWorld(cells.min).y, top = CellToWorld(cells.max + Vector2Int{1, 1}).y;
     const Vector3 at = Object().Position();
     return {at.x + left - edge, at.y + bottom - edge, right - left + 2 * edge, top - bottom + 2 * edge};

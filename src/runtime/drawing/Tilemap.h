@@ -50,7 +50,7 @@ public:
     void Clear();
     // Lays down a layer of an island's map, over what is there.
     void Add(const TiledMap::Layer& layer);
-    CellBounds UsedBounds() const;    // the smallest that holds all tiles
+    CellBounds UsedBounds() const;  // the smallest that holds all tiles
 
     Color GetColor() const { return color; }
     void SetColor(Color newColor) { color = newColor; }
@@ -68,11 +68,11 @@ private:
     void Grow(Vector2Int cell);
     void Arrange() const;
 
-    std::string map;       // begins with a layer of islands/<map>.tmx
+    std::string map;  // begins with a layer of islands/<map>.tmx
     std::string mapLayer;
     Color color;
     CellBounds room;
-    std::vector<Tile> tiles;              // of the whole room, row by row
+    std::vector<Tile> tiles;  // of the whole room, row by row
     mutable CellBounds used;
     mutable std::vector<Placed> inOrder;  // as they are painted
     mutable bool arranged = true;

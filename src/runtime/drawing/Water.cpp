@@ -34,7 +34,8 @@ void Water::Draw(DrawList& list) const {
             const auto coming = std::uint32_t(turns) + 1;
             const float t = float(turns - std::floor(turns));
             const float strength = std::min(1.0f, 2 * std::sin(t * std::numbers::pi_v<float>));
-            const Vector2 at{(float(x) + Chance(x, y, 2 * coming) + t * 0.12f) * field.x, (float(y) + Chance(x, y, 2 * coming + 1)) * field.y};
+            const Vector2 at{(float(x) + Chance(x, y, 2 * coming) + t * 0.12f) * field.x,
+                             (float(y) + Chance(x, y, 2 * coming + 1)) * field.y};
             const float rise = 0.4f + 0.6f * strength;  // it swells and flattens
             list.AddSprite(*wave, {1, 0, 0, rise, Vector3(at)}, shape, waveColor * Color{1, 1, 1, strength});
         }

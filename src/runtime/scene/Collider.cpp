@@ -25,7 +25,9 @@ bool ContainsPoint(const std::vector<Vector2>& outline, Vector2 p) {
 }
 
 bool Cross(Vector2 a, Vector2 b, Vector2 c, Vector2 d) {
-    const auto side = [](Vector2 from, Vector2 to, Vector2 p) { return (to.x - from.x) * (p.y - from.y) - (to.y - from.y) * (p.x - from.x) > 0; };
+    const auto side = [](Vector2 from, Vector2 to, Vector2 p) {
+        return (to.x - from.x) * (p.y - from.y) - (to.y - from.y) * (p.x - from.x) > 0;
+    };
     return side(a, b, c) != side(a, b, d) && side(c, d, a) != side(c, d, b);
 }
 
@@ -33,7 +35,9 @@ class World {
 public:
     std::vector<Handle<Collider>> colliders;
 
-    World() { beat = Frame::On(Frame::Contacts).Listen([this] { FindContacts(); }); }
+    World() {
+        beat = Frame::On(Frame::Contacts).Listen([this] { FindContacts(); });
+    }
 
 private:
     void FindContacts() {
@@ -48,7 +52,8 @@ private:
         }
         const std::vector<Contact> before = std::exchange(contacts, now);
         const auto has = [](const std::vector<Contact>& list, const Contact& contact) {
-            return std::any_of(list.begin(), list.end(), [&](const Contact& other) { return other.a == contact.a && other.b == contact.b; });
+            return std::any_of(list.begin(), list.end(),
+                               [&](const Contact& other) { return other.a == contact.a && other.b == contact.b; });
         };
         for (const Contact& contact : before)
             if (!has(now, contact)) Tell(contact, false);

@@ -57,28 +57,27 @@ private:
     SceneObject* object = nullptr;
     bool enabled = true;
     bool created = false;
-    bool running = false;   // between enabled and disabled
-    bool begun = false;     // has had its first frame
-    bool listed = false;    // in the per-frame list
+    bool running = false;  // between enabled and disabled
+    bool begun = false;    // has had its first frame
+    bool listed = false;   // in the per-frame list
     bool listedLate = false;
 };
 
-#define DESCRIBE(Self, Base, ...) \
-public: \
-    using DescribedBase = Base; \
-    static const ComponentType& StaticType(); \
-    const ComponentType& Type() const override { return StaticType(); } \
+#define DESCRIBE(Self, Base, ...)                                                                                       \
+public:                                                                                                                 \
+    using DescribedBase = Base;                                                                                         \
+    static const ComponentType& StaticType();                                                                           \
+    const ComponentType& Type() const override { return StaticType(); }                                                 \
     template<class Visit> static void VisitMembers([[maybe_unused]] Visit&& visit) { DESCRIBE_EACH(Self, __VA_ARGS__) } \
-    static constexpr bool ActsEachFrame() { return !std::is_same_v<decltype(&Self::OnFrame), void (Component::*)()>; } \
+    static constexpr bool ActsEachFrame() { return !std::is_same_v<decltype(&Self::OnFrame), void (Component::*)()>; }  \
     static constexpr bool ActsLate() { return !std::is_same_v<decltype(&Self::OnLateFrame), void (Component::*)()>; }
 
-#define REGISTER(Self) \
-    const ComponentType& Self::StaticType() { \
+#define REGISTER(Self)                                                    \
+    const ComponentType& Self::StaticType() {                             \
         static const ComponentType type = ComponentType::Of<Self>(#Self); \
-        return type; \
-    } \
+        return type;                                                      \
+    }                                                                     \
     [[maybe_unused]] static const bool Self##IsKnown = ComponentType::Add(#Self, &Self::StaticType);
-
 
 #include "runtime/scene/SceneObject.h"
 

@@ -65,7 +65,7 @@ public:
     const Operation* FindOperation(std::string_view name) const;
 
     std::string_view name;
-    std::vector<std::shared_ptr<const Field>> fields;          // the base's first
+    std::vector<std::shared_ptr<const Field>> fields;  // the base's first
     std::vector<std::shared_ptr<const Operation>> operations;
     // Smaller numbers are created earlier when a scene loads: `static constexpr int creationOrder = -10;`
     int creationOrder = 0;
@@ -89,7 +89,7 @@ public:
 template<class Owner, class Value>
 class FieldOf final : public Field {
 public:
-    FieldOf(std::string_view name, Value Owner::*member) : Field(name), member(member) {}
+    FieldOf(std::string_view name, Value Owner::* member) : Field(name), member(member) {}
     void Read(AttributeReader& reader, Component& component, std::string_view text) const override {
         ReadAttribute(reader, text, static_cast<Owner&>(component).*member);
     }
@@ -121,8 +121,11 @@ public:
     void RemapCopy(Component& copy) const override { Remap(static_cast<Owner&>(copy).*member); }
 
 private:
-    static constexpr bool takesRecords = requires(Value list) { requires Described<typename Value::value_type>; list.resize(1); };
-    Value Owner::*member;
+    static constexpr bool takesRecords = requires(Value list) {
+        requires Described<typename Value::value_type>;
+        list.resize(1);
+    };
+    Value Owner::* member;
 };
 
 template<class Owner, class Result, class... Arguments>
@@ -154,7 +157,7 @@ template<class T> ComponentType ComponentType::Of(std::string_view name) {
         type.operations = base.operations;
         type.creationOrder = base.creationOrder;
     }
-    const auto addField = [&]<class Value>(std::string_view member, Value T::*pointer) {
+    const auto addField = [&]<class Value>(std::string_view member, Value T::* pointer) {
         type.fields.push_back(std::make_shared<FieldOf<T, Value>>(member, pointer));
     };
     const auto addOperation = [&]<class Result, class... Arguments>(std::string_view member, Result (T::*method)(Arguments...)) {

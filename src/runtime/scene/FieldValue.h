@@ -38,7 +38,8 @@ void ReadAttribute(AttributeReader& reader, std::string_view text, Vector3& valu
 void ReadAttribute(AttributeReader& reader, std::string_view text, Vector2Int& value);
 void ReadAttribute(AttributeReader& reader, std::string_view text, Color& value);
 void ReadAttribute(AttributeReader& reader, std::string_view text, Rect& value);
-template<std::integral T> requires (!std::same_as<T, bool> && !std::same_as<T, std::int64_t>)
+template<std::integral T>
+    requires(!std::same_as<T, bool> && !std::same_as<T, std::int64_t>)
 void ReadAttribute(AttributeReader& reader, std::string_view text, T& value) {
     std::int64_t wide = 0;
     ReadAttribute(reader, text, wide);
@@ -51,14 +52,14 @@ void ReadAttribute(AttributeReader& reader, std::string_view text, T& value) {
 //     ENUM_NAMES(Side, Left, Right)
 // and by number elsewhere.
 template<class T> struct EnumNames;
-#define ENUM_NAMES(Enum, ...) \
-    template<> struct EnumNames<Enum> { \
+#define ENUM_NAMES(Enum, ...)                                                                  \
+    template<> struct EnumNames<Enum> {                                                        \
         template<class Visit> static void Each(Visit&& visit) { ENUM_EACH(Enum, __VA_ARGS__) } \
     };
 #define ENUM_EACH(Enum, ...) __VA_OPT__(DESCRIBE_EXPAND(ENUM_STEP(Enum, __VA_ARGS__)))
-#define ENUM_STEP(Enum, name, ...) \
+#define ENUM_STEP(Enum, name, ...)              \
     visit(std::string_view(#name), Enum::name); \
-    __VA_OPT__(ENUM_AGAIN DESCRIBE_PARENTHESES (Enum, __VA_ARGS__))
+    __VA_OPT__(ENUM_AGAIN DESCRIBE_PARENTHESES(Enum, __VA_ARGS__))
 #define ENUM_AGAIN() ENUM_STEP
 
 // How a listed value is called.
@@ -70,7 +71,8 @@ template<class T> std::string_view NameOfValue(T value) {
     return found;
 }
 
-template<class T> requires std::is_enum_v<T>
+template<class T>
+    requires std::is_enum_v<T>
 void ReadAttribute(AttributeReader& reader, std::string_view text, T& value) {
     if constexpr (requires { EnumNames<T>::Each([](std::string_view, T) {}); }) {
         std::string known;
@@ -106,11 +108,13 @@ template<class T> void ReadAttribute(AttributeReader& reader, std::string_view t
 }
 
 template<class T> void Remap(T& value) {
-    if constexpr (Described<T>) T::VisitMembers([&](std::string_view, auto member) {
-        if constexpr (std::is_member_object_pointer_v<decltype(member)>) Remap(value.*member);
-    });
+    if constexpr (Described<T>)
+        T::VisitMembers([&](std::string_view, auto member) {
+            if constexpr (std::is_member_object_pointer_v<decltype(member)>) Remap(value.*member);
+        });
 }
 template<class T> void Remap(Handle<T>& value);
 template<class T> void Remap(std::vector<T>& list) {
-    if constexpr (!std::same_as<T, bool>) for (T& value : list) Remap(value);
+    if constexpr (!std::same_as<T, bool>)
+        for (T& value : list) Remap(value);
 }

@@ -6,7 +6,7 @@
 #include "runtime/scene/Scene.h"
 
 struct LifeState {
-    std::vector<Handle<Component>> fresh;      // enabled, still without a first frame
+    std::vector<Handle<Component>> fresh;  // enabled, still without a first frame
     std::vector<Handle<Component>> eachFrame;
     std::vector<Handle<Component>> late;
     std::vector<std::pair<Handle<SceneObject>, double>> doomedLater;  // with the game time of their end
@@ -192,15 +192,19 @@ template<class IsListed, class Call> void RunThrough(std::vector<Handle<Componen
 }
 
 void Life::EachFrame() {
-    RunThrough(state->eachFrame, [](Component& component) { return component.listed = component.running; }, [](Component& component) {
-        if (component.begun) Guarded(component, [&] { component.OnFrame(); });
-    });
+    RunThrough(
+        state->eachFrame, [](Component& component) { return component.listed = component.running; },
+        [](Component& component) {
+            if (component.begun) Guarded(component, [&] { component.OnFrame(); });
+        });
 }
 
 void Life::LateFrames() {
-    RunThrough(state->late, [](Component& component) { return component.listedLate = component.running; }, [](Component& component) {
-        if (component.begun) Guarded(component, [&] { component.OnLateFrame(); });
-    });
+    RunThrough(
+        state->late, [](Component& component) { return component.listedLate = component.running; },
+        [](Component& component) {
+            if (component.begun) Guarded(component, [&] { component.OnLateFrame(); });
+        });
 }
 
 void Life::PauseAll(bool paused) {

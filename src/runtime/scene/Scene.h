@@ -31,7 +31,7 @@ private:
 struct SceneLoading {
     float progress = 0;  // 0..1
     bool isDone = false;
-    Handle<Scene> scene; // empty when it failed; the reason is in the log
+    Handle<Scene> scene;  // empty when it failed; the reason is in the log
 };
 
 class Scenes {

@@ -68,16 +68,16 @@ public:
     const RectTransform& GetRect() const;
     void SetRect(const RectTransform& newRect);  // makes it an interface object if it was none
     void SetAnchoredPosition(Vector2 position);
-    void SetSize(Vector2 size);                  // the whole size, with the current anchors
-    Vector2 Size() const;                        // as laid out
-    Rect LocalRect() const;                      // around the pivot
+    void SetSize(Vector2 size);  // the whole size, with the current anchors
+    Vector2 Size() const;        // as laid out
+    Rect LocalRect() const;      // around the pivot
 
     // --- Components ---
     template<class T> T& Add();
     Component& Add(const ComponentType& type);
     // The first of that class or interface; an empty handle when there is none.
     template<class T> Handle<T> Get() const;
-    template<class T> Handle<T> GetInParents() const;                       // from this object upwards
+    template<class T> Handle<T> GetInParents() const;                            // from this object upwards
     template<class T> Handle<T> GetInChildren(bool withInactive = false) const;  // from this object downwards
     template<class T> std::vector<Handle<T>> GetAllInChildren(bool withInactive = false) const;
     const std::vector<Component*>& Components() const { return components; }

@@ -16,13 +16,20 @@ struct Anchors {
     Vector2 min, max, pivot;
 };
 constexpr Anchors namedAnchors[] = {
-    {"center", {0.5f, 0.5f}, {0.5f, 0.5f}, {0.5f, 0.5f}}, {"stretch", {0, 0}, {1, 1}, {0.5f, 0.5f}},
-    {"top", {0.5f, 1}, {0.5f, 1}, {0.5f, 1}},             {"bottom", {0.5f, 0}, {0.5f, 0}, {0.5f, 0}},
-    {"left", {0, 0.5f}, {0, 0.5f}, {0, 0.5f}},            {"right", {1, 0.5f}, {1, 0.5f}, {1, 0.5f}},
-    {"top-left", {0, 1}, {0, 1}, {0, 1}},                 {"top-right", {1, 1}, {1, 1}, {1, 1}},
-    {"bottom-left", {0, 0}, {0, 0}, {0, 0}},              {"bottom-right", {1, 0}, {1, 0}, {1, 0}},
-    {"top-stretch", {0, 1}, {1, 1}, {0.5f, 1}},           {"bottom-stretch", {0, 0}, {1, 0}, {0.5f, 0}},
-    {"left-stretch", {0, 0}, {0, 1}, {0, 0.5f}},          {"right-stretch", {1, 0}, {1, 1}, {1, 0.5f}},
+    {"center", {0.5f, 0.5f}, {0.5f, 0.5f}, {0.5f, 0.5f}},
+    {"stretch", {0, 0}, {1, 1}, {0.5f, 0.5f}},
+    {"top", {0.5f, 1}, {0.5f, 1}, {0.5f, 1}},
+    {"bottom", {0.5f, 0}, {0.5f, 0}, {0.5f, 0}},
+    {"left", {0, 0.5f}, {0, 0.5f}, {0, 0.5f}},
+    {"right", {1, 0.5f}, {1, 0.5f}, {1, 0.5f}},
+    {"top-left", {0, 1}, {0, 1}, {0, 1}},
+    {"top-right", {1, 1}, {1, 1}, {1, 1}},
+    {"bottom-left", {0, 0}, {0, 0}, {0, 0}},
+    {"bottom-right", {1, 0}, {1, 0}, {1, 0}},
+    {"top-stretch", {0, 1}, {1, 1}, {0.5f, 1}},
+    {"bottom-stretch", {0, 0}, {1, 0}, {0.5f, 0}},
+    {"left-stretch", {0, 0}, {0, 1}, {0, 0.5f}},
+    {"right-stretch", {1, 0}, {1, 1}, {1, 0.5f}},
 };
 
 class Loader {
@@ -163,7 +170,8 @@ void Loader::Place(SceneObject& object, const XMLElement& element) {
             } else ReadAttribute(reader, text, scale);
             object.SetLocalScale(scale);
         } else if (name == "anchors") {
-            const auto* found = std::find_if(std::begin(namedAnchors), std::end(namedAnchors), [&](const Anchors& a) { return a.name == text; });
+            const auto* found =
+                std::find_if(std::begin(namedAnchors), std::end(namedAnchors), [&](const Anchors& a) { return a.name == text; });
             if (found != std::end(namedAnchors)) {
                 change().anchorMin = found->min;
                 change().anchorMax = found->max;

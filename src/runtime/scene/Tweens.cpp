@@ -41,9 +41,13 @@ const auto setAnchoredPosition = [](SceneObject& object, Vector2 position) { obj
 }
 
 Tween MoveTo(SceneObject& object, Vector3 to, Pace pace) { return Change(object, to, pace, worldPosition, setWorldPosition); }
-Tween MoveTo(SceneObject& object, Axis axis, float to, Pace pace) { return ChangeAxis(object, axis, to, pace, worldPosition, setWorldPosition); }
+Tween MoveTo(SceneObject& object, Axis axis, float to, Pace pace) {
+    return ChangeAxis(object, axis, to, pace, worldPosition, setWorldPosition);
+}
 Tween MoveLocalTo(SceneObject& object, Vector3 to, Pace pace) { return Change(object, to, pace, localPosition, setLocalPosition); }
-Tween MoveLocalTo(SceneObject& object, Axis axis, float to, Pace pace) { return ChangeAxis(object, axis, to, pace, localPosition, setLocalPosition); }
+Tween MoveLocalTo(SceneObject& object, Axis axis, float to, Pace pace) {
+    return ChangeAxis(object, axis, to, pace, localPosition, setLocalPosition);
+}
 Tween MoveAnchoredTo(SceneObject& object, Vector2 to, Pace pace) { return Change(object, to, pace, anchoredPosition, setAnchoredPosition); }
 Tween MoveAnchoredTo(SceneObject& object, Axis axis, float to, Pace pace) {
     return ChangeAxis(
@@ -52,21 +56,26 @@ Tween MoveAnchoredTo(SceneObject& object, Axis axis, float to, Pace pace) {
 }
 
 Tween ScaleTo(SceneObject& object, Vector2 to, Pace pace) {
-    return Change(object, to, pace, [](const SceneObject& each) { return each.LocalScale(); }, [](SceneObject& each, Vector2 scale) { each.SetLocalScale(scale); });
+    return Change(
+        object, to, pace, [](const SceneObject& each) { return each.LocalScale(); },
+        [](SceneObject& each, Vector2 scale) { each.SetLocalScale(scale); });
 }
 
 Tween RotateTo(SceneObject& object, float to, Pace pace) {
-    return Change(object, to, pace, [](const SceneObject& each) { return each.LocalAngle(); }, [](SceneObject& each, float angle) { each.SetLocalAngle(angle); });
+    return Change(
+        object, to, pace, [](const SceneObject& each) { return each.LocalAngle(); },
+        [](SceneObject& each, float angle) { each.SetLocalAngle(angle); });
 }
 
 Tween JumpTo(SceneObject& object, Vector3 to, float height, int jumps, float seconds) {
-    return Change(object, 1.0f, seconds, [](const SceneObject&) { return 0.0f; },
-                  [to, height, jumps, from = std::make_shared<std::optional<Vector3>>()](SceneObject& each, float t) {
-                      if (!*from) *from = each.Position();
-                      const float arc = t * float(std::max(jumps, 1)), within = arc - std::floor(arc);
-                      const float lift = jumps > 0 && t < 1 ? 4 * height * within * (1 - within) : 0;
-                      each.SetPosition(Lerp(**from, to, t) + Vector3(0, lift));
-                  });
+    return Change(
+        object, 1.0f, seconds, [](const SceneObject&) { return 0.0f; },
+        [to, height, jumps, from = std::make_shared<std::optional<Vector3>>()](SceneObject& each, float t) {
+            if (!*from) *from = each.Position();
+            const float arc = t * float(std::max(jumps, 1)), within = arc - std::floor(arc);
+            const float lift = jumps > 0 && t < 1 ? 4 * height * within * (1 - within) : 0;
+            each.SetPosition(Lerp(**from, to, t) + Vector3(0, lift));
+        });
 }
 
 Tween PunchScale(SceneObject& object, Vector2 strength, float seconds, int swings) {
@@ -82,7 +91,9 @@ Tween PunchScale(SceneObject& object, Vector2 strength, float seconds, int swing
 
 namespace {
 Vector3 OnCurve(Vector3 before, Vector3 from, Vector3 to, Vector3 after, float t) {
-    return (from * 2 + (to - before) * t + (before * 2 - from * 5 + to * 4 - after) * (t * t) + (from * 3 - before - to * 3 + after) * (t * t * t)) * 0.5f;
+    return (from * 2 + (to - before) * t + (before * 2 - from * 5 + to * 4 - after) * (t * t) +
+            (from * 3 - before - to * 3 + after) * (t * t * t)) *
+           0.5f;
 }
 
 // A way made of straight pieces, with the distance at which each begins.

@@ -15,7 +15,7 @@ public:
     // One fade at a time: a new one ends the old one without its end action.
     Tween FadeTo(float target, float seconds);
 
-    void Play();      // from the beginning
+    void Play();  // from the beginning
     void Stop();
     bool IsPlaying() const;
     void PlayOneShot(const Sound& sound) const;  // beside its own clip

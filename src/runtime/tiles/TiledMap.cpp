@@ -56,7 +56,8 @@ TiledMap::TiledMap(const std::filesystem::path& path) : file(path.string()) {
     ForEach(map, "layer", [&](const XMLElement& element) {
         Layer& layer = layers.emplace_back(Attribute(element, "name"));
         const XMLElement* data = element.FirstChildElement("data");
-        if (!data || Attribute(*data, "encoding") != "csv") throw ContentError(file, element.GetLineNum(), "layer " + layer.name + " is not stored as CSV");
+        if (!data || Attribute(*data, "encoding") != "csv")
+            throw ContentError(file, element.GetLineNum(), "layer " + layer.name + " is not stored as CSV");
         int index = 0;
         for (const std::string& number : Split(data->GetText() ? data->GetText() : "", ',')) {
             const Vector2Int cell{originX - index / columns, originY - index % columns};
@@ -64,7 +65,9 @@ TiledMap::TiledMap(const std::filesystem::path& path) : file(path.string()) {
             const int tile = int(ParseInt(Trim(number)).value_or(-1));
             if (tile == 0) continue;
             const auto found = tiles->find(tile);
-            if (found == tiles->end()) throw ContentError(file, data->GetLineNum(), "layer " + layer.name + " has an unknown tile \"" + std::string(Trim(number)) + "\"");
+            if (found == tiles->end())
+                throw ContentError(file, data->GetLineNum(),
+                                   "layer " + layer.name + " has an unknown tile \"" + std::string(Trim(number)) + "\"");
             layer.tiles.emplace_back(cell, &found->second);
         }
     });

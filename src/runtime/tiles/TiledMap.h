@@ -14,14 +14,14 @@ public:
     };
     struct Layer {
         std::string name;
-        std::vector<std::pair<Vector2Int, const Tile*>> tiles; // only the cells that have one
+        std::vector<std::pair<Vector2Int, const Tile*>> tiles;  // only the cells that have one
     };
     struct Object {
-        int id = 0; // as the editor shows it
-        int line = 0; // in the file
+        int id = 0;    // as the editor shows it
+        int line = 0;  // in the file
         std::string name, type;
-        Vector2 position; // of a point, in cells
-        Vector2Int cell, size; // the lowest cell that it covers, and how many
+        Vector2 position;       // of a point, in cells
+        Vector2Int cell, size;  // the lowest cell that it covers, and how many
         Properties properties;
     };
 
@@ -40,5 +40,5 @@ private:
     Properties properties;
     std::vector<Layer> layers;
     std::vector<Object> objects;
-    std::shared_ptr<const std::map<int, Tile>> tiles; // by number in the map
+    std::shared_ptr<const std::map<int, Tile>> tiles;  // by number in the map
 };

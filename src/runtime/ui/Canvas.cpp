@@ -16,7 +16,7 @@ struct Round {
     static bool Enters(const Component&) { return true; }  // an object with this component
     void Before(InterfacePart&) {}
     void After(InterfacePart&) {}
-    void Beside(const Component&) {}                        // what is no part of the interface
+    void Beside(const Component&) {}  // what is no part of the interface
 };
 
 template<class T> void Visit(const SceneObject& object, T& round) {
@@ -64,7 +64,8 @@ struct Surfaces {
         std::vector<Handle<Canvas>> found;
         for (const Handle<Canvas>& canvas : canvases)
             if (canvas && test(*canvas)) found.push_back(canvas);
-        std::stable_sort(found.begin(), found.end(), [](const Handle<Canvas>& a, const Handle<Canvas>& b) { return a->Order() < b->Order(); });
+        std::stable_sort(found.begin(), found.end(),
+                         [](const Handle<Canvas>& a, const Handle<Canvas>& b) { return a->Order() < b->Order(); });
         return found;
     }
 };
@@ -73,7 +74,9 @@ PerRun<Surfaces> surfaces;
 }
 
 std::vector<Handle<Canvas>> Canvas::OnScreen() {
-    return surfaces->Ordered([](const Canvas& canvas) { return canvas.Space() == CanvasSpace::Screen && (&canvas.Outermost() == &canvas || canvas.LiesApart()); });
+    return surfaces->Ordered([](const Canvas& canvas) {
+        return canvas.Space() == CanvasSpace::Screen && (&canvas.Outermost() == &canvas || canvas.LiesApart());
+    });
 }
 std::vector<Handle<Canvas>> Canvas::InScenes() {
     return surfaces->Ordered([](const Canvas& canvas) { return canvas.Space() != CanvasSpace::Screen && &canvas.Outermost() == &canvas; });
@@ -184,7 +187,8 @@ void Canvas::CollectTouched(Vector2 point, std::vector<Handle<SceneObject>>& fou
     const auto visit = [&](const auto& self, SceneObject& object, TouchPass pass) -> void {
         if (!object.IsActive()) return;
         if (const Handle<Canvas> canvas = object.Get<Canvas>(); canvas && canvas.Peek() != this && canvas->LiesApart()) return;
-        if (touch(object, pass) && pass.blocksTouches && pass.isInside && object.LocalRect().Contains(object.World().ApplyInverse(point).XY()))
+        if (touch(object, pass) && pass.blocksTouches && pass.isInside &&
+            object.LocalRect().Contains(object.World().ApplyInverse(point).XY()))
             behindFirst.emplace_back(&object);
         for (SceneObject* child : object.Children()) self(self, *child, pass);
     };

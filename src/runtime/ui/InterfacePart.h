@@ -12,9 +12,9 @@ struct DrawPass {
 
 // The same while it looks for what lies under the pointer.
 struct TouchPass {
-    Vector2 point;          // in the canvas's world
+    Vector2 point;  // in the canvas's world
     bool blocksTouches = true;
-    bool isInside = true;   // of all masks above
+    bool isInside = true;  // of all masks above
 };
 
 class InterfacePart : public Component {

@@ -11,7 +11,9 @@ template<class Each> int ForEachVisible(const SceneObject& object, Each&& each) 
 }
 }
 
-Vector2 LayoutGroup::SizeOf(const SceneObject& child) const { return {cell.x > 0 ? cell.x : child.Size().x, cell.y > 0 ? cell.y : child.Size().y}; }
+Vector2 LayoutGroup::SizeOf(const SceneObject& child) const {
+    return {cell.x > 0 ? cell.x : child.Size().x, cell.y > 0 ? cell.y : child.Size().y};
+}
 
 int LayoutGroup::ColumnCount() const {
     if (columns > 0) return columns;

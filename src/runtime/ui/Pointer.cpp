@@ -23,7 +23,9 @@ bool Any(const IPointerTarget&) { return true; }
 
 class State {
 public:
-    State() { beat = Frame::On(Frame::Input).Listen([this] { Step(); }); }
+    State() {
+        beat = Frame::On(Frame::Input).Listen([this] { Step(); });
+    }
 
     Vector2 position, pressPosition, last;
     bool down = false, pressed = false, released = false, dragging = false;

@@ -12,8 +12,8 @@ class IPointerTarget {
 public:
     virtual ~IPointerTarget() = default;
     virtual void OnPointerDown() {}
-    virtual void OnPointerUp() {}        // for whoever was pressed, wherever the pointer is now
-    virtual void OnPointerClick() {}     // pressed and released on the same target, without a drag in between
+    virtual void OnPointerUp() {}     // for whoever was pressed, wherever the pointer is now
+    virtual void OnPointerClick() {}  // pressed and released on the same target, without a drag in between
     virtual void OnPointerEnter() {}
     virtual void OnPointerExit() {}
 
@@ -29,9 +29,9 @@ public:
     // In pixels from the lower left corner of the screen.
     static Vector2 Position();
     static bool IsDown();
-    static bool WasPressed();   // in this frame
+    static bool WasPressed();  // in this frame
     static bool WasReleased();
-    static float Wheel();       // turns since the last frame, up is positive; a pinch counts as turns, too
+    static float Wheel();  // turns since the last frame, up is positive; a pinch counts as turns, too
     static Vector2 PressPosition();
     static bool IsDragging();
 

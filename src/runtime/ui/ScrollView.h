@@ -37,7 +37,7 @@ private:
     Handle<SceneObject> content;
     bool horizontal = false;
     bool vertical = true;
-    Vector2 glide;             // units per second
+    Vector2 glide;  // units per second
     float wheelStep = 80;
     DESCRIBE(ScrollView, InterfacePart, content, horizontal, vertical, wheelStep)
 };

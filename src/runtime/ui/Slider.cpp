@@ -21,7 +21,8 @@ void Slider::SetRange(float newMin, float newMax) {
 
 Tween Slider::MoveTo(float target, float seconds) {
     const auto from = std::make_shared<float>(value);
-    return Tween::Start(this, seconds, [this, from, target](float t) { SetValue(Lerp(*from, target, t)); }, [this, from] { *from = value; });
+    return Tween::Start(
+        this, seconds, [this, from, target](float t) { SetValue(Lerp(*from, target, t)); }, [this, from] { *from = value; });
 }
 
 void Slider::Show() {

@@ -26,7 +26,7 @@ private:
     float min = 0;
     float max = 1;
     bool interactable = false;
-    Handle<SceneObject> fill;    // stretched from the left, or filled when it is a filled image
+    Handle<SceneObject> fill;  // stretched from the left, or filled when it is a filled image
     Handle<SceneObject> handle;
     DESCRIBE(Slider, InterfacePart, value, min, max, interactable, fill, handle, SetValue)
 };

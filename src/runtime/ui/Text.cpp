@@ -27,8 +27,16 @@ void Text::Translate() {
 }
 
 TextStyle Text::Style() const {
-    return {.size = size, .weight = weight, .color = color, .align = align, .place = place, .wrap = wrap, .smallestSize = smallestSize,
-            .outline = outline, .outlineColor = outlineColor, .shadow = shadow};
+    return {.size = size,
+            .weight = weight,
+            .color = color,
+            .align = align,
+            .place = place,
+            .wrap = wrap,
+            .smallestSize = smallestSize,
+            .outline = outline,
+            .outlineColor = outlineColor,
+            .shadow = shadow};
 }
 
 Vector2 Text::PreferredSize() const {
@@ -39,7 +47,9 @@ Vector2 Text::PreferredSize() const {
 void Text::Draw(DrawPass& pass) const {
     if (text.empty() || pass.alpha * color.a <= 0) return;
     layout.Set(text, Style(), Object().Size());
-    const auto draw = [&](const TextLayout& shown) { shown.Draw(pass.list, Object().World(), Object().LocalRect(), {1, 1, 1, pass.alpha}); };
+    const auto draw = [&](const TextLayout& shown) {
+        shown.Draw(pass.list, Object().World(), Object().LocalRect(), {1, 1, 1, pass.alpha});
+    };
     if (!hasShape) return draw(layout);
     TextLayout moved = layout;
     Shape(moved.Letters());

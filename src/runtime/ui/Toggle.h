@@ -6,7 +6,7 @@
 class Toggle : public Button {
 public:
     bool IsOn() const { return isOn; }
-    void SetOn(bool on);               // tells who listens
+    void SetOn(bool on);  // tells who listens
     void SetOnQuietly(bool on);
     Event<bool> onChanged;
 

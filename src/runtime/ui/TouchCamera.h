@@ -31,10 +31,10 @@ private:
     Vector2 boundaryMin{-20, -10};
     Vector2 boundaryMax{20, 10};
     std::function<Vector2(Vector2)> nearestPlace;
-    float nearest = 2.2f;   // zoom
+    float nearest = 2.2f;  // zoom
     float furthest = 7;
     bool dragging = false;
-    Vector2 grip;           // the point of the world under the finger
-    Vector2 speed;          // with which it glides on when let go
+    Vector2 grip;   // the point of the world under the finger
+    Vector2 speed;  // with which it glides on when let go
     DESCRIBE(TouchCamera, Component, camera, boundaryMin, boundaryMax, nearest, furthest, SetZoom)
 };

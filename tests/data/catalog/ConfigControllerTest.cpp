@@ -35,11 +35,13 @@ TEST_F(CatalogueTest, UnreadableRemoteTextsNeverStopTheStart) {
     Text("SideQuest/side_quest_3", R"({"mapId": 3, "lifeTime": 72})");
     Text("Config/ConfigDailyQuests", R"({"quests": [{"id": "dq_01"}]})");
     Text("Config/ConfigEventSetting", R"([{"eventName": "Smash"}])");
-    for (const std::string& text : {std::string(), std::string("{"), std::string("[{]"), std::string("null"), std::string("5"), std::string("[1, 2]"), std::string("\xff\xfe\x00", 3),
-                                    std::string(10'000'000, '[')}) {
+    for (const std::string& text : {std::string(), std::string("{"), std::string("[{]"), std::string("null"), std::string("5"),
+                                    std::string("[1, 2]"), std::string("\xff\xfe\x00", 3), std::string(10'000'000, '[')}) {
         SCOPED_TRACE(text.substr(0, 10));
         StartAnew();
-        for (const char* key : {"Map_1_ConfigTools", "remote_quest_data", "side_quest_3", "ConfigDailyQuests", "config_event_setting", "map_config_1"}) Remote(key, text);
+        for (const char* key :
+             {"Map_1_ConfigTools", "remote_quest_data", "side_quest_3", "ConfigDailyQuests", "config_event_setting", "map_config_1"})
+            Remote(key, text);
         Load();
         EXPECT_EQ(ConfigWrapperItem::GetToolData("t_01")->craftTime, 5);
         EXPECT_TRUE(ConfigWrapperQuest::GetQuestData("q1_01"));
@@ -55,7 +57,8 @@ TEST_F(CatalogueTest, AnIslandsOverrideReplacesRecordsAndTheLaterIslandWins) {
     Text("Map_1/Configs/ConfigResources", R"([{"id": "r_21", "exp": 1}])");
     Text("Map_1/Configs/ConfigBuildings", R"([{"id": "b_02", "level": 1}, {"id": "b_02", "level": 2, "storage": 10}])");
     Text("Map_1/Configs/ConfigBridges", R"([{"id": "br_1_1"}])");
-    Remote("map_config_1", R"({"tools": [{"id": "t_01", "craftTime": 50}, {"id": "t_05"}, {"id": "t_99"}], "resources": [{"id": "r_21", "exp": 10}],
+    Remote("map_config_1",
+           R"({"tools": [{"id": "t_01", "craftTime": 50}, {"id": "t_05"}, {"id": "t_99"}], "resources": [{"id": "r_21", "exp": 10}],
                                "buildings": [{"id": "b_02", "level": 7, "storage": 70}], "bridges": [{"id": "br_1_1", "unlockLevel": 4}]})");
     Remote("map_config_2", R"({"resources": [{"id": "r_21", "exp": 20}]})");
     Remote("map_config_3", "{}");

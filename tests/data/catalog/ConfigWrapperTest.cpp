@@ -21,12 +21,22 @@ TEST_F(CatalogueTest, ItemsHaveAPriceALevelASourceAndAnIsland) {
     Text("Map_2/Configs/ConfigTools", R"([{"id": "t_04", "gemPerOne": 2.5, "unlockLevel": 6, "mapId": 2}])");
     Text("Map_1/Configs/ConfigSpecials", R"([{"id": "s_01", "gemPerOne": 9, "unlockLevel": 3, "mapId": 1, "canBuy": false}])");
     Text("Config/ConfigBoosterTime", R"([{"id": "bs_60", "gemPerOne": 1, "unlockLevel": 4, "time": 60}, {"id": "bsx", "gemPerOne": 8}])");
-    Text("Map_1/Configs/ConfigBuildings", R"([{"id": "b_04", "level": 1}, {"id": "b_04", "level": 2, "canCraft": ["t_04"]}, {"id": "b_07", "level": 1, "canCraft": ["t_04", "bs_60"]}])");
+    Text(
+        "Map_1/Configs/ConfigBuildings",
+        R"([{"id": "b_04", "level": 1}, {"id": "b_04", "level": 2, "canCraft": ["t_04"]}, {"id": "b_07", "level": 1, "canCraft": ["t_04", "bs_60"]}])");
     Load();
 
-    struct Row { const char* id; float cost; int unlockLevel; bool canBuy; const char* source; int mapId; };
-    for (const Row& row : {Row{"m_21", 0.5f, 2, true, "", 1}, Row{"t_04", 2.5f, 6, true, "b_04", 2}, Row{"s_01", 9, 3, false, "", 1}, Row{"bs_60", 1, 4, true, "b_07", 0},
-                           Row{"bsx", 8, 0, true, "", 0}, Row{"m_99", 0, 0, true, "", 0}, Row{"s_99", 0, 0, true, "", 0}, Row{"m", 0, 0, true, "", 0}, Row{"", 0, 0, true, "", 0}}) {
+    struct Row {
+        const char* id;
+        float cost;
+        int unlockLevel;
+        bool canBuy;
+        const char* source;
+        int mapId;
+    };
+    for (const Row& row : {Row{"m_21", 0.5f, 2, true, "", 1}, Row{"t_04", 2.5f, 6, true, "b_04", 2}, Row{"s_01", 9, 3, false, "", 1},
+                           Row{"bs_60", 1, 4, true, "b_07", 0}, Row{"bsx", 8, 0, true, "", 0}, Row{"m_99", 0, 0, true, "", 0},
+                           Row{"s_99", 0, 0, true, "", 0}, Row{"m", 0, 0, true, "", 0}, Row{"", 0, 0, true, "", 0}}) {
         SCOPED_TRACE(row.id);
         EXPECT_EQ(ConfigWrapperItem::GetItemCost(row.id), row.cost);
         EXPECT_EQ(ConfigWrapperItem::GetItemUnlockLevel(row.id), row.unlockLevel);
@@ -38,10 +48,12 @@ TEST_F(CatalogueTest, ItemsHaveAPriceALevelASourceAndAnIsland) {
 }
 
 TEST_F(CatalogueTest, BuildingsAreKnownLevelByLevel) {
-    Text("Map_1/Configs/ConfigBuildings", R"([{"id": "b_02", "level": 1}, {"id": "b_02", "level": 2, "unlockLevel": 5}, {"id": "b_02", "level": 3, "baseEnergy": 20}])");
+    Text("Map_1/Configs/ConfigBuildings",
+         R"([{"id": "b_02", "level": 1}, {"id": "b_02", "level": 2, "unlockLevel": 5}, {"id": "b_02", "level": 3, "baseEnergy": 20}])");
     Text("Map_2/Configs/ConfigBuildings", R"([{"id": "b_2", "level": 1, "unlockLevel": 5, "storage": 50}, {"id": "b_02", "level": 4}])");
     Load();
-    for (const auto& [asked, level] : {std::pair(-1, 1), {0, 1}, {2, 2}, {4, 4}, {9, 4}}) EXPECT_EQ(ConfigWrapperBuilding::GetBuildingData("b_02", asked)->level, level) << asked;
+    for (const auto& [asked, level] : {std::pair(-1, 1), {0, 1}, {2, 2}, {4, 4}, {9, 4}})
+        EXPECT_EQ(ConfigWrapperBuilding::GetBuildingData("b_02", asked)->level, level) << asked;
     EXPECT_FALSE(ConfigWrapperBuilding::GetBuildingData("b_99", 1));
     EXPECT_FALSE(ConfigWrapperBuilding::GetMaxBuildingData("b_99"));
     EXPECT_EQ(ConfigWrapperBuilding::GetAllDataOfBuilding("b_02").size(), 4u);
@@ -54,7 +66,8 @@ TEST_F(CatalogueTest, BuildingsAreKnownLevelByLevel) {
 }
 
 TEST_F(CatalogueTest, TheRemoteConfigurationChangesQuestsWithoutMovingThem) {
-    Text("Map_1/Configs/ConfigQuests", R"([{"id": "q1_01", "mapId": 1}, {"id": "q1_02", "mapId": 1, "exp": 5}, {"id": "q1_01", "mapId": 1, "exp": 99}])");
+    Text("Map_1/Configs/ConfigQuests",
+         R"([{"id": "q1_01", "mapId": 1}, {"id": "q1_02", "mapId": 1, "exp": 5}, {"id": "q1_01", "mapId": 1, "exp": 99}])");
     Text("Map_2/Configs/ConfigQuests", R"([{"id": "q_2_01", "mapId": 2}])");
     Text("Config/ConfigAutoQuests", R"([{"id": "qa_01", "mapId": 1}])");
     Text("SideQuest/side_quest_2", R"({"mapId": 2})");

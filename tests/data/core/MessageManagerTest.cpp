@@ -8,7 +8,8 @@ namespace {
 using enum QenMessageType;
 
 struct Listener : Referable, IMessageHandle {
-    Listener(std::string name, std::string& log, std::function<void()> then = {}) : name(std::move(name)), log(log), then(std::move(then)) {}
+    Listener(std::string name, std::string& log, std::function<void()> then = {})
+        : name(std::move(name)), log(log), then(std::move(then)) {}
     void HandleMessage(const Message& message) override {
         log += name + (message.Has<int>(0) ? std::to_string(message.Get<int>(0)) : "") + " ";
         if (then) then();
@@ -34,7 +35,8 @@ TEST_F(MessageManagerTest, OneScriptOfEverythingThatHandlersDo) {
     });
     Listener nested("nested", log, [&] { MessageManager::SendMessage({OnDataChange, 7}); });
     Listener inner("inner", log);
-    for (Listener* listener : {&leaving, &failing, &first, dying.get(), &nested, &first}) MessageManager::AddSubscriber(OnLevelUp, listener);
+    for (Listener* listener : {&leaving, &failing, &first, dying.get(), &nested, &first})
+        MessageManager::AddSubscriber(OnLevelUp, listener);
     MessageManager::AddSubscriber(OnDataChange, &inner);
 
     MessageManager::SendMessage({OnLevelUp});

@@ -15,7 +15,9 @@ struct ShowQueueTest : RunTest {
             openUntil = Clock::FrameNumber() + 2;
         };
     }
-    std::function<bool()> IsClosed() { return [this] { return Clock::FrameNumber() >= openUntil; }; }
+    std::function<bool()> IsClosed() {
+        return [this] { return Clock::FrameNumber() >= openUntil; };
+    }
 
     std::string log;
     std::uint64_t openUntil = 0;

@@ -17,7 +17,8 @@ struct CraftingTest : DataTest {
         std::string text;
         for (const auto& craft : DataWrapperTool::GetCraftingItemsByBuildingId(building)) {
             if (!text.empty()) text += ", ";
-            text += craft->id + " " + std::to_string(std::max<std::int64_t>(0, DataWrapperTool::GetFinishTime(*craft) - TimeManager::UnixTimeNow()));
+            text += craft->id + " " +
+                    std::to_string(std::max<std::int64_t>(0, DataWrapperTool::GetFinishTime(*craft) - TimeManager::UnixTimeNow()));
         }
         return text;
     }

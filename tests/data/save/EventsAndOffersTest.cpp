@@ -2,8 +2,8 @@
 #include "game/save/events/DataWrapperEvent.h"
 #include "game/save/events/DataWrapperGarden.h"
 #include "game/save/events/DataWrapperLiveops.h"
-#include "game/save/events/DataWrapperMinigame.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
+#include "game/save/events/DataWrapperMinigame.h"
 #include "game/save/offers/DataWrapperIAP.h"
 #include "game/save/offers/DataWrapperPiggy.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
@@ -103,7 +103,9 @@ TEST_F(EventsTest, AMinigameIsOverForOneEditionOnly) {
 
 struct Shop : PackCatalog {
     float GetPackPriceByName(std::string_view packName) override { return packName == "starter" ? 2.5f : 0; }
-    std::optional<int> GetPackAmount(std::string_view packName) override { return packName == "piggy_bank_4" ? std::optional(400) : std::nullopt; }
+    std::optional<int> GetPackAmount(std::string_view packName) override {
+        return packName == "piggy_bank_4" ? std::optional(400) : std::nullopt;
+    }
 };
 
 TEST_F(EventsTest, ThePiggyBankFollowsWhatThePlayerBuys) {

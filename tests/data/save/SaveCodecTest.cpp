@@ -29,7 +29,8 @@ TEST(SaveCodec, ReadsItsOwnFilesOfAnyLengthAndIgnoresATail) {
 
 TEST(SaveCodec, RefusesWhatIsNoWholeFile) {
     const std::string whole = SaveCodec::Encode(R"({"level":12})");
-    for (std::size_t length = 0; length < whole.size(); ++length) EXPECT_THROW(SaveCodec::Decode(whole.substr(0, length)), GameError) << length;
+    for (std::size_t length = 0; length < whole.size(); ++length)
+        EXPECT_THROW(SaveCodec::Decode(whole.substr(0, length)), GameError) << length;
     std::string huge = whole;
     huge.replace(22, 1, "\xFF\xFF\xFF\xFF\x0F");
     EXPECT_THROW(SaveCodec::Decode(huge), GameError);

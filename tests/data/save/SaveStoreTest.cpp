@@ -15,7 +15,8 @@ struct SaveStoreTest : RunTest {
         store.Write({{"root.dat", json}, {"island.dat", json}}, std::move(then));
     }
     int Read(const std::string& file) {
-        const auto record = store.Read<Numbered>(file, [this](const std::string& name, bool isReplaced) { damaged.push_back(name + (isReplaced ? " replaced" : " lost")); });
+        const auto record = store.Read<Numbered>(
+            file, [this](const std::string& name, bool isReplaced) { damaged.push_back(name + (isReplaced ? " replaced" : " lost")); });
         return record ? record->number : -1;
     }
     void Damage(const std::string& file) { Files::Write(Files::DataFolder() / file, "half a fi"); }

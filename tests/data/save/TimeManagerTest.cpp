@@ -21,7 +21,9 @@ struct TimeManagerTest : RunTest {
     TimeManagerTest() { Provided<OnlineWorld>::Set(server); }
 
     static std::int64_t Ahead() { return TimeManager::UnixTimeNow() - Clock::UnixNow(); }
-    void BeOn(const std::string& scene) { clock.activeSceneName = [scene] { return scene; }; }
+    void BeOn(const std::string& scene) {
+        clock.activeSceneName = [scene] { return scene; };
+    }
     void PauseFor(double seconds) {
         Frame::Pause(true);
         Clock::Sleep(seconds);
@@ -97,7 +99,8 @@ TEST_F(TimeManagerTest, OnlyAnIslandIsLoadedAnewAfterFiveHours) {
     int resets = 0;
     clock.onLongAbsence.Add(&listener, [&] { ++resets; });
     clock.Start();
-    for (const auto& [scene, seconds, expected] : {std::tuple{"Splash", 18001, 0}, {"MAP_1", 17999, 0}, {"MAP_1", 18001, 1}, {"MAP_1", 5, 1}}) {
+    for (const auto& [scene, seconds, expected] :
+         {std::tuple{"Splash", 18001, 0}, {"MAP_1", 17999, 0}, {"MAP_1", 18001, 1}, {"MAP_1", 5, 1}}) {
         BeOn(scene);
         PauseFor(seconds);
         EXPECT_EQ(resets, expected) << scene << " " << seconds;

@@ -38,7 +38,8 @@ TEST_F(WalkTest, LongWaysAndWaysToWorkAreRun) {
         int points;
         bool isMining, forceWalk, runs;
     };
-    for (const Case& way : {Case{20, false, false, false}, Case{21, false, false, true}, Case{21, false, true, false}, Case{4, true, false, true}}) {
+    for (const Case& way :
+         {Case{20, false, false, false}, Case{21, false, false, true}, Case{21, false, true, false}, Case{4, true, false, true}}) {
         Go(Way(way.points), way.isMining, way.forceWalk);
         EXPECT_EQ(WayIn(500ms) > 1, way.runs) << way.points << " points";
     }
@@ -72,10 +73,12 @@ TEST_F(WalkTest, NothingThatIsPutDownKeepsHimFromArriving) {
 
 TEST_F(WalkTest, WhoIsCalledAwayFromHisWayTakesUpHisJobAgain) {
     int sent = 0;
-    Peter().SubscribeHarvestCommand({{"ss_000", 1}, [] { return false; }, [&] {
-        ++sent;
-        Go(Way(10), true, false);
-    }});
+    Peter().SubscribeHarvestCommand({{"ss_000", 1},
+                                     [] { return false; },
+                                     [&] {
+                                         ++sent;
+                                         Go(Way(10), true, false);
+                                     }});
     Play(500ms);
     ASSERT_EQ(sent, 1);
     Peter().PlaceAt(GridBuildSystem::CellToWorld({-5, -28}));

@@ -6,7 +6,8 @@ using GridTest = GroundTest;
 
 TEST_F(GridTest, CellsLieWhereTheIslandIsDrawn) {
     EXPECT_EQ(GridBuildSystem::CellToWorld({-14, -49}), Vector3(17.5f, -15.5f));
-    for (const Vector2Int cell : {Vector2Int{0, 0}, {-3, 7}, {18, -38}}) EXPECT_EQ(GridBuildSystem::WorldToCell(GridBuildSystem::CellToWorld(cell)), cell);
+    for (const Vector2Int cell : {Vector2Int{0, 0}, {-3, 7}, {18, -38}})
+        EXPECT_EQ(GridBuildSystem::WorldToCell(GridBuildSystem::CellToWorld(cell)), cell);
     EXPECT_EQ(GridBuildSystem::ScreenToCell({100, 100}), Vector2Int());  // no camera
 }
 
@@ -40,8 +41,11 @@ TEST_F(GridTest, ThePreviewIsGreenWhereItFits) {
 }
 
 TEST_F(GridTest, CellsWithinAndAroundAnArea) {
-    EXPECT_THAT((GridBound{{5, 5}, {1, 1}}.AllPositionNextTo()), ElementsAre(Vector2Int{4, 5}, Vector2Int{6, 5}, Vector2Int{5, 4}, Vector2Int{5, 6}));
-    EXPECT_THAT((GridBound{{0, 0}, {2, 2}}.AllPositionsWithin()), ElementsAre(Vector2Int{0, 0}, Vector2Int{0, 1}, Vector2Int{1, 0}, Vector2Int{1, 1}));
-    EXPECT_THAT(GridBuildSystem::GetCenterCells(GridBound{{2, 3}, {4, 3}}.AllPositionsWithin()), ElementsAre(Vector2Int{3, 4}, Vector2Int{4, 4}));
+    EXPECT_THAT((GridBound{{5, 5}, {1, 1}}.AllPositionNextTo()),
+                ElementsAre(Vector2Int{4, 5}, Vector2Int{6, 5}, Vector2Int{5, 4}, Vector2Int{5, 6}));
+    EXPECT_THAT((GridBound{{0, 0}, {2, 2}}.AllPositionsWithin()),
+                ElementsAre(Vector2Int{0, 0}, Vector2Int{0, 1}, Vector2Int{1, 0}, Vector2Int{1, 1}));
+    EXPECT_THAT(GridBuildSystem::GetCenterCells(GridBound{{2, 3}, {4, 3}}.AllPositionsWithin()),
+                ElementsAre(Vector2Int{3, 4}, Vector2Int{4, 4}));
     EXPECT_THAT(GridBuildSystem::GetCenterCells(GridBound{{2, 3}, {2, 5}}.AllPositionsWithin()), ElementsAre());
 }

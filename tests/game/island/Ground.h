@@ -17,7 +17,8 @@ protected:
         for (std::size_t row = 0; row < rows.size(); ++row)
             for (std::size_t column = 0; column < rows[row].size(); ++column)
                 if (rows[row][column] == '.')
-                    newGrid.buildableTileMap->Set(lowest + Vector2Int{int(column), int(rows.size() - 1 - row)}, GridBuildSystem::TileBase(TileType::Buildable));
+                    newGrid.buildableTileMap->Set(lowest + Vector2Int{int(column), int(rows.size() - 1 - row)},
+                                                  GridBuildSystem::TileBase(TileType::Buildable));
         newGrid.InitMap();
         island.Add<IsometricPathFinding>().InitMap();
         grid = &newGrid;

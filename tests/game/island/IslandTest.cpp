@@ -31,7 +31,9 @@ protected:
         const Handle<Cloud> cloud = CloudManager::Instance()->GetCloudAtPosition(cell);
         return cloud && cloud->IsThere();
     }
-    static Vector2Int PlaceOf(std::string_view building) { return MapManager::Instance()->GetBuildingById<GridObject>(building)->CurrentCellPos(); }
+    static Vector2Int PlaceOf(std::string_view building) {
+        return MapManager::Instance()->GetBuildingById<GridObject>(building)->CurrentCellPos();
+    }
 };
 }
 

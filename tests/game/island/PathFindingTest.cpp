@@ -9,7 +9,8 @@ namespace {
 // How many cells the shortest way has, the ends included; 0 where there is none.
 std::size_t LengthByBreadthFirstSearch(const std::vector<std::string>& rows, Vector2Int from, Vector2Int to) {
     const auto isFree = [&](Vector2Int cell) {
-        return cell.y >= 0 && cell.y < int(rows.size()) && cell.x >= 0 && cell.x < int(rows[0].size()) && rows[rows.size() - 1 - std::size_t(cell.y)][std::size_t(cell.x)] == '.';
+        return cell.y >= 0 && cell.y < int(rows.size()) && cell.x >= 0 && cell.x < int(rows[0].size()) &&
+               rows[rows.size() - 1 - std::size_t(cell.y)][std::size_t(cell.x)] == '.';
     };
     if (!isFree(from) || !isFree(to)) return 0;
     std::map<Vector2Int, std::size_t> length{{from, 1}};
@@ -54,7 +55,8 @@ TEST_F(PathFindingTest, WaysAreAsShortAsCanBe) {
 
 TEST_F(PathFindingTest, AmongEqualWaysTheSmallerXDecides) {
     Lay({"...", "...", "..."});
-    EXPECT_THAT(paths->FindIsometricPath({0, 0}, {2, 1}), ElementsAre(Vector2Int{2, 1}, Vector2Int{1, 1}, Vector2Int{0, 1}, Vector2Int{0, 0}));
+    EXPECT_THAT(paths->FindIsometricPath({0, 0}, {2, 1}),
+                ElementsAre(Vector2Int{2, 1}, Vector2Int{1, 1}, Vector2Int{0, 1}, Vector2Int{0, 0}));
     EXPECT_THAT(Way({1, 1}, {1, 1}), ElementsAre(Vector2Int{1, 1}));
 }
 
@@ -103,7 +105,8 @@ TEST_F(PathFindingTest, TheWayThroughTheForestPassesFewTrees) {
     const std::vector<Vector2Int> way = paths->FindIsometricPathThroughObstacle({4, 0}, {0, 0});
     EXPECT_THAT(way, SizeIs(9));  // around over the top, where only one tree stands
     EXPECT_THAT(way, testing::Contains(Vector2Int{1, 2}));
-    EXPECT_THAT(paths->FindIsometricPathThroughObstacle({4, 0}, {0, 0}, [&](const SceneObject& object) { return &object != &thicket; }), IsEmpty());
+    EXPECT_THAT(paths->FindIsometricPathThroughObstacle({4, 0}, {0, 0}, [&](const SceneObject& object) { return &object != &thicket; }),
+                IsEmpty());
     Put("b_02", {{2, 0}, {1, 3}});
     EXPECT_THAT(paths->FindIsometricPathThroughObstacle({4, 0}, {0, 0}), IsEmpty());
 }

@@ -11,8 +11,9 @@ struct SpriteAtlasLoaderTest : GameTest {
     SpriteAtlasLoaderTest() {
         const std::string index = *Content::Read("art/atlas.index");
         Files::Write(folder / "content/art/atlas.index", ReplaceAll(index, "Gameplay/d_57.png", "Volcano.png[r_21]"));
-        Files::Write(folder / "content/templates/tree.xml",
-                     R"(<template><object name="Tree"><SpriteRenderer sprite="Gameplay/r_21.png"/><SpriteAtlasLoader spriteRenderer="#Tree"/></object></template>)");
+        Files::Write(
+            folder / "content/templates/tree.xml",
+            R"(<template><object name="Tree"><SpriteRenderer sprite="Gameplay/r_21.png"/><SpriteAtlasLoader spriteRenderer="#Tree"/></object></template>)");
         Content::SetFolders({folder / "content", "content", Paths::MadeContent()});
         StartNewGame();
         MapManager::Instance()->Describe({}, {}, "Volcano");

@@ -189,7 +189,8 @@ TEST_F(HarvestTest, ChanceDrawsOneSetOfRewards) {
     chest.rewards = {{"m_20", 1}};
     EXPECT_EQ(DrawRewards(chest).front().id, "m_20");
     chest.randomRewards = {{{{"m_21", 1}}}, {{{"m_22", 1}}}};
-    const std::vector<std::pair<std::vector<int>, std::string>> cases = {{{100}, "m_21"}, {{0, 100}, "m_22"}, {{0}, "m_22"}, {{0, 0}, "m_22"}};
+    const std::vector<std::pair<std::vector<int>, std::string>> cases = {
+        {{100}, "m_21"}, {{0, 100}, "m_22"}, {{0}, "m_22"}, {{0, 0}, "m_22"}};
     for (const auto& [rates, expected] : cases) {
         chest.randomRates = rates;
         EXPECT_EQ(DrawRewards(chest).front().id, expected);

@@ -12,10 +12,12 @@ struct ScriptedAssets : RemoteAssets {
     std::shared_ptr<const BundleDownload> Download(const std::string& tag, std::function<void(bool)> then) override {
         ++downloads[tag];
         const bool succeeds = failures[tag]-- <= 0;
-        DelayInvoke([this, tag, then = std::move(then), succeeds] {
-            if (succeeds) present.insert(tag);
-            then(succeeds);
-        }, seconds);
+        DelayInvoke(
+            [this, tag, then = std::move(then), succeeds] {
+                if (succeeds) present.insert(tag);
+                then(succeeds);
+            },
+            seconds);
         return std::make_shared<BundleDownload>(2000000, 500000);
     }
     std::filesystem::path Cache() const override { return cache; }

@@ -28,7 +28,8 @@ TEST_F(KitTest, ATabShowsItsPageAndComesToTheFront) {
 }
 
 TEST_F(KitTest, ACardAButtonAndARowAreFilledAgainAndAgain) {
-    Show(R"(<object name="Card" template="kit/ItemCard"/><object name="Buy" template="kit/PriceButton"/><object name="Row" template="kit/RewardRow"/>)");
+    Show(
+        R"(<object name="Card" template="kit/ItemCard"/><object name="Buy" template="kit/PriceButton"/><object name="Row" template="kit/RewardRow"/>)");
     On<ItemCard>("Card").ShowLocked("Level 6");
     EXPECT_EQ(TextOf("Card/Lock"), "Level 6");
     On<ItemCard>("Card").Show("m_21", 12);

@@ -11,7 +11,8 @@ struct MessageListenerTest : RunTest {
     // A listener as a scene writes it, and how often it has fired.
     void Place(const std::string& attributes) {
         Content::SetFolders({folder / "content"});
-        Files::Write(folder / "content/templates/listener.xml", "<template><object name=\"gate\"><MessageListener " + attributes + "/></object></template>");
+        Files::Write(folder / "content/templates/listener.xml",
+                     "<template><object name=\"gate\"><MessageListener " + attributes + "/></object></template>");
         Scenes::Make("MAP_1");
         object = Instantiate(Template::Load("listener"));
         object->Get<MessageListener>()->onMessageReceived.Add(&owner, [this] { ++fired; });

@@ -5,7 +5,9 @@ namespace {
 struct SceneControllerTest : GameTest {
     SceneControllerTest() {
         StartNewGame();
-        Scenes::onLoaded->Add(&scenes, [this](const std::string& name) { if (name != "LOADING") visited.push_back(name); });
+        Scenes::onLoaded->Add(&scenes, [this](const std::string& name) {
+            if (name != "LOADING") visited.push_back(name);
+        });
     }
     SceneController& scenes = SceneController::Instance();
     std::vector<std::string> visited;

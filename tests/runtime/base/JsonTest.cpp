@@ -24,7 +24,9 @@ TEST(Json, RecordsAreWrittenInDeclaredOrderAndReadBack) {
     chest.cell = {-4, 7};
     chest.flags["open"] = true;
     const std::string text = ToJson(chest);
-    EXPECT_EQ(text, R"({"id":"r_002 \"é\"\n","count":3,"tools":[{"id":"t_01","count":2}],"cell":{"x":-4,"y":7},"rate":0.1,"gift":null,"flags":{"open":true}})");
+    EXPECT_EQ(
+        text,
+        R"({"id":"r_002 \"é\"\n","count":3,"tools":[{"id":"t_01","count":2}],"cell":{"x":-4,"y":7},"rate":0.1,"gift":null,"flags":{"open":true}})");
     EXPECT_EQ(ToJson(FromJson<Chest>(text)), text);
 }
 

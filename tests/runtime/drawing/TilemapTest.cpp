@@ -8,7 +8,8 @@ TEST(CellTest, CellsAndPointsLeadToEachOther) {
         Vector2Int cell;
         Vector2 lowerCorner;
     };
-    for (const auto& [cell, corner] : {Case{{0, 0}, {0, 0}}, Case{{1, 0}, {0.5f, 0.25f}}, Case{{0, 1}, {-0.5f, 0.25f}}, Case{{-6, -25}, {9.5f, -7.75f}}}) {
+    for (const auto& [cell, corner] :
+         {Case{{0, 0}, {0, 0}}, Case{{1, 0}, {0.5f, 0.25f}}, Case{{0, 1}, {-0.5f, 0.25f}}, Case{{-6, -25}, {9.5f, -7.75f}}}) {
         EXPECT_EQ(CellToWorld(cell), corner);
         EXPECT_EQ(WorldToCell(CellCenterToWorld(cell)), cell);
         EXPECT_EQ(WorldToCell(corner + Vector2{0, 0.49f}), cell) << "the upper end still belongs to it";

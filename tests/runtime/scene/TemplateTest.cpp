@@ -79,7 +79,8 @@ TEST_F(TemplateTest, FieldsReferencesAndWiringLeadIntoTheCopy) {
 }
 
 TEST_F(TemplateTest, ATemplateContainsAnotherAndChangesIt) {
-    Write("kit/shelf", R"(<object name="shelf" active="false"><Shelf width="3" cell="1,1"/><object name="board"><Shelf/></object></object>)");
+    Write("kit/shelf",
+          R"(<object name="shelf" active="false"><Shelf width="3" cell="1,1"/><object name="board"><Shelf/></object></object>)");
     Write("room", R"(<object name="room">
         <object name="mine" template="kit/shelf" active="true">
             <Shelf width="5"/>
@@ -102,7 +103,8 @@ TEST_F(TemplateTest, MistakesTellFileAndLine) {
     EXPECT_EQ(ErrorOf("<object name='a'><Shelf wood='Birch'/></object>"), "wrong3.xml:2: 'Birch' is none of Oak, Pine");
     EXPECT_EQ(ErrorOf("<object name='a'><Shelf next='#b'/></object>"), "wrong4.xml:2: there is no object #b in this file");
     EXPECT_EQ(ErrorOf("<object name='a' template='wrong5'/>"), "wrong5.xml:2: template wrong5 contains itself");
-    EXPECT_EQ(ErrorOf("<object name='a'><Shelf><on event='onClick' do='Jump'/></Shelf></object>"), "wrong6.xml:2: 'a' has no operation 'Jump'");
+    EXPECT_EQ(ErrorOf("<object name='a'><Shelf><on event='onClick' do='Jump'/></Shelf></object>"),
+              "wrong6.xml:2: 'a' has no operation 'Jump'");
     EXPECT_THAT(ErrorOf("<object name='a'>\n<b></object>"), testing::StartsWith("wrong7.xml:3: "));
     EXPECT_EQ(ErrorOf("<object name='a' template='none'/>"), "wrong8.xml:2: there is no template none");
 }
@@ -119,7 +121,8 @@ TEST_F(TemplateTest, ByKeyItAnswersOnALaterFrameAndMayAnswerWithNothing) {
 
 TEST_F(TemplateTest, ScenesLoadOnALaterFrameAloneOrSideBySide) {
     for (const char* name : {"first", "second"})
-        Files::Write(folder / "content" / "scenes" / (std::string(name) + ".xml"), "<scene><object name='" + std::string(name) + " root'/></scene>");
+        Files::Write(folder / "content" / "scenes" / (std::string(name) + ".xml"),
+                     "<scene><object name='" + std::string(name) + " root'/></scene>");
     Scenes::Survive(Scenes::Make("start").NewObject("keeper"));
     auto loading = Scenes::Load("first");
     EXPECT_FALSE(loading->isDone);

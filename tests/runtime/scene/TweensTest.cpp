@@ -1,5 +1,5 @@
-#include "runtime/scene/Tweens.h"
 #include "runtime/scene/Scene.h"
+#include "runtime/scene/Tweens.h"
 #include "tests/support/RunTest.h"
 
 namespace {

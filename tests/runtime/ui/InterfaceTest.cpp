@@ -76,7 +76,8 @@ TEST_F(InterfaceTest, AListScrollsByDragAndKeepsWithinItsEnds) {
     std::string rows;
     for (int i = 0; i < 20; ++i) rows += "<object name='row" + std::to_string(i) + "' size='300,50'><Image/><Button/></object>";
     Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Rows"/>
-            <object name="Rows" anchors="top-stretch"><LayoutGroup spacing="0,10" fitSize="true"/>)" + rows + "</object></object>");
+            <object name="Rows" anchors="top-stretch"><LayoutGroup spacing="0,10" fitSize="true"/>)" +
+         rows + "</object></object>");
     Handle<ScrollView> list = Find<ScrollView>("List");
     EXPECT_FLOAT_EQ(canvas->Find("List/Rows")->Size().y, 20 * 60 - 10);
     EXPECT_FLOAT_EQ(list->NormalizedPosition().y, 1);

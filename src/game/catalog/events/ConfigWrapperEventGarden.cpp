@@ -2,4 +2,6 @@
 
 #include "game/core/RemoteSettings.h"
 
-void ConfigWrapperEventGarden::LoadConfig() { eventGardens.Add(RemoteSettings::GetConfigArray<EventGarden>("EventGarden"), &EventGarden::id); }
+void ConfigWrapperEventGarden::LoadConfig() {
+    eventGardens.Add(RemoteSettings::GetConfigArray<EventGarden>("EventGarden"), &EventGarden::id);
+}

@@ -3,7 +3,8 @@
 #include "game/core/RemoteSettings.h"
 
 void ConfigWrapperMiniEvent::LoadConfig() {
-    for (MiniEventLoop& entry : RemoteSettings::GetConfigArray<MiniEventLoop>("ConfigMiniEventLoop")) loopConfigs.emplace_back(std::move(entry));
+    for (MiniEventLoop& entry : RemoteSettings::GetConfigArray<MiniEventLoop>("ConfigMiniEventLoop"))
+        loopConfigs.emplace_back(std::move(entry));
     MiniEventConfigWrapper events = RemoteSettings::GetConfig<MiniEventConfigWrapper>("ConfigMiniEvent").value_or(MiniEventConfigWrapper());
     eventConfigs.Add(std::move(events.events), &MiniEventConfig::id);
     unlockQuest = events.unlockQuest;

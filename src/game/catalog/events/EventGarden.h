@@ -28,6 +28,6 @@ struct EventGarden {
     int restartTimePrice = 0;
     int buyDuration = 0;      // seconds
     int restartDuration = 0;  // seconds
-    FIELDS(EventGarden, id, duration, rateByExp, garden, finalGardenObject, finalGardenObjectDialog, mileStones, buyTimePrice, restartTimePrice, buyDuration,
-           restartDuration)
+    FIELDS(EventGarden, id, duration, rateByExp, garden, finalGardenObject, finalGardenObjectDialog, mileStones, buyTimePrice,
+           restartTimePrice, buyDuration, restartDuration)
 };

@@ -22,8 +22,8 @@ struct BuildingData {
     int cooldownTime = 0;         // seconds between two rewards
     int craftRate = 100;          // percent of what a craft makes
     int craftTimeReduceRate = 0;  // percent of the time that crafts save here
-    FIELDS(BuildingData, id, level, unlockLevel, unlockQuest, buildable, requirements, canCraft, baseEnergy, storage, maxFood, reward, exp, isSpawned,
-           unlockRewardQuest, cooldownTime, craftRate, craftTimeReduceRate)
+    FIELDS(BuildingData, id, level, unlockLevel, unlockQuest, buildable, requirements, canCraft, baseEnergy, storage, maxFood, reward, exp,
+           isSpawned, unlockRewardQuest, cooldownTime, craftRate, craftTimeReduceRate)
 };
 
 struct DecorationData {

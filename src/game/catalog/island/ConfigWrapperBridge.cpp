@@ -4,4 +4,6 @@
 
 void ConfigWrapperBridge::LoadConfig() { bridges.Add(ConfigWrapperMap::ReadOfAllIslands<BridgeData>("ConfigBridges"), &BridgeData::id); }
 
-void ConfigWrapperBridge::UpdateRemoteConfigMap(const MapRemoteConfig& remoteConfig) { bridges.Override(remoteConfig.bridges, &BridgeData::id); }
+void ConfigWrapperBridge::UpdateRemoteConfigMap(const MapRemoteConfig& remoteConfig) {
+    bridges.Override(remoteConfig.bridges, &BridgeData::id);
+}

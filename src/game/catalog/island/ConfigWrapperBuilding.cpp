@@ -4,7 +4,8 @@
 
 void ConfigWrapperBuilding::LoadConfig() {
     for (const auto& island : ConfigWrapperMap::GetAllMapDatas())
-        for (BuildingData& data : RemoteSettings::GetConfigDataByMap<BuildingData>("ConfigBuildings", island->mapId)) Add(std::move(data), island->mapId);
+        for (BuildingData& data : RemoteSettings::GetConfigDataByMap<BuildingData>("ConfigBuildings", island->mapId))
+            Add(std::move(data), island->mapId);
 }
 
 void ConfigWrapperBuilding::Add(BuildingData data, int mapId) {
@@ -23,7 +24,8 @@ void ConfigWrapperBuilding::Add(BuildingData data, int mapId) {
 }
 
 void ConfigWrapperBuilding::UpdateRemoteConfigMap(const MapRemoteConfig& remoteConfig) {
-    for (const BuildingData& data : remoteConfig.buildings) buildings.Override(GetBuildingDataKey(data.id, data.level), Found<BuildingData>(data));
+    for (const BuildingData& data : remoteConfig.buildings)
+        buildings.Override(GetBuildingDataKey(data.id, data.level), Found<BuildingData>(data));
 }
 
 const ConfigWrapperBuilding::Building* ConfigWrapperBuilding::Find(std::string_view id) {
@@ -36,7 +38,9 @@ std::string ConfigWrapperBuilding::GetBuildingDataKey(std::string_view id, int l
     return std::string(id) + "_" + std::to_string(existing);
 }
 
-Found<BuildingData> ConfigWrapperBuilding::GetBuildingData(std::string_view id, int level) { return Instance().buildings.Find(GetBuildingDataKey(id, level)); }
+Found<BuildingData> ConfigWrapperBuilding::GetBuildingData(std::string_view id, int level) {
+    return Instance().buildings.Find(GetBuildingDataKey(id, level));
+}
 
 int ConfigWrapperBuilding::GetBuildingMaxLevel(std::string_view id) {
     const Building* building = Find(id);

@@ -2,4 +2,6 @@
 
 #include "game/core/RemoteSettings.h"
 
-void ConfigWrapperDecoration::LoadConfig() { decorations.Add(RemoteSettings::GetConfigArray<DecorationData>("ConfigDecorations"), &DecorationData::id); }
+void ConfigWrapperDecoration::LoadConfig() {
+    decorations.Add(RemoteSettings::GetConfigArray<DecorationData>("ConfigDecorations"), &DecorationData::id);
+}

@@ -11,5 +11,6 @@ Found<MapData> ConfigWrapperMap::GetMapDataByFinalQuest(std::string_view questId
 }
 
 int ConfigWrapperMap::GetNumberMapComplete() {
-    return int(std::ranges::count_if(GetAllMapDatas(), [](const auto& map) { return DataWrapperQuest::IsQuestCompleted(map->finalQuest); }));
+    return int(
+        std::ranges::count_if(GetAllMapDatas(), [](const auto& map) { return DataWrapperQuest::IsQuestCompleted(map->finalQuest); }));
 }

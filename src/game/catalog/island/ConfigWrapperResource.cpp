@@ -7,4 +7,6 @@ void ConfigWrapperResource::LoadConfig() {
     resourcesAds.Add(RemoteSettings::GetConfigArray<ResourceAdsData>("ConfigResourceAds"), &ResourceAdsData::id);
 }
 
-void ConfigWrapperResource::UpdateRemoteConfigMap(const MapRemoteConfig& remoteConfig) { resources.Override(remoteConfig.resources, &ResourceData::id); }
+void ConfigWrapperResource::UpdateRemoteConfigMap(const MapRemoteConfig& remoteConfig) {
+    resources.Override(remoteConfig.resources, &ResourceData::id);
+}

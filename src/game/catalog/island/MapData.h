@@ -4,7 +4,7 @@
 #include "game/core/CountObject.h"
 
 struct MapData {
-    int mapId = 0;  // 1 is home
+    int mapId = 0;           // 1 is home
     std::string finalQuest;  // none: complete from the start
     std::string lastHiddenQuest;
     int unlockLevel = 0;

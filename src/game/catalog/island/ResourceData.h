@@ -18,7 +18,8 @@ struct ResourceData {
     std::string unlockQuest;
     std::vector<std::string> createFrom;
     bool minedBySaw = true;
-    FIELDS(ResourceData, id, cost, costs, rewards, randomRewards, randomRates, exp, spawn, cooldown, respawnRate, unlockLevel, unlockQuest, createFrom, minedBySaw)
+    FIELDS(ResourceData, id, cost, costs, rewards, randomRewards, randomRates, exp, spawn, cooldown, respawnRate, unlockLevel, unlockQuest,
+           createFrom, minedBySaw)
 };
 
 // Harvesting for gems or for watched advertisements instead of the usual cost.

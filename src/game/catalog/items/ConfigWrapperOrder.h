@@ -12,10 +12,16 @@ public:
     void HandleMessage(const Message& message) override;
 
     static Found<OrderSourceData> GetOrderSourceData(std::string_view id) { return Instance().orderSources.Find(id); }
-    static Found<OrderData> GetOrderData(std::string_view orderSourceId, std::string_view id) { return Find(Instance().orders, orderSourceId, id); }
+    static Found<OrderData> GetOrderData(std::string_view orderSourceId, std::string_view id) {
+        return Find(Instance().orders, orderSourceId, id);
+    }
     static std::vector<Found<OrderData>> GetAllOrderData(std::string_view orderSourceId);
-    static Found<OrderRewardData> GetOrderRewardData(std::string_view orderSourceId, std::string_view id) { return Find(Instance().orderRewards, orderSourceId, id); }
-    static std::string GetOrderRewardId(std::string_view sourceId, int index) { return std::string(sourceId) + "_" + std::to_string(index); }
+    static Found<OrderRewardData> GetOrderRewardData(std::string_view orderSourceId, std::string_view id) {
+        return Find(Instance().orderRewards, orderSourceId, id);
+    }
+    static std::string GetOrderRewardId(std::string_view sourceId, int index) {
+        return std::string(sourceId) + "_" + std::to_string(index);
+    }
 
 private:
     template<class T> using ByBoard = std::map<std::string, Records<T>, std::less<>>;

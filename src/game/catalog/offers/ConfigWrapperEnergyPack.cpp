@@ -2,4 +2,6 @@
 
 #include "game/core/RemoteSettings.h"
 
-void ConfigWrapperEnergyPack::LoadConfig() { energyPacks.Add(RemoteSettings::GetConfigArray<GemToEnergy>("ConfigEnergyPacks"), &GemToEnergy::id); }
+void ConfigWrapperEnergyPack::LoadConfig() {
+    energyPacks.Add(RemoteSettings::GetConfigArray<GemToEnergy>("ConfigEnergyPacks"), &GemToEnergy::id);
+}

@@ -4,7 +4,8 @@
 #include "game/core/TextAssetHolder.h"
 
 void ConfigWrapperDialog::LoadConfig() {
-    for (const std::string& text : TextAssetHolder::GetAllTextAssetsContent("Dialogs")) dialogs.Add(JsonHelper::ArrayFromJson<DialogWrapper>(text), &DialogWrapper::id);
+    for (const std::string& text : TextAssetHolder::GetAllTextAssetsContent("Dialogs"))
+        dialogs.Add(JsonHelper::ArrayFromJson<DialogWrapper>(text), &DialogWrapper::id);
 }
 
 const std::vector<DialogData>& ConfigWrapperDialog::GetDialogById(std::string_view id) {

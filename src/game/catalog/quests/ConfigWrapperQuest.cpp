@@ -6,7 +6,8 @@
 void ConfigWrapperQuest::LoadConfig() {
     LoadChains();
     autoQuests.Add(RemoteSettings::GetConfigArray<AutoQuestData>("ConfigAutoQuests"), &AutoQuestData::id);
-    dailyQuests.Add(RemoteSettings::GetConfig<DailyQuestWrapper>("ConfigDailyQuests").value_or(DailyQuestWrapper()).quests, &DailyQuestData::id);
+    dailyQuests.Add(RemoteSettings::GetConfig<DailyQuestWrapper>("ConfigDailyQuests").value_or(DailyQuestWrapper()).quests,
+                    &DailyQuestData::id);
     dailyQuestRewards = RemoteSettings::GetConfigArray<CountObject>("ConfigDailyQuestRewards");
     decorQuests.Add(RemoteSettings::GetConfigArray<DecorQuestData>("ConfigDecorQuests"), &DecorQuestData::id);
     decorQuestLevelReward = RemoteSettings::GetConfigArray<DecorQuestLevelReward>("ConfigDecorQuestLevelReward");
@@ -32,7 +33,8 @@ void ConfigWrapperQuest::LoadSideQuests() {
     for (const auto& island : ConfigWrapperMap::GetAllMapDatas()) {
         if (island->mapId <= 2 || GetSideQuestData(island->mapId)) continue;
         const std::string name = "side_quest_" + std::to_string(island->mapId);
-        if (auto track = RemoteSettings::GetRecord<SideQuestMapData>(name, "SideQuest/" + name)) sideQuests.Add(island->mapId, Found<SideQuestMapData>(std::move(*track)));
+        if (auto track = RemoteSettings::GetRecord<SideQuestMapData>(name, "SideQuest/" + name))
+            sideQuests.Add(island->mapId, Found<SideQuestMapData>(std::move(*track)));
     }
 }
 

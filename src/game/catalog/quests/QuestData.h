@@ -21,8 +21,8 @@ struct QuestData {
     std::string focusCell;
     bool isLastHiddenQuest = false;
     bool isInitEventMapQuest = false;  // opens an event island
-    FIELDS(QuestData, id, mapId, type, requirement, unlockLevel, previous, exp, focus, focusAfter, rewards, useAchievement, dialogId, tutorialId, autoComplete,
-           focusCell, isLastHiddenQuest, isInitEventMapQuest)
+    FIELDS(QuestData, id, mapId, type, requirement, unlockLevel, previous, exp, focus, focusAfter, rewards, useAchievement, dialogId,
+           tutorialId, autoComplete, focusCell, isLastHiddenQuest, isInitEventMapQuest)
 };
 
 // Fills in on the home island when the chain leaves the player nothing to do.

@@ -13,8 +13,7 @@
 
 REGISTER(BuildingObject)
 
-namespace {
-}
+namespace {}
 
 int BuildingObject::Level() const { return DataWrapperBuilding::GetBuildingLevel(id); }
 
@@ -25,14 +24,16 @@ void BuildingObject::Init(Vector2Int cell) {
 }
 
 void BuildingObject::ActivateSkin(int level) {
-    avatar->SetSprite("Gameplay/" + id + "x" + std::to_string(std::clamp(level, 0, ConfigWrapperBuilding::GetBuildingMaxLevel(id))) + ".png");
+    avatar->SetSprite("Gameplay/" + id + "x" + std::to_string(std::clamp(level, 0, ConfigWrapperBuilding::GetBuildingMaxLevel(id))) +
+                      ".png");
 }
 
 void BuildingObject::OnClick() {
     FindArrow::HideAll();
     AudioManager::PlaySfx(clickClip);
     if (BuildingManager::Instance()->IsMovingState()) return;
-    const bool isFinished = DataWrapperInfo::CurrentMap().id != Constants::HOME_ISLAND && Level() >= ConfigWrapperBuilding::GetBuildingMaxLevel(id);
+    const bool isFinished =
+        DataWrapperInfo::CurrentMap().id != Constants::HOME_ISLAND && Level() >= ConfigWrapperBuilding::GetBuildingMaxLevel(id);
     if (!isFinished) Bounce(avatar->Object());
 }
 

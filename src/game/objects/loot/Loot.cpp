@@ -38,11 +38,12 @@ void Loot::Throw(std::string_view id, Vector2Int target, const std::vector<Count
     RecordList<CountObject> held;
     AddTo(held, items);
     DataWrapperLoot::AddLoot(id, held, target);
-    PlaceObjectLater(id, GridBuildSystem::CellToWorld(target), &BuildingManager::GetGridObjectParent<Loot>(), [target](SceneObject& object) {
-        const auto pile = object.Get<Loot>();
-        pile->Init(target);
-        pile->FallDown();
-    });
+    PlaceObjectLater(id, GridBuildSystem::CellToWorld(target), &BuildingManager::GetGridObjectParent<Loot>(),
+                     [target](SceneObject& object) {
+                         const auto pile = object.Get<Loot>();
+                         pile->Init(target);
+                         pile->FallDown();
+                     });
 }
 
 void Loot::FallDown() {
@@ -80,7 +81,11 @@ void Loot::OnClick() {
 void Loot::OnClickHarvest() {
     if (std::exchange(isCollected, true)) return;
     SetOutline(false);
-    ::DelayInvoke([self = Handle(this)] { if (self) self->CompleteHarvestResource(); }, 0.3);
+    ::DelayInvoke(
+        [self = Handle(this)] {
+            if (self) self->CompleteHarvestResource();
+        },
+        0.3);
 }
 
 void Loot::CompleteHarvestResource() {

@@ -2,9 +2,9 @@
 // and the player picks it up.
 #pragma once
 
+#include "game/core/CountObject.h"
 #include "game/island/GridObject.h"
 #include "game/island/ITouchableGridObject.h"
-#include "game/core/CountObject.h"
 #include "runtime/drawing/SpriteRenderer.h"
 #include "runtime/scene/Template.h"
 #include "runtime/sound/Sound.h"

@@ -11,5 +11,9 @@ void DeactivateMineralsInArea(const std::vector<Vector2Int>& cells) {
     for (const Vector2Int cell : cells)
         for (const auto& object : GridBuildSystem::Instance()->GetAllObjectAtTile(cell).All())
             if (const auto mineral = object->Get<Mineral>())
-                DelayInvoke([mineral] { if (mineral) mineral->DeactivateMineral(); }, delaySeconds);
+                DelayInvoke(
+                    [mineral] {
+                        if (mineral) mineral->DeactivateMineral();
+                    },
+                    delaySeconds);
 }

@@ -14,7 +14,9 @@
 namespace {
 constexpr std::string_view discountEvent = "reduce_energy";
 
-int FreeInventory() { return std::clamp(DataWrapperInfo::MaxInventory() - DataWrapperItem::InventoryCount(), 0, DataWrapperInfo::MaxInventory()); }
+int FreeInventory() {
+    return std::clamp(DataWrapperInfo::MaxInventory() - DataWrapperItem::InventoryCount(), 0, DataWrapperInfo::MaxInventory());
+}
 }
 
 CountObject GetReducedCost(const CountObject& cost) {

@@ -128,7 +128,10 @@ void Mineral::ShowBubble() {
         .unlockLevel = data->unlockLevel,
         .unlockQuest = data->unlockQuest,
         .onClick = [self] { self->OnClickHarvest(); },
-        .onClose = [self] { if (self) self->SetOutline(false); },
+        .onClose =
+            [self] {
+                if (self) self->SetOutline(false);
+            },
     });
 }
 
@@ -145,14 +148,19 @@ void Mineral::OnClickHarvest() {
     const bool accepted = harvestor->SubscribeHarvestCommand({
         .cost = GetReducedCost(data->cost),
         .isCommandCompleted = [self] { return !self || !self->isHarvesting; },
-        .onActivate = [self] { if (self) self->OnActivateHarvestCommand(); },
+        .onActivate =
+            [self] {
+                if (self) self->OnActivateHarvestCommand();
+            },
     });
     if (accepted) {
         if (data->spawn.empty()) UnsubscribeObstacle();  // the next ones may already walk where it will be gone
         NextResource::MarkAsTaken(*this);
         StartRoutine(IECheckReactivate());
     } else OnFailValidateHarvestCommand();
-    ::DelayInvoke([self] { if (self) NextResource::SuggestAfter(*self); });
+    ::DelayInvoke([self] {
+        if (self) NextResource::SuggestAfter(*self);
+    });
 }
 
 void Mineral::OnFailValidateHarvestCommand() {
@@ -173,7 +181,9 @@ void Mineral::OnFailValidateHarvestCommand() {
     } else if (!ResourceMissingSingle::Instance()->IsOpen()) {
         const int missing = GetReducedCost(cost).count + ReservedAmount(cost.id) - DataWrapperItem::GetItem(cost.id);
         ResourceMissingSingle::Instance()->Show(cost.id, missing, [self = Handle(this)] {
-            ::DelayInvoke([self] { if (self) self->OnClickHarvest(); });
+            ::DelayInvoke([self] {
+                if (self) self->OnClickHarvest();
+            });
         });
     }
 }
@@ -199,7 +209,9 @@ void Mineral::OnActivateHarvestCommand() {
         isHarvesting = false;
         return;
     }
-    const auto arrive = [self = Handle(this)] { if (self) self->StartHarvestResource(); };
+    const auto arrive = [self = Handle(this)] {
+        if (self) self->StartHarvestResource();
+    };
     if (harvestor->MoveToArea(area.AllPositionNextTo(), arrive, true, false)) {
         noPathSince = 0;
     } else if (noPathSince == 0) {
@@ -217,8 +229,14 @@ void Mineral::StartHarvestResource() {
     const Stroke stroke = StrokeOf(harvestAnimation);
     const auto self = Handle(this);
     ::DelayInvoke([clip = startHarvestClip] { AudioManager::PlaySfx(clip); }, stroke.sound);
-    ::DelayInvoke([self] { if (self) self->Shake(); }, stroke.end);
-    harvestor->PlayAnimation(harvestAnimation, stroke.end + shakeSeconds, [self] { if (self && self->isBeingStruck) self->CompleteHarvestResource(Means::Helper); });
+    ::DelayInvoke(
+        [self] {
+            if (self) self->Shake();
+        },
+        stroke.end);
+    harvestor->PlayAnimation(harvestAnimation, stroke.end + shakeSeconds, [self] {
+        if (self && self->isBeingStruck) self->CompleteHarvestResource(Means::Helper);
+    });
 }
 
 void Mineral::Shake() {

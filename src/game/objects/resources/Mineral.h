@@ -102,11 +102,11 @@ private:
     Record<ResourceState> resourceState;
     int mapId = 0;
     Handle<Harvester> harvestor;
-    bool isHarvesting = false;    // from the confirmation until the job ends or is refused
-    bool isBeingStruck = false;   // the helper has arrived and swings his tool
-    bool isHarvested = false;     // and not placed again since
-    double noPathSince = 0;       // game time; 0 while there is a path
+    bool isHarvesting = false;                       // from the confirmation until the job ends or is refused
+    bool isBeingStruck = false;                      // the helper has arrived and swings his tool
+    bool isHarvested = false;                        // and not placed again since
+    double noPathSince = 0;                          // game time; 0 while there is a path
     std::vector<Handle<Mineral>> highLightMinerals;  // those in the way, greyed by the last tap
-    DESCRIBE(Mineral, GridObject, id, mainCharacter, harvestAnimation, avatar, sharedHarvestUIHolder, col, startHarvestClip, finishHarvestClip,
-             fxHarvest, lootId, canHarvest, OnClickHarvest)
+    DESCRIBE(Mineral, GridObject, id, mainCharacter, harvestAnimation, avatar, sharedHarvestUIHolder, col, startHarvestClip,
+             finishHarvestClip, fxHarvest, lootId, canHarvest, OnClickHarvest)
 };

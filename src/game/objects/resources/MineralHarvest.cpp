@@ -71,13 +71,14 @@ void Mineral::GrowUp() {
 }
 
 void Mineral::PlaceSuccessor(bool suggest) {
-    PlaceObjectLater(resourceState->id, Object().Position(), &BuildingManager::GetGridObjectParent<Mineral>(), [isFlipped = avatar->IsFlipped(), suggest](SceneObject& object) {
-        const auto successor = object.Get<Mineral>();
-        if (!successor) return;
-        if (isFlipped) successor->Flip();
-        successor->SpringUp();
-        if (suggest) NextResource::Offer(*successor);
-    });
+    PlaceObjectLater(resourceState->id, Object().Position(), &BuildingManager::GetGridObjectParent<Mineral>(),
+                     [isFlipped = avatar->IsFlipped(), suggest](SceneObject& object) {
+                         const auto successor = object.Get<Mineral>();
+                         if (!successor) return;
+                         if (isFlipped) successor->Flip();
+                         successor->SpringUp();
+                         if (suggest) NextResource::Offer(*successor);
+                     });
 }
 
 void Mineral::SpringUp() {

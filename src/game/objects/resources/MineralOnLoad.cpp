@@ -20,7 +20,9 @@ void Mineral::OnEnabled() {
     Object().name = id;
     SetOutline(false);
     Reconcile();
-    ::DelayInvoke([self = Handle(this)] { if (self) self->LeaveUnlessInZone(); });
+    ::DelayInvoke([self = Handle(this)] {
+        if (self) self->LeaveUnlessInZone();
+    });
     DataController::SaveData(true);
 }
 

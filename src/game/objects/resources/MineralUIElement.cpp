@@ -35,7 +35,8 @@ void MineralUIElement::UpdateButtons() {
     btnUseGem->SetActive(!isCompleted && isMissing && canBuy);
     btnSearch->SetActive(!isCompleted && isMissing);
     const std::string owned = std::to_string(DataWrapperItem::GetItem(cost.id)), needed = std::to_string(cost.count);
-    textQuantity->SetText(isMissing ? "<color=#E42C26>" + owned + "</color>/<color=#7A1916>" + needed + "</color>" : "<color=#04951A>" + owned + "/" + needed + "</color>");
+    textQuantity->SetText(isMissing ? "<color=#E42C26>" + owned + "</color>/<color=#7A1916>" + needed + "</color>"
+                                    : "<color=#04951A>" + owned + "/" + needed + "</color>");
     textGem->SetText(std::to_string(GemPrice()));
 }
 

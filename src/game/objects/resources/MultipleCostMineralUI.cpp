@@ -26,7 +26,8 @@ void MultipleCostMineralUI::Init(std::string_view resourceId, Vector2Int cell, s
     textResourceName->SetKey("name_" + data->id);
     textDescription->SetText(GameUtils::ContainTranslateText("des_" + data->id) ? GameUtils::GetTranslateText("des_" + data->id) : "");
     for (std::size_t row = 0; row < elements.size(); ++row) {
-        if (row < rows) elements[row]->Init(data->costs[row], std::ranges::find(paid, int(row)) != paid.end(), [this, row] { OnPaid(int(row)); });
+        if (row < rows)
+            elements[row]->Init(data->costs[row], std::ranges::find(paid, int(row)) != paid.end(), [this, row] { OnPaid(int(row)); });
         else elements[row]->Object().SetActive(false);
     }
     Open();

@@ -78,7 +78,9 @@ void NextResource::Offer(Mineral& successor) {
         state->suggestCount = 0;
         return;
     }
-    ::DelayInvoke([self = Handle(&successor)] { if (self) Open(*self); });
+    ::DelayInvoke([self = Handle(&successor)] {
+        if (self) Open(*self);
+    });
 }
 
 void NextResource::Open(Mineral& mineral) {

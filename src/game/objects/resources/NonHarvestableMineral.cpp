@@ -6,5 +6,9 @@
 REGISTER(NonHarvestableMineral)
 
 void NonHarvestableMineral::OnEnabled() { Init(GridBuildSystem::WorldToCell(Object().Position())); }
-void NonHarvestableMineral::SubscribeObstacle() { IsometricPathFinding::Instance()->SubscribeObstacle(area.AllPositionsWithin(), Object()); }
-void NonHarvestableMineral::UnsubscribeObstacle() { IsometricPathFinding::Instance()->UnsubscribeObstacle(area.AllPositionsWithin(), Object()); }
+void NonHarvestableMineral::SubscribeObstacle() {
+    IsometricPathFinding::Instance()->SubscribeObstacle(area.AllPositionsWithin(), Object());
+}
+void NonHarvestableMineral::UnsubscribeObstacle() {
+    IsometricPathFinding::Instance()->UnsubscribeObstacle(area.AllPositionsWithin(), Object());
+}

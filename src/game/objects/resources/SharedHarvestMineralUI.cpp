@@ -95,7 +95,9 @@ void SharedHarvestMineralUI::OnClick() {
         confirm();
     }
     canClick = false;
-    ::DelayInvoke([self = Handle(this)] { if (self) self->canClick = true; });
+    ::DelayInvoke([self = Handle(this)] {
+        if (self) self->canClick = true;
+    });
 }
 
 void SharedHarvestMineralUI::OnEnabled() {

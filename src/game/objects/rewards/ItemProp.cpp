@@ -23,7 +23,9 @@ constexpr float jumpSeconds = 0.6f;
 constexpr Color unseen{1, 1, 1, 0};
 
 // The family eats at home.
-bool GoesToTable(std::string_view id) { return PlayerPrefController::CurrentMap == 1 && id.starts_with("t_") && ConfigWrapperItem::IsFood(id); }
+bool GoesToTable(std::string_view id) {
+    return PlayerPrefController::CurrentMap == 1 && id.starts_with("t_") && ConfigWrapperItem::IsFood(id);
+}
 
 RewardCounter CounterOf(std::string_view id) {
     using namespace Constants::ID;
@@ -100,7 +102,9 @@ void ItemProp::Fly(Handle<SceneObject> target, float delay) {
     const float bend = Random::Range(-150.0f, -50.0f) * (from.y - to.y) / 1000;
     const int jumps = from.x - to.x > 200 * scale ? 1 : 0;
     const Vector3 above = from + Vector3(Random::Range(-30.0f, 30.0f), 150) * scale;
-    MoveTo(Object(), above, riseSeconds).Ease(EaseKind::OutCubic).Delay(delay)
+    MoveTo(Object(), above, riseSeconds)
+        .Ease(EaseKind::OutCubic)
+        .Delay(delay)
         .OnStart([this] {
             icon->SetColor({});
             fx->SetActive(true);

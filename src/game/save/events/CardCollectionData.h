@@ -20,5 +20,6 @@ struct CardCollectionData {
     int GetValue(std::string_view key) { return LogValueOf(logValues, key); }
     void SetValue(std::string_view key, int value) { LogValueOf(logValues, key) = value; }
 
-    FIELDS(CardCollectionData, cardCollection, starExchange, themesCompleted, initTimeStamp, isFinalRewardClaimed, logValues, eventsCompleted)
+    FIELDS(CardCollectionData, cardCollection, starExchange, themesCompleted, initTimeStamp, isFinalRewardClaimed, logValues,
+           eventsCompleted)
 };

@@ -35,7 +35,9 @@ void DataWrapperGarden::ChangeElementVersion(std::string_view gardenObjectId, in
 }
 
 int DataWrapperGarden::GetCurrentElementVersion(std::string_view gardenObjectId) { return GetObjectState(gardenObjectId)->currentVersion; }
-const std::vector<int>& DataWrapperGarden::GetAllElementUnlockedVersions(std::string_view gardenObjectId) { return GetObjectState(gardenObjectId)->versionUnlocked; }
+const std::vector<int>& DataWrapperGarden::GetAllElementUnlockedVersions(std::string_view gardenObjectId) {
+    return GetObjectState(gardenObjectId)->versionUnlocked;
+}
 
 std::vector<std::string> DataWrapperGarden::GetAllUnlockObjectOfVersion(int version) {
     std::vector<std::string> ids;

@@ -61,7 +61,9 @@ void DataWrapperMiniEvent::SkipEvent() {
 bool DataWrapperMiniEvent::HasRestarted() { return State().hasRestarted; }
 std::int64_t DataWrapperMiniEvent::GetStartTime() { return State().startTime; }
 const std::string& DataWrapperMiniEvent::CurrentEventId() { return State().id; }
-Found<MiniEventLoop> DataWrapperMiniEvent::GetCurrentEventLoopConfig() { return ConfigWrapperMiniEvent::GetMiniEventLoop(State().currentIndex); }
+Found<MiniEventLoop> DataWrapperMiniEvent::GetCurrentEventLoopConfig() {
+    return ConfigWrapperMiniEvent::GetMiniEventLoop(State().currentIndex);
+}
 
 void DataWrapperMiniEvent::AddAdsWatched(std::string_view id) {
     if (const auto counter = FindById(State().adsWatched, id)) ++counter->count;

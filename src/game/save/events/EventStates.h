@@ -39,9 +39,9 @@ struct GardenObjectState {
 
 // Where the loop of mini events stands.
 struct MiniEventData {
-    int currentIndex = 0;         // of the next one; only grows
-    std::string id;               // of the last one that started
-    std::int64_t startTime = 0;   // moved by a restart, so that it ends in time
+    int currentIndex = 0;        // of the next one; only grows
+    std::string id;              // of the last one that started
+    std::int64_t startTime = 0;  // moved by a restart, so that it ends in time
     bool hasRestarted = false;
     RecordList<CountObject> adsWatched;
     FIELDS(MiniEventData, currentIndex, id, startTime, hasRestarted, adsWatched)

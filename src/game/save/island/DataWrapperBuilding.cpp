@@ -29,7 +29,9 @@ void DataWrapperBuilding::Initialize(GameData&) {
 void DataWrapperBuilding::HandleMessage(const Message&) { CalculateMaxInventory(); }
 
 Record<BuildingState> DataWrapperBuilding::GetBuildingState(std::string_view id) { return BuildingOn(DataWrapperInfo::CurrentMap(), id); }
-Record<BuildingState> DataWrapperBuilding::GetBuildingStateInMap1(std::string_view id) { return BuildingOn(*DataWrapperMap::GetMapById(1), id); }
+Record<BuildingState> DataWrapperBuilding::GetBuildingStateInMap1(std::string_view id) {
+    return BuildingOn(*DataWrapperMap::GetMapById(1), id);
+}
 int DataWrapperBuilding::GetBuildingLevel(std::string_view id) { return GetBuildingState(id)->level; }
 
 Record<BuildingState> DataWrapperBuilding::CreateBuilding(std::string_view id, Vector2Int position) {
@@ -42,8 +44,12 @@ Record<BuildingState> DataWrapperBuilding::CreateBuilding(std::string_view id, V
 void DataWrapperBuilding::UpdateBuildingPosition(std::string_view id, Vector2Int position) { GetBuildingState(id)->position = position; }
 
 // The catalogue answers for levels beyond its last one.
-Found<BuildingData> DataWrapperBuilding::GetCurrentBuildingData(std::string_view id) { return ConfigWrapperBuilding::GetBuildingData(id, GetBuildingLevel(id)); }
-Found<BuildingData> DataWrapperBuilding::GetNextBuildingData(std::string_view id) { return ConfigWrapperBuilding::GetBuildingData(id, GetBuildingLevel(id) + 1); }
+Found<BuildingData> DataWrapperBuilding::GetCurrentBuildingData(std::string_view id) {
+    return ConfigWrapperBuilding::GetBuildingData(id, GetBuildingLevel(id));
+}
+Found<BuildingData> DataWrapperBuilding::GetNextBuildingData(std::string_view id) {
+    return ConfigWrapperBuilding::GetBuildingData(id, GetBuildingLevel(id) + 1);
+}
 
 void DataWrapperBuilding::CalculateMaxEnergy() {
     int energy = 0;
@@ -57,7 +63,8 @@ void DataWrapperBuilding::CalculateMaxFood() { DataWrapperInfo::MaxFood() = GetC
 void DataWrapperBuilding::CalculateMaxInventory() {
     int room = DataController::Data().hasFirstIAPBoost ? roomOfFirstPurchase : 0;
     for (const std::string& id : ConfigWrapperBuilding::GetStorageBuilding())
-        if (const int level = GetBuildingStateInMap1(id)->level; level >= 1) room += ConfigWrapperBuilding::GetBuildingData(id, level)->storage;
+        if (const int level = GetBuildingStateInMap1(id)->level; level >= 1)
+            room += ConfigWrapperBuilding::GetBuildingData(id, level)->storage;
     int& current = DataWrapperInfo::MaxInventory();
     current = current > inventoryThatMayShrink ? room : std::max(current, room);
 }

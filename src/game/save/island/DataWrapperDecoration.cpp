@@ -22,7 +22,8 @@ Record<DecorationState> DataWrapperDecoration::GetDecorationStateOnMap(Vector2In
 
 RecordList<DecorationState> DataWrapperDecoration::GetAllDecorationStateOnMap(std::string_view id) {
     RecordList<DecorationState> all;
-    std::copy_if(Decorations().begin(), Decorations().end(), std::back_inserter(all), [&](const auto& decoration) { return decoration->id == id; });
+    std::copy_if(Decorations().begin(), Decorations().end(), std::back_inserter(all),
+                 [&](const auto& decoration) { return decoration->id == id; });
     return all;
 }
 
@@ -44,4 +45,6 @@ void DataWrapperDecoration::PutDecorationAway(Vector2Int cell) {
     std::erase_if(Decorations(), [&](const auto& other) { return other->position == cell; });
 }
 
-Record<CountObject> DataWrapperDecoration::GetDecorationAdsWatched(std::string_view id) { return CounterIn(DataController::Data().decorationAdsWatch, id); }
+Record<CountObject> DataWrapperDecoration::GetDecorationAdsWatched(std::string_view id) {
+    return CounterIn(DataController::Data().decorationAdsWatch, id);
+}

@@ -23,7 +23,9 @@ RecordList<MapState>& DataWrapperMap::GetAllMaps() { return DataController::Data
 std::int64_t DataWrapperMap::GetMapInitTimeStamp(int mapId) { return InitTimeStamp(mapId); }
 void DataWrapperMap::SetMapInitTimeStamp(int mapId, std::int64_t timeStamp) { InitTimeStamp(mapId) = timeStamp; }
 
-bool DataWrapperMap::HasMapCompleted(int mapId) { return DataWrapperQuest::IsQuestCompleted(ConfigWrapperMap::GetMapDataById(mapId)->finalQuest); }
+bool DataWrapperMap::HasMapCompleted(int mapId) {
+    return DataWrapperQuest::IsQuestCompleted(ConfigWrapperMap::GetMapDataById(mapId)->finalQuest);
+}
 
 std::vector<int> DataWrapperMap::GetMapEventId() { return RemoteSettings::GetConfigArray<int>("MapEventConfig"); }
 

@@ -15,7 +15,9 @@ constexpr int firstTimeLevel = 100;
 
 using Orders = std::vector<Found<OrderData>>;
 
-bool IsItemUnlocked(const OrderData& order) { return DataWrapperInfo::Level() >= ConfigWrapperItem::GetItemUnlockLevel(order.requirement.id); }
+bool IsItemUnlocked(const OrderData& order) {
+    return DataWrapperInfo::Level() >= ConfigWrapperItem::GetItemUnlockLevel(order.requirement.id);
+}
 
 bool CanBeMade(const OrderData& order) {
     const std::string& id = order.requirement.id;
@@ -39,7 +41,9 @@ OrderSourceState& PrepareBoard(std::string_view sourceId) {
     return *board;
 }
 
-void Put(OrderSourceState& board, const OrderData& order) { board.orders.push_back(std::make_shared<OrderState>(order.id, order.requirement)); }
+void Put(OrderSourceState& board, const OrderData& order) {
+    board.orders.push_back(std::make_shared<OrderState>(order.id, order.requirement));
+}
 
 void Renumber(OrderSourceState& board) {
     int index = 0;
@@ -63,7 +67,8 @@ void DrawLevel(OrderSourceState& board, const Orders& unlocked, int level, int c
 }
 
 Record<OrderSourceState> DataWrapperOrder::GetOrderSource(std::string_view sourceId) {
-    return FindRecord(DataWrapperInfo::CurrentMap().orderSources, [&](const OrderSourceState& board) { return board.sourceId == sourceId; });
+    return FindRecord(DataWrapperInfo::CurrentMap().orderSources,
+                      [&](const OrderSourceState& board) { return board.sourceId == sourceId; });
 }
 
 RecordList<OrderState>& DataWrapperOrder::GetAllOrdersOfSource(std::string_view sourceId) { return GetOrderSource(sourceId)->orders; }
@@ -90,7 +95,8 @@ void DataWrapperOrder::RenewOrderSource(std::string_view sourceId, bool shuffle)
     const Orders unlocked = GetUnlockOrders(sourceId);
     std::set<std::string> usedItems;
     int level = 0;
-    for (const int count : ConfigWrapperOrder::GetOrderSourceData(sourceId)->orderByLevel) DrawLevel(board, unlocked, ++level, count, usedItems);
+    for (const int count : ConfigWrapperOrder::GetOrderSourceData(sourceId)->orderByLevel)
+        DrawLevel(board, unlocked, ++level, count, usedItems);
     if (shuffle) Random::Shuffle(board.orders);  // else they are drawn from the easiest to the hardest
     Renumber(board);
     PlayerPrefController::IsFirstOrderSources = "false";

@@ -10,6 +10,8 @@ Record<ResourceState> DataWrapperResource::GetResourceState(Vector2Int cell) {
     return resource;
 }
 
-void DataWrapperResource::SetResourceHarvestTimestamp(Vector2Int cell) { GetResourceState(cell)->timeStampHarvest = TimeManager::UnixTimeNow(); }
+void DataWrapperResource::SetResourceHarvestTimestamp(Vector2Int cell) {
+    GetResourceState(cell)->timeStampHarvest = TimeManager::UnixTimeNow();
+}
 void DataWrapperResource::SetResourceInitTimestamp(Vector2Int cell) { GetResourceState(cell)->timeStampInit = TimeManager::UnixTimeNow(); }
 void DataWrapperResource::ReFreshResourceProgress(Vector2Int cell) { GetResourceState(cell)->upgradeCompleted.clear(); }

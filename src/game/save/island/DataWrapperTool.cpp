@@ -75,12 +75,16 @@ RecordList<CraftState> DataWrapperTool::GetAllCraftStatesById(std::string_view i
 
 RecordList<CraftState> DataWrapperTool::GetAllCraftingTools() {
     RecordList<CraftState> crafts = Crafts();
-    std::erase_if(crafts, [](const Craft& craft) { return !ConfigWrapperItem::GetToolData(craft->id) || GetFinishTime(*craft) < TimeManager::UnixTimeNow(); });
+    std::erase_if(crafts, [](const Craft& craft) {
+        return !ConfigWrapperItem::GetToolData(craft->id) || GetFinishTime(*craft) < TimeManager::UnixTimeNow();
+    });
     std::stable_sort(crafts.begin(), crafts.end(), [](const Craft& a, const Craft& b) { return GetFinishTime(*a) < GetFinishTime(*b); });
     return crafts;
 }
 
-bool DataWrapperTool::IsQueueFull(std::string_view buildingId) { return GetCraftingItemsByBuildingId(buildingId).size() >= QueueSize(buildingId); }
+bool DataWrapperTool::IsQueueFull(std::string_view buildingId) {
+    return GetCraftingItemsByBuildingId(buildingId).size() >= QueueSize(buildingId);
+}
 
 Record<CraftState> DataWrapperTool::CraftTool(std::string_view id) {
     const auto item = ConfigWrapperItem::GetCraftableItem(id);

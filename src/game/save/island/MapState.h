@@ -44,6 +44,6 @@ struct MapState {
     ById<AchievementState>& AchievementsOf(int type);
     static bool IsAchievementType(int type) { return type >= 0 && type <= 1000; }
 
-    FIELDS(MapState, id, mineralAdsInitTimeStamp, bridgeStates, buildingStates, toolStates, resourceStates, animalStates, farmStates, questStates,
-           questsCompleted, orderSources, loots, clouds, cloudStates, achievement, decoration, wheelState, decorQuestState)
+    FIELDS(MapState, id, mineralAdsInitTimeStamp, bridgeStates, buildingStates, toolStates, resourceStates, animalStates, farmStates,
+           questStates, questsCompleted, orderSources, loots, clouds, cloudStates, achievement, decoration, wheelState, decorQuestState)
 };

@@ -10,6 +10,6 @@ public:
     static void BuyIAP(std::string_view packName);
     static bool HasBoughtPack(std::string_view packId);
     static bool HasBoughtIAP();
-    static float GetTotalIAPBought();  // its price
+    static float GetTotalIAPBought();           // its price
     static void RenewSideQuestPack(int mapId);  // the island's pass can be bought again
 };

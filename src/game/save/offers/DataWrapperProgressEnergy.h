@@ -12,7 +12,7 @@ struct ProgressEnergyPack {
 };
 
 struct ProgressEnergyConfig {
-    int lifeTime = 0;      // seconds
+    int lifeTime = 0;  // seconds
     int showCooldown = 0;
     int cooldownInit = 0;  // seconds between two offers
     int gemsAmount = 0;    // gems that the player must have

@@ -39,7 +39,8 @@ int DataWrapperInfo::Exp() { return DataController::Data().exp; }
 void DataWrapperInfo::AddExp(int amount) {
     GameData& data = DataController::Data();
     data.exp += amount;
-    if (const auto level = ConfigWrapperLevel::GetLevelData(data.level); level && data.exp >= level->expNeed) RaiseLevel(data, level->expNeed);
+    if (const auto level = ConfigWrapperLevel::GetLevelData(data.level); level && data.exp >= level->expNeed)
+        RaiseLevel(data, level->expNeed);
     MessageManager::SendMessage({QenMessageType::OnReceiveItem, Constants::ID::EXP_ID, amount});
     MessageManager::SendMessage({QenMessageType::OnDataChange});
 }

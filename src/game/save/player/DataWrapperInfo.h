@@ -22,6 +22,6 @@ public:
     static void SetCurrentMap(std::shared_ptr<MapState> map);
 
     static std::int64_t FirstDayTimeStamp();
-    static int& TotalPlayTime();  // minutes
+    static int& TotalPlayTime();                 // minutes
     static std::vector<int>& GetAllDayPlayed();  // 20260105
 };

@@ -6,7 +6,9 @@
 #include "game/save/DataController.h"
 #include "game/save/PlayerPrefController.h"
 
-bool DataWrapperTutorialDialog::HasTutorialPlayed(std::string_view id) { return id.empty() || Contains(DataController::Data().tutorials, id); }
+bool DataWrapperTutorialDialog::HasTutorialPlayed(std::string_view id) {
+    return id.empty() || Contains(DataController::Data().tutorials, id);
+}
 
 void DataWrapperTutorialDialog::CompleteTutorial(std::string_view id) {
     if (!HasTutorialPlayed(id)) {

@@ -29,9 +29,7 @@ PerRun<State> state;
 
 RecordList<QuestState>& ActiveQuests() { return DataWrapperInfo::CurrentMap().questStates; }
 
-std::shared_ptr<QuestState> Begin(const QuestData& quest) {
-    return ActiveQuests().emplace_back(std::make_shared<QuestState>(quest));
-}
+std::shared_ptr<QuestState> Begin(const QuestData& quest) { return ActiveQuests().emplace_back(std::make_shared<QuestState>(quest)); }
 
 void ForgetInGroup(const QuestData& quest) {
     const auto group = state->questsGroup.find(quest.mapId);
@@ -54,7 +52,8 @@ Found<AutoQuestData> PickAutoQuest() {
     std::vector<Found<AutoQuestData>> quests = ConfigWrapperQuest::GetAllAutoQuest();
     Random::Shuffle(quests);
     const int level = DataWrapperInfo::Level();
-    const auto fitting = std::find_if(quests.begin(), quests.end(), [&](const auto& quest) { return quest->unlockLevel <= level && level <= quest->maxLevel; });
+    const auto fitting = std::find_if(quests.begin(), quests.end(),
+                                      [&](const auto& quest) { return quest->unlockLevel <= level && level <= quest->maxLevel; });
     return fitting == quests.end() ? Found<AutoQuestData>() : *fitting;
 }
 }
@@ -139,7 +138,8 @@ const std::vector<std::string>& DataWrapperQuest::GetAllCompleteQuest() { return
 
 int DataWrapperQuest::CountCompletedQuestByMap(int mapId) {
     const std::string prefix = "q_" + std::to_string(mapId);
-    return int(std::count_if(state->questCompleted.begin(), state->questCompleted.end(), [&](const std::string& id) { return id.starts_with(prefix); }));
+    return int(std::count_if(state->questCompleted.begin(), state->questCompleted.end(),
+                             [&](const std::string& id) { return id.starts_with(prefix); }));
 }
 
 Record<QuestState> DataWrapperQuest::GetQuestState(std::string_view id) { return FindById(ActiveQuests(), id); }
@@ -163,7 +163,8 @@ Record<AchievementState> DataWrapperQuest::GetAchievement(MapState& map, Achieve
     std::shared_ptr<AchievementState>& counter = map.AchievementsOf(int(type))[std::string(id)];
     if (!counter) {
         // Placing a building counts, too, before it is built.
-        const bool isPlacedFirst = type == AchievementType::BuildHouse && id != Constants::ID::FARM_ID && id != Constants::ID::TIME_BOOSTER_BUILDING_ID;
+        const bool isPlacedFirst =
+            type == AchievementType::BuildHouse && id != Constants::ID::FARM_ID && id != Constants::ID::TIME_BOOSTER_BUILDING_ID;
         counter = std::make_shared<AchievementState>(int(type), std::string(id), isPlacedFirst ? -1 : 0);
         map.achievement.push_back(counter);
     }

@@ -21,7 +21,9 @@ template<class Each> void ForEachFolder(const std::filesystem::path& parent, Eac
 void DeleteAllBut(const std::set<std::string>& used, const std::filesystem::path& cache) {
     std::vector<std::filesystem::path> old;
     ForEachFolder(cache, [&](const auto& bundle) {
-        ForEachFolder(bundle, [&](const auto& version) { if (!used.contains(version.filename())) old.push_back(version); });
+        ForEachFolder(bundle, [&](const auto& version) {
+            if (!used.contains(version.filename())) old.push_back(version);
+        });
     });
     for (const auto& version : old) {
         LogInfo("Delete Old Bundle " + version.string());
@@ -36,7 +38,8 @@ void OldBundles::DeleteAfterUpdate(const std::filesystem::path& cache) {
     try {
         const auto catalog = JsonHelper::RecordFromJson<RemoteCatalog>(TextAssetHolder::GetTextAssetContent("bundle_active"));
         // An empty list is a mistake of the build: better too much on the disk than everything to fetch again.
-        if (!catalog.m_InternalIds.empty() && std::filesystem::is_directory(cache)) DeleteAllBut({catalog.m_InternalIds.begin(), catalog.m_InternalIds.end()}, cache);
+        if (!catalog.m_InternalIds.empty() && std::filesystem::is_directory(cache))
+            DeleteAllBut({catalog.m_InternalIds.begin(), catalog.m_InternalIds.end()}, cache);
         Preferences::SetText(versionKey, version);
     } catch (const std::exception& error) {
         LogError(std::string("[Bundles] old ones stay until the next start: ") + error.what());

@@ -19,7 +19,8 @@ public:
     virtual void GetDownloadSize([[maybe_unused]] const std::string& tag, std::function<void(std::optional<std::int64_t>)> then) {
         DelayInvoke([then = std::move(then)] { then(0); });
     }
-    virtual std::shared_ptr<const BundleDownload> Download([[maybe_unused]] const std::string& tag, std::function<void(bool succeeded)> then) {
+    virtual std::shared_ptr<const BundleDownload> Download([[maybe_unused]] const std::string& tag,
+                                                           std::function<void(bool succeeded)> then) {
         DelayInvoke([then = std::move(then)] { then(true); });
         return std::make_shared<BundleDownload>();
     }

@@ -19,7 +19,9 @@ constexpr double secondsBetweenTexts = 0.25;
 constexpr double megabyte = 1e6;
 
 RemoteAssets& Assets() { return Provided<RemoteAssets>::Get(); }
-void Report(const std::string& state, const std::string& tag) { FirebaseServiceController::Instance()->LogAssetBundle("bundle", state, tag); }
+void Report(const std::string& state, const std::string& tag) {
+    FirebaseServiceController::Instance()->LogAssetBundle("bundle", state, tag);
+}
 }
 
 // It lives on with the islands, where new levels bring new bundles.
@@ -59,7 +61,8 @@ void RemoteBundleController::HeuristicDownloadBundle(int level) {
 }
 
 void RemoteBundleController::DownloadAllBelowLevelBundles(std::string_view bundleName) {
-    const auto found = std::find_if(levelBundleDatas.begin(), levelBundleDatas.end(), [&](const auto& bundle) { return bundle.bundleTag == bundleName; });
+    const auto found =
+        std::find_if(levelBundleDatas.begin(), levelBundleDatas.end(), [&](const auto& bundle) { return bundle.bundleTag == bundleName; });
     if (found != levelBundleDatas.end() && Http::IsReachable()) HeuristicDownloadBundle(found->level);
 }
 
@@ -70,13 +73,15 @@ void RemoteBundleController::Fetch(const std::string& tag, std::function<void()>
     }
     bundleToDownload.insert(tag);
     downloadTasks[tag] = std::make_shared<BundleDownload>();
-    Assets().GetDownloadSize(tag, [self = Handle(this), tag, onComplete = std::move(onComplete), startGame](std::optional<std::int64_t> size) {
-        if (!self) return;
-        self->downloadTasks.erase(tag);
-        if (!size) LogError("[Bundles] nobody knows the size of " + tag);  // it stays on the list and is tried again
-        else if (*size < 1) self->MarkPresent(tag, onComplete);
-        else self->StartDownload(tag, onComplete, startGame);
-    });
+    Assets().GetDownloadSize(tag,
+                             [self = Handle(this), tag, onComplete = std::move(onComplete), startGame](std::optional<std::int64_t> size) {
+                                 if (!self) return;
+                                 self->downloadTasks.erase(tag);
+                                 if (!size)
+                                     LogError("[Bundles] nobody knows the size of " + tag);  // it stays on the list and is tried again
+                                 else if (*size < 1) self->MarkPresent(tag, onComplete);
+                                 else self->StartDownload(tag, onComplete, startGame);
+                             });
 }
 
 void RemoteBundleController::StartDownload(const std::string& tag, std::function<void()> onComplete, bool startGame) {
@@ -125,9 +130,11 @@ Routine RemoteBundleController::ShowProgress() {
 
 void RemoteBundleController::ShowDownloaded(const std::string& prefix) {
     double total = 0, done = 0;
-    for (const Task& task : startGameDownloadTasks) total += double(task->totalBytes) / megabyte, done += double(task->downloadedBytes) / megabyte;
+    for (const Task& task : startGameDownloadTasks)
+        total += double(task->totalBytes) / megabyte, done += double(task->downloadedBytes) / megabyte;
     if (total <= 0) return;
     const double part = std::clamp(done / total, 0.0, 1.0);
-    downloadingText->SetText(prefix + Format(": {0:00.00}MB/{1:00.00}MB ({2}%)", {std::to_string(done), std::to_string(total), std::to_string(int(part * 100))}));
+    downloadingText->SetText(prefix + Format(": {0:00.00}MB/{1:00.00}MB ({2}%)",
+                                             {std::to_string(done), std::to_string(total), std::to_string(int(part * 100))}));
     loadSlider->SetValue(float(part));
 }

@@ -9,10 +9,15 @@
 #include "runtime/ui/Slider.h"
 #include "runtime/ui/Text.h"
 
-class RemoteBundleController : public Component, public Singleton<RemoteBundleController>, public IPLayerValidionChecker, public IMessageHandle {
+class RemoteBundleController : public Component,
+                               public Singleton<RemoteBundleController>,
+                               public IPLayerValidionChecker,
+                               public IMessageHandle {
 public:
     // `onComplete` runs once the bundle is there, not when it failed.
-    void DownloadBundle(const std::string& bundleTag, std::function<void()> onComplete = {}) { Fetch(bundleTag, std::move(onComplete), false); }
+    void DownloadBundle(const std::string& bundleTag, std::function<void()> onComplete = {}) {
+        Fetch(bundleTag, std::move(onComplete), false);
+    }
     bool IsBundleDownloading(std::string_view bundleTag) const { return downloadTasks.contains(bundleTag); }
     float GetProgress(std::string_view bundleName) const;
     // All that the level of this bundle asks for.
@@ -44,7 +49,7 @@ private:
     std::vector<LevelBundleData> levelBundleDatas;
     std::map<std::string, Task, std::less<>> downloadTasks;  // asking for the size, or downloading
     std::vector<Task> startGameDownloadTasks;
-    std::set<std::string> bundleToDownload;                  // asked for, and not there yet
+    std::set<std::string> bundleToDownload;  // asked for, and not there yet
     int bundleToDownloadCount = 0;
     bool isInit = false;
     DESCRIBE(RemoteBundleController, Component, downloadingText, loadSlider)

@@ -9,7 +9,7 @@ public:
     SceneEvent onPointerDown;
     SceneEvent onPointerUp;
     SceneEvent onPointerEnter;
-    SceneEvent onPointerOver;        // in every frame between the two
+    SceneEvent onPointerOver;  // in every frame between the two
     SceneEvent onPointerExit;
     SceneEvent onPointerDrag;
     SceneEvent onPointerUpAsButton;  // a tap
@@ -29,5 +29,6 @@ public:
 
 private:
     bool isOver = false;
-    DESCRIBE(PointerEventSender, Component, onPointerDown, onPointerUp, onPointerEnter, onPointerOver, onPointerExit, onPointerDrag, onPointerUpAsButton)
+    DESCRIBE(PointerEventSender, Component, onPointerDown, onPointerUp, onPointerEnter, onPointerOver, onPointerExit, onPointerDrag,
+             onPointerUpAsButton)
 };

@@ -17,12 +17,12 @@ private:
     bool Holds(const SceneObject& element) const;
     void Resize();
 
-    bool horizontal = false;     // the directions in which the window shrinks
+    bool horizontal = false;  // the directions in which the window shrinks
     bool vertical = false;
     bool resize = false;
     float timeToVisible = 0.5f;
     Handle<ScrollView> scroll;
-    Vector2 fullSize;            // of the window, once it is laid out
+    Vector2 fullSize;  // of the window, once it is laid out
     int frames = 0;
     Tween move;
     DESCRIBE(ScrollViewHelper, Component, horizontal, vertical, resize, timeToVisible)

@@ -21,9 +21,9 @@ void SpriteHorizontalLayout::UpdatePosition() {
     for (SceneObject* child : children) {
         if (!child->IsActiveSelf()) continue;
         const float step = float(index++);
-        const float x = column == 0 ? step * spacing - size.x / 2
-                      : column == 1 ? spacing * (step - float(placed - 1) / 2)
-                                    : size.x / 2 - step * spacing;
+        const float x = column == 0   ? step * spacing - size.x / 2
+                        : column == 1 ? spacing * (step - float(placed - 1) / 2)
+                                      : size.x / 2 - step * spacing;
         child->SetLocalPosition({x, y, child->LocalPosition().z});
     }
 }

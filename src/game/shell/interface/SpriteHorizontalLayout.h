@@ -14,12 +14,13 @@ public:
 private:
     int CountActive() const;
 
-    float spacing = 1;       // between the middles of neighbours
+    float spacing = 1;  // between the middles of neighbours
     Vector2 size;
     Alignment alignment = Alignment::MiddleCenter;
     bool reverseArrangement = false;
-    bool fullUpdate = false; // places them in every frame
+    bool fullUpdate = false;  // places them in every frame
     int placed = -1;
     DESCRIBE(SpriteHorizontalLayout, Component, spacing, size, alignment, reverseArrangement, fullUpdate)
 };
-ENUM_NAMES(SpriteHorizontalLayout::Alignment, TopLeft, TopCenter, TopRight, MiddleLeft, MiddleCenter, MiddleRight, BottomLeft, BottomCenter, BottomRight)
+ENUM_NAMES(SpriteHorizontalLayout::Alignment, TopLeft, TopCenter, TopRight, MiddleLeft, MiddleCenter, MiddleRight, BottomLeft, BottomCenter,
+           BottomRight)

@@ -11,5 +11,6 @@ Routine VersionText::ShowVersion() {
     const std::string version = Json::Parse(TextAssetHolder::GetTextAssetContent("build_version"))["version"].AsText();
     Get<Text>()->SetText(version);
     co_await RealSeconds(1);
-    if (const std::string playerClass = ReportedPlayer::Current().playerClass(); !playerClass.empty()) Get<Text>()->SetText(version + "t" + playerClass);
+    if (const std::string playerClass = ReportedPlayer::Current().playerClass(); !playerClass.empty())
+        Get<Text>()->SetText(version + "t" + playerClass);
 }

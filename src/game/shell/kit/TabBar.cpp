@@ -5,8 +5,7 @@
 REGISTER(TabBar)
 
 void TabBar::OnCreated() {
-    for (SceneObject* tab : Object().Children())
-        tab->Get<Button>()->onClick.Bind(this, "ShowTab", std::to_string(tab->ChildIndex()));
+    for (SceneObject* tab : Object().Children()) tab->Get<Button>()->onClick.Bind(this, "ShowTab", std::to_string(tab->ChildIndex()));
     pages->onChanged.Add(this, &TabBar::MarkShown);
 }
 

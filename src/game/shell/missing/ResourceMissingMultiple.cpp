@@ -8,8 +8,8 @@
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
-#include "game/shell/missing/MissingPrice.h"
 #include "game/shell/SceneRoles.h"
+#include "game/shell/missing/MissingPrice.h"
 #include "game/shell/popups/Notify.h"
 #include "game/shell/sounds/AudioManager.h"
 
@@ -27,7 +27,8 @@ float WidthFor(std::size_t items) { return std::max(560.0f, float(items) * 162 +
 void ResourceMissingMultiple::Init(std::vector<CountObject> missing, std::function<void()> onBought, const std::function<void()>& onAppear,
                                    std::function<void()> onClosed, std::string why) {
     if (!DataWrapperQuest::IsQuestCompleted(unlockQuest)) return;
-    if (missing.size() > elements.size()) throw WrongValueError("more is missing than " + std::to_string(elements.size()) + " rows can show");
+    if (missing.size() > elements.size())
+        throw WrongValueError("more is missing than " + std::to_string(elements.size()) + " rows can show");
     if (Notify::HasInstance()) Notify::Instance()->Hide();
     missingItems = std::move(missing);
     onClick = std::move(onBought);

@@ -1,9 +1,9 @@
 // The player lacks ingredients for a recipe, or food for an animal: buy all of them at once, or find one.
 #pragma once
 
+#include "game/core/CountObject.h"
 #include "game/shell/missing/ResourceMissingElement.h"
 #include "game/shell/popups/Popup.h"
-#include "game/core/CountObject.h"
 #include "runtime/sound/Sound.h"
 
 class ResourceMissingMultiple : public BasePopup<ResourceMissingMultiple> {

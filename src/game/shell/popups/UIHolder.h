@@ -39,7 +39,7 @@ private:
     Handle<SceneObject> itemPropCanvasMain;
     Handle<SceneObject> blockTouch;
     Handle<CanvasGroup> canvasGroup;
-    std::vector<Template> preloadPopups;                          // made ahead of their first use
+    std::vector<Template> preloadPopups;                            // made ahead of their first use
     std::map<const SceneObject*, std::string> inactiveSubscribers;  // with their names: they may be gone by now
     float checkTime = 0;
     DESCRIBE(UIHolder, Component, itemPropCanvasOverlay, itemPropCanvasMain, blockTouch, canvasGroup, preloadPopups)

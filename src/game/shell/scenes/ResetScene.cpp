@@ -8,8 +8,7 @@
 
 REGISTER(ResetScene)
 
-namespace {
-}
+namespace {}
 
 void ResetScene::OnFirstFrame() {
     if (autoLoad) StartRoutine(GoHome());

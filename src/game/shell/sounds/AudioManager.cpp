@@ -74,9 +74,8 @@ void AudioManager::PlayLoop(const Sound& clip, float duration) {
     loops.push_back(&source);
     if (duration <= 0) return;
     const double rounds = std::floor(duration / clip.Seconds());
-    DelayInvoke([this, played = Handle(&source)] {
-        StopLoops([&](const AudioSource& source) { return &source == played.Peek(); });
-    }, clip.Seconds() * rounds);
+    DelayInvoke([this, played = Handle(&source)] { StopLoops([&](const AudioSource& source) { return &source == played.Peek(); }); },
+                clip.Seconds() * rounds);
 }
 
 void AudioManager::StopSfx(const Sound& clip) {
@@ -85,8 +84,7 @@ void AudioManager::StopSfx(const Sound& clip) {
 }
 
 void AudioManager::StopAllSfx() {
-    if (const Handle<AudioManager> manager = GetManager<AudioManager>())
-        manager->StopLoops([](const AudioSource&) { return true; });
+    if (const Handle<AudioManager> manager = GetManager<AudioManager>()) manager->StopLoops([](const AudioSource&) { return true; });
 }
 
 void AudioManager::StopLoops(const std::function<bool(const AudioSource&)>& which) {

@@ -14,7 +14,9 @@ public:
     static void GetGameplaySprite(std::string_view id, std::function<void(Sprite)> then);
     // On an image or a sprite in the world, if it is still there by then.
     template<class T> static void ShowIcon(Handle<T> visual, std::string_view id) {
-        GetIconSprite(id, [visual](Sprite sprite) { if (visual) visual->SetSprite(sprite); });
+        GetIconSprite(id, [visual](Sprite sprite) {
+            if (visual) visual->SetSprite(sprite);
+        });
     }
 
     // The key under which a picture really lies.

@@ -11,9 +11,8 @@ REGISTER(BootstrapFakeLoading)
 
 void BootstrapFakeLoading::OnFirstFrame() {
     VyrController::LogFunnelLoading("bootstrap_start", 1);
-    FirebaseServiceController::Instance()->Start([] {
-        SceneController::Instance().LoadScene(std::string(Constants::SceneName::SPLASH), false, true);
-    });
+    FirebaseServiceController::Instance()->Start(
+        [] { SceneController::Instance().LoadScene(std::string(Constants::SceneName::SPLASH), false, true); });
     VyrController::Instance()->Start();
     NotificationManager::Start();
     StartRoutine(FillBar());
