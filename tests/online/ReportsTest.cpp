@@ -1,7 +1,7 @@
 #include "game/catalog/items/ConfigWrapperLevel.h"
-#include "game/catalog/offers/PlayerClassifyController.h"
 #include "game/core/MessageManager.h"
 #include "game/save/GameUtils.h"
+#include "game/save/offers/PlayerClassifyController.h"
 #include "tests/data/DataTest.h"
 #include "tests/online/OnlineTest.h"
 

@@ -15,7 +15,7 @@ protected:
             "art/all.json",
             R"({"sprites": {"Icons/ss_000.png": "star", "Icons/ss_001.png": "star", "Icons/ss_002.png": "star", "Icons/ss_003.png": "star", "Icons/ss_004.png": "star",
             "Icons/ss_005.png": "star", "Icons/ss_996.png": "star", "Icons/ss_999.png": "star", "Icons/tribal_point.png": "star", "Icons/decor_quest_exp.png": "star"}})");
-        Write("strings/en.json", R"({"name_island_1": "Home"})");
+        Write("strings/en/common.json", R"({"name_island_1": "Home"})");
     }
     std::vector<std::string> Mistakes(const std::string& options = "") {
         std::vector<std::string> mistakes;
@@ -47,8 +47,8 @@ TEST_F(ContentCheckTest, UnknownMembersWrongValuesAndMissingNamesAreToldWithThei
 
 TEST_F(ContentCheckTest, ThingsNeedTheirPicturesAndNamesInEveryLanguage) {
     Write("texts/Map_1/Configs/ConfigMaterials.json", R"([{"id": "m_21"}])");
-    Write("strings/es.json", R"({"name_island_1": "Casa", "name_m_21": "Madera"})");
-    EXPECT_THAT(Mistakes(), ElementsAre("strings/en.json:1: \"name_m_21\" of strings/es.json:1 is missing here",
+    Write("strings/es/common.json", R"({"name_island_1": "Casa", "name_m_21": "Madera"})");
+    EXPECT_THAT(Mistakes(), ElementsAre("strings/en/common.json:1: \"name_m_21\" of strings/es/common.json:1 is missing here",
                                         "texts/Map_1/Configs/ConfigMaterials.json:1: there is no sprite \"Icons/m_21.png\""));
 }
 

@@ -58,23 +58,27 @@ void ContentCheck::CheckTexts() {
     }
 }
 
-// Every language says everything.
+// Every language says everything, once.
 void ContentCheck::CheckStrings() {
-    std::map<std::string, std::set<std::string>> keysOf;
-    std::map<std::string, Place> all;
+    struct Said {
+        Place place;
+        std::filesystem::path topic;
+    };
+    std::map<std::filesystem::path, std::set<std::string>> keysOf;  // by the folder of a language
+    std::map<std::string, Said> all;
     for (const auto& [path, file] : List("strings", ".json"))
         Read(file, [&](const Json& strings, const std::string& text) {
             for (const auto& [key, value] : strings.Members()) {
                 const Place place{file, Json::LineAt(text, value.offset)};
-                if (!keysOf[file].insert(key).second) names.Complain(place, "\"" + key + "\" is there twice");
-                all.emplace(key, place);
+                if (!keysOf[file.parent_path()].insert(key).second) names.Complain(place, "\"" + key + "\" is there twice");
+                all.emplace(key, Said{place, file.filename()});
             }
         });
-    for (const auto& [key, place] : all) {
-        names.Define("string", key, place);
-        for (const auto& [file, keys] : keysOf)
-            if (!keys.contains(key))
-                names.Complain({file, 1}, "\"" + key + "\" of " + place.file + ":" + std::to_string(place.line) + " is missing here");
+    for (const auto& [key, said] : all) {
+        names.Define("string", key, said.place);
+        const std::string source = said.place.file + ":" + std::to_string(said.place.line);
+        for (const auto& [language, keys] : keysOf)
+            if (!keys.contains(key)) names.Complain({language / said.topic, 1}, "\"" + key + "\" of " + source + " is missing here");
     }
 }
 

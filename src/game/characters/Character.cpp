@@ -14,7 +14,7 @@
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/sounds/AudioManager.h"
-#include "game/tutorials/TutorialController.h"
+#include "game/story/TutorialController.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Random.h"
 #include "runtime/scene/Tweens.h"

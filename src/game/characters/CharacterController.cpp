@@ -4,12 +4,12 @@
 #include "game/island/GridBuildSystem.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
-#include "game/island/TouchInputHelper.h"
 #include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperCharacter.h"
 #include "game/shell/ObjectPool.h"
 #include "game/shell/popups/Notify.h"
 #include "game/shell/sounds/AudioManager.h"
+#include "game/shell/touch/TouchInputHelper.h"
 #include "runtime/drawing/ParticleEffect.h"
 #include "runtime/ui/Pointer.h"
 

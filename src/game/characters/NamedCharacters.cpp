@@ -6,7 +6,6 @@
 #include "game/island/CameraController.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/island/MapManager.h"
-#include "game/island/TouchInputHelper.h"
 #include "game/save/DataController.h"
 #include "game/save/GameUtils.h"
 #include "game/save/PlayerPrefController.h"
@@ -19,6 +18,7 @@
 #include "game/shell/popups/Notify.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/sounds/AudioManager.h"
+#include "game/shell/touch/TouchInputHelper.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Random.h"
 

@@ -1,5 +1,5 @@
 // The online world as the player's data sees it: it answers what time it is, keeps a copy of the save and hears what
-// the player achieves. The online front end takes the role; until then nobody answers, and the game plays on.
+// the player achieves. The online front end takes the role.
 #pragma once
 
 #include "backend/UpdateInfo.h"
@@ -8,36 +8,52 @@
 
 class OnlineWorld {
 public:
+    class Absent;
     virtual ~OnlineWorld() = default;
 
     // --- The clock. An answer that makes no sense calls nothing ---
-    virtual void GetServerTime(std::function<void(UtcTime)> onSuccess, [[maybe_unused]] std::function<void(std::string)> onError) {
-        onSuccess(Clock::UtcNow());
-    }
-    virtual void GetUpdate([[maybe_unused]] std::function<void(UpdateInfo)> onForcedUpdate, std::function<void()> onNothingUpdate) {
-        onNothingUpdate();
-    }
-    virtual bool HasNetwork() { return true; }
-    virtual void LogConnectionError() {}
+    virtual void GetServerTime(std::function<void(UtcTime)> onSuccess, std::function<void(std::string)> onError) = 0;
+    virtual void GetUpdate(std::function<void(UpdateInfo)> onForcedUpdate, std::function<void()> onNothingUpdate) = 0;
+    virtual bool HasNetwork() = 0;
+    virtual void LogConnectionError() = 0;
 
     // --- Copies elsewhere ---
-    virtual void PostData([[maybe_unused]] bool pushAllMap) {}
+    virtual void PostData(bool pushAllMap) = 0;
     // Minigames that keep their own copy fetch it, after the player's data was replaced.
-    virtual void FetchMinigameData() {}
-    virtual void InitializeLeaderboards() {}
+    virtual void FetchMinigameData() = 0;
+    virtual void InitializeLeaderboards() = 0;
 
     // --- What the player does. Fire and forget ---
-    virtual void LogLevelStart() {}
-    virtual void TrackLevelComplete() {}
-    virtual void OnLevelUp([[maybe_unused]] int level) {}  // user property, attribution, leaderboards of that level, "start" log
-    virtual void LogFunnelFTUE([[maybe_unused]] std::string_view action) {}
-    virtual void LogTutorialComplete([[maybe_unused]] int index) {}
-    virtual void StartTask([[maybe_unused]] std::string_view taskName, [[maybe_unused]] int priority) {}
-    virtual void LogCurrencyEarn([[maybe_unused]] std::string_view currencyId, [[maybe_unused]] int mapId,
-                                 [[maybe_unused]] std::string_view source, [[maybe_unused]] int amount,
-                                 [[maybe_unused]] std::string_view group) {}
-    virtual void LogCurrencySpend([[maybe_unused]] std::string_view currencyId, [[maybe_unused]] int mapId,
-                                  [[maybe_unused]] std::string_view source, [[maybe_unused]] int amount) {}
-    virtual void ActivatedTriggerPoint([[maybe_unused]] std::string_view triggerPoint) {}  // may bring a mail
-    virtual void SetLanguage([[maybe_unused]] std::string_view code) {}
+    virtual void LogLevelStart() = 0;
+    virtual void TrackLevelComplete() = 0;
+    virtual void OnLevelUp(int level) = 0;  // user property, attribution, leaderboards of that level, "start" log
+    virtual void LogFunnelFTUE(std::string_view action) = 0;
+    virtual void LogTutorialComplete(int index) = 0;
+    virtual void StartTask(std::string_view taskName, int priority) = 0;
+    virtual void LogCurrencyEarn(std::string_view currencyId, int mapId, std::string_view source, int amount, std::string_view group) = 0;
+    virtual void LogCurrencySpend(std::string_view currencyId, int mapId, std::string_view source, int amount) = 0;
+    virtual void ActivatedTriggerPoint(std::string_view triggerPoint) = 0;  // may bring a mail
+    virtual void SetLanguage(std::string_view code) = 0;
+};
+
+// The game plays on alone, by the device's clock.
+class OnlineWorld::Absent : public OnlineWorld {
+public:
+    void GetServerTime(std::function<void(UtcTime)> onSuccess, std::function<void(std::string)>) override { onSuccess(Clock::UtcNow()); }
+    void GetUpdate(std::function<void(UpdateInfo)>, std::function<void()> onNothingUpdate) override { onNothingUpdate(); }
+    bool HasNetwork() override { return true; }
+    void LogConnectionError() override {}
+    void PostData(bool) override {}
+    void FetchMinigameData() override {}
+    void InitializeLeaderboards() override {}
+    void LogLevelStart() override {}
+    void TrackLevelComplete() override {}
+    void OnLevelUp(int) override {}
+    void LogFunnelFTUE(std::string_view) override {}
+    void LogTutorialComplete(int) override {}
+    void StartTask(std::string_view, int) override {}
+    void LogCurrencyEarn(std::string_view, int, std::string_view, int, std::string_view) override {}
+    void LogCurrencySpend(std::string_view, int, std::string_view, int) override {}
+    void ActivatedTriggerPoint(std::string_view) override {}
+    void SetLanguage(std::string_view) override {}
 };

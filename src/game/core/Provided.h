@@ -1,5 +1,5 @@
-// A role that a later part of the game takes over, such as the online front end. Until somebody does, the role's own
-// default answers: `Provided<OnlineWorld>::Get().LogLevelStart();`
+// A role that a higher floor of the game takes, such as the online front end: `Provided<OnlineWorld>::Get().LogLevelStart();`
+// Its operations are pure, so that a provider cannot forget one. While nobody has taken it, its class `Absent` answers.
 #pragma once
 
 #include "runtime/base/Run.h"
@@ -8,11 +8,13 @@ template<class Role>
 class Provided {
 public:
     static Role& Get() {
-        if (!*current) *current = std::make_shared<Role>();
-        return **current;
+        if (IsTaken()) return **provider;
+        static typename Role::Absent absent;
+        return absent;
     }
-    static void Set(std::shared_ptr<Role> role) { *current = std::move(role); }
+    static void Set(std::shared_ptr<Role> role) { *provider = std::move(role); }
+    static bool IsTaken() { return bool(*provider); }
 
 private:
-    static inline PerRun<std::shared_ptr<Role>> current;
+    static inline PerRun<std::shared_ptr<Role>> provider;
 };

@@ -2,6 +2,8 @@
 // these by number in their texts, so numbers never change. Payloads by position, as `Message` carries them.
 #pragma once
 
+#include "runtime/base/EnumNames.h"
+
 enum class QenMessageType : int {
     None = -1,                                  // nothing chosen
     OnDataChange = 0,                           // an amount on the screen changed: none, or [true] after a longer absence
@@ -76,3 +78,14 @@ enum class QenMessageType : int {
     OnChangeScene = 1002,                       // never sent
     OnReplaceData = 1003,                       // none: the player's data came from the cloud
 };
+ENUM_NAMES(QenMessageType, None, OnDataChange, OnReceiveItem, OnConsumeItem, OnMiningResource, OnBuildHouse, OnStartBuilding,
+           OnStartCrafting, OnCompleteQuest, OnEnterMovingState, OnStartHoldingBuilding, OnSpawnNewQuest, OnLevelUp, OnDoneLoadMap,
+           OnCompleteTradeOrder, OnCollectToolCraft, OnOpenHarvestUI, OnAlterCrafting, OnStopHouseSfx, OnCompleteTutorial, OnDropFood,
+           OnBuyIAP, OnCompleteDialog, OnOpenTutorial, OnExitMovingState, OnCompletePassiveTutorial, OnChangeLanguage, OnClickMineral,
+           OnReachQuestZone, OnSkipTutorial, OnPlaceDecoration, OnProgressDailyQuest, OnCompleteDailyQuest, OnBuyEnergy, OnActivateBomb,
+           OnFinishTime, OnExchangeExp, OnWatchAds, OnChangeAvatar, OnProgressSideQuest, OnRewardProgressSideQuest, OnEarnDailyReward,
+           OnSaleActivate, OnShowTab, OnDecorToStorage, OnSaleDeactivate, OnSideQuestReachRequirementFirstTime, OnCompleteDecorQuest,
+           OnDecorQuestCanbeComplete, OnClaimSaleDeepSea, OnCompleteDownloadBundle, OnSaleEnd, OnBuyGardenObject, OnEndGardenEvent,
+           OnStartGardenEvent, OnBuyTimeGardenEvent, OnStopBuilding, OnCompleteDiceRoll, OnRestartGardenEvent, OnWatchAdsFull, OnEndLiveops,
+           OnBuyProgressEnergy, OnDemandIAPBomb, OnEndMiniEvent, OnOverrideConfig, OnAddCard, OnRestartMiniEvent, OnLoadFont, OnOpenScene,
+           OnCloseScene, OnChangeScene, OnReplaceData)

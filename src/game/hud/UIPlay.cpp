@@ -2,8 +2,11 @@
 
 #include "game/catalog/items/ConfigWrapperLevel.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/core/Utils.h"
+#include "game/island/MapManager.h"
+#include "game/objects/buildings/BuildingObject.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -32,6 +35,9 @@ Handle<SceneObject> UIPlay::CounterOf(RewardCounter counter) const {
         case RewardCounter::Energy: return energyIcon;
         case RewardCounter::Exp: return expIcon;
         case RewardCounter::Build: return buildIcon && buildIcon->IsActive() ? buildIcon : bag;
+        case RewardCounter::Table:
+            if (const auto table = MapManager::Instance()->GetBuildingById(Constants::ID::TABLE_ID)) return &table->Object();
+            break;
         case RewardCounter::Bag: break;
     }
     return bag;

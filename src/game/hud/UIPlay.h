@@ -4,7 +4,7 @@
 
 #include "game/core/IMessageHandle.h"
 #include "game/hud/HudCounter.h"
-#include "game/objects/HudRoles.h"
+#include "game/rewards/RewardCounters.h"
 #include "game/shell/SceneRoles.h"
 #include "runtime/scene/Singleton.h"
 #include "runtime/ui/CanvasGroup.h"

@@ -1,6 +1,6 @@
 #include "game/island/CameraController.h"
 
-#include "game/island/TouchInputHelper.h"
+#include "game/shell/touch/TouchInputHelper.h"
 #include "runtime/base/Clock.h"
 #include "runtime/drawing/DrawingTweens.h"
 #include "runtime/scene/Tweens.h"

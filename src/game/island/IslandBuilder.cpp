@@ -2,7 +2,7 @@
 
 #include "game/island/GridBuildSystem.h"
 #include "game/island/MapManager.h"
-#include "game/objects/PlaceObject.h"
+#include "game/island/PlaceObject.h"
 #include "game/save/island/DataWrapperBridge.h"
 #include "runtime/base/Content.h"
 #include "runtime/drawing/SpriteRenderer.h"

@@ -4,7 +4,7 @@
 #include "game/core/MessageManager.h"
 #include "game/island/BuildingManager.h"
 #include "game/island/MapManager.h"
-#include "game/objects/PlaceObject.h"
+#include "game/island/PlaceObject.h"
 #include "game/save/GameUtils.h"
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/player/DataWrapperInfo.h"

@@ -1,7 +1,6 @@
 #include "game/island/MapManager.h"
 
 #include "game/catalog/island/ConfigWrapperMap.h"
-#include "game/catalog/offers/PlayerClassifyController.h"
 #include "game/core/OnlineWorld.h"
 #include "game/core/TextAssetHolder.h"
 #include "game/core/Utils.h"
@@ -12,6 +11,7 @@
 #include "game/save/TimeManager.h"
 #include "game/save/island/DataWrapperBridge.h"
 #include "game/save/island/DataWrapperMap.h"
+#include "game/save/offers/PlayerClassifyController.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/scenes/SceneController.h"

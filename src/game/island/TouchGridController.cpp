@@ -1,7 +1,7 @@
 #include "game/island/TouchGridController.h"
 
-#include "game/island/TapMarkers.h"
-#include "game/island/TouchInputHelper.h"
+#include "game/shell/touch/TapMarkers.h"
+#include "game/shell/touch/TouchInputHelper.h"
 #include "runtime/drawing/Drawable.h"
 #include "runtime/ui/Pointer.h"
 

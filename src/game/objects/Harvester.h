@@ -10,8 +10,6 @@
 
 class GridObject;
 
-ENUM_NAMES(CharacterName, Peter, Sandra, Grayson, August, Zach, Edwin, Nylah)
-
 // What a helper does with his body. His figure has a state of each name.
 enum class PlayerAnimation { Chop = 0, Farm = 1, Idle = 2, Walk = 3, Touch = 4, Dig = 5, Eat = 6, IdleNotLoop = 7, Shoot = 8, Shoot3 = 9 };
 ENUM_NAMES(PlayerAnimation, Chop, Farm, Idle, Walk, Touch, Dig, Eat, IdleNotLoop, Shoot, Shoot3)

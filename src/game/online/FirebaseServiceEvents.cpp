@@ -14,7 +14,7 @@ static void Send(std::string_view event, const Parameters& parameters) {
 static void SendForPlayers(std::string_view event, const Parameters& parameters) {
     if (!FirebaseServiceController::IsTester()) Send(event, parameters);
 }
-static std::string Level() { return ReportedPlayer::Current().Level(); }
+static std::string LevelName() { return ReportedPlayer::Current().Level(); }
 static constexpr std::int64_t once = 1;
 
 using Controller = FirebaseServiceController;
@@ -80,7 +80,7 @@ void Controller::LogSaleEnergy(const std::string& source, const std::string& act
 void Controller::LogFlashSale(const std::string& action) { SendForPlayers("monetize_energy_flashsale", {{"action", action}}); }
 void Controller::LogFlashEnergyGem(const std::string& action) { SendForPlayers("monetize_flash_energygem", {{"action", action}}); }
 
-void Controller::LogLevelStart() { Send("level_start", {{"level_name", Level()}}); }
+void Controller::LogLevelStart() { Send("level_start", {{"level_name", LevelName()}}); }
 void Controller::TrackPirateWheel(const std::string& action) { SendForPlayers("track_pirate_wheel", {{"action", action}}); }
 void Controller::TrackBuyPiggyBank(int level) { SendForPlayers("track_buy_piggybank_success", {{"level_name", std::to_string(level)}}); }
 void Controller::TrackLoginVyr(int responseCode, const std::string& detail) {
@@ -91,7 +91,9 @@ void Controller::LogAssetBundle(const std::string& source, const std::string& st
 }
 void Controller::LogTradeBoat(const std::string& source) { SendForPlayers("track_trade_boat", {{"source", source}}); }
 void Controller::TrackCutScene(const std::string& action) { SendForPlayers("tut_cutscene_v2", {{"action", action}}); }
-void Controller::TrackEffectUI(bool isOn) { SendForPlayers("track_effect_ui", {{"action", isOn ? "on" : "off"}, {"level_name", Level()}}); }
+void Controller::TrackEffectUI(bool isOn) {
+    SendForPlayers("track_effect_ui", {{"action", isOn ? "on" : "off"}, {"level_name", LevelName()}});
+}
 void Controller::TrackOpenPickBox(const std::string& pickBoxId, int indexElement) {
-    SendForPlayers("open_pick_box", {{"source", pickBoxId + "_pick_" + std::to_string(indexElement)}, {"level_name", Level()}});
+    SendForPlayers("open_pick_box", {{"source", pickBoxId + "_pick_" + std::to_string(indexElement)}, {"level_name", LevelName()}});
 }

@@ -92,3 +92,7 @@ void OnlineConnection::LogCurrencySpend(std::string_view currencyId, int mapId, 
     if (currencyId == Constants::ID::COIN_ID) reports.LogSpendCoin(mapId, on, amount);
     if (currencyId == Constants::ID::TICKET_ADS_ID) reports.LogSpendTicket(mapId, on, amount);
 }
+
+void OnlineConnection::SetLanguage(std::string_view code) {
+    VyrController::Instance()->SetUserProperties(PropertyPreset::lang, std::string(code));
+}

@@ -18,6 +18,11 @@ public:
     bool HasNetwork() override;
     void LogConnectionError() override;
 
+    // Nobody is signed in, no minigame keeps a copy and no leaderboard runs.
+    void PostData(bool) override {}
+    void FetchMinigameData() override {}
+    void InitializeLeaderboards() override {}
+
     void LogLevelStart() override;
     void TrackLevelComplete() override;
     void OnLevelUp(int level) override;
@@ -26,4 +31,6 @@ public:
     void StartTask(std::string_view taskName, int priority) override;
     void LogCurrencyEarn(std::string_view currencyId, int mapId, std::string_view source, int amount, std::string_view group) override;
     void LogCurrencySpend(std::string_view currencyId, int mapId, std::string_view source, int amount) override;
+    void ActivatedTriggerPoint(std::string_view) override {}  // there is no mailbox
+    void SetLanguage(std::string_view code) override;
 };

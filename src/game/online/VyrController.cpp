@@ -13,14 +13,14 @@
 #include "services/Analytics.h"
 #include "services/Service.h"
 
-static PerRun<VyrController> instance;
+static PerRun<VyrController> vyrController;
 
 VyrController::VyrController() {
     const std::string order = TextAssetHolder::GetTextAssetContent("funnel_order");
     if (!order.empty()) funnelOrder = JsonHelper::ArrayFromJson<std::string>(order);
 }
 
-VyrController* VyrController::Instance() { return &*instance; }
+VyrController* VyrController::Instance() { return &*vyrController; }
 
 static void ReportApiError(const std::string& url, std::int64_t status, const std::string& message) {
     if (Analytics* analytics = Service<Analytics>::Find())

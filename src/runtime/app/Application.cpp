@@ -79,7 +79,7 @@ Vector2 ScreenPoint(int x, int y) {
     return {float(x) * scale, float(pixels.y) - float(y) * scale};
 }
 
-void Handle(const SDL_Event& event) {
+void OnEvent(const SDL_Event& event) {
     switch (event.type) {
         case SDL_QUIT: Application::Quit(); break;
         case SDL_WINDOWEVENT:
@@ -109,7 +109,7 @@ void PlayFrames(const Options& options, Script* script) {
     while (!*quitting) {
         if (signalled) Application::Quit();
         if (Renderer::HasWindow())
-            for (SDL_Event event; SDL_PollEvent(&event);) Handle(event);
+            for (SDL_Event event; SDL_PollEvent(&event);) OnEvent(event);
         const auto now = std::chrono::steady_clock::now();
         const double passed = std::min(std::chrono::duration<double>(now - last).count(), longestFrame);
         last = now;

@@ -15,7 +15,7 @@ UtcTime MachineUtc() { return std::chrono::time_point_cast<std::chrono::microsec
 
 std::chrono::microseconds Microseconds(double seconds) { return std::chrono::microseconds(std::llround(seconds * 1e6)); }
 
-struct State {
+struct ClockState {
     double gameSeconds = 0;
     double realSeconds = 0;
     float frame = 0;
@@ -28,41 +28,41 @@ struct State {
     std::chrono::microseconds ahead{};  // of the machine; live only
     std::optional<std::chrono::seconds> localOffset;
 };
-PerRun<State> state;
+PerRun<ClockState> times;
 }
 
-double Clock::GameSeconds() { return state->gameSeconds; }
-double Clock::RealSeconds() { return state->realSeconds; }
-float Clock::FrameSeconds() { return state->frame; }
-float Clock::RealFrameSeconds() { return state->realFrame; }
-std::uint64_t Clock::FrameNumber() { return state->number; }
-float Clock::TimeScale() { return state->scale; }
-void Clock::SetTimeScale(float scale) { state->scale = std::max(0.0f, scale); }
+double Clock::GameSeconds() { return times->gameSeconds; }
+double Clock::RealSeconds() { return times->realSeconds; }
+float Clock::FrameSeconds() { return times->frame; }
+float Clock::RealFrameSeconds() { return times->realFrame; }
+std::uint64_t Clock::FrameNumber() { return times->number; }
+float Clock::TimeScale() { return times->scale; }
+void Clock::SetTimeScale(float scale) { times->scale = std::max(0.0f, scale); }
 
-UtcTime Clock::UtcNow() { return state->stepped ? state->utc : MachineUtc() + state->ahead; }
+UtcTime Clock::UtcNow() { return times->stepped ? times->utc : MachineUtc() + times->ahead; }
 
 std::int64_t Clock::UnixNow() { return std::chrono::floor<std::chrono::seconds>(UtcNow()).time_since_epoch().count(); }
 
 std::chrono::seconds Clock::LocalOffset() {
-    if (state->localOffset) return *state->localOffset;
-    if (state->stepped) return std::chrono::seconds(0);
+    if (times->localOffset) return *times->localOffset;
+    if (times->stepped) return std::chrono::seconds(0);
     const std::time_t now = UnixNow();
     std::tm local{};
     localtime_r(&now, &local);
     return std::chrono::seconds(local.tm_gmtoff);
 }
 
-double Clock::SteadySeconds() { return state->stepped ? state->steady : MachineSteadySeconds(); }
+double Clock::SteadySeconds() { return times->stepped ? times->steady : MachineSteadySeconds(); }
 
-bool Clock::IsStepped() { return state->stepped; }
+bool Clock::IsStepped() { return times->stepped; }
 
 void Clock::StartStepped(UtcTime utc) {
-    state->stepped = true;
-    state->utc = utc;
+    times->stepped = true;
+    times->utc = utc;
 }
 
 void Clock::BeginFrame(double realSeconds) {
-    State& now = *state;
+    ClockState& now = *times;
     now.realFrame = float(realSeconds);
     now.frame = float(realSeconds * double(now.scale));
     now.realSeconds += realSeconds;
@@ -72,16 +72,16 @@ void Clock::BeginFrame(double realSeconds) {
 }
 
 void Clock::SetUtc(UtcTime utc) {
-    if (state->stepped) state->utc = utc;
-    else state->ahead = utc - MachineUtc();
+    if (times->stepped) times->utc = utc;
+    else times->ahead = utc - MachineUtc();
 }
 
 void Clock::Sleep(double seconds) {
-    state->steady += seconds;
-    state->utc += Microseconds(seconds);
+    times->steady += seconds;
+    times->utc += Microseconds(seconds);
 }
 
-void Clock::SetLocalOffset(std::chrono::seconds offset) { state->localOffset = offset; }
+void Clock::SetLocalOffset(std::chrono::seconds offset) { times->localOffset = offset; }
 
 std::optional<UtcTime> ParseUtc(std::string_view text) {
     std::tm parts{};

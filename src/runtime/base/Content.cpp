@@ -36,7 +36,7 @@ std::vector<std::string> Content::List(std::string_view folder, std::string_view
         if (!std::filesystem::is_directory(root / folder)) continue;
         for (const auto& entry : std::filesystem::recursive_directory_iterator(root / folder))
             if (entry.is_regular_file() && entry.path().string().ends_with(ending))
-                found.insert(std::filesystem::relative(entry.path(), root).generic_string());
+                found.insert(entry.path().lexically_relative(root).generic_string());
     }
     return {found.begin(), found.end()};
 }

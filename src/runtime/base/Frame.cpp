@@ -12,17 +12,17 @@
 namespace {
 constexpr double secondsBetweenPreferenceWrites = 5;
 
-struct State {
+struct FrameState {
     std::array<Event<>, Frame::PhaseCount> phases;
     Event<bool> onPause;
     Event<> onQuit;
     bool paused = false;
     double nextPreferenceWrite = 0;
 };
-PerRun<State> state;
+PerRun<FrameState> loop;
 }
 
-Event<>& Frame::On(Phase phase) { return state->phases[phase]; }
+Event<>& Frame::On(Phase phase) { return loop->phases[phase]; }
 
 void Frame::Step(double realSeconds) {
     Clock::BeginFrame(realSeconds);
@@ -38,21 +38,21 @@ void Frame::Step(double realSeconds) {
     On(Late)();
     On(Draw)();
     On(Destructions)();
-    if (Clock::RealSeconds() >= state->nextPreferenceWrite) {
-        state->nextPreferenceWrite = Clock::RealSeconds() + secondsBetweenPreferenceWrites;
+    if (Clock::RealSeconds() >= loop->nextPreferenceWrite) {
+        loop->nextPreferenceWrite = Clock::RealSeconds() + secondsBetweenPreferenceWrites;
         Preferences::Save();
     }
 }
 
-Event<bool>& Frame::OnPause() { return state->onPause; }
+Event<bool>& Frame::OnPause() { return loop->onPause; }
 
 void Frame::Pause(bool paused) {
-    if (std::exchange(state->paused, paused) == paused) return;
-    state->onPause(paused);
+    if (std::exchange(loop->paused, paused) == paused) return;
+    loop->onPause(paused);
     if (!paused) return;
     Preferences::Save();
     Worker::Finish();
 }
 
-bool Frame::IsPaused() { return state->paused; }
-Event<>& Frame::OnQuit() { return state->onQuit; }
+bool Frame::IsPaused() { return loop->paused; }
+Event<>& Frame::OnQuit() { return loop->onQuit; }

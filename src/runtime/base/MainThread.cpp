@@ -15,16 +15,16 @@ struct Queue {
         actions.push_back(std::move(action));
     }
 };
-struct State {
+struct MainThreadState {
     std::shared_ptr<Queue> queue = std::make_shared<Queue>();
 };
-PerRun<State> state;
+PerRun<MainThreadState> inbox;
 }
 
-void MainThread::Post(Action action) { state->queue->Add(std::move(action)); }
+void MainThread::Post(Action action) { inbox->queue->Add(std::move(action)); }
 
 std::function<void(MainThread::Action)> MainThread::Poster() {
-    return [target = std::weak_ptr(state->queue)](Action action) {
+    return [target = std::weak_ptr(inbox->queue)](Action action) {
         if (const auto queue = target.lock()) queue->Add(std::move(action));
     };
 }
@@ -32,8 +32,8 @@ std::function<void(MainThread::Action)> MainThread::Poster() {
 void MainThread::RunPosted() {
     std::vector<Action> due;
     {
-        std::lock_guard lock(state->queue->guard);
-        due.swap(state->queue->actions);
+        std::lock_guard lock(inbox->queue->guard);
+        due.swap(inbox->queue->actions);
     }
     for (const Action& action : due) {
         try {

@@ -13,13 +13,13 @@ struct NamedCall {
     std::function<void()> action;
 };
 
-struct State {
+struct RoutinesState {
     std::vector<std::shared_ptr<RoutineRun>> running;
     std::vector<NamedCall> calls;
     RoutineOwner sceneHolder;
     RoutineOwner survivingHolder;
 };
-PerRun<State> state;
+PerRun<RoutinesState> scheduler;
 
 Routine Delayed(std::function<void()> action, double realSeconds) {
     if (realSeconds > 0) co_await RealSeconds(realSeconds);
@@ -90,7 +90,7 @@ RoutineHandle RoutineOwner::StartRoutine(Routine routine) {
     std::erase_if(routines, [](const auto& old) { return old->ended; });
     routines.push_back(run);
     run->Step();  // may destroy this owner
-    if (!run->ended) state->running.push_back(run);
+    if (!run->ended) scheduler->running.push_back(run);
     return RoutineHandle(run);
 }
 
@@ -108,24 +108,24 @@ RoutineHandle RoutineOwner::DelayInvoke(std::function<void()> action, double rea
 
 void RoutineOwner::InvokeUnique(std::string_view name, double seconds, std::function<void()> action) {
     CancelInvoke(name);
-    state->calls.push_back({Lifetime(this), this, std::string(name), Clock::GameSeconds() + seconds, std::move(action)});
+    scheduler->calls.push_back({Lifetime(this), this, std::string(name), Clock::GameSeconds() + seconds, std::move(action)});
 }
 
 bool RoutineOwner::IsPending(std::string_view name) const {
-    return std::any_of(state->calls.begin(), state->calls.end(),
+    return std::any_of(scheduler->calls.begin(), scheduler->calls.end(),
                        [&](const NamedCall& call) { return call.owner && call.target == this && call.name == name; });
 }
 
 void RoutineOwner::CancelInvoke(std::string_view name) {
-    std::erase_if(state->calls, [&](const NamedCall& call) { return call.owner && call.target == this && call.name == name; });
+    std::erase_if(scheduler->calls, [&](const NamedCall& call) { return call.owner && call.target == this && call.name == name; });
 }
 
-RoutineOwner& Routines::SceneHolder() { return state->sceneHolder; }
-RoutineOwner& Routines::SurvivingHolder() { return state->survivingHolder; }
+RoutineOwner& Routines::SceneHolder() { return scheduler->sceneHolder; }
+RoutineOwner& Routines::SurvivingHolder() { return scheduler->survivingHolder; }
 
 void Routines::StepAll() {
     std::vector<NamedCall> due;
-    std::erase_if(state->calls, [&](NamedCall& call) {
+    std::erase_if(scheduler->calls, [&](NamedCall& call) {
         if (!call.owner) return true;
         if (call.due > Clock::GameSeconds()) return false;
         due.push_back(std::move(call));
@@ -141,9 +141,9 @@ void Routines::StepAll() {
     }
 
     // Routines started meanwhile join the end of the list and have taken their first step already.
-    const std::size_t count = state->running.size();
+    const std::size_t count = scheduler->running.size();
     for (std::size_t i = 0; i < count; ++i) {
-        const std::shared_ptr<RoutineRun> run = state->running[i];
+        const std::shared_ptr<RoutineRun> run = scheduler->running[i];
         if (run->ended) continue;
         try {
             if (run->IsDue()) run->Step();
@@ -152,5 +152,5 @@ void Routines::StepAll() {
             run->End();
         }
     }
-    std::erase_if(state->running, [](const auto& run) { return run->ended; });
+    std::erase_if(scheduler->running, [](const auto& run) { return run->ended; });
 }

@@ -6,13 +6,21 @@
 #include "runtime/base/Text.h"
 
 namespace {
-struct State {
+struct StringTable {
     std::string language;
     std::unordered_map<std::string, std::string> texts;
 };
-PerRun<State> state;
+PerRun<StringTable> spoken;
 
-std::string FileOf(std::string_view language) { return "strings/" + std::string(language) + ".json"; }
+std::unordered_map<std::string, std::string> TextsOf(std::string_view language) {
+    std::unordered_map<std::string, std::string> texts;
+    for (const std::string& path : Content::List("strings/" + std::string(language), ".json"))
+        for (const auto& file : Content::FindAll(path)) {  // preferred folders come first and win
+            const Json table = Json::Parse(Files::Read(file).value_or("{}"));
+            for (const auto& [key, text] : table.Members()) texts.emplace(key, text.AsText());
+        }
+    return texts;
+}
 
 // "00.00" pads both sides of the point, "D2" pads a whole number.
 std::string Formatted(const std::string& argument, std::string_view format) {
@@ -36,32 +44,29 @@ std::string Formatted(const std::string& argument, std::string_view format) {
 std::vector<Strings::Language> Strings::Languages() {
     std::vector<Language> languages;
     for (const std::string& path : Content::List("strings", ".json")) {
-        const std::string code = std::filesystem::path(path).stem().string();
+        if (!path.ends_with("/common.json")) continue;  // where a language tells its name
+        const std::string code = std::filesystem::path(path).parent_path().filename().string();
         const Json table = Json::Parse(Content::Read(path).value_or("{}"));
         languages.push_back({code, table["language_name"].AsText(code) + " (" + code + ")"});
     }
     return languages;
 }
 
-const std::string& Strings::CurrentLanguage() { return state->language; }
+const std::string& Strings::CurrentLanguage() { return spoken->language; }
 
 void Strings::Select(std::string_view code) {
-    std::unordered_map<std::string, std::string> texts;
-    for (const auto& file : Content::FindAll(FileOf(code))) {  // preferred folders come first and win
-        const Json table = Json::Parse(Files::Read(file).value_or("{}"));
-        for (const auto& [key, text] : table.Members()) texts.emplace(key, text.AsText());
-    }
+    std::unordered_map<std::string, std::string> texts = TextsOf(code);
     if (texts.empty()) return;
-    state->language = code;
-    state->texts = std::move(texts);
+    spoken->language = code;
+    spoken->texts = std::move(texts);
     onChanged->Invoke();
 }
 
-bool Strings::Has(std::string_view key) { return state->texts.contains(std::string(key)); }
+bool Strings::Has(std::string_view key) { return spoken->texts.contains(std::string(key)); }
 
 std::string Strings::Get(std::string_view key, const std::vector<std::string>& arguments) {
-    const auto found = state->texts.find(std::string(key));
-    if (found == state->texts.end()) return "No translation found for '" + std::string(key) + "'";
+    const auto found = spoken->texts.find(std::string(key));
+    if (found == spoken->texts.end()) return "No translation found for '" + std::string(key) + "'";
     return arguments.empty() ? found->second : Format(found->second, arguments);
 }
 

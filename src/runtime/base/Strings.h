@@ -1,4 +1,4 @@
-// Everything the player reads, per language: one table `strings/<language>.json` each.
+// Everything the player reads, per language: the tables `strings/<language>/<topic>.json` add up.
 #pragma once
 
 #include "runtime/base/Event.h"

@@ -3,11 +3,11 @@
 #include "runtime/base/Run.h"
 
 namespace {
-PerRun<AtlasRoom> current;
+PerRun<AtlasRoom> currentRoom;
 constexpr int gap = 1;
 }
 
-AtlasRoom& AtlasRoom::Current() { return *current; }
+AtlasRoom& AtlasRoom::Current() { return *currentRoom; }
 
 AtlasRoom::AtlasRoom()
     : width(Atlas::Current().Width()), firstRow(Atlas::Current().FreeFrom()), lastRow(Atlas::Current().Height()), nextRow(firstRow),

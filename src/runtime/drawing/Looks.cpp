@@ -4,11 +4,11 @@
 #include "runtime/drawing/AtlasRoom.h"
 
 namespace {
-PerRun<Looks> current;
+PerRun<Looks> currentLooks;
 constexpr float rimInPixels = 3;  // of the interface
 }
 
-Looks& Looks::Current() { return *current; }
+Looks& Looks::Current() { return *currentLooks; }
 
 Looks::Looks() {
     AtlasRoom::Current().onForgotten.Add(nullptr, [this] { MakeAgain(); });

@@ -74,13 +74,13 @@ struct Item {
     bool operator<(const Item& other) const { return outer != other.outer ? outer < other.outer : inner < other.inner; }
 };
 
-struct State {
+struct PainterState {
     std::vector<Drawable*> drawables;
     Parents parents;
     std::vector<Item> items;  // kept for its memory
     std::uint64_t lastNumber = 0;
 };
-PerRun<State> state;
+PerRun<PainterState> painter;
 
 template<class Sorted> Place PlaceOf(const Sorted& sorted, std::uint64_t number) {
     constexpr int reach = 1 << 19;
@@ -93,26 +93,26 @@ template<class Sorted> Place PlaceOf(const Sorted& sorted, std::uint64_t number)
 }
 
 void Painter::Add(Drawable& drawable) {
-    drawable.number = ++state->lastNumber;
-    drawable.index = state->drawables.size();
-    state->drawables.push_back(&drawable);
+    drawable.number = ++painter->lastNumber;
+    drawable.index = painter->drawables.size();
+    painter->drawables.push_back(&drawable);
 }
 
 void Painter::Remove(Drawable& drawable) {
-    Drawable* last = state->drawables.back();
+    Drawable* last = painter->drawables.back();
     last->index = drawable.index;
-    state->drawables[drawable.index] = last;
-    state->drawables.pop_back();
+    painter->drawables[drawable.index] = last;
+    painter->drawables.pop_back();
 }
 
 void Painter::Add(SortingGroup& group) {
-    group.number = ++state->lastNumber;
-    state->parents.Add(group);
+    group.number = ++painter->lastNumber;
+    painter->parents.Add(group);
 }
 
-void Painter::Remove(SortingGroup& group) { state->parents.Remove(group); }
-void Painter::AddCanvas(const SceneObject& canvas) { state->parents.Add(canvas); }
-void Painter::RemoveCanvas(const SceneObject& canvas) { state->parents.Remove(canvas); }
+void Painter::Remove(SortingGroup& group) { painter->parents.Remove(group); }
+void Painter::AddCanvas(const SceneObject& canvas) { painter->parents.Add(canvas); }
+void Painter::RemoveCanvas(const SceneObject& canvas) { painter->parents.Remove(canvas); }
 
 void Painter::Paint(DrawList& list) {
     AtlasRoom::Current().MakeRoom();
@@ -128,7 +128,7 @@ void Painter::Paint(DrawList& list, const Camera& camera) {
     const Rect area = camera.VisibleArea();
     if (camera.Background().a > 0) list.AddRect({}, area, camera.Background());
 
-    State& all = *state;
+    PainterState& all = *painter;
     all.items.clear();
     for (const Drawable* drawable : all.drawables) {
         if (drawable->HasVanished() || !camera.CanSee(drawable->Object()) || !area.Overlaps(drawable->Bounds())) continue;

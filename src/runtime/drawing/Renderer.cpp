@@ -16,7 +16,7 @@ static_assert(sizeof(DrawList::Vertex) == sizeof(SDL_Vertex));
 
 [[noreturn]] void Fail(const std::string& what) { throw GameError(what + ": " + SDL_GetError()); }
 
-struct State {
+struct RendererState {
     RendererOptions options;
     SDL_Window* window = nullptr;
     SDL_Renderer* renderer = nullptr;
@@ -27,7 +27,7 @@ struct State {
     double shownAt = 0;
     Subscription resizing;
 
-    ~State() {
+    ~RendererState() {
         if (paper) SDL_DestroyTexture(paper);
         if (atlas) SDL_DestroyTexture(atlas);
         if (renderer) SDL_DestroyRenderer(renderer);
@@ -42,10 +42,10 @@ struct State {
     void Paint();
     void WaitForNextFrame();
 };
-PerRun<State> state;
+PerRun<RendererState> output;
 }
 
-void State::Open() {
+void RendererState::Open() {
     if (renderer) return;
     // Without a window, the same drawing code runs on the machine's processor.
     if (!options.window) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
@@ -63,7 +63,7 @@ void State::Open() {
     UploadAtlas();
 }
 
-void State::DescribeScreen() const {
+void RendererState::DescribeScreen() const {
     SDL_RendererInfo info{};
     SDL_GetRendererInfo(renderer, &info);
     Device::Screen& screen = Device::CurrentScreen();
@@ -75,7 +75,7 @@ void State::DescribeScreen() const {
     SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &screen.dotsPerInch, nullptr, nullptr);
 }
 
-void State::UploadAtlas() {
+void RendererState::UploadAtlas() {
     const Atlas& pictures = Atlas::Current();
     atlas = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, pictures.Width(), pictures.Height());
     if (!atlas) Fail("the pictures cannot be loaded");
@@ -89,7 +89,7 @@ void State::UploadAtlas() {
     AtlasRoom::Current().MarkAllChanged();
 }
 
-void State::UploadRoom() {
+void RendererState::UploadRoom() {
     const auto [from, to] = AtlasRoom::Current().TakeChanged();
     if (from >= to) return;
     const int width = Atlas::Current().Width();
@@ -97,7 +97,7 @@ void State::UploadRoom() {
     SDL_UpdateTexture(atlas, &area, AtlasRoom::Current().Pixels(from), width * 4);
 }
 
-void State::LayPaper() {
+void RendererState::LayPaper() {
     if (std::exchange(paperSize, Screen::Size()) != Screen::Size()) {
         if (paper) SDL_DestroyTexture(paper);
         paper = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, paperSize.x, paperSize.y);
@@ -105,7 +105,7 @@ void State::LayPaper() {
     if (!paper || SDL_SetRenderTarget(renderer, paper)) Fail("no picture of that size can be drawn");
 }
 
-void State::Paint() {
+void RendererState::Paint() {
     Painter::Paint(list);
     UploadRoom();
     SDL_RenderSetClipRect(renderer, nullptr);
@@ -122,7 +122,7 @@ void State::Paint() {
 }
 
 // Displays that are faster than sixty pictures a second show each picture several times.
-void State::WaitForNextFrame() {
+void RendererState::WaitForNextFrame() {
     SDL_DisplayMode mode{};
     SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode);
     const double display = 1.0 / std::max(mode.refresh_rate, 60);
@@ -135,34 +135,34 @@ void State::WaitForNextFrame() {
 }
 
 void Renderer::Start(const RendererOptions& options) {
-    state->options = options;
+    output->options = options;
     Screen::SetSize(options.size);
     if (!options.window) return;
-    state->Open();
-    state->resizing = Frame::On(Frame::Input).Listen([] {
+    output->Open();
+    output->resizing = Frame::On(Frame::Input).Listen([] {
         Vector2Int size;
-        if (!SDL_GetRendererOutputSize(state->renderer, &size.x, &size.y) && size.x > 0 && size.y > 0) Screen::SetSize(size);
+        if (!SDL_GetRendererOutputSize(output->renderer, &size.x, &size.y) && size.x > 0 && size.y > 0) Screen::SetSize(size);
     });
 }
 
-bool Renderer::HasWindow() { return state->options.window; }
+bool Renderer::HasWindow() { return output->options.window; }
 
 void Renderer::DrawFrame() {
     if (!HasWindow()) return;
-    SDL_SetRenderTarget(state->renderer, nullptr);
-    state->Paint();
-    SDL_RenderPresent(state->renderer);
-    state->WaitForNextFrame();
+    SDL_SetRenderTarget(output->renderer, nullptr);
+    output->Paint();
+    SDL_RenderPresent(output->renderer);
+    output->WaitForNextFrame();
 }
 
 void Renderer::SavePicture(const std::filesystem::path& file) {
-    state->Open();
-    state->LayPaper();
-    state->Paint();
-    const Vector2Int size = state->list.Pixels();
+    output->Open();
+    output->LayPaper();
+    output->Paint();
+    const Vector2Int size = output->list.Pixels();
     std::vector<std::uint8_t> pixels(std::size_t(size.x) * std::size_t(size.y) * 3);
-    SDL_RenderSetClipRect(state->renderer, nullptr);
-    if (SDL_RenderReadPixels(state->renderer, nullptr, SDL_PIXELFORMAT_RGB24, pixels.data(), size.x * 3))
+    SDL_RenderSetClipRect(output->renderer, nullptr);
+    if (SDL_RenderReadPixels(output->renderer, nullptr, SDL_PIXELFORMAT_RGB24, pixels.data(), size.x * 3))
         Fail("the picture cannot be read");
     png_image image{};
     image.version = PNG_IMAGE_VERSION;

@@ -1,14 +1,14 @@
 #include "runtime/drawing/Screen.h"
 
 namespace {
-struct State {
+struct ScreenState {
     Vector2Int size{1280, 720};
 };
-PerRun<State> state;
+PerRun<ScreenState> screen;
 }
 
-Vector2Int Screen::Size() { return state->size; }
+Vector2Int Screen::Size() { return screen->size; }
 
 void Screen::SetSize(Vector2Int pixels) {
-    if (std::exchange(state->size, pixels) != pixels) onResized->Invoke();
+    if (std::exchange(screen->size, pixels) != pixels) onResized->Invoke();
 }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "runtime/base/Describe.h"
+#include "runtime/base/EnumNames.h"
 #include "runtime/base/Handle.h"
 #include "runtime/base/Math.h"
 #include "runtime/base/Text.h"
@@ -45,30 +46,6 @@ void ReadAttribute(AttributeReader& reader, std::string_view text, T& value) {
     ReadAttribute(reader, text, wide);
     if (!std::in_range<T>(wide)) reader.Fail("'" + std::string(text) + "' is out of range");
     value = T(wide);
-}
-
-// Enumerations are written by name where they list them, next to the enumeration:
-//     enum class Side { Left, Right };
-//     ENUM_NAMES(Side, Left, Right)
-// and by number elsewhere.
-template<class T> struct EnumNames;
-#define ENUM_NAMES(Enum, ...)                                                                  \
-    template<> struct EnumNames<Enum> {                                                        \
-        template<class Visit> static void Each(Visit&& visit) { ENUM_EACH(Enum, __VA_ARGS__) } \
-    };
-#define ENUM_EACH(Enum, ...) __VA_OPT__(DESCRIBE_EXPAND(ENUM_STEP(Enum, __VA_ARGS__)))
-#define ENUM_STEP(Enum, name, ...)              \
-    visit(std::string_view(#name), Enum::name); \
-    __VA_OPT__(ENUM_AGAIN DESCRIBE_PARENTHESES(Enum, __VA_ARGS__))
-#define ENUM_AGAIN() ENUM_STEP
-
-// How a listed value is called.
-template<class T> std::string_view NameOfValue(T value) {
-    std::string_view found;
-    EnumNames<T>::Each([&](std::string_view name, T candidate) {
-        if (candidate == value) found = name;
-    });
-    return found;
 }
 
 template<class T>

@@ -6,25 +6,25 @@
 #include "runtime/scene/TreeLoader.h"
 
 namespace {
-struct State {
+struct ScenesState {
     std::vector<Scene*> loaded;  // the surviving one first
     Handle<Scene> active;
     Scene* surviving = nullptr;
 
-    ~State() {
+    ~ScenesState() {
         for (const Scene* scene : std::exchange(loaded, {})) delete scene;
     }
 };
-PerRun<State> state;
+PerRun<ScenesState> stage;
 
 void Remove(Scene& scene) {
     const std::string name = scene.name;
     while (!scene.Roots().empty()) Life::Remove(*scene.Roots().back());
-    std::erase(state->loaded, &scene);
+    std::erase(stage->loaded, &scene);
     delete &scene;
     Routines::SceneHolder().StopAllRoutines();
     Scenes::onUnloaded->Invoke(name);
-    if (!state->active) Scenes::onActiveChanged->Invoke();
+    if (!stage->active) Scenes::onActiveChanged->Invoke();
 }
 
 void FinishLoading(const std::string& name, Scenes::Mode mode, SceneLoading& loading) {
@@ -36,9 +36,9 @@ void FinishLoading(const std::string& name, Scenes::Mode mode, SceneLoading& loa
         return;
     }
     if (mode == Scenes::Mode::Single) {
-        const std::vector<Scene*> old = state->loaded;
+        const std::vector<Scene*> old = stage->loaded;
         for (Scene* scene : old)
-            if (scene != state->surviving) Remove(*scene);
+            if (scene != stage->surviving) Remove(*scene);
     }
     Scene& scene = Scenes::Make(name);
     loading.scene = &scene;
@@ -96,43 +96,43 @@ std::shared_ptr<const SceneLoading> Scenes::Unload(Handle<Scene> scene, std::fun
 
 Scene& Scenes::Make(std::string name) {
     auto* scene = new Scene(std::move(name));
-    state->loaded.push_back(scene);
-    if (!state->active) state->active = scene;
+    stage->loaded.push_back(scene);
+    if (!stage->active) stage->active = scene;
     return *scene;
 }
 
 Handle<Scene> Scenes::Find(std::string_view name) {
-    for (Scene* scene : state->loaded)
+    for (Scene* scene : stage->loaded)
         if (scene->name == name) return scene;
     return {};
 }
 
-const std::vector<Scene*>& Scenes::Loaded() { return state->loaded; }
+const std::vector<Scene*>& Scenes::Loaded() { return stage->loaded; }
 
 Handle<Scene> Scenes::Active() {
-    if (!state->active)
-        for (Scene* scene : state->loaded)
-            if (scene != state->surviving) return state->active = scene;
-    if (!state->active) return &Make("");
-    return state->active;
+    if (!stage->active)
+        for (Scene* scene : stage->loaded)
+            if (scene != stage->surviving) return stage->active = scene;
+    if (!stage->active) return &Make("");
+    return stage->active;
 }
 
 void Scenes::SetActive(Handle<Scene> scene) {
-    if (state->active == scene) return;
-    state->active = scene;
+    if (stage->active == scene) return;
+    stage->active = scene;
     onActiveChanged->Invoke();
 }
 
 void Scenes::Survive(SceneObject& object) {
-    if (!state->surviving) {
-        state->surviving = new Scene("surviving");
-        state->loaded.insert(state->loaded.begin(), state->surviving);
+    if (!stage->surviving) {
+        stage->surviving = new Scene("surviving");
+        stage->loaded.insert(stage->loaded.begin(), stage->surviving);
     }
     object.SetParent(nullptr);
-    state->surviving->TakeOver(object);
+    stage->surviving->TakeOver(object);
 }
 
-bool Scenes::IsSurviving(const SceneObject& object) { return state->surviving && object.GetScene() == state->surviving; }
+bool Scenes::IsSurviving(const SceneObject& object) { return stage->surviving && object.GetScene() == stage->surviving; }
 
 Handle<SceneObject> Scenes::FindObject(std::string_view path) {
     const std::vector<std::string> names = Split(path, '/');
@@ -150,7 +150,7 @@ Handle<SceneObject> Scenes::FindObject(std::string_view path) {
             if (Handle<SceneObject> found = search(*child)) return found;
         return {};
     };
-    for (const Scene* scene : state->loaded)
+    for (const Scene* scene : stage->loaded)
         for (SceneObject* root : scene->Roots())
             if (Handle<SceneObject> found = search(*root)) return found;
     return hidden;

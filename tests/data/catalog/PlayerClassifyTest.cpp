@@ -1,4 +1,5 @@
-#include "game/catalog/offers/PlayerClassifyController.h"
+#include "game/save/island/DataWrapperMap.h"
+#include "game/save/offers/PlayerClassifyController.h"
 
 #include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/catalog/offers/ConfigWrapperRelax.h"
@@ -8,7 +9,7 @@
 
 namespace {
 // Packs are called after their price.
-struct Packs : PackCatalog {
+struct Packs : PackCatalog::Absent {
     float GetPackPriceByName(std::string_view packName) override { return std::stof(std::string(packName)); }
 };
 
@@ -71,21 +72,21 @@ TEST_F(PlayerClassifyTest, AClassWithoutSettingsOfItsOwnHasTheLastOnes) {
     ConfigWrapperRelax::Instance().LoadConfig();
     Player().iapPackBought = {"99"};
     EXPECT_EQ(PlayerClassifyController::GetAdsFullCondition().level, 2);
-    EXPECT_EQ(ConfigWrapperRelax::GetRelaxConfig().level, 6);
+    EXPECT_EQ(PlayerClassifyController::OfPlayer(ConfigWrapperRelax::GetRelaxConfigs()).level, 6);
     EXPECT_TRUE(PlayerClassifyController::GetAdsSettings().adsSettings.empty());
 }
 
 TEST_F(PlayerClassifyTest, AThemedEventMayBringItsOwnLadder) {
     Text("Config/Card/ConfigAdsRelax", R"([{"level": 9}])");
     MessageManager::SendMessage({QenMessageType::OnOverrideConfig, "Card/"});
-    EXPECT_EQ(ConfigWrapperRelax::GetRelaxConfig().level, 9);
+    EXPECT_EQ(PlayerClassifyController::OfPlayer(ConfigWrapperRelax::GetRelaxConfigs()).level, 9);
     MessageManager::SendMessage({QenMessageType::OnOverrideConfig, "Garden/"});  // has none
-    EXPECT_EQ(ConfigWrapperRelax::GetRelaxConfig().level, 9);
+    EXPECT_EQ(PlayerClassifyController::OfPlayer(ConfigWrapperRelax::GetRelaxConfigs()).level, 9);
 }
 
 TEST_F(PlayerClassifyTest, AnIslandIsCompleteWithItsFinalQuest) {
-    EXPECT_EQ(ConfigWrapperMap::GetNumberMapComplete(), 2);  // two of the three have none
+    EXPECT_EQ(DataWrapperMap::GetNumberMapComplete(), 2);  // two of the three have none
     CompleteQuests({ConfigWrapperMap::GetMapDataById(2)->finalQuest});
-    EXPECT_EQ(ConfigWrapperMap::GetNumberMapComplete(), 3);
+    EXPECT_EQ(DataWrapperMap::GetNumberMapComplete(), 3);
 }
 }

@@ -55,7 +55,7 @@ TEST_F(EventsTest, ALineBringsTheNextEventForwardWhenOneEndsEarly) {
 }
 
 TEST_F(EventsTest, ACompletedQuestMayOpenALineOnTheNextFrame) {
-    struct Scheduler : LiveopsScheduler {
+    struct Scheduler : LiveopsScheduler::Absent {
         void CheckStartNewEvent() override { ++checks; }
         int checks = 0;
     };
@@ -101,7 +101,7 @@ TEST_F(EventsTest, AMinigameIsOverForOneEditionOnly) {
     EXPECT_FALSE(DataWrapperMinigame::IsMinigameComplete("smash", may));
 }
 
-struct Shop : PackCatalog {
+struct Shop : PackCatalog::Absent {
     float GetPackPriceByName(std::string_view packName) override { return packName == "starter" ? 2.5f : 0; }
     std::optional<int> GetPackAmount(std::string_view packName) override {
         return packName == "piggy_bank_4" ? std::optional(400) : std::nullopt;

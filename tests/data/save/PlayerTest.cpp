@@ -112,7 +112,7 @@ TEST_F(PlayerTest, ExperienceRaisesOneLevelPerCall) {
 }
 
 TEST_F(PlayerTest, WhoRunsOutOfEnergyIsNoticedTwiceADay) {
-    struct Mailbox : OnlineWorld {
+    struct Mailbox : OnlineWorld::Absent {
         void ActivatedTriggerPoint(std::string_view) override { ++triggered; }
         int triggered = 0;
     };

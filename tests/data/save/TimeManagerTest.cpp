@@ -5,7 +5,7 @@
 
 namespace {
 // The server's clock is two hours ahead of the device's.
-struct Server : OnlineWorld {
+struct Server : OnlineWorld::Absent {
     void GetServerTime(std::function<void(UtcTime)> onSuccess, std::function<void(std::string)> onError) override {
         if (answer == "time") onSuccess(Clock::UtcNow() + 2h);
         if (answer == "error") onError("refused");

@@ -1,11 +1,11 @@
 // Helpers with ways of their own, and the arrow that shows the way to everybody.
-#include "game/characters/ArrowFind.h"
 #include "game/characters/CharacterController.h"
 #include "game/core/MessageManager.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/save/DataController.h"
 #include "game/save/player/DataWrapperCharacter.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/story/ArrowFind.h"
 #include "tests/support/GameTest.h"
 
 namespace {

@@ -4,7 +4,7 @@
 
 namespace {
 // Answers as the test has written down: for each request the size, then whether the download succeeds.
-struct ScriptedAssets : RemoteAssets {
+struct ScriptedAssets : RemoteAssets::Absent {
     void GetDownloadSize(const std::string& tag, std::function<void(std::optional<std::int64_t>)> then) override {
         const auto size = present.contains(tag) ? 0 : sizes[tag];
         DelayInvoke([then = std::move(then), size] { then(size); }, 0.1);

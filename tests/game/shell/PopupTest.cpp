@@ -1,8 +1,8 @@
-#include "game/island/TouchInputHelper.h"
 #include "game/shell/popups/AndroidToast.h"
 #include "game/shell/popups/InternetWarningPopup.h"
 #include "game/shell/popups/Notify.h"
 #include "game/shell/popups/UIHolder.h"
+#include "game/shell/touch/TouchInputHelper.h"
 #include "tests/support/GameTest.h"
 
 namespace {

@@ -11,7 +11,6 @@ public:
     static const std::vector<Found<MapData>>& GetAllMapDatas() { return Instance().maps.All(); }
     static Found<MapData> GetMapDataById(int mapId) { return Instance().maps.Find(mapId); }
     static Found<MapData> GetMapDataByFinalQuest(std::string_view questId);
-    static int GetNumberMapComplete();
 
     // The lists that every island has for itself, one after the other.
     template<class T> static std::vector<T> ReadOfAllIslands(const std::string& key) {

@@ -1,6 +1,5 @@
 #include "game/catalog/offers/ConfigWrapperRelax.h"
 
-#include "game/catalog/offers/PlayerClassifyController.h"
 #include "game/core/MessageManager.h"
 #include "game/core/RemoteSettings.h"
 
@@ -13,5 +12,3 @@ void ConfigWrapperRelax::HandleMessage(const Message& message) {
     auto ladders = RemoteSettings::GetConfigArray<AdsRelaxConfig>(PrefixIn(message) + "ConfigAdsRelax");
     if (!ladders.empty()) adsRelaxDatas = std::move(ladders);
 }
-
-AdsRelaxConfig ConfigWrapperRelax::GetRelaxConfig() { return PlayerClassifyController::OfPlayer(Instance().adsRelaxDatas); }

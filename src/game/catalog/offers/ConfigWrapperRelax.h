@@ -10,8 +10,8 @@ public:
     void LoadConfig() override;
     void HandleMessage(const Message& message) override;
 
-    // The ladder of the player's class.
-    static AdsRelaxConfig GetRelaxConfig();
+    // One for each class of player.
+    static const std::vector<AdsRelaxConfig>& GetRelaxConfigs() { return Instance().adsRelaxDatas; }
 
 private:
     std::vector<AdsRelaxConfig> adsRelaxDatas;

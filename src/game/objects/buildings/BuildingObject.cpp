@@ -5,11 +5,11 @@
 #include "game/island/BuildingManager.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/objects/Bounce.h"
-#include "game/objects/FindArrow.h"
 #include "game/objects/resources/DeactivateMineralInArea.h"
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/sounds/AudioManager.h"
+#include "game/story/ArrowFind.h"
 
 REGISTER(BuildingObject)
 
@@ -29,7 +29,7 @@ void BuildingObject::ActivateSkin(int level) {
 }
 
 void BuildingObject::OnClick() {
-    FindArrow::HideAll();
+    ArrowFind::HideAll();
     AudioManager::PlaySfx(clickClip);
     if (BuildingManager::Instance()->IsMovingState()) return;
     const bool isFinished =

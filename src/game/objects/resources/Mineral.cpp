@@ -8,12 +8,11 @@
 #include "game/island/MapManager.h"
 #include "game/island/TouchGridController.h"
 #include "game/objects/Bounce.h"
-#include "game/objects/FindArrow.h"
-#include "game/objects/HudRoles.h"
 #include "game/objects/resources/HarvestReward.h"
 #include "game/objects/resources/MultipleCostMineralUI.h"
 #include "game/objects/resources/NextResource.h"
 #include "game/objects/resources/SharedHarvestMineralUI.h"
+#include "game/rewards/RewardCounters.h"
 #include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
@@ -23,7 +22,8 @@
 #include "game/shell/missing/ResourceShowInfo.h"
 #include "game/shell/popups/Notify.h"
 #include "game/shell/sounds/AudioManager.h"
-#include "game/tutorials/TutorialController.h"
+#include "game/story/ArrowFind.h"
+#include "game/story/TutorialController.h"
 #include "runtime/base/Clock.h"
 #include "runtime/scene/Tweens.h"
 
@@ -58,7 +58,7 @@ bool Mineral::IsUnlocked() const {
 void Mineral::OnClick() {
     auto& bubble = SharedHarvestMineralUI::Get();
     if (isHarvesting || !bubble.CanClick()) return;
-    FindArrow::HideAll();
+    ArrowFind::HideAll();
     Bounce(avatar->Object());
     MessageManager::SendMessage({QenMessageType::OnClickMineral});
     if (bubble.IsShownFor(Object())) return bubble.OnClick();
@@ -108,7 +108,7 @@ void Mineral::ExplainThatNobodyGetsHere() {
     MessageManager::AddSubscriber(QenMessageType::OnClickMineral, this);
     const Mineral& first = *highLightMinerals.front();
     constexpr float aboveItsTop = 0.5f;
-    FindArrow::PointAt(first.Object(), first.GetUpperSpriteBound().y + aboveItsTop - first.Object().Position().y);
+    ArrowFind::PointAt(first.Object(), first.GetUpperSpriteBound().y + aboveItsTop - first.Object().Position().y);
 }
 
 void Mineral::HandleMessage(const Message&) {

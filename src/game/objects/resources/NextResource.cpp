@@ -5,7 +5,7 @@
 #include "game/island/MapManager.h"
 #include "game/objects/resources/SharedHarvestMineralUI.h"
 #include "game/save/player/DataWrapperInfo.h"
-#include "game/tutorials/TutorialController.h"
+#include "game/shell/RunningTutorial.h"
 
 namespace {
 constexpr int firstLevel = 4;
@@ -39,7 +39,7 @@ void NextResource::MarkAsFree(const Mineral& mineral) {
 }
 
 bool NextResource::ShouldSuggest(const Mineral& mineral) {
-    return DataWrapperInfo::Level() >= firstLevel && !TutorialController::IsRunning() && mineral.Data()->costs.empty();
+    return DataWrapperInfo::Level() >= firstLevel && !RunningTutorial::Any() && mineral.Data()->costs.empty();
 }
 
 void NextResource::SuggestAfter(Mineral& mineral) {

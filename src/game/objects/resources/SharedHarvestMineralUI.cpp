@@ -1,16 +1,16 @@
 #include "game/objects/resources/SharedHarvestMineralUI.h"
 
 #include "game/core/MessageManager.h"
-#include "game/island/TouchInputHelper.h"
 #include "game/objects/resources/HarvestReward.h"
 #include "game/save/GameUtils.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/RunningTutorial.h"
 #include "game/shell/popups/Notify.h"
 #include "game/shell/sprites/SpriteController.h"
-#include "game/tutorials/TutorialController.h"
+#include "game/shell/touch/TouchInputHelper.h"
 #include "runtime/base/Clock.h"
 #include "runtime/drawing/Camera.h"
 #include "runtime/scene/Template.h"
@@ -124,7 +124,7 @@ void SharedHarvestMineralUI::OnFrame() {
     if (!offer.target || !offer.target->IsActive()) return Hide();
     if (!std::exchange(activateThisFrame, false) && isActive && Pointer::WasReleased()) DeactivateWhenTouchedElsewhere();
     timer -= Clock::FrameSeconds();
-    if (timer <= 0 && (!TutorialController::IsRunning() || PlayerPrefController::SkipTutorial)) Hide();
+    if (timer <= 0 && (!RunningTutorial::Any() || PlayerPrefController::SkipTutorial)) Hide();
 }
 
 // Dragging the island about is no touch, unless it ends on something.

@@ -4,7 +4,7 @@
 #include "game/save/DataController.h"
 
 namespace {
-const DataWrapperRegistration<DataWrapperGarden> registration(WrapperOrder::Rest);
+const DataWrapperRegistration<DataWrapperGarden> gardenRegistration(WrapperOrder::Rest);
 
 constexpr std::string_view gardenItself = "g_0";  // has one version for every finished event
 

@@ -7,7 +7,7 @@
 #include "game/save/quests/DataWrapperQuest.h"
 
 namespace {
-const DataWrapperRegistration<DataWrapperLiveops> registration(WrapperOrder::Liveops);
+const DataWrapperRegistration<DataWrapperLiveops> liveopsRegistration(WrapperOrder::Liveops);
 }
 
 void DataWrapperLiveops::Initialize(GameData&) {

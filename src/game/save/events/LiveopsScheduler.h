@@ -5,9 +5,16 @@
 
 class LiveopsScheduler {
 public:
+    class Absent;
     virtual ~LiveopsScheduler() = default;
-    virtual void Initialize([[maybe_unused]] std::function<bool(const std::string& questId)> checkConditionComplete) {}
-    virtual void CheckStartNewEvent() {}
+    virtual void Initialize(std::function<bool(const std::string& questId)> checkConditionComplete) = 0;
+    virtual void CheckStartNewEvent() = 0;
+};
+
+class LiveopsScheduler::Absent : public LiveopsScheduler {
+public:
+    void Initialize(std::function<bool(const std::string&)>) override {}
+    void CheckStartNewEvent() override {}
 };
 
 // A special rule of one line. It may change the saved lines before the scheduler looks at them.

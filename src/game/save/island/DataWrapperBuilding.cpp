@@ -8,7 +8,7 @@
 #include "game/save/player/DataWrapperInfo.h"
 
 namespace {
-const DataWrapperRegistration<DataWrapperBuilding> registration(WrapperOrder::Buildings);
+const DataWrapperRegistration<DataWrapperBuilding> buildingRegistration(WrapperOrder::Buildings);
 
 constexpr int roomOfFirstPurchase = 100;
 constexpr int inventoryThatMayShrink = 5000;

@@ -27,6 +27,10 @@ bool DataWrapperMap::HasMapCompleted(int mapId) {
     return DataWrapperQuest::IsQuestCompleted(ConfigWrapperMap::GetMapDataById(mapId)->finalQuest);
 }
 
+int DataWrapperMap::GetNumberMapComplete() {
+    return int(std::ranges::count_if(ConfigWrapperMap::GetAllMapDatas(), [](const auto& map) { return HasMapCompleted(map->mapId); }));
+}
+
 std::vector<int> DataWrapperMap::GetMapEventId() { return RemoteSettings::GetConfigArray<int>("MapEventConfig"); }
 
 bool DataWrapperMap::HasMapEventActive() {

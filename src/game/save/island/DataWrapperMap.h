@@ -15,6 +15,7 @@ public:
 
     // Its last quest is done, or it has none.
     static bool HasMapCompleted(int mapId);
+    static int GetNumberMapComplete();
 
     // Islands that come and go with an event.
     static std::vector<int> GetMapEventId();

@@ -6,7 +6,7 @@
 #include "runtime/base/Preferences.h"
 
 namespace {
-const DataWrapperRegistration<DataWrapperIAP> registration(WrapperOrder::Rest);
+const DataWrapperRegistration<DataWrapperIAP> iAPRegistration(WrapperOrder::Rest);
 
 std::vector<std::string>& Bought() { return DataController::Data().iapPackBought; }
 }

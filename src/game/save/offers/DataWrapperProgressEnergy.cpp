@@ -5,11 +5,11 @@
 #include "game/save/TimeManager.h"
 
 namespace {
-const DataWrapperRegistration<DataWrapperProgressEnergy> registration(WrapperOrder::Rest);
+const DataWrapperRegistration<DataWrapperProgressEnergy> progressEnergyRegistration(WrapperOrder::Rest);
 
 PerRun<ProgressEnergyConfig> config;
 
-ProgressEnergyState& State() {
+ProgressEnergyState& Ladder() {
     if (const auto& state = DataController::Data().progressEnergyState) return *state;
     throw WrongValueError("there is no ladder of energy packs");
 }
@@ -32,11 +32,11 @@ const ProgressEnergyConfig& DataWrapperProgressEnergy::Config() { return *config
 
 void DataWrapperProgressEnergy::InitSale() {
     DataController::Data().progressEnergyState = NewLadder();
-    State().endTimeStamp = TimeManager::UnixTimeNow() + config->lifeTime;
+    Ladder().endTimeStamp = TimeManager::UnixTimeNow() + config->lifeTime;
     DataController::SaveData(true);
 }
 
-int& DataWrapperProgressEnergy::CurrentPackIndex() { return State().currentPackIndex; }
-int& DataWrapperProgressEnergy::PackBoughtIndex() { return State().packBoughtIndex; }
-int DataWrapperProgressEnergy::GetTotalPack() { return State().totalPacks; }
-std::int64_t DataWrapperProgressEnergy::GetEndTimeStamp() { return State().endTimeStamp; }
+int& DataWrapperProgressEnergy::CurrentPackIndex() { return Ladder().currentPackIndex; }
+int& DataWrapperProgressEnergy::PackBoughtIndex() { return Ladder().packBoughtIndex; }
+int DataWrapperProgressEnergy::GetTotalPack() { return Ladder().totalPacks; }
+std::int64_t DataWrapperProgressEnergy::GetEndTimeStamp() { return Ladder().endTimeStamp; }

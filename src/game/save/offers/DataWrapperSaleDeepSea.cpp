@@ -6,17 +6,17 @@
 #include "game/save/TimeManager.h"
 
 namespace {
-SaleDeepSeaState& State() { return DataController::Data().saleDeepSeaState; }
+SaleDeepSeaState& Dive() { return DataController::Data().saleDeepSeaState; }
 }
 
 void DataWrapperSaleDeepSea::InitSale() {
-    if (State().totalPacks != 0 || State().initTimeStamp != 0) return;
-    State().totalPacks = int(RemoteSettings::GetDeepSeaConfig<SaleDeepSeaConfig>().rewardsData.size());
-    State().initTimeStamp = TimeManager::UnixTimeNow();
+    if (Dive().totalPacks != 0 || Dive().initTimeStamp != 0) return;
+    Dive().totalPacks = int(RemoteSettings::GetDeepSeaConfig<SaleDeepSeaConfig>().rewardsData.size());
+    Dive().initTimeStamp = TimeManager::UnixTimeNow();
     DataController::SaveData(true);
 }
 
-int& DataWrapperSaleDeepSea::CurrentPackIndex() { return State().currentPackIndex; }
-int DataWrapperSaleDeepSea::GetSaleTotalPack() { return State().totalPacks; }
-std::int64_t DataWrapperSaleDeepSea::GetSaleInitTimeStamp() { return State().initTimeStamp; }
-bool& DataWrapperSaleDeepSea::HasSaleCompleted() { return State().isCompleted; }
+int& DataWrapperSaleDeepSea::CurrentPackIndex() { return Dive().currentPackIndex; }
+int DataWrapperSaleDeepSea::GetSaleTotalPack() { return Dive().totalPacks; }
+std::int64_t DataWrapperSaleDeepSea::GetSaleInitTimeStamp() { return Dive().initTimeStamp; }
+bool& DataWrapperSaleDeepSea::HasSaleCompleted() { return Dive().isCompleted; }

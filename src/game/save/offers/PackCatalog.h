@@ -5,8 +5,15 @@
 
 class PackCatalog {
 public:
+    class Absent;
     virtual ~PackCatalog() = default;
-    virtual float GetPackPriceByName([[maybe_unused]] std::string_view packName) { return 0; }
+    virtual float GetPackPriceByName(std::string_view packName) = 0;
     // The pack's first amount; nothing for an unknown pack.
-    virtual std::optional<int> GetPackAmount([[maybe_unused]] std::string_view packName) { return {}; }
+    virtual std::optional<int> GetPackAmount(std::string_view packName) = 0;
+};
+
+class PackCatalog::Absent : public PackCatalog {
+public:
+    float GetPackPriceByName(std::string_view) override { return 0; }
+    std::optional<int> GetPackAmount(std::string_view) override { return {}; }
 };

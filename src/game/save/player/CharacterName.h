@@ -1,6 +1,8 @@
 // The helpers who live with the player. Saves hold their numbers.
 #pragma once
 
+#include "runtime/base/EnumNames.h"
+
 enum class CharacterName : int {
     Peter = 0,  // the lead character
     Sandra = 1,
@@ -10,3 +12,4 @@ enum class CharacterName : int {
     Edwin = 7,
     Nylah = 8,
 };
+ENUM_NAMES(CharacterName, Peter, Sandra, Grayson, August, Zach, Edwin, Nylah)

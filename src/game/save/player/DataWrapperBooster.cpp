@@ -4,7 +4,7 @@
 #include "game/save/DataController.h"
 
 namespace {
-const DataWrapperRegistration<DataWrapperBooster> registration(WrapperOrder::Rest);
+const DataWrapperRegistration<DataWrapperBooster> boosterRegistration(WrapperOrder::Rest);
 
 constexpr int maxAfterRemoval = 9999;
 

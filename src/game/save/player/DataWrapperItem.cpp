@@ -3,7 +3,6 @@
 #include "game/catalog/island/ConfigWrapperBuilding.h"
 #include "game/catalog/island/ConfigWrapperDecoration.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
-#include "game/catalog/offers/PlayerClassifyController.h"
 #include "game/core/Constants.h"
 #include "game/core/Contains.h"
 #include "game/core/MessageManager.h"
@@ -12,6 +11,7 @@
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/island/DataWrapperBuilding.h"
+#include "game/save/offers/PlayerClassifyController.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperStorage.h"
 #include "game/save/quests/DataWrapperQuest.h"
@@ -21,15 +21,15 @@
 namespace {
 using namespace Constants::ID;
 
-const DataWrapperRegistration<DataWrapperItem> registration(WrapperOrder::Items);
+const DataWrapperRegistration<DataWrapperItem> itemRegistration(WrapperOrder::Items);
 
 constexpr int maxAmount = 999'999;
 
-struct State {
+struct ItemIndex {
     std::unordered_map<std::string, std::shared_ptr<CountObject>> inventory;  // the saved list's own records
     int inventoryCount = 0;
 };
-PerRun<State> state;
+PerRun<ItemIndex> itemIndex;
 
 bool CountsTowardLoad(std::string_view id) {
     if (id.starts_with("m_")) {
@@ -45,7 +45,7 @@ bool CountsTowardLoad(std::string_view id) {
 
 // The player's entry; a new one is 0 and goes into the saved list.
 CountObject& Entry(std::string_view id) {
-    std::shared_ptr<CountObject>& entry = state->inventory[std::string(id)];
+    std::shared_ptr<CountObject>& entry = itemIndex->inventory[std::string(id)];
     if (!entry) {
         entry = std::make_shared<CountObject>(id, 0);
         DataController::Data().inventory.push_back(entry);
@@ -100,12 +100,12 @@ void SetAmount(std::string_view id, int value) {
 }
 
 void DataWrapperItem::Initialize(GameData& gameData) {
-    state->inventory.clear();
+    itemIndex->inventory.clear();
     for (const auto& record : gameData.inventory) {
-        CountObject& entry = *state->inventory.try_emplace(record->id, record).first->second;
+        CountObject& entry = *itemIndex->inventory.try_emplace(record->id, record).first->second;
         entry.count = std::max(entry.count, record->count);
     }
-    state->inventoryCount = GetInventoryQuantity();
+    itemIndex->inventoryCount = GetInventoryQuantity();
 }
 
 int DataWrapperItem::GetItem(std::string_view id) { return id.empty() ? 0 : Entry(id).count; }
@@ -116,7 +116,7 @@ void DataWrapperItem::AddItem(std::string_view id, int amount) {
     if (ConfigWrapperItem::IsFood(id)) {
         for (int i = 0; i < amount; ++i) AddFood(id);
     } else if (CountsTowardLoad(id)) {
-        state->inventoryCount += amount;
+        itemIndex->inventoryCount += amount;
     }
     Announce(QenMessageType::OnReceiveItem, AchievementType::ReceiveItem, id, amount);
 }
@@ -127,7 +127,7 @@ void DataWrapperItem::RemoveItem(std::string_view id, int amount) {
     if (ConfigWrapperItem::IsFood(id)) {
         for (int i = 0; i < amount && FoodCount() > 0; ++i) ConsumeFood(id);
     } else if (CountsTowardLoad(id)) {
-        state->inventoryCount -= taken;
+        itemIndex->inventoryCount -= taken;
     }
     Announce(QenMessageType::OnConsumeItem, AchievementType::ConsumeItem, id, amount);
     if (id == ENERGY_ID) TellWhenEnergyRunsOut();
@@ -139,7 +139,7 @@ void DataWrapperItem::SetItem(std::string_view id, int amount) {
         return;
     }
     const int difference = Change(id, std::int64_t(amount) - Entry(id).count);
-    if (CountsTowardLoad(id)) state->inventoryCount += difference;
+    if (CountsTowardLoad(id)) itemIndex->inventoryCount += difference;
     if (!ConfigWrapperItem::IsFood(id)) return;
     for (int i = 0; i < difference; ++i) AddFood(id);
     for (int i = 0; i > difference; --i) ConsumeFood(id);
@@ -158,11 +158,11 @@ void DataWrapperItem::SetEnergy(int value) {
     if (grows) RestartRegenerationWhenFull();
 }
 
-int DataWrapperItem::InventoryCount() { return state->inventoryCount; }
+int DataWrapperItem::InventoryCount() { return itemIndex->inventoryCount; }
 
 int DataWrapperItem::GetInventoryQuantity() {
     int quantity = 0;
-    for (const auto& [id, record] : state->inventory)
+    for (const auto& [id, record] : itemIndex->inventory)
         if (CountsTowardLoad(id)) quantity += record->count;
     return quantity;
 }
@@ -214,6 +214,6 @@ std::vector<CountObject> DataWrapperItem::FormatBoxTool(int totalGem) {
 void DataWrapperItem::ClearInventory() {
     for (const auto& record : DataController::Data().inventory) record->count = 0;
     GetAllFoodInInventory().clear();
-    state->inventoryCount = 0;
+    itemIndex->inventoryCount = 0;
     MessageManager::SendMessage({QenMessageType::OnDataChange});
 }

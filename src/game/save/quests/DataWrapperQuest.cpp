@@ -15,7 +15,7 @@
 #include "runtime/base/Text.h"
 
 namespace {
-const DataWrapperRegistration<DataWrapperQuest> registration(WrapperOrder::Quests);
+const DataWrapperRegistration<DataWrapperQuest> questRegistration(WrapperOrder::Quests);
 
 // Quests of an island that are not completed, by the player level that opens them, from 1; in catalogue order.
 using QuestsByLevel = std::vector<std::vector<std::string>>;

@@ -8,12 +8,12 @@
 #include "runtime/base/Log.h"
 
 namespace {
-struct State {
+struct SideAndDailyState {
     bool isInitialized = false;
     std::vector<int> deferred;  // islands that asked for their run before the wrapper was ready
     std::unordered_map<std::string, std::shared_ptr<SideQuestElementState>> sideQuests;  // of runs that go on
 };
-PerRun<State> state;
+PerRun<SideAndDailyState> sideAndDaily;
 
 std::optional<SideQuestMapData> SideQuestsOf(int mapId) {
     const std::string text = RemoteSettings::GetSideQuestData(mapId, "");
@@ -28,13 +28,13 @@ std::optional<SideQuestMapData> SideQuestsOf(int mapId) {
 }
 
 void DataWrapperQuest::RunDeferredSideQuests() {
-    state->isInitialized = true;
-    for (const int mapId : std::exchange(state->deferred, {})) InitSideQuest(mapId);
+    sideAndDaily->isInitialized = true;
+    for (const int mapId : std::exchange(sideAndDaily->deferred, {})) InitSideQuest(mapId);
 }
 
 void DataWrapperQuest::InitSideQuest(int mapId) {
-    if (!state->isInitialized) {
-        state->deferred.push_back(mapId);
+    if (!sideAndDaily->isInitialized) {
+        sideAndDaily->deferred.push_back(mapId);
         return;
     }
     const auto quests = SideQuestsOf(mapId);
@@ -52,17 +52,17 @@ void DataWrapperQuest::InitSideQuest(int mapId) {
 }
 
 void DataWrapperQuest::LoadSideQuestsDict() {
-    if (!state->isInitialized) return;
-    state->sideQuests.clear();
+    if (!sideAndDaily->isInitialized) return;
+    sideAndDaily->sideQuests.clear();
     for (const auto& run : DataController::Data().sideQuestStates) {
         if (run->completed) continue;
-        for (const auto& quest : run->quests) state->sideQuests.try_emplace(quest->id, quest);
+        for (const auto& quest : run->quests) sideAndDaily->sideQuests.try_emplace(quest->id, quest);
     }
 }
 
 Record<SideQuestElementState> DataWrapperQuest::GetSideQuestElementState(std::string_view id) {
-    const auto found = state->sideQuests.find(std::string(id));
-    return found == state->sideQuests.end() ? nullptr : found->second;
+    const auto found = sideAndDaily->sideQuests.find(std::string(id));
+    return found == sideAndDaily->sideQuests.end() ? nullptr : found->second;
 }
 
 Record<SideQuestState> DataWrapperQuest::GetSideQuestByMap(int mapId) {

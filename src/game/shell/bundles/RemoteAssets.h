@@ -1,5 +1,4 @@
-// Where parts of the game come from that are not installed with it: bundles, known by a tag such as "Map_2". What is
-// installed has nothing left to fetch, and that is what this answers until another source takes the role.
+// Where parts of the game come from that are not installed with it: bundles, known by a tag such as "Map_2".
 #pragma once
 
 #include "game/core/Provided.h"
@@ -14,16 +13,24 @@ struct BundleDownload {
 
 class RemoteAssets {
 public:
+    class Absent;
     virtual ~RemoteAssets() = default;
     // Both answer on a later frame. Bytes left to fetch; nothing when that cannot be found out.
-    virtual void GetDownloadSize([[maybe_unused]] const std::string& tag, std::function<void(std::optional<std::int64_t>)> then) {
+    virtual void GetDownloadSize(const std::string& tag, std::function<void(std::optional<std::int64_t>)> then) = 0;
+    virtual std::shared_ptr<const BundleDownload> Download(const std::string& tag, std::function<void(bool succeeded)> then) = 0;
+    // Holds a folder for each bundle, and in it one for each version; empty where nothing is kept.
+    virtual std::filesystem::path Cache() const = 0;
+};
+
+// Everything is installed: nothing is left to fetch.
+class RemoteAssets::Absent : public RemoteAssets {
+public:
+    void GetDownloadSize(const std::string&, std::function<void(std::optional<std::int64_t>)> then) override {
         DelayInvoke([then = std::move(then)] { then(0); });
     }
-    virtual std::shared_ptr<const BundleDownload> Download([[maybe_unused]] const std::string& tag,
-                                                           std::function<void(bool succeeded)> then) {
+    std::shared_ptr<const BundleDownload> Download(const std::string&, std::function<void(bool)> then) override {
         DelayInvoke([then = std::move(then)] { then(true); });
         return std::make_shared<BundleDownload>();
     }
-    // Holds a folder for each bundle, and in it one for each version; empty where nothing is kept.
-    virtual std::filesystem::path Cache() const { return {}; }
+    std::filesystem::path Cache() const override { return {}; }
 };

@@ -16,8 +16,6 @@
 REGISTER(ResourceMissingMultiple)
 
 namespace {
-constexpr std::string_view unlockQuest = "q2_09";
-constexpr int findHint = 7;
 constexpr double secondsUntilNextTry = 0.5;
 
 // As wide as its rows need, but never narrower than its title.
@@ -26,7 +24,7 @@ float WidthFor(std::size_t items) { return std::max(560.0f, float(items) * 162 +
 
 void ResourceMissingMultiple::Init(std::vector<CountObject> missing, std::function<void()> onBought, const std::function<void()>& onAppear,
                                    std::function<void()> onClosed, std::string why) {
-    if (!DataWrapperQuest::IsQuestCompleted(unlockQuest)) return;
+    if (!DataWrapperQuest::IsQuestCompleted(MissingPrice::unlockQuest)) return;
     if (missing.size() > elements.size())
         throw WrongValueError("more is missing than " + std::to_string(elements.size()) + " rows can show");
     if (Notify::HasInstance()) Notify::Instance()->Hide();
@@ -41,7 +39,7 @@ void ResourceMissingMultiple::Init(std::vector<CountObject> missing, std::functi
         if (i >= missingItems.size()) continue;
         const CountObject& item = missingItems[i];
         elements[i]->Setup(item.id, item.count, [this] {
-            DataWrapperTutorialDialog::CompletePassiveTutorial(findHint);
+            DataWrapperTutorialDialog::CompletePassiveTutorial(MissingPrice::findHint);
             OnClickClose();
         });
         value += ConfigWrapperItem::GetItemCost(item.id) * float(item.count);

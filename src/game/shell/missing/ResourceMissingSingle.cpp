@@ -13,8 +13,6 @@
 REGISTER(ResourceMissingSingle)
 
 namespace {
-constexpr std::string_view unlockQuest = "q2_09";
-constexpr int findHint = 7;
 
 float GemsPerOne(const std::string& id) {
     const bool hasPrice = id.starts_with("s_") || id.starts_with("m_") || id.starts_with("t_");
@@ -23,7 +21,7 @@ float GemsPerOne(const std::string& id) {
 }
 
 void ResourceMissingSingle::Show(const std::string& itemId, int missingAmount, std::function<void()> onBought) {
-    if (!DataWrapperQuest::IsQuestCompleted(unlockQuest)) return;
+    if (!DataWrapperQuest::IsQuestCompleted(MissingPrice::unlockQuest)) return;
     if (missingAmount < 1) {
         Object().SetActive(false);
         return;
@@ -32,7 +30,7 @@ void ResourceMissingSingle::Show(const std::string& itemId, int missingAmount, s
     id = itemId;
     amount = missingAmount;
     onClick = std::move(onBought);
-    element->Setup(id, amount, [] { DataWrapperTutorialDialog::CompletePassiveTutorial(findHint); });
+    element->Setup(id, amount, [] { DataWrapperTutorialDialog::CompletePassiveTutorial(MissingPrice::findHint); });
     textDescription->SetKey("des_" + id);
     const MissingPrice cost = MissingPrice::Of(float(amount) * GemsPerOne(id));
     cost.Show(*textPrice, *textGemPresale, *panelSaleMiniEvent);

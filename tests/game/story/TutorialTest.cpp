@@ -1,10 +1,10 @@
 // Tutorials as the player goes through them, and what a save holds meanwhile.
 #include "game/core/MessageManager.h"
-#include "game/island/TouchInputHelper.h"
 #include "game/save/DataController.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
-#include "game/tutorials/TutorialController.h"
-#include "game/tutorials/TutorialStep.h"
+#include "game/shell/touch/TouchInputHelper.h"
+#include "game/story/TutorialController.h"
+#include "game/story/TutorialStep.h"
 #include "runtime/scene/Template.h"
 #include "tests/support/GameTest.h"
 
@@ -31,7 +31,7 @@ protected:
     void FinishShortOne() {
         Start("short");
         Play(2500ms);
-        ASSERT_FALSE(TutorialController::IsRunning());
+        ASSERT_FALSE(RunningTutorial::Any());
     }
 };
 }
@@ -56,7 +56,7 @@ TEST_F(TutorialTest, LeadsStepByStepToItsEnd) {
     EXPECT_FALSE(HasPlayed("long"));
     Play(1s);
     EXPECT_TRUE(HasPlayed("long"));
-    EXPECT_FALSE(TutorialController::IsRunning());
+    EXPECT_FALSE(RunningTutorial::Any());
     EXPECT_FALSE(TouchInputHelper::Instance()->IsBlocked());
     EXPECT_TRUE(Exists("None"));
 }

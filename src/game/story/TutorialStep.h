@@ -27,8 +27,6 @@ protected:
     void Advance();
     void TellComplete(const std::string& tutorial);
 
-    static std::string RunningTutorial();
-
     DESCRIBE(TutorialStep, Component)
 
 private:
@@ -50,11 +48,6 @@ private:
     Handle<SceneObject> content;
     DESCRIBE(ClickTutorialElement, TutorialStep, delay, delayNext, content, OnClickChangeState)
 };
-
-// What a tutorial can wait for.
-ENUM_NAMES(QenMessageType, None, OnReceiveItem, OnMiningResource, OnBuildHouse, OnStartCrafting, OnCollectToolCraft, OnCompleteQuest,
-           OnSpawnNewQuest, OnReachQuestZone, OnLevelUp, OnCompleteDialog, OnOpenHarvestUI, OnClickMineral, OnEnterMovingState,
-           OnExitMovingState, OnPlaceDecoration, OnDropFood, OnFinishTime, OnActivateBomb, OnShowTab)
 
 // Waits until something happens in the game.
 class MessageTutorialStep : public TutorialStep, public IMessageHandle {

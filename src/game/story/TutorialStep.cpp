@@ -1,11 +1,11 @@
-#include "game/tutorials/TutorialStep.h"
+#include "game/story/TutorialStep.h"
 
 #include "game/core/MessageManager.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/save/DataController.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/sounds/AudioManager.h"
-#include "game/tutorials/TutorialController.h"
+#include "game/story/TutorialController.h"
 #include "runtime/scene/StateMachine.h"
 
 REGISTER(TutorialStep)
@@ -15,11 +15,6 @@ REGISTER(EventTutorialElement)
 REGISTER(DelayEventTutorialElement)
 REGISTER(DelayTutorialElement)
 REGISTER(DelayClickTutorialElement)
-
-std::string TutorialStep::RunningTutorial() {
-    const Handle<TutorialController> runner = TutorialController::Instance();
-    return runner ? runner->ActiveTutorial() : "";
-}
 
 void TutorialStep::OnEnabled() {
     ++visit;
@@ -60,7 +55,7 @@ void TutorialStep::TellComplete(const std::string& tutorial) {
 
 void TutorialStep::FinishByTap(double seconds, const Sound& sound) {
     if (!IsActive() || std::exchange(isFinishing, true)) return;
-    Later(seconds, [this, sound, tutorial = RunningTutorial()] {
+    Later(seconds, [this, sound, tutorial = RunningTutorial::Name()] {
         AudioManager::PlaySfx(sound);
         Record(tutorial);
         if (IsLast()) TellComplete(tutorial);
@@ -86,7 +81,7 @@ void MessageTutorialStep::HandleMessage(const Message& message) {
 
 void DelayEventTutorialElement::OnMatch() {
     StopListening();
-    const std::string tutorial = RunningTutorial();
+    const std::string tutorial = RunningTutorial::Name();
     const bool last = IsLast();
     Later(0, [this, tutorial] { Record(tutorial); });
     Later(delay, [this, tutorial, last] {
@@ -98,7 +93,7 @@ void DelayEventTutorialElement::OnMatch() {
 void DelayTutorialElement::OnEntered() {
     // The runner names the tutorial only after its first step was entered.
     Later(0, [this] {
-        const std::string tutorial = RunningTutorial();
+        const std::string tutorial = RunningTutorial::Name();
         const bool last = IsLast();
         Record(tutorial);
         Later(delay, [this, tutorial, last] {

@@ -1,4 +1,4 @@
-#include "game/objects/rewards/Sparkle.h"
+#include "game/shell/effects/Sparkle.h"
 
 #include "game/shell/ObjectPool.h"
 #include "runtime/drawing/ParticleEffect.h"

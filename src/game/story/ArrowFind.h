@@ -2,16 +2,19 @@
 #pragma once
 
 #include "game/core/IMessageHandle.h"
-#include "game/objects/FindArrow.h"
 #include "runtime/scene/Singleton.h"
 
-class ArrowFind : public Component, public Singleton<ArrowFind>, public FindArrow, public IMessageHandle {
+class ArrowFind : public Component, public Singleton<ArrowFind>, public IMessageHandle {
 public:
+    // Both do nothing in a scene without an arrow.
+    static void PointAt(SceneObject& target, float offset);
+    static void HideAll();
+
     // Follows an object of the island, to which the camera moves, or of the interface.
-    void Show(SceneObject& target, float newOffsetY) override;
+    void Show(SceneObject& target, float newOffsetY);
     void Show(Vector2Int cell);
     void SetPosition(Vector3 position);
-    void Hide() override { Object().SetActive(false); }
+    void Hide() { Object().SetActive(false); }
 
     // What it points at: an object's name, or "cell_(12, -3)".
     const std::string& SearchId() const { return searchId; }

@@ -1,10 +1,8 @@
-#include "game/objects/rewards/ItemProp.h"
+#include "game/rewards/ItemProp.h"
 
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/core/Constants.h"
-#include "game/island/MapManager.h"
-#include "game/objects/HudRoles.h"
-#include "game/objects/buildings/BuildingObject.h"
+#include "game/rewards/RewardCounters.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/shell/ObjectPool.h"
 #include "game/shell/popups/UIHolder.h"
@@ -29,6 +27,7 @@ bool GoesToTable(std::string_view id) {
 
 RewardCounter CounterOf(std::string_view id) {
     using namespace Constants::ID;
+    if (GoesToTable(id)) return RewardCounter::Table;
     if (id.starts_with("d_") || id.starts_with("bomb_") || id == COIN_ID) return RewardCounter::Build;
     if (id == GEM_ID) return RewardCounter::Gem;
     if (id == ENERGY_ID) return RewardCounter::Energy;
@@ -59,8 +58,6 @@ Handle<SceneObject> ItemProp::GetPropTargetPos(std::string_view id) {
         const auto own = std::ranges::find(overriden, id, [](const auto& entry) { return std::string_view(entry.first); });
         return own == overriden.end() ? overriden.front().second : own->second;
     }
-    if (GoesToTable(id))
-        if (const auto table = MapManager::Instance()->GetBuildingById(Constants::ID::TABLE_ID)) return &table->Object();
     const auto counters = Scenes::FindFirst<RewardCounters>();
     return counters ? counters->CounterOf(CounterOf(id)) : Handle<SceneObject>();
 }

@@ -1,7 +1,6 @@
-#include "game/tutorials/TutorialController.h"
+#include "game/story/TutorialController.h"
 
 #include "game/core/MessageManager.h"
-#include "game/island/TouchInputHelper.h"
 #include "game/online/VyrController.h"
 #include "game/save/DataController.h"
 #include "game/save/PlayerPrefController.h"
@@ -9,6 +8,7 @@
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/popups/QueueShowManager.h"
+#include "game/shell/touch/TouchInputHelper.h"
 
 REGISTER(TutorialController)
 
@@ -35,6 +35,7 @@ void TutorialController::OnCreated() {
 // Whoever leaves the island in the middle of a tutorial keeps what he did.
 void TutorialController::OnDestroyed() {
     if (!IsTutComplete()) DataController::ClearBackUp();
+    RunningTutorial::name->clear();
 }
 
 void TutorialController::Show(std::string id) {
@@ -46,13 +47,13 @@ void TutorialController::Show(std::string id) {
             // Asked for twice, it still plays once.
             if (self && !DataWrapperTutorialDialog::HasTutorialPlayed(id)) self->ActivateTut(id);
         },
-        [] { return !IsRunning(); });
+        [] { return !RunningTutorial::Any(); });
 }
 
 void TutorialController::ShowNewGameTutorial() {
     if (!DataController::Data().tutorials.empty()) return;
     ActivateTut(std::string(firstTutorial));
-    QueueShowManager::Instance()->Show("wait_tut", {}, [] { return !IsRunning(); });
+    QueueShowManager::Instance()->Show("wait_tut", {}, [] { return !RunningTutorial::Any(); });
 }
 
 void TutorialController::ActivateTut(const std::string& id) {
@@ -63,7 +64,7 @@ void TutorialController::ActivateTut(const std::string& id) {
     // One that was cut short begins anew.
     if (const auto steps = tutorial->tutorialObject->Get<StateMachine>()) steps->ChangeToIndex(0);
     stateMachine->Change(*tutorial->tutorialObject);
-    activeTutorial = id;
+    *RunningTutorial::name = id;
     TouchInputHelper::Instance()->SubscribeTouchBlocker(Object());
     MessageManager::SendMessage({QenMessageType::OnOpenTutorial});
     VyrController::Instance()->LogFunnelFTUE(id);
@@ -75,9 +76,9 @@ void TutorialController::HandleMessage(const Message& message) {
 }
 
 void TutorialController::EndTutorial() {
-    VyrController::Instance()->LogFunnelFTUE(activeTutorial + "_complete");
+    VyrController::Instance()->LogFunnelFTUE(ActiveTutorial() + "_complete");
     if (const auto touch = TouchInputHelper::Instance()) touch->UnsubscribeTouchBlocker(Object());
-    activeTutorial.clear();
+    RunningTutorial::name->clear();
     stateMachine->ChangeToIndex(0);
     DropSnapshot();
     if (skipCanvas) skipCanvas->SetActive(false);

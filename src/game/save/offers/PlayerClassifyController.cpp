@@ -1,4 +1,4 @@
-#include "game/catalog/offers/PlayerClassifyController.h"
+#include "game/save/offers/PlayerClassifyController.h"
 
 #include "game/core/RemoteSettings.h"
 #include "game/core/ReportedPlayer.h"

@@ -1,4 +1,4 @@
-#include "game/objects/PlaceObject.h"
+#include "game/island/PlaceObject.h"
 
 #include "runtime/scene/Copier.h"
 

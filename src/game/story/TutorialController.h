@@ -6,6 +6,7 @@
 #pragma once
 
 #include "game/core/IMessageHandle.h"
+#include "game/shell/RunningTutorial.h"
 #include "runtime/scene/Singleton.h"
 #include "runtime/scene/StateMachine.h"
 #include "runtime/sound/Sound.h"
@@ -24,9 +25,8 @@ public:
     void ShowNewGameTutorial();
     void ActivateTut(const std::string& id);
 
-    static bool IsRunning() { return Instance() && !Instance()->IsTutComplete(); }
-    bool IsTutComplete() const { return activeTutorial.empty(); }
-    const std::string& ActiveTutorial() const { return activeTutorial; }  // empty when none runs
+    bool IsTutComplete() const { return !RunningTutorial::Any(); }
+    const std::string& ActiveTutorial() const { return RunningTutorial::Name(); }  // empty when none runs
     const Sound& ClickClip() const { return clickClip; }
 
     void HandleMessage(const Message& message) override;
@@ -41,6 +41,5 @@ private:
     Sound clickClip;
     Handle<SceneObject> skipCanvas;
     std::vector<TutorialHolder> tutorials;
-    std::string activeTutorial;
     DESCRIBE(TutorialController, Component, stateMachine, clickClip, skipCanvas, tutorials, Show, ShowNewGameTutorial)
 };

@@ -4,8 +4,8 @@
 
 #include "runtime/scene/Scene.h"
 
-// The counters into which rewards fly.
-enum class RewardCounter { Bag, Gem, Energy, Exp, Build };
+// Where rewards fly: the counters, and for food the family's table.
+enum class RewardCounter { Bag, Gem, Energy, Exp, Build, Table };
 
 class RewardCounters {
 public:

@@ -1,6 +1,6 @@
-#include "game/island/TouchInputBlocker.h"
+#include "game/shell/touch/TouchInputBlocker.h"
 
-#include "game/island/TouchInputHelper.h"
+#include "game/shell/touch/TouchInputHelper.h"
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Pointer.h"
 

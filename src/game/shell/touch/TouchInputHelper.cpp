@@ -1,9 +1,9 @@
-#include "game/island/TouchInputHelper.h"
+#include "game/shell/touch/TouchInputHelper.h"
 
-#include "game/island/CameraController.h"
-#include "game/island/TapMarkers.h"
 #include "game/shell/popups/UIHolder.h"
+#include "game/shell/touch/TapMarkers.h"
 #include "runtime/base/Clock.h"
+#include "runtime/drawing/Camera.h"
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Pointer.h"
 
@@ -51,7 +51,7 @@ bool TouchInputHelper::IsClick() { return Clock::GameSeconds() - *touchTimeStamp
 bool TouchInputHelper::IsHoldingFinger() { return Clock::GameSeconds() - *touchTimeStamp >= clickSeconds && MovedPixels() < clickPixels; }
 bool TouchInputHelper::IsMovingFinger() { return MovedPixels() > clickPixels; }
 
-Vector3 TouchInputHelper::WorldTouchPos() { return CameraController::Instance()->ActiveCamera()->ScreenToWorld(Pointer::Position()); }
+Vector3 TouchInputHelper::WorldTouchPos() { return Instance()->Get<Camera>()->ScreenToWorld(Pointer::Position()); }
 
 std::vector<Handle<Collider>> TouchInputHelper::GetAllRaycastHit(bool skipColliderOnClick) {
     std::vector<Handle<Collider>> hits = Collider::At(WorldTouchPos().XY());

@@ -1,15 +1,23 @@
-#include "game/characters/ArrowFind.h"
+#include "game/story/ArrowFind.h"
 
 #include "game/core/MessageManager.h"
 #include "game/island/CameraController.h"
 #include "game/island/GridBuildSystem.h"
-#include "game/tutorials/TutorialController.h"
+#include "game/story/TutorialController.h"
 
 REGISTER(ArrowFind)
 
 namespace {
 constexpr double secondsShown = 5;
 constexpr float cameraSeconds = 1;
+}
+
+void ArrowFind::PointAt(SceneObject& target, float offset) {
+    if (HasInstance()) Instance()->Show(target, offset);
+}
+
+void ArrowFind::HideAll() {
+    if (HasInstance()) Instance()->Hide();
 }
 
 void ArrowFind::Appear() {

@@ -1,0 +1,43 @@
+// Every role that a lower floor declares is taken by somebody in the real game.
+#include "game/core/OnlineWorld.h"
+#include "game/objects/Harvester.h"
+#include "game/online/OnlineConnection.h"
+#include "game/rewards/RewardCounters.h"
+#include "game/save/events/LiveopsScheduler.h"
+#include "game/save/offers/PackCatalog.h"
+#include "game/shell/SceneRoles.h"
+#include "game/shell/bundles/RemoteAssets.h"
+#include "tests/support/GameTest.h"
+
+namespace {
+template<class Role> bool IsInScene() { return bool(Scenes::FindFirst<Role>(true)); }
+
+const std::map<std::string, bool (*)()> roles = {
+    {"EnergyOffers", IsInScene<EnergyOffers>},       {"GemOffers", IsInScene<GemOffers>},
+    {"HarvesterRoster", IsInScene<HarvesterRoster>}, {"LiveopsScheduler", Provided<LiveopsScheduler>::IsTaken},
+    {"MainUIPart", IsInScene<MainUIPart>},           {"OnlineWorld", Provided<OnlineWorld>::IsTaken},
+    {"PackCatalog", Provided<PackCatalog>::IsTaken}, {"RemoteAssets", Provided<RemoteAssets>::IsTaken},
+    {"RewardCounters", IsInScene<RewardCounters>},   {"SourceFinder", IsInScene<SourceFinder>},
+};
+
+// Their features are not in the game.
+const std::set<std::string> vacant = {
+    "EnergyOffers",      // the offers for a player without energy
+    "GemOffers",         // the gem shop
+    "LiveopsScheduler",  // live events
+    "PackCatalog",       // the store
+    "RemoteAssets",      // islands that are fetched
+    "SourceFinder",      // the find buttons
+};
+}
+
+using RolesTest = GameTest;
+
+TEST_F(RolesTest, EveryRoleHasAProvider) {
+    OnlineConnection::Start("");
+    StartNewGame();
+    std::set<std::string> withoutProvider;
+    for (const auto& [name, isTaken] : roles)
+        if (!isTaken()) withoutProvider.insert(name);
+    EXPECT_EQ(withoutProvider, vacant);
+}
