@@ -24,7 +24,7 @@ struct MessageListenerTest : RunTest {
 };
 
 TEST_F(MessageListenerTest, AHarvestIsKnownByItsCell) {
-    Place("messageType=\"3\" cell=\"4,-2\"");
+    Place("messageType=\"OnMiningResource\" cell=\"4,-2\"");
     MessageManager::SendMessage({OnMiningResource, "r_21", Vector2Int{4, -2}});
     MessageManager::SendMessage({OnMiningResource, "r_21", Vector2Int{4, 2}});
     MessageManager::SendMessage({OnMiningResource, "pirate_wheel"});
@@ -36,7 +36,7 @@ TEST_F(MessageListenerTest, AHarvestIsKnownByItsCell) {
 }
 
 TEST_F(MessageListenerTest, ABuildingIsKnownByItsLevel) {
-    Place("messageType=\"4\" id=\"b_07\" value=\"2\"");
+    Place("messageType=\"OnBuildHouse\" id=\"b_07\" value=\"2\"");
     for (const int level : {1, 2}) MessageManager::SendMessage({OnBuildHouse, "b_07", level});
     MessageManager::SendMessage({OnBuildHouse, "b_04", 2});
     EXPECT_EQ(fired, 1);
