@@ -3,6 +3,7 @@
 #include "game/core/MessageManager.h"
 #include "game/island/CameraController.h"
 #include "game/island/GridBuildSystem.h"
+#include "game/shell/hints/PassiveTutorialObject.h"
 #include "game/story/TutorialController.h"
 
 REGISTER(ArrowFind)
@@ -50,6 +51,11 @@ void ArrowFind::SetPosition(Vector3 position) {
 void ArrowFind::HandleMessage(const Message&) {
     CancelInvoke("Hide");
     Hide();
+}
+
+void ArrowFind::OnCreated() {
+    Register(this);
+    PassiveTutorialObject::onShown->Add(this, &ArrowFind::Hide);
 }
 
 void ArrowFind::OnEnabled() {

@@ -20,7 +20,7 @@ public:
     const std::string& SearchId() const { return searchId; }
 
     void HandleMessage(const Message& message) override;
-    void OnCreated() override { Register(this); }
+    void OnCreated() override;
     void OnFirstFrame() override { Hide(); }
     void OnEnabled() override;
     void OnDisabled() override;

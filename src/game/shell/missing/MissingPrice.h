@@ -6,7 +6,6 @@
 
 struct MissingPrice {
     static constexpr std::string_view unlockQuest = "q2_09";  // before it, nothing missing is offered
-    static constexpr int findHint = 7;
 
     int price = 0;
     int presale = 0;  // without the discount

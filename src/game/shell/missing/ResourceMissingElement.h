@@ -8,6 +8,7 @@ class ResourceMissingElement : public Component {
 public:
     void Setup(const std::string& itemId, int amount, std::function<void()> onFound);
     void OnClickFind();
+    SceneObject& FindButton() const { return *btnFind; }
 
 private:
     Handle<SceneObject> btnFind;

@@ -39,7 +39,7 @@ void ResourceMissingMultiple::Init(std::vector<CountObject> missing, std::functi
         if (i >= missingItems.size()) continue;
         const CountObject& item = missingItems[i];
         elements[i]->Setup(item.id, item.count, [this] {
-            DataWrapperTutorialDialog::CompletePassiveTutorial(MissingPrice::findHint);
+            DataWrapperTutorialDialog::CompletePassiveTutorial(Hint::findMissing);
             OnClickClose();
         });
         value += ConfigWrapperItem::GetItemCost(item.id) * float(item.count);
@@ -51,6 +51,7 @@ void ResourceMissingMultiple::Init(std::vector<CountObject> missing, std::functi
     Open();
     AudioManager::PlaySfx(appearClip);
     if (onAppear) onAppear();
+    if (!passiveTutObject) passiveTutObject = PassiveTutorialObject::Spawn(Hint::findMissing, elements.front()->FindButton());
 }
 
 void ResourceMissingMultiple::OnClickBuy() {

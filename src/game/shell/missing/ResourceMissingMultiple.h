@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/core/CountObject.h"
+#include "game/shell/hints/PassiveTutorialObject.h"
 #include "game/shell/missing/ResourceMissingElement.h"
 #include "game/shell/popups/Popup.h"
 #include "runtime/sound/Sound.h"
@@ -21,6 +22,7 @@ private:
     Handle<Text> textGem;
     Sound appearClip;
     std::vector<Handle<ResourceMissingElement>> elements;
+    Handle<PassiveTutorialObject> passiveTutObject;
     std::vector<CountObject> missingItems;
     std::string purpose;
     int price = 0;

@@ -8,6 +8,7 @@
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/SceneRoles.h"
+#include "game/shell/hints/Hint.h"
 #include "game/shell/popups/Notify.h"
 
 REGISTER(ResourceMissingSingle)
@@ -30,7 +31,7 @@ void ResourceMissingSingle::Show(const std::string& itemId, int missingAmount, s
     id = itemId;
     amount = missingAmount;
     onClick = std::move(onBought);
-    element->Setup(id, amount, [] { DataWrapperTutorialDialog::CompletePassiveTutorial(MissingPrice::findHint); });
+    element->Setup(id, amount, [] { DataWrapperTutorialDialog::CompletePassiveTutorial(Hint::findMissing); });
     textDescription->SetKey("des_" + id);
     const MissingPrice cost = MissingPrice::Of(float(amount) * GemsPerOne(id));
     cost.Show(*textPrice, *textGemPresale, *panelSaleMiniEvent);

@@ -1,0 +1,52 @@
+#include "game/shell/hints/PassiveTutorialObject.h"
+
+#include "game/core/MessageManager.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/shell/RunningTutorial.h"
+#include "game/shell/popups/Popup.h"
+#include "game/shell/popups/UIHolder.h"
+
+REGISTER(PassiveTutorialObject)
+
+Handle<PassiveTutorialObject> PassiveTutorialObject::Spawn(int id, SceneObject& control, const Template& original) {
+    if (DataWrapperTutorialDialog::IsPassiveTutorialCompleted(id) || !control.IsActive()) return {};
+    const auto hint = Instantiate(original ? original : Template::Load("kit/Hint"), &control)->Get<PassiveTutorialObject>();
+    hint->Init(id, {}, {1, 1}, nullptr);
+    return hint;
+}
+
+void PassiveTutorialObject::Init(int hintId, Vector3 localPosition, Vector2 localScale, SceneObject* parent) {
+    id = hintId;
+    Init(localPosition, localScale, parent);
+    onShown->Invoke();
+}
+
+void PassiveTutorialObject::Init(Vector3 localPosition, Vector2 localScale, SceneObject* parent) {
+    if (parent) Object().SetParent(parent, SceneObject::Keep::LocalPose);
+    if (Object().HasRect()) Object().SetAnchoredPosition({localPosition.x, localPosition.y});
+    else Object().SetLocalPosition(localPosition);
+    Object().SetLocalScale(localScale);
+}
+
+void PassiveTutorialObject::OnFirstFrame() {
+    if (DataWrapperTutorialDialog::IsPassiveTutorialCompleted(id) || RunningTutorial::Any()) return Remove();
+    MessageManager::AddSubscriber(QenMessageType::OnCompletePassiveTutorial, this);
+}
+
+void PassiveTutorialObject::HandleMessage(const Message& message) {
+    if (message.Get<int>(0) == id) Remove();
+}
+
+// It is drawn above all panels, so that none cuts it off, and must not shine through those that cover its own.
+void PassiveTutorialObject::OnFrame() {
+    if (hand) hand->SetActive(!IsBehindPopup());
+}
+
+bool PassiveTutorialObject::IsBehindPopup() const {
+    const auto holder = UIHolder::Instance();
+    if (!holder) return false;
+    const std::vector<SceneObject*>& panels = holder->Object().Children();
+    const auto front =
+        std::find_if(panels.rbegin(), panels.rend(), [](const SceneObject* panel) { return panel->IsActive() && panel->Get<Popup>(); });
+    return front != panels.rend() && !Object().IsBelow(**front);
+}
