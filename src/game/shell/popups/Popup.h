@@ -51,12 +51,13 @@ private:
     DESCRIBE(Popup, Component, popup, OnClickClose, AutoClose)
 };
 
-template<class T>
-class BasePopup : public Popup {
+// `Base` is what several popups have in common, where that is more than being a Popup.
+template<class T, class Base = Popup>
+class BasePopup : public Base {
 public:
     // Made at its first use, and again after its scene has gone.
     static Handle<T> Instance() {
-        if (!*instance) *instance = &dynamic_cast<T&>(Create(T::StaticType()));
+        if (!*instance) *instance = &dynamic_cast<T&>(Popup::Create(T::StaticType()));
         return *instance;
     }
     static bool HasInstance() { return bool(*instance); }
