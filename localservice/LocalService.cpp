@@ -6,7 +6,7 @@
 
 static constexpr int keptRequests = 2000;
 
-LocalService::LocalService(Store& store) : store(store) {
+LocalService::LocalService(Store& store, bool takesOrders) : store(store) {
     AddBackend(services["/backend"], store);
     AddRemoteConfig(services["/remoteconfig"], store);
     AddAnalytics(services["/analytics"], store, "analytics");
@@ -14,14 +14,28 @@ LocalService::LocalService(Store& store) : store(store) {
     AddNotifications(services["/notifications"], store);
     AddMessaging(services["/messaging"], store);
     AddInternet(services["/internet"]);
-    services["/_control"].Post("/", [this](const Request& request) { return Control(request); });
+    if (takesOrders) services["/_control"].Post("/", [this](const Request& request) { return Control(request); });
 }
 
 static bool IsControl(const std::string& path) { return path.starts_with("/_control/"); }
 
+// A full disk or a damaged state must not fail an answer that needs neither.
+static void IfPossible(const std::function<void()>& work) {
+    try {
+        work();
+    } catch (const std::exception&) {}
+}
+
 std::optional<Fault> LocalService::Receive(const Request& request) {
     if (IsControl(request.path)) return std::nullopt;
     std::lock_guard lock(oneAtATime);
+    std::optional<Fault> fault;
+    IfPossible([&] { Note(request); });
+    IfPossible([&] { fault = TakeFault(store, request.path); });
+    return fault;
+}
+
+void LocalService::Note(const Request& request) {
     Json note{{"method", request.method},        {"path", request.path}, {"query", request.query}, {"contentType", request.contentType},
               {"token", !request.token.empty()}, {"time", request.now}};
     if (!request.body.empty()) {
@@ -31,12 +45,11 @@ std::optional<Fault> LocalService::Receive(const Request& request) {
     }
     store.Append("request", request.path, note);
     store.Trim("request", keptRequests);
-    return TakeFault(store, request.path);
 }
 
 Reply LocalService::Answer(Request request) {
     std::lock_guard lock(oneAtATime);
-    if (const auto shift = store.Get("setting", "clock")) request.now += shift->get<int64_t>() * ticksPerSecond;
+    IfPossible([&] { request.now += store.Get("setting", "clock").value_or(0).get<int64_t>() * ticksPerSecond; });
     const auto end = request.path.find('/', 1);
     const auto service = services.find(request.path.substr(0, end));
     if (service == services.end() || end == std::string::npos) return Reply::Error(404, "No service answers " + request.path);

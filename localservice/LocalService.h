@@ -11,13 +11,15 @@
 
 class LocalService {
 public:
-    explicit LocalService(Store& store);
+    // `takesOrders`: whoever reaches the port is the operator, below "/_control/". For tests only.
+    LocalService(Store& store, bool takesOrders);
 
     // The mishap ordered for this request, if any; the request is noted for the operator.
     std::optional<Fault> Receive(const Request& request);
     Reply Answer(Request request);
 
 private:
+    void Note(const Request& request);
     Reply Control(const Request& request);
 
     Store& store;

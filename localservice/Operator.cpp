@@ -1,5 +1,6 @@
 #include "localservice/Operator.h"
 
+#include <fstream>
 #include <functional>
 #include <stdexcept>
 
@@ -75,6 +76,14 @@ const std::vector<Command>& Commands() {
          }},
         {"cut", "TIMES [PATH]", 1, 2, "breaks the connection in the middle of the next answers",
          [](Store& store, const Words& words) { return Mishap(store, {WordAt(words, 1), std::stoi(words[0]), 0, true, std::nullopt}); }},
+        {"network", "on|off", 1, 1, "takes the network away from the game whose services these are, or gives it back",
+         [](Store& store, const Words& words) {
+             const std::filesystem::path sign = store.Folder() / "no-network";
+             if (words[0] == "on") std::filesystem::remove(sign);
+             else if (words[0] != "off") throw std::invalid_argument("use: network on|off");
+             else if (!std::ofstream(sign)) throw std::runtime_error("cannot write " + sign.string());
+             return std::string();
+         }},
         {"calm", "", 0, 0, "forgets every ordered reply, failure, delay and cut",
          [](Store& store, const Words&) {
              ClearFaults(store);

@@ -9,6 +9,8 @@
 
 namespace {
 
+constexpr std::size_t largestBody = 16 << 20;
+
 // A game that steps its own clock says what time it is, so that days can be played in seconds.
 int64_t TimeOf(const httplib::Request& request) {
     return request.has_header("Run-Clock") ? std::stoll(request.get_header_value("Run-Clock")) : TicksNow();
@@ -34,6 +36,34 @@ Request Read(const httplib::Request& from) {
     return request;
 }
 
+// Follows a body only as far as its lists and records go into each other: whatever works on it later calls itself per level.
+struct DepthGauge : nlohmann::detail::json_sax_acceptor<Json> {
+    bool start_object(std::size_t) { return Enter(); }
+    bool start_array(std::size_t) { return Enter(); }
+    bool end_object() { return depth--; }
+    bool end_array() { return depth--; }
+    bool Enter() { return ++depth <= deepest; }
+
+    static constexpr int deepest = 64;
+    int depth = 0;
+};
+
+bool IsNestedTooDeep(const Request& request) {
+    DepthGauge gauge;
+    Json::sax_parse(request.body, &gauge, request.IsMessagePack() ? Json::input_format_t::msgpack : Json::input_format_t::json);
+    return gauge.depth > DepthGauge::deepest;
+}
+
+// Before a body is read. Pages in a browser can reach this port, too: they name their origin, or a host that is not ours.
+int RefusalOf(const httplib::Request& request) {
+    const std::string host = request.get_header_value("Host");
+    const std::string name = host.substr(0, host.find(':'));
+    if (request.has_header("Origin") || (name != "127.0.0.1" && name != "localhost")) return 403;
+    const bool hidesItsSize = request.has_header("Transfer-Encoding") || request.has_header("Content-Encoding") ||
+                              (request.method == "POST" && !request.has_header("Content-Length"));
+    return hidesItsSize ? 411 : 0;
+}
+
 void CutOff(httplib::Response& response, const Reply& reply) {
     const std::string half = reply.body.substr(0, reply.body.size() / 2);
     response.set_content_provider(reply.body.size() + 1, reply.contentType, [half](size_t offset, size_t, httplib::DataSink& sink) {
@@ -43,6 +73,10 @@ void CutOff(httplib::Response& response, const Reply& reply) {
 
 void Handle(LocalService& services, const httplib::Request& from, httplib::Response& response) {
     const Request request = Read(from);
+    if (IsNestedTooDeep(request)) {
+        response.status = 400;
+        return;
+    }
     const std::optional<Fault> fault = services.Receive(request);
     if (fault) std::this_thread::sleep_for(std::chrono::milliseconds(fault->delay));
     const Reply reply = fault && fault->reply ? *fault->reply : services.Answer(request);
@@ -58,6 +92,15 @@ void Serve(LocalService& services, int port, const std::function<void(int port)>
     // Delayed answers hold a thread each, and so do idle connections.
     server.new_task_queue = [] { return new httplib::ThreadPool(32); };
     server.set_tcp_nodelay(true);
+    server.set_payload_max_length(largestBody);
+    server.set_pre_routing_handler([](const httplib::Request& request, httplib::Response& response) {
+        const int refusal = RefusalOf(request);
+        if (refusal == 0) return httplib::Server::HandlerResponse::Unhandled;
+        response.status = refusal;
+        // The unread body must not pass for the next request: an answer that breaks off ends the connection.
+        CutOff(response, {refusal, "", "text/plain"});
+        return httplib::Server::HandlerResponse::Handled;
+    });
     const auto handle = [&](const httplib::Request& request, httplib::Response& response) { Handle(services, request, response); };
     server.Get(".*", handle);
     server.Post(".*", handle);

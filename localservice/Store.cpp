@@ -2,7 +2,9 @@
 
 #include <sqlite3.h>
 
+#include <cstdio>
 #include <stdexcept>
+#include <utility>
 
 // One prepared statement with its values, numbered from 1 in the order they are given.
 class Store::Query {
@@ -39,13 +41,44 @@ private:
     sqlite3_stmt* statement = nullptr;
 };
 
-Store::Store(const std::filesystem::path& folder) : folder(folder) {
-    std::filesystem::create_directories(folder);
-    if (sqlite3_open((folder / "service.db").c_str(), &database) != SQLITE_OK) {
-        const std::string reason = sqlite3_errmsg(database);
-        sqlite3_close(database);
-        throw std::runtime_error("cannot open the state in " + folder.string() + ": " + reason);
+Store::Store(const std::filesystem::path& folder, WhenUnusable whenUnusable) : folder(folder) {
+    std::error_code toldByOpening;
+    std::filesystem::create_directories(folder, toldByOpening);
+    const std::string file = folder / "service.db";
+    if (whenUnusable == WhenUnusable::Fail) {
+        Open(file);
+    } else if (!TryToOpen(file) && !TryToOpen(file)) {
+        Open(":memory:");
     }
+}
+
+bool Store::TryToOpen(const std::string& file) {
+    bool isDamaged = true;
+    try {
+        Open(file);
+        Query check(database, "PRAGMA quick_check(1)");
+        if (check.Next() && check.Text(0) == "ok") return true;
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "localservice: %s: %s\n", file.c_str(), error.what());
+        const int reason = sqlite3_errcode(database);
+        isDamaged = reason == SQLITE_CORRUPT || reason == SQLITE_NOTADB;
+    }
+    sqlite3_close(std::exchange(database, nullptr));
+    if (isDamaged) SetAside(file);
+    return false;
+}
+
+void Store::SetAside(const std::string& file) {
+    std::error_code ignored;
+    int number = 1;
+    while (std::filesystem::exists(file + ".damaged" + std::to_string(number), ignored)) ++number;
+    for (const char* part : {"", "-wal", "-shm"})
+        std::filesystem::rename(file + part, file + ".damaged" + std::to_string(number) + part, ignored);
+}
+
+void Store::Open(const std::string& file) {
+    if (sqlite3_open(file.c_str(), &database) != SQLITE_OK)
+        throw std::runtime_error("cannot open " + file + ": " + sqlite3_errmsg(database));
     sqlite3_busy_timeout(database, 5000);
     Query(database, "PRAGMA journal_mode = WAL").Next();
     Query(database, "PRAGMA synchronous = NORMAL").Next();

@@ -20,7 +20,10 @@ public:
         Json value;
     };
 
-    explicit Store(const std::filesystem::path& folder);
+    // The game needs answers more than memories: for it, a damaged file is set aside, and where nothing can be written
+    // the state lasts as long as the process.
+    enum class WhenUnusable { Fail, BeginAnew };
+    Store(const std::filesystem::path& folder, WhenUnusable whenUnusable);
     ~Store();
     Store(const Store&) = delete;
     Store& operator=(const Store&) = delete;
@@ -42,6 +45,9 @@ public:
 
 private:
     class Query;
+    void Open(const std::string& file);
+    bool TryToOpen(const std::string& file);
+    void SetAside(const std::string& file);
 
     std::filesystem::path folder;
     sqlite3* database = nullptr;

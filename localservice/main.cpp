@@ -19,6 +19,7 @@ struct CommandLine {
     std::filesystem::path state = "localservice-state";
     int port = 0;
     bool endsWithInput = false;
+    bool takesOrders = false;
     std::vector<std::string> words;
 };
 
@@ -29,6 +30,7 @@ CommandLine Read(int count, char** arguments) {
         if (word == "--state" && i + 1 < count) line.state = arguments[++i];
         else if (word == "--port" && i + 1 < count) line.port = std::stoi(arguments[++i]);
         else if (word == "--until-input-closes") line.endsWithInput = true;
+        else if (word == "--control") line.takesOrders = true;
         else line.words.push_back(word);
     }
     return line;
@@ -45,7 +47,7 @@ void EndWithInput() {
 
 void ServeGame(Store& store, const CommandLine& line) {
     if (line.endsWithInput) EndWithInput();
-    LocalService services(store);
+    LocalService services(store, line.takesOrders);
     Serve(services, line.port, [](int port) {
         std::printf("http://127.0.0.1:%d\n", port);
         std::fflush(stdout);
@@ -53,7 +55,7 @@ void ServeGame(Store& store, const CommandLine& line) {
 }
 
 void PrintHelp() {
-    std::printf("localservice [--state FOLDER] serve [--port N] [--until-input-closes]\n"
+    std::printf("localservice [--state FOLDER] serve [--port N] [--until-input-closes] [--control]\n"
                 "localservice [--state FOLDER] COMMAND, where COMMAND is one of\n%s",
                 OperatorHelp().c_str());
 }
@@ -67,8 +69,9 @@ int main(int count, char** arguments) {
             PrintHelp();
             return 0;
         }
-        Store store(line.state);
-        if (line.words[0] == "serve") ServeGame(store, line);
+        const bool serves = line.words[0] == "serve";
+        Store store(line.state, serves ? Store::WhenUnusable::BeginAnew : Store::WhenUnusable::Fail);
+        if (serves) ServeGame(store, line);
         else std::printf("%s", Operate(store, line.words).c_str());
         return 0;
     } catch (const std::exception& error) {

@@ -22,7 +22,7 @@ std::string ReadLine(int output) {
 
 }  // namespace
 
-LocalServiceProcess::LocalServiceProcess(const std::filesystem::path& program, const std::filesystem::path& state) {
+LocalServiceProcess::LocalServiceProcess(const std::filesystem::path& program, const std::filesystem::path& state, bool takesOrders) {
     // Closed in every other child: the service must see the end of its input when the game is gone.
     std::array<int, 2> toService{}, fromService{};
     if (pipe2(toService.data(), O_CLOEXEC) != 0 || pipe2(fromService.data(), O_CLOEXEC) != 0) {
@@ -33,8 +33,9 @@ LocalServiceProcess::LocalServiceProcess(const std::filesystem::path& program, c
     posix_spawn_file_actions_init(&actions);
     posix_spawn_file_actions_adddup2(&actions, toService[0], STDIN_FILENO);
     posix_spawn_file_actions_adddup2(&actions, fromService[1], STDOUT_FILENO);
-    std::array<std::string, 5> words{program.string(), "--state", state.string(), "serve", "--until-input-closes"};
-    std::array<char*, 6> arguments{};
+    std::vector<std::string> words{program.string(), "--state", state.string(), "serve", "--until-input-closes"};
+    if (takesOrders) words.emplace_back("--control");
+    std::vector<char*> arguments(words.size() + 1);
     std::ranges::transform(words, arguments.begin(), [](std::string& word) { return word.data(); });
     const int error = posix_spawn(&process, program.c_str(), &actions, nullptr, arguments.data(), environ);
     posix_spawn_file_actions_destroy(&actions);
@@ -45,6 +46,11 @@ LocalServiceProcess::LocalServiceProcess(const std::filesystem::path& program, c
     else process = 0;
     close(fromService[0]);
     if (address.empty()) LogError("[LocalServiceProcess] " + program.string() + " does not answer");
+}
+
+bool LocalServiceProcess::IsRunning() {
+    if (process > 0 && waitpid(process, nullptr, WNOHANG) != 0) process = 0;
+    return process > 0 && !address.empty();
 }
 
 LocalServiceProcess::~LocalServiceProcess() {

@@ -7,13 +7,16 @@
 class LocalServiceProcess {
 public:
     // Starts the program with its state in a folder. Without it the game plays on; the log says why.
-    LocalServiceProcess(const std::filesystem::path& program, const std::filesystem::path& state);
+    // `takesOrders`: whoever reaches its port may order what the operator may. For tests only.
+    LocalServiceProcess(const std::filesystem::path& program, const std::filesystem::path& state, bool takesOrders = false);
     ~LocalServiceProcess();
     LocalServiceProcess(const LocalServiceProcess&) = delete;
     LocalServiceProcess& operator=(const LocalServiceProcess&) = delete;
 
     // "http://127.0.0.1:41234"; empty when it could not be started.
     const std::string& Address() const { return address; }
+
+    bool IsRunning();
 
 private:
     std::string address;

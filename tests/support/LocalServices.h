@@ -12,7 +12,7 @@ public:
     explicit LocalServices(const std::filesystem::path& state) : state(state) { Start(); }
 
     void Start() {
-        process = std::make_unique<LocalServiceProcess>(Paths::LocalService(), state);
+        process = std::make_unique<LocalServiceProcess>(Paths::LocalService(), state, true);
         address = process->Address();
     }
     void Stop() { process.reset(); }

@@ -20,9 +20,30 @@
 static PerRun<std::string> connected;
 static PerRun<std::optional<LocalServiceProcess>> ownProcess;
 
+static std::filesystem::path OwnState() { return Files::DataFolder() / "service"; }
+
+static void StartOwnProcess() {
+    ownProcess->emplace(Paths::LocalService(), OwnState());
+    OnlineConnection::Connect((*ownProcess)->Address());
+}
+
+// The operator's "network off" leaves a sign, since no request would get through to learn that it is back.
+static Routine FollowNetworkSwitch() {
+    for (bool wasOff = false;; co_await RealSeconds(1)) {
+        std::error_code ignored;
+        const bool isOff = std::filesystem::exists(OwnState() / "no-network", ignored);
+        if (std::exchange(wasOff, isOff) != isOff) Http::SetReachable(!isOff);
+    }
+}
+
+void OnlineConnection::Revive() {
+    if (*ownProcess && !(*ownProcess)->IsRunning()) StartOwnProcess();
+}
+
 void OnlineConnection::Start(const std::string& address) {
-    if (address.empty()) ownProcess->emplace(Paths::LocalService(), Files::DataFolder() / "service");
-    Connect(address.empty() ? (*ownProcess)->Address() : address);
+    if (address.empty()) StartOwnProcess();
+    else Connect(address);
+    Routines::SurvivingHolder().StartRoutine(FollowNetworkSwitch());
     VyrInitialization::LoadSettings();
     Scenes::onLoaded->Add(&Routines::SurvivingHolder(), [isFirst = true](const std::string& scene) mutable {
         VyrClient::OnSceneLoaded(scene);

@@ -10,6 +10,8 @@ public:
     static void Start(const std::string& address);
     // All services below one address, such as "http://127.0.0.1:41234". Without this call the game plays on alone.
     static void Connect(const std::string& address);
+    // Starts our own process anew where it has ended.
+    static void Revive();
     // Pages that answer at once where there is a connection.
     static std::vector<std::string> ConnectivityAddresses();
 

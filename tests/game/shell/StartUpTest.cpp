@@ -1,6 +1,7 @@
 // The whole road from the first scene to the first island, with the real services beside it.
 #include "backend/VyrInitialization.h"
 #include "game/online/OnlineConnection.h"
+#include "runtime/base/Http.h"
 #include "tests/support/GameTest.h"
 #include "tests/support/LocalServices.h"
 
@@ -30,6 +31,8 @@ TEST_F(StartUpTest, ANewPlayerSeesTheStoryAndEveryStepIsReportedInOrder) {
     PlayUntilScene("MAP_1");
     Play(15s);  // reports go out in pages
     EXPECT_EQ(FunnelSteps(), (std::vector{0, 1, 2, 3, 4, 5, 6, 7}));
+    EXPECT_THAT(ToJson(service.Requests("/backend/api/user/set")),
+                testing::AllOf(testing::HasSubstr(R"("lang":"en")"), testing::HasSubstr(R"("scene":"MAP_1")")));
 
     SceneController::Instance().LoadScene("MAP_1");
     Play(1s);
@@ -50,6 +53,35 @@ TEST_F(StartUpTest, WithoutAConnectionThePlayerIsAskedToTryAgain) {
     EXPECT_FALSE(Exists("NoConnection"));
     Play(6s);
     EXPECT_TRUE(Exists("NoConnection")) << "still nobody there";
+}
+
+using OwnServiceTest = GameTest;
+
+TEST_F(OwnServiceTest, TheOperatorTakesTheNetworkAwayAndGivesItBack) {
+    const auto order = [](const std::string& words) {
+        return std::system(
+            (Paths::LocalService().string() + " --state " + (Files::DataFolder() / "service").string() + " " + words).c_str());
+    };
+    ASSERT_EQ(order("network off"), 0);
+    OnlineConnection::Start("");
+    Scenes::Load("Start");
+    PlayUntil([&] { return Exists("NoConnection"); });
+    ASSERT_EQ(order("network on"), 0);
+    Play(1.1s);
+    Tap("NoConnection/Panel/Button");
+    PlayUntil([] { return bool(Scenes::Find("Bootstrap")); });
+}
+
+TEST_F(OwnServiceTest, TryingAgainStartsADeadServiceAnew) {
+    OnlineConnection::Start("");
+    Http::SetReachable(false);
+    Scenes::Load("Start");
+    PlayUntil([&] { return Exists("NoConnection"); });
+    Http::SetReachable(true);
+    const std::string service = " -f '[l]ocalservice --state " + Files::DataFolder().string() + "'";
+    ASSERT_EQ(std::system(("pkill -9" + service + " && while pgrep" + service + " > /dev/null; do :; done; sleep 0.2").c_str()), 0);
+    Tap("NoConnection/Panel/Button");
+    PlayUntil([] { return bool(Scenes::Find("Bootstrap")); });
 }
 
 TEST_F(StartUpTest, TheGameStartsWhenAllServicesFallSilentAfterTheCheck) {

@@ -116,6 +116,7 @@ void SceneController::EnterScene(Handle<Scene> scene) {
 void SceneController::FinishChange() {
     activeSceneName = currentScene->name;
     CountPlayerOn(activeSceneName);
+    VyrController::Instance()->SetUserProperties(PropertyPreset::scene, activeSceneName);
     canLoadScene = true;
     Report("screen_view", {{"firebase_screen", activeSceneName}, {"firebase_screen_class", activeSceneName}});
 }

@@ -1,0 +1,48 @@
+// The local service answers the game, and nobody else; and it answers whatever has become of its state.
+#include "runtime/base/Http.h"
+#include "tests/backend/BackendTest.h"
+
+class ServiceUnderAttackTest : public BackendTest {
+protected:
+    int StatusOf(HttpRequest request) {
+        std::optional<int> status;
+        Http::Send(std::move(request), [&](const HttpAnswer& answer) { status = answer.status; });
+        PlayUntil([&] { return status.has_value(); });
+        return status.value_or(0);
+    }
+    bool Answers(const std::string& address) { return StatusOf({.url = address + "/internet/generate_204"}) == 204; }
+};
+
+TEST_F(ServiceUnderAttackTest, OrdersOverTheWireNeedTheFlag) {
+    const LocalServiceProcess plain(Paths::LocalService(), folder / "plain");
+    const auto order = [&](const std::string& address) { return StatusOf({.url = address + "/_control/calm", .method = "POST"}); };
+    EXPECT_EQ(order(plain.Address()), 404);
+    EXPECT_EQ(order(service.Address()), 200);
+}
+
+TEST_F(ServiceUnderAttackTest, ForeignAndMonstrousRequestsAreRefused) {
+    const std::string page = service.Address() + "/internet/generate_204", post = service.Address() + "/analytics/event";
+    const std::pair<std::string, std::string> packed{"Content-Type", "application/x-msgpack"}, json{"Content-Type", "application/json"};
+    EXPECT_NE(StatusOf({.url = page, .headers = {{"Origin", "https://elsewhere.example"}}}), 204);
+    EXPECT_NE(StatusOf({.url = page, .headers = {{"Host", "elsewhere.example"}}}), 204);
+    EXPECT_EQ(StatusOf({post, "POST", {json}, std::string(100'000, '[') + std::string(100'000, ']')}), 400);
+    EXPECT_EQ(StatusOf({post, "POST", {packed}, std::string(200'000, '\x91') + '\x01'}), 400);
+    EXPECT_EQ(StatusOf({post, "POST", {json}, std::string(17 << 20, ' ')}), 413);
+    EXPECT_TRUE(service.Requests("").empty());
+    EXPECT_TRUE(Answers(service.Address()));
+}
+
+TEST_F(ServiceUnderAttackTest, ADamagedStateIsSetAside) {
+    service.Stop();
+    std::filesystem::remove_all(folder / "service");
+    Files::Write(folder / "service/service.db", std::string(8192, 'x'));
+    RestartService();
+    LogIn();
+    EXPECT_TRUE(std::filesystem::exists(folder / "service/service.db.damaged1"));
+}
+
+TEST_F(ServiceUnderAttackTest, ItAnswersWhereNothingCanBeWritten) {
+    Files::Write(folder / "file", "");
+    const LocalServiceProcess homeless(Paths::LocalService(), folder / "file/service");
+    EXPECT_TRUE(Answers(homeless.Address()));
+}
