@@ -73,6 +73,7 @@ Routine EventBackgroundService::WriteFile(EventQueue::Page page) {
 
 Routine EventBackgroundService::ResendEvents() {
     for (const auto& file : ReadFileService::Files()) {
+        if (!client.IsLoggedIn()) break;  // reading them would be in vain
         EventQueue::Page events = ReadFileService::Read(file);
         bool sent = false;
         if (!events.empty()) co_await SendEventBatch(events, sent);

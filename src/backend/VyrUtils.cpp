@@ -4,15 +4,22 @@
 #include "runtime/base/Content.h"
 #include "runtime/base/Json.h"
 #include "runtime/base/Random.h"
+#include "runtime/base/Run.h"
 #include "runtime/base/Text.h"
 
-static std::string TextIn(std::string_view file, std::string_view member) {
-    const auto text = Content::Read(file);
-    return text ? Json::Parse(*text)[member].AsText() : "";
-}
+// Asked for with every request, and read once.
+struct Package {
+    static std::string TextIn(std::string_view file, std::string_view member) {
+        const auto text = Content::Read(file);
+        return text ? Json::Parse(*text)[member].AsText() : "";
+    }
+    std::string name = TextIn("settings.json", "package");
+    std::string version = TextIn("texts/build_version.json", "version");
+};
+static PerRun<Package> package;
 
-std::string VyrUtils::GetPackageName() { return TextIn("settings.json", "package"); }
-std::string VyrUtils::GetAppVersion() { return TextIn("texts/build_version.json", "version"); }
+std::string VyrUtils::GetPackageName() { return package->name; }
+std::string VyrUtils::GetAppVersion() { return package->version; }
 
 std::string VyrUtils::GetUtcOffsetString() { return std::to_string(Clock::LocalOffset().count() / 3600); }
 

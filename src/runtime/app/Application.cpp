@@ -147,6 +147,7 @@ int PlayOnce(const Options& options, const std::function<void(const Options&)>& 
     }
     Frame::Pause(true);
     Frame::OnQuit()();
+    Http::Finish(std::chrono::seconds(1));
     Preferences::Save();
     Worker::Finish();
     return exitCode;

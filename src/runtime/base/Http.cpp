@@ -87,10 +87,9 @@ public:
         running.erase(found);
     }
 
-    void Step() {
+    void Step(int waitMilliseconds) {
         if (running.empty()) return;
-        // Whoever answers lives in real time: a stepped run waits for them as long as its frame lasts.
-        if (Clock::IsStepped()) curl_multi_poll(multi, nullptr, 0, int(Clock::RealFrameSeconds() * 1000), nullptr);
+        if (waitMilliseconds > 0) curl_multi_poll(multi, nullptr, 0, waitMilliseconds, nullptr);
         int alive = 0;
         curl_multi_perform(multi, &alive);
         int left = 0;
@@ -195,7 +194,14 @@ Http::Id Http::Send(HttpRequest request, std::function<void(const HttpAnswer&)> 
 }
 void Http::Cancel(Id id) { transfers->Cancel(id); }
 bool Http::IsBusy() { return transfers->IsBusy(); }
-void Http::Step() { transfers->Step(); }
+// Whoever answers lives in real time: a stepped run waits for them as long as its frame lasts.
+void Http::Step() { transfers->Step(Clock::IsStepped() ? int(Clock::RealFrameSeconds() * 1000) : 0); }
+
+void Http::Finish(std::chrono::milliseconds limit) {
+    const auto end = std::chrono::steady_clock::now() + limit;
+    while (IsBusy() && std::chrono::steady_clock::now() < end) transfers->Step(10);
+}
+
 bool Http::IsReachable() { return transfers->reachable; }
 bool Http::MayAsk(const std::string& url) { return Refusal(url).empty(); }
 void Http::SetReachable(bool reachable) { transfers->reachable = reachable; }

@@ -31,6 +31,8 @@ public:
     static bool IsBusy();
     // Moves the transfers on; called once per frame.
     static void Step();
+    // When the game ends: waits for what is under way, but no longer than this.
+    static void Finish(std::chrono::milliseconds limit);
 
     // Whether the device has a network at all; a setting that tests and players change.
     static bool IsReachable();
