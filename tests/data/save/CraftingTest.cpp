@@ -49,6 +49,18 @@ TEST_F(CraftingTest, AQueueIsMadeOneAfterTheOther) {
     EXPECT_EQ(Owned("t_01"), 2);
 }
 
+TEST_F(CraftingTest, ACraftThatHasLeftItsQueueCountsNoMore) {
+    const auto cancelled = DataWrapperTool::CraftTool("t_01"), collected = DataWrapperTool::CraftTool("t_01");
+    for (const bool isFirstTime : {true, false}) {
+        EXPECT_EQ(DataWrapperTool::CancelCraftItem(cancelled), isFirstTime);
+        EXPECT_EQ(DataWrapperTool::ForceCompleteCraft(collected), isFirstTime);
+        EXPECT_EQ(DataWrapperTool::HarvestTool(collected, 1), isFirstTime);
+    }
+    EXPECT_EQ(Queue(), "");
+    EXPECT_EQ(Owned("m_21"), 98);
+    EXPECT_EQ(Owned("t_01"), 1);
+}
+
 TEST_F(CraftingTest, AFullBuildingTakesNothing) {
     for (int i = 0; i < 4; ++i) EXPECT_TRUE(DataWrapperTool::CraftTool("t_02"));
     EXPECT_FALSE(DataWrapperTool::CraftTool("t_02"));
@@ -62,6 +74,10 @@ TEST_F(CraftingTest, GoodBuildingsAreFaster) {
     DataWrapperBuilding::GetBuildingState("b_04")->level = 2;
     DataWrapperTool::CraftTool("t_01");
     EXPECT_EQ(Queue(), "t_01 450");
+    const auto second = DataWrapperTool::CraftTool("t_01");
+    DataWrapperTool::CraftTool("t_01");
+    DataWrapperTool::CancelCraftItem(second);
+    EXPECT_EQ(Queue(), "t_01 450, t_01 900") << "cancelling gives no more time than the craft took";
     DataWrapperTool::CraftTool("t_04");
     EXPECT_EQ(Queue("b_07"), "t_04 41") << "a third of a minute, rounded down";
 }

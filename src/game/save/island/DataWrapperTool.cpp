@@ -3,6 +3,7 @@
 #include "game/catalog/island/ConfigWrapperBuilding.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/core/Constants.h"
+#include "game/core/Contains.h"
 #include "game/core/MessageManager.h"
 #include "game/save/TimeManager.h"
 #include "game/save/island/DataWrapperBuilding.h"
@@ -17,25 +18,13 @@ RecordList<CraftState>& Crafts() { return DataWrapperInfo::CurrentMap().toolStat
 
 std::int64_t Duration(const CraftState& craft) { return std::int64_t(ConfigWrapperItem::GetCraftableItem(craft.id)->craftTime) * 60; }
 
-// What is still to be waited for, apart from the crafts before it.
-std::int64_t TimeLeft(const CraftState& craft) {
-    return std::clamp<std::int64_t>(DataWrapperTool::GetFinishTime(craft) - TimeManager::UnixTimeNow(), 0, Duration(craft));
-}
-
 std::size_t QueueSize(std::string_view buildingId) { return buildingId == Constants::ID::WORKSHOP_ID ? 4 : 3; }
 
-void Remove(const Craft& craft) { std::erase(Crafts(), craft); }
+// False for one that has left its queue already.
+bool Remove(const Craft& craft) { return std::erase(Crafts(), craft) > 0; }
 void MoveToEnd(const Craft& craft) {
     Remove(craft);
     Crafts().push_back(craft);
-}
-
-// What waits behind a craft moves up.
-void BringForward(const Craft& craft, std::int64_t seconds) {
-    const RecordList<CraftState> queue = DataWrapperTool::GetCraftingItemsByBuildingId(ConfigWrapperItem::GetCraftSource(craft->id));
-    const auto position = std::find(queue.begin(), queue.end(), craft);
-    if (position == queue.end()) return;
-    std::for_each(position + 1, queue.end(), [&](const Craft& waiting) { waiting->timeStampCreate -= seconds; });
 }
 
 // When the queue has made everything that it holds now.
@@ -43,6 +32,16 @@ std::int64_t EndOfQueue(const RecordList<CraftState>& queue) {
     std::int64_t end = TimeManager::UnixTimeNow();
     for (const Craft& craft : queue) end = std::max(end, DataWrapperTool::GetFinishTime(*craft));
     return end;
+}
+
+// What waits behind a craft moves up by the time that it would still have taken, which a good building has shortened.
+void BringForward(const Craft& craft) {
+    const RecordList<CraftState> queue = DataWrapperTool::GetCraftingItemsByBuildingId(ConfigWrapperItem::GetCraftSource(craft->id));
+    const auto position = std::find(queue.begin(), queue.end(), craft);
+    if (position == queue.end()) return;
+    const std::int64_t begin = EndOfQueue({queue.begin(), position});
+    const std::int64_t seconds = std::clamp<std::int64_t>(DataWrapperTool::GetFinishTime(*craft) - begin, 0, Duration(*craft));
+    std::for_each(position + 1, queue.end(), [&](const Craft& waiting) { waiting->timeStampCreate -= seconds; });
 }
 
 // Good buildings are faster. Defined in single precision, in this order.
@@ -100,27 +99,31 @@ Record<CraftState> DataWrapperTool::CraftTool(std::string_view id) {
     return craft;
 }
 
-void DataWrapperTool::HarvestTool(std::shared_ptr<CraftState> craft, int quantity) {
-    Remove(craft);
+bool DataWrapperTool::HarvestTool(std::shared_ptr<CraftState> craft, int quantity) {
+    if (!Remove(craft)) return false;
     DataWrapperItem::AddItem(craft->id, quantity);
+    return true;
 }
 
-void DataWrapperTool::HarvestSalvageTool(std::shared_ptr<CraftState> craft) { Remove(craft); }
+bool DataWrapperTool::HarvestSalvageTool(std::shared_ptr<CraftState> craft) { return Remove(craft); }
 
-void DataWrapperTool::ForceCompleteCraft(std::shared_ptr<CraftState> craft) {
-    BringForward(craft, TimeLeft(*craft));
+bool DataWrapperTool::ForceCompleteCraft(std::shared_ptr<CraftState> craft) {
+    if (!Contains(Crafts(), craft)) return false;
+    BringForward(craft);
     craft->timeStampCreate = TimeManager::UnixTimeNow() - Duration(*craft);
     MoveToEnd(craft);
+    return true;
 }
 
-void DataWrapperTool::CancelCraftItem(std::shared_ptr<CraftState> craft) {
-    BringForward(craft, TimeLeft(*craft));
-    Remove(craft);
+bool DataWrapperTool::CancelCraftItem(std::shared_ptr<CraftState> craft) {
+    BringForward(craft);
+    if (!Remove(craft)) return false;
     const std::vector<CountObject> ingredients = ConfigWrapperItem::GetCraftableItem(craft->id)->requirements;
     for (const CountObject& ingredient : ingredients) DataWrapperItem::AddItem(ingredient.id, ingredient.count);
+    return true;
 }
 
 void DataWrapperTool::SortCraftItemByBuildingId(std::string_view buildingId) {
     for (const Craft& craft : GetCraftingItemsByBuildingId(buildingId))
-        if (TimeLeft(*craft) == 0) MoveToEnd(craft);
+        if (GetFinishTime(*craft) <= TimeManager::UnixTimeNow()) MoveToEnd(craft);
 }

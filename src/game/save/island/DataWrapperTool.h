@@ -14,10 +14,11 @@ public:
 
     // Pays the ingredients and queues the item. Nothing, and nothing paid, when the queue is full.
     static Record<CraftState> CraftTool(std::string_view id);
-    static void HarvestTool(std::shared_ptr<CraftState> craft, int quantity);
-    static void HarvestSalvageTool(std::shared_ptr<CraftState> craft);  // the caller gives what comes out
-    static void ForceCompleteCraft(std::shared_ptr<CraftState> craft);
-    static void CancelCraftItem(std::shared_ptr<CraftState> craft);  // gives the ingredients back
+    // These four answer false, and do nothing, for a craft that has left its queue.
+    static bool HarvestTool(std::shared_ptr<CraftState> craft, int quantity);
+    static bool HarvestSalvageTool(std::shared_ptr<CraftState> craft);  // the caller gives what comes out
+    static bool ForceCompleteCraft(std::shared_ptr<CraftState> craft);
+    static bool CancelCraftItem(std::shared_ptr<CraftState> craft);  // gives the ingredients back
     // Finished ones to the end.
     static void SortCraftItemByBuildingId(std::string_view buildingId);
 };
