@@ -36,10 +36,10 @@ TEST_F(RemoteSettingsTest, EachSwitchHasItsOwnWordForYes) {
 }
 
 TEST_F(RemoteSettingsTest, AnEventsOwnTextComesBeforeTheGeneralOne) {
-    Activate({{"Summer_ConfigSmashReward", "summer"}, {"ConfigSmashReward", "general"}, {"Halloween_side_quest_3", "[3]"}});
+    Activate({{"Summer_ConfigSmashReward", "summer"}, {"ConfigSmashReward", "general"}, {"Halloween_side_quest_3", R"({"mapId":3})"}});
     EXPECT_EQ(RemoteSettings::GetSmashRewardConfig("Summer/"), "summer");
     EXPECT_EQ(RemoteSettings::GetSmashRewardConfig("Winter/"), "general");
-    EXPECT_EQ(RemoteSettings::GetSideQuestData(3, "Halloween/"), "[3]");
+    EXPECT_EQ(RemoteSettings::GetSideQuestData<Json>(3, "Halloween/")->ToText(), R"({"mapId":3})");
 }
 
 TEST_F(RemoteSettingsTest, AnUnreadableRemoteTextGivesWayToThePackagedOne) {
@@ -48,6 +48,24 @@ TEST_F(RemoteSettingsTest, AnUnreadableRemoteTextGivesWayToThePackagedOne) {
     EXPECT_FALSE(packaged.empty());
     EXPECT_EQ(RemoteSettings::GetConfigArray<Json>("ConfigLevels").size(), packaged.size());
     EXPECT_EQ(RemoteSettings::GetConfigDataByMap<Json>("ConfigTools", 2).at(0)["id"].AsText(), "remote");
+}
+
+TEST_F(RemoteSettingsTest, EveryKindOfRecordFallsBackWhenItsRemoteTextIsBroken) {
+    using S = RemoteSettings;
+    const auto all = [] {
+        return ToJson(S::GetLevelBundleDatas<Json>()) + ToJson(S::GetPiggyBankData<Json>()) + ToJson(S::GetSideQuestData<Json>(3)) +
+               ToJson(S::GetRateConfig()) + ToJson(S::GetAdsReward("reduce_time")) + ToJson(S::GetGeneralValue("cooldown_sidequest")) +
+               ToJson(S::GetActiveGardenEvent());
+    };
+    const std::string packaged = all();
+    Activate({{"level_bundle_data", "{"},
+              {"piggy_bank", "[1]"},
+              {"side_quest_3", "3"},
+              {"rate_configs", "yes"},
+              {"ads_reward", "[]"},
+              {"general_value", "[]"},
+              {"active_garden_event", "7"}});
+    EXPECT_EQ(all(), packaged);
 }
 
 TEST_F(RemoteSettingsTest, ValuesOfAnEarlierRunDoNotCountInOneWithoutFetch) {

@@ -33,6 +33,6 @@ void ReadJson(const Json& json, CountObject& record) {
     if (const Json* count = json.Find("count")) {
         const std::string text = count->AsText("0");
         const auto amount = ParseAmount(text);
-        record.count = amount ? *amount : AmountOfEarlierVersion(text);
+        record.count = std::clamp(amount ? *amount : AmountOfEarlierVersion(text), 0, CountObject::largest);
     }
 }

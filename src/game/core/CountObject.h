@@ -4,6 +4,9 @@
 #include "runtime/base/Json.h"
 
 struct CountObject {
+    // What is read from a text lies between 0 and this: no cost pays the player, and sums do not overflow.
+    static constexpr int largest = 99'999'999;
+
     std::string id;
     int count = 0;
 

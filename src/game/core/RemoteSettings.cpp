@@ -22,11 +22,6 @@ static std::string HeldText(const std::string& key) {
 std::string RemoteSettings::RemoteText(const std::string& key) { return *active ? HeldText(key) : ""; }
 std::string RemoteSettings::PackagedText(const std::string& path) { return TextAssetHolder::GetTextAssetContent(path); }
 
-std::string RemoteSettings::TextOf(const std::string& key, const std::string& packagedPath) {
-    const std::string remote = RemoteText(key);
-    return remote.empty() ? PackagedText(packagedPath) : remote;
-}
-
 void RemoteSettings::WarnAbout(const std::string& key, const std::exception& error) {
     LogWarning("[RemoteSettings] " + key + " is unreadable, the packaged text counts: " + error.what());
 }
@@ -76,42 +71,26 @@ std::string RemoteSettings::GetCardCollectionName() { return Or(RemoteText("card
 
 std::string RemoteSettings::GetRemoteQuestData() { return Or(RemoteText("remote_quest_data"), "[]"); }
 std::string RemoteSettings::GetRemoteMapConfig(int islandId) { return RemoteText("map_config_" + std::to_string(islandId)); }
-std::string RemoteSettings::GetPiggyBankData() { return TextOf("piggy_bank", "piggy_bank"); }
-std::string RemoteSettings::GetSaleConversionConfig() { return TextOf("ConfigSaleConversion", "ConfigSaleConversion"); }
-std::string RemoteSettings::GetIAPConfigData() { return TextOf("iap_packs", "iap_packs"); }
-std::string RemoteSettings::GetPlayerClassifyData() { return TextOf("player_classify_data", "player_classify_data"); }
-std::string RemoteSettings::GetAdRewardSettings() { return TextOf("ad_reward_settings", "ad_reward_settings"); }
-std::string RemoteSettings::GetAdFullSettings() { return TextOf("ad_full_settings", "ad_full_settings"); }
-std::string RemoteSettings::GetLevelBundleDatas() { return TextOf("level_bundle_data", "level_bundle_data"); }
-std::string RemoteSettings::GetRateConfig() { return TextOf("rate_configs", "rate_configs"); }
-
-std::string RemoteSettings::GetSideQuestData(int islandId, const std::string& event) {
-    const std::string name = event + "side_quest_" + std::to_string(islandId);
-    return TextOf(ReplaceAll(name, "/", "_"), "SideQuest/" + name);
-}
 
 // --- Records ---
 
 AdsRewardValue RemoteSettings::GetAdsReward(const std::string& adsName) {
-    for (const AdsRewardValue& reward : JsonHelper::ArrayFromJson<AdsRewardValue>(TextOf("ads_reward", "ads_reward")))
+    for (const AdsRewardValue& reward : GetRecords<AdsRewardValue>("ads_reward", "ads_reward"))
         if (reward.adsName == adsName) return reward;
     return {adsName, "", 1};
 }
 
 std::optional<std::string> RemoteSettings::GetGeneralValue(const std::string& member) {
-    const Json values = Json::Parse(TextOf("general_value", "GeneralValueConfig"));
+    const Json values = GetRecord<Json>("general_value", "GeneralValueConfig").value_or(Json());
     const Json* value = values.Find(member);
     return value ? std::optional(value->AsText()) : std::nullopt;
 }
 
-std::vector<int> RemoteSettings::GetActiveGardenEvent() {
-    const std::string remote = RemoteText("active_garden_event");
-    const auto readable = remote.empty() ? std::nullopt : Json::TryParse(remote);
-    return JsonHelper::ArrayFromJson<int>(readable ? remote : PackagedText("ActiveGardenEvent"));
-}
+std::vector<int> RemoteSettings::GetActiveGardenEvent() { return GetRecords<int>("active_garden_event", "ActiveGardenEvent"); }
 
-std::vector<std::string> RemoteSettings::ConvertRateConfig() { return FromJson<RateConfig>(GetRateConfig()).quest_id; }
-bool RemoteSettings::ShouldShowGoodRate() { return FromJson<RateConfig>(GetRateConfig()).shouldShowGoodRate; }
+RateConfig RemoteSettings::GetRateConfig() { return GetRecord<RateConfig>("rate_configs", "rate_configs").value_or(RateConfig()); }
+std::vector<std::string> RemoteSettings::ConvertRateConfig() { return GetRateConfig().quest_id; }
+bool RemoteSettings::ShouldShowGoodRate() { return GetRateConfig().shouldShowGoodRate; }
 
 // --- Only from the server ---
 

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "game/core/JsonHelper.h"
+#include "runtime/base/Text.h"
 
 struct AdsRewardValue {
     std::string adsName;
@@ -58,17 +59,24 @@ public:
     // Texts that the reader takes apart.
     static std::string GetRemoteQuestData();
     static std::string GetRemoteMapConfig(int islandId);
-    static std::string GetPiggyBankData();
-    static std::string GetSaleConversionConfig();
-    static std::string GetIAPConfigData();
-    static std::string GetPlayerClassifyData();
-    static std::string GetAdRewardSettings();
-    static std::string GetAdFullSettings();
-    static std::string GetLevelBundleDatas();
-    static std::string GetRateConfig();
-    static std::string GetSideQuestData(int islandId, const std::string& event);
 
     // Records; the reader names its own type.
+    template<class T> static T GetPiggyBankData() { return GetRecord<T>("piggy_bank", "piggy_bank").value_or(T()); }
+    template<class T> static T GetSaleConversionConfig() {
+        return GetRecord<T>("ConfigSaleConversion", "ConfigSaleConversion").value_or(T());
+    }
+    template<class T> static std::vector<T> GetIAPConfigData() { return GetRecords<T>("iap_packs", "iap_packs"); }
+    template<class T> static T GetPlayerClassifyData() {
+        return GetRecord<T>("player_classify_data", "player_classify_data").value_or(T());
+    }
+    template<class T> static std::vector<T> GetAdRewardSettings() { return GetRecords<T>("ad_reward_settings", "ad_reward_settings"); }
+    template<class T> static std::vector<T> GetAdFullSettings() { return GetRecords<T>("ad_full_settings", "ad_full_settings"); }
+    template<class T> static std::vector<T> GetLevelBundleDatas() { return GetRecords<T>("level_bundle_data", "level_bundle_data"); }
+    template<class T> static std::optional<T> GetSideQuestData(int islandId, const std::string& event = "") {
+        const std::string name = event + "side_quest_" + std::to_string(islandId);
+        return GetRecord<T>(ReplaceAll(name, "/", "_"), "SideQuest/" + name);
+    }
+    static RateConfig GetRateConfig();
     template<class T> static T GetDailyRewardConfig() { return GetRecord<T>("daily_reward", "Config/ConfigDailyReward").value_or(T()); }
     template<class T> static T GetDeepSeaConfig() { return GetRecord<T>("ConfigSaleDeepSea", "ConfigSaleDeepSea").value_or(T()); }
     template<class T> static std::vector<T> GetConfigEventSettings() {
@@ -122,12 +130,20 @@ protected:
     // The remote text, empty while it does not count.
     static std::string RemoteText(const std::string& key);
     static std::string PackagedText(const std::string& path);
-    static std::string TextOf(const std::string& key, const std::string& packagedPath);
 
 private:
+    // A list whose records say nothing at all is a mistake, not a game without trees.
+    template<class T> static bool IsUsable(const std::optional<T>&) { return true; }
+    template<class T> static bool IsUsable(const std::vector<T>& list) {
+        if constexpr (Described<T>) return std::ranges::any_of(list, [](const T& record) { return ToJson(record) != ToJson(T()); });
+        else return true;
+    }
     template<class Result> static Result Read(const std::string& key, const std::string& packagedPath, Result (*read)(std::string_view)) {
         try {
-            if (const std::string remote = RemoteText(key); !remote.empty()) return read(remote);
+            if (const std::string remote = RemoteText(key); !remote.empty()) {
+                if (Result result = read(remote); IsUsable(result)) return result;
+                throw WrongValueError("it holds no record");
+            }
         } catch (const std::exception& error) {
             WarnAbout(key, error);
         }

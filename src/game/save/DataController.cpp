@@ -84,6 +84,10 @@ void KeepInMemory(std::shared_ptr<MapState> map) {
     data.mapDataCount = std::max(data.mapDataCount, int(data.maps.size()));
 }
 
+std::shared_ptr<MapState> ReadMap(const std::string& file, int mapId, const SaveStore::OnDamaged& onDamaged) {
+    return state->files.Read<MapState>(file, onDamaged, [mapId](const MapState& map) { return map.id == mapId; });
+}
+
 // Root and home island together. When one of them is damaged, both may have gone back a generation.
 void LoadRootAndHome() {
     std::shared_ptr<MapState> map;
@@ -99,16 +103,14 @@ void LoadRootAndHome() {
         const bool wasPlayingTutorial = state->gameData->isPlayingTutorial;
         if (wasPlayingTutorial) state->gameData = state->files.Read<GameData>(fileBackupName, note);
         if (!state->gameData) return;
-        map =
-            state->files.Read<MapState>(wasPlayingTutorial ? MapBackupFile(Constants::HOME_ISLAND) : MapFile(Constants::HOME_ISLAND), note);
+        constexpr int home = Constants::HOME_ISLAND;
+        map = ReadMap(wasPlayingTutorial ? MapBackupFile(home) : MapFile(home), home, note);
     }
     state->gameData->maps.clear();
     if (map) KeepInMemory(map);
 }
 
-bool MustBeginAnew(const GameData& data) {
-    return !Contains(data.tutorials, firstTutorial) || (Preferences::GetInt("new_tut") == 0 && data.level < 3);
-}
+bool MustBeginAnew(const GameData& data) { return !Contains(data.tutorials, firstTutorial); }
 
 // Testers and tests play on without the first tutorial.
 void SkipFirstTutorialIfAsked() {
@@ -232,7 +234,6 @@ void DataController::Initialize() {
     if (state->gameData) SkipFirstTutorialIfAsked();
     if (!state->gameData || MustBeginAnew(*state->gameData)) ResetData();
     else GoHome();
-    Preferences::SetInt("new_tut", 1);
     Data().isPlayingTutorial = false;
     DataWrappers::Initialize(Data());
 
@@ -272,6 +273,8 @@ void DataController::SaveAllData() {
 
 void DataController::SaveBackUp() {
     const MapState& map = DataWrapperInfo::CurrentMap();
+    // The snapshot holds one island: what the others have not written yet belongs to its root record, too.
+    if (std::ranges::any_of(state->dirtyMaps, [&](int dirty) { return dirty != map.id; })) WriteLiveData();
     state->backUp = BackUp{RootText(Data()), map.id, ToJson(map)};
 }
 
@@ -287,7 +290,7 @@ Record<MapState> DataController::LoadMapData(int mapId, bool forceNewData) {
     const bool isInMemory = map && !forceNewData;
     if (!isInMemory) {
         const bool isForeignFile = state->hasForeignFiles && !IsVisited(Data(), mapId);
-        map = forceNewData || isForeignFile ? nullptr : state->files.Read<MapState>(MapFile(mapId), OnDamaged);
+        map = forceNewData || isForeignFile ? nullptr : ReadMap(MapFile(mapId), mapId, OnDamaged);
         const bool isNew = !map;
         if (isNew) map = NewMap(mapId);
         KeepInMemory(map);

@@ -1,6 +1,8 @@
 #include "game/save/GameData.h"
 
+#include "game/catalog/items/LevelData.h"
 #include "game/core/Constants.h"
+#include "game/save/Bounds.h"
 
 namespace {
 constexpr int energyOfNewPlayer = 70;
@@ -21,6 +23,8 @@ GameData::GameData() : collection(NewCollection()) {
 }
 
 void GameData::AfterRead() {
+    KeepWithinBounds(*this);
+    level = std::clamp(level, 1, LevelData::highest);
     ForgetEmpty(activeGardenEvent);
     ForgetEmpty(unfinishedGardenEvent);
     // The counters are addressed by position.

@@ -15,8 +15,8 @@ public:
     static UtcTime TimeNow();
     static bool HasInit();
 
-    // At each change of the clock's date, in UTC, also when that happened while the game was closed or paused.
-    // It ends with its owner.
+    // At each change of the clock's date, in UTC, also when that happened during a pause. A midnight that passed while the
+    // game was closed comes before any island listens: daily features compare dates when they start. It ends with its owner.
     static void SubscribeNewDayEvent(const Referable* owner, std::function<void()> listener);
 
     // When the game was last left, or an advertisement covered it.

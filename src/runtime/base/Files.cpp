@@ -73,9 +73,10 @@ void Files::Replace(const std::filesystem::path& fresh, const std::filesystem::p
     if (keepOld && std::filesystem::exists(file)) {
         // A second name for the old file, so that the real name always leads to a whole file.
         const std::filesystem::path old = OldGeneration(file);
-        std::error_code ignored;
-        std::filesystem::remove(old, ignored);
-        std::filesystem::create_hard_link(file, old);
+        std::error_code error;
+        std::filesystem::remove(old, error);
+        std::filesystem::create_hard_link(file, old, error);
+        if (error) Write(old, Read(file).value_or(""));  // not every disk knows second names
     }
     std::filesystem::rename(fresh, file);
     FlushFolder(file.parent_path());

@@ -48,12 +48,16 @@ private:
         member = std::move(value);
         return &member;
     }
-    bool Put(Json&& value) { return Put(std::move(value), 0) != nullptr; }
+    // A text from outside must exhaust neither the stack nor the memory.
+    bool HasRoom() {
+        constexpr std::size_t deepest = 200, mostValues = 2'000'000;
+        if (open.size() > deepest) error = "nested too deep";
+        if (++values > mostValues) error = "too long";
+        return error.empty();
+    }
+    bool Put(Json&& value) { return HasRoom() && Put(std::move(value), 0) != nullptr; }
     bool Open(Json&& value) {
-        if (open.size() > 200) {
-            error = "nested too deep";
-            return false;
-        }
+        if (!HasRoom()) return false;
         open.push_back(Put(std::move(value), 0));
         return true;
     }
@@ -65,6 +69,7 @@ private:
     const char* const& position;
     const char* const start;
     std::vector<Json*> open;
+    std::size_t values = 0;
 };
 
 namespace {

@@ -9,6 +9,15 @@
 namespace {
 std::filesystem::path File() { return Files::DataFolder() / "preferences.json"; }
 
+// The folder may be one that cannot be written.
+std::string TryToSetAside(const std::filesystem::path& file) {
+    try {
+        return "kept as " + Files::SetAside(file).string();
+    } catch (const std::exception& error) {
+        return error.what();
+    }
+}
+
 class Table {
 public:
     std::map<std::string, Json, std::less<>> values;
@@ -19,10 +28,12 @@ public:
             try {
                 const auto text = Files::Read(file);
                 if (!text) continue;
-                ReadJson(Json::Parse(*text), values);
+                const Json parsed = Json::Parse(*text);
+                if (!parsed.IsObject()) throw WrongValueError("they are no table");
+                ReadJson(parsed, values);
                 return;
             } catch (const std::exception& error) {
-                LogError("[Preferences] " + std::string(error.what()) + "; kept as " + Files::SetAside(file).string());
+                LogError("[Preferences] " + std::string(error.what()) + "; " + TryToSetAside(file));
             }
         }
     }

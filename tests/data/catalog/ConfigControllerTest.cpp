@@ -6,6 +6,7 @@
 #include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/catalog/island/ConfigWrapperResource.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
+#include "game/catalog/items/ConfigWrapperLevel.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 
 using testing::ElementsAre;
@@ -50,6 +51,24 @@ TEST_F(CatalogueTest, UnreadableRemoteTextsNeverStopTheStart) {
         EXPECT_TRUE(ConfigWrapperMinigame::GetMinigameConfig("Smash"));
         EXPECT_THAT(errors, IsEmpty());
     }
+}
+
+TEST_F(CatalogueTest, ARemoteListWithoutAUsableRecordGivesWayToThePackagedOne) {
+    Text("Map_1/Configs/ConfigResources", R"([{"id": "r_21", "exp": 1}])");
+    for (const char* text : {"[]", "[{}]", R"({"Items": [{"colour": "red"}]})"}) {
+        StartAnew();
+        Remote("Map_1_ConfigResources", text);
+        Load();
+        EXPECT_TRUE(ConfigWrapperResource::GetResourceData("r_21")) << text;
+    }
+}
+
+TEST_F(CatalogueTest, AbsurdNumbersAreBounded) {
+    Remote("Map_1_ConfigResources", R"([{"id": "r_21", "cost": {"id": "ss_000", "count": -500}}])");
+    Remote("ConfigLevels", R"([{"level": 2147483647, "expNeed": 5}])");
+    Load();
+    EXPECT_EQ(ConfigWrapperResource::GetResourceData("r_21")->cost.count, 0);
+    EXPECT_EQ(ConfigWrapperLevel::GetMaxLevel(), LevelData::highest);
 }
 
 TEST_F(CatalogueTest, AnIslandsOverrideReplacesRecordsAndTheLaterIslandWins) {

@@ -6,6 +6,7 @@
 #include <csignal>
 #include <random>
 
+#include "game/save/files/SaveCodec.h"
 #include "game/save/island/DataWrapperMap.h"
 #include "game/save/island/DataWrapperResource.h"
 #include "game/save/quests/DataWrapperQuest.h"
@@ -113,6 +114,60 @@ TEST_F(DataControllerTest, ADamagedFileIsSetAsideAndTheEarlierSaveServes) {
     EXPECT_EQ(DataWrapperItem::Gem(), 1);
     EXPECT_EQ(GemsAtTree(), 1);
     EXPECT_EQ(Files::Read(File("data.dat.damaged1")), "scrambled eggs");
+}
+
+TEST_F(DataControllerTest, AFileThatIsGoneOrIsAnotherIslandsCountsAsDamaged) {
+    const std::function<void()> mishaps[] = {
+        [&] { std::filesystem::remove(File("data.dat")); },
+        [&] { std::filesystem::remove(File("MAP_1.dat")); },
+        [&] { Files::Write(File("MAP_1.dat"), SaveCodec::Encode(ToJson(MapState(2)))); },
+    };
+    for (const auto& mishap : mishaps) {
+        for (const int gems : {5, 9}) {
+            Harvest(gems);
+            DataController::CheckSaveData(true);
+        }
+        mishap();
+        Kill();
+        EXPECT_EQ(Owned("ss_001"), 5);
+        EXPECT_EQ(GemsAtTree(), 5);
+    }
+}
+
+TEST_F(DataControllerTest, LostPreferencesCostNoProgress) {
+    Harvest(5);
+    RunTest::Restart();
+    std::filesystem::remove(File("preferences.json.old"));
+    Files::Write(File("preferences.json"), "[]");
+    Kill();
+    EXPECT_EQ(Owned("ss_001"), 5);
+    EXPECT_TRUE(std::filesystem::exists(File("preferences.json.damaged1")));
+}
+
+TEST_F(DataControllerTest, ASnapshotDoesNotPartTheRootFromAnIslandThatWasJustLeft) {
+    Harvest(5);
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
+    DataController::SaveData(true);
+    DataController::CheckSaveData(true);
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(1));
+    Harvest(9);
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
+    DataController::SaveBackUp();
+    Restart();
+    EXPECT_EQ(Owned("ss_001"), 9);
+    EXPECT_EQ(GemsAtTree(), 9);
+}
+
+TEST_F(DataControllerTest, AbsurdNumbersInASaveAreBoundedWhenItIsRead) {
+    const auto data = FromJson<GameData>(R"({"level": 2147483647, "exp": 2147483647, "energyAddTimeStamp": -9223372036854775807,
+        "inventory": [{"id": "ss_001", "count": "-7"}], "maps": [{"id": 1, "loots": [{"position": {"x": 2147483647, "y": 3}}],
+        "mineralAdsInitTimeStamp": [{"id": "r_63", "count": "1767607200"}]}]})");
+    EXPECT_EQ(data.level, 1000);
+    EXPECT_EQ(data.exp, CountObject::largest);
+    EXPECT_GT(data.energyAddTimeStamp, -1'000'000'000'000);
+    EXPECT_EQ(data.inventory[0]->count, 0);
+    EXPECT_EQ(data.maps[0]->loots[0]->position, Vector2Int(10'000, 3));
+    EXPECT_THAT(ToJson(*data.maps[0]), testing::HasSubstr(R"({"id":"r_63","count":"1767607200"})"));
 }
 
 TEST_F(DataControllerTest, AFullDiskIsToldOnceAndTriedAgain) {

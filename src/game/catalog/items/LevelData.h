@@ -4,6 +4,9 @@
 #include "game/core/CountObject.h"
 
 struct LevelData {
+    static constexpr int highest = 1000;  // whatever a text or a save says
+    void AfterRead() { level = std::clamp(level, 0, highest); }
+
     int level = 0;
     int expNeed = 0;
     int maxFarm = 0;  // how many plots may be dug

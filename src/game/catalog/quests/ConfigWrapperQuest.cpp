@@ -32,8 +32,7 @@ void ConfigWrapperQuest::LoadChains() {
 void ConfigWrapperQuest::LoadSideQuests() {
     for (const auto& island : ConfigWrapperMap::GetAllMapDatas()) {
         if (island->mapId <= 2 || GetSideQuestData(island->mapId)) continue;
-        const std::string name = "side_quest_" + std::to_string(island->mapId);
-        if (auto track = RemoteSettings::GetRecord<SideQuestMapData>(name, "SideQuest/" + name))
+        if (auto track = RemoteSettings::GetSideQuestData<SideQuestMapData>(island->mapId))
             sideQuests.Add(island->mapId, Found<SideQuestMapData>(std::move(*track)));
     }
 }

@@ -42,7 +42,7 @@ bool DataWrapperMiniEvent::TryActivateEvent(std::string_view id) {
 bool DataWrapperMiniEvent::IsEventActive(std::string_view id) { return IsRecorded(id) && TimeManager::UnixTimeNow() < EndTime(); }
 
 bool DataWrapperMiniEvent::IsEventWaitingToRestart(std::string_view id) {
-    return IsRecorded(id) && TimeManager::UnixTimeNow() >= EndTime() && !HasRestarted();
+    return IsRecorded(id) && ConfigWrapperMiniEvent::GetMiniEventConfig(id) && TimeManager::UnixTimeNow() >= EndTime() && !HasRestarted();
 }
 
 void DataWrapperMiniEvent::RestartEvent(std::string_view id) {

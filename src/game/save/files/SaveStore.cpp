@@ -76,6 +76,11 @@ void SaveStore::ReadWith(std::string_view file, const OnDamaged& onDamaged, cons
     const path& folder = Files::DataFolder();
     FinishPending(folder, name);
     const path whole = folder / file;
+    if (!exists(whole) && Contains(ReadList(LastList(folder, name)), file)) {
+        LogError("[SaveStore] " + whole.string() + " was written and is gone");
+        TakeBackLastWrite(folder, name, std::string(file));
+        if (onDamaged) onDamaged(std::string(file), exists(whole));
+    }
     while (const auto bytes = Files::Read(whole)) {
         try {
             take(SaveCodec::Decode(*bytes));

@@ -2,7 +2,7 @@
 // none, whenever the process may die: new files are written beside the old ones and flushed, then a small list says
 // that they count, and only then do they take their places. A start finishes what a list announces.
 //
-// The generation before the last write stays. When a file cannot be read, it is set aside and the whole last write is
+// The generation before the last write stays. When a file is missing, or cannot be read and is set aside, the whole last write is
 // taken back, so that the files go on belonging together.
 #pragma once
 
@@ -23,13 +23,15 @@ public:
     // What the file holds; null when there is no such file. `onDamaged` hears of each file that was set aside, and
     // whether an earlier one serves instead. Null, too, when none does.
     using OnDamaged = std::function<void(const std::string& file, bool isReplaced)>;
-    template<class T> std::shared_ptr<T> Read(std::string_view file, const OnDamaged& onDamaged) {
+    template<class T> std::shared_ptr<T> Read(std::string_view file, const OnDamaged& onDamaged,
+                                              const std::function<bool(const T&)>& belongsHere = {}) {
         std::shared_ptr<T> record;
         ReadWith(file, onDamaged, [&](const std::string& json) {
             const Json parsed = Json::Parse(json);
             if (!parsed.IsObject()) throw WrongValueError("it holds no record");
             auto read = std::make_shared<T>();
             ReadJson(parsed, *read);
+            if (belongsHere && !belongsHere(*read)) throw WrongValueError("it holds the record of another file");
             record = std::move(read);
         });
         return record;

@@ -16,7 +16,9 @@ constexpr int firstTimeLevel = 100;
 using Orders = std::vector<Found<OrderData>>;
 
 bool IsItemUnlocked(const OrderData& order) {
-    return DataWrapperInfo::Level() >= ConfigWrapperItem::GetItemUnlockLevel(order.requirement.id);
+    const std::string& id = order.requirement.id;
+    const bool hasLevel = id.starts_with("t_") || id.starts_with("m_") || id.starts_with("s_");
+    return !hasLevel || DataWrapperInfo::Level() >= ConfigWrapperItem::GetItemUnlockLevel(id);
 }
 
 bool CanBeMade(const OrderData& order) {

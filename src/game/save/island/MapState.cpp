@@ -1,5 +1,6 @@
 #include "game/save/island/MapState.h"
 
+#include "game/save/Bounds.h"
 #include "runtime/base/Log.h"
 
 namespace {
@@ -9,6 +10,12 @@ template<class T> void Fill(MapState::ByCell<T>& table, const RecordList<T>& lis
     for (const auto& record : list) table.try_emplace(record->position, record);
 }
 }
+
+void WriteJson(std::string& out, const PlacedStamp& stamp) {
+    WriteJson(out, Json(Json::Object{{"id", stamp.id}, {"count", std::to_string(stamp.count)}}));
+}
+
+void MapState::AfterRead() { KeepWithinBounds(*this); }
 
 void MapState::UpdateDictionary() {
     Fill(resourceDict, resourceStates);

@@ -8,7 +8,7 @@
 
 struct MapState {
     int id = 0;
-    RecordList<CountObject> mineralAdsInitTimeStamp;  // when each advertisement resource was last placed
+    RecordList<PlacedStamp> mineralAdsInitTimeStamp;  // when each advertisement resource was last placed
     RecordList<BridgeState> bridgeStates;
     RecordList<BuildingState> buildingStates;
     RecordList<CraftState> toolStates;
@@ -38,6 +38,7 @@ struct MapState {
     MapState() = default;
     explicit MapState(int id) : id(id) {}
 
+    void AfterRead();
     // Rebuilds the look-ups; of several records for one key the first counts.
     void UpdateDictionary();
     // The table of one kind of achievement, made when needed.

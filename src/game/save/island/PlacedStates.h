@@ -37,6 +37,14 @@ struct ResourceState {
     FIELDS(ResourceState, id, position, timeStampHarvest, timeStampInit, upgradeCompleted)
 };
 
+// When something was last placed. Files hold it like an amount: as a text called "count".
+struct PlacedStamp {
+    std::string id;
+    std::int64_t count = 0;
+    FIELDS(PlacedStamp, id, count)
+};
+void WriteJson(std::string& out, const PlacedStamp& stamp);
+
 struct AnimalState {
     std::string id;
     int index = 0;  // among the animals of its kind

@@ -10,7 +10,7 @@
 namespace {
 PiggyBankState& State() { return DataController::Data().piggyBankState; }
 
-std::vector<PiggyBankData::TierInfo> Tiers() { return JsonHelper::RecordFromJson<PiggyBankData>(RemoteSettings::GetPiggyBankData()).tiers; }
+std::vector<PiggyBankData::TierInfo> Tiers() { return RemoteSettings::GetPiggyBankData<PiggyBankData>().tiers; }
 
 void ChangeTier(const std::vector<PiggyBankData::TierInfo>& tiers, int difference) {
     State().tier = std::clamp(State().tier + difference, 1, std::max(int(tiers.size()), 1));

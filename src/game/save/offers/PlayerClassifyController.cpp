@@ -11,10 +11,9 @@ static const ManagerRegistration<PlayerClassifyController> registration("PlayerC
 static PerRun<PlayerClassifyData> playerClassifyData;
 
 void PlayerClassifyController::Initialize() {
-    *playerClassifyData =
-        RemoteSettings::GetRecord<PlayerClassifyData>("player_classify_data", "player_classify_data").value_or(PlayerClassifyData());
-    playerClassifyData->adsSettingsCollection = RemoteSettings::GetRecords<AdsSettings>("ad_reward_settings", "ad_reward_settings");
-    playerClassifyData->adsFullConditions = RemoteSettings::GetRecords<AdsFullCondition>("ad_full_settings", "ad_full_settings");
+    *playerClassifyData = RemoteSettings::GetPlayerClassifyData<PlayerClassifyData>();
+    playerClassifyData->adsSettingsCollection = RemoteSettings::GetAdRewardSettings<AdsSettings>();
+    playerClassifyData->adsFullConditions = RemoteSettings::GetAdFullSettings<AdsFullCondition>();
     ReportedPlayer::Current().playerClass = [] { return std::to_string(GetPlayerClassifyLevel()); };
 }
 

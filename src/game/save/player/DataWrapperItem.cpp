@@ -110,7 +110,10 @@ void DataWrapperItem::Initialize(GameData& gameData) {
 
 int DataWrapperItem::GetItem(std::string_view id) { return id.empty() ? 0 : Entry(id).count; }
 
-void DataWrapperItem::AddItem(std::string_view id, int amount) {
+// The name may lie in a record that goes while everybody hears of the change, so both keep a copy of it.
+void DataWrapperItem::AddItem(std::string_view item, int amount) {
+    if (item.empty()) return;
+    const std::string id(item);
     if (ConfigWrapperDecoration::IsStorageObject(id)) return DataWrapperStorage::AddObjectToStorage(id, amount);
     Change(id, amount);
     if (ConfigWrapperItem::IsFood(id)) {
@@ -121,7 +124,9 @@ void DataWrapperItem::AddItem(std::string_view id, int amount) {
     Announce(QenMessageType::OnReceiveItem, AchievementType::ReceiveItem, id, amount);
 }
 
-void DataWrapperItem::RemoveItem(std::string_view id, int amount) {
+void DataWrapperItem::RemoveItem(std::string_view item, int amount) {
+    if (item.empty()) return;
+    const std::string id(item);
     if (ConfigWrapperDecoration::IsStorageObject(id)) return DataWrapperStorage::RemoveObjectFromStorage(id, amount);
     const int taken = -Change(id, -std::int64_t(amount));
     if (ConfigWrapperItem::IsFood(id)) {

@@ -116,9 +116,9 @@ std::vector<std::shared_ptr<QuestState>> DataWrapperQuest::CompleteQuest(std::st
     for (const CountObject& reward : quest->rewards) DataWrapperItem::AddItem(reward.id, reward.count);
     DataWrapperInfo::AddExp(quest->exp);
 
-    if (const auto active = GetQuestState(id)) active->isCompleted = true;
+    if (const auto active = GetQuestState(questId)) active->isCompleted = true;
     std::erase_if(ActiveQuests(), [&](const auto& active) { return active->id == questId; });
-    if (!ConfigWrapperQuest::IsAutoQuest(id)) {
+    if (!ConfigWrapperQuest::IsAutoQuest(questId)) {
         DataController::Data().questsCompleted.push_back(questId);
         state->questCompleted.insert(questId);
         ForgetInGroup(*quest);

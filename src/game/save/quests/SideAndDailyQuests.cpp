@@ -14,17 +14,6 @@ struct SideAndDailyState {
     std::unordered_map<std::string, std::shared_ptr<SideQuestElementState>> sideQuests;  // of runs that go on
 };
 PerRun<SideAndDailyState> sideAndDaily;
-
-std::optional<SideQuestMapData> SideQuestsOf(int mapId) {
-    const std::string text = RemoteSettings::GetSideQuestData(mapId, "");
-    if (text.empty()) return {};
-    try {
-        return JsonHelper::RecordFromJson<SideQuestMapData>(text);
-    } catch (const std::exception& error) {
-        LogError("[DataWrapperQuest] ignored the side quests of island " + std::to_string(mapId) + ": " + error.what());
-        return {};
-    }
-}
 }
 
 void DataWrapperQuest::RunDeferredSideQuests() {
@@ -37,7 +26,7 @@ void DataWrapperQuest::InitSideQuest(int mapId) {
         sideAndDaily->deferred.push_back(mapId);
         return;
     }
-    const auto quests = SideQuestsOf(mapId);
+    const auto quests = RemoteSettings::GetSideQuestData<SideQuestMapData>(mapId);
     if (!quests) return;
     const auto run = std::make_shared<SideQuestState>();
     run->mapId = mapId;

@@ -28,7 +28,7 @@ void Report(const std::string& state, const std::string& tag) {
 void RemoteBundleController::OnCreated() {
     Register(this);
     Scenes::Survive(Object());
-    levelBundleDatas = JsonHelper::ArrayFromJson<LevelBundleData>(RemoteSettings::GetLevelBundleDatas());
+    levelBundleDatas = RemoteSettings::GetLevelBundleDatas<LevelBundleData>();
 }
 
 Routine RemoteBundleController::Run() {
