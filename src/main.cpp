@@ -41,6 +41,10 @@ int main(int count, char** arguments) {
         std::cerr << error.what() << "\n" << Options::Help();
         return 2;
     }
+    if (options.help) {
+        std::cout << Options::Help();
+        return 0;
+    }
     return Application::Run(options, [](const Options& chosen) {
         OnlineConnection::Start(chosen.service);
         Open(chosen.scene.empty() ? Application::Setting("firstScene") : chosen.scene);

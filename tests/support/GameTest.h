@@ -17,9 +17,22 @@
 #include "runtime/base/Strings.h"
 #include "tests/support/FingerTest.h"
 
+// How far the player has come before a test begins. Nothing of it is announced or rewarded.
+struct Progress {
+    int level = 1;
+    std::vector<std::string> quests;         // done, with all that lead to them
+    std::vector<CountObject> items;          // {"m_21", 12}
+    std::vector<CountObject> buildings;      // of the home island's map, with their level
+    std::vector<std::string> bridges;        // open
+    std::function<void(GameData&)> andAlso;  // whatever else the save should hold
+};
+
 class GameTest : public FingerTest {
 protected:
     GameTest() { Strings::Select("en"); }
+
+    // Before the start, for this run: the first place of a content file that reads `from` reads `to`.
+    void ChangeContent(const std::string& path, std::string_view from, std::string_view to);
 
     // Past the intro and without tutorials, until the player stands on the home island.
     void StartNewGame() {
@@ -27,6 +40,8 @@ protected:
         PlayerPrefController::CurrentMap = 1;
         StartGame();
     }
+    // The same for a player who has come so far; returns when the island answers taps.
+    void StartGameAt(const Progress& progress);
     // Closes the game and starts it again.
     void Restart() {
         RunTest::Restart();
@@ -48,16 +63,24 @@ protected:
         ASSERT_TRUE(test());
     }
 
-    void Tap(std::string_view name) { TapAt(PlaceOf(name)); }
-    void Hold(std::string_view name, std::chrono::duration<double> time) { HoldAt(PlaceOf(name), time); }
+    // These throw after two minutes of play.
+    void Await(std::string_view name);  // until it is there and can be tapped
+    void Await(std::string_view name, std::string_view text);
+    void AwaitGone(std::string_view name);
+    // The game is paused, the clock runs on, the game is resumed.
+    void Away(std::chrono::duration<double> time);
+    // Moves the view there.
+    void Look(std::string_view name);
 
-    bool Exists(std::string_view name) const { return FindByName(name) && FindByName(name)->IsActive(); }
+    // These throw for what is missing, hidden or outside the screen.
+    void Tap(std::string_view name) { TapAt(PlaceToTap(name)); }
+    void Hold(std::string_view name, std::chrono::duration<double> time) { HoldAt(PlaceToTap(name), time); }
+    using FingerTest::Drag;
+    void Drag(std::string_view from, std::string_view to, std::chrono::duration<double> time = 333ms);
+
+    bool Exists(std::string_view name) const { return IsShown(name); }
     std::string TextOf(std::string_view name) const { return Exists(name) ? ShownTextOf(*FindByName(name)) : ""; }
     int Owned(std::string_view id) const { return DataWrapperItem::GetItem(id); }
 
-private:
-    Vector2 PlaceOf(std::string_view name) const {
-        if (!Exists(name)) throw GameError("there is nothing to tap called " + std::string(name));
-        return ScreenPointOf(*FindByName(name));
-    }
+    void AwaitThat(const std::function<bool()>& test, const std::string& what);
 };

@@ -13,7 +13,8 @@ std::string_view Options::Help() {
            "  --seed N            makes chance repeatable\n"
            "  --language en|es\n"
            "  --size 1280x720     of the window or the pictures\n"
-           "  --service ADDRESS   of the online services\n";
+           "  --service ADDRESS   of the online services\n"
+           "  --help              this list\n";
 }
 
 Options Options::Parse(std::span<const char* const> arguments) {
@@ -24,7 +25,8 @@ Options Options::Parse(std::span<const char* const> arguments) {
             if (i + 1 >= arguments.size()) throw Error(name + " needs a value");
             return arguments[++i];
         };
-        if (name == "--headless") options.headless = true;
+        if (name == "--help") options.help = true;
+        else if (name == "--headless") options.headless = true;
         else if (name == "--script") options.script = value();
         else if (name == "--data") options.data = value();
         else if (name == "--content") options.content = value();

@@ -6,6 +6,7 @@
 #include "runtime/base/Math.h"
 
 struct Options {
+    bool help = false;                  // --help: tells the options and ends
     bool headless = false;              // --headless: no window, as fast as the machine allows
     std::filesystem::path script;       // --script FILE: plays by itself
     std::filesystem::path data;         // --data DIR: saves and preferences

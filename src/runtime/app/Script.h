@@ -1,15 +1,20 @@
 // Plays the game from a text, one command a line; empty lines and those that begin with # mean nothing:
 //
-//     wait SECONDS                     tap NAME                    hold NAME SECONDS         drag NAME NAME
-//     type NAME TEXT                   call NAME OPERATION [ARG]   pause, resume, quit       picture FILE.png
-//     show NAME                        expect NAME TEXT
+//     tap NAME                     hold NAME SECONDS       drag NAME NAME [SECONDS]    type NAME TEXT
+//     await NAME                   until it is there and can be tapped; fails after two minutes of play
+//     await NAME TEXT              until it shows that     await-gone NAME             wait SECONDS
+//     away SECONDS                 the game is paused, the clock runs on, the game is resumed
+//     look NAME                    moves the view there    pause, resume, quit         call NAME OPERATION [ARG]
+//     expect NAME TEXT             picture FILE.png
+//     show NAME                    prints one line of JSON; `list` prints one for everything that can be tapped
 //
-// NAME is a path of object names, matched from its end, such as UIPlay/Energy/Text, or a thing on the island, such as
-// `r_21 at -6,-25`. Taps go through the real pointer: what is covered cannot be tapped. `show` prints one line of JSON.
+// NAME is a path of object names, matched from its end, such as UIPlay/Energy/Text (`Row[2]` is the second of its name),
+// a thing on the island, such as `r_21 at -6,-25`, or a bare cell: `at -6,-25`. Taps go through the real pointer: what is
+// covered cannot be tapped, and a tap outside the screen fails.
 #pragma once
 
+#include "runtime/app/Sight.h"
 #include "runtime/base/Routine.h"
-#include "runtime/scene/SceneObject.h"
 
 class Script {
 public:
@@ -18,6 +23,9 @@ public:
         Failure(int exitCode, const std::string& what) : GameError(what), exitCode(exitCode) {}
         int exitCode;
     };
+
+    // How long anything is awaited, in seconds of play.
+    static constexpr double patience = 120;
 
     // Reads all of it; unknown commands fail at once.
     explicit Script(const std::filesystem::path& file);
@@ -35,13 +43,6 @@ private:
     };
 
     Routine Run(Command command);
-    Routine Press(Vector2 point, double seconds);
-    void Show(const std::string& name) const;
-    void Expect(const std::string& rest) const;
-    void Call(const std::string& rest) const;
-    // A name that is followed by other words: the longest beginning that names something.
-    std::pair<Handle<SceneObject>, std::string> SplitName(const std::string& rest) const;
-    Handle<SceneObject> Require(const std::string& name) const;
 
     std::string file;
     std::vector<Command> commands;
@@ -50,10 +51,3 @@ private:
     std::exception_ptr failure;
     bool quits = false;
 };
-
-// Finds what a script or a test names.
-Handle<SceneObject> FindByName(std::string_view name);
-// Where to tap it, in pixels of the screen.
-Vector2 ScreenPointOf(const SceneObject& object);
-// What it or the first text below it shows.
-std::string ShownTextOf(const SceneObject& object);

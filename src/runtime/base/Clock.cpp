@@ -23,7 +23,7 @@ struct ClockState {
     float scale = 1;
     std::uint64_t number = 0;
     bool stepped = false;
-    double steady = 0;                  // stepped only
+    double steady = 0;                  // live: beyond the machine's
     UtcTime utc{};                      // stepped only
     std::chrono::microseconds ahead{};  // of the machine; live only
     std::optional<std::chrono::seconds> localOffset;
@@ -52,7 +52,7 @@ std::chrono::seconds Clock::LocalOffset() {
     return std::chrono::seconds(local.tm_gmtoff);
 }
 
-double Clock::SteadySeconds() { return times->stepped ? times->steady : MachineSteadySeconds(); }
+double Clock::SteadySeconds() { return times->steady + (times->stepped ? 0 : MachineSteadySeconds()); }
 
 bool Clock::IsStepped() { return times->stepped; }
 
@@ -78,7 +78,8 @@ void Clock::SetUtc(UtcTime utc) {
 
 void Clock::Sleep(double seconds) {
     times->steady += seconds;
-    times->utc += Microseconds(seconds);
+    if (times->stepped) times->utc += Microseconds(seconds);
+    else times->ahead += Microseconds(seconds);
 }
 
 void Clock::SetLocalOffset(std::chrono::seconds offset) { times->localOffset = offset; }

@@ -3,9 +3,12 @@
 #include <cstdio>
 #include <mutex>
 
+#include "runtime/base/LogFile.h"
+
 namespace {
 std::mutex guard;
 LogListener listener;
+std::FILE* logFile = nullptr;
 
 const char* Prefix(LogLevel level) {
     switch (level) {
@@ -19,7 +22,11 @@ const char* Prefix(LogLevel level) {
 
 void Log(LogLevel level, std::string_view text) {
     std::lock_guard lock(guard);
-    std::fprintf(stderr, "%s%.*s\n", Prefix(level), static_cast<int>(text.size()), text.data());
+    for (std::FILE* target : {level == LogLevel::Info ? nullptr : stderr, logFile}) {
+        if (!target) continue;
+        std::fprintf(target, "%s%.*s\n", Prefix(level), static_cast<int>(text.size()), text.data());
+        std::fflush(target);  // the last lines before a crash are the ones that matter
+    }
     if (listener) listener(level, text);
 }
 
@@ -38,4 +45,16 @@ void LogException(std::string_view source) {
 void ListenToLog(LogListener newListener) {
     std::lock_guard lock(guard);
     listener = std::move(newListener);
+}
+
+LogFile::LogFile(const std::filesystem::path& path) {
+    std::error_code ignored;
+    std::filesystem::rename(path, path.string() + ".old", ignored);
+    std::lock_guard lock(guard);
+    logFile = std::fopen(path.c_str(), "we");
+}
+
+LogFile::~LogFile() {
+    std::lock_guard lock(guard);
+    if (logFile) std::fclose(std::exchange(logFile, nullptr));
 }

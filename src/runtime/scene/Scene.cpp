@@ -134,6 +134,18 @@ void Scenes::Survive(SceneObject& object) {
 
 bool Scenes::IsSurviving(const SceneObject& object) { return stage->surviving && object.GetScene() == stage->surviving; }
 
+// "Row", or "Row[2]" for the second active one of that name among its siblings.
+static bool IsCalled(const SceneObject& object, std::string_view name) {
+    if (!name.starts_with(object.name)) return false;
+    const std::string_view rest = name.substr(object.name.size());
+    if (rest.empty()) return true;
+    if (!rest.starts_with('[') || !rest.ends_with(']') || !object.Parent() || !object.IsActive()) return false;
+    const auto& siblings = object.Parent()->Children();
+    const auto earlier = std::count_if(siblings.begin(), siblings.begin() + object.ChildIndex(),
+                                       [&](const SceneObject* other) { return other->name == object.name && other->IsActive(); });
+    return ParseInt(rest.substr(1, rest.size() - 2)) == earlier + 1;
+}
+
 Handle<SceneObject> Scenes::FindObject(std::string_view path) {
     const std::vector<std::string> names = Split(path, '/');
     Handle<SceneObject> hidden;
@@ -141,7 +153,7 @@ Handle<SceneObject> Scenes::FindObject(std::string_view path) {
         if (object.HasVanished()) return {};
         const SceneObject* at = &object;
         auto part = names.rbegin();
-        while (part != names.rend() && at && at->name == *part) ++part, at = at->Parent();
+        while (part != names.rend() && at && IsCalled(*at, *part)) ++part, at = at->Parent();
         if (part == names.rend()) {
             if (object.IsActive()) return &object;
             if (!hidden) hidden = &object;

@@ -16,6 +16,8 @@ public:
     // Half of the height that is shown, in world units.
     float Zoom() const;
     void SetZoom(float size);
+    // As near to it as the boundary allows.
+    void MoveTo(Vector2 place);
 
     void OnCreated() override;
     void OnDisabled() override;
@@ -25,7 +27,6 @@ private:
     void Drag();
     void Glide();
     void TurnWheel();
-    void MoveTo(Vector2 place);
 
     Handle<Camera> camera;  // the one on its own object, or the main one
     Vector2 boundaryMin{-20, -10};

@@ -6,15 +6,8 @@ namespace {
 class SeveralCostsTest : public GameTest {
 protected:
     SeveralCostsTest() {
-        const std::string path = "texts/Map_1/Configs/ConfigResources.json", rock = "\"id\": \"r_23\",";
-        std::string text = Content::Read(path).value();
-        const std::size_t at = text.find(rock);
-        if (at == std::string::npos) throw WrongValueError("there are no rocks");
-        text.insert(at + rock.size(), R"("costs": [{"id": "m_20", "count": "2"}, {"id": "m_21", "count": "1"}],)");
-        Files::Write(folder / "content" / path, text);
-        auto folders = Content::Folders();
-        folders.insert(folders.begin(), folder / "content");
-        Content::SetFolders(folders);
+        ChangeContent("texts/Map_1/Configs/ConfigResources.json", R"("id": "r_23",)",
+                      R"("id": "r_23", "costs": [{"id": "m_20", "count": "2"}, {"id": "m_21", "count": "1"}],)");
         StartNewGame();
         PlayUntil([this] { return !Exists("Curtain"); });
         Tap(rockName);

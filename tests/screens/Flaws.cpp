@@ -1,0 +1,47 @@
+#include "tests/screens/Flaws.h"
+
+#include "runtime/base/Strings.h"
+#include "runtime/drawing/Screen.h"
+#include "runtime/ui/Button.h"
+#include "runtime/ui/Canvas.h"
+#include "runtime/ui/CanvasGroup.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/ScrollView.h"
+#include "runtime/ui/Text.h"
+
+namespace {
+std::string PathOf(const SceneObject& object, const SceneObject& top) {
+    return &object == &top ? object.name : PathOf(*object.Parent(), top) + "/" + object.name;
+}
+
+bool IsUntranslated(const std::string& text) {
+    if (Strings::Has(text)) return Strings::Get(text) != text;
+    const auto has = [&](std::string_view part) { return text.find(part) != std::string::npos; };
+    const bool looksLikeKey = has("_") && text.find_first_not_of("abcdefghijklmnopqrstuvwxyz0123456789_") == std::string::npos;
+    return looksLikeKey || has("No translation found") || has("{0");
+}
+
+bool LeavesTheScreen(const SceneObject& object) {
+    const Handle<Canvas> canvas = object.GetInParents<Canvas>();
+    if (!object.HasRect() || !canvas || canvas->Space() != CanvasSpace::Screen || object.GetInParents<ScrollView>()) return false;
+    const Rect screen{-1, -1, float(Screen::Size().x) + 2, float(Screen::Size().y) + 2}, rect = object.LocalRect();
+    const Vector2 low = object.World().Apply(Vector2{rect.x, rect.y}).XY();
+    const Vector2 high = object.World().Apply(Vector2{rect.Right(), rect.Top()}).XY();
+    const bool coversAll = high.x - low.x >= screen.width - 4 || high.y - low.y >= screen.height - 4;  // "tap anywhere"
+    return !coversAll && (!screen.Contains(low) || !screen.Contains(high));
+}
+}
+
+std::vector<std::string> FlawsBelow(const SceneObject& top) {
+    std::vector<std::string> flaws;
+    const auto note = [&](const Component& part, const std::string& what) { flaws.push_back(PathOf(part.Object(), top) + " " + what); };
+    for (const Handle<Text>& text : top.GetAllInChildren<Text>()) {
+        if (!text->IsVisible()) continue;
+        if (IsUntranslated(text->GetText())) note(*text, "shows a key in place of its text: '" + text->GetText() + "'");
+    }
+    for (const Handle<Image>& image : top.GetAllInChildren<Image>())
+        if (image->IsVisible() && !image->GetSprite()) note(*image, "has no picture");
+    for (const Handle<Button>& button : top.GetAllInChildren<Button>())
+        if (CanvasGroup::EffectiveAlpha(button->Object()) > 0 && LeavesTheScreen(button->Object())) note(*button, "leaves the screen");
+    return flaws;
+}

@@ -1,0 +1,48 @@
+// A walk to the popups, panels and tabs of one feature, played like any GameTest, once in each language:
+//
+//     SCREENS(Quests) {
+//         StartGameAt({.level = 6, .quests = {"q2_09"}, .items = {{"m_21", 12}}});
+//         Tap("QuestButton");
+//         Picture<"QuestPanel">();
+//         Tap("QuestPanel/Panel/Daily");
+//         Picture<"QuestPanel">("daily");
+//     }
+//
+// The test fails on a text that does not fit its box, a key in place of its text, a missing picture, a button outside
+// the screen, an error in the log. With SCREENS_FOLDER set, as tools/screens does, the pictures are written there, in the
+// size that SCREENS_SIZE names.
+#pragma once
+
+#include "tests/support/GameTest.h"
+
+template<std::size_t Length> struct ScreenName {
+    constexpr ScreenName(const char (&name)[Length]) { std::copy_n(name, Length, text); }
+    char text[Length];
+};
+
+class ScreenTest : public GameTest, public testing::WithParamInterface<const char*> {
+public:
+    // Of all walks, whether they are taken or not.
+    static std::set<std::string>& Pictured();
+
+protected:
+    ScreenTest();
+    void TearDown() override { EXPECT_THAT(errors, testing::IsEmpty()); }
+
+    // Waits until the object of that name is shown and a moment more, then examines all that is below it, in three sizes.
+    // A popup is named like its class.
+    template<ScreenName name> void Picture(std::string_view variant = "", std::chrono::duration<double> settling = 700ms) {
+        (void)isListed<name>;
+        TakePicture(name.text, variant, settling);
+    }
+
+private:
+    template<ScreenName name> static inline const bool isListed = Pictured().insert(name.text).second;
+    void TakePicture(const std::string& name, std::string_view variant, std::chrono::duration<double> settling);
+    void Resize(Vector2Int size);
+};
+
+#define SCREENS(Walk)                                                                                                                 \
+    using Walk##Screens = ScreenTest;                                                                                                 \
+    INSTANTIATE_TEST_SUITE_P(, Walk##Screens, testing::Values("en", "es"), [](const auto& info) { return std::string(info.param); }); \
+    TEST_P(Walk##Screens, In)

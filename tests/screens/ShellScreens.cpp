@@ -1,0 +1,49 @@
+#include "game/save/GameUtils.h"
+#include "game/shell/missing/ResourceMissingMultiple.h"
+#include "game/shell/missing/ResourceMissingSingle.h"
+#include "game/shell/missing/ResourceShowInfo.h"
+#include "game/shell/popups/InternetWarningPopup.h"
+#include "game/shell/popups/Notify.h"
+#include "tests/screens/ScreenTest.h"
+
+SCREENS(Start) {
+    Scenes::Load("Start");
+    Picture<"NoConnection">();
+    SceneController::Instance().LoadSceneInstantly("Splash");
+    Picture<"Intro">("", 3s);
+    Tap("Skip");
+    Picture<"Screen">("splash", 0s);
+    PlayUntilScene("MAP_1");
+    SceneController::Instance().LoadSceneInstantly("Unreachable");
+    Picture<"Notice">("unreachable");
+    errors.clear();  // there is no connection
+}
+
+SCREENS(Shell) {
+    StartGameAt({.level = 4, .quests = {"q2_09"}, .items = {{"m_21", 3}}});
+    const auto close = [this](const std::string& popup) {
+        Tap(popup + "/Panel/Close");
+        AwaitGone(popup);
+    };
+    ResourceMissingSingle::Instance()->Show("t_01", 2, [] {});
+    Picture<"ResourceMissingSingle">();
+    close("ResourceMissingSingle");
+
+    ResourceMissingMultiple::Instance()->Init({{"m_21", 2}, {"m_22", 1}, {"m_20", 14}}, [] {}, {}, {}, "craft_t_01");
+    Picture<"ResourceMissingMultiple">();
+    close("ResourceMissingMultiple");
+
+    ResourceShowInfo::Instance()->Show("m_21");
+    Picture<"ResourceShowInfo">();
+    close("ResourceShowInfo");
+
+    using enum InternetWarningPopup::WarningType;
+    for (const auto& [warning, name] : {std::pair{DownloadResource, "download"}, {BuyIAP, "purchase"}, {Simple, "simple"}}) {
+        InternetWarningPopup::Instance()->Show(warning);
+        Picture<"InternetWarningPopup">(name);
+    }
+    close("InternetWarningPopup");
+
+    Notify::Instance()->Show(GameUtils::GetTranslateText("save_failed"));
+    Picture<"Notify">();
+}

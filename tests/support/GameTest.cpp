@@ -1,0 +1,85 @@
+#include "tests/support/GameTest.h"
+
+#include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/core/Contains.h"
+#include "game/save/DataController.h"
+#include "game/save/island/DataWrapperBridge.h"
+#include "game/save/island/DataWrapperBuilding.h"
+#include "game/save/player/DataWrapperInfo.h"
+
+namespace {
+void MarkDone(GameData& data, const std::string& quest) {
+    if (quest.empty() || Contains(data.questsCompleted, quest)) return;
+    for (const std::string& previous : ConfigWrapperQuest::GetQuestData(quest)->previous) MarkDone(data, previous);
+    data.questsCompleted.push_back(quest);
+}
+
+void Reach(const Progress& progress) {
+    GameData& data = DataController::Data();
+    data.level = progress.level;
+    for (const std::string& quest : progress.quests) MarkDone(data, quest);
+    DataWrapperInfo::CurrentMap().questStates.clear();
+    for (const CountObject& item : progress.items) DataWrapperItem::SetItem(item.id, item.count);
+    for (const CountObject& building : progress.buildings) DataWrapperBuilding::GetBuildingState(building.id)->level = building.count;
+    for (const std::string& bridge : progress.bridges) {
+        DataWrapperBridge::SubscribeBridgeState(bridge);
+        DataWrapperBridge::UnlockBridge(bridge);
+    }
+    if (progress.andAlso) progress.andAlso(data);
+    DataWrappers::Initialize(data);
+    DataController::SaveData(true);
+}
+}
+
+void GameTest::ChangeContent(const std::string& path, std::string_view from, std::string_view to) {
+    std::string text = Content::Read(path).value();
+    const std::size_t at = text.find(from);
+    if (at == std::string::npos) throw WrongValueError(path + " does not say " + std::string(from));
+    const std::filesystem::path changed = folder / "content";
+    Files::Write(changed / path, text.replace(at, from.size(), to));
+    auto folders = Content::Folders();
+    if (folders.front() != changed) folders.insert(folders.begin(), changed);
+    Content::SetFolders(folders);
+}
+
+void GameTest::StartGameAt(const Progress& progress) {
+    bool isReached = false;
+    const Subscription loading = DataController::OnDataLoaded->Listen([&] {
+        if (!std::exchange(isReached, true)) Reach(progress);
+    });
+    StartNewGame();
+    AwaitGone("Curtain");
+}
+
+void GameTest::AwaitThat(const std::function<bool()>& test, const std::string& what) {
+    const double end = Clock::RealSeconds() + Script::patience;
+    for (; !test(); Step())
+        if (Clock::RealSeconds() >= end) throw GameError("waited in vain for " + what);
+}
+
+void GameTest::Await(std::string_view name) {
+    TapWatch watch;
+    AwaitThat([&] { return watch.IsReady(name); }, std::string(name) + " to be there and free for a tap");
+}
+
+void GameTest::Await(std::string_view name, std::string_view text) {
+    AwaitThat([&] { return Shows(name, text); }, std::string(name) + " to show '" + std::string(text) + "'");
+}
+
+void GameTest::AwaitGone(std::string_view name) {
+    AwaitThat([&] { return !IsShown(name); }, std::string(name) + " to go");
+}
+
+void GameTest::Away(std::chrono::duration<double> time) {
+    StayAway(time.count());
+    Step();
+}
+
+void GameTest::Look(std::string_view name) {
+    LookAt(name);
+    Step();
+}
+
+void GameTest::Drag(std::string_view from, std::string_view to, std::chrono::duration<double> time) {
+    Drag(PlaceToTap(from), PlaceToTap(to), std::max(1, int(std::lround(time.count() * 60))));
+}
