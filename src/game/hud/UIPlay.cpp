@@ -35,6 +35,7 @@ Handle<SceneObject> UIPlay::CounterOf(RewardCounter counter) const {
         case RewardCounter::Energy: return energyIcon;
         case RewardCounter::Exp: return expIcon;
         case RewardCounter::Build: return buildIcon && buildIcon->IsActive() ? buildIcon : bag;
+        case RewardCounter::GardenEvent: return gardenEventIcon && gardenEventIcon->IsActive() ? gardenEventIcon : bag;
         case RewardCounter::Table:
             if (const auto table = MapManager::Instance()->GetBuildingById(Constants::ID::TABLE_ID)) return &table->Object();
             break;

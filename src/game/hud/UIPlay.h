@@ -44,7 +44,7 @@ private:
     void ShowUnlockedButtons();
     void OnNewDay();
 
-    Handle<SceneObject> bag, gemIcon, energyIcon, expIcon, btnMap, buildIcon;
+    Handle<SceneObject> bag, gemIcon, energyIcon, expIcon, btnMap, buildIcon, gardenEventIcon;
     Handle<Text> textCurrency, textLevel, textExp, textEnergy, textEnergyCountdown, textQuantity;
     Handle<Slider> sliderQuantity, sliderExp, sliderEnergy;
     Handle<SceneObject> panelEnergyCountDown;
@@ -60,7 +60,7 @@ private:
     Tween bottomFade;
     std::string sideMapUnlockQuest;
 
-    DESCRIBE(UIPlay, Component, bag, gemIcon, energyIcon, expIcon, btnMap, buildIcon, textCurrency, textLevel, textExp, textEnergy,
-             textEnergyCountdown, textQuantity, sliderQuantity, sliderExp, sliderEnergy, panelEnergyCountDown, canvasGroup, panelBot,
-             notiEnergy, notiInventory, effectObject, Show, Hide)
+    DESCRIBE(UIPlay, Component, bag, gemIcon, energyIcon, expIcon, btnMap, buildIcon, gardenEventIcon, textCurrency, textLevel, textExp,
+             textEnergy, textEnergyCountdown, textQuantity, sliderQuantity, sliderExp, sliderEnergy, panelEnergyCountDown, canvasGroup,
+             panelBot, notiEnergy, notiInventory, effectObject, Show, Hide)
 };

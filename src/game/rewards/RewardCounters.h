@@ -5,7 +5,7 @@
 #include "runtime/scene/Scene.h"
 
 // Where rewards fly: the counters, and for food the family's table.
-enum class RewardCounter { Bag, Gem, Energy, Exp, Build, Table };
+enum class RewardCounter { Bag, Gem, Energy, Exp, Build, Table, GardenEvent };
 
 class RewardCounters {
 public:

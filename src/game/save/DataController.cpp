@@ -285,6 +285,15 @@ void DataController::ReleaseBackUp() {
 void DataController::ClearBackUp() { state->backUp.reset(); }
 bool DataController::HasBackUp() { return state->backUp.has_value(); }
 
+void DataController::ChangeBackUp(const std::function<void(GameData&)>& change) {
+    if (!state->backUp) return;
+    GameData before;
+    ReadJson(Json::Parse(state->backUp->root), before);
+    change(before);
+    state->backUp->root = RootText(before);
+    WriteBackUp();
+}
+
 Record<MapState> DataController::LoadMapData(int mapId, bool forceNewData) {
     Record<MapState> map = DataWrapperMap::GetMapById(mapId);
     const bool isInMemory = map && !forceNewData;

@@ -37,6 +37,8 @@ public:
     static void ReleaseBackUp();
     static void ClearBackUp();
     static bool HasBackUp();
+    // For what must outlast a tutorial that begins again: changes the root record from before it, if there is one, and writes it.
+    static void ChangeBackUp(const std::function<void(GameData&)>& change);
 
     // --- Islands ---
     // From memory, else from its file, else new.

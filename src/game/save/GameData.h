@@ -7,6 +7,7 @@
 #include "game/save/island/MapState.h"
 #include "game/save/offers/OfferStates.h"
 #include "game/save/player/LighthouseState.h"
+#include "game/save/player/Reward.h"
 
 struct GameData {
     GameData();  // a new game
@@ -66,6 +67,7 @@ struct GameData {
     PiggyBankState piggyBankState;
     std::shared_ptr<ProgressEnergyState> progressEnergyState;
     SaleDeepSeaState saleDeepSeaState;
+    RecordList<PendingReward> pendingRewards;
 
     FIELDS(GameData, cardCollectionState, lighthouseState, level, exp, energyAddTimeStamp, unlockCharacter, maps, inventory, storage,
            booster, collection, foods, tutorials, iapPackBought, dialogs, questsCompleted, passiveTutorialCompleted, isPlayingTutorial,
@@ -74,5 +76,5 @@ struct GameData {
            checkFirstIAPBoost, adsFullRewardCount, totalEarnGem, totalEarnEnergy, totalSpendGem, totalSpendEnergy, flags,
            decorationAdsWatch, activeEvents, finishedEventTriggerPoints, activeGardenEvent, lastGardenEventEndTime, finishedGardenEvents,
            gardenObjectStates, unfinishedGardenEvent, liveopsDatas, miniEventData, completedMinigames, piggyBankState, progressEnergyState,
-           saleDeepSeaState)
+           saleDeepSeaState, pendingRewards)
 };

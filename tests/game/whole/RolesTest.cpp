@@ -2,6 +2,7 @@
 #include "game/core/OnlineWorld.h"
 #include "game/objects/Harvester.h"
 #include "game/online/OnlineConnection.h"
+#include "game/rewards/CardPackOpener.h"
 #include "game/rewards/RewardCounters.h"
 #include "game/save/events/LiveopsScheduler.h"
 #include "game/save/offers/PackCatalog.h"
@@ -13,15 +14,22 @@ namespace {
 template<class Role> bool IsInScene() { return bool(Scenes::FindFirst<Role>(true)); }
 
 const std::map<std::string, bool (*)()> roles = {
-    {"EnergyOffers", IsInScene<EnergyOffers>},       {"GemOffers", IsInScene<GemOffers>},
-    {"HarvesterRoster", IsInScene<HarvesterRoster>}, {"LiveopsScheduler", Provided<LiveopsScheduler>::IsTaken},
-    {"MainUIPart", IsInScene<MainUIPart>},           {"OnlineWorld", Provided<OnlineWorld>::IsTaken},
-    {"PackCatalog", Provided<PackCatalog>::IsTaken}, {"RemoteAssets", Provided<RemoteAssets>::IsTaken},
-    {"RewardCounters", IsInScene<RewardCounters>},   {"SourceFinder", IsInScene<SourceFinder>},
+    {"CardPackOpener", IsInScene<CardPackOpener>},
+    {"EnergyOffers", IsInScene<EnergyOffers>},
+    {"GemOffers", IsInScene<GemOffers>},
+    {"HarvesterRoster", IsInScene<HarvesterRoster>},
+    {"LiveopsScheduler", Provided<LiveopsScheduler>::IsTaken},
+    {"MainUIPart", IsInScene<MainUIPart>},
+    {"OnlineWorld", Provided<OnlineWorld>::IsTaken},
+    {"PackCatalog", Provided<PackCatalog>::IsTaken},
+    {"RemoteAssets", Provided<RemoteAssets>::IsTaken},
+    {"RewardCounters", IsInScene<RewardCounters>},
+    {"SourceFinder", IsInScene<SourceFinder>},
 };
 
 // Their features are not in the game.
 const std::set<std::string> vacant = {
+    "CardPackOpener",    // the card album
     "EnergyOffers",      // the offers for a player without energy
     "GemOffers",         // the gem shop
     "LiveopsScheduler",  // live events

@@ -1,0 +1,19 @@
+#include "game/rewards/RewardElement.h"
+
+#include "game/shell/sprites/SpriteController.h"
+
+REGISTER(RewardElement)
+
+void RewardElement::Init(std::string_view id, int quantity) {
+    if (textName) textName->SetKey("name_" + std::string(id));
+    textQuantity->SetText("x" + std::to_string(quantity));
+    SpriteController::ShowIcon(icon, id);
+}
+
+void RewardElement::Fill(SceneObject& holder, const Template& cell, const std::vector<CountObject>& rewards) {
+    while (holder.Children().size() < rewards.size()) Instantiate(cell, &holder);
+    for (std::size_t i = 0; i < holder.Children().size(); ++i) {
+        holder.Child(i).SetActive(i < rewards.size());
+        if (i < rewards.size()) holder.Child(i).Get<RewardElement>()->Init(rewards[i].id, rewards[i].count);
+    }
+}

@@ -1,0 +1,33 @@
+#include "game/save/player/DataWrapperReward.h"
+
+#include "game/save/DataController.h"
+
+namespace {
+RewardBatch AddBatch(GameData& data, const Reward& reward, bool waitsForTap) {
+    return data.pendingRewards.emplace_back(std::make_shared<PendingReward>(PendingReward{reward, waitsForTap}));
+}
+}
+
+RewardBatch DataWrapperReward::Owe(const Reward& reward, bool waitsForTap) {
+    const RewardBatch batch = AddBatch(DataController::Data(), reward, waitsForTap);
+    DataController::SaveData(true);
+    KeepOverTutorial(reward, waitsForTap);
+    return batch;
+}
+
+bool DataWrapperReward::Take(const RewardBatch& batch) {
+    return std::erase_if(DataController::Data().pendingRewards, [paid = batch.get()](const auto& owed) { return owed.get() == paid; }) > 0;
+}
+
+RecordList<PendingReward> DataWrapperReward::GetAllPending() { return DataController::Data().pendingRewards; }
+
+RewardBatch DataWrapperReward::GetLatest(std::string_view source) {
+    const RecordList<PendingReward>& pending = DataController::Data().pendingRewards;
+    const auto found = std::find_if(pending.rbegin(), pending.rend(), [&](const auto& batch) { return batch->source == source; });
+    return found == pending.rend() ? RewardBatch() : *found;
+}
+
+void DataWrapperReward::KeepOverTutorial(const Reward& reward, bool waitsForTap) {
+    if (!reward.isFromOutside && reward.group == Constants::GroupVyr::INGAME) return;
+    DataController::ChangeBackUp([&](GameData& before) { AddBatch(before, reward, waitsForTap); });
+}

@@ -1,0 +1,20 @@
+// What the player gets on one occasion, and how it goes into the books.
+#pragma once
+
+#include "game/core/Constants.h"
+#include "game/core/CountObject.h"
+
+struct Reward {
+    std::vector<CountObject> items;
+    std::string source;                              // the feature and occasion: "tribal_order"
+    std::string group{Constants::GroupVyr::INGAME};  // one of Constants::GroupVyr
+    // It cannot be earned a second time by playing a tutorial again. All groups but that of play are so by themselves.
+    bool isFromOutside = false;
+    FIELDS(Reward, items, source, group)
+};
+
+// Earned, but not paid yet.
+struct PendingReward : Reward {
+    bool waitsForTap = false;  // no start pays it
+    FIELDS_AFTER(Reward, PendingReward, waitsForTap)
+};

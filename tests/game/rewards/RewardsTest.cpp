@@ -1,0 +1,144 @@
+// Whatever happens to a reward popup, what it shows is paid, and paid once.
+#include "game/rewards/PopupGift.h"
+#include "game/rewards/PopupGiftInfo.h"
+#include "game/rewards/RewardPanel.h"
+#include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/events/DataWrapperGarden.h"
+#include "game/shell/popups/UIHolder.h"
+#include "tests/support/GameTest.h"
+
+class RewardsTest : public GameTest {
+protected:
+    RewardsTest() { StartNewGame(); }
+
+    static Reward Wood(int count) { return {{{"m_21", count}}, "test"}; }
+    std::function<void()> CountClose() {
+        return [this] { ++closed; };
+    }
+    void Collect() {
+        Play(0.5s);
+        Tap("RewardPanel/Panel/Collect");
+    }
+    void StartAgain() {
+        Restart();
+        Play(0.1s);
+    }
+
+    int closed = 0;
+};
+
+TEST_F(RewardsTest, ThePanelPaysOnceHoweverItCloses) {
+    const std::function<void()> ways[] = {
+        [&] { Collect(), Tap("RewardPanel/Panel/Collect"); },
+        [] { UIHolder::Instance()->CloseAllPopups(); },
+        [] { RewardPanel::Instance()->Object().SetActive(false); },
+    };
+    int shown = 0;
+    for (const auto& close : ways) {
+        RewardPanel::Show(Wood(3), CountClose());
+        EXPECT_EQ(Owned("m_21"), 3 * shown);
+        close();
+        Play(0.5s);
+        EXPECT_EQ(Owned("m_21"), 3 * ++shown);
+        EXPECT_EQ(closed, shown);
+        EXPECT_TRUE(RewardTurns::IsIdle());
+    }
+    StartAgain();
+    EXPECT_EQ(Owned("m_21"), 9);
+}
+
+TEST_F(RewardsTest, PopupsTakeTurns) {
+    RewardPanel::Show({{{"m_21", 1}, {"m_22", 2}}, "test"});
+    RewardPanel::Show(Wood(10));
+    PopupGift::Init(Wood(100));
+    Collect();
+    EXPECT_EQ(Owned("m_21"), 1);
+    Play(0.3s);
+    EXPECT_EQ(TextOf("RewardPanel/Panel/List/Content"), "x10");
+    EXPECT_FALSE(FindByName("RewardPanel/Panel/List/Content")->Child(1).IsActive());
+    EXPECT_FALSE(Exists("PopupGift"));
+    Collect();
+    Play(0.3s);
+    EXPECT_EQ(Owned("m_21"), 11);
+    EXPECT_TRUE(Exists("PopupGift"));
+}
+
+TEST_F(RewardsTest, WhatWasOnTheScreenOrWaitingIsPaidAtTheNextStartOnce) {
+    RewardPanel::Show(Wood(1));
+    PopupGift::Init(Wood(10));
+    Rewards::OweUntilTap({{{"m_21", 100}}, "welcome_back"});
+    StartAgain();
+    EXPECT_EQ(Owned("m_21"), 11);
+    StartAgain();
+    EXPECT_EQ(Owned("m_21"), 11);
+    const RewardBatch waiting = Rewards::Owed("welcome_back");
+    EXPECT_TRUE(Rewards::Pay(waiting));
+    EXPECT_FALSE(Rewards::Pay(waiting));
+    EXPECT_EQ(Owned("m_21"), 111);
+}
+
+TEST_F(RewardsTest, WhatWasGivenIsOnlyShown) {
+    Rewards::Give(Wood(4));
+    RewardPanel::ShowGiven(Wood(4).items, CountClose());
+    Collect();
+    EXPECT_EQ(Owned("m_21"), 4);
+    EXPECT_EQ(closed, 1);
+}
+
+TEST_F(RewardsTest, AGiftTakesNoTapForThreeSecondsAndIsPaidByAPause) {
+    PopupGift::Init(Wood(5), 0, CountClose());
+    Play(2.8s);
+    TapAt({640, 360});
+    EXPECT_EQ(Owned("m_21"), 0);
+    Play(0.25s);
+    TapAt({640, 360});
+    EXPECT_EQ(Owned("m_21"), 5);
+    Play(0.5s);
+
+    PopupGift::Init(Wood(5), 4, CountClose());
+    PopupGift::Instance()->OnPause(true);
+    EXPECT_EQ(Owned("m_21"), 10);
+    Play(3.1s);
+    TapAt({640, 360});
+    EXPECT_EQ(Owned("m_21"), 10);
+    EXPECT_EQ(closed, 2);
+}
+
+TEST_F(RewardsTest, OnlyValueFromOutsideOutlastsATutorialThatBeginsAgain) {
+    DataController::SaveBackUp();
+    Rewards::Give(Wood(1));
+    Rewards::Give({{{"m_21", 10}}, "ads_energy", "ads"});
+    RewardPanel::Show({{{"m_21", 100}}, "mail", "mail_giftcode"});
+    Collect();
+    EXPECT_EQ(Owned("m_21"), 111);
+    StartAgain();
+    EXPECT_EQ(Owned("m_21"), 110);
+}
+
+TEST_F(RewardsTest, GardenRewardsGoToTheGardenAndPointsNeedARunningEvent) {
+    Rewards::Give({{{"g_12_3", 1}, {"ss_996", 7}}, "test"});
+    EXPECT_EQ(DataWrapperGarden::GetCurrentElementVersion("g_12"), 3);
+    const auto event = DataController::Data().activeGardenEvent = std::make_shared<GardenEventState>();
+    event->id = 1;
+    event->endTimeStamp = TimeManager::UnixTimeNow() + 100;
+    Rewards::Give({{{"ss_996", 5}}, "test"});
+    event->isCompleted = true;
+    Rewards::Give({{{"ss_996", 9}}, "test"});
+    EXPECT_EQ(event->currentPoint, 5);
+    EXPECT_EQ(Owned("ss_996") + Owned("g_12_3"), 0);
+}
+
+TEST_F(RewardsTest, TheBubbleShowsRangesAndGoesAtAnyPress) {
+    const auto bubble = Instantiate(Template::Load("rewards/PopupGiftInfo"), &UIHolder::Instance()->Object());
+    bubble->Get<PopupGiftInfo>()->Init(std::vector<RangeCountObject>{{"m_21", 2, 5}, {"m_22", 3, 3}});
+    Play(0.1s);
+    ASSERT_TRUE(bubble->IsActive());
+    EXPECT_EQ(ShownTextOf(bubble->Find("Slots")->Child(0)), "2 - 5");
+    EXPECT_EQ(ShownTextOf(bubble->Find("Slots")->Child(1)), "3");
+    TapAt({640, 20});
+    EXPECT_FALSE(bubble->IsActive());
+    bubble->Get<PopupGiftInfo>()->Init(Wood(1).items, false);
+    Play(0.1s);
+    EXPECT_FALSE(bubble->IsActive());
+}
