@@ -51,6 +51,7 @@ void GridBuildSystem::DrawMoveTiles(const GridBound& area, bool forceAllRed) {
 void GridBuildSystem::ClearArea() { tempTileMap->Clear(); }
 
 std::vector<Vector2Int> GridBuildSystem::GetCenterCells(const std::vector<Vector2Int>& cells) {
+    if (cells.empty()) return {};
     const auto byX = [](Vector2Int a, Vector2Int b) { return a.x < b.x; };
     const auto byY = [](Vector2Int a, Vector2Int b) { return a.y < b.y; };
     const auto [left, right] = std::ranges::minmax(cells, byX);

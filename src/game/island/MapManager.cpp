@@ -31,12 +31,13 @@ void MapManager::OnCreated() {
     const int mapId = DataWrapperInfo::CurrentMap().id;
     Provided<OnlineWorld>::Get().LogFunnelFTUE("dao" + std::to_string(mapId));
     Register(this);
-    SceneController::Instance().PauseUnloadLoading = true;
     try {
         ReadZones(mapId);
     } catch (...) {
-        LogException("the zones of island " + std::to_string(mapId));  // an island without zones can still be left
+        LogException("the zones of island " + std::to_string(mapId));
+        return GiveUp();
     }
+    SceneController::Instance().PauseUnloadLoading = true;
     GridBuildSystem::Instance()->InitMap();
     IsometricPathFinding::Instance()->InitMap();
 
@@ -51,8 +52,15 @@ void MapManager::ReadZones(int mapId) {
     const std::string id = std::to_string(mapId);
     const std::string text = TextAssetHolder::GetTextAssetContent("Map_" + id + "/Configs/ZoneConfig_" + id);
     mapConfig = FromJson<ZoneConfig>(text);
+    if (mapConfig.zones.empty()) throw WrongValueError("there are none");
     for (const ZoneData& zone : mapConfig.zones)
         for (const Vector2Int cell : zone.positionsWithin) AddPosToZone(cell, zone.zoneId);
+}
+
+// Without zones nothing can be played, and whatever began to live here would take itself for lost and save that.
+void MapManager::GiveUp() {
+    Object().SetActive(false);
+    SceneController::Instance().LoadScene("Unreachable");
 }
 
 void MapManager::OnFirstFrame() {

@@ -73,6 +73,7 @@ private:
     std::vector<Handle<GridObject>> FindMinerals(std::string_view id) const;
     Handle<GridObject> FindBuilding(std::string_view id) const;
 
+    void GiveUp();
     void ReadZones(int mapId);
     void ReportPlayer(int mapId) const;
     void CountDayPlayed() const;

@@ -1,4 +1,6 @@
+#include "game/core/MessageManager.h"
 #include "game/island/CameraController.h"
+#include "game/island/GridBuildSystem.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
 #include "game/objects/resources/HarvestReward.h"
@@ -7,6 +9,7 @@
 #include "game/save/DataController.h"
 #include "game/save/island/DataWrapperResource.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/missing/ResourceShowInfo.h"
 #include "tests/support/GameTest.h"
 
@@ -134,6 +137,7 @@ TEST_F(HarvestTest, NothingIsTappedThroughPopupsAndClouds) {
 
 TEST_F(HarvestTest, MushroomsNeedTheirTimeUnlessGemsHelp) {
     const Vector2Int ring{-2, -36};
+    Look("r_27 at -2,-36");
     Harvest("r_27 at -2,-36");
     Play(5s);
     EXPECT_TRUE(Exists("r_28 at -2,-36"));
@@ -144,13 +148,49 @@ TEST_F(HarvestTest, MushroomsNeedTheirTimeUnlessGemsHelp) {
 
     Harvest("r_27 at -2,-36");
     Play(5s);
-    Tap("r_28/Panel/Finish");
-    EXPECT_EQ(IdAt(ring), "r_28") << "two gems are too many for who has none";
+    TapAt(Camera::Main()->WorldToScreen(GridBuildSystem::CellToWorld(ring)));
+    Play(500ms);
+    EXPECT_FALSE(Exists("HarvestBubble")) << "what is still growing cannot be harvested";
     DataWrapperItem::SetGem(3);
     Tap("r_28/Panel/Finish");
+    Play(500ms);
+    EXPECT_EQ(DataWrapperItem::Gem(), 3) << "the player is asked first";
+    Tap("ResourceMissingSingle/Panel/Buy");
     Play(1s);
     EXPECT_EQ(DataWrapperItem::Gem(), 1);
     EXPECT_TRUE(Exists("r_27 at -2,-36"));
+}
+
+TEST_F(HarvestTest, WhatAQuestLocksWearsAPadlockAndSaysSo) {
+    EXPECT_TRUE(Exists("r_25/Padlock"));
+    SharedHarvestMineralUI::Get().Show({.target = FindByName("r_25"), .cost = {"t_01", 1}, .unlockQuest = "q2_09"});
+    EXPECT_EQ(TextOf("Bubble/Locked/Reason"), "Quest");
+    DataWrapperQuest::CompleteQuest("q2_09");
+    MessageManager::SendMessage({QenMessageType::OnCompleteQuest, "q2_09"});
+    Step();
+    EXPECT_FALSE(Exists("r_25/Padlock"));
+}
+
+TEST_F(HarvestTest, AResourceThatTheCatalogueLacksLeavesItsCellAlone) {
+    Harvest("r_21 at -6,-25");
+    Play(15s);
+    RunTest::Restart();
+    ChangeContent("texts/Map_1/Configs/ConfigResources.json", R"("id": "r_21",)", R"("id": "r_0",)");
+    StartGame();
+    Play(1s);
+    EXPECT_EQ(IdAt({-6, -25}), "r_22");
+}
+
+TEST_F(HarvestTest, AnIslandWithoutZonesIsNotEnteredAndForgetsNothing) {
+    Harvest("r_21 at -6,-25");
+    Play(15s);
+    RunTest::Restart();
+    Files::Write(folder / "broken/texts/Map_1/Configs/ZoneConfig_1.json", "{");
+    Content::SetFolders({folder / "broken", "content", Paths::MadeContent()});
+    SceneController::Instance().LoadSceneInstantly("Splash");
+    PlayUntilScene("Unreachable");
+    Restart();
+    EXPECT_TRUE(Exists("r_22 at -6,-25"));
 }
 
 TEST_F(HarvestTest, ThingsGrowAgainOnADoneIslandTheNextDay) {

@@ -10,6 +10,7 @@
 #include "game/save/island/DataWrapperResource.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/shell/SceneRoles.h"
+#include "game/shell/missing/ResourceMissingSingle.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "runtime/base/Strings.h"
 
@@ -46,7 +47,9 @@ Routine CDRefreshMineral::CountDown() {
         ShowTime(left);
         co_await RealSeconds(1);
     }
-    Finish();
+    // Nobody pays for what has just become ready.
+    if (ResourceMissingSingle::HasInstance()) ResourceMissingSingle::Instance()->Withdraw(Constants::ID::GEM_ID);
+    RefreshResource();
 }
 
 void CDRefreshMineral::ShowTime(std::int64_t left) {
@@ -54,6 +57,14 @@ void CDRefreshMineral::ShowTime(std::int64_t left) {
     textCountDown->SetText(Clocked(left));
     iconGem->SetActive(price > 0);
     textGem->SetText(price > 0 ? std::to_string(price) : GameUtils::GetTranslateText("Free"));
+}
+
+void CDRefreshMineral::OnClick() {
+    const int price = PriceOf(SecondsLeft());
+    if (price == 0) return ForceComplete();
+    ResourceMissingSingle::Instance()->Show(std::string(Constants::ID::GEM_ID), price, [self = Handle(this)] {
+        if (self) self->ForceComplete();
+    });
 }
 
 void CDRefreshMineral::OnClickUseGem() {
@@ -67,11 +78,15 @@ void CDRefreshMineral::OnClickUseGem() {
         GameUtils::LogCurrencySpend(Constants::ID::GEM_ID, "reduce_time_" + mineral->ID(), price);
         DataWrapperItem::RemoveItem(Constants::ID::GEM_ID, price);
     }
-    AudioManager::PlaySfx(finishGemClip);
-    Finish();
+    ForceComplete();
 }
 
-void CDRefreshMineral::Finish() {
+void CDRefreshMineral::ForceComplete() {
+    AudioManager::PlaySfx(finishGemClip);
+    RefreshResource();
+}
+
+void CDRefreshMineral::RefreshResource() {
     countDownPanel->SetActive(false);
     StopAllRoutines();
     mineral->GrowUp();

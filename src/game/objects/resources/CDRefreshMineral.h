@@ -7,14 +7,16 @@
 
 class CDRefreshMineral : public Component {
 public:
+    void OnClick();  // asks before gems are spent
     void OnClickUseGem();
+    void ForceComplete();
     void OnEnabled() override;
 
 private:
     std::int64_t SecondsLeft() const;
     Routine CountDown();
     void ShowTime(std::int64_t left);
-    void Finish();
+    void RefreshResource();
 
     Handle<Mineral> mineral;
     Handle<SceneObject> countDownPanel;
@@ -23,5 +25,5 @@ private:
     Handle<Text> textGem;
     Sound finishGemClip;
     Record<ResourceState> resourceState;
-    DESCRIBE(CDRefreshMineral, Component, mineral, countDownPanel, iconGem, textCountDown, textGem, finishGemClip, OnClickUseGem)
+    DESCRIBE(CDRefreshMineral, Component, mineral, countDownPanel, iconGem, textCountDown, textGem, finishGemClip, OnClick, OnClickUseGem)
 };

@@ -6,12 +6,14 @@
 #include "game/island/GridBuildSystem.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
+#include "game/island/PlaceObject.h"
 #include "game/island/TouchGridController.h"
 #include "game/objects/Bounce.h"
 #include "game/objects/resources/HarvestReward.h"
 #include "game/objects/resources/MultipleCostMineralUI.h"
 #include "game/objects/resources/NextResource.h"
 #include "game/objects/resources/SharedHarvestMineralUI.h"
+#include "game/online/FirebaseServiceController.h"
 #include "game/rewards/RewardCounters.h"
 #include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -57,7 +59,7 @@ bool Mineral::IsUnlocked() const {
 
 void Mineral::OnClick() {
     auto& bubble = SharedHarvestMineralUI::Get();
-    if (isHarvesting || !bubble.CanClick()) return;
+    if (isHarvesting || IsGrowing() || !bubble.CanClick()) return;
     ArrowFind::HideAll();
     Bounce(avatar->Object());
     MessageManager::SendMessage({QenMessageType::OnClickMineral});
@@ -111,7 +113,8 @@ void Mineral::ExplainThatNobodyGetsHere() {
     ArrowFind::PointAt(first.Object(), first.GetUpperSpriteBound().y + aboveItsTop - first.Object().Position().y);
 }
 
-void Mineral::HandleMessage(const Message&) {
+void Mineral::HandleMessage(const Message& message) {
+    if (message.type == QenMessageType::OnCompleteQuest) return ShowQuestLock();
     MessageManager::RemoveSubscriber(QenMessageType::OnClickMineral, this);
     for (const auto& mineral : highLightMinerals)
         if (mineral) mineral->OnGetOutOfExplodeRange();
@@ -203,7 +206,17 @@ void Mineral::ReturnToIdle() {
     NextResource::MarkAsFree(*this);
 }
 
+// A job that cannot begin is given back: else its price would stay reserved for ever.
 void Mineral::OnActivateHarvestCommand() {
+    try {
+        SendHelper();
+    } catch (const std::exception& error) {
+        ReturnToIdle();
+        FirebaseServiceController::Instance()->LogRandom("mineral_harvest_" + id, error.what());
+    }
+}
+
+void Mineral::SendHelper() {
     if (isBeingStruck) return;
     if (!Object().IsActive()) {
         isHarvesting = false;
@@ -246,6 +259,19 @@ void Mineral::Shake() {
         .Then([&picture] { return RotateTo(picture, -6, 0.1f).Ease(EaseKind::InOutQuad); })
         .Then([&picture] { return RotateTo(picture, 3, 0.09f).Ease(EaseKind::InOutQuad); })
         .Then([&picture] { return RotateTo(picture, 0, 0.08f).Ease(EaseKind::InOutQuad); });
+}
+
+// A padlock hangs on it until its quest is done.
+void Mineral::ShowQuestLock() {
+    const bool isLocked = !DataWrapperQuest::IsQuestCompleted(data->unlockQuest);
+    if (isLocked == bool(padlock)) return;
+    if (isLocked) {
+        padlock = PlaceObject(Template::Load("objects/Padlock"), avatar->Bounds().Center(), Object());
+        MessageManager::AddSubscriber(QenMessageType::OnCompleteQuest, this);
+    } else {
+        Destroy(*padlock);
+        MessageManager::RemoveSubscriber(QenMessageType::OnCompleteQuest, this);
+    }
 }
 
 void Mineral::SetOutline(bool active) { avatar->SetLook(active ? Look::Outlined : Look::Plain); }

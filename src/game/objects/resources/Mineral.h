@@ -22,6 +22,8 @@ public:
     const std::string& ID() const override { return id; }
     const Found<ResourceData>& Data() const { return data; }
     bool IsHarvesting() const { return isHarvesting; }
+    // It only keeps the place of what grows again there, and cannot be harvested.
+    bool IsGrowing() const { return data->cooldown > 0; }
     // Reached by the player's level and quests.
     bool IsUnlocked() const;
 
@@ -65,6 +67,7 @@ private:
     void Respawn();
     bool ShouldRespawn();
     bool IsLowerResourceOfThis() const;  // what the record names comes after this one
+    bool IsInCatalogue() const;          // with all that comes after it
     void LeaveUnlessInZone();
     void DestroySceneObject();
 
@@ -75,6 +78,7 @@ private:
     void ShowBubble();
     void OnFailValidateHarvestCommand();
     void OnActivateHarvestCommand();
+    void SendHelper();
     void StartHarvestResource();
     void Shake();
     void ReturnToIdle();
@@ -85,6 +89,7 @@ private:
     void DropToGround(const std::vector<CountObject>& items);
     void SpringUp();
     void Flip();
+    void ShowQuestLock();
 
     std::string id;
     CharacterName mainCharacter = CharacterName::Peter;  // who likes to harvest it
@@ -101,6 +106,7 @@ private:
     Found<ResourceData> data;
     Record<ResourceState> resourceState;
     int mapId = 0;
+    Handle<SceneObject> padlock;
     Handle<Harvester> harvestor;
     bool isHarvesting = false;                       // from the confirmation until the job ends or is refused
     bool isBeingStruck = false;                      // the helper has arrived and swings his tool

@@ -90,6 +90,11 @@ void Mineral::SpringUp() {
 void Mineral::Flip() {
     avatar->SetFlipped(true);
     if (const auto polygon = Object().Get<PolygonCollider>()) polygon->FlipX();
+    if (area.size.x == area.size.y || !Object().IsActive()) return;
+    UnsubscribeObstacle();
+    UnsubscribeOccupiedTiles();
+    std::swap(area.size.x, area.size.y);
+    Init(CurrentCellPos());
 }
 
 void Mineral::DropToGround(const std::vector<CountObject>& items) {

@@ -16,6 +16,10 @@ void Mineral::OnEnabled() {
     mapId = DataWrapperInfo::CurrentMap().id;
     area.position = GridBuildSystem::WorldToCell(Object().Position());
     data = ConfigWrapperResource::GetResourceData(id);
+    if (!IsInCatalogue()) {
+        LogWarning("[Mineral] the catalogue lacks " + id + " or what follows it: its cell stays as it was saved");
+        return DestroySceneObject();
+    }
     resourceState = DataWrapperResource::GetResourceState(CurrentCellPos());
     Object().name = id;
     SetOutline(false);
@@ -51,6 +55,7 @@ void Mineral::Reconcile() {
 void Mineral::Stand() {
     Init(CurrentCellPos());
     MapManager::Instance()->SubscribeMineral(CurrentCellPos(), *this);
+    ShowQuestLock();
 }
 
 // The island's map has changed since: what it puts here counts.
@@ -63,6 +68,13 @@ void Mineral::TakeCellOver() {
 void Mineral::SetDue(const std::string& newId) {
     if (resourceState->id != newId) resourceState->timeStampInit = 0;
     resourceState->id = newId;
+}
+
+bool Mineral::IsInCatalogue() const {
+    std::set<std::string> visited;
+    Found<ResourceData> next = data;
+    while (next && !next->spawn.empty() && visited.insert(next->spawn).second) next = ConfigWrapperResource::GetResourceData(next->spawn);
+    return bool(next);
 }
 
 bool Mineral::IsLowerResourceOfThis() const {

@@ -18,7 +18,10 @@ void MultipleCostMineralUI::Init(std::string_view resourceId, Vector2Int cell, s
     }
     currentPos = cell;
     onCompleteHarvest = std::move(onHarvest);
-    rows = std::min(data->costs.size(), elements.size());
+    rows = data->costs.size();
+    while (elements.size() < rows)
+        elements.push_back(
+            Instantiate(Template::Load("popups/missing/CostRow"), elements.front()->Object().Parent())->Get<MineralUIElement>());
     const std::vector<int> paid = DataWrapperResource::GetResourceState(cell)->upgradeCompleted;
     if (paid.size() >= rows) return OnCompleteHarvest();
 

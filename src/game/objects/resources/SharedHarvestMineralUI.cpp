@@ -53,8 +53,8 @@ bool SharedHarvestMineralUI::IsUnlocked() const { return IsLevelReached() && Dat
 
 void SharedHarvestMineralUI::ShowLock() {
     bubbleImage->SetSprite(bubbleRed);
-    textLock->Object().SetActive(!IsLevelReached());
-    if (!IsLevelReached()) textLock->SetKey("Level_", {std::to_string(offer.unlockLevel)});
+    if (IsLevelReached()) textLock->SetKey("locked_by_quest");
+    else textLock->SetKey("Level_", {std::to_string(offer.unlockLevel)});
 }
 
 void SharedHarvestMineralUI::ShowPrice() {

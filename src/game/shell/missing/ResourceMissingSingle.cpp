@@ -22,7 +22,8 @@ float GemsPerOne(const std::string& id) {
 }
 
 void ResourceMissingSingle::Show(const std::string& itemId, int missingAmount, std::function<void()> onBought) {
-    if (!DataWrapperQuest::IsQuestCompleted(MissingPrice::unlockQuest)) return;
+    const bool endsAWait = itemId == Constants::ID::GEM_ID;
+    if (!endsAWait && !DataWrapperQuest::IsQuestCompleted(MissingPrice::unlockQuest)) return;
     if (missingAmount < 1) {
         Object().SetActive(false);
         return;
@@ -32,7 +33,8 @@ void ResourceMissingSingle::Show(const std::string& itemId, int missingAmount, s
     amount = missingAmount;
     onClick = std::move(onBought);
     element->Setup(id, amount, [] { DataWrapperTutorialDialog::CompletePassiveTutorial(Hint::findMissing); });
-    textDescription->SetKey("des_" + id);
+    textTitle->SetKey(endsAWait ? "finish_now" : "missing_items");
+    textDescription->SetKey(endsAWait ? "finish_now_question" : "des_" + id);
     const MissingPrice cost = MissingPrice::Of(float(amount) * GemsPerOne(id));
     cost.Show(*textPrice, *textGemPresale, *panelSaleMiniEvent);
     price = cost.price;
@@ -46,8 +48,12 @@ void ResourceMissingSingle::OnClickBuy() {
     hasClick = true;
     DataWrapperItem::RemoveItem(Constants::ID::GEM_ID, price);
     GameUtils::LogCurrencySpend(Constants::ID::GEM_ID, "buy_item_" + id, price);
-    GiveBoughtItem({id, amount});
+    if (id != Constants::ID::GEM_ID) GiveBoughtItem({id, amount});
     if (onClick) onClick();
     MessageManager::SendMessage({QenMessageType::OnDataChange});
     RunTweenClosePopup();
+}
+
+void ResourceMissingSingle::Withdraw(std::string_view itemId) {
+    if (IsOpen() && id == itemId) RunTweenClosePopup();
 }

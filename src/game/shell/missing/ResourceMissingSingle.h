@@ -8,12 +8,16 @@
 class ResourceMissingSingle : public BasePopup<ResourceMissingSingle> {
 public:
     // Does nothing before quest "q2_09" is done: `onClick`, which follows a purchase, may never come.
+    // For gems it asks, at any time, whether to spend so many on ending a wait.
     void Show(const std::string& itemId, int missingAmount, std::function<void()> onBought);
     void OnClickBuy();
+    // Closes it if it offers this.
+    void Withdraw(std::string_view itemId);
 
 private:
     Handle<SceneObject> panelSaleMiniEvent;
     Handle<Text> textGemPresale;
+    Handle<Text> textTitle;
     Handle<Text> textDescription;
     Handle<Text> textPrice;
     Handle<ResourceMissingElement> element;
@@ -22,5 +26,5 @@ private:
     int price = 0;
     bool hasClick = false;
     std::function<void()> onClick;
-    DESCRIBE(ResourceMissingSingle, Popup, panelSaleMiniEvent, textGemPresale, textDescription, textPrice, element, OnClickBuy)
+    DESCRIBE(ResourceMissingSingle, Popup, panelSaleMiniEvent, textGemPresale, textTitle, textDescription, textPrice, element, OnClickBuy)
 };
