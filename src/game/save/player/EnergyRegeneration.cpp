@@ -48,6 +48,8 @@ void Tick() {
 Routine RegenerateEnergy() {
     co_await Until(&TimeManager::HasInit);
     Grant(UnitsDue());
+    // Who is full has saved up no time: a house that makes more room a moment later finds none.
+    if (DataWrapperItem::Energy() >= DataWrapperInfo::MaxEnergy()) CountedFrom() = TimeManager::UnixTimeNow();
     DataWrapperInfo::EnergyCoolDown() = refillTime;
     while (true) {
         co_await RealSeconds(1);
