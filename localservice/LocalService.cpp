@@ -13,6 +13,7 @@ LocalService::LocalService(Store& store, bool takesOrders) : store(store) {
     AddAnalytics(services["/attribution"], store, "attribution");
     AddNotifications(services["/notifications"], store);
     AddMessaging(services["/messaging"], store);
+    AddTestStore(services["/store"], store);
     AddInternet(services["/internet"]);
     if (takesOrders) services["/_control"].Post("/", [this](const Request& request) { return Control(request); });
 }

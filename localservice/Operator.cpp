@@ -6,6 +6,7 @@
 
 #include "localservice/Faults.h"
 #include "localservice/Ticks.h"
+#include "localservice/services/OrderBook.h"
 #include "localservice/services/RemoteConfigFolder.h"
 
 namespace {
@@ -102,6 +103,24 @@ const std::vector<Command>& Commands() {
         {"push", "SENDER", 1, 1, "pushes a message to the game",
          [](Store& store, const Words& words) {
              store.Append("message", "", words[0]);
+             return std::string();
+         }},
+        {"orders", "", 0, 0, "lists the orders of the store, oldest first",
+         [](Store& store, const Words&) { return Lines(store.All("order"), ""); }},
+        {"store-decline", "", 0, 0, "declines the next payment",
+         [](Store& store, const Words&) { return Mishap(store, {"/store/buy", 1, 0, false, Reply::Error(402, "Declined")}); }},
+        {"store-wait", "MILLISECONDS", 1, 1, "takes its time over the next payment",
+         [](Store& store, const Words& words) { return Mishap(store, {"/store/buy", 1, std::stoi(words[0]), false, std::nullopt}); }},
+        {"store-lose-answer", "", 0, 0, "takes the next payment, but its answer does not arrive",
+         [](Store& store, const Words&) { return Mishap(store, {"/store/buy", 1, 0, true, std::nullopt}); }},
+        {"store-repeat", "ORDER", 1, 1, "hands a closed order out again",
+         [](Store& store, const Words& words) {
+             OrderBook(store).SetOpen(words[0], true);
+             return std::string();
+         }},
+        {"store-forge", "PRODUCT TOKEN", 2, 2, "hands out an order that the store has not signed",
+         [](Store& store, const Words& words) {
+             OrderBook(store).Forge(words[0], words[1]);
              return std::string();
          }},
         {"kill-tokens", "", 0, 0, "logs every player out",

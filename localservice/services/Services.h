@@ -20,5 +20,8 @@ void AddNotifications(Routes& routes, Store& store);
 // Messages pushed to the device.
 void AddMessaging(Routes& routes, Store& store);
 
+// Sells anything for no money, and keeps each order open until the game confirms it.
+void AddTestStore(Routes& routes, Store& store);
+
 // Pages of the wide internet: "there is a connection", and "this address lies in that country".
 void AddInternet(Routes& routes);

@@ -12,6 +12,7 @@
 #include "game/catalog/offers/AdsRelaxConfig.h"
 #include "game/catalog/offers/DailyRewardConfig.h"
 #include "game/catalog/offers/GemToEnergy.h"
+#include "game/catalog/offers/Pack.h"
 #include "game/catalog/offers/PiggyBankData.h"
 #include "game/catalog/offers/PlayerClassifyData.h"
 #include "game/catalog/offers/SaleConfig.h"
@@ -37,10 +38,15 @@ TextKind Free(std::string path) {
 
 // The shop's packs, which offers name.
 void CheckPacks(RecordCheck& check, Names& names, const Json& json) {
+    check.CheckRecord<Packs>(json);
     for (const Json& pack : json["packs"].Items()) {
+        const std::size_t items = pack["items"].Items().size(), ranges = pack["randomAmounts"].Items().size();
+        if (pack["amounts"].Items().size() != items || (ranges != 0 && ranges != items))
+            check.Complain(pack, "a pack needs one amount for each item, and one range for each or none at all");
         names.Define("pack", pack["name"].AsText(), check.PlaceOf(pack));
         names.Need({"price tier"}, pack["id"].AsText(), check.PlaceOf(pack));
-        for (const Json& item : pack["items"].Items()) names.Need({"item", "currency"}, item.AsText(), check.PlaceOf(item));
+        for (const Json& item : pack["items"].Items())
+            names.Need({"item", "currency", "decoration", "gem offer"}, item.AsText(), check.PlaceOf(item));
     }
 }
 void CheckTiers(RecordCheck& check, Names& names, const Json& json) {

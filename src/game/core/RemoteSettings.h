@@ -65,7 +65,7 @@ public:
     template<class T> static T GetSaleConversionConfig() {
         return GetRecord<T>("ConfigSaleConversion", "ConfigSaleConversion").value_or(T());
     }
-    template<class T> static std::vector<T> GetIAPConfigData() { return GetRecords<T>("iap_packs", "iap_packs"); }
+    template<class T> static T GetIAPConfigData() { return GetRecord<T>("iap_packs", "iap_packs").value_or(T()); }
     template<class T> static T GetPlayerClassifyData() {
         return GetRecord<T>("player_classify_data", "player_classify_data").value_or(T());
     }

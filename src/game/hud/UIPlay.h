@@ -3,7 +3,7 @@
 #pragma once
 
 #include "game/core/IMessageHandle.h"
-#include "game/hud/HudCounter.h"
+#include "game/rewards/HudCounter.h"
 #include "game/rewards/RewardCounters.h"
 #include "game/shell/SceneRoles.h"
 #include "runtime/scene/Singleton.h"

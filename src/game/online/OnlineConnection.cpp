@@ -15,6 +15,7 @@
 #include "services/LocalNotifications.h"
 #include "services/LocalRemoteConfig.h"
 #include "services/LocalServiceProcess.h"
+#include "services/LocalStore.h"
 #include "services/Service.h"
 
 static PerRun<std::string> connected;
@@ -60,6 +61,7 @@ void OnlineConnection::Connect(const std::string& address) {
     Service<Attribution>::Use(std::make_unique<LocalAttribution>(address + "/attribution"));
     Service<Messaging>::Use(std::make_unique<LocalMessaging>(address + "/messaging"));
     Service<Notifications>::Use(std::make_unique<LocalNotifications>(address + "/notifications"));
+    Service<Store>::Use(std::make_unique<LocalStore>(address + "/store"));
     Provided<OnlineWorld>::Set(std::make_shared<OnlineConnection>());
 }
 

@@ -19,6 +19,7 @@
 #include "game/save/quests/DataWrapperQuest.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
+#include "runtime/base/MainThread.h"
 #include "runtime/base/Random.h"
 #include "runtime/base/Strings.h"
 #include "runtime/base/Text.h"
@@ -141,10 +142,11 @@ void AddForeignFiles(std::vector<SaveStore::Change>& changes, const std::functio
     }
 }
 
-void Write(std::vector<SaveStore::Change> changes, std::function<void()> markAgain) {
+void Write(std::vector<SaveStore::Change> changes, std::function<void()> markAgain, std::function<void(bool ok)> then = {}) {
     Preferences::Save();  // they are written first
     state->dataSaver.MarkSaved();
-    state->files.Write(std::move(changes), [markAgain = std::move(markAgain)](bool ok) {
+    state->files.Write(std::move(changes), [markAgain = std::move(markAgain), then = std::move(then)](bool ok) {
+        if (then) then(ok);
         const bool hasTold = std::exchange(state->hasToldFailure, !ok);
         if (ok) return;
         state->shouldSave = true;
@@ -159,7 +161,7 @@ void WriteBackUp() {
     Write({{std::string(fileName), backUp.root}, {MapFile(backUp.mapId), backUp.map}}, [] {});
 }
 
-void WriteLiveData() {
+void WriteLiveData(std::function<void(bool ok)> then = {}) {
     GameData& data = *state->gameData;
     const bool isWholeSet = std::exchange(state->hasForeignFiles, false);
     std::set<int> maps = std::exchange(state->dirtyMaps, {});
@@ -168,10 +170,11 @@ void WriteLiveData() {
         if (isWholeSet || maps.contains(map->id)) changes.push_back({MapFile(map->id), ToJson(*map)});
     if (isWholeSet) AddForeignFiles(changes, [&](int mapId) { return DataWrapperMap::GetMapById(mapId) || IsVisited(data, mapId); });
     state->shouldSave = false;
-    Write(std::move(changes), [maps = std::move(maps), isWholeSet] {
+    const auto markAgain = [maps = std::move(maps), isWholeSet] {
         state->dirtyMaps.insert(maps.begin(), maps.end());
         state->hasForeignFiles |= isWholeSet;
-    });
+    };
+    Write(std::move(changes), markAgain, std::move(then));
 }
 
 // --- Another record ---
@@ -262,6 +265,13 @@ void DataController::CheckSaveData(bool force) {
     if (state->backUp) WriteBackUp();
     else WriteLiveData();
     if (force) Worker::Finish();
+}
+
+void DataController::SaveAndTell(std::function<void(bool ok)> then) {
+    if (state->backUp) return MainThread::Post([then = std::move(then)] { then(false); });
+    SaveData(true);
+    WriteLiveData(std::move(then));
+    Worker::Finish();
 }
 
 void DataController::SaveAllData() {

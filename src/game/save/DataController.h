@@ -28,6 +28,9 @@ public:
     static void SaveData(bool includeMap);
     // Writes what was marked, if anything. Forced: also during a tutorial, and on the disk when this returns.
     static void CheckSaveData(bool onApplicationPauseOrForce);
+    // Writes at once, and tells on a later frame whether all that was played lies on the disk. It does not while the
+    // state from before a tutorial is held.
+    static void SaveAndTell(std::function<void(bool ok)> then);
     // Writes everything in place of all files there are. Throws for a record that lacks some of its islands.
     static void SaveAllData();
 

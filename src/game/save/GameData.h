@@ -28,6 +28,7 @@ struct GameData {
     std::vector<std::string> foods;      // one entry per unit
     std::vector<std::string> tutorials;
     std::vector<std::string> iapPackBought;
+    std::vector<std::string> storeOrders;  // ids of the orders whose packs were granted
     std::vector<std::string> dialogs;
     std::vector<std::string> questsCompleted;
     std::vector<int> passiveTutorialCompleted;
@@ -70,10 +71,10 @@ struct GameData {
     RecordList<PendingReward> pendingRewards;
 
     FIELDS(GameData, cardCollectionState, lighthouseState, level, exp, energyAddTimeStamp, unlockCharacter, maps, inventory, storage,
-           booster, collection, foods, tutorials, iapPackBought, dialogs, questsCompleted, passiveTutorialCompleted, isPlayingTutorial,
-           totalPlayTime, dayPlayed, firstDayTimeStamp, mapDataCount, totalAdsRewardWatched, totalAdsFullWatched, randomQuest,
-           dailyQuestState, dailyQuestCompleted, growthPackClaim, sideQuestStates, mapInitTimeStamps, firstIAPActive, hasFirstIAPBoost,
-           checkFirstIAPBoost, adsFullRewardCount, totalEarnGem, totalEarnEnergy, totalSpendGem, totalSpendEnergy, flags,
+           booster, collection, foods, tutorials, iapPackBought, storeOrders, dialogs, questsCompleted, passiveTutorialCompleted,
+           isPlayingTutorial, totalPlayTime, dayPlayed, firstDayTimeStamp, mapDataCount, totalAdsRewardWatched, totalAdsFullWatched,
+           randomQuest, dailyQuestState, dailyQuestCompleted, growthPackClaim, sideQuestStates, mapInitTimeStamps, firstIAPActive,
+           hasFirstIAPBoost, checkFirstIAPBoost, adsFullRewardCount, totalEarnGem, totalEarnEnergy, totalSpendGem, totalSpendEnergy, flags,
            decorationAdsWatch, activeEvents, finishedEventTriggerPoints, activeGardenEvent, lastGardenEventEndTime, finishedGardenEvents,
            gardenObjectStates, unfinishedGardenEvent, liveopsDatas, miniEventData, completedMinigames, piggyBankState, progressEnergyState,
            saleDeepSeaState, pendingRewards)

@@ -31,9 +31,7 @@ const std::map<std::string, bool (*)()> roles = {
 const std::set<std::string> vacant = {
     "CardPackOpener",    // the card album
     "EnergyOffers",      // the offers for a player without energy
-    "GemOffers",         // the gem shop
     "LiveopsScheduler",  // live events
-    "PackCatalog",       // the store
     "RemoteAssets",      // islands that are fetched
     "SourceFinder",      // the find buttons
 };

@@ -1,4 +1,4 @@
-#include "game/hud/HudCounter.h"
+#include "game/rewards/HudCounter.h"
 
 void HudCounter::Set(int value) {
     animation.Stop();

@@ -1,0 +1,80 @@
+#include "localservice/services/OrderBook.h"
+
+#include <openssl/evp.h>
+#include <openssl/rand.h>
+
+#include <memory>
+#include <stdexcept>
+
+namespace {
+using Bytes = std::vector<unsigned char>;
+using SigningKey = std::unique_ptr<EVP_PKEY, decltype(&EVP_PKEY_free)>;
+constexpr size_t keySize = 32, signatureSize = 64;
+
+std::string HexOf(const Bytes& bytes) {
+    std::string hex;
+    for (const unsigned char byte : bytes) hex += {"0123456789abcdef"[byte >> 4], "0123456789abcdef"[byte & 15]};
+    return hex;
+}
+
+Bytes RandomBytes(size_t count) {
+    Bytes bytes(count);
+    if (RAND_bytes(bytes.data(), int(count)) != 1) throw std::runtime_error("no randomness");
+    return bytes;
+}
+
+SigningKey KeyOf(Store& store) {
+    if (!store.Get("setting", "store key")) store.Put("setting", "store key", RandomBytes(keySize));
+    const Bytes secret = store.Get("setting", "store key")->get<Bytes>();
+    return {EVP_PKEY_new_raw_private_key(EVP_PKEY_ED25519, nullptr, secret.data(), secret.size()), EVP_PKEY_free};
+}
+
+Bytes Sign(const SigningKey& key, const std::string& text) {
+    const std::unique_ptr<EVP_MD_CTX, decltype(&EVP_MD_CTX_free)> signing(EVP_MD_CTX_new(), EVP_MD_CTX_free);
+    Bytes signature(signatureSize);
+    size_t size = signature.size();
+    if (EVP_DigestSignInit(signing.get(), nullptr, nullptr, nullptr, key.get()) != 1 ||
+        EVP_DigestSign(signing.get(), signature.data(), &size, reinterpret_cast<const unsigned char*>(text.data()), text.size()) != 1)
+        throw std::runtime_error("cannot sign");
+    return signature;
+}
+}  // namespace
+
+std::string OrderBook::PublicKey() {
+    Bytes key(keySize);
+    size_t size = key.size();
+    EVP_PKEY_get_raw_public_key(KeyOf(store).get(), key.data(), &size);
+    return HexOf(key);
+}
+
+Json OrderBook::Add(const std::string& product, const std::string& token, bool isSigned) {
+    const std::string id = "order-" + HexOf(RandomBytes(8));
+    const Bytes signature = isSigned ? Sign(KeyOf(store), id + '\n' + product + '\n' + token) : RandomBytes(signatureSize);
+    const Json order{{"id", id}, {"product", product}, {"token", token}, {"signature", HexOf(signature)}, {"open", true}};
+    store.Append("order", id, order);
+    return order;
+}
+
+Json OrderBook::Pay(const std::string& product, const std::string& token) {
+    for (const auto& order : store.All("order"))
+        if (order.value["token"] == token) return order.value;
+    return Add(product, token, true);
+}
+
+void OrderBook::Forge(const std::string& product, const std::string& token) { Add(product, token, false); }
+
+Json OrderBook::OpenOrders() {
+    Json open = Json::array();
+    for (const auto& order : store.All("order"))
+        if (order.value["open"] == true) open.push_back(order.value);
+    return open;
+}
+
+void OrderBook::SetOpen(const std::string& id, bool isOpen) {
+    for (auto& order : store.All("order")) {
+        if (order.key != id) continue;
+        order.value["open"] = isOpen;
+        return store.Change(order.number, order.value);
+    }
+    throw std::invalid_argument("there is no order " + id);
+}

@@ -1,0 +1,50 @@
+#include "game/store/IAPPackController.h"
+
+#include "game/core/RemoteSettings.h"
+#include "game/core/TextAssetHolder.h"
+#include "game/save/offers/PackCatalog.h"
+#include "runtime/base/Log.h"
+#include "services/Analytics.h"
+#include "services/Service.h"
+
+namespace {
+const ManagerRegistration<IAPPackController> packsRegistration("IAPPackController");
+PerRun<Packs> allPacks;
+PerRun<std::vector<PackTier>> packTiers;
+
+class PacksForRecords : public PackCatalog {
+    float GetPackPriceByName(std::string_view packName) override { return IAPPackController::GetPackPriceByName(packName); }
+    std::optional<int> GetPackAmount(std::string_view packName) override {
+        const Pack* pack = IAPPackController::GetPackByName(packName);
+        return pack ? std::optional(pack->AmountAt(0)) : std::nullopt;
+    }
+};
+}
+
+void IAPPackController::Initialize() {
+    if (Analytics* analytics = Service<Analytics>::Find()) analytics->Event("load_resources", {});
+    *packTiers = JsonHelper::ArrayFromJson<PackTier>(TextAssetHolder::GetTextAssetContent("iap_tiers"));
+    *allPacks = RemoteSettings::GetIAPConfigData<Packs>();
+    Provided<PackCatalog>::Set(std::make_shared<PacksForRecords>());
+}
+
+Pack* IAPPackController::GetPackByName(std::string_view packName) { return allPacks->GetPackByName(packName); }
+const std::vector<PackTier>& IAPPackController::Tiers() { return *packTiers; }
+
+Pack* IAPPackController::ExpectPack(std::string_view packName) {
+    Pack* pack = GetPackByName(packName);
+    if (!pack) LogError("No pack name " + std::string(packName) + " found");
+    return pack;
+}
+
+float IAPPackController::GetPackPriceByName(std::string_view packName) {
+    const Pack* pack = GetPackByName(packName);
+    if (!pack) {
+        LogError("No pack names " + std::string(packName));
+        return 0;
+    }
+    const auto tier = std::ranges::find(*packTiers, pack->id, &PackTier::id);
+    if (tier != packTiers->end()) return tier->price;
+    LogError("No pack tier id " + pack->id);
+    return 0;
+}

@@ -1,0 +1,160 @@
+#include "game/store/Purchases.h"
+
+#include "game/core/Contains.h"
+#include "game/core/MessageManager.h"
+#include "game/core/OnlineWorld.h"
+#include "game/rewards/ItemProp.h"
+#include "game/save/DataController.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/shell/RunningTutorial.h"
+#include "game/shell/popups/InternetWarningPopup.h"
+#include "game/shell/popups/Notify.h"
+#include "game/shell/popups/UIHolder.h"
+#include "game/shell/scenes/SceneController.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "game/store/CustomPack.h"
+#include "game/store/IAPPackController.h"
+#include "game/store/PackGrant.h"
+#include "game/store/PromisedPacks.h"
+#include "game/store/PurchaseSheet.h"
+#include "game/store/shop/PopupFirstIAP.h"
+#include "runtime/base/Http.h"
+#include "runtime/base/Strings.h"
+#include "services/Service.h"
+
+namespace {
+const ManagerRegistration<Purchases> purchasesRegistration("Purchases");
+
+constexpr double firstRetrySeconds = 2, longestRetrySeconds = 300, saveRetrySeconds = 5;
+
+Store& TheStore() { return *Service<Store>::Find(); }
+
+// Quests must be listening, and the save must count: a tutorial's snapshot would not hold the pack, and a game that has
+// not finished its first tutorial begins anew.
+bool CanGrant() {
+    return UIHolder::HasInstance() && SceneController::Instance().CanLoadScene() && !DataController::HasBackUp() &&
+           !RunningTutorial::Any() && DataWrapperTutorialDialog::HasTutorialPlayed("tt1_1_2");
+}
+
+void ShowArrival(const PackGrant& grant, Handle<CustomPack> button) {
+    AudioManager::PlaySfx(Sound::Find("reward_order"));
+    const Vector3 from = ItemProp::OnScreen(button ? button->Object() : UIHolder::Instance()->Object());
+    if (button) button->ShowGranted(grant.items);
+    else ItemProp::Spawn(grant.items, from, true);
+    if (!grant.hasBonus) return;
+    ItemProp::Spawn({{PackGrant::firstPurchaseBonus, 1}}, from, true);
+    PopupFirstIAP::Show();
+}
+}
+
+void Purchases::Initialize() {
+    if (!Service<Store>::Find()) return;
+    std::vector<StoreProduct> products;
+    for (const PackTier& tier : IAPPackController::Tiers()) products.push_back({tier.id, tier.price});
+    TheStore().Open(std::move(products), [this](const std::string&, const std::string& price, std::function<void(bool)> then) {
+        PurchaseSheet::Ask(*PromisedPacks::Find(buying), price, std::move(then));
+    });
+    AskForOpenOrders();
+}
+
+// --- Paying ---
+
+void Purchases::Buy(CustomPack& button) {
+    const Pack* pack = IAPPackController::ExpectPack(button.PackName());
+    if (!pack || !buying.empty()) return;
+    CustomPack::CountStep(VyrController::IAPStep::ClickBuy, pack->name);
+    if (!Service<Store>::Find() || !Http::IsReachable()) {
+        CustomPack::CountStep(VyrController::IAPStep::Failed, pack->name);
+        return InternetWarningPopup::Instance()->Show(InternetWarningPopup::WarningType::BuyIAP);
+    }
+    buying = PromisedPacks::Promise(*pack);
+    buttons[buying] = &button;
+    TheStore().Buy(pack->id, buying, [this, token = buying, name = pack->name](const StoreAnswer& answer) {
+        CustomPack::CountStep(answer.kind == StoreAnswer::Kind::Paid ? VyrController::IAPStep::Success : VyrController::IAPStep::Failed,
+                              name);
+        OnAnswer(answer, token);
+    });
+}
+
+void Purchases::OnAnswer(const StoreAnswer& answer, const std::string& token) {
+    using enum StoreAnswer::Kind;
+    buying.clear();
+    PurchaseSheet::Dismiss();
+    if (answer.kind == Paid) return Accept(answer.order);
+    if (answer.kind == Unreachable) {
+        secondsUntilAsking = 0;
+        AskAgainLater();
+    } else {
+        PromisedPacks::Forget(token);
+        buttons.erase(token);
+    }
+    if (answer.kind != Cancelled && UIHolder::HasInstance())
+        Notify::Instance()->Show(Strings::Get(answer.kind == Declined ? "store_declined" : "store_no_answer"), 4);
+}
+
+// --- Open orders ---
+
+void Purchases::AskForOpenOrders() {
+    TheStore().OpenOrders([this](const std::optional<std::vector<StoreOrder>>& orders) {
+        if (!orders) return AskAgainLater();
+        for (const StoreOrder& order : *orders) Accept(order);
+    });
+}
+
+void Purchases::AskAgainLater() {
+    secondsUntilAsking = std::clamp(secondsUntilAsking * 2, firstRetrySeconds, longestRetrySeconds);
+    InvokeUnique("open orders", secondsUntilAsking, [this] { AskForOpenOrders(); });
+}
+
+void Purchases::Accept(const StoreOrder& order) {
+    if (!TheStore().IsGenuine(order)) return LogError("[Purchases] the store has not signed " + order.id);
+    if (!accepted.insert(order.id).second) return;
+    const std::optional<Pack> pack = PromisedPacks::Find(order.token);
+    if (!pack || pack->id != order.product) return LogError("[Purchases] " + order.id + " is for no known pack and stays open");
+    StartRoutine(DelayCompletePurchase(order, *pack));
+}
+
+// --- Handing over ---
+
+Routine Purchases::DelayCompletePurchase(StoreOrder order, Pack pack) {
+    for (int frame = 0; frame < 3; ++frame) co_await NextFrame();
+    while (!CanGrant()) co_await NextFrame();
+    if (!Contains(DataController::Data().storeOrders, order.id)) {
+        try {
+            Grant(order, pack);
+        } catch (...) {
+            LogException("Purchases");  // what only shows the pack must not keep it from being saved
+        }
+    }
+    co_await SaveAndConfirm(order);
+}
+
+void Purchases::Grant(const StoreOrder& order, const Pack& pack) {
+    const auto origin = buttons.extract(order.token);
+    Handle<CustomPack> button = origin ? origin.mapped() : Handle<CustomPack>();
+    if (button && (!button->IsActive() || button->PackName() != pack.name)) button = {};
+
+    DataController::Data().storeOrders.push_back(order.id);
+    const PackGrant grant = PackGrant::Give(pack);
+    MessageManager::SendMessage({QenMessageType::OnBuyIAP, pack.name});
+    MessageManager::SendMessage({QenMessageType::OnDataChange});
+    Provided<OnlineWorld>::Get().PostData(false);
+
+    ShowArrival(grant, button);
+    if (button) button->onPurchaseCompleted();
+}
+
+// Should the confirmation be lost, the order comes again at the next start.
+Routine Purchases::SaveAndConfirm(StoreOrder order) {
+    while (true) {
+        if (!Contains(DataController::Data().storeOrders, order.id)) co_return;  // another record has taken this one's place
+        const auto isWritten = std::make_shared<std::optional<bool>>();
+        DataController::SaveAndTell([isWritten](bool ok) { *isWritten = ok; });
+        co_await Until([isWritten] { return isWritten->has_value(); });
+        if (**isWritten) break;
+        co_await RealSeconds(saveRetrySeconds);
+    }
+    TheStore().Confirm(order, [token = order.token](bool ok) {
+        if (ok) PromisedPacks::Forget(token);
+    });
+}

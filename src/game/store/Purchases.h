@@ -1,0 +1,33 @@
+// Brings every paid pack to the player exactly once, whatever happens in between. The store keeps an order open until
+// it is confirmed; the game confirms only when a save with the pack and the order's id in it lies on the disk. An order
+// that comes again, after a crash or a lost answer, is known by that id and only confirmed.
+#pragma once
+
+#include "game/core/GameManager.h"
+#include "services/Store.h"
+
+class CustomPack;
+struct Pack;
+
+class Purchases : public GameManager {
+public:
+    // Asks the store for what was left open.
+    void Initialize() override;
+
+    // One at a time: taps meanwhile do nothing.
+    void Buy(CustomPack& button);
+
+private:
+    void OnAnswer(const StoreAnswer& answer, const std::string& token);
+    void AskForOpenOrders();
+    void AskAgainLater();
+    void Accept(const StoreOrder& order);
+    Routine DelayCompletePurchase(StoreOrder order, Pack pack);
+    void Grant(const StoreOrder& order, const Pack& pack);
+    Routine SaveAndConfirm(StoreOrder order);
+
+    std::string buying;                                 // the token of the purchase that is under way
+    std::map<std::string, Handle<CustomPack>> buttons;  // by token: where purchases of this run began
+    std::set<std::string> accepted;                     // ids of the orders that this run has seen
+    double secondsUntilAsking = 0;
+};

@@ -1,0 +1,22 @@
+// The HUD's icon for the first-purchase bonus: from the quest that opens the offer until a purchase has earned it.
+#pragma once
+
+#include "game/core/IMessageHandle.h"
+#include "runtime/scene/SceneEvent.h"
+
+class FirstIAPIcon : public Component, public IMessageHandle {
+public:
+    static constexpr std::string_view UNLOCK_QUEST = "qs_daophu1";
+
+    void OnClick();
+    void HandleMessage(const Message&) override { Refresh(); }
+    void OnCreated() override;
+
+private:
+    void Refresh();
+
+    Handle<SceneObject> icon;
+    SceneEvent onClick;
+    SceneEvent onCloseFirstIAPPopup;
+    DESCRIBE(FirstIAPIcon, Component, icon, onClick, onCloseFirstIAPPopup, OnClick)
+};

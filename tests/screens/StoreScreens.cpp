@@ -1,0 +1,21 @@
+#include "game/online/OnlineConnection.h"
+#include "game/save/DataController.h"
+#include "game/store/shop/PopupFirstIAP.h"
+#include "tests/screens/ScreenTest.h"
+
+SCREENS(Store) {
+    OnlineConnection::Start("");
+    StartGameAt({.level = 6});
+    DataController::Data().firstIAPActive = true;
+    PopupFirstIAP::Show();
+    Picture<"PopupFirstIAP">();
+    Tap("PopupFirstIAP/Panel/Pony");
+    Picture<"PopupFirstIAP">("tip");
+    Tap("PopupFirstIAP/Panel/Shop");
+    Picture<"ShopPanel">();
+    Tap("Gems2/Buy");
+    Picture<"PurchaseSheet">();
+    Tap("Choice/Pay");
+    Await("PopupFirstIAP/Thanks");
+    Picture<"PopupFirstIAP">("thanks");
+}
