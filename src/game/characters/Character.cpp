@@ -14,6 +14,7 @@
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/sounds/AudioManager.h"
+#include "game/story/DialogController.h"
 #include "game/story/TutorialController.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Random.h"
@@ -266,10 +267,7 @@ void Character::FadeIn() {
 
 void Character::ResetWanderTimer() { wanderTimer = Random::Range(4.0f, 6.0f); }
 
-bool Character::IsFreeToWander() const {
-    const auto tutorials = TutorialController::Instance();
-    return IsIdle() && (!tutorials || tutorials->IsTutComplete());
-}
+bool Character::IsFreeToWander() const { return IsIdle() && !RunningTutorial::Any() && !DialogController::IsAnybodySpeaking(); }
 
 Routine Character::WanderRoutine() {
     while (true) {

@@ -2,6 +2,7 @@
 
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/characters/CharacterController.h"
+#include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/island/CameraController.h"
 #include "game/island/GridBuildSystem.h"
@@ -19,6 +20,7 @@
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/shell/touch/TouchInputHelper.h"
+#include "game/story/DialogController.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Random.h"
 
@@ -132,6 +134,7 @@ void CharacterGrayson::UnlockCharacter() {
             DataController::SaveData(true);
         },
         [start] { return Clock::GameSeconds() > *start + showSeconds; });
+    DialogController::Instance()->Show(std::string(Constants::SpecialID::DIALOG_GRAYSON));
     queue->Show("return_to_originpos_grayson", [self] { self->PlaceAt(self->originPosOvr); }, QueueCommand::AutoTrueDelegate);
 }
 

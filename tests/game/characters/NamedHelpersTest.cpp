@@ -28,6 +28,9 @@ TEST_F(NamedHelpersTest, GraysonShowsHimselfAtLevelFifteenAndGoesToHisPlace) {
     ASSERT_TRUE(Exists("Grayson"));
     EXPECT_LT((Helper(CharacterName::Grayson).Position() - Helper(CharacterName::Peter).Position()).XY().Length(), 3);
     Play(2s);
+    EXPECT_EQ(TextOf("Speech/Line"), Strings::Get("ds_nhanvatma_1"));
+    Tap("Box/Skip");
+    Play(1s);
     EXPECT_EQ(Helper(CharacterName::Grayson).Position().XY(), Vector2(19, -17));
     EXPECT_THAT(errors, testing::IsEmpty());
 }

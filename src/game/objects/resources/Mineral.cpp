@@ -25,7 +25,7 @@
 #include "game/shell/popups/Notify.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/story/ArrowFind.h"
-#include "game/story/TutorialController.h"
+#include "game/story/EnergyLesson.h"
 #include "runtime/base/Clock.h"
 #include "runtime/scene/Tweens.h"
 
@@ -171,8 +171,10 @@ void Mineral::OnFailValidateHarvestCommand() {
     ReturnToIdle();
     const auto say = [](std::string_view key) { Notify::Instance()->Show(GameUtils::GetTranslateText(key)); };
     if (cost.id == Constants::ID::ENERGY_ID) {
-        say("Not enough energy");
-        if (const auto tutorials = TutorialController::Instance()) tutorials->Show(std::string(Constants::SpecialID::TUTORIAL_ENERGY));
+        if (EnergyLesson::IsDue()) {
+            say("Not enough energy");
+            EnergyLesson::Begin();
+        }
         OpenEnergyOffers();
     } else if (cost.id == Constants::ID::GEM_ID) {
         OpenGemOffers();

@@ -1,0 +1,77 @@
+#include "game/core/MessageManager.h"
+#include "game/save/player/DataWrapperCharacter.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/shell/popups/UIHolder.h"
+#include "game/story/DialogController.h"
+#include "tests/support/GameTest.h"
+
+namespace {
+struct DialogTest : GameTest, IMessageHandle, Referable {
+    DialogTest() {
+        StartNewGame();
+        MessageManager::AddSubscriber(QenMessageType::OnCompleteDialog, this);
+    }
+    void HandleMessage(const Message& message) override { completed.push_back(message.Get<std::string>(0)); }
+    void Show(const std::string& id) {
+        DialogController::Instance()->Show(id);
+        Play(1s);
+    }
+    using Ids = std::vector<std::string>;
+    Ids completed;
+};
+
+TEST_F(DialogTest, IsReadLineByLineOnceWhileTheHudMakesRoom) {
+    Show("d_forest");
+    EXPECT_EQ(TextOf("Speech/Line"), Strings::Get("d_forest_1"));
+    EXPECT_FALSE(UIHolder::Instance()->IsUIActive());
+    Tap("Stage/Speech");
+    EXPECT_EQ(TextOf("Speech/Line"), Strings::Get("d_forest_2"));
+    Tap("Stage/Speech");
+    Tap("Dialog/Box");
+    EXPECT_EQ(completed, Ids{"d_forest"}) << "a tap on the closing box completes nothing";
+    EXPECT_TRUE(UIHolder::Instance()->IsUIActive());
+
+    Show("d_forest");
+    EXPECT_FALSE(Exists("Dialog/Box"));
+    EXPECT_EQ(completed, (Ids{"d_forest", "d_forest"}));
+}
+
+TEST_F(DialogTest, TheSpeakerStepsForwardAndPeterSpeaksForStrangers) {
+    Show("d_bench");
+    EXPECT_EQ(TextOf("Stage/Name0"), "Peter");
+    Tap("Box/Skip");
+
+    DataWrapperCharacter::UnlockCharacter(CharacterName::Grayson);
+    Show("ds_nhanvatma");
+    Play(1s);
+    Tap("Stage/Speech");
+    Play(1s);
+    EXPECT_EQ(TextOf("Stage/Name1"), "Grayson");
+    EXPECT_FALSE(Exists("Stage/Name0"));
+    EXPECT_EQ(FindByName("Slot1")->LocalScale(), (Vector2{-1, 1}));
+    EXPECT_EQ(FindByName("Slot0")->LocalScale(), (Vector2{0.85f, 0.85f}));
+}
+
+TEST_F(DialogTest, OneThatOpensWhileTheLastOneClosesStays) {
+    Show("d_forest");
+    Tap("Box/Skip");
+    DialogController::Instance()->ShowInTutorial("d_start");
+    Play(2s);
+    EXPECT_EQ(TextOf("Speech/Line"), Strings::Get("d_start_1"));
+}
+
+TEST_F(DialogTest, ATutorialHearsOfARefusalWhenItsNextStepListens) {
+    DataWrapperTutorialDialog::CompleteDialog("d_start");
+    DialogController::Instance()->ShowInTutorial("d_start");
+    EXPECT_TRUE(completed.empty());
+    Play(100ms);
+    EXPECT_EQ(completed, Ids{"d_start"});
+}
+
+TEST_F(DialogTest, TheHudComesBackWhenTheBoxIsHiddenFromOutside) {
+    Show("d_forest");
+    DialogController::Instance()->Popup().SetActive(false);
+    Play(1100ms);
+    EXPECT_TRUE(UIHolder::Instance()->IsUIActive());
+}
+}
