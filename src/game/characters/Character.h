@@ -26,13 +26,12 @@ public:
     int GetHarvestQueueCost(std::string_view itemId) const;  // reserved by jobs that are not done
 
     // --- Ways ---
-    using Path = std::vector<Vector2Int>;  // from his feet to the goal
     Vector3 Position() const override { return Object().Position(); }
     Vector2Int CellPos() const override;
     bool CanMoveTo(const GridObject& target) override;
-    bool CanMoveTo(Vector2Int cell, Path& path, const SceneObject* forceThrough = nullptr);
+    bool CanMoveTo(Vector2Int cell, Path& path, const SceneObject* forceThrough = nullptr) override;
     bool MoveToArea(const std::vector<Vector2Int>& cells, std::function<void()> onReachDestination, bool isMining, bool forceWalk) override;
-    virtual void Move(const Path& path, std::function<void()> onReachDestination, bool isMining, bool forceWalk);
+    void Move(const Path& path, std::function<void()> onReachDestination, bool isMining, bool forceWalk) override;
     void Stroll(const Path& path, bool forceWalk) {
         Move(path, [this] { EndMove(); }, false, forceWalk);
     }
@@ -68,7 +67,7 @@ protected:
     std::vector<Vector3> StartWalk(const Path& path);
     void ResetWanderTimer();
     void LiveOn();
-    void EndMove();
+    void EndMove() override;
 
     CharacterName characterName = CharacterName::Peter;
     bool canEat = true;

@@ -1,9 +1,9 @@
 #include "game/characters/CharacterController.h"
 
-#include "game/island/BuildingManager.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
+#include "game/objects/moving/BuildingManager.h"
 #include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperCharacter.h"
 #include "game/shell/ObjectPool.h"

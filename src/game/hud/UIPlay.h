@@ -11,7 +11,12 @@
 #include "runtime/ui/Slider.h"
 #include "runtime/ui/Text.h"
 
-class UIPlay : public Component, public Singleton<UIPlay>, public IMessageHandle, public RewardCounters, public MainUIPart {
+class UIPlay : public Component,
+               public Singleton<UIPlay>,
+               public IMessageHandle,
+               public RewardCounters,
+               public MainUIPart,
+               public BottomUI {
 public:
     Handle<SceneObject> CounterOf(RewardCounter counter) const override;
 
@@ -21,8 +26,8 @@ public:
 
     void Show() override;
     void Hide() override;
-    void ShowBottomUI();
-    void HideBottomUI();
+    void ShowBottomUI() override;
+    void HideBottomUI() override;
 
     static bool IsNotiInventoryActive();
     void SetNotiInventory(bool on);

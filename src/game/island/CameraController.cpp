@@ -34,7 +34,9 @@ void CameraController::Travel(Vector3 goal, float duration) {
 }
 
 void CameraController::Zoom(float size, float duration) {
-    ZoomTo(*cam, size, duration).Ease(EaseKind::OutCubic).OnEnd([this, size] { touchCamera->SetZoom(size); });
+    const float units = size * unitsPerSize;
+    Tween::StopAll(&*cam);
+    ZoomTo(*cam, units, duration).Ease(EaseKind::OutCubic).OnEnd([this, units] { touchCamera->SetZoom(units); });
 }
 
 void CameraController::MoveByDirection(Vector2 newDirection) {

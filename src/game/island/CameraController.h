@@ -15,8 +15,10 @@ public:
     // The island keeps still until the camera has arrived. Where it looks there already, nothing happens.
     void MoveTo(Handle<SceneObject> target, Vector3 offset, float duration);
     void MoveTo(Vector3 position, float duration);
-    // Half of the height to be shown, in world units.
+    // Sizes say how much of the island is seen, from a close-up to an overview; a visit begins between the two.
+    static constexpr float closeUp = 5, overview = 10;
     void Zoom(float size, float duration);
+    float Size() const { return cam->OrthographicSize() / unitsPerSize; }
     // One step in a direction, within the island's bounds. Call it in every frame to go on.
     void MoveByDirection(Vector2 newDirection);
 
@@ -29,6 +31,8 @@ public:
     void OnLateFrame() override;
 
 private:
+    static constexpr float unitsPerSize = 0.6f;  // of the world, in half of the height that is shown
+
     void Travel(Vector3 goal, float duration);
 
     Handle<Camera> cam;

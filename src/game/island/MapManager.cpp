@@ -83,6 +83,11 @@ void MapManager::SubscribeMapTeardown(std::function<void()> action) { Instance()
 void MapManager::PlayMusic() { AudioManager::PlayMusic(musicClip); }
 bool MapManager::HasMapCompleted(int mapId) { return DataWrapperMap::HasMapCompleted(mapId); }
 
+GridObject* MapManager::FindMineral(Vector2Int cell) const {
+    const auto mineral = minerals.find(cell);
+    return mineral == minerals.end() ? nullptr : mineral->second.Peek();
+}
+
 // --- Who comes, and when ---
 
 void MapManager::ReportPlayer(int mapId) const {

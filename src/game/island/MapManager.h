@@ -4,7 +4,7 @@
 
 #include "game/catalog/island/ZoneConfig.h"
 #include "game/island/GridObject.h"
-#include "game/island/HandleSet.h"
+#include "game/island/IslandRegistry.h"
 #include "runtime/scene/SceneEvent.h"
 #include "runtime/scene/Singleton.h"
 #include "runtime/sound/Sound.h"
@@ -48,30 +48,38 @@ public:
     // Where a helper goes to enter the cell's zone.
     Vector2Int GetNearestAnchorPos(Vector2Int cell) const;
 
-    // --- What stands on the island. Things come and go by themselves; what was destroyed is not found any more ---
-    void SubscribeMineral(Vector2Int cell, GridObject& mineral);  // in place of the one before
-    void UnsubscribeMineral(Vector2Int cell, const GridObject& mineral);
-    template<class T = Mineral> Handle<T> GetMineral(Vector2Int cell) const { return As<T>(FindMineral(cell)); }
-    template<class T = Mineral> std::vector<Handle<T>> GetMineralsById(std::string_view id) const { return AllAs<T>(FindMinerals(id)); }
+    // --- What stands on the island. Things come and go by themselves ---
+    IslandRegistry& Registry() { return registry; }
 
-    void SubscribeBuilding(GridObject& building) { buildings.Add(building); }
-    template<class T = BuildingObject> Handle<T> GetBuildingById(std::string_view id) const { return As<T>(FindBuilding(id)); }
-    template<class T = BuildingObject> std::vector<Handle<T>> GetAllBuildingOnMap() const { return AllAs<T>(buildings.Copy()); }
+    // Resources are also known by their cell: a later one takes the place of the one before.
+    template<class T> void SubscribeMineral(Vector2Int cell, T& mineral) {
+        minerals[cell] = &mineral;
+        registry.Subscribe<Mineral>(mineral);
+    }
+    template<class T> void UnsubscribeMineral(Vector2Int cell, const T& mineral) {
+        if (FindMineral(cell) == &mineral) minerals.erase(cell);
+        registry.Unsubscribe<Mineral>(mineral);
+    }
+    template<class T = Mineral> Handle<T> GetMineral(Vector2Int cell) const { return dynamic_cast<T*>(FindMineral(cell)); }
+    template<class T = Mineral> std::vector<Handle<T>> GetMineralsById(std::string_view id) const {
+        return registry.GetAllById<Mineral, T>(id);
+    }
+
+    template<class T = BuildingObject> Handle<T> GetBuildingById(std::string_view id) const {
+        return registry.GetById<BuildingObject, T>(id);
+    }
+    template<class T = BuildingObject> std::vector<Handle<T>> GetAllBuildingOnMap() const { return registry.GetAll<BuildingObject, T>(); }
+
+    // For `SavedThings`: puts the template of an id onto a cell, on a later frame, and holds the loading screen until then.
+    // The name is for the log.
+    void PlaceSaved(std::string name, std::string_view id, Vector2Int cell, SceneObject& parent, std::function<void(SceneObject&)> init);
 
     void OnCreated() override;
     void OnFirstFrame() override;
     void OnDestroyed() override;
 
 private:
-    template<class T> static Handle<T> As(Handle<GridObject> object) { return dynamic_cast<T*>(object.Peek()); }
-    template<class T> static std::vector<Handle<T>> AllAs(const std::vector<Handle<GridObject>>& objects) {
-        std::vector<Handle<T>> all;
-        for (const Handle<GridObject>& object : objects) all.push_back(As<T>(object));
-        return all;
-    }
-    Handle<GridObject> FindMineral(Vector2Int cell) const;
-    std::vector<Handle<GridObject>> FindMinerals(std::string_view id) const;
-    Handle<GridObject> FindBuilding(std::string_view id) const;
+    GridObject* FindMineral(Vector2Int cell) const;
 
     void GiveUp();
     void ReadZones(int mapId);
@@ -81,11 +89,6 @@ private:
 
     // --- What the player saved ---
     void LoadMap();
-    void PlaceStandingBuildings(std::set<std::string>& placed);
-    void PlaceSavedBuildings(std::set<std::string>& placed);
-    void PlaceSavedLoot();
-    // On a later frame, if there is such a template.
-    void PlaceSaved(std::string name, std::string_view id, Vector2Int cell, std::string_view parent);
     Routine ConfirmLoadmap();
     void ReleaseWithoutTheMissing();
     void ReleaseLoadingScreen();
@@ -103,7 +106,6 @@ private:
     std::vector<std::function<void()>> onMapTeardown;
 
     std::unordered_map<Vector2Int, Handle<GridObject>> minerals;
-    std::map<std::string, HandleSet<GridObject>, std::less<>> mineralsById;
-    HandleSet<GridObject> buildings;
+    IslandRegistry registry;
     DESCRIBE(MapManager, Component, unbuildableZones, onLoadMap)
 };

@@ -30,6 +30,12 @@ public:
     // Whether he himself gets beside it. A helper who stands where nobody can stand is put on a free cell nearby first.
     virtual bool CanMoveTo(const GridObject& target) = 0;
 
+    // --- Walks that are no job ---
+    using Path = std::vector<Vector2Int>;  // from his feet to the goal
+    virtual bool CanMoveTo(Vector2Int cell, Path& path, const SceneObject* forceThrough = nullptr) = 0;
+    virtual void Move(const Path& path, std::function<void()> onReachDestination, bool isMining, bool forceWalk) = 0;
+    virtual void EndMove() = 0;
+
     // --- Jobs ---
     virtual bool IsHarvesting() const = 0;      // at work, or with jobs waiting
     virtual int HarvestQueueCount() const = 0;  // jobs waiting

@@ -47,3 +47,27 @@ inline void HideMainUI() {
 inline void ShowMainUI() {
     for (const auto& part : Scenes::FindAll<MainUIPart>(true)) part->Show();
 }
+
+// The buttons at the bottom of the HUD make room for a bar that lies there for a while.
+class BottomUI {
+public:
+    virtual ~BottomUI() = default;
+    virtual void HideBottomUI() = 0;
+    virtual void ShowBottomUI() = 0;
+};
+inline void HideBottomUI() {
+    if (const auto buttons = Scenes::FindFirst<BottomUI>()) buttons->HideBottomUI();
+}
+inline void ShowBottomUI() {
+    if (const auto buttons = Scenes::FindFirst<BottomUI>()) buttons->ShowBottomUI();
+}
+
+// Shows what the player keeps in store.
+class StorageView {
+public:
+    virtual ~StorageView() = default;
+    virtual void ShowInventory() = 0;
+};
+inline void ShowInventory() {
+    if (const auto view = Scenes::FindFirst<StorageView>()) view->ShowInventory();
+}

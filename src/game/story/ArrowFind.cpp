@@ -3,6 +3,7 @@
 #include "game/core/MessageManager.h"
 #include "game/island/CameraController.h"
 #include "game/island/GridBuildSystem.h"
+#include "game/island/MapDataHolders.h"
 #include "game/shell/hints/PassiveTutorialObject.h"
 #include "game/story/TutorialController.h"
 
@@ -13,10 +14,6 @@ constexpr double secondsShown = 5;
 constexpr float cameraSeconds = 1;
 }
 
-void ArrowFind::PointAt(SceneObject& target, float offset) {
-    if (HasInstance()) Instance()->Show(target, offset);
-}
-
 void ArrowFind::HideAll() {
     if (HasInstance()) Instance()->Hide();
 }
@@ -24,6 +21,16 @@ void ArrowFind::HideAll() {
 void ArrowFind::Appear() {
     Object().SetActive(true);
     InvokeUnique("Hide", secondsShown, [this] { Hide(); });
+}
+
+void ArrowFind::Show(Handle<Findable> target) {
+    if (!target) return;
+    const ArrowSpot spot = target->GetArrowSpot();
+    searchId = spot.searchId;
+    objMove = spot.followed;
+    Object().SetPosition(spot.arrow);
+    CameraController::Instance()->MoveTo(spot.camera, cameraSeconds);
+    Appear();
 }
 
 void ArrowFind::Show(SceneObject& target, float newOffsetY) {
@@ -43,8 +50,8 @@ void ArrowFind::Show(Vector2Int cell) {
     Appear();
 }
 
-void ArrowFind::SetPosition(Vector3 position) {
-    Object().SetPosition(position);
+void ArrowFind::SetPosition(const Vector3Holder& place) {
+    Object().SetPosition(place.Vector());
     Appear();
 }
 

@@ -2,21 +2,26 @@
 #pragma once
 
 #include "game/core/IMessageHandle.h"
+#include "game/story/Findable.h"
 #include "runtime/scene/Singleton.h"
+
+class Vector3Holder;
 
 class ArrowFind : public Component, public Singleton<ArrowFind>, public IMessageHandle {
 public:
-    // Both do nothing in a scene without an arrow.
-    static void PointAt(SceneObject& target, float offset);
+    // Does nothing in a scene without an arrow.
     static void HideAll();
 
+    // The camera moves there. Nothing happens for what is gone.
+    void Show(Handle<Findable> target);
     // Follows an object of the island, to which the camera moves, or of the interface.
     void Show(SceneObject& target, float newOffsetY);
     void Show(Vector2Int cell);
-    void SetPosition(Vector3 position);
+    // Only the arrow: the camera stays.
+    void SetPosition(const Vector3Holder& place);
     void Hide() { Object().SetActive(false); }
 
-    // What it points at: an object's name, or "cell_(12, -3)".
+    // What it points at: an id, an object's name, or "cell_(12, -3)".
     const std::string& SearchId() const { return searchId; }
 
     void HandleMessage(const Message& message) override;

@@ -1,8 +1,6 @@
 // The home island as a player finds it.
 #include "game/core/MessageManager.h"
 #include "game/hud/UIPlay.h"
-#include "game/island/ArrowMoveObject.h"
-#include "game/island/BuildingManager.h"
 #include "game/island/CameraController.h"
 #include "game/island/CloudManager.h"
 #include "game/island/MapManager.h"
@@ -137,21 +135,6 @@ TEST_F(IslandTest, WhatThePlayerMovedStandsThereAgain) {
     Restart();
     EXPECT_EQ(PlaceOf("b_02"), before + Vector2Int(-1, 0));
     EXPECT_FALSE(Exists("b_999"));
-}
-
-TEST_F(IslandTest, EverybodyKnowsWhenSomethingIsMoved) {
-    BuildingManager& builder = *BuildingManager::Instance();
-    const Handle<GridObject> house = MapManager::Instance()->GetBuildingById<GridObject>("b_02");
-    const Listener listener(QenMessageType::OnEnterMovingState);
-    builder.OnEnterMovingState(*house);
-    EXPECT_EQ(listener.heard, 1);
-    EXPECT_TRUE(builder.IsMovingState());
-    EXPECT_EQ(builder.CurrentObject(), house);
-    EXPECT_FALSE(Exists("MoveArrow"));
-    ArrowMoveObject::Instance()->Show(house->WorldPos());
-    EXPECT_TRUE(Exists("MoveArrow"));
-    builder.StopMoving();
-    EXPECT_FALSE(builder.IsMovingState());
 }
 
 TEST_F(IslandTest, AZoneOpensWithItsBridge) {

@@ -23,6 +23,8 @@ TEST_F(SeveralCostsTest, AreHandedOverOneByOne) {
     EXPECT_FALSE(Exists("Row3"));
     Tap("Row1/Buy");
     EXPECT_FALSE(Exists("Row1/Paid")) << "without gems nothing is sold";
+    Play(500ms);
+    Tap("ShopPanel/Panel/Close");
 
     DataWrapperItem::AddItem("m_20", 3);
     DataWrapperItem::AddItem("m_21", 1);

@@ -14,6 +14,7 @@ namespace {
 template<class Role> bool IsInScene() { return bool(Scenes::FindFirst<Role>(true)); }
 
 const std::map<std::string, bool (*)()> roles = {
+    {"BottomUI", IsInScene<BottomUI>},
     {"CardPackOpener", IsInScene<CardPackOpener>},
     {"EnergyOffers", IsInScene<EnergyOffers>},
     {"GemOffers", IsInScene<GemOffers>},
@@ -25,6 +26,7 @@ const std::map<std::string, bool (*)()> roles = {
     {"RemoteAssets", Provided<RemoteAssets>::IsTaken},
     {"RewardCounters", IsInScene<RewardCounters>},
     {"SourceFinder", IsInScene<SourceFinder>},
+    {"StorageView", IsInScene<StorageView>},
 };
 
 // Their features are not in the game.
@@ -34,6 +36,7 @@ const std::set<std::string> vacant = {
     "LiveopsScheduler",  // live events
     "RemoteAssets",      // islands that are fetched
     "SourceFinder",      // the find buttons
+    "StorageView",       // the storage popup
 };
 }
 

@@ -2,20 +2,38 @@
 
 #include "game/catalog/island/ConfigWrapperBuilding.h"
 #include "game/core/Constants.h"
-#include "game/island/BuildingManager.h"
+#include "game/core/MessageManager.h"
+#include "game/island/CameraController.h"
+#include "game/island/CloudManager.h"
 #include "game/island/IsometricPathFinding.h"
+#include "game/island/MapManager.h"
 #include "game/objects/Bounce.h"
+#include "game/objects/LeadsWay.h"
+#include "game/objects/moving/BuildingManager.h"
 #include "game/objects/resources/DeactivateMineralInArea.h"
+#include "game/objects/upgrade/UpgradeHouseUI.h"
+#include "game/save/DataController.h"
+#include "game/save/GameUtils.h"
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/effects/Sparkle.h"
+#include "game/shell/popups/Notify.h"
+#include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/story/ArrowFind.h"
+#include "runtime/base/Clock.h"
+#include "runtime/drawing/SpriteRenderer.h"
+#include "runtime/scene/Collider.h"
 
 REGISTER(BuildingObject)
 
-namespace {}
+namespace {
+bool IsAtHome() { return DataWrapperInfo::CurrentMap().id == Constants::HOME_ISLAND; }
+}
 
 int BuildingObject::Level() const { return DataWrapperBuilding::GetBuildingLevel(id); }
+bool BuildingObject::IsMaxLevel() const { return Level() >= ConfigWrapperBuilding::GetBuildingMaxLevel(id); }
 
 void BuildingObject::Init(Vector2Int cell) {
     GridObject::Init(cell);
@@ -23,19 +41,148 @@ void BuildingObject::Init(Vector2Int cell) {
     ActivateSkin(Level());
 }
 
-void BuildingObject::ActivateSkin(int level) {
-    avatar->SetSprite("Gameplay/" + id + "x" + std::to_string(std::clamp(level, 0, ConfigWrapperBuilding::GetBuildingMaxLevel(id))) +
-                      ".png");
-}
+// --- Taps ---
 
 void BuildingObject::OnClick() {
     ArrowFind::HideAll();
     AudioManager::PlaySfx(clickClip);
     if (BuildingManager::Instance()->IsMovingState()) return;
-    const bool isFinished =
-        DataWrapperInfo::CurrentMap().id != Constants::HOME_ISLAND && Level() >= ConfigWrapperBuilding::GetBuildingMaxLevel(id);
-    if (!isFinished) Bounce(avatar->Object());
+    if (IsAtHome() || !IsMaxLevel()) Bounce(*avatarHolder);
+    if (!needPathExist || LetLeadCome()) OpenFunctionPanel();
 }
 
-void BuildingObject::SubscribeObstacle() { IsometricPathFinding::Instance()->SubscribeObstacle(area.AllPositionsWithin(), Object()); }
-void BuildingObject::UnsubscribeObstacle() { IsometricPathFinding::Instance()->UnsubscribeObstacle(area.AllPositionsWithin(), Object()); }
+bool BuildingObject::LetLeadCome() const {
+    const auto way = LeadsWay::To(area.AllPositionNextTo());
+    const auto isActive = [](const std::string& quest) { return bool(DataWrapperQuest::GetQuestState(quest)); };
+    if (way && (specialQuestIds.empty() || std::ranges::any_of(specialQuestIds, isActive))) {
+        way->SetOff();
+        return true;
+    }
+    Notify::Instance()->Show(GameUtils::GetTranslateText(way ? "Not unlocked" : "Can not find path yet"));
+    return false;
+}
+
+void BuildingObject::Focus() const {
+    CameraController& camera = *CameraController::Instance();
+    camera.MoveTo(focusPosHolder ? focusPosHolder->Position() : GetRenderPosition() + Vector3{0, 1}, 1);
+    camera.Zoom(CameraController::closeUp, 1);
+}
+
+// --- Levels ---
+
+bool BuildingObject::CanUpgrade(UpgradeReject& reject) const {
+    const UpgradeInfo info = GetUpgradeInfo();
+    if (info.isMaxLevel) reject = IsAtHome() ? UpgradeReject::MaxLevelAtHome : UpgradeReject::MaxLevelAbroad;
+    else if (info.unlockLevel > 0) reject = UpgradeReject::PlayerLevel;
+    else if (!DataWrapperQuest::IsQuestCompleted(DataWrapperBuilding::GetNextBuildingData(id)->unlockQuest)) reject = UpgradeReject::Quest;
+    else reject = UpgradeReject::None;
+    return reject == UpgradeReject::None;
+}
+
+bool BuildingObject::CanUpgrade() const {
+    UpgradeReject ignored;
+    return CanUpgrade(ignored);
+}
+
+BuildingObject::UpgradeInfo BuildingObject::GetUpgradeInfo() const {
+    const auto next = DataWrapperBuilding::GetNextBuildingData(id);
+    return {IsMaxLevel(), next && DataWrapperInfo::Level() < next->unlockLevel ? next->unlockLevel : 0};
+}
+
+bool BuildingObject::OfferUpgrade() {
+    UpgradeReject reject;
+    if (CanUpgrade(reject)) UpgradeHouseUI::Instance()->Init(id);
+    else OnNotOpenFunctionPanel(reject);
+    return reject == UpgradeReject::None;
+}
+
+void BuildingObject::OnNotOpenFunctionPanel(UpgradeReject reject) {
+    if (reject == UpgradeReject::Quest) Notify::Instance()->Show(GameUtils::GetTranslateText("Not unlocked"));
+    if (reject == UpgradeReject::PlayerLevel)
+        Notify::Instance()->Show(GameUtils::GetTranslateText("unlock_at_level", {std::to_string(GetUpgradeInfo().unlockLevel)}));
+}
+
+void BuildingObject::RaiseLevel() {
+    constexpr double untilSeen = 0.48;  // seconds
+    const Record<BuildingState> state = DataWrapperBuilding::GetBuildingState(id);
+    const int level = ++state->level;
+    state->upgradeCompleted.clear();
+    DataWrapperQuest::GetAchievement(AchievementType::BuildHouse, id)->count = level;
+    ::DelayInvoke(
+        [self = Handle(this), level] {
+            if (self) MessageManager::SendMessage({QenMessageType::OnBuildHouse, self->id, level, self});
+        },
+        untilSeen);
+    LevelUp();
+    DataController::SaveData(true);
+}
+
+void BuildingObject::LevelUp() {
+    constexpr int clearedRange = 6;
+    ActivateSkin(Level());
+    if (appearClip.empty()) Squash(*avatarHolder);
+    else PlayAppear();
+    Sparkle(fxUpgrade, GetRenderPosition());
+    CloudManager::Instance()->CheckCloudActive(CurrentCellPos(), clearedRange);
+}
+
+void BuildingObject::PlayAppear() {
+    CurrentVisual()->Restart(appearClip);
+    const double end = Clock::GameSeconds() + CurrentVisual()->CurrentLength();
+    QueueShowManager::Instance()->ShowFirst("wait_" + id + "_ levelup", {}, [end] { return Clock::GameSeconds() > end; });
+}
+
+// --- Looks ---
+
+// What can be tapped grows with it.
+void BuildingObject::ActivateSkin(int level) {
+    constexpr float tappedWidth = 0.8f, tappedHeight = 0.85f;
+    const int shown = std::clamp(level, 0, ConfigWrapperBuilding::GetBuildingMaxLevel(id));
+    SpriteRenderer& picture = *avatarHolder->GetInChildren<SpriteRenderer>();
+    picture.SetSprite("Gameplay/" + id + "x" + std::to_string(shown) + ".png");
+    const Rect seen = picture.GetSprite().WorldRect();
+    Get<BoxCollider>()->SetBox(avatarHolder->Parent()->LocalPosition().XY() + seen.Center(),
+                               {seen.width * tappedWidth, seen.height * tappedHeight});
+}
+
+Vector3 BuildingObject::GetUpperSpriteBound() const {
+    return avatarHolder->Parent()->Position() + Vector3{0, avatarHolder->GetInChildren<SpriteRenderer>()->GetSprite().WorldRect().Top()};
+}
+
+ArrowSpot BuildingObject::GetArrowSpot() const {
+    const Vector3 tip = arrowFindHolder ? arrowFindHolder->Position() : GetUpperSpriteBound();
+    return {id, tip, arrowFindHolder ? tip - Vector3{0, 0.5f} : Object().Position() + Vector3{0, 1.5f}, {}};
+}
+
+// --- Its place ---
+
+// Helpers walk along the edge of what the player may put anywhere, so that it never locks them in.
+std::vector<Vector2Int> BuildingObject::BlockedCells() const {
+    return canMove ? GridBuildSystem::GetCenterCells(area.AllPositionsWithin()) : area.AllPositionsWithin();
+}
+
+void BuildingObject::SubscribeObstacle() { IsometricPathFinding::Instance()->SubscribeObstacle(BlockedCells(), Object()); }
+void BuildingObject::UnsubscribeObstacle() { IsometricPathFinding::Instance()->UnsubscribeObstacle(BlockedCells(), Object()); }
+
+void BuildingObject::OnTouchStart() {
+    if (canMove || IsCurrent()) MoveableObject::OnTouchStart();
+}
+
+void BuildingObject::OnStartBuilding() {
+    MoveableObject::OnStartBuilding();
+    ActivateSkin(0);
+}
+
+void BuildingObject::UpdatePosition() {
+    DataWrapperBuilding::UpdateBuildingPosition(id, CurrentCellPos());
+    DataController::SaveData(true);
+}
+
+void BuildingObject::CreateGridObject() {
+    DataWrapperBuilding::CreateBuilding(id, CurrentCellPos());
+    MapManager::Instance()->Registry().Subscribe<BuildingObject>(*this);
+    Init(CurrentCellPos());
+    DataWrapperQuest::GetAchievement(AchievementType::BuildHouse, id)->count = 0;
+    MessageManager::SendMessage({QenMessageType::OnBuildHouse, id, 0, Handle(this)});
+    DataController::SaveData(true);
+}

@@ -2,12 +2,12 @@
 
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/core/MessageManager.h"
-#include "game/island/BuildingManager.h"
 #include "game/island/CloudManager.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
 #include "game/island/PlaceObject.h"
 #include "game/objects/Bounce.h"
+#include "game/objects/moving/BuildingManager.h"
 #include "game/objects/resources/Mineral.h"
 #include "game/rewards/ItemProp.h"
 #include "game/save/DataController.h"

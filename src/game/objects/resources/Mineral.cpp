@@ -9,6 +9,7 @@
 #include "game/island/PlaceObject.h"
 #include "game/island/TouchGridController.h"
 #include "game/objects/Bounce.h"
+#include "game/objects/moving/MoveObjectUI.h"
 #include "game/objects/resources/HarvestReward.h"
 #include "game/objects/resources/MultipleCostMineralUI.h"
 #include "game/objects/resources/NextResource.h"
@@ -60,6 +61,7 @@ bool Mineral::IsUnlocked() const {
 void Mineral::OnClick() {
     auto& bubble = SharedHarvestMineralUI::Get();
     if (isHarvesting || IsGrowing() || !bubble.CanClick()) return;
+    MoveObjectUI::CancelMove();
     ArrowFind::HideAll();
     Bounce(avatar->Object());
     MessageManager::SendMessage({QenMessageType::OnClickMineral});
@@ -108,9 +110,7 @@ void Mineral::ExplainThatNobodyGetsHere() {
     if (highLightMinerals.empty()) return;
     for (const auto& mineral : highLightMinerals) mineral->MarkAsExplode();
     MessageManager::AddSubscriber(QenMessageType::OnClickMineral, this);
-    const Mineral& first = *highLightMinerals.front();
-    constexpr float aboveItsTop = 0.5f;
-    ArrowFind::PointAt(first.Object(), first.GetUpperSpriteBound().y + aboveItsTop - first.Object().Position().y);
+    ArrowFind::Instance()->Show(highLightMinerals.front());
 }
 
 void Mineral::HandleMessage(const Message& message) {
@@ -284,6 +284,12 @@ void Mineral::OnGetOutOfExplodeRange() { SetTransparent(isHarvesting); }
 Vector3 Mineral::GetUpperSpriteBound() const {
     const Rect bounds = avatar->Bounds();
     return {bounds.Center().x, bounds.Top(), Object().Position().z};
+}
+
+ArrowSpot Mineral::GetArrowSpot() const {
+    constexpr Vector3 up{0, 1};
+    if (arrowFindHolder) return {id, arrowFindHolder->Position() + up, arrowFindHolder->Position(), {}};
+    return {id, GetUpperSpriteBound() + up * 0.5f, Object().Position() + up, {}};
 }
 
 void Mineral::Init(Vector2Int cell) {

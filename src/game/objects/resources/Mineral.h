@@ -12,12 +12,13 @@
 #include "game/island/ITouchableGridObject.h"
 #include "game/objects/Harvester.h"
 #include "game/save/island/MapState.h"
+#include "game/story/Findable.h"
 #include "runtime/drawing/SpriteRenderer.h"
 #include "runtime/scene/Collider.h"
 #include "runtime/scene/Template.h"
 #include "runtime/sound/Sound.h"
 
-class Mineral : public GridObject, public ITouchableGridObject, public IOutlineGridObject, public IMessageHandle {
+class Mineral : public GridObject, public ITouchableGridObject, public IOutlineGridObject, public IMessageHandle, public Findable {
 public:
     const std::string& ID() const override { return id; }
     const Found<ResourceData>& Data() const { return data; }
@@ -29,8 +30,8 @@ public:
 
     // --- Taps ---
     void OnClick() override;
-    void ForceClick();      // opens its bubble from code
-    void OnClickHarvest();  // the bubble was confirmed
+    virtual void ForceClick();      // opens its bubble from code
+    virtual void OnClickHarvest();  // the bubble was confirmed
 
     // --- Harvest ---
     // What pays, grants and replaces it, once for each time that it stands there.
@@ -49,6 +50,7 @@ public:
     SceneObject& GetSceneObject() const override { return Object(); }
     Vector3 GetRenderPosition() const override { return avatar->Object().Position(); }
     Vector3 GetUpperSpriteBound() const;
+    ArrowSpot GetArrowSpot() const override;
 
     void Init(Vector2Int cell) override;
     void SubscribeObstacle() override;
@@ -96,6 +98,7 @@ private:
     PlayerAnimation harvestAnimation = PlayerAnimation::Chop;
     Handle<SpriteRenderer> avatar;
     Handle<SceneObject> sharedHarvestUIHolder;  // where its bubble appears
+    Handle<SceneObject> arrowFindHolder;        // where the find arrow points, if not at its top
     Handle<Collider> col;
     Sound startHarvestClip;
     Sound finishHarvestClip;
@@ -113,6 +116,6 @@ private:
     bool isHarvested = false;                        // and not placed again since
     double noPathSince = 0;                          // game time; 0 while there is a path
     std::vector<Handle<Mineral>> highLightMinerals;  // those in the way, greyed by the last tap
-    DESCRIBE(Mineral, GridObject, id, mainCharacter, harvestAnimation, avatar, sharedHarvestUIHolder, col, startHarvestClip,
-             finishHarvestClip, fxHarvest, lootId, canHarvest, OnClickHarvest)
+    DESCRIBE(Mineral, GridObject, id, mainCharacter, harvestAnimation, avatar, sharedHarvestUIHolder, arrowFindHolder, col,
+             startHarvestClip, finishHarvestClip, fxHarvest, lootId, canHarvest, OnClickHarvest)
 };

@@ -1,11 +1,11 @@
 // The end of a harvest: it is paid, gives its rewards, and makes room for what comes after it.
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
-#include "game/island/BuildingManager.h"
 #include "game/island/CloudManager.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/PlaceObject.h"
 #include "game/objects/loot/Loot.h"
+#include "game/objects/moving/BuildingManager.h"
 #include "game/objects/resources/HarvestReward.h"
 #include "game/objects/resources/Mineral.h"
 #include "game/objects/resources/NextResource.h"

@@ -21,7 +21,7 @@ void MultipleCostMineralUI::Init(std::string_view resourceId, Vector2Int cell, s
     rows = data->costs.size();
     while (elements.size() < rows)
         elements.push_back(
-            Instantiate(Template::Load("popups/missing/CostRow"), elements.front()->Object().Parent())->Get<MineralUIElement>());
+            Instantiate(Template::Load("popups/missing/CostRow"), elements.front()->Object().Parent())->Get<RequirementRow>());
     const std::vector<int> paid = DataWrapperResource::GetResourceState(cell)->upgradeCompleted;
     if (paid.size() >= rows) return OnCompleteHarvest();
 

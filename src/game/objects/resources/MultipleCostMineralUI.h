@@ -1,7 +1,7 @@
 // Some things cost more than one item. The player hands them over one by one; when the last one is paid, a helper goes.
 #pragma once
 
-#include "game/objects/resources/MineralUIElement.h"
+#include "game/objects/upgrade/RequirementRow.h"
 #include "game/shell/popups/Popup.h"
 
 class MultipleCostMineralUI : public BasePopup<MultipleCostMineralUI> {
@@ -13,7 +13,7 @@ private:
     void OnPaid(int row);
     void OnCompleteHarvest();
 
-    std::vector<Handle<MineralUIElement>> elements;
+    std::vector<Handle<RequirementRow>> elements;
     Handle<Image> icon;
     Handle<Text> textResourceName;
     Handle<Text> textDescription;

@@ -1,6 +1,7 @@
 // The arrow over something that the player can drag now.
 #pragma once
 
+#include "runtime/animation/Puppet.h"
 #include "runtime/scene/Singleton.h"
 
 class ArrowMoveObject : public Component, public Singleton<ArrowMoveObject> {
@@ -12,5 +13,6 @@ public:
     void OnFirstFrame() override { Hide(); }
 
 private:
-    DESCRIBE(ArrowMoveObject, Component)
+    Handle<Puppet> anim;
+    DESCRIBE(ArrowMoveObject, Component, anim)
 };

@@ -3,7 +3,8 @@
 #pragma once
 
 #include "game/island/GridBuildSystem.h"
-#include "game/island/GridObject.h"
+
+class MoveableObject;
 
 enum class BuildState { Idle = 0, Building = 1, Moving = 2 };
 
@@ -11,13 +12,13 @@ class BuildingManager : public Component, public Singleton<BuildingManager> {
 public:
     static constexpr int creationOrder = -20;
 
-    void OnEnterBuildingState(GridObject& object);  // something new is being placed
-    void OnEnterMovingState(GridObject& object);    // something is being moved
+    void OnEnterBuildingState(MoveableObject& object);  // something new is being placed
+    void OnEnterMovingState(MoveableObject& object);    // something is being moved
     void StopMoving();
 
     BuildState State() const { return state; }
     bool IsMovingState() const { return state != BuildState::Idle; }
-    Handle<GridObject> CurrentObject() const { return currentObject; }
+    Handle<MoveableObject> CurrentObject() const { return currentObject; }
 
     // Under which objects of one kind are gathered: "Mineral", "Loot".
     template<class T> static SceneObject& GetGridObjectParent() { return GetGridObjectParent(T::StaticType().name); }
@@ -26,9 +27,9 @@ public:
     void OnCreated() override { Register(this); }
 
 private:
-    void Enter(BuildState newState, GridObject& object);
+    void Enter(BuildState newState, MoveableObject& object);
 
     BuildState state = BuildState::Idle;
-    Handle<GridObject> currentObject;
+    Handle<MoveableObject> currentObject;
     DESCRIBE(BuildingManager, Component)
 };

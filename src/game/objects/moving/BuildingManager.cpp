@@ -1,13 +1,14 @@
-#include "game/island/BuildingManager.h"
+#include "game/objects/moving/BuildingManager.h"
 
 #include "game/core/MessageManager.h"
+#include "game/objects/moving/MoveableObject.h"
 
 REGISTER(BuildingManager)
 
-void BuildingManager::OnEnterBuildingState(GridObject& object) { Enter(BuildState::Building, object); }
-void BuildingManager::OnEnterMovingState(GridObject& object) { Enter(BuildState::Moving, object); }
+void BuildingManager::OnEnterBuildingState(MoveableObject& object) { Enter(BuildState::Building, object); }
+void BuildingManager::OnEnterMovingState(MoveableObject& object) { Enter(BuildState::Moving, object); }
 
-void BuildingManager::Enter(BuildState newState, GridObject& object) {
+void BuildingManager::Enter(BuildState newState, MoveableObject& object) {
     currentObject = &object;
     state = newState;
     MessageManager::SendMessage({QenMessageType::OnEnterMovingState, Handle<SceneObject>(&object.Object())});

@@ -1,4 +1,4 @@
-#include "game/objects/resources/MineralUIElement.h"
+#include "game/objects/upgrade/RequirementRow.h"
 
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/core/Constants.h"
@@ -12,9 +12,9 @@
 #include "game/shell/sounds/AudioManager.h"
 #include "game/shell/sprites/SpriteController.h"
 
-REGISTER(MineralUIElement)
+REGISTER(RequirementRow)
 
-void MineralUIElement::Init(const CountObject& newCost, bool isPaid, std::function<void()> onHandedOver) {
+void RequirementRow::Init(const CountObject& newCost, bool isPaid, std::function<void()> onHandedOver) {
     cost = newCost;
     isCompleted = isPaid;
     onCompleted = std::move(onHandedOver);
@@ -24,10 +24,14 @@ void MineralUIElement::Init(const CountObject& newCost, bool isPaid, std::functi
     UpdateButtons();
 }
 
-int MineralUIElement::Missing() const { return std::max(cost.count - DataWrapperItem::GetItem(cost.id), 0); }
-int MineralUIElement::GemPrice() const { return int(std::ceil(ConfigWrapperItem::GetItemCost(cost.id) * float(Missing()))); }
+int RequirementRow::Missing() const { return std::max(cost.count - DataWrapperItem::GetItem(cost.id), 0); }
 
-void MineralUIElement::UpdateButtons() {
+MissingPrice RequirementRow::GemPrice() const {
+    const MissingPrice price = MissingPrice::Of(ConfigWrapperItem::GetItemCost(cost.id) * float(Missing()));
+    return panelSaleMiniEvent ? price : MissingPrice{price.presale, price.presale};
+}
+
+void RequirementRow::UpdateButtons() {
     const bool canBuy = ConfigWrapperItem::IsItemCanBuy(cost.id), isMissing = Missing() > 0;
     tickComplete->SetActive(isCompleted);
     textQuantity->Object().SetActive(!isCompleted);
@@ -37,16 +41,22 @@ void MineralUIElement::UpdateButtons() {
     const std::string owned = std::to_string(DataWrapperItem::GetItem(cost.id)), needed = std::to_string(cost.count);
     textQuantity->SetText(isMissing ? "<color=#E42C26>" + owned + "</color>/<color=#7A1916>" + needed + "</color>"
                                     : "<color=#04951A>" + owned + "/" + needed + "</color>");
-    textGem->SetText(std::to_string(GemPrice()));
+    if (btnCannotBuy) btnCannotBuy->SetActive(!isCompleted && isMissing && !canBuy);
+    if (panelSaleMiniEvent) GemPrice().Show(*textGem, *textGemPresale, *panelSaleMiniEvent);
+    else textGem->SetText(std::to_string(GemPrice().price));
 }
 
-void MineralUIElement::OnClickUse() {
-    if (!isCompleted && Missing() == 0) HandOver();
+void RequirementRow::OnClickUse() {
+    if (!isCompleted && HasEnoughItem()) HandOver(cost.count);
 }
 
-void MineralUIElement::OnClickUseGem() {
+void RequirementRow::ForceUpgrade() {
+    if (!isCompleted) HandOver(DataWrapperItem::GetItem(cost.id));
+}
+
+void RequirementRow::OnClickUseGem() {
     if (isCompleted || Missing() == 0) return UpdateButtons();
-    const int missing = Missing(), price = GemPrice();
+    const int missing = Missing(), price = GemPrice().price;
     if (DataWrapperItem::Gem() < price) {
         Object().GetInParents<Popup>()->OnClickClose();
         PlayerPrefController::DemandIAP = "buy_item";
@@ -56,22 +66,30 @@ void MineralUIElement::OnClickUseGem() {
     GameUtils::LogCurrencySpend(Constants::ID::GEM_ID, "buy_item_" + cost.id, price);
     DataWrapperItem::AddItem(cost.id, missing);
     AudioManager::PlaySfx(finishGemClip);
-    HandOver();
+    HandOver(cost.count);
 }
 
-void MineralUIElement::HandOver() {
+void RequirementRow::HandOver(int amount) {
     isCompleted = true;
-    DataWrapperItem::RemoveItem(cost.id, cost.count);
+    DataWrapperItem::RemoveItem(cost.id, amount);
     UpdateButtons();
     onCompleted();
     MessageManager::SendMessage({QenMessageType::OnDataChange});
     DataController::SaveData(true);
 }
 
-void MineralUIElement::OnClickFindSource() {
+void RequirementRow::OnClickFindSource() {
     Object().GetInParents<Popup>()->OnClickClose();
     FindSource(cost.id);
+    onFind();
 }
 
-void MineralUIElement::OnEnabled() { MessageManager::AddSubscriber(QenMessageType::OnMiningResource, this); }
-void MineralUIElement::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnMiningResource, this); }
+void RequirementRow::OnEnabled() {
+    MessageManager::AddSubscriber(QenMessageType::OnMiningResource, this);
+    MessageManager::AddSubscriber(QenMessageType::OnDataChange, this);
+}
+
+void RequirementRow::OnDisabled() {
+    MessageManager::RemoveSubscriber(QenMessageType::OnMiningResource, this);
+    MessageManager::RemoveSubscriber(QenMessageType::OnDataChange, this);
+}

@@ -1,0 +1,66 @@
+#include "game/objects/buildings/SavedBuildings.h"
+
+#include "game/catalog/island/BuildingData.h"
+#include "game/catalog/island/ConfigWrapperBuilding.h"
+#include "game/core/Constants.h"
+#include "game/island/MapManager.h"
+#include "game/objects/buildings/BuildingObject.h"
+#include "game/objects/moving/BuildingManager.h"
+#include "game/save/island/DataWrapperBuilding.h"
+#include "game/save/player/DataWrapperInfo.h"
+
+REGISTER(SavedBuildings)
+
+namespace {
+// Those with which the player begins: they give energy, food and room for things.
+bool StandsFromTheBeginning(std::string_view id) {
+    return id == Constants::ID::MAIN_HOUSE_ID || id == Constants::ID::STORAGE_HOUSE_ID || id == Constants::ID::TABLE_ID;
+}
+}
+
+void SavedBuildings::PlaceOn(MapManager& island) {
+    std::set<std::string> placed;
+    PlaceThoseOfTheMap(island, placed);
+    PlaceThoseOfThePlayer(island, placed);
+}
+
+// Their records begin when the player first sees them.
+void SavedBuildings::PlaceThoseOfTheMap(MapManager& island, std::set<std::string>& placed) {
+    for (const Handle<BuildingObject>& building : Scenes::FindAll<BuildingObject>()) {
+        const std::string& id = building->ID();
+        const Record<BuildingState> state = DataWrapperBuilding::GetBuildingState(id);
+        if (state->level <= 0) {
+            state->level = StandsFromTheBeginning(id) ? 1 : 0;
+            state->position = GridBuildSystem::WorldToCell(building->Object().Position());
+            if (state->level == 1) {
+                DataWrapperBuilding::CalculateMaxEnergy();
+                DataWrapperBuilding::CalculateMaxFood();
+                DataWrapperBuilding::CalculateMaxInventory();
+            }
+        }
+        try {
+            building->Init(state->position);
+        } catch (...) {
+            LogException("placing the building " + id);
+            continue;
+        }
+        placed.insert(id);
+        island.Registry().Subscribe<BuildingObject>(*building);
+    }
+}
+
+void SavedBuildings::PlaceThoseOfThePlayer(MapManager& island, std::set<std::string>& placed) {
+    MapState& saved = DataWrapperInfo::CurrentMap();
+    std::erase_if(saved.buildingStates,
+                  [&](const auto& state) { return state->id.empty() || ConfigWrapperBuilding::GetBuildingMapId(state->id) != saved.id; });
+    for (const auto& state : saved.buildingStates) {
+        const auto data = ConfigWrapperBuilding::GetBuildingData(state->id, 1);
+        if (!data || data->isSpawned || state->level < 0 || !placed.insert(state->id).second) continue;
+        island.PlaceSaved(state->id, state->id, state->position, BuildingManager::GetGridObjectParent<BuildingObject>(),
+                          [&island, cell = state->position](SceneObject& object) {
+                              const Handle<BuildingObject> building = object.Get<BuildingObject>();
+                              building->Init(cell);
+                              island.Registry().Subscribe<BuildingObject>(*building);
+                          });
+    }
+}

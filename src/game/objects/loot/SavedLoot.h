@@ -1,0 +1,13 @@
+// The piles that the player has left lying lie there again.
+#pragma once
+
+#include "game/island/SavedThings.h"
+#include "runtime/scene/Component.h"
+
+class SavedLoot : public Component, public SavedThings {
+public:
+    void PlaceOn(MapManager& island) override;
+
+private:
+    DESCRIBE(SavedLoot, Component)
+};

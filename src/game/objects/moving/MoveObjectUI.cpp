@@ -1,0 +1,85 @@
+#include "game/objects/moving/MoveObjectUI.h"
+
+#include "game/core/MessageManager.h"
+#include "game/objects/moving/BuildingManager.h"
+#include "game/shell/SceneRoles.h"
+#include "game/shell/sounds/AudioManager.h"
+
+REGISTER(MoveObjectUI)
+
+void MoveObjectUI::CancelMove() {
+    if (HasInstance()) Instance()->No();
+}
+
+void MoveObjectUI::Initialize() { GridBuildSystem::Instance()->onDrawMoveTiles.Add(this, &MoveObjectUI::SetButtonYesActive); }
+
+void MoveObjectUI::Show() {
+    constexpr double menuCloses = 0.1;  // seconds; it brings the HUD's buttons back as it goes
+    Open();
+    SetButtonsInteractable(true);
+    buttonFlip->Object().SetActive(false);
+    SetButtonYesActive(true);
+    SetButtonNoActive(true);
+    DelayInvoke(HideBottomUI, menuCloses);
+}
+
+void MoveObjectUI::Hide() {
+    SetButtonsInteractable(false);
+    onClickYes = onClickNo = onClickFlip = {};
+    RunTweenClosePopup();
+}
+
+void MoveObjectUI::OnTweenComplete() {
+    Popup::OnTweenComplete();
+    ShowBottomUI();
+}
+
+void MoveObjectUI::Subscribe(Callbacks& callbacks, Button& button, std::function<void()> callback) {
+    button.Object().SetActive(bool(callback));
+    if (callback) callbacks.push_back(std::move(callback));
+}
+
+void MoveObjectUI::Yes() {
+    if (!IsOpen()) return;
+    if (!HasCustomSound) AudioManager::PlaySfx(placeClip);
+    Answer(onClickYes);
+}
+
+void MoveObjectUI::No() {
+    if (IsOpen()) Answer(onClickNo);
+}
+
+// Closed first: what is put up may complete a quest, whose tutorial says no to every open move.
+void MoveObjectUI::Answer(Callbacks callbacks) {
+    Hide();
+    for (const auto& callback : callbacks) callback();
+    BuildingManager::Instance()->StopMoving();
+    GridBuildSystem::Instance()->ClearArea();
+    MessageManager::SendMessage({QenMessageType::OnStopBuilding});
+}
+
+void MoveObjectUI::Flip() {
+    if (!IsOpen()) return;
+    for (const auto& callback : Callbacks(onClickFlip)) callback();
+}
+
+void MoveObjectUI::SetButtonActive(Button& button, bool active) {
+    button.SetInteractable(active);
+    button.Get<CanvasGroup>()->SetAlpha(active ? 1 : 0.5f);
+}
+
+void MoveObjectUI::SetButtonsInteractable(bool on) {
+    for (const Handle<Button>& button : {buttonNo, buttonYes, buttonFlip}) button->SetInteractable(on);
+}
+
+void MoveObjectUI::OnEnabled() {
+    Popup::OnEnabled();
+    MessageManager::AddSubscriber(QenMessageType::OnOpenTutorial, this);
+}
+
+void MoveObjectUI::OnDisabled() {
+    MessageManager::RemoveSubscriber(QenMessageType::OnOpenTutorial, this);
+    for (const Handle<Button>& button : {buttonNo, buttonYes, buttonFlip})
+        if (button) button->Object().SetActive(false);
+    onClickYes = onClickNo = onClickFlip = {};
+}

@@ -1,0 +1,227 @@
+#include "game/objects/moving/MoveableObject.h"
+
+#include "game/core/MessageManager.h"
+#include "game/island/CameraController.h"
+#include "game/island/IsometricPathFinding.h"
+#include "game/island/MapManager.h"
+#include "game/island/PlaceObject.h"
+#include "game/objects/moving/ArrowMoveObject.h"
+#include "game/objects/moving/BuildingManager.h"
+#include "game/objects/moving/MoveObjectUI.h"
+#include "game/shell/touch/TouchInputHelper.h"
+#include "runtime/drawing/Drawable.h"
+#include "runtime/drawing/Screen.h"
+#include "runtime/scene/Tweens.h"
+
+REGISTER(MoveableObject)
+
+namespace {
+constexpr std::string_view arrowCall = "ActivateArrow", liftCall = "OnStartMoving";
+constexpr double halfOfHold = 0.5;  // seconds
+
+Camera& IslandCamera() { return *CameraController::Instance()->ActiveCamera(); }
+Vector2 MiddleOfScreen() { return {float(Screen::Size().x / 2), float(Screen::Size().y / 2)}; }
+bool IsIslandKeptStill() { return TouchInputHelper::Instance()->IsBlocked(); }
+
+void ScrollAtScreenEdge() {
+    constexpr float edge = 100;  // pixels
+    const Vector2 half = MiddleOfScreen(), fromMiddle = Pointer::Position() - half;
+    if (half.x - std::abs(fromMiddle.x) < edge || half.y - std::abs(fromMiddle.y) < edge)
+        CameraController::Instance()->MoveByDirection(fromMiddle);
+}
+}
+
+Handle<MoveableObject> MoveableObject::StartPlacing(std::string_view id, SceneObject& parent) {
+    constexpr int range = 15;
+    Vector2Int cell = GridBuildSystem::ScreenToCell(MiddleOfScreen());
+    const Handle<MoveableObject> made = PlaceObject(id, GridBuildSystem::CellToWorld(cell), parent)->Get<MoveableObject>();
+    IsometricPathFinding::Instance()->FindEmptyPosition(cell, made->area.size, range, cell);
+    made->MoveToCell(cell);
+    made->OnStartBuilding();
+    CameraController::Instance()->MoveTo(made->MoveableObject::GetArrowSpot().camera, 1);
+    return made;
+}
+
+bool MoveableObject::IsCurrent() const { return BuildingManager::Instance()->CurrentObject().Peek() == this; }
+
+void MoveableObject::MoveToCell(Vector2Int cell) {
+    area.position = cell;
+    Object().SetPosition(WorldPos());
+}
+
+void MoveableObject::MoveToWorld(Vector3 point) { MoveToCell(GridBuildSystem::WorldToCell(point)); }
+void MoveableObject::MoveToScreen(Vector2 point) { MoveToWorld(IslandCamera().ScreenToWorld(point)); }
+
+void MoveableObject::PickUp() {
+    UnsubscribeObstacle();
+    UnsubscribeOccupiedTiles();
+}
+
+void MoveableObject::PutDown() {
+    SubscribeObstacle();
+    SubscribeOccupiedTiles();
+}
+
+// --- The finger ---
+
+// What is lifted lies above its neighbours, also for the finger.
+void MoveableObject::OnPointerDown() {
+    const Handle<MoveableObject> lifted = BuildingManager::Instance()->CurrentObject();
+    Routines::SceneHolder().StartRoutine(FollowFinger(lifted && lifted->IsUnderPointer() ? lifted : this));
+}
+
+bool MoveableObject::IsUnderPointer() const {
+    return std::ranges::any_of(TouchInputHelper::GetAllRaycastHit(), [this](const auto& hit) { return hit->Object().IsBelow(Object()); });
+}
+
+Routine MoveableObject::FollowFinger(Handle<MoveableObject> touched) {
+    touched->OnTouchStart();
+    while (touched && Pointer::IsDown()) {
+        touched->OnTouchDrag();
+        co_await NextFrame();
+    }
+    if (touched) touched->OnTouchEnd();
+}
+
+void MoveableObject::OnTouchStart() {
+    touchUI = !TouchInputHelper::GetRaycastUIHit().empty() || (IsIslandKeptStill() && !IsCurrent());
+    if (touchUI) return;
+    mouseOffset = Pointer::Position() - IslandCamera().WorldToScreen(WorldPos());
+    if (!IsCurrent() && BuildingManager::Instance()->State() != BuildState::Building)
+        InvokeUnique(arrowCall, halfOfHold, [this] { ActivateArrow(); });
+}
+
+void MoveableObject::ActivateArrow() {
+    constexpr float from = 1, to = 2.5f, seconds = 0.25f;
+    MoveObjectUI::CancelMove();
+    MessageManager::SendMessage({QenMessageType::OnStartHoldingBuilding, Handle(&Object())});
+    ArrowMoveObject& arrow = *ArrowMoveObject::Instance();
+    arrow.Show(Object().Position() + Vector3{0, from});
+    MoveTo(arrow.Object(), Axis::Y, Object().Position().y + to, seconds).Ease(EaseKind::Linear);
+    InvokeUnique(liftCall, halfOfHold, [this] {
+        SetArrowInactive();
+        OnStartMoving();
+    });
+}
+
+void MoveableObject::SetArrowInactive() { ArrowMoveObject::Instance()->Hide(); }
+
+void MoveableObject::OnTouchDrag() {
+    if (touchUI) return;
+    if (!IsCurrent()) {
+        if (HasFingerStrayed() || IsIslandKeptStill()) CheckCancelHoldFingerAction();
+        return;
+    }
+    FollowPointer();
+    TouchInputHelper::Instance()->SubscribeTouchBlocker(Object(), "it is dragged");
+    ScrollAtScreenEdge();
+}
+
+// Measured on the screen: who drags the island about keeps the same spot of it under the finger.
+bool MoveableObject::HasFingerStrayed() const {
+    constexpr float farthest = 0.2f;
+    return (IslandCamera().ScreenToWorld(Pointer::Position()) - IslandCamera().ScreenToWorld(Pointer::PressPosition())).Length() > farthest;
+}
+
+void MoveableObject::FollowPointer() {
+    Object().SetPosition(Vector3(IslandCamera().ScreenToWorld(Pointer::Position() - mouseOffset).XY(), Object().Position().z));
+    const Vector2Int prevPosition = std::exchange(area.position, GridBuildSystem::WorldToCell(Object().Position()));
+    if (prevPosition != area.position) DrawPreview();
+}
+
+void MoveableObject::OnTouchEnd() {
+    if (touchUI) return;
+    TouchInputHelper::Instance()->UnsubscribeTouchBlocker(Object());
+    if (IsCurrent()) MoveToCell(area.position);
+    CheckCancelHoldFingerAction();
+}
+
+void MoveableObject::CheckCancelHoldFingerAction() {
+    CancelInvoke(arrowCall);
+    if (!IsPending(liftCall)) return;
+    CancelInvoke(liftCall);
+    BuildingManager::Instance()->StopMoving();
+    SetArrowInactive();
+    OnStopMoving();
+}
+
+// --- Moving and placing ---
+
+void MoveableObject::OnStartMoving() {
+    MoveObjectUI& bar = *MoveObjectUI::Instance();
+    bar.Show();
+    bar.SubscribeYesCallBack([self = Handle(this)] {
+        self->UpdatePosition();
+        self->originPos = self->area.position;
+        self->OnStopMoving();
+    });
+    bar.SubscribeNoCallBack([self = Handle(this)] {
+        if (self) self->OnStopMoving();
+    });
+    GridBuildSystem::Instance()->ClearArea();
+    BuildingManager::Instance()->OnEnterMovingState(*this);
+    LiftTo(offsetYMoving).OnEnd([this] {
+        SetOverlay(true);
+        DrawPreview();
+    });
+    PickUp();
+}
+
+void MoveableObject::OnStopMoving() {
+    LiftTo(0);
+    MessageManager::SendMessage({QenMessageType::OnExitMovingState, Handle(this)});
+    MoveToCell(originPos);
+    PutDown();
+    SetOverlay(false);
+}
+
+void MoveableObject::OnStartBuilding() {
+    MoveObjectUI::CancelMove();
+    SetOverlay(true);
+    avatarHolder->SetLocalPosition({0, offsetYMoving});
+    BuildingManager::Instance()->OnEnterBuildingState(*this);
+    MoveObjectUI& bar = *MoveObjectUI::Instance();
+    bar.Show();
+    DrawPreview();
+    bar.SubscribeYesCallBack([self = Handle(this)] {
+        self->CreateGridObject();
+        self->originPos = self->area.position;
+        self->OnStopBuilding();
+    });
+    bar.SubscribeNoCallBack([object = Handle(&Object())] { Destroy(object); });
+}
+
+void MoveableObject::OnStopBuilding() {
+    BuildingManager::Instance()->StopMoving();
+    LiftTo(0);
+    SetOverlay(false);
+    PutDown();
+}
+
+Tween& MoveableObject::LiftTo(float height) {
+    constexpr float seconds = 0.35f;
+    lift.Stop();
+    return lift = MoveLocalTo(*avatarHolder, Axis::Y, height, seconds);
+}
+
+void MoveableObject::SetOverlay(bool on) {
+    constexpr int aboveAll = 20;
+    if (const Handle<SortingGroup> group = Object().GetInChildren<SortingGroup>()) group->SetOrder(on ? aboveAll : 0);
+}
+
+void MoveableObject::DrawPreview() const {
+    const MapManager& island = *MapManager::Instance();
+    const bool isAllowed = island.IsZoneUnlock(area.position) && (buildOnAllZone || island.IsZoneBuildable(area.position));
+    GridBuildSystem::Instance()->DrawMoveTiles(area, !isAllowed);
+}
+
+ArrowSpot MoveableObject::GetArrowSpot() const {
+    return {ID(), Object().Position() + Vector3{0, 2}, Object().Position() + Vector3{0, 1}, {}};
+}
+
+void MoveableObject::HandleMessage(const Message& message) {
+    if (message.type == QenMessageType::OnEnterMovingState && canMove && !IsCurrent()) OnStopMoving();
+}
+
+void MoveableObject::OnEnabled() { MessageManager::AddSubscriber(QenMessageType::OnEnterMovingState, this); }
+void MoveableObject::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnEnterMovingState, this); }

@@ -1,0 +1,59 @@
+// The next level of a building: how it will look, what it brings, what it needs. Arrows at the sides lead through all
+// buildings that can be raised now.
+#pragma once
+
+#include "game/objects/upgrade/StatElement.h"
+#include "game/objects/upgrade/UpgradePopup.h"
+#include "runtime/scene/Template.h"
+#include "runtime/ui/Button.h"
+
+class BuildingObject;
+class PassiveTutorialObject;
+
+class UpgradeHouseUI : public UpgradePopup<UpgradeHouseUI>, public IMessageHandle {
+public:
+    void Init(std::string_view buildingId);
+    void LevelUp() override;
+    static void CloseStatic() { Instance()->OnClickClose(); }
+    Handle<BuildingObject> House() const { return house; }
+
+    // What the next level changes, each as it is and as it will be.
+    using StatChange = std::pair<std::string, std::string>;
+    static std::vector<StatChange> GetStatChange(std::string_view buildingId);
+
+    void OnClickActivate();  // to the building's own panel
+    void OnClickGoToNextHouse() { GoToHouse(1); }
+    void OnClickGoToPreviousHouse() { GoToHouse(-1); }
+
+    void Initialize() override;
+    void HandleMessage(const Message& message) override;
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    std::vector<CountObject> Requirements() const override;
+    std::vector<int>& PaidRows() const override;
+    void ShowHouse();
+    void ShowStats();
+    void GoToHouse(int step);
+
+    // --- The hand that shows the find button to who is short of something ---
+    Handle<RequirementRow> FirstShortRow() const;
+    void CheckSpawnPassiveTut();
+    void RemoveHint();
+    static void OnFindUsed();
+
+    Handle<Image> icon, iconNext;
+    Handle<SceneObject> panelNext, completePanel, statPanel, nextArrow, previousArrow;
+    Handle<Text> textHouseName, textLevel, textLevelNext, textDescription;
+    Handle<Button> btnActivate;
+    std::vector<Handle<StatElement>> statElements;
+    Sound upgradeClip;
+    Template textPassiveTutTemplate;
+
+    Handle<BuildingObject> house;
+    Handle<PassiveTutorialObject> passiveTutObject, textPassiveTutObject;
+    DESCRIBE(UpgradeHouseUI, Popup, icon, iconNext, panelNext, completePanel, statPanel, nextArrow, previousArrow, textHouseName, textLevel,
+             textLevelNext, textDescription, btnActivate, statElements, upgradeClip, textPassiveTutTemplate, OnClickActivate,
+             OnClickGoToNextHouse, OnClickGoToPreviousHouse)
+};

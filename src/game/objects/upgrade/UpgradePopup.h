@@ -1,0 +1,40 @@
+// What the popups of buildings and bridges share: a card for each thing that the work needs. They are handed over one by
+// one, in any order and over any number of visits; the last one gets the work done.
+#pragma once
+
+#include "game/objects/upgrade/RequirementRow.h"
+#include "game/shell/popups/Popup.h"
+
+template<class T>
+class UpgradePopup : public BasePopup<T> {
+public:
+    const std::vector<Handle<RequirementRow>>& Elements() const { return elements; }
+    virtual void LevelUp() = 0;
+    void Initialize() override { elements = this->Object().template GetAllInChildren<RequirementRow>(true); }
+
+protected:
+    virtual std::vector<CountObject> Requirements() const = 0;
+    virtual std::vector<int>& PaidRows() const = 0;  // in the save
+
+    // Also when it is found so: the catalogue may have asked for more before.
+    bool IsAllPaid() const { return !PaidRows().empty() && PaidRows().size() >= Requirements().size(); }
+
+    void ShowRows() {
+        const std::vector<CountObject> requirements = Requirements();
+        for (int row = 0; row < int(elements.size()); ++row) {
+            RequirementRow& element = *elements[std::size_t(row)];
+            if (row >= int(requirements.size())) element.Object().SetActive(false);
+            else
+                element.Init(requirements[std::size_t(row)], std::ranges::count(PaidRows(), row) > 0,
+                             [this, row] { ActivateUpgrade(row); });
+        }
+    }
+
+    std::vector<Handle<RequirementRow>> elements;
+
+private:
+    void ActivateUpgrade(int row) {
+        PaidRows().push_back(row);
+        if (IsAllPaid()) LevelUp();
+    }
+};
