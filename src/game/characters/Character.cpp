@@ -334,7 +334,7 @@ void Character::OnTouch() {
 // Something was put down where he stands.
 void Character::HandleMessage(const Message& message) {
     if (message.type != QenMessageType::OnExitMovingState) return;
-    const Handle<GridObject> moved = message.Get<Handle<SceneObject>>(0)->Get<GridObject>();
+    const Handle<GridObject> moved = message.Get<Handle<GridObject>>(0);
     const std::vector<Vector2Int> cells = moved->Area().AllPositionsWithin();
     if (std::find(cells.begin(), cells.end(), CellPos()) != cells.end()) Shift(moved->WorldPos());
 }

@@ -66,7 +66,7 @@ TEST_F(WalkTest, NothingThatIsPutDownKeepsHimFromArriving) {
     Play(200ms);
     const Handle<GridObject> house = MapManager::Instance()->GetBuildingById<GridObject>("b_02");
     Peter().Object().SetPosition(house->WorldPos());
-    MessageManager::SendMessage({QenMessageType::OnExitMovingState, Handle<SceneObject>(&house->Object())});
+    MessageManager::SendMessage({QenMessageType::OnExitMovingState, house});
     Play(3s);
     EXPECT_TRUE(hasArrived);
 }

@@ -3,6 +3,7 @@
 #include "game/hud/UIPlay.h"
 #include "game/island/CameraController.h"
 #include "game/island/CloudManager.h"
+#include "game/island/GridBuildSystem.h"
 #include "game/island/MapManager.h"
 #include "game/island/TouchGridController.h"
 #include "game/save/DataController.h"

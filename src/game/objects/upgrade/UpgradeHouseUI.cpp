@@ -68,7 +68,8 @@ void UpgradeHouseUI::ShowHouse() {
         textLevelNext->SetKey("Level_", {std::to_string(level + 1)});
     }
     btnActivate->Object().SetActive(house->HasFunctionPanel());
-    btnActivate->SetInteractable(house->HasFunctionPanel() && house->IsBuilt());
+    btnActivate->SetInteractable(house->IsBuilt());
+    btnActivate->Get<Image>()->SetSprite(house->IsBuilt() ? "UI/button_orange" : "UI/button_grey");
     completePanel->SetActive(Requirements().empty());
 }
 
