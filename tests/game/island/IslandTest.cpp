@@ -12,6 +12,7 @@
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/popups/Popup.h"
 #include "runtime/base/Random.h"
 #include "runtime/scene/Template.h"
 #include "tests/support/GameTest.h"
@@ -147,8 +148,11 @@ TEST_F(IslandTest, AZoneOpensWithItsBridge) {
 }
 
 TEST_F(IslandTest, TapsAndDragsAnywhereDoNoHarm) {
-    const auto countParts = [] { return Scenes::FindAll<Component>(true).size(); };
-    const std::size_t before = countParts();
+    const auto countParts = [] {  // popups are made at their first use, and kept
+        return std::ranges::count_if(Scenes::FindAll<Component>(true),
+                                     [](const auto& part) { return !part->Object().template GetInParents<Popup>(); });
+    };
+    const auto before = countParts();
     for (int minute = 0; minute < 10; ++minute) {
         CameraController::Instance()->MoveTo(GridBuildSystem::CellToWorld({-7, -27}), 0.2f);
         Play(500ms);
