@@ -37,6 +37,7 @@ std::vector<std::string> FlawsBelow(const SceneObject& top) {
     const auto note = [&](const Component& part, const std::string& what) { flaws.push_back(PathOf(part.Object(), top) + " " + what); };
     for (const Handle<Text>& text : top.GetAllInChildren<Text>()) {
         if (!text->IsVisible()) continue;
+        if (!text->Fits()) note(*text, "is too small for '" + text->GetText() + "'");
         if (IsUntranslated(text->GetText())) note(*text, "shows a key in place of its text: '" + text->GetText() + "'");
     }
     for (const Handle<Image>& image : top.GetAllInChildren<Image>())

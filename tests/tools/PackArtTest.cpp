@@ -1,4 +1,5 @@
 #include "ToolTest.h"
+#include "runtime/base/Error.h"
 #include "runtime/drawing/Atlas.h"
 
 class PackArtTest : public ToolTest {
@@ -14,7 +15,12 @@ protected:
 
     std::string Pack(const std::string& sprites) {
         Write("art/sprites.json", "{\n\"sprites\": {\n" + sprites + "\n}}");
-        return Run(PACKART, "art pictures made");
+        return Run(PACKART, "art/sprites.json pictures made/sprites.page");
+    }
+    Atlas Packed() const {
+        Atlas atlas;
+        atlas.AddPage(folder / "made/sprites.page");
+        return atlas;
     }
 };
 
@@ -23,7 +29,7 @@ TEST_F(PackArtTest, TheGameFindsWhatTheArtMapNames) {
                       "UI/green": { "picture": "red.svg", "size": 80, "colours": { "face": "#00FF00" } },
                       "World/dot": { "picture": "dot.svg", "cells": 1 })"),
               "");
-    const Atlas atlas(folder / "made");
+    const Atlas atlas = Packed();
 
     const AtlasSprite* bar = atlas.Find("UI/bar");
     ASSERT_TRUE(bar);
@@ -32,21 +38,17 @@ TEST_F(PackArtTest, TheGameFindsWhatTheArtMapNames) {
     EXPECT_NEAR(atlas.Find("World/dot")->WorldWidth(), 0.25, 0.02) << "clear margins belong to no world picture";
     EXPECT_EQ(atlas.Find("UI/baz"), nullptr);
 
-    const std::vector<std::byte> pixels = atlas.ReadRows(0, atlas.FreeFrom());
-    for (const AtlasArea& area : atlas.Find("UI/green")->areas) {
-        const std::size_t corner = (std::size_t(area.y) * std::size_t(atlas.Width()) + area.x) * 4;
-        EXPECT_EQ(std::vector(&pixels[corner], &pixels[corner + 4]),
-                  (std::vector{std::byte(0), std::byte(255), std::byte(0), std::byte(255)}));
-    }
+    for (const std::size_t level : {0, 1, 2}) EXPECT_THAT(atlas.Find("UI/green")->Pixels(level), testing::Each(0xFF00FF00));
+    EXPECT_THAT(bar->Pixels(0), testing::Each(0xFF0000FF));
 }
 
 TEST_F(PackArtTest, SmallOnScreenMeansASmallerPicture) {
     ASSERT_EQ(Pack(R"("a": "dot.svg")"), "");
-    const Atlas atlas(folder / "made");
+    const Atlas atlas = Packed();
     const AtlasSprite& sprite = *atlas.Find("a");
-    EXPECT_EQ(sprite.AreaFor(1000).width, sprite.areas[0].width);
-    EXPECT_EQ(sprite.AreaFor(sprite.areas[1].width).width, sprite.areas[1].width);
-    EXPECT_EQ(sprite.AreaFor(3).width, sprite.areas[2].width);
+    EXPECT_EQ(sprite.LevelFor(1000), 0u);
+    EXPECT_EQ(sprite.LevelFor(float(sprite.levels[1].x)), 1u);
+    EXPECT_EQ(sprite.LevelFor(3), 2u);
 }
 
 TEST_F(PackArtTest, AMistakeIsToldInOneLineWithFileAndKey) {
@@ -65,7 +67,15 @@ TEST_F(PackArtTest, AMistakeIsToldInOneLineWithFileAndKey) {
 
 TEST_F(PackArtTest, ADamagedAtlasIsRefused) {
     ASSERT_EQ(Pack(R"("a": "red.svg")"), "");
-    std::filesystem::resize_file(folder / "made/atlas.index", 60);
-    EXPECT_THROW(Atlas(folder / "made"), std::runtime_error);
-    EXPECT_THROW(Atlas(folder / "nowhere"), std::runtime_error);
+    const auto page = folder / "made/sprites.page";
+    std::filesystem::resize_file(page, std::filesystem::file_size(page) - 4);
+    EXPECT_THROW(Packed(), GameError);
+    EXPECT_THROW(Atlas().AddPage(folder / "nowhere.page"), GameError);
+}
+
+TEST_F(PackArtTest, AFullPageIsNamed) {
+    std::string sprites = R"("a": "red.svg")";
+    for (int size = 1350; size < 1357; ++size)
+        sprites += ",\"" + std::to_string(size) + R"(": { "picture": "red.svg", "size": )" + std::to_string(size) + "}";
+    EXPECT_THAT(Pack(sprites), testing::StartsWith("art/sprites.json: this page is full"));
 }

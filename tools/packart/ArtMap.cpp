@@ -24,13 +24,9 @@ std::string ReadStyle(const Json& colours) {
 }
 }
 
-ArtMap::ArtMap(const fs::path& art, const fs::path& pictures) : art(art), pictures(pictures) {
+ArtMap::ArtMap(const fs::path& file, const fs::path& pictures) : art(file.parent_path()), pictures(pictures) {
     ReadNames();
-    for (const fs::path& path : FilesIn(art, ".json")) try {
-            ReadFile(path);
-        } catch (const ContentError& error) {
-            errors.push_back(error.what());
-        }
+    ReadFile(file);
 }
 
 void ArtMap::ReadNames() {

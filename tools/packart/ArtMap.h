@@ -34,8 +34,8 @@ struct Entry {
 
 class ArtMap {
 public:
-    // `pictures` is the folder of the picture package, whose names are listed in pictures.tsv beside the JSON files.
-    ArtMap(const std::filesystem::path& art, const std::filesystem::path& pictures);
+    // `pictures` is the folder of the picture package, whose names are listed in pictures.tsv beside the JSON file.
+    ArtMap(const std::filesystem::path& file, const std::filesystem::path& pictures);
 
     std::vector<Entry> entries;
     std::vector<Recipe> recipes;  // equal ones only once

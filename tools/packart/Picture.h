@@ -14,9 +14,9 @@ using Surface = std::unique_ptr<cairo_surface_t, SurfaceDeleter>;
 int Width(const Surface& surface);
 int Height(const Surface& surface);
 
-// A sprite in each of its sizes, and what the game needs to know of it; its areas are not placed yet.
+// A sprite in each of its sizes, and what the game needs to know of it; the page fills in its levels.
 struct Drawn {
-    AtlasSprite sprite;
+    SpriteShape sprite;
     std::array<Surface, 3> sizes;
 };
 

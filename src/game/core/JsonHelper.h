@@ -26,6 +26,15 @@ public:
     }
     // The bare list.
     template<class T> static std::string ArrayToJsonString(const std::vector<T>& items) { return ToJson(items); }
+    // The list in its wrapper, {"Items": [...]}, and back.
+    template<class T> static std::string ArrayToJsonString(const std::vector<T>& items, bool prettyPrint) {
+        const std::string wrapped = "{\"Items\":" + ToJson(items) + "}";
+        return prettyPrint ? Json::Parse(wrapped).ToIndentedText() : wrapped;
+    }
+    template<class T> static std::vector<T> FromJsonString(std::string_view json) {
+        ExpectRecord(json, Json::Parse(json));
+        return ArrayFromJson<T>(json);
+    }
 
 private:
     static void ExpectRecord(std::string_view text, const Json& json) {

@@ -8,7 +8,7 @@
 #include "runtime/base/Json.h"
 #include "runtime/base/Text.h"
 #include "runtime/drawing/Renderer.h"
-#include "runtime/scene/ComponentType.h"
+#include "runtime/scene/SceneEvent.h"
 #include "runtime/ui/Pointer.h"
 
 namespace {
@@ -102,11 +102,8 @@ void CallByName(const std::string& rest) {
     const auto [name, words] = SplitName(rest);
     const std::size_t space = words.find(' ');
     const std::string operation = words.substr(0, space);
-    if (const Handle<SceneObject> object = FindByName(name))
-        for (Component* component : object->Components())
-            if (component->Type().FindOperation(operation))
-                return CallOperation(*component, operation, space == std::string::npos ? "" : Trim(std::string_view(words).substr(space)));
-    throw GameError("'" + name + "' has no operation " + operation);
+    const std::string_view argument = space == std::string::npos ? "" : Trim(std::string_view(words).substr(space));
+    CallOperation(OwnerOfOperation(*FindOrMake(name), operation), operation, argument);
 }
 
 void PrintObject(const std::string& name, const Handle<SceneObject>& object) {

@@ -3,9 +3,9 @@
 #include "runtime/base/Clock.h"
 #include "runtime/base/Frame.h"
 #include "runtime/drawing/Screen.h"
-#include "runtime/drawing/Tilemap.h"
 #include "runtime/scene/Collider.h"
 #include "runtime/scene/Scene.h"
+#include "runtime/tiles/Cells.h"
 #include "runtime/ui/Button.h"
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/CanvasGroup.h"
@@ -14,29 +14,6 @@
 #include "runtime/ui/TouchCamera.h"
 
 namespace {
-// "at -6,-25"
-std::optional<Vector2Int> BareCell(std::string_view name) {
-    if (!name.starts_with("at ")) return {};
-    const std::vector<std::string> parts = Split(name.substr(3), ',');
-    if (parts.size() != 2) return {};
-    const auto x = ParseInt(Trim(parts[0])), y = ParseInt(Trim(parts[1]));
-    if (!x || !y) return {};
-    return Vector2Int{int(*x), int(*y)};
-}
-
-// The things on the island called `name` whose place is this cell.
-Handle<SceneObject> FindAtCell(std::string_view name, Vector2Int cell) {
-    Handle<SceneObject> found;
-    const std::function<void(SceneObject&)> search = [&](SceneObject& object) {
-        if (found || !object.IsActive() || object.HasVanished()) return;
-        if (object.name == name && !object.HasRect() && WorldToCell(object.Position().XY()) == cell) found = &object;
-        for (SceneObject* child : object.Children()) search(*child);
-    };
-    for (const Scene* scene : Scenes::Loaded())
-        for (SceneObject* root : scene->Roots()) search(*root);
-    return found;
-}
-
 const SceneObject& ShownObject(std::string_view name) {
     const Handle<SceneObject> object = FindByName(name);
     if (!object) throw GameError("there is no '" + std::string(name) + "'");
@@ -109,12 +86,6 @@ std::string StepTo(const SceneObject& object) {
         }
     return number == 1 ? object.name : object.name + "[" + std::to_string(number) + "]";
 }
-}
-
-Handle<SceneObject> FindByName(std::string_view name) {
-    if (const std::size_t at = name.rfind(" at "); at != std::string_view::npos)
-        if (const auto cell = BareCell(name.substr(at + 1))) return FindAtCell(name.substr(0, at), *cell);
-    return Scenes::FindObject(name);
 }
 
 bool NamesSomething(std::string_view name) { return BareCell(name) || FindByName(name); }

@@ -1,10 +1,8 @@
 // The game as somebody sees it who plays by names: scripts and tests. Names are told in Script.h.
 #pragma once
 
-#include "runtime/scene/SceneObject.h"
+#include "runtime/scene/Named.h"
 
-// Empty when there is no such object; a bare cell is none.
-Handle<SceneObject> FindByName(std::string_view name);
 // An object, shown or hidden, or a cell.
 bool NamesSomething(std::string_view name);
 // The shortest name that finds it.

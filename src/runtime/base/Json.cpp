@@ -160,6 +160,14 @@ Json Json::ParseMessagePack(std::string_view bytes) {
 
 std::string Json::ToText() const { return ToJson(*this); }
 
+std::string Json::ToIndentedText() const {
+    std::string inside;
+    for (const Json& item : Items()) inside += ",\n" + item.ToIndentedText();
+    for (const auto& [name, member] : Members()) inside += ",\n" + ToJson(name) + ": " + member.ToIndentedText();
+    if (inside.empty()) return ToText();
+    return (IsArray() ? "[" : "{") + ReplaceAll(inside.substr(1), "\n", "\n    ") + (IsArray() ? "\n]" : "\n}");
+}
+
 std::string Json::ToMessagePack() const {
     const std::vector<std::uint8_t> bytes = nlohmann::json::to_msgpack(ToLibrary(*this));
     return {bytes.begin(), bytes.end()};

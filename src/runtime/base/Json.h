@@ -38,6 +38,7 @@ public:
     static std::optional<Json> TryParse(std::string_view text);
     static Json ParseMessagePack(std::string_view bytes);
     std::string ToText() const;
+    std::string ToIndentedText() const;  // for people
     std::string ToMessagePack() const;
 
     bool IsNull() const { return std::holds_alternative<std::monostate>(value); }

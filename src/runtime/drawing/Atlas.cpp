@@ -2,62 +2,85 @@
 
 #include "runtime/base/Content.h"
 #include "runtime/base/Error.h"
+#include "runtime/base/Log.h"
 #include "runtime/base/Run.h"
 #include "runtime/drawing/AtlasFile.h"
 
 #include <fstream>
 
 namespace {
-void Read(std::ifstream& file, const std::filesystem::path& path, void* into, std::size_t bytes) {
-    if (!file.read(static_cast<char*>(into), static_cast<std::streamsize>(bytes)))
-        throw std::runtime_error(path.string() + ": missing or cut short; build the target `content`");
-}
-}
-
-namespace {
-std::filesystem::path MadeFolder() {
-    const auto index = Content::Find("art/atlas.index");
-    if (!index) throw GameError("no content folder has art/atlas.index; build the target `content`");
-    return index->parent_path();
-}
-
 struct Holder {
-    Atlas atlas{MadeFolder()};
+    Holder() {
+        atlas.AddNewPages();
+        if (!atlas.Find("white")) throw GameError("no content folder has the pages of the pictures; build the target `content`");
+    }
+    Atlas atlas;
 };
 PerRun<Holder> current;
+
+bool ReadBytes(std::ifstream& file, void* into, std::size_t bytes) {
+    return bool(file.read(static_cast<char*>(into), static_cast<std::streamsize>(bytes)));
+}
+
+bool LiesWithin(const PageSprite& sprite, std::size_t pixels) {
+    for (std::size_t level = 0; level < sprite.firstPixels.size(); ++level) {
+        const auto [width, height] = sprite.shape.levels[level];
+        if (width < 1 || height < 1 || sprite.firstPixels[level] + std::size_t(width) * std::size_t(height) > pixels) return false;
+    }
+    return true;
+}
+
+// A page that has gone meanwhile shows nothing.
+std::vector<std::uint32_t> ReadPixels(const std::filesystem::path& path, std::size_t firstByte, Vector2Int size) {
+    std::vector<std::uint32_t> pixels(std::size_t(size.x) * std::size_t(size.y));
+    std::ifstream file(path, std::ios::binary);
+    file.seekg(std::streamoff(firstByte));
+    if (!ReadBytes(file, pixels.data(), pixels.size() * sizeof pixels[0])) LogError("[Atlas] " + path.string() + " cannot be read");
+    return pixels;
+}
+}
+
+std::size_t SpriteShape::LevelFor(float widthOnScreen) const {
+    std::size_t best = 0;
+    while (best + 1 < levels.size() && float(levels[best + 1].x) >= widthOnScreen) ++best;
+    return best;
 }
 
 Atlas& Atlas::Current() { return current->atlas; }
 
-const AtlasArea& AtlasSprite::AreaFor(float widthOnScreen) const {
-    std::size_t best = 0;
-    while (best + 1 < areas.size() && areas[best + 1].width >= widthOnScreen) ++best;
-    return areas[best];
+void Atlas::AddNewPages() {
+    for (const std::string& path : Content::List("art", ".page")) {
+        if (pages.contains(path)) continue;
+        AddPage(*Content::Find(path));
+        pages.insert(path);
+    }
 }
 
-Atlas::Atlas(const std::filesystem::path& folder) : folder(folder) {
-    const auto path = folder / "atlas.index";
+void Atlas::AddPage(const std::filesystem::path& path) {
+    const GameError damaged(path.string() + ": missing, cut short or no page of this game");
     std::ifstream file(path, std::ios::binary);
-    AtlasHead head;
-    Read(file, path, &head, sizeof head);
-    if (head.mark != AtlasHead().mark) throw std::runtime_error(path.string() + ": not an atlas of this game");
+    PageHead head;
+    if (!ReadBytes(file, &head, sizeof head) || head.mark != PageHead().mark) throw damaged;
+    const std::size_t pixelsAt = sizeof head + head.sprites * sizeof(PageSprite) + head.keyBytes;
+    if (std::filesystem::file_size(path) != pixelsAt + head.pixels * sizeof(std::uint32_t)) throw damaged;
 
-    width = static_cast<int>(head.width);
-    height = static_cast<int>(head.height);
-    freeFrom = static_cast<int>(head.freeFrom);
-    sprites.resize(head.sprites);
-    keys.resize(head.keyBytes);
-    Read(file, path, sprites.data(), sprites.size() * sizeof(AtlasSprite));
-    Read(file, path, keys.data(), keys.size());
+    std::vector<PageSprite> sprites(head.sprites);
+    std::string names(head.keyBytes, '\0');
+    if (!ReadBytes(file, sprites.data(), sprites.size() * sizeof(PageSprite)) || !ReadBytes(file, names.data(), names.size()))
+        throw damaged;
+    if (std::size_t(std::ranges::count(names, '\0')) != sprites.size()) throw damaged;
+    if (!std::ranges::all_of(sprites, [&](const PageSprite& sprite) { return LiesWithin(sprite, head.pixels); })) throw damaged;
 
-    byKey.reserve(sprites.size());
-    std::size_t start = 0;
-    for (const AtlasSprite& sprite : sprites) {
-        const std::size_t end = keys.find('\0', start);
-        if (end == std::string::npos) throw std::runtime_error(path.string() + ": lacks keys");
-        names.push_back(std::string_view(keys).substr(start, end - start));
-        byKey.emplace(names.back(), &sprite);
-        start = end + 1;
+    const auto page = std::make_shared<const std::filesystem::path>(path);
+    const char* name = names.c_str();
+    for (const PageSprite& sprite : sprites) {
+        const auto read = [page, pixelsAt, sprite](std::size_t level) {
+            return ReadPixels(*page, pixelsAt + sprite.firstPixels[level] * sizeof(std::uint32_t), sprite.shape.levels[level]);
+        };
+        const Entry& entry = entries.emplace_back(name, AtlasSprite(sprite.shape, read));
+        byKey.emplace(entry.key, &entry.sprite);
+        keys.emplace(&entry.sprite, entry.key);
+        name += entry.key.size() + 1;
     }
 }
 
@@ -67,27 +90,6 @@ const AtlasSprite* Atlas::Find(std::string_view key) const {
 }
 
 std::string_view Atlas::KeyOf(const AtlasSprite& sprite) const {
-    const std::ptrdiff_t index = &sprite - sprites.data();
-    return index >= 0 && index < std::ptrdiff_t(names.size()) ? names[std::size_t(index)] : std::string_view();
-}
-
-std::vector<std::uint32_t> Atlas::ReadArea(const AtlasArea& area) const {
-    const auto path = folder / "atlas.pixels";
-    std::ifstream file(path, std::ios::binary);
-    std::vector<std::uint32_t> pixels(std::size_t(area.width) * area.height);
-    for (std::size_t row = 0; row < area.height; ++row) {
-        file.seekg(std::streamoff(((area.y + row) * std::size_t(width) + area.x) * 4));
-        Read(file, path, &pixels[row * area.width], std::size_t(area.width) * 4);
-    }
-    return pixels;
-}
-
-std::vector<std::byte> Atlas::ReadRows(int from, int to) const {
-    const auto path = folder / "atlas.pixels";
-    std::ifstream file(path, std::ios::binary);
-    const std::size_t row = std::size_t(width) * 4;
-    std::vector<std::byte> pixels(row * std::size_t(to - from));
-    file.seekg(std::streamoff(row * std::size_t(from)));
-    Read(file, path, pixels.data(), pixels.size());
-    return pixels;
+    const auto found = keys.find(&sprite);
+    return found == keys.end() ? std::string_view() : found->second;
 }

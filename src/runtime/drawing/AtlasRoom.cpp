@@ -1,58 +1,66 @@
 #include "runtime/drawing/AtlasRoom.h"
 
 #include "runtime/base/Run.h"
+#include "runtime/drawing/AtlasFile.h"
+#include "runtime/scene/Scene.h"
 
 namespace {
 PerRun<AtlasRoom> currentRoom;
-constexpr int gap = 1;
+constexpr int columnWidth = 8;
 }
 
 AtlasRoom& AtlasRoom::Current() { return *currentRoom; }
 
-AtlasRoom::AtlasRoom()
-    : width(Atlas::Current().Width()), firstRow(Atlas::Current().FreeFrom()), lastRow(Atlas::Current().Height()), nextRow(firstRow),
-      changedFrom(lastRow), changedTo(firstRow) {}
+AtlasRoom::AtlasRoom() : filled(AtlasSize / columnWidth) {
+    sceneChanges = Scenes::onUnloaded->Listen([this](const std::string&) { isDue = true; });
+}
 
-AtlasArea AtlasRoom::Take(int areaWidth, int areaHeight) {
-    const int needed = areaHeight + gap;
-    // The lowest shelf that is high enough, unless it would waste more than a new one.
-    Shelf* best = nullptr;
-    for (Shelf& shelf : shelves)
-        if (shelf.height >= needed && shelf.used + areaWidth + gap <= width && (!best || shelf.height < best->height)) best = &shelf;
-    if (!best || best->height > needed + needed / 4 + 2) {
-        const int height = (needed + 3) / 4 * 4;
-        if (nextRow + height <= lastRow && areaWidth + gap <= width) {
-            shelves.push_back({nextRow, height, 0});
-            nextRow += height;
-            pixels.resize(std::size_t(nextRow - firstRow) * std::size_t(width));
-            best = &shelves.back();
-        }
-    }
-    if (!best) {
-        full = true;
+const AtlasArea& AtlasRoom::AreaOf(const AtlasSprite& sprite, float widthOnScreen) {
+    const std::size_t level = sprite.LevelFor(widthOnScreen);
+    AtlasSprite::Place& place = sprite.places[level];
+    if (place.filling != filling) place = {Put(sprite.levels[level], sprite.Pixels(level)), filling};
+    return place.area;
+}
+
+AtlasArea AtlasRoom::Put(Vector2Int size, std::span<const std::uint32_t> pixels) {
+    if (size.x < 1 || size.y < 1) return {};
+    const std::optional<AtlasArea> area = FindPlace(size.x + 2, size.y + 2);
+    if (!area) {
+        isDue = true;
         return {};
     }
-    const AtlasArea area{std::uint16_t(best->used), std::uint16_t(best->top), std::uint16_t(areaWidth), std::uint16_t(areaHeight)};
-    best->used += areaWidth + gap;
-    changedFrom = std::min(changedFrom, best->top);
-    changedTo = std::max(changedTo, best->top + best->height);
-    return area;
+    std::vector<std::uint32_t>& patch = fresh.emplace_back(*area).pixels;
+    patch.reserve(std::size_t(area->width) * area->height);
+    for (int y = -1; y <= size.y; ++y) {
+        const auto row = pixels.subspan(std::size_t(std::clamp(y, 0, size.y - 1) * size.x), std::size_t(size.x));
+        patch.push_back(row.front());
+        patch.insert(patch.end(), row.begin(), row.end());
+        patch.push_back(row.back());
+    }
+    return {std::uint16_t(area->x + 1), std::uint16_t(area->y + 1), std::uint16_t(size.x), std::uint16_t(size.y)};
 }
 
-std::uint32_t* AtlasRoom::Row(const AtlasArea& area, int row) {
-    return &pixels[std::size_t(area.y + row - firstRow) * std::size_t(width) + area.x];
+// It sinks to where it lies deepest on those before it.
+std::optional<AtlasArea> AtlasRoom::FindPlace(int width, int height) {
+    const int columns = (width + columnWidth - 1) / columnWidth;
+    auto place = filled.end();
+    int top = AtlasSize - height + 1;
+    for (auto start = filled.begin(); filled.end() - start >= columns; ++start) {
+        const auto highest = std::max_element(start, start + columns);
+        if (*highest < top) top = *highest, place = start;
+        start = highest;  // no place that touches it is deeper
+    }
+    if (place == filled.end()) return {};
+    std::fill_n(place, columns, top + height);
+    const auto left = std::uint16_t((place - filled.begin()) * columnWidth);
+    return AtlasArea{left, std::uint16_t(top), std::uint16_t(width), std::uint16_t(height)};
 }
 
-void AtlasRoom::MakeRoom() {
-    if (!std::exchange(full, false)) return;
-    shelves.clear();
-    pixels.clear();
-    nextRow = firstRow;
+bool AtlasRoom::MakeRoom() {
+    if (!std::exchange(isDue, false)) return false;
+    std::ranges::fill(filled, 0);
+    fresh.clear();
+    ++filling;
     onForgotten();
+    return true;
 }
-
-std::pair<int, int> AtlasRoom::TakeChanged() { return {std::exchange(changedFrom, lastRow), std::exchange(changedTo, firstRow)}; }
-
-const std::uint32_t* AtlasRoom::Pixels(int row) const { return &pixels[std::size_t(row - firstRow) * std::size_t(width)]; }
-
-void AtlasRoom::MarkAllChanged() { changedFrom = firstRow, changedTo = nextRow; }

@@ -1,5 +1,6 @@
-// The free rows of the atlas. Letters and other looks of sprites are drawn into them while the game runs, without a
-// window, too; the renderer takes over what has changed.
+// The one texture that everything is drawn from. Pictures and letters move in when they are first shown, whatever page
+// they come from, so that an island with a popup needs no more draw calls, and no more memory, as the game grows. All
+// move out when a scene goes or the room is full. It works without a window, too; the renderer takes over what is new.
 #pragma once
 
 #include "runtime/base/Event.h"
@@ -10,28 +11,30 @@ public:
     static AtlasRoom& Current();
     AtlasRoom();
 
-    // An empty area when there is no room left; then everything is forgotten before the next picture.
-    AtlasArea Take(int width, int height);
-    // One row of an area; a pixel has red in its lowest byte.
-    std::uint32_t* Row(const AtlasArea& area, int row);
+    // These give an empty area when there is no room left.
+    // Of the level that suits a width on the screen.
+    const AtlasArea& AreaOf(const AtlasSprite& sprite, float widthOnScreen);
+    // Pixels row by row, red in the lowest byte. Who keeps the area must put them in again after `onForgotten`.
+    AtlasArea Put(Vector2Int size, std::span<const std::uint32_t> pixels);
 
-    // Before each picture. Who keeps areas must take new ones after `onForgotten`.
-    void MakeRoom();
+    // Empties the room if that is due, and tells whether it was.
+    bool MakeRoom();
     Event<> onForgotten;
 
-    // The rows that changed since the last call, as rows of the atlas: first and one behind the last.
-    std::pair<int, int> TakeChanged();
-    const std::uint32_t* Pixels(int row) const;
-    void MarkAllChanged();
+    // A picture with its edge repeated once around it, so that smoothing finds no neighbour.
+    struct Patch {
+        AtlasArea area;
+        std::vector<std::uint32_t> pixels;
+    };
+    // What has moved in since the last call.
+    std::vector<Patch> TakeNew() { return std::exchange(fresh, {}); }
 
 private:
-    struct Shelf {
-        int top, height, used;
-    };
-    const int width, firstRow, lastRow;
-    int nextRow;
-    bool full = false;
-    std::vector<Shelf> shelves;
-    std::vector<std::uint32_t> pixels;
-    int changedFrom, changedTo;
+    std::optional<AtlasArea> FindPlace(int width, int height);
+
+    std::vector<int> filled;  // rows taken in each column of some pixels' width
+    std::vector<Patch> fresh;
+    std::uint32_t filling = 1;
+    bool isDue = false;
+    Subscription sceneChanges;
 };

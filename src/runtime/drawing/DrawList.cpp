@@ -2,10 +2,13 @@
 
 #include <numbers>
 
-#include "runtime/base/Error.h"
+#include "runtime/drawing/AtlasFile.h"
+#include "runtime/drawing/AtlasRoom.h"
 
 namespace {
-// A part of an area of the atlas, in its pixels.
+constexpr float perPixel = 1.0f / AtlasSize;
+
+// A part of an area of the texture, in its pixels.
 struct Cut {
     float left, top, right, bottom;
 };
@@ -29,8 +32,8 @@ struct DrawList::Path {
     float ScaleX() const { return std::hypot(xx, xy); }
 };
 
-void DrawList::Begin(const Atlas& newAtlas, Vector2Int newPixels) {
-    atlas = &newAtlas;
+void DrawList::Begin(Vector2Int newPixels) {
+    room = &AtlasRoom::Current();
     pixels = newPixels;
     view = {};
     opacity = 1;
@@ -38,12 +41,8 @@ void DrawList::Begin(const Atlas& newAtlas, Vector2Int newPixels) {
     vertices.clear();
     indices.clear();
     calls.clear();
-    const AtlasSprite* plain = atlas->Find("white");
-    if (!plain) throw GameError("the atlas lacks the sprite \"white\"");
-    const AtlasArea& area = plain->areas[0];
+    const AtlasArea& area = room->AreaOf(*Atlas::Current().Find("white"), AtlasSize);
     white = {std::uint16_t(area.x + area.width / 2), std::uint16_t(area.y + area.height / 2), 0, 0};
-    perU = 1 / float(atlas->Width());
-    perV = 1 / float(atlas->Height());
 }
 
 DrawList::Area DrawList::Cover(const WorldPose& pose, const Rect& rect) const {
@@ -93,7 +92,7 @@ void DrawList::AddQuad(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float left, f
     if (highX <= float(clip.left) || lowX >= float(clip.right) || highY <= float(clip.top) || lowY >= float(clip.bottom)) return;
 
     const auto [vertex, index, first] = Take(4, 6);
-    const float u0 = left * perU, v0 = top * perV, u1 = right * perU, v1 = bottom * perV;
+    const float u0 = left * perPixel, v0 = top * perPixel, u1 = right * perPixel, v1 = bottom * perPixel;
     vertex[0] = {a.x, a.y, color, u0, v1};
     vertex[1] = {b.x, b.y, color, u1, v1};
     vertex[2] = {c.x, c.y, color, u0, v0};
@@ -111,7 +110,7 @@ void DrawList::AddArea(const AtlasArea& area, const WorldPose& pose, const Rect&
 
 void DrawList::AddSprite(const AtlasSprite& sprite, const WorldPose& pose, const Rect& rect, Color color) {
     const float onScreen = std::hypot(pose.xx, pose.xy) * view.scale * std::abs(rect.width);
-    AddArea(sprite.AreaFor(onScreen), pose, rect, color);
+    if (const AtlasArea& area = room->AreaOf(sprite, onScreen); area.width) AddArea(area, pose, rect, color);
 }
 
 void DrawList::AddRect(const WorldPose& pose, const Rect& rect, Color color) { AddArea(white, pose, rect, color); }
@@ -121,7 +120,8 @@ void DrawList::AddSliced(const AtlasSprite& sprite, const WorldPose& pose, const
     const float fit = std::min({borderScale, rect.width / std::max(sprite.borderLeft + sprite.borderRight, 1e-3f),
                                 rect.height / std::max(sprite.borderBottom + sprite.borderTop, 1e-3f)});
     const Path path(pose, view, float(pixels.y));
-    const Cut cut = Whole(sprite.AreaFor(path.ScaleX() * sprite.width * fit));
+    const Cut cut = Whole(room->AreaOf(sprite, path.ScaleX() * sprite.width * fit));
+    if (cut.right == cut.left) return;
     const float perX = (cut.right - cut.left) / sprite.width, perY = (cut.bottom - cut.top) / sprite.height;
     const float x[] = {rect.x, rect.x + sprite.borderLeft * fit, rect.Right() - sprite.borderRight * fit, rect.Right()};
     const float y[] = {rect.y, rect.y + sprite.borderBottom * fit, rect.Top() - sprite.borderTop * fit, rect.Top()};
@@ -142,7 +142,8 @@ void DrawList::AddFilled(const AtlasSprite& sprite, const WorldPose& pose, const
     amount = std::clamp(amount, 0.0f, 1.0f);
     if (amount == 0) return;
     const Path path(pose, view, float(pixels.y));
-    const Cut cut = Whole(sprite.AreaFor(path.ScaleX() * std::abs(rect.width)));
+    const Cut cut = Whole(room->AreaOf(sprite, path.ScaleX() * std::abs(rect.width)));
+    if (cut.right == cut.left) return;
     if (method != FillMethod::Radial) {
         const float across = method == FillMethod::Horizontal ? amount : 1, up = method == FillMethod::Vertical ? amount : 1;
         const float right = rect.x + rect.width * across, top = rect.y + rect.height * up;
@@ -161,7 +162,7 @@ void DrawList::AddFilled(const AtlasSprite& sprite, const WorldPose& pose, const
     auto [vertex, index, first] = Take(count + 1, (count - 1) * 3);
     auto place = [&, next = vertex](float x, float y) mutable {  // fractions from the middle, -1..1
         const Vector2 at = path(rect.x + rect.width * (x + 1) / 2, rect.y + rect.height * (y + 1) / 2);
-        *next++ = {at.x, at.y, packed, Lerp(cut.left, cut.right, (x + 1) / 2) * perU, Lerp(cut.bottom, cut.top, (y + 1) / 2) * perV};
+        *next++ = {at.x, at.y, packed, Lerp(cut.left, cut.right, (x + 1) / 2) * perPixel, Lerp(cut.bottom, cut.top, (y + 1) / 2) * perPixel};
     };
     place(0, 0);
     for (std::size_t i = 0; i < count; ++i) {
@@ -176,7 +177,7 @@ void DrawList::AddLine(std::span<const Vector2> points, float width, float endWi
     if (points.size() < 2) return;
     const int count = int(points.size());
     auto [vertex, index, first] = Take(points.size() * 2, (points.size() - 1) * 6);
-    const float u = float(white.x) * perU, v = float(white.y) * perV;
+    const float u = float(white.x) * perPixel, v = float(white.y) * perPixel;
     for (int i = 0; i < count; ++i) {
         const Vector2 along = points[std::size_t(std::min(i + 1, count - 1))] - points[std::size_t(std::max(i - 1, 0))];
         const float length = std::max(along.Length(), 1e-6f), t = float(i) / float(count - 1);

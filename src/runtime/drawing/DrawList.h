@@ -1,5 +1,5 @@
 // Everything one picture of the game is made of: textured triangles in the order in which they are painted. All their
-// textures lie in the atlas, so that only another clip rectangle begins another draw call. Needs no window.
+// pictures lie in one texture, so that only another clip rectangle begins another draw call. Needs no window.
 //
 //     list.SetView({center, pixelsPerUnit});
 //     list.AddSprite(*sprite, Object().World(), rect, color);
@@ -7,6 +7,8 @@
 
 #include "runtime/drawing/Atlas.h"
 #include "runtime/scene/SceneObject.h"
+
+class AtlasRoom;
 
 // How a space appears on the screen: the pixel of its origin, from the lower left corner, and the pixels of one unit.
 struct View {
@@ -21,7 +23,7 @@ ENUM_NAMES(FillMethod, Horizontal, Vertical, Radial)
 
 class DrawList {
 public:
-    // In pixels from the upper left corner; the atlas's own pixels divided by its size.
+    // In pixels from the upper left corner; the texture's own pixels divided by its size.
     struct Vertex {
         float x, y;
         std::uint32_t color;  // red in the lowest byte
@@ -38,7 +40,7 @@ public:
     };
 
     // Begins another picture; memory stays.
-    void Begin(const Atlas& atlas, Vector2Int pixels);
+    void Begin(Vector2Int pixels);
     void SetView(const View& newView) { view = newView; }
     const View& GetView() const { return view; }
 
@@ -60,7 +62,7 @@ public:
     void AddRect(const WorldPose& pose, const Rect& rect, Color color);
     // A line through points, `width` thick; it may change colour and become thinner towards its end.
     void AddLine(std::span<const Vector2> points, float width, float endWidth, Color color, Color endColor);
-    // An area of the atlas as it is, such as a letter.
+    // An area of the texture as it is, such as a letter.
     void AddArea(const AtlasArea& area, const WorldPose& pose, const Rect& rect, Color color);
 
     Vector2Int Pixels() const { return pixels; }
@@ -80,9 +82,8 @@ private:
     Area Cover(const WorldPose& pose, const Rect& rect) const;
     void AddQuad(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float left, float top, float right, float bottom, std::uint32_t color);
 
-    const Atlas* atlas = nullptr;
+    AtlasRoom* room = nullptr;
     AtlasArea white;
-    float perU = 0, perV = 0;
     Vector2Int pixels;
     View view;
     float opacity = 1;

@@ -138,10 +138,13 @@ LetterPicture Font::MakePicture(const Face& face, const Letter& letter, int pixe
                 std::copy_n(drawn.bitmap.buffer + y * drawn.bitmap.pitch, drawn.bitmap.width,
                             &alpha[std::size_t((y + edge) * width + edge)]);
             if (blur > 0) Blur(alpha, width, height, blur);
-            picture.area = AtlasRoom::Current().Take(width, height);
-            for (int y = 0; y < picture.area.height; ++y)
+            // With a clear edge, which smoothing fades into.
+            std::vector<std::uint32_t> white(std::size_t((width + 2) * (height + 2)), 0xFFFFFF);
+            for (int y = 0; y < height; ++y)
                 for (int x = 0; x < width; ++x)
-                    AtlasRoom::Current().Row(picture.area, y)[x] = 0xFFFFFF | std::uint32_t(alpha[std::size_t(y * width + x)]) << 24;
+                    white[std::size_t((y + 1) * (width + 2) + x + 1)] |= std::uint32_t(alpha[std::size_t(y * width + x)]) << 24;
+            picture.area = AtlasRoom::Current().Put({width + 2, height + 2}, white);
+            --picture.left, ++picture.top;
         }
         picture.left = float(drawn.left - edge);
         picture.top = float(drawn.top + edge);

@@ -1,4 +1,4 @@
-// The game's letters. Widths are known without a window; pictures of letters are drawn into the free part of the atlas
+// The game's letters. Widths are known without a window; pictures of letters are drawn into the texture (AtlasRoom)
 // at the size in which they are shown.
 #pragma once
 

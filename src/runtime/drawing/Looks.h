@@ -1,4 +1,4 @@
-// Other looks of sprites, drawn into the free part of the atlas when they are first shown.
+// Other looks of sprites, made from their pixels when they are shown.
 #pragma once
 
 #include "runtime/drawing/Atlas.h"
@@ -6,18 +6,10 @@
 class Looks {
 public:
     static Looks& Current();
-    Looks();
 
-    const AtlasSprite& Grey(const AtlasSprite& sprite) { return Get(sprite, grey, MakeGrey); }
-    const AtlasSprite& Outline(const AtlasSprite& sprite) { return Get(sprite, outlines, MakeOutline); }
+    const AtlasSprite& Grey(const AtlasSprite& sprite);
+    const AtlasSprite& Outline(const AtlasSprite& sprite);
 
 private:
-    using Made = std::unordered_map<const AtlasSprite*, AtlasSprite>;
-    using Make = void (*)(const AtlasSprite& from, AtlasSprite& to);
-    static void MakeGrey(const AtlasSprite& from, AtlasSprite& to);
-    static void MakeOutline(const AtlasSprite& from, AtlasSprite& to);
-    const AtlasSprite& Get(const AtlasSprite& sprite, Made& made, Make make);
-    void MakeAgain();
-
-    Made grey, outlines;
+    std::unordered_map<const AtlasSprite*, AtlasSprite> grey, outlines;
 };

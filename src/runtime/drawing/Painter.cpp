@@ -115,12 +115,16 @@ void Painter::AddCanvas(const SceneObject& canvas) { painter->parents.Add(canvas
 void Painter::RemoveCanvas(const SceneObject& canvas) { painter->parents.Remove(canvas); }
 
 void Painter::Paint(DrawList& list) {
+    const auto paintAll = [&] {
+        list.Begin(Screen::Size());
+        for (const Handle<Camera>& camera : Camera::All())
+            if (camera) Paint(list, *camera);
+        list.SetView({});
+        onOverlays->Invoke(list);
+    };
     AtlasRoom::Current().MakeRoom();
-    list.Begin(Atlas::Current(), Screen::Size());
-    for (const Handle<Camera>& camera : Camera::All())
-        if (camera) Paint(list, *camera);
-    list.SetView({});
-    onOverlays->Invoke(list);
+    paintAll();
+    if (AtlasRoom::Current().MakeRoom()) paintAll();  // it ran full on the way
 }
 
 void Painter::Paint(DrawList& list, const Camera& camera) {

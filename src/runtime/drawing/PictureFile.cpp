@@ -2,8 +2,6 @@
 
 #include <png.h>
 
-#include "runtime/drawing/AtlasRoom.h"
-
 namespace {
 // Each new pixel is the average of four old ones.
 std::vector<std::uint32_t> Halved(const std::vector<std::uint32_t>& pixels, Vector2Int& size) {
@@ -35,24 +33,14 @@ PictureFile::PictureFile(const std::filesystem::path& file) {
         return;
     }
     image.format = PNG_FORMAT_RGBA;
-    size = {int(image.width), int(image.height)};
-    pixels.resize(std::size_t(size.x) * std::size_t(size.y));
-    if (!png_image_finish_read(&image, nullptr, pixels.data(), 0, nullptr)) {
-        pixels.clear();
-        return;
-    }
+    Vector2Int size{int(image.width), int(image.height)};
+    std::vector<std::uint32_t> pixels(std::size_t(size.x) * std::size_t(size.y));
+    if (!png_image_finish_read(&image, nullptr, pixels.data(), 0, nullptr)) return;
 
-    picture.width = float(size.x);
-    picture.height = float(size.y);
-    // The atlas has no room for more.
+    SpriteShape shape{.width = float(size.x), .height = float(size.y)};
+    // The texture has to hold all else that is shown, too.
     constexpr int mostColumns = 2048, mostRows = 540;
     while (size.x > mostColumns || size.y > mostRows) pixels = Halved(pixels, size);
-    Place();
-    AtlasRoom::Current().onForgotten.Add(this, &PictureFile::Place);
-}
-
-void PictureFile::Place() {
-    const AtlasArea area = AtlasRoom::Current().Take(size.x, size.y);
-    for (int y = 0; y < area.height; ++y) std::copy_n(&pixels[std::size_t(y * size.x)], area.width, AtlasRoom::Current().Row(area, y));
-    picture.areas.fill(area);
+    shape.levels.fill(size);
+    picture.emplace(shape, [pixels = std::move(pixels)](std::size_t) { return pixels; });
 }

@@ -9,12 +9,8 @@ class PictureFile : public Referable {
 public:
     explicit PictureFile(const std::filesystem::path& file);
     // Empty when the file is missing or no picture.
-    Sprite GetSprite() const { return pixels.empty() ? Sprite() : Sprite(&picture); }
+    Sprite GetSprite() const { return picture ? Sprite(&*picture) : Sprite(); }
 
 private:
-    void Place();
-
-    Vector2Int size;
-    std::vector<std::uint32_t> pixels;
-    AtlasSprite picture;
+    std::optional<AtlasSprite> picture;
 };

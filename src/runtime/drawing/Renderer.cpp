@@ -7,6 +7,7 @@
 #include "runtime/base/Device.h"
 #include "runtime/base/Error.h"
 #include "runtime/base/Frame.h"
+#include "runtime/drawing/AtlasFile.h"
 #include "runtime/drawing/AtlasRoom.h"
 #include "runtime/drawing/Painter.h"
 #include "runtime/drawing/Screen.h"
@@ -36,7 +37,7 @@ struct RendererState {
 
     void Open();
     void DescribeScreen() const;
-    void UploadAtlas();
+    void MakeTexture();
     void UploadRoom();
     void LayPaper();
     void Paint();
@@ -52,6 +53,10 @@ void RendererState::Open() {
     SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengles2");
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO)) Fail("no screen can be found");
+    // Where there is no display, the library falls back on drawing for nobody.
+    const std::string_view driver = SDL_GetCurrentVideoDriver();
+    if (options.window && (driver == "offscreen" || driver == "dummy") && !std::getenv("SDL_VIDEODRIVER"))
+        throw GameError("there is no display to open a window on; --headless plays without one");
     const Vector2Int size = Screen::Size();
     const Uint32 flags = SDL_WINDOW_OPENGL | (options.window ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN);
     window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y, flags);
@@ -60,7 +65,7 @@ void RendererState::Open() {
     renderer = SDL_CreateRenderer(window, -1, options.window ? SDL_RENDERER_PRESENTVSYNC : 0);
     if (!renderer) Fail("nothing can be drawn");
     DescribeScreen();
-    UploadAtlas();
+    MakeTexture();
 }
 
 void RendererState::DescribeScreen() const {
@@ -75,26 +80,17 @@ void RendererState::DescribeScreen() const {
     SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), &screen.dotsPerInch, nullptr, nullptr);
 }
 
-void RendererState::UploadAtlas() {
-    const Atlas& pictures = Atlas::Current();
-    atlas = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, pictures.Width(), pictures.Height());
+void RendererState::MakeTexture() {
+    atlas = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_STATIC, AtlasSize, AtlasSize);
     if (!atlas) Fail("the pictures cannot be loaded");
     SDL_SetTextureBlendMode(atlas, SDL_BLENDMODE_BLEND);
-    constexpr int strip = 256;  // the whole would need the memory twice
-    for (int row = 0; row < pictures.FreeFrom(); row += strip) {
-        const int end = std::min(row + strip, pictures.FreeFrom());
-        const SDL_Rect area{0, row, pictures.Width(), end - row};
-        SDL_UpdateTexture(atlas, &area, pictures.ReadRows(row, end).data(), pictures.Width() * 4);
-    }
-    AtlasRoom::Current().MarkAllChanged();
 }
 
 void RendererState::UploadRoom() {
-    const auto [from, to] = AtlasRoom::Current().TakeChanged();
-    if (from >= to) return;
-    const int width = Atlas::Current().Width();
-    const SDL_Rect area{0, from, width, to - from};
-    SDL_UpdateTexture(atlas, &area, AtlasRoom::Current().Pixels(from), width * 4);
+    for (const AtlasRoom::Patch& patch : AtlasRoom::Current().TakeNew()) {
+        const SDL_Rect area{patch.area.x, patch.area.y, patch.area.width, patch.area.height};
+        SDL_UpdateTexture(atlas, &area, patch.pixels.data(), area.w * int(sizeof patch.pixels[0]));
+    }
 }
 
 void RendererState::LayPaper() {

@@ -55,7 +55,7 @@ void TextLayout::Set(std::string_view newText, const TextStyle& newStyle, Vector
     Arrange();
 }
 
-bool TextLayout::Fits() const { return size.x <= box.x + 0.01f && size.y <= box.y + 0.01f; }
+bool TextLayout::Fits() const { return size.x <= box.x + 0.01f && size.y <= box.y + 0.01f && !breaksAWord; }
 
 void TextLayout::Read() {
     letters.clear();
@@ -83,6 +83,7 @@ void TextLayout::Arrange() {
     const Font& font = Font::Get(style.weight);
     const float widest = style.wrap && box.x > 0 ? box.x + 0.01f : std::numeric_limits<float>::max();
     lines.clear();
+    breaksAWord = false;
     std::size_t first = 0;
     while (first <= letters.size()) {
         float pen = 0, width = 0;  // `width` leaves out blanks at the end
@@ -101,7 +102,7 @@ void TextLayout::Arrange() {
         }
         if (end == letters.size() || letters[end].character == U'\n') next = end + 1;
         else if (lastBreak > first) end = next = lastBreak, width = widthAtBreak;
-        else next = end;
+        else next = end, breaksAWord = true;
         lines.push_back({first, end, width});
         first = next;
     }

@@ -38,6 +38,7 @@ public:
 
     Vector2 Size() const { return size; }        // what the text takes
     float FontSize() const { return fontSize; }  // after shrinking
+    bool BreaksAWord() const { return breaksAWord; }
     int LineCount() const { return int(lines.size()); }
 
     // `box` lies in the object's own space. The tint multiplies all colours.
@@ -70,6 +71,7 @@ private:
     Vector2 box;
     Vector2 size;
     float fontSize = 0;
+    bool breaksAWord = false;
     std::vector<Line> lines;
     std::vector<Letter> letters;
 };

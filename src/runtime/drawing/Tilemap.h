@@ -4,18 +4,8 @@
 
 #include "runtime/drawing/Drawable.h"
 #include "runtime/drawing/Sprite.h"
+#include "runtime/tiles/Cells.h"
 #include "runtime/tiles/TiledMap.h"
-
-// The lower corner of a cell.
-constexpr Vector2 CellToWorld(Vector2 cell) { return {(cell.x - cell.y) / 2, (cell.x + cell.y) / 4}; }
-constexpr Vector2 CellToWorld(Vector2Int cell) { return CellToWorld(Vector2{float(cell.x), float(cell.y)}); }
-constexpr Vector2 CellCenterToWorld(Vector2Int cell) { return CellToWorld(cell) + Vector2{0, 0.25f}; }
-// Where a point lies among the cells; whole numbers are their corners.
-constexpr Vector2 WorldToCells(Vector2 world) { return {2 * world.y + world.x, 2 * world.y - world.x}; }
-inline Vector2Int WorldToCell(Vector2 world) {
-    const Vector2 point = WorldToCells(world);
-    return {int(std::floor(point.x)), int(std::floor(point.y))};
-}
 
 // A kind of tile. Two tiles of the same name are the same; the picture is `Tiles/<name>`.
 class Tile {

@@ -1,5 +1,7 @@
 #include "runtime/scene/ComponentType.h"
 
+#include "runtime/scene/Named.h"
+
 namespace {
 using TypeGetter = const ComponentType& (*)();
 
@@ -12,6 +14,21 @@ template<class T> const T* FindNamed(const std::vector<std::shared_ptr<const T>>
     const auto found = std::find_if(list.begin(), list.end(), [&](const auto& entry) { return entry->name == name; });
     return found == list.end() ? nullptr : found->get();
 }
+
+// Reads the argument of an operation at the moment of the call.
+class ArgumentReader final : public AttributeReader {
+public:
+    explicit ArgumentReader(Handle<SceneObject> given) : given(given) {}
+    void Refer(std::string_view name, std::function<void(SceneObject&)> found) override {
+        const Handle<SceneObject> object = given ? given : FindOrMake(name.starts_with('@') ? name.substr(1) : name);
+        if (!object) Fail("there is no '" + std::string(name) + "'");
+        found(*object);
+    }
+    [[noreturn]] void Fail(const std::string& what) const override { throw WrongValueError(what); }
+
+private:
+    Handle<SceneObject> given;
+};
 }
 
 bool ComponentType::Add(std::string_view name, TypeGetter type) { return Known().emplace(name, type).second; }
@@ -31,16 +48,12 @@ Component* ComponentType::Create() const { return create ? create() : nullptr; }
 const Field* ComponentType::FindField(std::string_view wanted) const { return FindNamed(fields, wanted); }
 const Operation* ComponentType::FindOperation(std::string_view wanted) const { return FindNamed(operations, wanted); }
 
-void CallOperation(Component& component, std::string_view operation, std::string_view argument) {
+void CallOperation(Component& component, std::string_view operation, std::string_view argument, Handle<SceneObject> given) {
     const Operation* found = component.Type().FindOperation(operation);
     if (!found) throw WrongValueError(std::string(component.Type().name) + " has no operation " + std::string(operation));
-    found->Call(component, argument);
+    ArgumentReader reader(given);
+    found->Call(component, reader, argument);
 }
-
-void ArgumentReader::Refer(std::string_view name, std::function<void(SceneObject&)>) {
-    Fail("an argument cannot refer to the object " + std::string(name));
-}
-void ArgumentReader::Fail(const std::string& what) const { throw WrongValueError(what); }
 
 // --- Plain values ---
 

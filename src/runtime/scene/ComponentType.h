@@ -26,7 +26,9 @@ class SceneEvent;
 // Reads one child element or the attributes of a record; made by the file loader.
 class RecordReader : public AttributeReader {
 public:
-    virtual bool ReadNext(std::function<void(std::string_view name, std::string_view text)> attribute) = 0;
+    // `event` finds an event of the record by its name, for wiring; null where it has none such.
+    virtual bool ReadNext(std::function<void(std::string_view name, std::string_view text)> attribute,
+                          std::function<SceneEvent*(std::string_view name)> event) = 0;
     virtual std::size_t Count() const = 0;
 };
 
@@ -49,7 +51,8 @@ public:
     explicit Operation(std::string_view name) : name(name) {}
     virtual ~Operation() = default;
     virtual bool TakesArgument() const = 0;
-    virtual void Call(Component& component, std::string_view argument) const = 0;
+    virtual bool TakesObject() const = 0;  // a Handle
+    virtual void Call(Component& component, AttributeReader& reader, std::string_view argument) const = 0;
     const std::string_view name;
 };
 
@@ -71,20 +74,18 @@ public:
     int creationOrder = 0;
     bool actsEachFrame = false;
     bool actsLate = false;
+    Handle<Component> (*instance)() = nullptr;  // of a class that has an Instance()
 
 private:
     Component* (*create)() = nullptr;
 };
 
-// Calls an operation by its name; throws when the component has none such.
-void CallOperation(Component& component, std::string_view operation, std::string_view argument = "");
+// Calls an operation by its name; throws when the component has none such. One that takes an object gets the one that the
+// argument names (Named.h), unless it is given.
+void CallOperation(Component& component, std::string_view operation, std::string_view argument = "", Handle<SceneObject> given = {});
 
-// Reads constant arguments of operations, where there is no file to name.
-class ArgumentReader final : public AttributeReader {
-public:
-    void Refer(std::string_view name, std::function<void(SceneObject&)> found) override;
-    [[noreturn]] void Fail(const std::string& what) const override;
-};
+template<class T> constexpr bool isHandle = false;
+template<class T> constexpr bool isHandle<Handle<T>> = true;
 
 template<class Owner, class Value>
 class FieldOf final : public Field {
@@ -100,14 +101,23 @@ public:
             using Record = typename Value::value_type;
             list.clear();
             list.resize(reader.Count());  // in place: references are filled in later
-            for (Record& record : list)
-                reader.ReadNext([&](std::string_view name, std::string_view text) {
+            for (Record& record : list) {
+                const auto attribute = [&](std::string_view name, std::string_view text) {
                     bool known = false;
                     Record::VisitMembers([&](std::string_view field, auto recordMember) {
                         if (field == name) ReadAttribute(reader, text, record.*recordMember), known = true;
                     });
                     if (!known) reader.Fail("unknown field '" + std::string(name) + "'");
+                };
+                reader.ReadNext(attribute, [&](std::string_view name) {
+                    SceneEvent* event = nullptr;
+                    Record::VisitMembers([&](std::string_view field, auto recordMember) {
+                        if constexpr (std::is_same_v<decltype(record.*recordMember), SceneEvent&>)
+                            if (field == name) event = &(record.*recordMember);
+                    });
+                    return event;
                 });
+            }
         }
     }
     SceneEvent* Event(Component& component) const override {
@@ -115,8 +125,7 @@ public:
         else return nullptr;
     }
     void Copy(const Component& from, Component& to) const override {
-        if constexpr (std::is_copy_assignable_v<Value>) static_cast<Owner&>(to).*member = static_cast<const Owner&>(from).*member;
-        else (static_cast<Owner&>(to).*member).CopyFrom(static_cast<const Owner&>(from).*member);
+        static_cast<Owner&>(to).*member = static_cast<const Owner&>(from).*member;
     }
     void RemapCopy(Component& copy) const override { Remap(static_cast<Owner&>(copy).*member); }
 
@@ -134,11 +143,11 @@ public:
     static_assert(sizeof...(Arguments) <= 1, "an operation that is bound by name takes at most one argument");
     OperationOf(std::string_view name, Result (Owner::*method)(Arguments...)) : Operation(name), method(method) {}
     bool TakesArgument() const override { return sizeof...(Arguments) == 1; }
-    void Call(Component& component, [[maybe_unused]] std::string_view argument) const override {
+    bool TakesObject() const override { return (isHandle<std::decay_t<Arguments>> || ...); }
+    void Call(Component& component, [[maybe_unused]] AttributeReader& reader, [[maybe_unused]] std::string_view argument) const override {
         if constexpr (sizeof...(Arguments) == 0) (static_cast<Owner&>(component).*method)();
         else {
             std::tuple<std::decay_t<Arguments>...> value;
-            ArgumentReader reader;
             ReadAttribute(reader, argument, std::get<0>(value));
             (static_cast<Owner&>(component).*method)(std::get<0>(value));
         }
@@ -169,6 +178,10 @@ template<class T> ComponentType ComponentType::Of(std::string_view name) {
         else addOperation(member, pointer);
     });
     if constexpr (requires { T::creationOrder; }) type.creationOrder = T::creationOrder;
+    if constexpr (requires {
+                      { T::Instance() } -> std::same_as<Handle<T>>;
+                  })
+        type.instance = []() -> Handle<Component> { return T::Instance() ? &*T::Instance() : nullptr; };
     type.actsEachFrame = T::ActsEachFrame();
     type.actsLate = T::ActsLate();
     if constexpr (!std::is_abstract_v<T>) type.create = []() -> Component* { return new T(); };

@@ -41,6 +41,9 @@ public:
     void Refer(int line, std::string_view name, std::function<void(SceneObject&)> found) {
         references.push_back({line, std::string(name), std::move(found)});
     }
+    using FindEvent = std::function<SceneEvent*(std::string_view name)>;
+    // One <on/> of a component, or of one of its records.
+    void Wire(Component& component, const XMLElement& element, const FindEvent& findEvent);
 
 private:
     struct Reference {
@@ -54,7 +57,6 @@ private:
     void Place(SceneObject& object, const XMLElement& element);
     void AddComponent(SceneObject& object, const XMLElement& element);
     void ReadComponent(Component& component, const XMLElement& element);
-    void Wire(Component& component, const XMLElement& element);
     SceneObject* FindNamed(std::string_view name) const;
 
     std::string file;
@@ -64,23 +66,25 @@ private:
 
 class Attributes final : public RecordReader {
 public:
-    Attributes(Loader& loader, int line) : loader(&loader), line(line) {}
+    Attributes(Loader& loader, int line, Component* owner = nullptr) : loader(&loader), line(line), owner(owner) {}
     void Add(const XMLElement& record) { records.push_back(&record); }
 
     void Refer(std::string_view name, std::function<void(SceneObject&)> found) override { loader->Refer(line, name, std::move(found)); }
     [[noreturn]] void Fail(const std::string& what) const override { loader->Fail(line, what); }
     std::size_t Count() const override { return records.size(); }
-    bool ReadNext(std::function<void(std::string_view, std::string_view)> attribute) override {
+    bool ReadNext(std::function<void(std::string_view, std::string_view)> attribute, Loader::FindEvent event) override {
         if (next == records.size()) return false;
         const XMLElement& record = *records[next++];
         line = record.GetLineNum();
         for (const auto* entry = record.FirstAttribute(); entry; entry = entry->Next()) attribute(entry->Name(), entry->Value());
+        for (const XMLElement* on = record.FirstChildElement("on"); on; on = on->NextSiblingElement("on")) loader->Wire(*owner, *on, event);
         return true;
     }
 
 private:
     Loader* loader;
     int line;
+    Component* owner;  // of the records
     std::vector<const XMLElement*> records;
     std::size_t next = 0;
 };
@@ -226,38 +230,52 @@ void Loader::ReadComponent(Component& component, const XMLElement& element) {
     std::vector<std::pair<const Field*, Attributes>> lists;
     for (const XMLElement* child = element.FirstChildElement(); child; child = child->NextSiblingElement()) {
         if (std::string_view(child->Name()) == "on") {
-            Wire(component, *child);
+            Wire(component, *child, [&](std::string_view name) {
+                const Field* field = type.FindField(name);
+                return field ? field->Event(component) : nullptr;
+            });
             continue;
         }
         const Field* field = type.FindField(child->Name());
         if (!field || !field->TakesRecords()) Fail(child->GetLineNum(), std::string(type.name) + " has no list '" + child->Name() + "'");
         auto list = std::find_if(lists.begin(), lists.end(), [&](const auto& entry) { return entry.first == field; });
-        if (list == lists.end()) lists.emplace_back(field, Attributes(*this, child->GetLineNum())).second.Add(*child);
+        if (list == lists.end()) lists.emplace_back(field, Attributes(*this, child->GetLineNum(), &component)).second.Add(*child);
         else list->second.Add(*child);
     }
     for (auto& [field, records] : lists) field->ReadRecords(records, component);
 }
 
-void Loader::Wire(Component& component, const XMLElement& element) {
+// For a target that is not there yet: of the class that it names, else of any.
+const Operation& OperationOfNamed(const std::string& target, const std::string& operation) {
+    const std::vector<std::string_view> classes = ComponentType::Names();
+    const Operation* found = nullptr;
+    for (const std::string_view name : classes)
+        if (const Operation* own = ComponentType::Find(name)->FindOperation(operation); own && (!found || name == target)) found = own;
+    if (!found) throw ContentError("nothing has an operation '" + operation + "'");
+    return *found;
+}
+
+void Loader::Wire(Component& component, const XMLElement& element, const FindEvent& findEvent) {
     const int line = element.GetLineNum();
     const auto text = [&](const char* name) { return std::string(element.Attribute(name) ? element.Attribute(name) : ""); };
-    const std::string eventName = text("event"), operation = text("do"), argument = text("with");
-    const Field* field = component.Type().FindField(eventName);
-    SceneEvent* event = field ? field->Event(component) : nullptr;
-    if (!event) Fail(line, std::string(component.Type().name) + " has no event '" + eventName + "'");
-    const auto bind = [event, operation, argument](SceneObject& target) {
-        for (Component* candidate : target.Components()) {
-            const Operation* found = candidate->Type().FindOperation(operation);
-            if (!found) continue;
-            if (!found->TakesArgument() && !argument.empty()) throw ContentError(operation + " takes no argument");
-            event->Bind(candidate, operation, argument);
-            return;
-        }
-        throw ContentError("'" + target.name + "' has no operation '" + operation + "'");
-    };
+    SceneEvent* event = findEvent(text("event"));
+    if (!event) Fail(line, std::string(component.Type().name) + " has no event '" + text("event") + "'");
     const std::string target = text("target");
-    if (target.empty()) Refer(line, "", [bind, &component](SceneObject&) { bind(component.Object()); });
-    else Refer(line, target, bind);
+    const bool isNamed = target.starts_with('@');
+    // In the order of the file, when the whole tree stands.
+    Refer(line, isNamed ? "" : target, [=, this, &component, operation = text("do"), argument = text("with")](SceneObject& found) {
+        SceneEvent::Binding binding{.operation = operation, .argument = argument};
+        if (isNamed) binding.targetName = target.substr(1);
+        else binding.target = &OwnerOfOperation(target.empty() ? component.Object() : found, operation);
+        const Operation& called =
+            isNamed ? OperationOfNamed(binding.targetName, operation) : *binding.target->Type().FindOperation(operation);
+        if (!isNamed && !called.TakesArgument() && !argument.empty()) throw ContentError(operation + " takes no argument");
+        if (called.TakesObject() && !argument.starts_with('@')) {
+            binding.argumentObject = argument.empty() ? nullptr : FindNamed(argument);
+            if (!binding.argumentObject) throw ContentError(operation + " needs an object, and '" + argument + "' is none of this file");
+        }
+        event->Bind(std::move(binding));
+    });
 }
 
 // "#Panel/Title": the first object, from the top, whose path ends like that.

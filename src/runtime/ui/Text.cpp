@@ -44,6 +44,13 @@ Vector2 Text::PreferredSize() const {
     return TextLayout::Measure(text, Style(), wrap ? Object().Size().x : 0);
 }
 
+bool Text::Fits() const {
+    layout.Set(text, Style(), Object().Size());
+    const Vector2 overhang = layout.Size() - Object().Size();
+    const float blank = 0.35f * layout.FontSize();  // above and below the letters of a line
+    return text.empty() || (overhang.x <= 1 && overhang.y <= blank && !layout.BreaksAWord());
+}
+
 void Text::Draw(DrawPass& pass) const {
     if (text.empty() || pass.alpha * color.a <= 0) return;
     layout.Set(text, Style(), Object().Size());

@@ -13,6 +13,9 @@ public:
     // From the string tables; it changes with the language.
     void SetKey(std::string newKey, std::vector<std::string> newArguments = {});
 
+    // No letter leaves its box, and no word is broken.
+    bool Fits() const;
+
     Vector2 PreferredSize() const override;
     void Draw(DrawPass& pass) const override;
     void OnCreated() override;

@@ -9,8 +9,8 @@ namespace {
 struct SpriteAtlasLoaderTest : GameTest {
     // Some picture plays the tree of an island of ash.
     SpriteAtlasLoaderTest() {
-        const std::string index = *Content::Read("art/atlas.index");
-        Files::Write(folder / "content/art/atlas.index", ReplaceAll(index, "Gameplay/d_57.png", "Volcano.png[r_21]"));
+        const std::string page = *Content::Read("art/resources.page");
+        Files::Write(folder / "content/art/volcano.page", ReplaceAll(page, "Gameplay/r_22.png", "Volcano.png[r_21]"));
         Files::Write(
             folder / "content/templates/tree.xml",
             R"(<template><object name="Tree"><SpriteRenderer sprite="Gameplay/r_21.png"/><SpriteAtlasLoader spriteRenderer="#Tree"/></object></template>)");

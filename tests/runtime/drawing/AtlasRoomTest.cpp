@@ -1,29 +1,70 @@
 #include "runtime/drawing/AtlasRoom.h"
 
+#include "runtime/drawing/Camera.h"
 #include "runtime/drawing/Font.h"
-#include "runtime/drawing/Sprite.h"
+#include "runtime/drawing/Painter.h"
+#include "runtime/drawing/SpriteRenderer.h"
+#include "runtime/scene/Scene.h"
 #include "tests/support/RunTest.h"
 
 namespace {
 struct AtlasRoomTest : RunTest {
-    static std::uint32_t MiddleOf(const AtlasArea& area) { return AtlasRoom::Current().Row(area, area.height / 2)[area.width / 2]; }
+    AtlasRoomTest() { island->NewObject("Camera").Add<Camera>(); }
+    void Show(std::string_view key) { island->NewObject("thing").Add<SpriteRenderer>().SetSprite(key); }
+    // How many pictures have moved in, without the plain white.
+    std::size_t Paint() {
+        Painter::Paint(list);
+        const auto patches = room.TakeNew();
+        return std::size_t(std::ranges::count_if(patches, [](const auto& patch) { return patch.pixels.front() != 0xFFFFFFFF; }));
+    }
+    Handle<Scene> island = &Scenes::Make("island");
+    AtlasRoom& room = AtlasRoom::Current();
+    DrawList list;
 };
 
-TEST_F(AtlasRoomTest, WhenItWasFullLettersAndLooksAreDrawnAgain) {
-    const Sprite grey = Sprite::Find("Icons/m_21.png").Grey();
-    const std::uint32_t pixel = MiddleOf(grey->areas[0]);
-    EXPECT_EQ(pixel >> 24, 255u);
-    EXPECT_EQ(pixel & 255, pixel >> 8 & 255);
-    Font& font = Font::Get(FontWeight::Medium);
-    const Font::Letter letter = font.Find(U'I');
-    EXPECT_GT(font.Draw(letter, 30).area.width, 0);
+TEST_F(AtlasRoomTest, PicturesOfAnyPageMoveInWhenFirstShownAndOutWithAScene) {
+    Show("Icons/m_21.png");
+    Show("Gameplay/r_21.png");
+    Show("Icons/m_21.png");
+    EXPECT_EQ(Paint(), 2u);
+    EXPECT_EQ(list.Calls().size(), 1u);
+    EXPECT_EQ(Paint(), 0u);
+    Scenes::Unload(&Scenes::Make("other"));
+    Play(100ms);
+    EXPECT_EQ(Paint(), 2u);
+}
 
-    for (const int size : {900, 100, 20})
-        while (AtlasRoom::Current().Take(size, size).width) {}
-    EXPECT_EQ(font.Draw(letter, 400).area.width, 0) << "for this picture there is no room";
-    AtlasRoom::Current().MakeRoom();
-    EXPECT_EQ(MiddleOf(grey->areas[0]), pixel);
-    EXPECT_GT(font.Draw(letter, 400).area.width, 0);
-    EXPECT_EQ(MiddleOf(font.Draw(letter, 30).area), 0xFFFFFFFF);
+TEST_F(AtlasRoomTest, APictureThatFindsItFullIsShownAllTheSame) {
+    Font& font = Font::Get(FontWeight::Medium);
+    Paint();
+    const AtlasArea letter = font.Draw(font.Find(U'I'), 30).area;
+    const std::vector<std::uint32_t> pixels(4094 * 4094);
+    ASSERT_TRUE(room.Put({4094, 4094 - letter.height - 8}, pixels).width);
+    Show("Gameplay/r_21.png");
+    EXPECT_EQ(Paint(), 1u);
+    EXPECT_EQ(list.Vertices().size(), 4u);
+    font.Draw(font.Find(U'I'), 30);
+    EXPECT_EQ(room.TakeNew().size(), 1u) << "letters are drawn again";
+}
+
+TEST_F(AtlasRoomTest, NoTwoPicturesShareAPixel) {
+    std::vector<Rect> taken;
+    const std::vector<std::uint32_t> pixels(200 * 200);
+    for (int i = 0; i < 300; ++i) room.Put({Random::Range(1, 200), Random::Range(1, 200)}, pixels);
+    for (const auto& [area, patch] : room.TakeNew()) {
+        const Rect inner{float(area.x) + 0.1f, float(area.y) + 0.1f, float(area.width) - 0.2f, float(area.height) - 0.2f};
+        EXPECT_TRUE(std::ranges::none_of(taken, [&](const Rect& other) { return other.Overlaps(inner); }));
+        taken.push_back(inner);
+    }
+    EXPECT_EQ(taken.size(), 300u);
+}
+
+TEST_F(AtlasRoomTest, AGreyLookKeepsTheShape) {
+    const Sprite wood = Sprite::Find("Icons/m_21.png");
+    const auto middle = std::size_t(wood->levels[0].y / 2 * wood->levels[0].x + wood->levels[0].x / 2);
+    const std::vector<std::uint32_t> grey = wood.Grey()->Pixels(0);
+    EXPECT_EQ(grey[middle] >> 24, 255u);
+    EXPECT_EQ(grey[middle] & 255, grey[middle] >> 8 & 255);
+    EXPECT_EQ(grey.front() >> 24, 0u);
 }
 }

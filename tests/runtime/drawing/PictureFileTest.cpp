@@ -1,6 +1,5 @@
 #include "runtime/drawing/PictureFile.h"
 
-#include "runtime/drawing/AtlasRoom.h"
 #include "runtime/drawing/Renderer.h"
 #include "tests/support/RunTest.h"
 
@@ -13,8 +12,7 @@ TEST_F(PictureFileTest, ShowsWhatIsInTheFile) {
     const PictureFile black(folder / "black.png");
     ASSERT_TRUE(black.GetSprite());
     EXPECT_EQ(black.GetSprite().Size(), (Vector2{640, 800})) << "shown at its own size, however it is kept";
-    const AtlasArea& area = black.GetSprite()->areas[0];
-    EXPECT_EQ(AtlasRoom::Current().Row(area, area.height - 1)[area.width - 1], 0xFF000000);
+    EXPECT_EQ(black.GetSprite()->Pixels(0).back(), 0xFF000000);
 }
 
 TEST_F(PictureFileTest, AFileThatIsNoPictureShowsNothing) {

@@ -1,16 +1,22 @@
-// Something happens a while after this has appeared.
+// Things happen, each its own while after this has appeared:
+//
+//     <DelayActivateEvent><eventsToActivate delay="2"><on event="onActivate" target="#Hand" do="Play" with="tap"/></eventsToActivate>…
 #pragma once
 
 #include "runtime/scene/SceneEvent.h"
 
 class DelayActivateEvent : public Component {
 public:
-    void OnEnabled() override { StartRoutine(WaitAndActivate()); }
+    struct EventInfo {
+        float delay = 0;
+        SceneEvent onActivate;
+        FIELDS(EventInfo, delay, onActivate)
+    };
+    void OnEnabled() override;
 
 private:
-    Routine WaitAndActivate();
+    Routine WaitAndActivate(std::size_t index);
 
-    float delay = 0;
-    SceneEvent onActivate;
-    DESCRIBE(DelayActivateEvent, Component, delay, onActivate)
+    std::vector<EventInfo> eventsToActivate;
+    DESCRIBE(DelayActivateEvent, Component, eventsToActivate)
 };

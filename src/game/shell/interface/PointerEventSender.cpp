@@ -20,5 +20,5 @@ void PointerEventSender::Clone(const PointerEventSender& other) {
     for (const auto event : {&PointerEventSender::onPointerDown, &PointerEventSender::onPointerUp, &PointerEventSender::onPointerEnter,
                              &PointerEventSender::onPointerOver, &PointerEventSender::onPointerExit, &PointerEventSender::onPointerDrag,
                              &PointerEventSender::onPointerUpAsButton})
-        (this->*event).CopyFrom(other.*event);
+        this->*event = other.*event;
 }
