@@ -11,7 +11,7 @@ namespace {
 
 constexpr std::size_t largestBody = 16 << 20;
 
-// A game that steps its own clock says what time it is, so that days can be played in seconds.
+// The game says what time it is, so that days can be played in seconds, and another date in a window.
 int64_t TimeOf(const httplib::Request& request) {
     return request.has_header("Run-Clock") ? std::stoll(request.get_header_value("Run-Clock")) : TicksNow();
 }

@@ -24,14 +24,6 @@ std::string ReadText(const fs::path& path) {
     return text.str();
 }
 
-std::vector<fs::path> FilesIn(const fs::path& folder, std::string_view ending) {
-    std::vector<fs::path> files;
-    for (const auto& file : fs::directory_iterator(folder))
-        if (file.path().extension() == ending) files.push_back(file.path());
-    std::sort(files.begin(), files.end());
-    return files;
-}
-
 namespace {
 [[noreturn]] void WrongKind(std::string_view name, std::string_view wanted) {
     throw GameError("\"" + std::string(name) + "\" should be " + std::string(wanted));

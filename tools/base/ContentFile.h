@@ -18,8 +18,6 @@ private:
 };
 
 std::string ReadText(const std::filesystem::path& path);
-// All files of a folder with that ending, sorted.
-std::vector<std::filesystem::path> FilesIn(const std::filesystem::path& folder, std::string_view ending);
 
 // Members of an object. Absent ones read as `otherwise`; the wrong kind throws.
 double NumberIn(const Json& object, std::string_view name, double otherwise);

@@ -9,10 +9,12 @@
 #include "runtime/app/Script.h"
 #include "runtime/base/Content.h"
 #include "runtime/base/Files.h"
+#include "runtime/base/FolderLock.h"
 #include "runtime/base/Frame.h"
 #include "runtime/base/Http.h"
 #include "runtime/base/Json.h"
 #include "runtime/base/Log.h"
+#include "runtime/base/LogFile.h"
 #include "runtime/base/Paths.h"
 #include "runtime/base/Preferences.h"
 #include "runtime/base/Random.h"
@@ -127,22 +129,29 @@ void PlayFrames(const Options& options, Script* script) {
 }
 
 int PlayOnce(const Options& options, const std::function<void(const Options&)>& begin) {
+    std::optional<FolderLock> lock;  // these two outlast all that the run writes
+    std::optional<LogFile> log;
     const ::Run run;
     int exitCode = 0;
     try {
         std::optional<Script> script;
         Prepare(options);
+        lock.emplace(Files::DataFolder());
+        log.emplace(Files::DataFolder() / "game.log");
         if (!options.script.empty()) script.emplace(options.script);
         Renderer::Start({.window = !options.headless, .title = Application::Setting("title"), .size = options.size});
         if (!options.headless) Loudspeaker::Start();
         begin(options);
         PlayFrames(options, script ? &*script : nullptr);
         exitCode = quitting->value_or(0);
+    } catch (const FolderLock::Taken& taken) {
+        std::cerr << taken.what() << std::endl;
+        return 2;  // without writing anything
     } catch (const Script::Failure& failure) {
-        std::cerr << failure.what() << std::endl;
+        LogError(failure.what());
         exitCode = failure.exitCode;
     } catch (const std::exception& error) {
-        std::cerr << error.what() << std::endl;
+        LogError(error.what());
         exitCode = 2;
     }
     Frame::Pause(true);
@@ -155,8 +164,8 @@ int PlayOnce(const Options& options, const std::function<void(const Options&)>& 
 }
 
 int Application::Run(const Options& options, const std::function<void(const Options&)>& begin) {
-    std::signal(SIGINT, [](int) { signalled = 1; });
-    std::signal(SIGTERM, [](int) { signalled = 1; });
+    signalled = 0;
+    for (const int signal : {SIGINT, SIGTERM, SIGHUP}) std::signal(signal, [](int) { signalled = 1; });
     int exitCode = startAnew;
     while (exitCode == startAnew) exitCode = PlayOnce(options, begin);
     return exitCode;

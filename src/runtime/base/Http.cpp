@@ -134,7 +134,7 @@ private:
         // No round trip just to ask whether a body is welcome.
         add("Expect:");
         // The local services live in the time of the run that asks them.
-        if (here && Clock::IsStepped()) add("Run-Clock: " + std::to_string(TicksOf(Clock::UtcNow())));
+        if (here) add("Run-Clock: " + std::to_string(TicksOf(Clock::UtcNow())));
         curl_easy_setopt(transfer.handle, CURLOPT_HTTPHEADER, transfer.headers);
     }
 

@@ -162,7 +162,8 @@ void DrawList::AddFilled(const AtlasSprite& sprite, const WorldPose& pose, const
     auto [vertex, index, first] = Take(count + 1, (count - 1) * 3);
     auto place = [&, next = vertex](float x, float y) mutable {  // fractions from the middle, -1..1
         const Vector2 at = path(rect.x + rect.width * (x + 1) / 2, rect.y + rect.height * (y + 1) / 2);
-        *next++ = {at.x, at.y, packed, Lerp(cut.left, cut.right, (x + 1) / 2) * perPixel, Lerp(cut.bottom, cut.top, (y + 1) / 2) * perPixel};
+        *next++ = {at.x, at.y, packed, Lerp(cut.left, cut.right, (x + 1) / 2) * perPixel,
+                   Lerp(cut.bottom, cut.top, (y + 1) / 2) * perPixel};
     };
     place(0, 0);
     for (std::size_t i = 0; i < count; ++i) {

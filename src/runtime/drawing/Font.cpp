@@ -138,13 +138,9 @@ LetterPicture Font::MakePicture(const Face& face, const Letter& letter, int pixe
                 std::copy_n(drawn.bitmap.buffer + y * drawn.bitmap.pitch, drawn.bitmap.width,
                             &alpha[std::size_t((y + edge) * width + edge)]);
             if (blur > 0) Blur(alpha, width, height, blur);
-            // With a clear edge, which smoothing fades into.
-            std::vector<std::uint32_t> white(std::size_t((width + 2) * (height + 2)), 0xFFFFFF);
-            for (int y = 0; y < height; ++y)
-                for (int x = 0; x < width; ++x)
-                    white[std::size_t((y + 1) * (width + 2) + x + 1)] |= std::uint32_t(alpha[std::size_t(y * width + x)]) << 24;
-            picture.area = AtlasRoom::Current().Put({width + 2, height + 2}, white);
-            --picture.left, ++picture.top;
+            std::vector<std::uint32_t> white(alpha.size());
+            std::ranges::transform(alpha, white.begin(), [](std::uint32_t part) { return 0xFFFFFF | part << 24; });
+            picture.area = AtlasRoom::Current().Put({width, height}, white);
         }
         picture.left = float(drawn.left - edge);
         picture.top = float(drawn.top + edge);

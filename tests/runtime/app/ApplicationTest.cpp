@@ -3,19 +3,62 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+#include <csignal>
+
+#include "runtime/base/Files.h"
+#include "runtime/base/FolderLock.h"
+#include "runtime/base/Log.h"
 #include "runtime/base/Preferences.h"
 
-TEST(Application, StartsAnewWithWhatItHadSaved) {
+namespace {
+struct ApplicationTest : testing::Test {
+    ApplicationTest() {
+        options.headless = true;
+        options.data = std::filesystem::path(testing::TempDir()) / ("mirel-application-" + std::to_string(getpid()));
+        std::filesystem::remove_all(options.data);
+    }
+    ~ApplicationTest() override { std::filesystem::remove_all(options.data); }
+    int Play(const std::function<void()>& begin) const {
+        return Application::Run(options, [&](const Options&) { begin(); });
+    }
     Options options;
-    options.headless = true;
-    options.data = std::filesystem::path(testing::TempDir()) / ("mirel-restart-" + std::to_string(getpid()));
-    std::filesystem::remove_all(options.data);
-    const int exitCode = Application::Run(options, [](const Options&) {
+};
+
+TEST_F(ApplicationTest, StartsAnewWithWhatItHadSaved) {
+    const int exitCode = Play([] {
         const int starts = int(Preferences::GetInt("starts")) + 1;
         Preferences::SetInt("starts", starts);
         if (starts < 3) Application::Restart();
         else Application::Quit(starts);
     });
     EXPECT_EQ(exitCode, 3);
-    std::filesystem::remove_all(options.data);
+}
+
+TEST_F(ApplicationTest, SavesWhenItsTerminalIsClosed) {
+    Play([] {
+        Preferences::SetInt("gems", 7);
+        std::raise(SIGHUP);
+    });
+    EXPECT_EQ(Play([] { Application::Quit(int(Preferences::GetInt("gems"))); }), 7);
+}
+
+TEST_F(ApplicationTest, TheConsoleShowsWarningsAndTheFileAll) {
+    testing::internal::CaptureStderr();
+    for (const std::string start : {"first", "second"})
+        Play([&] {
+            LogInfo(start);
+            LogWarning("careful");
+            Application::Quit();
+        });
+    EXPECT_EQ(testing::internal::GetCapturedStderr(), "warning: careful\nwarning: careful\n");
+    EXPECT_EQ(Files::Read(options.data / "game.log"), "second\nwarning: careful\n");
+    EXPECT_EQ(Files::Read(options.data / "game.log.old"), "first\nwarning: careful\n");
+}
+
+TEST_F(ApplicationTest, ASecondCopyOnTheSameSavesEndsAndTouchesNothing) {
+    std::filesystem::create_directories(options.data);
+    const FolderLock first(options.data);
+    EXPECT_EQ(Play([] { Application::Quit(); }), 2);
+    EXPECT_TRUE(std::filesystem::is_empty(options.data));
+}
 }

@@ -1,8 +1,8 @@
 #include "runtime/scene/Named.h"
 
+#include "runtime/scene/Scene.h"
 #include "runtime/scene/SceneEvent.h"
 #include "runtime/scene/Template.h"
-#include "runtime/scene/Scene.h"
 #include "runtime/tiles/Cells.h"
 #include "tests/support/RunTest.h"
 
