@@ -1,10 +1,11 @@
 #include "game/hud/UIPlay.h"
 
 #include "game/catalog/items/ConfigWrapperLevel.h"
-#include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/core/Utils.h"
+#include "game/hud/PopupLink.h"
+#include "game/inventory/InventoryBadge.h"
 #include "game/island/MapManager.h"
 #include "game/objects/buildings/BuildingObject.h"
 #include "game/save/PlayerPrefController.h"
@@ -12,16 +13,17 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/hints/PassiveTutorialObject.h"
 
 REGISTER(UIPlay)
 
 namespace {
-constexpr std::string_view notiEnergyKey = "noti_energy", notiInventoryKey = "noti_inventory_active", snowKey = "disable_snow_effect";
-constexpr std::string_view questOfSideIslands = "qs_daophu1";
+constexpr std::string_view notiEnergyKey = "noti_energy", snowKey = "disable_snow_effect";
+constexpr std::string_view questOfFirstBuilding = "q3_01";
 constexpr int lastLevelWithoutBuilding = 2;
 constexpr int warningPercent = 80;
 constexpr float bottomFadeSeconds = 0.25f;
-constexpr QenMessageType heard[] = {QenMessageType::OnDataChange, QenMessageType::OnReceiveItem, QenMessageType::OnCompleteQuest,
+constexpr QenMessageType heard[] = {QenMessageType::OnDataChange, QenMessageType::OnReceiveItem, QenMessageType::OnSpawnNewQuest,
                                     QenMessageType::OnLevelUp, QenMessageType::OnDoneLoadMap};
 
 int NeedOf(int level) { return std::max(1, ConfigWrapperLevel::GetLevelData(level)->expNeed); }
@@ -34,7 +36,7 @@ Handle<SceneObject> UIPlay::CounterOf(RewardCounter counter) const {
         case RewardCounter::Gem: return gemIcon;
         case RewardCounter::Energy: return energyIcon;
         case RewardCounter::Exp: return expIcon;
-        case RewardCounter::Build: return buildIcon && buildIcon->IsActive() ? buildIcon : bag;
+        case RewardCounter::Build: return buildIcon->IsActive() ? buildIcon : bag;
         case RewardCounter::GardenEvent: return gardenEventIcon && gardenEventIcon->IsActive() ? gardenEventIcon : bag;
         case RewardCounter::Table:
             if (const auto table = MapManager::Instance()->GetBuildingById(Constants::ID::TABLE_ID)) return &table->Object();
@@ -47,14 +49,14 @@ Handle<SceneObject> UIPlay::CounterOf(RewardCounter counter) const {
 void UIPlay::OnCreated() {
     Register(this);
     TimeManager::SubscribeNewDayEvent(this, [this] { OnNewDay(); });
+    InventoryBadge::onChanged->Add(this, &UIPlay::ShowNotiInventory);
 }
 
 void UIPlay::OnEnabled() {
-    const auto quest = ConfigWrapperQuest::GetQuestData(questOfSideIslands);
-    sideMapUnlockQuest = quest && !quest->previous.empty() ? quest->previous.front() : "";
     StartRoutine(CountDownEnergyRoutine());
     UpdateText();
     for (const QenMessageType type : heard) MessageManager::AddSubscriber(type, this);
+    ShowUnlockedButtons();
     ShowBottomUI();
     CheckNotiEnergyActive();
     if (Preferences::GetText(snowKey).empty()) {
@@ -62,8 +64,7 @@ void UIPlay::OnEnabled() {
         Preferences::SetText(snowKey, "disabled");
     }
     CheckEffectActive(PlayerPrefController::EffectUI);
-    SetNotiInventory(IsNotiInventoryActive());
-    ShowUnlockedButtons();
+    ShowNotiInventory();
 }
 
 void UIPlay::OnDisabled() {
@@ -80,17 +81,35 @@ void UIPlay::HandleMessage(const Message& message) {
             }
             break;
         case QenMessageType::OnReceiveItem:
-            if (message.Get<std::string>(0).starts_with("pb_")) ShowNotiInventory();
+            if (message.Get<std::string>(0).starts_with("pb_")) InventoryBadge::Set(true);
             break;
+        case QenMessageType::OnSpawnNewQuest: CheckSpawnPassiveTut(); break;
         case QenMessageType::OnDoneLoadMap: UpdateText(); break;  // now the buildings count
         default: ShowUnlockedButtons();
     }
 }
 
+// --- Buttons ---
+
 void UIPlay::ShowUnlockedButtons() {
-    if (buildIcon) buildIcon->SetActive(DataWrapperInfo::Level() > lastLevelWithoutBuilding);
-    if (!btnMap) return;
-    if (const Handle<SceneObject> lock = btnMap->Find("Lock")) lock->SetActive(!DataWrapperQuest::IsQuestCompleted(sideMapUnlockQuest));
+    buildIcon->SetActive(buildMenu && DataWrapperInfo::Level() > lastLevelWithoutBuilding);
+    btnProfile->SetActive(bool(profilePopup));
+    btnAddEnergy->SetActive(bool(Scenes::FindFirst<EnergyOffers>(true)));
+    CheckSpawnPassiveTut();
+}
+
+void UIPlay::CheckSpawnPassiveTut() {
+    if (!passiveTutObject && DataWrapperQuest::GetQuestState(questOfFirstBuilding))
+        passiveTutObject = PassiveTutorialObject::Spawn(Hint::hudButton, *buildIcon);
+}
+
+void UIPlay::OnClickBuildingIcon() { CallPopup(buildMenu, "Show", "0"); }
+void UIPlay::OnClickProfile() { CallPopup(profilePopup, "Show"); }
+
+void UIPlay::OnClickAddEnergy() {
+    Preferences::SetText(notiEnergyKey, "false");
+    CheckNotiEnergyActive();
+    Scenes::FindFirst<EnergyOffers>(true)->OnClickAddEnergy();
 }
 
 // --- Counters ---
@@ -168,19 +187,27 @@ Routine UIPlay::CountDownEnergyRoutine() {
 
 // --- Showing and hiding ---
 
-void UIPlay::Show() { canvasGroup->SetAlpha(1); }
-void UIPlay::Hide() { canvasGroup->SetAlpha(0); }
-
-void UIPlay::ShowBottomUI() {
-    if (!panelBot) return;
-    bottomFade.Stop();
-    bottomFade = panelBot->FadeTo(1, bottomFadeSeconds);
+void UIPlay::Show() {
+    canvasGroup->SetAlpha(1);
+    canvasGroup->SetBlocksTouches(true);
 }
 
-void UIPlay::HideBottomUI() {
-    if (!panelBot) return;
+void UIPlay::Hide() {
+    canvasGroup->SetAlpha(0);
+    canvasGroup->SetBlocksTouches(false);
+}
+
+void UIPlay::ShowBottomUI() {
+    FadeBottom(true);
+    CheckSpawnPassiveTut();
+}
+
+void UIPlay::HideBottomUI() { FadeBottom(false); }
+
+void UIPlay::FadeBottom(bool isShown) {
     bottomFade.Stop();
-    bottomFade = panelBot->FadeTo(0, bottomFadeSeconds);
+    bottomFade = panelBot->FadeTo(isShown ? 1 : 0, bottomFadeSeconds);
+    panelBot->SetBlocksTouches(isShown);
 }
 
 // --- Badges ---
@@ -190,16 +217,9 @@ void UIPlay::OnNewDay() {
     CheckNotiEnergyActive();
 }
 
-void UIPlay::CheckNotiEnergyActive() {
-    if (notiEnergy) notiEnergy->SetActive(Preferences::GetText(notiEnergyKey) == "true");
-}
+void UIPlay::CheckNotiEnergyActive() { notiEnergy->SetActive(Preferences::GetText(notiEnergyKey) == "true"); }
 
-bool UIPlay::IsNotiInventoryActive() { return Preferences::GetInt(notiInventoryKey) == 1; }
-
-void UIPlay::SetNotiInventory(bool on) {
-    Preferences::SetInt(notiInventoryKey, on);
-    if (notiInventory) notiInventory->SetActive(on);
-}
+void UIPlay::ShowNotiInventory() { notiInventory->SetActive(InventoryBadge::IsOn()); }
 
 void UIPlay::CheckEffectActive(bool isOn) {
     if (effectObject) effectObject->SetActive(isOn);

@@ -7,9 +7,12 @@
 #include "game/rewards/RewardCounters.h"
 #include "game/shell/SceneRoles.h"
 #include "runtime/scene/Singleton.h"
+#include "runtime/scene/Template.h"
 #include "runtime/ui/CanvasGroup.h"
 #include "runtime/ui/Slider.h"
 #include "runtime/ui/Text.h"
+
+class PassiveTutorialObject;
 
 class UIPlay : public Component,
                public Singleton<UIPlay>,
@@ -29,9 +32,12 @@ public:
     void ShowBottomUI() override;
     void HideBottomUI() override;
 
-    static bool IsNotiInventoryActive();
-    void SetNotiInventory(bool on);
-    void ShowNotiInventory() { SetNotiInventory(true); }
+    void OnClickBuildingIcon();
+    void OnClickProfile();
+    void OnClickAddGem() { OpenGemOffers(); }
+    void OnClickAddEnergy();
+
+    void CheckSpawnPassiveTut();  // the hand on the build button
     void CheckNotiEnergyActive();
     void CheckEffectActive(bool isOn);
 
@@ -47,9 +53,13 @@ private:
     void ShowExp(int exp, int need);
     void ShowStorage(int load);
     void ShowUnlockedButtons();
+    void FadeBottom(bool isShown);
+    void ShowNotiInventory();
     void OnNewDay();
 
-    Handle<SceneObject> bag, gemIcon, energyIcon, expIcon, btnMap, buildIcon, gardenEventIcon;
+    Template buildMenu;     // its operation Show is told the tab
+    Template profilePopup;  // its operation Show opens it
+    Handle<SceneObject> bag, gemIcon, energyIcon, expIcon, buildIcon, gardenEventIcon, btnProfile, btnAddEnergy;
     Handle<Text> textCurrency, textLevel, textExp, textEnergy, textEnergyCountdown, textQuantity;
     Handle<Slider> sliderQuantity, sliderExp, sliderEnergy;
     Handle<SceneObject> panelEnergyCountDown;
@@ -63,9 +73,10 @@ private:
     int shownLevel = 0;
     int shownNeed = 1;
     Tween bottomFade;
-    std::string sideMapUnlockQuest;
+    Handle<PassiveTutorialObject> passiveTutObject;
 
-    DESCRIBE(UIPlay, Component, bag, gemIcon, energyIcon, expIcon, btnMap, buildIcon, gardenEventIcon, textCurrency, textLevel, textExp,
-             textEnergy, textEnergyCountdown, textQuantity, sliderQuantity, sliderExp, sliderEnergy, panelEnergyCountDown, canvasGroup,
-             panelBot, notiEnergy, notiInventory, effectObject, Show, Hide)
+    DESCRIBE(UIPlay, Component, buildMenu, profilePopup, bag, gemIcon, energyIcon, expIcon, buildIcon, gardenEventIcon, btnProfile,
+             btnAddEnergy, textCurrency, textLevel, textExp, textEnergy, textEnergyCountdown, textQuantity, sliderQuantity, sliderExp,
+             sliderEnergy, panelEnergyCountDown, canvasGroup, panelBot, notiEnergy, notiInventory, effectObject, Show, Hide,
+             OnClickBuildingIcon, OnClickProfile, OnClickAddGem, OnClickAddEnergy)
 };

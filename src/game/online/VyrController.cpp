@@ -8,6 +8,8 @@
 #include "game/core/TextAssetHolder.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/save/GameUtils.h"
+#include "game/save/PlayerPrefController.h"
+#include "runtime/base/Device.h"
 #include "runtime/base/Preferences.h"
 #include "runtime/base/Strings.h"
 #include "services/Analytics.h"
@@ -60,6 +62,19 @@ void VyrController::SetFCMToken(const std::string& token) {
 bool VyrController::HasInit() const { return !VyrCore::Instance().UserId().empty(); }
 
 std::string VyrController::GetLang() const { return Strings::CurrentLanguage(); }
+
+void VyrController::SetUserProperties(const std::string& activeScene) {
+    using enum PropertyPreset;
+    VyrUser::SetUserProperties({{name, PlayerPrefController::PlayerName},
+                                {avatar, std::to_string(int(PlayerPrefController::AvatarIndex))},
+                                {facebookId, PlayerPrefController::FBUserID},
+                                {email, ""},  // these two are those of a cloud user
+                                {firebaseId, ""},
+                                {lang, GetLang()},
+                                {userType, GetUserType()},
+                                {scene, activeScene},
+                                {deviceName, Device::Model()}});
+}
 
 std::string VyrController::GetUserType() const {
     try {

@@ -27,6 +27,7 @@ public:
     std::string GetUserType() const;
     std::string GetLang() const;
     void SetUserProperties(PropertyPreset name, const std::string& value) { VyrUser::SetUserProperties({{name, value}}); }
+    void SetUserProperties(const std::string& activeScene);  // the whole profile
     // Under which pushed messages reach this device; the backend hears of a new one.
     void SetFCMToken(const std::string& token);
     // A new level or a purchase may move the player into another class.

@@ -29,6 +29,7 @@ class EnergyOffers {
 public:
     virtual ~EnergyOffers() = default;
     virtual void OnLackEnergy() = 0;
+    virtual void OnClickAddEnergy() = 0;  // the "+" beside the counter
 };
 inline void OpenEnergyOffers() {
     if (const auto offers = Scenes::FindFirst<EnergyOffers>()) offers->OnLackEnergy();

@@ -6,6 +6,7 @@
 #include "game/rewards/RewardCounters.h"
 #include "game/save/events/LiveopsScheduler.h"
 #include "game/save/offers/PackCatalog.h"
+#include "game/shell/Mailbox.h"
 #include "game/shell/SceneRoles.h"
 #include "game/shell/bundles/RemoteAssets.h"
 #include "tests/support/GameTest.h"
@@ -16,6 +17,7 @@ template<class Role> bool IsInScene() { return bool(Scenes::FindFirst<Role>(true
 const std::map<std::string, bool (*)()> roles = {
     {"BottomUI", IsInScene<BottomUI>},
     {"CardPackOpener", IsInScene<CardPackOpener>},
+    {"Mailbox", IsInScene<Mailbox>},
     {"EnergyOffers", IsInScene<EnergyOffers>},
     {"GemOffers", IsInScene<GemOffers>},
     {"HarvesterRoster", IsInScene<HarvesterRoster>},
@@ -34,6 +36,7 @@ const std::set<std::string> vacant = {
     "CardPackOpener",    // the card album
     "EnergyOffers",      // the offers for a player without energy
     "LiveopsScheduler",  // live events
+    "Mailbox",           // mail
     "RemoteAssets",      // islands that are fetched
     "SourceFinder",      // the find buttons
     "StorageView",       // the storage popup

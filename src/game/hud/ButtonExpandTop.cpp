@@ -1,0 +1,99 @@
+#include "game/hud/ButtonExpandTop.h"
+
+#include "game/core/MessageManager.h"
+#include "game/hud/PopupLink.h"
+#include "game/online/FirebaseServiceController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/shell/popups/InternetWarningPopup.h"
+#include "runtime/base/Http.h"
+#include "runtime/base/Preferences.h"
+#include "runtime/scene/Scene.h"
+
+REGISTER(ButtonExpandTop)
+
+namespace {
+constexpr std::string_view mailOpenedKey = "hand_mail";
+constexpr std::int64_t secondsWithoutHand = 43201;
+constexpr int firstLevelWithHand = 3, firstLevelToInvite = 5;
+
+bool IsOnlineOrWarn() {
+    if (Http::IsReachable()) return true;
+    InternetWarningPopup::Instance()->Show(InternetWarningPopup::WarningType::Simple);
+    return false;
+}
+}
+
+void ButtonExpandTop::OnFirstFrame() {
+    mailbox = Scenes::FindFirst<Mailbox>(true);
+    for (const auto& part : {hand, panelExpandTop, background, badgeExpand, badgeMail, detailPanel}) part->SetActive(false);
+    btnMail->SetActive(bool(mailbox));
+    btnSetting->SetActive(bool(settingPanel));
+    btnExpand->SetActive(mailbox || settingPanel || invitePanel);
+    MessageManager::AddSubscriber(QenMessageType::OnLevelUp, this);
+    AskForMail(true);
+}
+
+void ButtonExpandTop::OnClickExpand() {
+    const bool unfolds = !panelExpandTop->IsActiveSelf();
+    panelExpandTop->SetActive(unfolds);
+    background->SetActive(unfolds);
+    CheckInviteActive(DataWrapperInfo::Level() >= firstLevelToInvite);
+    detailPanel->SetActive(false);
+    PlaceHand();
+}
+
+void ButtonExpandTop::CheckInviteActive(bool active) {
+    btnInvite->SetActive(invitePanel && active);
+    btnInviteLock->SetActive(invitePanel && !active);
+}
+
+void ButtonExpandTop::OnClickMail() {
+    if (!IsOnlineOrWarn()) return;
+    mailbox->Show([self = Handle<ButtonExpandTop>(this)] {
+        if (self) self->AskForMail(false);
+    });
+    hand->SetActive(false);
+    Preferences::SetInt(mailOpenedKey, TimeManager::UnixTimeNow());
+    detailPanel->SetActive(false);
+}
+
+void ButtonExpandTop::OnClickInvite() {
+    if (!IsOnlineOrWarn()) return;
+    CallPopup(invitePanel, "Show", "button_to_invite");
+    FirebaseServiceController::Instance()->LogInviteFriend("click_button");
+}
+
+void ButtonExpandTop::OnClickSetting() {
+    CallPopup(settingPanel, "Show");
+    detailPanel->SetActive(false);
+}
+
+// A new level may bring a mail.
+void ButtonExpandTop::HandleMessage(const Message&) {
+    if (!mailbox) return;
+    mailbox->ActivatedTriggerPoint("level" + std::to_string(DataWrapperInfo::Level()), [self = Handle<ButtonExpandTop>(this)] {
+        if (self) self->AskForMail(true);
+    });
+}
+
+void ButtonExpandTop::AskForMail(bool mayShowHand) {
+    if (!mailbox) return;
+    mailbox->GetMailNumber([self = Handle<ButtonExpandTop>(this), mayShowHand](Mailbox::MailNumbers numbers) {
+        if (self) self->ShowMail(numbers, mayShowHand);
+    });
+}
+
+void ButtonExpandTop::ShowMail(Mailbox::MailNumbers numbers, bool mayShowHand) {
+    badgeExpand->SetActive(numbers.total > 0);
+    badgeMail->SetActive(numbers.total > 0);
+    const bool hasNewReward = std::exchange(*rewardMailCount, numbers.reward) != numbers.reward;
+    if (!mayShowHand) return;
+    const bool isLongAgo = TimeManager::UnixTimeNow() - Preferences::GetInt(mailOpenedKey) >= secondsWithoutHand;
+    hand->SetActive(hasNewReward && isLongAgo && DataWrapperInfo::Level() >= firstLevelWithHand);
+    PlaceHand();
+}
+
+void ButtonExpandTop::PlaceHand() {
+    hand->SetParent(panelExpandTop->IsActiveSelf() ? &*btnMail : &*btnExpand, SceneObject::Keep::LocalPose);
+}

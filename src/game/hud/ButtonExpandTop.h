@@ -1,0 +1,36 @@
+// The button in the upper right corner that unfolds mail, invitations and settings. It wears a badge while there is mail,
+// and a hand points at it when a new reward has come.
+#pragma once
+
+#include "game/core/IMessageHandle.h"
+#include "game/shell/Mailbox.h"
+#include "runtime/base/Run.h"
+#include "runtime/scene/Template.h"
+
+class ButtonExpandTop : public Component, public IMessageHandle {
+public:
+    void OnClickExpand();
+    void OnClickMail();
+    void OnClickInvite();
+    void OnClickSetting();
+    void OnClickBtnInviteLock() { detailPanel->SetActive(!detailPanel->IsActiveSelf()); }
+    void CheckInviteActive(bool active);
+
+    void HandleMessage(const Message& message) override;
+    void OnFirstFrame() override;
+
+private:
+    void AskForMail(bool mayShowHand);
+    void ShowMail(Mailbox::MailNumbers numbers, bool mayShowHand);
+    void PlaceHand();
+
+    Template settingPanel;  // its operation Show opens it
+    Template invitePanel;   // its operation Show is told from where
+    Handle<SceneObject> btnExpand, panelExpandTop, background, badgeExpand, badgeMail;
+    Handle<SceneObject> btnInvite, btnInviteLock, detailPanel, btnMail, btnSetting, hand;
+    Handle<Mailbox> mailbox;
+    static inline PerRun<int> rewardMailCount;  // at the last check
+    DESCRIBE(ButtonExpandTop, Component, settingPanel, invitePanel, btnExpand, panelExpandTop, background, badgeExpand, badgeMail,
+             btnInvite, btnInviteLock, detailPanel, btnMail, btnSetting, hand, OnClickExpand, OnClickMail, OnClickInvite, OnClickSetting,
+             OnClickBtnInviteLock)
+};

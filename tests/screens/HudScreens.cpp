@@ -1,0 +1,32 @@
+#include "game/inventory/InventoryBadge.h"
+#include "game/save/TimeManager.h"
+#include "game/shell/kit/HudIcon.h"
+#include "runtime/scene/Template.h"
+#include "tests/screens/ScreenTest.h"
+
+namespace {
+void AddHudIcons(std::string_view place, int count) {
+    for (int i = 0; i < count; ++i) {
+        const auto icon = Instantiate(Template::Load("kit/HudIcon"), &*FindByName(place))->Get<HudIcon>();
+        icon->CountDownTo(TimeManager::UnixTimeNow() + 900 + i * i * 4000);
+        icon->ShowBadge(i % 3);
+    }
+}
+}
+
+// With every button and more icons than there is room for.
+SCREENS(Hud) {
+    const std::string anyPopup = "\"popups/InternetWarningPopup\"";
+    ChangeContent("templates/hud/UIPlay.xml", "<UIPlay ", "<UIPlay buildMenu=" + anyPopup + " profilePopup=" + anyPopup + " ");
+    ChangeContent("templates/hud/UIPlay.xml", "<MapButton ", "<MapButton mapPopup=" + anyPopup + " ");
+    ChangeContent("templates/hud/Expander.xml", "<ButtonExpandTop ",
+                  "<ButtonExpandTop settingPanel=" + anyPopup + " invitePanel=" + anyPopup + " ");
+    StartGameAt({.level = 4, .items = {{"m_21", 190}, {"ss_001", 12500}}});
+    InventoryBadge::Set(true);
+    AddHudIcons("UIPlay/Column/Window/Icons", 12);
+    AddHudIcons("UIPlay/Bottom/QuestIcons", 3);
+    Picture<"UIPlay">("full");
+    Tap("Expander/Expand");
+    Tap("Unfolded/InviteLock");
+    Picture<"Expander">();
+}
