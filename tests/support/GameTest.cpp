@@ -6,6 +6,8 @@
 #include "game/save/island/DataWrapperBridge.h"
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/save/quests/DataWrapperQuest.h"
 
 namespace {
 void MarkDone(GameData& data, const std::string& quest) {
@@ -27,6 +29,9 @@ void Reach(const Progress& progress) {
     }
     if (progress.andAlso) progress.andAlso(data);
     DataWrappers::Initialize(data);
+    // The dialogs of the quests that are open would stand before the island.
+    for (const auto& quest : ConfigWrapperQuest::GetAllQuest())
+        if (DataWrapperQuest::CanQuestUnlock(*quest)) DataWrapperTutorialDialog::CompleteDialog(quest->dialogId);
     DataController::SaveData(true);
 }
 }

@@ -42,7 +42,22 @@ void RecordCheck::CheckTarget(const Json& quest) {
     const Json& target = quest["requirement"]["id"];
     if (kinds.empty()) Complain(quest, "there is no quest of type " + quest["type"].AsText());
     else if (target.IsNull()) Complain(quest, "the quest asks for nothing: it has no \"requirement\"");
-    else names.Need(kinds, target.AsText(), PlaceOf(target));
+    else {
+        names.Need(kinds, target.AsText(), PlaceOf(target));
+        CheckWayToTarget(quest);
+    }
+}
+
+// Its row shows what a quest asks for, and a tap on it shows the way there.
+void RecordCheck::CheckWayToTarget(const Json& quest) {
+    constexpr int reachZone = 5, completeQuest = 7;
+    const int type = int(quest["type"].AsInt());
+    const std::string target = quest["requirement"]["id"].AsText(), cell = quest["focusCell"].IsNull() ? "" : quest["focusCell"].AsText();
+    if (type != reachZone && type != completeQuest) return;
+    names.Need({"sprite"}, "Icons/" + target + ".png", PlaceOf(quest));
+    if (type == reachZone && target != quest["id"].AsText()) Complain(quest, "a quest to reach a zone asks for its own id");
+    if (cell.empty() && !target.starts_with("q_") && !target.starts_with("qs"))
+        Complain(quest, "nothing shows the way to " + target + ": the quest needs a \"focusCell\"");
 }
 
 // A building has a record for each of its levels, from 1 on, and looks of its own for each: "b_02x1".

@@ -56,6 +56,7 @@ private:
     void CheckName(const Json& json, std::string_view type, std::string_view member);
     void CheckAmount(const Json& json, std::string_view type, std::string_view member);
     void CheckTarget(const Json& quest);
+    void CheckWayToTarget(const Json& quest);
     void CheckBuilding(const Json& json);
     void Define(std::string_view kind, const std::string& name, const Json& json);
 

@@ -120,10 +120,15 @@ void IslandBuilder::OnEnabled() {
     if (!plan) return;
     for (const TiledMap::Object& object : plan->Objects()) {
         if (object.type == "prop") PlaceScenery(object);
+        else if (object.type == "questZone") PlaceQuestZone(object);
         else if (object.type != "zone" && object.type != "bridgeAnchor") PlaceThing(object);
     }
     CoverWithClouds();
     plan.reset();
+}
+
+void IslandBuilder::PlaceQuestZone(const TiledMap::Object& object) {
+    PlaceObject(questZone, GridBuildSystem::CellToWorld(object.cell), *scenery)->name = object.name;
 }
 
 void IslandBuilder::PlaceScenery(const TiledMap::Object& object) {

@@ -23,6 +23,7 @@ private:
     void SetView();
     std::vector<CellBounds> ZoneBounds() const;
     static Vector2 NearestPlace(const std::vector<CellBounds>& zones, Vector2 place);
+    void PlaceQuestZone(const TiledMap::Object& object);
     void PlaceScenery(const TiledMap::Object& object);
     void PlaceThing(const TiledMap::Object& object);
     void CoverWithClouds();
@@ -30,10 +31,11 @@ private:
 
     std::string map;  // islands/<map>.tmx
     Template cloud;
+    Template questZone;
     Handle<TouchCamera> view;
     Handle<SceneObject> scenery;   // above what only looks nice,
     Handle<SceneObject> placed;    // what one can use,
     Handle<SceneObject> clouds;    // and what hides both
     std::optional<TiledMap> plan;  // until all is built
-    DESCRIBE(IslandBuilder, Component, map, cloud, view, scenery, placed, clouds)
+    DESCRIBE(IslandBuilder, Component, map, cloud, questZone, view, scenery, placed, clouds)
 };

@@ -16,3 +16,7 @@ void AdjustController::LogShowAdFull() {
     if (shown == 5) LogEvent(SHOW_ADFULL_5, level);
     if (shown == 10) LogEvent(SHOW_ADFULL_10, level);
 }
+
+void AdjustController::LogCompleteQuest(std::string_view questId) {
+    if (questId == "q1_01") LogEvent(START_QUEST_1, ReportedPlayer::Current().Level());
+}

@@ -34,20 +34,31 @@ bool Cross(Vector2 a, Vector2 b, Vector2 c, Vector2 d) {
 class World {
 public:
     std::vector<Handle<Collider>> colliders;
+    std::vector<Handle<Collider>> newcomers;  // their objects may still be getting components
+    // Of all that stands on an island, few can take part in a contact.
+    std::vector<Handle<Collider>> movers, listeners;
 
     World() {
         beat = Frame::On(Frame::Contacts).Listen([this] { FindContacts(); });
     }
 
 private:
+    void SortNewcomers() {
+        for (const Handle<Collider>& collider : newcomers) {
+            if (collider && collider->Moves()) movers.push_back(collider);
+            if (collider && Listens(*collider)) listeners.push_back(collider);
+        }
+        newcomers.clear();
+    }
+
     void FindContacts() {
+        SortNewcomers();
         std::vector<Contact> now;
-        for (const Handle<Collider>& mover : colliders) {
-            if (!mover || !mover->Moves()) continue;
-            const bool moverListens = Listens(*mover);
-            for (const Handle<Collider>& other : colliders) {
-                if (!other || other == mover || (other->Moves() && other.Peek() < mover.Peek())) continue;
-                if ((moverListens || Listens(*other)) && mover->Overlaps(*other)) now.push_back({mover, other});
+        for (const Handle<Collider>& listener : listeners) {
+            if (!listener) continue;
+            for (const Handle<Collider>& other : listener->Moves() ? colliders : movers) {
+                if (!other || other == listener || (other.Peek() < listener.Peek() && Listens(*other))) continue;
+                if (listener->Overlaps(*other)) now.push_back({listener, other});
             }
         }
         const std::vector<Contact> before = std::exchange(contacts, now);
@@ -81,9 +92,14 @@ private:
 PerRun<World> world;
 }
 
-void Collider::OnEnabled() { world->colliders.emplace_back(this); }
+void Collider::OnEnabled() {
+    world->colliders.emplace_back(this);
+    world->newcomers.emplace_back(this);
+}
+
 void Collider::OnDisabled() {
-    std::erase_if(world->colliders, [this](const Handle<Collider>& entry) { return !entry || entry.Peek() == this; });
+    for (auto* list : {&world->colliders, &world->newcomers, &world->movers, &world->listeners})
+        std::erase_if(*list, [this](const Handle<Collider>& entry) { return !entry || entry.Peek() == this; });
 }
 
 std::vector<Handle<Collider>> Collider::At(Vector2 worldPoint, const Scene* onlyIn) {

@@ -185,7 +185,7 @@ void Canvas::CollectTouched(Vector2 point, std::vector<Handle<SceneObject>>& fou
         return catches;
     };
     const auto visit = [&](const auto& self, SceneObject& object, TouchPass pass) -> void {
-        if (!object.IsActive()) return;
+        if (!object.IsActive() || object.LocalScale().x == 0 || object.LocalScale().y == 0) return;
         if (const Handle<Canvas> canvas = object.Get<Canvas>(); canvas && canvas.Peek() != this && canvas->LiesApart()) return;
         if (touch(object, pass) && pass.blocksTouches && pass.isInside &&
             object.LocalRect().Contains(object.World().ApplyInverse(point).XY()))

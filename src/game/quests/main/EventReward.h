@@ -1,0 +1,36 @@
+// While a live event runs, main quests also pay its currency. This tag tells what, by the quest's experience.
+#pragma once
+
+#include "runtime/base/Standard.h"
+
+class EventReward {
+public:
+    static constexpr std::string_view defaultColor = "#90170C";
+    struct EventRewardData {
+        std::string iconId;
+        float rate = 0;  // for each point of experience
+        int minValue = 0;
+        std::string colorCode{defaultColor};
+    };
+    struct Range {
+        int start = 0;
+        int length = 0;
+    };
+    using Bands = std::vector<std::pair<Range, EventRewardData>>;
+
+    // The same for every quest.
+    EventReward(std::string iconId, float rate, int minValue, std::string colorCode = std::string(defaultColor));
+    // The first band that holds a quest's experience counts, else the last one. Throws without any.
+    explicit EventReward(Bands bands);
+
+    const std::string& GetIconId(int exp) const { return BandOf(exp).iconId; }
+    float GetRate(int exp) const { return BandOf(exp).rate; }
+    int GetMinValue(int exp) const { return BandOf(exp).minValue; }
+    const std::string& GetColorCode(int exp) const { return BandOf(exp).colorCode; }
+    int GetAmount(int exp) const;
+
+private:
+    const EventRewardData& BandOf(int exp) const;
+
+    Bands dataMapping;
+};

@@ -1,0 +1,249 @@
+#include "game/quests/main/QuestElement.h"
+
+#include "game/catalog/island/ConfigWrapperBuilding.h"
+#include "game/catalog/items/ConfigWrapperItem.h"
+#include "game/core/Constants.h"
+#include "game/core/MessageManager.h"
+#include "game/online/VyrController.h"
+#include "game/quests/main/QuestPanel.h"
+#include "game/save/GameUtils.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/SceneRoles.h"
+#include "game/shell/bundles/RemoteBundleController.h"
+#include "game/shell/popups/InternetWarningPopup.h"
+#include "game/shell/popups/QueueShowManager.h"
+#include "game/shell/popups/UIHolder.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "game/shell/sprites/SpriteController.h"
+#include "game/story/ArrowFind.h"
+#include "game/story/DialogController.h"
+#include "game/story/TutorialController.h"
+#include "runtime/base/Http.h"
+#include "runtime/scene/Tweens.h"
+#include "runtime/ui/Pointer.h"
+
+REGISTER(QuestElement)
+
+namespace {
+constexpr std::string_view diningTable = "b_10";
+constexpr double secondsUnfolded = 2, secondsUntilHint = 2;
+
+std::optional<Vector2Int> ParseFocusCell(std::string_view text) {
+    const std::vector<std::string> parts = Split(text, ',');
+    if (parts.size() != 2) return {};
+    const auto x = ParseInt(Trim(parts[0])), y = ParseInt(Trim(parts[1]));
+    if (!x || !y) return {};
+    return Vector2Int{int(*x), int(*y)};
+}
+}
+
+void QuestElement::OnEnabled() {
+    hasPlayedAppear = false;
+    eventRewardsData->onAdd.Add(this, &QuestElement::UpdateRewardInfo);
+    eventRewardsData->onRemove.Add(this, &QuestElement::UpdateRewardInfo);
+}
+
+void QuestElement::OnDisabled() {
+    MessageManager::RemoveSubscriber(QenMessageType::OnChangeLanguage, this);
+    ReleaseListener();
+    eventRewardsData->onAdd.Remove(this, &QuestElement::UpdateRewardInfo);
+    eventRewardsData->onRemove.Remove(this, &QuestElement::UpdateRewardInfo);
+}
+
+void QuestElement::Init(const std::string& questId, std::function<void(QuestElement&)> onDone) {
+    id = questId;
+    Object().name = id;
+    onComplete = std::move(onDone);
+    if (!Bind()) return Object().SetActive(false);
+    MessageManager::AddSubscriber(QenMessageType::OnChangeLanguage, this);
+    Present();
+    if (HasDialogToShow()) ShowDialog(false);
+    else if (!CheckComplete()) ShowTutorials();
+    ReportStart();
+    CheckHiddenQuest();
+    DelayInvoke([this] { CheckPassiveTut(); }, secondsUntilHint);
+}
+
+void QuestElement::CheckPositionQuest() {
+    if (!data || !(data->isInitEventMapQuest || progress->isCompleted)) Object().MoveToLast();
+}
+
+// --- What it shows ---
+
+void QuestElement::Present() {
+    const bool isSpecial = data->isInitEventMapQuest;
+    bgQuest->SetSprite(isSpecial ? bgSpecialQuest : bgNQuest);
+    bgProgressQuest->SetSprite(isSpecial ? progressSpecialQuest : progressNQuest);
+    for (const Handle<Image>& image : bgdetailQuests) image->SetSprite(isSpecial ? detailSpecialQuest : detailNQuest);
+    textName->SetText(id);
+    textName->Object().SetActive(*GameUtils::isTester);
+    iconWait->SetActive(false);
+    UpdateDescription();
+    GetIcon(data->requirement.id, data->requirement.count);
+    UpdateRewardInfo();
+    ShowProgress();
+    PlayAnimation("Idle");
+}
+
+void QuestElement::UpdateDescription() {
+    if (GameUtils::ContainTranslateText("name_" + id)) textDescription->SetKey("name_" + id);
+    else textDescription->SetText(GameUtils::GetQuestName(data->type, data->requirement.id, data->requirement.count));
+}
+
+// A building has its level or has not; only plots are counted.
+void QuestElement::UpdateProgress(int done, int needed) {
+    if (QuestType() == AchievementType::BuildHouse && data->requirement.id != Constants::ID::FARM_ID) {
+        done = std::clamp(done - needed + 1, 0, 1);
+        needed = 1;
+    }
+    textProgress->SetText((done < needed ? "<color=#E42923>" : "<color=#039519>") + std::to_string(done) + "</color>/<color=#771311>" +
+                          std::to_string(needed) + "</color>");
+}
+
+void QuestElement::UpdateRewardInfo() {
+    if (!data) return;
+    for (const auto& slot : elements) slot->Object().SetActive(false);
+    auto slot = elements.begin();
+    const auto show = [&](const std::string& itemId, int count, std::optional<Color> color = {}) {
+        if (slot != elements.end()) (*slot++)->InitData(itemId, count, color);
+    };
+    const int exp = data->exp;
+    show(std::string(Constants::ID::EXP_ID), exp);
+    for (const CountObject& reward : data->rewards) show(reward.id, reward.count);
+    for (const auto& [key, tag] : eventRewardsData->All()) show(tag.GetIconId(exp), tag.GetAmount(exp), ParseColor(tag.GetColorCode(exp)));
+}
+
+void QuestElement::GetIcon(const std::string& itemId, int count) {
+    iconToLoad = itemId;
+    if (itemId == Constants::ID::FARM_ID) iconToLoad += "x0";
+    else if (itemId.starts_with("b_"))
+        iconToLoad += "x" + std::to_string(std::clamp(count, 0, ConfigWrapperBuilding::GetBuildingMaxLevel(itemId)));
+    isIconMissing = false;
+    Tween::StopAll(&icon->Object());
+    icon->Object().SetLocalScale(0);
+    LoadIcon();
+}
+
+void QuestElement::LoadIcon() {
+    SpriteController::GetIconSprite(iconToLoad, [self = Handle(this), key = iconToLoad](Sprite sprite) {
+        if (!self || self->iconToLoad != key) return;
+        self->isIconMissing = !sprite;
+        self->icon->SetSprite(sprite ? sprite : self->defaultIcon);
+        ScaleTo(self->icon->Object(), 1, 0.25f).Ease(EaseKind::OutBack);
+    });
+}
+
+void QuestElement::FetchMissingIcon() {
+    if (!Http::IsReachable()) return InternetWarningPopup::Instance()->Show(InternetWarningPopup::WarningType::DownloadResource);
+    const auto bundles = RemoteBundleController::Instance();
+    if (!bundles) return;
+    const std::string tag = "Map_" + std::to_string(data->mapId);
+    bundles->DownloadBundle(tag, [self = Handle(this)] {
+        if (self) self->LoadIcon();
+    });
+    bundles->DownloadAllBelowLevelBundles(tag);
+}
+
+// --- Folding and unfolding ---
+
+void QuestElement::PlayAnimation(const std::string& state) {
+    StopRoutine(folding);
+    animator->Play(state);
+    if (state == "Appear") animator->Queue("IdleOn");
+}
+
+void QuestElement::OnFrame() {
+    if (Pointer::WasPressed() && !*lockDetailPopup && animator->Current() == "IdleOn") PlayAnimation("Disappear");
+}
+
+bool QuestElement::PlayNewQuestAnimation() {
+    if (!IsActive() || progress->isCompleted || CheckComplete()) return false;
+    if (!data->autoComplete.empty() && DataWrapperQuest::IsQuestCompleted(data->autoComplete)) {
+        CompleteAsIfFulfilled();
+        return false;
+    }
+    AudioManager::PlaySfx(newQuestClip);
+    if (CountsWhatWasDoneBefore()) CatchUpWithCounter();
+    ShowProgress();
+    if (CheckComplete() || std::exchange(hasPlayedAppear, true)) return false;
+    PlayAnimation("Appear");
+    folding = StartRoutine(FoldLater());
+    if (data->focus) OnClickFind();
+    return true;
+}
+
+Routine QuestElement::FoldLater() {
+    co_await Seconds(secondsUnfolded);
+    animator->Play("Disappear");
+}
+
+// --- Dialog and tutorials ---
+
+bool QuestElement::HasDialogToShow() const {
+    return !DataWrapperTutorialDialog::HasDialogPlayed(data->dialogId) && DialogController::HasDialogTranslation(data->dialogId);
+}
+
+void QuestElement::ShowDialog(bool click) {
+    const auto queue = QueueShowManager::Instance();
+    if (queue->Exists([](const QueueCommand& command) { return command.name.starts_with(DialogController::questCommand); })) {
+        if (!click) return iconWait->SetActive(true);
+        queue->ForceCompleteCurrentCommand();
+    }
+    iconWait->SetActive(false);
+    VyrController::Instance()->LogFunnelFTUE(id + "_dialog");
+    DialogController::Instance()->Show(data->dialogId, true);
+    if (data->focusAfter && data->tutorialId.empty()) QueueFocus();
+    if (CheckComplete()) return;
+    QuestPanel::Instance()->SubscribeNewQuest(*this);
+    ShowTutorials();
+}
+
+void QuestElement::QueueFocus() {
+    const auto focus = [self = Handle(this), questId = id] {
+        if (!self || self->id != questId || self->progress->isCompleted) return;
+        UIHolder::Instance()->CloseAllPopups();
+        self->OnClickFind();
+    };
+    QueueShowManager::Instance()->Show("focus_" + id, focus, QueueCommand::AutoTrueDelegate);
+}
+
+void QuestElement::ShowTutorials() const {
+    for (const std::string& tutorial : data->tutorialId) TutorialController::Instance()->Show(tutorial);
+}
+
+void QuestElement::CheckPassiveTut() {
+    if (iconWait->IsActiveSelf() && !*passiveTutObject) *passiveTutObject = PassiveTutorialObject::Spawn(Hint::questRow, Object());
+}
+
+// --- Taps ---
+
+void QuestElement::OnClick() {
+    if (progress->isCompleted) return;
+    if (isIconMissing) FetchMissingIcon();
+    if (HasDialogToShow()) ShowDialog(true);
+    else {
+        iconWait->SetActive(false);
+        if (detailPanel->LocalScale().x < 0.01f) {
+            PlayAnimation("Appear");
+            hasPlayedAppear = true;
+        } else {
+            WorkAround();
+            if (!progress->isCompleted) OnClickFind();
+        }
+        AudioManager::PlaySfx(clickClip);
+    }
+    if (*passiveTutObject) DataWrapperTutorialDialog::CompletePassiveTutorial(Hint::questRow);
+}
+
+void QuestElement::OnClickFind() {
+    if (!data) return;
+    if (!data->focusCell.empty()) {
+        if (const auto cell = ParseFocusCell(data->focusCell)) ArrowFind::Instance()->Show(*cell);
+        else LogError("Can not Parse " + data->focusCell + "  in " + id);
+    } else if (questListener) {
+        const std::string& target = data->requirement.id;
+        const bool isMeal = questListener->ListenerType() == QenMessageType::OnConsumeItem && ConfigWrapperItem::IsFood(target);
+        FindSource(isMeal ? diningTable : target);
+    }
+}

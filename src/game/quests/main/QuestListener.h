@@ -1,0 +1,33 @@
+// Counts for one main quest of the island being played, and tells the quest's row, which decides whether it is done.
+#pragma once
+
+#include "game/catalog/Found.h"
+#include "game/catalog/quests/QuestData.h"
+#include "game/quests/GoalListener.h"
+#include "game/save/quests/QuestStates.h"
+
+class QuestListener : public GoalListener, public std::enable_shared_from_this<QuestListener> {
+public:
+    // One for each quest that is going on and has none. All of them end when the player leaves the island.
+    static void SpawnAll();
+    static std::shared_ptr<QuestListener> Find(std::string_view questId);
+
+    explicit QuestListener(const std::string& questId);
+    void HandleMessage(const Message& message) override;
+    void Unsubscribe();
+
+    const Record<QuestState>& Progress() const { return progress; }
+    const Found<QuestData>& Data() const { return data; }  // empty when the quest has left the catalogue
+    QenMessageType ListenerType() const { return listenerType; }
+
+    std::function<void()> onCheckUpdateProgress;
+    std::function<void()> onCheckComplete;
+
+private:
+    void CountWhatWasDoneBefore();
+
+    std::string id;
+    Record<QuestState> progress;
+    Found<QuestData> data;
+    QenMessageType listenerType = QenMessageType::OnDataChange;
+};

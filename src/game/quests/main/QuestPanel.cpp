@@ -1,0 +1,179 @@
+#include "game/quests/main/QuestPanel.h"
+
+#include "game/core/Constants.h"
+#include "game/core/Contains.h"
+#include "game/core/MessageManager.h"
+#include "game/island/MapManager.h"
+#include "game/rewards/ItemProp.h"
+#include "game/save/GameUtils.h"
+#include "game/save/island/DataWrapperMap.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "runtime/ui/Button.h"
+
+REGISTER(QuestPanel)
+
+namespace {
+constexpr double secondsOfAShow = 2, secondsAfterLevelUp = 2, secondsOfPointing = 2;
+
+// A quest to finish another island is listed only while that island's event runs.
+bool IsListed(std::string_view questId) {
+    constexpr std::string_view name = Constants::SpecialID::QUEST_INIT_EVENT_MAP;
+    if (questId.find(name) == std::string_view::npos) return true;
+    const auto mapId = ParseInt(ReplaceAll(std::string(questId), name, ""));
+    return mapId && Contains(DataWrapperMap::GetMapEventId(), int(*mapId));
+}
+
+Handle<QuestElement> TakeFirst(std::deque<Handle<QuestElement>>& rows) {
+    const Handle<QuestElement> first = rows.front();
+    rows.pop_front();
+    return first;
+}
+}
+
+void QuestPanel::OnCreated() {
+    Register(this);
+    hand->SetActive(false);
+}
+
+// Quests count from now on, for what the player is still owed is paid as soon as the island stands.
+void QuestPanel::OnFirstFrame() {
+    DataWrapperQuest::ClearNullQuests();
+    SpawnAllQuestListeners();
+    StartRoutine(Begin());
+}
+
+// Rows start dialogs and tutorials, which must neither play under the loading screen nor get ahead of the very first one.
+Routine QuestPanel::Begin() {
+    co_await Until([] { return MapManager::Instance()->HasLoadMap(); });
+    co_await NextFrame();
+    SpawnAllQuestIcons(true);
+    MessageManager::AddSubscriber(QenMessageType::OnLevelUp, this);
+    co_await CheckQueueQuest();
+}
+
+// The quests of a new level are opened only after it was announced.
+void QuestPanel::HandleMessage(const Message&) {
+    SpawnAllQuestListeners();
+    DelayInvoke([this] { SpawnAllQuestIcons(false); }, secondsAfterLevelUp);
+}
+
+// --- Rows ---
+
+void QuestPanel::SpawnAllQuestIcons(bool onStartGame) {
+    SpawnAllQuestListeners();
+    for (const auto& quest : DataWrapperQuest::GetAllActiveQuests()) {
+        if (quest->isCompleted || GetQuestElement(quest->id) || !IsListed(quest->id)) continue;
+        QuestElement& row = AddQuestIcon(*quest);
+        if (!onStartGame && row.Data() && DataWrapperTutorialDialog::HasDialogPlayed(row.Data()->dialogId)) SubscribeNewQuest(row);
+    }
+}
+
+QuestElement& QuestPanel::AddQuestIcon(const QuestState& quest) {
+    QuestElement& row = GetNewElement();
+    activeElements.emplace_back(&row);
+    row.Init(quest.id, [this](QuestElement& done) { SubscribeCompleteQuest(done); });
+    row.CheckPositionQuest();
+    return row;
+}
+
+QuestElement& QuestPanel::GetNewElement() {
+    if (poolElements.empty()) {
+        const Handle<SceneObject> made = Instantiate(elementTemplate, elementHolder.Peek());
+        made->Get<Button>()->onClick.Add(this, [this] { onClickRow(); });
+        poolElements.push_back(made->Get<QuestElement>());
+    }
+    QuestElement& row = *TakeFirst(poolElements);
+    row.Object().MoveToFirst();
+    row.Object().SetActive(true);
+    return row;
+}
+
+void QuestPanel::RecycleElement(QuestElement& row) {
+    const auto isIt = [&](const Handle<QuestElement>& other) { return other.Peek() == &row; };
+    if (std::erase_if(activeElements, isIt) == 0) return;
+    std::erase_if(completeQuestsQueue, isIt);
+    row.Object().SetActive(false);
+    row.Object().MoveToLast();
+    poolElements.emplace_back(&row);
+}
+
+void QuestPanel::RecycleAllElements() {
+    while (!activeElements.empty()) RecycleElement(*activeElements.back());
+}
+
+Handle<QuestElement> QuestPanel::GetQuestElement(std::string_view questId) const {
+    const auto found = std::ranges::find_if(activeElements, [&](const auto& row) { return row->Id() == questId; });
+    return found == activeElements.end() ? Handle<QuestElement>() : *found;
+}
+
+void QuestPanel::ForceCompleteQuest(std::string questId) {
+    if (const auto row = GetQuestElement(questId); row && DataWrapperQuest::GetQuestState(questId)) row->CompleteAsIfFulfilled();
+}
+
+// --- One show at a time ---
+
+void QuestPanel::SubscribeCompleteQuest(QuestElement& row) {
+    if (!Contains(completeQuestsQueue, Handle(&row))) completeQuestsQueue.emplace_back(&row);
+}
+
+Routine QuestPanel::CheckQueueQuest() {
+    while (true) {
+        if (!completeQuestsQueue.empty()) co_await SeeOff(TakeFirst(completeQuestsQueue));
+        else if (!newQuestsQueue.empty()) co_await Introduce(TakeFirst(newQuestsQueue));
+        else
+            for (const Handle<QuestElement>& row : activeElements)
+                if (row->TryForceCompleteWithoutDialog()) break;
+        co_await NextFrame();
+    }
+}
+
+Routine QuestPanel::SeeOff(Handle<QuestElement> row) {
+    co_await ScrollTo(row);
+    OnCompleteQuest(*row);
+    SpawnAllQuestListeners();
+    co_await Seconds(secondsOfAShow);
+    RecycleElement(*row);
+    SpawnAllQuestIcons(false);
+}
+
+Routine QuestPanel::Introduce(Handle<QuestElement> row) {
+    co_await ScrollTo(row);
+    co_await (row->PlayNewQuestAnimation() ? Seconds(secondsOfAShow) : NextFrame());
+    MessageManager::SendMessage({QenMessageType::OnSpawnNewQuest, row->Id()});
+}
+
+Routine QuestPanel::ScrollTo(Handle<QuestElement> row) {
+    if (!*QuestElement::lockDetailPopup && row->IsActive()) co_await scroll->MakeElementVisible(&row->Object());
+}
+
+// Only the show: the rewards were given when the quest was completed.
+void QuestPanel::OnCompleteQuest(QuestElement& row) {
+    AudioManager::PlaySfx(finishQuestClip);
+    row.StopAllRoutines();
+    row.PlayAnimation("Complete");
+    const QuestData& quest = *row.Data();
+    const Vector3 place = ItemProp::OnScreen(row.Object());
+    ItemProp::Spawn({{std::string(Constants::ID::EXP_ID), quest.exp}}, place, true);
+    ItemProp::Spawn(quest.rewards, place, true);
+    for (const CountObject& reward : quest.rewards) GameUtils::LogCurrencyEarn(reward.id, "quest", reward.count, "ingame");
+}
+
+// --- On the screen ---
+
+void QuestPanel::PointAtFirstQuest() {
+    const auto row = FirstElement();
+    if (!row) return;
+    hand->SetParent(&row->Object(), SceneObject::Keep::LocalPose);
+    hand->SetAnchoredPosition({});
+    hand->SetActive(true);
+    StopRoutine(handTimer);
+    handTimer = DelayInvoke([this] { hand->SetActive(false); }, secondsOfPointing);
+}
+
+void QuestPanel::Fade(bool shown) {
+    Tween::StopAll(canvasGroup.Peek());
+    canvasGroup->FadeTo(shown ? 1 : 0, 0.25f);
+    canvasGroup->SetBlocksTouches(shown);
+}

@@ -1,0 +1,63 @@
+// The main quests of the island, down the left edge of the screen. Those that are done let their rewards fly and leave,
+// new ones unfold for a moment: one at a time, and the done ones first.
+#pragma once
+
+#include "game/quests/main/QuestElement.h"
+#include "game/shell/SceneRoles.h"
+#include "game/shell/interface/ScrollViewHelper.h"
+#include "runtime/scene/Singleton.h"
+#include "runtime/ui/CanvasGroup.h"
+
+class QuestPanel : public Component, public Singleton<QuestPanel>, public MainUIPart, public IMessageHandle {
+public:
+    void SpawnAllQuestListeners() { QuestListener::SpawnAll(); }
+    // The rows that are missing. At the start of the game they are simply there.
+    void SpawnAllQuestIcons(bool onStartGame);
+    void RecycleAllElements();
+    void SubscribeNewQuest(QuestElement& row) { newQuestsQueue.emplace_back(&row); }
+
+    // Both are empty where there is no such row.
+    Handle<QuestElement> GetQuestElement(std::string_view questId) const;
+    Handle<QuestElement> FirstElement() const { return elementHolder->GetInChildren<QuestElement>(); }
+    ScrollViewHelper& Scroll() const { return *scroll; }
+
+    void ForceCompleteQuest(std::string questId);
+    void PointAtFirstQuest();
+    void Hide() override { Fade(false); }
+    void Show() override { Fade(true); }
+
+    Event<> onClickRow;
+
+    void HandleMessage(const Message& message) override;
+    void OnCreated() override;
+    void OnFirstFrame() override;
+
+private:
+    QuestElement& AddQuestIcon(const QuestState& quest);
+    QuestElement& GetNewElement();
+    void RecycleElement(QuestElement& row);
+    void SubscribeCompleteQuest(QuestElement& row);
+
+    Routine Begin();
+    Routine CheckQueueQuest();
+    Routine SeeOff(Handle<QuestElement> row);
+    Routine Introduce(Handle<QuestElement> row);
+    Routine ScrollTo(Handle<QuestElement> row);
+    void OnCompleteQuest(QuestElement& row);
+    void Fade(bool shown);
+
+    Handle<ScrollViewHelper> scroll;
+    Handle<SceneObject> elementHolder;
+    Template elementTemplate;
+    Sound finishQuestClip;
+    Handle<CanvasGroup> canvasGroup;
+    Handle<SceneObject> hand;
+
+    std::vector<Handle<QuestElement>> activeElements;
+    std::deque<Handle<QuestElement>> poolElements;
+    std::deque<Handle<QuestElement>> completeQuestsQueue;
+    std::deque<Handle<QuestElement>> newQuestsQueue;
+    RoutineHandle handTimer;
+    DESCRIBE(QuestPanel, Component, scroll, elementHolder, elementTemplate, finishQuestClip, canvasGroup, hand, ForceCompleteQuest,
+             PointAtFirstQuest)
+};
