@@ -31,10 +31,10 @@ TEST_F(ContentCheckTest, UnknownMembersWrongValuesAndMissingNamesAreToldWithThei
     Write("texts/Map_1/Configs/ConfigQuests.json", R"([
   {"id": "q1_01", "mapId": 1, "type": 1, "requirement": {"id": "ss_000", "count": "3"}},
   {"id": "q1_02", "mapId": 7, "type": 1, "requirement": {"id": "m_99", "count": "3"}},
-  {"id": "q1_03", "mapId": 1, "type": 7, "requirement": {"id": "q1_01", "count": 3}},
-  {"id": "q1_04", "previous": ["q1_01", "q9_99"], "type": 7, "requirement": {"id": "q1_01", "count": "1"}},
-  {"id": "q1_05", "levle": 3, "exp": "5", "type": 7, "requirement": {"id": "q1_01", "count": "1"}},
-  {"id": "q1_01", "type": 7, "requirement": {"id": "q1_01", "count": "1"}}
+  {"id": "q1_03", "mapId": 1, "type": 1, "requirement": {"id": "ss_000", "count": 3}},
+  {"id": "q1_04", "previous": ["q1_01", "q9_99"], "type": 1, "requirement": {"id": "ss_000", "count": "1"}},
+  {"id": "q1_05", "levle": 3, "exp": "5", "type": 1, "requirement": {"id": "ss_000", "count": "1"}},
+  {"id": "q1_01", "type": 1, "requirement": {"id": "ss_000", "count": "1"}}
 ])");
     const std::string file = "texts/Map_1/Configs/ConfigQuests.json:";
     EXPECT_THAT(
@@ -43,6 +43,12 @@ TEST_F(ContentCheckTest, UnknownMembersWrongValuesAndMissingNamesAreToldWithThei
                     file + "4: the count of \"requirement\" should be a number in quotes", file + "5: there is no quest \"q9_99\"",
                     file + "6: \"exp\" should be a whole number", file + "6: QuestData has no member \"levle\"",
                     file + "7: the quest \"q1_01\" exists already, see " + file + "2"));
+}
+
+TEST_F(ContentCheckTest, AQuestToReachAZoneNeedsAPictureAndAWayThere) {
+    Write("texts/Map_1/Configs/ConfigQuests.json",
+          R"([{"id": "q1_01", "mapId": 1, "type": 5, "requirement": {"id": "q1_01", "count": "1"}}])");
+    EXPECT_THAT(Mistakes(), testing::UnorderedElementsAre(HasSubstr("needs a \"focusCell\""), HasSubstr("Icons/q1_01.png")));
 }
 
 TEST_F(ContentCheckTest, ThingsNeedTheirPicturesAndNamesInEveryLanguage) {
