@@ -9,8 +9,9 @@ static constexpr int keptRequests = 2000;
 LocalService::LocalService(Store& store, bool takesOrders) : store(store) {
     AddBackend(services["/backend"], store);
     AddRemoteConfig(services["/remoteconfig"], store);
-    AddAnalytics(services["/analytics"], store, "analytics");
-    AddAnalytics(services["/attribution"], store, "attribution");
+    AddAnalytics(services["/analytics"], store);
+    AddAttribution(services["/attribution"], store);
+    AddMediation(services["/mediation"], store);
     AddNotifications(services["/notifications"], store);
     AddMessaging(services["/messaging"], store);
     AddTestStore(services["/store"], store);

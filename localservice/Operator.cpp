@@ -48,7 +48,8 @@ const std::vector<Command>& Commands() {
              return std::string();
          }},
         {"answer", "NAME MEMBERS", 2, 2,
-         "changes members of the backend's answer \"config\", \"login\" or \"update\", such as {\"environment\":1}",
+         "changes members of the backend's answer \"config\", \"login\", \"update\", \"ad-units\" or \"attribution\", such as "
+         "{\"environment\":1}",
          [](Store& store, const Words& words) {
              store.Put("answer", words[0], Json::parse(words[1]));
              return std::string();
@@ -123,6 +124,15 @@ const std::vector<Command>& Commands() {
              OrderBook(store).Forge(words[0], words[1]);
              return std::string();
          }},
+        {"ad-unit", "UNIT MEMBERS", 2, 2,
+         "plans an ad unit's loads, such as {\"loads\":[\"none\",\"broken\",\"fill\"],\"revenues\":[0.02],\"loadSeconds\":3}; last entries "
+         "stay",
+         [](Store& store, const Words& words) {
+             store.Put("adunit", words[0], Json::parse(words[1]));
+             return std::string();
+         }},
+        {"impressions", "[SOURCE]", 0, 1, "lists the advertisements that were seen, of \"mediation\" or \"inhouse\"",
+         [](Store& store, const Words& words) { return Lines(store.All("impression"), WordAt(words, 0)); }},
         {"kill-tokens", "", 0, 0, "logs every player out",
          [](Store& store, const Words&) {
              store.RemoveAll("token");

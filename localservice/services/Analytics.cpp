@@ -1,9 +1,10 @@
 #include "localservice/services/Services.h"
 
 // A batch is [{"name": .., "parameters": {name: text or number}}], in the order of play.
-static Reply TakeEvents(Store& store, const std::string& sink, const Request& request) {
+static Reply TakeEvents(Store& store, const Request& request) {
     for (const Json& event : request.Body())
-        store.Append("event", event.at("name"), {{"sink", sink}, {"name", event.at("name")}, {"parameters", event.at("parameters")}});
+        store.Append("event", event.at("name"),
+                     {{"sink", "analytics"}, {"name", event.at("name")}, {"parameters", event.at("parameters")}});
     return {};
 }
 
@@ -13,7 +14,7 @@ static Reply TakeProperties(Store& store, const Request& request) {
     return {};
 }
 
-void AddAnalytics(Routes& routes, Store& store, const std::string& sink) {
-    routes.Post("/events", [&store, sink](const Request& request) { return TakeEvents(store, sink, request); });
+void AddAnalytics(Routes& routes, Store& store) {
+    routes.Post("/events", [&store](const Request& request) { return TakeEvents(store, request); });
     routes.Post("/properties", [&store](const Request& request) { return TakeProperties(store, request); });
 }

@@ -17,6 +17,8 @@ void AddBackendApp(Routes& routes, Store& store) {
     routes.Post("/api/user/set/fcmtoken", ForPlayers(store, Done));
     routes.Get("/api/user/update/install-channel", ForPlayers(store, Done));
     routes.Get("/api/user/update/ua-tracking", ForPlayers(store, Done));
-    routes.Get("/api/app/get-max-adunit-ids",
-               [](const Request&) { return Reply::Of({{"Rewarded", {"rewarded-1"}}, {"Interstitial", Json::array()}}); });
+    routes.Get("/api/app/get-max-adunit-ids", [&store](const Request&) {
+        return Reply::Of(WithOrders(store, "ad-units", {{"Rewarded", {"rewarded-1"}}, {"Interstitial", Json::array()}}));
+    });
+    routes.Post("/api/tester/check/", ForPlayers(store, Done));
 }

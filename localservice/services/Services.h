@@ -10,9 +10,14 @@ void AddBackend(Routes& routes, Store& store);
 // Keys and texts that change the game without an update.
 void AddRemoteConfig(Routes& routes, Store& store);
 
-// Events and user properties, kept in the order and with the kinds they arrive in. Each service that takes some is a
-// sink of its own.
-void AddAnalytics(Routes& routes, Store& store, const std::string& sink);
+// Events and user properties, kept in the order and with the kinds they arrive in.
+void AddAnalytics(Routes& routes, Store& store);
+
+// Where players came from, and the events that advertisers count.
+void AddAttribution(Routes& routes, Store& store);
+
+// The test network's advertisements, by ad unit.
+void AddMediation(Routes& routes, Store& store);
 
 // The device's notifications, as far as they open the game.
 void AddNotifications(Routes& routes, Store& store);

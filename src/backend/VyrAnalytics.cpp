@@ -2,6 +2,7 @@
 
 #include "backend/DurationTrackers.h"
 #include "backend/EventQueue.h"
+#include "backend/VyrAdTracking.h"
 #include "backend/VyrClient.h"
 #include "backend/VyrUtils.h"
 #include "runtime/base/Text.h"
@@ -79,10 +80,10 @@ template<std::size_t count> static std::string NameIn(const std::array<const cha
 }
 static std::string NameOf(LevelTrackingStatus status) { return NameIn(std::array{"start", "win", "lose", "quit"}, int(status)); }
 static std::string NameOf(TaskQuestStatus status) { return NameIn(std::array{"start", "candone", "done"}, int(status)); }
-static std::string NameOf(AdPlatform platform) {
+std::string NameOf(AdPlatform platform) {
     return NameIn(std::array<const char*, 5>{nullptr, "Ironsource", "Applovin", "GoogleMobileAds", "FbInstant"}, int(platform));
 }
-static std::string NameOf(AdType type) {
+std::string NameOf(AdType type) {
     return NameIn(std::array<const char*, 11>{nullptr, "interstitial", "videoReward", "banner", "interstitialReward", "native", "appOpenAd",
                                               "collapsibleBanner", "MREC", "offerWall", "banner300x250"},
                   int(type));

@@ -2,13 +2,14 @@
 
 #include "backend/VyrAnalytics.h"
 #include "backend/VyrCore.h"
+#include "backend/VyrPartners.h"
 
 void VyrInitialization::LoadSettings() {
     const auto settings = VyrSettings::LoadSettings();
     if (!settings) return LogError("Vyr Setting is not created");
     if (settings->appId.empty()) return LogError("Vyr AppId is null or empty");
-    VyrCore& client = VyrCore::Create(*settings);
-    if (!settings->firebaseSDKVersion.empty()) client.SendSdkInfo("firebaseSdk", settings->firebaseSDKVersion);
+    VyrCore::Create(*settings);
+    if (!settings->firebaseSDKVersion.empty()) VyrPartners::SetFirebaseInfo(settings->firebaseSDKVersion);
     VyrAnalytics::AppLaunchLog();
 }
 

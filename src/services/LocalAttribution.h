@@ -1,18 +1,31 @@
-// Attribution for the service at the given address.
+// Attribution for the service at the given address. What it has not confirmed waits in the preferences, also over a restart.
 #pragma once
 
+#include "runtime/base/Json.h"
+#include "runtime/base/Routine.h"
 #include "services/Attribution.h"
-#include "services/LocalAnalytics.h"
 
-class LocalAttribution : public Attribution {
+class LocalAttribution : public Attribution, public RoutineOwner {
 public:
-    explicit LocalAttribution(std::string address) : sender(std::move(address), "Attribution.json") {}
-    void Event(std::string_view token, const std::map<std::string, std::string>& parameters) override {
-        std::vector<AnalyticsParameter> sent;
-        for (const auto& [name, value] : parameters) sent.push_back({name, value});
-        sender.Event(token, sent);
-    }
+    explicit LocalAttribution(std::string address);
+
+    void Start(Config config) override;
+    void Event(std::string_view token, const std::map<std::string, std::string>& parameters) override;
+    void TrackAdRevenue(const AdRevenue& record) override;
+    void AddGlobalCallbackParameter(const std::string& key, const std::string& value) override { globalParameters[key] = value; }
+    void GetDeviceId(std::function<void(const std::string&)> then) override;
+    void GetVersion(std::function<void(const std::string&)> then) override;
 
 private:
-    LocalAnalytics sender;
+    void Queue(std::string_view name, Json parameters, std::map<std::string, std::string> callbackParameters = {});
+    void Keep() const;
+    Routine SendAll();
+    Routine Post(std::string path, Json::Object body, std::optional<Json>& answer);
+    void TellOf(const std::vector<AttributionReceipt>& receipts) const;
+
+    std::string address;
+    Config config;
+    RoutineHandle sender;
+    std::map<std::string, std::string> globalParameters;
+    std::vector<Json> waiting;
 };

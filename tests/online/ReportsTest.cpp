@@ -2,6 +2,8 @@
 #include "game/core/MessageManager.h"
 #include "game/save/GameUtils.h"
 #include "game/save/offers/PlayerClassifyController.h"
+#include "services/Attribution.h"
+#include "services/Service.h"
 #include "tests/data/DataTest.h"
 #include "tests/online/OnlineTest.h"
 
@@ -114,6 +116,7 @@ TEST_F(ReportsTest, TheFifthAndTheTenthFullScreenAdvertisementAreMilestones) {
     }
     *GameUtils::isTester = true;
     Cloud().LogAdsFullShow("map");
+    Service<Attribution>::Find()->Start({});
     Play(3s);
     EXPECT_EQ(service.Events("track_ads_full").size(), 12u);
     EXPECT_THAT(Reported("r2dhn8", "level"), testing::ElementsAre("1"));

@@ -27,6 +27,7 @@ void Reach(const Progress& progress) {
         DataWrapperBridge::SubscribeBridgeState(bridge);
         DataWrapperBridge::UnlockBridge(bridge);
     }
+    data.flags.insert(data.flags.end(), {"buy_ticket_tut", "old_user_ticket_ads"});  // no gift of tickets, no word about them
     if (progress.andAlso) progress.andAlso(data);
     DataWrappers::Initialize(data);
     // The dialogs of the quests that are open would stand before the island.

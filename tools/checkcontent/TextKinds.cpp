@@ -2,6 +2,7 @@
 
 #include "backend/VyrSettings.h"
 #include "game/catalog/MapRemoteConfig.h"
+#include "game/catalog/PartnerSettings.h"
 #include "game/catalog/events/ConfigEventSetting.h"
 #include "game/catalog/events/EventGarden.h"
 #include "game/catalog/events/LiveopsLine.h"
@@ -9,6 +10,7 @@
 #include "game/catalog/island/ZoneConfig.h"
 #include "game/catalog/items/LighthouseReward.h"
 #include "game/catalog/items/OrderSourceData.h"
+#include "game/catalog/offers/AdsConfig.h"
 #include "game/catalog/offers/AdsRelaxConfig.h"
 #include "game/catalog/offers/DailyRewardConfig.h"
 #include "game/catalog/offers/GemToEnergy.h"
@@ -124,10 +126,15 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<AdsRewardValue>("ads_reward"),
         One<RateConfig>("rate_configs"),
 
+        ListOf<AdsConfig>("Config/ConfigAdsUnlockLevel"),
+        ListOf<PTrackingItem>("p-tracking"),
+        One<AdjustSettings>("AdjustSettings"),
+        One<ApplovinSettingData>("ApplovinSettingData"),
+        One<GoogleMobileAdsInfo>("googleMobileAds"),
+        One<FacebookSettings>("FacebookSettings"),
         One<VyrSettings>("VyrSettings"),
         {"DuplicateAssetKey", CheckDuplicates},
         ListOf<std::string>("funnel_order"),
-        Free("Config/ConfigAdsUnlockLevel"),
         Free("GeneralValueConfig"),
         Free("build_version"),
         Free("bundle_active"),

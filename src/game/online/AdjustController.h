@@ -1,17 +1,33 @@
-// Milestones of the player that the attribution service counts, each with the player's level.
+// Milestones of the player that the attribution service counts, each with the player's level. Whoever reaches one says
+// so; which ones count is decided here.
 #pragma once
 
-#include "runtime/base/Standard.h"
+#include "runtime/base/Routine.h"
 
 class AdjustController {
 public:
     static constexpr std::string_view SHOW_ADFULL_5 = "r2dhn8";
     static constexpr std::string_view SHOW_ADFULL_10 = "v6cwq3";
+    static constexpr std::string_view USER_START_LEVEL_4 = "b9xte1";
+    static constexpr std::string_view USER_START_LEVEL_7 = "m3rfy7";
+    static constexpr std::string_view USER_START_LEVEL_8 = "h5jnw2";
+    static constexpr std::string_view MAP_2_COMPLETE = "c8pxk4";
+    static constexpr std::string_view MAP_3_COMPLETE = "t1wme9";
+    static constexpr std::string_view MAP_4_COMPLETE = "d7yqr5";
+    static constexpr std::string_view MAP_5_COMPLETE = "n4kbz6";
+    static constexpr std::string_view BUY_PIGGYBANK_SUCCESS = "x2vhd8";
+    static constexpr std::string_view USER_D3 = "e5tcm3";
+    static constexpr std::string_view USER_D7 = "q7bnx1";
     static constexpr std::string_view START_QUEST_1 = "w3gfk9";
 
+    // Ten seconds into the run, the backend learns under which id the service knows this device.
+    static Routine SendDeviceId();
+
     static void LogEvent(std::string_view eventToken, const std::string& level);
-    // After every interstitial; the fifth and the tenth count.
-    static void LogShowAdFull();
-    // After every main quest; the very first one counts.
+    static void LogShowAdFull();  // after every interstitial
+    static void LogUserStartLevel();
+    static void LogMapComplete(std::string_view mapId);
+    static void LogBuyPiggySuccess();
+    static void LogRetention();  // whenever an island begins
     static void LogCompleteQuest(std::string_view questId);
 };

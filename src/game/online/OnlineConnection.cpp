@@ -4,13 +4,17 @@
 #include "backend/VyrClient.h"
 #include "backend/VyrInitialization.h"
 #include "game/core/Constants.h"
+#include "game/online/AdjustController.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/VyrController.h"
+#include "game/online/partners/Partners.h"
+#include "game/online/partners/VyrMaxInitialization.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Paths.h"
 #include "runtime/scene/Scene.h"
 #include "services/LocalAnalytics.h"
 #include "services/LocalAttribution.h"
+#include "services/LocalMediation.h"
 #include "services/LocalMessaging.h"
 #include "services/LocalNotifications.h"
 #include "services/LocalRemoteConfig.h"
@@ -38,7 +42,9 @@ static Routine FollowNetworkSwitch() {
 }
 
 void OnlineConnection::Revive() {
-    if (*ownProcess && !(*ownProcess)->IsRunning()) StartOwnProcess();
+    if (!*ownProcess || (*ownProcess)->IsRunning()) return;
+    StartOwnProcess();
+    VyrMaxInitialization::InitMaxSDK();
 }
 
 void OnlineConnection::Start(const std::string& address) {
@@ -46,9 +52,12 @@ void OnlineConnection::Start(const std::string& address) {
     else Connect(address);
     Routines::SurvivingHolder().StartRoutine(FollowNetworkSwitch());
     VyrInitialization::LoadSettings();
+    Partners::BeforeFirstScene();
     Scenes::onLoaded->Add(&Routines::SurvivingHolder(), [isFirst = true](const std::string& scene) mutable {
         VyrClient::OnSceneLoaded(scene);
-        if (std::exchange(isFirst, false)) VyrInitialization::OnRuntimeInitialized();
+        if (!std::exchange(isFirst, false)) return;
+        VyrInitialization::OnRuntimeInitialized();
+        Partners::AfterFirstScene();
     });
 }
 
@@ -59,6 +68,7 @@ void OnlineConnection::Connect(const std::string& address) {
     Service<RemoteConfig>::Use(std::make_unique<LocalRemoteConfig>(address + "/remoteconfig"));
     Service<Analytics>::Use(std::make_unique<LocalAnalytics>(address + "/analytics"));
     Service<Attribution>::Use(std::make_unique<LocalAttribution>(address + "/attribution"));
+    Service<Mediation>::Use(std::make_unique<LocalMediation>(address + "/mediation"));
     Service<Messaging>::Use(std::make_unique<LocalMessaging>(address + "/messaging"));
     Service<Notifications>::Use(std::make_unique<LocalNotifications>(address + "/notifications"));
     Service<Store>::Use(std::make_unique<LocalStore>(address + "/store"));
@@ -88,6 +98,7 @@ void OnlineConnection::LogLevelStart() { FirebaseServiceController::Instance()->
 void OnlineConnection::TrackLevelComplete() { VyrController::Instance()->TrackLevelComplete(); }
 void OnlineConnection::OnLevelUp(int level) {
     Service<Analytics>::Find()->UserProperty("Level", std::to_string(level));
+    AdjustController::LogUserStartLevel();
     VyrController::Instance()->TrackLevel();
     LogLevelStart();
 }

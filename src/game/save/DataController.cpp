@@ -2,6 +2,7 @@
 
 #include <regex>
 
+#include "backend/VyrBug.h"
 #include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/core/Constants.h"
 #include "game/core/Contains.h"
@@ -76,7 +77,10 @@ std::shared_ptr<MapState> NewMap(int mapId) {
 
 // --- Reading ---
 
-void OnDamaged(const std::string& file, bool isReplaced) { DataController::OnSaveDamaged->Invoke(file, isReplaced); }
+void OnDamaged(const std::string& file, bool isReplaced) {
+    VyrBug::Log("Error Load Data", file);
+    DataController::OnSaveDamaged->Invoke(file, isReplaced);
+}
 
 void KeepInMemory(std::shared_ptr<MapState> map) {
     GameData& data = DataController::Data();

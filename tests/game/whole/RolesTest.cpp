@@ -6,6 +6,7 @@
 #include "game/rewards/RewardCounters.h"
 #include "game/save/events/LiveopsScheduler.h"
 #include "game/save/offers/PackCatalog.h"
+#include "game/shell/BuildMenu.h"
 #include "game/shell/Mailbox.h"
 #include "game/shell/SceneRoles.h"
 #include "game/shell/bundles/RemoteAssets.h"
@@ -15,6 +16,7 @@ namespace {
 template<class Role> bool IsInScene() { return bool(Scenes::FindFirst<Role>(true)); }
 
 const std::map<std::string, bool (*)()> roles = {
+    {"BuildMenu", IsInScene<BuildMenu>},
     {"BottomUI", IsInScene<BottomUI>},
     {"CardPackOpener", IsInScene<CardPackOpener>},
     {"Mailbox", IsInScene<Mailbox>},
@@ -33,6 +35,7 @@ const std::map<std::string, bool (*)()> roles = {
 
 // Their features are not in the game.
 const std::set<std::string> vacant = {
+    "BuildMenu",         // the build menu
     "CardPackOpener",    // the card album
     "EnergyOffers",      // the offers for a player without energy
     "LiveopsScheduler",  // live events

@@ -4,9 +4,9 @@
 #include "runtime/base/Json.h"
 
 struct AdsSetting {
-    std::string adsName;
-    int adsQuota = 0;     // a day
-    int adsCooldown = 0;  // seconds
+    std::string adsName = "default";
+    int adsQuota = 1;        // a day
+    int adsCooldown = 1800;  // seconds
     FIELDS(AdsSetting, adsName, adsQuota, adsCooldown)
 };
 
@@ -17,10 +17,10 @@ struct AdsSettings {
 
 // When advertisements come by themselves.
 struct AdsFullCondition {
-    int level = 0;
+    int level = 15;
     int adsCooldown = 0;
     int timeRemoveAds = 0;
-    int cooldownAfterAdsReward = 0;
+    int cooldownAfterAdsReward = 60;
     FIELDS(AdsFullCondition, level, adsCooldown, timeRemoveAds, cooldownAfterAdsReward)
 };
 

@@ -1,0 +1,35 @@
+#include "localservice/services/Services.h"
+
+// Lists are used up entry by entry; the last one stays.
+static Json TakeNext(Json& list) {
+    const Json next = list.at(0);
+    if (list.size() > 1) list.erase(0);
+    return next;
+}
+
+// What the operator has ordered for the unit; without orders it is always filled.
+static Reply LoadUnit(Store& store, const std::string& unit) {
+    Json orders{{"loads", {"fill"}}, {"revenues", {0.01}}, {"loadSeconds", 0.5}, {"keepsSeconds", 3600}, {"watchSeconds", 5}};
+    if (const auto given = store.Get("adunit", unit)) orders.update(*given);
+    const std::string outcome = TakeNext(orders["loads"]);
+    const Json revenue = outcome == "none" ? Json() : TakeNext(orders["revenues"]);
+    store.Put("adunit", unit, orders);
+    if (outcome == "none") return {204, "", "text/plain"};
+    return Reply::Of({{"network", "Test Network"},
+                      {"revenue", revenue},
+                      {"loadSeconds", orders["loadSeconds"]},
+                      {"keepsSeconds", orders["keepsSeconds"]},
+                      {"watchSeconds", orders["watchSeconds"]},
+                      {"failsToDisplay", outcome == "broken"},
+                      {"link", "https://example.com/test-network"}});
+}
+
+void AddMediation(Routes& routes, Store& store) {
+    routes.Get("/init", [](const Request&) { return Reply::Of({{"countryCode", "US"}}); });
+    routes.Get("/load", [&store](const Request& request) { return LoadUnit(store, request.Query("unit")); });
+    routes.Post("/impression", [&store](const Request& request) {
+        store.Append("impression", "mediation", request.Body());
+        return Reply{};
+    });
+    routes.Post("/parameter", [](const Request&) { return Reply{}; });  // they stand in the list of requests
+}

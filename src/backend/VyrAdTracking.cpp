@@ -1,0 +1,11 @@
+#include "backend/VyrAdTracking.h"
+
+void VyrAdTracking::Log(AdPlatform platform, AdType type, Unit unit, const char* step, std::optional<double> revenue) {
+    try {
+        std::vector<Parameter> parameters{{"adPlatform", NameOf(platform)}, {"adType", NameOf(type)}, {"adUnitId", unit}, {"type", step}};
+        if (revenue) parameters.emplace_back("revenue", *revenue);
+        VyrAnalytics::LogEvent("ads_tracking", parameters);
+    } catch (const std::exception&) {
+        // A lost report is better than a broken advertisement.
+    }
+}

@@ -1,0 +1,21 @@
+// Takes what an attribution service knows about an installation, and makes it the channel that all later reports carry.
+#pragma once
+
+#include "runtime/base/Json.h"
+
+struct AppflyersConvertData {
+    bool is_first_launch = false;
+    std::string install_time;
+    std::string media_source;
+    std::string af_status;
+    std::string campaign;
+    std::string af_channel;
+    FIELDS(AppflyersConvertData, is_first_launch, install_time, media_source, af_status, campaign, af_channel)
+};
+
+class VyrAppflyers {
+public:
+    // Only that of the first launch counts.
+    static void LogConversionDataSuccess(const std::string& conversionData);
+    static void LogConversionDataFail(const std::string& error);
+};

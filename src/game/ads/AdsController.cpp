@@ -1,0 +1,201 @@
+#include "game/ads/AdsController.h"
+
+#include "game/ads/requests/AdsEvents.h"
+#include "game/core/Constants.h"
+#include "game/core/MessageManager.h"
+#include "game/online/FirebaseServiceController.h"
+#include "game/online/VyrController.h"
+#include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/files/SaveCodec.h"
+#include "game/save/offers/PlayerClassifyController.h"
+#include "game/save/player/DataWrapperItem.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "runtime/base/Files.h"
+#include "runtime/base/Preferences.h"
+#include "runtime/base/Worker.h"
+#include "runtime/drawing/Screen.h"
+#include "services/Analytics.h"
+#include "services/Service.h"
+
+REGISTER(AdsController)
+
+namespace {
+constexpr std::string_view lastInterstitialKey = "adsFullTimestamp";
+constexpr std::string_view unscrambled{"\0", 1};
+
+std::filesystem::path PlacementFile() { return Files::DataFolder() / "ads_data.dat"; }
+
+std::optional<AdsDataCollection> ReadPlacements() {
+    try {
+        if (const auto bytes = Files::Read(PlacementFile())) return FromJson<AdsDataCollection>(SaveCodec::Decode(*bytes, unscrambled));
+    } catch (const std::exception& error) {
+        LogError(std::string("[AdsController] ") + error.what());
+    }
+    return std::nullopt;
+}
+
+void LogInternetStatus(const char* moment) {
+    const std::string status = Http::IsReachable() ? "ReachableViaLocalAreaNetwork" : "NotReachable";
+    if (Analytics* analytics = Service<Analytics>::Find()) analytics->Event("internet_watch_ads", {{moment, status}});
+}
+}
+
+void AdsController::OnCreated() {
+    Register(this);
+    if (Instance() != Handle(this)) return Destroy(Object());
+    Scenes::Survive(Object());
+    StartRoutine(FollowInhouseSwitch());
+}
+
+Routine AdsController::FollowInhouseSwitch() {
+    co_await Until(RemoteSettings::AreActive);
+    co_await Seconds(1);
+    if (!RemoteSettings::IsAdsInHouseActive()) WithdrawInhouseSource();
+}
+
+// --- Placements ---
+
+void AdsController::LoadAdsData() {
+    const std::optional<AdsDataCollection> stored = ReadPlacements();
+    adsDataCollection = stored.value_or(AdsDataCollection());
+    adsDataCollection.UpdateAdsCollection(PlayerClassifyController::GetAdsSettings());
+    if (!stored) SaveAdsData();
+    TimeManager::SubscribeNewDayEvent(this, [this] { StartRoutine(ForgetOtherDays()); });
+    StartRoutine(ForgetOtherDays());
+}
+
+// Before the game's clock is set, today may be any day that the player has chosen.
+Routine AdsController::ForgetOtherDays() {
+    while (!TimeManager::HasInit()) co_await NextFrame();
+    for (AdsData& data : adsDataCollection.adsCollection) data.ClearUnlessOfToday();
+}
+
+void AdsController::SaveAdsData() const {
+    Worker::Do([file = PlacementFile(), bytes = SaveCodec::Encode(ToJson(adsDataCollection), unscrambled)] { Files::Write(file, bytes); });
+}
+
+AdsSetting AdsController::GetAdsSettingByName(std::string_view adsName) {
+    AdsSetting last;
+    for (const AdsSetting& setting : PlayerClassifyController::GetAdsSettings().adsSettings)
+        if (setting.adsName == adsName) last = setting;
+    return last;
+}
+
+bool AdsController::CanShowAds(std::string_view adsName) { return adsDataCollection.GetAdsDataByName(adsName).CanShowAds(); }
+bool AdsController::CanShowAdsOrHaveTicket(std::string_view adsName) {
+    return CanShowAds(adsName) || DataWrapperItem::GetItem(Constants::ID::TICKET_ADS_ID) > 0;
+}
+bool AdsController::HasQuota(std::string_view adsName) { return GetAdsCount(adsName) < GetAdsSettingByName(adsName).adsQuota; }
+int AdsController::GetAdsCount(std::string_view adsName) { return adsDataCollection.GetAdsDataByName(adsName).adsCount; }
+int AdsController::GetAdsCooldownSecond(std::string_view adsName) {
+    return adsDataCollection.GetAdsDataByName(adsName).GetAdsCooldownSecond();
+}
+int AdsController::GetAdsCooldown(std::string_view adsName) { return adsDataCollection.GetAdsDataByName(adsName).GetAdsCooldown(); }
+void AdsController::ResetAdsCount(std::string_view adsName) { adsDataCollection.GetAdsDataByName(adsName).adsCount = 0; }
+void AdsController::SetCoolDownAds(std::string_view adsName) {
+    adsDataCollection.GetAdsDataByName(adsName).adsTimeStamp = double(TimeManager::UnixTimeNow());
+}
+
+void AdsController::OnWatchAdsCompleted(std::string_view adsName) {
+    const std::string placement(adsName);
+    adsDataCollection.GetAdsDataByName(placement).OnShowAds();
+    MessageManager::SendMessage({QenMessageType::OnWatchAds});
+    Preferences::SetInt("ads_watched_today", Preferences::GetInt("ads_watched_today") + 1);
+    ++DataController::Data().totalAdsRewardWatched;
+    DataController::SaveData(true);
+    SaveAdsData();
+    VyrController::Instance()->LogAdViewed(placement);
+    FirebaseServiceController::Instance()->LogAdsView(placement);
+    SetAdsFullTimeStampAfterWatchingAdsReward();
+}
+
+// --- Showing ---
+
+bool AdsController::IsAdRunning() { return HasInstance() && Instance()->isAdRunning; }
+
+bool AdsController::ShowVideoReward(AdAction onUserEarnedReward, AdAction onAdClosed, AdAction onShowFail) {
+    if (!onShowFail) onShowFail = onAdClosed;
+    if (!IsRewardVideoAdsReady()) return false;
+    if (isAdRunning) {
+        CallIfGiven(onShowFail);
+        return true;
+    }
+    const AdAction earned = [onUserEarnedReward] {
+        CallIfGiven(onUserEarnedReward);
+        ::DelayInvoke(SetAdsFullTimeStampAfterWatchingAdsReward, 2);
+    };
+    const AdAction closed = Ending(onAdClosed, [] {
+        LogInternetStatus("internet_status_on_complete");
+        ForceUpdateSafeAreas();
+    });
+    LogInternetStatus("internet_status_on_show");
+    BeginAd();
+    ShowVideoAds(earned, closed, Ending(onShowFail), Ending(onShowFail));
+    return true;
+}
+
+void AdsController::ShowInterstitial(AdAction onSuccess, AdAction onAdClosed, AdAction onShowFail) {
+    if (isAdRunning || !IsInterstitialReady()) return CallIfGiven(onShowFail);
+    const std::int64_t due = GetLastAdsFullWatchedTimestamp() + PlayerClassifyController::GetAdsFullCondition().adsCooldown;
+    VyrController::Instance()->LogCounterAdsFull("active_ads", 1);
+    VyrController::Instance()->LogCounterAdsFull("time_delay", int(TimeManager::UnixTimeNow() - due));
+    const AdAction closed = Ending(onAdClosed, [] {
+        ForceUpdateSafeAreas();
+        MessageManager::SendMessage({QenMessageType::OnWatchAdsFull});
+        ::DelayInvoke(SetAdsFullTimeStampAfterWatchingAdsFull, 2);
+    });
+    SetAdsFullTimeStampAfterWatchingAdsFull();
+    BeginAd();
+    // A source that has taken the request may still fail to display it, so only what is seen counts.
+    untilShown = AdsEvents::OnAdShown->Listen([this, onSuccess](const std::string&, VyrAdsType) { CountInterstitial(onSuccess); });
+    VyrAdManager::ShowInterstitial({}, closed, Ending(onShowFail), Ending(onShowFail));
+}
+
+void AdsController::CountInterstitial(const AdAction& onSuccess) {
+    untilShown.End();
+    ++DataController::Data().adsFullRewardCount;
+    ++DataController::Data().totalAdsFullWatched;
+    DataController::SaveData(true);
+    CallIfGiven(onSuccess);
+}
+
+void AdsController::BeginAd() {
+    isAdRunning = true;
+    *TimeManager::pauseGameTimestamp = TimeManager::UnixTimeNow();
+    AudioManager::ForceMuteAll();
+}
+
+AdAction AdsController::Ending(AdAction action, AdAction afterwards) {
+    return [self = Handle(this), action, afterwards] {
+        if (!self) return;
+        self->isAdRunning = false;
+        self->untilShown.End();
+        AudioManager::RestoreVolume();
+        try {
+            CallIfGiven(action);
+        } catch (const std::exception&) {
+            LogException("AdsController");
+        }
+        CallIfGiven(afterwards);
+    };
+}
+
+void AdsController::ForceUpdateSafeAreas() {
+    ::DelayInvoke([] { Screen::onResized->Invoke(); }, 2);
+}
+
+// --- When the next interstitial is due ---
+
+std::int64_t AdsController::GetLastAdsFullWatchedTimestamp() {
+    return Preferences::GetInt(lastInterstitialKey, TimeManager::UnixTimeNow());
+}
+
+void AdsController::SetAdsFullTimeStampAfterWatchingAdsFull() { Preferences::SetInt(lastInterstitialKey, TimeManager::UnixTimeNow()); }
+
+void AdsController::SetAdsFullTimeStampAfterWatchingAdsReward() {
+    const AdsFullCondition rules = PlayerClassifyController::GetAdsFullCondition();
+    const std::int64_t due =
+        std::max(GetLastAdsFullWatchedTimestamp() + rules.adsCooldown, TimeManager::UnixTimeNow() + rules.cooldownAfterAdsReward);
+    Preferences::SetInt(lastInterstitialKey, due - rules.adsCooldown);
+}

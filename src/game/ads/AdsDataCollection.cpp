@@ -1,0 +1,37 @@
+#include "game/ads/AdsDataCollection.h"
+
+#include "game/ads/AdsController.h"
+#include "game/core/Utils.h"
+#include "game/save/TimeManager.h"
+
+bool AdsData::CanShowAds() {
+    ClearUnlessOfToday();
+    return adsCount < AdsController::GetAdsSettingByName(adsName).adsQuota && SecondsLeft() <= 0;
+}
+
+void AdsData::OnShowAds() {
+    ++adsCount;
+    adsTimeStamp = double(TimeManager::UnixTimeNow());
+}
+
+void AdsData::ClearUnlessOfToday() {
+    const double today = double(Utils::GetNextDayUnixTime(TimeManager::UnixTimeNow()) - 86400);
+    if (!(adsTimeStamp >= today && adsTimeStamp < today + 86400)) Clear();
+}
+
+double AdsData::SecondsLeft() const {
+    return adsTimeStamp + AdsController::GetAdsSettingByName(adsName).adsCooldown - double(TimeManager::UnixTimeNow());
+}
+
+int AdsData::GetAdsCooldownSecond() const { return int(std::clamp(SecondsLeft(), 0.0, double(std::numeric_limits<int>::max()))); }
+int AdsData::GetAdsCooldown() const { return std::max(1, GetAdsCooldownSecond() / 60); }
+
+AdsData& AdsDataCollection::GetAdsDataByName(std::string_view adsName) {
+    const auto last =
+        std::find_if(adsCollection.rbegin(), adsCollection.rend(), [&](const AdsData& data) { return data.adsName == adsName; });
+    return last != adsCollection.rend() ? *last : adsCollection.emplace_back(std::string(adsName));
+}
+
+void AdsDataCollection::UpdateAdsCollection(const AdsSettings& settings) {
+    for (const AdsSetting& setting : settings.adsSettings) GetAdsDataByName(setting.adsName);
+}

@@ -1,0 +1,117 @@
+#include "game/ads/ButtonWatchAds.h"
+
+#include "game/ads/AdsController.h"
+#include "game/ads/tickets/BuyTicketUI.h"
+#include "game/core/Constants.h"
+#include "game/core/MessageManager.h"
+#include "game/online/FirebaseServiceController.h"
+#include "game/rewards/Rewards.h"
+#include "game/save/GameUtils.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperItem.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/BuildMenu.h"
+#include "game/shell/popups/Notify.h"
+#include "game/shell/popups/UIHolder.h"
+
+REGISTER(ButtonWatchAds)
+
+namespace {
+using Constants::ID::TICKET_ADS_ID;
+
+bool HasTicket() { return DataWrapperItem::GetItem(TICKET_ADS_ID) > 0; }
+
+void TellThatNoVideoIsThere() {
+    if (Scenes::FindFirst<UIHolder>()) Notify::Instance()->Show(GameUtils::GetTranslateText("ad_not_downloaded"), 3);
+}
+
+// The button, and with it the reward, went away with its island: the video is still worth what any video is.
+void KeepAsTicket(const std::string& adsName) { Rewards::Give({{{TICKET_ADS_ID, 1}}, adsName, std::string(Constants::GroupVyr::ADS)}); }
+}
+
+int ButtonWatchAds::GetUnlockLevel(std::string_view adsName) {
+    if (unlockLevels->empty()) *unlockLevels = RemoteSettings::GetConfigArray<AdsConfig>("ConfigAdsUnlockLevel");
+    const auto found = std::ranges::find(*unlockLevels, adsName, &AdsConfig::adsName);
+    return found == unlockLevels->end() ? 0 : found->unlockLevel;
+}
+
+void ButtonWatchAds::OnCreated() {
+    if (!Get<CanvasGroup>()) Object().Add<CanvasGroup>();
+}
+
+void ButtonWatchAds::OnEnabled() {
+    MessageManager::AddSubscriber(QenMessageType::OnDataChange, this);
+    CanOpenBuyTicketUI = true;
+    CheckStatus();
+}
+
+void ButtonWatchAds::OnDisabled() {
+    MessageManager::RemoveSubscriber(QenMessageType::OnDataChange, this);
+    StopRoutine(routineWaitReactivatePanelAds);
+}
+
+void ButtonWatchAds::CheckStatus() {
+    const Handle<AdsController> ads = AdsController::Instance();
+    if (!ads) return;
+    const bool wouldWatch = !HasTicket() && ads->HasQuota(adsName);
+    const bool canWatch = wouldWatch && ads->IsRewardVideoAdsReady();
+    panelAds->SetActive(canWatch);
+    panelTicket->SetActive(!canWatch);
+    if (wouldWatch && !canWatch && !routineWaitReactivatePanelAds && IsActive())
+        routineWaitReactivatePanelAds = StartRoutine(WaitReactivatePanelAds());
+}
+
+Routine ButtonWatchAds::WaitReactivatePanelAds() {
+    do co_await Seconds(0.25);
+    while (!AdsController::Instance()->IsRewardVideoAdsReady());
+    CheckStatus();
+}
+
+void ButtonWatchAds::OnClick() {
+    if (AdsController::IsAdRunning()) return;
+    const Handle<AdsController> ads = AdsController::Instance();
+    if (HasTicket()) return SpendTicket();
+    if (ads->HasQuota(adsName) && ads->IsRewardVideoAdsReady()) return WatchVideo();
+    if (ads->HasQuota(adsName) && panelAds->IsActiveSelf()) {
+        TellThatNoVideoIsThere();
+        return CheckStatus();
+    }
+    onMoreOfferIfLackTicket();
+    OpenBuildMenu(BuildMenu::ticketTab);
+}
+
+void ButtonWatchAds::SpendTicket() {
+    AdsController::Instance()->OnWatchAdsCompleted(adsName);
+    if (DataWrapperInfo::CurrentMap().id != Constants::HOME_ISLAND)
+        ++DataWrapperQuest::GetAchievement(Constants::HOME_ISLAND, AchievementType::ConsumeItem, TICKET_ADS_ID)->count;
+    DataWrapperItem::RemoveItem(TICKET_ADS_ID, 1);
+    GameUtils::LogCurrencySpend(TICKET_ADS_ID, adsName, 1);
+    onCompleteWatchAds();
+    onUseTicket();
+    CheckStatus();
+    if (!HasTicket() && CanOpenBuyTicketUI) OpenBuyTicketUI();
+}
+
+void ButtonWatchAds::WatchVideo() {
+    FirebaseServiceController::Instance()->LogAdsClick(adsName);
+    const AdAction earned = [self = Handle(this), placement = adsName] {
+        if (!self) KeepAsTicket(placement);
+        AdsController::Instance()->OnWatchAdsCompleted(placement);
+        if (self) self->onCompleteWatchAds();
+        if (self) self->CheckStatus();
+    };
+    const AdAction closed = [self = Handle(this)] {
+        if (self) self->onCloseAds();
+        if (self) self->CheckStatus();
+    };
+    AdsController::Instance()->ShowVideoReward(earned, closed, [closed] {
+        TellThatNoVideoIsThere();
+        closed();
+    });
+}
+
+void ButtonWatchAds::OpenBuyTicketUI() {
+    BuyTicketUI::ShowInItsTurn([self = Handle(this)] {
+        if (self) self->onMoreOfferIfLackTicket();
+    });
+}

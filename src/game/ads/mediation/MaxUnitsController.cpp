@@ -1,0 +1,169 @@
+#include "game/ads/mediation/MaxUnitsController.h"
+
+#include "backend/VyrAdTracking.h"
+#include "game/ads/mediation/MaxAdsRouterEvents.h"
+#include "game/ads/mediation/MaxAdsRouterTracking.h"
+#include "services/Service.h"
+
+namespace {
+constexpr int longestRetrySteps = 6;
+constexpr double secondsBetweenRevivals = 30;
+
+Mediation& Sdk() {
+    Mediation* mediation = Service<Mediation>::Find();
+    return mediation ? *mediation : throw GameError("there is no mediation");
+}
+
+void LogWhatThrows(const AdAction& action) {
+    try {
+        CallIfGiven(action);
+    } catch (const std::exception&) {
+        LogException("MaxSdk");
+    }
+}
+}
+
+bool MaxUnitsController::Holds(AdFormat format, Unit unit) { return !unit.empty() && Sdk().IsReady(format, unit); }
+
+void MaxUnitsController::DisableAutoRetries(Unit unit) { Sdk().SetExtraParameter(unit, "disable_auto_retries", "true"); }
+
+void MaxUnitsController::ApplyDisableB2BAdUnitIds(const std::vector<std::string>& units) {
+    std::set<std::string> seen{""};
+    std::string joined;
+    for (const std::string& unit : units)
+        if (seen.insert(unit).second) joined += (joined.empty() ? "" : ",") + unit;
+    if (!joined.empty()) Sdk().SetExtraParameter("", "disable_b2b_ad_unit_ids", joined);
+}
+
+// --- Loading ---
+
+void MaxUnitsController::Load(AdFormat format) {
+    const MaxFormat& kind = MaxFormat::Of(format);
+    lanes[format].hasStarted = true;
+    const std::string unit = TakeUnitToLoad(format);
+    if (unit.empty()) return;
+    kind.Log("Load(" + unit + ")");
+    kind.countFirstLoad();
+    VyrAdTracking::LoadAd(AdPlatform::Applovin, kind.adType, unit);
+    MaxAdsRouterEvents::Of(format).onStartLoad(unit);
+    // Before the load, which may answer at once.
+    RoutineHandle& timeout = lanes[format].timeouts[unit];
+    StopRoutine(timeout);
+    if (const int seconds = maxConfig.*kind.timeoutSeconds; seconds > 0) timeout = StartRoutine(CheckLoadTimeout(format, unit, seconds));
+    Sdk().Load(format, unit);
+}
+
+Routine MaxUnitsController::LoadAfter(AdFormat format, int seconds) {
+    ++lanes[format].plannedLoads;
+    co_await Seconds(seconds);
+    --lanes[format].plannedLoads;
+    Load(format);
+}
+
+Routine MaxUnitsController::CheckLoadTimeout(AdFormat format, std::string unit, int seconds) {
+    co_await Seconds(seconds);
+    if (Holds(format, unit)) co_return;
+    MaxAdsRouterTracking::LoadTimeout(format, unit);
+    MaxFormat::Of(format).Log("LoadTimeout(" + unit + ")");
+    MarkIdle(format, unit);
+}
+
+void MaxUnitsController::OnLoaded(AdFormat format, Unit unit) {
+    MaxFormat::Of(format).Log("LoadSuccess(" + unit + ")");
+    MaxAdsRouterEvents::Of(format).onLoaded(unit);
+    Lane& lane = lanes[format];
+    lane.failures = 0;
+    lane.hasGivenUp = false;
+    StopRoutine(lane.timeouts[unit]);
+    MarkLoaded(format, unit);
+}
+
+void MaxUnitsController::OnLoadFailed(AdFormat format, Unit unit) {
+    const MaxFormat& kind = MaxFormat::Of(format);
+    kind.Log("LoadFail(" + unit + ")");
+    MaxAdsRouterEvents::Of(format).onLoadFail(unit);
+    Lane& lane = lanes[format];
+    StopRoutine(lane.timeouts[unit]);
+    MarkIdle(format, unit);
+    lane.hasGivenUp = !MayRetry(format, unit, ++lane.failures);
+    if (lane.hasGivenUp) kind.Log(FormatValues("LoadFail({0}) - Reached max retry ({1})", unit, maxConfig.*kind.retryMax));
+    else StartRoutine(LoadAfter(format, std::clamp(maxConfig.retryDelay, 0, 86400) * std::min(longestRetrySteps, lane.failures)));
+}
+
+bool MaxUnitsController::IsReady(AdFormat format) {
+    if (!ReadyUnit(format).empty()) return true;
+    ReviveLoading(format);
+    return false;
+}
+
+// A load that timed out, or an advertisement that expired unseen, leaves nobody who would load again.
+void MaxUnitsController::ReviveLoading(AdFormat format) {
+    Lane& lane = lanes[format];
+    const bool standsStill = lane.hasStarted && !lane.isShowing && lane.plannedLoads == 0 && !IsLoading(format);
+    if (!standsStill || lane.hasGivenUp || Clock::RealSeconds() < lane.nextRevival) return;
+    lane.nextRevival = Clock::RealSeconds() + secondsBetweenRevivals;
+    ForgetExpired(format);
+    Load(format);
+}
+
+// --- Showing ---
+
+void MaxUnitsController::LogNotReady(AdFormat format, const std::string& detail) {
+    MaxAdsRouterTracking::ShowNotReady(format);
+    MaxFormat::Of(format).Log(MaxFormat::Of(format).showName + " called but NOT READY" + detail);
+}
+
+void MaxUnitsController::Show(AdFormat format, AdAction onUserEarnedReward, AdAction onAdClosed, AdAction onShowFail) {
+    const MaxFormat& kind = MaxFormat::Of(format);
+    kind.countFirstShow();
+    const std::string unit = UnitToShow(format);
+    if (unit.empty()) return CallIfGiven(onShowFail);
+
+    VyrAdTracking::OnAdShow(AdPlatform::Applovin, kind.adType, unit);
+    kind.Log("Show(" + unit + ")");
+    kind.countFirstShowSuccess();
+    Lane& lane = lanes[format];
+    lane.isShowing = true;
+    lane.onUserEarnedReward = std::move(onUserEarnedReward);
+    lane.onAdClosed = std::move(onAdClosed);
+    lane.onShowFail = std::move(onShowFail);
+    VyrClient::PauseTimeTrackers();
+    try {
+        Sdk().Show(format, unit);
+    } catch (const std::exception&) {
+        LogException("MaxSdk");
+        MaxAdsRouterTracking::ShowException(format, unit);
+        EndShow(format, &Lane::onShowFail);
+    }
+}
+
+void MaxUnitsController::OnRewardReceived(Unit unit) {
+    MaxFormat::Of(AdFormat::Rewarded).Log("EarnReward(" + unit + ")");
+    LogWhatThrows(std::exchange(lanes.rewarded.onUserEarnedReward, nullptr));
+}
+
+void MaxUnitsController::OnHidden(AdFormat format, Unit unit) {
+    MaxFormat::Of(format).Log("Closed(" + unit + ")");
+    MarkIdle(format, unit);
+    OnAdClosed(format);
+    if (maxConfig.delayLoadAfterHiddenSeconds < 1) LogWhatThrows([&] { Load(format); });
+    else StartRoutine(LoadAfter(format, maxConfig.delayLoadAfterHiddenSeconds));
+    EndShow(format, &Lane::onAdClosed);
+}
+
+void MaxUnitsController::OnFailedToDisplay(AdFormat format, Unit unit) {
+    MaxFormat::Of(format).Log("ShowFail(" + unit + ")");
+    MaxAdsRouterTracking::DisplayFailed(format, unit);
+    MarkIdle(format, unit);
+    LogWhatThrows([&] { Load(format); });
+    EndShow(format, &Lane::onShowFail);
+}
+
+// The reward's action stays: some networks tell of the reward only after the closing.
+void MaxUnitsController::EndShow(AdFormat format, AdAction Lane::* how) {
+    Lane& lane = lanes[format];
+    const AdAction end = lane.*how;
+    lane.onAdClosed = lane.onShowFail = nullptr;
+    if (std::exchange(lane.isShowing, false)) VyrClient::ResumeTimeTrackers();
+    LogWhatThrows(end);
+}

@@ -1,0 +1,28 @@
+// A source of full-screen advertisements.
+#pragma once
+
+#include "runtime/base/Standard.h"
+
+// What happens when an advertisement is watched, closed or cannot be shown. It may be empty.
+using AdAction = std::function<void()>;
+inline void CallIfGiven(const AdAction& action) {
+    if (action) action();
+}
+
+class IVideoRewardAd {
+public:
+    virtual ~IVideoRewardAd() = default;
+    virtual void LoadRewardedVideo() = 0;
+    virtual bool IsVideoRewardAdsReady() = 0;
+    virtual void ShowVideoAds(AdAction onUserEarnedReward, AdAction onAdClosed, AdAction onShowFail) = 0;
+};
+
+class IInterstitialAd {
+public:
+    virtual ~IInterstitialAd() = default;
+    virtual bool IsInterstitialAdsReady() = 0;
+    virtual void LoadInterstitial() = 0;
+    virtual void ShowInterstitial(AdAction onAdClosed, AdAction onShowFail) = 0;
+};
+
+class IAdsInterface : public IVideoRewardAd, public IInterstitialAd {};

@@ -1,0 +1,14 @@
+// Starts the mediation before the first scene, and tells when it is ready. That may be never.
+#pragma once
+
+#include "services/Mediation.h"
+
+class VyrMaxInitialization {
+public:
+    static void InitMaxSDK();
+    static bool IsInitSuccess() { return sdkConfiguration->has_value(); }
+    static const std::optional<SdkConfiguration>& GetSdkConfiguration() { return *sdkConfiguration; }
+
+private:
+    static inline PerRun<std::optional<SdkConfiguration>> sdkConfiguration;
+};

@@ -1,0 +1,20 @@
+// The menu of all that can be built and bought, for features that lead the player to one of its tabs. A component of the
+// island's interface takes the role; where none has, nothing happens.
+#pragma once
+
+#include "runtime/scene/Scene.h"
+
+class BuildMenu {
+public:
+    static constexpr int ticketTab = 4;
+
+    virtual ~BuildMenu() = default;
+    virtual void ShowBuildMenu(int tab) = 0;
+    virtual void CloseBuildMenu() = 0;
+};
+inline void OpenBuildMenu(int tab) {
+    if (const auto menu = Scenes::FindFirst<BuildMenu>(true)) menu->ShowBuildMenu(tab);
+}
+inline void CloseBuildMenu() {
+    if (const auto menu = Scenes::FindFirst<BuildMenu>(true)) menu->CloseBuildMenu();
+}

@@ -1,0 +1,26 @@
+// The game, with a watch button called "Offer" that counts what it is told.
+#pragma once
+
+#include "game/ads/ButtonWatchAds.h"
+#include "game/shell/popups/UIHolder.h"
+#include "tests/support/GameTest.h"
+#include "tests/support/WatchAds.h"
+
+class AdsTest : public WithAds<GameTest> {
+protected:
+    static AdsController& Ads() { return *AdsController::Instance(); }
+
+    void PlaceButton(std::string adsName) {
+        SceneObject& object = *Instantiate(Template::Load("kit/WatchAdButton"), &UIHolder::Instance()->Object());
+        object.name = "Offer";
+        button = object.Get<ButtonWatchAds>();
+        button->adsName = std::move(adsName);
+        button->CheckStatus();
+        button->onCompleteWatchAds.Add(&object, [this] { ++rewards; });
+        button->onCloseAds.Add(&object, [this] { ++closings; });
+        Step();
+    }
+
+    Handle<ButtonWatchAds> button;
+    int rewards = 0, closings = 0;
+};

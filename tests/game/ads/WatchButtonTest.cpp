@@ -1,0 +1,59 @@
+#include "game/ads/ButtonWatchAds.h"
+#include "game/shell/popups/UIHolder.h"
+#include "tests/game/ads/AdsTest.h"
+
+using WatchButtonTest = AdsTest;
+
+TEST_F(WatchButtonTest, AWatchedVideoPaysOnceAndOneClosedEarlyDoesNot) {
+    StartGameAt({});
+    PlaceButton("energy");
+    EXPECT_TRUE(Exists("Offer/Ticket"));
+    StartAds();
+    EXPECT_TRUE(Exists("Offer/Film"));
+
+    WatchAd("Offer");
+    EXPECT_EQ(rewards, 1);
+    EXPECT_EQ(closings, 1);
+    Step(2);
+    WatchAd("Offer", false);
+    EXPECT_EQ(rewards, 1);
+    EXPECT_EQ(closings, 2);
+    EXPECT_EQ(Ads().GetAdsCount("energy"), 1);
+    EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(WatchButtonTest, TicketsPayInPlaceOfVideosAndTheLastOneBringsAnOffer) {
+    StartGameAt({.items = {{"ss_005", 2}, {"ss_001", 20}}});
+    const int gems = Owned("ss_001");
+    PlaceButton("energy");
+    Tap("Offer");
+    Play(1s);
+    EXPECT_FALSE(Exists("BuyTicketUI"));
+    Tap("Offer");
+    EXPECT_EQ(rewards, 2);
+    EXPECT_EQ(Ads().GetAdsCount("energy"), 2);
+
+    Await("BuyTicketUI/Panel/Buy");
+    Tap("BuyTicketUI/Panel/Buy");
+    EXPECT_EQ(Owned("ss_005"), 3);
+    EXPECT_EQ(Owned("ss_001"), gems - 12);
+}
+
+TEST_F(WatchButtonTest, AButtonThatWasHiddenWhileItWaitedStillNoticesAVideo) {
+    StartGameAt({});
+    PlaceButton("energy");
+    button->Object().SetActive(false);
+    button->Object().SetActive(true);
+    StartAds();
+    EXPECT_TRUE(Exists("Offer/Film"));
+}
+
+TEST_F(WatchButtonTest, APlayerOfLevelSixIsGivenTwoTicketsOnceAndToldWhatTheyAreFor) {
+    StartGameAt({.level = 6, .andAlso = [](GameData& data) { data.flags.clear(); }});
+    Await("BuyTicketTutUI/Panel/Ok");
+    Tap("BuyTicketTutUI/Panel/Ok");
+    Restart();
+    Play(2s);
+    EXPECT_EQ(Owned("ss_005"), 2);
+    EXPECT_FALSE(Exists("BuyTicketTutUI"));
+}

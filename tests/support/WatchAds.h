@@ -1,0 +1,73 @@
+// Advertisements for tests that run without the local services:
+//
+//     using WorkshopTest = WithAds<GameTest>;
+//     StartGameAt({.level = 4});
+//     StartAds();                          // until a video is ready; again after each restart
+//     WatchAd("Workshop/Watch");           // taps, watches to the end, closes
+//     WatchAd("Workshop/Watch", false);    // closes early
+#pragma once
+
+#include "game/ads/AdsController.h"
+#include "game/online/partners/VyrMaxInitialization.h"
+#include "runtime/base/Clock.h"
+#include "services/Service.h"
+#include "services/TestNetwork.h"
+
+// A test network whose loads end as the test has planned, and with an advertisement where it has not.
+class ScriptedNetwork : public TestNetwork {
+public:
+    static ScriptedNetwork& Use() {
+        Service<Mediation>::Use(std::make_unique<ScriptedNetwork>());
+        VyrMaxInitialization::InitMaxSDK();
+        return static_cast<ScriptedNetwork&>(*Service<Mediation>::Find());
+    }
+
+    std::map<std::string, std::deque<std::optional<TestAd>>> planned;  // by unit; nothing = not filled
+    std::optional<TestAd> usual = TestAd{.watchSeconds = 2};
+    std::vector<std::pair<std::string, double>> loads;  // unit and second
+    std::map<std::string, std::string> parameters;      // by "unit/key"
+
+    void Initialize(std::function<void(const SdkConfiguration&)> then) override {
+        DelayInvoke([then] { then({}); });
+    }
+    void SetExtraParameter(const std::string& unit, const std::string& key, const std::string& value) override {
+        parameters[unit + "/" + key] = value;
+    }
+
+private:
+    void Fetch(AdFormat, const std::string& unit, std::function<void(std::optional<TestAd>)> then) override {
+        loads.emplace_back(unit, Clock::GameSeconds());
+        auto& plan = planned[unit];
+        then(plan.empty() ? usual : plan.front());
+        if (!plan.empty()) plan.pop_front();
+    }
+    void CountImpression(const AdInfo&) override {}
+};
+
+template<class Base>
+class WithAds : public Base {
+protected:
+    ScriptedNetwork& StartAds() {
+        ScriptedNetwork& network = ScriptedNetwork::Use();
+        AwaitVideo();
+        return network;
+    }
+    // Until one is ready, and the buttons have noticed.
+    void AwaitVideo() {
+        for (int steps = 0; steps < 60 && !AdsController::Instance()->IsRewardVideoAdsReady(); ++steps) this->Step(0.5);
+        this->Step(0.3);
+    }
+
+    void WatchAd(std::string_view button, bool toTheEnd = true) {
+        AwaitVideo();
+        this->Tap(button);
+        FinishAd(toTheEnd);
+    }
+    // For one that has been asked for.
+    void FinishAd(bool toTheEnd = true) {
+        this->Await("TestAd/Close");
+        while (toTheEnd && !this->Exists("TestAd/Earned")) this->Step(1);
+        this->Tap("TestAd/Close");
+        this->AwaitGone("TestAd");
+    }
+};
