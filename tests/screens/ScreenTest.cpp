@@ -2,6 +2,7 @@
 
 #include "game/shell/popups/Popup.h"
 #include "runtime/app/Options.h"
+#include "runtime/drawing/Painter.h"
 #include "runtime/drawing/Renderer.h"
 #include "runtime/drawing/Screen.h"
 #include "tests/screens/Flaws.h"
@@ -40,6 +41,9 @@ void ScreenTest::TakePicture(const std::string& name, std::string_view variant, 
         for (const std::string& flaw : FlawsBelow(*FindByName(name)))
             if (told.insert(flaw).second) ADD_FAILURE() << title << " at " << size.x << "x" << size.y << ": " << flaw;
     }
+    DrawList list;
+    Painter::Paint(list);
+    EXPECT_LE(list.Calls().size(), 20u) << title << " needs too many draw calls";
 }
 
 // No time passes. Layouts within layouts need some frames.

@@ -9,7 +9,8 @@
 //     }
 //
 // The test fails on a text that does not fit its box, a key in place of its text, a missing picture, a button outside
-// the screen, an error in the log. With SCREENS_FOLDER set, as tools/screens does, the pictures are written there, in the
+// the screen, an error in the log, more than 20 draw calls.
+// With SCREENS_FOLDER set, as tools/screens does, the pictures are written there, in the
 // size that SCREENS_SIZE names.
 #pragma once
 

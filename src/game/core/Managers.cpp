@@ -41,9 +41,14 @@ Routine InitializeAll() {
 }
 
 void Managers::Start(std::vector<ManagerGroup> groups) {
-    for (const ManagerGroup& group : groups) {
-        state->groups.emplace_back();
-        for (const std::string& name : group.managers) Register(name, state->groups.back());
+    try {
+        for (const ManagerGroup& group : groups) {
+            state->groups.emplace_back();
+            for (const std::string& name : group.managers) Register(name, state->groups.back());
+        }
+    } catch (const GameError& error) {
+        state->failure = error.what();
+        throw;
     }
     Routines::SurvivingHolder().StartRoutine(InitializeAll());
 }

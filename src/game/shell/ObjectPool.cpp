@@ -2,6 +2,18 @@
 
 REGISTER(ObjectPool)
 
+namespace {
+bool HasName(const Template& original, std::string_view name) {
+    return original.Key() == name || original.Key().ends_with("/" + std::string(name));
+}
+
+template<class List> std::vector<Handle<SceneObject>> Living(const List& objects) {
+    std::vector<Handle<SceneObject>> living;
+    std::ranges::copy_if(objects, std::back_inserter(living), [](const Handle<SceneObject>& object) { return bool(object); });
+    return living;
+}
+}
+
 ObjectPool& ObjectPool::Get() {
     if (!Instance()) Instantiate(Template::Load("shell/ObjectPool"));
     return *Instance();
@@ -13,14 +25,28 @@ void ObjectPool::OnCreated() {
     store = &Object().GetScene()->NewObject("Pooled");
     store->SetParent(&Object());
     store->SetActive(false);
+    if (startupPoolMode == StartupPoolMode::WhenCreated) CreateStartupPools();
+}
+
+void ObjectPool::OnFirstFrame() {
+    if (startupPoolMode == StartupPoolMode::FirstFrame) CreateStartupPools();
+}
+
+void ObjectPool::CreateStartupPools() {
     for (const StartupPool& pool : startupPools) CreatePool(pool.original, pool.size);
 }
 
+Template ObjectPool::GetTemplateByName(std::string_view name) const {
+    for (auto pool = startupPools.rbegin(); pool != startupPools.rend(); ++pool)
+        if (HasName(pool->original, name)) return pool->original;
+    return {};
+}
+
 void ObjectPool::CreatePool(const Template& original, int initialSize) {
-    if (Find(original.Key())) return;
+    if (!original || pools.contains(original.Key())) return;
     Pool pool{original, {}, {}};
     for (int i = 0; i < initialSize; ++i) pool.idle.push_back(NewCopy(original));
-    pools.push_back(std::move(pool));
+    pools.emplace(original.Key(), std::move(pool));
 }
 
 Handle<SceneObject> ObjectPool::NewCopy(const Template& original) {
@@ -31,14 +57,15 @@ Handle<SceneObject> ObjectPool::NewCopy(const Template& original) {
 
 Handle<SceneObject> ObjectPool::Spawn(const Template& original, SceneObject* parent, Vector3 localPosition, float localAngle) {
     Handle<SceneObject> object;
-    if (Pool* pool = Find(original.Key())) {
-        std::erase_if(pool->spawned, [](const auto& spawned) { return !spawned; });  // gone with their scene
-        while (!object && !pool->idle.empty()) {
-            object = pool->idle.front();
-            pool->idle.pop_front();
+    if (const auto found = pools.find(original.Key()); found != pools.end()) {
+        Pool& pool = found->second;
+        std::erase_if(pool.spawned, [](const auto& spawned) { return !spawned; });  // gone with their scene
+        while (!object && !pool.idle.empty()) {
+            object = pool.idle.front();
+            pool.idle.pop_front();
         }
         if (!object) object = NewCopy(original);
-        pool->spawned.push_back(object);
+        pool.spawned.push_back(object);
     } else object = NewCopy(original);
     object->SetParent(parent, SceneObject::Keep::LocalPose);
     if (!parent) Scenes::Active()->TakeOver(*object);
@@ -50,12 +77,12 @@ Handle<SceneObject> ObjectPool::Spawn(const Template& original, SceneObject* par
 }
 
 Handle<SceneObject> ObjectPool::Spawn(std::string_view name, SceneObject* parent, Vector3 localPosition, float localAngle) {
-    return Spawn(Require(name).original, parent, localPosition, localAngle);
+    return Spawn(Require(name), parent, localPosition, localAngle);
 }
 
 void ObjectPool::Recycle(Handle<SceneObject> object) {
     if (!object) return;
-    for (Pool& pool : pools)
+    for (auto& [key, pool] : pools)
         if (std::erase(pool.spawned, object)) {
             object->SetActive(false);
             object->SetParent(&*store, SceneObject::Keep::LocalPose);
@@ -65,23 +92,37 @@ void ObjectPool::Recycle(Handle<SceneObject> object) {
     Destroy(object);
 }
 
+void ObjectPool::RecycleAll(const Template& original) {
+    for (const Handle<SceneObject>& object : GetSpawned(original)) Recycle(object);
+}
+
 void ObjectPool::RecycleAll() {
-    for (Pool& pool : pools)
-        for (const Handle<SceneObject>& object : std::vector(pool.spawned)) Recycle(object);
+    for (const auto& [key, pool] : pools) RecycleAll(pool.original);
 }
 
-ObjectPool::Pool* ObjectPool::Find(std::string_view name) {
-    for (Pool& pool : pools) {
-        const std::string& key = pool.original.Key();
-        if (key == name || key.ends_with("/" + std::string(name))) return &pool;
-    }
-    return nullptr;
+bool ObjectPool::IsSpawned(Handle<SceneObject> object) const {
+    return object && std::ranges::any_of(pools, [&](const auto& entry) { return std::ranges::count(entry.second.spawned, object) > 0; });
 }
 
-const ObjectPool::Pool& ObjectPool::Require(std::string_view name) const {
-    if (const Pool* pool = const_cast<ObjectPool*>(this)->Find(name)) return *pool;
+std::vector<Handle<SceneObject>> ObjectPool::GetPooled(const Template& original) const {
+    const auto found = pools.find(original.Key());
+    return found == pools.end() ? std::vector<Handle<SceneObject>>() : Living(found->second.idle);
+}
+
+std::vector<Handle<SceneObject>> ObjectPool::GetSpawned(const Template& original) const {
+    const auto found = pools.find(original.Key());
+    return found == pools.end() ? std::vector<Handle<SceneObject>>() : Living(found->second.spawned);
+}
+
+int ObjectPool::CountAllPooled() const {
+    int count = 0;
+    for (const auto& [key, pool] : pools) count += int(Living(pool.idle).size());
+    return count;
+}
+
+Template ObjectPool::Require(std::string_view name) const {
+    if (const Template original = GetTemplateByName(name)) return original;
+    for (const auto& [key, pool] : pools)
+        if (HasName(pool.original, name)) return pool.original;
     throw WrongValueError("nothing called " + std::string(name) + " is pooled");
 }
-
-int ObjectPool::CountPooled(std::string_view name) const { return int(Require(name).idle.size()); }
-int ObjectPool::CountSpawned(std::string_view name) const { return int(Require(name).spawned.size()); }

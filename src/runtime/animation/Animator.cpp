@@ -63,5 +63,5 @@ void Animator::OnFrame() {
         else if (current != "Idle" && HasState("Idle")) return Restart("Idle");
         else time = clip.length;
     }
-    poser.Pose(Object(), clip, time);
+    if (movesParts) poser.Pose(Object(), clip, time);
 }

@@ -21,6 +21,8 @@ public:
     float GetNumber(const std::string& name) const;
 
     void SetSkin(std::string skin);
+    // Off: time goes on, but the parts keep their pose.
+    void SetMovesParts(bool on) { movesParts = on; }
 
     void OnEnabled() override;
     void OnFrame() override;
@@ -31,6 +33,7 @@ private:
     MotionKey motion;
     std::string startState = "Idle";
     float speed = 1;
+    bool movesParts = true;
     std::string current;
     float time = 0;
     std::map<std::string, bool> flags;  // true: a trigger

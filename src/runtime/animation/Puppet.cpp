@@ -7,6 +7,11 @@ REGISTER(Puppet)
 void Puppet::Play(const std::string& animation, bool loop, float entryTimeScale) {
     queue.clear();
     Begin({animation, loop, 0, entryTimeScale});
+    lastPlayed = animation;
+}
+
+void Puppet::PlayUnlessPlaying(const std::string& animation, bool loop) {
+    if (animation != lastPlayed) Play(animation, loop);
 }
 
 void Puppet::Queue(const std::string& animation, bool loop, float delay) {
@@ -41,7 +46,8 @@ void Puppet::OnFrame() {
     const MotionClip& clip = motion->Get(current.animation);
     const float before = time;
     time += Clock::FrameSeconds() * timeScale * current.timeScale;
-    if (!ended || current.loop) {
+    const bool isLastPose = !current.loop && time >= clip.length;  // which stays
+    if ((!ended || current.loop) && (movesParts || isLastPose)) {
         const float shown = current.loop ? std::fmod(time, clip.length) : std::min(time, clip.length);
         poser.Pose(Object(), clip, shown);
     }

@@ -9,6 +9,8 @@
 class Puppet : public Component {
 public:
     void Play(const std::string& animation, bool loop = false, float timeScale = 1);
+    // Nothing when that is what was last asked to play, also if it has ended or a queued one has taken over.
+    void PlayUnlessPlaying(const std::string& animation, bool loop = false);
     // After the current one has ended (a looping one: at the end of its round), and so many seconds more.
     void Queue(const std::string& animation, bool loop = false, float delay = 0);
     const std::string& Current() const { return current.animation; }
@@ -16,6 +18,8 @@ public:
 
     float TimeScale() const { return timeScale; }
     void SetTimeScale(float scale) { timeScale = scale; }
+    // Off: time goes on, but the parts keep their pose.
+    void SetMovesParts(bool on) { movesParts = on; }
     // Later skins win where both dress the same part. An unknown name throws and changes nothing.
     void SetSkins(const std::vector<std::string>& names);
     void PlayOnce(std::string animation) { Play(animation); }
@@ -40,6 +44,8 @@ private:
     bool startLooping = true;
     std::vector<std::string> skins;
     float timeScale = 1;
+    bool movesParts = true;
+    std::string lastPlayed;
     Entry current;
     float time = 0;
     bool ended = true;

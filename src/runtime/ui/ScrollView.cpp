@@ -59,6 +59,7 @@ Tween ScrollView::BringToStart(const SceneObject& element, float seconds) {
 }
 
 void ScrollView::OnDrag(Vector2 pixels) {
+    if (!IsEnabled()) return;
     const Vector2 scale = Object().World().Scale();
     const Vector2 moved{pixels.x / scale.x, pixels.y / scale.y};
     SetOffset(Offset() + moved);

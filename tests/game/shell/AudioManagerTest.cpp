@@ -33,6 +33,9 @@ TEST_F(AudioManagerTest, ALoopLastsForAsManyRoundsAsFit) {
     EXPECT_EQ(Loops(), 2);
     Play(std::chrono::duration<double>(round * 0.3));
     EXPECT_EQ(Loops(), 1);
+    AudioManager::SetSfxVolume(0.25f);
+    EXPECT_EQ(FindByName("Sounds/chop")->Get<AudioSource>()->Volume(), 0.25f);
+    EXPECT_EQ(FindByName("SFXSource")->Get<AudioSource>()->Volume(), 1);
     Scenes::Load("Meadow");
     Play(200ms);
     EXPECT_EQ(Loops(), 0) << "a new scene begins quietly";

@@ -1,7 +1,24 @@
 #include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/CraftingView.h"
+#include "game/shell/SceneRoles.h"
 #include "game/shell/missing/ResourceMissingMultiple.h"
 #include "game/shell/missing/ResourceMissingSingle.h"
+#include "game/shell/popups/InternetWarningPopup.h"
 #include "tests/support/GameTest.h"
+
+// An open recipe, and a search that leads to a popup.
+class Seeker : public Component, public SourceFinder, public CraftingView {
+public:
+    void FindSource(std::string_view id) override {
+        sought = id;
+        InternetWarningPopup::Instance()->Show(InternetWarningPopup::WarningType::DownloadResource);
+    }
+    void Close() override { isClosed = true; }
+    std::string sought;
+    bool isClosed = false;
+    DESCRIBE(Seeker, Component)
+};
+REGISTER(Seeker)
 
 namespace {
 struct MissingItemsTest : GameTest {
@@ -25,6 +42,9 @@ TEST_F(MissingItemsTest, CanBeBoughtOnceWhenThereAreGemsEnough) {
     EXPECT_GT(price, 0);
     Tap("ResourceMissingSingle/Panel/Buy");
     EXPECT_EQ(Owned("m_21"), 0) << "without gems nothing is sold";
+    Await("ShopPanel/Panel/Close");
+    Tap("ShopPanel/Panel/Close");
+    Await("ResourceMissingSingle/Panel/Buy");
 
     DataWrapperItem::SetGem(price + 1);
     Tap("ResourceMissingSingle/Panel/Buy");
@@ -32,6 +52,20 @@ TEST_F(MissingItemsTest, CanBeBoughtOnceWhenThereAreGemsEnough) {
     EXPECT_EQ(Owned("m_21"), 3);
     EXPECT_EQ(DataWrapperItem::Gem(), 1);
     EXPECT_EQ(bought, 1);
+}
+
+TEST_F(MissingItemsTest, FindClosesThisPopupAndTheRecipeButNotWhereItLeads) {
+    OpenThePopups();
+    for (const auto& finder : Scenes::FindAll<SourceFinder>()) Destroy(Handle(dynamic_cast<Component*>(finder.Peek())));
+    const Seeker& seeker = Scenes::Active()->NewObject("Seeker").Add<Seeker>();
+    ResourceMissingSingle::Instance()->Show("m_21", 3, [] {});
+    Await("Element/Find");
+    Tap("Element/Find");
+    Play(1s);
+    EXPECT_EQ(seeker.sought, "m_21");
+    EXPECT_TRUE(seeker.isClosed);
+    EXPECT_FALSE(Exists("ResourceMissingSingle"));
+    EXPECT_TRUE(Exists("InternetWarningPopup"));
 }
 
 TEST_F(MissingItemsTest, OfARecipeAreBoughtTogether) {

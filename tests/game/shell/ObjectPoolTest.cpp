@@ -25,6 +25,28 @@ TEST_F(ObjectPoolTest, KeepsWhatItGaveOutAndSurvivesWhatIsGone) {
     EXPECT_TRUE(pool.Spawn("Tree")->IsActive());
 }
 
+TEST_F(ObjectPoolTest, StartsWhenItIsToldAndTakesBackOneKindOrAll) {
+    ChangeContent("templates/shell/ObjectPool.xml", "<ObjectPool>", R"(<ObjectPool startupPoolMode="CallManually">
+        <startupPools original="objects/Rock" size="0"/><startupPools original="meadow/Rock" size="2"/>)");
+    ObjectPool& pool = ObjectPool::Get();
+    Step();
+    EXPECT_EQ(pool.CountAllPooled(), 0);
+    pool.CreateStartupPools();
+    const int all = pool.CountAllPooled();
+    const Template rock = pool.GetTemplateByName("Rock");
+    EXPECT_EQ(rock.Key(), "meadow/Rock") << "the later one";
+    EXPECT_FALSE(pool.GetTemplateByName("Whale"));
+
+    const Handle<SceneObject> stone = pool.Spawn("Rock"), trail = pool.Spawn("point_trail");
+    EXPECT_EQ(pool.GetSpawned(rock), std::vector{stone});
+    EXPECT_EQ(pool.GetPooled(rock).size(), 1u);
+    pool.RecycleAll(rock);
+    EXPECT_FALSE(pool.IsSpawned(stone));
+    EXPECT_TRUE(pool.IsSpawned(trail));
+    pool.RecycleAll();
+    EXPECT_EQ(pool.CountAllPooled(), all);
+}
+
 TEST_F(ObjectPoolTest, DestroysWhatCameFromNoPool) {
     const Handle<SceneObject> rock = ObjectPool::Get().Spawn(Template::Load("meadow/Rock"));
     ObjectPool::Get().Recycle(rock);

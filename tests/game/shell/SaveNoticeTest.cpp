@@ -1,4 +1,3 @@
-#include "game/core/MessageManager.h"
 #include "game/save/DataController.h"
 #include "tests/support/GameTest.h"
 
@@ -15,7 +14,16 @@ TEST_F(SaveNoticeTest, ThePlayerHearsOfADamagedSaveOnTheIsland) {
     Files::Write(Files::DataFolder() / "data.dat", "scrambled eggs");
     Restart();
     EXPECT_EQ(Owned("ss_001"), 1);
-    MessageManager::SendMessage({QenMessageType::OnDoneLoadMap});
-    EXPECT_EQ(TextOf("Notify"), Strings::Get("save_earlier"));
+    Await("Notify", Strings::Get("save_earlier"));
+}
+
+TEST_F(SaveNoticeTest, AWriteThatFailsBeforeThereIsAnIslandIsToldThereAfterOtherNews) {
+    const Subscription loading = DataController::OnDataLoaded->Listen([] {
+        DataController::OnSaveDamaged->Invoke("data.dat", false);
+        DataController::OnSaveFailed->Invoke();
+    });
+    StartNewGame();
+    Await("Notify", Strings::Get("save_lost"));
+    Await("Notify", Strings::Get("save_failed"));
 }
 }

@@ -2,7 +2,9 @@
 #include "game/shell/interface/ColliderEventSender.h"
 #include "game/shell/interface/PointerEventSender.h"
 #include "game/shell/interface/ScrollViewHelper.h"
+#include "runtime/animation/Puppet.h"
 #include "runtime/drawing/Screen.h"
+#include "runtime/drawing/SpriteRenderer.h"
 #include "runtime/ui/LayoutGroup.h"
 #include "tests/support/GameTest.h"
 
@@ -82,10 +84,10 @@ TEST_F(ScenePartsTest, AListSuitsWhatItHolds) {
     EXPECT_EQ(list->Size().y, 200);
     EXPECT_TRUE(scroll->IsEnabled());
 
-    helper->StartRoutine(helper->MakeElementVisible(FindByName("Third"), 0.2f));
+    const RoutineHandle leading = helper->StartRoutine(helper->MakeElementVisible(FindByName("Third"), 0.2f));
     Play(400ms);
     EXPECT_FALSE(scroll->IsEnabled()) << "no dragging while it moves";
-    Play(1s);
+    PlayUntil([&] { return !leading; });
     EXPECT_TRUE(scroll->IsEnabled());
     EXPECT_NEAR(scroll->NormalizedPosition().y, 0, 1e-4);
     helper->ScrollToElement(*FindByName("Second"));
@@ -103,6 +105,58 @@ TEST_F(ScenePartsTest, AListSuitsWhatItHolds) {
     FindByName("Rows")->Child(1).SetActive(true);
     Play(100ms);
     EXPECT_EQ(list->Size().y, 200);
+}
+
+TEST_F(ScenePartsTest, EachDelayedEventComesAtItsTimeAndAgainAfterHiding) {
+    Show(R"(<object name="Lamp"><StateMachine/><object name="Off"/><object name="On"/></object>
+            <object name="Timer"><DelayActivateEvent>
+                <eventsToActivate delay="2"><on event="onActivate" target="#Lamp" do="ChangeTo" with="Off"/></eventsToActivate>
+                <eventsToActivate delay="1"><on event="onActivate" target="#Lamp" do="ChangeTo" with="On"/></eventsToActivate>
+            </DelayActivateEvent></object>)");
+    Play(1s);
+    EXPECT_TRUE(Exists("Lamp/On"));
+    FindByName("Timer")->SetActive(false);
+    Play(2s);
+    EXPECT_TRUE(Exists("Lamp/On"));
+    FindByName("Timer")->SetActive(true);
+    Play(2100ms);
+    EXPECT_TRUE(Exists("Lamp/Off"));
+}
+
+TEST_F(ScenePartsTest, APictureComesLaterAndATextLetsTapsThrough) {
+    Show(R"(<object name="Tree"><SpriteRenderer/><SpriteLoader sprite="Gameplay/r_21.png" color="#FF0000"/></object>
+            <object name="Screen"><Canvas/><DisableTextRaycast/>
+                <object name="Go" template="kit/Button"/><object name="Label" size="300,90"><Text text="Go"/></object>
+            </object>)");
+    const SpriteRenderer& tree = *FindByName("Tree")->Get<SpriteRenderer>();
+    EXPECT_EQ(tree.GetSprite().Key(), "Gameplay/r_21.png");
+    EXPECT_EQ(tree.GetColor().g, 0);
+    EXPECT_FALSE(CanBeTapped(*FindByName("Go")));
+    CallOperation(OwnerOfOperation(*FindByName("Screen"), "DisableRaycastTarget"), "DisableRaycastTarget");
+    EXPECT_TRUE(CanBeTapped(*FindByName("Go")));
+}
+
+TEST_F(ScenePartsTest, AFigureRestsWhileNobodySeesItAndIsNotRestartedByTheSameWish) {
+    Files::Write(folder / "content/animations/walker.json",
+                 R"({"clips": {"Walk": {"length": 10, "tracks": [{"part": "Leg", "what": "x", "keys": [[0, 0], [10, 1]]}]}}})");
+    Show(R"(<object name="Eye"><Camera/></object>
+            <object name="Walker"><Puppet motion="walker" startAnimation="Walk"/><SkeletonDisablerOnInvisible/>
+                <object name="Leg"><SpriteRenderer sprite="Gameplay/r_21.png"/></object>
+            </object>)");
+    const auto stride = [this] {
+        const float before = FindByName("Leg")->LocalPosition().x;
+        FindByName("Walker")->Get<Puppet>()->PlayUnlessPlaying("Walk", true);
+        Step();
+        return FindByName("Leg")->LocalPosition().x - before;
+    };
+    Play(2s);
+    EXPECT_GT(stride(), 0);
+    FindByName("Eye")->SetPosition({100, 0, 0});
+    Step();
+    EXPECT_EQ(stride(), 0);
+    FindByName("Eye")->SetPosition({});
+    Step();
+    EXPECT_GT(stride(), 0);
 }
 
 TEST_F(ScenePartsTest, ARowIsLaidOutWhenSomethingChangesAndOneElementTakesTheRest) {

@@ -1,6 +1,7 @@
 // The whole road from the first scene to the first island, with the real services beside it.
 #include "backend/VyrInitialization.h"
 #include "game/online/OnlineConnection.h"
+#include "game/shell/sounds/AudioManager.h"
 #include "runtime/base/Http.h"
 #include "tests/support/GameTest.h"
 #include "tests/support/LocalServices.h"
@@ -39,6 +40,34 @@ TEST_F(StartUpTest, ANewPlayerSeesTheStoryAndEveryStepIsReportedInOrder) {
     PlayUntilScene("MAP_1");
     Play(15s);
     EXPECT_EQ(FunnelSteps().size(), 8u) << "travelling is no way into the game";
+}
+
+TEST_F(StartUpTest, TheStorySoundsAndCanBeTappedThroughToTheMusic) {
+    for (const std::string step : {"Sunny", "Cloudy", "Waiting"}) {
+        Await(step + "/Words/Next");
+        const Handle<AudioSource> sound = FindByName("Intro/" + step)->Get<AudioSource>();
+        EXPECT_TRUE(sound->IsPlaying()) << step;
+        EXPECT_FALSE(AudioManager::Music());
+        Tap(step + "/Words/Next");
+        EXPECT_FALSE(sound && sound->IsPlaying()) << step;
+    }
+    PlayUntilScene("MAP_1");
+    EXPECT_TRUE(FindByName("MusicSource")->Get<AudioSource>()->IsPlaying());
+}
+
+TEST_F(StartUpTest, WhoClosesTheGameDuringTheStoryHasMusicTheNextTimeAndMaySwitchItOff) {
+    Await("Skip");
+    Play(2s);
+    Restart();
+    EXPECT_TRUE(FindByName("MusicSource")->Get<AudioSource>()->IsPlaying());
+    AudioManager::SetMusic(false);
+    Restart();
+    EXPECT_FALSE(AudioManager::Music());
+}
+
+TEST_F(StartUpTest, AManagerThatIsListedTwiceIsNamed) {
+    ChangeContent("scenes/Splash.xml", R"(managers="DataController)", R"(managers="DataController, MessageManager)");
+    Await("Failure/Panel/Text", "the manager MessageManager is listed twice");
 }
 
 TEST_F(StartUpTest, WithoutAConnectionThePlayerIsAskedToTryAgain) {

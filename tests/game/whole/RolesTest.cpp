@@ -7,6 +7,7 @@
 #include "game/save/events/LiveopsScheduler.h"
 #include "game/save/offers/PackCatalog.h"
 #include "game/shell/BuildMenu.h"
+#include "game/shell/CraftingView.h"
 #include "game/shell/Mailbox.h"
 #include "game/shell/SceneRoles.h"
 #include "game/shell/bundles/RemoteAssets.h"
@@ -16,6 +17,7 @@ namespace {
 template<class Role> bool IsInScene() { return bool(Scenes::FindFirst<Role>(true)); }
 
 const std::map<std::string, bool (*)()> roles = {
+    {"CraftingView", IsInScene<CraftingView>},
     {"BuildMenu", IsInScene<BuildMenu>},
     {"BottomUI", IsInScene<BottomUI>},
     {"CardPackOpener", IsInScene<CardPackOpener>},
@@ -35,6 +37,7 @@ const std::map<std::string, bool (*)()> roles = {
 
 // Their features are not in the game.
 const std::set<std::string> vacant = {
+    "CraftingView",      // the popups of crafting
     "BuildMenu",         // the build menu
     "CardPackOpener",    // the card album
     "EnergyOffers",      // the offers for a player without energy

@@ -12,8 +12,11 @@ bool ScrollViewHelper::Holds(const SceneObject& element) const {
 
 Routine ScrollViewHelper::MakeElementVisible(Handle<SceneObject> element, float delay) {
     if (!Holds(*element)) co_return;
+    const Handle self(this);  // the routine is the caller's, who may outlive the list
     co_await Seconds(delay);
-    if (element) move = scroll->BringIntoView(*element, timeToVisible);
+    if (!self || !element) co_return;
+    move = scroll->BringIntoView(*element, timeToVisible);
+    co_await Until([self] { return !self || !self->move.IsRunning(); });
 }
 
 void ScrollViewHelper::ScrollToElement(const SceneObject& element) {
@@ -23,13 +26,12 @@ void ScrollViewHelper::ScrollToElement(const SceneObject& element) {
 void ScrollViewHelper::OnFrame() {
     if (++frames == 2) fullSize = Object().Size();
     if (frames >= 2 && resize) Resize();
+    if (!scroll->HasMore()) scroll->SetNormalizedPosition({0, 1});
     scroll->SetEnabled(scroll->HasMore() && !move.IsRunning());
 }
 
 void ScrollViewHelper::Resize() {
     const Vector2 content = scroll->Content()->Size(), old = Object().Size();
     const Vector2 size{horizontal ? std::min(content.x, fullSize.x) : old.x, vertical ? std::min(content.y, fullSize.y) : old.y};
-    if (size == old) return;
-    Object().SetSize(size);
-    if (!scroll->HasMore()) scroll->SetNormalizedPosition({0, 1});
+    if (size != old) Object().SetSize(size);
 }

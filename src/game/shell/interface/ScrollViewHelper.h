@@ -5,7 +5,7 @@
 
 class ScrollViewHelper : public Component {
 public:
-    // For the caller to start. The player cannot drag while the list moves.
+    // For the caller to start or await; it ends when the row is in view. The player cannot drag while the list moves.
     Routine MakeElementVisible(Handle<SceneObject> element, float delay = 0);
     // As the first one in sight.
     void ScrollToElement(const SceneObject& element);

@@ -1,8 +1,8 @@
 #include "game/shell/missing/ResourceMissingElement.h"
 
 #include "game/core/Constants.h"
+#include "game/shell/CraftingView.h"
 #include "game/shell/SceneRoles.h"
-#include "game/shell/popups/UIHolder.h"
 #include "game/shell/sprites/SpriteController.h"
 
 REGISTER(ResourceMissingElement)
@@ -16,9 +16,9 @@ void ResourceMissingElement::Setup(const std::string& itemId, int amount, std::f
     btnFind->SetActive(id != Constants::ID::GEM_ID);
 }
 
-// The popup behind, in which the item was missing, closes too.
+// The recipe makes way first: the search may open a popup of its own, which must stay.
 void ResourceMissingElement::OnClickFind() {
+    CloseCrafting();
     FindSource(id);
     if (onClickFind) onClickFind();
-    UIHolder::Instance()->CloseAllPopups();
 }

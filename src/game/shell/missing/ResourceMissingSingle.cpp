@@ -32,7 +32,10 @@ void ResourceMissingSingle::Show(const std::string& itemId, int missingAmount, s
     id = itemId;
     amount = missingAmount;
     onClick = std::move(onBought);
-    element->Setup(id, amount, [] { DataWrapperTutorialDialog::CompletePassiveTutorial(Hint::findMissing); });
+    element->Setup(id, amount, [this] {
+        DataWrapperTutorialDialog::CompletePassiveTutorial(Hint::findMissing);
+        RunTweenClosePopup();
+    });
     textTitle->SetKey(endsAWait ? "finish_now" : "missing_items");
     textDescription->SetKey(endsAWait ? "finish_now_question" : "des_" + id);
     const MissingPrice cost = MissingPrice::Of(float(amount) * GemsPerOne(id));

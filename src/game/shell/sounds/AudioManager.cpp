@@ -42,7 +42,7 @@ void AudioManager::SetVibration(bool on) { Preferences::SetInt(vibrationKey, on)
 void AudioManager::SetMusic(bool on) {
     Preferences::SetInt(musicKey, on);
     const Handle<AudioManager> manager = GetManager<AudioManager>();
-    if (!manager) return;
+    if (!manager || !manager->musicSource) return;  // it reads the switch when it starts
     if (on) {
         manager->musicSource->Play();
         manager->musicSource->FadeTo(fullVolume, fadeSeconds).Ease(EaseKind::InQuad);
@@ -85,6 +85,11 @@ void AudioManager::StopSfx(const Sound& clip) {
 
 void AudioManager::StopAllSfx() {
     if (const Handle<AudioManager> manager = GetManager<AudioManager>()) manager->StopLoops([](const AudioSource&) { return true; });
+}
+
+void AudioManager::SetSfxVolume(float amount) {
+    if (const Handle<AudioManager> manager = GetManager<AudioManager>())
+        for (const Handle<AudioSource>& source : manager->loops) source->SetVolume(amount);
 }
 
 void AudioManager::StopLoops(const std::function<bool(const AudioSource&)>& which) {

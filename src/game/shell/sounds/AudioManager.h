@@ -26,6 +26,7 @@ public:
     static void PlaySfx(const Sound& clip, bool isLoop = false, float duration = 0);
     static void StopSfx(const Sound& clip);
     static void StopAllSfx();
+    static void SetSfxVolume(float amount);  // of the loops that are playing
 
     // Fades over to another music; the one that is playing already goes on.
     static void PlayMusic(const Sound& clip, bool isLoop = true);

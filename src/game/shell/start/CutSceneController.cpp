@@ -5,23 +5,50 @@
 #include "game/online/VyrController.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/shell/sounds/AudioManager.h"
+#include "game/shell/start/DelayCutScene.h"
 
 REGISTER(CutSceneController)
+
+namespace {
+// A player who closes the game during the story never sees its end, but shall have the music.
+constexpr FlagPreference isMusicOwed{"intro_music_owed", false};
+
+void BeginMusic() {
+    isMusicOwed = false;
+    AudioManager::SetMusic(true);
+}
+}
 
 void CutSceneController::OnFirstFrame() {
     VyrController::Instance()->LogFunnelFTUE("start_trailer");
     const bool isDue = PlayerPrefController::CurrentMap == 0 && RemoteSettings::ShouldShowCutScene();
     isValid = !isDue;
-    skipCanvas->SetActive(isDue);
-    if (isDue) FirebaseServiceController::Instance()->TrackCutScene("start");
-    else Object().SetActive(false);
+    ControlSkipCanvas(isDue);
+    if (!isDue) {
+        if (isMusicOwed) BeginMusic();
+        Object().SetActive(false);
+        return;
+    }
+    isMusicOwed = true;
+    FirebaseServiceController::Instance()->TrackCutScene("start");
+    Get<StateMachine>()->ChangeToIndex(0);
+}
+
+void CutSceneController::CheckBtnActive() {
+    if (skipCanvas->IsActive()) btnSkip->SetActive(true);
+}
+
+void CutSceneController::SkipCutScene() {
+    if (const Handle<SceneObject> step = Get<StateMachine>()->Current()) step->Get<DelayCutScene>()->StopSFX();
+    Finish("skip");
+    Object().SetActive(false);
 }
 
 void CutSceneController::Finish(const std::string& action) {
     if (isValid) return;
     isValid = true;
     FirebaseServiceController::Instance()->TrackCutScene(action);
-    AudioManager::SetMusic(true);
-    skipCanvas->SetActive(false);
+    BeginMusic();
+    ControlSkipCanvas(false);
     Get<StateMachine>()->Exit();
 }

@@ -8,9 +8,12 @@
 class CutSceneController : public Component, public IPLayerValidionChecker {
 public:
     bool IsValid() override { return isValid; }
-    void SkipCutScene() { Finish("skip"); }
+    void SkipCutScene();
     // The last step is over.
     void Complete() { Finish("finish"); }
+
+    void ControlSkipCanvas(bool active) { skipCanvas->SetActive(active); }
+    void CheckBtnActive();
 
     void OnFirstFrame() override;
 
@@ -18,6 +21,7 @@ private:
     void Finish(const std::string& action);
 
     bool isValid = false;
-    Handle<SceneObject> skipCanvas;
-    DESCRIBE(CutSceneController, Component, skipCanvas, SkipCutScene)
+    Handle<SceneObject> skipCanvas;  // the layer with the skip button
+    Handle<SceneObject> btnSkip;
+    DESCRIBE(CutSceneController, Component, skipCanvas, btnSkip, SkipCutScene, Complete, ControlSkipCanvas)
 };

@@ -4,17 +4,26 @@
 
 REGISTER(DelayCutScene)
 
-void DelayCutScene::OnEnabled() { StartRoutine(ChangeState()); }
+void DelayCutScene::OnEnabled() {
+    StartRoutine(ChangeState());
+    cutSceneController = Object().GetInParents<CutSceneController>();
+    cutSceneController->CheckBtnActive();
+    if (!SoundPlayer) SoundPlayer = &Object().Add<AudioSource>();
+    SoundPlayer->SetClip(cutSceneSFX);
+    SoundPlayer->Play();
+}
+
+void DelayCutScene::StopSFX() {
+    if (SoundPlayer) SoundPlayer->Stop();
+}
 
 Routine DelayCutScene::ChangeState() {
     co_await Seconds(delay);
-    const Handle<CutSceneController> intro = Object().GetInParents<CutSceneController>();
     const bool isLast = Object().ChildIndex() + 1 == int(Object().Parent()->Children().size());
-    if (isLast) intro->Complete();
+    if (isLast) cutSceneController->Complete();
     else Object().GetInParents<StateMachine>()->Next();
 }
 
-// On the last step the player stays, and leaves by the skip button.
 void DelayCutScene::OnClickNext() {
     StopAllRoutines();
     Object().GetInParents<StateMachine>()->Next(false);

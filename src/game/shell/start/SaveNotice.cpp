@@ -1,21 +1,46 @@
 #include "game/shell/start/SaveNotice.h"
 
-#include "game/core/MessageManager.h"
+#include "game/core/Constants.h"
+#include "game/core/Contains.h"
 #include "game/save/DataController.h"
 #include "game/save/GameUtils.h"
 #include "game/shell/popups/Notify.h"
+#include "game/shell/popups/UIHolder.h"
+#include "game/shell/scenes/SceneController.h"
 
 REGISTER(SaveNotice)
+
+namespace {
+constexpr float noticeSeconds = 6;
+
+bool CanBeRead() {
+    return UIHolder::HasInstance() && SceneController::Instance().CanLoadScene() && !Scenes::Find(Constants::SceneName::LOADING);
+}
+}
 
 void SaveNotice::OnCreated() {
     DataController::OnSaveDamaged->Add(this, &SaveNotice::OnSaveDamaged);
     DataController::OnSaveFailed->Add(this, &SaveNotice::OnSaveFailed);
-    MessageManager::AddSubscriber(QenMessageType::OnDoneLoadMap, this);
 }
 
-void SaveNotice::HandleMessage(const Message&) {
-    if (const std::string key = std::exchange(waiting, {}); !key.empty()) Notify::Instance()->Show(GameUtils::GetTranslateText(key), 6);
+// Of several damaged files, what became of the last one counts.
+void SaveNotice::OnSaveDamaged(const std::string&, bool isReplaced) {
+    std::erase(waiting, isReplaced ? "save_lost" : "save_earlier");
+    Tell(isReplaced ? "save_earlier" : "save_lost");
 }
 
-void SaveNotice::OnSaveDamaged(const std::string&, bool isReplaced) { waiting = isReplaced ? "save_earlier" : "save_lost"; }
-void SaveNotice::OnSaveFailed() { Notify::Instance()->Show(GameUtils::GetTranslateText("save_failed"), 6); }
+void SaveNotice::OnSaveFailed() { Tell("save_failed"); }
+
+void SaveNotice::Tell(const std::string& key) {
+    if (!Contains(waiting, key)) waiting.push_back(key);
+    if (!telling) telling = StartRoutine(TellInTurn());
+}
+
+Routine SaveNotice::TellInTurn() {
+    while (!waiting.empty()) {
+        co_await Until(CanBeRead);
+        Notify::Instance()->Show(GameUtils::GetTranslateText(waiting.front()), noticeSeconds);
+        waiting.erase(waiting.begin());
+        co_await Seconds(noticeSeconds + 1);
+    }
+}

@@ -1,19 +1,20 @@
-// Tells the player when something is wrong with the saved game: a file that could not be read, as soon as an island is
-// there to read it on, or a disk that takes no more.
+// Tells the player when something is wrong with the saved game, as soon as an island is there to read it on: a file that
+// could not be read, or a disk that takes no more.
 #pragma once
 
-#include "game/core/IMessageHandle.h"
 #include "runtime/scene/Component.h"
 
-class SaveNotice : public Component, public IMessageHandle {
+class SaveNotice : public Component {
 public:
     void OnCreated() override;
-    void HandleMessage(const Message& message) override;
 
 private:
     void OnSaveDamaged(const std::string& file, bool isReplaced);
     void OnSaveFailed();
+    void Tell(const std::string& key);
+    Routine TellInTurn();
 
-    std::string waiting;  // the key of what to tell
+    std::vector<std::string> waiting;  // keys of texts
+    RoutineHandle telling;
     DESCRIBE(SaveNotice, Component)
 };

@@ -1,0 +1,3 @@
+#include "game/shell/interface/SafeAreaExcludePanel.h"
+
+REGISTER(SafeAreaExcludePanel)

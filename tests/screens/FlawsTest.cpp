@@ -1,0 +1,27 @@
+#include "tests/screens/Flaws.h"
+
+#include "tests/support/GameTest.h"
+
+using FlawsTest = GameTest;
+
+TEST_F(FlawsTest, EachKindIsFoundAndWhatIsHiddenIsNot) {
+    Files::Write(folder / "content/scenes/Flawed.xml", R"(<scene><object name="S"><Canvas/>
+        <object name="Good" size="200,30"><Text text="Fits well" size="26"/></object>
+        <object name="Wide" size="60,40"><Text text="Far too wide" wrap="false"/></object>
+        <object name="High" size="90,30"><Text text="One line too many"/></object>
+        <object name="Broken" size="60,200"><Text text="Lighthouse"/></object>
+        <object name="Key" size="900,40"><Text text="missing_items"/></object>
+        <object name="Lost" size="900,40"><Text key="nowhere"/></object>
+        <object name="Blank" size="40,40"><Image/></object>
+        <object name="Hidden" size="40,40" active="false"><Image/></object>
+        <object name="Edge" template="kit/Button" anchors="right" position="10,0"/>
+    </object></scene>)");
+    Content::SetFolders({folder / "content", "content", Paths::MadeContent()});
+    Scenes::Load("Flawed");
+    Play(100ms);
+    using testing::StartsWith;
+    EXPECT_THAT(FlawsBelow(*FindByName("S")),
+                testing::ElementsAre(StartsWith("S/Wide is too small"), StartsWith("S/High is too small"),
+                                     StartsWith("S/Broken is too small"), StartsWith("S/Key shows a key"), StartsWith("S/Lost shows a key"),
+                                     "S/Blank has no picture", "S/Edge leaves the screen"));
+}
