@@ -2,10 +2,9 @@
 
 #include "game/core/Constants.h"
 #include "game/online/OnlineConnection.h"
-#include "game/save/DataController.h"
 #include "game/save/PlayerPrefController.h"
-#include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/scenes/SceneController.h"
+#include "game/travel/Travel.h"
 #include "runtime/app/Application.h"
 
 namespace {
@@ -14,10 +13,7 @@ const std::string home = Constants::SceneName::GetMapName(Constants::HOME_ISLAND
 Routine TravelTo(std::string island) {
     SceneController& scenes = SceneController::Instance();
     while (scenes.ActiveSceneName() != home || !scenes.CanLoadScene()) co_await NextFrame();
-    const int id = int(ParseInt(island.substr(island.find('_') + 1)).value_or(1));
-    PlayerPrefController::CurrentMap = id;
-    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(id));
-    scenes.LoadScene(island);
+    Travel::GoToMap(int(ParseInt(island.substr(island.find('_') + 1)).value_or(Constants::HOME_ISLAND)));
 }
 
 // For a look at one scene. Islands are entered as by a player who knows the story and needs no lessons.

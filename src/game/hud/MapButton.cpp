@@ -4,7 +4,6 @@
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
-#include "game/hud/PopupLink.h"
 #include "game/online/VyrController.h"
 #include "game/save/GameUtils.h"
 #include "game/save/PlayerPrefController.h"
@@ -13,6 +12,7 @@
 #include "game/shell/hints/PassiveTutorialObject.h"
 #include "game/shell/popups/Notify.h"
 #include "game/shell/scenes/SceneController.h"
+#include "game/travel/MapUIPopup.h"
 #include "runtime/base/Random.h"
 
 REGISTER(MapButton)
@@ -24,7 +24,6 @@ constexpr int firstUnnamedHint = 1000;
 }
 
 void MapButton::OnCreated() {
-    if (!mapPopup) return Object().SetActive(false);
     const auto quest = ConfigWrapperQuest::GetQuestData(questOfSideIslands);
     sideMapUnlockQuest = quest && !quest->previous.empty() ? quest->previous.front() : "";
     lock->SetActive(IsLocked());
@@ -46,12 +45,12 @@ void MapButton::PointHome() {
 
 void MapButton::OnClickMapIcon() {
     if (IsLocked()) return Notify::Instance()->Show(GameUtils::GetTranslateText("noti_btn_map"), 3);
-    CallPopup(mapPopup, "Show");
+    MapUIPopup::Instance()->Show();
     if (!PlayerPrefController::isLogUserProperties) {
         VyrController::Instance()->SetUserProperties(SceneController::Instance().ActiveSceneName());
         PlayerPrefController::isLogUserProperties = 1;
     }
     if (!homeHint) return;
-    CallPopup(mapPopup, "PointToIsland", std::to_string(Constants::HOME_ISLAND));
-    DataWrapperTutorialDialog::CompletePassiveTutorial(*homeHint);
+    MapUIPopup::Instance()->PointToIsland(Constants::HOME_ISLAND);
+    DataWrapperTutorialDialog::CompletePassiveTutorial(*std::exchange(homeHint, std::nullopt));
 }

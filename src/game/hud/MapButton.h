@@ -3,7 +3,7 @@
 #pragma once
 
 #include "game/core/IMessageHandle.h"
-#include "runtime/scene/Template.h"
+#include "runtime/scene/Component.h"
 
 class MapButton : public Component, public IMessageHandle {
 public:
@@ -16,9 +16,8 @@ private:
     bool IsLocked() const;
     void PointHome();
 
-    Template mapPopup;  // with the operations Show and PointToIsland
     Handle<SceneObject> lock;
     std::string sideMapUnlockQuest;
     std::optional<int> homeHint;  // its number, once it was shown
-    DESCRIBE(MapButton, Component, mapPopup, lock, OnClickMapIcon)
+    DESCRIBE(MapButton, Component, lock, OnClickMapIcon)
 };

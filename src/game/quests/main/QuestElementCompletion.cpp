@@ -1,4 +1,5 @@
 // When a main quest is done, and what follows from it.
+#include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
@@ -17,6 +18,7 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "game/travel/MapCompletePanel.h"
 
 namespace {
 constexpr std::string_view firstQuest = "q1_01";
@@ -103,6 +105,7 @@ void QuestElement::CompleteQuest() {
     if (id == Constants::SpecialID::QUEST_KILN) DataWrapperTutorialDialog::CompletePassiveTutorial(Hint::hudButton);
     MessageManager::SendMessage({QenMessageType::OnCompleteQuest, id});
     ReportCompletion();
+    if (const auto island = ConfigWrapperMap::GetMapDataById(data->mapId); island && island->finalQuest == id) MapCompletePanel::Show();
     CheckAutoCompleteQuest();
 }
 

@@ -1,0 +1,53 @@
+// One island on the map of the islands: locked, on its way to this device, or open. A tap on an open one sails there.
+// Its picture is the sprite `Travel/island_<id>`.
+#pragma once
+
+#include "game/travel/IslandArrow.h"
+#include "runtime/ui/Button.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Slider.h"
+#include "runtime/ui/Text.h"
+
+struct MapData;
+
+class MapElement : public Component {
+public:
+    void Init(int id) { mapId = id; }
+    int MapId() const { return mapId; }
+    bool IsMapUnlocked() const;
+    bool IsAssetDownloaded() const { return isAssetDownloaded; }
+
+    virtual void UnlockElement();
+    void OnClickGo();
+    void OnClickDownload();  // testers fetch islands by hand
+    void ShowArrow() { arrow->Show(); }
+    void HideArrow() { arrow->Hide(); }
+
+    void OnEnabled() override;
+
+protected:
+    virtual void LockElement();
+    // Why it is locked.
+    virtual void Describe(const MapData& map, Text& text) const = 0;
+
+private:
+    // On a later frame: whether all of the island is on this device.
+    void AskWhetherDownloaded(std::function<void(bool)> then);
+    void Refresh();
+    void Download();
+    Routine ShowDownloadProgress();
+
+    Handle<IslandArrow> arrow;
+    Handle<SceneObject> lockIcon, hereIcon, desPanel, btnDownloadBundle;
+    Handle<Image> bgMap;
+    Handle<Text> nameText, desText;
+    Handle<Button> buttonGo;
+    Handle<Slider> sliderProgressDownload;
+    int mapId = 0;
+    bool isAssetDownloaded = false;
+    bool isCheckingSwitchMap = false;
+
+protected:
+    DESCRIBE(MapElement, Component, arrow, lockIcon, hereIcon, desPanel, btnDownloadBundle, bgMap, nameText, desText, buttonGo,
+             sliderProgressDownload, OnClickGo, OnClickDownload)
+};

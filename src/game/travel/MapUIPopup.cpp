@@ -1,0 +1,115 @@
+#include "game/travel/MapUIPopup.h"
+
+#include "game/catalog/island/ConfigWrapperMap.h"
+#include "game/save/island/DataWrapperMap.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/shell/interface/ScrollViewHelper.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "game/travel/Travel.h"
+#include "runtime/scene/Tweens.h"
+
+REGISTER(MapUIPopup)
+
+namespace {
+constexpr float chosenTabScale = 1.1f, tabSeconds = 0.2f;
+constexpr float routeSwing = 52;  // the islands lie above and below the middle by turns
+
+int CurrentIsland() { return DataWrapperInfo::CurrentMap().id; }
+
+SceneObject& ListOf(SceneObject& tab) { return *tab.Get<ScrollView>()->Content(); }
+}
+
+void MapUIPopup::Initialize() {
+    for (const auto& map : ConfigWrapperMap::GetAllMapDatas()) {
+        if (map->mapId == Constants::HOME_ISLAND) continue;
+        const bool isEvent = Travel::IsEventIsland(map->mapId);
+        SceneObject& list = ListOf(isEvent ? *eventMapIconHolder : *subMapIconHolder);
+        const Handle<SceneObject> place = Instantiate(isEvent ? eventMapElement : subMapElement, &list);
+        place->name = "Island" + std::to_string(map->mapId);
+        const float side = place->ChildIndex() % 2 == 0 ? 1 : -1;
+        place->Find("Isle")->SetAnchoredPosition({0, side * routeSwing});
+        place->Find("Route")->SetLocalScale(Vector2{1, side});
+        elements.push_back(place->Get<MapElement>());
+        elements.back()->Init(map->mapId);
+    }
+}
+
+void MapUIPopup::Show() {
+    Open();
+    AudioManager::PlaySfx(appearClip);
+    CheckTabMapStatus(!Travel::IsEventIsland(CurrentIsland()));
+    ButtonEventMapController(DataWrapperMap::HasMapEventActive());
+    homeHereIcon->SetActive(CurrentIsland() == Constants::HOME_ISLAND);
+}
+
+void MapUIPopup::ShowStatic() {
+    Show();
+    ButtonEventMapController(true);
+}
+
+void MapUIPopup::OpenEventMapTab() {
+    Instance()->ShowStatic();
+    Instance()->OnClickEventMap();
+}
+
+void MapUIPopup::PointToIsland(int mapId) {
+    if (!IsOpen()) Show();
+    if (mapId == Constants::HOME_ISLAND) return homeArrow->Show();
+    const Handle<MapElement> element = ElementOf(mapId);
+    if (!element) return;
+    CheckTabMapStatus(!Travel::IsEventIsland(mapId));
+    element->ShowArrow();
+    const auto list = element->Object().GetInParents<ScrollViewHelper>();
+    list->StartRoutine(list->MakeElementVisible(&element->Object(), 0.5f));
+}
+
+void MapUIPopup::CheckTabMapStatus(bool islandsTab) {
+    const int island = CurrentIsland();
+    const bool isOnEvent = Travel::IsEventIsland(island);
+    subMapBtnHighlight->SetActive(islandsTab);
+    eventMapBtnHighlight->SetActive(!islandsTab);
+    subMapHereIcon->SetActive(!islandsTab && !isOnEvent && island != Constants::HOME_ISLAND);
+    eventMapHereIcon->SetActive(islandsTab && isOnEvent);
+    subMapIconHolder->SetActive(islandsTab);
+    eventMapIconHolder->SetActive(!islandsTab);
+    ScaleTo(subMapButton->Object(), islandsTab ? chosenTabScale : 1, tabSeconds);
+    ScaleTo(eventMapButton->Object(), islandsTab ? 1 : chosenTabScale, tabSeconds);
+    if (islandsTab) DelayInvoke([this] { ScrollToCurrentIsland(); });
+}
+
+void MapUIPopup::ScrollToCurrentIsland() {
+    const Handle<MapElement> here = Travel::IsEventIsland(CurrentIsland()) ? Handle<MapElement>() : ElementOf(CurrentIsland());
+    const float last = float(ListOf(*subMapIconHolder).Children().size()) - 1;
+    subMapIconHolder->Get<ScrollView>()->SetNormalizedPosition({here && last > 0 ? float(here->Object().ChildIndex()) / last : 0, 1});
+}
+
+void MapUIPopup::ButtonEventMapController(bool active) {
+    eventMapButton->SetInteractable(active);
+    eventMapIcon->SetGrey(!active);
+}
+
+Handle<MapElement> MapUIPopup::ElementOf(int mapId) const {
+    const auto found = std::ranges::find_if(elements, [mapId](const auto& element) { return element->MapId() == mapId; });
+    return found == elements.end() ? Handle<MapElement>() : *found;
+}
+
+void MapUIPopup::OnClickHomeButton() {
+    if (CurrentIsland() == Constants::HOME_ISLAND) OnClickClose();
+    else GoToMap(Constants::HOME_ISLAND);
+}
+
+void MapUIPopup::GoToMap(int mapId) {
+    if (IsOpen() && Travel::GoToMap(mapId)) canvasGroup->SetInteractable(false);
+}
+
+void MapUIPopup::OnClickClose() {
+    AudioManager::PlaySfx(disappearClip);
+    RunTweenClosePopup();
+}
+
+void MapUIPopup::Reopen() {
+    for (const Handle<MapElement>& element : elements) {
+        element->Object().SetActive(false);
+        element->Object().SetActive(true);
+    }
+}

@@ -1,0 +1,20 @@
+// The one way from island to island: the game is saved, and the other island comes under the loading screen.
+#pragma once
+
+#include "game/core/Constants.h"
+
+class Travel {
+public:
+    // False, and nothing happens, while another scene is on its way. Locks and downloads are the caller's to test.
+    static bool GoToMap(int mapId);
+
+    // The story, the player's level and the island before it allow it.
+    static bool IsMapUnlocked(int mapId);
+    static bool IsEventIsland(int mapId) { return mapId >= firstEventIsland; }
+    static std::string BundleOf(int mapId) { return "Map_" + std::to_string(mapId); }
+    // The player has sailed there today.
+    static bool WasEnteredToday(int mapId);
+
+private:
+    static constexpr int firstEventIsland = 100;
+};

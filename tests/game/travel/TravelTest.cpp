@@ -1,0 +1,133 @@
+#include "game/travel/Travel.h"
+
+#include "game/quests/main/QuestElement.h"
+#include "game/quests/main/QuestPanel.h"
+#include "game/save/DataController.h"
+#include "game/save/island/DataWrapperMap.h"
+#include "game/save/player/DataWrapperCharacter.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/shell/bundles/RemoteAssets.h"
+#include "game/story/DialogController.h"
+#include "game/travel/MapUIPopup.h"
+#include "tests/support/GameTest.h"
+
+namespace {
+class TravelTest : public GameTest {
+protected:
+    void SailTo(std::string_view island, std::string_view scene) {
+        Await("Buttons/Map");
+        Tap("Buttons/Map");
+        Play(500ms);
+        Tap(island);
+        Tap(island);  // once is enough, twice no harm
+        PlayUntilScene(scene);
+        AwaitGone("Curtain");
+    }
+    void FinishSecondIsland() {
+        StartGameAt({.level = 20, .quests = {"q3_03", "q_2_11"}});
+        SailTo("Island2/Isle", "MAP_2");
+        DataWrapperMap::SetMapInitTimeStamp(2, DataWrapperMap::GetMapInitTimeStamp(2) - 25 * 3600);
+        QuestPanel::Instance()->GetQuestElement("q_2_12")->CompleteAsIfFulfilled();
+        Await("MapCompletePanel/Panel/Claim");
+    }
+};
+}
+
+TEST_F(TravelTest, WhatWasDoneAtHomeStaysOverAVoyageAndARestart) {
+    StartGameAt({.level = 4, .quests = {"q3_03"}});
+    Tap("r_21 at -6,-25");
+    Await("HarvestBubble/Bubble");
+    Tap("r_21 at -6,-25");
+    AwaitGone("r_21 at -6,-25");
+    DataController::SaveBackUp();  // as if a tutorial had just ended
+
+    SailTo("Island2/Isle", "MAP_2");
+    EXPECT_FALSE(DataController::HasBackUp());
+    EXPECT_TRUE(Exists("r_41"));
+    SailTo("Sea/Home", "MAP_1");
+    EXPECT_TRUE(Exists("r_22 at -6,-25"));
+    Restart();
+    EXPECT_TRUE(Exists("r_22 at -6,-25"));
+    EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(TravelTest, ALockedIslandSaysWhyAndTheOneUnderfootOnlyClosesTheMap) {
+    StartGameAt({.level = 2});
+    MapUIPopup::Instance()->PointToIsland(2);
+    Play(1s);
+    EXPECT_TRUE(Exists("Island2/Isle/Arrow"));
+    EXPECT_THAT(TextOf("Island2/Isle/Why"), testing::HasSubstr("3"));
+    Tap("Island2/Isle");
+    Play(5s);
+    EXPECT_FALSE(Exists("Island2/Isle/Arrow"));
+    EXPECT_EQ(DataWrapperInfo::CurrentMap().id, 1);
+    Tap("Sea/Home");
+    AwaitGone("MapUIPopup");
+    EXPECT_TRUE(SceneController::Instance().CanLoadScene());
+}
+
+TEST_F(TravelTest, IslandsOpenByQuestLevelPredecessorAndGrayson) {
+    Files::Write(folder / "chain/texts/Config/ConfigMapDatas.json",
+                 R"([{"mapId": 1}, {"mapId": 2, "finalQuest": "q_2_12", "unlockLevel": 30, "unlockQuest": "q1_01"},
+        {"mapId": 3, "lockByPreviousMap": true}, {"mapId": 4, "unlockLevel": 5}, {"mapId": 5}, {"mapId": 6, "unlockLevel": 4}])");
+    Content::SetFolders({folder / "chain", "content", Paths::MadeContent()});
+    StartGameAt({.level = 4, .quests = {"q1_01"}});
+    const auto open = [] {
+        std::vector<int> ids;
+        std::ranges::copy_if(std::array{2, 3, 4, 5, 6, 7}, std::back_inserter(ids), &Travel::IsMapUnlocked);
+        return ids;
+    };
+    EXPECT_EQ(open(), (std::vector{2, 6}));
+    DataWrapperCharacter::UnlockCharacter(CharacterName::Grayson);
+    EXPECT_EQ(open(), (std::vector{2, 5, 6}));
+}
+
+TEST_F(TravelTest, AnIslandThatIsNotOnTheDeviceIsFetchedFirst) {
+    struct Far : RemoteAssets::Absent {
+        std::vector<std::function<void(bool)>> downloads;
+        std::int64_t left = 0;
+        void GetDownloadSize(const std::string&, std::function<void(std::optional<std::int64_t>)> then) override {
+            DelayInvoke([this, then] { then(left); });
+        }
+        std::shared_ptr<const BundleDownload> Download(const std::string&, std::function<void(bool)> then) override {
+            downloads.push_back(then);
+            return std::make_shared<BundleDownload>();
+        }
+    };
+    StartGameAt({.level = 4, .quests = {"q3_03"}});
+    const auto far = std::make_shared<Far>();
+    far->left = 1000;
+    Provided<RemoteAssets>::Set(far);
+    Tap("Buttons/Map");
+    Await("Island2/Isle/Why");
+    Play(1s);
+    Tap("Island2/Isle");
+    Play(1s);
+    EXPECT_EQ(DataWrapperInfo::CurrentMap().id, 1);
+
+    far->left = 0;
+    for (const auto& done : std::exchange(far->downloads, {})) done(true);
+    AwaitGone("Island2/Isle/Why");
+    Tap("Island2/Isle");
+    PlayUntilScene("MAP_2");
+}
+
+TEST_F(TravelTest, AFinishedIslandPaysOnceAndSaysFarewell) {
+    FinishSecondIsland();
+    EXPECT_THAT(TextOf("MapCompletePanel/Panel/Time"), testing::HasSubstr("1d 1h"));
+    const int gems = Owned("ss_001");
+    Tap("MapCompletePanel/Panel/Claim");
+    Tap("MapCompletePanel/Panel/Claim");
+    Await("Stage/Speech");
+    Restart();
+    Play(1s);
+    EXPECT_EQ(Owned("ss_001"), gems + 30);
+}
+
+TEST_F(TravelTest, AFinishedIslandPaysAlsoWhenTheGameEndsBeforeTheClaim) {
+    FinishSecondIsland();
+    const int gems = Owned("ss_001");
+    Restart();
+    Play(1s);
+    EXPECT_EQ(Owned("ss_001"), gems + 30);
+}
