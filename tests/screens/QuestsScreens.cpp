@@ -1,3 +1,5 @@
+#include "game/core/MessageManager.h"
+#include "game/quests/main/QuestPanel.h"
 #include "game/save/player/DataWrapperCharacter.h"
 #include "game/story/DialogController.h"
 #include "tests/screens/ScreenTest.h"
@@ -13,4 +15,30 @@ SCREENS(Quests) {
     Play(500ms);
     Tap("Stage/Speech");
     Picture<"Dialog">();
+}
+
+SCREENS(QuestsDaily) {
+    StartGameAt({.level = 5, .quests = {"q5_07"}});
+    MessageManager::SendMessage({QenMessageType::OnReceiveItem, "m_21", 12});
+    MessageManager::SendMessage({QenMessageType::OnStartCrafting, "t_10", 3});
+    Await("dq_04/Claim");
+    Play(500ms);
+    Tap("dq_04/Claim");
+    Picture<"DailyQuestPanel">("", 3s);
+    Tap("Today/Box");
+    Picture<"DailyQuestPanel">("box");
+    Tap("DailyQuestPanel/Panel/Close");
+    Picture<"DailyQuests">();
+}
+
+SCREENS(QuestsZone) {
+    StartGameAt({.level = 2, .quests = {"q2_09"}, .bridges = {"br_1_1"}});
+    Tap("Rows/q2_10");
+    Play(500ms);
+    Tap("q2_10/Detail/Find");
+    Play(1s);
+    QuestPanel::Instance()->PointAtFirstQuest();
+    Picture<"QuestPanel">("pointing");
+    QuestPanel::Instance()->ForceCompleteQuest("q2_10");
+    Picture<"QuestPanel">("done");
 }

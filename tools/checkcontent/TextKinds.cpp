@@ -19,9 +19,12 @@
 #include "game/catalog/offers/PlayerClassifyData.h"
 #include "game/catalog/offers/SaleConfig.h"
 #include "game/catalog/offers/SaleDeepSeaConfig.h"
+#include "game/catalog/quests/DailyQuestKindData.h"
 #include "game/catalog/quests/DecorQuestData.h"
 #include "game/catalog/quests/DialogData.h"
 #include "game/catalog/quests/SideQuestMapData.h"
+#include "game/core/Contains.h"
+#include "game/core/QenMessageType.h"
 #include "game/core/RemoteSettings.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
 #include "runtime/base/Text.h"
@@ -63,6 +66,27 @@ void CheckDuplicates(RecordCheck& check, Names& names, const Json& json) {
     }
 }
 
+// Every day must be able to bring one quest of each group but the last, whoever plays.
+void CheckDailyQuestKinds(RecordCheck& check, Names& names, const Json& json) {
+    check.CheckList<DailyQuestKindData>(json);
+    std::set<std::string_view> messages;
+    EnumNames<QenMessageType>::Each([&](std::string_view name, QenMessageType) { messages.insert(name); });
+    std::set<std::int64_t> groupsForAll;
+    for (const Json& kind : json.Items()) {
+        const std::string id = kind["id"].AsText();
+        const std::int64_t group = kind["groupId"].AsInt();
+        names.Need({"daily quest"}, id, check.PlaceOf(kind));
+        names.Need({"string"}, "des_" + id, check.PlaceOf(kind));
+        names.Need({"sprite"}, "Icons/" + id + ".png", check.PlaceOf(kind));
+        if (!Contains(DailyQuestKindData::kinds, kind["kind"].AsText())) check.Complain(kind, "there is no such kind of daily quest");
+        if (!messages.contains(kind["messageType"].AsText())) check.Complain(kind, "there is no such message");
+        if (group < 1 || group > DailyQuestKindData::groups) check.Complain(kind, "groups are numbered from 1 to 5");
+        if (kind["unlockLevel"].IsNull() && kind["unlockQuest"].IsNull()) groupsForAll.insert(group);
+    }
+    for (int group = 1; group < DailyQuestKindData::groups; ++group)
+        if (!groupsForAll.contains(group)) check.Complain(json, "group " + std::to_string(group) + " needs a quest without conditions");
+}
+
 // Side quests may be written before their island. Their points have their own picture.
 void CheckSideQuests(RecordCheck& check, Names& names, const Json& json) {
     check.CheckRecord<SideQuestMapData>(json);
@@ -94,6 +118,7 @@ const std::vector<TextKind>& TextKind::All() {
 
         ListOf<AutoQuestData>("Config/ConfigAutoQuests"),
         One<DailyQuestWrapper>("Config/ConfigDailyQuests"),
+        {"DailyQuestKinds", CheckDailyQuestKinds},
         ListOf<CountObject>("Config/ConfigDailyQuestRewards"),
         ListOf<DecorQuestData>("Config/ConfigDecorQuests"),
         ListOf<DecorQuestLevelReward>("Config/ConfigDecorQuestLevelReward"),

@@ -1,0 +1,84 @@
+#include "game/quests/daily/DailyQuestPanel.h"
+
+#include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/core/MessageManager.h"
+#include "game/core/Utils.h"
+#include "game/quests/daily/DailyQuestController.h"
+#include "game/rewards/PopupGift.h"
+#include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "runtime/base/Strings.h"
+
+REGISTER(DailyQuestPanel)
+
+void DailyQuestPanel::Initialize() {
+    DailyQuestController::Get().onSetChanged.Add(this, &DailyQuestPanel::OnSetChanged);
+    MessageManager::AddSubscriber(QenMessageType::OnCompleteDailyQuest, this);
+}
+
+void DailyQuestPanel::Show() {
+    hasBeenShown = true;
+    Open();
+    ResetElements();
+    InitPanel();
+    popupGiftInfo->Object().SetActive(false);
+    StopRoutine(countDown);
+    countDown = StartRoutine(CountDown());
+    DelayInvoke([this] { list->SetNormalizedPosition({0, 1}); });
+}
+
+void DailyQuestPanel::OnSetChanged() {
+    if (!IsActive()) return;
+    ResetElements();
+    InitPanel();
+}
+
+void DailyQuestPanel::ResetElements() {
+    const RecordList<DailyQuestElementState>& quests = DataWrapperQuest::GetActiveDailyQuests();
+    while (elements.size() < quests.size())
+        elements.push_back(Instantiate(elements.front()->Object(), list->Content().Peek())->Get<DailyQuestElement>());
+    for (std::size_t i = 0; i < elements.size(); ++i) {
+        elements[i]->Object().SetActive(i < quests.size());
+        elements[i]->Object().MoveToLast();
+        if (i < quests.size()) elements[i]->InitData(quests[i]->id);
+    }
+}
+
+void DailyQuestPanel::InitPanel() {
+    constexpr int needed = DailyQuestController::questsADay;
+    for (const auto& row : elements)
+        if (row->IsActive()) row->Init();
+    DailyQuestState& state = DataWrapperQuest::GetDailyQuestState();
+    const int claimed = int(std::ranges::count_if(state.activeQuests, [](const auto& quest) { return quest->hasReceiveReward; }));
+    if (claimed >= needed && !std::exchange(state.hasReceiveReward, true)) {
+        PopupGift::Init({ConfigWrapperQuest::GetDailyQuestRewards(), "daily_quest"});
+        AudioManager::PlaySfx(rewardClip);
+    }
+    progressBar->MoveTo(std::min(claimed, needed), needed);
+    HandleBoxReward(claimed >= needed);
+}
+
+void DailyQuestPanel::HandleBoxReward(bool isOpen) {
+    boxOpened->SetActive(isOpen);
+    boxClose->SetActive(!isOpen);
+}
+
+void DailyQuestPanel::OnClickReward() { popupGiftInfo->Init(ConfigWrapperQuest::GetDailyQuestRewards()); }
+
+Routine DailyQuestPanel::CountDown() {
+    while (true) {
+        const std::int64_t now = TimeManager::UnixTimeNow();
+        const auto left = float(Utils::GetNextDayUnixTime(now) - now);
+        textCountDown->SetText(Format(
+            "{0:D2}:{1:D2}:{2:D2}",
+            {std::to_string(Utils::GetHours(left)), std::to_string(Utils::GetMinutes(left)), std::to_string(Utils::GetSeconds(left))}));
+        co_await RealSeconds(1);
+    }
+}
+
+void DailyQuestPanel::Test() {
+    DailyQuestController::Get().DealEveryKind();
+    DataController::SaveData(true);
+}

@@ -1,0 +1,41 @@
+// Today's errands, the box that five of them open, and the time until tomorrow's.
+#pragma once
+
+#include "game/core/IMessageHandle.h"
+#include "game/quests/daily/DailyQuestElement.h"
+#include "game/rewards/PopupGiftInfo.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/shell/popups/Popup.h"
+#include "runtime/sound/Sound.h"
+#include "runtime/ui/ScrollView.h"
+
+class DailyQuestPanel : public BasePopup<DailyQuestPanel>, public IMessageHandle {
+public:
+    static constexpr FlagPreference hasBeenShown{"daily_quest_open", false};
+
+    void Initialize() override;
+    void Show();
+    void OnClickReward();  // tells what the box holds
+    // For testers: shows every quest that there is.
+    void Test();
+
+    void HandleMessage(const Message&) override { InitPanel(); }
+
+private:
+    void OnSetChanged();
+    void ResetElements();
+    void InitPanel();
+    void HandleBoxReward(bool isOpen);
+    Routine CountDown();
+
+    Handle<SceneObject> boxOpened, boxClose;
+    Handle<ProgressBar> progressBar;
+    Handle<ScrollView> list;
+    std::vector<Handle<DailyQuestElement>> elements;  // further ones are copies of the first
+    Handle<PopupGiftInfo> popupGiftInfo;
+    Handle<Text> textCountDown;
+    Sound rewardClip;
+    RoutineHandle countDown;
+    DESCRIBE(DailyQuestPanel, Popup, boxOpened, boxClose, progressBar, list, elements, popupGiftInfo, textCountDown, rewardClip,
+             OnClickReward, Test)
+};
