@@ -58,6 +58,12 @@ TEST_F(ContentCheckTest, ThingsNeedTheirPicturesAndNamesInEveryLanguage) {
                                         "texts/Map_1/Configs/ConfigMaterials.json:1: there is no sprite \"Icons/m_21.png\""));
 }
 
+TEST_F(ContentCheckTest, APickBoxIsNamedAsOneHoldsSomethingAndIsGiven) {
+    Write("texts/Config/ConfigPickBox.json", R"([{"id": "box_1", "rewards": []}])");
+    EXPECT_THAT(Mistakes(), testing::IsSupersetOf({HasSubstr("should begin with \"pb_\""), HasSubstr("the pick box is empty"),
+                                          HasSubstr("there is no reward that gives \"box_1\"")}));
+}
+
 TEST_F(ContentCheckTest, BrokenAndUnreadTextsAreMistakes) {
     Write("texts/Config/ConfigLevels.json", "[\n{]");
     Write("texts/Config/ConfigLevel.json", "[]");

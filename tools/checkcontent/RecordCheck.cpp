@@ -4,6 +4,8 @@
 
 #include <regex>
 
+constexpr std::string_view givingReward = "reward that gives";
+
 bool RecordCheck::Expect(bool holds, const Json& json, std::string_view member, std::string_view what) {
     if (!holds) Complain(json, (member.empty() ? "the text" : "\"" + std::string(member) + "\"") + " should be " + std::string(what));
     return holds;
@@ -34,6 +36,8 @@ void RecordCheck::CheckAmount(const Json& json, std::string_view type, std::stri
         Complain(json, "the count of \"" + std::string(member) + "\" should be a number in quotes");
     const bool isTargetOfQuest = member == "requirement" && type.ends_with("QuestData");
     if (!isTargetOfQuest) CheckName(json["id"], type == "DecorQuestDataStep" ? type : "CountObject", "id");
+    const bool isPrice = member.starts_with("requirement") || member.starts_with("cost");
+    if (const std::string id = json["id"].AsText(); !isPrice && !names.Has(givingReward, id)) names.Define(givingReward, id, PlaceOf(json));
 }
 
 // What a quest counts depends on its type.
@@ -67,6 +71,17 @@ void RecordCheck::CheckBuilding(const Json& json) {
     if (level == 1) Define("building", id, json);
     else names.Need({"building level"}, id + "x" + std::to_string(level - 1), PlaceOf(json));
     Define("building level", id + "x" + std::to_string(level), json);
+}
+
+// The storehouse knows a box by its name, and shows three choices of up to four things each.
+void RecordCheck::CheckPickBox(const Json& box) {
+    const std::string id = box["id"].AsText();
+    if (!id.starts_with("pb_")) Complain(box, "the name of a pick box should begin with \"pb_\"");
+    names.Need({givingReward}, id, PlaceOf(box));
+    const auto& sets = box["rewards"].Items();
+    if (sets.empty()) Complain(box, "the pick box is empty");
+    const bool isTooFull = sets.size() > 3 || std::ranges::any_of(sets, [](const Json& set) { return set["array"].Items().size() > 4; });
+    if (isTooFull && !box["random"].AsBool()) Complain(box, "a pick box has room for three choices of four things each");
 }
 
 void RecordCheck::Define(std::string_view kind, const std::string& name, const Json& json) {

@@ -4,6 +4,7 @@
 
 #include "Meanings.h"
 #include "game/catalog/island/BuildingData.h"
+#include "game/catalog/items/ItemData.h"
 #include "game/catalog/items/LevelData.h"
 #include "game/catalog/quests/QuestData.h"
 
@@ -46,6 +47,7 @@ private:
         CheckOnlyKnown(json, type, known);
         if constexpr (std::derived_from<T, QuestData>) CheckTarget(json);
         if constexpr (std::same_as<T, BuildingData>) CheckBuilding(json);
+        if constexpr (std::same_as<T, PickBoxData>) CheckPickBox(json);
         if constexpr (std::same_as<T, LevelData>)
             if (const std::int64_t level = json["level"].AsInt(); level != 1)
                 names.Need({"level"}, std::to_string(level - 1), PlaceOf(json));
@@ -58,6 +60,7 @@ private:
     void CheckTarget(const Json& quest);
     void CheckWayToTarget(const Json& quest);
     void CheckBuilding(const Json& json);
+    void CheckPickBox(const Json& box);
     void Define(std::string_view kind, const std::string& name, const Json& json);
 
     Names& names;

@@ -1,7 +1,6 @@
 #include "game/hud/ButtonExpandTop.h"
 
 #include "game/core/MessageManager.h"
-#include "game/hud/PopupLink.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -28,8 +27,8 @@ void ButtonExpandTop::OnFirstFrame() {
     mailbox = Scenes::FindFirst<Mailbox>(true);
     for (const auto& part : {hand, panelExpandTop, background, badgeExpand, badgeMail, detailPanel}) part->SetActive(false);
     btnMail->SetActive(bool(mailbox));
-    btnSetting->SetActive(bool(settingPanel));
-    btnExpand->SetActive(mailbox || settingPanel || invitePanel);
+    btnSetting->SetActive(!onOpenSettings.Bindings().empty());
+    btnExpand->SetActive(mailbox || btnSetting->IsActiveSelf() || CanInvite());
     MessageManager::AddSubscriber(QenMessageType::OnLevelUp, this);
     AskForMail(true);
 }
@@ -44,8 +43,8 @@ void ButtonExpandTop::OnClickExpand() {
 }
 
 void ButtonExpandTop::CheckInviteActive(bool active) {
-    btnInvite->SetActive(invitePanel && active);
-    btnInviteLock->SetActive(invitePanel && !active);
+    btnInvite->SetActive(CanInvite() && active);
+    btnInviteLock->SetActive(CanInvite() && !active);
 }
 
 void ButtonExpandTop::OnClickMail() {
@@ -60,12 +59,12 @@ void ButtonExpandTop::OnClickMail() {
 
 void ButtonExpandTop::OnClickInvite() {
     if (!IsOnlineOrWarn()) return;
-    CallPopup(invitePanel, "Show", "button_to_invite");
+    onOpenInvite();
     FirebaseServiceController::Instance()->LogInviteFriend("click_button");
 }
 
 void ButtonExpandTop::OnClickSetting() {
-    CallPopup(settingPanel, "Show");
+    onOpenSettings();
     detailPanel->SetActive(false);
 }
 

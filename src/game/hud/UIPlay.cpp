@@ -4,8 +4,10 @@
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/core/Utils.h"
-#include "game/hud/PopupLink.h"
+#include "game/hud/levelup/LevelupInfoUI.h"
+#include "game/hud/levelup/LevelupUI.h"
 #include "game/inventory/InventoryBadge.h"
+#include "game/inventory/InventoryUI.h"
 #include "game/island/MapManager.h"
 #include "game/objects/buildings/BuildingObject.h"
 #include "game/save/PlayerPrefController.h"
@@ -39,7 +41,7 @@ Handle<SceneObject> UIPlay::CounterOf(RewardCounter counter) const {
         case RewardCounter::Build: return buildIcon->IsActive() ? buildIcon : bag;
         case RewardCounter::GardenEvent: return gardenEventIcon && gardenEventIcon->IsActive() ? gardenEventIcon : bag;
         case RewardCounter::Table:
-            if (const auto table = MapManager::Instance()->GetBuildingById(Constants::ID::TABLE_ID)) return &table->Object();
+            if (const auto table = MapManager::Instance()->GetBuildingById(Constants::ID::TABLE_ID)) return &table->CurrentVisual()->Object();
             break;
         case RewardCounter::Bag: break;
     }
@@ -48,6 +50,7 @@ Handle<SceneObject> UIPlay::CounterOf(RewardCounter counter) const {
 
 void UIPlay::OnCreated() {
     Register(this);
+    LevelupUI::Instance();
     TimeManager::SubscribeNewDayEvent(this, [this] { OnNewDay(); });
     InventoryBadge::onChanged->Add(this, &UIPlay::ShowNotiInventory);
 }
@@ -92,8 +95,8 @@ void UIPlay::HandleMessage(const Message& message) {
 // --- Buttons ---
 
 void UIPlay::ShowUnlockedButtons() {
-    buildIcon->SetActive(buildMenu && DataWrapperInfo::Level() > lastLevelWithoutBuilding);
-    btnProfile->SetActive(bool(profilePopup));
+    buildIcon->SetActive(!onOpenBuildMenu.Bindings().empty() && DataWrapperInfo::Level() > lastLevelWithoutBuilding);
+    btnProfile->SetActive(!onOpenProfile.Bindings().empty());
     btnAddEnergy->SetActive(bool(Scenes::FindFirst<EnergyOffers>(true)));
     CheckSpawnPassiveTut();
 }
@@ -103,8 +106,8 @@ void UIPlay::CheckSpawnPassiveTut() {
         passiveTutObject = PassiveTutorialObject::Spawn(Hint::hudButton, *buildIcon);
 }
 
-void UIPlay::OnClickBuildingIcon() { CallPopup(buildMenu, "Show", "0"); }
-void UIPlay::OnClickProfile() { CallPopup(profilePopup, "Show"); }
+void UIPlay::ShowInventory() { InventoryUI::Instance()->Show(); }
+void UIPlay::OnClickLevel() { LevelupInfoUI::Instance()->Show(); }
 
 void UIPlay::OnClickAddEnergy() {
     Preferences::SetText(notiEnergyKey, "false");

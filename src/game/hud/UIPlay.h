@@ -7,7 +7,7 @@
 #include "game/rewards/RewardCounters.h"
 #include "game/shell/SceneRoles.h"
 #include "runtime/scene/Singleton.h"
-#include "runtime/scene/Template.h"
+#include "runtime/scene/SceneEvent.h"
 #include "runtime/ui/CanvasGroup.h"
 #include "runtime/ui/Slider.h"
 #include "runtime/ui/Text.h"
@@ -19,7 +19,7 @@ class UIPlay : public Component,
                public IMessageHandle,
                public RewardCounters,
                public MainUIPart,
-               public BottomUI {
+               public BottomUI, public StorageView {
 public:
     Handle<SceneObject> CounterOf(RewardCounter counter) const override;
 
@@ -32,8 +32,11 @@ public:
     void ShowBottomUI() override;
     void HideBottomUI() override;
 
-    void OnClickBuildingIcon();
-    void OnClickProfile();
+    void OnClickBuildingIcon() { onOpenBuildMenu(); }
+    void OnClickStorageIcon() { ShowInventory(); }
+    void ShowInventory() override;
+    void OnClickLevel();
+    void OnClickProfile() { onOpenProfile(); }
     void OnClickAddGem() { OpenGemOffers(); }
     void OnClickAddEnergy();
 
@@ -57,8 +60,7 @@ private:
     void ShowNotiInventory();
     void OnNewDay();
 
-    Template buildMenu;     // its operation Show is told the tab
-    Template profilePopup;  // its operation Show opens it
+    SceneEvent onOpenBuildMenu, onOpenProfile;  // their buttons are shown only where these are wired
     Handle<SceneObject> bag, gemIcon, energyIcon, expIcon, buildIcon, gardenEventIcon, btnProfile, btnAddEnergy;
     Handle<Text> textCurrency, textLevel, textExp, textEnergy, textEnergyCountdown, textQuantity;
     Handle<Slider> sliderQuantity, sliderExp, sliderEnergy;
@@ -75,8 +77,8 @@ private:
     Tween bottomFade;
     Handle<PassiveTutorialObject> passiveTutObject;
 
-    DESCRIBE(UIPlay, Component, buildMenu, profilePopup, bag, gemIcon, energyIcon, expIcon, buildIcon, gardenEventIcon, btnProfile,
+    DESCRIBE(UIPlay, Component, onOpenBuildMenu, onOpenProfile, bag, gemIcon, energyIcon, expIcon, buildIcon, gardenEventIcon, btnProfile,
              btnAddEnergy, textCurrency, textLevel, textExp, textEnergy, textEnergyCountdown, textQuantity, sliderQuantity, sliderExp,
              sliderEnergy, panelEnergyCountDown, canvasGroup, panelBot, notiEnergy, notiInventory, effectObject, Show, Hide,
-             OnClickBuildingIcon, OnClickProfile, OnClickAddGem, OnClickAddEnergy)
+             OnClickBuildingIcon, OnClickProfile, OnClickAddGem, OnClickAddEnergy, OnClickStorageIcon, OnClickLevel)
 };

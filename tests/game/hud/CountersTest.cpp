@@ -59,3 +59,12 @@ TEST_F(CountersTest, TheStoreWarnsFromFourFifthsOn) {
     EXPECT_THAT(TextOf("Storage/Text"), testing::StartsWith("<color="));
     EXPECT_TRUE(Exists("Storage/Bar"));
 }
+
+TEST_F(CountersTest, FiftyEnergyTakeOneAndThreeSeconds) {
+    DataWrapperItem::AddItem("ss_000", 50);
+    const std::string all = std::to_string(Owned("ss_000")) + "/" + std::to_string(DataWrapperInfo::MaxEnergy());
+    Play(3800ms);
+    EXPECT_NE(TextOf("Top/Energy/Text"), all);
+    Play(300ms);
+    EXPECT_EQ(TextOf("Top/Energy/Text"), all);
+}

@@ -45,7 +45,6 @@ const std::set<std::string> vacant = {
     "Mailbox",           // mail
     "RemoteAssets",      // islands that are fetched
     "SourceFinder",      // the find buttons
-    "StorageView",       // the storage popup
 };
 }
 

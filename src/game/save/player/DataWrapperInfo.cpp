@@ -5,6 +5,7 @@
 #include "game/core/MessageManager.h"
 #include "game/core/OnlineWorld.h"
 #include "game/save/DataController.h"
+#include "game/save/player/DataWrapperReward.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
 
@@ -23,6 +24,7 @@ void RaiseLevel(GameData& data, int expNeed) {
     online.TrackLevelComplete();
     data.exp -= expNeed;
     const int level = ++data.level;
+    DataWrapperReward::Owe({ConfigWrapperLevel::GetLevelData(level)->rewards, std::string(DataWrapperInfo::levelUpSource)});
     if (level > 4) {
         DataWrapperTutorialDialog::CompletePassiveTutorial(4);
         DataWrapperTutorialDialog::CompletePassiveTutorial(5);

@@ -5,6 +5,9 @@
 
 class DataWrapperInfo {
 public:
+    // A level's rewards are owed under this source from the moment it is reached.
+    static constexpr std::string_view levelUpSource = "level_up";
+
     static int Level();
     static int Exp();
     // Raises the level once at most; what is left over counts for the next call.

@@ -1,0 +1,18 @@
+// Behind the star of the HUD: how far it is to the next level, and what that one gives.
+#pragma once
+
+#include "game/shell/kit/ProgressBar.h"
+#include "game/shell/popups/Popup.h"
+#include "runtime/scene/Template.h"
+
+class LevelupInfoUI : public BasePopup<LevelupInfoUI> {
+public:
+    void Show();
+
+private:
+    Handle<Text> textLevel;
+    Handle<ProgressBar> sliderExp;
+    Handle<SceneObject> rewardElements;
+    Template elementTemplate;
+    DESCRIBE(LevelupInfoUI, Popup, textLevel, sliderExp, rewardElements, elementTemplate)
+};

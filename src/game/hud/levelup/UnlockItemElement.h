@@ -1,0 +1,18 @@
+// A picture with a name for something newly opened, which grows in as soon as the picture is there.
+#pragma once
+
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+
+class UnlockItemElement : public Component {
+public:
+    // An item, or a building with its level: "b_07x2".
+    void Init(const std::string& id);
+    bool HasInit() const { return hasInit; }
+
+private:
+    Handle<Text> textName;
+    Handle<Image> imageItem;
+    bool hasInit = false;
+    DESCRIBE(UnlockItemElement, Component, textName, imageItem)
+};

@@ -1,0 +1,25 @@
+// One item in the storehouse, with how many the player owns. It is grey, or not there at all, before its level.
+#pragma once
+
+#include "game/core/IMessageHandle.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+
+class EleInventoryUI : public Component, public IMessageHandle {
+public:
+    void Init(const std::string& itemId);
+    const std::string& Id() const { return id; }
+    void CheckUnlock();
+    void UpdateQuantity();
+    void ShowInfo();
+
+    void HandleMessage(const Message&) override { UpdateQuantity(); }
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    Handle<Image> icon;
+    Handle<Text> text;
+    std::string id;
+    DESCRIBE(EleInventoryUI, Component, icon, text, ShowInfo)
+};

@@ -1,0 +1,48 @@
+// The bubble beside an item of the storehouse: what it is, where to find it, its exchange for experience (a tap for one,
+// holding for a stream), and for a pick box the button that opens it.
+#pragma once
+
+#include "runtime/scene/Singleton.h"
+#include "runtime/sound/Sound.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+
+class EleInventoryUI;
+
+class InfoInventory : public Component, public Singleton<InfoInventory> {
+public:
+    void Init(EleInventoryUI& element);
+    void Close();
+    void Find();
+    void OnClickUse();
+
+    void OnTouchExchange();
+    void OnReleaseExchange();
+    void OnExitExchange();
+
+    void OnFrame() override;
+
+private:
+    void PlaceBeside(const SceneObject& cell);
+    void ShowExchange();
+    void ShowStock();
+    bool CanExchange() const;
+    Routine ExchangeWhileHeld();
+    void ExchangeOne();
+    void ChooseFromBox();
+
+    Handle<Text> nameText, description, textLock, textQuantity, textExp;
+    Handle<Image> buttonExchangeExp;
+    Handle<SceneObject> buttonFind, btnUse, exchangePanel, tail;
+    Handle<SceneObject> popupInventory;  // makes way while a box is open
+    Sound clickClip;
+
+    std::string id;
+    Handle<EleInventoryUI> currentElement;
+    int exp = 0;  // for one
+    bool isExchangeable = false;
+    RoutineHandle delayExchangeRoutine;
+    bool isStreaming = false;  // the hold has begun to exchange
+    DESCRIBE(InfoInventory, Component, nameText, description, textLock, textQuantity, textExp, buttonExchangeExp, buttonFind, btnUse,
+             exchangePanel, tail, popupInventory, clickClip, Find, OnClickUse, OnTouchExchange, OnReleaseExchange, OnExitExchange)
+};

@@ -1,0 +1,110 @@
+// The buttons, hints and places of the HUD. The storehouse stands in for whichever popup a button is wired to.
+#include "game/core/MessageManager.h"
+#include "game/hud/HudBarHider.h"
+#include "game/inventory/InventoryUI.h"
+#include "game/save/TimeManager.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/Mailbox.h"
+#include "game/shell/kit/HudIcon.h"
+#include "runtime/scene/Template.h"
+#include "tests/support/GameTest.h"
+
+class TestMailbox : public Component, public Mailbox {
+public:
+    static inline MailNumbers numbers;
+    static inline std::string trigger;
+    void Show(std::function<void()> onClose) override {
+        numbers = {};
+        DelayInvoke(std::move(onClose));
+    }
+    void GetMailNumber(std::function<void(MailNumbers)> then) override {
+        DelayInvoke([then] { then(numbers); });
+    }
+    void ActivatedTriggerPoint(const std::string& point, std::function<void()> then) override {
+        trigger = point;
+        numbers = {1, 1};
+        DelayInvoke(std::move(then));
+    }
+    DESCRIBE(TestMailbox, Component)
+};
+REGISTER(TestMailbox)
+
+class HudButtonsTest : public GameTest {
+protected:
+    void Wire(const std::string& file, const std::string& component, const std::string& event) {
+        const std::string end = "</" + component + ">";
+        ChangeContent("templates/hud/" + file, end, "<on event=\"" + event + R"(" target="@InventoryUI" do="Show"/>)" + end);
+    }
+    static void Complete(std::string_view quest) { MessageManager::SendMessage({QenMessageType::OnCompleteQuest, quest}); }
+    static Handle<HudIcon> AddIcon() { return Instantiate(Template::Load("kit/HudIcon"), &*FindByName("Window/Icons"))->Get<HudIcon>(); }
+};
+
+TEST_F(HudButtonsTest, TheBuildButtonComesWithLevelThreeAndAHandForItsQuest) {
+    Wire("UIPlay.xml", "UIPlay", "onOpenBuildMenu");
+    StartGameAt({.level = 2});
+    DataWrapperQuest::ForceUnlockQuest("q3_01");
+    EXPECT_FALSE(Exists("Buttons/Build"));
+    DataWrapperInfo::AddExp(190);
+    Step();
+    EXPECT_TRUE(Exists("Buttons/Build/Hint"));
+}
+
+TEST_F(HudButtonsTest, TheMapButtonPointsHomeAfterTheSecondIsland) {
+    StartGameAt({.level = 6, .quests = {"q_2_12"}});
+    Complete("q1_01");
+    Play(1s);
+    EXPECT_FALSE(Exists("Buttons/Map/Hint"));
+    Complete("q_2_12");
+    Play(0.6s);
+    EXPECT_TRUE(Exists("Buttons/Map/Hint"));
+    Tap("Buttons/Map");
+    EXPECT_TRUE(Exists("MapUIPopup"));
+    EXPECT_FALSE(Exists("Buttons/Map/Hint"));
+}
+
+TEST_F(HudButtonsTest, NewRewardMailCallsAHandThatStaysAwayForHalfADay) {
+    TestMailbox::numbers = {2, 1};
+    ChangeContent("templates/hud/UIPlay.xml", "<LeftoverRewards/>", "<LeftoverRewards/><TestMailbox/>");
+    StartGameAt({.level = 3});
+    EXPECT_TRUE(Exists("Expander/Expand/Badge"));
+    EXPECT_TRUE(Exists("Expander/Expand/Pointer"));
+    Tap("Expander/Expand");
+    EXPECT_TRUE(Exists("Unfolded/Mail/Pointer"));
+    Tap("Unfolded/Mail");
+    Play(0.1s);
+    EXPECT_FALSE(Exists("Expander/Expand/Badge"));
+
+    DataWrapperInfo::AddExp(260);
+    Play(0.1s);
+    EXPECT_EQ(TestMailbox::trigger, "level4");
+    EXPECT_TRUE(Exists("Unfolded/Mail/Badge"));
+    EXPECT_FALSE(Exists("Unfolded/Mail/Pointer"));
+}
+
+TEST_F(HudButtonsTest, AHiddenBottomBarTakesNoTaps) {
+    StartGameAt({});
+    HudBarHider& hider = FindByName("UIPlay")->Add<HudBarHider>();
+    Play(0.3s);
+    Tap("Buttons/Storage");
+    EXPECT_FALSE(Exists("InventoryUI"));
+    hider.SetEnabled(false);
+    Play(0.3s);
+    Tap("Buttons/Storage");
+    EXPECT_TRUE(Exists("InventoryUI"));
+}
+
+TEST_F(HudButtonsTest, ACrowdOfIconsFoldsAwayAndCountsOn) {
+    StartGameAt({});
+    int ended = 0;
+    const auto icon = AddIcon();
+    icon->CountDownTo(TimeManager::UnixTimeNow() + 3, [&] { ++ended; });
+    EXPECT_EQ(ShownTextOf(icon->Object()), "0m 03s");
+    for (int i = 0; i < 11; ++i) AddIcon();
+    Play(0.5s);
+    EXPECT_LT(ScreenPointOf(icon->Object()).x, 1280);
+    Tap("Column/Fold");
+    Play(5s);
+    EXPECT_GT(ScreenPointOf(icon->Object()).x, 1280);
+    EXPECT_EQ(ended, 1);
+}

@@ -1,0 +1,81 @@
+// Every level is celebrated by itself, and pays once.
+#include "game/hud/levelup/LevelUnlocks.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/shell/popups/UIHolder.h"
+#include "runtime/drawing/Sprite.h"
+#include "tests/support/GameTest.h"
+
+class LevelupTest : public GameTest {
+protected:
+    void GainTwoLevels() {
+        gems = Owned("ss_001");
+        DataWrapperInfo::AddExp(40);
+        DataWrapperInfo::AddExp(190);
+    }
+    void CloseLevel(std::string_view level) {
+        Play(1.5s);
+        EXPECT_EQ(TextOf("LevelupUI/Panel/Head/Banner/Star"), level);
+        Tap("LevelupUI/Close");
+        Tap("LevelupUI/Close");
+        Play(0.3s);
+    }
+    int GemsGained() const { return Owned("ss_001") - gems; }
+
+    int gems = 0;
+};
+
+TEST_F(LevelupTest, TwoQuickLevelsAreShownInOrderAndPaidOnce) {
+    StartGameAt({});
+    GainTwoLevels();
+    Play(0.2s);
+    Tap("LevelupUI/Close");  // still meant for the island
+    EXPECT_EQ(GemsGained(), 0);
+    EXPECT_EQ(FindByName("UIPlay")->Get<CanvasGroup>()->Alpha(), 0);
+    CloseLevel("2");
+    EXPECT_EQ(GemsGained(), 2);
+    CloseLevel("3");
+    EXPECT_FALSE(Exists("LevelupUI"));
+    EXPECT_EQ(FindByName("UIPlay")->Get<CanvasGroup>()->Alpha(), 1);
+    Restart();
+    Play(1s);
+    EXPECT_EQ(GemsGained(), 4);
+    EXPECT_EQ(Owned("pb_random_1"), 1);
+}
+
+TEST_F(LevelupTest, LevelsThatWereNotClosedArePaidAtTheNextStart) {
+    StartGameAt({});
+    GainTwoLevels();
+    Play(1s);
+    for (int start = 0; start < 2; ++start) {
+        Restart();
+        Play(1s);
+        EXPECT_EQ(DataWrapperInfo::Level(), 3);
+        EXPECT_EQ(GemsGained(), 4);
+    }
+}
+
+TEST_F(LevelupTest, ClosingAllPopupsPaysAndLetsTheNextLevelCome) {
+    StartGameAt({});
+    GainTwoLevels();
+    Play(0.5s);
+    UIHolder::Instance()->CloseAllPopups();
+    Play(0.3s);
+    CloseLevel("3");
+    EXPECT_EQ(GemsGained(), 4);
+}
+
+TEST_F(LevelupTest, UnlocksComeInTheirOrderAndOnlyOnceEach) {
+    StartNewGame();
+    EXPECT_EQ(FeaturesUnlockedAt(4).front(), (LevelUnlock{"b_01", 0, 2}));
+    EXPECT_THAT(FeaturesUnlockedAt(3), testing::Contains(LevelUnlock{"IconMap_2"}));
+    EXPECT_THAT(FeaturesUnlockedAt(15), testing::Contains(LevelUnlock{"br_1_5"}));
+    for (int level = 2; level <= 20; ++level) {
+        EXPECT_LE(std::ranges::count_if(ItemsUnlockedAt(level), [](const LevelUnlock& item) { return item.id.starts_with("t_lh"); }), 1);
+        std::set<std::string> ids;
+        for (const LevelUnlock& unlock : FeaturesUnlockedAt(level)) {
+            EXPECT_TRUE(ids.insert(unlock.id).second) << unlock.id;
+            const bool hasLevel = unlock.level > 0 || unlock.id == "b_01";
+            EXPECT_TRUE(Sprite::Find("Icons/" + unlock.id + (hasLevel ? "x" + std::to_string(unlock.level) : "") + ".png")) << unlock.id;
+        }
+    }
+}

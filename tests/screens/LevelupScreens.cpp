@@ -1,0 +1,16 @@
+#include "game/catalog/items/ConfigWrapperLevel.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "tests/screens/ScreenTest.h"
+
+SCREENS(Levelup) {
+    StartGameAt({});
+    for (int level = 2; level <= 5; ++level) {
+        DataWrapperInfo::AddExp(ConfigWrapperLevel::GetLevelData(level - 1)->expNeed + 10);
+        Await("LevelupUI/Continue/Text", Strings::Get("tap_to_continue"));
+        Picture<"LevelupUI">(std::to_string(level));
+        Tap("LevelupUI/Close");
+        Play(4s);
+    }
+    Tap("UIPlay/Top/Level");
+    Picture<"LevelupInfoUI">();
+}
