@@ -9,7 +9,7 @@ SCREENS(Inventory) {
     Tap("MaterialPage/Content/m_21");
     Picture<"InventoryUI">("exchange");
     Tap("Tabs/Tools");
-    Tap("ToolPage/Content/t_69");
+    Tap("ToolPage/Content/t_03");
     Picture<"InventoryUI">("tools");
     Tap("Tabs/Special");
     Tap("SpecialPage/Content/pb_pick_1");

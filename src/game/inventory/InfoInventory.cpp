@@ -24,7 +24,7 @@ REGISTER(InfoInventory)
 namespace {
 constexpr double secondsUntilStream = 0.8, secondsPerUnit = 0.1;
 constexpr Color pressedTint{0.8f, 0.8f, 0.8f, 1};
-constexpr float gapToCell = 12;
+constexpr float gapToCell = 12, heightOfTabs = 116;
 
 bool IsPickBox(std::string_view id) { return id.starts_with("pb_"); }
 }
@@ -41,13 +41,13 @@ void InfoInventory::Init(EleInventoryUI& element) {
     Object().SetActive(true);
 }
 
-// On the side where there is more room, and no higher or lower than the panel.
+// On the side where there is more room, below the tabs and within the panel.
 void InfoInventory::PlaceBeside(const SceneObject& cell) {
     const SceneObject& panel = *Object().Parent();
     const Vector3 at = panel.World().ApplyInverse(cell.Position());
     const Vector2 half = Object().Size() * 0.5f;
     const float side = at.x > 0 ? -1 : 1, reach = panel.Size().y / 2 - half.y;
-    const float y = std::clamp(at.y, -reach, reach);
+    const float y = std::clamp(at.y, -reach, reach - heightOfTabs);
     Object().SetAnchoredPosition({at.x + side * (cell.Size().x / 2 + gapToCell + half.x), y});
     tail->SetAnchoredPosition({-side * (half.x - 7), at.y - y});
     tail->SetLocalAngle(-side * 90);

@@ -57,6 +57,7 @@ TEST_F(InventoryTest, WhatIsAboveTheLevelIsLockedOrHiddenAndFoodIsNotHere) {
     Tap("Tabs/Tools");
     EXPECT_TRUE(Exists("ToolPage/Content/t_01"));
     EXPECT_FALSE(Exists("ToolPage/Content/t_10"));
+    EXPECT_FALSE(Exists("ToolPage/Content/t_69"));
     Tap("Tabs/Special");
     EXPECT_FALSE(Exists("SpecialPage/Content/s_01"));
 }
