@@ -3,6 +3,7 @@
 #include "game/shell/kit/HudIcon.h"
 #include "runtime/scene/Template.h"
 #include "tests/screens/ScreenTest.h"
+#include "tests/support/WatchAds.h"
 
 namespace {
 void AddHudIcons(std::string_view place, int count) {
@@ -25,6 +26,9 @@ SCREENS(Hud) {
     wire("Expander.xml", "ButtonExpandTop", "onOpenSettings");
     wire("Expander.xml", "ButtonExpandTop", "onOpenInvite");
     StartGameAt({.level = 4, .items = {{"m_21", 190}, {"ss_001", 12500}}});
+    ScriptedNetwork::Use();
+    PlayUntil([] { return AdsController::Instance()->IsRewardVideoAdsReady(); });
+    DataWrapperItem::SetEnergy(14);
     InventoryBadge::Set(true);
     AddHudIcons("UIPlay/Column/Window/Icons", 12);
     AddHudIcons("UIPlay/Bottom/QuestIcons", 3);

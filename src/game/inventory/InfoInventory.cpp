@@ -66,9 +66,9 @@ void InfoInventory::ShowExchange() {
     buttonExchangeExp->Object().SetActive(!IsPickBox(id));
     exchangePanel->SetActive(isExchangeable);
     textExp->SetText(std::to_string(exp));
-    textLock->Object().SetActive(!isExchangeable && !canOpen);
+    textLock->Object().SetActive(!isExchangeable);
     if (isLocked) textLock->SetKey("unlock_at_level", {std::to_string(unlockLevel)});
-    else textLock->SetKey("Can not exchange");
+    else textLock->SetKey(canOpen ? "pick_box_ready" : "Can not exchange");
 }
 
 void InfoInventory::ShowStock() {
