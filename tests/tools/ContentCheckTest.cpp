@@ -61,7 +61,7 @@ TEST_F(ContentCheckTest, ThingsNeedTheirPicturesAndNamesInEveryLanguage) {
 TEST_F(ContentCheckTest, APickBoxIsNamedAsOneHoldsSomethingAndIsGiven) {
     Write("texts/Config/ConfigPickBox.json", R"([{"id": "box_1", "rewards": []}])");
     EXPECT_THAT(Mistakes(), testing::IsSupersetOf({HasSubstr("should begin with \"pb_\""), HasSubstr("the pick box is empty"),
-                                          HasSubstr("there is no reward that gives \"box_1\"")}));
+                                                   HasSubstr("there is no reward that gives \"box_1\"")}));
 }
 
 TEST_F(ContentCheckTest, BrokenAndUnreadTextsAreMistakes) {

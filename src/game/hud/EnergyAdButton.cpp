@@ -51,7 +51,8 @@ Routine EnergyAdButton::ShowAdsButton() {
 }
 
 void EnergyAdButton::OnCompleteWatchAds() {
-    Rewards::Grant({{{Constants::ID::ENERGY_ID, EnergyForAVideo()}}, "ads_energy", std::string(Constants::GroupVyr::ADS)}, btnAds->Object());
+    Rewards::Grant({{{Constants::ID::ENERGY_ID, EnergyForAVideo()}}, "ads_energy", std::string(Constants::GroupVyr::ADS)},
+                   btnAds->Object());
     StopRoutine(showAdsRoutine);
     btnAds->Object().SetActive(false);
 }

@@ -41,7 +41,8 @@ Handle<SceneObject> UIPlay::CounterOf(RewardCounter counter) const {
         case RewardCounter::Build: return buildIcon->IsActive() ? buildIcon : bag;
         case RewardCounter::GardenEvent: return gardenEventIcon && gardenEventIcon->IsActive() ? gardenEventIcon : bag;
         case RewardCounter::Table:
-            if (const auto table = MapManager::Instance()->GetBuildingById(Constants::ID::TABLE_ID)) return &table->CurrentVisual()->Object();
+            if (const auto table = MapManager::Instance()->GetBuildingById(Constants::ID::TABLE_ID))
+                return &table->CurrentVisual()->Object();
             break;
         case RewardCounter::Bag: break;
     }

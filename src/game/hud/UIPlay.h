@@ -6,8 +6,8 @@
 #include "game/rewards/HudCounter.h"
 #include "game/rewards/RewardCounters.h"
 #include "game/shell/SceneRoles.h"
-#include "runtime/scene/Singleton.h"
 #include "runtime/scene/SceneEvent.h"
+#include "runtime/scene/Singleton.h"
 #include "runtime/ui/CanvasGroup.h"
 #include "runtime/ui/Slider.h"
 #include "runtime/ui/Text.h"
@@ -19,7 +19,8 @@ class UIPlay : public Component,
                public IMessageHandle,
                public RewardCounters,
                public MainUIPart,
-               public BottomUI, public StorageView {
+               public BottomUI,
+               public StorageView {
 public:
     Handle<SceneObject> CounterOf(RewardCounter counter) const override;
 

@@ -9,8 +9,6 @@
 #include "runtime/scene/StateMachine.h"
 #include "runtime/sound/Sound.h"
 
-
-
 class InventoryUI : public BasePopup<InventoryUI>, public IMessageHandle {
 public:
     // From here on, an island has only its own items and the special ones.
@@ -41,6 +39,6 @@ private:
     Sound appearClip, disappearClip;
     Handle<SceneObject> notiTabSpecial;
     Handle<Text> textFirstIAPGift;
-    DESCRIBE(InventoryUI, Popup, tabs, pages, islandIcon, sliderQuantity, btnUpgrade, info, appearClip, disappearClip, notiTabSpecial, textFirstIAPGift,
-             Show, Tab, Close)
+    DESCRIBE(InventoryUI, Popup, tabs, pages, islandIcon, sliderQuantity, btnUpgrade, info, appearClip, disappearClip, notiTabSpecial,
+             textFirstIAPGift, Show, Tab, Close)
 };

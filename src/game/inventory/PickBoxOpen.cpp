@@ -17,7 +17,8 @@ void PickBoxOpen::Show(const std::string& boxId, std::function<void()> onClosed)
     while (elements->Children().size() < sets.size()) Instantiate(elementTemplate, &*elements);
     for (std::size_t i = 0; i < elements->Children().size(); ++i) {
         elements->Child(i).SetActive(i < sets.size());
-        if (i < sets.size()) elements->Child(i).Get<PickBoxElement>()->InitData(sets[i].array, [this](int index) { RefreshElement(index); });
+        if (i < sets.size())
+            elements->Child(i).Get<PickBoxElement>()->InitData(sets[i].array, [this](int index) { RefreshElement(index); });
     }
     btnPick->SetActive(false);
     textChoose->SetActive(true);

@@ -1,4 +1,5 @@
 // The video for energy comes when the player runs low, and does not stay.
+#include "game/core/RemoteSettings.h"
 #include "tests/support/GameTest.h"
 #include "tests/support/WatchAds.h"
 
@@ -12,6 +13,7 @@ protected:
 
 TEST_F(EnergyAdTest, ItComesAtTwentyAndPaysAlsoWhenItsTimeEndsDuringTheVideo) {
     StartAtLevel(3);
+    RemoteSettings::Activate();  // without the switch that offers it at any energy
     DataWrapperItem::SetEnergy(21);
     EXPECT_FALSE(Exists("EnergyAd/Watch"));
     DataWrapperItem::SetEnergy(20);
@@ -23,7 +25,7 @@ TEST_F(EnergyAdTest, ItComesAtTwentyAndPaysAlsoWhenItsTimeEndsDuringTheVideo) {
 
 TEST_F(EnergyAdTest, IgnoredItLeavesAndWaitsForItsCooldown) {
     StartAtLevel(3);
-    DataWrapperItem::SetEnergy(5);
+    DataWrapperItem::SetEnergy(50);
     Step(29);
     EXPECT_TRUE(Exists("EnergyAd/Watch"));
     Step(2);

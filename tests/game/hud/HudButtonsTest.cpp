@@ -50,6 +50,14 @@ TEST_F(HudButtonsTest, TheBuildButtonComesWithLevelThreeAndAHandForItsQuest) {
     EXPECT_TRUE(Exists("Buttons/Build/Hint"));
 }
 
+TEST_F(HudButtonsTest, TheLockedMapButtonOnlySaysWhatItIsFor) {
+    StartGameAt({});
+    EXPECT_TRUE(Exists("Buttons/Map/Lock"));
+    Tap("Buttons/Map");
+    EXPECT_EQ(TextOf("Notify"), Strings::Get("noti_btn_map"));
+    EXPECT_FALSE(Exists("MapUIPopup"));
+}
+
 TEST_F(HudButtonsTest, TheMapButtonPointsHomeAfterTheSecondIsland) {
     StartGameAt({.level = 6, .quests = {"q_2_12"}});
     Complete("q1_01");

@@ -10,7 +10,8 @@ void UnlockItemElement::Init(const std::string& id) {
     hasInit = true;
     Object().SetLocalScale(0);
     const std::size_t cut = id.starts_with("b_") ? id.find('x') : std::string::npos;
-    textName->SetText(GameUtils::GetTranslateText("name_" + id.substr(0, cut)) + (cut == std::string::npos ? "" : " lv" + id.substr(cut + 1)));
+    textName->SetText(GameUtils::GetTranslateText("name_" + id.substr(0, cut)) +
+                      (cut == std::string::npos ? "" : " lv" + id.substr(cut + 1)));
     SpriteController::GetIconSprite(id, [self = Handle<UnlockItemElement>(this)](Sprite sprite) {
         if (!self) return;
         self->imageItem->SetSprite(sprite);
