@@ -3,6 +3,7 @@
 
 #include "benchmarks/BenchRun.h"
 #include "game/characters/CharacterController.h"
+#include "game/inventory/InventoryUI.h"
 #include "game/island/MapManager.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/player/DataWrapperCharacter.h"
@@ -56,6 +57,17 @@ void FrameWithAllHelpersWalking(benchmark::State& state) {
     state.counters["helpers"] = double(helpers.size());
 }
 BENCHMARK(FrameWithAllHelpersWalking)->Unit(benchmark::kMicrosecond);
+
+// The popup with the most parts, made anew each time.
+void OpeningTheStorehouse(benchmark::State& state) {
+    const Home home;
+    for (auto _ : state) {
+        InventoryUI::Instance()->Show();
+        Frame::Step(1.0 / 60);
+        Destroy(InventoryUI::Instance()->Object());
+    }
+}
+BENCHMARK(OpeningTheStorehouse)->Unit(benchmark::kMicrosecond);
 
 // From near, and all that the player can see at once.
 void PictureOfTheHomeIsland(benchmark::State& state) {

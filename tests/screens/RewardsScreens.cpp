@@ -18,6 +18,7 @@ SCREENS(Rewards) {
 
     PopupGift::Init({few, "daily_quest"});
     Picture<"PopupGift">("wrapped");
+    Picture<"PopupGift">("bursting", 1750ms);
     Await("PopupGift/Continue");
     Picture<"PopupGift">("open");
     Tap("PopupGift/Continue");

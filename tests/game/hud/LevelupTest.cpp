@@ -2,6 +2,7 @@
 #include "game/hud/levelup/LevelUnlocks.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/popups/UIHolder.h"
+#include "runtime/base/Worker.h"
 #include "runtime/drawing/Sprite.h"
 #include "tests/support/GameTest.h"
 
@@ -42,12 +43,14 @@ TEST_F(LevelupTest, TwoQuickLevelsAreShownInOrderAndPaidOnce) {
     EXPECT_EQ(Owned("pb_random_1"), 1);
 }
 
-TEST_F(LevelupTest, LevelsThatWereNotClosedArePaidAtTheNextStart) {
+TEST_F(LevelupTest, LevelsOnTheScreenWhenTheGameIsKilledArePaidAtTheNextStart) {
     StartGameAt({});
     GainTwoLevels();
-    Play(1s);
+    Play(6s);  // until the next regular save
     for (int start = 0; start < 2; ++start) {
-        Restart();
+        Worker::Finish();
+        Kill();
+        StartGame();
         Play(1s);
         EXPECT_EQ(DataWrapperInfo::Level(), 3);
         EXPECT_EQ(GemsGained(), 4);

@@ -1,4 +1,7 @@
 // Whatever happens to a reward popup, what it shows is paid, and paid once.
+#include "game/island/MapManager.h"
+#include "game/objects/buildings/BuildingObject.h"
+#include "game/rewards/ItemProp.h"
 #include "game/rewards/PopupGift.h"
 #include "game/rewards/PopupGiftInfo.h"
 #include "game/rewards/RewardPanel.h"
@@ -6,6 +9,7 @@
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperGarden.h"
 #include "game/shell/popups/UIHolder.h"
+#include "runtime/ui/Canvas.h"
 #include "tests/support/GameTest.h"
 
 class RewardsTest : public GameTest {
@@ -76,6 +80,13 @@ TEST_F(RewardsTest, WhatWasOnTheScreenOrWaitingIsPaidAtTheNextStartOnce) {
     EXPECT_TRUE(Rewards::Pay(waiting));
     EXPECT_FALSE(Rewards::Pay(waiting));
     EXPECT_EQ(Owned("m_21"), 111);
+}
+
+TEST_F(RewardsTest, RewardsFlyAboveTheHudAndBelowPopupsAndFoodToTheTable) {
+    const auto orderOf = [](std::string_view name) { return FindByName(name)->Get<Canvas>()->Order(); };
+    EXPECT_LT(orderOf("UIPlay"), orderOf("ItemPropCanvasMain"));
+    EXPECT_LT(orderOf("ItemPropCanvasMain"), UIHolder::Instance()->Get<Canvas>()->Order());
+    EXPECT_EQ(ItemProp::GetPropTargetPos("t_10").Peek(), &MapManager::Instance()->GetBuildingById("b_10")->CurrentVisual()->Object());
 }
 
 TEST_F(RewardsTest, WhatWasGivenIsOnlyShown) {
