@@ -21,8 +21,6 @@ std::set<std::string>& ScreenTest::Pictured() {
     return names;
 }
 
-ScreenTest::ScreenTest() { Strings::Select(GetParam()); }
-
 void ScreenTest::TakePicture(const std::string& name, std::string_view variant, std::chrono::duration<double> settling) {
     AwaitThat([&] { return Exists(name); }, name);
     Play(settling);

@@ -27,7 +27,7 @@ public:
     static std::set<std::string>& Pictured();
 
 protected:
-    ScreenTest();
+    ScreenTest() : GameTest(GetParam()) {}
     void TearDown() override { EXPECT_THAT(errors, testing::IsEmpty()); }
 
     // Waits until the object of that name is shown and a moment more, then examines all that is below it, in three sizes.

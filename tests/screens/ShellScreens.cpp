@@ -16,7 +16,6 @@ SCREENS(Start) {
     PlayUntilScene("MAP_1");
     SceneController::Instance().LoadSceneInstantly("Unreachable");
     Picture<"Notice">("unreachable");
-    errors.clear();  // there is no connection
 }
 
 SCREENS(Shell) {

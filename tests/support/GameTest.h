@@ -29,7 +29,7 @@ struct Progress {
 
 class GameTest : public FingerTest {
 protected:
-    GameTest() { Strings::Select("en"); }
+    explicit GameTest(const char* deviceLanguage = "en") : deviceLanguage(deviceLanguage) { Strings::Select(deviceLanguage); }
 
     // Before the start, for this run: the first place of a content file that reads `from` reads `to`.
     void ChangeContent(const std::string& path, std::string_view from, std::string_view to);
@@ -45,7 +45,7 @@ protected:
     // Closes the game and starts it again.
     void Restart() {
         RunTest::Restart();
-        Strings::Select("en");
+        Strings::Select(deviceLanguage);
         StartGame();
     }
     // From the scene before the first island.
@@ -83,4 +83,7 @@ protected:
     int Owned(std::string_view id) const { return DataWrapperItem::GetItem(id); }
 
     void AwaitThat(const std::function<bool()>& test, const std::string& what);
+
+private:
+    const char* deviceLanguage;
 };

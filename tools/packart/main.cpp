@@ -52,10 +52,10 @@ void Write(const std::filesystem::path& output, const ArtMap& map, const Page& p
     if (!file.flush()) throw GameError(output.string() + ": cannot be written");
 }
 
-void WriteSources(const std::filesystem::path& output, const ArtMap& map) {
+void WriteSources(const std::filesystem::path& output, const std::filesystem::path& art, const ArtMap& map) {
     const auto escaped = [](const std::filesystem::path& path) { return ReplaceAll(std::filesystem::absolute(path), " ", "\\ "); };
     std::ofstream file(output.string() + ".d");
-    file << escaped(output) << ":";
+    file << escaped(output) << ": " << escaped(art);  // with an empty list the page would never count as made
     for (const Recipe& recipe : map.recipes)
         for (const Layer& layer : recipe.layers)
             if (layer.file.extension() == ".svg") file << " " << escaped(layer.file);
@@ -74,7 +74,7 @@ int Pack(const std::filesystem::path& art, const std::filesystem::path& pictures
                         " %): split the file, or show some of its pictures smaller");
     std::filesystem::create_directories(output.parent_path());
     Write(output, map, page);
-    WriteSources(output, map);
+    WriteSources(output, art, map);
     return 0;
 }
 }

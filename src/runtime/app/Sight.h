@@ -17,7 +17,7 @@ std::string ShownTextOf(const SceneObject& object);
 bool IsShown(std::string_view name);
 bool Shows(std::string_view name, std::string_view text);
 
-// It is on the screen, neither covered nor locked.
+// It is on the screen, neither locked nor covered by the interface. Of things that overlap on the island, the game picks one.
 bool CanBeTapped(const SceneObject& object);
 std::vector<Handle<SceneObject>> AllThatCanBeTapped();
 
