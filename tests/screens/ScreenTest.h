@@ -43,7 +43,9 @@ private:
     void Resize(Vector2Int size);
 };
 
-#define SCREENS(Walk)                                                                                                                 \
-    using Walk##Screens = ScreenTest;                                                                                                 \
+#define SCREENS(Walk) SCREENS_WITH(ScreenTest, Walk)
+// For a walk that needs more, such as WithStore<ScreenTest>.
+#define SCREENS_WITH(Fixture, Walk)                                                                                                   \
+    using Walk##Screens = Fixture;                                                                                                    \
     INSTANTIATE_TEST_SUITE_P(, Walk##Screens, testing::Values("en", "es"), [](const auto& info) { return std::string(info.param); }); \
     TEST_P(Walk##Screens, In)

@@ -1,10 +1,9 @@
-#include "game/online/OnlineConnection.h"
 #include "game/save/DataController.h"
 #include "game/store/shop/PopupFirstIAP.h"
 #include "tests/screens/ScreenTest.h"
+#include "tests/support/WithStore.h"
 
-SCREENS(Store) {
-    OnlineConnection::Start("");
+SCREENS_WITH(WithStore<ScreenTest>, Store) {
     StartGameAt({.level = 6});
     DataController::Data().firstIAPActive = true;
     PopupFirstIAP::Show();

@@ -28,6 +28,9 @@ void Reach(const Progress& progress) {
         DataWrapperBridge::UnlockBridge(bridge);
     }
     data.flags.insert(data.flags.end(), {"buy_ticket_tut", "old_user_ticket_ads"});  // no gift of tickets, no word about them
+    // The offers that would greet the player at every arrival have just been seen, for good.
+    for (const std::string offer : {"growth_pack", "sale_event"})
+        Preferences::SetInt(offer + "_auto_show_on_load_map_time_stamp", std::numeric_limits<int>::max());
     if (progress.andAlso) progress.andAlso(data);
     DataWrappers::Initialize(data);
     // The dialogs of the quests that are open would stand before the island.

@@ -37,6 +37,8 @@ public:
         return answer;
     }
 
+    // What a command lists, such as "orders".
+    std::vector<Json> List(const std::string& command) const { return Lines(Operate(command)); }
     // Everything that the game has reported under a name, or at all.
     std::vector<Json> Events(const std::string& name = "") const { return Lines(Operate("events", name)); }
     std::vector<Json> Requests(const std::string& path) const { return Lines(Operate("requests", path)); }

@@ -60,7 +60,7 @@ const std::map<std::string_view, Names::Kinds> references = {
     {"SideQuestRewardData.id", {"item", "currency", "decoration", "animal"}},
     {"ConfigSellMaterial.id", {"item"}},
     {"MiniEventLoop.id", {"mini event"}},
-    {"salePackName", {"pack"}},
+    {"SaleConfig.salePackName", {"pack"}},
     {"premiumPackName", {"pack"}},
     {"packName", {"pack"}},
 

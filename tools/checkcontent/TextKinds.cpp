@@ -1,5 +1,6 @@
 #include "TextKinds.h"
 
+#include "OfferChecks.h"
 #include "backend/VyrSettings.h"
 #include "game/catalog/MapRemoteConfig.h"
 #include "game/catalog/PartnerSettings.h"
@@ -13,12 +14,10 @@
 #include "game/catalog/offers/AdsConfig.h"
 #include "game/catalog/offers/AdsRelaxConfig.h"
 #include "game/catalog/offers/DailyRewardConfig.h"
+#include "game/catalog/offers/FlashEnergyGemPack.h"
 #include "game/catalog/offers/GemToEnergy.h"
-#include "game/catalog/offers/Pack.h"
-#include "game/catalog/offers/PiggyBankData.h"
 #include "game/catalog/offers/PlayerClassifyData.h"
 #include "game/catalog/offers/SaleConfig.h"
-#include "game/catalog/offers/SaleDeepSeaConfig.h"
 #include "game/catalog/quests/DailyQuestKindData.h"
 #include "game/catalog/quests/DecorQuestData.h"
 #include "game/catalog/quests/DialogData.h"
@@ -39,23 +38,6 @@ template<class T> TextKind One(std::string path) {
 // Texts whose readers take them apart themselves.
 TextKind Free(std::string path) {
     return {std::move(path), [](RecordCheck&, Names&, const Json&) {}};
-}
-
-// The shop's packs, which offers name.
-void CheckPacks(RecordCheck& check, Names& names, const Json& json) {
-    check.CheckRecord<Packs>(json);
-    for (const Json& pack : json["packs"].Items()) {
-        const std::size_t items = pack["items"].Items().size(), ranges = pack["randomAmounts"].Items().size();
-        if (pack["amounts"].Items().size() != items || (ranges != 0 && ranges != items))
-            check.Complain(pack, "a pack needs one amount for each item, and one range for each or none at all");
-        names.Define("pack", pack["name"].AsText(), check.PlaceOf(pack));
-        names.Need({"price tier"}, pack["id"].AsText(), check.PlaceOf(pack));
-        for (const Json& item : pack["items"].Items())
-            names.Need({"item", "currency", "decoration", "gem offer"}, item.AsText(), check.PlaceOf(item));
-    }
-}
-void CheckTiers(RecordCheck& check, Names& names, const Json& json) {
-    for (const Json& tier : json.Items()) names.Define("price tier", tier["id"].AsText(), check.PlaceOf(tier));
 }
 
 // Pictures under a second name.
@@ -136,8 +118,11 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<AdsRelaxConfig>("Config/ConfigAdsRelax"),
         ListOf<SaleConfig>("Config/ConfigSale"),
         ListOf<SaleEventConfig>("Config/ConfigSaleEvent"),
-        One<SaleDeepSeaConfig>("ConfigSaleDeepSea"),
-        One<PiggyBankData>("piggy_bank"),
+        {"ConfigSaleConversion", CheckConversionSale},
+        ListOf<FlashEnergyGemPack>("Config/ConfigFlashEnergyGem"),
+        {"Config/ConfigGrowthPack*", CheckGrowthFund},
+        {"ConfigSaleDeepSea", CheckDeepSea},
+        {"piggy_bank", CheckPiggyBank},
         One<DailyRewardConfig>("Config/ConfigDailyReward"),
         One<ProgressEnergyConfig>("Config/ConfigProgressEnergy"),
         ListOf<ConfigSellMaterial>("Config/ConfigSellMaterial"),

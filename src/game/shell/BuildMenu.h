@@ -6,15 +6,22 @@
 
 class BuildMenu {
 public:
+    static constexpr int energyTab = 2;
     static constexpr int ticketTab = 4;
 
     virtual ~BuildMenu() = default;
     virtual void ShowBuildMenu(int tab) = 0;
     virtual void CloseBuildMenu() = 0;
+    virtual bool IsBuildMenuShowing() const = 0;
 };
 inline void OpenBuildMenu(int tab) {
     if (const auto menu = Scenes::FindFirst<BuildMenu>(true)) menu->ShowBuildMenu(tab);
 }
 inline void CloseBuildMenu() {
     if (const auto menu = Scenes::FindFirst<BuildMenu>(true)) menu->CloseBuildMenu();
+}
+inline void OpenEnergyTab() { OpenBuildMenu(BuildMenu::energyTab); }
+inline bool IsBuildMenuShowing() {
+    const auto menu = Scenes::FindFirst<BuildMenu>(true);
+    return menu && menu->IsBuildMenuShowing();
 }

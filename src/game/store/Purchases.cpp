@@ -4,6 +4,7 @@
 #include "game/core/MessageManager.h"
 #include "game/core/OnlineWorld.h"
 #include "game/rewards/ItemProp.h"
+#include "game/rewards/RewardPanel.h"
 #include "game/save/DataController.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/RunningTutorial.h"
@@ -40,7 +41,7 @@ void ShowArrival(const PackGrant& grant, Handle<CustomPack> button) {
     AudioManager::PlaySfx(Sound::Find("reward_order"));
     const Vector3 from = ItemProp::OnScreen(button ? button->Object() : UIHolder::Instance()->Object());
     if (button) button->ShowGranted(grant.items);
-    else ItemProp::Spawn(grant.items, from, true);
+    else RewardPanel::ShowGiven(grant.items);
     if (!grant.hasBonus) return;
     ItemProp::Spawn({{PackGrant::firstPurchaseBonus, 1}}, from, true);
     PopupFirstIAP::Show();

@@ -40,7 +40,6 @@ const std::set<std::string> vacant = {
     "CraftingView",      // the popups of crafting
     "BuildMenu",         // the build menu
     "CardPackOpener",    // the card album
-    "EnergyOffers",      // the offers for a player without energy
     "LiveopsScheduler",  // live events
     "Mailbox",           // mail
     "RemoteAssets",      // islands that are fetched

@@ -1,0 +1,25 @@
+#include "game/offers/OfferTools.h"
+
+#include "game/core/RemoteSettings.h"
+#include "game/core/Utils.h"
+#include "game/save/TimeManager.h"
+#include "game/save/offers/PlayerClassifyController.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "runtime/base/Preferences.h"
+#include "runtime/base/Text.h"
+
+std::optional<std::int64_t> GeneralNumber(const std::string& name) { return ParseInt(RemoteSettings::GetGeneralValue(name).value_or("")); }
+
+bool IsToday(std::int64_t unixTime) { return Utils::DateOf(unixTime) == Utils::DateOf(TimeManager::UnixTimeNow()); }
+
+bool TakeAutoShow(std::string_view key, std::int64_t cooldown) {
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    if (now - Preferences::GetInt(key) <= cooldown) return false;
+    Preferences::SetInt(key, now);
+    return true;
+}
+
+void CountOffer(const std::string& counterType, const std::string& name, int value) {
+    VyrAnalytics::CounterLog({{name, value}}, counterType, "", "", std::to_string(PlayerClassifyController::GetPlayerClassifyLevel()),
+                             std::to_string(DataWrapperInfo::Level()));
+}

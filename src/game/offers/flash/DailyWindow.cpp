@@ -1,0 +1,25 @@
+#include "game/offers/flash/DailyWindow.h"
+
+#include "game/offers/OfferTools.h"
+#include "game/save/TimeManager.h"
+#include "runtime/base/Preferences.h"
+
+bool DailyWindow::IsOpen(int quota, int showCoolDown) const {
+    const std::int64_t now = TimeManager::UnixTimeNow(), lastShow = Preferences::GetInt(Key("_showtimeStamp"));
+    if (!IsToday(lastShow)) {
+        Preferences::SetInt(Key("_buytimeStamp"), now);
+        Preferences::SetInt(Key("_boughttoday"), 0);
+    } else if (now - lastShow < showCoolDown) {
+        return false;
+    }
+    const std::int64_t bought = Preferences::GetInt(Key("_boughttoday"));
+    LogInfo("Mirel: " + std::to_string(bought) + "_" + std::to_string(quota));
+    return bought < quota;
+}
+
+void DailyWindow::NoteShow() const { Preferences::SetInt(Key("_showtimeStamp"), TimeManager::UnixTimeNow()); }
+
+void DailyWindow::NotePurchase() const {
+    Preferences::SetInt(Key("_boughttoday"), Preferences::GetInt(Key("_boughttoday")) + 1);
+    Preferences::SetInt(Key("_buytimeStamp"), TimeManager::UnixTimeNow());
+}

@@ -1,0 +1,26 @@
+// A flash offer for money: the pack of the player's class, within that pack's quota and cooldown.
+#pragma once
+
+#include "game/catalog/offers/Pack.h"
+#include "game/offers/flash/DailyWindow.h"
+#include "game/offers/flash/FlashOffer.h"
+#include "game/store/CustomPack.h"
+
+class FlashPackSale : public FlashOffer {
+public:
+    // For testers: any pack, unchecked and uncounted.
+    void SpawnOnCheat(const std::string& packName);
+
+protected:
+    // Null when it may not be offered now; else the show is noted.
+    static const Pack* TakePack(const std::string& idPrefix, const DailyWindow& window);
+    void Show(const Pack& pack);
+    void OnRefused() override { CustomPack::CountQuit(PackName()); }
+    const std::string& PackName() const { return buttonBuy->PackName(); }
+
+private:
+    void PresentPack(const Pack& pack);
+
+    Handle<CustomPack> buttonBuy, buttonBuyConfirm;
+    DESCRIBE(FlashPackSale, FlashOffer, buttonBuy, buttonBuyConfirm)
+};

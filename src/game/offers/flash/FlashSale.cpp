@@ -1,0 +1,39 @@
+#include "game/offers/flash/FlashSale.h"
+
+#include "game/core/Constants.h"
+#include "game/offers/OfferTools.h"
+#include "game/online/FirebaseServiceController.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/shell/BuildMenu.h"
+#include "game/store/PackSettlement.h"
+
+REGISTER(FlashSale)
+
+static constexpr DailyWindow energyWindow("FlashSale");
+const PackSettlement FlashSale::settlement("flash_energy_", OnBuyIAP);
+
+void FlashSale::CheckSpawn() {
+    if (IsShowing<FlashSale>()) return;
+    const Pack* pack = KnowsAboutEnergy() ? TakePack("flash_energy_", energyWindow) : nullptr;
+    if (!pack) return OpenEnergyTab();
+    FirebaseServiceController::Instance()->LogFlashSale("show_popup");
+    Instance()->Show(*pack);
+    CountEnergyOffer("active_flashenergy(iap)_" + pack->name);
+}
+
+void FlashSale::OnClickBuyNow() { FirebaseServiceController::Instance()->LogFlashSale("buy_now"); }
+
+void FlashSale::OnBuyIAP(const std::string& packName) {
+    energyWindow.NotePurchase();
+    CountEnergyOffer("buy_flashenergy(iap)_" + packName);
+}
+
+void FlashSale::OnRefused() {
+    FlashPackSale::OnRefused();
+    CountEnergyOffer("cancel_flashenergy(iap)_" + PackName());
+}
+
+void FlashSale::AfterRefusal() {
+    if (PlayerPrefController::CurrentMap == Constants::HOME_ISLAND) OpenEnergyTab();
+    FirebaseServiceController::Instance()->LogFlashSale("no_thanks");
+}

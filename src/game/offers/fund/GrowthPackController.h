@@ -1,0 +1,29 @@
+// The HUD's icon of the growth funds. It stands for the first fund that still has something to claim; the next one
+// comes with the next island.
+#pragma once
+
+#include "game/offers/OfferIcon.h"
+#include "game/offers/fund/GrowthFund.h"
+#include "runtime/scene/Singleton.h"
+
+class GrowthPackController : public OfferIcon, public Singleton<GrowthPackController> {
+public:
+    // True when a fund that is not bought has asked to be shown.
+    bool AutoShowOnLoadMap();
+    void OnClickIcon();
+    void OpenByCheat(const std::string& packName);
+    void HandleMessage(const Message& message) override;
+
+private:
+    void Begin() override;
+    void Refresh() override;
+    bool IsOffered() const;
+    void AutoShowPopup();
+
+    std::vector<std::string> configFileNames;
+    std::vector<std::string> packNames;  // in the same order
+    Handle<Text> textIndex;
+    std::vector<GrowthFund> funds;
+    const GrowthFund* current = nullptr;
+    DESCRIBE(GrowthPackController, OfferIcon, configFileNames, packNames, textIndex, OnClickIcon)
+};

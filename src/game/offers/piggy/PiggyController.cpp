@@ -1,0 +1,86 @@
+#include "game/offers/piggy/PiggyController.h"
+
+#include "game/core/Constants.h"
+#include "game/offers/OfferTools.h"
+#include "game/offers/piggy/PiggyBank.h"
+#include "game/offers/piggy/PiggyPanel.h"
+#include "game/rewards/ItemProp.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/offers/DataWrapperPiggy.h"
+#include "game/store/IAPPackController.h"
+#include "runtime/base/Strings.h"
+#include "runtime/ui/Pointer.h"
+
+REGISTER(PiggyController)
+
+static constexpr IntPreference lastLookAtFullBank{"click_piggy_timestamp", 0};
+
+void PiggyController::Begin() {
+    Listen({QenMessageType::OnConsumeItem, QenMessageType::OnAlterCrafting, QenMessageType::OnCompleteQuest, QenMessageType::OnBuyIAP});
+    // A bank without a lifetime is back with every island.
+    if (PiggyBank::Config().lifeTime == 0) DataWrapperPiggy::PiggyHideTimeStamp() = 0;
+}
+
+void PiggyController::Refresh() {
+    Object().SetActive(PiggyBank::Update());
+    if (!Object().IsActiveSelf()) return;
+    Icon().ShowBadge(isNew || (DataWrapperPiggy::HasPiggyMax() && !IsToday(lastLookAtFullBank)));
+    saleText->SetText(std::to_string(PiggyBank::SalePercent()) + "%");
+    if (!addProgressTween.IsRunning()) shown.Set(DataWrapperPiggy::PiggyProgress());
+}
+
+void PiggyController::ShowProgress(int gems) {
+    const int target = DataWrapperPiggy::GetPiggyTarget();
+    progressBar->SetFillAmount(float(gems) / float(target));
+    highlight->SetActive(gems >= target);
+    if (gems < target) Icon().ShowLabel(std::to_string(gems) + "/" + std::to_string(target));
+    else if (const auto end = PiggyBank::EndTime()) Icon().CountDownTo(*end);
+    else Icon().ShowLabel(Strings::Get("Max"));
+}
+
+void PiggyController::HandleMessage(const Message& message) {
+    const std::string id = message.Has<std::string>(0) ? message.Get<std::string>(0) : "";
+    if (message.type == QenMessageType::OnCompleteQuest && id == PiggyBank::Config().questId) {
+        isNew = true;
+        PiggyBank::StartNewPiggyBank();
+    } else if (message.type == QenMessageType::OnConsumeItem) {
+        OnSpend(id, message.Get<int>(1));
+    } else if (message.type == QenMessageType::OnAlterCrafting && id == Constants::ID::ENERGY_ID && PiggyBank::Update()) {
+        PiggyBank::Change(-PiggyBank::CalculateReward(id, message.Get<int>(1)));
+        addProgressTween.Stop();
+    }
+    Refresh();
+}
+
+void PiggyController::OnSpend(const std::string& id, int amount) {
+    if ((id != Constants::ID::GEM_ID && id != Constants::ID::ENERGY_ID) || amount == 0) return;
+    if (!PiggyBank::Update() || DataWrapperPiggy::HasPiggyMax()) return;
+    const int gems = PiggyBank::CalculateReward(id, amount);
+    PiggyBank::Change(gems);
+    ItemProp::SpawnTo(*piggyIcon, {Constants::ID::GEM_ID, gems}, Vector3(Pointer::Position()));
+    addProgressTween = shown.CountTo(DataWrapperPiggy::PiggyProgress());
+    if (DataWrapperPiggy::HasPiggyMax()) addProgressTween.OnEnd([this] { AutoShow(); });
+}
+
+void PiggyController::OnClickIcon() {
+    *CustomPack::isAutoOpen = false;
+    PiggyPanel::Instance()->Show();
+    isNew = false;
+    if (DataWrapperPiggy::HasPiggyMax()) lastLookAtFullBank = TimeManager::UnixTimeNow();
+    Refresh();
+}
+
+void PiggyController::AutoShow() {
+    OfferInTurn<PiggyPanel>("show_piggy", [] {
+        if (DataWrapperPiggy::HasPiggyMax()) PiggyPanel::Instance()->Show();
+    });
+}
+
+bool PiggyController::AutoShowOnLoadMap() {
+    const Pack* pack = IAPPackController::GetPackByName("piggy_bank");
+    if (!pack || !PiggyBank::Update() || !DataWrapperPiggy::HasPiggyMax()) return false;
+    if (!TakeAutoShow("piggy_bank_auto_show_on_load_map_time_stamp", pack->showCoolDown)) return false;
+    AutoShow();
+    return true;
+}

@@ -1,0 +1,76 @@
+#include "game/offers/sales/PanelSaleBomb.h"
+
+#include "game/core/MessageManager.h"
+#include "game/offers/sales/SaleSwitch.h"
+#include "game/save/TimeManager.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperItem.h"
+#include "game/store/IAPPackController.h"
+#include "game/store/PackSettlement.h"
+#include "game/store/SaleElement.h"
+#include "runtime/base/Strings.h"
+
+REGISTER(PanelSaleBomb)
+
+namespace {
+constexpr std::string_view bombBundle = "sale_bomb_4";
+constexpr std::int64_t secondsOfAWeek = 604'800;
+constexpr SaleSlot bombSlot{"SaleBomb", "SaleBomb_timeStamp"};
+constexpr IntPreference nextBombSale{"SaleBombCooldown", 0};
+constexpr IntPreference nextBombShow{"SaleBombShowCooldown", 0};
+
+void SettleBombSale(const std::string& packName) {
+    if (const Pack* pack = IAPPackController::GetPackByName(packName)) nextBombSale = TimeManager::UnixTimeNow() + pack->showCoolDown;
+    bombSlot.End();
+}
+const PackSettlement bombSettlement("sale_bomb_", SettleBombSale);
+
+bool HasAnyBomb() {
+    return std::ranges::any_of(std::array{"bomb_1", "bomb_2", "bomb_3"}, [](const char* id) { return DataWrapperItem::GetItem(id) > 0; });
+}
+}
+
+PanelSaleBomb::PanelSaleBomb() : BaseSalePopup(bombSlot) {}
+
+const Pack* PanelSaleBomb::ActivePack() const { return slot.start > 0 ? IAPPackController::GetPackByName(bombBundle) : nullptr; }
+
+bool PanelSaleBomb::CanSpawn() const { return eventConfig.IsActive() && DataWrapperInfo::Level() >= eventConfig.levelActive; }
+
+void PanelSaleBomb::Restore() {
+    eventConfig = SwitchOfSale("sale_bomb");
+    if (!eventConfig.IsActive()) return slot.Clear();
+    MessageManager::AddSubscriber(QenMessageType::OnActivateBomb, this);
+    MessageManager::AddSubscriber(QenMessageType::OnDemandIAPBomb, this);
+    if (IsRunning()) return MessageManager::SendMessage({QenMessageType::OnSaleActivate});
+    if (ActivePack()) nextBombSale = TimeManager::UnixTimeNow() + secondsOfAWeek;
+    slot.Clear();
+}
+
+void PanelSaleBomb::HandleMessage(const Message& message) {
+    if (message.type == QenMessageType::OnDemandIAPBomb || (message.Get<bool>(0) && !HasAnyBomb())) AutoShowSale();
+}
+
+void PanelSaleBomb::AutoShowSale() {
+    if (!CanSpawn()) return;
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    if (IsRunning()) {
+        if (now < nextBombShow) return;
+        nextBombShow = now + ActivePack()->showCoolDown;
+        AskToBeShown();
+    } else if (now >= nextBombSale) {
+        slot.Begin(bombBundle);
+        Announce();
+    }
+}
+
+void PanelSaleBomb::FillPage(const Pack& bundle) {
+    for (std::size_t i = 0; i < salePacks.size(); ++i) {
+        const std::string name = "sale_bomb_" + std::to_string(i + 1);
+        const Pack* pack = IAPPackController::GetPackByName(name);
+        salePacks[i]->SetActive(pack);
+        if (pack) SaleElement::ShowAll(salePacks[i]->GetAllInChildren<SaleElement>(true), pack->Contents());
+        else LogError("Config of " + name + " is null");
+    }
+    saleAllText->SetText(Strings::Get("buy_sale_all") +
+                         Format("<color=#FFED02> {0}% {1}</color>", {std::to_string(bundle.sale), Strings::Get("OFF")}));
+}

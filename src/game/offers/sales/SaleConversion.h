@@ -1,0 +1,35 @@
+// Once a day, for players who have never bought anything and have let the energy sale pass: a pack made to measure, of
+// the tools that their quests ask for, or of energy. Each is a step better than the last.
+#pragma once
+
+#include "game/catalog/offers/SaleConversionData.h"
+#include "game/offers/sales/BaseSalePopup.h"
+#include "game/offers/sales/SaleConversionPanel.h"
+#include "game/store/CustomPack.h"
+
+class SaleConversion : public BaseSalePopup {
+public:
+    SaleConversion();
+    const Pack* ActivePack() const override;
+    std::int64_t GetTimeLeftInSecond() const override;
+    void SpawnByCheat(const std::string&, const OnNewSpawn&) override;
+
+    static int RoundToNearestTen(int number) { return number - number % 10 + (number % 10 > 4 ? 10 : 0); }
+    // As many of the missing tools as the budget (in gems) pays, in their order, behind the gems that are left of it.
+    static std::vector<CountObject> SpendOnTools(int budget, const std::vector<CountObject>& missingTools);
+
+private:
+    void Restore() override;
+    void FillPage(const Pack& pack) override;
+    void CheckSpawn();
+    void InitToolSale();
+    void InitEnergySale();
+    void BeginStep(const std::string& nameBase, int step, int multiplier, const std::vector<CountObject>& contents);
+    void LoadSavedPack();
+
+    Handle<CustomPack> btnIAP;
+    Handle<SaleConversionPanel> panelTool, panelEnergy;
+    SaleConversionData data;
+    std::optional<Pack> madePack;
+    DESCRIBE(SaleConversion, BaseSalePopup, btnIAP, panelTool, panelEnergy)
+};

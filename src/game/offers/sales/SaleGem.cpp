@@ -1,0 +1,23 @@
+#include "game/offers/sales/SaleGem.h"
+
+#include "game/core/MessageManager.h"
+#include "game/store/PackSettlement.h"
+
+REGISTER(SaleGem)
+
+namespace {
+constexpr SaleSlot gemSlot{"SaleGem", "SaleGem_timeStamp"};
+const PackSettlement gemSettlement("sale_gem_t", [](const std::string& packName) { gemSlot.EndIfItHolds(packName); });
+}
+
+SaleGem::SaleGem() : SingleOfferSale(gemSlot) {}
+
+bool SaleGem::CheckActivate() {
+    if (IsRunning()) return false;
+    const Pack* pack = ActivePack() ? ActivePack() : PackOfClass("sale_gem_t");
+    if (!pack) return false;
+    slot.Begin(pack->name);
+    NoteShown();
+    MessageManager::SendMessage({QenMessageType::OnSaleActivate});
+    return true;
+}

@@ -1,0 +1,27 @@
+#include "game/offers/sales/SaleSlot.h"
+
+#include "game/core/MessageManager.h"
+#include "game/save/TimeManager.h"
+
+void SaleSlot::Begin(std::string_view packName) const {
+    pack = packName;
+    start = TimeManager::UnixTimeNow();
+}
+
+void SaleSlot::Clear() const {
+    pack = "";
+    start = 0;
+}
+
+void SaleSlot::End() const {
+    Clear();
+    AnnounceEnd();
+}
+
+void SaleSlot::EndIfItHolds(const std::string& packName) const {
+    if (pack.Get() == packName) End();
+}
+
+void SaleSlot::AnnounceEnd() {
+    DelayInvoke([] { MessageManager::SendMessage({QenMessageType::OnSaleDeactivate}); });
+}

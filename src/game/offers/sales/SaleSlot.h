@@ -1,0 +1,19 @@
+// Where a timed sale is remembered: in the preferences, which pack is on sale and since when.
+#pragma once
+
+#include "game/save/PlayerPrefController.h"
+
+struct SaleSlot {
+    constexpr SaleSlot(std::string_view packKey, std::string_view startKey) : pack(packKey, ""), start(startKey, 0) {}
+
+    bool IsEmpty() const { return pack.Get().empty(); }
+    void Begin(std::string_view packName) const;
+    void Clear() const;
+    // Clears it; a frame later everybody hears that a sale has ended.
+    void End() const;
+    void EndIfItHolds(const std::string& packName) const;
+    static void AnnounceEnd();
+
+    TextPreference pack;
+    IntPreference start;
+};

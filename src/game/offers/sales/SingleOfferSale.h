@@ -1,0 +1,21 @@
+// A sale of one pack: its main currency in large, the rest beside it, and one button.
+#pragma once
+
+#include "game/offers/sales/BaseSalePopup.h"
+#include "game/store/CustomPack.h"
+#include "game/store/SaleElement.h"
+
+class SingleOfferSale : public BaseSalePopup {
+protected:
+    using BaseSalePopup::BaseSalePopup;
+    void FillPage(const Pack& pack) override;
+
+    Handle<CustomPack> buttonBuy;
+
+private:
+    std::string mainItem;
+    Handle<SaleElement> mainElement;
+    std::vector<Handle<SaleElement>> sideElements;
+    Handle<Text> textSale;
+    DESCRIBE(SingleOfferSale, BaseSalePopup, mainItem, mainElement, sideElements, textSale, buttonBuy)
+};

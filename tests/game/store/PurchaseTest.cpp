@@ -1,0 +1,220 @@
+// A paid pack arrives exactly once, whatever happens.
+#include "game/core/MessageManager.h"
+#include "game/save/BaseDataWrapper.h"
+#include "game/save/DataController.h"
+#include "game/save/files/SaveCodec.h"
+#include "game/save/player/DataWrapperStorage.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/store/CustomPack.h"
+#include "game/store/IAPPackController.h"
+#include "game/store/PackGrant.h"
+#include "game/store/shop/ShopPanel.h"
+#include "runtime/base/Http.h"
+#include "runtime/ui/CanvasGroup.h"
+#include "tests/support/WithStore.h"
+
+using namespace testing;
+
+namespace {
+class PurchaseTest : public WithStore<GameTest> {
+protected:
+    PurchaseTest() {
+        StartGameAt({.items = {{"ss_001", 10}}});
+        DataController::CheckSaveData(true);
+        OpenShop();
+    }
+    void OpenShop() { Press("Gems/Plus"); }
+    int Gems() const { return Owned("ss_001"); }
+    GameData Saved() const { return FromJson<GameData>(SaveCodec::Decode(*Files::Read(Files::DataFolder() / "data.dat"))); }
+    // The store's answer has come, and nothing is granted yet.
+    void AwaitAnswer() {
+        const auto sheet = FindByName("PurchaseSheet")->Get<CanvasGroup>();
+        PlayUntil([&] { return !sheet->IsInteractable(); });
+    }
+    void ExpectOnePackForGood() {
+        for (int start = 0; start < 2; ++start) {
+            KillAndRestart();
+            AwaitClosedOrders(1);
+            Play(1s);
+            EXPECT_EQ(Gems(), 150);
+            EXPECT_THAT(DataController::Data().iapPackBought, ElementsAre("gems_2"));
+        }
+    }
+};
+}
+
+TEST_F(PurchaseTest, CounterSaveAndStoreAgreeAboutBoughtGems) {
+    Await("Gems2/Buy", "$4.99");
+    EXPECT_TRUE(Exists("Panel/RemoveAds"));
+    Buy("Gems2/Buy");
+    EXPECT_EQ(TextOf("Counter/Text"), "10") << "it counts up when the gems have flown there";
+    EXPECT_THAT(FindByName("Gems2/Buy")->Get<CustomPack>()->rewards, IsEmpty());
+    EXPECT_FALSE(Exists("Panel/RemoveAds"));
+    Await("Counter/Text", "150");
+    EXPECT_THAT(Saved().storeOrders, ElementsAre(Orders()[0]["id"].AsText()));
+    EXPECT_EQ(Orders()[0]["product"].AsText(), "mirel.tier.499");
+    ExpectOnePackForGood();
+    EXPECT_THAT(errors, IsEmpty());
+}
+
+TEST_F(PurchaseTest, KilledBeforePayingNothingIsOwed) {
+    Press("Gems2/Buy");
+    Await("Choice/Pay");
+    KillAndRestart();
+    Play(1s);
+    EXPECT_EQ(Gems(), 10);
+    EXPECT_THAT(Orders(), IsEmpty());
+}
+
+TEST_F(PurchaseTest, KilledBetweenPaymentAndGrant) {
+    Pay("Gems2/Buy");
+    AwaitAnswer();
+    ASSERT_EQ(Gems(), 10);
+    KillAndRestart();
+    Await("RewardPanel/Panel/Collect");
+    ExpectOnePackForGood();
+}
+
+TEST_F(PurchaseTest, KilledRightAfterTheGrant) {
+    Pay("Gems2/Buy");
+    PlayUntil([this] { return Gems() > 10; });
+    ASSERT_EQ(ClosedOrders(), 0u);
+    ExpectOnePackForGood();
+}
+
+TEST_F(PurchaseTest, KilledWithTheConfirmationLost) {
+    store.Operate("fail", "1", "/store/confirm");
+    Pay("Gems2/Buy");
+    Play(2s);
+    ASSERT_EQ(Gems(), 150);
+    ASSERT_EQ(ClosedOrders(), 0u);
+    ExpectOnePackForGood();
+}
+
+TEST_F(PurchaseTest, KilledDuringATutorial) {
+    DataController::SaveBackUp();
+    Pay("Gems2/Buy");
+    Play(2s);
+    EXPECT_EQ(Gems(), 10);
+    EXPECT_EQ(ClosedOrders(), 0u);
+    ExpectOnePackForGood();
+}
+
+TEST_F(PurchaseTest, AnOrderWaitsForTheEndOfATutorialAndNeedsNoPopup) {
+    DataController::SaveBackUp();
+    Pay("Gems2/Buy");
+    Press("ShopPanel/Panel/Close");
+    AwaitGone("ShopPanel");
+    DataController::ClearBackUp();
+    AwaitClosedOrders(1);
+    Press("RewardPanel/Panel/Collect");
+    ExpectOnePackForGood();
+}
+
+TEST_F(PurchaseTest, AnOrderIsNotConfirmedWhileTheSaveCannotBeWritten) {
+    const auto obstacle = Files::DataFolder() / "data.dat.next";
+    std::filesystem::create_directories(obstacle / "in the way");
+    Pay("Gems2/Buy");
+    Play(7s);
+    EXPECT_EQ(Gems(), 150);
+    EXPECT_EQ(ClosedOrders(), 0u);
+    std::filesystem::remove_all(obstacle);
+    AwaitClosedOrders(1);
+    ExpectOnePackForGood();
+}
+
+TEST_F(PurchaseTest, ALostAnswerIsFoundAmongTheOpenOrders) {
+    store.Operate("store-lose-answer");
+    Pay("Gems2/Buy");
+    Await("Notify", Strings::Get("store_no_answer"));
+    AwaitClosedOrders(1);
+    EXPECT_EQ(Gems(), 150);
+}
+
+TEST_F(PurchaseTest, ASlowStoreKeepsItsSheetUp) {
+    store.Operate("store-wait", "600");
+    Pay("Gems2/Buy");
+    Play(200ms);
+    EXPECT_TRUE(Exists("Sheet/Waiting"));
+    AwaitClosedOrders(1);
+    AwaitGone("PurchaseSheet");
+}
+
+TEST_F(PurchaseTest, CancelledDeclinedAndOfflineCostNothingAndCanBeTriedAgain) {
+    Press("Gems2/Buy");
+    Press("Choice/Cancel");
+    store.Operate("store-decline");
+    Pay("Gems2/Buy");
+    Await("Notify", Strings::Get("store_declined"));
+    Http::SetReachable(false);
+    Press("Gems2/Buy");
+    Press("InternetWarningPopup/Panel/Close");
+    EXPECT_THAT(Orders(), IsEmpty());
+    EXPECT_EQ(Gems(), 10);
+    Http::SetReachable(true);
+    Buy("Gems2/Buy");
+    EXPECT_EQ(Gems(), 150);
+}
+
+TEST_F(PurchaseTest, ARepeatedOrderIsOnlyClosedAndAForgedOneGrantsNothing) {
+    Buy("Gems2/Buy");
+    store.Operate("store-repeat", Orders()[0]["id"].AsText());
+    store.Operate("store-forge", "mirel.tier.4999", "gems_6/0");
+    ExpectOnePackForGood();
+    EXPECT_THAT(errors, Contains(HasSubstr("has not signed")));
+}
+
+TEST_F(PurchaseTest, AnOrderForAnUnknownPackStaysOpen) {
+    IAPPackController::GetPackByName("gems_2")->name = "gone";
+    FindByName("Gems2/Buy")->Get<CustomPack>()->SetupPack("gone");
+    Pay("Gems2/Buy");
+    AwaitAnswer();
+    Preferences::Delete("promised_pack_" + Orders()[0]["token"].AsText());
+    Restart();
+    Play(1s);
+    EXPECT_EQ(Gems(), 10);
+    EXPECT_EQ(ClosedOrders(), 0u);
+    EXPECT_THAT(errors, Contains(HasSubstr("no known pack")));
+}
+
+TEST_F(PurchaseTest, RangesAreDrawnWithBothEndsAndDecorationsGoToTheStorage) {
+    const Pack pack{.name = "gems_1", .items = {"ss_001", "m_21", "d_01"}, .amounts = {0, 7, 1}, .randomAmounts = {{5, 7}, {3, 0}}};
+    std::set<int> drawn;
+    int gems = Gems();
+    for (int i = 0; i < 30; ++i) {
+        const int amount = PackGrant::Give(pack).items[0].count;
+        drawn.insert(amount);
+        gems += amount;
+    }
+    EXPECT_THAT(drawn, ElementsAre(5, 6, 7));
+    EXPECT_EQ(Gems(), gems);
+    EXPECT_EQ(Owned("m_21"), 30 * 7);
+    EXPECT_EQ(Owned("d_01"), 0);
+    EXPECT_EQ(DataWrapperStorage::GetObjectInStorage("d_01")->count, 30);
+}
+
+TEST_F(PurchaseTest, TheFirstPurchaseAfterItsQuestBringsTheBonusOnce) {
+    const auto ponies = [] { return DataWrapperStorage::GetObjectInStorage("d_42")->count; };
+    Buy("Gems1/Buy");
+    const std::int64_t firstTime = PlayerPrefController::FirstIAPTimestamp;
+    EXPECT_GT(firstTime, 0);
+    EXPECT_EQ(ponies(), 0);
+    EXPECT_FALSE(Exists("Icons/FirstPurchase"));
+
+    DataController::Data().questsCompleted.push_back("qs_daophu1");
+    DataWrappers::Initialize(DataController::Data());
+    MessageManager::SendMessage({QenMessageType::OnCompleteQuest, "qs_daophu1"});
+    Press("ShopPanel/Panel/Close");
+    Press("PopupFirstIAP/Panel/Shop");  // it has opened by itself
+    Press("ShopPanel/Panel/Close");
+    Press("Icons/FirstPurchase");  // and does not again
+    Press("PopupFirstIAP/Panel/Shop");
+    Buy("Gems1/Buy");
+    Press("Thanks/Ok");
+    Buy("Gems1/Buy");
+    EXPECT_FALSE(Exists("PopupFirstIAP"));
+    EXPECT_EQ(PlayerPrefController::FirstIAPTimestamp, firstTime);
+    KillAndRestart();
+    EXPECT_EQ(ponies(), 1);
+    EXPECT_FALSE(Exists("Icons/FirstPurchase"));
+}

@@ -1,0 +1,69 @@
+#include "OfferChecks.h"
+
+#include "game/catalog/offers/GrowthPackData.h"
+#include "game/catalog/offers/Pack.h"
+#include "game/catalog/offers/PiggyBankData.h"
+#include "game/catalog/offers/SaleConversionData.h"
+#include "game/catalog/offers/SaleDeepSeaConfig.h"
+
+// Most are chosen by the player's class, which goes from 0 to 6, and from 3 on for those who paid.
+static void NeedPacksNamedByCode(Names& names, const Place& place) {
+    constexpr std::tuple<const char*, int, int> series[] = {{"flash_energy_", 1, 7}, {"flash_sale_gem_", 1, 7},   {"sale_gem_t", 0, 6},
+                                                            {"sale_noel_", 0, 6},    {"sale_day_energy_t", 3, 6}, {"sale_day_gem_t", 3, 6},
+                                                            {"sale_bomb_", 1, 4}};
+    for (const auto& [prefix, first, last] : series)
+        for (int number = first; number <= last; ++number) names.Need({"pack"}, prefix + std::to_string(number), place);
+    for (const char* name : {"piggy_bank", "sale_convert_tool", "sale_convert_tool10", "sale_convert_energy", "sale_convert_energy10"})
+        names.Need({"pack"}, name, place);
+}
+
+void CheckPacks(RecordCheck& check, Names& names, const Json& json) {
+    check.CheckRecord<Packs>(json);
+    NeedPacksNamedByCode(names, check.PlaceOf(json));
+    for (const Json& pack : json["packs"].Items()) {
+        const std::size_t items = pack["items"].Items().size(), ranges = pack["randomAmounts"].Items().size();
+        if (pack["amounts"].Items().size() != items || (ranges != 0 && ranges != items))
+            check.Complain(pack, "a pack needs one amount for each item, and one range for each or none at all");
+        names.Define("pack", pack["name"].AsText(), check.PlaceOf(pack));
+        names.Need({"price tier"}, pack["id"].AsText(), check.PlaceOf(pack));
+        for (const Json& item : pack["items"].Items())
+            names.Need({"item", "currency", "decoration", "gem offer"}, item.AsText(), check.PlaceOf(item));
+    }
+}
+
+void CheckTiers(RecordCheck& check, Names& names, const Json& json) {
+    check.CheckList<PackTier>(json);
+    for (const Json& tier : json.Items())
+        if (tier["price"].AsDouble() <= 0) check.Complain(tier, "a price must be above 0");
+    for (const Json& tier : json.Items()) names.Define("price tier", tier["id"].AsText(), check.PlaceOf(tier));
+}
+
+void CheckConversionSale(RecordCheck& check, Names&, const Json& json) {
+    check.CheckRecord<SaleConversionData>(json);
+    for (const char* ladder : {"toolPacks", "energyPacks"})
+        for (int step = 1; step <= SaleConversionData::lastStep; ++step)
+            if (std::ranges::none_of(json[ladder].Items(), [&](const Json& row) { return row["index"].AsInt() == step; }))
+                check.Complain(json, std::string(ladder) + " lacks the row " + std::to_string(step));
+}
+
+void CheckDeepSea(RecordCheck& check, Names&, const Json& json) {
+    check.CheckRecord<SaleDeepSeaConfig>(json);
+    int position = 0;
+    for (const Json& step : json["rewardsData"].Items())
+        if (step["index"].AsInt() != position++) check.Complain(step, "the steps are numbered from 0 on");
+}
+
+void CheckGrowthFund(RecordCheck& check, Names& names, const Json& json) {
+    check.CheckList<GrowthPackData>(json);
+    for (const Json& reward : json.Items()) {
+        names.Define("reward of a fund", reward["id"].AsText(), check.PlaceOf(reward));
+        names.Need({"level"}, reward["level"].AsText(), check.PlaceOf(reward));
+    }
+}
+
+void CheckPiggyBank(RecordCheck& check, Names& names, const Json& json) {
+    check.CheckRecord<PiggyBankData>(json);
+    if (json["energyRate"].AsDouble() < 1 || json["gemRate"].AsDouble() < 1)
+        check.Complain(json, "a rate is what must be spent for one gem: at least 1");
+    for (const Json& tier : json["tiers"].Items()) names.Need({"pack"}, "piggy_bank_" + tier["tier"].AsText(), check.PlaceOf(tier));
+}
