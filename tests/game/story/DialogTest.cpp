@@ -1,4 +1,5 @@
 #include "game/core/MessageManager.h"
+#include "game/save/DataController.h"
 #include "game/save/player/DataWrapperCharacter.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/popups/UIHolder.h"
@@ -66,6 +67,30 @@ TEST_F(DialogTest, ATutorialHearsOfARefusalWhenItsNextStepListens) {
     EXPECT_TRUE(completed.empty());
     Play(100ms);
     EXPECT_EQ(completed, Ids{"d_start"});
+}
+
+TEST_F(DialogTest, PeterTellsOfHisTiredArmsUntilTheLessonWasLearnedAndStandsStillMeanwhile) {
+    const auto fellWithoutEnergy = [this] {
+        DataWrapperItem::SetItem("ss_000", 0);
+        Await("r_21 at -6,-25");
+        Tap("r_21 at -6,-25");
+        Play(500ms);
+        Tap("HarvestBubble/Bubble");
+        Play(1s);
+    };
+    DataWrapperTutorialDialog::CompleteTutorial("tt_energy");
+    fellWithoutEnergy();
+    EXPECT_FALSE(Exists("Notify"));
+    EXPECT_FALSE(Exists("Dialog/Box"));
+    UIHolder::Instance()->CloseAllPopups();
+
+    std::erase(DataController::Data().tutorials, "tt_energy");
+    fellWithoutEnergy();
+    EXPECT_EQ(TextOf("Speech/Line"), Strings::Get("d_energy_1"));
+    Play(8s);
+    const Vector2 place = FindByName("Peter")->Position().XY();
+    Play(15s);
+    EXPECT_EQ(FindByName("Peter")->Position().XY(), place);
 }
 
 TEST_F(DialogTest, TheHudComesBackWhenTheBoxIsHiddenFromOutside) {
