@@ -126,7 +126,7 @@ TEST_F(DailyQuestTest, TargetsFollowThePlayerOfTheMorningAndDoubleForThoseWhoBou
     StartUnlocked(10);
     DataController::Data().level = 20;
     EXPECT_EQ(TargetOf("dq_07"), 1120);
-    DataWrapperIAP::BuyIAP("any");
+    DataWrapperIAP::BuyIAP("gems_1");
     PlayerPrefController::FirstIAPTimestamp = TimeManager::UnixTimeNow();
     EXPECT_EQ(TargetOf("dq_05"), 60);
     PassMidnight();
