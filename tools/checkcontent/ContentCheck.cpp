@@ -94,6 +94,7 @@ void ContentCheck::CheckIslands() {
     static const std::map<std::string_view, std::string_view> kinds = {
         {"building", "building"}, {"obstacle", "building"}, {"resource", "resource"}, {"chest", "resource"},
         {"instant", "resource"},  {"bridge", "bridge"},     {"questZone", "quest"}};
+    static const std::set<std::string_view> withOwnTemplate = {"building", "obstacle", "resource", "chest", "instant", "character"};
     for (const auto& [path, file] : List("islands", ".tmx")) {
         const TiledMap map(file);
         if (path.starts_with("island_")) names.Need({"island"}, std::to_string(map.GetInt("mapId")), {file, 1});
@@ -102,6 +103,7 @@ void ContentCheck::CheckIslands() {
         for (const auto& object : map.Objects()) {
             if (const auto kind = kinds.find(object.type); kind != kinds.end())
                 names.Need({kind->second}, object.name, {file, object.line});
+            if (withOwnTemplate.contains(object.type)) names.Need({"template"}, "objects/" + object.name, {file, object.line});
             if (object.type == "prop") names.Need({"sprite"}, "Scenery/" + object.name, {file, object.line});
         }
         for (const auto& layer : map.Layers())

@@ -70,6 +70,10 @@ const std::map<std::string_view, Names::Kinds> references = {
     {"Text.key", {"string"}},
     {"clip", {"sound"}},
     {"motion", {"motion"}},
+    {"buildingId", {"building"}},
+    {"buildingIdRequire", {"building"}},
+    {"CleanUpBuilding.id", {"building"}},
+    {"rewardItemId", {"item", "currency", "decoration"}},
 };
 
 constexpr Meanings::Look looks[] = {
@@ -89,6 +93,7 @@ constexpr Meanings::Look looks[] = {
     {"building", "string", "name_{0}"},
     {"building level", "sprite", "Icons/{0}.png"},
     {"building level", "sprite", "Gameplay/{0}.png"},
+    {"bridge", "sprite", "Icons/{0}.png"},
     {"bridge", "string", "name_{0}"},
     {"island", "string", "name_island_{0}"},
     {"gem offer", "sprite", "Icons/{0}.png"},

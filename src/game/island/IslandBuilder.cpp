@@ -3,10 +3,10 @@
 #include "game/island/GridBuildSystem.h"
 #include "game/island/MapManager.h"
 #include "game/island/PlaceObject.h"
-#include "game/save/island/DataWrapperBridge.h"
 #include "runtime/base/Content.h"
 #include "runtime/drawing/SpriteRenderer.h"
 #include "runtime/ui/TouchCamera.h"
+#include "game/island/FilledFromMap.h"
 
 REGISTER(IslandBuilder)
 
@@ -33,25 +33,8 @@ void IslandBuilder::LayGround() {
     Lay("decoration", -3);
     grid.buildableTileMap = &Lay("buildable", -2);
     grid.buildableTileMap->SetEnabled(false);  // known, not shown
-    LayBridges();
     grid.tempTileMap = &NewLayer("preview", -1);
     grid.placedObjectTileMap = placed;
-}
-
-// Of a bridge that is not built yet only the ends are left.
-void IslandBuilder::LayBridges() {
-    Tilemap& decks = NewLayer("bridges", -2);
-    const Tilemap& shore = *GridBuildSystem::Instance()->buildableTileMap;
-    for (const TiledMap::Object& bridge : plan->Objects()) {
-        if (bridge.type != "bridge") continue;
-        const auto state = DataWrapperBridge::GetBridgeState(bridge.name);
-        const bool isWhole = state && state->isUnlocked;
-        const Tile plank = Tile::Named(bridge.size.x > bridge.size.y ? "plank" : "plank_across");
-        for (const Vector2Int cell : GridBound{bridge.cell, bridge.size}.AllPositionsWithin()) {
-            const std::vector<Vector2Int> around = GridBound{cell, {1, 1}}.AllPositionNextTo();
-            if (isWhole || std::ranges::any_of(around, [&](Vector2Int next) { return bool(shore.Get(next)); })) decks.Set(cell, plank);
-        }
-    }
 }
 
 Tilemap& IslandBuilder::Lay(std::string name, int order) {
@@ -140,8 +123,18 @@ void IslandBuilder::PlaceScenery(const TiledMap::Object& object) {
     picture.SetFlipped(PropertyOf(object.properties, "flip") == "true");
 }
 
+// One that is wrong does not keep the others away.
 void IslandBuilder::PlaceThing(const TiledMap::Object& object) {
-    if (Template::Exists(ObjectTemplateOf(object.name))) PlaceObject(object.name, GridBuildSystem::CellToWorld(object.cell), *placed);
+    const auto shared = std::ranges::find(templatesOfTypes, object.type, &TypeTemplate::type);
+    try {
+        const Template original = shared == templatesOfTypes.end() ? Template::Load(ObjectTemplateOf(object.name)) : shared->original;
+        const Handle<SceneObject> thing = PlaceObject(original, GridBuildSystem::CellToWorld(object.cell), *placed);
+        if (!thing) return;
+        thing->name = object.name;
+        if (const auto filled = thing->Get<FilledFromMap>()) filled->Fill(object);
+    } catch (...) {
+        LogException("placing " + object.name + " of " + map);
+    }
 }
 
 void IslandBuilder::CoverWithClouds() {

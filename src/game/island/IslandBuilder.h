@@ -7,6 +7,13 @@
 
 class TouchCamera;
 
+// All things of this type of the map are made from one template. The others have one each, by their id.
+struct TypeTemplate {
+    std::string type;
+    Template original;
+    FIELDS(TypeTemplate, type, original)
+};
+
 class IslandBuilder : public Component {
 public:
     static constexpr int creationOrder = -30;
@@ -16,7 +23,6 @@ public:
 
 private:
     void LayGround();
-    void LayBridges();
     Tilemap& Lay(std::string name, int order);
     Tilemap& NewLayer(std::string name, int order);
     void SetNeighbours();
@@ -31,11 +37,12 @@ private:
 
     std::string map;  // islands/<map>.tmx
     Template cloud;
+    std::vector<TypeTemplate> templatesOfTypes;
     Template questZone;
     Handle<TouchCamera> view;
     Handle<SceneObject> scenery;   // above what only looks nice,
     Handle<SceneObject> placed;    // what one can use,
     Handle<SceneObject> clouds;    // and what hides both
     std::optional<TiledMap> plan;  // until all is built
-    DESCRIBE(IslandBuilder, Component, map, cloud, questZone, view, scenery, placed, clouds)
+    DESCRIBE(IslandBuilder, Component, map, cloud, templatesOfTypes, questZone, view, scenery, placed, clouds)
 };

@@ -1,8 +1,13 @@
-#include "game/save/island/DataWrapperBuilding.h"
-#include "game/save/player/DataWrapperInfo.h"
-#include "tests/support/GameTest.h"
+#include "game/core/MessageManager.h"
+#include "game/island/CameraController.h"
+#include "game/island/IsometricPathFinding.h"
+#include "game/objects/upgrade/UpgradeHouseUI.h"
+#include "game/save/DataController.h"
+#include "game/story/ArrowFind.h"
+#include "runtime/drawing/SpriteRenderer.h"
+#include "tests/game/objects/BuildingWorkTest.h"
 
-using BuildingsTest = GameTest;
+using BuildingsTest = BuildingWorkTest;
 
 TEST_F(BuildingsTest, HomeStoreAndTableStandFromTheBeginningAndGiveWhatOneNeeds) {
     StartNewGame();
@@ -11,4 +16,110 @@ TEST_F(BuildingsTest, HomeStoreAndTableStandFromTheBeginningAndGiveWhatOneNeeds)
     EXPECT_EQ(DataWrapperInfo::MaxEnergy(), 80);
     EXPECT_EQ(DataWrapperInfo::MaxInventory(), 200);
     EXPECT_EQ(DataWrapperInfo::MaxFood(), 3);
+}
+
+TEST_F(BuildingsTest, TheLastRowRaisesTheHomeOnceAndItIsSeen) {
+    StartGameAt({.items = {{"m_21", 12}, {"m_20", 1}, {"ss_001", 10}}});
+    Visit("b_02");
+    EXPECT_EQ(TextOf("Stat1/Next"), "100");
+    Tap("Row1/Use");
+    Tap("Row1/Paid");
+    Reopen();
+    Visit("b_02");
+    EXPECT_EQ(LevelOf("b_02"), 1);
+    const int price = std::stoi(TextOf("Row2/Buy/Price/Amount")), gems = Owned("ss_001");
+    const Vector2 buy = ScreenPointOf(*FindByName("Row2/Buy"));
+    TapAt(buy);
+    TapAt(buy);
+    EXPECT_EQ(Owned("ss_001"), gems - price);
+    EXPECT_EQ(Owned("m_21"), 6);
+    EXPECT_EQ(Owned("m_20"), 0);
+    EXPECT_EQ(DataWrapperInfo::MaxEnergy(), 100);
+    EXPECT_EQ(FindByName("b_02")->GetInChildren<SpriteRenderer>()->GetSprite().Key(), "Gameplay/b_02x2.png");
+    Restart();
+    EXPECT_EQ(LevelOf("b_02"), 2);
+    EXPECT_EQ(Counted(AchievementType::BuildHouse, "b_02"), 2);
+    EXPECT_TRUE(DataWrapperBuilding::GetBuildingState("b_02")->upgradeCompleted.empty());
+}
+
+TEST_F(BuildingsTest, AFourthRowIsNotFreeAndRowsFoundPaidCount) {
+    ChangeContent("texts/Map_1/Configs/ConfigBuildings.json", R"({"id": "m_20", "count": "4"}])",
+                  R"({"id": "m_20", "count": "4"}, {"id": "m_22", "count": "1"}, {"id": "m_23", "count": "1"}])");
+    StartGameAt({});
+    std::vector<int>& paid = DataWrapperBuilding::GetBuildingState("b_02")->upgradeCompleted;
+    paid = {0, 1, 2};
+    Visit("b_02");
+    EXPECT_EQ(LevelOf("b_02"), 1);
+    Tap("UpgradeHouseUI/Panel/Close");
+    AwaitGone("UpgradeHouseUI");
+    paid.push_back(3);
+    Visit("b_02");
+    EXPECT_EQ(LevelOf("b_02"), 2);
+}
+
+TEST_F(BuildingsTest, ARefusedLevelSaysWhyAndTheLastOneCannotBePaidAgain) {
+    StartGameAt({.items = {{"t_04", 9}}, .buildings = {{"b_02", 3}}});
+    Visit("b_03");
+    EXPECT_EQ(TextOf("Notify"), "Opens at level 2");
+    Visit("b_02");
+    EXPECT_FALSE(Exists("UpgradeHouseUI"));
+    UpgradeHouseUI::Instance()->Init("b_02");
+    EXPECT_TRUE(Exists("UpgradeHouseUI/Panel/Complete"));
+    EXPECT_FALSE(Exists("Row1"));
+}
+
+TEST_F(BuildingsTest, TheArrowsLeadRoundThroughWhatCanBeRaised) {
+    StartGameAt({.level = 2});
+    Visit("b_02");
+    std::vector<std::string> seen;
+    for (const char* arrow : {"PreviousHouse", "NextHouse", "NextHouse", "NextHouse"}) {
+        Tap(arrow);
+        seen.push_back(UpgradeHouseUI::Instance()->House()->ID());
+    }
+    EXPECT_THAT(seen, testing::ElementsAre("b_09", "b_02", "b_03", "b_04"));
+}
+
+TEST_F(BuildingsTest, WhoIsShortOfSomethingIsShownTheFindButtonUntilHeUsesIt) {
+    StartGameAt({.level = 3});
+    Visit("b_02");
+    Play(3s);
+    EXPECT_TRUE(Exists("Row1/Find/Hint"));
+    Tap("Row1/Find");
+    Play(3s);
+    Visit("b_02");
+    Play(3s);
+    ASSERT_TRUE(Exists("Row1/Find"));
+    EXPECT_FALSE(Exists("Row1/Find/Hint"));
+}
+
+TEST_F(BuildingsTest, TheArrowPointsAtABuildingUntilFiveSecondsAfterTheLastSearch) {
+    StartGameAt({});
+    for (const char* id : {"b_03", "b_09"}) {
+        ArrowFind::Instance()->Show(&Building(id));
+        Play(3s);
+    }
+    ASSERT_TRUE(ArrowFind::Instance()->IsActive());
+    EXPECT_EQ(ArrowFind::Instance()->SearchId(), "b_09");
+    EXPECT_TRUE(Camera::Main()->Sees(ArrowFind::Instance()->Object().Position()));
+    Play(2100ms);
+    EXPECT_FALSE(ArrowFind::Instance()->IsActive());
+}
+
+TEST_F(BuildingsTest, AnObstacleOfTheCaveWaitsForItsTaskAndBarsTheWayUntilItIsCleared) {
+    StartGameAt({.level = 15, .items = {{"t_05", 3}, {"t_02", 3}}, .bridges = {"br_1_5"}});
+    Building("b_132").OpenFunctionPanel();
+    EXPECT_EQ(TextOf("Notify"), "Grayson's list comes first");
+    EXPECT_EQ(ArrowFind::Instance()->SearchId(), "cell_(-14, -49)");
+
+    const Vector2Int gate = Building("b_134").CurrentCellPos();
+    EXPECT_FALSE(IsometricPathFinding::Instance()->IsTileMoveable(gate));
+    EXPECT_TRUE(Exists("b_134/Notice"));
+    Building("b_134").OpenFunctionPanel();
+    Play(400ms);
+    PayAllRows();
+    EXPECT_EQ(Counted(AchievementType::MiningResource, "b_134"), 1);
+    EXPECT_FALSE(Exists("b_134/Notice"));
+    EXPECT_TRUE(IsometricPathFinding::Instance()->IsTileMoveable(gate));
+    Restart();
+    EXPECT_TRUE(IsometricPathFinding::Instance()->IsTileMoveable(gate));
 }

@@ -7,6 +7,10 @@
 
 class MovingTest : public BuildingWorkTest {
 protected:
+    MovingTest() {
+        StartGameAt({});
+        home = Building("b_02").CurrentCellPos();
+    }
     static bool IsAnythingLifted() { return BuildingManager::Instance()->IsMovingState(); }
     void Lift(std::string_view id) {
         HoldAt(LookAt(id), 1100ms);
@@ -25,7 +29,7 @@ protected:
             if (GridBuildSystem::Instance()->CanTakeArea({area.position + step, area.size})) return step;
         throw GameError("the home is hemmed in");
     }
-    const Vector2Int home = Building("b_02").CurrentCellPos();
+    Vector2Int home;
 };
 
 TEST_F(MovingTest, AConfirmedMoveIsSavedAndFreesTheOldCells) {

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "game/objects/resources/Mineral.h"
-#include "runtime/ui/Text.h"
+#include "game/objects/Countdown.h"
 
 class CDRefreshMineral : public Component {
 public:
@@ -15,15 +15,11 @@ public:
 private:
     std::int64_t SecondsLeft() const;
     Routine CountDown();
-    void ShowTime(std::int64_t left);
     void RefreshResource();
 
     Handle<Mineral> mineral;
-    Handle<SceneObject> countDownPanel;
-    Handle<SceneObject> iconGem;
-    Handle<Text> textCountDown;
-    Handle<Text> textGem;
+    Handle<Countdown> countDownPanel;
     Sound finishGemClip;
     Record<ResourceState> resourceState;
-    DESCRIBE(CDRefreshMineral, Component, mineral, countDownPanel, iconGem, textCountDown, textGem, finishGemClip, OnClick, OnClickUseGem)
+    DESCRIBE(CDRefreshMineral, Component, mineral, countDownPanel, finishGemClip, OnClick, OnClickUseGem)
 };

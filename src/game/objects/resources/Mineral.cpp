@@ -1,6 +1,5 @@
 #include "game/objects/resources/Mineral.h"
 
-#include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/island/GridBuildSystem.h"
@@ -20,15 +19,12 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/quests/DataWrapperQuest.h"
-#include "game/shell/SceneRoles.h"
-#include "game/shell/missing/ResourceMissingSingle.h"
-#include "game/shell/missing/ResourceShowInfo.h"
 #include "game/shell/popups/Notify.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/story/ArrowFind.h"
-#include "game/story/EnergyLesson.h"
 #include "runtime/base/Clock.h"
 #include "runtime/scene/Tweens.h"
+#include "game/objects/Shortage.h"
 
 REGISTER(Mineral)
 
@@ -167,30 +163,11 @@ void Mineral::OnClickHarvest() {
 }
 
 void Mineral::OnFailValidateHarvestCommand() {
-    const CountObject cost = data->cost;
     ReturnToIdle();
-    const auto say = [](std::string_view key) { Notify::Instance()->Show(GameUtils::GetTranslateText(key)); };
-    if (cost.id == Constants::ID::ENERGY_ID) {
-        if (EnergyLesson::IsDue()) {
-            say("Not enough energy");
-            EnergyLesson::Begin();
-        }
-        OpenEnergyOffers();
-    } else if (cost.id == Constants::ID::GEM_ID) {
-        OpenGemOffers();
-        say("Not enough item");
-    } else if (cost.id.size() < 2 || cost.id[1] != '_') {
-        say("Not enough item");
-    } else if (!ConfigWrapperItem::IsItemCanBuy(cost.id)) {
-        ResourceShowInfo::Instance()->Show(cost.id);
-    } else if (!ResourceMissingSingle::Instance()->IsOpen()) {
-        const int missing = GetReducedCost(cost).count + ReservedAmount(cost.id) - DataWrapperItem::GetItem(cost.id);
-        ResourceMissingSingle::Instance()->Show(cost.id, missing, [self = Handle(this)] {
-            ::DelayInvoke([self] {
-                if (self) self->OnClickHarvest();
-            });
-        });
-    }
+    const CountObject cost = GetReducedCost(data->cost);
+    ExplainShortage(cost.id, cost.count + ReservedAmount(cost.id) - DataWrapperItem::GetItem(cost.id), [self = Handle(this)] {
+        if (self) self->OnClickHarvest();
+    });
 }
 
 // The job may be dropped without an end: then it can be tapped again.

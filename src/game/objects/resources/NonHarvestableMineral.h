@@ -1,16 +1,13 @@
-// Something that only stands in the way.
+// A resource that nobody can harvest: it only stands in the way.
 #pragma once
 
-#include "game/island/GridObject.h"
+#include "game/objects/obstacles/StaticObstacle.h"
 
-class NonHarvestableMineral : public GridObject {
+class NonHarvestableMineral : public StaticObstacle {
 public:
     const std::string& ID() const override { return id; }
-    void SubscribeObstacle() override;
-    void UnsubscribeObstacle() override;
-    void OnEnabled() override;
 
 private:
     std::string id;
-    DESCRIBE(NonHarvestableMineral, GridObject, id)
+    DESCRIBE(NonHarvestableMineral, StaticObstacle, id)
 };

@@ -57,9 +57,11 @@ void SharedHarvestMineralUI::ShowLock() {
     else textLock->SetKey("Level_", {std::to_string(offer.unlockLevel)});
 }
 
+CountObject SharedHarvestMineralUI::Price() const { return offer.isReducible ? GetReducedCost(offer.cost) : offer.cost; }
+
 void SharedHarvestMineralUI::ShowPrice() {
     SpriteController::ShowIcon(costImage, offer.cost.id);
-    const int pay = GetReducedCost(offer.cost).count;
+    const int pay = Price().count;
     textAmount->Object().SetActive(offer.cost.count > 0);
     textAmount->SetText(std::to_string(pay));
     textAmountPresale->SetText(std::to_string(offer.cost.count));
@@ -68,7 +70,7 @@ void SharedHarvestMineralUI::ShowPrice() {
 }
 
 void SharedHarvestMineralUI::ShowWhetherAffordable() {
-    const CountObject pay = GetReducedCost(offer.cost);
+    const CountObject pay = Price();
     bubbleImage->SetSprite(IsUnlocked() && DataWrapperItem::GetItem(pay.id) >= pay.count ? bubbleGreen : bubbleRed);
 }
 

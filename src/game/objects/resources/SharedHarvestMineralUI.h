@@ -1,7 +1,7 @@
 // The bubble above a tree or rock that was tapped: what it costs, or what keeps it locked. Another tap on it, or on the
 // thing itself, confirms. A tap elsewhere makes it pale: then one tap wakes it, and the next confirms.
 //
-// There is one for all, made at its first use.
+// There is one for all that asks so (resources, bridges, plots), made at its first use.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -17,6 +17,7 @@ struct HarvestOffer {
     Vector3 place;                    // in the world
     Handle<Collider> sourceCollider;  // where a tap counts like one on the bubble
     CountObject cost;
+    bool isReducible = true;  // by the event that makes harvests cheaper
     int unlockLevel = 0;
     std::string unlockQuest;
     std::function<void()> onClick;  // confirmed
@@ -49,6 +50,7 @@ private:
     bool IsLevelReached() const;
     bool IsUnlocked() const;
     void ShowLock();
+    CountObject Price() const;
     void ShowPrice();
     void ShowWhetherAffordable();
     void DeactivateWhenTouchedElsewhere();

@@ -15,12 +15,11 @@
 #include "game/shell/hints/PassiveTutorialObject.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/shell/sprites/SpriteController.h"
+#include "game/catalog/island/ConfigWrapperBuilding.h"
 
 REGISTER(UpgradeHouseUI)
 
 namespace {
-std::string TextIfAny(const std::string& key) { return GameUtils::ContainTranslateText(key) ? GameUtils::GetTranslateText(key) : ""; }
-
 std::vector<Handle<BuildingObject>> Carousel() {
     std::vector<Handle<BuildingObject>> houses = MapManager::Instance()->GetAllBuildingOnMap();
     std::erase_if(houses, [](const auto& house) { return !house->CanUpgrade() || house->NeedPathExist(); });
@@ -56,7 +55,7 @@ std::vector<int>& UpgradeHouseUI::PaidRows() const { return DataWrapperBuilding:
 
 void UpgradeHouseUI::ShowHouse() {
     const std::string& id = house->ID();
-    const int level = DataWrapperBuilding::GetCurrentBuildingData(id)->level * house->IsBuilt();
+    const int level = std::clamp(house->Level(), 0, ConfigWrapperBuilding::GetBuildingMaxLevel(id));
     const bool showsNext = house->IsBuilt() && !house->IsMaxLevel();
     textHouseName->SetKey("name_" + id);
     SpriteController::ShowIcon(icon, id + "x" + std::to_string(level));

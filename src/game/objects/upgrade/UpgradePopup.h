@@ -4,6 +4,7 @@
 
 #include "game/objects/upgrade/RequirementRow.h"
 #include "game/shell/popups/Popup.h"
+#include "game/save/GameUtils.h"
 
 template<class T>
 class UpgradePopup : public BasePopup<T> {
@@ -18,6 +19,8 @@ protected:
 
     // Also when it is found so: the catalogue may have asked for more before.
     bool IsAllPaid() const { return !PaidRows().empty() && PaidRows().size() >= Requirements().size(); }
+
+    static std::string TextIfAny(const std::string& key) { return GameUtils::ContainTranslateText(key) ? GameUtils::GetTranslateText(key) : ""; }
 
     void ShowRows() {
         const std::vector<CountObject> requirements = Requirements();

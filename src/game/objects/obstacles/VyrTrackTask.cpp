@@ -1,0 +1,3 @@
+#include "game/objects/obstacles/VyrTrackTask.h"
+
+REGISTER(VyrTrackTask)

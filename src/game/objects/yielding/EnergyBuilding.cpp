@@ -1,0 +1,38 @@
+#include "game/objects/yielding/EnergyBuilding.h"
+
+REGISTER(EnergyBuilding)
+
+void EnergyBuilding::Init(Vector2Int cell) {
+    BuildingObject::Init(cell);
+    reward->Init(*this);
+    if (Yields()) CountDownCollectEnergy();
+}
+
+void EnergyBuilding::LevelUp() {
+    BuildingObject::LevelUp();
+    Init(CurrentCellPos());
+}
+
+void EnergyBuilding::OpenFunctionPanel() {
+    if (Yields() && !IsCountingDown()) return OnClickHarvest();
+    if (Yields()) reward->ShowClockForAMoment();
+    OfferUpgrade();
+}
+
+void EnergyBuilding::OnClickHarvest() {
+    if (!Yields() || IsCountingDown()) return;
+    reward->Collect({QenMessageType::OnMiningResource, id, CurrentCellPos()});
+    CountDownCollectEnergy();
+}
+
+void EnergyBuilding::OnClickComplete() {
+    if (reward->PayToFinish()) ForceComplete();
+}
+
+void EnergyBuilding::CountDownCollectEnergy() {
+    CurrentVisual()->Play(WORKING);
+    reward->CountDown([this] {
+        CurrentVisual()->Play(IDLE);
+        reward->ShowButton();
+    });
+}

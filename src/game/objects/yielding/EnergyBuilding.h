@@ -1,0 +1,23 @@
+// The hot bath: gives the gift of its level again and again, each time after a wait.
+#pragma once
+
+#include "game/objects/buildings/BuildingObject.h"
+#include "game/objects/yielding/BuildingReward.h"
+
+class EnergyBuilding : public BuildingObject {
+public:
+    void Init(Vector2Int cell) override;
+    void OpenFunctionPanel() override;
+    bool IsCountingDown() const { return reward->IsCountingDown(); }
+    void OnClickHarvest();
+    void OnClickComplete();  // for gems
+    void ForceComplete() { reward->FinishNow(); }
+
+private:
+    void LevelUp() override;
+    bool Yields() const { return IsBuilt() && reward->Gift().count > 0; }
+    void CountDownCollectEnergy();
+
+    Handle<BuildingReward> reward;
+    DESCRIBE(EnergyBuilding, BuildingObject, reward, OnClickHarvest, OnClickComplete, ForceComplete)
+};

@@ -1,0 +1,48 @@
+#include "game/objects/yielding/RewardObstacle.h"
+
+#include "game/catalog/island/ConfigWrapperBuilding.h"
+#include "game/save/quests/DataWrapperQuest.h"
+
+REGISTER(RewardObstacle)
+
+void RewardObstacle::Init(Vector2Int cell) {
+    Obstacle::Init(cell);
+    ShowState();
+}
+
+void RewardObstacle::LevelUp() {
+    Obstacle::LevelUp();
+    ShowState();
+}
+
+bool RewardObstacle::Yields() const {
+    const std::string& quest = ConfigWrapperBuilding::GetMaxBuildingData(id)->unlockRewardQuest;
+    return IsMaxLevel() && reward->Gift().count > 0 && !quest.empty() && DataWrapperQuest::IsQuestCompleted(quest);
+}
+
+void RewardObstacle::ShowState() {
+    reward->Init(*this);
+    if (Yields()) reward->CountDown([this] { reward->ShowButton(); });
+}
+
+void RewardObstacle::OnNotOpenFunctionPanel(UpgradeReject reject) {
+    Obstacle::OnNotOpenFunctionPanel(reject);
+    CheckHarvest();
+}
+
+void RewardObstacle::CheckHarvest() {
+    if (!Yields()) return;
+    if (IsCountingDown()) reward->ShowClockForAMoment();
+    else if (CanHarvest()) OnClickHarvest();
+    else reward->ShowButton();
+}
+
+void RewardObstacle::OnClickHarvest() {
+    if (!Yields() || IsCountingDown()) return;
+    reward->Collect({QenMessageType::OnMiningResource, MessageId(), CurrentCellPos()});
+    reward->CountDown([this] { reward->ShowButton(); });
+}
+
+void RewardObstacle::OnClickComplete() {
+    if (reward->PayToFinish()) ForceComplete();
+}

@@ -1,0 +1,95 @@
+#include "game/core/MessageManager.h"
+#include "game/island/CloudManager.h"
+#include "game/island/GridBuildSystem.h"
+#include "game/island/IsometricPathFinding.h"
+#include "game/objects/bridges/Bridge.h"
+#include "game/save/DataController.h"
+#include "game/save/island/DataWrapperBridge.h"
+#include "game/shell/touch/TouchInputHelper.h"
+#include "tests/game/objects/BuildingWorkTest.h"
+
+class BridgeTest : public BuildingWorkTest {
+protected:
+    static bool IsOpen(std::string_view id) { return DataWrapperBridge::GetBridgeState(id)->isUnlocked; }
+    static bool CanWalkOver(std::string_view id) {
+        const BridgeConfig& bridge = *MapManager::Instance()->GetBridgeConfig(id);
+        return IsometricPathFinding::Instance()->CanReach(MapManager::Instance()->GetZoneData(bridge.connectZones.back())->anchor,
+                                                          bridge.anchorPositions.front());
+    }
+    void StartBeforeTheQuarry() { StartGameAt({.level = 4, .quests = {"q3_01"}, .bridges = {"br_1_1"}}); }
+};
+
+TEST_F(BridgeTest, TwoRowsBeforeARestartAndTheThirdAfterItOpenTheForest) {
+    StartGameAt({.level = 9, .quests = {"q2_04"}, .items = {{"m_21", 9}, {"m_22", 6}, {"m_20", 5}}});
+    Visit("br_1_1");
+    Tap("Row3/Use");
+    Tap("Row1/Use");
+    Reopen();
+    EXPECT_FALSE(CanWalkOver("br_1_1"));
+    Visit("br_1_1");
+    EXPECT_TRUE(Exists("Row1/Paid") && Exists("Row3/Paid"));
+    Tap("Row2/Use");
+    EXPECT_EQ(Owned("m_21") + Owned("m_22") + Owned("m_20"), 1);
+    EXPECT_TRUE(Counted(AchievementType::BuildHouse, "br_1_1") == 1);
+    EXPECT_TRUE(CanWalkOver("br_1_1"));
+
+    Reopen();
+    EXPECT_TRUE(Exists("br_1_1/Whole"));
+    const Vector2Int onDeck = MapManager::Instance()->GetBridgeConfig("br_1_1")->bridgePositions.front();
+    EXPECT_EQ(MapManager::Instance()->GetZone(onDeck), 1);
+    EXPECT_FALSE(GridBuildSystem::Instance()->IsTilePlaceable(onDeck));
+    Visit("r_21 at -9,-13");
+    Tap("HarvestBubble/Bubble");
+    AwaitGone("r_21 at -9,-13");
+}
+
+TEST_F(BridgeTest, ItSaysWhatItWaitsFor) {
+    StartGameAt({});
+    Visit("br_1_1");
+    EXPECT_EQ(TextOf("Notify"), "Opens at level 2");
+    DataController::Data().level = 2;
+    Visit("br_1_1");
+    EXPECT_EQ(TextOf("Notify"), "Not open yet");
+    EXPECT_FALSE(Exists("UpgradeBridgeUI"));
+}
+
+TEST_F(BridgeTest, KilledDuringTheShowBothThePriceAndTheBridgeAreThereOnce) {
+    StartBeforeTheQuarry();
+    Own("ss_000", 200);
+    Visit("br_1_2");
+    Tap("br_1_2");
+    Tap("br_1_2");
+    Play(1s);
+    ASSERT_TRUE(Exists("br_1_2/Broken")) << "the show is not over";
+    Reopen();
+    EXPECT_THAT(Owned("ss_000"), testing::AnyOf(180, 185)) << "its quest gives 5";
+    EXPECT_TRUE(CanWalkOver("br_1_2"));
+    EXPECT_EQ(Counted(AchievementType::BuildHouse, "br_1_2"), 1);
+    EXPECT_FALSE(CloudManager::Instance()->GetCloudAtPosition({9, -28})->IsThere());
+}
+
+TEST_F(BridgeTest, AResourceBridgeNeedsItsWholePriceAndGivesTheIslandFreeAfterTheShow) {
+    StartBeforeTheQuarry();
+    Own("ss_000", 19);
+    const auto bridge = MapManager::Instance()->Registry().GetById<Bridge>("br_1_2");
+    bridge->OnClickHarvest();
+    EXPECT_FALSE(IsOpen("br_1_2"));
+    EXPECT_EQ(Owned("ss_000"), 19);
+    Own("ss_000", 20);
+    bridge->OnClickHarvest();
+    Play(4s);
+    EXPECT_TRUE(Exists("br_1_2/Whole"));
+    EXPECT_TRUE(CanWalkOver("br_1_2"));
+    for (const auto& blocker : TouchInputHelper::Instance()->TouchBlockers()) EXPECT_NE(blocker.object->name, "br_1_2");
+}
+
+TEST_F(BridgeTest, ItsQuestMendsItForNothingAlsoWhileThePlayerIsAway) {
+    ChangeContent("islands/island_1.tmx", R"(value="0,1"/>)", R"(value="0,1"/><property name="questSpecial" value="q1_01"/>)");
+    ChangeContent("islands/island_1.tmx", R"(value="0,5"/>)", R"(value="0,5"/><property name="questSpecial" value="q1_02"/>)");
+    StartGameAt({.quests = {"q1_01"}});
+    EXPECT_TRUE(IsOpen("br_1_1"));
+    EXPECT_FALSE(IsOpen("br_1_5"));
+    MessageManager::SendMessage({QenMessageType::OnCompleteQuest, "q1_02"});
+    Play(2500ms);
+    EXPECT_TRUE(Exists("br_1_5/Whole"));
+}
