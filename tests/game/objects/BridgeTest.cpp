@@ -16,7 +16,7 @@ protected:
         return IsometricPathFinding::Instance()->CanReach(MapManager::Instance()->GetZoneData(bridge.connectZones.back())->anchor,
                                                           bridge.anchorPositions.front());
     }
-    void StartBeforeTheQuarry() { StartGameAt({.level = 4, .quests = {"q3_01"}, .bridges = {"br_1_1"}}); }
+    void StartBeforeTheQuarry() { StartGameAt({.level = 9, .quests = {"q3_01"}, .bridges = {"br_1_1"}}); }
 };
 
 TEST_F(BridgeTest, TwoRowsBeforeARestartAndTheThirdAfterItOpenTheForest) {
@@ -61,11 +61,16 @@ TEST_F(BridgeTest, KilledDuringTheShowBothThePriceAndTheBridgeAreThereOnce) {
     Tap("br_1_2");
     Play(1s);
     ASSERT_TRUE(Exists("br_1_2/Broken")) << "the show is not over";
-    Reopen();
-    EXPECT_THAT(Owned("ss_000"), testing::AnyOf(180, 185)) << "its quest gives 5";
+    DataController::CheckSaveData(false);  // as every few seconds
+    Kill();
+    StartGame();
+    AwaitGone("Curtain");
+    EXPECT_EQ(Owned("ss_000") - (DataWrapperQuest::IsQuestCompleted("q3_02") ? 5 : 0), 180);
+    EXPECT_TRUE(DataWrapperQuest::IsQuestCompleted("q3_02") || DataWrapperQuest::GetQuestState("q3_02")->progress == 1);
     EXPECT_TRUE(CanWalkOver("br_1_2"));
     EXPECT_EQ(Counted(AchievementType::BuildHouse, "br_1_2"), 1);
-    EXPECT_FALSE(CloudManager::Instance()->GetCloudAtPosition({9, -28})->IsThere());
+    const Handle<Cloud> beyond = CloudManager::Instance()->GetCloudAtPosition({9, -28});
+    EXPECT_FALSE(beyond && beyond->IsThere());
 }
 
 TEST_F(BridgeTest, AResourceBridgeNeedsItsWholePriceAndGivesTheIslandFreeAfterTheShow) {
