@@ -9,9 +9,9 @@ SCREENS(Buildings) {
     Picture<"UpgradeHouseUI">();
     Tap("NextHouse");
     Tap("UpgradeHouseUI/Panel/Rows/Row2/Use");
-    Picture<"UpgradeHouseUI">("storehouse", 3500ms);
+    Picture<"UpgradeHouseUI">("storehouse");
     Tap("NextHouse");
-    Picture<"UpgradeHouseUI">("workshop");
+    Picture<"UpgradeHouseUI">("workshop", 3500ms);
     Tap("NextHouse");
     Picture<"UpgradeHouseUI">("site");
     Tap("UpgradeHouseUI/Panel/Close");

@@ -1,12 +1,12 @@
 #include "game/island/IslandBuilder.h"
 
+#include "game/island/FilledFromMap.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/island/MapManager.h"
 #include "game/island/PlaceObject.h"
 #include "runtime/base/Content.h"
 #include "runtime/drawing/SpriteRenderer.h"
 #include "runtime/ui/TouchCamera.h"
-#include "game/island/FilledFromMap.h"
 
 REGISTER(IslandBuilder)
 

@@ -2,7 +2,8 @@
 #include "game/objects/Countdown.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
-#include "game/save/island/DataWrapperMap.h"
+#include "game/save/player/DataWrapperStorage.h"
+#include "game/travel/Travel.h"
 #include "tests/game/objects/BuildingWorkTest.h"
 
 class YieldingBuildingsTest : public BuildingWorkTest {
@@ -24,15 +25,15 @@ protected:
         Sail();
     }
     void Sail() {
-        PlayerPrefController::CurrentMap = 2;
-        SceneController::Instance().LoadSceneInstantly("MAP_2");
+        Travel::GoToMap(2);
         PlayUntilScene("MAP_2");
         AwaitGone("Curtain");
     }
 };
 
 TEST(CountdownTest, AGemForEveryFiveMinutesBegunAndTheLastHalfMinuteForNothing) {
-    for (const auto [seconds, gems] : {std::pair{30, 0}, {31, 1}, {300, 1}, {301, 2}}) EXPECT_EQ(Countdown::PriceOf(seconds), gems) << seconds;
+    for (const auto [seconds, gems] : {std::pair{30, 0}, {31, 1}, {300, 1}, {301, 2}})
+        EXPECT_EQ(Countdown::PriceOf(seconds), gems) << seconds;
 }
 
 TEST_F(YieldingBuildingsTest, TheBathPaysOncePerCooldownAlsoOverARestart) {
@@ -87,7 +88,8 @@ TEST_F(YieldingBuildingsTest, TheCampfirePaysOncePerBuildAndIsBuiltAgainAfterThe
 }
 
 TEST_F(YieldingBuildingsTest, TheBellPaysOnceForGoodAndTheSpringAgainAndAgain) {
-    StartOnTheSecondIsland({.level = 9, .quests = {"q_2_5"}, .items = {{"m_41", 4}, {"m_40", 2}, {"m_21", 6}, {"t_09", 2}, {"t_02", 1}, {"m_22", 4}}});
+    StartOnTheSecondIsland(
+        {.level = 9, .quests = {"q_2_5"}, .items = {{"m_41", 4}, {"m_40", 2}, {"m_21", 6}, {"t_09", 2}, {"t_02", 1}, {"m_22", 4}}});
     const int gems = Owned("ss_001");
     for (int tap = 0; tap < 4; ++tap) {
         Visit("b_21");
@@ -122,7 +124,7 @@ TEST_F(YieldingBuildingsTest, TheTemplesGroundsFollowItAndItsThanksComeOnceEvenW
         PlayerPrefController::CurrentMap = 1;
         Reopen();
         Sail();
-        EXPECT_EQ(Owned("d_07"), 1);
+        EXPECT_EQ(DataWrapperStorage::GetObjectInStorage("d_07")->count, 1);
         EXPECT_TRUE(Exists("TempleGrounds/Garden"));
     }
 }

@@ -84,7 +84,8 @@ void Bridge::OnClick() {
 
 std::string Bridge::WhyNotNow() const {
     const auto data = ConfigWrapperBridge::GetBridgeData(id);
-    if (DataWrapperInfo::Level() < data->unlockLevel) return GameUtils::GetTranslateText("unlock_at_level", {std::to_string(data->unlockLevel)});
+    if (DataWrapperInfo::Level() < data->unlockLevel)
+        return GameUtils::GetTranslateText("unlock_at_level", {std::to_string(data->unlockLevel)});
     return DataWrapperQuest::IsQuestCompleted(data->unlockQuest) ? "" : GameUtils::GetTranslateText("Not unlocked");
 }
 

@@ -13,7 +13,12 @@
 #include "game/story/Findable.h"
 #include "runtime/sound/Sound.h"
 
-class Bridge : public Component, public ITouchableGridObject, public IOutlineGridObject, public IMessageHandle, public Findable, public FilledFromMap {
+class Bridge : public Component,
+               public ITouchableGridObject,
+               public IOutlineGridObject,
+               public IMessageHandle,
+               public Findable,
+               public FilledFromMap {
 public:
     const std::string& ID() const { return id; }
     bool IsUnlocked() const { return bridgeState->isUnlocked; }

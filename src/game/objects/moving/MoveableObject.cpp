@@ -32,14 +32,26 @@ void ScrollAtScreenEdge() {
 }
 
 Handle<MoveableObject> MoveableObject::StartPlacing(std::string_view id, SceneObject& parent) {
-    constexpr int range = 15;
-    Vector2Int cell = GridBuildSystem::ScreenToCell(MiddleOfScreen());
-    const Handle<MoveableObject> made = PlaceObject(id, GridBuildSystem::CellToWorld(cell), parent)->Get<MoveableObject>();
-    IsometricPathFinding::Instance()->FindEmptyPosition(cell, made->area.size, range, cell);
-    made->MoveToCell(cell);
+    const Vector2Int middle = GridBuildSystem::ScreenToCell(MiddleOfScreen());
+    const Handle<MoveableObject> made = PlaceObject(id, GridBuildSystem::CellToWorld(middle), parent)->Get<MoveableObject>();
+    made->MoveToCell(made->FreeCellNear(middle));
     made->OnStartBuilding();
     CameraController::Instance()->MoveTo(made->MoveableObject::GetArrowSpot().camera, 1);
     return made;
+}
+
+// Ground that is free but not the player's yet would hide it under the clouds.
+Vector2Int MoveableObject::FreeCellNear(Vector2Int middle) const {
+    constexpr int range = 15;
+    const GridBound around{middle - Vector2Int{range, range}, {2 * range + 1, 2 * range + 1}};
+    for (const Vector2Int cell : IsometricPathFinding::SortBoundByCenterDistance(around.AllPositionsWithin(), middle))
+        if (GridBuildSystem::Instance()->CanTakeArea({cell, area.size}) && IsAllowedAt(cell)) return cell;
+    return middle;
+}
+
+bool MoveableObject::IsAllowedAt(Vector2Int cell) const {
+    const MapManager& island = *MapManager::Instance();
+    return island.IsZoneUnlock(cell) && (buildOnAllZone || island.IsZoneBuildable(cell));
 }
 
 bool MoveableObject::IsCurrent() const { return BuildingManager::Instance()->CurrentObject().Peek() == this; }
@@ -206,14 +218,14 @@ Tween& MoveableObject::LiftTo(float height) {
 
 void MoveableObject::SetOverlay(bool on) {
     constexpr int aboveAll = 20;
-    if (const Handle<SortingGroup> group = Object().GetInChildren<SortingGroup>()) group->SetOrder(on ? aboveAll : 0);
+    const Handle<SortingGroup> group = Object().GetInChildren<SortingGroup>();
+    if (!group) return;
+    if (on && !restingLayer) restingLayer = group->Layer();
+    if (restingLayer) group->SetLayer(on ? SortingLayer::Foreground : *restingLayer);  // where the clouds are
+    group->SetOrder(on ? aboveAll : 0);
 }
 
-void MoveableObject::DrawPreview() const {
-    const MapManager& island = *MapManager::Instance();
-    const bool isAllowed = island.IsZoneUnlock(area.position) && (buildOnAllZone || island.IsZoneBuildable(area.position));
-    GridBuildSystem::Instance()->DrawMoveTiles(area, !isAllowed);
-}
+void MoveableObject::DrawPreview() const { GridBuildSystem::Instance()->DrawMoveTiles(area, !IsAllowedAt(area.position)); }
 
 ArrowSpot MoveableObject::GetArrowSpot() const {
     return {ID(), Object().Position() + Vector3{0, 2}, Object().Position() + Vector3{0, 1}, {}};

@@ -9,6 +9,7 @@
 #include "game/island/GridObject.h"
 #include "game/story/Findable.h"
 #include "runtime/base/Tween.h"
+#include "runtime/drawing/Drawable.h"
 #include "runtime/ui/Pointer.h"
 
 class MoveableObject : public GridObject, public IMessageHandle, public IPointerTarget, public Findable {
@@ -63,6 +64,8 @@ protected:
 
 private:
     static Routine FollowFinger(Handle<MoveableObject> touched);
+    Vector2Int FreeCellNear(Vector2Int middle) const;
+    bool IsAllowedAt(Vector2Int cell) const;
     bool IsUnderPointer() const;
     bool HasFingerStrayed() const;
     void FollowPointer();
@@ -71,4 +74,5 @@ private:
     Vector2 mouseOffset;   // from its place on the screen to the finger, so that it does not jump
     bool touchUI = false;  // this press was not meant for the island
     Tween lift;
+    std::optional<SortingLayer> restingLayer;
 };

@@ -16,8 +16,8 @@
 REGISTER(Obstacle)
 
 namespace {
-constexpr QenMessageType heardByNotice[] = {QenMessageType::OnOpenTutorial, QenMessageType::OnCompleteTutorial, QenMessageType::OnCompleteQuest,
-                                            QenMessageType::OnLevelUp};
+constexpr QenMessageType heardByNotice[] = {QenMessageType::OnOpenTutorial, QenMessageType::OnCompleteTutorial,
+                                            QenMessageType::OnCompleteQuest, QenMessageType::OnLevelUp};
 }
 
 void Obstacle::Init(Vector2Int cell) {
@@ -31,7 +31,8 @@ void Obstacle::SubscribeObstacle() {
 
 void Obstacle::OpenFunctionPanel() {
     constexpr Vector2Int graysonsList{-14, -49};
-    if (DataWrapperInfo::CurrentMap().id == Constants::HOME_ISLAND && !DataWrapperQuest::IsBuildingUnlockByDecorQuest(id, Level(), buildingBaseId)) {
+    if (DataWrapperInfo::CurrentMap().id == Constants::HOME_ISLAND &&
+        !DataWrapperQuest::IsBuildingUnlockByDecorQuest(id, Level(), buildingBaseId)) {
         Notify::Instance()->Show(GameUtils::GetTranslateText("dq_locked"));
         ArrowFind::Instance()->Show(graysonsList);
     } else if (OfferUpgrade()) TrackTask(false);

@@ -2,8 +2,8 @@
 // pays with gems. The last half minute is free.
 #pragma once
 
-#include "game/objects/resources/Mineral.h"
 #include "game/objects/Countdown.h"
+#include "game/objects/resources/Mineral.h"
 
 class CDRefreshMineral : public Component {
 public:

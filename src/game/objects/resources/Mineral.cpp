@@ -8,6 +8,7 @@
 #include "game/island/PlaceObject.h"
 #include "game/island/TouchGridController.h"
 #include "game/objects/Bounce.h"
+#include "game/objects/Shortage.h"
 #include "game/objects/moving/MoveObjectUI.h"
 #include "game/objects/resources/HarvestReward.h"
 #include "game/objects/resources/MultipleCostMineralUI.h"
@@ -24,7 +25,6 @@
 #include "game/story/ArrowFind.h"
 #include "runtime/base/Clock.h"
 #include "runtime/scene/Tweens.h"
-#include "game/objects/Shortage.h"
 
 REGISTER(Mineral)
 

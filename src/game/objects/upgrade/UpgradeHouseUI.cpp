@@ -1,5 +1,6 @@
 #include "game/objects/upgrade/UpgradeHouseUI.h"
 
+#include "game/catalog/island/ConfigWrapperBuilding.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/core/Utils.h"
@@ -15,7 +16,6 @@
 #include "game/shell/hints/PassiveTutorialObject.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/shell/sprites/SpriteController.h"
-#include "game/catalog/island/ConfigWrapperBuilding.h"
 
 REGISTER(UpgradeHouseUI)
 

@@ -3,8 +3,8 @@
 #pragma once
 
 #include "game/objects/upgrade/RequirementRow.h"
-#include "game/shell/popups/Popup.h"
 #include "game/save/GameUtils.h"
+#include "game/shell/popups/Popup.h"
 
 template<class T>
 class UpgradePopup : public BasePopup<T> {
@@ -20,7 +20,9 @@ protected:
     // Also when it is found so: the catalogue may have asked for more before.
     bool IsAllPaid() const { return !PaidRows().empty() && PaidRows().size() >= Requirements().size(); }
 
-    static std::string TextIfAny(const std::string& key) { return GameUtils::ContainTranslateText(key) ? GameUtils::GetTranslateText(key) : ""; }
+    static std::string TextIfAny(const std::string& key) {
+        return GameUtils::ContainTranslateText(key) ? GameUtils::GetTranslateText(key) : "";
+    }
 
     void ShowRows() {
         const std::vector<CountObject> requirements = Requirements();

@@ -44,5 +44,6 @@ private:
 
     Handle<BuildingObject> building;
     std::function<void()> onCountDownOver;
-    DESCRIBE(BuildingReward, Component, buttonCollect, icon, textAmount, countDownPanel, autoHideCooldownPanel, waitingClip, collectClip, finishGemClip)
+    DESCRIBE(BuildingReward, Component, buttonCollect, icon, textAmount, countDownPanel, autoHideCooldownPanel, waitingClip, collectClip,
+             finishGemClip)
 };
