@@ -8,8 +8,15 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "runtime/tiles/TiledMap.h"
 
 namespace {
+Vector2Int CellOnHomeMap(std::string_view id) {
+    const TiledMap map("content/islands/island_1.tmx");
+    const auto drawn = std::ranges::find(map.Objects(), id, &TiledMap::Object::name);
+    return drawn == map.Objects().end() ? Vector2Int() : drawn->cell;
+}
+
 void MarkDone(GameData& data, const std::string& quest) {
     if (quest.empty() || Contains(data.questsCompleted, quest)) return;
     for (const std::string& previous : ConfigWrapperQuest::GetQuestData(quest)->previous) MarkDone(data, previous);
@@ -22,7 +29,8 @@ void Reach(const Progress& progress) {
     for (const std::string& quest : progress.quests) MarkDone(data, quest);
     DataWrapperInfo::CurrentMap().questStates.clear();
     for (const CountObject& item : progress.items) DataWrapperItem::SetItem(item.id, item.count);
-    for (const CountObject& building : progress.buildings) DataWrapperBuilding::GetBuildingState(building.id)->level = building.count;
+    for (const CountObject& building : progress.buildings)
+        DataWrapperBuilding::CreateBuilding(building.id, CellOnHomeMap(building.id))->level = building.count;
     for (const std::string& bridge : progress.bridges) {
         DataWrapperBridge::SubscribeBridgeState(bridge);
         DataWrapperBridge::UnlockBridge(bridge);

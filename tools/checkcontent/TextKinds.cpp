@@ -40,6 +40,17 @@ TextKind Free(std::string path) {
     return {std::move(path), [](RecordCheck&, Names&, const Json&) {}};
 }
 
+// Levels and bridges are paid on cards, of which their popup has four.
+template<class T> void CheckPaidInRows(RecordCheck& check, Names&, const Json& json) {
+    constexpr std::size_t cards = 4;
+    check.CheckList<T>(json);
+    for (const Json& record : json.Items()) {
+        const std::size_t rows = record["requirements"].Items().size();
+        const bool isPaid = std::is_same_v<T, BridgeData> || record["level"].AsInt() > 1;  // some first levels stand there already
+        if (rows > cards || (rows == 0 && isPaid)) check.Complain(record, "it must need one to four things, or nobody can build it");
+    }
+}
+
 // Pictures under a second name.
 void CheckDuplicates(RecordCheck& check, Names& names, const Json& json) {
     for (const Json& pair : json.Items()) {
@@ -80,8 +91,8 @@ void CheckSideQuests(RecordCheck& check, Names& names, const Json& json) {
 const std::vector<TextKind>& TextKind::All() {
     static const std::vector<TextKind> kinds = {
         ListOf<MapData>("Config/ConfigMapDatas"),
-        ListOf<BridgeData>("Map_*/Configs/ConfigBridges"),
-        ListOf<BuildingData>("Map_*/Configs/ConfigBuildings"),
+        {"Map_*/Configs/ConfigBridges", CheckPaidInRows<BridgeData>},
+        {"Map_*/Configs/ConfigBuildings", CheckPaidInRows<BuildingData>},
         ListOf<MaterialData>("Map_*/Configs/ConfigMaterials"),
         ListOf<SpecialItemData>("Map_*/Configs/ConfigSpecials"),
         ListOf<ToolData>("Map_*/Configs/ConfigTools"),

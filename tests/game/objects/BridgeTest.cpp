@@ -38,6 +38,7 @@ TEST_F(BridgeTest, TwoRowsBeforeARestartAndTheThirdAfterItOpenTheForest) {
     const Vector2Int onDeck = MapManager::Instance()->GetBridgeConfig("br_1_1")->bridgePositions.front();
     EXPECT_EQ(MapManager::Instance()->GetZone(onDeck), 1);
     EXPECT_FALSE(GridBuildSystem::Instance()->IsTilePlaceable(onDeck));
+    Play(5s);  // the next quest shows its place
     Visit("r_21 at -9,-13");
     Tap("HarvestBubble/Bubble");
     AwaitGone("r_21 at -9,-13");
@@ -89,6 +90,7 @@ TEST_F(BridgeTest, AResourceBridgeNeedsItsWholePriceAndGivesTheIslandFreeAfterTh
 }
 
 TEST_F(BridgeTest, ItsQuestMendsItForNothingAlsoWhileThePlayerIsAway) {
+    ChangeContent("islands/tiles.tsx", "<tileset", "<tileset");  // a map looks for it beside itself
     ChangeContent("islands/island_1.tmx", R"(value="0,1"/>)", R"(value="0,1"/><property name="questSpecial" value="q1_01"/>)");
     ChangeContent("islands/island_1.tmx", R"(value="0,5"/>)", R"(value="0,5"/><property name="questSpecial" value="q1_02"/>)");
     StartGameAt({.quests = {"q1_01"}});
