@@ -38,7 +38,9 @@ TEST_F(BridgeTest, TwoRowsBeforeARestartAndTheThirdAfterItOpenTheForest) {
     const Vector2Int onDeck = MapManager::Instance()->GetBridgeConfig("br_1_1")->bridgePositions.front();
     EXPECT_EQ(MapManager::Instance()->GetZone(onDeck), 1);
     EXPECT_FALSE(GridBuildSystem::Instance()->IsTilePlaceable(onDeck));
-    Play(5s);  // the next quest shows its place
+    Await("Box/Skip");  // the next quest has something to say
+    Tap("Box/Skip");
+    Play(3s);
     Visit("r_21 at -9,-13");
     Tap("HarvestBubble/Bubble");
     AwaitGone("r_21 at -9,-13");
