@@ -82,6 +82,7 @@ TEST_F(ContentCheckTest, WhatStandsOnAnIslandExists) {
   </objectgroup>
 </map>)");
     EXPECT_THAT(Mistakes(), ElementsAre("islands/island_1.tmx:5: there is no resource \"r_99\"",
+                                        "islands/island_1.tmx:5: there is no template \"objects/r_99\"",
                                         "islands/island_1.tmx:6: there is no sprite \"Scenery/palm\""));
 }
 
