@@ -81,7 +81,7 @@ void OfferChains::OnLackEnergy() {
 }
 
 void OfferChains::QueueEnergyOffers() {
-    if (RunningTutorial::Any()) return;
+    if (RunningTutorial::Any() || IsShowing<FlashSale>()) return;
     *CustomPack::isAutoOpen = true;
     if (QueueSale<SaleEnergy>("sale_energy")) return;
     if (IsOnSale<SaleEnergy>()) return QueueEnergyTab();

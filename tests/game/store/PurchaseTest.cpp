@@ -100,6 +100,14 @@ TEST_F(PurchaseTest, KilledDuringATutorial) {
     ExpectOnePackForGood();
 }
 
+TEST_F(PurchaseTest, AGameThatWouldBeginAnewGetsNothingYet) {
+    DataController::Data().tutorials.clear();
+    Pay("Gems2/Buy");
+    Play(2s);
+    EXPECT_EQ(Gems(), 10);
+    ExpectOnePackForGood();
+}
+
 TEST_F(PurchaseTest, AnOrderWaitsForTheEndOfATutorialAndNeedsNoPopup) {
     DataController::SaveBackUp();
     Pay("Gems2/Buy");

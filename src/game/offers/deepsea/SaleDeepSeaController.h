@@ -1,4 +1,4 @@
-// The HUD's icon of the deep-sea dive, which begins with a quest. After that day's visit to the island it is shown only
+// The HUD's icon of the deep-sea dive, which begins with a quest. On later visits to an island it is shown only
 // to players who have bought something.
 #pragma once
 

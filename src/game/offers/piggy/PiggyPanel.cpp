@@ -15,6 +15,7 @@ static void PopIn(SceneObject& object, float delay) {
 }
 
 void PiggyPanel::Show() {
+    LogInfo("Show Piggy");
     Open();
     InitPanel();
     if (DataWrapperPiggy::HasShowTut()) CloseTut();

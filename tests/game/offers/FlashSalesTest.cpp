@@ -1,0 +1,76 @@
+#include "game/shell/BuildMenu.h"
+#include "game/shell/SceneRoles.h"
+#include "tests/game/offers/OfferTest.h"
+
+namespace {
+class FlashSalesTest : public OfferTest {
+protected:
+    // Nobody has the gems that the ladder of energy asks for.
+    void Start(int gems) {
+        ChangeContent("texts/Config/ConfigProgressEnergy.json", R"("gemsAmount": 20)", R"("gemsAmount": 9999)");
+        StartGameAt({.level = 4, .items = {{"ss_001", gems}}, .andAlso = KnowsEnergy});
+    }
+    std::string RunOutOfEnergy() {
+        CloseBuildMenu();
+        Play(400ms);
+        OpenEnergyOffers();
+        return OfferInFront();
+    }
+    void Refuse(const std::string& offer) {
+        Press(offer + "/Panel/Close");
+        Press(offer + "/Confirm/No");
+        AwaitGone(offer);
+    }
+};
+}
+
+TEST_F(FlashSalesTest, EnergyForMoneyKeepsCooldownAndQuotaOverTwoDays) {
+    Start(0);
+    ASSERT_EQ(RunOutOfEnergy(), "FlashSale");
+    Refuse("FlashSale");
+    Wait(58min);
+    EXPECT_EQ(RunOutOfEnergy(), "");
+    for (int purchase = 0; purchase < 2; ++purchase) {
+        Wait(1h);
+        ASSERT_EQ(RunOutOfEnergy(), "FlashSale");
+        const int energy = Energy(), shown = std::stoi(TextOf("FlashSale/Panel/Ground/Amount"));
+        Buy("FlashSale/Panel/Buy");
+        EXPECT_EQ(Energy(), energy + shown);
+        AwaitGone("FlashSale");
+    }
+    Restart(10h);
+    EXPECT_EQ(RunOutOfEnergy(), "") << "two a day";
+    Wait(2h);
+    EXPECT_EQ(RunOutOfEnergy(), "FlashSale");
+}
+
+TEST_F(FlashSalesTest, EnergyForGemsComesFirstAndIsNotLostWithItsPopup) {
+    Start(20);
+    const int energy = Energy();
+    ASSERT_EQ(RunOutOfEnergy(), "FlashEnergyGem");
+    Press("FlashEnergyGem/Panel/Close");
+    Press("Confirm/Back");
+    Press("FlashEnergyGem/Panel/Buy");
+    Await("RewardPanel/Panel/Collect");
+    Restart();
+    EXPECT_EQ(Gems(), 5);
+    EXPECT_EQ(Energy(), energy + 70);
+    Wait(2h);
+    EXPECT_EQ(RunOutOfEnergy(), "FlashSale") << "the gems do not suffice any more";
+}
+
+TEST_F(FlashSalesTest, GemsThatHaveGoneMeanwhileLeadToTheShop) {
+    Start(20);
+    ASSERT_EQ(RunOutOfEnergy(), "FlashEnergyGem");
+    DataWrapperItem::SetGem(3);
+    Press("FlashEnergyGem/Panel/Buy");
+    EXPECT_EQ(OfferInFront(), "ShopPanel");
+    EXPECT_EQ(Gems(), 3);
+}
+
+TEST_F(FlashSalesTest, BeginnersAreLeftAlone) {
+    StartGameAt({.level = 4, .items = {{"ss_001", 100}}});
+    EXPECT_EQ(RunOutOfEnergy(), "");
+    OpenGemOffers();
+    EXPECT_EQ(OfferInFront(), "ShopPanel");
+}

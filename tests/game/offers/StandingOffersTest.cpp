@@ -1,0 +1,193 @@
+#include "game/offers/fund/GrowthPackPanel.h"
+#include "game/shell/SceneRoles.h"
+#include "runtime/ui/Button.h"
+#include "tests/game/offers/OfferTest.h"
+
+using namespace testing;
+
+namespace {
+class PiggyBankTest : public OfferTest {
+protected:
+    void StartWith(int gemsInBank) {
+        StartGameAt({.level = 4, .quests = {"q5_01"}, .items = {{"ss_001", 100}}, .andAlso = [=](GameData& data) {
+                         data.piggyBankState.progress = gemsInBank;
+                         data.piggyBankState.hasShowTut = true;
+                     }});
+    }
+    static const PiggyBankState& Bank() { return DataController::Data().piggyBankState; }
+};
+using LadderTest = OfferTest;
+using DeepSeaTest = OfferTest;
+using GrowthFundTest = OfferTest;
+}
+
+TEST_F(PiggyBankTest, ItComesWithItsQuestAndTakesItsShareOfWhatIsSpent) {
+    StartGameAt({.level = 4, .items = {{"ss_001", 100}}});
+    DataWrapperItem::RemoveItem("ss_001", 30);
+    EXPECT_FALSE(Exists("Icons/PiggyBank"));
+    Complete("q5_01");
+    for (const auto [spent, inBank] : {std::pair{25, 2}, {35, 6}, {3, 7}}) {
+        DataWrapperItem::RemoveItem("ss_001", spent);
+        EXPECT_EQ(Bank().progress, inBank) << spent;
+    }
+    Await("PiggyBank/Label", "7/480");
+    Press("Icons/PiggyBank");
+    Press("Lesson/Ok");
+    Play(100ms);
+    Tap("Body/Buy");
+    Play(100ms);
+    EXPECT_FALSE(Exists("PurchaseSheet")) << "only a full one can be bought";
+}
+
+TEST_F(PiggyBankTest, FilledByHarvestingItRunsOutAndReturnsAfterItsCooldown) {
+    StartWith(479);
+    Tap("r_21 at -6,-25");
+    Press("HarvestBubble/Bubble");
+    Await("PiggyPanel/Panel/Body/Progress", "Full");
+    Wait(24h);
+    AwaitGone("PiggyPanel");
+    EXPECT_FALSE(Exists("Icons/PiggyBank"));
+    Restart(55min);
+    EXPECT_FALSE(Exists("Icons/PiggyBank"));
+    Wait(5min);
+    Await("PiggyBank/Label", "0/480");
+}
+
+TEST_F(PiggyBankTest, ACancelledCraftStopsTheTimerOfAFullBank) {
+    StartWith(480);
+    Close("PiggyPanel");  // it has greeted the player
+    MessageManager::SendMessage({QenMessageType::OnAlterCrafting});
+    MessageManager::SendMessage({QenMessageType::OnAlterCrafting, "ss_000", 20});
+    Wait(25h);
+    EXPECT_EQ(TextOf("PiggyBank/Label"), "478/480");
+    EXPECT_THAT(errors, IsEmpty());
+}
+
+TEST_F(PiggyBankTest, APaidBankIsEmptiedAlsoWhenTheGameDiesFirst) {
+    StartWith(480);
+    DataController::CheckSaveData(true);
+    store.Operate("store-lose-answer");
+    Pay("Body/Buy");
+    Await("Notify", Strings::Get("store_no_answer"));
+    KillAndRestart();
+    AwaitClosedOrders(1);
+    KillAndRestart();
+    EXPECT_EQ(Gems(), 580);
+    EXPECT_FALSE(Exists("Icons/PiggyBank"));
+    Wait(1h);
+    Await("PiggyBank/Label", "0/1300");
+}
+
+TEST_F(LadderTest, StepsAreTakenInOrderAndEachOnlyOnce) {
+    StartGameAt({.level = 4, .items = {{"ss_001", 20}}, .andAlso = KnowsEnergy});
+    const int energy = Energy();
+    OpenEnergyOffers();
+    Press("Step0/Buy");
+    Press("RewardPanel/Panel/Collect");
+    Press("Step1/Buy");
+    FindByName("Step1/Buy")->Get<Button>()->Click();
+    Press("RewardPanel/Panel/Collect");
+    EXPECT_EQ(Gems(), 12);
+    Press("Step2/Buy");
+    Press("RewardPanel/Panel/Collect");
+    Press("Step3/Buy");
+    Close("ShopPanel");  // the gems did not suffice
+
+    DataWrapperItem::SetGem(100);
+    Press("Icons/Ladder");
+    Press("Step3/Buy");
+    Press("RewardPanel/Panel/Collect");
+    Await("Step4/Buy");
+    EXPECT_FALSE(Exists("SaleProgressEnergyPanel/Panel/Ground/Arrow1"));
+    Press("Step4/Buy");
+    Press("RewardPanel/Panel/Collect");
+    AwaitGone("SaleProgressEnergyPanel");
+    EXPECT_EQ(Energy(), energy + 150);
+    EXPECT_FALSE(Exists("Icons/Ladder"));
+
+    Restart(25h);
+    Press("Energy/Plus");
+    EXPECT_EQ(OfferInFront(), "FlashEnergyGem") << "the cooldown counts from the planned end";
+    Restart(2h);
+    Press("Energy/Plus");
+    Await("Step0/Buy");
+}
+
+TEST_F(DeepSeaTest, TheDiveGoesDownStepByStepAndEndsForGood) {
+    StartGameAt({.level = 5});
+    Complete("q8_02");
+    Press("Depth0/Claim");
+    EXPECT_TRUE(Exists("Depth5"));
+    EXPECT_FALSE(Exists("Depth6"));
+    EXPECT_FALSE(Exists("Depth2/Claim"));
+    DataController::CheckSaveData(true);
+    DataController::SaveBackUp();
+    Pay("Depth1/Buy");
+    Play(1s);
+    KillAndRestart();
+    Press("RewardPanel/Panel/Collect");
+    Restart();
+
+    Press("Icons/DeepSea");
+    for (const std::string step : {"2/Claim", "3/Claim", "4/Buy", "5/Claim", "6/Buy", "7/Claim"})
+        step.ends_with("Buy") ? Buy("Depth" + step) : Press("Depth" + step);
+    AwaitGone("SaleDeepSeaPanel");
+    EXPECT_EQ(Gems(), 30 + 10 + 90 + 220);
+    EXPECT_FALSE(Exists("Icons/DeepSea"));
+    EXPECT_TRUE(DataController::Data().saleDeepSeaState.isCompleted);
+}
+
+TEST_F(DeepSeaTest, NothingCanBeTakenWhenTheTimeIsUp) {
+    ChangeContent("texts/ConfigSaleDeepSea.json", "1440", "2");
+    StartGameAt({.level = 5});
+    Complete("q8_02");
+    Await("Depth0/Claim");
+    Wait(2min);
+    EXPECT_EQ(TextOf("Sea/Countdown"), "Time is up");
+    EXPECT_FALSE(Exists("Icons/DeepSea"));
+    Tap("Depth0/Claim");
+    EXPECT_EQ(DataController::Data().saleDeepSeaState.currentPackIndex, 0);
+}
+
+TEST_F(DeepSeaTest, OnLaterVisitsOnlyBuyersSeeIt) {
+    StartGameAt({.level = 5});
+    Complete("q8_02");
+    EXPECT_TRUE(Exists("Icons/DeepSea"));
+    Restart();
+    EXPECT_FALSE(Exists("Icons/DeepSea"));
+}
+
+TEST_F(GrowthFundTest, NothingIsPaidUnboughtBelowItsLevelOrTwice) {
+    StartGameAt({.level = 5});
+    const auto claim = [](const std::string& card) { FindByName(card)->Get<GrowthPackElement>()->OnClickClaim(); };
+    const int energy = Energy();
+    Complete("q4_03");
+    Await("GrowthPackPanel/Panel/Banner/Burst", "201%\nValue");
+    claim("Level2");
+    EXPECT_EQ(Energy(), energy);
+    Buy("Level2/Unlock");
+    Press("Level4/Claim");
+    claim("Level4");
+    claim("Level6");
+    EXPECT_EQ(TextOf("Level6/Locked"), "Opens at level 6");
+    EXPECT_EQ(Energy(), energy + 50 + 200);
+}
+
+TEST_F(GrowthFundTest, TheNextFundFollowsTheLastClaimAndGreetsOnlyWhoHasNotBoughtIt) {
+    StartGameAt({.level = 5, .andAlso = [](GameData& data) {
+                     data.iapPackBought = {"growth_pack_1"};
+                     data.growthPackClaim = {1, 3, 4, 5, 6};
+                     Preferences::Delete("growth_pack_auto_show_on_load_map_time_stamp");
+                 }});
+    Play(2s);
+    EXPECT_TRUE(Exists("Fund/Badge"));
+    Press("Icons/Fund");
+    Press("Level4/Claim");
+    AwaitGone("GrowthPackPanel");
+    EXPECT_FALSE(Exists("Icons/Fund"));
+    Restart();
+    Await("GrowthPackPanel/Panel/Title", "Growth Fund II");
+    Restart(1h);
+    Play(2s);
+    EXPECT_EQ(OfferInFront(), "");
+}
