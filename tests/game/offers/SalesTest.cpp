@@ -31,19 +31,17 @@ void PrintTo(const Player& player, std::ostream* out) { *out << player.name; }
 class WhoIsOfferedWhatTest : public SalesTest, public WithParamInterface<Player> {};
 }
 
-INSTANTIATE_TEST_SUITE_P(
-    , WhoIsOfferedWhatTest,
-    Values(Player{"Beginner", 3, 10, {"q4_02"}, {}, {}},
-           Player{"BuyerBelowTheLevel", 5, 200, {}, {"gems_1"}, {}},
-           Player{"NonBuyerBeforeTheEnergySale", 6, 200, {"q6_01"}, {}, {}},
-           Player{"NonBuyerAfterTheEnergySale", 6, 200, {"q6_02"}, {}, {"sale_convert_energy"}},
-           Player{"BuyerWith50Gems", 6, 50, {"q6_02"}, {"gems_1"}, {"sale_day_energy_t3"}},
-           Player{"BuyerWith49Gems", 6, 49, {}, {"gems_1"}, {"sale_day_gem_t3"}},
-           Player{"NonBuyerOfLevel8", 8, 0, {}, {}, {"sale_noel_1"}},
-           Player{"NonBuyerOfLevel11", 11, 0, {}, {}, {"sale_noel_2"}},
-           Player{"BuyerOfMore", 8, 0, {}, {"gems_3"}, {"sale_day_gem_t4", "sale_noel_4"}},
-           Player{"BuyerOfMuch", 8, 900, {}, {"gems_6", "gems_1"}, {"sale_day_energy_t6", "sale_noel_6"}}),
-    PrintToStringParamName());
+INSTANTIATE_TEST_SUITE_P(, WhoIsOfferedWhatTest,
+                         Values(Player{"Beginner", 3, 10, {"q4_02"}, {}, {}}, Player{"BuyerBelowTheLevel", 5, 200, {}, {"gems_1"}, {}},
+                                Player{"NonBuyerBeforeTheEnergySale", 6, 200, {"q6_01"}, {}, {}},
+                                Player{"NonBuyerAfterTheEnergySale", 6, 200, {"q6_02"}, {}, {"sale_convert_energy"}},
+                                Player{"BuyerWith50Gems", 6, 50, {"q6_02"}, {"gems_1"}, {"sale_day_energy_t3"}},
+                                Player{"BuyerWith49Gems", 6, 49, {}, {"gems_1"}, {"sale_day_gem_t3"}},
+                                Player{"NonBuyerOfLevel8", 8, 0, {}, {}, {"sale_noel_1"}},
+                                Player{"NonBuyerOfLevel11", 11, 0, {}, {}, {"sale_noel_2"}},
+                                Player{"BuyerOfMore", 8, 0, {}, {"gems_3"}, {"sale_day_gem_t4", "sale_noel_4"}},
+                                Player{"BuyerOfMuch", 8, 900, {}, {"gems_6", "gems_1"}, {"sale_day_energy_t6", "sale_noel_6"}}),
+                         PrintToStringParamName());
 
 TEST_P(WhoIsOfferedWhatTest, OnArrival) {
     const Player& player = GetParam();
@@ -188,6 +186,16 @@ TEST_F(SalesTest, TheLastStepOfThePackMadeToMeasureIsKept) {
     Buy("SaleConversion/Buy");
     EXPECT_THAT(DataController::Data().iapPackBought, ElementsAre("sale_convert_energy10"));
     EXPECT_EQ(Gems(), 70);
+}
+
+TEST_F(SalesTest, AnOpenQuestForToolsBringsThemIntoThePack) {
+    StartGameAt({.level = 5, .quests = {"q2_12"}});
+    SaleCollectionPanel::Instance()->SpawnByCheat(6, "");
+    Press("Icons/Sales");
+    Buy("SaleConversion/Buy");
+    EXPECT_THAT(DataController::Data().iapPackBought, ElementsAre("sale_convert_tool"));
+    EXPECT_EQ(Owned("t_01"), 1);
+    EXPECT_GE(Gems(), 50);
 }
 
 TEST_F(SalesTest, ABudgetBuysMissingToolsFirstAndGemsWithTheRest) {
