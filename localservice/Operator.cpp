@@ -8,18 +8,7 @@
 #include "localservice/Ticks.h"
 #include "localservice/services/OrderBook.h"
 #include "localservice/services/RemoteConfigFolder.h"
-
-namespace {
-
-using Words = std::vector<std::string>;
-
-struct Command {
-    std::string name;
-    std::string use;
-    size_t fewest, most;
-    std::string help;
-    std::function<std::string(Store&, const Words&)> run;
-};
+#include "localservice/services/players/Players.h"
 
 std::string WordAt(const Words& words, size_t index) { return index < words.size() ? words[index] : ""; }
 
@@ -30,13 +19,15 @@ std::string Lines(const std::vector<Store::Record>& records, const std::string& 
     return text;
 }
 
+namespace {
+
 std::string Mishap(Store& store, Fault fault) {
     Order(store, fault);
     return "";
 }
 
-const std::vector<Command>& Commands() {
-    static const std::vector<Command> commands{
+std::vector<Command> GeneralCommands() {
+    return {
         {"set", "KEY TEXT", 2, 2, "gives a key of the remote configuration its value",
          [](Store& store, const Words& words) {
              RemoteConfigFolder(store).Set(words[0], words[1]);
@@ -144,7 +135,13 @@ const std::vector<Command>& Commands() {
              return std::string();
          }},
     };
-    return commands;
+}
+
+std::vector<Command> Commands() {
+    std::vector<Command> all;
+    for (const auto group : {GeneralCommands, ProfileCommands, MailCommands, NoticeCommands, RankingCommands})
+        std::ranges::move(group(), std::back_inserter(all));
+    return all;
 }
 
 }  // namespace

@@ -14,6 +14,7 @@ public:
     // A path that ends in a slash also takes everything below it; the request's `rest` holds it.
     void Get(std::string path, Answer answer) { Add("GET", std::move(path), std::move(answer)); }
     void Post(std::string path, Answer answer) { Add("POST", std::move(path), std::move(answer)); }
+    void Delete(std::string path, Answer answer) { Add("DELETE", std::move(path), std::move(answer)); }
 
     Reply Find(Request request) const;
 

@@ -60,7 +60,7 @@ int RefusalOf(const httplib::Request& request) {
     const std::string name = host.substr(0, host.find(':'));
     if (request.has_header("Origin") || (name != "127.0.0.1" && name != "localhost")) return 403;
     const bool hidesItsSize = request.has_header("Transfer-Encoding") || request.has_header("Content-Encoding") ||
-                              (request.method == "POST" && !request.has_header("Content-Length"));
+                              (request.method != "GET" && request.method != "HEAD" && !request.has_header("Content-Length"));
     return hidesItsSize ? 411 : 0;
 }
 
@@ -104,6 +104,7 @@ void Serve(LocalService& services, int port, const std::function<void(int port)>
     const auto handle = [&](const httplib::Request& request, httplib::Response& response) { Handle(services, request, response); };
     server.Get(".*", handle);
     server.Post(".*", handle);
+    server.Delete(".*", handle);
     if (port == 0) port = server.bind_to_any_port("127.0.0.1");
     else if (!server.bind_to_port("127.0.0.1", port)) port = -1;
     if (port < 0) throw std::runtime_error("the port on 127.0.0.1 cannot be opened");

@@ -1,11 +1,16 @@
 #include "localservice/services/Backend.h"
 
 #include "localservice/services/Services.h"
+#include "localservice/services/players/Players.h"
 
 void AddBackend(Routes& routes, Store& store) {
     AddBackendLogin(routes, store);
     AddBackendApp(routes, store);
     AddBackendEvents(routes, store);
+    AddProfiles(routes, store);
+    AddMail(routes, store);
+    AddNotices(routes, store);
+    AddRankings(routes, store);
 }
 
 Json WithOrders(Store& store, const std::string& answer, Json usual) {

@@ -13,10 +13,6 @@ void AddBackendApp(Routes& routes, Store& store) {
     routes.Post("/api/app/getUpdate", [&store](const Request&) { return Update(store); });
     routes.Post("/api/app/setSDKInfo", Done);
     routes.Post("/api/app/setSDKVersion", Done);
-    routes.Post("/api/user/set", ForPlayers(store, Done));
-    routes.Post("/api/user/set/fcmtoken", ForPlayers(store, Done));
-    routes.Get("/api/user/update/install-channel", ForPlayers(store, Done));
-    routes.Get("/api/user/update/ua-tracking", ForPlayers(store, Done));
     routes.Get("/api/app/get-max-adunit-ids", [&store](const Request&) {
         return Reply::Of(WithOrders(store, "ad-units", {{"Rewarded", {"rewarded-1"}}, {"Interstitial", Json::array()}}));
     });

@@ -1,6 +1,7 @@
 #include <random>
 
 #include "localservice/services/Backend.h"
+#include "localservice/services/players/Players.h"
 
 // A fresh token for every login; the player's older ones die.
 static std::string NewToken(Store& store, const std::string& player) {
@@ -14,11 +15,14 @@ static std::string NewToken(Store& store, const std::string& player) {
     return token;
 }
 
-static Json LogIn(Store& store, const std::string& appId, const std::string& deviceId, int64_t now) {
+static Json LogIn(Store& store, const std::string& appId, const std::string& deviceId, const Json& countryCode, int64_t now) {
     const std::string player = appId + "/" + deviceId;
     const auto known = store.Get("player", player);
     const Json record = known ? *known : Json{{"id", "player-" + std::to_string(store.All("player").size() + 1)}, {"createdAt", now}};
     if (!known) store.Put("player", player, record);
+    Json profile = ProfileOf(store, record["id"]);
+    profile["countryCode"] = countryCode;
+    store.Put("profile", record["id"], profile);
     return WithOrders(store, "login",
                       {{"accessToken", NewToken(store, player)},
                        {"utcTime", now},
@@ -34,8 +38,9 @@ static Json LogIn(Store& store, const std::string& appId, const std::string& dev
 
 // The quick form is an array: the members in the order above, without their names.
 static Reply LogInByArray(Store& store, const Request& request) {
+    constexpr size_t countryPlace = 15;
     const Json record = request.Body();
-    const Json answer = LogIn(store, record.at(0), record.at(1), request.now);
+    const Json answer = LogIn(store, record.at(0), record.at(1), record.size() > countryPlace ? record[countryPlace] : "", request.now);
     Json values = Json::array();
     for (const auto& [name, value] : answer.items()) values.push_back(value);
     return Reply::MessagePack(values);
@@ -43,7 +48,7 @@ static Reply LogInByArray(Store& store, const Request& request) {
 
 static Reply LogInByName(Store& store, const Request& request) {
     const Json record = request.Body();
-    return Reply::Of(LogIn(store, record.at("appId"), record.at("deviceId"), request.now));
+    return Reply::Of(LogIn(store, record.at("appId"), record.at("deviceId"), record.value("countryCode", ""), request.now));
 }
 
 static Reply Configuration(Store& store) {

@@ -57,8 +57,9 @@ std::string RequestInfo::GetDataString() const {
 
 std::string RequestInfo::MaskedUri() const {
     const auto query = uri.find('?');
-    if (query == std::string::npos) return uri;
     std::string masked = uri.substr(0, query);
+    if (endsInSecret) masked = masked.substr(0, masked.rfind('/')) + "/***";
+    if (query == std::string::npos) return masked;
     char separator = '?';
     for (const std::string& pair : Split(std::string_view(uri).substr(query + 1), '&')) {
         const std::string name = pair.substr(0, pair.find('='));

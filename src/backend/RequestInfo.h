@@ -16,6 +16,7 @@ struct RequestInfo {
     std::string method = "GET";
     std::string bodyRaw;
     std::string contentType = "application/json";
+    bool endsInSecret = false;  // the last part of its path, such as an e-mail address
 
     void SetMessagePackBody(std::string bytes);
     void SetForm(const std::vector<FormPart>& parts);

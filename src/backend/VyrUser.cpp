@@ -1,6 +1,7 @@
 #include "backend/VyrUser.h"
 
 #include "backend/DomainHelper.h"
+#include "backend/player/UriExtension.h"
 #include "runtime/base/Preferences.h"
 
 static constexpr const char* tokenKey = "vyr_fcm_token";
@@ -13,23 +14,20 @@ struct WaitingWrites {
 };
 static PerRun<WaitingWrites> waiting;
 
-static bool CanSend(const VyrClient& client) { return client.IsLoggedIn() && Http::IsReachable(); }
-
 static Routine SendWaiting(VyrClient* client) {
     while (!waiting->requests.empty()) {
-        co_await Until([client] { return CanSend(*client); });
-        const auto answered = std::make_shared<bool>(false);
-        client->SendRequest<std::string>(
-            waiting->requests.front(), [answered](const std::string&) { *answered = true; },
-            [answered](std::int64_t, const std::string&) { *answered = true; }, true);
+        co_await Until([client] { return PlayerRequest::CanSend(*client); });
+        RequestInfo oldest = std::move(waiting->requests.front());
         waiting->requests.pop_front();
-        co_await Until([answered] { return *answered; });
+        co_await PlayerRequest::SendAndWait(std::move(oldest));
     }
 }
 
-static void SendLater(VyrClient& client, RequestInfo request) {
+static void SendLater(RequestInfo request) {
+    VyrClient* client = VyrClient::GetInstance();
+    if (!client) return;
     waiting->requests.push_back(std::move(request));
-    if (!waiting->sender) waiting->sender = client.StartRoutine(SendWaiting(&client));
+    if (!waiting->sender) waiting->sender = client->StartRoutine(SendWaiting(client));
 }
 
 static RequestInfo Write(std::string_view path, const Json::Object& members) {
@@ -45,23 +43,86 @@ static std::string NameOf(PropertyPreset preset) {
 }
 
 // What other players see must not hold a '|'.
-static bool IsAllowed(const Property& property) {
-    const bool isShown = property.name == PropertyPreset::name || property.name == PropertyPreset::avatar;
-    if (!isShown || property.value.find('|') == std::string::npos) return true;
-    LogError("Invalid character in " + property.value);
+static bool IsAllowed(const std::string& name, const Json& value) {
+    if (name.empty()) LogError("Property name is null or empty!!");
+    else if ((name == "name" || name == "avatar") && value.AsText().find('|') != std::string::npos)
+        LogError("Invalid character in " + value.AsText());
+    else return true;
     return false;
 }
 
 void VyrUser::SetUserProperties(const std::vector<Property>& properties) {
-    std::map<std::string, std::string> latest;
-    for (const Property& property : properties) {
-        if (property.name == PropertyPreset::fcmToken) Preferences::SetText(tokenKey, property.value);
-        if (IsAllowed(property)) latest[NameOf(property.name)] = property.value;
-    }
-    VyrClient* client = VyrClient::GetInstance();
-    if (client && !latest.empty()) SendLater(*client, Write("/api/user/set", {latest.begin(), latest.end()}));
+    if (const auto token = std::ranges::find(properties, PropertyPreset::fcmToken, &Property::name); token != properties.end())
+        SaveFcmToken(token->value);
+    std::map<std::string, Json> latest;
+    for (const Property& property : properties) latest[NameOf(property.name)] = property.value;
+    SetUserPropertiesByName(latest);
 }
 
+void VyrUser::SetUserPropertiesByName(const std::map<std::string, Json>& properties) {
+    Json::Object allowed;
+    for (const auto& [name, value] : properties)
+        if (IsAllowed(name, value)) allowed.emplace_back(name, value);
+    if (!allowed.empty()) SendLater(Write("/api/user/set", allowed));
+}
+
+void VyrUser::SetCustomData(const std::map<std::string, Json>& parameters) {
+    std::map<std::string, Json> named = parameters;
+    named.erase("");
+    SetCustomData(ToJson(named));
+}
+
+void VyrUser::SetCustomData(std::string jsonData) {
+    SendLater(PlayerRequest::Post(DomainHelper::MainUrl("/api/user/set/custom/data"), std::move(jsonData)));
+}
+
+void VyrUser::GetProperties(const std::vector<PropertyPreset>& fields, TextAction onSuccess, ErrorAction onError) {
+    std::vector<std::string> names;
+    for (const PropertyPreset field : fields) names.push_back(NameOf(field));
+    PlayerRequest::Send({DomainHelper::MainUrl("/api/user/properties?fields=" + PlayerRequest::ListOf(names))}, std::move(onSuccess),
+                        std::move(onError));
+}
+
+void VyrUser::GetProperties(std::function<void(UserProperties)> onSuccess, ErrorAction onError) {
+    const auto read = [](const std::string& answer) {
+        if (answer.empty()) throw std::runtime_error("Not Found Data");
+        return FromJson<UserProperties>(answer);
+    };
+    GetProperties({}, PlayerRequest::Guarded(PlayerRequest::Reading(read, std::move(onSuccess)), onError), onError);
+}
+
+void VyrUser::GetCustomData(const std::vector<std::string>& keys, TextAction onSuccess, ErrorAction onError) {
+    PlayerRequest::Send({DomainHelper::MainUrl("/api/user/get/custom/data?keys=" + PlayerRequest::ListOf(keys))}, std::move(onSuccess),
+                        std::move(onError));
+}
+
+// --- Friends ---
+
+void VyrUser::GetInviteCode(TextAction onComplete) {
+    const auto inCapitals = [](std::string code) {
+        for (char& letter : code) letter = char(std::toupper(static_cast<unsigned char>(letter)));
+        return code;
+    };
+    PlayerRequest::Ask({DomainHelper::GameUrl("/api/user/inviteCode")}, inCapitals, std::move(onComplete), {});
+}
+
+void VyrUser::GetInviteCount(std::function<void(int)> onComplete) {
+    PlayerRequest::Send({DomainHelper::GameUrl("/api/user/inviteCount")}, [onComplete = std::move(onComplete)](const std::string& answer) {
+        if (const auto count = ParseInt(Trim(answer)); count && std::in_range<int>(*count) && onComplete) onComplete(int(*count));
+    });
+}
+
+void VyrUser::GetInviteLink(TextAction onComplete) {
+    PlayerRequest::Send({DomainHelper::GameUrl("/api/user/inviteLink")}, std::move(onComplete));
+}
+
+void VyrUser::GetInviteReferrerCode(TextAction onComplete) {
+    GetInviteCode(PlayerRequest::Reading([](const std::string& code) { return GetInviteReferrerCode(code); }, std::move(onComplete)));
+}
+
+// --- Pushed messages ---
+
+void VyrUser::SaveFcmToken(std::string_view fcmToken) { Preferences::SetText(tokenKey, fcmToken); }
 std::string VyrUser::GetFcmToken() { return Preferences::GetText(tokenKey); }
 
 void VyrUser::SetFcmToken(const std::string& fcmToken, std::function<void()> then, ErrorAction onError) {
@@ -69,12 +130,12 @@ void VyrUser::SetFcmToken(const std::string& fcmToken, std::function<void()> the
         if (onError) onError(200, why);
     };
     if (fcmToken.empty()) return fail("FcmToken is null or empty");
-    Preferences::SetText(tokenKey, fcmToken);
+    SaveFcmToken(fcmToken);
     VyrClient* client = VyrClient::GetInstance();
     if (!client) return fail("Vyr is null");
     RequestInfo request = Write("/api/user/set/fcmtoken", {{"fcmToken", fcmToken}});
-    if (!CanSend(*client)) {
-        SendLater(*client, std::move(request));
+    if (!PlayerRequest::CanSend(*client)) {
+        SendLater(std::move(request));
         return fail("Vyr is unauthorized");
     }
     client->SendRequest<std::string>(
@@ -88,8 +149,7 @@ void VyrUser::SetFcmToken(const std::string& fcmToken, std::function<void()> the
 // --- Where the player came from ---
 
 static void Tell(const std::string& query, VyrUser::ErrorAction onError) {
-    if (VyrClient* client = VyrClient::GetInstance())
-        client->SendRequest<std::string>({.uri = DomainHelper::MainUrl("/api/user/update/" + query)}, nullptr, std::move(onError), true);
+    PlayerRequest::Send({DomainHelper::MainUrl("/api/user/update/" + query)}, nullptr, std::move(onError));
 }
 
 void VyrUser::UpdateInstallChannel(const std::string& installChannel, const std::string& userClassify, ErrorAction onError) {
@@ -102,4 +162,17 @@ void VyrUser::UpdateUATracking(const std::string& installChannel, const std::str
     Tell("ua-tracking?installChannel=" + Http::Encode(installChannel) + "&campaign=" + Http::Encode(campaign) +
              "&userClassify=" + Http::Encode(userClassify),
          std::move(onError));
+}
+
+void VyrUser::LogInstallReferrer(std::string_view referrer) {
+    if (!referrer.empty()) PlayerRequest::Send({DomainHelper::MainUrl("/api/user/log/referrer?referrer=" + std::string(referrer))});
+}
+
+std::string VyrUser::GetReferrer(std::string_view link) { return UriExtension::GetQueryParamValue(link, "referrer").value_or(""); }
+
+void VyrUser::SendDeepLink(std::string_view deepLink) {
+    static PerRun<bool> sendDeepLink;
+    const VyrClient* client = VyrClient::GetInstance();
+    if (deepLink.empty() || !client || !client->IsLoggedIn() || std::exchange(*sendDeepLink, true)) return;
+    LogInstallReferrer(UriExtension::GetQuery(deepLink));
 }

@@ -3,6 +3,7 @@
 #include "backend/DomainHelper.h"
 #include "backend/VyrClient.h"
 #include "backend/VyrInitialization.h"
+#include "backend/player/VyrMailBox.h"
 #include "game/core/Constants.h"
 #include "game/online/AdjustController.h"
 #include "game/online/FirebaseServiceController.h"
@@ -130,3 +131,5 @@ void OnlineConnection::LogCurrencySpend(std::string_view currencyId, int mapId, 
 void OnlineConnection::SetLanguage(std::string_view code) {
     VyrController::Instance()->SetUserProperties(PropertyPreset::lang, std::string(code));
 }
+
+void OnlineConnection::ActivatedTriggerPoint(std::string_view triggerPoint) { VyrMailBox::ActivatedTriggerPoint(triggerPoint); }

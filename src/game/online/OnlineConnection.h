@@ -33,6 +33,6 @@ public:
     void StartTask(std::string_view taskName, int priority) override;
     void LogCurrencyEarn(std::string_view currencyId, int mapId, std::string_view source, int amount, std::string_view group) override;
     void LogCurrencySpend(std::string_view currencyId, int mapId, std::string_view source, int amount) override;
-    void ActivatedTriggerPoint(std::string_view) override {}  // there is no mailbox
+    void ActivatedTriggerPoint(std::string_view triggerPoint) override;
     void SetLanguage(std::string_view code) override;
 };

@@ -1,0 +1,181 @@
+// Mails and gift codes. A mailing is for everybody, or for whoever reaches its trigger point; each player gets a copy.
+#include "localservice/Ticks.h"
+#include "localservice/services/players/Players.h"
+
+namespace {
+
+enum MailType { normal = 1, reward = 2, openLink = 3, input = 4 };
+constexpr int64_t mailLifetime = 30 * 86400 * ticksPerSecond;
+
+// Titles and bodies are texts, or tables of texts by language.
+const Json& StandingMailings() {
+    static const Json mailings = Json::parse(R"json([
+        {"id": "welcome", "type": 2, "reward": [{"id": "ss_001", "count": 10}, {"id": "ss_000", "count": 20}], "metaData": "bonusX2",
+         "title": {"en": "Welcome to Mirel Island!", "es": "¡Te damos la bienvenida a la isla Mirel!"},
+         "body": {"en": "The clouds have hidden this place for too long. Here is a little something for your first days. Happy harvesting!",
+                  "es": "Las nubes han ocultado este lugar demasiado tiempo. Aquí tienes un detalle para tus primeros días. ¡Feliz cosecha!"}},
+        {"id": "level5", "trigger": "level5", "type": 2, "reward": [{"id": "ss_001", "count": 5}, {"id": "ss_005", "count": 1}],
+         "title": {"en": "Level 5 already!", "es": "¡Ya estás en el nivel 5!"},
+         "body": {"en": "The island looks better every day. Keep it up!", "es": "La isla está más bonita cada día. ¡Sigue así!"}},
+        {"id": "tired", "trigger": "out_of_energy", "type": 2, "reward": [{"id": "ss_000", "count": 25}], "metaData": "bonusX2",
+         "title": {"en": "A snack for hard workers", "es": "Un tentempié para quien trabaja duro"},
+         "body": {"en": "You look worn out. Have a bite on us.", "es": "Se te nota el cansancio. Toma algo, invitamos nosotros."}}
+    ])json");
+    return mailings;
+}
+
+std::string BoxOf(const std::string& player) { return "mail/" + player; }
+
+// Each mailing arrives once; a deleted copy stays as a mark.
+void Deliver(Store& store, const std::string& player, const std::string& trigger, int64_t now) {
+    Json mailings = StandingMailings();
+    for (const auto& mailing : store.All("mailing")) mailings.push_back(mailing.value);
+    for (Json& mail : mailings) {
+        if (mail.value("trigger", "") != trigger || mail.value("to", player) != player || store.Get(BoxOf(player), mail["id"])) continue;
+        mail.update({{"createdAt", now}, {"expiredAt", now + mailLifetime}, {"read", false}, {"used", false}});
+        store.Put(BoxOf(player), mail["id"], mail);
+    }
+}
+
+bool IsInBox(const Json& mail, int64_t now) { return !mail.value("deleted", false) && mail["expiredAt"] > now; }
+
+std::vector<Json> MailsOf(Store& store, const std::string& player, int64_t now) {
+    Deliver(store, player, "", now);
+    std::vector<Json> newestFirst;
+    for (const auto& mail : store.All(BoxOf(player)))
+        if (IsInBox(mail.value, now)) newestFirst.insert(newestFirst.begin(), mail.value);
+    return newestFirst;
+}
+
+Reply ListMails(Store& store, const std::string& player, const Request& request) {
+    const auto said = [&](const Json& text) {
+        return text.is_object() ? text.value(request.Query("lang"), text.value("en", "")) : text.get<std::string>();
+    };
+    Json list = Json::array();
+    for (const Json& mail : MailsOf(store, player, request.now))
+        list.push_back({{"id", mail["id"]},
+                        {"title", said(mail["title"])},
+                        {"body", said(mail["body"])},
+                        {"type", mail["type"]},
+                        {"reward", mail.contains("reward") ? mail["reward"].dump() : ""},
+                        {"rewardType", "mail_" + mail["id"].get<std::string>()},
+                        {"link", mail.value("link", "")},
+                        {"createdAt", mail["createdAt"]},
+                        {"expiredAt", mail["expiredAt"]},
+                        {"read", mail["read"]},
+                        {"used", mail["used"]},
+                        {"metaData", mail.value("metaData", "")}});
+    return Reply::Of(list);
+}
+
+// A note waits until it is read, all others until they are used.
+Json OpenMails(Store& store, const std::string& player, int64_t now) {
+    std::map<int, int> open;
+    for (const Json& mail : MailsOf(store, player, now))
+        if (!mail[mail["type"] == normal ? "read" : "used"].get<bool>()) ++open[mail["type"]];
+    return {{"Normal", open[normal]},
+            {"Reward", open[reward]},
+            {"OpenLink", open[openLink]},
+            {"Input", open[input]},
+            {"Total", open[normal] + open[reward] + open[openLink] + open[input]}};
+}
+
+bool Mark(Store& store, const std::string& player, const std::string& id, int64_t now, const Json& marks) {
+    auto mail = store.Get(BoxOf(player), id);
+    if (!mail || !IsInBox(*mail, now) || (marks.contains("used") && (*mail)["used"] == true)) return false;
+    mail->update(marks);
+    store.Put(BoxOf(player), id, *mail);
+    return true;
+}
+
+Reply TakeInput(Store& store, const std::string& player, const Request& request) {
+    const std::string text = request.Query("inputValue");
+    if (store.Get(BoxOf(player), request.rest).value_or(Json::object()).value("type", 0) != input) return Agreed(false);
+    if (!Mark(store, player, request.rest, request.now, {{"read", true}, {"used", true}})) return Agreed(false);
+    store.Append("reply", request.rest, {{"mail", request.rest}, {"player", player}, {"text", text}});
+    return Agreed();
+}
+
+// --- Gift codes ---
+
+std::string InCapitals(std::string code) {
+    for (char& letter : code) letter = char(std::toupper(static_cast<unsigned char>(letter)));
+    return code;
+}
+
+Reply CheckGiftCode(Store& store, const std::string& player, const Request& request) {
+    const auto refused = [](const char* why) {
+        return Reply::Of({{"code", 1}, {"result", {{"gift", ""}, {"giftType", 1}, {"message", why}}}});
+    };
+    const std::string code = InCapitals(request.rest);
+    auto gift = store.Get("giftcode", code);
+    if (!gift && code == "AHOY") gift = Json::parse(R"([{"id": "ss_001", "count": 20}, {"id": "ss_000", "count": 30}])");
+    if (!gift) return refused("There is no such gift code");
+    if (store.Get("redeemed/" + player, code)) return refused("You have used this gift code already");
+    store.Put("redeemed/" + player, code, request.now);
+    return Reply::Of({{"code", 0}, {"result", {{"gift", gift->dump()}, {"giftType", 1}, {"message", ""}}}});
+}
+
+// --- The operator ---
+
+Json AmountsIn(const Json& list) {
+    if (!list.is_array()) throw std::invalid_argument(R"(a reward is a list like [{"id":"ss_001","count":20}])");
+    return list;
+}
+
+std::string SendMail(Store& store, const Words& words) {
+    Json mail = words.size() > 2 ? Json::parse(words[2]) : Json::object();
+    if (mail.contains("reward")) AmountsIn(mail["reward"]);
+    const int type = mail.value("input", false)        ? input
+                     : !mail.value("link", "").empty() ? openLink
+                     : mail.contains("reward")         ? reward
+                                                       : normal;
+    const std::string id = "mail-" + std::to_string(store.All("mailing").size() + 1);
+    mail.update({{"id", id}, {"type", type}, {"title", words[0]}, {"body", words[1]}});
+    for (const char* text : {"to", "trigger", "metaData"}) (void)mail.value(text, "");  // throws now for what is no text
+    store.Append("mailing", id, mail);
+    return id + "\n";
+}
+
+}  // namespace
+
+void AddMail(Routes& routes, Store& store) {
+    routes.Get("/api/mail/all", AsPlayer(store, ListMails));
+    routes.Get("/api/mail/mailnumber", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+                   return Reply::Of(OpenMails(store, player, request.now));
+               }));
+    routes.Get("/api/mail/count/all", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+                   return Reply::Of(OpenMails(store, player, request.now)["Total"]);
+               }));
+    routes.Get("/api/mail/read/", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+                   return Agreed(Mark(store, player, request.rest, request.now, {{"read", true}}));
+               }));
+    routes.Get("/api/mail/use/", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+                   return Agreed(Mark(store, player, request.rest, request.now, {{"read", true}, {"used", true}}));
+               }));
+    routes.Get("/api/mail/processInput/", AsPlayer(store, TakeInput));
+    routes.Get("/api/mail/activated/", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+                   Deliver(store, player, request.rest, request.now);
+                   return Agreed();
+               }));
+    routes.Post("/api/mail/delete", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+                    for (const Json& id : request.Body()) Mark(store, player, id, request.now, {{"deleted", true}});
+                    return Agreed();
+                }));
+    routes.Get("/api/giftcode/sdk/check/", AsPlayer(store, CheckGiftCode));
+}
+
+std::vector<Command> MailCommands() {
+    return {
+        {"mail", "TITLE BODY [MEMBERS]", 2, 3,
+         R"(sends everybody a mail; members: "reward", "link", "input":true, "metaData":"bonusX2", "to":"player-1", "trigger":"level7")",
+         SendMail},
+        {"replies", "[MAIL]", 0, 1, "lists what players have answered to mails that ask",
+         [](Store& store, const Words& words) { return Lines(store.All("reply"), WordAt(words, 0)); }},
+        {"giftcode", "CODE REWARD", 2, 2, R"(makes a code that gives each player once a reward like [{"id":"ss_001","count":20}])",
+         [](Store& store, const Words& words) {
+             store.Put("giftcode", InCapitals(words[0]), AmountsIn(Json::parse(words[1])));
+             return std::string();
+         }},
+    };
+}

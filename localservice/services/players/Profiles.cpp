@@ -1,0 +1,174 @@
+// Who the players are, what they store, whom they invite, and who wants the newsletter.
+#include <fstream>
+#include <random>
+#include <sstream>
+
+#include "localservice/services/Backend.h"
+#include "localservice/services/players/Players.h"
+
+namespace {
+
+Json TableOf(Store& store, const std::string& kind, const std::string& player) { return store.Get(kind, player).value_or(Json::object()); }
+
+// Member by member: what is not named stays.
+Reply Merge(Store& store, const std::string& kind, const std::string& player, const Json& members) {
+    Json table = TableOf(store, kind, player);
+    table.update(members);
+    store.Put(kind, player, table);
+    return Agreed();
+}
+
+// The members that "a,b" names; all for "".
+Json Chosen(const Json& table, const std::string& names) {
+    if (names.empty()) return table;
+    Json chosen = Json::object();
+    std::istringstream list(names);
+    for (std::string name; std::getline(list, name, ',');)
+        if (table.contains(name)) chosen[name] = table[name];
+    return chosen;
+}
+
+Reply SetProperties(Store& store, const std::string& player, const Request& request) {
+    return Merge(store, "profile", player, request.Body());
+}
+
+Reply GetProperties(Store& store, const std::string& player, const Request& request) {
+    Json profile = ProfileOf(store, player);
+    if (!request.Query("fields").empty()) return Reply::Of(Chosen(profile, request.Query("fields")));
+    profile.update(
+        {{"id", player}, {"data", TableOf(store, "custom", player)}, {"iapRevenue", 0}, {"iapCount", 0}, {"maxIAP", 0}, {"avgIAP", 0}});
+    return Reply::Of(profile);
+}
+
+Reply NoteOrigin(Store& store, const std::string& player, const Request& request) { return Merge(store, "origin", player, request.query); }
+
+std::string InviteCodeOf(Store& store, const std::string& player) {
+    if (const auto known = store.Get("invite", player)) return *known;
+    static const std::string letters = "abcdefghjkmnpqrstuvwxyz23456789";
+    std::random_device random;
+    std::string code;
+    while (code.size() < 8) code += letters[random() % letters.size()];
+    store.Put("invite", player, code);
+    return code;
+}
+
+// Who came by a friend's link names that friend's code, once.
+Reply NoteReferrer(Store& store, const std::string& player, const Request& request) {
+    std::string referrer = request.Query("referrer") + "&inviteCode=" + request.Query("inviteCode");
+    for (char& letter : referrer) letter = char(std::tolower(static_cast<unsigned char>(letter)));
+    for (const auto& invite : store.All("invite")) {
+        const bool isNamed = referrer.find("invitecode=" + invite.value.get<std::string>()) != std::string::npos;
+        if (isNamed && invite.key != player && !store.Get("invited", player)) store.Put("invited", player, invite.key);
+    }
+    return NoteOrigin(store, player, request);
+}
+
+Reply CountInvited(Store& store, const std::string& player, const Request&) {
+    return {200, std::to_string(std::ranges::count_if(store.All("invited"), [&](const auto& guest) { return guest.value == player; }))};
+}
+
+enum Subscription { none = 0, subscribed = 1, unsubscribed = 2 };
+
+Reply Unsubscribe(Store& store, const std::string&, const Request& request) {
+    const bool isKnown = store.Get("newsletter", request.rest).has_value();
+    return isKnown ? Merge(store, "newsletter", request.rest, {{"status", unsubscribed}}) : Agreed(false);
+}
+
+void AddNewsletter(Routes& routes, Store& store) {
+    routes.Post("/api/sendy/subscribe/", AsPlayer(store, [](Store& store, const std::string&, const Request& request) {
+                    if (request.rest.find('@') == std::string::npos) return Agreed(false);
+                    const Json fields = request.body.empty() ? Json::object() : request.Body();
+                    return Merge(store, "newsletter", request.rest,
+                                 {{"status", subscribed}, {"name", request.Query("name")}, {"fields", fields}});
+                }));
+    routes.Get("/api/sendy/unsubscribe/", AsPlayer(store, Unsubscribe));
+    routes.Get("/api/sendy/subscribers/delete/", AsPlayer(store, [](Store& store, const std::string&, const Request& request) {
+                   store.Remove("newsletter", request.rest);
+                   return Agreed();
+               }));
+    routes.Get("/api/sendy/subscribers/status/", AsPlayer(store, [](Store& store, const std::string&, const Request& request) {
+                   return Reply::Of(TableOf(store, "newsletter", request.rest).value("status", int(none)));
+               }));
+}
+
+// Tables of which the backend understands nothing.
+void AddTables(Routes& routes, Store& store) {
+    routes.Post("/api/user/set/custom/data", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+                    return Merge(store, "custom", player, request.Body());
+                }));
+    routes.Get("/api/user/get/custom/data", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+                   return Reply::Of(Chosen(TableOf(store, "custom", player), request.Query("keys")));
+               }));
+    routes.Post("/api/storage/set/data", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+                    return Merge(store, "storage", player, request.Body());
+                }));
+    routes.Get("/api/storage/get/data", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+                   return Reply::Of(Chosen(TableOf(store, "storage", player), request.Query("keys")));
+               }));
+    routes.Delete("/api/storage/delete/data", AsPlayer(store, [](Store& store, const std::string& player, const Request&) {
+                      store.Remove("storage", player);
+                      return Agreed();
+                  }));
+}
+
+std::string ListPlayers(Store& store, const Words&) {
+    std::string lines;
+    for (const auto& player : store.All("player")) {
+        const std::string id = player.value["id"];
+        Json profile = ProfileOf(store, id);
+        profile.erase("fcmToken");
+        if (profile.contains("receiveData")) profile["receiveData"] = profile["receiveData"].dump().size() > 4;
+        lines += Json{{"id", id}, {"profile", profile}, {"custom", TableOf(store, "custom", id)}, {"origin", TableOf(store, "origin", id)}}
+                     .dump() +
+                 "\n";
+    }
+    return lines;
+}
+
+std::string PushSave(Store& store, const Words& words) {
+    if (std::ranges::none_of(store.All("player"), [&](const auto& player) { return player.value["id"] == words[0]; }))
+        throw std::invalid_argument("there is no " + words[0] + "; see \"players\"");
+    std::ifstream file(words[1]);
+    if (!file) throw std::invalid_argument("cannot read " + words[1]);
+    Merge(store, "profile", words[0], {{"receiveData", std::string(std::istreambuf_iterator<char>(file), {})}});
+    return "";
+}
+
+}  // namespace
+
+Routes::Answer AsPlayer(Store& store, PlayerAnswer answer) {
+    return ForPlayers(store, [&store, answer](const Request& request) {
+        return answer(store, store.Get("player", store.Get("token", request.token).value()).value()["id"], request);
+    });
+}
+
+Json ProfileOf(Store& store, const std::string& player) { return TableOf(store, "profile", player); }
+
+void AddProfiles(Routes& routes, Store& store) {
+    routes.Post("/api/user/set", AsPlayer(store, SetProperties));
+    routes.Post("/api/user/set/fcmtoken", AsPlayer(store, SetProperties));
+    routes.Get("/api/user/properties", AsPlayer(store, GetProperties));
+    routes.Get("/api/user/update/install-channel", AsPlayer(store, NoteOrigin));
+    routes.Get("/api/user/update/ua-tracking", AsPlayer(store, NoteOrigin));
+    routes.Get("/api/user/log/referrer", AsPlayer(store, NoteReferrer));
+    routes.Get("/api/user/inviteCount", AsPlayer(store, CountInvited));
+    routes.Get("/api/user/inviteCode", AsPlayer(store, [](Store& store, const std::string& player, const Request&) {
+                   return Reply{200, InviteCodeOf(store, player)};
+               }));
+    routes.Get("/api/user/inviteLink", AsPlayer(store, [](Store& store, const std::string& player, const Request&) {
+                   return Reply{200, "https://mirel-island.example/join?referrer=inviteCode%3D" + InviteCodeOf(store, player)};
+               }));
+    routes.Get("/api/app/get-app-remote-config", [&store](const Request& request) {
+        const Json values = WithOrders(store, "values", Json::object());
+        return values.contains(request.Query("key")) ? Reply::Of({{"Value", values[request.Query("key")]}}) : Reply{};
+    });
+    AddTables(routes, store);
+    AddNewsletter(routes, store);
+}
+
+std::vector<Command> ProfileCommands() {
+    return {
+        {"players", "", 0, 0, "lists the players with their profiles", ListPlayers},
+        {"push-save", "PLAYER FILE", 2, 2, "gives a player the save in that JSON file, at the next start", PushSave},
+    };
+}

@@ -1,0 +1,199 @@
+// Competitions. An event begins when the first player asks for it, runs for its hours, and can be claimed for a week more.
+#include "localservice/Ticks.h"
+#include "localservice/services/players/Board.h"
+#include "localservice/services/players/Players.h"
+
+namespace {
+
+// How an event is chosen: by a player's rating, by a trigger point, or as the season of everybody.
+const std::string byRating = "1", byTrigger = "2", season = "season";
+const std::string allTime = "all-time";
+constexpr int64_t ticksPerHour = 3600 * ticksPerSecond;
+
+Json NewEvent(const std::string& id, const std::string& kind, const std::string& condition, int hours) {
+    const auto gems = [](const char* ranks, int count) {
+        return Json{{"topRange", ranks}, {"reward", Json::array({{{"id", "ss_001"}, {"count", count}}}).dump()}};
+    };
+    return {{"id", id},
+            {"kind", kind},
+            {"condition", condition},
+            {"hours", hours},
+            {"scoreType", "exp"},
+            {"eventType", 1},
+            {"milestones", ""},
+            {"eventName", "Island Cup"},
+            {"rewards", {gems("1|1", 50), gems("2|3", 25), gems("4|10", 10)}}};
+}
+
+std::vector<Json> EventsOf(Store& store, const std::string& kind) {
+    for (const Json& standing : {NewEvent("64acb5dec17ff6e545ff099b", byTrigger, "level7", 72), NewEvent("weekly-cup", byRating, "20", 168),
+                                 NewEvent("season-1", season, "", 672)})
+        if (!store.Get("ranking", standing["id"])) store.Put("ranking", standing["id"], standing);
+    std::vector<Json> events;
+    for (const auto& event : store.All("ranking"))
+        if (event.value["kind"] == kind) events.push_back(event.value);
+    return events;
+}
+
+bool HasEnded(const Json& event, int64_t now) { return event.contains("endTime") && event["endTime"] <= now; }
+
+// Those that are not over, as the game wants them.
+Json Running(Store& store, const std::string& kind, int64_t now, const std::function<bool(const std::string& condition)>& isMet) {
+    Json running = Json::array();
+    for (Json& event : EventsOf(store, kind)) {
+        if (HasEnded(event, now) || !isMet(event["condition"])) continue;
+        if (!event.contains("endTime")) {
+            const int64_t end = now + event["hours"].get<int64_t>() * ticksPerHour;
+            event.update({{"startTime", now}, {"endTime", end}, {"endClaimTime", end + 7 * 24 * ticksPerHour}});
+            store.Put("ranking", event["id"], event);
+        }
+        if (kind == byTrigger) event["triggerPoint"] = event["condition"];
+        else event.erase("eventName");
+        for (const char* ours : {"kind", "condition", "hours", "startTime"}) event.erase(ours);
+        running.push_back(event);
+    }
+    return running;
+}
+
+bool Score(Store& store, const std::string& player, const std::string& eventId, int64_t score, int64_t now) {
+    const auto event = store.Get("ranking", eventId);
+    const bool isRunning = event && event->contains("endTime") && !HasEnded(*event, now);
+    if (isRunning) Board::SetScore(store, eventId, player, score);
+    return isRunning;
+}
+
+Reply UpdateScore(Store& store, const std::string& player, const Request& request) {
+    const Json body = request.Body();
+    return Agreed(Score(store, player, body.at("eventId"), body.at("score"), request.now));
+}
+
+bool CanClaim(Store& store, const std::string& player, const Json& event, int64_t now) {
+    return HasEnded(event, now) && event["endClaimTime"] > now && !store.Get("claimed/" + player, event["id"]) &&
+           Board(store, event["id"], player).HasPlayer();
+}
+
+Reply Claim(Store& store, const std::string& player, const Request& request) {
+    const auto event = store.Get("ranking", request.rest);
+    if (!event || !CanClaim(store, player, *event, request.now)) return Agreed(false);
+    store.Put("claimed/" + player, request.rest, request.now);
+    return Agreed();
+}
+
+std::string RewardOf(const Json& event, int rank) {
+    for (const Json& reward : event["rewards"]) {
+        const std::string ranks = reward["topRange"];
+        if (std::stoi(ranks) <= rank && rank <= std::stoi(ranks.substr(ranks.find('|') + 1))) return reward["reward"];
+    }
+    return "[]";
+}
+
+Reply Finishes(Store& store, const std::string& player, const std::string& kind, int64_t now) {
+    Json finished = Json::array();
+    for (const Json& event : EventsOf(store, kind)) {
+        if (!CanClaim(store, player, event, now)) continue;
+        const Board board(store, event["id"], player);
+        finished.push_back({{"id", event["id"]},
+                            {kind == season ? "rank" : "top", board.Rank()},
+                            {"reward", RewardOf(event, board.Rank())},
+                            {"milestones", event["milestones"]},
+                            {"topPlayerRawDatas", kind == season ? board.LeaderboardRows() : board.EventRows()}});
+    }
+    return Reply::Of(finished);
+}
+
+Reply FindEvents(Store& store, const std::string&, const Request& request) {
+    if (request.Query("rankingType") == byRating) {
+        const double rating = std::stod(request.Query("ratingPoint"));
+        return Reply::Of(Running(store, byRating, request.now, [&](const std::string& least) { return rating >= std::stod(least); }));
+    }
+    const Json found =
+        Running(store, byTrigger, request.now, [&](const std::string& trigger) { return trigger == request.Query("triggerPoint"); });
+    return found.empty() ? Reply{} : Reply::Of(found[0]);
+}
+
+Reply PastSeasons(Store& store, const std::string& player, const Request& request) {
+    Json past = Json::array();
+    for (const Json& event : EventsOf(store, season)) {
+        if (!HasEnded(event, request.now) || past.size() >= std::stoul(request.Query("eventLimit"))) continue;
+        past.push_back({{"startTime", event["startTime"]},
+                        {"endTime", event["endTime"]},
+                        {"claimAtTime", store.Get("claimed/" + player, event["id"]).value_or(0)},
+                        {"leaderboard", Board(store, event["id"], player).LeaderboardRows(std::stoul(request.Query("userLimit")))}});
+    }
+    return Reply::Of(past);
+}
+
+// Of a season, or of all time when none is named.
+Reply Leaderboard(Store& store, const std::string& player, const Request& request) {
+    Board board(store, request.query.contains("eventId") ? request.Query("eventId") : allTime, player);
+    if (request.path.ends_with("country")) board.KeepCountry();
+    if (request.path.ends_with("friend")) board.KeepFriends(request.Body().at("facebookIds"));
+    return Reply::Of(board.Leaderboard());
+}
+
+// The higher the race, the stronger its rivals.
+Reply Bots(Store&, const std::string&, const Request& request) {
+    const int level = std::clamp(std::stoi(request.Query("level")), 1, 100);
+    Json bots = Json::array();
+    for (const Board::Row& rival : Board::RivalsOf(request.Query("triggerPoint") + "/" + std::to_string(level), 9, 400 * level))
+        bots.push_back({{"id", rival.id},
+                        {"name", rival.name},
+                        {"avatar", rival.avatar},
+                        {"finalPoint", rival.score},
+                        {"totalTimePlay", 1800 + rival.score * 6 / level}});
+    return Reply::Of(bots);
+}
+
+std::string MakeEvent(Store& store, const Words& words) {
+    const std::map<std::string, std::string> kinds{{"rating", byRating}, {"trigger", byTrigger}, {"season", season}};
+    if (!kinds.contains(words[1]) || (words[1] != "season" && words.size() < 4))
+        throw std::invalid_argument("use: ranking ID trigger HOURS POINT, ID rating HOURS LEAST, ID season HOURS");
+    const std::string condition = words[1] == "rating" ? std::to_string(std::stod(words[3])) : WordAt(words, 3);
+    store.Put("ranking", words[0], NewEvent(words[0], kinds.at(words[1]), condition, std::clamp(std::stoi(words[2]), 1, 100'000)));
+    return "";
+}
+
+}  // namespace
+
+void AddRankings(Routes& routes, Store& store) {
+    routes.Get("/api/sdk/ranking/events", AsPlayer(store, FindEvents));
+    routes.Post("/api/sdk/ranking/updatescore", AsPlayer(store, UpdateScore));
+    routes.Post("/api/sdk/ranking/leaderboard/", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+                    Score(store, player, request.rest, std::stoll(request.Query("score")), request.now);
+                    return Reply::Of(Board(store, request.rest, player).EventRows());
+                }));
+    routes.Get("/api/sdk/ranking/finishes", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+                   return Finishes(store, player, request.Query("rankingType"), request.now);
+               }));
+    routes.Get("/api/sdk/ranking/claim/", AsPlayer(store, Claim));
+
+    routes.Get("/api/expranking/bots", AsPlayer(store, Bots));
+    routes.Post("/api/expranking/end", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+                    store.Append("race", player, request.Body());
+                    return Agreed();
+                }));
+
+    for (const char* board : {"/api/leaderboard/global", "/api/leaderboard/country", "/api/leaderboardseason/leaderboard",
+                              "/api/leaderboardseason/leaderboard-in-country"})
+        routes.Get(board, AsPlayer(store, Leaderboard));
+    routes.Post("/api/leaderboard/friend", AsPlayer(store, Leaderboard));
+    routes.Post("/api/leaderboard/update", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+                    Board::SetScore(store, allTime, player, request.Body().at("score"));
+                    return Agreed();
+                }));
+
+    routes.Get("/api/leaderboardseason/events", AsPlayer(store, [](Store& store, const std::string&, const Request& request) {
+                   return Reply::Of(Running(store, season, request.now, [](const std::string&) { return true; }));
+               }));
+    routes.Get("/api/leaderboardseason/finishes", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+                   return Finishes(store, player, season, request.now);
+               }));
+    routes.Get("/api/leaderboardseason/ranking-finish", AsPlayer(store, PastSeasons));
+    routes.Post("/api/leaderboardseason/update", AsPlayer(store, UpdateScore));
+    routes.Get("/api/leaderboardseason/claim/", AsPlayer(store, Claim));
+}
+
+std::vector<Command> RankingCommands() {
+    return {{"ranking", "ID KIND HOURS [CONDITION]", 3, 4,
+             "makes a competition: of kind \"trigger\" at a trigger point, \"rating\" from a rating on, or a \"season\"", MakeEvent}};
+}

@@ -1,0 +1,16 @@
+// The leaderboards that never end: of the world, of the player's country, of friends.
+#pragma once
+
+#include "backend/player/PlayerRequest.h"
+#include "backend/rankings/RankingRecords.h"
+
+class VyrLeaderboard {
+public:
+    using ErrorAction = PlayerRequest::ErrorAction;
+    using BoardAction = std::function<void(LeaderboardInfo)>;
+
+    static void GetLeaderBoardGlobal(BoardAction onComplete, ErrorAction onError = {});
+    static void GetLeaderBoardInCountry(BoardAction onComplete, ErrorAction onError = {});
+    static void GetLeaderBoardFriend(const std::vector<std::string>& facebookIds, BoardAction onComplete, ErrorAction onError = {});
+    static void UpdateScore(std::int64_t score, std::function<void()> onComplete = {}, ErrorAction onError = {});
+};

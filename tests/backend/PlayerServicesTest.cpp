@@ -1,0 +1,233 @@
+// What the backend keeps for a player, call by call against the real service.
+#include "backend/VyrUser.h"
+#include "backend/player/UriExtension.h"
+#include "backend/player/ValidatorGiftCode.h"
+#include "backend/player/VyrMailBox.h"
+#include "backend/player/VyrNotificationData.h"
+#include "backend/player/VyrRemoteConfig.h"
+#include "backend/player/VyrSendy.h"
+#include "backend/player/VyrStorage.h"
+#include "backend/rankings/RankingEvents.h"
+#include "backend/rankings/VyrEXPRanking.h"
+#include "backend/rankings/VyrLeaderboadSeason.h"
+#include "backend/rankings/VyrLeaderboard.h"
+#include "tests/backend/BackendTest.h"
+
+namespace {
+using Season = VyrLeaderboadSeason;
+
+class PlayerServicesTest : public BackendTest {
+protected:
+    // One call, and what its caller hears. Each builds on those before it.
+    struct Step {
+        std::function<void()> call;
+        std::string heard;
+    };
+    void Take(const std::vector<Step>& steps) {
+        for (const Step& step : steps) {
+            heard = "nothing";
+            step.call();
+            Play(100ms);  // a write that keeps its order leaves a moment later
+            PlayUntil([] { return !Http::IsBusy(); });
+            EXPECT_EQ(heard, step.heard) << "step " << &step - steps.data() + 1;
+        }
+    }
+    // Hears what `describe` makes of the answer.
+    template<class Describe> auto As(Describe describe) {
+        return [this, describe](const auto& answer) { heard = testing::PrintToString(describe(answer)); };
+    }
+    void Answer(const std::string& path, const std::string& text) { service.Operate("reply", "/backend/api/" + path, "200", text); }
+
+    std::string heard;
+    const std::function<void()> ok = [this] { heard = "ok"; };
+    const std::function<void(const std::string&)> text = [this](const std::string& answer) { heard = answer; };
+    const VyrClient::ErrorAction failed = [this](std::int64_t status, const std::string& why) {
+        heard = std::to_string(status) + " " + why;
+    };
+};
+
+const auto itself = [](const auto& answer) { return answer; };
+const auto size = [](const auto& list) { return list.size(); };
+const auto rankAmong = [](const LeaderboardInfo& board) {
+    return std::tuple(board.rank, board.leaderboard.size(), board.leaderboard.at(std::size_t(board.rank - 1)).isSelf);
+};
+}
+
+TEST_F(PlayerServicesTest, MailsAreReadUsedOnceAnsweredAndDeleted) {
+    service.Operate("mail", "Tell us", "What do you like?", R"({"input": true})");
+    service.Operate("mail", "Not for you", "Private", R"({"to": "player-9"})");
+    const auto titles = As([](const auto& mails) { return std::pair(mails.size(), mails.back().title.substr(0, 7)); });
+    const auto waiting = As([](const auto& numbers) { return std::array{numbers->Reward, numbers->Input, numbers->Total}; });
+    Take({{[&] { VyrMailBox::GetMails(titles, "en", failed); }, "403 Vyr is not Init"}});
+    LogIn();
+    Take({
+        {[&] { VyrMailBox::GetMails(titles, "en", failed); }, R"((2, "Welcome"))"},
+        {[&] { VyrMailBox::GetMails(As([](const auto& mails) { return mails.back().title.ends_with("isla Mirel!"); }), "es"); }, "true"},
+        {[&] { VyrMailBox::ActivatedTriggerPoint("level5", ok, failed); }, "ok"},
+        {[&] { VyrMailBox::ActivatedTriggerPoint("level5", ok, failed); }, "ok"},
+        {[&] { VyrMailBox::GetMailNumber(waiting, failed); }, "{ 2, 1, 3 }"},
+        {[&] { VyrMailBox::ReadMail("welcome", ok, failed); }, "ok"},
+        {[&] { VyrMailBox::UseMail("welcome", ok, failed); }, "ok"},
+        {[&] { VyrMailBox::UseMail("welcome", ok, failed); }, "200 "},
+        {[&] { VyrMailBox::UseMail("level5?x=/..", ok, failed); }, "200 "},
+        {[&] { VyrMailBox::SubmitInput("mail-1", "trees & rocks?", ok, failed); }, "ok"},
+        {[&] { VyrMailBox::GetMailCount(As(itself), failed); }, "1"},
+        {[&] { VyrMailBox::DeleteMails({"welcome", "mail-1"}, ok, failed); }, "ok"},
+        {[&] { VyrMailBox::GetMails(titles, "en", failed); }, R"((1, "Level 5"))"},
+        {[&] { Clock::SetUtc(Clock::UtcNow() + 31 * 24h), VyrMailBox::UseMail("level5", ok, failed); }, "200 "},
+        {[&] { Answer("mail/all", ""), VyrMailBox::GetMails(As(size), "en", failed); }, "0"},
+    });
+    EXPECT_THAT(service.Operate("replies"), testing::HasSubstr("trees & rocks?"));
+}
+
+TEST_F(PlayerServicesTest, CodesStorageProfileAndNewsletter) {
+    service.Operate("giftcode", "a/b?c", R"([{"id":"ss_001","count":3}])");
+    service.Operate("answer", "values", R"({"a key&more": 5})");
+    LogIn();
+    const auto gift = As([](const auto& notice) { return notice ? notice->customData.at("push_reward_comeback") : "none"; });
+    const auto status = As([](SendySubscribedStatus is) { return int(is); });
+    Take({
+        {[&] { ValidatorGiftCode::RedeemGiftCode("A/b?c", text, text); }, R"([{"id":"ss_001","count":3}])"},
+        {[&] { ValidatorGiftCode::RedeemGiftCode("a/b?c", text, text); }, "You have used this gift code already"},
+        {[&] { ValidatorGiftCode::RedeemGiftCode("   ", text, text); }, "giftCode is blank!!"},
+        {[&] { Answer("giftcode", ""), ValidatorGiftCode::RedeemGiftCode("AHOY", text, text); }, "Server error!"},
+
+        {[&] { VyrStorage::SetData(std::string(R"({"a":1,"b":2})")); }, "nothing"},
+        {[&] { VyrStorage::SetData(std::span<const char>(std::string_view(R"({"b":3})"))); }, "nothing"},
+        {[&] { VyrStorage::GetData({"b", "c"}, text, failed); }, R"({"b":3})"},
+        {[&] { Answer("storage/delete", "0"), VyrStorage::ClearData(ok, failed); }, "200 Clear Data Fail"},
+        {[&] { VyrStorage::GetDataAll(text, failed); }, R"({"a":1,"b":3})"},
+        {[&] { VyrStorage::ClearData(ok, failed); }, "ok"},
+        {[&] { VyrStorage::GetDataAll(text, failed); }, "{}"},
+
+        {[&] { VyrUser::SetUserPropertiesByName({{"name", "a|b"}, {"lang", "e|s"}, {"", 1}}); }, "nothing"},
+        {[&] { VyrUser::GetProperties({PropertyPreset::name, PropertyPreset::lang}, text, failed); }, R"({"lang":"e|s"})"},
+        {[&] { VyrUser::SetCustomData({{"level", Json(7)}, {"gems", Json(2)}, {"", Json(0)}}); }, "nothing"},
+        {[&] { VyrUser::GetCustomData({"level"}, text, failed); }, R"({"level":7})"},
+        {[&] { VyrUser::GetProperties(As([](const UserProperties& user) { return std::pair(user.id, user.data.size()); })); },
+         R"(("player-1", 2))"},
+        {[&] { Answer("user/properties", ""), VyrUser::GetProperties(As([](const auto&) { return 0; }), failed); }, "200 Not Found Data"},
+
+        {[&] { service.Operate("comeback", "[]"), VyrNotificationData::GetNotificationDatas(As(size), failed); }, "4"},
+        {[&] { VyrNotificationData::ClaimNotificationData("notice-1", gift, failed); }, R"("[]")"},
+        {[&] { VyrNotificationData::ClaimNotificationData("notice-1", gift, failed); }, R"("none")"},
+        {[&] { VyrNotificationData::ClaimNotificationDatas({"notice-1", "68d60cbd7f2bbe1dccbd7147"}, As(size), failed); }, "1"},
+
+        {[&] { VyrSendy::Subscribe("a+b@mail.example", "A & B", {{{"from", "game"}}}, ok, failed); }, "ok"},
+        {[&] { VyrSendy::CheckSubscribeStatus("a+b@mail.example", status, failed); }, "1"},
+        {[&] { VyrSendy::UnSubscribe("a+b@mail.example", ok, failed); }, "ok"},
+        {[&] { VyrSendy::CheckSubscribeStatus("a+b@mail.example", status, failed); }, "2"},
+        {[&] { VyrSendy::Delete("a+b@mail.example", ok, failed); }, "ok"},
+        {[&] { VyrSendy::UnSubscribe("a+b@mail.example", ok, failed); }, "200 "},
+        {[&] { service.Operate("fail", "1", "/backend/api/sendy"), VyrSendy::Delete("a+b@mail.example", ok, failed); },
+         "500 Ordered to fail"},
+
+        {[&] { VyrRemoteConfig::GetRemoteConfig<int>("a key&more", As(itself), failed); }, "5"},
+        {[&] { VyrRemoteConfig::GetRemoteConfig<int>("other", As(itself), failed); }, "200 Data is empty"},
+    });
+    EXPECT_THAT(errors, testing::Each(testing::Not(testing::HasSubstr("mail.example"))));
+}
+
+TEST_F(PlayerServicesTest, AFriendWhoComesByTheLinkIsCounted) {
+    LogIn();
+    VyrUser::GetInviteLink(text);
+    PlayUntil([&] { return !heard.empty(); });
+    const std::string link = heard, code = UriExtension::GetQueryParamValue("?" + VyrUser::GetReferrer(link), "inviteCode").value();
+    Take({{[&] { VyrUser::GetInviteCode([&](const std::string& own) { heard = own == code ? "small" : ToLower(own); }); }, code}});
+
+    const auto logInAs = [&](std::string_view device) {
+        RestartGame();
+        Client().Init(device);
+        PlayUntil([&] { return Client().IsLoggedIn(); });
+    };
+    const std::string inviter = Client().GetLoginInfo().deviceId;
+    logInAs("friend");
+    Take({{[&] { VyrUser::SendDeepLink(link), VyrUser::SendDeepLink(link); }, "nothing"}});
+    EXPECT_EQ(service.Requests("/backend/api/user/log/referrer").size(), 1u);
+    logInAs(inviter);
+    Take({{[&] { VyrUser::GetInviteCount(As(itself)); }, "1"}});
+}
+
+TEST_F(PlayerServicesTest, OfWritesWithoutANetworkAllProfilesArriveInOrderAndTheNewestOfTheStorage) {
+    LogIn();
+    Http::SetReachable(false);
+    for (const std::string step : {"1", "2", "3"}) {
+        VyrUser::SetCustomData("{\"step\":" + step + "}");
+        VyrStorage::SetData("{\"step\":" + step + "}");
+    }
+    Play(1s);
+    Http::SetReachable(true);
+    Play(3s);
+    const auto stepsAt = [&](const std::string& path) {
+        std::string steps;
+        for (const Json& request : service.Requests("/backend/api/" + path)) steps += request["body"]["step"].AsText();
+        return steps;
+    };
+    EXPECT_EQ(stepsAt("user/set/custom/data"), "123");
+    EXPECT_EQ(stepsAt("storage/set/data"), "3");
+}
+
+TEST_F(PlayerServicesTest, CompetitionsAreJoinedWonAndClaimedOnce) {
+    service.Operate("ranking", "cup", "trigger", "2", "level3");
+    LogIn();
+    Play(21s);
+    const auto winner = As([](const auto& rows) { return std::tuple(rows.size(), rows[0].score, rows[0].isSelf, rows[1].isSelf); });
+    Take({
+        {[&] { VyrEventProgress::GetEventData("level2", As([](const EventData& event) { return event.id; }), failed); }, "nothing"},
+        {[&] {
+             VyrEventProgress::GetEventData("level3",
+                                            As([](const EventData& event) { return std::pair(event.id, event.rewards[2].toTop); }));
+         },
+         R"(("cup", 10))"},
+        {[&] { VyrEventProgress::UpdateScore("cup", 10), VyrEventProgress::UpdateScore("cup", 20); }, "nothing"},
+        {[&] { VyrEventProgress::UpdateScoreAndGetLeaderBoard("cup", 5000, winner, failed); }, "(16, 5000, true, false)"},
+        {[&] { VyrEventProgress::ClaimReward("cup", ok, failed); }, "200 "},
+        {[&] { VyrEventTimeline::GetActiveEventsData(19.5, As(size), failed); }, "0"},
+        {[&] { VyrEventTimeline::GetActiveEventsData(20, As(size), failed); }, "1"},
+        {[&] { Season::GetActiveEventsData(As(size), failed); }, "1"},
+        {[&] { Season::UpdateScore("season-1", 5'000'000'000, ok, failed); }, "ok"},
+        {[&] { Season::GetLeaderBoard("season-1", As(rankAmong), failed); }, "(1, 16, true)"},
+        {[&] { Season::GetLeaderBoardInCountry("season-1", As(rankAmong), failed); }, "(1, 3, true)"},
+        {[&] { Answer("leaderboardseason", "null"), Season::GetLeaderBoard("season-1", As(rankAmong), failed); },
+         "500 Failed to deserialize leaderboard info"},
+        {[&] { VyrLeaderboard::UpdateScore(1, ok, failed); }, "ok"},
+        {[&] { VyrLeaderboard::GetLeaderBoardGlobal(As(rankAmong), failed); }, "(16, 16, true)"},
+        {[&] { VyrLeaderboard::GetLeaderBoardInCountry(As(rankAmong), failed); }, "(3, 3, true)"},
+        {[&] { VyrLeaderboard::GetLeaderBoardFriend({"nobody"}, As(rankAmong), failed); }, "(1, 1, true)"},
+        {[&] { Answer("leaderboard/", R"({"leaderboard": ["a|b|c|d|e"]})"), VyrLeaderboard::GetLeaderBoardGlobal(As(rankAmong), failed); },
+         "512 a row of the leaderboard is too short"},
+        {[&] { VyrEXPRanking::GetBot("race", 10, As(size), failed); }, "9"},
+        {[&] { VyrEXPRanking::EndEvent("race", 10, 600, 90); }, "nothing"},
+
+        {[&] {
+             Clock::SetUtc(Clock::UtcNow() + 3h), VyrEventProgress::GetFinishEvents(As([](const auto& over) {
+                 return std::tuple(over.at(0).top, over[0].reward.size() > 2, over[0].topPlayerDatas[0].isSelf);
+             }));
+         },
+         "(1, true, true)"},
+        {[&] { VyrEventProgress::ClaimReward("cup", ok, failed); }, "ok"},
+        {[&] { VyrEventProgress::ClaimReward("cup", ok, failed); }, "200 "},
+        {[&] { VyrEventProgress::GetFinishEvents(As(size), failed); }, "0"},
+        {[&] {
+             Clock::SetUtc(Clock::UtcNow() + 28 * 24h),
+                 Season::GetFinishEvents(As([](const auto& over) { return over.at(0).topPlayerDatas[0].score; }), failed);
+         },
+         "5000000000"},
+        {[&] { Season::ClaimReward("season-1", ok, failed); }, "ok"},
+        {[&] {
+             Season::GetRankingFinishEvents(
+                 As([](const auto& past) { return std::pair(past.at(0).leaderboard.size(), past[0].claimAtTime > past[0].endTime); }), 3, 5,
+                 failed);
+         },
+         "(3, true)"},
+    });
+    EXPECT_EQ(service.Requests("/backend/api/sdk/ranking/updatescore").size(), 1u) << "one score in twenty seconds";
+}
+
+TEST(MailBoxItemTest, ItsShortFormKeepsSevenMembers) {
+    const MailBoxItem mail{
+        .id = "a", .title = "b", .body = "c", .type = MailContentType::OpenLink, .reward = "d", .link = "e", .createdAt = 7};
+    EXPECT_EQ(ToJson(MailBoxItem::FromMessagePack(mail.ToMessagePack())), ToJson(mail));
+    EXPECT_EQ(MailBoxItem::FromMessagePack("\x92\xa1x\xa1y")->title, "y");
+    EXPECT_FALSE(MailBoxItem::FromMessagePack("\xc0"));
+}
