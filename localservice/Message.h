@@ -9,6 +9,7 @@
 
 struct Request {
     std::string method;
+    std::string host;  // as the game calls this process: "127.0.0.1:41234"
     std::string path;  // below the service's prefix, such as "/api/time/utctime"
     std::string rest;  // what follows a route that ends in a slash
     std::map<std::string, std::string> query;

@@ -39,7 +39,8 @@ std::vector<Command> GeneralCommands() {
              return std::string();
          }},
         {"answer", "NAME MEMBERS", 2, 2,
-         "changes members of the backend's answer \"config\", \"login\", \"update\", \"ad-units\" or \"attribution\", such as "
+         "changes members of the backend's answer \"config\", \"login\", \"update\", \"ad-units\", \"ads\", \"campaign\" or "
+         "\"attribution\", such as "
          "{\"environment\":1}",
          [](Store& store, const Words& words) {
              store.Put("answer", words[0], Json::parse(words[1]));
@@ -113,6 +114,16 @@ std::vector<Command> GeneralCommands() {
         {"store-forge", "PRODUCT TOKEN", 2, 2, "hands out an order that the store has not signed",
          [](Store& store, const Words& words) {
              OrderBook(store).Forge(words[0], words[1]);
+             return std::string();
+         }},
+        {"notify", "KEY TEXT", 2, 2, "leaves a notification with this custom data, such as the gift \"push_reward_comeback\"",
+         [](Store& store, const Words& words) {
+             store.Append("notice", "", Json::object({{words[0], words[1]}}));
+             return std::string();
+         }},
+        {"ad-source", "0|1", 1, 1, "says whose advertisements come first: the maker's own (0, as usual) or the mediation's (1)",
+         [](Store& store, const Words& words) {
+             store.Put("setting", "adSource", std::stoi(words[0]));
              return std::string();
          }},
         {"ad-unit", "UNIT MEMBERS", 2, 2,

@@ -25,6 +25,7 @@ Json FormOf(const httplib::Request& from) {
 Request Read(const httplib::Request& from) {
     Request request;
     request.method = from.method;
+    request.host = from.get_header_value("Host");
     request.path = from.path;
     for (const auto& [name, value] : from.params) request.query[name] = value;
     request.contentType = from.get_header_value("Content-Type");

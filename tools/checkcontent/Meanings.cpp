@@ -53,6 +53,8 @@ const std::map<std::string_view, Names::Kinds> references = {
     {"canCraft", {"item"}},
     {"createFrom", {"resource", "plant", "animal", "building", "item"}},
     {"spawn", {"resource"}},
+    {"AdsConfig.adsName", {"placement"}},
+    {"AdsRewardValue.adsName", {"placement"}},
     {"ResourceAdsData.id", {"resource"}},
     {"priceId", {"currency"}},
     {"CountObject.id", {"item", "currency", "decoration", "animal", "resource"}},

@@ -51,6 +51,26 @@ template<class T> void CheckPaidInRows(RecordCheck& check, Names&, const Json& j
     }
 }
 
+// A placement that one class of players lacks would give those players one video a day.
+void CheckPlacements(RecordCheck& check, Names& names, const Json& json) {
+    check.CheckList<AdsSettings>(json);
+    std::optional<std::set<std::string>> ofFirstClass;
+    for (const Json& rules : json.Items()) {
+        std::set<std::string> placements;
+        for (const Json& setting : rules["adsSettings"].Items()) {
+            placements.insert(setting["adsName"].AsText());
+            if (!ofFirstClass) names.Define("placement", setting["adsName"].AsText(), check.PlaceOf(setting));
+        }
+        if (!ofFirstClass) ofFirstClass = placements;
+        if (placements != *ofFirstClass) check.Complain(rules, "every class of players needs the same placements");
+    }
+}
+void CheckRelaxLadders(RecordCheck& check, Names&, const Json& json) {
+    check.CheckList<AdsRelaxConfig>(json);
+    for (const Json& ladder : json.Items())
+        if (ladder["rewards"].Items().size() != AdsRelaxConfig::stepCount) check.Complain(ladder, "a ladder needs exactly 20 rewards");
+}
+
 // Pictures under a second name.
 void CheckDuplicates(RecordCheck& check, Names& names, const Json& json) {
     for (const Json& pair : json.Items()) {
@@ -126,7 +146,7 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<int>("Config/MapEventConfig"),
 
         ListOf<GemToEnergy>("Config/ConfigEnergyPacks"),
-        ListOf<AdsRelaxConfig>("Config/ConfigAdsRelax"),
+        {"Config/ConfigAdsRelax", CheckRelaxLadders},
         ListOf<SaleConfig>("Config/ConfigSale"),
         ListOf<SaleEventConfig>("Config/ConfigSaleEvent"),
         {"ConfigSaleConversion", CheckConversionSale},
@@ -142,12 +162,13 @@ const std::vector<TextKind>& TextKind::All() {
         {"iap_tiers", CheckTiers},
 
         One<PlayerClassifyData>("player_classify_data"),
-        ListOf<AdsSettings>("ad_reward_settings"),
+        {"ad_reward_settings", CheckPlacements},
         ListOf<AdsFullCondition>("ad_full_settings"),
         ListOf<AdsRewardValue>("ads_reward"),
         One<RateConfig>("rate_configs"),
 
         ListOf<AdsConfig>("Config/ConfigAdsUnlockLevel"),
+        ListOf<CountObject>("reward_ads_full"),
         ListOf<PTrackingItem>("p-tracking"),
         One<AdjustSettings>("AdjustSettings"),
         One<ApplovinSettingData>("ApplovinSettingData"),

@@ -5,7 +5,6 @@
 
 namespace fs = std::filesystem;
 
-namespace {
 Colour ReadColour(const std::string& text) {
     const bool withAlpha = text.size() == 9;
     if ((text.size() != 7 && !withAlpha) || text[0] != '#' || text.find_first_not_of("0123456789abcdefABCDEF", 1) != std::string::npos)
@@ -14,6 +13,7 @@ Colour ReadColour(const std::string& text) {
     return {part(1), part(3), part(5), withAlpha ? part(7) : 1};
 }
 
+namespace {
 std::string ReadStyle(const Json& colours) {
     std::string style;
     for (const auto& [name, colour] : colours.Members()) {
@@ -24,7 +24,8 @@ std::string ReadStyle(const Json& colours) {
 }
 }
 
-ArtMap::ArtMap(const fs::path& file, const fs::path& pictures) : art(file.parent_path()), pictures(pictures) {
+ArtMap::ArtMap(const fs::path& file, const fs::path& pictures, const fs::path& artFolder)
+    : art(artFolder.empty() ? file.parent_path() : artFolder), pictures(pictures) {
     ReadNames();
     ReadFile(file);
 }

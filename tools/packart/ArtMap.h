@@ -6,6 +6,8 @@
 struct Colour {
     double red = 1, green = 1, blue = 1, alpha = 1;
 };
+// "#8DCC5F" or "#8DCC5F80"; throws for anything else.
+Colour ReadColour(const std::string& text);
 
 // One picture of a sprite. Places and sizes are fractions of the sprite, from its lower left corner.
 struct Layer {
@@ -34,8 +36,9 @@ struct Entry {
 
 class ArtMap {
 public:
-    // `pictures` is the folder of the picture package, whose names are listed in pictures.tsv beside the JSON file.
-    ArtMap(const std::filesystem::path& file, const std::filesystem::path& pictures);
+    // `pictures` is the folder of the picture package, whose names are listed in pictures.tsv in `artFolder`; without
+    // one, beside the JSON file.
+    ArtMap(const std::filesystem::path& file, const std::filesystem::path& pictures, const std::filesystem::path& artFolder = {});
 
     std::vector<Entry> entries;
     std::vector<Recipe> recipes;  // equal ones only once

@@ -67,6 +67,11 @@ Routine ButtonWatchAds::WaitReactivatePanelAds() {
     CheckStatus();
 }
 
+void ButtonWatchAds::SetUsable(bool usable) {
+    Get<CanvasGroup>()->SetInteractable(usable);
+    Get<CanvasGroup>()->SetAlpha(usable ? 1 : 0.5f);
+}
+
 void ButtonWatchAds::OnClick() {
     if (AdsController::IsAdRunning()) return;
     const Handle<AdsController> ads = AdsController::Instance();

@@ -29,15 +29,28 @@ AtlasArea AtlasRoom::Put(Vector2Int size, std::span<const std::uint32_t> pixels)
         isDue = true;
         return {};
     }
-    std::vector<std::uint32_t>& patch = fresh.emplace_back(*area).pixels;
-    patch.reserve(std::size_t(area->width) * area->height);
-    for (int y = -1; y <= size.y; ++y) {
-        const auto row = pixels.subspan(std::size_t(std::clamp(y, 0, size.y - 1) * size.x), std::size_t(size.x));
+    const AtlasArea inner{std::uint16_t(area->x + 1), std::uint16_t(area->y + 1), std::uint16_t(size.x), std::uint16_t(size.y)};
+    Write(inner, pixels);
+    return inner;
+}
+
+void AtlasRoom::Renew(const AtlasSprite& sprite) {
+    for (std::size_t level = 0; level < sprite.places.size(); ++level)
+        if (const AtlasSprite::Place& place = sprite.places[level]; place.filling == filling && place.area.width)
+            Write(place.area, sprite.Pixels(level));
+}
+
+void AtlasRoom::Write(const AtlasArea& area, std::span<const std::uint32_t> pixels) {
+    const AtlasArea withEdge{std::uint16_t(area.x - 1), std::uint16_t(area.y - 1), std::uint16_t(area.width + 2),
+                             std::uint16_t(area.height + 2)};
+    std::vector<std::uint32_t>& patch = fresh.emplace_back(withEdge).pixels;
+    patch.reserve(std::size_t(withEdge.width) * withEdge.height);
+    for (int y = -1; y <= area.height; ++y) {
+        const auto row = pixels.subspan(std::size_t(std::clamp(y, 0, area.height - 1) * area.width), area.width);
         patch.push_back(row.front());
         patch.insert(patch.end(), row.begin(), row.end());
         patch.push_back(row.back());
     }
-    return {std::uint16_t(area->x + 1), std::uint16_t(area->y + 1), std::uint16_t(size.x), std::uint16_t(size.y)};
 }
 
 // It sinks to where it lies deepest on those before it.

@@ -16,6 +16,8 @@ public:
     const AtlasArea& AreaOf(const AtlasSprite& sprite, float widthOnScreen);
     // Pixels row by row, red in the lowest byte. Who keeps the area must put them in again after `onForgotten`.
     AtlasArea Put(Vector2Int size, std::span<const std::uint32_t> pixels);
+    // The sprite has other pixels now, as a video has: they take the place of the old ones.
+    void Renew(const AtlasSprite& sprite);
 
     // Empties the room if that is due, and tells whether it was.
     bool MakeRoom();
@@ -30,6 +32,7 @@ public:
     std::vector<Patch> TakeNew() { return std::exchange(fresh, {}); }
 
 private:
+    void Write(const AtlasArea& area, std::span<const std::uint32_t> pixels);
     std::optional<AtlasArea> FindPlace(int width, int height);
 
     std::vector<int> filled;  // rows taken in each column of some pixels' width

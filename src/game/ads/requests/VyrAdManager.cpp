@@ -1,5 +1,6 @@
 #include "game/ads/requests/VyrAdManager.h"
 
+#include "game/ads/inhouse/AdInhouseController.h"
 #include "game/ads/requests/AdsCoordinator.h"
 #include "game/ads/requests/AdsEvents.h"
 #include "game/ads/requests/VyrAdManagerTracking.h"
@@ -22,8 +23,9 @@ void VyrAdManager::Assemble() {
     presenter = std::make_shared<AdOuthousePresenter>();
     coordinator = Get<AdsCoordinator>();
     if (!coordinator) coordinator = &Object().Add<AdsCoordinator>();
-    coordinator->Bind({}, presenter);
-    for (const Handle<IAdsInterface>& source : Object().GetAllInChildren<IAdsInterface>()) presenter->AddAdOutHouseController(source);
+    coordinator->Bind(adInhouseController ? &adInhouseController->GetPresenter() : nullptr, presenter);
+    for (const Handle<IAdsInterface>& source : Object().GetAllInChildren<IAdsInterface>())
+        if (!dynamic_cast<AdInhouseController*>(source.Peek())) presenter->AddAdOutHouseController(source);
 }
 
 void VyrAdManager::AddAdOutHouseController(Handle<IAdsInterface> controller) {

@@ -5,6 +5,7 @@
 #include "game/ads/requests/IAdsInterface.h"
 #include "runtime/scene/Component.h"
 
+class AdInhouseController;
 class AdOuthousePresenter;
 class AdsCoordinator;
 
@@ -31,6 +32,7 @@ private:
     static bool TryConsumeAdShowCooldown(double& lastRequest, float minSeconds, const AdAction& onThrottled, std::string_view label);
     void Assemble();
 
+    Handle<AdInhouseController> adInhouseController;  // optional
     float minSecondsBetweenVideoAdShows = 2;
     float minSecondsBetweenInterstitialAdShows = 2;
     std::shared_ptr<AdOuthousePresenter> presenter;
@@ -38,5 +40,5 @@ private:
     bool isInitialized = false;
     double lastVideoAdShowRequestRealtime = -std::numeric_limits<double>::infinity();
     double lastInterstitialAdShowRequestRealtime = -std::numeric_limits<double>::infinity();
-    DESCRIBE(VyrAdManager, Component, minSecondsBetweenVideoAdShows, minSecondsBetweenInterstitialAdShows)
+    DESCRIBE(VyrAdManager, Component, adInhouseController, minSecondsBetweenVideoAdShows, minSecondsBetweenInterstitialAdShows)
 };

@@ -20,7 +20,9 @@ REGISTER(TicketAdsElement)
 namespace {
 using Constants::AdsName::ADS_TICKET;
 
-void GiveTickets(const ConfigTicketAds& offer) { Rewards::Give({{{Constants::ID::TICKET_ADS_ID, offer.count}}, offer.id}); }
+void GiveTickets(const ConfigTicketAds& offer) {
+    Rewards::Give({.items = {{Constants::ID::TICKET_ADS_ID, offer.count}}, .source = offer.id, .isFromOutside = offer.price == 0});
+}
 }
 
 void TicketAdsElement::InitData(const ConfigTicketAds& offer, Handle<SceneObject> flyTarget) {

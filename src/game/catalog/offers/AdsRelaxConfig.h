@@ -4,6 +4,8 @@
 #include "game/core/CountObject.h"
 
 struct AdsRelaxConfig {
+    static constexpr int stepCount = 20;
+
     int level = 0;  // of the player, from which it is offered
     std::vector<CountObject> rewards;
     FIELDS(AdsRelaxConfig, level, rewards)

@@ -1,0 +1,65 @@
+#include <array>
+#include <fstream>
+#include <iterator>
+
+#include "localservice/services/Backend.h"
+
+namespace {
+
+// Their files are made by the build, from localservice/campaigns.
+constexpr std::array campaigns{"comet_kitchen", "otter_reef"};
+
+struct Creative {
+    int type, partner;  // a request for the one also brings the other
+    const char* ending;
+};
+constexpr std::array creatives{Creative{1, 1, "_icon.png"}, Creative{4, 5, "_portrait.png"}, Creative{5, 4, "_landscape.png"},
+                               Creative{6, 7, "_portrait.webp"}, Creative{7, 6, "_landscape.webp"}};
+
+// The campaigns take turns. Type 0 brings all that one has.
+Reply NextCampaign(Store& store, const Request& request, int type) {
+    const size_t turn = store.Get("campaign", std::to_string(type)).value_or(0).get<size_t>();
+    store.Put("campaign", std::to_string(type), turn + 1);
+    const std::string id = campaigns[turn % campaigns.size()];
+    Json ads = Json::array();
+    for (const Creative& creative : creatives) {
+        if (type != 0 && type != creative.type && type != creative.partner) continue;
+        const std::string name = id + creative.ending;
+        ads.push_back({{"type", creative.type},
+                       {"url", "http://" + request.host + "/backend/creatives/" + name},
+                       {"name", name},
+                       {"installLink", "https://example.com/" + id}});
+    }
+    return Reply::Of(WithOrders(store, "campaign", {{"id", id}, {"ads", ads}, {"pknId", "com.example." + id}}));
+}
+
+Reply CreativeFile(const std::string& name) {
+    for (const std::string id : campaigns)
+        for (const Creative& creative : creatives) {
+            if (name != id + creative.ending) continue;
+            std::ifstream file(std::filesystem::read_symlink("/proc/self/exe").parent_path() / "campaigns" / name, std::ios::binary);
+            if (file)
+                return {200, std::string(std::istreambuf_iterator<char>(file), {}), name.ends_with(".png") ? "image/png" : "image/webp"};
+        }
+    return Reply::Error(404, "No such creative");
+}
+
+}  // namespace
+
+void AddBackendAds(Routes& routes, Store& store) {
+    routes.Get("/api/ads/getAdSource", ForPlayers(store, [&store](const Request&) {
+                   return Reply{200, store.Get("setting", "adSource").value_or(0).dump(), "text/plain"};
+               }));
+    routes.Get("/api/ads/config", ForPlayers(store, [&store](const Request&) {
+                   return Reply::Of(WithOrders(store, "ads", {{"fileLimitCount", 60}, {"enableFirstRequestAds", true}}));
+               }));
+    routes.Get("/api/ads/load", ForPlayers(store, [&store](const Request& request) {
+                   return NextCampaign(store, request, std::stoi(request.Query("type")));
+               }));
+    routes.Get("/api/ads/request", ForPlayers(store, [&store](const Request& request) { return NextCampaign(store, request, 0); }));
+    routes.Post("/api/ads/interact", ForPlayers(store, [&store](const Request& request) {
+                    store.Append("impression", "inhouse", request.Body());
+                    return Reply{200, "1", "text/plain"};
+                }));
+    routes.Get("/creatives/", [](const Request& request) { return CreativeFile(request.rest); });
+}

@@ -1,0 +1,4 @@
+#include "debug/samples/SampleNetworks.h"
+
+REGISTER(SampleIronSourceAdsController)
+REGISTER(SampleMAXAdsController)

@@ -1,0 +1,31 @@
+// One of the maker's own advertisements, over the whole screen. It can only be closed when its countdown has ended, also
+// when its file has gone meanwhile; a tap leads to the advertised game.
+#pragma once
+
+#include "game/ads/AdCountdown.h"
+#include "game/ads/inhouse/VyrAdsStore.h"
+#include "game/ads/requests/IAdsInterface.h"
+#include "game/shell/platform/PlatformWindow.h"
+
+class InhouseAdScreen : public PlatformWindow {
+public:
+    void Init(VyrAdsData ad, AdAction whenWatched, AdAction whenClosed);
+    void OnClickAds();
+    void OnClickClose();
+
+    void OnFirstFrame() override;
+
+protected:
+    virtual void ShowFile([[maybe_unused]] const std::filesystem::path& file) {}
+
+private:
+    Routine CountDown();
+
+    Handle<AdCountdown> countdown;
+    Handle<SceneObject> closeBtn;
+    Handle<SceneObject> installBtn;
+    float waitTime = 0;
+    VyrAdsData adsData;
+    AdAction onUserEarnedReward, onClose;
+    DESCRIBE(InhouseAdScreen, PlatformWindow, countdown, closeBtn, installBtn, waitTime, OnClickAds, OnClickClose)
+};

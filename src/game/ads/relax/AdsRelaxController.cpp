@@ -1,0 +1,38 @@
+#include "game/ads/relax/AdsRelaxController.h"
+
+#include "game/ads/Today.h"
+#include "game/ads/relax/AdsRelaxPanel.h"
+#include "game/core/MessageManager.h"
+#include "game/save/player/DataWrapperInfo.h"
+
+REGISTER(AdsRelaxController)
+
+namespace {
+constexpr IntPreference lastOpened{"ads_relax", 0};
+}
+
+void AdsRelaxController::OnEnabled() {
+    btnAdsRelax->SetActive(false);
+    MessageManager::AddSubscriber(QenMessageType::OnLevelUp, this);
+    ShowWhenUnlocked();
+}
+
+void AdsRelaxController::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnLevelUp, this); }
+
+void AdsRelaxController::ShowWhenUnlocked() {
+    const AdsRelaxConfig ladder = AdsRelaxPanel::LadderOfPlayer();
+    if (DataWrapperInfo::Level() < ladder.level || ladder.rewards.empty()) return;
+    MessageManager::RemoveSubscriber(QenMessageType::OnLevelUp, this);
+    btnAdsRelax->SetActive(true);
+    iconStatus->SetActive(!IsToday(lastOpened));
+    if (!IsToday(lastOpened)) watchedCount = 0;
+}
+
+void AdsRelaxController::OnClickBtnAdsRelax() {
+    if (!IsToday(lastOpened)) {
+        watchedCount = 0;
+        lastOpened = TimeManager::UnixTimeNow();
+    }
+    AdsRelaxPanel::Instance()->Show();
+    iconStatus->SetActive(false);
+}

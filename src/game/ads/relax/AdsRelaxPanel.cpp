@@ -1,0 +1,105 @@
+#include "game/ads/relax/AdsRelaxPanel.h"
+
+#include "game/ads/AdsController.h"
+#include "game/ads/relax/AdsRelaxController.h"
+#include "game/catalog/offers/ConfigWrapperRelax.h"
+#include "game/core/Constants.h"
+#include "game/core/Utils.h"
+#include "game/online/FirebaseServiceController.h"
+#include "game/rewards/RewardPanel.h"
+#include "game/save/TimeManager.h"
+#include "game/save/offers/PlayerClassifyController.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/shell/SceneRoles.h"
+#include "runtime/base/Strings.h"
+
+REGISTER(AdsRelaxPanel)
+
+namespace {
+// The bar runs from the first step to the last.
+constexpr float fillPerStep = 0.05229474f, fillAtStart = 0.0037f, barWidth = 4825.177f;
+constexpr float stepsPerScroll = 15;
+}
+
+AdsRelaxConfig AdsRelaxPanel::LadderOfPlayer() { return PlayerClassifyController::OfPlayer(ConfigWrapperRelax::GetRelaxConfigs()); }
+
+void AdsRelaxPanel::Initialize() {
+    data = LadderOfPlayer().rewards;
+    data.resize(std::min<std::size_t>(data.size(), AdsRelaxConfig::stepCount));
+    for (const CountObject& reward : data) {
+        elements.push_back(Instantiate(elementTemplate, steps.Peek())->Get<AdsRelaxElement>());
+        elements.back()->InitData(reward, int(elements.size()), [this] { watchAdsBtn->OnClick(); });
+    }
+}
+
+void AdsRelaxPanel::OnEnabled() {
+    Popup::OnEnabled();
+    HideMainUI();
+}
+
+void AdsRelaxPanel::OnDisabled() { ShowMainUI(); }
+
+void AdsRelaxPanel::Show() {
+    Open();
+    InitPanel();
+}
+
+void AdsRelaxPanel::InitPanel() {
+    if (!IsActive()) return;
+    adsWatchedCount = int(std::clamp<std::int64_t>(AdsRelaxController::watchedCount, 0, std::ssize(data)));
+    for (int i = 0; i < std::ssize(elements); ++i) elements[std::size_t(i)]->Init(i < adsWatchedCount);
+    ShowProgress();
+    StopAllRoutines();
+    StartRoutine(OfferNextStep());
+    StartRoutine(CountDown());
+    StartRoutine(ScrollToNewest());
+}
+
+void AdsRelaxPanel::ShowProgress() {
+    const bool isAtLastStep = adsWatchedCount >= AdsRelaxConfig::stepCount - 1;
+    const float fill = isAtLastStep ? 1 : float(adsWatchedCount) * fillPerStep + fillAtStart;
+    progressBar->SetFillAmount(fill);
+    marker->SetActive(adsWatchedCount > 0 && !isAtLastStep);
+    marker->SetAnchoredPosition({(fill - 0.005f) * barWidth, 2.2f});
+    countText->SetText(std::to_string(adsWatchedCount) + "/" + std::to_string(data.size()));
+}
+
+Routine AdsRelaxPanel::OfferNextStep() {
+    watchAdsBtn->SetUsable(false);
+    if (adsWatchedCount >= std::ssize(data)) co_return;
+    while (!AdsController::Instance()->IsRewardVideoAdsReady()) co_await RealSeconds(0.1);
+    watchAdsBtn->SetUsable(true);
+    elements[std::size_t(adsWatchedCount)]->Offer();
+    FirebaseServiceController::Instance()->LogAdsShow(std::string(Constants::AdsName::RELAX));
+}
+
+Routine AdsRelaxPanel::CountDown() {
+    for (;; co_await RealSeconds(1)) {
+        const std::int64_t now = TimeManager::UnixTimeNow();
+        const float left = float(Utils::GetNextDayUnixTime(now) - now);
+        countDownText->SetText(Format(
+            "{0:D2}h {1:D2}m {2:D2}s",
+            {std::to_string(Utils::GetHours(left)), std::to_string(Utils::GetMinutes(left)), std::to_string(Utils::GetSeconds(left))}));
+    }
+}
+
+Routine AdsRelaxPanel::ScrollToNewest() {
+    co_await Seconds(0.25);
+    const float target = std::min(1.0f, float(adsWatchedCount) / stepsPerScroll);
+    for (float at = items->NormalizedPosition().x; std::abs(target - at) > 0.02f; co_await NextFrame()) {
+        at += std::clamp(target - at, -Clock::FrameSeconds(), Clock::FrameSeconds());
+        items->SetNormalizedPosition({at, 1});
+    }
+    items->SetNormalizedPosition({target, 1});
+}
+
+void AdsRelaxPanel::OnEarnReward() {
+    if (adsWatchedCount >= std::ssize(data)) return;
+    const CountObject reward = data[std::size_t(adsWatchedCount++)];
+    AdsRelaxController::watchedCount = adsWatchedCount;
+    RewardPanel::Show({{reward}, "ads_relax", std::string(Constants::GroupVyr::ADS)}, [self = Handle(this)] {
+        if (self) self->InitPanel();
+    });
+    FirebaseServiceController::Instance()->LogAdsRelax(adsWatchedCount, DataWrapperInfo::Level(),
+                                                       PlayerClassifyController::GetPlayerClassifyLevel());
+}

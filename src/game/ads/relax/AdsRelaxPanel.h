@@ -1,0 +1,40 @@
+// The daily ladder: twenty rewards in a row, one for each video. At midnight it begins anew.
+#pragma once
+
+#include "game/ads/ButtonWatchAds.h"
+#include "game/ads/relax/AdsRelaxElement.h"
+#include "game/catalog/offers/AdsRelaxConfig.h"
+#include "game/shell/popups/Popup.h"
+#include "runtime/scene/Template.h"
+#include "runtime/ui/ScrollView.h"
+
+class AdsRelaxPanel : public BasePopup<AdsRelaxPanel> {
+public:
+    static AdsRelaxConfig LadderOfPlayer();
+
+    void Show();
+    void InitPanel();
+    void OnEarnReward();
+
+    void Initialize() override;
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    void ShowProgress();
+    Routine OfferNextStep();
+    Routine CountDown();
+    Routine ScrollToNewest();
+
+    Template elementTemplate;
+    Handle<SceneObject> steps;
+    Handle<ButtonWatchAds> watchAdsBtn;
+    Handle<SceneObject> marker;  // rides on the bar
+    Handle<Text> countText, countDownText;
+    Handle<Image> progressBar;
+    Handle<ScrollView> items;
+    std::vector<Handle<AdsRelaxElement>> elements;
+    std::vector<CountObject> data;
+    int adsWatchedCount = 0;
+    DESCRIBE(AdsRelaxPanel, Popup, elementTemplate, steps, watchAdsBtn, marker, countText, countDownText, progressBar, items, OnEarnReward)
+};

@@ -1,0 +1,43 @@
+// The parrot who flies to the home island with a gift for every interstitial that the player has seen, and with what the
+// backend sends to a player who comes back. A tap hands them over, and it flies away.
+#pragma once
+
+#include "game/core/IMessageHandle.h"
+#include "game/island/ITouchableGridObject.h"
+#include "runtime/animation/Puppet.h"
+#include "runtime/drawing/ParticleEffect.h"
+#include "runtime/drawing/SpriteRenderer.h"
+#include "runtime/ui/Text.h"
+
+class AdsFullRewardObject : public Component, public ITouchableGridObject, public IMessageHandle {
+public:
+    static int RewardCount();
+
+    void OnClick() override;
+    SceneObject& GetSceneObject() const override { return Object(); }
+    Vector3 GetRenderPosition() const override { return {0, -1000, 0}; }  // in front of all else
+    void HandleMessage(const Message&) override;
+
+    void OnCreated() override;
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    void AskForComebackReward();
+    // Writes how many gifts wait, and tells.
+    int UpdateRewardCount();
+    void Appear();
+    void Disappear();
+    Tween Fly(Vector2 from, Vector2 to, float alpha);
+    void Rejoice();
+
+    Handle<SceneObject> character;
+    Handle<Puppet> animator;
+    Handle<SpriteRenderer> body;
+    Vector2 appearPos, stationPos, disappearPos;  // from this object's place
+    Handle<SceneObject> panelText;
+    Handle<Text> textRewardCount;
+    Handle<ParticleEffect> fx;
+    bool isHere = false;  // or on its way here
+    DESCRIBE(AdsFullRewardObject, Component, character, animator, body, appearPos, stationPos, disappearPos, panelText, textRewardCount, fx)
+};
