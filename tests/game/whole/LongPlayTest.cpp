@@ -11,6 +11,7 @@
 #include "game/island/CameraController.h"
 #include "game/island/ITouchableGridObject.h"
 #include "game/save/player/DataWrapperItem.h"
+#include "game/shell/popups/Popup.h"
 #include "runtime/drawing/Camera.h"
 #include "runtime/drawing/Screen.h"
 #include "tests/support/GameTest.h"
@@ -56,10 +57,12 @@ protected:
         for (const double end = Clock::GameSeconds() + seconds; Clock::GameSeconds() < end;) DoSomething();
     }
 
-    static std::map<std::string, int> CountObjects() {
+    // A popup that is made at its first use, after `earlier` was counted, counts as one object.
+    static std::map<std::string, int> CountObjects(const std::map<std::string, int>* earlier = nullptr) {
         std::map<std::string, int> counts;
         const std::function<void(const SceneObject&)> count = [&](const SceneObject& object) {
             ++counts[object.name];
+            if (earlier && object.Get<Popup>() && !earlier->contains(object.name)) return;
             for (const SceneObject* child : object.Children()) count(*child);
         };
         for (const Scene* scene : Scenes::Loaded())
@@ -85,7 +88,7 @@ TEST_F(LongPlayTest, NothingFailsAndNothingPilesUp) {
         if (minutes > 2) std::cout << minute << " min: " << objects << " objects, " << AllocatedBytes() / 1024 << " KB" << std::endl;
         ASSERT_THAT(errors, testing::IsEmpty());
     }
-    for (const auto& [name, count] : CountObjects()) {
+    for (const auto& [name, count] : CountObjects(&before)) {
         const auto old = before.find(name);
         EXPECT_LE(count, (old == before.end() ? 0 : old->second) + 20) << name;
     }
