@@ -143,7 +143,7 @@ TEST_F(MainQuestTest, TheSecondTapShowsTheWayToAZoneAndAHelperReachesIt) {
     Play(500ms);
     EXPECT_TRUE(IsUnfolded("q2_10"));
     Tap("q2_10/Detail/Find");
-    EXPECT_EQ(ArrowFind::Instance()->SearchId(), "cell_(-7, -12)");
+    EXPECT_EQ(ArrowFind::Instance()->SearchId(), "cell_(-7, -13)");
     EXPECT_TRUE(Exists("q2_10/Marker"));
     Play(1s);
     EXPECT_FALSE(IsUnfolded("q2_10"));
@@ -153,6 +153,23 @@ TEST_F(MainQuestTest, TheSecondTapShowsTheWayToAZoneAndAHelperReachesIt) {
     Play(100ms);
     EXPECT_TRUE(IsDone("q2_10"));
     EXPECT_FALSE(Exists("q2_10/Marker"));
+}
+
+TEST_F(MainQuestTest, TheMendedBridgeLeadsByTapsToTheFlagInTheForest) {
+    StartGameAt({.level = 9, .quests = {"q2_04"}, .items = {{"m_21", 9}, {"m_22", 6}, {"m_20", 5}}});
+    Look("br_1_1");
+    Tap("br_1_1");
+    for (const char* row : {"Row1/Use", "Row2/Use", "Row3/Use"}) {
+        Await(row);
+        Tap(row);
+    }
+    Await("Speech/Line", Strings::Get("d_forest_1"));
+    EXPECT_TRUE(IsDone("q2_09"));
+    Await("Box/Skip");
+    Tap("Box/Skip");
+    Play(4s);
+    Tap("at -7,-13");
+    PlayUntil([] { return IsDone("q2_10"); });
 }
 
 TEST_F(MainQuestTest, ABuildingThatWasRaisedUnheardCountsAtTheSecondTap) {
