@@ -4,7 +4,7 @@
 #include "game/ads/tickets/BuyTicketUI.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/OnlineConnection.h"
-#include "game/shell/popups/UIHolder.h"
+#include "game/shell/BuildMenu.h"
 #include "tests/screens/ScreenTest.h"
 #include "tests/support/LocalServices.h"
 #include "tests/support/WatchAds.h"
@@ -17,7 +17,7 @@ SCREENS(Tickets) {
     BuyTicketUI::ShowInItsTurn({});
     Picture<"BuyTicketUI">();
     Tap("BuyTicketUI/Panel/Close");
-    Instantiate(Template::Load("ads/TabTicketAds"), &UIHolder::Instance()->Object())->SetActive(true);
+    OpenBuildMenu(BuildMenu::ticketTab);
     Picture<"Tickets">();
     PlayUntil([] { return AdsController::Instance()->IsRewardVideoAdsReady(); });
     Tap("ticket_ad/Watch");

@@ -21,7 +21,6 @@ SCREENS(Hud) {
         const std::string end = "</" + component + ">";
         ChangeContent("templates/hud/" + file, end, "<on event=\"" + event + R"(" target="@InventoryUI" do="Show"/>)" + end);
     };
-    wire("UIPlay.xml", "UIPlay", "onOpenBuildMenu");
     wire("UIPlay.xml", "UIPlay", "onOpenProfile");
     wire("Expander.xml", "ButtonExpandTop", "onOpenSettings");
     wire("Expander.xml", "ButtonExpandTop", "onOpenInvite");

@@ -1,4 +1,4 @@
-// The buttons, hints and places of the HUD. The storehouse stands in for whichever popup a button is wired to.
+// The buttons, hints and places of the HUD.
 #include "game/core/MessageManager.h"
 #include "game/hud/HudBarHider.h"
 #include "game/inventory/InventoryUI.h"
@@ -32,16 +32,11 @@ REGISTER(TestMailbox)
 
 class HudButtonsTest : public GameTest {
 protected:
-    void Wire(const std::string& file, const std::string& component, const std::string& event) {
-        const std::string end = "</" + component + ">";
-        ChangeContent("templates/hud/" + file, end, "<on event=\"" + event + R"(" target="@InventoryUI" do="Show"/>)" + end);
-    }
     static void Complete(std::string_view quest) { MessageManager::SendMessage({QenMessageType::OnCompleteQuest, quest}); }
     static Handle<HudIcon> AddIcon() { return Instantiate(Template::Load("kit/HudIcon"), &*FindByName("Window/Icons"))->Get<HudIcon>(); }
 };
 
 TEST_F(HudButtonsTest, TheBuildButtonComesWithLevelThreeAndAHandForItsQuest) {
-    Wire("UIPlay.xml", "UIPlay", "onOpenBuildMenu");
     StartGameAt({.level = 2});
     DataWrapperQuest::ForceUnlockQuest("q3_01");
     EXPECT_FALSE(Exists("Buttons/Build"));

@@ -38,7 +38,6 @@ const std::map<std::string, bool (*)()> roles = {
 // Their features are not in the game.
 const std::set<std::string> vacant = {
     "CraftingView",      // the popups of crafting
-    "BuildMenu",         // the build menu
     "CardPackOpener",    // the card album
     "LiveopsScheduler",  // live events
     "Mailbox",           // mail

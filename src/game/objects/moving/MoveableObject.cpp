@@ -31,12 +31,12 @@ void ScrollAtScreenEdge() {
 }
 }
 
-Handle<MoveableObject> MoveableObject::StartPlacing(std::string_view id, SceneObject& parent) {
-    const Vector2Int middle = GridBuildSystem::ScreenToCell(MiddleOfScreen());
+Handle<MoveableObject> MoveableObject::StartPlacing(std::string_view id, SceneObject& parent, Placing placing) {
+    const Vector2Int middle = placing.near.value_or(GridBuildSystem::ScreenToCell(MiddleOfScreen()));
     const Handle<MoveableObject> made = PlaceObject(id, GridBuildSystem::CellToWorld(middle), parent)->Get<MoveableObject>();
     made->MoveToCell(made->FreeCellNear(middle));
     made->OnStartBuilding();
-    CameraController::Instance()->MoveTo(made->MoveableObject::GetArrowSpot().camera, 1);
+    CameraController::Instance()->MoveTo(made->WorldPos() + Vector3{0, placing.lookAbove}, 1);
     return made;
 }
 

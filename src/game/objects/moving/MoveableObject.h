@@ -12,11 +12,16 @@
 #include "runtime/drawing/Drawable.h"
 #include "runtime/ui/Pointer.h"
 
+struct Placing {
+    std::optional<Vector2Int> near;  // else the middle of the screen
+    float lookAbove = 1.5f;          // the camera, so that what is tall is seen whole
+};
+
 class MoveableObject : public GridObject, public IMessageHandle, public IPointerTarget, public Findable {
 public:
     // Makes a new one from the template of its id, on free ground near the middle of the screen, and lets the player place
     // it. Who sells it takes the price in a further callback of the yes button.
-    static Handle<MoveableObject> StartPlacing(std::string_view id, SceneObject& parent);
+    static Handle<MoveableObject> StartPlacing(std::string_view id, SceneObject& parent, Placing placing = {});
 
     bool CanMove() const { return canMove; }
     bool IsCurrent() const;  // lifted, or being placed

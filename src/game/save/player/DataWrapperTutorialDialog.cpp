@@ -26,6 +26,8 @@ void DataWrapperTutorialDialog::CompleteDialog(std::string_view id) {
     if (!id.empty()) DataController::Data().dialogs.emplace_back(id);
 }
 
+void DataWrapperTutorialDialog::ForgetDialog(std::string_view id) { std::erase(DataController::Data().dialogs, id); }
+
 const std::vector<std::string>& DataWrapperTutorialDialog::GetAllDialogs() { return DataController::Data().dialogs; }
 
 bool DataWrapperTutorialDialog::IsPassiveTutorialCompleted(int id) { return Contains(DataController::Data().passiveTutorialCompleted, id); }

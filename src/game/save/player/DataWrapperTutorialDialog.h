@@ -10,6 +10,7 @@ public:
 
     static bool HasDialogPlayed(std::string_view id);
     static void CompleteDialog(std::string_view id);
+    static void ForgetDialog(std::string_view id);
     static const std::vector<std::string>& GetAllDialogs();  // in the order in which they were played
 
     // Hints that block nothing, by number.

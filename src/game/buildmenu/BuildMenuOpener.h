@@ -1,0 +1,15 @@
+// Answers for the build menu, which is made only when somebody first asks for it.
+#pragma once
+
+#include "game/shell/BuildMenu.h"
+#include "runtime/scene/Component.h"
+
+class BuildMenuOpener : public Component, public BuildMenu {
+public:
+    void ShowBuildMenu(int tab) override;
+    void CloseBuildMenu() override;
+    bool IsBuildMenuShowing() const override;
+
+private:
+    DESCRIBE(BuildMenuOpener, Component)
+};

@@ -1,0 +1,100 @@
+#include "game/buildmenu/BuildingUI.h"
+
+#include "game/buildmenu/BuildingUIGroup.h"
+#include "game/buildmenu/NotiController.h"
+#include "game/buildmenu/tabs/TabBuilding.h"
+#include "game/buildmenu/tabs/TabEnergy.h"
+#include "game/core/Constants.h"
+#include "game/core/MessageManager.h"
+#include "game/objects/moving/MoveObjectUI.h"
+#include "game/online/FirebaseServiceController.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/save/player/DataWrapperItem.h"
+#include "game/shell/touch/TouchInputHelper.h"
+#include "runtime/scene/Tweens.h"
+
+REGISTER(BuildingUI)
+
+namespace {
+bool IsAtHome() { return PlayerPrefController::CurrentMap == Constants::HOME_ISLAND; }
+int OwnedTickets() { return DataWrapperItem::GetItem(Constants::ID::TICKET_ADS_ID); }
+}
+
+void BuildingUI::Initialize() {
+    uiGroups = Object().GetAllInChildren<BuildingUIGroup>(true);
+    for (const auto& group : uiGroups) group->Object().SetActive(IsAtHome() || !group->OnlyShowInMap1());
+}
+
+void BuildingUI::Show(int tab) {
+    if (!IsAtHome() && tab != NotiController::Ticket) tab = NotiController::Energy;
+    StopRoutine(closeSoon);
+    if (!IsActive()) {
+        for (const auto& group : uiGroups) group->Leave();
+        SlideIn();
+    }
+    Open();
+    Tab(tab);
+    MoveObjectUI::CancelMove();
+    LogInfo("show tab " + std::to_string(tab));
+}
+
+void BuildingUI::SlideIn() {
+    constexpr float belowScreen = -380, seconds = 0.1f;
+    all->SetAnchoredPosition({0, belowScreen});
+    MoveAnchoredTo(*all, Axis::Y, 0, seconds);
+}
+
+void BuildingUI::Tab(int index) {
+    for (int i = 0; i < std::ssize(uiGroups); ++i) {
+        if (i == index) uiGroups[i]->Choose();
+        else uiGroups[i]->Leave(NotiController::HasNews(NotiController::TabBuilding(i)));
+    }
+    MessageManager::SendMessage({QenMessageType::OnShowTab, index});
+    if (index == NotiController::Energy) FirebaseServiceController::Instance()->LogInviteFriend("open_shop_energy");
+}
+
+void BuildingUI::Close() {
+    if (!IsActive() || closeSoon.IsRunning()) return;
+    closeSoon = DelayInvoke([this] {
+        NotiController::Instance()->CheckNotiActive();
+        Object().SetActive(false);
+    });
+}
+
+void BuildingUI::CloseStatic() {
+    if (HasInstance()) Instance()->Close();
+}
+
+void BuildingUI::EnableEnergyButton() { Instance()->uiGroups.at(NotiController::Energy)->Object().SetActive(true); }
+
+void BuildingUI::ShowHandAtBuilding(std::string_view id) { Object().GetInChildren<TabBuilding>(true)->ShowHandAtBuilding(id); }
+
+Handle<MenuCard> BuildingUI::Card(std::string_view id) const {
+    for (const Handle<MenuCard>& card : Object().GetAllInChildren<MenuCard>())
+        if (card->Id() == id) return card;
+    return {};
+}
+
+Handle<TabEnergy> BuildingUI::EnergyTab() const { return Object().GetInChildren<TabEnergy>(true); }
+
+void BuildingUI::OnPointerEnter() { TouchInputHelper::Instance()->SubscribeTouchBlocker(*all, "the build menu"); }
+
+void BuildingUI::OnPointerExit() {
+    if (TouchInputHelper::HasInstance() && all) TouchInputHelper::Instance()->UnsubscribeTouchBlocker(*all);
+}
+
+void BuildingUI::HandleMessage(const Message&) {
+    if (tickets.Shown() < OwnedTickets()) tickets.CountTo(OwnedTickets());
+    else tickets.Set(OwnedTickets());
+}
+
+void BuildingUI::OnEnabled() {
+    Popup::OnEnabled();
+    tickets.Set(OwnedTickets());
+    MessageManager::AddSubscriber(QenMessageType::OnDataChange, this);
+}
+
+void BuildingUI::OnDisabled() {
+    MessageManager::RemoveSubscriber(QenMessageType::OnDataChange, this);
+    OnPointerExit();
+}

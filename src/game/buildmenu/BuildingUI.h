@@ -1,0 +1,49 @@
+// The build menu: a sheet at the bottom of the island with all that can be put up or bought, on seven tabs. Away from home
+// it only sells energy and tickets.
+#pragma once
+
+#include "game/core/IMessageHandle.h"
+#include "game/rewards/HudCounter.h"
+#include "game/shell/popups/Popup.h"
+#include "runtime/ui/Text.h"
+
+class BuildingUIGroup;
+class MenuCard;
+class TabEnergy;
+
+class BuildingUI : public BasePopup<BuildingUI>, public IMessageHandle {
+public:
+    // Tabs are numbered as `NotiController::TabBuilding` has them.
+    void Show(int tab);
+    void Tab(int index);
+    void Close();  // on the next frame
+    static void TabStatic(int index) { Instance()->Tab(index); }
+    static void CloseStatic();
+    static void EnableEnergyButton();
+
+    // --- For who leads the player ---
+    void ShowHandAtBuilding(std::string_view id);
+    Handle<MenuCard> Card(std::string_view id) const;  // of the tab that is showing; empty where it has none
+    Handle<TabEnergy> EnergyTab() const;
+
+    // The island keeps still under a finger on the sheet.
+    void OnPointerEnter();
+    void OnPointerExit();
+
+    void Initialize() override;
+    void OnClickClose() override { Close(); }
+    void AutoClose() override { Close(); }
+    void HandleMessage(const Message& message) override;
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    void SlideIn();
+
+    Handle<SceneObject> all;
+    Handle<Text> textTicketCount;
+    std::vector<Handle<BuildingUIGroup>> uiGroups;
+    HudCounter tickets{*this, [this](int count) { textTicketCount->SetText(std::to_string(count)); }};
+    RoutineHandle closeSoon;
+    DESCRIBE(BuildingUI, Popup, all, textTicketCount, Show, Tab, Close, OnPointerEnter, OnPointerExit)
+};

@@ -1,0 +1,29 @@
+// The "new" badges of the build menu: on its cards, on its tabs, and on the HUD's build button while any tab has one. A
+// level-up marks what it opens, and showing a tab marks that as seen. All of it is kept in the preferences.
+#pragma once
+
+#include "game/core/IMessageHandle.h"
+#include "runtime/scene/Singleton.h"
+
+class NotiController : public Component, public Singleton<NotiController>, public IMessageHandle {
+public:
+    enum TabBuilding : int { Building, Animal, Energy, BuyMaterial, Ticket, BuyDecor, DecorStorage, TabCount };
+
+    static bool HasNews(TabBuilding tab);
+    static void SetNotiBuilding(TabBuilding tab, bool isActive);
+    static bool IsNew(TabBuilding tab, std::string_view cardId);
+    void CheckNotiActive();  // the HUD's badge
+
+    void OnRegistration();
+    void HandleMessage(const Message& message) override;
+    void OnCreated() override { Register(this); }
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    static void AnnounceUnlocked(TabBuilding tab);
+    static void MarkSeen(TabBuilding tab);
+
+    Handle<SceneObject> buildingUINoti;
+    DESCRIBE(NotiController, Component, buildingUINoti)
+};

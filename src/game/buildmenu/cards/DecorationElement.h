@@ -1,0 +1,33 @@
+// The card of a decoration. Its price is in any item, or so many videos; it is paid when the decoration is put down.
+#pragma once
+
+#include "game/ads/ButtonWatchAds.h"
+#include "game/buildmenu/cards/MenuCard.h"
+#include "game/catalog/island/BuildingData.h"
+
+class DecorationElement : public MenuCard {
+public:
+    void InitData(const DecorationData& decoration);
+    void OnClick() override;
+    void OnWatchAdsCompleted();
+
+private:
+    bool IsOnOffer() const override { return Total() < data.maxQuantity; }
+    bool HasPictures() const override { return MenuCard::HasPictures() && iconCost->GetSprite(); }
+    void Refresh() override;
+    void ShowPrice();
+    void ShowAdsStatus();
+    int Total() const;  // placed and stored
+    bool CostsVideos() const;
+    int& WatchedVideos() const;
+    static void PayFor(const DecorationData& decoration);
+
+    Handle<Image> iconCost, iconReward;
+    Handle<SceneObject> energyPanel;  // all that it will yield
+    Handle<SceneObject> btnBuy, textAdsOwn;
+    Handle<ButtonWatchAds> btnAds;
+    Handle<Text> textEnergy, textAds;
+    DecorationData data;
+    DESCRIBE(DecorationElement, MenuCard, iconCost, iconReward, energyPanel, btnBuy, textAdsOwn, btnAds, textEnergy, textAds,
+             OnWatchAdsCompleted)
+};

@@ -1,0 +1,19 @@
+// The card of a pack of energy for gems. Its template names the pack.
+#pragma once
+
+#include "game/buildmenu/cards/MenuCard.h"
+#include "game/catalog/offers/GemToEnergy.h"
+
+class EnergyElement : public MenuCard {
+public:
+    void OnClick() override;
+    void OnCreated() override;
+
+private:
+    void Refresh() override;
+
+    Handle<SceneObject> tagSale;
+    Handle<Text> textSale;
+    GemToEnergy pack;
+    DESCRIBE(EnergyElement, MenuCard, tagSale, textSale)
+};

@@ -1,0 +1,17 @@
+// The card of a bundle of materials for gems.
+#pragma once
+
+#include "game/buildmenu/cards/MenuCard.h"
+#include "game/catalog/offers/SaleConfig.h"
+
+class MaterialElement : public MenuCard {
+public:
+    void InitData(const ConfigSellMaterial& row);
+    void OnClick() override;
+
+private:
+    void Refresh() override;
+
+    ConfigSellMaterial materialSellData;
+    DESCRIBE(MaterialElement, MenuCard)
+};

@@ -1,0 +1,36 @@
+#include "game/buildmenu/tabs/TabBuilding.h"
+
+#include "game/buildmenu/cards/HouseElement.h"
+#include "game/catalog/island/ConfigWrapperBuilding.h"
+#include "game/core/Constants.h"
+#include "game/save/island/DataWrapperBuilding.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/shell/RunningTutorial.h"
+#include "game/shell/interface/ScrollViewHelper.h"
+
+REGISTER(TabBuilding)
+
+void TabBuilding::OnCreated() {
+    for (const auto& data : SortedByUnlockLevel(ConfigWrapperBuilding::GetAllBuildings())) {
+        if (!data->buildable || FindCard(data->id)) continue;
+        if (ConfigWrapperBuilding::GetBuildingMapId(data->id) != DataWrapperInfo::CurrentMap().id) continue;
+        if (DataWrapperBuilding::GetBuildingLevel(data->id) < 0) AddCard<HouseElement>().InitData(*data);
+    }
+}
+
+void TabBuilding::OnEnabled() {
+    constexpr int levelOfKiln = 3;
+    CardTab::OnEnabled();
+    handTut->SetActive(false);
+    if (!RunningTutorial::Any() && DataWrapperInfo::Level() >= levelOfKiln) ShowHandAtBuilding(Constants::ID::KILN_ID);
+}
+
+void TabBuilding::ShowHandAtBuilding(std::string_view id) {
+    constexpr float cardsAppear = 0.3f;  // seconds
+    const Handle<MenuCard> card = FindCard(id);
+    if (!card || !card->IsActive()) return;
+    handTut->SetParent(&card->Object(), SceneObject::Keep::LocalPose);
+    handTut->SetActive(true);
+    StopRoutine(scrolling);
+    scrolling = StartRoutine(Get<ScrollViewHelper>()->MakeElementVisible(&card->Object(), cardsAppear));
+}

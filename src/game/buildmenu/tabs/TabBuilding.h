@@ -1,0 +1,17 @@
+// The page with the island's buildings that do not stand yet, and the farm plot. A hand points at the kiln until it does.
+#pragma once
+
+#include "game/buildmenu/tabs/CardTab.h"
+
+class TabBuilding : public CardTab {
+public:
+    void ShowHandAtBuilding(std::string_view id);
+
+    void OnCreated() override;
+    void OnEnabled() override;
+
+private:
+    Handle<SceneObject> handTut;
+    RoutineHandle scrolling;
+    DESCRIBE(TabBuilding, CardTab, handTut)
+};

@@ -1,0 +1,119 @@
+#include "game/buildmenu/tabs/TabEnergy.h"
+
+#include "game/ads/AdsController.h"
+#include "game/buildmenu/cards/MenuCard.h"
+#include "game/core/Constants.h"
+#include "game/core/MessageManager.h"
+#include "game/core/Utils.h"
+#include "game/online/FirebaseServiceController.h"
+#include "game/rewards/Rewards.h"
+#include "game/save/DataController.h"
+#include "game/save/GameUtils.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/shell/BuildMenu.h"
+#include "game/shell/RunningTutorial.h"
+#include "game/store/shop/PopupFirstIAP.h"
+#include "game/story/EnergyLesson.h"
+
+REGISTER(TabEnergy)
+
+namespace {
+using Constants::AdsName::FREE_BUY_ENERGY;
+using Constants::SpecialID::DIAGLOG_ENERGY;
+
+constexpr IntPreference lastDailyClaim{"first_iap_timestamp", 0};
+
+bool HasClaimedToday() { return Utils::DateOf(lastDailyClaim) == Utils::DateOf(TimeManager::UnixTimeNow()); }
+bool HasVideoCooledDown() { return AdsController::Instance()->GetAdsCooldownSecond(FREE_BUY_ENERGY) < 1; }
+}
+
+void TabEnergy::OnEnabled() {
+    constexpr int levelOfInviting = 5;
+    adsEnergyAmount = RemoteSettings::GetAdsReward(std::string(FREE_BUY_ENERGY)).intValue;
+    textAdsBuyEnergy->SetText(std::to_string(adsEnergyAmount));
+    CheckButtonAds();
+    ShowFirstIAP();
+    inviteFriendBtn->SetActive(DataWrapperInfo::Level() >= levelOfInviting && !onOpenInvite.Bindings().empty());
+    MessageManager::AddSubscriber(QenMessageType::OnBuyIAP, this);
+    for (SceneObject* element : elementHolder->Children()) {
+        if (const auto card = element->Get<MenuCard>()) card->Init();
+        else MenuCard::PopIn(*element);
+    }
+}
+
+// Should the lesson on energy be broken off from here on, it begins again with Peter's words.
+void TabEnergy::OnFirstFrame() {
+    if (EnergyLesson::IsDue()) DataWrapperTutorialDialog::ForgetDialog(DIAGLOG_ENERGY);
+}
+
+void TabEnergy::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnBuyIAP, this); }
+
+// --- Free energy ---
+
+bool TabEnergy::IsGiftDue() const {
+    const bool hasBegun =
+        DataWrapperTutorialDialog::HasDialogPlayed(DIAGLOG_ENERGY) || RunningTutorial::Name() == Constants::SpecialID::TUTORIAL_ENERGY;
+    return hasBegun && EnergyLesson::IsDue() && !hasGivenGift;
+}
+
+void TabEnergy::CheckButtonAds() {
+    const int left = AdsController::GetAdsSettingByName(FREE_BUY_ENERGY).adsQuota - AdsController::Instance()->GetAdsCount(FREE_BUY_ENERGY);
+    const bool isGift = IsGiftDue(), isVideo = !isGift && HasVideoCooledDown() && DataWrapperInfo::Level() >= btnAds->UnlockLevel();
+    btnAds->Object().SetActive(isVideo);
+    btnAdsFree->SetActive(isGift);
+    adsBuyEnergyBtn->SetActive(isGift || isVideo);
+    textAdsRemain->Object().SetActive(isVideo && left > 0);
+    textAdsRemain->SetText(GameUtils::GetTranslateText("Remaining") + ": " + std::to_string(left));
+}
+
+void TabEnergy::GrantFreeEnergy(std::string source, std::string_view group) {
+    Rewards::Grant({{{Constants::ID::ENERGY_ID, adsEnergyAmount}}, std::move(source), std::string(group)}, *adsBuyEnergyBtn);
+    CheckButtonAds();
+}
+
+void TabEnergy::OnClickFreeEnergy() {
+    CloseBuildMenu();
+    if (!std::exchange(hasGivenGift, true)) GrantFreeEnergy("tut_energy", Constants::GroupVyr::INGAME);
+}
+
+void TabEnergy::OnEarnReward() { GrantFreeEnergy("ads_buy_energy", Constants::GroupVyr::ADS); }
+
+void TabEnergy::OnUserCloseAds() { adsBuyEnergyBtn->SetActive(HasVideoCooledDown() && AdsController::Instance()->IsRewardVideoAdsReady()); }
+
+// --- Each day, for a first purchase ---
+
+void TabEnergy::ShowFirstIAP() {
+    const GameData& player = DataController::Data();
+    const bool isWaiting = player.hasFirstIAPBoost && HasClaimedToday();
+    elementFirstIAP->SetActive(player.firstIAPActive);
+    btnOfferFirstIAP->SetActive(!player.hasFirstIAPBoost);
+    btnClaimFirstIAP->SetActive(player.hasFirstIAPBoost && !isWaiting);
+    textCountDownFirstIAP->Object().SetActive(isWaiting);
+    StopRoutine(firstIAPEnergyRoutine);
+    if (isWaiting && IsActive()) firstIAPEnergyRoutine = StartRoutine(IECountDownFreeFirstIAPEnergy());
+}
+
+Routine TabEnergy::IECountDownFreeFirstIAPEnergy() {
+    for (; HasClaimedToday(); co_await RealSeconds(1)) {
+        const std::int64_t now = TimeManager::UnixTimeNow();
+        textCountDownFirstIAP->SetText(Utils::FormatTimeSecond(Utils::GetNextDayUnixTime(now) - now));
+    }
+    ShowFirstIAP();
+}
+
+void TabEnergy::OnClickFreeFirstIAPEnergy() {
+    if (!DataController::Data().hasFirstIAPBoost) return PopupFirstIAP::Show();
+    if (HasClaimedToday()) return;
+    lastDailyClaim = TimeManager::UnixTimeNow();
+    Rewards::Grant({{{Constants::ID::ENERGY_ID, FIRST_IAP_DAILY_ENERGY}}, "first_iap_claim_daily"}, *btnClaimFirstIAP);
+    ShowFirstIAP();
+}
+
+void TabEnergy::OnClickInviteFriend() {
+    CloseBuildMenu();
+    onOpenInvite();
+    FirebaseServiceController::Instance()->LogInviteFriend("click_card");
+}

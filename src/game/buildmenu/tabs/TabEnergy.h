@@ -1,0 +1,44 @@
+// The page on which energy comes: for gems, for a video, as the tutorial's gift, once a day for who has made a first
+// purchase, and for inviting a friend. Its cards stand in its template.
+#pragma once
+
+#include "game/ads/ButtonWatchAds.h"
+#include "runtime/ui/Text.h"
+
+class TabEnergy : public Component, public IMessageHandle {
+public:
+    static constexpr int FIRST_IAP_DAILY_ENERGY = 30;
+
+    void CheckButtonAds();
+    void OnClickFreeEnergy();  // the tutorial's gift, once
+    void OnEarnReward();
+    void OnUserCloseAds();
+    void OnClickFreeFirstIAPEnergy();
+    void OnClickInviteFriend();
+
+    void HandleMessage(const Message&) override { ShowFirstIAP(); }
+    void OnEnabled() override;
+    void OnFirstFrame() override;
+    void OnDisabled() override;
+
+private:
+    bool IsGiftDue() const;
+    void GrantFreeEnergy(std::string source, std::string_view group);
+    void ShowFirstIAP();
+    Routine IECountDownFreeFirstIAPEnergy();
+
+    Handle<SceneObject> elementHolder;
+    Handle<SceneObject> adsBuyEnergyBtn, btnAdsFree;
+    Handle<ButtonWatchAds> btnAds;
+    Handle<Text> textAdsBuyEnergy, textAdsRemain;
+    Handle<SceneObject> elementFirstIAP, btnClaimFirstIAP, btnOfferFirstIAP;
+    Handle<Text> textCountDownFirstIAP;
+    Handle<SceneObject> inviteFriendBtn;
+    SceneEvent onOpenInvite;  // the card is shown only where this is wired
+    int adsEnergyAmount = 0;
+    bool hasGivenGift = false;
+    RoutineHandle firstIAPEnergyRoutine;
+    DESCRIBE(TabEnergy, Component, elementHolder, adsBuyEnergyBtn, btnAdsFree, btnAds, textAdsBuyEnergy, textAdsRemain, elementFirstIAP,
+             btnClaimFirstIAP, btnOfferFirstIAP, textCountDownFirstIAP, inviteFriendBtn, onOpenInvite, OnClickFreeEnergy, OnEarnReward,
+             OnUserCloseAds, OnClickFreeFirstIAPEnergy, OnClickInviteFriend)
+};
