@@ -112,6 +112,18 @@ TEST_F(DailyQuestTest, ASetOfAnotherDayOrWithAnUnknownQuestIsDealtAnewAtTheStart
     }
 }
 
+TEST_F(DailyQuestTest, GoClosesThePanelAndTheErrandForVideosLeadsToTheirLadder) {
+    ChangeContent("texts/Config/ConfigDailyQuests.json", R"(["dq_02", "dq_03",)", R"(["dq_02", "dq_10",)");
+    StartUnlocked(12);
+    OpenPanel();
+    Tap("dq_02/Go");
+    Play(500ms);
+    EXPECT_FALSE(Exists("DailyQuestPanel"));
+    OpenPanel();
+    Tap("dq_10/Go");
+    EXPECT_TRUE(Exists("AdsRelaxPanel"));
+}
+
 TEST_F(DailyQuestTest, EmptyGroupsAreMadeUpForByTheOthers) {
     ChangeContent("texts/DailyQuestKinds.json", R"("id": "dq_02",)", R"("id": "dq_02", "unlockLevel": 30,)");
     StartUnlocked(3);

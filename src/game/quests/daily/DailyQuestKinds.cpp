@@ -1,5 +1,7 @@
 #include "game/quests/daily/DailyQuestKinds.h"
 
+#include "game/ads/relax/AdsRelaxController.h"
+#include "game/ads/relax/AdsRelaxPanel.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/core/Contains.h"
 #include "game/save/PlayerPrefController.h"
@@ -49,6 +51,7 @@ bool DailyQuestKindAds::IsUnlock() const {
 }
 
 void DailyQuestKindAds::ShowWay() const {
+    if (DataWrapperInfo::Level() >= AdsRelaxPanel::LadderOfPlayer().level) return AdsRelaxController::Instance()->OnClickBtnAdsRelax();
     FindSource("r_006");
     if (!ArrowFind::Instance()->IsActive()) FindSource("r_008");
 }
