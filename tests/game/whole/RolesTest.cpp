@@ -42,7 +42,6 @@ const std::set<std::string> vacant = {
     "LiveopsScheduler",  // live events
     "Mailbox",           // mail
     "RemoteAssets",      // islands that are fetched
-    "SourceFinder",      // the find buttons
 };
 }
 

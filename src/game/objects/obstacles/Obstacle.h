@@ -7,6 +7,7 @@
 class Obstacle : public BuildingObject {
 public:
     int LevelToNotBeObstacle() const { return levelToNotBeObstacle; }
+    bool IsBuildingVariant() const { return isBuildingVariant; }
     // As what its harvests count.
     const std::string& MessageId() const { return isBuildingVariant ? buildingBaseId : id; }
 

@@ -22,6 +22,7 @@ class Mineral : public GridObject, public ITouchableGridObject, public IOutlineG
 public:
     const std::string& ID() const override { return id; }
     const Found<ResourceData>& Data() const { return data; }
+    CharacterName MainCharacter() const { return mainCharacter; }
     bool IsHarvesting() const { return isHarvesting; }
     // It only keeps the place of what grows again there, and cannot be harvested.
     bool IsGrowing() const { return data->cooldown > 0; }

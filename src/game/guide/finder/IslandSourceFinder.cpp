@@ -1,0 +1,119 @@
+#include "game/guide/finder/IslandSourceFinder.h"
+
+#include "game/catalog/island/ConfigWrapperBuilding.h"
+#include "game/catalog/items/ConfigWrapperItem.h"
+#include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/guide/finder/ObstacleFinder.h"
+#include "game/guide/finder/ResourceFinder.h"
+#include "game/island/MapManager.h"
+#include "game/objects/bridges/Bridge.h"
+#include "game/objects/obstacles/Obstacle.h"
+#include "game/quests/main/QuestPanel.h"
+#include "game/quests/main/QuestZoneComplete.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/shell/BuildMenu.h"
+#include "game/story/ArrowFind.h"
+#include "game/travel/MapUIPopup.h"
+#include "game/travel/Travel.h"
+
+REGISTER(IslandSourceFinder)
+
+namespace {
+constexpr int buildingTab = 0, energyTab = 2;
+constexpr std::string_view caveHouse = "b_121";
+constexpr Vector2Int caveEntrance{-11, -49};
+
+// False, and nothing happens, for the island underfoot and for what belongs to none.
+bool PointToOtherIsland(int mapId) {
+    if (mapId == 0 || mapId == DataWrapperInfo::CurrentMap().id) return false;
+    MapUIPopup::Instance()->PointToIsland(mapId);
+    return true;
+}
+bool PointHome() { return PointToOtherIsland(Constants::HOME_ISLAND); }
+}
+
+void IslandSourceFinder::FindSource(std::string_view wanted) {
+    using Handler = void (*)(const std::string&);
+    static const std::map<std::string_view, Handler> byPrefix{
+        {"q_", HandleQuest},
+        {"qs", HandleQuest},
+        {"r_", ResourceFinder::HandleResource},
+        {"en", [](const std::string&) { OpenBuildMenu(energyTab); }},
+        {"in", [](const std::string&) { ShowInventory(); }},
+        {"ss", HandleMaterial},
+        {"s_", HandleMaterial},
+        {"m_", HandleMaterial},
+        {"bs", HandleCraftingSource},
+        {"t_", HandleCraftingSource},
+        {"br", HandleBridge},
+        {"ma", HandleMap},
+        {"b_", HandleBuilding},
+    };
+    const std::string id(wanted);
+    if (const auto handler = byPrefix.find(wanted.substr(0, 2)); handler != byPrefix.end()) handler->second(id);
+}
+
+void IslandSourceFinder::HandleQuest(const std::string& id) {
+    if (id == "q_any") return QuestPanel::Instance()->PointAtFirstQuest();
+    const auto quest = ConfigWrapperQuest::GetQuestData(id);
+    if (!quest || PointToOtherIsland(quest->mapId)) return;
+    if (const auto zone = QuestZoneComplete::Find(id)) ArrowFind::Instance()->Show(zone->Object(), 0);
+}
+
+void IslandSourceFinder::HandleBridge(const std::string& id) {
+    ArrowFind::Instance()->Show(MapManager::Instance()->Registry().GetById<Bridge>(id));
+}
+
+void IslandSourceFinder::HandleBuilding(const std::string& id) {
+    const auto obstacle = MapManager::Instance()->GetBuildingById<Obstacle>(id);
+    if (obstacle && obstacle->IsBuildingVariant()) ObstacleFinder::HandleObstacle(*obstacle);
+    else ShowBuilding(id);
+}
+
+void IslandSourceFinder::HandleMap(const std::string& id) {
+    const std::vector<std::string> pieces = Split(id, '_');
+    if (const auto island = pieces.size() > 1 ? ParseInt(pieces[1]) : std::nullopt) PointToOtherIsland(int(*island));
+}
+
+void IslandSourceFinder::HandleMaterial(const std::string& id) {
+    if (PointToOtherIsland(ConfigWrapperItem::GetMapSpecific(id))) return;
+    Ids sources;
+    if (const auto material = ConfigWrapperItem::GetMaterialData(id)) sources = material->createFrom;
+    else if (const auto special = ConfigWrapperItem::GetSpecialItemData(id)) sources = special->createFrom;
+    for (const std::string& source : sources) {
+        if (source.size() < 2) return;
+        if (source.starts_with("r_")) return ResourceFinder::HandleMineralResources(sources);
+    }
+    if (!sources.empty()) HandleOtherResources(sources);
+}
+
+void IslandSourceFinder::HandleCraftingSource(const std::string& id) {
+    const int island = ConfigWrapperItem::GetMapSpecific(id);
+    const std::string source = ConfigWrapperItem::GetCraftSource(id);
+    if (PointToOtherIsland(island) || source.empty()) return;
+    if (source.starts_with('b')) HandleBuildingSource(source);
+    if (island == 0) PointHome();
+}
+
+void IslandSourceFinder::HandleOtherResources(const Ids& sources) {
+    for (const std::string& source : sources)
+        if (source.starts_with('b')) return ShowBuilding(source);
+    PointHome();
+}
+
+void IslandSourceFinder::HandleBuildingSource(const std::string& buildingId) {
+    if (const auto building = MapManager::Instance()->GetBuildingById(buildingId)) ArrowFind::Instance()->Show(building);
+    else if (!PointHome() && !ShowBuildingOptions(buildingId) && buildingId == caveHouse) ArrowFind::Instance()->Show(caveEntrance);
+}
+
+void IslandSourceFinder::ShowBuilding(const std::string& id) {
+    if (const auto building = MapManager::Instance()->GetBuildingById(id)) ArrowFind::Instance()->Show(building);
+    else if (!PointHome()) ShowBuildingOptions(id);
+}
+
+bool IslandSourceFinder::ShowBuildingOptions(const std::string& id) {
+    const auto data = ConfigWrapperBuilding::GetBuildingData(id, 1);
+    if (!data || !data->buildable) return false;
+    OpenBuildMenu(buildingTab);
+    return true;
+}

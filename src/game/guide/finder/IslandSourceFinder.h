@@ -1,0 +1,30 @@
+// Behind every find button: shows where something comes from. It points the arrow at what yields it, opens the menu
+// that sells it, or points on the map at the island that has it. What has no source shows nothing.
+#pragma once
+
+#include "game/shell/SceneRoles.h"
+#include "runtime/scene/Component.h"
+
+class IslandSourceFinder : public Component, public SourceFinder {
+public:
+    // The id's first two letters tell what it is.
+    void FindSource(std::string_view id) override;
+
+private:
+    using Ids = std::vector<std::string>;
+
+    static void HandleQuest(const std::string& id);
+    static void HandleBridge(const std::string& id);
+    static void HandleBuilding(const std::string& id);
+    static void HandleMap(const std::string& id);
+    static void HandleMaterial(const std::string& id);
+    static void HandleCraftingSource(const std::string& id);
+    static void HandleOtherResources(const Ids& sources);
+
+    static void HandleBuildingSource(const std::string& buildingId);
+    static void ShowBuilding(const std::string& id);
+    // The build menu, with the hand on its card; false for what is not built from there.
+    static bool ShowBuildingOptions(const std::string& id);
+
+    DESCRIBE(IslandSourceFinder, Component)
+};

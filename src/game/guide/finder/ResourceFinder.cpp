@@ -1,0 +1,91 @@
+#include "game/guide/finder/ResourceFinder.h"
+
+#include "game/catalog/island/ConfigWrapperResource.h"
+#include "game/island/IsometricPathFinding.h"
+#include "game/island/MapManager.h"
+#include "game/objects/resources/Mineral.h"
+#include "game/story/ArrowFind.h"
+
+namespace {
+using Minerals = ResourceFinder::Minerals;
+
+Minerals StandingOf(const std::vector<std::string>& ids) {
+    Minerals all;
+    for (const std::string& id : ids) std::ranges::copy(MapManager::Instance()->GetMineralsById(id), std::back_inserter(all));
+    return all;
+}
+
+Harvester& HelperOf(const Mineral& mineral) { return *FindHarvester(mineral.MainCharacter()); }
+float SquaredDistance(const Mineral& mineral, const Harvester& helper) {
+    const Vector2 way = (mineral.Object().Position() - helper.Position()).XY();
+    return way.x * way.x + way.y * way.y;
+}
+
+bool PointAt(const Handle<Mineral>& mineral) {
+    if (mineral) ArrowFind::Instance()->Show(mineral);
+    return bool(mineral);
+}
+
+template<class Measure> Handle<Mineral> Least(const Minerals& minerals, Measure measure) {
+    return minerals.empty() ? Handle<Mineral>() : *std::ranges::min_element(minerals, {}, measure);
+}
+}
+
+void ResourceFinder::HandleResource(const std::string& id) {
+    if (id == "r_any") {
+        ShowNearestMineral(MapManager::Instance()->Registry().GetAll<Mineral>());
+        return;
+    }
+    const Minerals standing = StandingOf({id});
+    ByZone zones = SortIntoZones(standing);
+    if (ShowMineralWithPath(zones) || ShowNearestMineralProducingResource(id) || ShowMineralWithoutPath(zones)) return;
+    ShowNearestMineral(standing);
+}
+
+void ResourceFinder::HandleMineralResources(const std::vector<std::string>& ids) {
+    ByZone zones = SortIntoZones(StandingOf(ids));
+    if (ShowMineralWithPath(zones) || ShowMineralWithoutPath(zones)) return;
+    for (const std::string& id : ids)
+        if (PointAt(Least(StandingOf({id}), [](const auto& mineral) { return SquaredDistance(*mineral, HelperOf(*mineral)); }))) return;
+}
+
+Handle<Mineral> ResourceFinder::GetNearestMineral(const Minerals& minerals) {
+    const Handle<Harvester> lead = FindHarvester(CharacterName::Peter);
+    return Least(minerals, [&](const auto& mineral) { return SquaredDistance(*mineral, *lead); });
+}
+
+ResourceFinder::ByZone ResourceFinder::SortIntoZones(const Minerals& minerals) {
+    const MapManager& map = *MapManager::Instance();
+    const int current = map.GetZone(FindHarvester(CharacterName::Peter)->CellPos());
+    const ZoneData* currentData = map.GetZoneData(current);
+    const std::set<int> adjacent = currentData ? map.GetAdjacentZoneIds(*currentData) : std::set<int>();
+    ByZone zones;
+    for (const Handle<Mineral>& mineral : minerals) {
+        const int zone = map.GetZone(mineral->CurrentCellPos());
+        if (zone == current) zones[0].push_back(mineral);
+        else if (map.IsZoneUnlock(mineral->CurrentCellPos())) zones[adjacent.contains(zone) ? 1 : 2].push_back(mineral);
+    }
+    return zones;
+}
+
+bool ResourceFinder::ShowMineralWithPath(ByZone& zones) {
+    for (Minerals& minerals : zones) {
+        std::ranges::stable_sort(minerals, {}, [](const auto& mineral) {
+            return IsometricPathFinding::GetDistance(mineral->CurrentCellPos(), HelperOf(*mineral).CellPos());
+        });
+        for (const Handle<Mineral>& mineral : minerals)
+            if (mineral->IsUnlocked() && HelperOf(*mineral).CanMoveTo(*mineral)) return PointAt(mineral);
+    }
+    return false;
+}
+
+bool ResourceFinder::ShowMineralWithoutPath(const ByZone& zones) {
+    return std::ranges::any_of(zones, [](const Minerals& minerals) { return !minerals.empty() && PointAt(minerals.front()); });
+}
+
+bool ResourceFinder::ShowNearestMineral(const Minerals& minerals) { return PointAt(GetNearestMineral(minerals)); }
+
+bool ResourceFinder::ShowNearestMineralProducingResource(const std::string& id) {
+    const auto data = ConfigWrapperResource::GetResourceData(id);
+    return data && ShowNearestMineral(StandingOf(data->createFrom));
+}

@@ -1,0 +1,82 @@
+#include "game/catalog/island/ConfigWrapperBridge.h"
+#include "game/catalog/island/ConfigWrapperBuilding.h"
+#include "game/catalog/items/ConfigWrapperItem.h"
+#include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/island/MapManager.h"
+#include "game/objects/resources/Mineral.h"
+#include "game/shell/SceneRoles.h"
+#include "game/story/ArrowFind.h"
+#include "game/travel/MapUIPopup.h"
+#include "tests/support/GameTest.h"
+
+namespace {
+class SourceFinderTest : public GameTest {
+protected:
+    // What the arrow points at, the island that the map points at, or nothing.
+    std::string Find(std::string_view id) {
+        ArrowFind::HideAll();
+        if (MapUIPopup::HasInstance()) MapUIPopup::Instance()->Object().SetActive(false);
+        FindSource(id);
+        if (Exists("Home/Arrow")) return "island 1";
+        if (Exists("Island2/Isle/Arrow")) return "island 2";
+        return ArrowFind::Instance()->IsActive() ? ArrowFind::Instance()->SearchId() : "";
+    }
+};
+}
+
+TEST_F(SourceFinderTest, EveryKindOfIdLeadsToItsSource) {
+    StartGameAt({.level = 4, .quests = {"q3_03"}});
+    const std::pair<std::string_view, std::string_view> ways[] = {
+        {"m_21", "r_21"},
+        {"r_23", "r_23"},
+        {"r_22", "r_21"},
+        {"t_01", "b_04"},
+        {"b_02", "b_02"},
+        {"br_1_2", "br_1_2"},
+        {"m_41", "island 2"},
+        {"q_2_1", "island 2"},
+        {"map_2", "island 2"},
+        {"map_1", ""},
+        {"map_x", ""},
+        {"", ""},
+        {"r", ""},
+        {"zz_1", ""},
+        {"m_999", ""},
+        {"r_999", ""},
+        {"q_999", ""},
+    };
+    for (const auto& [id, way] : ways) EXPECT_EQ(Find(id), way) << id;
+    EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(SourceFinderTest, WhatCanBeHarvestedNowComesFirstAndClosedZonesLast) {
+    StartGameAt({});
+    const auto zoneOfArrow = [] {
+        const Vector3 tip = ArrowFind::Instance()->Object().Position();
+        const auto standing = MapManager::Instance()->GetMineralsById(ArrowFind::Instance()->SearchId());
+        const auto shown = std::ranges::min(standing, {}, [&](const auto& one) { return (one->GetArrowSpot().arrow - tip).XY().Length(); });
+        return std::pair(MapManager::Instance()->IsZoneUnlock(shown->CurrentCellPos()),
+                         FindHarvester(CharacterName::Peter)->CanMoveTo(*shown));
+    };
+    EXPECT_EQ(Find("m_21"), "r_21");
+    EXPECT_EQ(zoneOfArrow(), std::pair(true, true));
+    EXPECT_EQ(Find("m_23"), "r_24") << "copper lies beyond a bridge, and is shown all the same";
+    EXPECT_EQ(zoneOfArrow(), std::pair(false, false));
+}
+
+TEST_F(SourceFinderTest, AbroadWhatIsMadeAtHomePointsHome) {
+    StartGameAt({.level = 4, .quests = {"q3_03"}});
+    MapUIPopup::Instance()->Show();
+    MapUIPopup::Instance()->GoToMap(2);
+    PlayUntilScene("MAP_2");
+    EXPECT_EQ(Find("t_01"), "island 1");
+    EXPECT_EQ(Find("b_07"), "island 1");
+    EXPECT_EQ(Find("m_41"), "r_41");
+}
+
+TEST_F(SourceFinderTest, OfSeveralObstaclesOfAKindOneWithWorkLeftIsShown) {
+    for (const std::string id : {"b_131", "b_132", "b_133", "b_134"})
+        ChangeContent("templates/objects/" + id + ".xml", "<Obstacle ", R"(<Obstacle isBuildingVariant="true" buildingBaseId="b_131" )");
+    StartGameAt({.level = 15, .buildings = {{"b_131", 1}, {"b_132", 1}, {"b_134", 1}}});
+    EXPECT_EQ(Find("b_131"), "b_133");
+}
