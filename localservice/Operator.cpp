@@ -116,11 +116,6 @@ std::vector<Command> GeneralCommands() {
              OrderBook(store).Forge(words[0], words[1]);
              return std::string();
          }},
-        {"notify", "KEY TEXT", 2, 2, "leaves a notification with this custom data, such as the gift \"push_reward_comeback\"",
-         [](Store& store, const Words& words) {
-             store.Append("notice", "", Json::object({{words[0], words[1]}}));
-             return std::string();
-         }},
         {"ad-source", "0|1", 1, 1, "says whose advertisements come first: the maker's own (0, as usual) or the mediation's (1)",
          [](Store& store, const Words& words) {
              store.Put("setting", "adSource", std::stoi(words[0]));

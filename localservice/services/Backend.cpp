@@ -7,7 +7,6 @@ void AddBackend(Routes& routes, Store& store) {
     AddBackendLogin(routes, store);
     AddBackendApp(routes, store);
     AddBackendAds(routes, store);
-    AddBackendNotices(routes, store);
     AddBackendEvents(routes, store);
     AddProfiles(routes, store);
     AddMail(routes, store);

@@ -7,7 +7,6 @@
 void AddBackendLogin(Routes& routes, Store& store);
 void AddBackendApp(Routes& routes, Store& store);
 void AddBackendAds(Routes& routes, Store& store);
-void AddBackendNotices(Routes& routes, Store& store);
 void AddBackendEvents(Routes& routes, Store& store);
 
 // A usual answer with the members that the operator has changed.

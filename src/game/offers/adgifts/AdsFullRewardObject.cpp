@@ -1,6 +1,6 @@
 #include "game/offers/adgifts/AdsFullRewardObject.h"
 
-#include "backend/VyrNotificationData.h"
+#include "backend/player/VyrNotificationData.h"
 #include "game/core/Constants.h"
 #include "game/core/Contains.h"
 #include "game/core/EnumerableExtension.h"
