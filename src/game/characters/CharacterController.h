@@ -14,6 +14,7 @@ public:
     Handle<Character> GetCharacter(CharacterName name) const;
     Handle<Harvester> GetHarvester(CharacterName name) override { return GetCharacter(name); }
     Handle<Character> GetNearestIdleCharacter(Vector2Int cell) const;
+    const std::vector<Handle<Character>>& GetCharacters() const { return characters; }
     std::vector<Handle<Character>> GetUnlockCharacters() const;
     int GetAllHarvestQueueCost(std::string_view itemId) const override;
 

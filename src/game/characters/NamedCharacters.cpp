@@ -178,7 +178,10 @@ void CharacterGrayson::OnTouch() {
     Character::OnTouch();
     if (!IsHome() || !MapManager::Instance()->IsZoneUnlock(CellPos())) return;
     if (DataWrapperBuilding::GetBuildingLevel(graysonsWorkshop) < 1)
-        Notify::Instance()->Show(GameUtils::GetTranslateText("Not unlocked"), 3);
+        return Notify::Instance()->Show(GameUtils::GetTranslateText("Not unlocked"), 3);
+    CameraController::Instance()->MoveTo(&Object(), {0, 1, 0}, 1);
+    CameraController::Instance()->Zoom(CameraController::closeUp, 1);
+    onOpenCrafting();
 }
 
 void CharacterGrayson::Move(const Path& path, std::function<void()> onReachDestination, bool, bool) {

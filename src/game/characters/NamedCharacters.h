@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/characters/Character.h"
+#include "runtime/scene/SceneEvent.h"
 
 // Comes with a quest; he owns nothing but his place.
 class QuestCharacter : public Character {
@@ -67,9 +68,10 @@ private:
     void UnlockCharacter();
     Routine CheckBoosterDone();
 
+    SceneEvent onOpenCrafting;
     Sound craftClip;
     Handle<SceneObject> notiCraft;
     Vector3 originPosOvr{19, -17, 0};
     RoutineHandle badge;
-    DESCRIBE(CharacterGrayson, Character, craftClip, notiCraft, originPosOvr)
+    DESCRIBE(CharacterGrayson, Character, onOpenCrafting, craftClip, notiCraft, originPosOvr)
 };

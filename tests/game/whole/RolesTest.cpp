@@ -1,5 +1,6 @@
 // Every role that a lower floor declares is taken by somebody in the real game.
 #include "game/core/OnlineWorld.h"
+#include "game/crafting/popup/CraftingUI.h"
 #include "game/objects/Harvester.h"
 #include "game/online/OnlineConnection.h"
 #include "game/rewards/CardPackOpener.h"
@@ -37,7 +38,6 @@ const std::map<std::string, bool (*)()> roles = {
 
 // Their features are not in the game.
 const std::set<std::string> vacant = {
-    "CraftingView",      // the popups of crafting
     "CardPackOpener",    // the card album
     "LiveopsScheduler",  // live events
     "Mailbox",           // mail
@@ -50,6 +50,7 @@ using RolesTest = GameTest;
 TEST_F(RolesTest, EveryRoleHasAProvider) {
     OnlineConnection::Start("");
     StartNewGame();
+    CraftingUI::Instance();  // popups are made at their first use
     std::set<std::string> withoutProvider;
     for (const auto& [name, isTaken] : roles)
         if (!isTaken()) withoutProvider.insert(name);

@@ -1,0 +1,18 @@
+#include "game/crafting/cards/DragHand.h"
+
+#include "runtime/scene/Tweens.h"
+
+REGISTER(DragHand)
+
+Routine DragHand::Carry(Handle<SceneObject> from, Handle<SceneObject> to) {
+    constexpr float waySeconds = 0.9f;
+    while (true) {
+        hand->Object().SetPosition(from->Position());
+        hand->Play("press");
+        co_await Seconds(0.45);
+        MoveTo(hand->Object(), to->Position(), waySeconds).Ease(EaseKind::InOutSine);
+        co_await Seconds(waySeconds);
+        hand->Play("throw");
+        co_await Seconds(0.8);
+    }
+}

@@ -1,0 +1,25 @@
+// The family's table. All food that the player has stands on it, and the helpers sit down there when it is eaten.
+#pragma once
+
+#include "game/objects/buildings/BuildingObject.h"
+
+class EatingBuilding : public BuildingObject {
+public:
+    void Init(Vector2Int cell) override;
+    void OpenFunctionPanel() override;
+    void Eat();
+
+    void HandleMessage(const Message& message) override;
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    void LevelUp() override;
+    void ActivateCurrentFoodPlacement();
+    void SpawnFoodOnTable();
+
+    Handle<SceneObject> eatingPos;            // its children are the seats, one for each helper
+    Handle<SceneObject> foodPlacementHolder;  // its children are the layouts, one for each level
+    Handle<SceneObject> activeFoodPlacement;
+    DESCRIBE(EatingBuilding, BuildingObject, eatingPos, foodPlacementHolder)
+};

@@ -1,0 +1,47 @@
+// The popup of the family's table: dishes are dragged onto plates, or tapped twice, and eaten for energy, also beyond
+// its maximum. Nothing is used up before the meal.
+#pragma once
+
+#include "game/crafting/cards/CardRow.h"
+#include "game/crafting/cards/DraggedIcon.h"
+#include "game/crafting/dining/FoodElement.h"
+#include "game/crafting/dining/SlotEating.h"
+#include "game/objects/upgrade/UpgradeButton.h"
+#include "game/shell/hints/PassiveTutorialObject.h"
+#include "game/shell/popups/Popup.h"
+
+class EatingUI : public BasePopup<EatingUI> {
+public:
+    void Init(std::string buildingId);
+    void OnClickEat();
+    void OnClickFind();  // the building that cooks the chosen dish
+    void Close();
+    void OnClickClose() override { Close(); }
+
+    void Initialize() override;
+
+private:
+    void DealCards();
+    void OnClickElement(const FoodElement& card);
+    void OnDragFood(const FoodElement& card);
+    void OpenDetailPanel(const FoodElement& card);
+    Handle<SlotEating> FreeSlot() const;
+    void FillFoodToSlot();
+    int TotalEnergy() const;
+    void UpdateTotalEnergy();
+    void CheckSpawnPassiveTutorial();
+
+    Handle<CardRow> cards;
+    Handle<DraggedIcon> foodDrag;
+    Handle<SceneObject> slotFoodHolder, detailPanel;
+    Handle<Text> textEnergyTotal, textFoodDetailName, textEnergyDetail;
+    Handle<Image> btnEat;
+    Handle<UpgradeButton> btnUpgrade;
+    Sound eatingClip, dragSound;
+    std::vector<Handle<FoodElement>> foodElements;
+    std::vector<Handle<SlotEating>> slots;
+    Handle<PassiveTutorialObject> passiveTutObject;
+    std::string idBuilding, currentFoodDrag, activeDetailId;
+    DESCRIBE(EatingUI, Popup, cards, foodDrag, slotFoodHolder, detailPanel, textEnergyTotal, textFoodDetailName, textEnergyDetail, btnEat,
+             btnUpgrade, eatingClip, dragSound, Init, OnClickEat, OnClickFind, Close)
+};

@@ -1,0 +1,19 @@
+// The card of a dish, with how many are left to put on a plate.
+#pragma once
+
+#include "game/crafting/cards/DragCard.h"
+
+class FoodElement : public DragCard {
+public:
+    void Init(std::string foodId);
+    void SetPlaced(int onPlates);
+    int Left() const;
+
+    void HandleMessage(const Message&) override { SetPlaced(placed); }
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    int placed = 0;
+    DESCRIBE(FoodElement, DragCard)
+};

@@ -1,0 +1,29 @@
+// One booster in the list of a crafting popup: using it takes its time off the running craft.
+#pragma once
+
+#include "game/shell/hints/PassiveTutorialObject.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+
+class BoosterTimeElement : public Component {
+public:
+    void Setup(std::string building);
+    void SetActive(bool isCrafting);
+    void UpdateQuantity();
+    void OnClickUse();
+    void OnClickFind();
+
+    void OnEnabled() override;
+
+private:
+    void CheckPassiveTutorial();
+
+    std::string id, buildingId;
+    bool hasCraftingTool = false;
+    Handle<SceneObject> panelActive, panelInactive, btnUseActive, btnUseInactive;
+    Handle<Image> icon;
+    Handle<Text> textName, textQuantity, textTime, textLevel;
+    static inline PerRun<Handle<PassiveTutorialObject>> hint;  // one for all
+    DESCRIBE(BoosterTimeElement, Component, id, panelActive, panelInactive, btnUseActive, btnUseInactive, icon, textName, textQuantity,
+             textTime, textLevel, OnClickUse, OnClickFind)
+};

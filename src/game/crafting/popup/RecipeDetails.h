@@ -1,0 +1,29 @@
+// What the chosen recipe takes: its ingredients, and the time. Each kind of popup adds what it brings.
+#pragma once
+
+#include "game/catalog/items/ItemData.h"
+#include "game/core/IMessageHandle.h"
+#include "game/crafting/popup/MaterialUI.h"
+
+class RecipeDetails : public Component, public IMessageHandle {
+public:
+    void Init(std::string id);
+    const std::string& ToolId() const { return toolId; }  // stays while it is hidden
+    void Refresh() { toolId.clear(); }
+
+    void HandleMessage(const Message&) override { ShowMaterials(); }
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+protected:
+    virtual void ShowTerms(const CraftableItem& recipe);
+
+    Handle<Text> timeText;
+
+private:
+    void ShowMaterials();
+
+    std::string toolId;
+    Handle<Text> nameText;
+    DESCRIBE(RecipeDetails, Component, nameText, timeText)
+};

@@ -1,0 +1,40 @@
+#include "game/save/player/DataWrapperInfo.h"
+#include "tests/game/crafting/WorkshopTest.h"
+
+using DiningTest = WorkshopTest;
+
+TEST_F(DiningTest, ThreeDishesAreEatenForEnergyBeyondTheMaximum) {
+    StartGameAt({.level = 4, .items = {{"t_10", 2}, {"t_11", 1}}});
+    const int energy = Owned("ss_000");
+    EXPECT_TRUE(Exists("Dishes/Table/Dish3"));
+    Visit("b_10");
+    for (int i = 0; i < 3; ++i) DragCard("t_10");
+    Tap("Cards/t_11");
+    Tap("Cards/t_11");
+    EXPECT_EQ(TextOf("Total/Amount"), "50");
+    Tap("Queue/Eat");
+    Tap("Queue/Eat");
+    AwaitGone("EatingUI");
+    EXPECT_FALSE(Exists("Dishes/Table/Dish"));
+    Restart();
+    EXPECT_EQ(Owned("ss_000"), energy + 50);
+    EXPECT_GT(Owned("ss_000"), DataWrapperInfo::MaxEnergy());
+    EXPECT_EQ(DataWrapperItem::FoodCount(), 0);
+}
+
+TEST_F(DiningTest, ACardCountsWhatIsNotOnAPlateAndLeavingUsesNothingUp) {
+    StartGameAt({.level = 2, .items = {{"t_10", 3}}});
+    Visit("b_10");
+    EXPECT_FALSE(Exists("Cards/t_11"));
+    DragCard("t_10");
+    DragCard("t_10");
+    DataWrapperItem::AddItem("ss_001", 1);
+    EXPECT_EQ(TextOf("Cards/t_10/Face/Picture/Count"), "x1");
+    Tap("Slots/t_10[2]/Cancel");
+    EXPECT_EQ(TextOf("Cards/t_10/Face/Picture/Count"), "x2");
+    EXPECT_EQ(TextOf("Total/Amount"), "15");
+    Leave("EatingUI");
+    Visit("b_10");
+    EXPECT_EQ(TextOf("Total/Amount"), "0");
+    EXPECT_EQ(Owned("t_10"), 3);
+}
