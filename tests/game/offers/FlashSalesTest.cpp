@@ -74,3 +74,31 @@ TEST_F(FlashSalesTest, BeginnersAreLeftAlone) {
     OpenGemOffers();
     EXPECT_EQ(OfferInFront(), "ShopPanel");
 }
+
+TEST_F(FlashSalesTest, EveryChainOfEnergyEndsOnTheEnergyTab) {
+    const auto expectTab = [this](const char* after) {
+        Play(1s);
+        EXPECT_TRUE(IsBuildMenuShowing()) << after;
+        CloseBuildMenu();
+        AwaitGone("BuildingUI");
+    };
+    StartGameAt({.level = 5, .andAlso = KnowsEnergy});
+    Press("Energy/Plus");
+    Refuse("FlashSale");
+    expectTab("a refused flash sale");
+    Press("Energy/Plus");
+    expectTab("nothing, within the cooldown");
+
+    DataWrapperItem::SetGem(20);
+    Press("Energy/Plus");
+    Close("SaleProgressEnergyPanel");
+    expectTab("the ladder");
+
+    Complete("q6_02");
+    Close("SaleCollectionPanel");
+    OpenEnergyOffers();
+    Await("SaleEnergy/Buy");
+    EXPECT_FALSE(IsBuildMenuShowing());
+    Close("SaleCollectionPanel");
+    expectTab("a sale");
+}
