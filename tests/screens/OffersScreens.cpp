@@ -3,6 +3,7 @@
 #include "game/offers/sales/SaleGem.h"
 #include "game/save/DataController.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
+#include "game/shell/BuildMenu.h"
 #include "tests/screens/ScreenTest.h"
 #include "tests/support/WithStore.h"
 
@@ -60,6 +61,8 @@ SCREENS_WITH(WithStore<ScreenTest>, Offers) {
     Press("Energy/Plus");
     Picture<"SaleProgressEnergyPanel">();
     Press("SaleProgressEnergyPanel/Panel/Close");
+    AwaitThat(IsBuildMenuShowing, "the energy tab");
+    CloseBuildMenu();
     Picture<"Column">("offers", 1500ms);
     Press("Icons/DeepSea");
     Picture<"SaleDeepSeaPanel">();
