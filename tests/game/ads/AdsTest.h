@@ -3,6 +3,7 @@
 
 #include "game/ads/ButtonWatchAds.h"
 #include "game/shell/popups/UIHolder.h"
+#include "runtime/ui/Button.h"
 #include "tests/support/GameTest.h"
 #include "tests/support/WatchAds.h"
 
@@ -19,6 +20,12 @@ protected:
         button->onCompleteWatchAds.Add(&object, [this] { ++rewards; });
         button->onCloseAds.Add(&object, [this] { ++closings; });
         Step();
+    }
+
+    void CollectRewards() {
+        Await("RewardPanel/Panel/Collect");
+        Tap("RewardPanel/Panel/Collect");
+        AwaitGone("RewardPanel");
     }
 
     Handle<ButtonWatchAds> button;

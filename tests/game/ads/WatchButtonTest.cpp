@@ -1,5 +1,3 @@
-#include "game/ads/ButtonWatchAds.h"
-#include "game/shell/popups/UIHolder.h"
 #include "tests/game/ads/AdsTest.h"
 
 using WatchButtonTest = AdsTest;
@@ -37,6 +35,23 @@ TEST_F(WatchButtonTest, TicketsPayInPlaceOfVideosAndTheLastOneBringsAnOffer) {
     Tap("BuyTicketUI/Panel/Buy");
     EXPECT_EQ(Owned("ss_005"), 3);
     EXPECT_EQ(Owned("ss_001"), gems - 12);
+}
+
+TEST_F(WatchButtonTest, TheTabSellsTicketsForGemsAndForThreeVideosADay) {
+    StartGameAt({.level = 5, .items = {{"ss_001", 12}}});
+    StartAds();
+    Instantiate(Template::Load("ads/TabTicketAds"), &UIHolder::Instance()->Object())->SetActive(true);
+    Play(500ms);
+    Tap("ticket_3/Buy");
+    for (int i = 0; i < 3; ++i) WatchAd("ticket_ad/Watch");
+    EXPECT_EQ(Owned("ss_005"), 6);
+    EXPECT_EQ(Owned("ss_001"), 0);
+    EXPECT_FALSE(Exists("ticket_ad/Watch"));
+    EXPECT_THAT(TextOf("ticket_ad/Reset"), testing::HasSubstr("13h 59m"));
+
+    Clock::Sleep(14 * 3600);
+    Play(2s);
+    EXPECT_EQ(TextOf("ticket_ad/Remaining"), "Left today: 3");
 }
 
 TEST_F(WatchButtonTest, AButtonThatWasHiddenWhileItWaitedStillNoticesAVideo) {

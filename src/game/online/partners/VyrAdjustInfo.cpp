@@ -80,7 +80,7 @@ void VyrAdjustInfo::StartSdk(Attribution& attribution, const AdjustSettings& set
         .appToken = settings.appToken,
         .environment = adjustEnvironment,
         .verbose = adjustEnvironment == AttributionEnvironment::Sandbox,
-        .onAttributionChanged = OnAttributionChanged,
+        .onAttributionChanged = [this](const AttributionData& data) { OnAttributionChanged(data); },
         .onEventSuccess = [this](const AttributionReceipt& receipt) { LogReceipt(receipt, "OnEventSuccess", "adjust_event_success_log"); },
         .onEventFailure = [this](const AttributionReceipt& receipt) { LogReceipt(receipt, "OnEventFailure", "adjust_event_fail_log"); },
     });
@@ -91,6 +91,7 @@ void VyrAdjustInfo::StartSdk(Attribution& attribution, const AdjustSettings& set
 void VyrAdjustInfo::OnLoginSuccess() {
     VyrCore& client = VyrCore::Instance();
     if (Attribution* attribution = Service<Attribution>::Find()) attribution->AddGlobalCallbackParameter("userId", client.UserId());
+    client.Login().SetInstallChannel(std::exchange(untoldChannel, ""));
     if (const auto installed = client.Login().GetInstallDate())
         SendOnce("Day" + std::to_string((ServerDay() - DayOfTicks(*installed)).count()) + "_retention");
 }
@@ -149,6 +150,7 @@ void VyrAdjustInfo::SendDaily(const std::string& eventName, std::string_view day
 
 void VyrAdjustInfo::OnAttributionChanged(const AttributionData& data) {
     VyrCore::Instance().Login().SetInstallChannel(data.network);
+    if (!VyrCore::Instance().IsLoggedIn()) untoldChannel = data.network;
     Service<Attribution>::Find()->GetDeviceId([data](const std::string& adid) {
         VyrAnalytics::LogEvent("adjust_attribution_log", {{"adid", adid},
                                                           {"network", data.network},

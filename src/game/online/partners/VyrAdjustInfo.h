@@ -30,11 +30,12 @@ private:
     void SendCounted(const std::string& eventPrefix, std::string_view countKey);
     void SendDaily(const std::string& eventName, std::string_view dayKey) const;
 
-    static void OnAttributionChanged(const AttributionData& data);
+    void OnAttributionChanged(const AttributionData& data);
     void LogReceipt(const AttributionReceipt& receipt, const std::string& said, const std::string& eventName) const;
 
     AttributionEnvironment adjustEnvironment = AttributionEnvironment::Production;
     std::map<std::string, PTrackingItem> dictPtracking;
     std::vector<std::string> eventOnlyOne;  // tokens that this device has sent, and must not again
+    std::string untoldChannel;              // learnt while the login was on its way
     bool hasStarted = false;
 };

@@ -1,0 +1,129 @@
+#include "game/ads/breaks/AdsFullUI.h"
+#include "game/ads/breaks/NoAdBreak.h"
+#include "game/save/DataController.h"
+#include "tests/game/ads/OnlineAdsTest.h"
+
+namespace {
+class BreaksTest : public OnlineAdsTest {
+protected:
+    BreaksTest() {
+        service.Operate("set", "ad_full_settings", R"([{"level": 2, "adsCooldown": 300, "timeRemoveAds": 1800}])");
+        WithoutCampaigns();
+    }
+
+    // How many seconds pass until one comes; nothing when none does within the limit.
+    std::optional<double> SecondsToBreak(double limit = 400) {
+        const double start = Clock::RealSeconds();
+        while (!Exists("TestAd") && Clock::RealSeconds() - start < limit) Step(Http::IsBusy() ? 0.004 : 1);
+        return Exists("TestAd") ? std::optional(Clock::RealSeconds() - start) : std::nullopt;
+    }
+    void SitThroughBreak() {
+        ASSERT_TRUE(SecondsToBreak());
+        FinishAd(false);
+    }
+    void Press(std::string_view name) {
+        Await(name);
+        Tap(name);
+    }
+    void TapParrot() {
+        Hurry([this] { return Exists("Bird/Bubble"); });
+        Look("Parrot");
+        Tap("Bird/Body");
+    }
+    int Wealth() const { return Owned("ss_001") + Owned("ss_003") + Owned("ss_000"); }
+};
+}
+
+TEST_F(BreaksTest, NoneComesBelowItsLevel) {
+    StartOnline({.level = 1});
+    EXPECT_FALSE(SecondsToBreak());
+}
+
+TEST_F(BreaksTest, OneComesAfterEachCooldownAndTheParrotPaysForThemOnce) {
+    StartOnline({.level = 2});
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_NEAR(SecondsToBreak().value_or(0), 308, 8);
+        FinishAd(false);
+    }
+    EXPECT_FALSE(Exists("AdBreak/Now"));
+    EXPECT_FALSE(Exists("AdBreak/Gift"));
+
+    RestartOnline();
+    EXPECT_EQ(TextOf("Bubble/Count"), "2");
+    const int before = Wealth();
+    TapParrot();
+    CollectRewards();
+    EXPECT_GE(Wealth(), before + 2);
+    Hurry([this] { return !Exists("Parrot/Bird"); });
+    RestartOnline();
+    EXPECT_FALSE(Exists("Parrot/Bird"));
+}
+
+TEST_F(BreaksTest, OneThatFailsToDisplayEarnsNothingAndTheNextOneComes) {
+    service.Operate("ad-unit", interstitialUnit, R"({"loads": ["broken", "fill"]})");
+    StartOnline({.level = 2});
+    EXPECT_FALSE(SecondsToBreak());
+    EXPECT_FALSE(Exists("AdBreak/Now"));
+    EXPECT_EQ(DataController::Data().adsFullRewardCount, 0);
+    EXPECT_TRUE(SecondsToBreak());
+}
+
+TEST_F(BreaksTest, ItWaitsForAPlayerWhoIsBusy) {
+    StartOnline({.level = 2});
+    Hurry([this] { return Exists("AdBreak/Soon"); }, 400);
+    SceneObject& signIn = Scenes::Active()->NewObject("SignIn");
+    signIn.Add<NoAdBreak>();
+    EXPECT_FALSE(SecondsToBreak(60));
+    EXPECT_FALSE(Exists("AdBreak/Soon"));
+    signIn.SetActive(false);
+    EXPECT_TRUE(SecondsToBreak(15));
+}
+
+TEST_F(BreaksTest, AVideoBuysHalfAnHourOfPeace) {
+    service.Operate("set", "panel_reward_ads_full", "true");
+    StartOnline({.level = 2});
+    EXPECT_FALSE(Exists("Icons/RemoveAds"));
+    SitThroughBreak();
+    Press("Gift/Panel/Ok");
+    Press("Suggestion/Watch");
+    FinishAd();
+    EXPECT_THAT(TextOf("Panel/Window/Text"), testing::HasSubstr("30 minutes"));
+    Press("RemoveAdPanel/Panel/Close");
+    Await("Icons/RemoveAds");
+    EXPECT_FALSE(Exists("Icons/RemoveAds/Badge"));
+
+    Step(1500);
+    EXPECT_NEAR(SecondsToBreak().value_or(0), 305, 10);
+}
+
+TEST_F(BreaksTest, APurchaseEndsThemForGood) {
+    StartOnline({.level = 2});
+    SitThroughBreak();
+    Press("Icons/RemoveAds");
+    Press("RemoveAdPanel/Panel/Buy");
+    Press("Gems2/Buy");
+    Press("Choice/Pay");
+    Hurry(AdsFullUI::NoMoreAdsFull);
+    Hurry(3.0);
+    UIHolder::Instance()->CloseAllPopups();
+    Hurry([this] { return Exists("RemoveAdPanel/Panel/Thanks"); });
+    Press("Thanks/Ok");
+    EXPECT_FALSE(Exists("Icons/RemoveAds"));
+    EXPECT_TRUE(UIHolder::Instance()->IsUIActive());
+    EXPECT_FALSE(SecondsToBreak());
+}
+
+TEST_F(BreaksTest, AGiftForComingBackWaitsOverARestartAndIsGivenOnce) {
+    service.Operate("notify", "push_reward_comeback", R"([{"id": "ss_001", "count": "25"}])");
+    StartOnline();
+    const int gems = Owned("ss_001");
+    Hurry([this] { return Exists("Bird/Bubble"); });
+    RestartOnline();
+    EXPECT_EQ(Owned("ss_001"), gems);
+    TapParrot();
+    CollectRewards();
+    RestartOnline();
+    Hurry(2.0);
+    EXPECT_EQ(Owned("ss_001"), gems + 25);
+    EXPECT_FALSE(Exists("Parrot/Bird"));
+}

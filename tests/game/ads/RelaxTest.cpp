@@ -1,0 +1,65 @@
+#include "game/ads/relax/AdsRelaxController.h"
+#include "game/core/MessageManager.h"
+#include "game/save/DataController.h"
+#include "tests/game/ads/AdsTest.h"
+
+namespace {
+class RelaxTest : public AdsTest {
+protected:
+    void OpenLadder() {
+        Await("Icons/Relax");
+        Tap("Icons/Relax");
+        Await("AdsRelaxPanel/Panel/Close");
+    }
+    bool CanWatch() const { return FindByName("AdsRelaxPanel/Panel/Watch")->Get<Button>()->IsInteractable(); }
+};
+}
+
+TEST_F(RelaxTest, TheLadderAppearsAtItsLevel) {
+    StartGameAt({.level = 3});
+    EXPECT_FALSE(Exists("Icons/Relax"));
+    DataController::Data().level = 4;
+    MessageManager::SendMessage({QenMessageType::OnLevelUp, 4});
+    EXPECT_TRUE(Exists("Icons/Relax/Badge"));
+}
+
+TEST_F(RelaxTest, EachVideoPaysTheNextStepAlsoWhenTheGameDiesBeforeItIsCollected) {
+    StartGameAt({.level = 4});
+    const int energy = Owned("ss_000"), wood = Owned("m_21");
+    OpenLadder();
+    EXPECT_FALSE(CanWatch());
+    StartAds();
+    WatchAd("AdsRelaxPanel/Panel/Watch");
+    CollectRewards();
+    EXPECT_EQ(Owned("ss_000"), energy + 5);
+    EXPECT_EQ(TextOf("AdsRelaxPanel/Panel/Count"), "1/20");
+
+    WatchAd("Step2/Card");
+    Play(6s);
+    Kill();
+    StartGame();
+    OpenLadder();
+    EXPECT_EQ(Owned("m_21"), wood + 5);
+    EXPECT_EQ(TextOf("AdsRelaxPanel/Panel/Count"), "2/20");
+}
+
+TEST_F(RelaxTest, TheTwentiethVideoEndsTheDayAndTheNextDayBeginsAnew) {
+    Preferences::SetInt("ads_relax", Clock::UnixNow());
+    AdsRelaxController::watchedCount = 19;
+    StartGameAt({.level = 4});
+    const int gems = Owned("ss_001");
+    StartAds();
+    OpenLadder();
+    WatchAd("AdsRelaxPanel/Panel/Watch");
+    CollectRewards();
+    AwaitVideo();
+    EXPECT_EQ(Owned("ss_001"), gems + 10);
+    EXPECT_EQ(TextOf("AdsRelaxPanel/Panel/Count"), "20/20");
+    EXPECT_FALSE(CanWatch());
+
+    Clock::Sleep(24 * 3600);
+    Restart();
+    EXPECT_TRUE(Exists("Icons/Relax/Badge"));
+    AdsRelaxController::Instance()->OnClickBtnAdsRelax();
+    EXPECT_EQ(TextOf("AdsRelaxPanel/Panel/Count"), "0/20");
+}
