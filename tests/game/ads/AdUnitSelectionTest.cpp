@@ -128,7 +128,8 @@ TEST_F(AdUnitsTest, AFormatWithoutAListShowsItsDefaultUnit) {
 }
 
 TEST_F(AdUnitsTest, AUnitsOwnWordOnRetriesWins) {
-    Start<MultipleAdUnitIdMaxAdsController>(R"({"disableAutoRetry": true, "adUnitConfig": {"A": {"disableAutoRetry": false}}})", {"A", "B"});
+    Start<MultipleAdUnitIdMaxAdsController>(R"({"disableAutoRetry": true, "adUnitConfig": {"A": {"disableAutoRetry": false}}})",
+                                            {"A", "B"});
     EXPECT_THAT(Network().parameters,
                 testing::ElementsAre(testing::Pair("/disable_b2b_ad_unit_ids", "A,B"), testing::Pair("B/disable_auto_retries", "true")));
 }

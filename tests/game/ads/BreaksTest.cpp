@@ -114,7 +114,7 @@ TEST_F(BreaksTest, APurchaseEndsThemForGood) {
 }
 
 TEST_F(BreaksTest, AGiftForComingBackWaitsOverARestartAndIsGivenOnce) {
-    service.Operate("notify", "push_reward_comeback", R"([{"id": "ss_001", "count": "25"}])");
+    service.Operate("comeback", R"([{"id": "ss_001", "count": "25"}])");
     StartOnline();
     const int gems = Owned("ss_001");
     Hurry([this] { return Exists("Bird/Bubble"); });

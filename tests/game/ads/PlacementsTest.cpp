@@ -53,7 +53,8 @@ TEST_F(PlacementsTest, APlacementThatNoSettingKnowsStillHasItsLimit) {
 }
 
 TEST_F(PlacementsTest, TheFileIsPlainTextInTheSavesContainerAndMayEndInStrayBytes) {
-    const std::string text = R"({"adsCollection":[{"adsName":"energy","adsCount":4,"adsTimeStamp":)" + std::to_string(Clock::UnixNow()) + "}]}";
+    const std::string text =
+        R"({"adsCollection":[{"adsName":"energy","adsCount":4,"adsTimeStamp":)" + std::to_string(Clock::UnixNow()) + "}]}";
     const std::string bytes = SaveCodec::Encode(text, {"\0", 1});
     ASSERT_THAT(bytes, testing::HasSubstr(text));
     Store(bytes + "left over");

@@ -69,8 +69,12 @@ TEST_F(SourcesTest, ACampaignCannotNameAFileOutsideItsFolderOrReadOne) {
     const auto creative = [](int type, const std::string& name, const std::string& url) {
         return Json(Json::Object{{"type", type}, {"name", name}, {"url", url}});
     };
-    const Json::Array ads{creative(7, "../data.dat", file), creative(7, "../new.dat", file), creative(7, (folder / "far.dat").string(), file),
-                          creative(5, "secret", "file:///etc/passwd"), creative(5, "lost.png", file + "x"), creative(1, "fine.png", file)};
+    const Json::Array ads{creative(7, "../data.dat", file),
+                          creative(7, "../new.dat", file),
+                          creative(7, (folder / "far.dat").string(), file),
+                          creative(5, "secret", "file:///etc/passwd"),
+                          creative(5, "lost.png", file + "x"),
+                          creative(1, "fine.png", file)};
     service.Operate("answer", "campaign", Json(Json::Object{{"ads", ads}}).ToText());
     StartOnline({.items = {{"ss_001", 77}}});
     DataController::SaveAllData();

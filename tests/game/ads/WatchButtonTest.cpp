@@ -37,10 +37,14 @@ TEST_F(WatchButtonTest, TicketsPayInPlaceOfVideosAndTheLastOneBringsAnOffer) {
     EXPECT_EQ(Owned("ss_001"), gems - 12);
 }
 
-TEST_F(WatchButtonTest, TheTabSellsTicketsForGemsAndForThreeVideosADay) {
+TEST_F(WatchButtonTest, AUsedUpButtonLeadsToTheTabThatSellsTicketsForGemsAndForThreeVideosADay) {
     StartGameAt({.level = 5, .items = {{"ss_001", 12}}});
     StartAds();
-    Instantiate(Template::Load("ads/TabTicketAds"), &UIHolder::Instance()->Object())->SetActive(true);
+    PlaceButton("mineral_supply");
+    Ads().OnWatchAdsCompleted("mineral_supply");  // its one video of the day
+    Tap("Offer");
+    button->Object().SetActive(false);
+    Await("ticket_3/Buy");
     Play(500ms);
     Tap("ticket_3/Buy");
     for (int i = 0; i < 3; ++i) WatchAd("ticket_ad/Watch");
