@@ -2,11 +2,19 @@
 #include <benchmark/benchmark.h>
 
 #include "benchmarks/BenchRun.h"
+#include "game/buildmenu/BuildingUI.h"
+#include "game/buildmenu/NotiController.h"
 #include "game/characters/CharacterController.h"
+#include "game/farm/FarmObject.h"
+#include "game/farm/SavedFarm.h"
 #include "game/inventory/InventoryUI.h"
 #include "game/island/MapManager.h"
 #include "game/save/PlayerPrefController.h"
+#include "game/save/island/DataWrapperAnimal.h"
+#include "game/save/island/DataWrapperDecoration.h"
+#include "game/save/island/DataWrapperPlant.h"
 #include "game/save/player/DataWrapperCharacter.h"
+#include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/scenes/SceneController.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Frame.h"
@@ -57,6 +65,34 @@ void FrameWithAllHelpersWalking(benchmark::State& state) {
     state.counters["helpers"] = double(helpers.size());
 }
 BENCHMARK(FrameWithAllHelpersWalking)->Unit(benchmark::kMicrosecond);
+
+// 40 plots, every other one ripe, 20 animals and 50 decorations.
+void FrameOfALargeFarm(benchmark::State& state) {
+    const Home home;
+    MapState& saved = DataWrapperInfo::CurrentMap();
+    for (int i = 0; i < 40; ++i) {
+        DataWrapperPlant::CreateFarm({-14 + i % 10 * 2, -38 + i / 10 * 2});
+        DataWrapperPlant::CreatePlant("p_06", i + 1);
+        if (i % 2) saved.farmStates.back()->timeStampPlant = 1;
+    }
+    for (int i = 0; i < 20; ++i) DataWrapperAnimal::CreateAnimal("a_03", {-14 + i % 7 * 3, -30 + i / 7 * 3})->timeStampFeed = i % 2;
+    for (int i = 0; i < 50; ++i) DataWrapperDecoration::CreateDecoration(i % 10 ? "d_01" : "d_05", {-14 + i % 20, -21 + i / 20}, false);
+    Scenes::FindFirst<SavedFarm>()->PlaceOn(*MapManager::Instance());
+    for (int i = 0; i < 600; ++i) Frame::Step(1.0 / 60);
+    for (auto _ : state) Frame::Step(1.0 / 60);
+    state.counters["things"] = double(Scenes::FindAll<FarmObject>().size());
+}
+BENCHMARK(FrameOfALargeFarm)->Unit(benchmark::kMicrosecond);
+
+void OpeningTheBuildMenu(benchmark::State& state) {
+    const Home home;
+    for (auto _ : state) {
+        BuildingUI::Instance()->Show(NotiController::BuyDecor);
+        Frame::Step(1.0 / 60);
+        Destroy(BuildingUI::Instance()->Object());
+    }
+}
+BENCHMARK(OpeningTheBuildMenu)->Unit(benchmark::kMicrosecond);
 
 // The popup with the most parts, made anew each time.
 void OpeningTheStorehouse(benchmark::State& state) {

@@ -1,5 +1,6 @@
 #include "TextKinds.h"
 
+#include "FarmChecks.h"
 #include "OfferChecks.h"
 #include "backend/VyrSettings.h"
 #include "game/catalog/MapRemoteConfig.h"
@@ -119,9 +120,9 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<ResourceData>("Map_*/Configs/ConfigResources"),
         ListOf<QuestData>("Map_*/Configs/ConfigQuests"),
         One<ZoneConfig>("Map_*/Configs/ZoneConfig_*"),
-        ListOf<DecorationData>("Config/ConfigDecorations"),
-        ListOf<AnimalData>("Config/ConfigAnimals"),
-        ListOf<PlantData>("Config/ConfigPlants"),
+        {"Config/ConfigDecorations", CheckDecorations},
+        {"Config/ConfigAnimals", CheckAnimals},
+        {"Config/ConfigPlants", CheckPlants},
         ListOf<BoosterTimeData>("Config/ConfigBoosterTime"),
         ListOf<PickBoxData>("Config/ConfigPickBox"),
         ListOf<ResourceAdsData>("Config/ConfigResourceAds"),

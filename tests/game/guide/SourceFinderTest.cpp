@@ -4,13 +4,15 @@
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/island/MapManager.h"
 #include "game/objects/resources/Mineral.h"
+#include "game/save/island/DataWrapperPlant.h"
+#include "game/shell/BuildMenu.h"
 #include "game/shell/SceneRoles.h"
 #include "game/story/ArrowFind.h"
 #include "game/travel/MapUIPopup.h"
-#include "tests/support/GameTest.h"
+#include "tests/support/OnTheFarm.h"
 
 namespace {
-class SourceFinderTest : public GameTest {
+class SourceFinderTest : public OnTheFarm<GameTest> {
 protected:
     // What the arrow points at, the island that the map points at, or nothing.
     std::string Find(std::string_view id) {
@@ -79,4 +81,24 @@ TEST_F(SourceFinderTest, OfSeveralObstaclesOfAKindOneWithWorkLeftIsShown) {
         ChangeContent("templates/objects/" + id + ".xml", "<Obstacle ", R"(<Obstacle isBuildingVariant="true" buildingBaseId="b_131" )");
     StartGameAt({.level = 15, .buildings = {{"b_131", 1}, {"b_132", 1}, {"b_134", 1}}});
     EXPECT_EQ(Find("b_131"), "b_133");
+}
+
+TEST_F(SourceFinderTest, WhatGrowsOnTheFarmLeadsToItsCardUntilItStands) {
+    StartGameAt({.level = 5, .items = {{"m_21", 15}}});
+    const std::pair<std::string_view, std::string_view> cards[] = {{"b_07", "Cards/b_07/Hand"}, {"m_10", "Cards/b_01/Hand"},
+                                                                   {"m_30", "Cards/a_02"},      {"p_01", "Cards/b_01"},
+                                                                   {"d_01", "Cards/d_01"},      {"ss_003", "Cards/d_09"}};
+    for (const auto& [id, card] : cards) {
+        FindSource(id);
+        EXPECT_TRUE(Exists(card)) << id;
+        CloseBuildMenu();
+        Play(0.1s);
+    }
+    PutUpPlots(2);
+    PutUp("Animals", "a_02");
+    PutUp("Decorations", "d_09");
+    DataWrapperPlant::CreatePlant("p_02", 2);
+    for (const auto& [id, way] : {std::pair{"m_30", "a_02"}, {"a_02", "a_02"}, {"ss_003", "d_09"}, {"m_10", "b_01"}, {"p_02", "b_01"}})
+        EXPECT_EQ(Find(id), way) << id;
+    EXPECT_EQ(ArrowFind::Instance()->Object().Position().XY(), Plot(1)->GetArrowSpot().arrow.XY()) << "the plot that grows it";
 }

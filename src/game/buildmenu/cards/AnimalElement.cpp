@@ -2,9 +2,9 @@
 
 #include "game/buildmenu/NotiController.h"
 #include "game/core/Constants.h"
+#include "game/farm/animals/Animal.h"
 #include "game/objects/moving/BuildingManager.h"
 #include "game/objects/moving/MoveObjectUI.h"
-#include "game/objects/moving/MoveableObject.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
@@ -42,7 +42,7 @@ void AnimalElement::SpawnAnimal() {
     const int price = CostsGems() ? animalData.gemPerOne : 0;
     if (!IsOnOffer() || !CanPayGems(price, "")) return;
     CloseBuildMenu();
-    MoveableObject::StartPlacing(id, BuildingManager::GetGridObjectParent("Animal"), {.lookAbove = 0});
+    MoveableObject::StartPlacing(id, BuildingManager::GetGridObjectParent<Animal>(), {.lookAbove = 0});
     MoveObjectUI::Instance()->SubscribeYesCallBack([price] {
         if (price > 0) DataWrapperItem::RemoveItem(Constants::ID::GEM_ID, price);
         if (!DataWrapperTutorialDialog::HasTutorialPlayed(Constants::ID::TUT_PIG))

@@ -2,9 +2,9 @@
 
 #include "game/buildmenu/NotiController.h"
 #include "game/core/Constants.h"
+#include "game/farm/decorations/Decoration.h"
 #include "game/objects/moving/BuildingManager.h"
 #include "game/objects/moving/MoveObjectUI.h"
-#include "game/objects/moving/MoveableObject.h"
 #include "game/save/DataController.h"
 #include "game/save/island/DataWrapperDecoration.h"
 #include "game/save/player/DataWrapperItem.h"
@@ -68,7 +68,7 @@ void DecorationElement::OnClick() {
     if (CostsVideos() && WatchedVideos() < data.cost.count) return btnAds->OnClick();
     CloseBuildMenu();
     if (!CostsVideos() && DataWrapperItem::GetItem(data.cost.id) < data.cost.count) return ResourceShowInfo::Instance()->Show(data.cost.id);
-    MoveableObject::StartPlacing(id, BuildingManager::GetGridObjectParent("Decoration"));
+    MoveableObject::StartPlacing(id, BuildingManager::GetGridObjectParent<Decoration>());
     MoveObjectUI::Instance()->SubscribeYesCallBack([bought = data] { PayFor(bought); });
 }
 

@@ -5,6 +5,7 @@
 #include "game/catalog/items/ConfigWrapperLevel.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
+#include "game/farm/plots/Farm.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/objects/buildings/BuildingObject.h"
 #include "game/objects/moving/BuildingManager.h"
@@ -54,7 +55,7 @@ void HouseElement::OnClick() {
 }
 
 void HouseElement::SpawnFarm(std::optional<Vector2Int> preferredCell) {
-    MoveableObject::StartPlacing(Constants::ID::FARM_ID, BuildingManager::GetGridObjectParent("Farm"), {preferredCell, 0});
+    MoveableObject::StartPlacing(Constants::ID::FARM_ID, BuildingManager::GetGridObjectParent<Farm>(), {preferredCell, 0});
 }
 
 void HouseElement::HandleMessage(const Message& message) {

@@ -1,8 +1,8 @@
 #include "game/buildmenu/cards/StorageElement.h"
 
+#include "game/farm/decorations/Decoration.h"
 #include "game/objects/moving/BuildingManager.h"
 #include "game/objects/moving/MoveObjectUI.h"
-#include "game/objects/moving/MoveableObject.h"
 #include "game/save/player/DataWrapperStorage.h"
 #include "game/shell/BuildMenu.h"
 
@@ -16,6 +16,6 @@ void StorageElement::InitData(const CountObject& stored) {
 
 void StorageElement::OnClick() {
     CloseBuildMenu();
-    MoveableObject::StartPlacing(id, BuildingManager::GetGridObjectParent("Decoration"));
+    MoveableObject::StartPlacing(id, BuildingManager::GetGridObjectParent<Decoration>());
     MoveObjectUI::Instance()->SubscribeYesCallBack([placed = id] { DataWrapperStorage::RemoveObjectFromStorage(placed, 1); });
 }

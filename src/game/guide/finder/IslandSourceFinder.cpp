@@ -1,8 +1,10 @@
 #include "game/guide/finder/IslandSourceFinder.h"
 
+#include "game/buildmenu/BuildingUI.h"
 #include "game/catalog/island/ConfigWrapperBuilding.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/guide/finder/FarmFinder.h"
 #include "game/guide/finder/ObstacleFinder.h"
 #include "game/guide/finder/ResourceFinder.h"
 #include "game/island/MapManager.h"
@@ -48,6 +50,9 @@ void IslandSourceFinder::FindSource(std::string_view wanted) {
         {"br", HandleBridge},
         {"ma", HandleMap},
         {"b_", HandleBuilding},
+        {"d_", FarmFinder::HandleDecoration},
+        {"a_", FarmFinder::HandleAnimal},
+        {"p_", FarmFinder::HandleFarm},
     };
     const std::string id(wanted);
     if (const auto handler = byPrefix.find(wanted.substr(0, 2)); handler != byPrefix.end()) handler->second(id);
@@ -91,13 +96,24 @@ void IslandSourceFinder::HandleCraftingSource(const std::string& id) {
     const int island = ConfigWrapperItem::GetMapSpecific(id);
     const std::string source = ConfigWrapperItem::GetCraftSource(id);
     if (PointToOtherIsland(island) || source.empty()) return;
+    if (source.starts_with('d')) FarmFinder::HandleDecorationSource(source);
     if (source.starts_with('b')) HandleBuildingSource(source);
     if (island == 0) PointHome();
 }
 
 void IslandSourceFinder::HandleOtherResources(const Ids& sources) {
-    for (const std::string& source : sources)
+    for (const std::string& source : sources) {
+        if (source.starts_with('a')) return FarmFinder::ShowAnimal(sources);
         if (source.starts_with('b')) return ShowBuilding(source);
+        if (source.starts_with('d')) {
+            if (!FarmFinder::ShowDecoration(source)) FarmFinder::HandleDecoration(source);
+            return;
+        }
+        if (source.starts_with('p')) {
+            if (!FarmFinder::ShowFarm()) ShowBuilding(std::string(Constants::ID::FARM_ID));
+            return;
+        }
+    }
     PointHome();
 }
 
@@ -115,5 +131,6 @@ bool IslandSourceFinder::ShowBuildingOptions(const std::string& id) {
     const auto data = ConfigWrapperBuilding::GetBuildingData(id, 1);
     if (!data || !data->buildable) return false;
     OpenBuildMenu(buildingTab);
+    BuildingUI::Instance()->ShowHandAtBuilding(id);
     return true;
 }

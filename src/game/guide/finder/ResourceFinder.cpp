@@ -1,6 +1,7 @@
 #include "game/guide/finder/ResourceFinder.h"
 
 #include "game/catalog/island/ConfigWrapperResource.h"
+#include "game/guide/finder/FarmFinder.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
 #include "game/objects/resources/Mineral.h"
@@ -44,9 +45,10 @@ void ResourceFinder::HandleResource(const std::string& id) {
 
 void ResourceFinder::HandleMineralResources(const std::vector<std::string>& ids) {
     ByZone zones = SortIntoZones(StandingOf(ids));
-    if (ShowMineralWithPath(zones) || ShowMineralWithoutPath(zones)) return;
+    if (ShowMineralWithPath(zones) || FarmFinder::ShowPlotGrowing(ids) || ShowMineralWithoutPath(zones)) return;
     for (const std::string& id : ids)
         if (PointAt(Least(StandingOf({id}), [](const auto& mineral) { return SquaredDistance(*mineral, HelperOf(*mineral)); }))) return;
+    FarmFinder::ShowEmptyPlotFor(ids);
 }
 
 Handle<Mineral> ResourceFinder::GetNearestMineral(const Minerals& minerals) {

@@ -1,0 +1,60 @@
+// A farm plot. The player drags a seed over it, watches the crop grow through three looks, and harvests with the cutter
+// or by the plot's bubble. Planting costs nothing.
+#pragma once
+
+#include "game/farm/FarmObject.h"
+#include "game/farm/GrowthPanel.h"
+#include "game/save/island/PlacedStates.h"
+#include "game/shell/hints/PassiveTutorialObject.h"
+#include "runtime/sound/Sound.h"
+
+class Farm : public FarmObject {
+public:
+    // --- The plots of the island, in the order in which they came ---
+    static std::vector<Handle<Farm>> All();
+    static Handle<Farm> Growing(std::string_view plantId);  // the first; with an empty id the first empty one
+    static Handle<Farm> GetEmptyFarm();                     // else the first
+
+    void InitFarm(int index, Vector2Int cell);
+    const std::string& PlantId() const { return farmState->plantId; }
+    bool HasPlant() const { return farmState && farmState->IsPlanting(); }
+    bool CanHarvest() const { return HasPlant() && stage == ripe; }
+
+    void OnClick() override;
+    void TryPlanting();  // the seed that is being dragged
+    void TryHarvest(bool isClicking);
+    void OnClickComplete();
+    void ForceComplete();
+    void CheckSpawnPassiveTutorial();
+
+    // Far behind all else: whatever stands before it takes the tap.
+    Vector3 GetRenderPosition() const override { return avatarHolder->Position() + Vector3{0, 1000}; }
+    void HandleMessage(const Message& message) override;
+
+private:
+    enum Stage { bare, sprouting, growing, ripe };
+
+    void CreateGridObject() override;
+    void UpdatePosition() override;
+
+    void StartGrowing();
+    Routine Grow();
+    void ShowGrowth();
+    void ShowStage(Stage newStage);
+    std::int64_t SecondsUntilRipe() const;
+    void OfferHarvest();
+    bool SpawnItemToGround(const std::vector<CountObject>& items) const;
+
+    Handle<SceneObject> plants;  // one picture on each cell
+    Handle<GrowthPanel> plantDetailPanel;
+    Handle<SceneObject> fxHarvest;  // while it is ripe
+    Template fxCut, passiveTutTemplate;
+    Sound finishGemClip, harvestClip, plantClip, clickClip;
+
+    Record<FarmState> farmState;
+    Stage stage = bare;
+    RoutineHandle growth;
+    Handle<PassiveTutorialObject> passiveTutObject;
+    DESCRIBE(Farm, FarmObject, plants, plantDetailPanel, fxHarvest, fxCut, passiveTutTemplate, finishGemClip, harvestClip, plantClip,
+             clickClip, OnClickComplete, ForceComplete, TryPlanting, TryHarvest)
+};

@@ -1,0 +1,21 @@
+// The cutter, offered at a ripe plot. One drag harvests every ripe plot that it passes; a tap on it only says so.
+#pragma once
+
+#include "game/farm/plots/SweepPopup.h"
+
+class HarvestCropUI : public BasePopup<HarvestCropUI, SweepPopup> {
+public:
+    static bool IsHarvesting() { return HasInstance() && Instance()->IsSweeping(); }
+
+    void Show(Handle<Farm> farm);
+    void OnPointerExitCutter();
+    void OnFrame() override;
+
+private:
+    void Touch(Farm& plot) override;
+    void ShowGuide(bool on);
+
+    Handle<SceneObject> select, guidePanel;
+    bool isCutterHeld = false;
+    DESCRIBE(HarvestCropUI, SweepPopup, select, guidePanel)
+};

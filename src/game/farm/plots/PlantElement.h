@@ -1,0 +1,26 @@
+// One seed in the tray, with how much of its crop the player has. It is grey until the player's level opens it.
+#pragma once
+
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Pointer.h"
+#include "runtime/ui/Text.h"
+
+class PlantElement : public Component, public IPointerTarget {
+public:
+    void OnClick();
+
+    bool TakesDrags() const override { return true; }
+    void OnDrag(Vector2) override;
+    void OnPointerClick() override { OnClick(); }
+    void OnEnabled() override;
+    void OnFrame() override;
+
+private:
+    bool IsUnlocked() const;
+
+    std::string id;
+    Handle<Image> icon;
+    Handle<Text> textAmount;
+    Handle<SceneObject> selection;
+    DESCRIBE(PlantElement, Component, id, icon, textAmount, selection, OnClick)
+};

@@ -1,0 +1,81 @@
+// Animals: buying, feeding, collecting, wandering.
+#include "game/island/GridBuildSystem.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "tests/support/OnTheFarm.h"
+
+class AnimalTest : public OnTheFarm<GameTest> {
+protected:
+    static Animal& Hen() { return *First<Animal>("a_02"); }
+};
+
+TEST_F(AnimalTest, TheFirstEggComesAtOnceAndTheSecondAfterItsTimeAlsoOverARestart) {
+    StartGameAt({.level = 5, .items = {{"m_10", 4}}});
+    PutUp("Animals", "a_02");
+    EXPECT_TRUE(Exists("Top/Hungry"));
+    for (int tap = 0; tap < 4; ++tap) TapThing(Hen());
+    EXPECT_EQ(Owned("m_30"), 1);
+    EXPECT_EQ(Owned("m_10"), 0);
+    EXPECT_EQ(TextOf("Top/Growth"), "Hen");
+    Restart();
+    EXPECT_FALSE(Hen().CanHarvest());
+    Away(20min);
+    Await("Buttons/Build");
+    Play(1.1s);
+    TapThing(Hen());
+    EXPECT_EQ(Owned("m_30"), 2);
+    EXPECT_TRUE(Exists("Top/Hungry"));
+    EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(AnimalTest, TheSecondOfAKindCostsGemsWhenItIsPutDownAndThereIsNoThird) {
+    StartGameAt({.level = 5});
+    DataWrapperItem::SetGem(20);
+    PutUp("Animals", "a_02");
+    TakeFromMenu("Animals", "a_02");
+    Answer("No");
+    EXPECT_EQ(Owned("ss_001"), 20);
+    PutUp("Animals", "a_02");
+    EXPECT_EQ(Owned("ss_001"), 5);
+    TapWhenReady("Buttons/Build");
+    TapWhenReady("Tabs/Animals");
+    EXPECT_FALSE(Exists("Cards/a_02"));
+    EXPECT_FALSE(Exists("Cards/a_04"));
+}
+
+TEST_F(AnimalTest, TheDogIsFreeForWhoWasGivenIt) {
+    StartGameAt({.level = 3, .items = {{"a_04", 1}}});
+    DataWrapperItem::SetGem(100);
+    PutUp("Animals", "a_04");
+    EXPECT_TRUE(First<Animal>("a_04"));
+    EXPECT_EQ(Owned("ss_001"), 100);
+}
+
+TEST_F(AnimalTest, MissingFeedIsBoughtGemsEndTheWaitAndAFullStorehouseKeepsTheEgg) {
+    StartGameAt({.level = 5, .quests = {"q2_09"}});
+    DataWrapperItem::SetGem(20);
+    PutUp("Animals", "a_02");
+    TapThing(Hen());
+    TapWhenReady("ResourceMissingMultiple/Panel/Buy");
+    AwaitGone("ResourceMissingMultiple");
+    EXPECT_FALSE(Hen().CanHarvest());
+    const int gems = Owned("ss_001");
+    TapThing(Hen());
+    TapWhenReady("Growth/Clock/Finish");
+    EXPECT_EQ(Owned("ss_001"), gems - 4);
+    DataWrapperItem::AddItem("m_21", DataWrapperInfo::MaxInventory());
+    TapThing(Hen());
+    EXPECT_EQ(TextOf("Notify"), Strings::Get("Max storage"));
+    EXPECT_TRUE(Hen().CanHarvest());
+}
+
+TEST_F(AnimalTest, ItWandersAndStaysInItsPen) {
+    StartGameAt({.level = 5});
+    PutUp("Animals", "a_02");
+    std::unordered_set<Vector2Int> visited;
+    for (int i = 0; i < 50; ++i) {
+        Play(0.5s);
+        visited.insert(GridBuildSystem::WorldToCell(FindByName("a_02/Middle/Avatar/Figure")->Position().XY()));
+    }
+    EXPECT_GT(visited.size(), 1u);
+    EXPECT_THAT(visited, testing::IsSubsetOf(Hen().Area().AllPositionsWithin()));
+}

@@ -1,0 +1,110 @@
+// Decorations: buying, mirroring, collecting, putting away.
+#include "game/core/MessageManager.h"
+#include "game/island/GridBuildSystem.h"
+#include "game/save/TimeManager.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperStorage.h"
+#include "tests/support/OnTheFarm.h"
+#include "tests/support/WatchAds.h"
+
+class DecorationTest : public OnTheFarm<WithAds<GameTest>> {
+protected:
+    void Lift(const std::string& id) {
+        Look("Decoration/" + id);
+        Await("Decoration/" + id);
+        Hold("Decoration/" + id, 1.2s);
+        Play(0.4s);
+    }
+};
+
+TEST_F(DecorationTest, ItIsPaidWhenPutDownAndStandsAfterARestart) {
+    StartGameAt({.level = 4, .items = {{"ss_003", 50}}});
+    TakeFromMenu("Decorations", "d_10");
+    Answer("No");
+    EXPECT_EQ(Owned("ss_003"), 50);
+    TakeFromMenu("Decorations", "d_10");
+    Answer("Flip");
+    Answer("Yes");
+    Restart();
+    EXPECT_EQ(Owned("ss_003"), 10);
+    EXPECT_EQ(First<Decoration>("d_10")->Area().size, (Vector2Int{1, 2}));
+    TakeFromMenu("Decorations", "d_10");
+    Await("ResourceShowInfo");
+    EXPECT_FALSE(Exists("MoveObjectUI"));
+}
+
+TEST_F(DecorationTest, ACancelledFlipLeavesItsOldCellsTaken) {
+    StartGameAt({.level = 4, .items = {{"ss_003", 40}}});
+    PutUp("Decorations", "d_10");
+    const Handle<Decoration> flowers = First<Decoration>("d_10");
+    Lift("d_10");
+    Answer("Flip");
+    Answer("No");
+    const auto standsOn = [&](Vector2Int offset) {
+        return GridBuildSystem::Instance()->GetAllObjectAtTile(flowers->CurrentCellPos() + offset).Contains(flowers->Object());
+    };
+    EXPECT_TRUE(standsOn({1, 0}));
+    EXPECT_FALSE(standsOn({0, 1}));
+}
+
+TEST_F(DecorationTest, ItYieldsOncePerCooldownUntilSpentAndNotAgainOutOfTheStorage) {
+    ChangeContent("texts/Config/ConfigDecorations.json", R"("cooldown": 60, "maxCharge": 100)", R"("cooldown": 60, "maxCharge": 2)");
+    StartGameAt({.level = 4, .items = {{"m_21", 15}}});
+    PutUp("Decorations", "d_09");
+    Lift("d_09");
+    EXPECT_FALSE(Exists("Store/PutAway"));
+    Answer("No");
+    for (const int coins : {25, 50, 50}) {
+        TapThing(*First<Decoration>("d_09"));
+        First<Decoration>("d_09")->OnClickHarvest();
+        EXPECT_EQ(Owned("ss_003"), coins);
+        *TimeManager::alterTime += 3600;
+    }
+    Lift("d_09");
+    Tap("Store/PutAway");
+    EXPECT_FALSE(First<Decoration>("d_09"));
+    Restart();
+    PutUp("Stored", "d_09");
+    TapThing(*First<Decoration>("d_09"));
+    EXPECT_EQ(Owned("ss_003"), 50);
+    EXPECT_EQ(DataWrapperStorage::GetObjectInStorage("d_09")->count, 0);
+    EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(DecorationTest, VideosPayForOne) {
+    StartGameAt({.level = 5});
+    StartAds();
+    TapWhenReady("Buttons/Build");
+    TapWhenReady("Tabs/Decorations");
+    Play(0.4s);
+    FindByName("Pages/Decorations")->Get<ScrollView>()->BringIntoView(*FindByName("Cards/d_12"));
+    for (const char* watched : {"0/2", "1/2"}) {
+        Await("d_12/Open/Watch");
+        PlayUntil([] { return AdsController::Instance()->IsRewardVideoAdsReady(); });
+        EXPECT_EQ(TextOf("d_12/Open/Watch"), watched);
+        WatchAd("d_12/Open/Watch");
+    }
+    TapWhenReady("d_12/Open/Place");
+    Answer("Yes");
+    EXPECT_TRUE(First<Decoration>("d_12"));
+    TapWhenReady("Buttons/Build");
+    TapWhenReady("Tabs/Decorations");
+    EXPECT_EQ(TextOf("d_12/Open/Watch"), "0/2");
+}
+
+TEST_F(DecorationTest, TheWheelTellsOfTheFreeSpinOfEachDay) {
+    StartGameAt({.level = 5, .items = {{"ss_003", 100}}});
+    PutUp("Decorations", "d_57");
+    EXPECT_TRUE(Exists("d_57/Middle/Top/Ready"));
+    DataWrapperInfo::CurrentMap().wheelState.freeSpinToday = false;
+    MessageManager::SendMessage({QenMessageType::OnMiningResource, "pirate_wheel"});
+    Restart();
+    EXPECT_FALSE(Exists("d_57/Middle/Top/Ready"));
+    *TimeManager::alterTime += 24 * 3600;
+    PlayUntil([this] { return Exists("d_57/Middle/Top/Ready"); });
+}
+
+TEST(DecorationCooldown, ReadsInItsTwoLargestUnits) {
+    for (const auto& [seconds, text] : {std::pair{3601, "1h00m"}, {3600, "60m00s"}, {61, "1m01s"}, {60, "1m00s"}, {59, "59s"}})
+        EXPECT_EQ(Decoration::FormatCooldown(seconds), text);
+}

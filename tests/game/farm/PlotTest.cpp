@@ -1,0 +1,103 @@
+// Plots: putting them up, planting, growing, harvesting.
+#include "game/save/TimeManager.h"
+#include "game/save/island/DataWrapperPlant.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "tests/support/OnTheFarm.h"
+
+class PlotTest : public OnTheFarm<GameTest> {
+protected:
+    void StartWithPlanted(int plots, const std::string& seed) {
+        StartGameAt({.level = 5});
+        PutUpPlots(plots);
+        TapThing(*Plot(0));
+        SweepFrom("Seeds/" + seed);
+    }
+    static bool Shows(std::string_view look) {
+        const auto plant = Plot(0)->Object().Find("Middle/Avatar/Plants/Plant");
+        return plant->IsActive() && plant->Get<SpriteRenderer>()->GetSprite() == Sprite::Find("Gameplay/" + std::string(look) + ".png");
+    }
+    static void LeaveSeconds(int left) { DataWrapperPlant::GetFarms()[0]->timeStampPlant = TimeManager::UnixTimeNow() - 600 + left; }
+};
+
+TEST_F(PlotTest, OnePlotFollowsTheOtherUntilTheLevelAllowsNoMore) {
+    StartGameAt({.level = 4});
+    PutUp("Buildings", "b_01");
+    Answer("Yes");
+    Play(0.5s);
+    EXPECT_FALSE(Exists("MoveObjectUI"));
+    ASSERT_EQ(Farm::All().size(), 2u);
+    const Vector2Int way = Plot(1)->CurrentCellPos() - Plot(0)->CurrentCellPos();
+    EXPECT_EQ(std::abs(way.x) + std::abs(way.y), 2);
+    EXPECT_TRUE(Exists("b_01/Middle/Hint"));
+    TapWhenReady("Buttons/Build");
+    EXPECT_EQ(TextOf("b_01/Lock"), "Level 5");
+}
+
+TEST_F(PlotTest, OneDragPlantsThreePlotsAndOneHarvestsThemAfterARestart) {
+    StartWithPlanted(3, "p_01");
+    for (const auto& plot : Farm::All()) EXPECT_EQ(plot->PlantId(), "p_01");
+    EXPECT_FALSE(Exists("PlantingUI"));
+    EXPECT_FALSE(Exists("b_01/Middle/Hint"));
+    Restart();
+    Away(2min);
+    Await("Buttons/Build");
+    Play(1.1s);
+    TapThing(*Plot(1));
+    SweepFrom("Panel/Cutter");
+    EXPECT_EQ(Owned("m_10"), 3);
+    Restart();
+    EXPECT_EQ(Owned("m_10"), 3);
+    EXPECT_EQ(std::ranges::count_if(Farm::All(), [](const auto& plot) { return !plot->HasPlant(); }), 3);
+    EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(PlotTest, ALockedSeedPlantsNothing) {
+    StartWithPlanted(1, "p_03");
+    EXPECT_FALSE(Plot(0)->HasPlant());
+}
+
+TEST_F(PlotTest, ACropShowsThreeLooksAndAClockSetBackAddsNoTime) {
+    StartWithPlanted(1, "p_02");
+    for (const auto& [left, look] : {std::pair{303, "p_02x1"}, {300, "p_02x2"}, {5000, "p_02x1"}}) {
+        LeaveSeconds(left);
+        Play(1.1s);
+        EXPECT_TRUE(Shows(look)) << left;
+    }
+    Away(10min);
+    Play(1.1s);
+    EXPECT_TRUE(Shows("p_02x3"));
+}
+
+TEST_F(PlotTest, GemsFinishACropOnceAndItsBubbleHarvestsIt) {
+    StartWithPlanted(1, "p_02");
+    DataWrapperItem::SetGem(5);
+    TapThing(*Plot(0));
+    EXPECT_EQ(TextOf("Growth/Clock/Finish"), "2");
+    Tap("Growth/Clock/Finish");
+    Plot(0)->OnClickComplete();
+    EXPECT_EQ(Owned("ss_001"), 3);
+    TapThing(*Plot(0));
+    TapWhenReady("HarvestBubble/Bubble");
+    EXPECT_EQ(Owned("m_11"), 1);
+    EXPECT_FALSE(Plot(0)->HasPlant());
+}
+
+TEST_F(PlotTest, WhatTheStorehouseCannotHoldFallsToTheGround) {
+    StartWithPlanted(1, "p_01");
+    DataWrapperItem::AddItem("m_21", DataWrapperInfo::MaxInventory());
+    Plot(0)->ForceComplete();
+    TapThing(*Plot(0));
+    SweepFrom("Panel/Cutter");
+    EXPECT_EQ(Owned("m_10"), 0);
+    EXPECT_FALSE(Plot(0)->HasPlant());
+    Restart();
+    EXPECT_TRUE(Exists("Loot/r_011"));
+}
+
+TEST_F(PlotTest, ACropThatTheCatalogueHasLostLeavesAnEmptyPlot) {
+    StartWithPlanted(1, "p_01");
+    DataWrapperPlant::GetFarms()[0]->plantId = "p_99";
+    Restart();
+    EXPECT_FALSE(Plot(0)->HasPlant());
+    EXPECT_THAT(errors, testing::IsEmpty());
+}

@@ -1,0 +1,65 @@
+// For tests and screens that put things up from the build menu, as a player does.
+#pragma once
+
+#include "game/farm/animals/Animal.h"
+#include "game/farm/decorations/Decoration.h"
+#include "game/farm/plots/Farm.h"
+#include "game/island/MapManager.h"
+#include "runtime/ui/ScrollView.h"
+#include "tests/support/GameTest.h"
+
+template<class Fixture> class OnTheFarm : public Fixture {
+protected:
+    void TapWhenReady(const std::string& name) {
+        this->Await(name);
+        this->Tap(name);
+    }
+    // Leaves it lifted.
+    void TakeFromMenu(const std::string& tab, const std::string& id) {
+        TapWhenReady("Buttons/Build");
+        TapWhenReady("Tabs/" + tab);
+        this->Play(0.4s);
+        const std::string card = tab + "/Cards/" + id;
+        FindByName("Pages/" + tab)->Get<ScrollView>()->BringIntoView(*FindByName(card), 0.1f);
+        TapWhenReady(card);
+    }
+    void Answer(const std::string& button) {
+        this->Play(1.1s);
+        this->Tap("MoveObjectUI/Panel/" + button);
+        this->Play(0.3s);
+    }
+    void PutUp(const std::string& tab, const std::string& id) {
+        TakeFromMenu(tab, id);
+        Answer("Yes");
+    }
+    void PutUpPlots(int count) {
+        TakeFromMenu("Buildings", "b_01");
+        for (int i = 0; i < count; ++i) Answer("Yes");
+        if (this->Exists("MoveObjectUI")) Answer("No");
+    }
+
+    void TapThing(const Component& thing) {
+        this->Look(ScriptNameOf(thing.Object()));
+        this->Play(0.1s);
+        this->TapAt(ScreenPointOf(thing.Object()));
+    }
+    // One drag, from the tray across all plots.
+    void SweepFrom(const std::string& name) {
+        this->Play(1.1s);
+        const Vector2 start = PlaceToTap(name);
+        Pointer::Move(start);
+        Pointer::Press();
+        this->Step();
+        Pointer::Move(start + Vector2{0, 90});
+        this->Step();
+        for (const Handle<Farm>& plot : Farm::All()) {
+            Pointer::Move(ScreenPointOf(plot->Object()));
+            this->Step();
+        }
+        Pointer::Release();
+        this->Play(0.1s);
+    }
+
+    static Handle<Farm> Plot(std::size_t index) { return Farm::All().at(index); }
+    template<class Kind> static Handle<Kind> First(std::string_view id) { return MapManager::Instance()->Registry().GetById<Kind>(id); }
+};
