@@ -17,13 +17,6 @@ void AddHudIcons(std::string_view place, int count) {
 
 // With every button and more icons than there is room for.
 SCREENS(Hud) {
-    const auto wire = [this](const std::string& file, const std::string& component, const std::string& event) {
-        const std::string end = "</" + component + ">";
-        ChangeContent("templates/hud/" + file, end, "<on event=\"" + event + R"(" target="@InventoryUI" do="Show"/>)" + end);
-    };
-    wire("UIPlay.xml", "UIPlay", "onOpenProfile");
-    wire("Expander.xml", "ButtonExpandTop", "onOpenSettings");
-    wire("Expander.xml", "ButtonExpandTop", "onOpenInvite");
     StartGameAt({.level = 4, .items = {{"m_21", 190}, {"ss_001", 12500}}});
     ScriptedNetwork::Use();
     PlayUntil([] { return AdsController::Instance()->IsRewardVideoAdsReady(); });

@@ -16,6 +16,7 @@
 #include "game/catalog/offers/AdsRelaxConfig.h"
 #include "game/catalog/offers/DailyRewardConfig.h"
 #include "game/catalog/offers/FlashEnergyGemPack.h"
+#include "game/catalog/offers/FriendGiftData.h"
 #include "game/catalog/offers/GemToEnergy.h"
 #include "game/catalog/offers/PlayerClassifyData.h"
 #include "game/catalog/offers/SaleConfig.h"
@@ -153,6 +154,7 @@ const std::vector<TextKind>& TextKind::All() {
         {"ConfigSaleConversion", CheckConversionSale},
         ListOf<FlashEnergyGemPack>("Config/ConfigFlashEnergyGem"),
         {"Config/ConfigGrowthPack*", CheckGrowthFund},
+        One<FriendGiftData>("friend_gift_data"),
         {"ConfigSaleDeepSea", CheckDeepSea},
         {"piggy_bank", CheckPiggyBank},
         One<DailyRewardConfig>("Config/ConfigDailyReward"),

@@ -4,6 +4,8 @@
 #include "game/online/FirebaseServiceController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/settings/InviteFriendPanel.h"
+#include "game/settings/SettingPanel.h"
 #include "game/shell/popups/InternetWarningPopup.h"
 #include "runtime/base/Http.h"
 #include "runtime/base/Preferences.h"
@@ -26,9 +28,6 @@ bool IsOnlineOrWarn() {
 void ButtonExpandTop::OnFirstFrame() {
     mailbox = Scenes::FindFirst<Mailbox>(true);
     for (const auto& part : {hand, panelExpandTop, background, badgeExpand, badgeMail, detailPanel}) part->SetActive(false);
-    btnMail->SetActive(bool(mailbox));
-    btnSetting->SetActive(!onOpenSettings.Bindings().empty());
-    btnExpand->SetActive(mailbox || btnSetting->IsActiveSelf() || CanInvite());
     MessageManager::AddSubscriber(QenMessageType::OnLevelUp, this);
     AskForMail(true);
 }
@@ -43,8 +42,8 @@ void ButtonExpandTop::OnClickExpand() {
 }
 
 void ButtonExpandTop::CheckInviteActive(bool active) {
-    btnInvite->SetActive(CanInvite() && active);
-    btnInviteLock->SetActive(CanInvite() && !active);
+    btnInvite->SetActive(active);
+    btnInviteLock->SetActive(!active);
 }
 
 void ButtonExpandTop::OnClickMail() {
@@ -59,25 +58,23 @@ void ButtonExpandTop::OnClickMail() {
 
 void ButtonExpandTop::OnClickInvite() {
     if (!IsOnlineOrWarn()) return;
-    onOpenInvite();
+    InviteFriendPanel::Instance()->Show("button_to_invite");
     FirebaseServiceController::Instance()->LogInviteFriend("click_button");
 }
 
 void ButtonExpandTop::OnClickSetting() {
-    onOpenSettings();
+    SettingPanel::Instance()->Show();
     detailPanel->SetActive(false);
 }
 
 // A new level may bring a mail.
 void ButtonExpandTop::HandleMessage(const Message&) {
-    if (!mailbox) return;
     mailbox->ActivatedTriggerPoint("level" + std::to_string(DataWrapperInfo::Level()), [self = Handle<ButtonExpandTop>(this)] {
         if (self) self->AskForMail(true);
     });
 }
 
 void ButtonExpandTop::AskForMail(bool mayShowHand) {
-    if (!mailbox) return;
     mailbox->GetMailNumber([self = Handle<ButtonExpandTop>(this), mayShowHand](Mailbox::MailNumbers numbers) {
         if (self) self->ShowMail(numbers, mayShowHand);
     });

@@ -5,7 +5,7 @@
 #include "game/core/IMessageHandle.h"
 #include "game/shell/Mailbox.h"
 #include "runtime/base/Run.h"
-#include "runtime/scene/SceneEvent.h"
+#include "runtime/scene/Component.h"
 
 class ButtonExpandTop : public Component, public IMessageHandle {
 public:
@@ -23,14 +23,11 @@ private:
     void AskForMail(bool mayShowHand);
     void ShowMail(Mailbox::MailNumbers numbers, bool mayShowHand);
     void PlaceHand();
-    bool CanInvite() const { return !onOpenInvite.Bindings().empty(); }
 
-    SceneEvent onOpenSettings, onOpenInvite;  // their buttons are shown only where these are wired
     Handle<SceneObject> btnExpand, panelExpandTop, background, badgeExpand, badgeMail;
-    Handle<SceneObject> btnInvite, btnInviteLock, detailPanel, btnMail, btnSetting, hand;
+    Handle<SceneObject> btnInvite, btnInviteLock, detailPanel, btnMail, hand;
     Handle<Mailbox> mailbox;
     static inline PerRun<int> rewardMailCount;  // at the last check
-    DESCRIBE(ButtonExpandTop, Component, onOpenSettings, onOpenInvite, btnExpand, panelExpandTop, background, badgeExpand, badgeMail,
-             btnInvite, btnInviteLock, detailPanel, btnMail, btnSetting, hand, OnClickExpand, OnClickMail, OnClickInvite, OnClickSetting,
-             OnClickBtnInviteLock)
+    DESCRIBE(ButtonExpandTop, Component, btnExpand, panelExpandTop, background, badgeExpand, badgeMail, btnInvite, btnInviteLock,
+             detailPanel, btnMail, hand, OnClickExpand, OnClickMail, OnClickInvite, OnClickSetting, OnClickBtnInviteLock)
 };

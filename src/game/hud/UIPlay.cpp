@@ -15,6 +15,7 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "game/settings/profile/ProfilePopup.h"
 #include "game/shell/hints/PassiveTutorialObject.h"
 
 REGISTER(UIPlay)
@@ -67,7 +68,7 @@ void UIPlay::OnEnabled() {
         PlayerPrefController::EffectUI = false;
         Preferences::SetText(snowKey, "disabled");
     }
-    CheckEffectActive(PlayerPrefController::EffectUI);
+    CheckEffectActive();
     ShowNotiInventory();
 }
 
@@ -97,7 +98,6 @@ void UIPlay::HandleMessage(const Message& message) {
 
 void UIPlay::ShowUnlockedButtons() {
     buildIcon->SetActive(!onOpenBuildMenu.Bindings().empty() && DataWrapperInfo::Level() > lastLevelWithoutBuilding);
-    btnProfile->SetActive(!onOpenProfile.Bindings().empty());
     btnAddEnergy->SetActive(bool(Scenes::FindFirst<EnergyOffers>(true)));
     CheckSpawnPassiveTut();
 }
@@ -225,6 +225,8 @@ void UIPlay::CheckNotiEnergyActive() { notiEnergy->SetActive(Preferences::GetTex
 
 void UIPlay::ShowNotiInventory() { notiInventory->SetActive(InventoryBadge::IsOn()); }
 
-void UIPlay::CheckEffectActive(bool isOn) {
-    if (effectObject) effectObject->SetActive(isOn);
+void UIPlay::OnClickProfile() { ProfilePopup::Instance()->Show(); }
+
+void UIPlay::CheckEffectActive() {
+    if (effectObject) effectObject->SetActive(PlayerPrefController::EffectUI);
 }

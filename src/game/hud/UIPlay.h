@@ -37,13 +37,13 @@ public:
     void OnClickStorageIcon() { ShowInventory(); }
     void ShowInventory() override;
     void OnClickLevel();
-    void OnClickProfile() { onOpenProfile(); }
+    void OnClickProfile();
     void OnClickAddGem() { OpenGemOffers(); }
     void OnClickAddEnergy();
 
     void CheckSpawnPassiveTut();  // the hand on the build button
     void CheckNotiEnergyActive();
-    void CheckEffectActive(bool isOn);
+    void CheckEffectActive();  // the snow, as the settings say
 
     void HandleMessage(const Message& message) override;
     void OnCreated() override;
@@ -61,8 +61,8 @@ private:
     void ShowNotiInventory();
     void OnNewDay();
 
-    SceneEvent onOpenBuildMenu, onOpenProfile;  // their buttons are shown only where these are wired
-    Handle<SceneObject> bag, gemIcon, energyIcon, expIcon, buildIcon, gardenEventIcon, btnProfile, btnAddEnergy;
+    SceneEvent onOpenBuildMenu;
+    Handle<SceneObject> bag, gemIcon, energyIcon, expIcon, buildIcon, gardenEventIcon, btnAddEnergy;
     Handle<Text> textCurrency, textLevel, textExp, textEnergy, textEnergyCountdown, textQuantity;
     Handle<Slider> sliderQuantity, sliderExp, sliderEnergy;
     Handle<SceneObject> panelEnergyCountDown;
@@ -78,8 +78,8 @@ private:
     Tween bottomFade;
     Handle<PassiveTutorialObject> passiveTutObject;
 
-    DESCRIBE(UIPlay, Component, onOpenBuildMenu, onOpenProfile, bag, gemIcon, energyIcon, expIcon, buildIcon, gardenEventIcon, btnProfile,
-             btnAddEnergy, textCurrency, textLevel, textExp, textEnergy, textEnergyCountdown, textQuantity, sliderQuantity, sliderExp,
-             sliderEnergy, panelEnergyCountDown, canvasGroup, panelBot, notiEnergy, notiInventory, effectObject, Show, Hide,
-             OnClickBuildingIcon, OnClickProfile, OnClickAddGem, OnClickAddEnergy, OnClickStorageIcon, OnClickLevel)
+    DESCRIBE(UIPlay, Component, onOpenBuildMenu, bag, gemIcon, energyIcon, expIcon, buildIcon, gardenEventIcon, btnAddEnergy, textCurrency,
+             textLevel, textExp, textEnergy, textEnergyCountdown, textQuantity, sliderQuantity, sliderExp, sliderEnergy,
+             panelEnergyCountDown, canvasGroup, panelBot, notiEnergy, notiInventory, effectObject, Show, Hide, OnClickBuildingIcon,
+             OnClickProfile, CheckEffectActive, OnClickAddGem, OnClickAddEnergy, OnClickStorageIcon, OnClickLevel)
 };

@@ -2,6 +2,8 @@
 
 #include "backend/VyrCore.h"
 #include "backend/VyrTime.h"
+#include "backend/player/ValidatorGiftCode.h"
+#include "game/catalog/offers/Pack.h"
 #include "game/core/JsonHelper.h"
 #include "game/core/MessageManager.h"
 #include "game/core/ReportedPlayer.h"
@@ -99,4 +101,21 @@ void VyrController::GetUpdate(std::function<void(const UpdateInfo&)> forceUpdate
         [](std::int64_t status, const std::string& message) {
             LogError("[VyrController] no answer about updates: " + std::to_string(status) + " " + message);
         });
+}
+
+// The gift is a list of amounts, or a pack.
+void VyrController::RedeemGiftCode(const std::string& giftCode, std::function<void(const Pack&)> then,
+                                   std::function<void(const std::string&)> onError) {
+    const auto read = [then = std::move(then)](const std::string& gift) {
+        Pack pack;
+        if (!Trim(gift).starts_with('[')) pack = JsonHelper::RecordFromJson<Pack>(gift);
+        else
+            for (const CountObject& item : JsonHelper::ArrayFromJson<CountObject>(gift))
+                pack.items.push_back(item.id), pack.amounts.push_back(item.count);
+        if (then) then(pack);
+    };
+    ValidatorGiftCode::RedeemGiftCode(giftCode, read, [onError = std::move(onError)](const std::string& message) {
+        LogWarning("[VyrController] gift code: " + message);
+        if (onError) onError(message);
+    });
 }

@@ -8,6 +8,8 @@
 #include "game/core/IMessageHandle.h"
 #include "runtime/base/Routine.h"
 
+struct Pack;
+
 class VyrController : public RoutineOwner, public IMessageHandle {
 public:
     VyrController();
@@ -22,6 +24,10 @@ public:
     void GetServerTime(std::function<void(UtcTime)> then, std::function<void(const std::string&)> onError);
     // Whether the installed version may be played. Errors call neither.
     void GetUpdate(std::function<void(const UpdateInfo&)> forceUpdate, std::function<void()> onNothingUpdate);
+
+    // A gift that cannot be read is an error.
+    void RedeemGiftCode(const std::string& giftCode, std::function<void(const Pack&)> then,
+                        std::function<void(const std::string&)> onError);
 
     // The player's class as reports give it; empty while it is unknown.
     std::string GetUserType() const;

@@ -1,5 +1,4 @@
-// The player's mail, as the HUD sees it. A component of the scene takes the role by deriving from it; without one there
-// is no mail button.
+// The player's mail, as the HUD sees it. A component of the scene takes the role by deriving from it.
 #pragma once
 
 #include "runtime/base/Standard.h"

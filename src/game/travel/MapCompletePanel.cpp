@@ -9,6 +9,7 @@
 #include "game/save/TimeManager.h"
 #include "game/save/island/DataWrapperMap.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/settings/SettingPanel.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/story/DialogController.h"
 #include "runtime/base/Strings.h"
@@ -18,6 +19,8 @@
 REGISTER(MapCompletePanel)
 
 namespace {
+constexpr int islandThatAsksForRating = 2;
+
 std::string DurationText(std::int64_t seconds) {
     const std::int64_t hours = std::max<std::int64_t>(seconds / 3600, 1);
     return hours < 24 ? Format("{0}h", {std::to_string(hours)})
@@ -53,4 +56,5 @@ void MapCompletePanel::OnTweenComplete() {
     const int finished = mapId;
     RewardPopup::OnTweenComplete();
     DialogController::Instance()->Show(ConfigWrapperMap::GetMapDataById(finished)->dialogId);
+    if (finished == islandThatAsksForRating) SettingPanel::ShowOutsidePanel(ConfigWrapperMap::GetMapDataById(finished)->finalQuest);
 }

@@ -181,8 +181,3 @@ std::string Application::Setting(std::string_view name) {
 
 void Application::Quit(int exitCode) { *quitting = exitCode; }
 void Application::Restart() { Quit(startAnew); }
-
-void Application::OpenPage(const std::string& address) {
-    LogInfo("[Application] opens " + address);
-    if (Renderer::HasWindow() && SDL_OpenURL(address.c_str()) != 0) LogError(std::string("[Application] ") + SDL_GetError());
-}

@@ -13,6 +13,4 @@ public:
     static void Quit(int exitCode = 0);
     // Ends the game properly and starts it anew, with the same options.
     static void Restart();
-    // In the player's web browser.
-    static void OpenPage(const std::string& address);
 };

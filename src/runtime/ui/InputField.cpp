@@ -2,6 +2,7 @@
 
 #include "runtime/base/Clock.h"
 #include "runtime/base/Text.h"
+#include "runtime/drawing/PlainText.h"
 
 REGISTER(InputField)
 
@@ -106,5 +107,5 @@ void InputField::Show() {
     if (!text) return;
     std::string shown = content;
     if (IsFocused() && std::fmod(Clock::RealSeconds(), 1.0) < 0.5) shown.insert(caret, "|");
-    text->SetText(std::move(shown));
+    text->SetText(PlainText(std::move(shown)));
 }

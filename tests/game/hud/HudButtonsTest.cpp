@@ -68,7 +68,7 @@ TEST_F(HudButtonsTest, TheMapButtonPointsHomeAfterTheSecondIsland) {
 
 TEST_F(HudButtonsTest, NewRewardMailCallsAHandThatStaysAwayForHalfADay) {
     TestMailbox::numbers = {2, 1};
-    ChangeContent("templates/hud/UIPlay.xml", "<LeftoverRewards/>", "<LeftoverRewards/><TestMailbox/>");
+    ChangeContent("templates/hud/UIPlay.xml", "<MailCarrier/>", "<TestMailbox/>");
     StartGameAt({.level = 3});
     EXPECT_TRUE(Exists("Expander/Expand/Badge"));
     EXPECT_TRUE(Exists("Expander/Expand/Pointer"));

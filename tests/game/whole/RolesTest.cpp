@@ -40,7 +40,6 @@ const std::map<std::string, bool (*)()> roles = {
 const std::set<std::string> vacant = {
     "CardPackOpener",    // the card album
     "LiveopsScheduler",  // live events
-    "Mailbox",           // mail
     "RemoteAssets",      // islands that are fetched
 };
 }

@@ -2,7 +2,7 @@
 
 #include "game/ads/requests/AdsEvents.h"
 #include "game/ads/requests/VyrAdManagerTracking.h"
-#include "runtime/app/Application.h"
+#include "runtime/app/Desktop.h"
 
 namespace {
 constexpr const char* inhouseModule = "AdInhouse";
@@ -64,5 +64,5 @@ void AdInhousePresenter::HandleLoadFail(VyrAdsType type) {
 void AdInhousePresenter::HandleAdClicked(const VyrAdsData& ad) {
     VyrAds::ActionAds(Action::Click, ad.type, ad.id);
     OnAdClickEvent->Invoke(ad);
-    if (Http::MayAsk(ad.urlRedirect)) Application::OpenPage(ad.urlRedirect);
+    if (Http::MayAsk(ad.urlRedirect)) Desktop::OpenPage(ad.urlRedirect);
 }

@@ -1,6 +1,6 @@
 #include "game/ads/mediation/TestAdScreen.h"
 
-#include "runtime/app/Application.h"
+#include "runtime/app/Desktop.h"
 #include "runtime/base/Http.h"
 #include "services/Service.h"
 
@@ -32,7 +32,7 @@ Routine TestAdScreen::Watch(int seconds, bool isRewarded) {
 
 void TestAdScreen::OnClickLink() {
     viewer.clicked();
-    if (Http::MayAsk(link)) Application::OpenPage(link);
+    if (Http::MayAsk(link)) Desktop::OpenPage(link);
 }
 
 void TestAdScreen::OnClickClose() {

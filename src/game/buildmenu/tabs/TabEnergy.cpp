@@ -13,6 +13,7 @@
 #include "game/save/TimeManager.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/settings/InviteFriendPanel.h"
 #include "game/shell/BuildMenu.h"
 #include "game/shell/RunningTutorial.h"
 #include "game/store/shop/PopupFirstIAP.h"
@@ -36,7 +37,7 @@ void TabEnergy::OnEnabled() {
     textAdsBuyEnergy->SetText(std::to_string(adsEnergyAmount));
     CheckButtonAds();
     ShowFirstIAP();
-    inviteFriendBtn->SetActive(DataWrapperInfo::Level() >= levelOfInviting && !onOpenInvite.Bindings().empty());
+    inviteFriendBtn->SetActive(DataWrapperInfo::Level() >= levelOfInviting);
     MessageManager::AddSubscriber(QenMessageType::OnBuyIAP, this);
     for (SceneObject* element : elementHolder->Children()) {
         if (const auto card = element->Get<MenuCard>()) card->Init();
@@ -114,6 +115,6 @@ void TabEnergy::OnClickFreeFirstIAPEnergy() {
 
 void TabEnergy::OnClickInviteFriend() {
     CloseBuildMenu();
-    onOpenInvite();
+    InviteFriendPanel::Instance()->Show("card_to_invite");
     FirebaseServiceController::Instance()->LogInviteFriend("click_card");
 }

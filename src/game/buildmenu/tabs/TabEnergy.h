@@ -34,11 +34,10 @@ private:
     Handle<SceneObject> elementFirstIAP, btnClaimFirstIAP, btnOfferFirstIAP;
     Handle<Text> textCountDownFirstIAP;
     Handle<SceneObject> inviteFriendBtn;
-    SceneEvent onOpenInvite;  // the card is shown only where this is wired
     int adsEnergyAmount = 0;
     bool hasGivenGift = false;
     RoutineHandle firstIAPEnergyRoutine;
     DESCRIBE(TabEnergy, Component, elementHolder, adsBuyEnergyBtn, btnAdsFree, btnAds, textAdsBuyEnergy, textAdsRemain, elementFirstIAP,
-             btnClaimFirstIAP, btnOfferFirstIAP, textCountDownFirstIAP, inviteFriendBtn, onOpenInvite, OnClickFreeEnergy, OnEarnReward,
-             OnUserCloseAds, OnClickFreeFirstIAPEnergy, OnClickInviteFriend)
+             btnClaimFirstIAP, btnOfferFirstIAP, textCountDownFirstIAP, inviteFriendBtn, OnClickFreeEnergy, OnEarnReward, OnUserCloseAds,
+             OnClickFreeFirstIAPEnergy, OnClickInviteFriend)
 };

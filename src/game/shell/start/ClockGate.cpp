@@ -4,6 +4,7 @@
 #include "game/save/TimeManager.h"
 #include "game/shell/scenes/SceneController.h"
 #include "runtime/app/Application.h"
+#include "runtime/app/Desktop.h"
 
 REGISTER(ClockGate)
 
@@ -22,7 +23,7 @@ void ClockGate::OnFirstFrame() {
 
 bool ClockGate::IsValid() { return TimeManager::Instance().IsValid(); }
 void ClockGate::Reconnect() { TimeManager::Instance().Reconnect(); }
-void ClockGate::OnClickUpdate() { Application::OpenPage(Application::Setting("storePage") + Application::Setting("package")); }
+void ClockGate::OnClickUpdate() { Desktop::OpenPage(Application::Setting("storePage") + Application::Setting("package")); }
 
 void ClockGate::ShowState() {
     using State = TimeManager::State;

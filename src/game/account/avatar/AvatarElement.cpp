@@ -1,0 +1,28 @@
+#include "game/account/avatar/AvatarElement.h"
+
+#include "game/account/avatar/SetAvatar.h"
+#include "game/core/MessageManager.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/shell/sprites/SpriteController.h"
+
+REGISTER(AvatarElement)
+
+void AvatarElement::Init(int number, std::function<void(int)> onSelected) {
+    index = number;
+    onClick = std::move(onSelected);
+    Object().SetActive(index > 0 || *SetAvatar::accountPicture);
+    if (index > 0) SpriteController::ShowIcon(icon, "avatar_" + std::to_string(index));
+    else icon->SetSprite(*SetAvatar::accountPicture);
+}
+
+void AvatarElement::UpdateAvatar() {
+    highlight->SetActive(PlayerPrefController::AvatarIndex == index);
+    tick->SetActive(PlayerPrefController::AvatarIndex == index);
+}
+
+void AvatarElement::OnEnabled() {
+    MessageManager::AddSubscriber(QenMessageType::OnChangeAvatar, this);
+    UpdateAvatar();
+}
+
+void AvatarElement::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnChangeAvatar, this); }

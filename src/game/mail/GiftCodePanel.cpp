@@ -1,0 +1,71 @@
+#include "game/mail/GiftCodePanel.h"
+
+#include "game/catalog/offers/Pack.h"
+#include "game/online/VyrController.h"
+#include "game/rewards/PopupGift.h"
+#include "game/save/DataController.h"
+#include "runtime/base/Strings.h"
+#include "runtime/drawing/PlainText.h"
+#include "runtime/scene/Tweens.h"
+
+REGISTER(GiftCodePanel)
+
+namespace {
+constexpr double longestCheck = 15;
+constexpr float warningSeconds = 0.5f;
+}
+
+void GiftCodePanel::Show() {
+    OnClickRetry();
+    textWarning->Object().SetActive(false);
+    blockPanel->SetActive(false);
+    Open();
+    inputField->Focus();
+}
+
+void GiftCodePanel::OnClickRedeem() {
+    textWarning->Object().SetActive(inputField->GetText().empty());
+    if (inputField->GetText().empty()) {
+        textWarning->SetAlpha(0);
+        textWarning->Object().SetLocalScale(0.5f);
+        textWarning->FadeTo(1, warningSeconds);
+        ScaleTo(textWarning->Object(), 1, warningSeconds);
+        return;
+    }
+    blockPanel->SetActive(true);
+    InvokeUnique("Unblock", longestCheck, [this] { blockPanel->SetActive(false); });
+    const auto self = Handle(this);
+    VyrController::Instance()->RedeemGiftCode(
+        inputField->GetText(), [self](const Pack& pack) { OnRedeemSuccess(self, pack); },
+        [self](const std::string& message) {
+            if (self) self->OnRedeemFailed(message);
+        });
+}
+
+void GiftCodePanel::OnRedeemSuccess(Handle<GiftCodePanel> panel, const Pack& pack) {
+    Reward reward{{}, "giftCode", std::string(Constants::GroupVyr::MAIL_GIFTCODE)};
+    for (std::size_t i = 0; i < std::min(pack.items.size(), pack.amounts.size()); ++i)
+        reward.items.emplace_back(pack.items[i], std::clamp(pack.amounts[i], 0, CountObject::largest));
+    const RewardBatch gift = Rewards::Owe(reward);
+    DataController::CheckSaveData(true);  // the code does not work a second time
+    if (!panel) return;
+    panel->Object().SetActive(false);
+    PopupGift::InitOwed(gift, PopupGift::ordinaryBox);
+}
+
+void GiftCodePanel::OnRedeemFailed(const std::string& message) {
+    blockPanel->SetActive(false);
+    failMessage->SetText(Strings::Has(message) ? Strings::Get(message) : PlainText(message));
+    ShowFailure(true);
+}
+
+void GiftCodePanel::OnClickRetry() {
+    inputField->SetText("");
+    ShowFailure(false);
+}
+
+void GiftCodePanel::ShowFailure(bool isShown) {
+    failPanel->SetActive(isShown);
+    retryBtn->SetActive(isShown);
+    redeemBtn->SetActive(!isShown);
+}

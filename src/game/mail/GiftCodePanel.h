@@ -1,0 +1,28 @@
+// The player types a gift code; a good one brings a gift box.
+#pragma once
+
+#include "game/shell/popups/Popup.h"
+#include "runtime/ui/InputField.h"
+#include "runtime/ui/Text.h"
+
+struct Pack;
+
+class GiftCodePanel : public BasePopup<GiftCodePanel> {
+public:
+    void Show();
+    void OnClickRedeem();
+    void OnClickRetry();
+
+private:
+    // The gift is the player's also when the panel has gone meanwhile.
+    static void OnRedeemSuccess(Handle<GiftCodePanel> panel, const Pack& pack);
+    void OnRedeemFailed(const std::string& message);
+    void ShowFailure(bool isShown);
+
+    Handle<InputField> inputField;
+    Handle<CanvasGroup> textWarning;
+    Handle<SceneObject> redeemBtn, retryBtn, failPanel, blockPanel;
+    Handle<Text> failMessage;
+    DESCRIBE(GiftCodePanel, Popup, inputField, textWarning, redeemBtn, retryBtn, failPanel, blockPanel, failMessage, Show, OnClickRedeem,
+             OnClickRetry)
+};

@@ -1,0 +1,72 @@
+#include "game/mail/MailBoxElement.h"
+
+#include "backend/player/VyrMailBox.h"
+#include "game/core/JsonHelper.h"
+#include "game/rewards/Rewards.h"
+#include "game/save/DataController.h"
+#include "runtime/base/Strings.h"
+#include "runtime/drawing/PlainText.h"
+
+REGISTER(MailBoxElement)
+
+Reward RewardOf(const MailBoxItem& mail) {
+    Reward reward{{}, mail.rewardType, std::string(Constants::GroupVyr::MAIL_GIFTCODE)};
+    try {
+        if (!mail.reward.empty()) reward.items = JsonHelper::ArrayFromJson<CountObject>(mail.reward);
+    } catch (const JsonError& error) {
+        LogWarning("[Mail] the reward of " + mail.id + " is unreadable: " + error.what());
+    }
+    return reward;
+}
+
+void MailBoxElement::Init(Mail mail, std::function<void(Mail)> onTap) {
+    data = std::move(mail);
+    onClick = std::move(onTap);
+    isClaiming = false;
+    const std::chrono::year_month_day day(std::chrono::floor<std::chrono::days>(data->GetCreatedAtTime()));
+    textTitle->SetText(PlainText(data->title));
+    textDate->SetText(Format(
+        "{0}/{1}/{2}", {std::to_string(unsigned(day.day())), std::to_string(unsigned(day.month())), std::to_string(int(day.year()))}));
+    iconInfo->SetActive(data->type == MailContentType::Normal);
+    iconBox->SetActive(data->type == MailContentType::Reward);
+    iconLink->SetActive(data->type == MailContentType::OpenLink);
+    iconInput->SetActive(data->type == MailContentType::Input);
+    TurnOffHighlight();
+}
+
+void MailBoxElement::OnClick() {
+    onClick(data);
+    highlight->SetActive(true);
+    ShowWhetherFinished();
+}
+
+void MailBoxElement::TurnOffHighlight() {
+    highlight->SetActive(false);
+    ShowWhetherFinished();
+}
+
+void MailBoxElement::ShowWhetherFinished() {
+    const bool isFinished = data->reward.empty() ? data->read : data->used;
+    canvasGroup->SetAlpha(isFinished && !highlight->IsActiveSelf() ? 0.3f : 1);
+}
+
+void MailBoxElement::ClaimReward(std::function<void()> onGiven, std::function<void()> onFail) {
+    if (!Http::IsReachable()) return onFail();
+    if (!std::exchange(data->read, true)) VyrMailBox::ReadMail(data->id);
+    if (data->used || std::exchange(isClaiming, true)) return;
+    const auto give = [self = Handle(this), mail = data, onGiven = std::move(onGiven)] {
+        if (std::exchange(mail->used, true)) return;
+        const Reward reward = RewardOf(*mail);
+        Rewards::Give(reward);
+        DataController::CheckSaveData(true);  // the backend will not agree a second time
+        if (self && self->IsActive() && self->data == mail) {
+            Rewards::Fly(reward.items, self->Object());
+            self->ShowWhetherFinished();
+        }
+        onGiven();
+    };
+    VyrMailBox::UseMail(data->id, give, [self = Handle(this), onFail = std::move(onFail)](std::int64_t, const std::string&) {
+        if (self) self->isClaiming = false;
+        onFail();
+    });
+}

@@ -1,0 +1,190 @@
+#include "game/mail/MailBoxPanel.h"
+
+#include "backend/player/VyrMailBox.h"
+#include "game/ads/AdsController.h"
+#include "game/ads/ButtonWatchAds.h"
+#include "game/online/VyrController.h"
+#include "game/rewards/PopupGift.h"
+#include "game/rewards/RewardElement.h"
+#include "game/save/DataController.h"
+#include "game/save/GameUtils.h"
+#include "runtime/app/Desktop.h"
+#include "runtime/base/Preferences.h"
+#include "runtime/drawing/PlainText.h"
+
+REGISTER(MailBoxPanel)
+
+namespace {
+std::string AnswerKey(const MailBoxItem& mail) { return "mail_input_value_" + mail.id; }
+
+bool HasGiftToClaim(const MailBoxItem& mail) {
+    return !mail.reward.empty() && !mail.used && mail.type != MailContentType::OpenLink && mail.type != MailContentType::Input;
+}
+}
+
+void MailBoxPanel::Show(std::function<void()> onClosed) {
+    onClose = std::move(onClosed);
+    currentMail = nullptr;
+    hasList = false;
+    for (const auto& row : elements) row->Object().SetActive(false);
+    for (const auto& question : {popupMailInput, popupConfirmDelete, popupConfirmDeleteAll, popupCheckInternet})
+        question->Object().SetActive(false);
+    Refresh();
+    Open();
+    VyrMailBox::GetMails(
+        [self = Handle(this)](const std::vector<MailBoxItem>& mails) {
+            if (self) self->List(mails);
+        },
+        VyrController::Instance()->GetLang(),
+        [self = Handle(this)](std::int64_t, const std::string&) {
+            if (self && self->IsOpen()) self->popupCheckInternet->Ask();
+        });
+}
+
+void MailBoxPanel::List(const std::vector<MailBoxItem>& mails) {
+    while (elements.size() < mails.size()) elements.push_back(Instantiate(rowTemplate, &*elementHolder)->Get<MailBoxElement>());
+    for (std::size_t i = 0; i < elements.size(); ++i) {
+        elements[i]->Object().SetActive(i < mails.size());
+        if (i < mails.size())
+            elements[i]->Init(std::make_shared<MailBoxItem>(mails[i]), [this](Mail mail) { OnClickElement(std::move(mail)); });
+    }
+    currentMail = nullptr;
+    hasList = true;
+    Refresh();
+}
+
+std::vector<Handle<MailBoxElement>> MailBoxPanel::Listed() const {
+    std::vector<Handle<MailBoxElement>> rows = elements;
+    std::erase_if(rows, [](const auto& row) { return !row->Object().IsActiveSelf(); });
+    return rows;
+}
+
+void MailBoxPanel::Refresh() {
+    const auto rows = Listed();
+    panelEmpty->SetActive(hasList && rows.empty());
+    panelEmptyContent->SetActive(!rows.empty() && !currentMail);
+    btnDeleteRead->SetInteractable(!rows.empty());
+    btnClaimAll->SetInteractable(
+        std::ranges::any_of(rows, [](const auto& row) { return row->Data()->type == MailContentType::Reward && !row->Data()->used; }));
+    detailPanel->SetActive(bool(currentMail));
+    if (currentMail) ShowPage(*currentMail);
+}
+
+void MailBoxPanel::OnClickElement(Mail mail) {
+    currentMail = std::move(mail);
+    for (const auto& row : Listed()) row->TurnOffHighlight();
+    if (!std::exchange(currentMail->read, true)) {
+        VyrMailBox::ReadMail(currentMail->id);
+        if (currentMail->type == MailContentType::Normal && !std::exchange(currentMail->used, true)) VyrMailBox::UseMail(currentMail->id);
+    }
+    inputField->SetText(currentMail->used ? Preferences::GetText(AnswerKey(*currentMail)) : "");
+    Refresh();
+}
+
+void MailBoxPanel::ShowPage(const MailBoxItem& mail) {
+    const bool isLink = mail.type == MailContentType::OpenLink, isQuestion = mail.type == MailContentType::Input;
+    textSubject->SetText(PlainText(mail.title));
+    textContent->SetText(PlainText(mail.body));
+    popupReward->SetActive(!mail.reward.empty());
+    RewardElement::Fill(*rewardElements, rewardTemplate, RewardOf(mail).items);
+    rewardText->SetKey(isLink ? "mail_link_rewards" : "mail_rewards");
+    btnOpenLink->SetActive(isLink);
+    btnClaim->SetActive(HasGiftToClaim(mail));
+    btnClaimX2->SetActive(HasGiftToClaim(mail) && CanDouble(mail));
+    btnDelete->SetActive(mail.used);
+    btnSubmit->SetActive(isQuestion && !mail.used);
+    inputField->Object().SetActive(isQuestion);
+    inputField->SetReadOnly(mail.used);
+}
+
+bool MailBoxPanel::CanDouble(const MailBoxItem& mail) const {
+    const Handle<AdsController> ads = AdsController::Instance();
+    return mail.metaData.find("bonusX2") != std::string::npos && ads->IsRewardVideoAdsReady() &&
+           ads->CanShowAdsOrHaveTicket(Get<ButtonWatchAds>()->adsName);
+}
+
+void MailBoxPanel::Claim(bool twice) {
+    const auto rows = Listed();
+    const auto row = std::ranges::find(rows, currentMail, [](const auto& listed) { return listed->Data(); });
+    if (row == rows.end() || !HasGiftToClaim(*currentMail)) return;
+    const auto given = [self = Handle(this), mail = currentMail, twice] {
+        if (!self) return;
+        self->Refresh();
+        if (!twice || !self->IsOpen()) return;
+        self->bonus = RewardOf(*mail);
+        self->Get<ButtonWatchAds>()->OnClick();
+    };
+    (*row)->ClaimReward(given, [self = Handle(this)] {
+        if (self && self->IsOpen()) self->popupCheckInternet->Ask();
+    });
+}
+
+void MailBoxPanel::OnBonusEarned() {
+    if (const auto earned = std::exchange(bonus, std::nullopt)) Rewards::Grant(*earned, *rewardElements);
+}
+
+void MailBoxPanel::OnClickClaimAll() {
+    const auto refresh = [self = Handle(this)] {
+        if (self) self->Refresh();
+    };
+    for (const auto& row : Listed())
+        if (row->Data()->type == MailContentType::Reward) row->ClaimReward(refresh, refresh);
+}
+
+// A link from outside leads to a page, and to nothing else.
+void MailBoxPanel::OnClickOpenLink() {
+    if (!currentMail || currentMail->type != MailContentType::OpenLink) return;
+    if (ToLower(currentMail->link).starts_with("http")) Desktop::OpenPage(currentMail->link);
+    VyrMailBox::UseMail(currentMail->id);
+}
+
+void MailBoxPanel::OnClickSubmit() {
+    if (!currentMail || currentMail->type != MailContentType::Input || currentMail->used) return;
+    const auto accepted = [self = Handle(this), mail = currentMail, answer = inputField->GetText()] {
+        mail->used = true;
+        Preferences::SetText(AnswerKey(*mail), answer);
+        if (self) self->Refresh();
+        if (mail->reward.empty()) return self ? self->Tell(GameUtils::GetTranslateText("mail_input_noreward")) : void();
+        const RewardBatch gift = Rewards::Owe({.items = RewardOf(*mail).items, .source = "mail_input", .isFromOutside = true});
+        DataController::CheckSaveData(true);
+        if (self) PopupGift::InitOwed(gift, PopupGift::ordinaryBox);
+    };
+    VyrMailBox::SubmitInput(currentMail->id, inputField->GetText(), accepted,
+                            [self = Handle(this), mail = currentMail](std::int64_t, const std::string& why) {
+                                if (self && !mail->used)
+                                    self->Tell(why.empty() ? GameUtils::GetTranslateText("mail_input_timeout") : PlainText(why));
+                            });
+}
+
+void MailBoxPanel::Tell(const std::string& words) {
+    textMailInput->SetText(words);
+    popupMailInput->Ask();
+}
+
+void MailBoxPanel::OnClickConfirmDelete() {
+    popupConfirmDelete->Dismiss();
+    if (currentMail) Delete([id = currentMail->id](const MailBoxItem& mail) { return mail.id == id; });
+}
+
+void MailBoxPanel::OnClickConfirmDeleteAll() {
+    popupConfirmDeleteAll->Dismiss();
+    Delete([](const MailBoxItem& mail) { return mail.read && mail.used; });
+}
+
+void MailBoxPanel::Delete(const std::function<bool(const MailBoxItem&)>& isMeant) {
+    std::vector<std::string> ids;
+    for (const auto& row : Listed()) {
+        row->TurnOffHighlight();
+        if (!isMeant(*row->Data())) continue;
+        ids.push_back(row->Data()->id);
+        row->Object().SetActive(false);
+    }
+    VyrMailBox::DeleteMails(ids);
+    currentMail = nullptr;
+    Refresh();
+}
+
+void MailBoxPanel::OnTweenComplete() {
+    Popup::OnTweenComplete();
+    if (const auto closed = std::exchange(onClose, nullptr)) closed();
+}

@@ -1,0 +1,15 @@
+// Brings the player's mail to the HUD: how much of it waits, and the box that holds it.
+#pragma once
+
+#include "game/shell/Mailbox.h"
+#include "runtime/scene/Component.h"
+
+class MailCarrier : public Component, public Mailbox {
+public:
+    void Show(std::function<void()> onClose) override;
+    void GetMailNumber(std::function<void(MailNumbers)> then) override;
+    void ActivatedTriggerPoint(const std::string& triggerPoint, std::function<void()> then) override;
+
+private:
+    DESCRIBE(MailCarrier, Component)
+};

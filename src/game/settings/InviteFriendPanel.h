@@ -1,0 +1,34 @@
+// The player's code and link for inviting friends, and the gifts that they bring. It only shows: the backend counts and rewards.
+#pragma once
+
+#include "game/catalog/offers/FriendGiftData.h"
+#include "game/rewards/PopupGiftInfo.h"
+#include "game/shell/popups/Popup.h"
+#include "runtime/ui/Slider.h"
+#include "runtime/ui/Text.h"
+
+class InviteFriendPanel : public BasePopup<InviteFriendPanel> {
+public:
+    void Initialize() override;
+    // From where it was opened, for the log: "button_to_invite", "card_to_invite".
+    void Show(std::string openSource);
+    // Sharing, on a desktop, copies the link.
+    void OnClickInvite();
+    void OnClickGiftInfo(int index);
+    void OnClickCopy();
+
+private:
+    void ShowCount(int friends);
+    void Copy(const std::string& text, const std::string& noteKey);
+
+    Template rewardTemplate;
+    std::vector<Handle<SceneObject>> boxes;  // each with the children "Open" and "Closed"
+    Handle<SceneObject> friendRewards, loadPanel, copyNoti;
+    Handle<Text> textInviteCode, textCopied;
+    Handle<PopupGiftInfo> popupGiftInfo;
+    Handle<Slider> sliderProgress;
+    FriendGiftData giftData;
+    std::string inviteCode;
+    DESCRIBE(InviteFriendPanel, Popup, rewardTemplate, boxes, friendRewards, loadPanel, copyNoti, textInviteCode, textCopied, popupGiftInfo,
+             sliderProgress, Show, OnClickInvite, OnClickGiftInfo, OnClickCopy)
+};

@@ -1,0 +1,85 @@
+#include "game/settings/SettingPanel.h"
+
+#include "backend/VyrUtils.h"
+#include "game/core/Constants.h"
+#include "game/mail/GiftCodePanel.h"
+#include "game/online/FirebaseServiceController.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/save/offers/PlayerClassifyController.h"
+#include "game/settings/LanguagePanel.h"
+#include "game/settings/PrivacySetting.h"
+#include "game/settings/rating/FeedbackPanel.h"
+#include "game/settings/rating/RatePanel.h"
+#include "game/shell/popups/QueueShowManager.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "runtime/app/Desktop.h"
+#include "runtime/base/Device.h"
+
+REGISTER(SettingPanel)
+
+namespace {
+// The queue goes on as soon as it is open.
+void QueueRating(const std::string& trigger) {
+    QueueShowManager::Instance()->Show(
+        "show_outside_panel", [trigger] { RatePanel::Instance()->Show(trigger); }, QueueCommand::AutoTrueDelegate);
+}
+}
+
+void SettingPanel::Show() {
+    textId->SetText(Device::Id());
+    textVersion->SetKey("settings_version",
+                        {VyrUtils::GetAppVersion() + "t" + std::to_string(PlayerClassifyController::GetPlayerClassifyLevel())});
+    copyNoti->SetActive(false);
+    ShowSwitches();
+    Open();
+}
+
+void SettingPanel::ShowOutsidePanel(const std::string& triggerQuest) {
+    if (Preferences::GetInt(Constants::Rate::RATE_US) != 1 && Preferences::GetInt(Constants::Rate::RATE_LOW) != 1)
+        QueueRating(triggerQuest);
+}
+
+void SettingPanel::ShowSwitches() {
+    slashMusic->SetActive(!AudioManager::Music());
+    slashSound->SetActive(!AudioManager::SFX());
+    slashNoti->SetActive(!PlayerPrefController::Notification);
+    slashFx->SetActive(!PlayerPrefController::EffectUI);
+}
+
+void SettingPanel::OnClickMusic() {
+    AudioManager::SetMusic(!AudioManager::Music());
+    ShowSwitches();
+}
+
+void SettingPanel::OnClickSound() {
+    AudioManager::SetSFX(!AudioManager::SFX());
+    ShowSwitches();
+}
+
+void SettingPanel::OnClickNoti() {
+    PlayerPrefController::Notification = !PlayerPrefController::Notification;
+    ShowSwitches();
+}
+
+void SettingPanel::OnClickFx() {
+    PlayerPrefController::EffectUI = !PlayerPrefController::EffectUI;
+    ShowSwitches();
+    onEffectSwitched();
+    FirebaseServiceController::Instance()->TrackEffectUI(PlayerPrefController::EffectUI);
+}
+
+void SettingPanel::OnClickCopy() {
+    Desktop::Copy(textId->GetText());
+    copyNoti->SetActive(true);
+    InvokeUnique("HideCopyNote", 1.5, [this] { copyNoti->SetActive(false); });
+}
+
+void SettingPanel::OnClickFeedBack() {
+    FeedbackPanel::Instance()->Show();
+    Preferences::SetInt(Constants::Rate::FEEDBACK, 1);
+}
+
+void SettingPanel::OnClickLanguage() { LanguagePanel::Instance()->Show(); }
+void SettingPanel::OnClickGiftCode() { GiftCodePanel::Instance()->Show(); }
+void SettingPanel::OnClickLikeUs() { QueueRating("manual"); }
+void SettingPanel::OnClickPrivacy() { PrivacySetting::Instance()->Show(); }

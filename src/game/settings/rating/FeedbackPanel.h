@@ -1,0 +1,15 @@
+// Invites the player to write to the maker.
+#pragma once
+
+#include "game/shell/popups/Popup.h"
+
+class FeedbackPanel : public BasePopup<FeedbackPanel> {
+public:
+    void Show() { Open(); }
+    void OnClickContact();
+    // Who came from the rating and leaves without writing may be asked again.
+    void OnClickClose() override;
+
+private:
+    DESCRIBE(FeedbackPanel, Popup, OnClickContact)
+};

@@ -1,0 +1,129 @@
+#include "game/mail/GiftCodePanel.h"
+#include "runtime/app/Desktop.h"
+#include "tests/support/WatchAds.h"
+#include "tests/support/WithBackend.h"
+
+namespace {
+// The welcome mail brings 10 gems, and lies at the end of the list.
+class MailTest : public WithAds<WithBackend<GameTest>> {
+protected:
+    MailTest() {
+        StartGameAt({.level = 6});
+        LogIn();
+    }
+    void OpenNewest() {
+        OpenFromCorner("Mail");
+        Press("Content/Mail[1]");
+    }
+    void Redeem(const std::string& code) {
+        GiftCodePanel::Instance()->Show();
+        Type("Panel/Code", code);
+        Press("Panel/Redeem");
+    }
+    void KillAndStart() {
+        Kill();
+        Strings::Select("en");
+        StartGame();
+        Play(1s);
+    }
+    int Gems() const { return Owned("ss_001"); }
+};
+}
+
+TEST_F(MailTest, AGiftIsOnTheDiskOnceTheBackendAgreesAndIsNotGivenAgain) {
+    OpenNewest();
+    Press("Actions/Claim");
+    Tap("Panel/ClaimAll");
+    Tap("MailBoxPanel/Panel/Close");
+    AwaitAnswers();
+    KillAndStart();
+    EXPECT_EQ(Gems(), 10);
+
+    LogIn();
+    OpenNewest();
+    EXPECT_FALSE(Exists("Actions/Claim"));
+    Press("Actions/Delete");
+    Press("DeleteOne/Window/Yes");
+    Await("MailBoxPanel/Panel/Close");
+    EXPECT_TRUE(Exists("Panel/Empty"));
+}
+
+TEST_F(MailTest, ADoubleClaimGivesTheSecondHalfForAWatchedVideoOrATicket) {
+    for (int i = 0; i < 2; ++i)
+        backend.Operate("mail", "More", "", R"({"reward": [{"id": "ss_001", "count": 10}], "metaData": "bonusX2"})");
+    backend.Operate("ad-source", "1");
+    StartAds();
+    OpenNewest();
+    Press("Actions/Twice");
+    FinishAd(false);
+    EXPECT_EQ(Gems(), 10) << "closed early";
+    Play(2s);
+
+    AwaitVideo();
+    Press("Content/Mail[2]");
+    Press("Actions/Twice");
+    FinishAd();
+    EXPECT_EQ(Gems(), 30);
+
+    DataWrapperItem::SetItem("ss_005", 2);
+    AwaitVideo();
+    Press("Content/Mail[3]");
+    Press("Actions/Twice");
+    AwaitAnswers();
+    EXPECT_EQ(Gems(), 50);
+    EXPECT_EQ(Owned("ss_005"), 1);
+}
+
+TEST_F(MailTest, AClaimThatDoesNotGetThroughCanBeTriedAgain) {
+    OpenNewest();
+    backend.Operate("fail", "1", "/backend/api/mail/use");
+    Press("Actions/Claim");
+    Press("Offline/Window/Yes");
+    EXPECT_EQ(Gems(), 0);
+    Press("Actions/Claim");
+    AwaitAnswers();
+    EXPECT_EQ(Gems(), 10);
+}
+
+TEST_F(MailTest, AQuestionPaysForItsAnswerAndKeepsIt) {
+    backend.Operate("mail", "<color=#FF0000>Tell us</color>", "Well?", R"({"input": true, "reward": [{"id": "ss_001", "count": 5}]})");
+    OpenNewest();
+    EXPECT_FALSE(Exists("Actions/Claim"));
+    EXPECT_THAT(TextOf("Page/Subject"), testing::Not(testing::HasSubstr("<color")));
+    Type("Page/Answer", "The reef");
+    Press("Actions/Send");
+    AwaitAnswers();
+    KillAndStart();
+    EXPECT_EQ(Gems(), 5);
+    LogIn();
+    OpenNewest();
+    EXPECT_EQ(TextOf("Page/Answer/Written"), "The reef");
+    EXPECT_FALSE(Exists("Actions/Send"));
+}
+
+TEST_F(MailTest, OnlyLinksToPagesAreOpened) {
+    for (const std::string link : {"https://mirel-island.example/news", "file:///etc/passwd", "mailto:a@b.example", "httpx://a"})
+        backend.Operate("mail", "Look", "", R"({"link": ")" + link + "\"}");
+    OpenFromCorner("Mail");
+    for (const char* row : {"Content/Mail[1]", "Content/Mail[2]", "Content/Mail[3]", "Content/Mail[4]"}) {
+        Press(row);
+        Press("Actions/Open");
+    }
+    EXPECT_THAT(Desktop::OpenedPages(), testing::ElementsAre("https://mirel-island.example/news"));
+}
+
+TEST_F(MailTest, AGiftCodeWorksOnceAlsoWhenItsPanelHasClosed) {
+    Redeem("ahoy");
+    GiftCodePanel::Instance()->Object().SetActive(false);
+    Await("PopupGift");
+    Play(3.5s);
+    Tap("PopupGift");
+    EXPECT_EQ(Gems(), 20);
+
+    AwaitGone("PopupGift");
+    Redeem("AHOY");
+    Await("Panel/Retry");
+    EXPECT_EQ(TextOf("Panel/Failure"), "You have used this gift code already");
+    KillAndStart();
+    EXPECT_EQ(Gems(), 20);
+}

@@ -1,0 +1,45 @@
+// The real backend beside the game, with somebody logged in, and none of the other services:
+//
+//     using MailTest = WithBackend<GameTest>;
+//     StartGameAt({.level = 6});
+//     LogIn();                     // again after each restart
+#pragma once
+
+#include "backend/DomainHelper.h"
+#include "backend/VyrCore.h"
+#include "tests/support/GameTest.h"
+#include "tests/support/LocalServices.h"
+
+template<class Base>
+class WithBackend : public Base {
+protected:
+    void LogIn() {
+        DomainHelper::SetBuiltInHost(backend.Address() + "/backend");
+        Preferences::SetText("CountryCode", "VN");
+        VyrCore::Create({.appId = "island"});
+        VyrCore::Instance().Init();
+        this->PlayUntil([] { return VyrCore::Instance().IsLoggedIn(); });
+    }
+    void AwaitAnswers() {
+        this->Play(100ms);
+        this->PlayUntil([] { return !Http::IsBusy(); });
+    }
+    // Taps when it can be tapped and has stopped moving.
+    void Press(std::string_view button) {
+        this->Await(button);
+        this->Play(400ms);
+        this->Tap(button);
+    }
+    void Type(std::string_view field, const std::string& text) {
+        Press(field);
+        Keyboard::onText->Invoke(text);
+    }
+    // "Mail", "Invite" or "Settings".
+    void OpenFromCorner(const std::string& button) {
+        if (!this->Exists("Expander/Unfolded")) Press("Expander/Expand");
+        Press("Unfolded/" + button);
+        AwaitAnswers();
+    }
+
+    LocalServices backend{this->folder / "backend"};
+};
