@@ -1,5 +1,6 @@
 #include "game/save/DataController.h"
 #include "tests/screens/ScreenTest.h"
+#include "tests/support/Placed.h"
 #include "tests/support/WatchAds.h"
 
 SCREENS_WITH(WithAds<ScreenTest>, Crafting) {
@@ -27,4 +28,66 @@ SCREENS_WITH(WithAds<ScreenTest>, Crafting) {
     Tap("Cards/t_11");
     Tap("Cards/t_11");
     Picture<"EatingUI">();
+}
+
+namespace {
+class WithPlacedBuildings : public ScreenTest {
+protected:
+    void StartWith(std::string id, Progress progress) { StartGameAt(WithPlaced(std::move(id), std::move(progress))); }
+    void Visit(std::string_view id) {
+        Look(id);
+        Tap(id);
+        Play(1200ms);
+    }
+};
+}
+
+SCREENS_WITH(WithPlacedBuildings, Salvage) {
+    StartWith("b_17", {.level = 12, .items = {{"t_01", 3}, {"t_02", 3}}});
+    Visit("b_17");
+    for (int i = 0; i < 4; ++i) Tap("Cards/t_69");
+    Away(25min);
+    Picture<"SalvageUI">("", 1200ms);
+}
+
+SCREENS_WITH(WithPlacedBuildings, Lighthouse) {
+    StartWith("b_18", {.level = 14, .items = {{"m_21", 9}, {"m_23", 4}}, .andAlso = [](GameData& data) {
+                           data.lighthouseState = {.currentPoint = 40, .lastMilestoneRewarded = 20, .unlockRewarded = {0}};
+                       }});
+    Look("b_18");
+    Picture<"Light">();
+    Visit("b_18");
+    Picture<"LighthouseCraftingUI">("info");
+    Tap("Info/Go");
+    for (int i = 0; i < 2; ++i) Tap("Cards/t_lh_01");
+    Tap("Cards/t_lh_02");
+    Picture<"LighthouseCraftingUI">();
+    Away(10min);
+    Await("Slots/t_lh_01/Ready");
+    Tap("Slots/t_lh_01/Ready");
+    Await("NewRecipe/Continue");
+    Picture<"LighthouseCraftingUI">("recipe");
+    TapAt({640, 100});
+    Play(100ms);
+    Tap("Box[3]/Closed");
+    Picture<"LighthouseCraftingUI">("box");
+    Tap("Panel/Gifts");
+    Picture<"LighthouseCraftingUI">("collection");
+}
+
+SCREENS_WITH(WithPlacedBuildings, Garden) {
+    StartWith("b_05", {.level = 14, .items = {{"m_20", 9}}});
+    Visit("b_05");
+    Drag("Cards/t_20", "Panel/Queue");
+    Tap("CraftingUI/Panel/Close");
+    Away(30min);
+    Picture<"Crop">("", 1200ms);
+}
+
+SCREENS_WITH(WithPlacedBuildings, Ranch) {
+    StartWith("b_06", {.level = 14, .items = {{"m_10", 4}, {"m_11", 2}}});
+    Visit("b_06");
+    for (int i = 0; i < 2; ++i) Tap("Cards/t_22");
+    Tap("CraftingUI/Panel/Close");
+    Picture<"Animal">();
 }

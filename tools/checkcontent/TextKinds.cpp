@@ -53,6 +53,30 @@ template<class T> void CheckPaidInRows(RecordCheck& check, Names&, const Json& j
     }
 }
 
+void CheckTools(RecordCheck& check, Names& names, const Json& json) {
+    check.CheckList<ToolData>(json);
+    std::int64_t lighthouseLevel = 0;
+    for (const Json& tool : json.Items()) {
+        const std::string id = tool["id"].AsText();
+        if (tool["requirements"].Items().size() > 3) check.Complain(tool, "a recipe has room for three ingredients");
+        if (id == "t_69") names.Need({"resource"}, tool["reward"]["id"].AsText(), check.PlaceOf(tool));
+        if (!id.starts_with("t_lh")) continue;
+        if (tool["reward"]["id"].AsText() != "lighthouse") check.Complain(tool, "its reward must be lighthouse points");
+        if (std::exchange(lighthouseLevel, tool["unlockLevel"].AsInt()) > tool["unlockLevel"].AsInt())
+            check.Complain(tool, "lighthouse recipes open in the order of their levels");
+    }
+}
+
+void CheckLighthouse(RecordCheck& check, Names& names, const Json& json) {
+    check.CheckRecord<LighthouseReward>(json);
+    names.Define("currency", "lighthouse", check.PlaceOf(json));
+    if (json["milestones"].Items().empty()) check.Complain(json, "without a milestone no recipe ever opens");
+    std::int64_t points = 0;
+    for (const Json& milestone : json["milestones"].Items())
+        if (std::exchange(points, milestone["point"].AsInt()) >= milestone["point"].AsInt())
+            check.Complain(milestone, "each milestone needs more points than the one before it");
+}
+
 // A placement that one class of players lacks would give those players one video a day.
 void CheckPlacements(RecordCheck& check, Names& names, const Json& json) {
     check.CheckList<AdsSettings>(json);
@@ -117,7 +141,7 @@ const std::vector<TextKind>& TextKind::All() {
         {"Map_*/Configs/ConfigBuildings", CheckPaidInRows<BuildingData>},
         ListOf<MaterialData>("Map_*/Configs/ConfigMaterials"),
         ListOf<SpecialItemData>("Map_*/Configs/ConfigSpecials"),
-        ListOf<ToolData>("Map_*/Configs/ConfigTools"),
+        {"Map_*/Configs/ConfigTools", CheckTools},
         ListOf<ResourceData>("Map_*/Configs/ConfigResources"),
         ListOf<QuestData>("Map_*/Configs/ConfigQuests"),
         One<ZoneConfig>("Map_*/Configs/ZoneConfig_*"),
@@ -129,7 +153,7 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<ResourceAdsData>("Config/ConfigResourceAds"),
         ListOf<LevelData>("Config/ConfigLevels"),
         ListOf<OrderSourceData>("Config/ConfigOrderSources"),
-        One<LighthouseReward>("Config/ConfigLighthouseReward"),
+        {"Config/ConfigLighthouseReward", CheckLighthouse},
 
         ListOf<AutoQuestData>("Config/ConfigAutoQuests"),
         One<DailyQuestWrapper>("Config/ConfigDailyQuests"),

@@ -13,6 +13,7 @@
 #include "game/catalog/island/ConfigWrapperResource.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/items/ConfigWrapperLevel.h"
+#include "game/catalog/items/ConfigWrapperLighthouse.h"
 #include "game/catalog/items/ConfigWrapperOrder.h"
 #include "game/catalog/offers/ConfigWrapperEnergyPack.h"
 #include "game/catalog/offers/ConfigWrapperRelax.h"
@@ -28,7 +29,7 @@ static std::vector<BaseConfigWrapper*> AllCatalogues() {
     return InstancesOf<ConfigWrapperMap, ConfigWrapperBridge, ConfigWrapperBuilding, ConfigWrapperDecoration, ConfigWrapperAnimal,
                        ConfigWrapperPlant, ConfigWrapperItem, ConfigWrapperResource, ConfigWrapperQuest, ConfigWrapperDialog,
                        ConfigWrapperLevel, ConfigWrapperEnergyPack, ConfigWrapperRelax, ConfigWrapperOrder, ConfigWrapperEventGarden,
-                       ConfigWrapperMiniEvent, ConfigWrapperMinigame, ConfigWrapperLiveops>();
+                       ConfigWrapperMiniEvent, ConfigWrapperMinigame, ConfigWrapperLiveops, ConfigWrapperLighthouse>();
 }
 
 void ConfigController::Initialize() {

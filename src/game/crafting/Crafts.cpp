@@ -3,6 +3,7 @@
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
+#include "game/crafting/lighthouse/LighthouseCraftingUI.h"
 #include "game/island/CameraController.h"
 #include "game/island/MapManager.h"
 #include "game/objects/buildings/BuildingObject.h"
@@ -68,6 +69,7 @@ bool Crafts::Collect(const QueuedCraft& craft, const SceneObject& from) {
     if (!DataWrapperTool::HarvestTool(craft, quantity)) return false;
     ItemProp::Spawn({{craft->id, quantity}}, place, true);
     DataWrapperInfo::AddExp(ConfigWrapperItem::GetCraftableItem(craft->id)->craftExp);
+    if (craft->id.starts_with(Constants::SpecialID::TOOL_LIGHTHOUSE)) LighthouseCraftingUI::IncreasePointOnProgress(craft->id, place);
     DataController::SaveData(true);
     return true;
 }

@@ -40,7 +40,7 @@ protected:
 TEST_F(BuildMenuTest, TheKilnIsPlacedFromItsCardAndStandsAfterARestart) {
     StartGameAt({.level = 3});
     OpenTab("Buildings");
-    EXPECT_THAT(Cards("Buildings"), testing::ElementsAre("b_07", "b_01", "b_11", "b_15", "b_16", "b_17", "b_18"));
+    EXPECT_THAT(Cards("Buildings"), testing::ElementsAre("b_07", "b_01", "b_11", "b_15", "b_16", "b_17", "b_18", "b_05", "b_06"));
     EXPECT_TRUE(Exists("Cards/b_07/Hand"));
     Tap("Cards/b_07");
     Answer("No");

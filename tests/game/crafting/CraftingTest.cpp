@@ -1,6 +1,9 @@
+#include "game/characters/CharacterController.h"
 #include "game/crafting/popup/CraftingUI.h"
 #include "game/save/DataController.h"
+#include "game/save/player/DataWrapperCharacter.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "runtime/drawing/SpriteRenderer.h"
 #include "tests/game/crafting/WorkshopTest.h"
 #include "tests/support/WatchAds.h"
 
@@ -170,4 +173,31 @@ TEST_F(CraftingTest, AHandShowsABeginnerHowToDragUntilACraftIsStarted) {
     Await("CraftingUI/Hint");
     DragCard("t_09");
     EXPECT_FALSE(Exists("CraftingUI/Hint"));
+}
+
+TEST_F(CraftingTest, TheGardenShowsItsCropGrowingAndRipe) {
+    StartGameWithPlaced("b_05", {.level = 13, .items = {{"m_20", 4}}});
+    const auto crop = [] { return FindByName("Look/Crop")->Get<SpriteRenderer>()->GetSprite(); };
+    Visit("b_05");
+    DragCard("t_20");
+    EXPECT_TRUE(crop() == Sprite::Find("Crafting/seedlings"));
+    Wait(25min);
+    EXPECT_TRUE(crop() == Sprite::Find("Crafting/melons"));
+    Tap("Slots/t_20/Ready");
+    EXPECT_FALSE(crop());
+}
+
+TEST_F(CraftingTest, GraysonCraftsBoostersWhichTakeNoRoom) {
+    StartGameAt({.level = 15,
+                 .items = {{"m_20", 3}, {"m_25", 2}, {"m_21", 500}},
+                 .buildings = {{"b_121", 1}},
+                 .bridges = {"br_1_5"},
+                 .andAlso = [](GameData&) { DataWrapperCharacter::UnlockCharacter(CharacterName::Grayson); }});
+    CharacterController::Instance()->GetCharacter(CharacterName::Grayson)->OnTouch();
+    Play(1200ms);
+    EXPECT_FALSE(Exists("CraftingUI/Panel/Upgrade"));
+    DragCard("bs_01");
+    Wait(2min);
+    Tap("Slots/bs_01/Ready");
+    EXPECT_EQ(Owned("bs_01"), 1);
 }

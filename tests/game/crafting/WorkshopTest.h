@@ -2,10 +2,11 @@
 #pragma once
 
 #include "game/crafting/Crafts.h"
-#include "tests/support/GameTest.h"
+#include "tests/support/Placed.h"
 
 class WorkshopTest : public GameTest {
 protected:
+    void StartGameWithPlaced(std::string id, Progress progress) { StartGameAt(WithPlaced(std::move(id), std::move(progress))); }
     void Visit(std::string_view building) {
         Look(building);
         Tap(building);

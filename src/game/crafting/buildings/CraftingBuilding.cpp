@@ -22,11 +22,7 @@ void CraftingBuilding::Init(Vector2Int cell) {
     DelayInvoke([this] { CheckActivateReduceCraftFx(); }, 1);
 }
 
-void CraftingBuilding::OpenFunctionPanel() {
-    if (!IsBuilt()) return void(OfferUpgrade());
-    Focus();
-    CraftingUI::Instance()->Init(id);
-}
+void CraftingBuilding::OpenPopup() { CraftingUI::Instance()->Init(id); }
 
 void CraftingBuilding::CheckActivateReduceCraftFx() {
     if (reduceTimeIcon) reduceTimeIcon->SetActive(IsBuilt() && DataWrapperMiniEvent::IsEventActive(Crafts::MiniEventOf(id)));

@@ -6,13 +6,13 @@
 class CraftingBuilding : public ProductionBuilding {
 public:
     void Init(Vector2Int cell) override;
-    void OpenFunctionPanel() override;
 
     void HandleMessage(const Message& message) override;
     void OnEnabled() override;
     void OnDisabled() override;
 
 private:
+    void OpenPopup() override;
     void CheckActivateReduceCraftFx();
 
     Handle<SceneObject> reduceTimeIcon;  // optional

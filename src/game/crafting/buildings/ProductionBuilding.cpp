@@ -11,6 +11,12 @@ void ProductionBuilding::Init(Vector2Int cell) {
     growing = StartRoutine(GrowCrafting());
 }
 
+void ProductionBuilding::OpenFunctionPanel() {
+    if (!IsBuilt()) return void(OfferUpgrade());
+    Focus();
+    OpenPopup();
+}
+
 void ProductionBuilding::LevelUp() {
     BuildingObject::LevelUp();
     PutBubblesOnRoof();

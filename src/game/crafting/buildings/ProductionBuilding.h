@@ -7,6 +7,7 @@
 class ProductionBuilding : public BuildingObject {
 public:
     void Init(Vector2Int cell) override;
+    void OpenFunctionPanel() final;
     const Sound& CraftingClip() const { return craftingClip; }  // when a craft is started here
     const std::vector<Handle<HarvestTool>>& Bubbles() const { return bubbles->Bubbles(); }
 
@@ -15,6 +16,7 @@ public:
     void OnDisabled() override;
 
 protected:
+    virtual void OpenPopup() = 0;
     void LevelUp() override;
     // Once a second, and after every change.
     virtual void ShowWork(const std::vector<QueuedCraft>& queue);

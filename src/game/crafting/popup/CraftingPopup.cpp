@@ -38,6 +38,8 @@ Handle<SlotCrafting> CraftingPopup::AddSlot() { return Instantiate(slotTemplate,
 
 void CraftingPopup::OpenOn(std::string buildingId) {
     idBuilding = std::move(buildingId);
+    for (const auto& other : Scenes::FindAll<CraftingPopup>())
+        if (other.Peek() != this) other->Object().SetActive(false);
     Open();
     StopAllRoutines();
     if (passiveTutObject) passiveTutObject->Remove();

@@ -1,0 +1,12 @@
+// The details of a lighthouse recipe, with the points that it brings.
+#pragma once
+
+#include "game/crafting/popup/RecipeDetails.h"
+
+class LighthouseToolDetails : public RecipeDetails {
+private:
+    void ShowTerms(const CraftableItem& recipe) override;
+
+    Handle<Text> pointText;
+    DESCRIBE(LighthouseToolDetails, RecipeDetails, pointText)
+};

@@ -1,0 +1,21 @@
+// "A new recipe!", over the lighthouse's popup. After a moment any press goes on.
+#pragma once
+
+#include "runtime/sound/Sound.h"
+#include "runtime/ui/CanvasGroup.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+
+class LighthouseUnlockItem : public Component {
+public:
+    // Ends when the player has gone on.
+    Routine Show(std::string toolId);
+
+private:
+    Handle<SceneObject> showpiece, buttonUnlockPanel;
+    Handle<Image> toolIcon;
+    Handle<Text> toolName;
+    Handle<CanvasGroup> btnContinue;
+    Sound appearClip;
+    DESCRIBE(LighthouseUnlockItem, Component, showpiece, buttonUnlockPanel, toolIcon, toolName, btnContinue, appearClip)
+};

@@ -1,0 +1,75 @@
+#include "game/catalog/items/ConfigWrapperLevel.h"
+#include "game/crafting/salvage/Salvage.h"
+#include "game/crafting/salvage/SalvageSlotCrafting.h"
+#include "game/crafting/salvage/SalvageUI.h"
+#include "game/save/DataController.h"
+#include "game/save/island/DataWrapperBuilding.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "tests/game/crafting/WorkshopTest.h"
+
+using testing::IsEmpty;
+using testing::SizeIs;
+
+namespace {
+class SalvageTest : public WorkshopTest {
+protected:
+    void StartWithReadySalvage() {
+        StartGameWithPlaced("b_17", {.level = 12});
+        Visit("b_17");
+        DragCard("t_69");
+        Wait(20min);
+    }
+    int Gifts() const { return Owned("m_24") + Owned("m_23") + Owned("s_01"); }
+    void OpenGift() {
+        Await("PopupGift");
+        Play(3200ms);
+        TapAt({640, 100});
+        AwaitGone("PopupGift");
+    }
+};
+}
+
+TEST_F(SalvageTest, OnlyTheFirstIsFreeAndItsBubbleOpensAGift) {
+    StartWithReadySalvage();
+    DragCard("t_69");
+    EXPECT_THAT(TimesLeft("b_17"), SizeIs(1));
+    Leave("SalvageUI");
+    Tap("b_17/Bubbles/Row/Bubble");
+    OpenGift();
+    const int gifts = Gifts();
+    EXPECT_GT(gifts, 0);
+    Tap("SalvageUI/Panel/Close");
+    EXPECT_FALSE(Exists("SalvageUI"));
+    Restart();
+    EXPECT_EQ(Gifts(), gifts);
+    EXPECT_THAT(TimesLeft("b_17"), IsEmpty());
+}
+
+TEST_F(SalvageTest, OneThatRaisesALevelStillPaysAlsoWhenTheGameEnds) {
+    StartWithReadySalvage();
+    DataController::Data().exp = ConfigWrapperLevel::GetLevelData(12)->expNeed - 1;
+    Tap("Slots/t_69/Ready");
+    EXPECT_EQ(DataWrapperInfo::Level(), 13);
+    Restart();
+    Play(1s);
+    EXPECT_GT(Gifts(), 0);
+}
+
+TEST_F(SalvageTest, AFullStorehouseKeepsItReadyButNotFromTheLesson) {
+    StartWithReadySalvage();
+    DataWrapperItem::AddItem("m_21", DataWrapperInfo::MaxInventory());
+    Tap("Slots/t_69/Ready");
+    EXPECT_THAT(TimesLeft("b_17"), SizeIs(1));
+    SalvageUI::Instance()->Slots().front()->Get<SalvageSlotCrafting>()->HarvestOnTut();
+    OpenGift();
+    EXPECT_EQ(Owned("m_24"), 1);
+}
+
+TEST_F(SalvageTest, GiftsComeAsOftenAsTheirRatesSay) {
+    StartNewGame();
+    std::map<std::string, int> drawn;
+    for (int i = 0; i < 4000; ++i) ++drawn[Salvage::CalculateReward(CraftState("t_69")).front().id];
+    EXPECT_NEAR(drawn["m_24"], 2000, 160);
+    EXPECT_NEAR(drawn["m_23"], 1200, 160);
+    EXPECT_NEAR(drawn["s_01"], 800, 160);
+}
