@@ -1,7 +1,6 @@
 #include "game/objects/resources/DeactivateMineralInArea.h"
 
 #include "game/island/GridBuildSystem.h"
-#include "game/objects/resources/Mineral.h"
 
 namespace {
 constexpr double delaySeconds = 0.05;
@@ -10,7 +9,7 @@ constexpr double delaySeconds = 0.05;
 void DeactivateMineralsInArea(const std::vector<Vector2Int>& cells) {
     for (const Vector2Int cell : cells)
         for (const auto& object : GridBuildSystem::Instance()->GetAllObjectAtTile(cell).All())
-            if (const auto mineral = object->Get<Mineral>())
+            if (const auto mineral = object->Get<IClearable>())
                 DelayInvoke(
                     [mineral] {
                         if (mineral) mineral->DeactivateMineral();

@@ -3,4 +3,11 @@
 
 #include "runtime/base/Math.h"
 
+// What gives way then.
+class IClearable {
+public:
+    virtual ~IClearable() = default;
+    virtual void DeactivateMineral() = 0;
+};
+
 void DeactivateMineralsInArea(const std::vector<Vector2Int>& cells);

@@ -1,5 +1,10 @@
 #include "game/objects/resources/HarvestReward.h"
 
+#include "game/core/MessageManager.h"
+#include "game/island/IsometricPathFinding.h"
+#include "game/objects/loot/Loot.h"
+#include "game/save/DataController.h"
+#include "game/save/quests/DataWrapperQuest.h"
 #include "game/catalog/events/ConfigWrapperMiniEvent.h"
 #include "game/catalog/island/ConfigWrapperDecoration.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
@@ -51,4 +56,18 @@ GrantedReward GrantHarvest(const std::vector<CountObject>& rewards, std::string_
         }
     }
     return granted;
+}
+
+void SpawnItemToGround(std::string_view lootId, Vector2Int cell, const std::vector<CountObject>& itemsDrop) {
+    constexpr int range = 5;
+    if (itemsDrop.empty()) return;
+    Vector2Int target = cell;
+    IsometricPathFinding::Instance()->FindEmptyPosition(cell, {1, 1}, range, target);
+    Loot::Throw(lootId, target, itemsDrop);
+}
+
+void AnnounceHarvest(const std::string& id, Vector2Int cell) {
+    ++DataWrapperQuest::GetAchievement(AchievementType::MiningResource, id)->count;
+    MessageManager::SendMessage({QenMessageType::OnMiningResource, id, cell});
+    DataController::SaveData(true);
 }

@@ -1,5 +1,6 @@
 #include "game/objects/resources/Mineral.h"
 
+#include "game/objects/resources/MineralAds.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/island/GridBuildSystem.h"
@@ -61,13 +62,20 @@ void Mineral::OnClick() {
     ArrowFind::HideAll();
     Bounce(avatar->Object());
     MessageManager::SendMessage({QenMessageType::OnClickMineral});
-    if (bubble.IsShownFor(Object())) return bubble.OnClick();
+    const auto ads = Get<MineralAds>();
+    if (ads && ads->IsCoolingDown()) return Notify::Instance()->Show(GameUtils::GetTranslateText("ad_cooldown"));
+    const bool costsVideo = ads && data->cost.id == Constants::ID::AD_ID;
+    if (bubble.IsShownFor(Object())) {
+        if (costsVideo) FirebaseServiceController::Instance()->LogAdsClick(ads->AdsName());
+        return bubble.OnClick();
+    }
 
     TouchGridController::Choose(this);
     ChooseHarvester();
     if (!CanBeReached()) return ExplainThatNobodyGetsHere();
     MessageManager::SendMessage({QenMessageType::OnDataChange});
     ShowBubble();
+    if (costsVideo) FirebaseServiceController::Instance()->LogAdsShow(ads->AdsName());
 }
 
 void Mineral::ForceClick() {
@@ -140,6 +148,7 @@ void Mineral::OnClickHarvest() {
         harvestor = FindHarvester(CharacterName::Peter);
         if (!harvestor || !harvestor->CanMoveTo(*this)) return;
     }
+    if (const auto ads = Get<MineralAds>()) return ads->Watch();
     SetTransparent(true);
     SetOutline(false);
     isHarvesting = true;

@@ -5,6 +5,7 @@
 // The saved state of its cell says what stands there now. It is compared whenever the island is loaded.
 #pragma once
 
+#include "game/objects/resources/DeactivateMineralInArea.h"
 #include "game/catalog/Found.h"
 #include "game/catalog/island/ResourceData.h"
 #include "game/core/IMessageHandle.h"
@@ -18,7 +19,7 @@
 #include "runtime/scene/Template.h"
 #include "runtime/sound/Sound.h"
 
-class Mineral : public GridObject, public ITouchableGridObject, public IOutlineGridObject, public IMessageHandle, public Findable {
+class Mineral : public GridObject, public ITouchableGridObject, public IOutlineGridObject, public IMessageHandle, public Findable, public IClearable {
 public:
     const std::string& ID() const override { return id; }
     const Found<ResourceData>& Data() const { return data; }
@@ -38,8 +39,9 @@ public:
     // What pays, grants and replaces it, once for each time that it stands there.
     enum class Means { Helper, Sickle, Explosion };
     virtual void CompleteHarvestResource(Means means);
+    void OnCompleteWatchAds() { CompleteHarvestResource(Means::Helper); }  // where a video is the price
     // Out of the way: something else takes its place.
-    void DeactivateMineral();
+    void DeactivateMineral() override;
     // Its successor takes its place without a harvest.
     void GrowUp();
 
@@ -59,11 +61,15 @@ public:
     void HandleMessage(const Message& message) override;
     void OnEnabled() override;
 
+protected:
+    void ShowBubble();
+
 private:
     friend class NextResource;
 
     // --- When it appears: what does its cell's record say? ---
     void Reconcile();
+    bool IsGoneForGood() const;
     void Stand();
     void TakeCellOver();
     void SetDue(const std::string& newId);  // what the record says from now on
@@ -78,7 +84,6 @@ private:
     void ChooseHarvester();
     bool CanBeReached();
     void ExplainThatNobodyGetsHere();
-    void ShowBubble();
     void OnFailValidateHarvestCommand();
     void OnActivateHarvestCommand();
     void SendHelper();
@@ -87,13 +92,14 @@ private:
     void ReturnToIdle();
     Routine IECheckReactivate();
 
+    std::vector<CountObject> DrawOwnRewards() const;
     // What the record names, in the same place.
     void PlaceSuccessor(bool suggest);
-    void DropToGround(const std::vector<CountObject>& items);
     void SpringUp();
     void Flip();
     void ShowQuestLock();
 
+protected:
     std::string id;
     CharacterName mainCharacter = CharacterName::Peter;  // who likes to harvest it
     PlayerAnimation harvestAnimation = PlayerAnimation::Chop;
@@ -118,5 +124,5 @@ private:
     double noPathSince = 0;                          // game time; 0 while there is a path
     std::vector<Handle<Mineral>> highLightMinerals;  // those in the way, greyed by the last tap
     DESCRIBE(Mineral, GridObject, id, mainCharacter, harvestAnimation, avatar, sharedHarvestUIHolder, arrowFindHolder, col,
-             startHarvestClip, finishHarvestClip, fxHarvest, lootId, canHarvest, OnClickHarvest)
+             startHarvestClip, finishHarvestClip, fxHarvest, lootId, canHarvest, OnClickHarvest, OnCompleteWatchAds)
 };

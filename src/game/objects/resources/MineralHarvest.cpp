@@ -1,28 +1,23 @@
 // The end of a harvest: it is paid, gives its rewards, and makes room for what comes after it.
+#include "game/objects/resources/MineralAds.h"
 #include "game/core/Constants.h"
-#include "game/core/MessageManager.h"
 #include "game/island/CloudManager.h"
-#include "game/island/IsometricPathFinding.h"
 #include "game/island/PlaceObject.h"
-#include "game/objects/loot/Loot.h"
 #include "game/objects/moving/BuildingManager.h"
 #include "game/objects/resources/HarvestReward.h"
 #include "game/objects/resources/Mineral.h"
 #include "game/objects/resources/NextResource.h"
 #include "game/rewards/ItemProp.h"
-#include "game/save/DataController.h"
 #include "game/save/GameUtils.h"
 #include "game/save/island/DataWrapperResource.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
-#include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/effects/Sparkle.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "runtime/scene/Tweens.h"
 
 namespace {
 constexpr int clearedRange = 6;
-constexpr int dropRange = 5;
 constexpr Vector3 middleOfPicture{0, 0.55f};
 }
 
@@ -38,12 +33,12 @@ void Mineral::CompleteHarvestResource(Means means) {
     }
     DataWrapperResource::ReFreshResourceProgress(cell);
     DataWrapperInfo::AddExp(data->exp);
-    const GrantedReward reward = GrantHarvest(DrawRewards(*data), id);
+    const GrantedReward reward = GrantHarvest(DrawOwnRewards(), id);
 
     const Vector3 place = Object().Position() + middleOfPicture;
     ItemProp::Spawn({{std::string(Constants::ID::EXP_ID), data->exp}}, ItemProp::OnScreen(place));
     ItemProp::Spawn(reward.received, ItemProp::OnScreen(place));
-    DropToGround(reward.left);
+    SpawnItemToGround(lootId, cell, reward.left);
     if (means == Means::Helper) Sparkle(fxHarvest, place);
 
     DeactivateMineral();
@@ -58,9 +53,14 @@ void Mineral::CompleteHarvestResource(Means means) {
         AudioManager::PlaySfx(finishHarvestClip);
         if (const auto clouds = CloudManager::Instance()) clouds->CheckCloudActive(cell, clearedRange);
     }
-    ++DataWrapperQuest::GetAchievement(AchievementType::MiningResource, id)->count;
-    MessageManager::SendMessage({QenMessageType::OnMiningResource, id, cell});
-    DataController::SaveData(true);
+    AnnounceHarvest(id, cell);
+}
+
+std::vector<CountObject> Mineral::DrawOwnRewards() const {
+    std::vector<CountObject> rewards = DrawRewards(*data);
+    if (const auto ads = Get<MineralAds>())
+        for (CountObject& reward : rewards) reward.count = ads->RewardAmount();
+    return rewards;
 }
 
 void Mineral::GrowUp() {
@@ -95,11 +95,4 @@ void Mineral::Flip() {
     UnsubscribeOccupiedTiles();
     std::swap(area.size.x, area.size.y);
     Init(CurrentCellPos());
-}
-
-void Mineral::DropToGround(const std::vector<CountObject>& items) {
-    if (items.empty()) return;
-    Vector2Int target = CurrentCellPos();
-    IsometricPathFinding::Instance()->FindEmptyPosition(CurrentCellPos(), {1, 1}, dropRange, target);
-    Loot::Throw(lootId, target, items);
 }

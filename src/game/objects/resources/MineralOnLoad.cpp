@@ -1,4 +1,7 @@
 // What a resource does when it appears: the saved state of its cell says whether it still stands there.
+#include "game/core/Contains.h"
+#include "game/objects/resources/MineralAds.h"
+#include "game/save/quests/DataWrapperQuest.h"
 #include "game/catalog/island/ConfigWrapperResource.h"
 #include "game/core/Utils.h"
 #include "game/island/GridBuildSystem.h"
@@ -39,7 +42,10 @@ void Mineral::Reconcile() {
         state.timeStampHarvest = 0;
     }
     const bool wasHarvested = state.timeStampHarvest != 0;
-    if (state.id != id && !IsLowerResourceOfThis()) {
+    if (!wasHarvested && Get<MineralAds>()) {
+        if (IsGoneForGood()) DestroySceneObject();
+        else Respawn();
+    } else if (state.id != id && !IsLowerResourceOfThis()) {
         TakeCellOver();
     } else if (wasHarvested) {
         if (ShouldRespawn()) Respawn();
@@ -50,6 +56,12 @@ void Mineral::Reconcile() {
     } else {
         Stand();
     }
+}
+
+// Of what a video pays for, some is there only once.
+bool Mineral::IsGoneForGood() const {
+    constexpr std::string_view uniqueResources[] = {"r_136"};
+    return Contains(uniqueResources, id) && DataWrapperQuest::GetAchievement(AchievementType::MiningResource, id)->count >= 1;
 }
 
 void Mineral::Stand() {
@@ -120,9 +132,9 @@ void Mineral::DeactivateMineral() {
     DestroySceneObject();
 }
 
-// Hidden at once; what still flies out of it may need its place for a while.
+// Hidden at once; what still flies out of it may need its place for a while. What a video pays for waits for its return.
 void Mineral::DestroySceneObject() {
     TouchGridController::Forget(this);
     Object().SetActive(false);
-    Destroy(Object(), float(Random::Range(4, 8)));
+    if (!Get<MineralAds>()) Destroy(Object(), float(Random::Range(4, 8)));
 }

@@ -1,5 +1,6 @@
 #include "game/objects/resources/SharedHarvestMineralUI.h"
 
+#include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/objects/resources/HarvestReward.h"
 #include "game/save/GameUtils.h"
@@ -62,7 +63,7 @@ CountObject SharedHarvestMineralUI::Price() const { return offer.isReducible ? G
 void SharedHarvestMineralUI::ShowPrice() {
     SpriteController::ShowIcon(costImage, offer.cost.id);
     const int pay = Price().count;
-    textAmount->Object().SetActive(offer.cost.count > 0);
+    textAmount->Object().SetActive(offer.cost.count > 0 && offer.cost.id != Constants::ID::AD_ID);
     textAmount->SetText(std::to_string(pay));
     textAmountPresale->SetText(std::to_string(offer.cost.count));
     panelSale->SetActive(pay < offer.cost.count);
@@ -71,7 +72,8 @@ void SharedHarvestMineralUI::ShowPrice() {
 
 void SharedHarvestMineralUI::ShowWhetherAffordable() {
     const CountObject pay = Price();
-    bubbleImage->SetSprite(IsUnlocked() && DataWrapperItem::GetItem(pay.id) >= pay.count ? bubbleGreen : bubbleRed);
+    const bool canPay = pay.id == Constants::ID::AD_ID || DataWrapperItem::GetItem(pay.id) >= pay.count;
+    bubbleImage->SetSprite(IsUnlocked() && canPay ? bubbleGreen : bubbleRed);
 }
 
 void SharedHarvestMineralUI::Activate() {

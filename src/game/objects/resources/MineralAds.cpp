@@ -1,0 +1,9 @@
+#include "game/objects/resources/MineralAds.h"
+
+#include "game/ads/AdsController.h"
+#include "game/core/RemoteSettings.h"
+
+REGISTER(MineralAds)
+
+int MineralAds::RewardAmount() const { return RemoteSettings::GetAdsReward(adsName).intValue; }
+bool MineralAds::IsCoolingDown() const { return AdsController::Instance()->GetAdsCooldownSecond(adsName) >= 1; }

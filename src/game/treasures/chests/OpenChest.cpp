@@ -1,0 +1,58 @@
+#include "game/treasures/chests/OpenChest.h"
+
+#include "game/rewards/CardPackOpener.h"
+#include "game/rewards/RewardElement.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "runtime/base/Clock.h"
+#include "runtime/scene/Tweens.h"
+#include "runtime/ui/Pointer.h"
+
+REGISTER(OpenChest)
+
+void OpenChest::Init(const std::vector<CountObject>& rewards, int boxId, std::string source) {
+    batch = Rewards::Owe({rewards, std::move(source)});
+    Object().SetActive(true);
+    RewardElement::Fill(*elementHolder, elementTemplate, rewards);
+    Tween::StopAll(&*title);
+    title->SetAlpha(0);
+    continueText->SetActive(false);
+    congratulationPanel->SetActive(false);
+    boxReward->SetSkins({std::to_string(boxId)});
+    boxReward->Play("idle");
+    boxReward->Queue("open", true);
+    appearTimeStamp = Clock::GameSeconds();
+    StartRoutine(Congratulate());
+}
+
+Routine OpenChest::Congratulate() {
+    co_await Seconds(3.333f);
+    congratulationPanel->SetActive(true);
+    title->FadeTo(1, 1);
+    for (SceneObject* cell : elementHolder->Children()) {
+        Tween::StopAll(cell);
+        cell->SetLocalScale(0);
+        ScaleTo(*cell, 1, 1 + 0.2f * float(cell->ChildIndex())).Ease(EaseKind::OutBack);
+    }
+    AudioManager::PlaySfx(openClip);
+    co_await RealSeconds(1);
+    continueText->SetActive(true);
+}
+
+void OpenChest::OnFrame() {
+    constexpr double secondsUntilTap = 4;
+    if (!Pointer::WasPressed() || Clock::GameSeconds() - appearTimeStamp <= secondsUntilTap) return;
+    Settle();
+    OnClickContinue();
+}
+
+void OpenChest::Settle() {
+    if (const RewardBatch owed = std::exchange(batch, {})) {
+        if (Rewards::Pay(owed, *elementHolder)) AudioManager::PlaySfx(rewardClip);
+        OpenCardPacks();
+    }
+    Object().SetActive(false);
+}
+
+void OpenChest::OnPause(bool paused) {
+    if (paused && batch) Rewards::Pay(batch);
+}

@@ -1,0 +1,130 @@
+#include "game/treasures/instant/HarvestMineralAdsUI.h"
+
+#include "game/catalog/island/ConfigWrapperResource.h"
+#include "game/core/Constants.h"
+#include "game/core/MessageManager.h"
+#include "game/save/GameUtils.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/save/island/DataWrapperResource.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperItem.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/SceneRoles.h"
+#include "game/shell/missing/ResourceMissingSingle.h"
+#include "game/shell/sprites/SpriteController.h"
+#include "game/shell/touch/TouchInputHelper.h"
+#include "runtime/base/Clock.h"
+#include "runtime/scene/Tweens.h"
+#include "runtime/ui/Pointer.h"
+
+REGISTER(HarvestMineralAdsUI)
+
+void HarvestMineralAdsUI::Setup(Found<ResourceAdsData> config, Vector2Int cell) {
+    resourceAdsConfig = std::move(config);
+    watched = {DataWrapperResource::GetResourceState(cell), resourceAdsConfig->adsCount};
+    isGranted = false;
+}
+
+void HarvestMineralAdsUI::ShowReward(const CountObject& reward) {
+    SpriteController::ShowIcon(iconReward, reward.id);
+    textCount->SetText("x" + std::to_string(reward.count));
+}
+
+void HarvestMineralAdsUI::Show() {
+    constexpr float scaleInWorld = 0.01f;
+    Tween::StopAll(&Object());
+    Object().SetLocalScale(0);
+    ScaleTo(Object(), scaleInWorld, 0.25f).Ease(EaseKind::OutBack);
+
+    const ResourceAdsData& offer = *resourceAdsConfig;
+    const Found<ResourceData> resource = ConfigWrapperResource::GetResourceData(offer.id);
+    textName->SetKey("name_" + offer.id);
+    if (!resource->rewards.empty()) ShowReward(resource->rewards.front());
+    ShowLock(*resource);
+    ShowProgress();
+    panelAdsCountPassive->SetActive(false);
+    btnAds->Object().SetActive(offer.adsCount >= 1 && DataWrapperInfo::Level() >= btnAds->UnlockLevel());
+    btnBuy->Object().SetActive(offer.price > 0);
+    btnFree->SetActive(offer.price == 0);
+    Activate();
+    MessageManager::SendMessage({QenMessageType::OnOpenHarvestUI, Handle(&Object())});
+}
+
+void HarvestMineralAdsUI::ShowLock(const ResourceData& resource) {
+    const bool isLevelReached = DataWrapperInfo::Level() >= resource.unlockLevel;
+    const bool isUnlocked = isLevelReached && DataWrapperQuest::IsQuestCompleted(resource.unlockQuest);
+    panelLock->SetActive(!isUnlocked);
+    panelUnlock->SetActive(isUnlocked);
+    textQuestUnlock->Object().SetActive(isLevelReached);
+    textLevelUnlock->Object().SetActive(!isLevelReached);
+    textLevelUnlock->SetKey("Level_", {std::to_string(resource.unlockLevel)});
+}
+
+void HarvestMineralAdsUI::ShowProgress() {
+    btnBuy->Show(resourceAdsConfig->priceId, watched.Reduce(resourceAdsConfig->price));
+    textAds->SetText(watched.Label());
+    textAdsCountPassive->SetText(watched.Label());
+}
+
+void HarvestMineralAdsUI::Hide() {
+    panelLock->SetActive(false);
+    panelUnlock->SetActive(false);
+    panelAdsCountPassive->SetActive(watched.Count() > 0);
+    textAdsCountPassive->SetText(watched.Label());
+    canvasGroup->SetAlpha(1);
+    onClose();
+}
+
+void HarvestMineralAdsUI::Activate() {
+    canvasGroup->SetAlpha(1);
+    clickTimeStamp = Clock::RealSeconds();
+}
+
+void HarvestMineralAdsUI::OnFrame() {
+    if (Pointer::WasReleased() && !panelAdsCountPassive->IsActiveSelf() && TouchInputHelper::IsClick() &&
+        Clock::RealSeconds() - clickTimeStamp > 0.1)
+        canvasGroup->SetAlpha(0.5f);
+}
+
+void HarvestMineralAdsUI::OnCompleteWatchAds() {
+    if (isGranted) return;
+    if (watched.Add()) {
+        Grant();
+        return Hide();
+    }
+    ShowProgress();
+    Activate();
+}
+
+void HarvestMineralAdsUI::OnClickBuy() {
+    if (isGranted) return;
+    const ResourceAdsData& offer = *resourceAdsConfig;
+    const int price = watched.Reduce(offer.price);
+    const int missing = price - DataWrapperItem::GetItem(offer.priceId);
+    if (missing <= 0) {
+        DataWrapperItem::RemoveItem(offer.priceId, price);
+        GameUtils::LogCurrencySpend(offer.priceId, offer.id, price);
+        watched.Clear();
+        Grant();
+    } else if (offer.priceId == Constants::ID::GEM_ID) {
+        PlayerPrefController::DemandIAP = offer.id;
+        OpenGemOffers();
+    } else {
+        ResourceMissingSingle::Instance()->Show(offer.priceId, missing, [self = Handle(this)] {
+            if (self) self->OnClickBuy();
+        });
+    }
+    Hide();
+}
+
+void HarvestMineralAdsUI::Grant() {
+    isGranted = true;
+    onHarvest();
+}
+
+void HarvestMineralAdsUI::HandleMessage(const Message& message) {
+    if (message.Count() == 0 || message.Get<Handle<SceneObject>>(0).Peek() != &Object()) Hide();
+}
+
+void HarvestMineralAdsUI::OnEnabled() { MessageManager::AddSubscriber(QenMessageType::OnOpenHarvestUI, this); }
+void HarvestMineralAdsUI::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnOpenHarvestUI, this); }

@@ -1,0 +1,13 @@
+// A toolbox that holds one to three of each of three tools every day, and gives experience.
+#pragma once
+
+#include "game/treasures/instant/MineralInstant.h"
+
+class MineralToolChest : public MineralInstant {
+public:
+    void OnHarvest() override;
+
+private:
+    std::vector<CountObject> toolRewardAmounts{{"t_01", 0}, {"t_04", 0}, {"t_09", 0}};
+    DESCRIBE(MineralToolChest, MineralInstant)
+};

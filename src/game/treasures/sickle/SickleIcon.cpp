@@ -1,0 +1,145 @@
+#include "game/treasures/sickle/SickleIcon.h"
+
+#include "game/core/Constants.h"
+#include "game/island/MapManager.h"
+#include "game/objects/buildings/BuildingObject.h"
+#include "game/objects/obstacles/Obstacle.h"
+#include "game/objects/resources/HarvestReward.h"
+#include "game/objects/resources/Mineral.h"
+#include "game/offers/OfferTools.h"
+#include "game/offers/flash/FlashSale.h"
+#include "game/save/GameUtils.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperItem.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/RunningTutorial.h"
+#include "game/shell/SceneRoles.h"
+#include "game/shell/effects/Sparkle.h"
+#include "game/shell/popups/Notify.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "game/shell/touch/TouchInputHelper.h"
+#include "game/story/EnergyLesson.h"
+#include "runtime/base/Clock.h"
+#include "runtime/drawing/Screen.h"
+#include "runtime/scene/Tweens.h"
+
+REGISTER(SickleIcon)
+
+namespace {
+Vector3 RestPosition() {
+    constexpr int aside = 150;  // pixels
+    return {float(Screen::Size().x / 2 + aside), float(Screen::Size().y / 2 + aside)};
+}
+
+// What the helpers' jobs will cost is not the sickle's to spend, except for the job that the cut itself ends.
+int EnergyFor(const Mineral& mineral) {
+    const int ownJob = mineral.IsHarvesting() ? GetReducedCost(mineral.Data()->cost).count : 0;
+    return DataWrapperItem::Energy() - ReservedAmount(Constants::ID::ENERGY_ID) + ownJob;
+}
+
+void OfferEnergy() {
+    if (EnergyLesson::IsDue()) EnergyLesson::Begin();
+    FlashSale::CheckSpawn();
+    if (!IsShowing<FlashSale>()) OpenEnergyOffers();
+}
+}
+
+void SickleIcon::Init(SceneObject& hudButton, std::function<void()> onTurnOff) {
+    button = &hudButton;
+    turnOff = std::move(onTurnOff);
+    Tween::StopAll(&Object());
+    Object().SetActive(true);
+    Object().SetPosition(RestPosition());
+    Object().SetLocalScale(0);
+    ScaleTo(Object(), 1, 0.25f).Ease(EaseKind::OutBack);
+    puppet->Play("float", true);
+}
+
+void SickleIcon::OnFrame() {
+    CheckRaycastResult();
+    if (!IsActive()) return;
+    if (isMouseDown && !IsUnderPointer()) Grab();
+    if (!isActive) return WaitForHand();
+    passiveTutDelayCountDown = secondsUntilHint;
+    if (Pointer::IsDown()) Sweep();
+    else ReturnToRest();
+}
+
+void SickleIcon::CheckRaycastResult() {
+    if (turnOff && Pointer::WasPressed() && IsPressedElsewhere()) std::exchange(turnOff, nullptr)();
+}
+
+bool SickleIcon::IsPressedElsewhere() const {
+    for (const Handle<SceneObject>& hit : TouchInputHelper::GetRaycastUIHit())
+        if (!hit->IsBelow(Object()) && !hit->IsBelow(*button)) return true;
+    if (isMouseDown) return false;  // it may float before a house
+    return std::ranges::any_of(TouchInputHelper::GetAllRaycastHit(), [](const Handle<Collider>& hit) {
+        return hit->Object().GetInParents<BuildingObject>() || hit->Object().GetInParents<Obstacle>();
+    });
+}
+
+bool SickleIcon::IsUnderPointer() const { return Pointer::TargetAt(Pointer::Position()).Peek() == this; }
+
+// The hint shows how to put it away.
+void SickleIcon::WaitForHand() {
+    passiveTutDelayCountDown -= Clock::FrameSeconds();
+    if (passiveTutDelayCountDown <= 0 && !tutObject && !RunningTutorial::Any()) tutObject = PassiveTutorialObject::Spawn(Hint::sickle, *button);
+}
+
+void SickleIcon::Grab() {
+    isMouseDown = false;
+    isActive = true;
+    Tween::StopAll(&Object());
+    Object().SetLocalScale(1);
+    invisibleRaycastImage->SetActive(false);
+    trail->SetActive(true);
+    puppet->Play("sweep", true);
+    TouchInputHelper::Instance()->SubscribeTouchBlocker(Object(), "the sickle is held");
+}
+
+void SickleIcon::Sweep() {
+    constexpr int framesBetweenCuts = 5;
+    Object().SetPosition(Pointer::Position());
+    if (countDown-- >= 1) return;
+    countDown = framesBetweenCuts;
+    for (const Handle<Collider>& hit : TouchInputHelper::GetAllRaycastHit())
+        if (hit && hit->IsActive()) Cut(hit->Object().GetInParents<Mineral>());
+}
+
+void SickleIcon::Cut(Handle<Mineral> mineral) {
+    if (const std::string_view reason = WhyNot(mineral); !reason.empty()) return Notify::Instance()->Show(GameUtils::GetTranslateText(reason));
+    AudioManager::PlaySfx(cutClip);
+    Sparkle(fxCut, TouchInputHelper::WorldTouchPos().XY());
+    mineral->CompleteHarvestResource(Mineral::Means::Sickle);
+}
+
+std::string_view SickleIcon::WhyNot(Handle<Mineral> mineral) {
+    if (!mineral) return "Cannot_mined";
+    const ResourceData& resource = *mineral->Data();
+    if (resource.cost.id != Constants::ID::ENERGY_ID || !resource.minedBySaw) return "Cannot_mined";
+    if (!MapManager::Instance()->IsZoneUnlock(mineral->CurrentCellPos())) return "Can not find path yet";
+    if (!DataWrapperQuest::IsQuestCompleted(resource.unlockQuest)) return "Not unlocked";
+    if (DataWrapperInfo::Level() < resource.unlockLevel) return "Not enough level";
+    if (EnergyFor(*mineral) >= resource.cost.count) return {};
+    lackEnergy = true;
+    return "Not enough energy";
+}
+
+void SickleIcon::LetGo() {
+    if (!std::exchange(isActive, false)) return;
+    if (const auto touch = TouchInputHelper::Instance()) touch->UnsubscribeTouchBlocker(Object());
+    if (invisibleRaycastImage) invisibleRaycastImage->SetActive(true);
+    if (trail) trail->SetActive(false);
+}
+
+void SickleIcon::ReturnToRest() {
+    LetGo();
+    puppet->Play("float", true);
+    MoveTo(Object(), RestPosition(), 0.5f).Ease(EaseKind::Linear);
+    if (std::exchange(lackEnergy, false)) OfferEnergy();
+}
+
+void SickleIcon::OnDisabled() {
+    LetGo();
+    isMouseDown = lackEnergy = false;
+}
