@@ -30,7 +30,8 @@ void AdsMineralRespawn::RespawnAdsMinerals() {
     if (mineralsAds.empty()) mineralsAds = GridBuildSystem::Instance()->placedObjectTileMap->GetAllInChildren<MineralAds>(true);
     const std::int64_t now = TimeManager::UnixTimeNow();
     for (const AdsSetting& placement : PlayerClassifyController::GetAdsSettings().adsSettings) {
-        const Record<PlacedStamp> stamp = CounterIn(DataWrapperInfo::CurrentMap().mineralAdsInitTimeStamp, placement.adsName);
+        Record<PlacedStamp> stamp = GetMineralAdsCooldown(placement.adsName);
+        if (!stamp) stamp = DataWrapperInfo::CurrentMap().mineralAdsInitTimeStamp.emplace_back(std::make_shared<PlacedStamp>(placement.adsName));
         if (Utils::DateOf(stamp->count) != Utils::DateOf(now) && BringBack(placement.adsName)) stamp->count = now;
     }
     DataController::SaveData(true);

@@ -32,6 +32,8 @@ TEST_F(SourceFinderTest, EveryKindOfIdLeadsToItsSource) {
         {"m_21", "r_21"},
         {"r_23", "r_23"},
         {"r_22", "r_21"},
+        {"r_71", "r_71"},
+        {"ss_005", "r_006"},
         {"t_01", "b_04"},
         {"b_02", "b_02"},
         {"br_1_2", "br_1_2"},

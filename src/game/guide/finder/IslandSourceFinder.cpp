@@ -3,6 +3,8 @@
 #include "game/buildmenu/BuildingUI.h"
 #include "game/catalog/island/ConfigWrapperBuilding.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
+#include "game/ads/relax/AdsRelaxController.h"
+#include "game/ads/relax/AdsRelaxPanel.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/guide/finder/FarmFinder.h"
 #include "game/guide/finder/ObstacleFinder.h"
@@ -42,7 +44,7 @@ void IslandSourceFinder::FindSource(std::string_view wanted) {
         {"r_", ResourceFinder::HandleResource},
         {"en", [](const std::string&) { OpenBuildMenu(energyTab); }},
         {"in", [](const std::string&) { ShowInventory(); }},
-        {"ss", HandleMaterial},
+        {"ss", [](const std::string& id) { id == Constants::ID::TICKET_ADS_ID ? HandleTicket() : HandleMaterial(id); }},
         {"s_", HandleMaterial},
         {"m_", HandleMaterial},
         {"bs", HandleCraftingSource},
@@ -80,13 +82,24 @@ void IslandSourceFinder::HandleMap(const std::string& id) {
     if (const auto island = pieces.size() > 1 ? ParseInt(pieces[1]) : std::nullopt) PointToOtherIsland(int(*island));
 }
 
+// Tickets are asked for by quests that want them spent: on a resource that takes one, or else on the daily ladder.
+void IslandSourceFinder::HandleTicket() {
+    ArrowFind::HideAll();
+    for (const std::string_view resource : {Constants::ID::GEM_ADS_MINERAL, Constants::ID::ENERGY_ADS_MINERAL}) {
+        ResourceFinder::HandleResource(std::string(resource));
+        if (ArrowFind::Instance()->IsActive()) return;
+    }
+    const auto ladder = AdsRelaxController::Instance();
+    if (ladder && DataWrapperInfo::Level() >= AdsRelaxPanel::LadderOfPlayer().level) ladder->OnClickBtnAdsRelax();
+}
+
 void IslandSourceFinder::HandleMaterial(const std::string& id) {
     if (PointToOtherIsland(ConfigWrapperItem::GetMapSpecific(id))) return;
     Ids sources;
     if (const auto material = ConfigWrapperItem::GetMaterialData(id)) sources = material->createFrom;
     else if (const auto special = ConfigWrapperItem::GetSpecialItemData(id)) sources = special->createFrom;
     for (const std::string& source : sources) {
-        if (source.size() < 2) return;
+        if (source.size() < 2 || ResourceFinder::HandleResourceInstant(source)) return;
         if (source.starts_with("r_")) return ResourceFinder::HandleMineralResources(sources);
     }
     if (!sources.empty()) HandleOtherResources(sources);

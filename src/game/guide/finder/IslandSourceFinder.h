@@ -17,6 +17,7 @@ private:
     static void HandleBridge(const std::string& id);
     static void HandleBuilding(const std::string& id);
     static void HandleMap(const std::string& id);
+    static void HandleTicket();
     static void HandleMaterial(const std::string& id);
     static void HandleCraftingSource(const std::string& id);
     static void HandleOtherResources(const Ids& sources);

@@ -6,6 +6,8 @@
 #include "game/island/MapManager.h"
 #include "game/objects/resources/Mineral.h"
 #include "game/story/ArrowFind.h"
+#include "game/island/CameraController.h"
+#include "game/treasures/instant/MineralInstant.h"
 
 namespace {
 using Minerals = ResourceFinder::Minerals;
@@ -37,10 +39,24 @@ void ResourceFinder::HandleResource(const std::string& id) {
         ShowNearestMineral(MapManager::Instance()->Registry().GetAll<Mineral>());
         return;
     }
+    if (HandleResourceInstant(id)) return;
     const Minerals standing = StandingOf({id});
     ByZone zones = SortIntoZones(standing);
     if (ShowMineralWithPath(zones) || ShowNearestMineralProducingResource(id) || ShowMineralWithoutPath(zones)) return;
     ShowNearestMineral(standing);
+}
+
+bool ResourceFinder::HandleResourceInstant(const std::string& id) {
+    MapManager& map = *MapManager::Instance();
+    const std::vector<Handle<MineralInstant>> standing = map.Registry().GetAllById<MineralInstant>(id);
+    if (standing.empty()) return false;
+    const int current = map.GetZone(FindHarvester(CharacterName::Peter)->CellPos());
+    const Vector3 camera = CameraController::Instance()->Object().Position();
+    const auto best = std::ranges::min_element(standing, {}, [&](const Handle<MineralInstant>& treasure) {
+        return std::pair(map.GetZone(treasure->CurrentCellPos()) != current, (treasure->Object().Position() - camera).XY().Length());
+    });
+    ArrowFind::Instance()->Show((*best)->Object(), 1);
+    return true;
 }
 
 void ResourceFinder::HandleMineralResources(const std::vector<std::string>& ids) {

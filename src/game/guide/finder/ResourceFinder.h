@@ -11,6 +11,8 @@ public:
     using Minerals = std::vector<Handle<Mineral>>;
 
     static void HandleResource(const std::string& id);
+    // A treasure that needs no helper: one in the lead character's zone, else the nearest to the camera. False when none stands here.
+    static bool HandleResourceInstant(const std::string& id);
     // For a material with these sources.
     static void HandleMineralResources(const std::vector<std::string>& ids);
     // To the lead character, as the crow flies; empty when there are none.

@@ -1,0 +1,92 @@
+#include "game/objects/resources/DeactivateMineralInArea.h"
+#include "game/objects/loot/Loot.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "tests/support/WithTreasures.h"
+
+namespace {
+class DailyTreasureTest : public WithTreasures<GameTest> {
+protected:
+    void HarvestForVideo(std::string_view name) {
+        Visit(name);
+        WatchAd("HarvestBubble/Bubble");
+    }
+};
+}
+
+TEST_F(DailyTreasureTest, AFreeOneIsBackOnTheNextDay) {
+    Begin();
+    Visit("r_1_001");
+    EXPECT_FALSE(Exists("r_1_001/Bubble/Open/Ways/Buy"));
+    EXPECT_FALSE(Exists("r_1_001/Bubble/Open/Ways/Watch"));
+    Tap("r_1_001/Bubble/Open/Ways/Free");
+    EXPECT_EQ(Owned("m_25"), 4);
+    Reopen();
+    EXPECT_EQ(Owned("m_25"), 4);
+    EXPECT_FALSE(Exists("r_1_001"));
+    Away(24h);
+    Reopen();
+    EXPECT_TRUE(Exists("r_1_001"));
+    DeactivateMineralsInArea({{-17, -23}});
+    Play(100ms);
+    EXPECT_FALSE(Exists("r_1_001")) << "it gives way to what is built there";
+    EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(DailyTreasureTest, ACartCostsLessWithEachVideo) {
+    ChangeContent("texts/Config/ConfigResourceAds.json", R"("price": 6, "adsCount": 2)", R"("price": 10, "adsCount": 3)");
+    Begin();
+    StartAds();
+    Visit("r_71");
+    for (const char* price : {"10", "7", "4"}) {
+        EXPECT_EQ(TextOf("r_71/Bubble/Open/Ways/Buy/Price/Amount"), price);
+        EXPECT_EQ(Owned("m_23"), 0);
+        WatchAd("r_71/Bubble/Open/Ways/Watch");
+    }
+    EXPECT_EQ(Owned("m_23"), 8);
+    EXPECT_FALSE(Exists("r_71"));
+}
+
+TEST_F(DailyTreasureTest, ToolsThatDoNotFitLieOnTheGround) {
+    Begin({{"ss_001", 30}});
+    DataWrapperItem::AddItem("m_22", DataWrapperInfo::MaxInventory() - DataWrapperItem::InventoryCount() - 1);
+    const int gems = Owned("ss_001"), axes = Owned("t_01");
+    Visit("r_72");
+    Tap("r_72/Bubble/Open/Ways/Buy");
+    Await("r_010");
+    EXPECT_EQ(Owned("ss_001"), gems - 8);
+    EXPECT_EQ(Owned("t_01"), axes + 1);
+    EXPECT_THAT(Scenes::FindFirst<Loot>()->TotalItem(), testing::AllOf(testing::Ge(2), testing::Le(8)));
+}
+
+TEST_F(DailyTreasureTest, OneThatNobodyReachesKeepsItsBubbleShut) {
+    StartGameAt({.level = 4});
+    Visit("r_71");
+    EXPECT_TRUE(Exists("Notify"));
+    EXPECT_FALSE(Exists("r_71/Bubble/Open"));
+}
+
+TEST_F(DailyTreasureTest, WhatAVideoPaysForComesBackDailyButSuppliesOnlyOnce) {
+    ChangeContent("texts/ads_reward.json", R"("ss_001", "intValue": 2)", R"("ss_001", "intValue": 50)");
+    Begin();
+    StartAds();
+    const int gems = Owned("ss_001");
+    EXPECT_EQ(TextOf("r_006/Label/Amount"), "+50");
+    HarvestForVideo("r_006");
+    HarvestForVideo("r_136");
+    Reopen();
+    EXPECT_EQ(Owned("ss_001"), gems + 50);
+    EXPECT_FALSE(Exists("r_006"));
+    Away(24h);
+    Reopen();
+    EXPECT_TRUE(Exists("r_006"));
+    EXPECT_FALSE(Exists("r_136"));
+    EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(DailyTreasureTest, WhileItsPlacementCoolsDownItOnlySaysSo) {
+    Begin();
+    AdsController::Instance()->SetCoolDownAds("mineral_gem");
+    Visit("r_006");
+    EXPECT_TRUE(Exists("Notify"));
+    EXPECT_FALSE(Exists("HarvestBubble"));
+}

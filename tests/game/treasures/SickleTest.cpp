@@ -1,0 +1,82 @@
+#include "game/island/MapManager.h"
+#include "game/objects/resources/Mineral.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/shell/hints/Hint.h"
+#include "game/shell/touch/TouchInputHelper.h"
+#include "runtime/app/Sight.h"
+#include "tests/support/GameTest.h"
+
+namespace {
+class SickleTest : public GameTest {
+protected:
+    static constexpr const char* pine = "r_21 at -6,-25";
+
+    void TakeOut(int energy) {
+        StartGameAt({.level = 4, .quests = {"q10_02"}});
+        DataWrapperItem::SetEnergy(energy);
+        Tap("Buttons/Sickle");
+        Play(400ms);
+    }
+    // Grabs it, and holds it over something for a moment.
+    void Sweep(std::string_view name) {
+        const Vector2 goal = PlaceToTap(name);
+        Pointer::Move(PlaceToTap("SickleIcon"));
+        Pointer::Press();
+        Step();
+        Pointer::Move(goal);
+        Step();
+        Step();
+        Pointer::Release();
+        Play(600ms);
+    }
+};
+}
+
+TEST_F(SickleTest, ItIsNotThereBeforeItsQuest) {
+    StartGameAt({.level = 4, .quests = {"q10_01"}});
+    EXPECT_FALSE(Exists("Buttons/Sickle"));
+}
+
+TEST_F(SickleTest, ItCutsOnTheSpotForTheUsualEnergy) {
+    TakeOut(4);
+    Sweep(pine);
+    EXPECT_EQ(Owned("ss_000"), 0);
+    EXPECT_FALSE(TouchInputHelper::Instance()->IsBlocked());
+    Restart();
+    EXPECT_EQ(Owned("m_21"), 2);
+    EXPECT_TRUE(Exists("r_22 at -6,-25"));
+    EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(SickleTest, ItLeavesTheHelpersTheirEnergyButMayFinishTheirJob) {
+    TakeOut(7);
+    MapManager::Instance()->GetMineral({-8, -24})->OnClickHarvest();
+    Sweep(pine);
+    EXPECT_TRUE(Exists(pine));
+    EXPECT_TRUE(Exists("Notify"));
+    Restart();
+    AwaitGone("Curtain");
+    DataWrapperItem::SetEnergy(4);
+    const int wood = Owned("m_21");
+    Tap("Buttons/Sickle");
+    Play(400ms);
+    MapManager::Instance()->GetMineral({-6, -25})->OnClickHarvest();
+    Sweep(pine);
+    EXPECT_EQ(Owned("m_21"), wood + 2);
+    Play(4s);
+    EXPECT_EQ(Owned("m_21"), wood + 2);
+}
+
+TEST_F(SickleTest, AHintShowsHowToPutItAwayAndOtherControlsDoSoToo) {
+    TakeOut(10);
+    Await("Sickle/Hint");
+    Tap("Buttons/Sickle");
+    EXPECT_FALSE(Exists("SickleIcon"));
+    EXPECT_TRUE(DataWrapperTutorialDialog::IsPassiveTutorialCompleted(Hint::sickle));
+    Tap("Buttons/Sickle");
+    Play(400ms);
+    Tap("SickleIcon");
+    EXPECT_TRUE(Exists("SickleIcon"));
+    Tap("Buttons/Storage");
+    EXPECT_FALSE(Exists("SickleIcon"));
+}
