@@ -31,7 +31,8 @@ void AdsMineralRespawn::RespawnAdsMinerals() {
     const std::int64_t now = TimeManager::UnixTimeNow();
     for (const AdsSetting& placement : PlayerClassifyController::GetAdsSettings().adsSettings) {
         Record<PlacedStamp> stamp = GetMineralAdsCooldown(placement.adsName);
-        if (!stamp) stamp = DataWrapperInfo::CurrentMap().mineralAdsInitTimeStamp.emplace_back(std::make_shared<PlacedStamp>(placement.adsName));
+        if (!stamp)
+            stamp = DataWrapperInfo::CurrentMap().mineralAdsInitTimeStamp.emplace_back(std::make_shared<PlacedStamp>(placement.adsName));
         if (Utils::DateOf(stamp->count) != Utils::DateOf(now) && BringBack(placement.adsName)) stamp->count = now;
     }
     DataController::SaveData(true);

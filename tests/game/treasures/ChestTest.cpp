@@ -7,7 +7,10 @@ namespace {
 class ChestTest : public WithTreasures<GameTest> {
 protected:
     // Every roll draws the first set: eight logs.
-    ChestTest() { ChangeContent("texts/Map_1/Configs/ConfigResources.json", "[30, 50, 60, 70, 80, 90, 95, 99]", "[100, 100, 100, 100, 100, 100, 100, 100]"); }
+    ChestTest() {
+        ChangeContent("texts/Map_1/Configs/ConfigResources.json", "[30, 50, 60, 70, 80, 90, 95, 99]",
+                      "[100, 100, 100, 100, 100, 100, 100, 100]");
+    }
     static constexpr const char* buy = "OpenChestPanel/Panel/Ways/Open";
     static constexpr const char* watch = "OpenChestPanel/Panel/Ways/Watch";
     std::string Price() const { return TextOf("Ways/Open/Price/Amount"); }
@@ -55,11 +58,6 @@ TEST_F(ChestTest, EachVideoLowersThePriceAndTheLastOpensIt) {
     EXPECT_EQ(Price(), "10");
     WatchAd(watch);
     EXPECT_EQ(Price(), "7");
-    Away(1min);
-    Reopen();
-    StartAds();
-    EXPECT_EQ(TextOf("r_002/Watched/Text"), "1/3");
-    Visit("r_002");
     WatchAd(watch);
     EXPECT_EQ(Price(), "4");
     WatchAd(watch);
@@ -69,6 +67,15 @@ TEST_F(ChestTest, EachVideoLowersThePriceAndTheLastOpensIt) {
     Tap("Opening/Continue");
     EXPECT_EQ(Owned("m_21"), 8);
     EXPECT_EQ(Owned("ss_001"), gems);
+}
+
+TEST_F(ChestTest, ItRemembersTheVideosThatWereWatched) {
+    Begin();
+    StartAds();
+    Visit("r_002");
+    WatchAd(watch);
+    Reopen();
+    EXPECT_EQ(TextOf("r_002/Watched/Text"), "1/3");
 }
 
 TEST_F(ChestTest, ItTellsItsChancesAndStaysShutForWhoCannotPay) {

@@ -1,5 +1,5 @@
-#include "game/objects/resources/DeactivateMineralInArea.h"
 #include "game/objects/loot/Loot.h"
+#include "game/objects/resources/DeactivateMineralInArea.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "tests/support/WithTreasures.h"
 

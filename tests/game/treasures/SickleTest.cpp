@@ -13,7 +13,7 @@ protected:
 
     void TakeOut(int energy) {
         StartGameAt({.level = 4, .quests = {"q10_02"}});
-        DataWrapperItem::SetEnergy(energy);
+        DataWrapperItem::SetItem("ss_000", energy);
         Tap("Buttons/Sickle");
         Play(400ms);
     }
@@ -56,7 +56,7 @@ TEST_F(SickleTest, ItLeavesTheHelpersTheirEnergyButMayFinishTheirJob) {
     EXPECT_TRUE(Exists("Notify"));
     Restart();
     AwaitGone("Curtain");
-    DataWrapperItem::SetEnergy(4);
+    DataWrapperItem::SetItem("ss_000", 4);
     const int wood = Owned("m_21");
     Tap("Buttons/Sickle");
     Play(400ms);

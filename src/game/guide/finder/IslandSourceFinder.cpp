@@ -1,10 +1,10 @@
 #include "game/guide/finder/IslandSourceFinder.h"
 
+#include "game/ads/relax/AdsRelaxController.h"
+#include "game/ads/relax/AdsRelaxPanel.h"
 #include "game/buildmenu/BuildingUI.h"
 #include "game/catalog/island/ConfigWrapperBuilding.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
-#include "game/ads/relax/AdsRelaxController.h"
-#include "game/ads/relax/AdsRelaxPanel.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/guide/finder/FarmFinder.h"
 #include "game/guide/finder/ObstacleFinder.h"

@@ -2,11 +2,11 @@
 
 #include "game/catalog/island/ConfigWrapperResource.h"
 #include "game/guide/finder/FarmFinder.h"
+#include "game/island/CameraController.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
 #include "game/objects/resources/Mineral.h"
 #include "game/story/ArrowFind.h"
-#include "game/island/CameraController.h"
 #include "game/treasures/instant/MineralInstant.h"
 
 namespace {

@@ -1,6 +1,5 @@
 #include "game/objects/resources/Mineral.h"
 
-#include "game/objects/resources/MineralAds.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/island/GridBuildSystem.h"
@@ -12,6 +11,7 @@
 #include "game/objects/Shortage.h"
 #include "game/objects/moving/MoveObjectUI.h"
 #include "game/objects/resources/HarvestReward.h"
+#include "game/objects/resources/MineralAds.h"
 #include "game/objects/resources/MultipleCostMineralUI.h"
 #include "game/objects/resources/NextResource.h"
 #include "game/objects/resources/SharedHarvestMineralUI.h"

@@ -5,13 +5,13 @@
 // The saved state of its cell says what stands there now. It is compared whenever the island is loaded.
 #pragma once
 
-#include "game/objects/resources/DeactivateMineralInArea.h"
 #include "game/catalog/Found.h"
 #include "game/catalog/island/ResourceData.h"
 #include "game/core/IMessageHandle.h"
 #include "game/island/GridObject.h"
 #include "game/island/ITouchableGridObject.h"
 #include "game/objects/Harvester.h"
+#include "game/objects/resources/DeactivateMineralInArea.h"
 #include "game/save/island/MapState.h"
 #include "game/story/Findable.h"
 #include "runtime/drawing/SpriteRenderer.h"
@@ -19,7 +19,12 @@
 #include "runtime/scene/Template.h"
 #include "runtime/sound/Sound.h"
 
-class Mineral : public GridObject, public ITouchableGridObject, public IOutlineGridObject, public IMessageHandle, public Findable, public IClearable {
+class Mineral : public GridObject,
+                public ITouchableGridObject,
+                public IOutlineGridObject,
+                public IMessageHandle,
+                public Findable,
+                public IClearable {
 public:
     const std::string& ID() const override { return id; }
     const Found<ResourceData>& Data() const { return data; }

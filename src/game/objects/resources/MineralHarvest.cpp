@@ -1,11 +1,11 @@
 // The end of a harvest: it is paid, gives its rewards, and makes room for what comes after it.
-#include "game/objects/resources/MineralAds.h"
 #include "game/core/Constants.h"
 #include "game/island/CloudManager.h"
 #include "game/island/PlaceObject.h"
 #include "game/objects/moving/BuildingManager.h"
 #include "game/objects/resources/HarvestReward.h"
 #include "game/objects/resources/Mineral.h"
+#include "game/objects/resources/MineralAds.h"
 #include "game/objects/resources/NextResource.h"
 #include "game/rewards/ItemProp.h"
 #include "game/save/GameUtils.h"

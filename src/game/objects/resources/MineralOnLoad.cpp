@@ -1,18 +1,18 @@
 // What a resource does when it appears: the saved state of its cell says whether it still stands there.
-#include "game/core/Contains.h"
-#include "game/objects/resources/MineralAds.h"
-#include "game/save/quests/DataWrapperQuest.h"
 #include "game/catalog/island/ConfigWrapperResource.h"
+#include "game/core/Contains.h"
 #include "game/core/Utils.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/island/MapManager.h"
 #include "game/island/TouchGridController.h"
 #include "game/objects/resources/Mineral.h"
+#include "game/objects/resources/MineralAds.h"
 #include "game/objects/resources/NextResource.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/island/DataWrapperResource.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/save/quests/DataWrapperQuest.h"
 #include "runtime/base/Random.h"
 
 void Mineral::OnEnabled() {

@@ -31,6 +31,6 @@ private:
 
     RewardBatch batch;
     double appearTimeStamp = 0;  // game seconds
-    DESCRIBE(OpenChest, Component, elementHolder, congratulationPanel, continueText, elementTemplate, title, boxReward, openClip, rewardClip,
-             OnClickContinue)
+    DESCRIBE(OpenChest, Component, elementHolder, congratulationPanel, continueText, elementTemplate, title, boxReward, openClip,
+             rewardClip, OnClickContinue)
 };

@@ -83,7 +83,8 @@ bool SickleIcon::IsUnderPointer() const { return Pointer::TargetAt(Pointer::Posi
 // The hint shows how to put it away.
 void SickleIcon::WaitForHand() {
     passiveTutDelayCountDown -= Clock::FrameSeconds();
-    if (passiveTutDelayCountDown <= 0 && !tutObject && !RunningTutorial::Any()) tutObject = PassiveTutorialObject::Spawn(Hint::sickle, *button);
+    if (passiveTutDelayCountDown <= 0 && !tutObject && !RunningTutorial::Any())
+        tutObject = PassiveTutorialObject::Spawn(Hint::sickle, *button);
 }
 
 void SickleIcon::Grab() {
@@ -107,7 +108,8 @@ void SickleIcon::Sweep() {
 }
 
 void SickleIcon::Cut(Handle<Mineral> mineral) {
-    if (const std::string_view reason = WhyNot(mineral); !reason.empty()) return Notify::Instance()->Show(GameUtils::GetTranslateText(reason));
+    if (const std::string_view reason = WhyNot(mineral); !reason.empty())
+        return Notify::Instance()->Show(GameUtils::GetTranslateText(reason));
     AudioManager::PlaySfx(cutClip);
     Sparkle(fxCut, TouchInputHelper::WorldTouchPos().XY());
     mineral->CompleteHarvestResource(Mineral::Means::Sickle);
