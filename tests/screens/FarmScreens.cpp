@@ -1,8 +1,10 @@
+#include "game/save/island/DataWrapperPlant.h"
 #include "tests/screens/ScreenTest.h"
 #include "tests/support/OnTheFarm.h"
 
 SCREENS_WITH(OnTheFarm<ScreenTest>, Crops) {
     StartGameAt({.level = 9});
+    Look("at -8,-37");
     PutUpPlots(6);
     Picture<"Farm">("empty");
     TapThing(*Plot(0));
@@ -14,7 +16,10 @@ SCREENS_WITH(OnTheFarm<ScreenTest>, Crops) {
     Picture<"Farm">("sprouting");
     Away(6min);
     Picture<"Farm">("growing", 4s);
-    for (const Handle<Farm>& plot : Farm::All()) plot->ForceComplete();
+    for (int index = 1; index <= 6; ++index) {
+        DataWrapperPlant::CreatePlant("p_0" + std::to_string(index), index);
+        Plot(std::size_t(index - 1))->ForceComplete();
+    }
     TapThing(*Plot(0));
     TapWhenReady("Panel/Cutter");
     Picture<"HarvestCropUI">();
@@ -22,7 +27,10 @@ SCREENS_WITH(OnTheFarm<ScreenTest>, Crops) {
 
 SCREENS_WITH(OnTheFarm<ScreenTest>, Pens) {
     StartGameAt({.level = 11, .items = {{"m_10", 2}, {"m_11", 2}}});
-    for (const char* id : {"a_02", "a_03", "a_01"}) PutUp("Animals", id);
+    for (const auto& [id, cell] : {std::pair{"a_02", "at -9,-37"}, {"a_03", "at -6,-36"}, {"a_01", "at -6,-39"}}) {
+        Look(cell);
+        PutUp("Animals", id);
+    }
     TapThing(*First<Animal>("a_02"));
     TapThing(*First<Animal>("a_03"));
     Picture<"Animal">("eating");
@@ -33,7 +41,10 @@ SCREENS_WITH(OnTheFarm<ScreenTest>, Pens) {
 
 SCREENS_WITH(OnTheFarm<ScreenTest>, Ornaments) {
     StartGameAt({.level = 6, .items = {{"m_21", 40}, {"ss_003", 400}}});
-    for (const char* id : {"d_57", "d_11", "d_09", "d_10"}) PutUp("Decorations", id);
+    for (const auto& [id, cell] : {std::pair{"d_57", "at -5,-37"}, {"d_11", "at -9,-34"}, {"d_09", "at -8,-38"}, {"d_10", "at -11,-37"}}) {
+        Look(cell);
+        PutUp("Decorations", id);
+    }
     Picture<"Decoration">();
     Hold("Decoration/d_10", 1.2s);
     Picture<"Decoration">("lifted");

@@ -13,7 +13,7 @@ protected:
         SweepFrom("Seeds/" + seed);
     }
     static bool Shows(std::string_view look) {
-        const auto plant = Plot(0)->Object().Find("Middle/Avatar/Plants/Plant");
+        const auto plant = Plot(0)->Object().Find("Middle/Avatar/Plants/Plant9");
         return plant->IsActive() && plant->Get<SpriteRenderer>()->GetSprite() == Sprite::Find("Gameplay/" + std::string(look) + ".png");
     }
     static void LeaveSeconds(int left) { DataWrapperPlant::GetFarms()[0]->timeStampPlant = TimeManager::UnixTimeNow() - 600 + left; }
@@ -54,6 +54,7 @@ TEST_F(PlotTest, OneDragPlantsThreePlotsAndOneHarvestsThemAfterARestart) {
 TEST_F(PlotTest, ALockedSeedPlantsNothing) {
     StartWithPlanted(1, "p_03");
     EXPECT_FALSE(Plot(0)->HasPlant());
+    EXPECT_TRUE(Exists("Seeds/p_01/Hint"));
 }
 
 TEST_F(PlotTest, ACropShowsThreeLooksAndAClockSetBackAddsNoTime) {

@@ -106,7 +106,7 @@ void Farm::ShowStage(Stage newStage) {
         plant->Get<SpriteRenderer>()->SetSprite("Gameplay/" + PlantId() + "x" + std::to_string(stage) + ".png");
         Tween::StopAll(plant);
         plant->SetLocalScale(stage == sprouting ? 0 : 0.6f);
-        ScaleTo(*plant, 1, 0.4f).Ease(EaseKind::OutBack).Delay(0.07f * float(plant->ChildIndex()));
+        ScaleTo(*plant, 1, 0.4f).Ease(EaseKind::OutBack).Delay(0.04f * float(plant->ChildIndex()));
     }
 }
 

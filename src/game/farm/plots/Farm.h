@@ -45,7 +45,7 @@ private:
     void OfferHarvest();
     bool SpawnItemToGround(const std::vector<CountObject>& items) const;
 
-    Handle<SceneObject> plants;  // one picture on each cell
+    Handle<SceneObject> plants;  // a picture each
     Handle<GrowthPanel> plantDetailPanel;
     Handle<SceneObject> fxHarvest;  // while it is ripe
     Template fxCut, passiveTutTemplate;
