@@ -51,7 +51,7 @@ class PlayerPrefController {
 public:
     static constexpr IntPreference CurrentMap{"CurrentMap", 0};  // the island being played
     static constexpr TextPreference PlayerName{"PlayerName", "Survivor"};
-    static constexpr FlagPreference SkipTutorial{"SkipTutorial", true};  // as long as the islands hold no tutorials
+    static constexpr FlagPreference SkipTutorial{"SkipTutorial", false};  // for testers
     static constexpr IntPreference PushNotiTimestamp{"PushNotiTimestamp", 0};
     static constexpr TextPreference CurrentLanguage{"Language", ""};  // empty follows the device
     static constexpr FlagPreference Notification{"Notification", true};

@@ -9,6 +9,7 @@
 #include "game/save/offers/PackCatalog.h"
 #include "game/shell/BuildMenu.h"
 #include "game/shell/CraftingView.h"
+#include "game/shell/EventTutorialActions.h"
 #include "game/shell/Mailbox.h"
 #include "game/shell/SceneRoles.h"
 #include "game/shell/bundles/RemoteAssets.h"
@@ -24,6 +25,7 @@ const std::map<std::string, bool (*)()> roles = {
     {"CardPackOpener", IsInScene<CardPackOpener>},
     {"Mailbox", IsInScene<Mailbox>},
     {"EnergyOffers", IsInScene<EnergyOffers>},
+    {"EventTutorialActions", IsInScene<EventTutorialActions>},
     {"GemOffers", IsInScene<GemOffers>},
     {"HarvesterRoster", IsInScene<HarvesterRoster>},
     {"LiveopsScheduler", Provided<LiveopsScheduler>::IsTaken},
@@ -39,6 +41,7 @@ const std::map<std::string, bool (*)()> roles = {
 // Their features are not in the game.
 const std::set<std::string> vacant = {
     "CardPackOpener",    // the card album
+    "EventTutorialActions",  // live events
     "LiveopsScheduler",  // live events
     "RemoteAssets",      // islands that are fetched
 };

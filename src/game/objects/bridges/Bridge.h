@@ -58,5 +58,5 @@ private:
     bool isResourceBridge = false;
     std::string questSpecial;
     Record<BridgeState> bridgeState;
-    DESCRIBE(Bridge, Component, look, arrowFindHolder, upgradeFx, workFx, upgradeSfx, workSfx, OnClickHarvest, ForceUpgrade)
+    DESCRIBE(Bridge, Component, look, arrowFindHolder, upgradeFx, workFx, upgradeSfx, workSfx, OnClick, OnClickHarvest, ForceUpgrade)
 };

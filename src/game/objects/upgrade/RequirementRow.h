@@ -25,6 +25,7 @@ public:
     bool IsCompleted() const { return isCompleted; }
     bool HasEnoughItem() const { return Missing() == 0; }
     SceneObject& FindButton() const { return *btnSearch; }
+    SceneObject& UseButton() const { return *btnUse; }
     SceneEvent onFind;
 
     void HandleMessage(const Message&) override { UpdateButtons(); }

@@ -1,0 +1,33 @@
+// The hand that leads through the first workshop: build it, make a tool, collect the tool, build the griller. It follows the
+// player from the island into popups and back, and blocks nothing.
+#pragma once
+
+#include "game/save/quests/QuestStates.h"
+#include "runtime/animation/Puppet.h"
+#include "runtime/ui/Canvas.h"
+
+class BuildingObject;
+
+class FTUEPassiveTut : public Component {
+public:
+    void OnFirstFrame() override { StartRoutine(Lead()); }
+    void OnLateFrame() override;
+
+private:
+    enum class Task { Build, Craft, Collect };
+
+    Routine Lead();
+    Routine Guide(std::string questId, Task task);
+    // What to tap next; empty when there is nothing.
+    static Handle<SceneObject> NextForBuilding(BuildingObject& building);
+    static Handle<SceneObject> NextForCollecting(BuildingObject& building, const std::string& item);
+    Routine ShowDrag(std::string item);
+    void PointAt(Handle<SceneObject> newTarget);
+
+    Handle<Canvas> canvas;
+    Handle<Puppet> hand;
+    std::shared_ptr<QuestState> activeQuest;
+    std::string guidedBuilding;  // the hand stands in for the find arrow there
+    Handle<SceneObject> target;
+    DESCRIBE(FTUEPassiveTut, Component, canvas, hand)
+};

@@ -1,0 +1,198 @@
+#include "game/guide/tutorials/TutorialHelper.h"
+
+#include "game/characters/CharacterController.h"
+#include "game/core/MessageManager.h"
+#include "game/guide/tutorials/Followers.h"
+#include "game/hud/UIPlay.h"
+#include "game/island/CameraController.h"
+#include "game/island/MapDataHolders.h"
+#include "game/island/MapManager.h"
+#include "game/objects/buildings/BuildingObject.h"
+#include "game/objects/moving/MoveObjectUI.h"
+#include "game/quests/main/QuestPanel.h"
+#include "game/save/DataController.h"
+#include "game/save/GameUtils.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/shell/EventTutorialActions.h"
+#include "game/shell/popups/Notify.h"
+#include "game/shell/popups/UIHolder.h"
+#include "game/shell/touch/TouchInputHelper.h"
+#include "game/story/DialogController.h"
+#include "game/story/TutorialController.h"
+#include "game/travel/MapUIPopup.h"
+#include "runtime/scene/Tweens.h"
+
+REGISTER(TutorialHelper)
+
+namespace {
+void FreeIslandOf(const SceneObject& blocker) {
+    if (TouchInputHelper::HasInstance()) TouchInputHelper::Instance()->UnsubscribeTouchBlocker(blocker);
+}
+
+void Remind(std::string_view key) { Notify::Instance()->Show(GameUtils::GetTranslateText(key), 1); }
+}
+
+void TutorialHelper::OnEnabled() {
+    *QuestElement::lockDetailPopup = false;
+    onTutorialElementAppear();
+    for (const TutorialHand& hand : tutorialHands) StartRoutine(ShowGesture(hand));
+}
+
+void TutorialHelper::OnDisabled() {
+    *QuestElement::lockDetailPopup = false;
+    for (const TutorialHand& hand : tutorialHands)
+        if (hand.handGO) Tween::StopAll(&hand.handGO->Object());
+    FreeIslandOf(Object());
+    onTutorialElementDisappear();
+}
+
+Routine TutorialHelper::ShowGesture(TutorialHand hand) {
+    SceneObject& figure = hand.handGO->Object();
+    figure.SetActive(false);
+    co_await NextFrame();
+    figure.SetActive(true);
+    while (true) {
+        figure.SetPosition(hand.positionHolders.at(0)->Position());
+        hand.handGO->Play("press");
+        co_await Seconds(0.833);
+        hand.handGO->Queue("idle", true);
+        MoveTo(figure, hand.positionHolders.at(1)->Position(), 1).Ease(EaseKind::Linear);
+        co_await Seconds(1.5);
+        hand.handGO->Play("throw");
+        co_await Seconds(0.333);
+    }
+}
+
+// --- Camera and screen ---
+
+void TutorialHelper::KeepIslandStill() { TouchInputHelper::Instance()->SubscribeTouchBlocker(Object()); }
+
+void TutorialHelper::FocusCamera(std::string id) {
+    if (!id.starts_with("a_") && !id.starts_with("b_"))
+        return LogError("TutorialHelper is trying to focus on " + id + ", which is not quite right.");
+    if (const auto building = MapManager::Instance()->GetBuildingById(id)) FocusCameraOnObject(&building->Object());
+}
+
+void TutorialHelper::FocusCameraOnPlace(Handle<Vector3Holder> place) {
+    CameraController::Instance()->MoveTo(place->Vector(), cameraMoveDuration);
+    KeepIslandStill();
+}
+
+void TutorialHelper::FocusCameraOnObject(Handle<SceneObject> target) {
+    if (!target) return;
+    CameraController::Instance()->MoveTo(target, cameraFocusOffset, cameraMoveDuration);
+    KeepIslandStill();
+}
+
+void TutorialHelper::ReleaseCamera(float time) {
+    ::DelayInvoke(
+        [self = Handle(this)] {
+            if (self) FreeIslandOf(self->Object());
+        },
+        time);
+}
+
+void TutorialHelper::ZoomCamera(float zoom) { CameraController::Instance()->Zoom(zoom, cameraMoveDuration); }
+
+void TutorialHelper::SetCameraPos(Handle<Vector3Holder> place) {
+    ::DelayInvoke([camera = CameraController::Instance(), goal = place->Vector()] {
+        if (camera) camera->Object().SetPosition({goal.x, goal.y, camera->Object().Position().z});
+    });
+}
+
+void TutorialHelper::MoveCharacter(Handle<SceneObject> target) {
+    if (!target) return;
+    CameraController::Instance()->MoveTo(target, cameraFocusOffset, cameraMoveDuration);
+    ::DelayInvoke(
+        [peter = CharacterController::Instance()->GetCharacter(CharacterName::Peter), target] {
+            if (peter && target) peter->Teleport(target->Position());
+        },
+        cameraMoveDuration);
+}
+
+void TutorialHelper::SetUIActive(bool active) {
+    const SceneObject& runner = TutorialController::Instance()->Object();
+    if (active) UIHolder::Instance()->UnsubscribeUIInactiveFactor(runner);
+    else UIHolder::Instance()->SubscribeUIInactiveFactor(runner);
+}
+
+void TutorialHelper::SetDialogActive(bool active) { DialogController::Instance()->Popup().SetActive(active); }
+
+void TutorialHelper::ClearScreen() {
+    MoveObjectUI::CancelMove();
+    UIHolder::Instance()->CloseAllPopups();
+}
+
+void TutorialHelper::ClickOutside() { Remind("Finish tutorial first"); }
+void TutorialHelper::ClickOutsideWithHand() { Remind("notis_tut_swipe"); }
+
+void TutorialHelper::ScrollButtonGroup(Handle<ScrollViewHelper> group) {
+    if (!group) return;
+    group->StopAllRoutines();
+    group->Get<ScrollView>()->SetNormalizedPosition({1, 1});
+}
+
+// --- Islands, quests, events ---
+
+void TutorialHelper::OpenMap(int mapId) { MapUIPopup::Instance()->PointToIsland(mapId); }
+void TutorialHelper::GoToMap(int mapId) { MapUIPopup::Instance()->GoToMap(mapId); }
+
+void TutorialHelper::OnClickGoToMap(int mapId) {
+    ::DelayInvoke(
+        [map = MapUIPopup::Instance(), mapId] {
+            if (map) map->GoToMap(mapId);
+        },
+        0.1);
+}
+
+void TutorialHelper::ShowFirstQuestInfo() {
+    const Handle<QuestPanel> panel = QuestPanel::Instance();
+    const Handle<QuestElement> row = panel->FirstElement();
+    if (!row) return;
+    ::DelayInvoke([panel] {
+        if (!panel) return;
+        panel->Scroll().StopAllRoutines();
+        panel->Scroll().Get<ScrollView>()->SetNormalizedPosition({0, 1});
+    });
+    row->PlayAnimation("Appear");
+    row->LockPopupDetail(true);
+    StartRoutine(UnlockDetailAfterTutorial());
+}
+
+Routine TutorialHelper::UnlockDetailAfterTutorial() {
+    co_await NextFrame();  // a first step appears before its tutorial is named
+    const std::string tutorial = RunningTutorial::Name();
+    while (RunningTutorial::Name() == tutorial) co_await Seconds(0.1);
+    *QuestElement::lockDetailPopup = false;
+}
+
+// The arrow keeps away from tutorials, so it waits until one that ends with this tap is over.
+void TutorialHelper::OnClickFirstQuest() {
+    ::DelayInvoke(
+        [row = QuestPanel::Instance()->FirstElement()] {
+            if (!row) return;
+            row->PlayAnimation("Disappear");
+            row->OnClickFind();
+        },
+        0.1);
+}
+
+void TutorialHelper::PerformEventAction(std::string action) {
+    const Handle<FollowObjectTut> follower = Object().GetInChildren<FollowObjectTut>(true);
+    for (const auto& event : Scenes::FindAll<EventTutorialActions>())
+        event->PerformTutorialAction(action, [follower](SceneObject& target) {
+            if (follower) follower->SetTarget(&target);
+        });
+}
+
+void TutorialHelper::OnClickSkipTut() {
+    const std::string tutorial = RunningTutorial::Name();
+    if (tutorial.empty()) return;
+    DataWrapperTutorialDialog::CompleteTutorial(tutorial);
+    UIPlay::Instance()->Show();
+    UIPlay::Instance()->ShowBottomUI();
+    SetUIActive(true);
+    UIHolder::Instance()->UnsubscribeUIInactiveFactor(DialogController::Instance()->Object());
+    MessageManager::SendMessage({QenMessageType::OnCompleteTutorial, tutorial});
+    DataController::SaveData(true);
+}
