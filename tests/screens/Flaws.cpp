@@ -1,5 +1,6 @@
 #include "tests/screens/Flaws.h"
 
+#include "game/guide/tutorials/Followers.h"
 #include "runtime/base/Strings.h"
 #include "runtime/drawing/Screen.h"
 #include "runtime/ui/Button.h"
@@ -42,7 +43,9 @@ std::vector<std::string> FlawsBelow(const SceneObject& top) {
     }
     for (const Handle<Image>& image : top.GetAllInChildren<Image>())
         if (image->IsVisible() && !image->GetSprite()) note(*image, "has no picture");
-    for (const Handle<Button>& button : top.GetAllInChildren<Button>())
+    for (const Handle<Button>& button : top.GetAllInChildren<Button>()) {
+        if (button->Get<FollowObjectTut>()) continue;  // a spotlight reaches beyond what it shows
         if (CanvasGroup::EffectiveAlpha(button->Object()) > 0 && LeavesTheScreen(button->Object())) note(*button, "leaves the screen");
+    }
     return flaws;
 }

@@ -132,7 +132,8 @@ TEST_F(BuildMenuTest, AVideoGivesEnergyAndItsCardRests) {
 }
 
 TEST_F(BuildMenuTest, TheLessonsGiftComesOnceAndBelowTheLevelOfVideos) {
-    StartGameAt({.level = 2, .andAlso = [](GameData& data) { std::erase(data.tutorials, "tt_energy"); }});
+    StartGameAt({.level = 2});
+    std::erase(DataController::Data().tutorials, "tt_energy");
     DataWrapperTutorialDialog::CompleteDialog("d_energy");
     const int energy = Owned("ss_000");
     OpenBuildMenu(BuildMenu::energyTab);
