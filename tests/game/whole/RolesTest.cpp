@@ -40,10 +40,10 @@ const std::map<std::string, bool (*)()> roles = {
 
 // Their features are not in the game.
 const std::set<std::string> vacant = {
-    "CardPackOpener",    // the card album
+    "CardPackOpener",        // the card album
     "EventTutorialActions",  // live events
-    "LiveopsScheduler",  // live events
-    "RemoteAssets",      // islands that are fetched
+    "LiveopsScheduler",      // live events
+    "RemoteAssets",          // islands that are fetched
 };
 }
 

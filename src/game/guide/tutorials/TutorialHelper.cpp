@@ -1,7 +1,10 @@
 #include "game/guide/tutorials/TutorialHelper.h"
 
 #include "game/characters/CharacterController.h"
+#include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
+#include "game/farm/animals/Animal.h"
+#include "game/farm/plots/Farm.h"
 #include "game/guide/tutorials/Followers.h"
 #include "game/hud/UIPlay.h"
 #include "game/island/CameraController.h"
@@ -68,9 +71,12 @@ Routine TutorialHelper::ShowGesture(TutorialHand hand) {
 void TutorialHelper::KeepIslandStill() { TouchInputHelper::Instance()->SubscribeTouchBlocker(Object()); }
 
 void TutorialHelper::FocusCamera(std::string id) {
-    if (!id.starts_with("a_") && !id.starts_with("b_"))
-        return LogError("TutorialHelper is trying to focus on " + id + ", which is not quite right.");
-    if (const auto building = MapManager::Instance()->GetBuildingById(id)) FocusCameraOnObject(&building->Object());
+    Handle<Component> target;
+    if (id.starts_with("a_")) target = MapManager::Instance()->Registry().GetById<Animal>(id);
+    else if (id == Constants::ID::FARM_ID) target = Farm::GetEmptyFarm();
+    else if (id.starts_with("b_")) target = MapManager::Instance()->GetBuildingById(id);
+    else LogError("TutorialHelper is trying to focus on " + id + ", which is not quite right.");
+    if (target) FocusCameraOnObject(&target->Object());
 }
 
 void TutorialHelper::FocusCameraOnPlace(Handle<Vector3Holder> place) {

@@ -2,8 +2,11 @@
 #include "game/buildmenu/BuildingUI.h"
 #include "game/buildmenu/cards/MenuCard.h"
 #include "game/buildmenu/tabs/TabEnergy.h"
+#include "game/core/Constants.h"
 #include "game/crafting/buildings/ProductionBuilding.h"
 #include "game/crafting/popup/CraftingUI.h"
+#include "game/farm/plots/Farm.h"
+#include "game/farm/plots/PlantingUI.h"
 #include "game/guide/tutorials/TutorialHelper.h"
 #include "game/island/MapDataHolders.h"
 #include "game/island/MapManager.h"
@@ -41,7 +44,9 @@ void TutorialHelper::ClickMineral(Handle<Vector2IntHolder> cell) {
 }
 
 void TutorialHelper::ClickBuilding(std::string buildingId) {
-    if (const auto building = MapManager::Instance()->GetBuildingById(buildingId)) building->OnClick();
+    if (buildingId == Constants::ID::FARM_ID) {
+        if (const auto plot = Farm::GetEmptyFarm()) PlantingUI::Instance()->Show(plot);
+    } else if (const auto building = MapManager::Instance()->GetBuildingById(buildingId)) building->OnClick();
 }
 
 void TutorialHelper::ClickBuildHouse(std::string id) { ClickCard(id); }
