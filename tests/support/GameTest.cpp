@@ -39,6 +39,7 @@ void Reach(const Progress& progress) {
     // The offers that would greet the player at every arrival have just been seen, for good.
     for (const std::string offer : {"growth_pack", "sale_event"})
         Preferences::SetInt(offer + "_auto_show_on_load_map_time_stamp", std::numeric_limits<int>::max());
+    Preferences::SetInt("complete_daily_reward", 1);  // the calendar would open by itself on each new date
     if (progress.andAlso) progress.andAlso(data);
     DataWrappers::Initialize(data);
     // The dialogs of the quests that are open would stand before the island.

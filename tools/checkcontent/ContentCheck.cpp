@@ -136,9 +136,9 @@ void ContentCheck::CheckElement(const tinyxml2::XMLElement& element, const std::
     for (const auto* child = element.FirstChildElement(); child; child = child->NextSiblingElement()) CheckElement(*child, file);
 }
 
-// Ids between quotes, except those of islands that are still to come: "r_5_001".
+// Ids between quotes, except those of islands that are still to come: "r_5_001", "b_504".
 void ContentCheck::CheckCode() {
-    static const std::regex id(R"re("([brmts]_\d+|q\d+_\d+|[rq]_(\d+)_\d+)")re");
+    static const std::regex id(R"re("(b_(\d)\d\d|[brmts]_\d+|q\d+_\d+|[rq]_(\d+)_\d+)")re");
     static const std::map<char, Names::Kinds> kinds = {{'b', {"building"}}, {'r', {"resource"}}, {'m', {"item"}},
                                                        {'t', {"item"}},     {'s', {"item"}},     {'q', {"quest"}}};
     if (code.empty()) return;
@@ -148,7 +148,7 @@ void ContentCheck::CheckCode() {
         int number = 1;
         for (std::string line; std::getline(stream, line); ++number)
             for (std::sregex_iterator found(line.begin(), line.end(), id), end; found != end; ++found) {
-                const std::string name = (*found)[1], island = (*found)[2];
+                const std::string name = (*found)[1], island = found->str(2) + found->str(3);
                 if (island.empty() || names.Has("island", island)) names.Need(kinds.at(name[0]), name, {entry.path(), number});
             }
     }

@@ -51,7 +51,7 @@ const std::map<std::string_view, Names::Kinds> references = {
     {"finalGardenObject", {"garden object"}},
     {"dialogTranslationKey", {"string"}},
     {"canCraft", {"item"}},
-    {"createFrom", {"resource", "plant", "animal", "decoration", "building", "item"}},
+    {"createFrom", {"resource", "plant", "animal", "decoration", "building", "order board", "item"}},
     {"spawn", {"resource"}},
     {"AdsConfig.adsName", {"placement"}},
     {"AdsRewardValue.adsName", {"placement"}},

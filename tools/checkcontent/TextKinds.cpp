@@ -2,6 +2,7 @@
 
 #include "FarmChecks.h"
 #include "OfferChecks.h"
+#include "TradeChecks.h"
 #include "backend/VyrSettings.h"
 #include "game/catalog/MapRemoteConfig.h"
 #include "game/catalog/PartnerSettings.h"
@@ -11,10 +12,8 @@
 #include "game/catalog/events/MiniEventConfig.h"
 #include "game/catalog/island/ZoneConfig.h"
 #include "game/catalog/items/LighthouseReward.h"
-#include "game/catalog/items/OrderSourceData.h"
 #include "game/catalog/offers/AdsConfig.h"
 #include "game/catalog/offers/AdsRelaxConfig.h"
-#include "game/catalog/offers/DailyRewardConfig.h"
 #include "game/catalog/offers/FlashEnergyGemPack.h"
 #include "game/catalog/offers/FriendGiftData.h"
 #include "game/catalog/offers/GemToEnergy.h"
@@ -152,8 +151,8 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<PickBoxData>("Config/ConfigPickBox"),
         ListOf<ResourceAdsData>("Config/ConfigResourceAds"),
         ListOf<LevelData>("Config/ConfigLevels"),
-        ListOf<OrderSourceData>("Config/ConfigOrderSources"),
         {"Config/ConfigLighthouseReward", CheckLighthouse},
+        {"Config/ConfigOrderSources", CheckOrderSources},
 
         ListOf<AutoQuestData>("Config/ConfigAutoQuests"),
         One<DailyQuestWrapper>("Config/ConfigDailyQuests"),
@@ -181,7 +180,8 @@ const std::vector<TextKind>& TextKind::All() {
         One<FriendGiftData>("friend_gift_data"),
         {"ConfigSaleDeepSea", CheckDeepSea},
         {"piggy_bank", CheckPiggyBank},
-        One<DailyRewardConfig>("Config/ConfigDailyReward"),
+        {"Config/ConfigDailyReward", CheckCalendar},
+        {"PirateWheelData", CheckWheel},
         One<ProgressEnergyConfig>("Config/ConfigProgressEnergy"),
         ListOf<ConfigSellMaterial>("Config/ConfigSellMaterial"),
         ListOf<ConfigTicketAds>("Config/ConfigTicketAds"),

@@ -28,7 +28,7 @@ bool GoesToTable(std::string_view id) {
 RewardCounter CounterOf(std::string_view id) {
     using namespace Constants::ID;
     if (GoesToTable(id)) return RewardCounter::Table;
-    if (id.starts_with("d_") || id.starts_with("bomb_") || id == COIN_ID) return RewardCounter::Build;
+    if (id.starts_with("d_") || id.starts_with("a_") || id.starts_with("bomb_") || id == COIN_ID) return RewardCounter::Build;
     if (id.starts_with(GARDEN_EVENT_ICON_PREFIX)) return RewardCounter::GardenEvent;
     if (id == GEM_ID) return RewardCounter::Gem;
     if (id == ENERGY_ID) return RewardCounter::Energy;

@@ -29,6 +29,7 @@ TEST_F(AnimalTest, TheFirstEggComesAtOnceAndTheSecondAfterItsTimeAlsoOverARestar
 
 TEST_F(AnimalTest, TheSecondOfAKindCostsGemsWhenItIsPutDownAndThereIsNoThird) {
     StartGameAt({.level = 5});
+    Preferences::Delete("complete_daily_reward");
     DataWrapperItem::SetGem(20);
     PutUp("Animals", "a_02");
     TakeFromMenu("Animals", "a_02");

@@ -53,6 +53,12 @@ void Animal::Init(Vector2Int cell) {
     StartRoutine(Wandering());
 }
 
+void Animal::Visit(Vector2Int cell) {
+    MoveToCell(cell);
+    PlaySound();
+    StartRoutine(Wandering());
+}
+
 void Animal::CountAsBuilt() {
     int& count = DataWrapperQuest::GetAchievement(AchievementType::BuildHouse, id)->count;
     count = std::max(count, 0) + 1;

@@ -16,6 +16,8 @@ class Animal : public FarmObject {
 public:
     void Init(const std::shared_ptr<AnimalState>& saved);
     void Init(Vector2Int cell) override;
+    // Only to be looked at: it strolls about there, takes up no room and is in no save.
+    void Visit(Vector2Int cell);
     bool CanHarvest() const { return canHarvest; }
 
     void OnClick() override;

@@ -23,7 +23,7 @@ void PirateWheelDecoration::Init(Vector2Int cell) {
     ResetOnNewDay();
 }
 
-void PirateWheelDecoration::ResetOnNewDay() {
+void PirateWheelDecoration::ResetNewDay() {
     const std::int64_t now = TimeManager::UnixTimeNow();
     if (WheelState& wheel = WheelOfIsland(); Utils::DateOf(wheel.resetTimeStamp) != Utils::DateOf(now)) {
         wheel.resetTimeStamp = now;
@@ -31,6 +31,10 @@ void PirateWheelDecoration::ResetOnNewDay() {
         wheel.freeSpinToday = true;
         DataController::SaveData(true);
     }
+}
+
+void PirateWheelDecoration::ResetOnNewDay() {
+    ResetNewDay();
     ShowFreeSpin();
 }
 

@@ -6,6 +6,9 @@
 
 class PirateWheelDecoration : public Decoration {
 public:
+    // The first call on a new date gives the island's wheel its free spin back.
+    static void ResetNewDay();
+
     void Init(Vector2Int cell) override;
     void OnClick() override;
     void HandleMessage(const Message& message) override;

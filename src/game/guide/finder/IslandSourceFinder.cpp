@@ -6,6 +6,7 @@
 #include "game/catalog/island/ConfigWrapperBuilding.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/farm/decorations/Decoration.h"
 #include "game/guide/finder/FarmFinder.h"
 #include "game/guide/finder/ObstacleFinder.h"
 #include "game/guide/finder/ResourceFinder.h"
@@ -15,15 +16,17 @@
 #include "game/quests/main/QuestPanel.h"
 #include "game/quests/main/QuestZoneComplete.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperStorage.h"
 #include "game/shell/BuildMenu.h"
 #include "game/story/ArrowFind.h"
+#include "game/trade/OrderSourceObject.h"
 #include "game/travel/MapUIPopup.h"
 #include "game/travel/Travel.h"
 
 REGISTER(IslandSourceFinder)
 
 namespace {
-constexpr int buildingTab = 0, energyTab = 2;
+constexpr int buildingTab = 0, energyTab = 2, decorationTab = 5, storageTab = 6;
 constexpr std::string_view caveHouse = "b_121";
 constexpr Vector2Int caveEntrance{-11, -49};
 
@@ -49,6 +52,7 @@ void IslandSourceFinder::FindSource(std::string_view wanted) {
         {"m_", HandleMaterial},
         {"bs", HandleCraftingSource},
         {"t_", HandleCraftingSource},
+        {"os", HandleOrderSource},
         {"br", HandleBridge},
         {"ma", HandleMap},
         {"b_", HandleBuilding},
@@ -57,6 +61,7 @@ void IslandSourceFinder::FindSource(std::string_view wanted) {
         {"p_", FarmFinder::HandleFarm},
     };
     const std::string id(wanted);
+    if (id == "pirate_wheel") return HandleWheel();
     if (const auto handler = byPrefix.find(wanted.substr(0, 2)); handler != byPrefix.end()) handler->second(id);
 }
 
@@ -65,6 +70,17 @@ void IslandSourceFinder::HandleQuest(const std::string& id) {
     const auto quest = ConfigWrapperQuest::GetQuestData(id);
     if (!quest || PointToOtherIsland(quest->mapId)) return;
     if (const auto zone = QuestZoneComplete::Find(id)) ArrowFind::Instance()->Show(zone->Object(), 0);
+}
+
+void IslandSourceFinder::HandleWheel() {
+    constexpr std::string_view wheel = "d_57";
+    if (PointHome()) return;
+    if (const auto placed = MapManager::Instance()->Registry().GetById<Decoration>(wheel)) ArrowFind::Instance()->Show(placed->Object(), 3);
+    else OpenBuildMenu(DataWrapperStorage::GetObjectInStorage(wheel)->count < 1 ? decorationTab : storageTab);
+}
+
+void IslandSourceFinder::HandleOrderSource(const std::string& id) {
+    if (const auto board = OrderSourceObject::Find(id)) ArrowFind::Instance()->Show(board->Object(), 2);
 }
 
 void IslandSourceFinder::HandleBridge(const std::string& id) {
@@ -122,6 +138,7 @@ void IslandSourceFinder::HandleOtherResources(const Ids& sources) {
             if (!FarmFinder::ShowDecoration(source)) FarmFinder::HandleDecoration(source);
             return;
         }
+        if (source.starts_with('o')) return HandleOrderSource(source);
         if (source.starts_with('p')) {
             if (!FarmFinder::ShowFarm()) ShowBuilding(std::string(Constants::ID::FARM_ID));
             return;

@@ -14,6 +14,8 @@ private:
     using Ids = std::vector<std::string>;
 
     static void HandleQuest(const std::string& id);
+    static void HandleWheel();
+    static void HandleOrderSource(const std::string& id);
     static void HandleBridge(const std::string& id);
     static void HandleBuilding(const std::string& id);
     static void HandleMap(const std::string& id);

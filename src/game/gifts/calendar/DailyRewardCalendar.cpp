@@ -1,0 +1,73 @@
+#include "game/gifts/calendar/DailyRewardCalendar.h"
+
+#include "game/core/MessageManager.h"
+#include "game/core/RemoteSettings.h"
+#include "game/core/Utils.h"
+#include "game/save/TimeManager.h"
+#include "runtime/base/Preferences.h"
+
+namespace {
+constexpr std::string_view startKey = "start_daily_reward", dateKey = "timeStamp_daily_reward", latestDayKey = "day_can_get",
+                           claimedKey = "count_day_got", endedKey = "complete_daily_reward";
+
+std::string KeyOfDay(int day) { return "daily_reward_day" + std::to_string(day); }
+}
+
+DailyRewardConfig DailyRewardCalendar::Data() { return RemoteSettings::GetDailyRewardConfig<DailyRewardConfig>(); }
+
+void DailyRewardCalendar::Start() {
+    Preferences::SetInt(startKey, TimeManager::UnixTimeNow());
+    Preferences::SetInt(dateKey, TimeManager::UnixTimeNow());
+    Preferences::SetInt(latestDayKey, 0);
+}
+
+void DailyRewardCalendar::End() {
+    for (const std::string_view key : {startKey, latestDayKey, claimedKey}) Preferences::Delete(key);
+    Preferences::SetInt(endedKey, 1);
+}
+
+bool DailyRewardCalendar::IsRunning() { return Preferences::Has(startKey) && !HasEnded(); }
+
+bool DailyRewardCalendar::HasEnded() { return Preferences::GetInt(endedKey) == 1; }
+
+std::int64_t DailyRewardCalendar::SecondsLeft() {
+    if (!IsRunning()) return 0;
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    if (Preferences::GetInt(startKey) > now) Preferences::SetInt(startKey, now);  // the clock was set back
+    return std::max<std::int64_t>(0, Preferences::GetInt(startKey) + Data().activeTime - now);
+}
+
+bool DailyRewardCalendar::CountNewDate() {
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    if (SecondsLeft() == 0 || Utils::DateOf(Preferences::GetInt(dateKey)) == Utils::DateOf(now)) return false;
+    Preferences::SetInt(latestDayKey, Preferences::GetInt(latestDayKey) + 1);
+    Preferences::SetInt(dateKey, now);
+    return true;
+}
+
+bool DailyRewardCalendar::IsClaimed(int day) { return Preferences::GetInt(KeyOfDay(day)) == 1; }
+
+bool DailyRewardCalendar::IsDue(int day) { return IsRunning() && day <= Preferences::GetInt(latestDayKey) && !IsClaimed(day); }
+
+int DailyRewardCalendar::CountDue() {
+    int due = 0;
+    for (int day = 0; day < days; ++day) due += IsDue(day);
+    return due;
+}
+
+int DailyRewardCalendar::CountClaimed() { return int(Preferences::GetInt(claimedKey)); }
+
+void DailyRewardCalendar::Claim(int day) {
+    if (!IsDue(day)) return;
+    Preferences::SetInt(KeyOfDay(day), 1);
+    Preferences::SetInt(claimedKey, CountClaimed() + 1);
+    MessageManager::SendMessage({QenMessageType::OnEarnDailyReward, day});
+}
+
+void DailyRewardCalendar::ClaimAllDue() {
+    for (int day = 0; day < days; ++day) Claim(day);
+}
+
+void DailyRewardCalendar::ForgetClaims() {
+    for (int day = 0; day < days; ++day) Preferences::Delete(KeyOfDay(day));
+}

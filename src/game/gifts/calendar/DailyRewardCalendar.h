@@ -1,0 +1,31 @@
+// The rules of the seven gifts for new players: each date on which the game is played makes one more due, until all are
+// taken or the calendar's time is over. All of it is kept in the preferences. Days count from 0.
+#pragma once
+
+#include "game/catalog/offers/DailyRewardConfig.h"
+
+class DailyRewardCalendar {
+public:
+    static constexpr int days = 7, dayOfTheDog = days - 1;
+    static constexpr std::string_view dogId = "a_04";
+
+    static DailyRewardConfig Data();
+
+    static void Start();
+    static void End();  // for good
+    static bool IsRunning();
+    static bool HasEnded();
+    static std::int64_t SecondsLeft();  // never below 0
+
+    // True when today is a date that it has not counted yet.
+    static bool CountNewDate();
+    static bool IsClaimed(int day);
+    static bool IsDue(int day);  // reached, and not claimed yet
+    static int CountDue();
+    static int CountClaimed();
+
+    // Marks a due gift and sends `OnEarnDailyReward`, on which it is given.
+    static void Claim(int day);
+    static void ClaimAllDue();
+    static void ForgetClaims();
+};

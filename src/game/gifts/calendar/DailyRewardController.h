@@ -1,0 +1,30 @@
+// Runs the calendar of seven gifts on the home island: starts it after its quest, keeps its icon in the HUD, opens it on
+// each new date, hands out what is claimed, and ends it.
+#pragma once
+
+#include "game/core/IMessageHandle.h"
+#include "game/shell/kit/HudIcon.h"
+
+class DailyRewardController : public Component, public IMessageHandle {
+public:
+    void OnClickBtnDailyReward();
+
+    void HandleMessage(const Message& message) override;
+    void OnCreated() override;
+    void OnEnabled() override;
+
+private:
+    void CheckShowBtn();
+    void ShowButton();
+    void HideButton();  // the end: what is still due is given
+    void ShowBadge();
+    void OnNewDay();
+    Routine ShowCalendarSoon();
+    Routine WatchLifetime();
+    void Grant(int day);
+    static void PlaceDog();
+
+    Handle<HudIcon> btnDailyReward;
+    RoutineHandle lifetime;
+    DESCRIBE(DailyRewardController, Component, btnDailyReward, OnClickBtnDailyReward)
+};

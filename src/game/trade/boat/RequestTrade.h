@@ -1,0 +1,32 @@
+// One of the trade boat's four requests. One that the player does not like can be sent away; another takes its place
+// half an hour later.
+#pragma once
+
+#include "game/trade/OrderRequest.h"
+
+class RequestTrade : public OrderRequest {
+public:
+    using ClickAction = std::function<void(const std::string& itemId, SceneObject& slot)>;
+
+    void Init(const Record<OrderState>& order, const std::string& sourceId) override;
+    void SubscribeOnClickAction(ClickAction action) { onClick = std::move(action); }
+    // A second tap on the gems must not buy the order that has just moved in.
+    void DelayAfterCompleteTrade();
+    bool CanClickUseGem() const;
+
+    void OnClickUseGem() override;
+    void OnClickRefresh() { ReplaceOrder(); }
+    void View();
+
+private:
+    void MoveNewIncompleteOrderToIndex(int index) override;
+    std::string GemSpendingSource() const override { return "trade_boat_"; }
+    std::int64_t LockSecondsLeft() const;
+    Routine CountDownReset();
+
+    Handle<SceneObject> activePanel, refreshPanel, btnRefresh;
+    Handle<Text> textTimeRefresh;
+    ClickAction onClick;
+    double gemLockedUntil = 0;  // real seconds
+    DESCRIBE(RequestTrade, OrderRequest, activePanel, refreshPanel, btnRefresh, textTimeRefresh, OnClickRefresh, View)
+};

@@ -1,0 +1,49 @@
+// The trade boat's hold: four requests at a time, ten to fill before it sails, and a box at 4, 6, 8 and 10.
+#pragma once
+
+#include "game/core/IMessageHandle.h"
+#include "game/rewards/PopupGiftInfo.h"
+#include "game/shell/hints/PassiveTutorialObject.h"
+#include "game/shell/popups/Popup.h"
+#include "game/trade/boat/PopupInfo.h"
+#include "game/trade/boat/RequestTrade.h"
+
+class TradeBoatUI : public BasePopup<TradeBoatUI>, public IMessageHandle {
+public:
+    void Initialize() override;
+    void Show();
+    void ShowStatic() { Instance()->Show(); }
+    void Close();
+    void OnClickClose() override { Close(); }
+    // Tells what the box of so many points holds.
+    void OnClickGiftBox(int points);
+    int TotalPoint() const { return Board().State()->point; }
+
+    void HandleMessage(const Message& message) override;
+    void OnDisabled() override;
+
+private:
+    OrderBoard Board() const { return OrderBoard(sourceId); }
+    Found<OrderRewardData> BoxAt(int points) const;
+    void InitPanel();
+    void CheckImageGiftActive();
+    void CheckSpawnPassiveTutorial();
+    void Reward(int points);
+    Routine CountDownReset();
+    void OnTweenComplete() override;
+
+    std::string sourceId = "os_0";
+    std::vector<Handle<RequestTrade>> requestTrades;
+    std::vector<Handle<Image>> requestCountImages;
+    Sprite requestCountDone, requestCountNotDone;
+    std::vector<Handle<SceneObject>> imageRewardBoxes;
+    Handle<SceneObject> panelActive, panelComplete;
+    Handle<Text> textTimeReset, textTimeResetComplete;
+    Handle<PopupInfo> popupInfo;
+    Handle<PopupGiftInfo> popupGiftInfo;
+    Sound appearClip, disappearClip, rewardClip;
+    Handle<PassiveTutorialObject> passiveTutObject;
+    DESCRIBE(TradeBoatUI, Popup, sourceId, requestTrades, requestCountImages, requestCountDone, requestCountNotDone, imageRewardBoxes,
+             panelActive, panelComplete, textTimeReset, textTimeResetComplete, popupInfo, popupGiftInfo, appearClip, disappearClip,
+             rewardClip, ShowStatic, Close, OnClickGiftBox)
+};

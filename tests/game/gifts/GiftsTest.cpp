@@ -1,0 +1,126 @@
+#include "game/gifts/calendar/DailyRewardCalendar.h"
+#include "game/gifts/wheel/PirateWheel.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/shell/SceneRoles.h"
+#include "game/story/ArrowFind.h"
+#include "tests/support/OnTheFarm.h"
+#include "tests/support/WatchAds.h"
+
+namespace {
+class GiftsTest : public WithAds<OnTheFarm<GameTest>> {
+protected:
+    void StartCalendar() {
+        StartGameAt({.level = 3, .quests = {"q2_14"}, .andAlso = [](GameData&) { Preferences::Delete("complete_daily_reward"); }});
+        Await("Days/Day1");
+    }
+    void CloseCalendar() {
+        TapWhenReady("DailyRewardPanel/Panel/Close");
+        AwaitGone("DailyRewardPanel");
+    }
+    void PassDays(int days) {
+        for (int day = 0; day < days; ++day) {
+            Clock::Sleep(86400);
+            Play(1.5s);
+        }
+    }
+    void OpenWheel() {
+        StartGameAt({.level = 5, .items = {{"ss_003", 100}}});
+        PutUp("Decorations", "d_57");
+        TapWhenReady("d_57");
+    }
+    static WheelState& Wheel() { return DataWrapperInfo::CurrentMap().wheelState; }
+};
+}
+
+TEST_F(GiftsTest, AfterThreeMidnightsClosingTheCalendarClaimsFourGiftsOnce) {
+    StartCalendar();
+    const int gems = Owned("ss_001");
+    PassDays(3);
+    CloseCalendar();
+    Restart();
+    AwaitGone("Curtain");
+    TapWhenReady("Icons/Calendar");
+    CloseCalendar();
+    EXPECT_EQ(DailyRewardCalendar::CountClaimed(), 4);
+    EXPECT_EQ(Owned("t_01"), 2);
+    EXPECT_EQ(Owned("ss_001"), gems + 5);
+}
+
+TEST_F(GiftsTest, TheSeventhDayBringsTheDogAndEndsTheCalendar) {
+    StartCalendar();
+    PassDays(6);
+    CloseCalendar();
+    EXPECT_FALSE(Exists("Icons/Calendar"));
+    Restart();
+    EXPECT_TRUE(DailyRewardCalendar::HasEnded());
+    EXPECT_EQ(DataWrapperInfo::CurrentMap().animalStates.size(), 1u);
+}
+
+TEST_F(GiftsTest, ACalendarThatLapsedWhileClosedGivesWhatWasDue) {
+    StartCalendar();
+    PassDays(1);
+    Preferences::SetInt("start_daily_reward", 1);
+    Restart();
+    Play(5s);
+    EXPECT_TRUE(DailyRewardCalendar::HasEnded());
+    EXPECT_EQ(Owned("m_21"), 10);
+    EXPECT_EQ(Owned("t_01"), 0);
+}
+
+TEST_F(GiftsTest, TenSpinsCostEighteenGemsAndOpenOneBox) {
+    OpenWheel();
+    DataWrapperItem::SetGem(18);
+    int paid = 0;
+    for (int spin = 0; spin < 10; ++spin) {
+        const char* button = spin == 0 ? "Spins/Free" : "Spins/Gems";
+        Await(button);
+        const int gems = Owned("ss_001");
+        Tap(button);
+        paid += gems - Owned("ss_001");
+        EXPECT_FALSE(Exists("PopupGift"));
+        Play(4.2s);
+    }
+    EXPECT_EQ(paid, 18);
+    EXPECT_TRUE(Exists("PopupGift"));
+    Restart();
+    Play(1s);
+    EXPECT_EQ(Wheel().progress, 10);
+    EXPECT_GE(Owned("ss_003"), 30);
+}
+
+TEST_F(GiftsTest, ASpinBrokenOffIsSpentAndPaysAtTheNextStart) {
+    ChangeContent("texts/PirateWheelData.json", R"("ss_000", "quantity": 10, "rate": 10)", R"("m_23", "quantity": 7, "rate": 100)");
+    OpenWheel();
+    TapWhenReady("Spins/Free");
+    Play(1s);
+    EXPECT_EQ(Owned("m_23"), 0);
+    Restart();
+    Play(1s);
+    EXPECT_EQ(Owned("m_23"), 7);
+    EXPECT_FALSE(Wheel().freeSpinToday);
+    FindSource("pirate_wheel");
+    EXPECT_EQ(ArrowFind::Instance()->SearchId(), "d_57");
+}
+
+TEST_F(GiftsTest, OnlyAVideoWatchedToItsEndSpinsTheWheel) {
+    OpenWheel();
+    StartAds();
+    Wheel().freeSpinToday = false;
+    Await("Spins/Watch");
+    WatchAd("Spins/Watch", false);
+    EXPECT_EQ(Wheel().progress, 0);
+    Play(2s);
+    AwaitVideo();
+    Await("Spins/Watch");
+    WatchAd("Spins/Watch");
+    Await("Spins/Gems");
+    EXPECT_EQ(Wheel().progress, 1);
+    EXPECT_EQ(Wheel().adsSpinToday, 1);
+}
+
+TEST(WheelDraw, ARollStopsOnTheFirstSegmentWhoseRateIsGreater) {
+    WheelData wheel;
+    for (const int rate : {10, 25, 90}) wheel.rewards.push_back({.rate = rate});
+    for (const auto& [roll, segment] : {std::pair{9, 0u}, {10, 1u}, {89, 2u}, {99, 2u}})
+        EXPECT_EQ(PirateWheel::GetIndexAngle(wheel, roll), segment) << roll;
+}

@@ -1,0 +1,137 @@
+#include "game/core/MessageManager.h"
+#include "game/objects/buildings/BuildingObject.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/SceneRoles.h"
+#include "game/story/ArrowFind.h"
+#include "game/trade/OrderBoard.h"
+#include "game/travel/Travel.h"
+#include "tests/support/GameTest.h"
+#include "tests/support/WatchAds.h"
+
+namespace {
+class TradeTest : public WithAds<GameTest> {
+protected:
+    void Press(std::string_view name) {
+        Await(name);
+        Tap(name);
+    }
+    void OpenBoat() {
+        Look("TradeBoat");
+        Press("TradeBoat/Moored");
+        Play(0.6s);
+    }
+    void StartAtBoat(std::vector<CountObject> items = {}) {
+        StartGameAt({.level = 5, .quests = {"q3_03"}, .items = std::move(items)});
+        DataWrapperItem::SetGem(200);
+        OpenBoat();
+    }
+    void FillFirstOrder() {
+        Play(0.6s);
+        Press(Exists("Request0/Open/Give") ? "Request0/Open/Give" : "Request0/Open/Buy");
+    }
+    const OrderBoard boat{"os_1"}, village{"os_2"};
+};
+}
+
+TEST_F(TradeTest, TenOrdersOpenFourBoxesAndThePaidWaitBringsTenFreshOnes) {
+    StartAtBoat();
+    for (int filled = 1; filled <= 10; ++filled) {
+        FillFirstOrder();
+        ASSERT_EQ(Exists("PopupGift"), filled >= 4 && filled % 2 == 0) << filled;
+        if (!Exists("PopupGift")) continue;
+        Play(3.3s);
+        Tap("PopupGift");
+        AwaitGone("PopupGift");
+    }
+    EXPECT_EQ(Owned("ss_003"), 150);
+    Press("TradeBoatUI/Panel/Close");
+    Await("Ways/End");
+    EXPECT_TRUE(Exists("TradeBoat/Away"));
+    const int gems = Owned("ss_001");
+    Tap("Ways/End");
+    EXPECT_EQ(Owned("ss_001"), gems - 24);
+    AwaitGone("TradeBoatWaitUI");
+    OpenBoat();
+    EXPECT_EQ(boat.State()->orders.size(), 10u);
+    FillFirstOrder();
+    Restart();
+    EXPECT_EQ(boat.State()->point, 1);
+    EXPECT_EQ(Owned("ss_003"), 150);
+    EXPECT_EQ(DataWrapperQuest::GetAchievement(AchievementType::ReceiveItem, "order_10")->count, 1);
+}
+
+TEST_F(TradeTest, GemsBuyOnlyWhatIsMissingAndADoubleTapBuysOnce) {
+    StartAtBoat({{"m_21", 1}});
+    Tap("Request0/Open/Buy");
+    Play(0.2s);
+    Tap("Request0/Open/Buy");
+    EXPECT_EQ(boat.State()->point, 1);
+    EXPECT_EQ(Owned("ss_001"), 199);
+    EXPECT_EQ(Owned("m_21"), 0);
+}
+
+TEST_F(TradeTest, AnOrderSentAwayIsReplacedHalfAnHourLater) {
+    StartAtBoat();
+    EXPECT_FALSE(Exists("Request0/Open/Refresh"));
+    boat.State()->initTimeStamp -= 240 * 60;
+    Press("Request0/Open/Refresh");
+    EXPECT_TRUE(Exists("Request0/Locked"));
+    boat.State()->orders[0]->timeStampRefresh -= 1795;
+    Play(2s);
+    EXPECT_TRUE(Exists("Request0/Locked"));
+    Play(5s);
+    EXPECT_TRUE(Exists("Request0/Open"));
+}
+
+TEST_F(TradeTest, AVideoShortensTheWaitWhichAClockSetBackCannotLengthen) {
+    StartGameAt({.level = 12, .quests = {"q3_03"}});
+    StartAds();
+    boat.State()->point = 10;
+    boat.State()->initTimeStamp += 100'000;
+    EXPECT_EQ(boat.SecondsLeft(), 240 * 60);
+    boat.State()->initTimeStamp -= 220 * 60;
+    Look("TradeBoat");
+    Press("TradeBoat/Away");
+    Await("Ways/Watch");
+    WatchAd("Ways/Watch");
+    Play(2s);
+    EXPECT_FALSE(Exists("TradeBoatWaitUI"));
+    EXPECT_TRUE(Exists("TradeBoat/Moored"));
+}
+
+TEST_F(TradeTest, TheBoatComesWithItsQuestAndIsFound) {
+    StartGameAt({.level = 5, .quests = {"q3_02"}});
+    EXPECT_FALSE(Exists("TradeBoat/Moored"));
+    DataWrapperQuest::CompleteQuest("q3_03");
+    MessageManager::SendMessage({QenMessageType::OnCompleteQuest, "q3_03"});
+    EXPECT_TRUE(Exists("TradeBoat/Moored"));
+    FindSource("os_1");
+    EXPECT_EQ(ArrowFind::Instance()->SearchId(), "TradeBoat");
+}
+
+TEST_F(TradeTest, TheVillagePaysOnceAtItsGoalAndKeepsTheRest) {
+    StartGameAt({.level = 5, .quests = {"q3_03"}});
+    Travel::GoToMap(2);
+    PlayUntilScene("MAP_2");
+    AwaitGone("Curtain");
+    FindByName("b_24")->Get<BuildingObject>()->RaiseLevel();
+    Look("b_24");
+    Press("b_24");
+    Await("Request7/Buy");
+    village.State()->point = 8;
+    DataWrapperItem::SetGem(100);
+    Tap("Request7/Buy");
+    Press("RewardPanel/Panel/Collect");
+    Play(3s);
+    EXPECT_EQ(village.State()->point, 1);
+    EXPECT_EQ(Owned("ss_003"), 50);
+    EXPECT_FALSE(Exists("TribalOrderUI/Block"));
+    EXPECT_FALSE(Exists("Request7"));
+
+    Press("TribalOrderUI/Panel/Close");
+    village.State()->initTimeStamp -= 480 * 60;
+    AwaitGone("TribalOrderUI");
+    Press("b_24");
+    Await("Request7");
+    EXPECT_EQ(village.State()->point, 1);
+}

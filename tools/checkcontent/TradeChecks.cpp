@@ -1,0 +1,62 @@
+#include "TradeChecks.h"
+
+#include "game/catalog/items/OrderSourceData.h"
+#include "game/catalog/offers/DailyRewardConfig.h"
+#include "game/catalog/offers/WheelData.h"
+
+static std::int64_t CountOrders(const Json& board, std::int64_t level) {
+    return std::ranges::count_if(board["orders"].Items(), [&](const Json& order) { return order["level"].AsInt() == level; });
+}
+
+// Its boxes open at exactly 4, 6, 8 and 10 points.
+static void CheckBoat(RecordCheck& check, const Json& board, std::int64_t drawn) {
+    constexpr int fullHold = 10, firstTimeLevel = 100;
+    if (drawn < fullHold) check.Complain(board, "the boat must draw ten orders");
+    if (CountOrders(board, firstTimeLevel) < fullHold) check.Complain(board, "the boat's first visit needs ten orders of level 100");
+    for (const Json& order : board["orders"].Items())
+        if (!order["point"].IsNull() && order["point"].AsInt() != 1) check.Complain(order, "more than one point would jump over a box");
+    std::vector<std::pair<std::string, std::int64_t>> boxes;
+    for (const Json& reward : board["orderRewards"].Items()) boxes.emplace_back(reward["id"].AsText(), reward["point"].AsInt());
+    if (boxes != decltype(boxes){{"os_1_4", 4}, {"os_1_6", 6}, {"os_1_8", 8}, {"os_1_10", 10}})
+        check.Complain(board, "the boat's rewards are os_1_4, os_1_6, os_1_8 and os_1_10, at just those points");
+}
+
+void CheckOrderSources(RecordCheck& check, Names&, const Json& json) {
+    constexpr int villageCards = 8;
+    check.CheckList<OrderSourceData>(json);
+    for (const Json& board : json.Items()) {
+        std::int64_t level = 0, drawn = 0;
+        for (const Json& count : board["orderByLevel"].Items()) {
+            drawn += count.AsInt();
+            if (CountOrders(board, ++level) < 2 * count.AsInt())
+                check.Complain(count, "a level needs twice as many orders as are drawn, or none could be replaced");
+        }
+        if (board["cooldownRefreshAll"].AsInt() < 1) check.Complain(board, "a period lasts at least a minute");
+        if (board["orderRewards"].Items().empty()) check.Complain(board, "a board needs a reward");
+        for (const Json& reward : board["orderRewards"].Items())
+            if (reward["point"].AsInt() < 1) check.Complain(reward, "a reward takes at least one point");
+        if (board["id"].AsText() == "os_1") CheckBoat(check, board, drawn);
+        if (board["id"].AsText() == "os_2" && drawn != villageCards) check.Complain(board, "the village shows exactly eight orders");
+    }
+}
+
+void CheckCalendar(RecordCheck& check, Names&, const Json& json) {
+    constexpr int days = 7, day = 86400;
+    check.CheckRecord<DailyRewardConfig>(json);
+    if (json["config"].Items().size() != days) check.Complain(json, "the calendar needs seven gifts");
+    if (json["activeTime"].AsInt() < days * day) check.Complain(json, "the calendar must last seven days");
+}
+
+void CheckWheel(RecordCheck& check, Names& names, const Json& json) {
+    check.CheckRecord<WheelData>(json);
+    if (json["rewards"].Items().size() != WheelData::segments || json["mileStoneRewards"].Items().size() != WheelData::boxes)
+        check.Complain(json, "the wheel has ten segments and five boxes");
+    std::int64_t rate = 0;
+    for (const Json& segment : json["rewards"].Items()) {
+        if (segment["rate"].AsInt() <= rate) check.Complain(segment, "rates must rise, or this prize is never drawn");
+        if (segment["quantity"].AsInt() < 1) check.Complain(segment, "a prize is at least one of something");
+        rate = segment["rate"].AsInt();
+        names.Need({"item", "currency"}, segment["id"].AsText(), check.PlaceOf(segment));
+    }
+    if (rate != 100) check.Complain(json, "the last rate must be 100");
+}
