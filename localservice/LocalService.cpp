@@ -12,7 +12,7 @@ LocalService::LocalService(Store& store, bool takesOrders) : store(store) {
     AddAnalytics(services["/analytics"], store);
     AddAttribution(services["/attribution"], store);
     AddMediation(services["/mediation"], store);
-    AddNotifications(services["/notifications"], store);
+    notifications.AddRoutes(services["/notifications"]);
     AddMessaging(services["/messaging"], store);
     AddTestStore(services["/store"], store);
     AddInternet(services["/internet"]);
@@ -61,6 +61,13 @@ Reply LocalService::Answer(Request request) {
     } catch (const std::exception& error) {
         return Reply::Error(400, error.what());
     }
+}
+
+std::vector<DesktopNotice> LocalService::TakeDueReminders() {
+    std::lock_guard lock(oneAtATime);
+    std::vector<DesktopNotice> due;
+    IfPossible([&] { due = notifications.TakeDue(); });
+    return due;
 }
 
 // "/_control/fail" with the body ["3", "/backend"] does what `localservice fail 3 /backend` does.

@@ -8,6 +8,7 @@
 #include "localservice/Faults.h"
 #include "localservice/Routes.h"
 #include "localservice/Store.h"
+#include "localservice/services/Notifications.h"
 
 class LocalService {
 public:
@@ -17,12 +18,14 @@ public:
     // The mishap ordered for this request, if any; the request is noted for the operator.
     std::optional<Fault> Receive(const Request& request);
     Reply Answer(Request request);
+    std::vector<DesktopNotice> TakeDueReminders();
 
 private:
     void Note(const Request& request);
     Reply Control(const Request& request);
 
     Store& store;
+    Notifications notifications{store};
     std::map<std::string, Routes> services;
     std::mutex oneAtATime;
 };

@@ -6,6 +6,7 @@
 
 #include "localservice/Faults.h"
 #include "localservice/Ticks.h"
+#include "localservice/services/Notifications.h"
 #include "localservice/services/OrderBook.h"
 #include "localservice/services/RemoteConfigFolder.h"
 #include "localservice/services/players/Players.h"
@@ -145,7 +146,7 @@ std::vector<Command> GeneralCommands() {
 
 std::vector<Command> Commands() {
     std::vector<Command> all;
-    for (const auto group : {GeneralCommands, ProfileCommands, MailCommands, NoticeCommands, RankingCommands})
+    for (const auto group : {GeneralCommands, NotificationCommands, ProfileCommands, MailCommands, NoticeCommands, RankingCommands})
         std::ranges::move(group(), std::back_inserter(all));
     return all;
 }

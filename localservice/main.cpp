@@ -20,6 +20,7 @@ struct CommandLine {
     int port = 0;
     bool endsWithInput = false;
     bool takesOrders = false;
+    bool usesDesktop = false;
     std::vector<std::string> words;
 };
 
@@ -31,6 +32,7 @@ CommandLine Read(int count, char** arguments) {
         else if (word == "--port" && i + 1 < count) line.port = std::stoi(arguments[++i]);
         else if (word == "--until-input-closes") line.endsWithInput = true;
         else if (word == "--control") line.takesOrders = true;
+        else if (word == "--desktop") line.usesDesktop = true;
         else line.words.push_back(word);
     }
     return line;
@@ -45,9 +47,16 @@ void EndWithInput() {
     }).detach();
 }
 
+void ShowReminders(const std::stop_token& stop, LocalService& services, bool usesDesktop) {
+    for (; !stop.stop_requested(); std::this_thread::sleep_for(std::chrono::seconds(1)))
+        for (const DesktopNotice& notice : services.TakeDueReminders())
+            if (!usesDesktop || !notice.Show()) std::fprintf(stderr, "[Reminder] %s %s\n", notice.title.c_str(), notice.body.c_str());
+}
+
 void ServeGame(Store& store, const CommandLine& line) {
     if (line.endsWithInput) EndWithInput();
     LocalService services(store, line.takesOrders);
+    const std::jthread reminders(ShowReminders, std::ref(services), line.usesDesktop);
     Serve(services, line.port, [](int port) {
         std::printf("http://127.0.0.1:%d\n", port);
         std::fflush(stdout);
@@ -55,7 +64,7 @@ void ServeGame(Store& store, const CommandLine& line) {
 }
 
 void PrintHelp() {
-    std::printf("localservice [--state FOLDER] serve [--port N] [--until-input-closes] [--control]\n"
+    std::printf("localservice [--state FOLDER] serve [--port N] [--until-input-closes] [--control] [--desktop]\n"
                 "localservice [--state FOLDER] COMMAND, where COMMAND is one of\n%s",
                 OperatorHelp().c_str());
 }

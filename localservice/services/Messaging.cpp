@@ -8,6 +8,14 @@ static Reply News(Store& store, const Request& request) {
     return Reply::Of({{"token", "device-" + request.Query("device")}, {"senders", senders}});
 }
 
+// Told once, to the start that the message has caused.
+static Reply Launch(Store& store) {
+    const Json extras = store.Get("launch", "extras").value_or(Json::object());
+    store.Remove("launch", "extras");
+    return Reply::Of(extras);
+}
+
 void AddMessaging(Routes& routes, Store& store) {
+    routes.Get("/launch", [&store](const Request&) { return Launch(store); });
     routes.Get("/news", [&store](const Request& request) { return News(store, request); });
 }

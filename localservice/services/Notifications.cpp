@@ -1,4 +1,9 @@
-#include "localservice/services/Services.h"
+#include "localservice/services/Notifications.h"
+
+#include <fstream>
+#include <stdexcept>
+
+#include "localservice/Ticks.h"
 
 // Told once: the next start is the player's own idea again.
 static Reply Opening(Store& store) {
@@ -8,6 +13,86 @@ static Reply Opening(Store& store) {
     return Reply::Of(*tapped);
 }
 
-void AddNotifications(Routes& routes, Store& store) {
-    routes.Get("/opening", [&store](const Request&) { return Opening(store); });
+void Notifications::AddRoutes(Routes& routes) {
+    routes.Get("/opening", [this](const Request&) { return Opening(store); });
+    routes.Post("/pending", [this](const Request& request) { return Replace(Json::parse(request.body)); });
+}
+
+Reply Notifications::Replace(const Json& told) {
+    const std::string id = told.at("device");
+    const int64_t now = told.at("now");
+    if (auto known = store.Get("reminders", id); known && known->at("run") == told.at("run")) {
+        if (known->at("revision") > told.at("revision")) return {};
+        Deliver(*known, now);  // a game whose clock is stepped comes back sooner than ours knows
+    }
+    store.Put("reminders", id, told);
+    if (told.at("pending").empty()) ticksAhead.erase(id);
+    else ticksAhead[id] = now - TicksNow();
+    return {};
+}
+
+std::vector<DesktopNotice> Notifications::TakeDue() {
+    std::vector<DesktopNotice> due;
+    for (const auto& [id, ahead] : ticksAhead) {
+        Json device = store.Get("reminders", id).value();
+        const size_t before = device.at("pending").size();
+        std::ranges::move(Deliver(device, TicksNow() + ahead), std::back_inserter(due));
+        if (device.at("pending").size() != before) store.Put("reminders", id, device);
+    }
+    return due;
+}
+
+std::vector<DesktopNotice> Notifications::Deliver(Json& device, int64_t now) {
+    constexpr int kept = 200;
+    const bool allowed = device.at("allowed");
+    std::vector<DesktopNotice> notices;
+    Json waiting = Json::array();
+    for (Json& reminder : device.at("pending")) {
+        if (reminder.at("at").get<int64_t>() > now) {
+            waiting.push_back(reminder);
+            continue;
+        }
+        reminder["allowed"] = allowed;
+        store.Append("delivered", "", reminder);
+        store.Trim("delivered", kept);
+        if (allowed) notices.push_back({reminder.at("title").get<std::string>(), reminder.at("body").get<std::string>()});
+    }
+    device["pending"] = waiting;
+    return notices;
+}
+
+static std::string ListReminders(Store& store, const Words&) {
+    std::string text;
+    for (const auto& device : store.All("reminders"))
+        for (const Json& reminder : device.value.at("pending")) text += reminder.dump() + "\n";
+    return text;
+}
+
+static std::string SetPermission(Store& store, const Words& words) {
+    if (words[0] != "undecided" && words[0] != "granted" && words[0] != "denied")
+        throw std::invalid_argument("a permission is undecided, granted or denied");
+    const Json permission{{"sdkLevel", words.size() > 1 ? std::stoi(words[1]) : 33}, {"answer", words[0]}};
+    const std::filesystem::path file = store.Folder() / "permission.json";
+    if (!(std::ofstream(file) << permission.dump() << std::flush)) throw std::runtime_error("cannot write " + file.string());
+    return "";
+}
+
+static std::string TapPushedMessage(Store& store, const Words& words) {
+    Json extras{{"google.message_id", std::to_string(TicksNow())}, {"from", "operator"}, {"collapse_key", "mirel"}, {"attempt", 1}};
+    extras.update(Json::parse(words[0]));
+    store.Put("launch", "extras", extras);
+    return "";
+}
+
+std::vector<Command> NotificationCommands() {
+    return {
+        {"reminders", "", 0, 0, "lists the reminders that wait for a player who is away", ListReminders},
+        {"delivered", "", 0, 0, "lists the reminders that have fallen due, oldest first",
+         [](Store& store, const Words&) { return Lines(store.All("delivered"), ""); }},
+        {"permission", "ANSWER [LEVEL]", 1, 2,
+         "sets the permission for notifications (undecided, granted, denied) and the platform's level; below 33 it never asks",
+         SetPermission},
+        {"tap-push", "MEMBERS", 1, 1,
+         "opens the game, at its next start, by a pushed message such as {\"type\":\"fcm\",\"campaignId\":\"c1\"}", TapPushedMessage},
+    };
 }

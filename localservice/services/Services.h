@@ -19,9 +19,6 @@ void AddAttribution(Routes& routes, Store& store);
 // The test network's advertisements, by ad unit.
 void AddMediation(Routes& routes, Store& store);
 
-// The device's notifications, as far as they open the game.
-void AddNotifications(Routes& routes, Store& store);
-
 // Messages pushed to the device.
 void AddMessaging(Routes& routes, Store& store);
 

@@ -10,6 +10,16 @@ void LocalMessaging::Listen(std::function<void(const std::string&)> tokenAction,
     StartRoutine(AskForNews());
 }
 
+void LocalMessaging::LaunchExtras(std::function<void(Json::Object&)> then, std::function<void(const std::string&)> onError) {
+    Http::Send({.url = address + "/launch"}, [self = Handle(this), then, onError](const HttpAnswer& answer) {
+        if (!self) return;
+        const auto told = answer.IsSuccess() ? Json::TryParse(answer.body) : std::nullopt;
+        if (!told) return onError(answer.error.empty() ? "status " + std::to_string(answer.status) : answer.error);
+        std::ranges::copy(told->Members(), std::back_inserter(self->extras));  // the service tells them only once
+        then(self->extras);
+    });
+}
+
 Routine LocalMessaging::AskForNews() {
     while (true) {
         Http::Send({.url = address + "/news?device=" + Http::Encode(Device::Id())}, [self = Handle(this)](const HttpAnswer& answer) {

@@ -8,6 +8,7 @@ class LocalMessaging : public Messaging, public RoutineOwner {
 public:
     explicit LocalMessaging(std::string address) : address(std::move(address)) {}
     void Listen(std::function<void(const std::string& token)> onToken, std::function<void(const std::string& sender)> onMessage) override;
+    void LaunchExtras(std::function<void(Json::Object& extras)> then, std::function<void(const std::string&)> onError) override;
 
 private:
     Routine AskForNews();
@@ -15,6 +16,7 @@ private:
 
     std::string address;
     std::string known;  // the token that was told last
+    Json::Object extras;
     std::function<void(const std::string&)> onToken;
     std::function<void(const std::string&)> onMessage;
 };

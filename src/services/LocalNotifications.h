@@ -1,14 +1,39 @@
-// Notifications from the service at the given address.
+// Notifications that the service at the given address shows.
 #pragma once
 
+#include "runtime/base/Http.h"
+#include "runtime/base/Routine.h"
 #include "services/Notifications.h"
 
-class LocalNotifications : public Notifications {
+class LocalNotifications : public Notifications, public RoutineOwner {
 public:
-    explicit LocalNotifications(std::string address) : address(std::move(address)) {}
+    explicit LocalNotifications(std::string address);
+
+    void SetChannels(std::vector<NotificationChannel> offered) override { channels = std::move(offered); }
+    void Schedule(PlannedNotification notification) override;
+    void Cancel(int id) override;
+    void CancelAll() override { pending.clear(); }
+    void DismissAll() override { Tell(false); }
+    void HandOver() override;
+    void TakeBack() override;
     void OpenedBy(std::function<void(const std::optional<ShownNotification>&)> then,
                   std::function<void(const std::string&)> onError) override;
 
 private:
+    Routine DeliverWhatIsDue();
+    std::vector<PlannedNotification> TakeDue();
+    void Tell(bool isAway);
+    Routine AnswerOpening(std::function<void(const std::optional<ShownNotification>&)> then,
+                          std::function<void(const std::string&)> onError);
+
     std::string address;
+    std::vector<NotificationChannel> channels;
+    std::vector<PlannedNotification> pending;
+    RoutineHandle delivering;
+    bool isHandedOver = false;
+    // Requests may overtake each other; the service goes by the latest of a run.
+    std::int64_t run;
+    int revision = 0;
+    bool hasAskedForOpening = false;
+    std::optional<HttpAnswer> opening;  // the service tells it only once
 };

@@ -22,7 +22,8 @@ std::string ReadLine(int output) {
 
 }  // namespace
 
-LocalServiceProcess::LocalServiceProcess(const std::filesystem::path& program, const std::filesystem::path& state, bool takesOrders) {
+LocalServiceProcess::LocalServiceProcess(const std::filesystem::path& program, const std::filesystem::path& state, bool takesOrders,
+                                         bool usesDesktop) {
     // Closed in every other child: the service must see the end of its input when the game is gone.
     std::array<int, 2> toService{}, fromService{};
     if (pipe2(toService.data(), O_CLOEXEC) != 0 || pipe2(fromService.data(), O_CLOEXEC) != 0) {
@@ -35,6 +36,7 @@ LocalServiceProcess::LocalServiceProcess(const std::filesystem::path& program, c
     posix_spawn_file_actions_adddup2(&actions, fromService[1], STDOUT_FILENO);
     std::vector<std::string> words{program.string(), "--state", state.string(), "serve", "--until-input-closes"};
     if (takesOrders) words.emplace_back("--control");
+    if (usesDesktop) words.emplace_back("--desktop");
     std::vector<char*> arguments(words.size() + 1);
     std::ranges::transform(words, arguments.begin(), [](std::string& word) { return word.data(); });
     const int error = posix_spawn(&process, program.c_str(), &actions, nullptr, arguments.data(), environ);

@@ -8,7 +8,9 @@ class LocalServiceProcess {
 public:
     // Starts the program with its state in a folder. Without it the game plays on; the log says why.
     // `takesOrders`: whoever reaches its port may order what the operator may. For tests only.
-    LocalServiceProcess(const std::filesystem::path& program, const std::filesystem::path& state, bool takesOrders = false);
+    // `usesDesktop`: reminders that fall due are shown on the player's desktop.
+    LocalServiceProcess(const std::filesystem::path& program, const std::filesystem::path& state, bool takesOrders = false,
+                        bool usesDesktop = false);
     ~LocalServiceProcess();
     LocalServiceProcess(const LocalServiceProcess&) = delete;
     LocalServiceProcess& operator=(const LocalServiceProcess&) = delete;

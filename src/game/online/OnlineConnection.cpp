@@ -12,12 +12,14 @@
 #include "game/online/partners/VyrMaxInitialization.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Paths.h"
+#include "runtime/drawing/Renderer.h"
 #include "runtime/scene/Scene.h"
 #include "services/LocalAnalytics.h"
 #include "services/LocalAttribution.h"
 #include "services/LocalMediation.h"
 #include "services/LocalMessaging.h"
 #include "services/LocalNotifications.h"
+#include "services/LocalPermission.h"
 #include "services/LocalRemoteConfig.h"
 #include "services/LocalServiceProcess.h"
 #include "services/LocalStore.h"
@@ -29,7 +31,7 @@ static PerRun<std::optional<LocalServiceProcess>> ownProcess;
 static std::filesystem::path OwnState() { return Files::DataFolder() / "service"; }
 
 static void StartOwnProcess() {
-    ownProcess->emplace(Paths::LocalService(), OwnState());
+    ownProcess->emplace(Paths::LocalService(), OwnState(), false, Renderer::HasWindow());
     OnlineConnection::Connect((*ownProcess)->Address());
 }
 
@@ -72,6 +74,7 @@ void OnlineConnection::Connect(const std::string& address) {
     Service<Mediation>::Use(std::make_unique<LocalMediation>(address + "/mediation"));
     Service<Messaging>::Use(std::make_unique<LocalMessaging>(address + "/messaging"));
     Service<Notifications>::Use(std::make_unique<LocalNotifications>(address + "/notifications"));
+    Service<Permission>::Use(std::make_unique<LocalPermission>(OwnState() / "permission.json"));
     Service<Store>::Use(std::make_unique<LocalStore>(address + "/store"));
     Provided<OnlineWorld>::Set(std::make_shared<OnlineConnection>());
 }

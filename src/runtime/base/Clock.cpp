@@ -2,6 +2,7 @@
 
 #include <ctime>
 
+#include "runtime/base/LocalTime.h"
 #include "runtime/base/Run.h"
 
 namespace {
@@ -43,12 +44,14 @@ UtcTime Clock::UtcNow() { return times->stepped ? times->utc : MachineUtc() + ti
 
 std::int64_t Clock::UnixNow() { return std::chrono::floor<std::chrono::seconds>(UtcNow()).time_since_epoch().count(); }
 
-std::chrono::seconds Clock::LocalOffset() {
+std::chrono::seconds Clock::LocalOffset() { return LocalOffsetAt(UtcNow()); }
+
+std::chrono::seconds LocalOffsetAt(UtcTime time) {
     if (times->localOffset) return *times->localOffset;
     if (times->stepped) return std::chrono::seconds(0);
-    const std::time_t now = UnixNow();
+    const std::time_t moment = std::chrono::floor<std::chrono::seconds>(time).time_since_epoch().count();
     std::tm local{};
-    localtime_r(&now, &local);
+    localtime_r(&moment, &local);
     return std::chrono::seconds(local.tm_gmtoff);
 }
 

@@ -3,6 +3,7 @@
 #include "game/crafting/popup/CraftingUI.h"
 #include "game/objects/Harvester.h"
 #include "game/online/OnlineConnection.h"
+#include "game/reminders/CardAlbum.h"
 #include "game/rewards/CardPackOpener.h"
 #include "game/rewards/RewardCounters.h"
 #include "game/save/events/LiveopsScheduler.h"
@@ -22,6 +23,7 @@ const std::map<std::string, bool (*)()> roles = {
     {"CraftingView", IsInScene<CraftingView>},
     {"BuildMenu", IsInScene<BuildMenu>},
     {"BottomUI", IsInScene<BottomUI>},
+    {"CardAlbum", IsInScene<CardAlbum>},
     {"CardPackOpener", IsInScene<CardPackOpener>},
     {"Mailbox", IsInScene<Mailbox>},
     {"EnergyOffers", IsInScene<EnergyOffers>},
@@ -40,6 +42,7 @@ const std::map<std::string, bool (*)()> roles = {
 
 // Their features are not in the game.
 const std::set<std::string> vacant = {
+    "CardAlbum",             // the card album
     "CardPackOpener",        // the card album
     "EventTutorialActions",  // live events
     "LiveopsScheduler",      // live events

@@ -4,6 +4,7 @@
 #include "game/core/MessageManager.h"
 #include "game/core/Utils.h"
 #include "game/quests/daily/DailyQuestController.h"
+#include "game/reminders/permission/PushNotificationPermissionRequestController.h"
 #include "game/rewards/PopupGift.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
@@ -27,6 +28,16 @@ void DailyQuestPanel::Show() {
     StopRoutine(countDown);
     countDown = StartRoutine(CountDown());
     DelayInvoke([this] { list->SetNormalizedPosition({0, 1}); });
+}
+
+void DailyQuestPanel::HandleMessage(const Message&) {
+    hasClaimed = IsActive();
+    InitPanel();
+}
+
+void DailyQuestPanel::OnTweenComplete() {
+    Popup::OnTweenComplete();
+    if (std::exchange(hasClaimed, false)) PushNotificationPermissionRequestController::Instance()->TryShowFromDailyQuest();
 }
 
 void DailyQuestPanel::OnSetChanged() {

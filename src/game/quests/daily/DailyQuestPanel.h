@@ -19,9 +19,10 @@ public:
     // For testers: shows every quest that there is.
     void Test();
 
-    void HandleMessage(const Message&) override { InitPanel(); }
+    void HandleMessage(const Message&) override;
 
 private:
+    void OnTweenComplete() override;
     void OnSetChanged();
     void ResetElements();
     void InitPanel();
@@ -36,6 +37,7 @@ private:
     Handle<Text> textCountDown;
     Sound rewardClip;
     RoutineHandle countDown;
+    bool hasClaimed = false;  // since it was opened
     DESCRIBE(DailyQuestPanel, Popup, boxOpened, boxClose, progressBar, list, elements, popupGiftInfo, textCountDown, rewardClip,
              OnClickReward, Test)
 };

@@ -1,0 +1,20 @@
+// Tells the backend which campaign's pushed message has brought the player into the game.
+#pragma once
+
+#include "runtime/base/Json.h"
+#include "runtime/scene/Component.h"
+
+class AndroidNotificationClickReader : public Component {
+public:
+    // Such a key belongs to the platform or to the messaging service.
+    static bool IsReserved(std::string_view key);
+    static void HandleFCMNotificationClick(const std::string& campaignId, const Json& data);
+
+    void OnCreated() override;
+    void OnFirstFrame() override;
+
+private:
+    static void CheckAndConsumeFcmIntent(Json::Object& extras);
+
+    DESCRIBE(AndroidNotificationClickReader, Component)
+};

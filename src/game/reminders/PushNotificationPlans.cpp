@@ -1,0 +1,203 @@
+// Which reminder comes when.
+#include "game/catalog/events/LiveopsConfigManager.h"
+#include "game/catalog/offers/DailyRewardConfig.h"
+#include "game/core/Constants.h"
+#include "game/core/RemoteSettings.h"
+#include "game/core/Utils.h"
+#include "game/reminders/CardAlbum.h"
+#include "game/reminders/PushNotificationController.h"
+#include "game/save/GameUtils.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/events/DataWrapperLiveops.h"
+#include "game/save/island/DataWrapperTool.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperItem.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "runtime/base/LocalTime.h"
+#include "services/Notifications.h"
+
+using namespace std::chrono_literals;
+
+namespace {
+constexpr int remindedLine = 1;
+constexpr int giftBadge = 3;
+constexpr std::int64_t secondsADay = 86400;
+
+struct EventTime {
+    const char* eventName;  // as in the keys of its texts
+    std::int64_t startTime, endTime;
+    const char* tutorial;
+    PushNotiType start, end;
+    std::int64_t warning;  // seconds before the end
+};
+
+constexpr EventTime eventSchedule[] = {
+    {"Album", 1743487200, 1746057599, "tut_albums_easter", PushNotiType::Albums_start, PushNotiType::Albums_end, 2 * secondsADay},
+    {"BreakEgg", 1743494400, 1744315200, "tut_smash_easter", PushNotiType::Smash_start, PushNotiType::Smash_end, secondsADay},
+    {"EggMiner", 1744358400, 1745179200, "tut_egg_miner", PushNotiType::EggMiner_start, PushNotiType::EggMiner_end, secondsADay},
+    {"BreakBrick", 1745222400, 1746043200, "tut_brick_easter", PushNotiType::BrickBreak_start, PushNotiType::BrickBreak_end, secondsADay},
+};
+
+std::string EasterMark(PushNotiType type) { return "push_easter_" + std::to_string(int(type)); }
+
+bool TakesPartIn(const EventTime& event) {
+    if (event.start != PushNotiType::Albums_start) return DataWrapperTutorialDialog::HasTutorialPlayed(event.tutorial);
+    const auto album = Scenes::FindFirst<CardAlbum>(true);
+    return album && album->IsAlbumEventActive();
+}
+
+UtcTime TimeOfStamp(std::int64_t unixTime) { return UtcTime(std::chrono::seconds(unixTime)); }
+std::int64_t WallClockStamp(UtcTime time) { return std::chrono::floor<std::chrono::seconds>(ToLocal(time)).time_since_epoch().count(); }
+
+// So many days from today, when the player's clock shows that hour.
+UtcTime OnDay(int days, std::chrono::hours hour) {
+    return ToUtc(std::chrono::floor<std::chrono::days>(ToLocal(Clock::UtcNow())) + std::chrono::days(days) + hour);
+}
+
+bool IsQuietAt(UtcTime time) {
+    const std::int64_t hour = WallClockStamp(time) % secondsADay / 3600;
+    return hour == 23 || hour < 7;
+}
+
+void Remind(int id, std::string data, const std::string& titleKey, std::string body, UtcTime time, int badge) {
+    PushNotificationController::SendNotification({id, GameUtils::GetTranslateText(titleKey), std::move(body),
+                                                  PushNotificationController::ChannelId, time, std::move(data), "icon_small", "icon_big",
+                                                  badge});
+}
+
+// For those whose texts are named after them.
+void Remind(PushNotiType type, UtcTime time, const std::vector<std::string>& arguments = {}) {
+    const std::string name(NameOfValue(type));
+    Remind(int(type), name, name, GameUtils::GetTranslateText(name + "_des", arguments), time, 1);
+}
+
+void RemindOfEaster(const std::string& keys, PushNotiType type, std::int64_t time) {
+    if (TimeOfStamp(time) <= Clock::UtcNow()) return;
+    Remind(int(type), std::string(NameOfValue(type)), keys + "_event_title", GameUtils::GetTranslateText(keys + "_event_body"),
+           TimeOfStamp(time), giftBadge);
+    Preferences::SetInt(EasterMark(type), time);
+    LogInfo("Push easter event name " + std::to_string(int(type)) + " - " + std::to_string(time));
+}
+}
+
+// --- The island ---
+
+void PushNotificationController::PlanEnergy() {
+    const int missing = DataWrapperInfo::MaxEnergy() - DataWrapperItem::GetItem(Constants::ID::ENERGY_ID);
+    if (missing > 0) PushEnergyFullNoti(Clock::UtcNow() + missing * 120s);
+}
+
+void PushNotificationController::PushEnergyFullNoti(UtcTime maxEnergyTime) {
+    if (IsQuietAt(maxEnergyTime)) return;
+    Remind(PushNotiType::Notis_Day0_1, maxEnergyTime);
+    PlayerPrefController::PushNotiTimestamp = WallClockStamp(maxEnergyTime);
+}
+
+void PushNotificationController::PlanCraft() {
+    const RecordList<CraftState> crafts = DataWrapperTool::GetAllCraftingTools();
+    if (crafts.empty()) return;
+    const std::chrono::seconds left(DataWrapperTool::GetFinishTime(*crafts.front()) - TimeManager::UnixTimeNow());
+    PushCompleteCraft(Clock::UtcNow() + left, GameUtils::GetTranslateText("name_" + crafts.front()->id));
+}
+
+void PushNotificationController::PushCompleteCraft(UtcTime timeComplete, const std::string& itemName) {
+    if (IsQuietAt(timeComplete)) return;
+    PlayerPrefController::PushNotiTimestamp = WallClockStamp(timeComplete);
+    Remind(PushNotiType::Notis_Day0_2, timeComplete, {itemName});
+}
+
+// --- Absence ---
+
+void PushNotificationController::PushAfterOff4Hour() {
+    const UtcTime time = Clock::UtcNow() + 4h;
+    if (!IsQuietAt(time)) Remind(PushNotiType::Notis_Day0_3, time);
+}
+
+void PushNotificationController::PushWhenFirtDayOff() {
+    const bool isEarly = Clock::UtcNow() < OnDay(0, 8h);
+    if (isEarly) Remind(PushNotiType::Notis_Day0_4, OnDay(0, 8h));
+    Remind(PushNotiType::Notis_Day0_5, OnDay(0, 20h));
+    if (!isEarly) Remind(PushNotiType::Notis_Day0_4, OnDay(1, 8h));
+}
+
+// --- The calendar of gifts ---
+
+void PushNotificationController::PlanDailyRewards() {
+    constexpr int ids = int(PushNotiType::Daily_reward_push_14) - int(PushNotiType::Daily_reward_push_1) + 1;
+    if (Preferences::GetInt("complete_daily_reward") != 0 || !Preferences::Has("start_daily_reward")) return;
+    const std::int64_t timeEnd =
+        RemoteSettings::GetDailyRewardConfig<DailyRewardConfig>().activeTime + Preferences::GetInt("start_daily_reward");
+    const int count = int(std::ceil(float(timeEnd - WallClockStamp(OnDay(1, 10h))) / float(secondsADay)));
+    for (int i = 0; i < std::min(count, ids); ++i) PushDailyReward(OnDay(1 + i, 10h), i + 1, count - i);
+}
+
+void PushNotificationController::PushDailyReward(UtcTime deliveryTime, int count, int countdown) {
+    Remind(int(PushNotiType::Daily_reward_push_1) + count - 1, "Daily_reward_push_" + std::to_string(count), "noti_daily_reward",
+           GameUtils::GetTranslateText("noti_des_daily_reward", {std::to_string(countdown)}), deliveryTime, giftBadge);
+}
+
+// --- Timed events ---
+
+std::string PushNotificationController::GetNameEvent(std::string_view eventName) {
+    static constexpr std::pair<std::string_view, std::string_view> names[] = {
+        {"liveops_exp", "Collect EXP"},      {"liveops_craft", "Crafting Master"},   {"liveops_leaderboard_level", "Event Ranking"},
+        {"liveops_explore", "Treasure Map"}, {"liveops_ranking_exp", "Ranking EXP"}, {"liveops_dice", "Lucky Dice"},
+    };
+    for (const auto& [id, name] : names)
+        if (id == eventName) return GameUtils::GetTranslateText(name);
+    return "";
+}
+
+void PushNotificationController::PlanLiveops() {
+    for (const Found<LiveopsLine>& line : LiveopsConfigManager::GetAllLines())
+        if (line->lineId == remindedLine && DataWrapperQuest::IsQuestCompleted(line->unlockQuest)) PushNotiEventLiveops();
+}
+
+void PushNotificationController::PushNotiEventLiveops() {
+    const Record<LiveopsLineData> line = DataWrapperLiveops::GetLineData(remindedLine);
+    std::string name = GetNameEvent(line->currentEventId);
+    if (name.empty()) return;
+    const UtcTime nearEnd = TimeOfStamp(line->endTime) - 12h, nextStart = TimeOfStamp(line->restartTime);
+    if (Clock::UtcNow() < nearEnd) Remind(PushNotiType::Push_event_end, nearEnd, {name});
+
+    const std::vector<LiveopsDelay> order = LiveopsConfigManager::GetLineOrder(remindedLine);
+    for (std::size_t i = 0; i < order.size(); ++i)
+        if (order[i].id == line->currentEventId) name = GetNameEvent(order[(i + 1) % order.size()].id);
+    if (Clock::UtcNow() < nextStart) Remind(PushNotiType::Push_event_start, nextStart, {name});
+}
+
+// --- Easter ---
+
+void PushNotificationController::PushEasterEvent() {
+    const std::int64_t time = TimeManager::UnixTimeNow();
+    if (eventSchedule[0].endTime < time) return;
+    CancelPushEaster(time);
+    const auto isOwed = [time](PushNotiType type, std::int64_t stamp) {
+        return Preferences::GetInt(EasterMark(type)) == 0 && time < stamp;
+    };
+    for (const EventTime& event : eventSchedule) {
+        const std::int64_t nearEnd = event.endTime - event.warning;
+        if (isOwed(event.start, event.startTime) && !DataWrapperTutorialDialog::HasTutorialPlayed(event.tutorial))
+            PushStartEvent(event.eventName, event.start, event.startTime);
+        if (isOwed(event.end, nearEnd) && TakesPartIn(event)) PushEndEvent(event.eventName, event.end, nearEnd);
+    }
+}
+
+void PushNotificationController::CancelPushEaster(std::int64_t time) {
+    for (const EventTime& event : eventSchedule)
+        for (const PushNotiType type : {event.start, event.end}) {
+            if (Preferences::GetInt(EasterMark(type)) <= time) continue;
+            Preferences::SetInt(EasterMark(type), 0);
+            LogInfo("Cancel push " + std::to_string(int(type)));
+        }
+}
+
+void PushNotificationController::PushStartEvent(const std::string& eventName, PushNotiType notiType, std::int64_t time) {
+    RemindOfEaster("push_start_" + eventName, notiType, time);
+}
+
+void PushNotificationController::PushEndEvent(const std::string& eventName, PushNotiType notiType, std::int64_t time) {
+    RemindOfEaster("push_endnear_" + eventName, notiType, time);
+}

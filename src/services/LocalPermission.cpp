@@ -1,0 +1,36 @@
+#include "services/LocalPermission.h"
+
+#include "runtime/base/Files.h"
+#include "runtime/base/Json.h"
+
+namespace {
+struct PermissionFile {
+    int sdkLevel = Permission::firstLevelThatAsks;
+    std::string answer = "undecided";
+    FIELDS(PermissionFile, sdkLevel, answer)
+
+    // A damaged one has allowed nothing.
+    static PermissionFile At(const std::filesystem::path& file) {
+        try {
+            return FromJson<PermissionFile>(Files::Read(file).value_or("{}"));
+        } catch (const std::exception&) {
+            return {};
+        }
+    }
+};
+}
+
+int LocalPermission::SdkLevel() const { return PermissionFile::At(file).sdkLevel; }
+
+bool LocalPermission::IsGranted() const {
+    const PermissionFile kept = PermissionFile::At(file);
+    return kept.sdkLevel < firstLevelThatAsks || kept.answer == "granted";
+}
+
+void LocalPermission::Request(const Dialog& dialog) {
+    dialog([file = file](bool allows) {
+        PermissionFile kept = PermissionFile::At(file);
+        kept.answer = allows ? "granted" : "denied";
+        Files::Write(file, ToJson(kept));
+    });
+}
