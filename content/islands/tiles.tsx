@@ -1,5 +1,5 @@
 <?xml version="1.0" encoding="UTF-8"?>
-<tileset version="1.10" name="tiles" tilewidth="76" tileheight="42" tilecount="32" columns="0">
+<tileset version="1.10" name="tiles" tilewidth="76" tileheight="42" tilecount="37" columns="0">
   <grid orientation="isometric" width="64" height="32"/>
   <tile id="0" type="grass">
     <properties><property name="height" type="int" value="2"/></properties>
@@ -116,5 +116,25 @@
   <tile id="31" type="zone_5">
     <properties><property name="zone" type="int" value="5"/></properties>
     <image source="../art/svg/tile_zone_5.svg" width="64" height="32"/>
+  </tile>
+  <tile id="32" type="coral_sand">
+    <properties><property name="height" type="int" value="1"/></properties>
+    <image source="../art/svg/tile_coral_sand.svg" width="66" height="42"/>
+  </tile>
+  <tile id="33" type="coral_sand_b">
+    <properties><property name="height" type="int" value="1"/></properties>
+    <image source="../art/svg/tile_coral_sand_b.svg" width="66" height="42"/>
+  </tile>
+  <tile id="34" type="turf">
+    <properties><property name="height" type="int" value="2"/></properties>
+    <image source="../art/svg/tile_turf.svg" width="66" height="42"/>
+  </tile>
+  <tile id="35" type="turf_b">
+    <properties><property name="height" type="int" value="2"/></properties>
+    <image source="../art/svg/tile_turf_b.svg" width="66" height="42"/>
+  </tile>
+  <tile id="36" type="lagoon">
+    <properties><property name="height" type="int" value="0"/></properties>
+    <image source="../art/svg/tile_lagoon.svg" width="112" height="58"/>
   </tile>
 </tileset>

@@ -1,3 +1,4 @@
+#include "game/island/CloudManager.h"
 #include "game/travel/MapCompletePanel.h"
 #include "game/travel/MapUIPopup.h"
 #include "tests/screens/ScreenTest.h"
@@ -11,4 +12,18 @@ SCREENS(Travel) {
     PlayUntilScene("MAP_2");
     MapCompletePanel::Show();
     Picture<"MapCompletePanel">();
+}
+
+SCREENS(LanternReef) {
+    StartGameAt({.level = 8, .quests = {"q_2_12"}, .andAlso = [](GameData& data) { data.dialogs.push_back("d_island_3"); }});
+    Tap("Buttons/Map");
+    Await("Island3/Isle");
+    Tap("Island3/Isle");
+    PlayUntilScene("MAP_3");
+    Picture<"UIPlay">("beach", 3s);
+    CloudManager::Instance()->CheckCloudActive({0, 0}, 28);
+    Look("b_31");
+    Picture<"UIPlay">("hut", 3s);
+    Look("LanternGate");
+    Picture<"UIPlay">("tower");
 }

@@ -1,3 +1,5 @@
+#include "game/characters/Character.h"
+#include "runtime/drawing/SpriteRenderer.h"
 #include "game/travel/Travel.h"
 
 #include "game/quests/main/QuestElement.h"
@@ -130,4 +132,20 @@ TEST_F(TravelTest, AFinishedIslandPaysAlsoWhenTheGameEndsBeforeTheClaim) {
     Restart();
     Play(1s);
     EXPECT_EQ(Owned("ss_001"), gems + 30);
+}
+
+TEST_F(TravelTest, TheLanternGateCoversWhoWalksUnderItAndWhatGrowsThere) {
+    StartGameAt({.level = 8, .quests = {"q_2_12"}});
+    SailTo("Island3/Isle", "MAP_3");
+    EXPECT_EQ(FindByName("r_53 at 15,5")->GetInChildren<SpriteRenderer>()->Order(), -1);
+
+    const auto orderAt = [&](const char* name, Vector3 place) {
+        const auto helper = FindByName(name);
+        helper->Get<Character>()->Teleport(place);
+        Play(100ms);
+        return helper->GetInChildren<SortingGroup>()->Order();
+    };
+    EXPECT_EQ(orderAt("Peter", {4.5f, 5, 0}), -1);
+    EXPECT_EQ(orderAt("Peter", {5, 4.25f, 0}), 0);
+    EXPECT_THAT(errors, testing::IsEmpty());
 }

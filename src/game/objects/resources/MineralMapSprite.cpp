@@ -1,0 +1,3 @@
+#include "game/objects/resources/MineralMapSprite.h"
+
+REGISTER(MineralMapSprite)
