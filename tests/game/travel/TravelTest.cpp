@@ -1,6 +1,6 @@
 #include "game/characters/Character.h"
-#include "runtime/drawing/SpriteRenderer.h"
 #include "game/travel/Travel.h"
+#include "runtime/drawing/SpriteRenderer.h"
 
 #include "game/quests/main/QuestElement.h"
 #include "game/quests/main/QuestPanel.h"
