@@ -1,11 +1,13 @@
 #include <iostream>
 
+#include "debug/samples/SampleScenes.h"
 #include "game/core/Constants.h"
 #include "game/online/OnlineConnection.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/shell/scenes/SceneController.h"
 #include "game/travel/Travel.h"
 #include "runtime/app/Application.h"
+#include "runtime/base/Files.h"
 
 namespace {
 const std::string home = Constants::SceneName::GetMapName(Constants::HOME_ISLAND);
@@ -42,6 +44,7 @@ int main(int count, char** arguments) {
         return 0;
     }
     return Application::Run(options, [](const Options& chosen) {
+        if (IsSampleScene(chosen.scene)) Files::SetDataFolder(Files::DataFolder() / "samples");
         OnlineConnection::Start(chosen.service);
         Open(chosen.scene.empty() ? Application::Setting("firstScene") : chosen.scene);
     });

@@ -16,6 +16,7 @@ public:
         std::string reward;
         std::string milestones;
         std::vector<UserData> topPlayerDatas;
+        FIELDS(EventFinishedData, id, top, reward, milestones, topPlayerDatas)
     };
 
     // At most one in twenty seconds is sent; the others are dropped.

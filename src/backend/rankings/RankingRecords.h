@@ -9,6 +9,7 @@ struct RewardTopData {
     int fromTop = 0;
     int toTop = 0;
     std::string reward;
+    FIELDS(RewardTopData, fromTop, toTop, reward)
 };
 void ReadJson(const Json& json, RewardTopData& data);
 
@@ -30,6 +31,7 @@ struct UserData {
     std::string userId, userName, avatar;
     int score = 0;
     bool isSelf = false;
+    FIELDS(UserData, userId, userName, avatar, score, isSelf)
 };
 void ReadJson(const Json& row, UserData& data);
 

@@ -1,0 +1,3 @@
+#include "debug/samples/backend/MainGameUI.h"
+
+REGISTER(MainGameUI)

@@ -1,0 +1,15 @@
+// The scene "TestEventBatch": events before and after the first login of a device. It deletes every preference.
+#pragma once
+
+#include "runtime/scene/Component.h"
+
+class TestEventBatch : public Component {
+public:
+    void Login();
+    void SendEvent();
+
+    void OnFirstFrame() override;
+
+private:
+    DESCRIBE(TestEventBatch, Component, Login, SendEvent)
+};

@@ -1,0 +1,28 @@
+// The scene "VyrSampleScene": tries the backend's client with fixed values. Escape sends a score, Backspace asks for the
+// running events, Enter claims the finished ones, S and E start and stop a watch.
+#pragma once
+
+#include "debug/samples/backend/SampleKeys.h"
+#include "runtime/ui/Text.h"
+
+class VyrSample : public Component {
+public:
+    void SendEvent();
+    void CheckJsonSerializer();
+
+    void OnCreated() override;
+    void OnFirstFrame() override;
+    void OnFrame() override;
+
+private:
+    void OnLoginSuccess();
+    static void Sample();
+    static void AskForRunningEvents();
+    template<class Events> void ClaimFinishedEvents();
+    Routine DelayRun(double seconds, std::function<void()> action);
+
+    int score = 700;  // the next one to send
+    Handle<Text> txtStatus, txtErrorMessage, txtJsonSerializerStatus;
+    std::optional<SampleKeys> keys;
+    DESCRIBE(VyrSample, Component, score, txtStatus, txtErrorMessage, txtJsonSerializerStatus, SendEvent, CheckJsonSerializer)
+};
