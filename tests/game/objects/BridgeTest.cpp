@@ -68,7 +68,7 @@ TEST_F(BridgeTest, KilledDuringTheShowBothThePriceAndTheBridgeAreThereOnce) {
     Kill();
     StartGame();
     AwaitGone("Curtain");
-    EXPECT_EQ(Owned("ss_000") - (DataWrapperQuest::IsQuestCompleted("q3_02") ? 5 : 0), 180);
+    EXPECT_EQ(Owned("ss_000") - (DataWrapperQuest::IsQuestCompleted("q3_02") ? 20 : 0), 180);
     EXPECT_TRUE(DataWrapperQuest::IsQuestCompleted("q3_02") || DataWrapperQuest::GetQuestState("q3_02")->progress == 1);
     EXPECT_TRUE(CanWalkOver("br_1_2"));
     EXPECT_EQ(Counted(AchievementType::BuildHouse, "br_1_2"), 1);

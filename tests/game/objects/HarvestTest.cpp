@@ -55,6 +55,7 @@ TEST_F(HarvestTest, ATreeTappedTwiceIsFelledAndStaysFelled) {
 }
 
 TEST_F(HarvestTest, AJobThatCannotBePaidIsRefusedWhileAnotherWaits) {
+    std::erase(DataController::Data().tutorials, "tt_energy");  // only until then is it said in words
     DataWrapperItem::SetEnergy(7);
     Harvest("r_21 at -6,-25");
     Harvest("r_21 at -8,-24");
