@@ -1,0 +1,131 @@
+#include "tests/game/guide/Newcomer.h"
+
+#include "game/characters/CharacterController.h"
+#include "game/island/GridBuildSystem.h"
+#include "game/island/MapManager.h"
+#include "game/objects/resources/Mineral.h"
+#include "game/quests/main/QuestPanel.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/popups/Popup.h"
+#include "game/shell/popups/UIHolder.h"
+#include "game/shell/touch/TouchInputHelper.h"
+#include "game/story/ArrowFind.h"
+#include "game/story/DialogController.h"
+#include "game/story/TutorialController.h"
+#include "game/story/TutorialStep.h"
+#include "runtime/drawing/Screen.h"
+#include "runtime/ui/Canvas.h"
+
+namespace {
+constexpr double secondsAFrame = 0.05;
+constexpr int framesToThink = 10;
+
+Handle<SceneObject> ShownStep() {
+    const auto step = TutorialController::Instance()->Object().GetInChildren<TutorialStep>();
+    const Handle<SceneObject> content = step ? step->Object().Find("Content") : Handle<SceneObject>();
+    return content && content->IsActive() ? &step->Object() : nullptr;
+}
+}
+
+void Newcomer::PlayOn(const std::function<bool()>& untilThis, std::chrono::duration<double> patience) {
+    const double end = Clock::RealSeconds() + patience.count();
+    while (!untilThis()) {
+        if (Clock::RealSeconds() > end) {
+            std::string last;
+            for (auto tap = taps.rbegin(); tap != taps.rend() && tap - taps.rbegin() < 20; ++tap) last += "\n  " + *tap;
+            throw GameError("the newcomer is stuck; the last taps, the latest first:" + last);
+        }
+        if (SceneController::Instance().CanLoadScene() && MapManager::HasInstance()) DoTheNextThing();
+        for (int frame = 0; frame < framesToThink; ++frame) Step(secondsAFrame);
+    }
+}
+
+std::string Newcomer::TutorialStepShown() { return TutorialController::HasInstance() && ShownStep() ? ShownStep()->name : ""; }
+
+void Newcomer::DoTheNextThing() {
+    if (Listen() || SeeToPopup()) return;
+    if (TouchInputHelper::Instance()->IsBlocked() || FindHarvester(CharacterName::Peter)->IsHarvesting()) return;
+    if (!Try("HarvestBubble/Bubble") && !FollowArrow() && !FollowHand()) AskQuest();
+}
+
+bool Newcomer::Listen() {
+    if (DialogController::Instance()->Popup().IsActive()) Try("Stage/Speech");
+    else if (!RunningTutorial::Any()) return false;
+    else if (ShownStep()) Try(ShownStep()->name + "/Content/Spot");
+    return true;
+}
+
+bool Newcomer::SeeToPopup() {
+    auto popups = UIHolder::Instance()->Object().GetAllInChildren<Popup>();
+    std::erase_if(popups, [](const auto& popup) { return popup->Object().name == "Notify"; });
+    if (popups.empty()) return false;
+    const std::string popup = popups.back()->Object().name;
+    if (popup == "UpgradeHouseUI" || popup == "UpgradeBridgeUI") HandOver(popup);
+    else if (popup == "MoveObjectUI") Try("MoveObjectUI/Panel/Yes");
+    else if (popup == "MapUIPopup") Try("Island2/Isle");
+    else if (popup == "BuildingUI" && Exists("Cards/b_07/Hand")) Try("Cards/b_07");
+    else if (popup == "CraftingUI" && DataWrapperQuest::GetQuestState("q2_12")) Try("Cards/t_01");
+    else if (popup == "CraftingUI" && Exists("Slots/t_01")) Try("Slots/t_01/Ready");
+    else if (popup == "ResourceMissingMultiple") Try("Element1/Find");
+    else if (!Try(popup + "/Close") && !Try(popup + "/Panel/Close")) Try("Sheet/Close");
+    return true;
+}
+
+bool Newcomer::HandOver(const std::string& popup) {
+    for (const std::string button : {"/Use", "/Find"})
+        for (const std::string row : {"Row1", "Row2", "Row3"})
+            if (Try(popup + "/Panel/Rows/" + row + button)) return true;
+    return Try(popup + "/Panel/Close");
+}
+
+bool Newcomer::FollowArrow() {
+    const ArrowFind& arrow = *ArrowFind::Instance();
+    if (!arrow.IsActive()) return false;
+    const Vector3 tip = arrow.Object().Position();
+    if (arrow.SearchId().starts_with("cell_")) {
+        const Vector2Int cell = GridBuildSystem::WorldToCell(tip);
+        const std::string name = "at " + std::to_string(cell.x) + "," + std::to_string(cell.y);
+        Press(PlaceToTap(name), name);
+        return true;
+    }
+    const auto standing = MapManager::Instance()->GetMineralsById(arrow.SearchId());
+    if (standing.empty()) return Try(arrow.SearchId());
+    const auto meant = std::ranges::min(standing, {}, [&](const auto& one) { return (one->GetArrowSpot().arrow - tip).XY().Length(); });
+    return Try(ScriptNameOf(meant->Object()));
+}
+
+bool Newcomer::FollowHand() {
+    const Handle<SceneObject> hand = FindByName("FirstWorkshop/Hand");
+    if (!hand || !hand->IsActive()) return false;
+    const Rect screen{0, 0, float(Screen::Size().x), float(Screen::Size().y)};
+    if (!screen.Contains(ScreenPointOf(*hand))) return false;
+    for (const auto& element : InterfaceElementsAt(ScreenPointOf(*hand)))
+        if (element->IsBelow(UIHolder::Instance()->Object())) return false;
+    Press(ScreenPointOf(*hand), "FirstWorkshop/Hand");
+    return true;
+}
+
+// Errands on the side can wait.
+void Newcomer::AskQuest() {
+    for (const auto& quest : DataWrapperQuest::GetAllActiveQuests()) {
+        const std::string& id = quest->id;
+        if (id.starts_with("qs_") ? id != "qs_daophu1" : id.starts_with("q4_") || id.starts_with("qa_")) continue;
+        if (!QuestPanel::Instance()->GetQuestElement(id)) return;
+        if (FindByName(id + "/Detail")->LocalScale().x < 0.99f) Try(id + "/Card");
+        else Try(id + "/Detail/Find");
+        return;
+    }
+}
+
+bool Newcomer::Try(const std::string& name) {
+    const Handle<SceneObject> object = FindByName(name);
+    if (!object || !CanBeTapped(*object)) return false;
+    Press(ScreenPointOf(*object), name);
+    return true;
+}
+
+void Newcomer::Press(Vector2 point, std::string name) {
+    taps.push_back(std::move(name));
+    TapAt(point);
+    if (tapsTwice) TapAt(point);
+}
