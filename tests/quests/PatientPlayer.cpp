@@ -118,6 +118,7 @@ bool PatientPlayer::Yields(const std::string& source, const std::string& item) {
     if (const auto plant = ConfigWrapperPlant::GetPlantData(source))
         return plant->reward.id == item && plant->unlockLevel <= level && builtLevels["b_01"] > 0;
     if (const auto animal = ConfigWrapperAnimal::GetAnimalData(source)) return animal->reward.id == item && !NeedAnimal(source);
+    if (source == "b_17") return !Need({{"t_69", 1}});  // sooner or later a salvage gives it
     return Amount(ConfigWrapperResource::GetResourceData(source)->rewards, item) > 0 && !NeedToHarvest(source);
 }
 

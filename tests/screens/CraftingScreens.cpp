@@ -1,4 +1,5 @@
 #include "game/save/DataController.h"
+#include "game/story/TutorialController.h"
 #include "tests/screens/ScreenTest.h"
 #include "tests/support/Placed.h"
 #include "tests/support/WatchAds.h"
@@ -48,6 +49,17 @@ SCREENS_WITH(WithPlacedBuildings, Salvage) {
     for (int i = 0; i < 4; ++i) Tap("Cards/t_69");
     Away(25min);
     Picture<"SalvageUI">("", 1200ms);
+}
+
+SCREENS_WITH(WithPlacedBuildings, SalvageLesson) {
+    StartWith("b_17", {.level = 10, .quests = {"q10_03"}});
+    std::erase(DataController::Data().tutorials, "tt_salvage");
+    TutorialController::Instance()->ActivateTut("tt_salvage");
+    Picture<"Yard">("", 2s);
+    Tap("Yard/Content/Spot");
+    Picture<"Pack">("", 1500ms);
+    Tap("Pack/Content/Spot");
+    Picture<"Unpack">("", 1500ms);
 }
 
 SCREENS_WITH(WithPlacedBuildings, Lighthouse) {

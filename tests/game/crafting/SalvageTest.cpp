@@ -5,6 +5,7 @@
 #include "game/save/DataController.h"
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/story/TutorialController.h"
 #include "tests/game/crafting/WorkshopTest.h"
 
 using testing::IsEmpty;
@@ -63,6 +64,21 @@ TEST_F(SalvageTest, AFullStorehouseKeepsItReadyButNotFromTheLesson) {
     SalvageUI::Instance()->Slots().front()->Get<SalvageSlotCrafting>()->HarvestOnTut();
     OpenGift();
     EXPECT_EQ(Owned("m_24"), 1);
+}
+
+TEST_F(SalvageTest, TheLessonLeadsToTheFirstScrapWithEmptyHands) {
+    StartGameWithPlaced("b_17", {.level = 10, .quests = {"q10_03"}});
+    std::erase(DataController::Data().tutorials, "tt_salvage");
+    TutorialController::Instance()->ActivateTut("tt_salvage");
+    for (const std::string step : {"Yard", "Pack", "Unpack"}) {
+        Await(step + "/Content/Spot");
+        Play(300ms);
+        Tap(step + "/Content/Spot");
+    }
+    OpenGift();
+    Restart();
+    EXPECT_EQ(Owned("m_24"), 1);
+    EXPECT_THAT(DataController::Data().tutorials, testing::Contains("tt_salvage"));
 }
 
 TEST_F(SalvageTest, GiftsComeAsOftenAsTheirRatesSay) {

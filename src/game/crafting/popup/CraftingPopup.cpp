@@ -120,12 +120,14 @@ void CraftingPopup::HandleMessage(const Message& message) {
 
 // --- Starting a craft ---
 
+void CraftingPopup::StartRecipe(std::string id) {
+    currentToolDrag = std::move(id);
+    ConfirmCrafting();
+}
+
 void CraftingPopup::OnClickElement(const ToolUI& card) {
     cards->Select(card);
-    if (toolDetail->ToolId() == card.ID()) {
-        currentToolDrag = card.ID();
-        ConfirmCrafting();
-    }
+    if (toolDetail->ToolId() == card.ID()) StartRecipe(card.ID());
     toolDetail->Init(card.ID());
 }
 

@@ -20,6 +20,7 @@ public:
     // Not while it grows in: the second of two quick taps would shut it again.
     void Close() override;
     void OnClickClose() override { Close(); }
+    void StartRecipe(std::string id);  // as if its card were dropped on the queue
     void OnClickGoToNextHouse() { GoToHouse(1); }
     void OnClickGoToPreviousHouse() { GoToHouse(-1); }
 
@@ -76,5 +77,5 @@ private:
     Sound finishGemClip;  // after buying what was missing
     Handle<PassiveTutorialObject> passiveTutObject;
     DESCRIBE(CraftingPopup, Popup, title, cards, toolDrag, toolDetail, slotCraftingHolder, slotTemplate, passiveTutTemplate, btnUpgrade,
-             shortcuts, finishGemClip, Close, OnClickGoToNextHouse, OnClickGoToPreviousHouse)
+             shortcuts, finishGemClip, Close, StartRecipe, OnClickGoToNextHouse, OnClickGoToPreviousHouse)
 };

@@ -50,6 +50,8 @@ public:
     void ReduceToolTimeRemain(std::string id);  // to the half minute that is free
     void CollectTool(std::string buildingId);   // its first craft, ready or not
     void OnClickCompleteTool();
+    void PrepareSalvageSlot();  // frees the last one
+    void OnClickCompleteSalvage();
     void ReduceEnergyTime(std::string buildingId);
 
     // --- Islands, quests, events ---
@@ -79,6 +81,7 @@ private:
              onTutorialElementDisappear, FocusCamera, FocusCameraOnPlace, FocusCameraOnObject, ReleaseCamera, ZoomCamera, SetCameraPos,
              MoveCharacter, SetUIActive, SetDialogActive, ClearScreen, ClickOutside, ClickOutsideWithHand, ScrollButtonGroup,
              ActivateMineral, ClickMineral, ClickBuilding, ClickBuildHouse, ClickBuildAnimal, OnClickFreeEnergy, ClickUpgrade,
-             CloseUpgradeUI, CompleteToolCraft, ReduceToolTimeRemain, CollectTool, OnClickCompleteTool, ReduceEnergyTime, OpenMap, GoToMap,
-             OnClickGoToMap, ShowFirstQuestInfo, OnClickFirstQuest, PerformEventAction, OnClickSkipTut)
+             CloseUpgradeUI, CompleteToolCraft, ReduceToolTimeRemain, CollectTool, OnClickCompleteTool, PrepareSalvageSlot,
+             OnClickCompleteSalvage, ReduceEnergyTime, OpenMap, GoToMap, OnClickGoToMap, ShowFirstQuestInfo, OnClickFirstQuest,
+             PerformEventAction, OnClickSkipTut)
 };

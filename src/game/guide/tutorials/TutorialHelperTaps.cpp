@@ -5,6 +5,8 @@
 #include "game/core/Constants.h"
 #include "game/crafting/buildings/ProductionBuilding.h"
 #include "game/crafting/popup/CraftingUI.h"
+#include "game/crafting/salvage/SalvageSlotCrafting.h"
+#include "game/crafting/salvage/SalvageUI.h"
 #include "game/farm/plots/Farm.h"
 #include "game/farm/plots/PlantingUI.h"
 #include "game/guide/tutorials/TutorialHelper.h"
@@ -84,6 +86,9 @@ void TutorialHelper::CollectTool(std::string buildingId) {
 }
 
 void TutorialHelper::OnClickCompleteTool() { CraftingUI::Instance()->Slots().front()->OnClickComplete(); }
+
+void TutorialHelper::PrepareSalvageSlot() { SalvageUI::Instance()->Slots().back()->OnClickCancel(); }
+void TutorialHelper::OnClickCompleteSalvage() { SalvageUI::Instance()->Slots().front()->Get<SalvageSlotCrafting>()->HarvestOnTut(); }
 
 void TutorialHelper::ReduceEnergyTime(std::string buildingId) {
     if (const auto campfire = MapManager::Instance()->GetBuildingById<EnergyTradeBuilding>(buildingId)) campfire->ForceComplete();
