@@ -12,7 +12,8 @@ class FirstHourTest : public Newcomer {
 protected:
     static bool IsOnSecondIsland() { return SceneController::Instance().ActiveSceneName() == "MAP_2"; }
     static int Spent(std::string_view id) {
-        return DataWrapperQuest::GetAchievement(Constants::HOME_ISLAND, AchievementType::ReceiveItem, id)->count - DataWrapperItem::GetItem(id);
+        return DataWrapperQuest::GetAchievement(Constants::HOME_ISLAND, AchievementType::ReceiveItem, id)->count -
+               DataWrapperItem::GetItem(id);
     }
 
     void ExpectAllPaidOnce() {
