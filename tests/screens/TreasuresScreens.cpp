@@ -1,3 +1,5 @@
+#include "game/save/DataController.h"
+#include "game/story/TutorialController.h"
 #include "tests/screens/ScreenTest.h"
 #include "tests/support/WithTreasures.h"
 
@@ -29,7 +31,11 @@ SCREENS_WITH(WithTreasures<ScreenTest>, Treasures) {
 SCREENS_WITH(WithTreasures<ScreenTest>, TreasureTools) {
     StartGameAt({.level = 4, .quests = {"q10_02"}, .items = {{"bomb_2", 2}}});
     Look("r_006");
-    Tap("Buttons/Sickle");
+    std::erase(DataController::Data().tutorials, "tt_sickle");
+    TutorialController::Instance()->ActivateTut("tt_sickle");
+    Await("TakeOut/Content/Spot");
+    Picture<"TakeOut">();
+    Tap("TakeOut/Content/Spot");
     Picture<"SickleIcon">();
     Tap("Buttons/Sickle");
     TakeBomb("bomb_2/Open/Use");
