@@ -49,6 +49,9 @@ void TouchGridController::ChoosePressed() {
         const float nearest = RenderOrder(TouchableOf(*latestClickCollider)->GetRenderPosition());
         if (RenderOrder(KeyPointOf(*TouchableOf(*candidate))) < nearest) latestClickCollider = candidate;
     }
+    if (const auto shown = std::ranges::find(touchables, *preferred, [](const auto& hit) { return TouchableOf(*hit); });
+        shown != touchables.end())
+        latestClickCollider = *shown;
 }
 
 void TouchGridController::ClickIfReleasedThere() const {

@@ -13,6 +13,9 @@ public:
     static void Choose(Handle<IOutlineGridObject> object);
     static void Forget(Handle<IOutlineGridObject> object);  // if it is that one: it leaves
 
+    // What the player is being shown gets the tap, whatever stands in front of it.
+    static void Prefer(Handle<ITouchableGridObject> object) { *preferred = object; }
+
     // The smaller, the nearer to the player.
     static float RenderOrder(Vector3 point) { return point.y - 0.01f * point.x; }
 
@@ -23,6 +26,7 @@ private:
     void ClickIfReleasedThere() const;
 
     static inline PerRun<Handle<IOutlineGridObject>> latestClickedObject;
+    static inline PerRun<Handle<ITouchableGridObject>> preferred;
     Handle<Collider> latestClickCollider;
     bool startedOnInterface = false;
     DESCRIBE(TouchGridController, Component)

@@ -4,6 +4,7 @@
 #include "game/island/CameraController.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/island/MapDataHolders.h"
+#include "game/island/TouchGridController.h"
 #include "game/shell/hints/PassiveTutorialObject.h"
 #include "game/story/TutorialController.h"
 
@@ -28,6 +29,7 @@ void ArrowFind::Show(Handle<Findable> target) {
     const ArrowSpot spot = target->GetArrowSpot();
     searchId = spot.searchId;
     objMove = spot.followed;
+    TouchGridController::Prefer(dynamic_cast<ITouchableGridObject*>(target.Peek()));
     Object().SetPosition(spot.arrow);
     CameraController::Instance()->MoveTo(spot.camera, cameraSeconds);
     Appear();
@@ -36,6 +38,7 @@ void ArrowFind::Show(Handle<Findable> target) {
 void ArrowFind::Show(SceneObject& target, float newOffsetY) {
     searchId = target.name;
     objMove = &target;
+    TouchGridController::Prefer(target.Get<ITouchableGridObject>());
     offsetY = newOffsetY;
     Object().SetPosition(target.Position() + Vector3{0, offsetY, 0});
     if (!target.HasRect()) CameraController::Instance()->MoveTo(&target, {0, 1, 0}, cameraSeconds);
@@ -45,6 +48,7 @@ void ArrowFind::Show(SceneObject& target, float newOffsetY) {
 void ArrowFind::Show(Vector2Int cell) {
     searchId = "cell_(" + std::to_string(cell.x) + ", " + std::to_string(cell.y) + ")";
     objMove = {};
+    TouchGridController::Prefer({});
     Object().SetPosition(GridBuildSystem::CellToWorld(cell));
     CameraController::Instance()->MoveTo(Object().Position(), cameraSeconds);
     Appear();
@@ -71,7 +75,10 @@ void ArrowFind::OnEnabled() {
     if (tutorials && !tutorials->IsTutComplete()) Hide();
 }
 
-void ArrowFind::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnOpenHarvestUI, this); }
+void ArrowFind::OnDisabled() {
+    MessageManager::RemoveSubscriber(QenMessageType::OnOpenHarvestUI, this);
+    TouchGridController::Prefer({});
+}
 
 void ArrowFind::OnFrame() {
     if (!objMove) return;

@@ -3,6 +3,7 @@
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/island/MapManager.h"
+#include "game/island/TouchGridController.h"
 #include "game/objects/resources/Mineral.h"
 #include "game/save/island/DataWrapperPlant.h"
 #include "game/shell/BuildMenu.h"
@@ -66,6 +67,21 @@ TEST_F(SourceFinderTest, WhatCanBeHarvestedNowComesFirstAndClosedZonesLast) {
     EXPECT_EQ(zoneOfArrow(), std::pair(true, true));
     EXPECT_EQ(Find("m_23"), "r_24") << "copper lies beyond a bridge, and is shown all the same";
     EXPECT_EQ(zoneOfArrow(), std::pair(false, false));
+}
+
+TEST_F(SourceFinderTest, WhatTheArrowPointsAtIsTappedThroughWhatStandsInFront) {
+    StartGameAt({});
+    const auto fern = MapManager::Instance()->GetMineral({-4, -27}), tree = MapManager::Instance()->GetMineral({-6, -25});
+    tree->Object().SetPosition(fern->Object().Position() - Vector3{0, 0.2f});
+    const auto tapFern = [&] {
+        Play(1.5s);
+        TapAt(ScreenPointOf(fern->Object()));
+        return TouchGridController::LatestClickedObject();
+    };
+    ArrowFind::Instance()->Show(fern);
+    EXPECT_EQ(tapFern(), Handle<IOutlineGridObject>(fern));
+    Play(10s);
+    EXPECT_EQ(tapFern(), Handle<IOutlineGridObject>(tree)) << "the arrow has gone";
 }
 
 TEST_F(SourceFinderTest, AbroadWhatIsMadeAtHomePointsHome) {
