@@ -4,7 +4,9 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/BuildMenu.h"
 #include "game/shell/RunningTutorial.h"
+#include "runtime/base/Worker.h"
 #include "tests/game/guide/Newcomer.h"
 
 namespace {
@@ -16,13 +18,24 @@ protected:
                DataWrapperItem::GetItem(id);
     }
 
+    void PlayBrokenOffAtEveryStep(const std::function<void()>& breakOff) {
+        StartGame();
+        std::set<std::string> brokenAt{""};
+        while (true) {
+            PlayOn([&] { return IsOnSecondIsland() || brokenAt.insert(TutorialStepShown()).second; }, 20min);
+            if (IsOnSecondIsland()) break;
+            breakOff();
+        }
+        EXPECT_THAT(brokenAt, testing::IsSupersetOf({"Choose", "Confirm", "Rest", "Unfold", "Search", "Beyond", "Mend", "Site"}));
+    }
+
     void ExpectAllPaidOnce() {
         const GameData& player = DataController::Data();
         EXPECT_THAT(player.tutorials, testing::IsSupersetOf({"tt1_0", "tt1_1_2", "tt2_9", "tt2_11"}));
         EXPECT_EQ(std::set(player.questsCompleted.begin(), player.questsCompleted.end()).size(), player.questsCompleted.size());
         EXPECT_EQ(Spent("m_20"), 4 + 5) << "the house and the bridge";
         EXPECT_EQ(Spent("m_23"), 2 + 2) << "the griller and the kiln";
-        EXPECT_EQ(Owned("ss_001"), 2 * (player.level - 1)) << "two gems a level";
+        EXPECT_EQ(Owned("ss_001"), 2 * (player.level - 1) + 2) << "two gems a level, and two for the supplies";
         EXPECT_THAT(errors, testing::IsEmpty());
     }
 };
@@ -35,23 +48,47 @@ TEST_F(FirstHourTest, ANewcomerReachesTheSecondIslandWithoutWaitingForEnergy) {
     EXPECT_FALSE(DataWrapperTutorialDialog::HasDialogPlayed("d_energy"));
 }
 
-TEST_F(FirstHourTest, AlsoWhoTapsEverythingTwice) {
+TEST_F(FirstHourTest, AlsoWhoTapsEverythingTwiceInSpanish) {
+    Strings::Select("es");
     tapsTwice = true;
     StartGame();
     PlayOn(IsOnSecondIsland, 20min);
     ExpectAllPaidOnce();
+    EXPECT_EQ(Strings::CurrentLanguage(), "es");
 }
 
 TEST_F(FirstHourTest, AlsoWhoClosesTheGameAtEveryStepOfEveryTutorial) {
-    StartGame();
-    std::set<std::string> closedAt{""};
-    while (true) {
-        PlayOn([&] { return IsOnSecondIsland() || closedAt.insert(TutorialStepShown()).second; }, 20min);
-        if (IsOnSecondIsland()) break;
-        Restart();
-    }
-    EXPECT_THAT(closedAt, testing::IsSupersetOf({"Choose", "Confirm", "Rest", "Unfold", "Search", "Beyond", "Mend", "Site"}));
+    PlayBrokenOffAtEveryStep([this] { Restart(); });
     ExpectAllPaidOnce();
+}
+
+TEST_F(FirstHourTest, AlsoWhoseGameIsKilledAtEveryStepOfEveryTutorial) {
+    PlayBrokenOffAtEveryStep([this] {
+        Worker::Finish();
+        Kill();
+        Strings::Select("en");
+        StartGame();
+    });
+    ExpectAllPaidOnce();
+}
+
+TEST_F(FirstHourTest, AlsoWhoHasNothingLeftWheneverAQuestBegins) {
+    StartGame();
+    for (std::size_t done = 0;; done = DataController::Data().questsCompleted.size()) {
+        PlayOn([&] { return IsOnSecondIsland() || DataController::Data().questsCompleted.size() > done; }, 10min);
+        if (IsOnSecondIsland()) break;
+        for (const std::string_view id : {"ss_000", "m_20", "m_21", "m_22", "m_23"}) DataWrapperItem::RemoveItem(id, Owned(id));
+    }
+    EXPECT_THAT(DataController::Data().tutorials, testing::IsSupersetOf({"tt2_9", "tt2_11", "tt_energy"}));
+    EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(FirstHourTest, WhoHasBuiltAheadOfTheQuestsIsNotHeldUp) {
+    StartGameAt({.level = 2, .quests = {"q2_03"}, .buildings = {{"b_04", 1}}, .bridges = {"br_1_1"}});
+    DataController::Data().tutorials = {"tt1_0", "tt1_1_2"};
+    PlayerPrefController::SkipTutorial = false;
+    PlayOn([] { return DataWrapperQuest::IsQuestCompleted("q2_14"); }, 10min);
+    EXPECT_THAT(errors, testing::IsEmpty());
 }
 
 TEST_F(FirstHourTest, ASaveFromBeforeTheTutorialsGoesOn) {
@@ -73,4 +110,6 @@ TEST_F(FirstHourTest, WhoHasSpentAllEnergyIsTaughtAndTreatedOnce) {
     PlayOn([] { return DataWrapperTutorialDialog::HasTutorialPlayed("tt_energy"); }, 1min);
     EXPECT_FALSE(RunningTutorial::Any());
     EXPECT_EQ(Owned("ss_000"), 15);
+    Play(3s);
+    EXPECT_FALSE(IsBuildMenuShowing()) << "back to work";
 }

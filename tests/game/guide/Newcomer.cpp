@@ -1,5 +1,7 @@
 #include "tests/game/guide/Newcomer.h"
 
+#include "game/buildmenu/BuildingUI.h"
+#include "game/buildmenu/tabs/TabEnergy.h"
 #include "game/characters/CharacterController.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/island/MapManager.h"
@@ -64,11 +66,17 @@ bool Newcomer::SeeToPopup() {
     else if (popup == "MoveObjectUI") Try("MoveObjectUI/Panel/Yes");
     else if (popup == "MapUIPopup") Try("Island2/Isle");
     else if (popup == "BuildingUI" && Exists("Cards/b_07/Hand")) Try("Cards/b_07");
+    else if (popup == "BuildingUI" && BuildingUI::Instance()->EnergyTab()->IsActive()) TakeABreak();
     else if (popup == "CraftingUI" && DataWrapperQuest::GetQuestState("q2_12")) Try("Cards/t_01");
     else if (popup == "CraftingUI" && Exists("Slots/t_01")) Try("Slots/t_01/Ready");
     else if (popup == "ResourceMissingMultiple") Try("Element1/Find");
     else if (!Try(popup + "/Close") && !Try(popup + "/Panel/Close")) Try("Sheet/Close");
     return true;
+}
+
+// Out of energy: comes back when it has grown again.
+void Newcomer::TakeABreak() {
+    if (Try("Sheet/Close")) Away(2h);
 }
 
 bool Newcomer::HandOver(const std::string& popup) {

@@ -17,6 +17,7 @@ private:
     void DoTheNextThing();
     bool Listen();
     bool SeeToPopup();
+    void TakeABreak();
     bool HandOver(const std::string& popup);
     bool FollowArrow();
     bool FollowHand();

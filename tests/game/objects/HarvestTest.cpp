@@ -112,7 +112,7 @@ TEST_F(HarvestTest, AJobWithoutAWayIsGivenBack) {
 TEST_F(HarvestTest, ATapElsewhereMakesTheBubblePale) {
     Tap("r_21 at -6,-25");
     Play(500ms);
-    TapAt({400, 100});
+    Tap("Peter");
     Tap("HarvestBubble/Bubble");
     EXPECT_TRUE(Exists("HarvestBubble/Bubble")) << "the first tap only wakes it";
     Step();
