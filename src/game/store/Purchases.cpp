@@ -68,13 +68,22 @@ void Purchases::Buy(CustomPack& button) {
         CustomPack::CountStep(VyrController::IAPStep::Failed, pack->name);
         return InternetWarningPopup::Instance()->Show(InternetWarningPopup::WarningType::BuyIAP);
     }
+    if (IsOnItsWay(pack->name)) {
+        CustomPack::CountStep(VyrController::IAPStep::Failed, pack->name);
+        Notify::Instance()->Show(Strings::Get("store_on_its_way"), 4);
+        return AskForOpenOrders();
+    }
     buying = PromisedPacks::Promise(*pack);
-    buttons[buying] = &button;
+    awaited[buying] = {pack->name, &button};
     TheStore().Buy(pack->id, buying, [this, token = buying, name = pack->name](const StoreAnswer& answer) {
         CustomPack::CountStep(answer.kind == StoreAnswer::Kind::Paid ? VyrController::IAPStep::Success : VyrController::IAPStep::Failed,
                               name);
         OnAnswer(answer, token);
     });
+}
+
+bool Purchases::IsOnItsWay(const std::string& packName) const {
+    return std::ranges::any_of(awaited, [&](const auto& purchase) { return purchase.second.packName == packName; });
 }
 
 void Purchases::OnAnswer(const StoreAnswer& answer, const std::string& token) {
@@ -83,11 +92,12 @@ void Purchases::OnAnswer(const StoreAnswer& answer, const std::string& token) {
     PurchaseSheet::Dismiss();
     if (answer.kind == Paid) return Accept(answer.order);
     if (answer.kind == Unreachable) {
+        if (const auto purchase = awaited.find(token); purchase != awaited.end()) purchase->second.isInDoubt = true;
         secondsUntilAsking = 0;
         AskAgainLater();
     } else {
         PromisedPacks::Forget(token);
-        buttons.erase(token);
+        awaited.erase(token);
     }
     if (answer.kind != Cancelled && UIHolder::HasInstance())
         Notify::Instance()->Show(Strings::Get(answer.kind == Declined ? "store_declined" : "store_no_answer"), 4);
@@ -99,6 +109,7 @@ void Purchases::AskForOpenOrders() {
     TheStore().OpenOrders([this](const std::optional<std::vector<StoreOrder>>& orders) {
         if (!orders) return AskAgainLater();
         for (const StoreOrder& order : *orders) Accept(order);
+        std::erase_if(awaited, [](const auto& purchase) { return purchase.second.isInDoubt; });
     });
 }
 
@@ -112,6 +123,9 @@ void Purchases::Accept(const StoreOrder& order) {
     if (!accepted.insert(order.id).second) return;
     const std::optional<Pack> pack = PromisedPacks::Find(order.token);
     if (!pack || pack->id != order.product) return LogError("[Purchases] " + order.id + " is for no known pack and stays open");
+    Awaited& purchase = awaited[order.token];
+    purchase.packName = pack->name;
+    purchase.isInDoubt = false;
     StartRoutine(DelayCompletePurchase(order, *pack));
 }
 
@@ -127,12 +141,12 @@ Routine Purchases::DelayCompletePurchase(StoreOrder order, Pack pack) {
             LogException("Purchases");  // what only shows the pack must not keep it from being saved
         }
     }
+    awaited.erase(order.token);
     co_await SaveAndConfirm(order);
 }
 
 void Purchases::Grant(const StoreOrder& order, const Pack& pack) {
-    const auto origin = buttons.extract(order.token);
-    Handle<CustomPack> button = origin ? origin.mapped() : Handle<CustomPack>();
+    Handle<CustomPack> button = awaited[order.token].button;
     if (button && (!button->IsActive() || button->PackName() != pack.name)) button = {};
 
     DataController::Data().storeOrders.push_back(order.id);

@@ -14,10 +14,11 @@ public:
     // Asks the store for what was left open.
     void Initialize() override;
 
-    // One at a time: taps meanwhile do nothing.
+    // One at a time: taps meanwhile do nothing. A pack that is, or may be, paid for is not sold again until it has arrived.
     void Buy(CustomPack& button);
 
 private:
+    bool IsOnItsWay(const std::string& packName) const;
     void OnAnswer(const StoreAnswer& answer, const std::string& token);
     void AskForOpenOrders();
     void AskAgainLater();
@@ -26,8 +27,14 @@ private:
     void Grant(const StoreOrder& order, const Pack& pack);
     Routine SaveAndConfirm(StoreOrder order);
 
-    std::string buying;                                 // the token of the purchase that is under way
-    std::map<std::string, Handle<CustomPack>> buttons;  // by token: where purchases of this run began
-    std::set<std::string> accepted;                     // ids of the orders that this run has seen
+    struct Awaited {
+        std::string packName;
+        Handle<CustomPack> button;  // none for a purchase of an earlier run
+        bool isInDoubt = false;     // the answer was lost: only the open orders tell whether it is paid
+    };
+
+    std::string buying;                      // the token of the purchase that is under way
+    std::map<std::string, Awaited> awaited;  // by token, until the pack is granted or known to be unpaid
+    std::set<std::string> accepted;          // ids of the orders that this run has seen
     double secondsUntilAsking = 0;
 };

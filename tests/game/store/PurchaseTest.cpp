@@ -139,6 +139,31 @@ TEST_F(PurchaseTest, ALostAnswerIsFoundAmongTheOpenOrders) {
     EXPECT_EQ(Gems(), 150);
 }
 
+TEST_F(PurchaseTest, APackThatMayBePaidIsNotSoldAgainUntilTheStoreHasTold) {
+    store.Operate("store-lose-answer");
+    store.Operate("fail", "2", "/store/orders");
+    Pay("Gems2/Buy");
+    AwaitGone("PurchaseSheet");
+    Press("Gems2/Buy");
+    ASSERT_FALSE(Exists("PurchaseSheet"));
+    Await("Notify", Strings::Get("store_on_its_way"));
+    Play(10s);
+    AwaitClosedOrders(1);
+    EXPECT_EQ(Gems(), 150);
+    Buy("Gems2/Buy");
+    EXPECT_EQ(Gems(), 290);
+}
+
+TEST_F(PurchaseTest, APaymentThatNeverReachedTheStoreCanBeTriedAgain) {
+    store.Operate("fail", "1", "/store/buy");
+    Pay("Gems2/Buy");
+    Await("Notify", Strings::Get("store_no_answer"));
+    Play(3s);
+    EXPECT_THAT(Orders(), IsEmpty());
+    Buy("Gems2/Buy");
+    EXPECT_EQ(Gems(), 150);
+}
+
 TEST_F(PurchaseTest, ASlowStoreKeepsItsSheetUp) {
     store.Operate("store-wait", "600");
     Pay("Gems2/Buy");
