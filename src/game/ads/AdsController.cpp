@@ -123,6 +123,7 @@ bool AdsController::ShowVideoReward(AdAction onUserEarnedReward, AdAction onAdCl
     }
     const AdAction earned = [onUserEarnedReward] {
         CallIfGiven(onUserEarnedReward);
+        DataController::CheckSaveData(true);  // the placement's file has counted the video already
         ::DelayInvoke(SetAdsFullTimeStampAfterWatchingAdsReward, 2);
     };
     const AdAction closed = Ending(onAdClosed, [] {

@@ -35,7 +35,6 @@ TEST_F(RelaxTest, EachVideoPaysTheNextStepAlsoWhenTheGameDiesBeforeItIsCollected
     EXPECT_EQ(TextOf("AdsRelaxPanel/Panel/Count"), "1/20");
 
     WatchAd("Step2/Card");
-    Play(6s);
     Kill();
     StartGame();
     OpenLadder();
