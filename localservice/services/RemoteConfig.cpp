@@ -8,6 +8,7 @@
 #include "localservice/services/Services.h"
 
 void AddRemoteConfig(Routes& routes, Store& store) {
+    RemoteConfigFolder(store).Furnish();
     routes.Get("/values", [&store](const Request&) { return Reply::Of(RemoteConfigFolder(store).Values()); });
 }
 
@@ -16,6 +17,11 @@ std::filesystem::path RemoteConfigFolder::FileOf(const std::string& key) const {
         key, [](unsigned char letter) { return std::isalnum(letter) || letter == '_' || letter == '.' || letter == '-'; });
     if (!plain || key.empty()) throw std::invalid_argument("a key is made of letters, digits, \"_\", \".\" and \"-\"");
     return folder / (key + ".txt");
+}
+
+void RemoteConfigFolder::Furnish() {
+    std::error_code ignored;
+    if (std::filesystem::create_directory(folder, ignored)) Set("panel_reward_ads_full", "true");
 }
 
 void RemoteConfigFolder::Set(const std::string& key, const std::string& text) {

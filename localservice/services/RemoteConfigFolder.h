@@ -10,6 +10,8 @@ class RemoteConfigFolder {
 public:
     explicit RemoteConfigFolder(const Store& store) : folder(store.Folder() / "remoteconfig") {}
 
+    // A new folder begins with the switches that have no packaged value and that the game is meant to be played with.
+    void Furnish();
     void Set(const std::string& key, const std::string& text);
     void Remove(const std::string& key);
     Json Values() const;

@@ -39,7 +39,6 @@ SCREENS(Relax) {
 
 SCREENS(AdBreak) {
     LocalServices services(folder / "service");
-    services.Operate("set", "panel_reward_ads_full", "true");
     services.Operate("set", "ad_full_settings", R"([{"level": 4, "adsCooldown": 300, "timeRemoveAds": 1800}])");
     OnlineConnection::Start(services.Address());
     FirebaseServiceController::Instance()->Start([] {});

@@ -40,6 +40,7 @@ TEST_F(BreaksTest, NoneComesBelowItsLevel) {
 }
 
 TEST_F(BreaksTest, OneComesAfterEachCooldownAndTheParrotPaysForThemOnce) {
+    service.Operate("unset", "panel_reward_ads_full");
     StartOnline({.level = 2});
     for (int i = 0; i < 2; ++i) {
         EXPECT_NEAR(SecondsToBreak().value_or(0), 308, 8);
@@ -80,7 +81,6 @@ TEST_F(BreaksTest, ItWaitsForAPlayerWhoIsBusy) {
 }
 
 TEST_F(BreaksTest, AVideoBuysHalfAnHourOfPeace) {
-    service.Operate("set", "panel_reward_ads_full", "true");
     StartOnline({.level = 2});
     EXPECT_FALSE(Exists("Icons/RemoveAds"));
     SitThroughBreak();
@@ -97,6 +97,7 @@ TEST_F(BreaksTest, AVideoBuysHalfAnHourOfPeace) {
 }
 
 TEST_F(BreaksTest, APurchaseEndsThemForGood) {
+    service.Operate("unset", "panel_reward_ads_full");
     StartOnline({.level = 2});
     SitThroughBreak();
     Press("Icons/RemoveAds");
