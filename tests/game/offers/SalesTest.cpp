@@ -1,4 +1,5 @@
 #include "game/catalog/items/ConfigWrapperItem.h"
+#include "game/offers/sales/QuestSale.h"
 #include "game/offers/sales/SaleCollectionPanel.h"
 #include "game/offers/sales/SaleConversion.h"
 #include "game/offers/sales/SaleGem.h"
@@ -196,6 +197,13 @@ TEST_F(SalesTest, AnOpenQuestForToolsBringsThemIntoThePack) {
     EXPECT_THAT(DataController::Data().iapPackBought, ElementsAre("sale_convert_tool"));
     EXPECT_EQ(Owned("t_01"), 1);
     EXPECT_GE(Gems(), 50);
+}
+
+TEST_F(SalesTest, AQuestForToolsIsStillToComeWhenTheEnergySaleHasHadItsTurn) {
+    StartGameAt({.level = 8, .quests = {"q8_01"}});
+    ASSERT_TRUE(SaleCollectionPanel::Instance()->GetSale<SaleEnergy>()->HasEnd());
+    SaleCollectionPanel::Instance()->SpawnByCheat(6, "");
+    EXPECT_THAT(SaleCollectionPanel::Instance()->GetSale<SaleConversion>()->ActivePack()->items, ElementsAre("ss_001", "t_05"));
 }
 
 TEST_F(SalesTest, ABudgetBuysMissingToolsFirstAndGemsWithTheRest) {
