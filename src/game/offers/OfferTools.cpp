@@ -1,7 +1,6 @@
 #include "game/offers/OfferTools.h"
 
 #include "game/core/RemoteSettings.h"
-#include "game/core/Utils.h"
 #include "game/save/TimeManager.h"
 #include "game/save/offers/PlayerClassifyController.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -9,8 +8,6 @@
 #include "runtime/base/Text.h"
 
 std::optional<std::int64_t> GeneralNumber(const std::string& name) { return ParseInt(RemoteSettings::GetGeneralValue(name).value_or("")); }
-
-bool IsToday(std::int64_t unixTime) { return Utils::DateOf(unixTime) == Utils::DateOf(TimeManager::UnixTimeNow()); }
 
 bool TakeAutoShow(std::string_view key, std::int64_t cooldown) {
     const std::int64_t now = TimeManager::UnixTimeNow();
