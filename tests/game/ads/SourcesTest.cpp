@@ -115,8 +115,9 @@ TEST_F(SourcesTest, TheBackendsUnitsAndConfigurationSteerTheMediation) {
     EXPECT_THAT(loaded, ElementsAre("C", "A"));
     EXPECT_THAT(Preferences::GetText("Prefs_Max_Config"), testing::HasSubstr("selectIdMode"));
     const std::vector<Json> checks = service.Requests("/backend/api/tester/check/max");
-    ASSERT_EQ(checks.size(), 2u);
-    EXPECT_EQ(checks.back()["body"]["adUnits"].Items().size(), 4u);
+    std::vector<std::size_t> unitCounts;  // the two reports race each other
+    for (const Json& check : checks) unitCounts.push_back(check["body"]["adUnits"].Items().size());
+    EXPECT_THAT(unitCounts, testing::UnorderedElementsAre(2u, 4u));
 }
 
 TEST_F(SourcesTest, APaidImpressionReachesAnalyticsAttributionAndBackendUnlessItIsAbsurd) {

@@ -70,6 +70,7 @@ TEST_F(FlashSalesTest, GemsThatHaveGoneMeanwhileLeadToTheShop) {
 
 TEST_F(FlashSalesTest, BeginnersAreLeftAlone) {
     StartGameAt({.level = 4, .items = {{"ss_001", 100}}});
+    std::erase(DataController::Data().tutorials, "tt_energy");
     EXPECT_EQ(RunOutOfEnergy(), "");
     OpenGemOffers();
     EXPECT_EQ(OfferInFront(), "ShopPanel");
