@@ -3,6 +3,7 @@
 #include "localservice/Operator.h"
 #include "localservice/Ticks.h"
 #include "localservice/services/Services.h"
+#include "localservice/services/accounts/Accounts.h"
 
 static constexpr int keptRequests = 2000;
 
@@ -15,11 +16,19 @@ LocalService::LocalService(Store& store, bool takesOrders) : store(store) {
     notifications.AddRoutes(services["/notifications"]);
     AddMessaging(services["/messaging"], store);
     AddTestStore(services["/store"], store);
+    AddProviders(services["/providers"], store);
+    AddAuth(services["/auth"], store);
+    AddDocuments(services["/documents"], store);
     AddInternet(services["/internet"]);
     if (takesOrders) services["/_control"].Post("/", [this](const Request& request) { return Control(request); });
 }
 
 static bool IsControl(const std::string& path) { return path.starts_with("/_control/"); }
+
+// Credentials and whole saves stay out of the list of requests.
+static bool IsConfidential(const std::string& path) {
+    return path.starts_with("/providers/") || path.starts_with("/auth/") || path.starts_with("/documents/");
+}
 
 // A full disk or a damaged state must not fail an answer that needs neither.
 static void IfPossible(const std::function<void()>& work) {
@@ -40,7 +49,7 @@ std::optional<Fault> LocalService::Receive(const Request& request) {
 void LocalService::Note(const Request& request) {
     Json note{{"method", request.method},        {"path", request.path}, {"query", request.query}, {"contentType", request.contentType},
               {"token", !request.token.empty()}, {"time", request.now}};
-    if (!request.body.empty()) {
+    if (!request.body.empty() && !IsConfidential(request.path)) {
         const Json body =
             request.IsMessagePack() ? Json::from_msgpack(request.body, true, false) : Json::parse(request.body, nullptr, false);
         note["body"] = body.is_discarded() ? Json("unreadable") : body;

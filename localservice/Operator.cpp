@@ -9,6 +9,7 @@
 #include "localservice/services/Notifications.h"
 #include "localservice/services/OrderBook.h"
 #include "localservice/services/RemoteConfigFolder.h"
+#include "localservice/services/accounts/Accounts.h"
 #include "localservice/services/players/Players.h"
 
 std::string WordAt(const Words& words, size_t index) { return index < words.size() ? words[index] : ""; }
@@ -146,7 +147,8 @@ std::vector<Command> GeneralCommands() {
 
 std::vector<Command> Commands() {
     std::vector<Command> all;
-    for (const auto group : {GeneralCommands, NotificationCommands, ProfileCommands, MailCommands, NoticeCommands, RankingCommands})
+    for (const auto group : {GeneralCommands, NotificationCommands, ProfileCommands, MailCommands, NoticeCommands, RankingCommands,
+                             SignInCommands, DocumentCommands})
         std::ranges::move(group(), std::back_inserter(all));
     return all;
 }

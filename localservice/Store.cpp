@@ -129,3 +129,14 @@ void Store::Change(int64_t number, const Json& value) {
 }
 
 void Store::Remove(int64_t number) { Query(database, "DELETE FROM record WHERE number = ?", number).Next(); }
+
+void Store::AllOrNothing(const std::function<void()>& work) {
+    Query(database, "BEGIN IMMEDIATE").Next();
+    try {
+        work();
+        Query(database, "COMMIT").Next();
+    } catch (...) {
+        sqlite3_exec(database, "ROLLBACK", nullptr, nullptr, nullptr);
+        throw;
+    }
+}

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <filesystem>
+#include <functional>
 #include <optional>
 #include <string>
 #include <vector>
@@ -42,6 +43,9 @@ public:
     std::vector<Record> All(const std::string& kind);
     void Change(int64_t number, const Json& value);
     void Remove(int64_t number);
+
+    // When the work throws, or the process dies, nothing of it has happened.
+    void AllOrNothing(const std::function<void()>& work);
 
 private:
     class Query;

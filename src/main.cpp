@@ -2,6 +2,7 @@
 
 #include "debug/samples/SampleScenes.h"
 #include "game/core/Constants.h"
+#include "game/online/FirebaseServiceController.h"
 #include "game/online/OnlineConnection.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/shell/scenes/SceneController.h"
@@ -26,6 +27,7 @@ void Open(const std::string& scene) {
     }
     PlayerPrefController::SkipTutorial = true;
     PlayerPrefController::CurrentMap = Constants::HOME_ISLAND;
+    FirebaseServiceController::Instance()->StartAccount();
     SceneController::Instance().LoadSceneInstantly(std::string(Constants::SceneName::SPLASH));
     if (scene != home) Routines::SurvivingHolder().StartRoutine(TravelTo(scene));
 }

@@ -6,6 +6,7 @@
 #include "game/catalog/island/ConfigWrapperDecoration.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
+#include "game/online/FirebaseServiceController.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/player/DataWrapperInfo.h"
 
@@ -56,7 +57,18 @@ void NotiController::OnRegistration() {
     for (int tab = 0; tab < TabCount; ++tab) SetNotiBuilding(TabBuilding(tab), false);
 }
 
+void NotiController::OnCreated() {
+    Register(this);
+    questSuggestLogin = RemoteSettings::QuestSuggestLogin();
+    if (!questSuggestLogin.empty() && !FirebaseServiceController::Instance()->User())
+        MessageManager::AddSubscriber(QenMessageType::OnCompleteQuest, this);
+}
+
 void NotiController::HandleMessage(const Message& message) {
+    if (message.type == QenMessageType::OnCompleteQuest) {
+        if (message.Get<std::string>(0) == questSuggestLogin) MessageManager::RemoveSubscriber(message.type, this);
+        return;
+    }
     if (message.type == QenMessageType::OnShowTab) MarkSeen(TabBuilding(message.Get<int>(0)));
     else if (message.type == QenMessageType::OnDecorToStorage) SetNotiBuilding(DecorStorage, true);
     else

@@ -16,7 +16,7 @@ public:
 
     void OnRegistration();
     void HandleMessage(const Message& message) override;
-    void OnCreated() override { Register(this); }
+    void OnCreated() override;
     void OnEnabled() override;
     void OnDisabled() override;
 
@@ -25,5 +25,6 @@ private:
     static void MarkSeen(TabBuilding tab);
 
     Handle<SceneObject> buildingUINoti;
+    std::string questSuggestLogin;  // heard for while nobody is signed in; the suggestion itself is the badge in the settings
     DESCRIBE(NotiController, Component, buildingUINoti)
 };

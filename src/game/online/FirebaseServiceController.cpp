@@ -45,6 +45,7 @@ void FirebaseServiceController::OnMessageReceived(const std::string& sender) { L
 void FirebaseServiceController::OnDependencies(const std::string& status) {
     if (status == "available") {
         StartRoutine(InitRemoteConfig());
+        StartAccount();
         return;
     }
     LogError("Could not resolve all Firebase dependencies: " + status);

@@ -1,9 +1,15 @@
-// The game's front end to the cloud services: what the remote configuration says, and what players did. It is there
-// in every run, also without scenes; `Start` begins the fetch that the first scenes wait for.
+// The game's front end to the cloud services: what the remote configuration says, who is signed in, the save's copy, and
+// what players did. It is there in every run, also without scenes; `Start` begins the fetch that the first scenes wait for.
 #pragma once
 
 #include "game/core/RemoteSettings.h"
+#include "runtime/base/Event.h"
 #include "runtime/base/Routine.h"
+#include "services/account/Auth.h"
+
+class FirebaseBackupController;
+struct CloudSession;
+struct GameData;
 
 class FirebaseServiceController : public RoutineOwner, public RemoteSettings {
 public:
@@ -13,9 +19,47 @@ public:
     // the services are not available, or five seconds after they were asked.
     void Start(std::function<void()> loadSplash);
 
-    // The id under which the player's cloud documents are kept.
-    std::string UserId() const { return "Not_Logged_In_Device"; }
+    // Takes over the user of an earlier run and begins the daily backups. Part of `Start`, where the services are available.
+    void StartAccount();
     static bool IsTester();
+
+    // --- Signing in. Outcomes come on a later frame; each action may be empty ---
+    using TextAction = std::function<void(const std::string&)>;
+    const std::optional<CloudUser>& User() const { return firebaseUser; }
+    // The id under which the player's cloud documents are kept.
+    std::string UserId() const { return firebaseUser ? firebaseUser->id : "Not_Logged_In_Device"; }
+    // The silent ones repeat a sign-in of an earlier run; the others are the player's doing, and lead to the choice of a save.
+    void SignInWithGoogle(const std::string& googleIdToken, TextAction successCallback, TextAction failCallback);
+    void SignInWithGoogleSilently(const std::string& googleIdToken, TextAction successCallback, TextAction failCallback);
+    void SignInWithFBToken(const std::string& token, TextAction successCallback, TextAction failCallback);
+    void SignInWithFBTokenSilently(const std::string& token, TextAction successCallback, TextAction failCallback);
+    void SignInWithAppleId(const std::string& identityToken, const std::string& authorizationCode, const std::string& rawNonce,
+                           TextAction successCallback, TextAction failCallback);
+    void SilentSignInApple(const std::string& identityToken, const std::string& authorizationCode, const std::string& rawNonce,
+                           TextAction successCallback, TextAction failCallback);
+    void SignOutAuth();
+
+    // --- The save in the cloud ---
+    // Says whether cloud data may be touched; daily backups and restore requests.
+    FirebaseBackupController& BackupController();
+    // Sends the game with all visited islands, whole or not at all; with `pushAllMap` the others, too. Nothing is sent before
+    // the player has chosen between the device's game and the cloud's.
+    void PostData(bool pushAllMap);
+    Event<> onPostData;  // minigames post their own copies then
+    // After a sign-in: an account without a save gets the device's (`isFirstSave`), else its save is loaded for the choice.
+    using SaveAction = std::function<void(const std::string& message, bool isFirstSave)>;
+    void SaveDataToDatabase(SaveAction successCallback, TextAction failCallback);
+    // One of the other two follows. A loaded save lacks the islands that could not be read.
+    Event<> onCloudSaveFound, onCloudSaveDropped;
+    Event<std::shared_ptr<GameData>> onCloudSaveLoaded;
+    // The player's choice.
+    void KeepDeviceData();
+    void TakeCloudData(std::shared_ptr<GameData> cloudGameData);
+    // Another game has taken the place of the one on the screen.
+    Event<> onGameReplaced;
+    // All of the user's documents, and once they are gone, all progress on the device.
+    void DeleteAccount();
+    Event<> onAccountDeleted;
 
     // --- What players did. Testers are left out, except where somebody looks for a fault. ---
     void LogDailyQuest(const std::string& id);
@@ -64,5 +108,15 @@ private:
     void OnFetchCompleted(bool ok);
     void LoadSplash();
 
+    void SignInWithCredential(const Credential& credential, bool silent, TextAction successCallback, TextAction failCallback);
+    void ReportSignIn(const std::string& provider, bool silent);
+    bool Upload(bool pushAllMap, TextAction then);
+    Routine CompareWithCloud(SaveAction successCallback, TextAction failCallback);
+    Routine LoadMapCloud(std::shared_ptr<GameData> cloudGameData, std::vector<int> mapIds, CloudSession session);
+    void ReloadAfterDeleteAcc(const std::string& fault);
+
     std::function<void()> loadSplash;
+    std::optional<CloudUser> firebaseUser;
+    bool hasStartedAccount = false;
+    std::shared_ptr<FirebaseBackupController> backupController;
 };

@@ -8,6 +8,7 @@
 #include "game/online/AdjustController.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/VyrController.h"
+#include "game/online/cloud/IGetCloudData.h"
 #include "game/online/partners/Partners.h"
 #include "game/online/partners/VyrMaxInitialization.h"
 #include "runtime/base/Files.h"
@@ -24,6 +25,10 @@
 #include "services/LocalServiceProcess.h"
 #include "services/LocalStore.h"
 #include "services/Service.h"
+#include "services/account/LocalAuth.h"
+#include "services/account/LocalDocuments.h"
+#include "services/account/LocalFacebookKit.h"
+#include "services/account/LocalGoogleKit.h"
 
 static PerRun<std::string> connected;
 static PerRun<std::optional<LocalServiceProcess>> ownProcess;
@@ -76,6 +81,10 @@ void OnlineConnection::Connect(const std::string& address) {
     Service<Notifications>::Use(std::make_unique<LocalNotifications>(address + "/notifications"));
     Service<Permission>::Use(std::make_unique<LocalPermission>(OwnState() / "permission.json"));
     Service<Store>::Use(std::make_unique<LocalStore>(address + "/store"));
+    Service<Auth>::Use(std::make_unique<LocalAuth>(address + "/auth"));
+    Service<Documents>::Use(std::make_unique<LocalDocuments>(address + "/documents"));
+    Service<GoogleKit>::Use(std::make_unique<LocalGoogleKit>(address + "/providers"));
+    Service<FacebookKit>::Use(std::make_unique<LocalFacebookKit>(address + "/providers"));
     Provided<OnlineWorld>::Set(std::make_shared<OnlineConnection>());
 }
 
@@ -95,6 +104,14 @@ void OnlineConnection::GetUpdate(std::function<void(UpdateInfo)> onForcedUpdate,
 }
 bool OnlineConnection::HasNetwork() { return Http::IsReachable(); }
 void OnlineConnection::LogConnectionError() { Service<Analytics>::Find()->Event("connection_error", {}); }
+
+// --- Copies elsewhere ---
+
+void OnlineConnection::PostData(bool pushAllMap) { FirebaseServiceController::Instance()->PostData(pushAllMap); }
+
+void OnlineConnection::FetchMinigameData() {
+    for (const auto& keeper : Scenes::FindAll<IGetCloudData>(true)) keeper->GetDataFromCloud();
+}
 
 // --- What the player does ---
 

@@ -20,10 +20,9 @@ public:
     bool HasNetwork() override;
     void LogConnectionError() override;
 
-    // Nobody is signed in, no minigame keeps a copy and no leaderboard runs.
-    void PostData(bool) override {}
-    void FetchMinigameData() override {}
-    void InitializeLeaderboards() override {}
+    void PostData(bool pushAllMap) override;
+    void FetchMinigameData() override;
+    void InitializeLeaderboards() override {}  // none runs
 
     void LogLevelStart() override;
     void TrackLevelComplete() override;

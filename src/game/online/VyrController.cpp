@@ -12,6 +12,7 @@
 #include "game/save/GameUtils.h"
 #include "game/save/PlayerPrefController.h"
 #include "runtime/base/Device.h"
+#include "runtime/base/Frame.h"
 #include "runtime/base/Preferences.h"
 #include "runtime/base/Strings.h"
 #include "services/Analytics.h"
@@ -34,6 +35,8 @@ static void ReportApiError(const std::string& url, std::int64_t status, const st
 void VyrController::Start() {
     LogFunnelFTUE("open_game");
     VyrClient::onApiError->Add(this, ReportApiError);
+    VyrClient::onLoginSuccess->Add(this, &VyrController::CheckReceiveData);
+    Frame::OnPause().Add(this, &VyrController::OnPause);
     StartRoutine(StartUp());
 }
 
@@ -67,11 +70,12 @@ std::string VyrController::GetLang() const { return Strings::CurrentLanguage(); 
 
 void VyrController::SetUserProperties(const std::string& activeScene) {
     using enum PropertyPreset;
+    const CloudUser user = FirebaseServiceController::Instance()->User().value_or(CloudUser());
     VyrUser::SetUserProperties({{name, PlayerPrefController::PlayerName},
                                 {avatar, std::to_string(int(PlayerPrefController::AvatarIndex))},
                                 {facebookId, PlayerPrefController::FBUserID},
-                                {email, ""},  // these two are those of a cloud user
-                                {firebaseId, ""},
+                                {email, user.email},
+                                {firebaseId, user.id},
                                 {lang, GetLang()},
                                 {userType, GetUserType()},
                                 {scene, activeScene},

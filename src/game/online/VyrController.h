@@ -34,6 +34,8 @@ public:
     std::string GetLang() const;
     void SetUserProperties(PropertyPreset name, const std::string& value) { VyrUser::SetUserProperties({{name, value}}); }
     void SetUserProperties(const std::string& activeScene);  // the whole profile
+    // The player's statistics; sent whenever the game pauses.
+    void SetUserData();
     // Under which pushed messages reach this device; the backend hears of a new one.
     void SetFCMToken(const std::string& token);
     // A new level or a purchase may move the player into another class.
@@ -80,6 +82,10 @@ public:
 private:
     Routine StartUp();
     void OnConfig(const ConfigResponse& config);
+    void OnPause(bool paused);
+    // Support may leave a saved game in the profile, which then takes the place of the player's.
+    void CheckReceiveData();
+    Routine ReplaceData(std::string pushedSave);
     void LogResource(FlowType flow, const std::string& currency, int mapId, const std::string& source, int value,
                      const std::string& subGroup);
     void LogCounter(const std::string& name, int value, const std::string& type, const std::string& group, const std::string& subGroup);

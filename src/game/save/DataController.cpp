@@ -10,6 +10,8 @@
 #include "game/core/ReportedPlayer.h"
 #include "game/core/Utils.h"
 #include "game/save/BaseDataWrapper.h"
+#include "game/save/CloudChoice.h"
+#include "game/save/GameTexts.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/files/DelayedSaver.h"
@@ -79,6 +81,7 @@ std::shared_ptr<MapState> NewMap(int mapId) {
 
 void OnDamaged(const std::string& file, bool isReplaced) {
     VyrBug::Log("Error Load Data", file);
+    if (!isReplaced) CloudChoice::Reopen();
     DataController::OnSaveDamaged->Invoke(file, isReplaced);
 }
 
@@ -337,7 +340,27 @@ std::string DataController::GetMapDataJSON(int mapId) {
 
 std::string DataController::GetDataJSON() { return RootText(Data()); }
 
+GameTexts GameTexts::Capture(bool withUnvisited) {
+    GameTexts texts;
+    if (state->backUp && !state->backUp->isReleased) texts = {state->backUp->root, {{state->backUp->mapId, state->backUp->map}}};
+    else texts.root = DataController::GetDataJSON();
+    for (const auto& island : ConfigWrapperMap::GetAllMapDatas()) {
+        const int id = island->mapId;
+        if (texts.maps.contains(id)) continue;
+        if (const Record<MapState> map = DataWrapperMap::GetMapById(id)) {
+            texts.maps[id] = ToJson(*map);
+        } else if (IsVisited(DataController::Data(), id)) {
+            const std::string text = state->files.ReadText(MapFile(id)).value_or("");
+            if (const auto read = Json::TryParse(text); read && (*read)["id"].AsInt() == id) texts.maps[id] = text;
+        } else if (withUnvisited) {
+            texts.maps[id] = ToJson(*NewMap(id));
+        }
+    }
+    return texts;
+}
+
 void DataController::ResetData() {
+    CloudChoice::Reopen();
     state->gameData = std::make_shared<GameData>();
     state->hasForeignFiles = true;
     state->dirtyMaps.clear();
@@ -350,8 +373,8 @@ void DataController::ResetData() {
 
 void DataController::ReplaceData(std::shared_ptr<GameData> newData) {
     LogWarning("[DataController] Replace data");
-    TakeOver(std::move(newData));
     Provided<OnlineWorld>::Get().FetchMinigameData();
+    TakeOver(std::move(newData));
     OnDataLoaded->Invoke();
 }
 

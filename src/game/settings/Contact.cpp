@@ -10,10 +10,10 @@
 
 namespace {
 std::string PlayerClass() { return std::to_string(PlayerClassifyController::GetPlayerClassifyLevel()); }
-std::string CloudUser() { return FirebaseServiceController::Instance()->UserId(); }
+std::string CloudUserId() { return FirebaseServiceController::Instance()->UserId(); }
 
 std::string Sender() {
-    return "Id :" + Device::Id() + "\nFbid: " + CloudUser() + "\nDevice: " + Device::Model() + "\nVersion: " + VyrUtils::GetAppVersion() +
+    return "Id :" + Device::Id() + "\nFbid: " + CloudUserId() + "\nDevice: " + Device::Model() + "\nVersion: " + VyrUtils::GetAppVersion() +
            "_" + PlayerClass();
 }
 
@@ -31,7 +31,7 @@ void Contact::WriteFeedback() { WriteMail("Mirel Island Feedback", Sender() + "\
 void Contact::AskToDeleteAccount() { WriteMail("Mirel Island Delete Account", Sender() + "\nYour reason delete account:"); }
 
 void Contact::WriteFeedbackAfterRating() {
-    WriteMail("Mirel Island Feedback_id__" + Device::Id() + "_fbid_" + CloudUser() + "_" + Device::Model() + "_" +
+    WriteMail("Mirel Island Feedback_id__" + Device::Id() + "_fbid_" + CloudUserId() + "_" + Device::Model() + "_" +
                   VyrUtils::GetAppVersion() + "_t" + PlayerClass(),
               "Your feedback here:");
 }

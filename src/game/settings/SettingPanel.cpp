@@ -1,6 +1,9 @@
 #include "game/settings/SettingPanel.h"
 
 #include "backend/VyrUtils.h"
+#include "game/account/signin/AccountTransactionController.h"
+#include "game/account/signin/LogOutPanel.h"
+#include "game/account/signin/LoginPanel.h"
 #include "game/core/Constants.h"
 #include "game/mail/GiftCodePanel.h"
 #include "game/online/FirebaseServiceController.h"
@@ -30,7 +33,9 @@ void SettingPanel::Show() {
     textVersion->SetKey("settings_version",
                         {VyrUtils::GetAppVersion() + "t" + std::to_string(PlayerClassifyController::GetPlayerClassifyLevel())});
     copyNoti->SetActive(false);
+    popupLogOut->Object().SetActive(false);
     ShowSwitches();
+    ShowAccount();
     Open();
 }
 
@@ -83,3 +88,28 @@ void SettingPanel::OnClickLanguage() { LanguagePanel::Instance()->Show(); }
 void SettingPanel::OnClickGiftCode() { GiftCodePanel::Instance()->Show(); }
 void SettingPanel::OnClickLikeUs() { QueueRating("manual"); }
 void SettingPanel::OnClickPrivacy() { PrivacySetting::Instance()->Show(); }
+
+void SettingPanel::ShowAccount() {
+    const bool isSignedIn = FirebaseServiceController::Instance()->User().has_value();
+    btnLogin->SetActive(!isSignedIn);
+    btnLogout->SetActive(isSignedIn);
+    loginIcon->SetActive(!isSignedIn && PlayerPrefController::isLoginNotiActive == 1);
+}
+
+void SettingPanel::OnClickLogin() {
+    LoginPanel::Instance()->Show();
+    PlayerPrefController::isLoginNotiActive = 0;
+    RunTweenClosePopup();
+}
+
+void SettingPanel::OnClickLogout() { popupLogOut->Show(); }
+
+void SettingPanel::LogOut() {
+    popupLogOut->OnClickClose();
+    FirebaseServiceController::Instance()->PostData(true);
+    const auto signOut = [self = Handle(this)] {
+        AccountTransactionController::Instance()->LogOut();
+        if (self) self->ShowAccount();
+    };
+    ::DelayInvoke(signOut, 0.5);
+}

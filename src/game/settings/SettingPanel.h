@@ -5,6 +5,8 @@
 #include "game/shell/popups/Popup.h"
 #include "runtime/ui/Text.h"
 
+class LogOutPanel;
+
 class SettingPanel : public BasePopup<SettingPanel> {
 public:
     void Show();
@@ -21,14 +23,21 @@ public:
     void OnClickGiftCode();
     void OnClickLikeUs();
     void OnClickPrivacy();
+    void OnClickLogin();
+    void OnClickLogout();
+    // The game is posted a last time, and stays on the device.
+    void LogOut();
 
 private:
     void ShowSwitches();
+    void ShowAccount();
 
     Handle<Text> textId, textVersion;
     Handle<SceneObject> copyNoti, slashMusic, slashSound, slashNoti, slashFx;
+    Handle<SceneObject> btnLogin, loginIcon, btnLogout;
+    Handle<LogOutPanel> popupLogOut;
     SceneEvent onEffectSwitched;  // the HUD shows or hides its snow
     DESCRIBE(SettingPanel, Popup, textId, textVersion, copyNoti, slashMusic, slashSound, slashNoti, slashFx, onEffectSwitched, Show,
              OnClickMusic, OnClickSound, OnClickNoti, OnClickFx, OnClickCopy, OnClickFeedBack, OnClickLanguage, OnClickGiftCode,
-             OnClickLikeUs, OnClickPrivacy)
+             OnClickLikeUs, OnClickPrivacy, btnLogin, loginIcon, btnLogout, popupLogOut, OnClickLogin, OnClickLogout, LogOut)
 };

@@ -1,0 +1,151 @@
+#include <algorithm>
+#include <ranges>
+#include <stdexcept>
+
+#include "localservice/services/accounts/Accounts.h"
+
+namespace {
+enum WriteKind { setWhole, mergeInto, updateExisting, removeWhole };
+
+// "Main/<user>", "Backup/<month>/<user>/…"
+std::string OwnerOf(const std::string& path) {
+    Words parts;
+    for (const auto part : std::views::split(path, '/')) parts.emplace_back(part.begin(), part.end());
+    return WordAt(parts, WordAt(parts, 0) == "Backup" ? 2 : 1);
+}
+
+struct NotYours {};
+
+std::string OwnPath(const Json& parts, const std::string& user) {
+    std::string path;
+    for (const std::string part : parts) {
+        if (part.empty() || part == "." || part == ".." || part.find('/') != std::string::npos)
+            throw std::invalid_argument("That is no path.");
+        path += (path.empty() ? "" : "/") + part;
+    }
+    if (OwnerOf(path) != user) throw NotYours();
+    return path;
+}
+
+int64_t VersionOf(Store& store, const std::string& path) {
+    const auto document = store.Get("document", path);
+    return document ? document->at("version").get<int64_t>() : 0;
+}
+
+void WriteDocument(Store& store, const std::string& path, const Json& fields, int kind) {
+    if (kind == removeWhole) return store.Remove("document", path);
+    if (!fields.is_object()) throw std::invalid_argument("A document consists of named fields.");
+    const auto old = kind == setWhole ? std::nullopt : store.Get("document", path);
+    if (kind == updateExisting && !old) throw std::invalid_argument("There is no document to update.");
+    Json whole = old ? old->at("fields") : Json::object();
+    whole.update(fields);
+    const int64_t version = store.Get("setting", "document version").value_or(0).get<int64_t>() + 1;
+    store.Put("setting", "document version", version);
+    store.Put("document", path, {{"path", path}, {"version", version}, {"fields", whole}});
+}
+
+Reply GetDocument(Store& store, const std::string& user, const Json& call) {
+    const auto stored = store.Get("document", OwnPath(call.at("path"), user));
+    Json answer = stored.value_or(Json{{"version", 0}});
+    answer["exists"] = stored.has_value();
+    return Reply::Of(answer);
+}
+
+// A write that was given up for lost must not land on top of its sender's later ones.
+bool IsOvertaken(Store& store, const std::string& user, const Json& call) {
+    const std::string sender = user + " " + call.at("sender").get<std::string>();
+    if (store.Get("last write", sender).value_or(0) > call.at("number")) return true;
+    store.Put("last write", sender, call.at("number"));
+    store.Trim("last write", 200);
+    return false;
+}
+
+void Meddle(Store& store, const std::string& path) {
+    const auto fields = store.Get("meddling", path);
+    if (!fields) return;
+    store.Remove("meddling", path);
+    WriteDocument(store, path, *fields, mergeInto);
+}
+
+Reply CommitWrites(Store& store, const std::string& user, const Json& call) {
+    if (IsOvertaken(store, user, call)) return Refusal(410, "A later write has arrived already.");
+    if (call.contains("version")) {
+        const std::string read = OwnPath(call.at("path"), user);
+        Meddle(store, read);
+        if (call["version"] != VersionOf(store, read)) return Refusal(409, "The document has changed.");
+    }
+    for (const Json& write : call.at("writes")) WriteDocument(store, OwnPath(write.at("path"), user), write.at("fields"), write.at("kind"));
+    return Reply::Of({{"written", true}});
+}
+
+Reply EraseUser(Store& store, const std::string& user, const Json& call) {
+    if (IsOvertaken(store, user, call)) return Refusal(410, "A later write has arrived already.");
+    for (const auto& document : store.All("document"))
+        if (OwnerOf(document.key) == user) store.Remove(document.number);
+    return Reply::Of({{"written", true}});
+}
+
+Routes::Answer AsCloudUser(Store& store, Reply (*answer)(Store&, const std::string& user, const Json& call)) {
+    return [&store, answer](const Request& request) {
+        const std::string user = UserOf(store, request);
+        if (user.empty()) return Refusal(401, "Nobody is signed in.");
+        Reply reply;
+        try {
+            store.AllOrNothing([&] { reply = answer(store, user, request.Body()); });
+        } catch (const NotYours&) {
+            reply = Refusal(403, "That document is somebody else's.");
+        }
+        return reply;
+    };
+}
+
+std::string ListDocuments(Store& store, const Words& words) {
+    auto documents = store.All("document");
+    std::erase_if(documents, [&](const auto& document) { return !document.key.starts_with(WordAt(words, 0)); });
+    return Lines(documents, "");
+}
+
+std::string ListBackups(Store& store, const Words& words) {
+    std::string text;
+    for (auto& [number, path, document] : store.All("document")) {
+        const std::string owner = "/" + words[0], holder = "/Holder";
+        if (!path.starts_with("Backup/") || OwnerOf(path) != words[0] || path.find(holder) == std::string::npos) continue;
+        path.erase(path.find(holder), holder.size());
+        path.erase(path.find(owner), owner.size());
+        text += Json{{"backup", path.substr(path.find('/') + 1)}, {"date", document["fields"]["date"]}}.dump() + "\n";
+    }
+    return text;
+}
+
+std::string RequestRestore(Store& store, const Words& words) {
+    if (!store.Get("user", words[0])) throw std::invalid_argument("there is no " + words[0] + "; see \"users\"");
+    WriteDocument(store, "BackupRestore/" + words[0], {{"restore", 1}, {"file_name", Words(words.begin() + 1, words.end())}}, setWhole);
+    return "";
+}
+}  // namespace
+
+void AddDocuments(Routes& routes, Store& store) {
+    routes.Post("/get", AsCloudUser(store, GetDocument));
+    routes.Post("/commit", AsCloudUser(store, CommitWrites));
+    routes.Post("/erase", AsCloudUser(store, EraseUser));
+}
+
+std::vector<Command> DocumentCommands() {
+    return {
+        {"documents", "[PATH]", 0, 1, "lists the cloud's documents whose path begins so", ListDocuments},
+        {"backups", "USER", 1, 1, "lists a user's daily backups", ListBackups},
+        {"restore", "USER BACKUP...", 2, 20, "gives a user these backups, such as 2026-01/main_game/data_3, at the next start",
+         RequestRestore},
+        {"put-document", "PATH FIELDS", 2, 2, "writes a whole document; no fields (null) remove it",
+         [](Store& store, const Words& words) {
+             const Json fields = Json::parse(words[1]);
+             WriteDocument(store, words[0], fields, fields.is_null() ? removeWhole : setWhole);
+             return std::string();
+         }},
+        {"meddle", "PATH FIELDS", 2, 2, "changes fields of a document in the middle of the next transaction on it",
+         [](Store& store, const Words& words) {
+             store.Put("meddling", words[0], Json::parse(words[1]));
+             return std::string();
+         }},
+    };
+}

@@ -1,0 +1,8 @@
+// The picture of a test account: head and shoulders on a coloured disc.
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+// A square PNG; the colour is 0xRRGGBB.
+std::string Portrait(uint32_t colour);

@@ -1,0 +1,156 @@
+#include <openssl/crypto.h>
+#include <openssl/hmac.h>
+#include <openssl/rand.h>
+#include <openssl/sha.h>
+
+#include <algorithm>
+#include <array>
+#include <stdexcept>
+
+#include "localservice/Ticks.h"
+#include "localservice/services/accounts/Accounts.h"
+#include "localservice/services/accounts/Portrait.h"
+
+namespace {
+constexpr const char* ourClientId = "mirel-island";
+constexpr int64_t tokenSeconds = 3600;
+
+struct TestAccount {
+    std::string id, name;
+    uint32_t colour;
+    Json As(const std::string& shownId) const { return {{"id", shownId}, {"displayName", name}, {"email", id + "@example.com"}}; }
+};
+const std::array<TestAccount, 3> testAccounts{
+    {{"ana", "Ana Marlow", 0xF27A30}, {"ben", "Ben Okoro", 0x46B2D6}, {"cleo", "Cleo Varga", 0x78CA46}}};
+
+const TestAccount& AccountOf(const std::string& id) {
+    const auto found = std::ranges::find(testAccounts, id, &TestAccount::id);
+    return found == testAccounts.end() ? throw std::invalid_argument("There is no such account.") : *found;
+}
+
+using Block = std::array<unsigned char, SHA256_DIGEST_LENGTH>;
+
+std::string HexOfBlock(const Block& block) {
+    std::string hex;
+    for (const unsigned char byte : block) hex += {"0123456789abcdef"[byte >> 4], "0123456789abcdef"[byte & 15]};
+    return hex;
+}
+
+std::string NewSecret() {
+    Block block;
+    if (RAND_bytes(block.data(), int(block.size())) != 1) throw std::runtime_error("no randomness");
+    return HexOfBlock(block);
+}
+
+// Grants and sessions are kept under their digests, so the state does not give them away.
+std::string DigestOf(const std::string& text) {
+    Block block;
+    SHA256(reinterpret_cast<const unsigned char*>(text.data()), text.size(), block.data());
+    return HexOfBlock(block);
+}
+
+std::string SignatureOf(Store& store, const std::string& claims) {
+    if (!store.Get("setting", "provider key")) store.Put("setting", "provider key", NewSecret());
+    const std::string key = *store.Get("setting", "provider key");
+    Block block;
+    HMAC(EVP_sha256(), key.data(), int(key.size()), reinterpret_cast<const unsigned char*>(claims.data()), claims.size(), block.data(),
+         nullptr);
+    return HexOfBlock(block);
+}
+
+// A token is its signature, followed by its claims. Nothing for one that is forged, meant for another game, or too old.
+std::optional<Json> ClaimsOf(Store& store, const std::string& token, int64_t now) {
+    constexpr size_t signatureLength = 2 * SHA256_DIGEST_LENGTH;
+    if (token.size() <= signatureLength) return {};
+    const std::string text = token.substr(signatureLength);
+    if (CRYPTO_memcmp(SignatureOf(store, text).data(), token.data(), signatureLength) != 0) return {};
+    const Json claims = Json::parse(text);
+    if (claims["audience"] != ourClientId || claims["expires"].get<int64_t>() < now) return {};
+    return claims;
+}
+
+Reply ListAccounts(const Request&) {
+    Json accounts = Json::array();
+    for (const TestAccount& account : testAccounts) accounts.push_back(account.As(account.id));
+    return Reply::Of({{"accounts", accounts}});
+}
+
+// For an account that the player has just chosen, or for the grant of an earlier choice.
+Reply IssueToken(Store& store, const Request& request) {
+    const Json asked = request.Body();
+    const std::string provider = asked.at("provider");
+    const std::string grant = asked.contains("account") ? NewSecret() : asked.value("grant", "");
+    const std::string key = provider + " " + DigestOf(grant);
+    if (asked.contains("account")) store.Put("grant", key, AccountOf(asked["account"]).id);
+    const auto account = store.Get("grant", key);
+    if (!account) return Refusal(401, "Nobody is signed in on this device.");
+    const std::string claims = Json{{"provider", provider},
+                                    {"account", *account},
+                                    {"audience", asked.at("clientId")},
+                                    {"nonce", asked.value("nonce", "")},
+                                    {"expires", request.now + tokenSeconds * ticksPerSecond}}
+                                   .dump();
+    return Reply::Of({{"grant", grant}, {"token", SignatureOf(store, claims) + claims}, {"userId", *account}});
+}
+
+Reply SendPicture(Store& store, const Request& request) {
+    const auto claims = ClaimsOf(store, request.token, request.now);
+    return claims ? Reply{200, Portrait(AccountOf(claims->at("account")).colour), "image/png"} : Refusal(401, "The token is not valid.");
+}
+
+std::optional<Reply> TakeOrderedOutcome(Store& store) {
+    const auto ordered = store.Get("setting", "next sign-in");
+    if (!ordered) return {};
+    store.Remove("setting", "next sign-in");
+    if (*ordered == "cancel") return Reply::Of({{"cancelled", true}});
+    return Refusal(400, *ordered == "linked" ? "This credential is already linked to a user." : "The sign-in was ordered to fail.");
+}
+
+Reply SignUserIn(Store& store, const Request& request) {
+    if (const auto ordered = TakeOrderedOutcome(store)) return *ordered;
+    const Json credential = request.Body();
+    const std::string provider = credential.at("provider");
+    const auto claims = ClaimsOf(store, credential.at("token"), request.now);
+    if (!claims || claims->at("provider") != provider) return Refusal(401, "The token is not valid.");
+    if (provider == "apple" && claims->at("nonce") != DigestOf(credential.value("rawNonce", "")))
+        return Refusal(401, "The nonce is not the token's.");
+
+    const TestAccount& account = AccountOf(claims->at("account"));
+    const std::string id = provider + "-" + account.id, session = NewSecret();
+    store.Put("user", id, account.As(id));
+    store.Put("cloud session", DigestOf(session), id);
+    return Reply::Of({{"user", account.As(id)}, {"token", session}});
+}
+}  // namespace
+
+std::string UserOf(Store& store, const Request& request) { return store.Get("cloud session", DigestOf(request.token)).value_or(""); }
+
+void AddProviders(Routes& routes, Store& store) {
+    routes.Post("/accounts", ListAccounts);
+    routes.Post("/token", [&store](const Request& request) { return IssueToken(store, request); });
+    routes.Post("/activation", [](const Request&) { return Reply::Of(Json::object()); });  // it stands in the list of requests
+    routes.Get("/me/picture", [&store](const Request& request) { return SendPicture(store, request); });
+}
+
+void AddAuth(Routes& routes, Store& store) {
+    routes.Post("/signin", [&store](const Request& request) { return SignUserIn(store, request); });
+}
+
+std::vector<Command> SignInCommands() {
+    return {
+        {"users", "", 0, 0, "lists the users who have signed in to the cloud",
+         [](Store& store, const Words&) { return Lines(store.All("user"), ""); }},
+        {"revoke", "", 0, 0, "ends the silent sign-ins of all providers",
+         [](Store& store, const Words&) {
+             store.RemoveAll("grant");
+             return std::string();
+         }},
+        {"next-sign-in", "cancel|fault|linked", 1, 1, "lets the next sign-in to the cloud end this way",
+         [](Store& store, const Words& words) {
+             if (words[0] != "cancel" && words[0] != "fault" && words[0] != "linked")
+                 throw std::invalid_argument("use: next-sign-in cancel|fault|linked");
+             store.Put("setting", "next sign-in", words[0]);
+             return std::string();
+         }},
+    };
+}

@@ -1,0 +1,23 @@
+// Stands for a provider's own window: which of its test accounts signs in.
+#pragma once
+
+#include "game/shell/platform/PlatformWindow.h"
+#include "runtime/scene/Template.h"
+#include "runtime/ui/Text.h"
+#include "services/account/Auth.h"
+
+class AccountChooser : public PlatformWindow {
+public:
+    // `then` hears the account's id; an empty one after "Cancel".
+    static void Ask(const std::string& provider, const std::vector<CloudUser>& accounts, std::function<void(const std::string&)> then);
+    void Cancel() { Answer(""); }
+
+private:
+    void Answer(const std::string& id);
+
+    Handle<Text> textTitle;
+    Handle<SceneObject> rows;
+    Template row;
+    std::function<void(const std::string&)> onAnswer;
+    DESCRIBE(AccountChooser, PlatformWindow, textTitle, rows, row, Cancel)
+};

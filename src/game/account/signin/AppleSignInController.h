@@ -1,0 +1,23 @@
+// Signs in with an Apple ID, on devices that support it; elsewhere it does nothing. Apple gets the digest of a nonce and the
+// cloud the nonce itself, so a token that somebody has overheard is of no use.
+#pragma once
+
+#include "game/account/signin/ILoginController.h"
+#include "runtime/scene/Singleton.h"
+
+class AppleSignInController : public Component, public Singleton<AppleSignInController>, public ILoginController {
+public:
+    void LoginWithAppleIdAndFirebase();
+    // Without the overlay; where that fails, the full login follows.
+    void QuickLoginWithFirebase();
+    static void CheckCredentialStatusForUserId(const std::string& appleUserId);
+    bool IsLoggedIn() const override;
+    void LogOut() override;
+
+    void OnRegistration();
+    void OnCreated() override { Register(this); }
+    void OnFrame() override;
+
+private:
+    DESCRIBE(AppleSignInController, Component, QuickLoginWithFirebase)
+};

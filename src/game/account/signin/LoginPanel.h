@@ -1,0 +1,18 @@
+// Offers the ways to sign in.
+#pragma once
+
+#include "game/shell/popups/Popup.h"
+
+class LoginPanel : public BasePopup<LoginPanel> {
+public:
+    void Show();
+    void OnClickSignInFB();
+    void OnClickSignInGG();
+    void OnClickSignInApple();
+
+private:
+    void MakeWay();
+
+    Handle<SceneObject> btnSignInGG, btnSignInApple;
+    DESCRIBE(LoginPanel, Popup, btnSignInGG, btnSignInApple, OnClickSignInFB, OnClickSignInGG, OnClickSignInApple)
+};

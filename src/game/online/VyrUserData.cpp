@@ -1,0 +1,76 @@
+// What VyrController exchanges with the backend about the player's game: statistics go there, a pushed save comes back.
+#include "game/core/Constants.h"
+#include "game/core/Utils.h"
+#include "game/online/FirebaseServiceController.h"
+#include "game/online/VyrController.h"
+#include "game/online/cloud/ForeignSave.h"
+#include "game/save/DataController.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/island/DataWrapperMap.h"
+#include "game/save/offers/DataWrapperIAP.h"
+#include "game/save/offers/PlayerClassifyController.h"
+#include "game/save/player/DataWrapperItem.h"
+#include "runtime/base/Worker.h"
+
+// Of the pushed save that was installed, for as long as the backend still holds it.
+static constexpr std::string_view installedDigestKey = "receive_data_digest";
+
+void VyrController::SetUserData() {
+    const GameData& data = DataController::Data();
+    const CloudUser user = FirebaseServiceController::Instance()->User().value_or(CloudUser());
+    const Json statistics = Json::Object{{"level", data.level},
+                                         {"energy", DataWrapperItem::Energy()},
+                                         {"gem", DataWrapperItem::Gem()},
+                                         {"user_type", GetUserType()},
+                                         {"new_user_type", PlayerClassifyController::GetNewPlayerClassifyLevel()},
+                                         {"total_ads_reward", data.totalAdsRewardWatched},
+                                         {"total_ads_full", data.totalAdsFullWatched},
+                                         {"total_play_time", data.totalPlayTime},
+                                         {"total_iap", Json::Parse(ToJson(DataWrapperIAP::GetTotalIAPBought()))},
+                                         {"total_earn_gem", data.totalEarnGem},
+                                         {"total_earn_energy", data.totalEarnEnergy},
+                                         {"total_spend_gem", data.totalSpendGem},
+                                         {"total_spend_energy", data.totalSpendEnergy},
+                                         {"firebaseId", user.id},
+                                         {"name", PlayerPrefController::PlayerName.Get()},
+                                         {"facebookId", PlayerPrefController::FBUserID.Get()},
+                                         {"email", user.email}};
+    VyrUser::SetCustomData(statistics.ToText());
+}
+
+void VyrController::OnPause(bool paused) try {
+    if (paused && DataController::IsLoaded()) SetUserData();
+} catch (const std::exception&) {
+    LogException("Vyr Set Data Error");
+}
+
+void VyrController::CheckReceiveData() {
+    VyrUser::GetProperties({PropertyPreset::receiveData}, [this](const std::string& answer) {
+        const Json profile = Json::TryParse(answer).value_or(Json());
+        if (!profile.IsObject()) return;
+        const Json& value = profile["receiveData"];
+        const std::string text = value.IsObject() ? value.ToText() : value.AsText();
+        if (text.empty() || text == "{}") Preferences::Delete(installedDigestKey);
+        else StartRoutine(ReplaceData(text));
+    });
+}
+
+Routine VyrController::ReplaceData(std::string pushedSave) {
+    while (TimeManager::Instance().activeSceneName() != Constants::SceneName::GetMapName(Constants::HOME_ISLAND)) co_await RealSeconds(0.5);
+    const std::string digest = Utils::GenerateSHA256NonceFromRawNonce(pushedSave);
+    if (Preferences::GetText(installedDigestKey) != digest) {
+        const std::shared_ptr<GameData> data = ForeignSave::Read(pushedSave);
+        if (!data) co_return LogError("[VyrController] The pushed save holds no game.");
+        // The islands that it does not bring stay as they are.
+        for (const int id : ForeignSave::MissingMaps(*data)) {
+            const Record<MapState> inMemory = DataWrapperMap::GetMapById(id);
+            data->maps.push_back(FromJson<std::shared_ptr<MapState>>(inMemory ? ToJson(*inMemory) : DataController::GetMapDataJSON(id)));
+        }
+        ForeignSave::Install(data);
+        Preferences::SetText(installedDigestKey, digest);
+        Preferences::Save();
+        Worker::Finish();
+    }
+    SetUserProperties(PropertyPreset::receiveData, "");
+}

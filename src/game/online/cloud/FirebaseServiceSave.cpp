@@ -1,0 +1,165 @@
+// How FirebaseServiceController keeps the save's copy in the cloud: one document for the player, one for each island.
+#include "game/catalog/island/ConfigWrapperMap.h"
+#include "game/online/FirebaseServiceController.h"
+#include "game/online/cloud/Awaited.h"
+#include "game/online/cloud/FirebaseBackupController.h"
+#include "game/online/cloud/ForeignSave.h"
+#include "game/save/DataController.h"
+#include "game/save/GameTexts.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/save/files/SaveStore.h"
+#include "runtime/base/Files.h"
+#include "runtime/base/Worker.h"
+
+namespace {
+constexpr double secondsAfterMissingIsland = 10;
+constexpr const char* noDatabase = "Can't connect to database.";
+const std::string databaseFault = "Can't connect to database: ";
+
+std::vector<std::filesystem::path> DataFiles() {
+    std::vector<std::filesystem::path> files;
+    for (const auto& entry : std::filesystem::directory_iterator(Files::DataFolder()))
+        if (entry.is_regular_file()) files.push_back(entry.path());
+    return files;
+}
+
+// All saves leave together; then their earlier generations go, and the lists that would miss them.
+void WipeSaves() {
+    Worker::Finish();
+    std::vector<SaveStore::Change> leaving;
+    for (const auto& file : DataFiles())
+        if (file.extension() == ".dat") leaving.push_back({file.filename().string(), {}});
+    SaveStore("save").Write(std::move(leaving));
+    Worker::Finish();
+    for (const auto& file : DataFiles())
+        if (file.stem().extension() == ".dat" || file.extension() == ".last") remove(file);
+}
+}
+
+// --- Posting ---
+
+void FirebaseServiceController::PostData(bool pushAllMap) {
+    if (BackupController().CanSyncCloudData() && Upload(pushAllMap, {})) onPostData();
+}
+
+// Every visited island goes along each time: so neither a post that failed nor another device's leaves parts of two games.
+bool FirebaseServiceController::Upload(bool pushAllMap, TextAction then) try {
+    if (!pushAllMap && !ConfigWrapperMap::GetMapDataById(int(PlayerPrefController::CurrentMap))) return false;
+    const CloudSession session = CloudSession::Current();
+    const GameTexts texts = GameTexts::Capture(pushAllMap);
+    std::vector writes{session.Writing(ForeignSave::rootCollection, texts.root)};
+    for (const auto& [id, text] : texts.maps) writes.push_back(session.Writing(ForeignSave::MapCollection(id), text));
+    CloudSession::Database().Commit(std::move(writes), [then](const std::string& fault) {
+        if (!fault.empty()) LogInfo("The save did not reach the cloud: " + fault);
+        if (then) then(fault);
+    });
+    return true;
+} catch (const std::exception& error) {
+    LogError(error.what());
+    return false;
+}
+
+// --- After a sign-in ---
+
+void FirebaseServiceController::SaveDataToDatabase(SaveAction successCallback, TextAction failCallback) {
+    if (!successCallback) successCallback = [](const std::string&, bool) {};
+    if (!failCallback) failCallback = [](const std::string&) {};
+    if (firebaseUser) StartRoutine(CompareWithCloud(successCallback, failCallback));
+    else failCallback(noDatabase);
+}
+
+Routine FirebaseServiceController::CompareWithCloud(SaveAction successCallback, TextAction failCallback) {
+    const CloudSession session = CloudSession::Current();
+    const auto giveUp = [&](const std::string& message) {
+        if (session.IsCurrent()) firebaseUser.reset();
+        failCallback(message);
+    };
+    const Awaited<Document> root;
+    CloudSession::Database().Get(session.PathIn(ForeignSave::rootCollection), root.Callback());
+    co_await root.Arrival();
+    if (!session.IsCurrent()) co_return giveUp(noDatabase);
+    if (!root->fault.empty()) co_return giveUp(databaseFault + root->fault);
+
+    if (!root->exists) {
+        DataController::LoadAllMap();
+        const Awaited<std::string> fault;
+        if (!BackupController().CanReachCloudData() || !Upload(true, fault.Callback())) co_return giveUp(noDatabase);
+        co_await fault.Arrival();
+        if (!session.IsCurrent()) co_return giveUp(noDatabase);
+        if (!fault->empty()) co_return giveUp(databaseFault + *fault);
+        BackupController().CompleteManualDataSelection();
+        onPostData();
+        co_return successCallback("Data has saved", true);
+    }
+
+    LogInfo("Wemb: FirebaseId - " + session.userId);
+    const std::shared_ptr<GameData> cloudGameData = ForeignSave::Read(root->fields["data"].AsText());
+    if (!cloudGameData) co_return giveUp("Wemb: Can't get data from database - It holds no game.");
+    cloudGameData->maps.clear();
+    onCloudSaveFound();
+    StartRoutine(LoadMapCloud(cloudGameData, ForeignSave::MissingMaps(*cloudGameData), session));
+    successCallback("Data has loaded", false);
+}
+
+Routine FirebaseServiceController::LoadMapCloud(std::shared_ptr<GameData> cloudGameData, std::vector<int> mapIds, CloudSession session) {
+    for (const int id : mapIds) {
+        const Awaited<Document> island;
+        CloudSession::Database().Get(session.PathIn(ForeignSave::MapCollection(id)), island.Callback());
+        co_await island.Arrival();
+        if (!session.IsCurrent()) break;
+        const std::string name = std::to_string(id);
+        if (!island->fields["data"].IsText()) {
+            LogInfo("Wemb : Failed to get map data - map " + name + " " + island->fault);
+            co_await RealSeconds(secondsAfterMissingIsland);
+            break;
+        }
+        const auto map = std::make_shared<MapState>();
+        ReadJson(Json::TryParse(island->fields["data"].AsText()).value_or(Json()), *map);
+        if (map->id == id) cloudGameData->maps.push_back(map);
+        LogInfo("Wemb: Map " + name + (map->id == id ? "not null" : "null"));
+        LogInfo(id == mapIds.back() ? "Wemb: Success load data from database" : "Wemb: Start get data map " + name);
+    }
+    if (session.IsCurrent()) onCloudSaveLoaded(cloudGameData);
+    else onCloudSaveDropped();
+}
+
+// --- The choice ---
+
+void FirebaseServiceController::KeepDeviceData() {
+    BackupController().CompleteManualDataSelection();
+    PostData(true);
+}
+
+// Should the disk refuse the cloud's game, the next start finds the device's, and must ask again before it posts that.
+void FirebaseServiceController::TakeCloudData(std::shared_ptr<GameData> cloudGameData) {
+    if (!ForeignSave::MissingMaps(*cloudGameData).empty()) throw WrongValueError("The cloud's game lacks islands.");
+    BackupController().AcceptDataSelection();
+    ForeignSave::Install(std::move(cloudGameData));
+    DataController::SaveAndTell([this, session = CloudSession::Current()](bool ok) {
+        if (ok && session.IsCurrent()) BackupController().CompleteManualDataSelection();
+    });
+}
+
+// --- Deleting ---
+
+void FirebaseServiceController::DeleteAccount() {
+    if (!firebaseUser) return ReloadAfterDeleteAcc("Nobody is signed in.");
+    const CloudSession session = CloudSession::Current();
+    const bool wasBlocked = !BackupController().CanReachCloudData();
+    BackupController().SetBlocked(session.userId, true);
+    CloudSession::Database().RemoveAllOfUser([this, session, wasBlocked](const std::string& fault) {
+        if (fault.empty() || !wasBlocked) BackupController().SetBlocked(session.userId, false);
+        ReloadAfterDeleteAcc(session.IsCurrent() ? fault : "The account has changed.");
+    });
+}
+
+void FirebaseServiceController::ReloadAfterDeleteAcc(const std::string& fault) {
+    if (!fault.empty()) return LogError("can't delete data " + fault);
+    Preferences::DeleteAll();
+    Preferences::Save();
+    WipeSaves();
+    DataController::ResetData();
+    onAccountDeleted();
+    DataController::SaveAllData();
+    ForeignSave::AnnounceInstalled();
+}

@@ -1,0 +1,27 @@
+#include "runtime/base/PrivateFiles.h"
+
+#include "runtime/base/Files.h"
+#include "runtime/base/Log.h"
+
+std::filesystem::path PrivateFiles::PathOf(std::string_view name) { return Files::DataFolder() / "private" / name; }
+
+std::string PrivateFiles::Read(std::string_view name) try { return Files::Read(PathOf(name)).value_or(""); } catch (const std::exception&) {
+    LogException("PrivateFiles");
+    return "";
+}
+
+// The folder is closed first, so that nobody gets at a file while it is written.
+void PrivateFiles::Write(std::string_view name, std::string_view text) try {
+    using std::filesystem::perms;
+    const std::filesystem::path file = PathOf(name);
+    create_directories(file.parent_path());
+    permissions(file.parent_path(), perms::owner_all);
+    Files::Write(file, text);
+    permissions(file, perms::owner_read | perms::owner_write);
+} catch (const std::exception&) {
+    LogException("PrivateFiles");
+}
+
+void PrivateFiles::Remove(std::string_view name) try { std::filesystem::remove(PathOf(name)); } catch (const std::exception&) {
+    LogException("PrivateFiles");
+}

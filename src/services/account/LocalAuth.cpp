@@ -1,0 +1,33 @@
+#include "services/account/LocalAuth.h"
+
+#include "runtime/base/PrivateFiles.h"
+#include "services/account/JsonCall.h"
+
+static constexpr std::string_view sessionFile = "cloud_session";
+
+LocalAuth::LocalAuth(std::string address) : address(std::move(address)) {
+    ReadJson(Json::TryParse(PrivateFiles::Read(sessionFile)).value_or(Json()), session);
+}
+
+std::optional<CloudUser> LocalAuth::CurrentUser() const { return session.token.empty() ? std::nullopt : std::optional(session.user); }
+
+void LocalAuth::SignIn(const Credential& credential, std::function<void(SignInOutcome, const std::string&)> then) {
+    const auto take = [self = Handle(this), mine = ++attempt, then](const JsonReply& reply) {
+        if (!self || self->attempt != mine || reply.body["cancelled"].AsBool()) return then(SignInOutcome::Cancelled, "");
+        if (!reply.fault.empty()) return then(SignInOutcome::Faulted, reply.fault);
+        Session begun;
+        ReadJson(reply.body, begun);
+        if (begun.token.empty() || begun.user.id.empty()) return then(SignInOutcome::Faulted, "The answer names no user.");
+        self->session = begun;
+        PrivateFiles::Write(sessionFile, ToJson(begun));
+        then(SignInOutcome::Succeeded, "");
+    };
+    CallWithJson(address + "/signin", Json::Parse(ToJson(credential)), "", take);
+}
+
+// The service is not told: what this user has posted may still be on its way.
+void LocalAuth::SignOut() {
+    ++attempt;
+    session = {};
+    PrivateFiles::Remove(sessionFile);
+}

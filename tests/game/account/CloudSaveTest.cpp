@@ -1,0 +1,222 @@
+#include "game/online/VyrController.h"
+#include "game/online/cloud/Awaited.h"
+#include "tests/game/account/CloudTest.h"
+
+using testing::HasSubstr;
+
+class CloudSaveTest : public CloudTest {
+protected:
+    // The account has 500 gems, this device 7.
+    void ComeToSecondDevice() {
+        BeginSignedIn(500);
+        GoTo("tablet");
+        Begin(WithGems(7));
+    }
+};
+
+TEST_F(CloudSaveTest, TheSecondDeviceIsAskedUntilItChoosesAndThenPlaysTheCloudsGame) {
+    ComeToSecondDevice();
+    SignIn();
+    Await("Cloud/Facts/Gems", "500");
+    EXPECT_EQ(TextOf("Device/Facts/Gems"), "7");
+    Pause();
+    Tap("Panel/Keep");
+    Press("ChooseDataPanel/Panel/Close");
+    Pause();
+    Play(6s);
+    Restart();
+    EXPECT_EQ(CloudGems(), 500);
+    EXPECT_EQ(Gems(), 7);
+
+    Choose("Cloud");
+    AwaitIslandAnew();
+    EXPECT_EQ(Gems(), 500);
+    SetGems(510);
+    Restart();
+    Play(1s);
+    EXPECT_FALSE(Exists("ChooseDataPanel"));
+    EXPECT_EQ(MarkOfSecondIsland(), "phone");
+    EXPECT_EQ(CloudGems(), 510);
+}
+
+TEST_F(CloudSaveTest, SigningOutOfAnOpenChoicePostsNothingAndKeepingTheDevicePostsAll) {
+    ComeToSecondDevice();
+    SignIn();
+    Press("ChooseDataPanel/Panel/Close");
+    SignOut();
+    EXPECT_EQ(CloudGems(), 500);
+    SignIn();
+    Choose("Device");
+    AwaitAnswers();
+    EXPECT_EQ(CloudGems(), 7);
+    EXPECT_THAT(CloudIsland(2), testing::Not(HasSubstr("phone")));
+
+    GoTo("data");
+    Resume();
+    Pause();
+    EXPECT_EQ(CloudGems(), 500) << "the last post wins";
+    EXPECT_THAT(CloudIsland(2), HasSubstr("phone")) << "and wins whole";
+}
+
+TEST_F(CloudSaveTest, AFailureAtAnyStepReplacesNothingAndLeavesNoWaitingScreen) {
+    ComeToSecondDevice();
+    const std::vector<std::function<void()>> mishaps{
+        [&] { backend.Operate("fail", "1", "/providers/token"); }, [&] { backend.Operate("next-sign-in", "cancel"); },
+        [&] { backend.Operate("next-sign-in", "fault"); },         [&] { backend.Operate("cut", "1", "/auth"); },
+        [&] { backend.Operate("fail", "1", "/documents/get"); },   [&] { backend.Operate("reply", "/documents/get", "200", "{}"); },
+    };
+    for (const auto& mishap : mishaps) {
+        mishap();
+        SignIn();
+        EXPECT_THAT(TextOf("Card/Status"), HasSubstr("Failed"));
+        TapOverlayAway();
+        Pause();
+        EXPECT_FALSE(Exists("ChooseDataPanel"));
+        ASSERT_EQ(CloudGems(), 500);
+    }
+    Restart();
+    Await("Cloud/Facts/Gems", "500");
+    Pause();
+    EXPECT_EQ(CloudGems(), 500);
+    EXPECT_EQ(Gems(), 7);
+}
+
+TEST_F(CloudSaveTest, ACloudGameThatLacksAnIslandCannotBeChosen) {
+    ComeToSecondDevice();
+    backend.Operate("put-document", "Map_2/google-ana", "null");
+    SignIn();
+    Await("Incomplete/Retry");
+    Press("Cloud/Picture");
+    Tap("Panel/Keep");
+    Play(1s);
+    EXPECT_EQ(Gems(), 7);
+
+    backend.Operate("put-document", "Main/google-ana", R"({"data": "{\"a\":1}"})");
+    Press("Incomplete/Retry");
+    TapOverlayAway();
+    AwaitGone("ChooseDataPanel");
+    EXPECT_FALSE(Cloud().User());
+}
+
+TEST_F(CloudSaveTest, AFirstSaveThatWasRefusedIsNoSuccess) {
+    Begin(WithGems(500));
+    backend.Operate("fail", "1", "/documents/commit");
+    SignIn();
+    EXPECT_THAT(TextOf("Card/Status"), HasSubstr("Failed to access Database"));
+    TapOverlayAway();
+    SignIn();
+    EXPECT_EQ(TextOf("Card/Detail"), "Data has saved\n\nDouble tap to close");
+    EXPECT_EQ(CloudGems(), 500);
+}
+
+TEST_F(CloudSaveTest, ADeviceThatLostItsFilesNeverPostsWhatTookTheirPlace) {
+    BeginSignedIn(500);
+    GoTo("data");
+    Files::Write(folder / "data/MAP_2.dat", "rubbish");
+    Resume();
+    Cloud().PostData(true);
+    AwaitAnswers();
+    EXPECT_THAT(CloudIsland(2), HasSubstr("phone"));
+
+    GoTo("data");
+    for (const char* file : {"data.dat", "data.dat.old", "save.last"}) std::filesystem::remove(folder / "data" / file);
+    Resume();
+    Await("Cloud/Facts/Gems", "500");
+    Pause();
+    EXPECT_EQ(CloudGems(), 500);
+}
+
+TEST_F(CloudSaveTest, PostsArriveInOrderUnderTheirOwnUserAndATutorialPostsItsSnapshot) {
+    BeginSignedIn(500);
+    DataController::SaveBackUp();
+    SetGems(1);
+    Cloud().PostData(false);
+    AwaitAnswers();
+    EXPECT_EQ(CloudGems(), 500);
+    DataController::ClearBackUp();
+
+    backend.Operate("delay", "200", "1", "/documents/commit");
+    for (const int gems : {501, 502, 503}) {
+        SetGems(gems);
+        Cloud().PostData(false);
+    }
+    Cloud().SignOutAuth();
+    AwaitAnswers();
+    EXPECT_EQ(CloudGems(), 503);
+}
+
+TEST_F(CloudSaveTest, AUserReachesOnlyTheirOwnDocumentsAndABatchLandsWholeOrNot) {
+    BeginSignedIn(500);
+    const CloudSession ana = CloudSession::Current();
+    for (const DocumentPath& path : std::vector<DocumentPath>{{"Main", "google-ben"},
+                                                              {"Backup", "google-ana", "google-ben", "main_game"},
+                                                              {"Main", "google-ana", "..", "x"},
+                                                              {"Main/google-ben", "google-ana"}}) {
+        const Awaited<std::string> fault;
+        CloudSession::Database().Commit({ana.Writing("Main", ""), {path, Json::Object{}}}, fault.Callback());
+        AwaitAnswers();
+        EXPECT_NE(*fault, "");
+        EXPECT_EQ(CloudGems(), 500);
+    }
+}
+
+TEST_F(CloudSaveTest, DeletingTheAccountWipesTheDeviceOnlyAfterTheCloud) {
+    BeginSignedIn(500);
+    backend.Operate("restore", "google-ana", "2026-01/main_game/data_0");
+    backend.Operate("fail", "1", "/documents/erase");
+    Cloud().DeleteAccount();
+    AwaitAnswers();
+    EXPECT_EQ(Gems(), 500);
+
+    Cloud().DeleteAccount();
+    AwaitIslandAnew();
+    Restart();
+    EXPECT_EQ(backend.Operate("documents"), "");
+    EXPECT_FALSE(Cloud().User());
+    EXPECT_LT(Gems(), 500);
+    EXPECT_EQ(MarkOfSecondIsland(), "");
+}
+
+class PushedSaveTest : public CloudTest {
+protected:
+    void LogInToBackend() {
+        VyrCore::Create({.appId = "island"});
+        Preferences::SetText("CountryCode", "VN");
+        VyrController::Instance()->Start();
+        PlayUntil([] { return VyrCore::Instance().IsLoggedIn(); });
+    }
+    void Push(const std::string& text) {
+        Files::Write(folder / "pushed.json", text);
+        backend.Operate("push-save", VyrCore::Instance().UserId(), (folder / "pushed.json").string());
+    }
+};
+
+TEST_F(PushedSaveTest, ItIsInstalledOnceAndKeepsTheIslandsThatItDoesNotBring) {
+    Begin(WithGems(900));
+    VisitSecondIsland("mine");
+    const std::string save = DataController::GetDataJSON();
+    SetGems(5);
+    LogInToBackend();
+    Push(R"({"a":1})");
+    Restart();
+    LogInToBackend();
+    AwaitAnswers();
+    EXPECT_EQ(Gems(), 5);
+
+    Push(save);
+    Restart();
+    backend.Operate("reply", "/backend/api/user/set", "200", "1", "1000");  // the clearing gets lost
+    LogInToBackend();
+    AwaitIslandAnew();
+    EXPECT_EQ(Gems(), 900);
+    SetGems(901);
+    Restart();
+    LogInToBackend();
+    AwaitAnswers();
+    EXPECT_EQ(Gems(), 901);
+    EXPECT_EQ(MarkOfSecondIsland(), "mine");
+
+    backend.Operate("calm");
+    Pause();
+    EXPECT_THAT(backend.Requests("/backend/api/user/set/custom/data").back().ToText(), HasSubstr("901"));
+}

@@ -1,0 +1,53 @@
+// Ana's games and what the cloud holds of them. Games are told apart by their gems.
+#pragma once
+
+#include "game/online/cloud/FirebaseBackupController.h"
+#include "game/save/DataController.h"
+#include "game/save/island/DataWrapperMap.h"
+#include "tests/support/WithAccount.h"
+
+class CloudTest : public WithAccount<GameTest> {
+protected:
+    static Progress WithGems(int gems) { return {.level = 3, .items = {{"ss_001", gems}}}; }
+    int Gems() const { return Owned("ss_001"); }
+    static void SetGems(int gems) {
+        DataWrapperItem::SetGem(gems);
+        DataController::SaveData(true);
+    }
+    // The second island, with a mark to know it by.
+    static void VisitSecondIsland(const std::string& mark) {
+        DataWrapperMap::SetMapInitTimeStamp(2, 1);
+        DataController::LoadMapData(2)->questsCompleted = {mark};
+        DataController::SaveAllData();
+    }
+    static std::string MarkOfSecondIsland() {
+        const auto& marks = DataController::LoadMapData(2)->questsCompleted;
+        return marks.empty() ? "" : marks.front();
+    }
+
+    // On the first device, signed in, with two islands in the cloud.
+    void BeginSignedIn(int gems) {
+        Begin(WithGems(gems));
+        VisitSecondIsland("phone");
+        SignIn();
+        TapOverlayAway();
+    }
+    void Pause() {
+        Away(1s);
+        AwaitAnswers();
+    }
+    void Choose(const std::string& side) {
+        Press("Panel/" + side);
+        Press("Panel/Keep");
+    }
+
+    Json Fields(const std::string& path) const {
+        const std::string lines = backend.Operate("documents", path);
+        return lines.empty() ? Json() : Json::Parse(lines.substr(0, lines.find('\n')))["fields"];
+    }
+    int CloudGems(const std::string& user = "google-ana") const {
+        const std::string text = Fields("Main/" + user)["data"].AsText();
+        return text.empty() ? -1 : FindById(FromJson<GameData>(text).inventory, "ss_001")->count;
+    }
+    std::string CloudIsland(int id) const { return Fields("Map_" + std::to_string(id) + "/google-ana")["data"].AsText(); }
+};

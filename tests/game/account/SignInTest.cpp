@@ -1,0 +1,133 @@
+#include "game/account/avatar/SetAvatar.h"
+#include "game/account/signin/AccountTransactionController.h"
+#include "game/account/signin/AppleSignInController.h"
+#include "runtime/base/PrivateFiles.h"
+#include "services/Service.h"
+#include "services/account/AppleKit.h"
+#include "services/account/JsonCall.h"
+#include "tests/game/account/CloudTest.h"
+
+using SignInTest = CloudTest;
+
+TEST_F(SignInTest, SigningOutLastsAlsoAfterTheProviderHasForgottenThePlayer) {
+    BeginSignedIn(500);
+    using std::filesystem::perms;
+    EXPECT_EQ(status(PrivateFiles::PathOf("cloud_session")).permissions(), perms::owner_read | perms::owner_write);
+    EXPECT_THAT(backend.Operate("requests"), testing::Not(testing::HasSubstr("audience")));
+    backend.Operate("revoke");
+    Restart();
+    EXPECT_EQ(Cloud().UserId(), "google-ana");
+    SetGems(501);
+    SignOut();
+    EXPECT_FALSE(Exists("SignIn/Badge"));
+    SetGems(502);
+    Restart();
+    Pause();
+    EXPECT_EQ(Cloud().UserId(), "Not_Logged_In_Device");
+    EXPECT_EQ(CloudGems(), 501);
+    EXPECT_TRUE(is_empty(folder / "data/private"));
+}
+
+TEST_F(SignInTest, FacebookBringsItsPictureAtEveryStartAndBackupsGoOn) {
+    Begin(WithGems(500));
+    SignIn("Facebook", "ben");
+    EXPECT_EQ(CloudGems("facebook-ben"), 500);
+    PlayerPrefController::AvatarIndex = 3;
+    Restart();
+    EXPECT_TRUE(*SetAvatar::accountPicture);
+    EXPECT_EQ(int(PlayerPrefController::AvatarIndex), 0);
+    EXPECT_EQ(PlayerPrefController::FBUserID.Get(), "ben");
+    EXPECT_TRUE(Cloud().BackupController().CanCreateBackup());
+}
+
+TEST_F(SignInTest, TheOverlayHoldsOutForFifteenSecondsAndGoesByItselfInTheEnd) {
+    Begin({});
+    const auto overlay = AccountTransactionController::Instance();
+    overlay->OpenTransactionOverlay();
+    Step(10);
+    Tap("Transaction/Card");
+    Tap("Transaction/Card");
+    EXPECT_EQ(TextOf("Card/Status"), "Processing");
+    Step(6);
+    Step(59);
+    EXPECT_TRUE(Exists("Transaction"));
+    Step(2);
+    EXPECT_FALSE(Exists("Transaction"));
+}
+
+TEST_F(SignInTest, TokensThatAreForgedForeignOrOldMakeNoUser) {
+    Begin({});
+    const auto tokenFor = [&](const std::string& provider, const std::string& clientId) {
+        std::string token;
+        CallWithJson(backend.Address() + "/providers/token",
+                     Json::Object{{"provider", provider}, {"account", "ana"}, {"clientId", clientId}, {"nonce", "other"}}, "",
+                     [&](const JsonReply& reply) { token = reply.body["token"].AsText(); });
+        AwaitAnswers();
+        return token;
+    };
+    const auto isAccepted = [&](const Credential& credential) {
+        bool accepted = false;
+        Service<Auth>::Find()->SignIn(credential,
+                                      [&](SignInOutcome outcome, const auto&) { accepted = outcome == SignInOutcome::Succeeded; });
+        AwaitAnswers();
+        return accepted;
+    };
+    std::string good = tokenFor("google", "mirel-island"), forged = good;
+    forged.replace(forged.find("ana"), 3, "ben");
+    EXPECT_TRUE(isAccepted({"google", good}));
+    EXPECT_FALSE(isAccepted({"google", forged}));
+    EXPECT_FALSE(isAccepted({"facebook", good}));
+    EXPECT_FALSE(isAccepted({"google", tokenFor("google", "another-game")}));
+    EXPECT_FALSE(isAccepted({"apple", tokenFor("apple", "mirel-island"), "nonce"}));
+    backend.Operate("shift-clock", "4000");
+    EXPECT_FALSE(isAccepted({"google", good}));
+}
+
+namespace {
+// A device on which Cleo has an Apple ID, but no quick login.
+struct FakeApple : AppleKit {
+    FakeApple(std::string address, CredentialState state) : address(std::move(address)), state(state) {}
+    void GetCredentialState(const std::string&, std::function<void(CredentialState)> then, OnError) override {
+        due.push_back([=, this] { then(state); });
+    }
+    void LoginWithAppleId(const std::string& nonce, OnCredential then, OnError) override {
+        const Json request = Json::Object{{"provider", "apple"}, {"account", "cleo"}, {"clientId", "mirel-island"}, {"nonce", nonce}};
+        CallWithJson(address + "/providers/token", request, "", [=, this](const JsonReply& reply) {
+            due.push_back([=] { then({true, "cleo", reply.body["token"].AsText(), "code"}); });
+        });
+    }
+    void QuickLogin(const std::string&, OnCredential, OnError onError) override {
+        due.push_back([=] { onError("Unknown", "no credential"); });
+    }
+    void Update() override {
+        for (const auto& answer : std::exchange(due, {})) answer();
+    }
+
+    std::string address;
+    CredentialState state;
+    std::vector<std::function<void()>> due;
+};
+}
+
+TEST_F(SignInTest, AnAppleIdWorksWhereItIsSupportedUntilItIsRevoked) {
+    const auto support = [&](AppleKit::CredentialState state) {
+        Service<AppleKit>::Use(std::make_unique<FakeApple>(backend.Address(), state));
+    };
+    support(AppleKit::CredentialState::Authorized);
+    Begin(WithGems(500));
+    AppleSignInController::Instance()->QuickLoginWithFirebase();
+    Await("Card/Status", "Logged in successful");
+    EXPECT_EQ(CloudGems("apple-cleo"), 500);
+
+    Cloud().SignOutAuth();  // only the stored credential is left
+    GoTo(device);
+    support(AppleKit::CredentialState::Authorized);
+    Resume();
+    EXPECT_EQ(Cloud().UserId(), "apple-cleo");
+
+    GoTo(device);
+    support(AppleKit::CredentialState::Revoked);
+    Resume();
+    EXPECT_FALSE(AppleSignInController::Instance()->IsLoggedIn());
+    EXPECT_EQ(PrivateFiles::Read("apple_token"), "");
+}
