@@ -8,6 +8,7 @@
 #include "game/shell/RunningTutorial.h"
 #include "runtime/base/Worker.h"
 #include "tests/game/guide/Newcomer.h"
+#include "tests/support/Placed.h"
 
 namespace {
 class FirstHourTest : public Newcomer {
@@ -112,4 +113,16 @@ TEST_F(FirstHourTest, WhoHasSpentAllEnergyIsTaughtAndTreatedOnce) {
     EXPECT_EQ(Owned("ss_000"), 15);
     Play(3s);
     EXPECT_FALSE(IsBuildMenuShowing()) << "back to work";
+}
+
+TEST_F(FirstHourTest, TheLaterLessonsComeByThemselvesOneAfterTheOther) {
+    tapsTwice = true;
+    StartGameAt(WithPlaced("b_17", {.level = 10, .quests = {"q10_03"}}));
+    for (const char* lesson : {"tt_sickle", "tt_salvage"}) std::erase(DataController::Data().tutorials, lesson);
+    PlayerPrefController::SkipTutorial = false;
+    Restart();
+    PlayOn([] { return DataWrapperQuest::IsQuestCompleted("q10_04") && DataWrapperTutorialDialog::HasTutorialPlayed("tt_sickle"); }, 1min);
+    EXPECT_TRUE(DataWrapperTutorialDialog::HasTutorialPlayed("tt_salvage"));
+    EXPECT_EQ(Owned("m_24"), 1);
+    EXPECT_THAT(errors, testing::IsEmpty());
 }

@@ -64,6 +64,7 @@ bool Newcomer::SeeToPopup() {
     const std::string popup = popups.back()->Object().name;
     if (popup == "UpgradeHouseUI" || popup == "UpgradeBridgeUI") HandOver(popup);
     else if (popup == "MoveObjectUI") Try("MoveObjectUI/Panel/Yes");
+    else if (popup == "PopupGift") Press({640, 100}, popup);
     else if (popup == "MapUIPopup") Try("Island2/Isle");
     else if (popup == "BuildingUI" && Exists("Cards/b_07/Hand")) Try("Cards/b_07");
     else if (popup == "BuildingUI" && BuildingUI::Instance()->EnergyTab()->IsActive()) TakeABreak();

@@ -24,6 +24,26 @@ protected:
         if (Exists("Island2/Isle/Arrow")) return "island 2";
         return ArrowFind::Instance()->IsActive() ? ArrowFind::Instance()->SearchId() : "";
     }
+
+    // By the quests, bridges, buildings and recipes of that island. A quest with a cell of its own needs no search.
+    static std::set<std::string> AllThatIsAskedFor(int island) {
+        std::set<std::string> ids;
+        const auto add = [&](const std::vector<CountObject>& items) {
+            for (const CountObject& item : items) ids.insert(item.id);
+        };
+        for (const auto& quest : ConfigWrapperQuest::GetAllQuestByMap(island)) {
+            if (quest->focusCell.empty()) add({quest->requirement});
+            if (const auto bridge = ConfigWrapperBridge::GetBridgeData(quest->requirement.id)) add(bridge->requirements);
+        }
+        for (const auto& building : ConfigWrapperBuilding::GetAllBuildings()) {
+            if (ConfigWrapperBuilding::GetBuildingMapId(building->id) != island) continue;
+            add(building->requirements);
+            for (const std::string& recipe : building->canCraft) add(ConfigWrapperItem::GetCraftableItem(recipe)->requirements);
+        }
+        // Energy is paid at a bubble and the cave's points come from its own quests; the hidden quest has no row.
+        for (const char* unsought : {"ss_000", "decor_quest_exp", "hidden_quest"}) ids.erase(unsought);
+        return ids;
+    }
 };
 }
 
@@ -52,6 +72,25 @@ TEST_F(SourceFinderTest, EveryKindOfIdLeadsToItsSource) {
     };
     for (const auto& [id, way] : ways) EXPECT_EQ(Find(id), way) << id;
     EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(SourceFinderTest, AllThatIsAskedForOnAnIslandLeadsSomewhere) {
+    StartGameAt({.level = 15, .quests = {"q3_03"}});
+    for (const int island : {1, 2, 3}) {
+        if (island != 1) {
+            MapUIPopup::Instance()->Show();
+            MapUIPopup::Instance()->GoToMap(island);
+            PlayUntilScene("MAP_" + std::to_string(island));
+        }
+        const std::set<std::string> asked = AllThatIsAskedFor(island);
+        EXPECT_FALSE(asked.empty());
+        for (const std::string& id : asked) {
+            CloseBuildMenu();
+            Play(0.1s);
+            ASSERT_FALSE(IsBuildMenuShowing());
+            EXPECT_TRUE(!Find(id).empty() || IsBuildMenuShowing() || Exists("MapUIPopup")) << id << " on island " << island;
+        }
+    }
 }
 
 TEST_F(SourceFinderTest, WhatCanBeHarvestedNowComesFirstAndClosedZonesLast) {
