@@ -4,8 +4,8 @@
 #include "game/farm/animals/Animal.h"
 #include "game/farm/decorations/Decoration.h"
 #include "game/farm/plots/Farm.h"
+#include "game/island/ITouchableGridObject.h"
 #include "game/island/MapManager.h"
-#include "game/objects/resources/Mineral.h"
 #include "runtime/drawing/Camera.h"
 #include "runtime/scene/Collider.h"
 #include "runtime/ui/ScrollView.h"
@@ -41,17 +41,19 @@ protected:
         if (this->Exists("MoveObjectUI")) Answer("No");
     }
 
-    // In its middle, or beside that where a tree stands in front of it.
+    // In its middle, or beside that where something stands in front of it.
     void TapThing(const Component& thing) {
         this->Look(ScriptNameOf(thing.Object()));
         this->Play(0.1s);
-        const auto isCovered = [](Vector2 point) {
-            const Vector3 place = Camera::Main()->ScreenToWorld(point);
-            return std::ranges::any_of(Collider::At({place.x, place.y}),
-                                       [](const auto& hit) { return bool(hit->template Get<Mineral>()); });
+        const auto isAnother = [&](const Handle<Collider>& hit) {
+            const auto touchable = hit->Object().GetInParents<ITouchableGridObject>();
+            return touchable && &touchable->GetSceneObject() != &thing.Object();
+        };
+        const auto isCovered = [&](Vector2 point) {
+            return std::ranges::any_of(Collider::At(Camera::Main()->ScreenToWorld(point).XY()), isAnother);
         };
         const Vector2 middle = ScreenPointOf(thing.Object());
-        for (const float aside : {0.f, -30.f, 30.f})
+        for (const float aside : {0.f, -30.f, 30.f, -60.f, 60.f})
             if (const Vector2 point = middle + Vector2{aside, 0}; !isCovered(point)) return this->TapAt(point);
         this->TapAt(middle);
     }
