@@ -66,8 +66,10 @@ TEST_F(CatalogueTest, ARemoteListWithoutAUsableRecordGivesWayToThePackagedOne) {
 TEST_F(CatalogueTest, AbsurdNumbersAreBounded) {
     Remote("Map_1_ConfigResources", R"([{"id": "r_21", "cost": {"id": "ss_000", "count": -500}}])");
     Remote("ConfigLevels", R"([{"level": 2147483647, "expNeed": 5}])");
+    Remote("Map_1_ConfigMaterials", R"([{"id": "m_21", "gemPerOne": -3}])");
     Load();
     EXPECT_EQ(ConfigWrapperResource::GetResourceData("r_21")->cost.count, 0);
+    EXPECT_EQ(ConfigWrapperItem::GetItemCost("m_21"), 0);
     EXPECT_EQ(ConfigWrapperLevel::GetMaxLevel(), LevelData::highest);
 }
 

@@ -81,6 +81,16 @@ TEST_F(PlayerTest, ItemsAreKeptWithinTheirLimitsAndAnnouncedAsAsked) {
     EXPECT_EQ(DataWrapperStorage::GetObjectInStorage("d_01")->count, 2);
 }
 
+TEST_F(PlayerTest, ANegativePriceAndAnItemWithoutANameChangeNothing) {
+    DataWrapperItem::SetGem(10);
+    DataWrapperItem::RemoveItem("ss_001", -500);
+    EXPECT_EQ(DataWrapperItem::Gem(), 10);
+
+    const std::size_t entries = DataController::Data().inventory.size();
+    DataWrapperItem::AddItem("", 3);
+    EXPECT_EQ(DataController::Data().inventory.size(), entries);
+}
+
 TEST_F(PlayerTest, OnlyHomeMaterialsAndToolsFillTheStore) {
     for (const char* id : {"m_21", "t_01", "t_03", "m_51", "ss_003", "unknown"}) DataWrapperItem::AddItem(id, 3);
     EXPECT_EQ(DataWrapperItem::InventoryCount(), 6);

@@ -38,12 +38,12 @@ Found<CraftableItem> ConfigWrapperItem::GetCraftableItem(std::string_view id) {
 }
 
 ConfigWrapperItem::Terms ConfigWrapperItem::TermsOf(std::string_view id) {
-    const auto termsOf = [](const auto& item) { return item ? Terms{item->gemPerOne, item->unlockLevel} : Terms(); };
+    const auto termsOf = [](const auto& item) { return item ? Terms{std::max(item->gemPerOne, 0.0f), item->unlockLevel} : Terms(); };
     if (id.starts_with("m_")) return termsOf(GetMaterialData(id));
     if (id.starts_with("t_")) return termsOf(GetToolData(id));
     if (id.starts_with("bs")) return termsOf(GetBoosterTimeData(id));
     if (id.starts_with("s_"))
-        if (const auto special = GetSpecialItemData(id)) return {special->gemPerOne, special->unlockLevel, special->canBuy};
+        if (const auto special = GetSpecialItemData(id)) return {std::max(special->gemPerOne, 0.0f), special->unlockLevel, special->canBuy};
     return {};
 }
 

@@ -114,6 +114,7 @@ int DataWrapperItem::GetItem(std::string_view id) { return id.empty() ? 0 : Entr
 void DataWrapperItem::AddItem(std::string_view item, int amount) {
     if (item.empty()) return;
     const std::string id(item);
+    amount = std::min(amount, maxAmount);  // food is kept piece by piece
     if (ConfigWrapperDecoration::IsStorageObject(id)) return DataWrapperStorage::AddObjectToStorage(id, amount);
     Change(id, amount);
     if (ConfigWrapperItem::IsFood(id)) {
@@ -127,6 +128,7 @@ void DataWrapperItem::AddItem(std::string_view item, int amount) {
 void DataWrapperItem::RemoveItem(std::string_view item, int amount) {
     if (item.empty()) return;
     const std::string id(item);
+    amount = std::clamp(amount, 0, maxAmount);  // no price pays the player, whatever the remote configuration says
     if (ConfigWrapperDecoration::IsStorageObject(id)) return DataWrapperStorage::RemoveObjectFromStorage(id, amount);
     const int taken = -Change(id, -std::int64_t(amount));
     if (ConfigWrapperItem::IsFood(id)) {
