@@ -37,4 +37,16 @@ TEST_F(HttpTest, ACancelledRequestStaysSilent) {
     EXPECT_FALSE(Http::IsBusy());
 }
 
+TEST_F(HttpTest, AtTheEndOpenRequestsAreFinishedButNotAwaitedForEver) {
+    int answers = 0;
+    Http::Send({.url = url}, [&](const HttpAnswer& answer) { answers += answer.IsSuccess(); });
+    Http::Finish(20s);
+    EXPECT_EQ(answers, 1);
+
+    service.Operate("delay", "5000", "1");
+    Http::Send({.url = url}, {});
+    Http::Finish(100ms);
+    EXPECT_TRUE(Http::IsBusy());
+}
+
 TEST_F(HttpTest, ValuesOfAnAddressAreEncoded) { EXPECT_EQ(Http::Encode("a b&c=d/é"), "a%20b%26c%3Dd%2F%C3%A9"); }

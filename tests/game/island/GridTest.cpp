@@ -48,4 +48,5 @@ TEST_F(GridTest, CellsWithinAndAroundAnArea) {
     EXPECT_THAT(GridBuildSystem::GetCenterCells(GridBound{{2, 3}, {4, 3}}.AllPositionsWithin()),
                 ElementsAre(Vector2Int{3, 4}, Vector2Int{4, 4}));
     EXPECT_THAT(GridBuildSystem::GetCenterCells(GridBound{{2, 3}, {2, 5}}.AllPositionsWithin()), ElementsAre());
+    EXPECT_THAT(GridBuildSystem::GetCenterCells({}), ElementsAre());
 }

@@ -172,6 +172,20 @@ TEST_F(HarvestTest, WhatAQuestLocksWearsAPadlockAndSaysSo) {
     EXPECT_FALSE(Exists("r_25/Padlock"));
 }
 
+TEST_F(HarvestTest, WhatFollowsAMirroredResourceIsMirroredAndLiesTheOtherWay) {
+    RunTest::Restart();
+    ChangeContent("templates/objects/r_22.xml", R"(<Mineral id="r_22")", R"(<Mineral id="r_22" area="2,1")");
+    StartGame();
+    Await("r_21 at -6,-25");
+    FindByName("r_21 at -6,-25")->GetInChildren<SpriteRenderer>()->SetFlipped(true);
+    Harvest("r_21 at -6,-25");
+    Play(15s);
+    const Handle<Mineral> stump = MapManager::Instance()->GetMineral({-6, -25});
+    ASSERT_EQ(stump->ID(), "r_22");
+    EXPECT_TRUE(stump->Object().GetInChildren<SpriteRenderer>()->IsFlipped());
+    EXPECT_EQ(stump->Area().size, Vector2Int(1, 2));
+}
+
 TEST_F(HarvestTest, AResourceThatTheCatalogueLacksLeavesItsCellAlone) {
     Harvest("r_21 at -6,-25");
     Play(15s);

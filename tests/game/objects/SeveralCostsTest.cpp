@@ -46,3 +46,24 @@ TEST_F(SeveralCostsTest, AreHandedOverOneByOne) {
     EXPECT_EQ(Owned("m_22"), 2);
     EXPECT_TRUE(DataWrapperResource::GetResourceState({-5, -21})->upgradeCompleted.empty());
 }
+
+using ManyCostsTest = GameTest;
+
+TEST_F(ManyCostsTest, TheFifthIsNotFree) {
+    const std::string fern = R"({"id": "m_20", "count": "1"}, )";
+    ChangeContent("texts/Map_1/Configs/ConfigResources.json", R"("id": "r_23",)",
+                  R"("id": "r_23", "costs": [)" + fern + fern + fern + fern + R"({"id": "m_21", "count": "1"}],)");
+    StartGameAt({.items = {{"m_20", 4}, {"m_21", 1}}});
+    Tap("r_23 at -5,-21");
+    for (const char* button : {"Row1/Use", "Row2/Use", "Row3/Use", "Row4/Use"}) {
+        Await(button);
+        Tap(button);
+    }
+    Play(15s);
+    EXPECT_TRUE(Exists("MultipleCostMineralUI"));
+    EXPECT_EQ(Owned("m_22"), 0);
+    Tap("Row5/Use");
+    Play(15s);
+    EXPECT_EQ(Owned("m_21"), 0);
+    EXPECT_EQ(Owned("m_22"), 2);
+}

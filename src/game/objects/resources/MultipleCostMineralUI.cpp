@@ -19,9 +19,11 @@ void MultipleCostMineralUI::Init(std::string_view resourceId, Vector2Int cell, s
     currentPos = cell;
     onCompleteHarvest = std::move(onHarvest);
     rows = data->costs.size();
-    while (elements.size() < rows)
-        elements.push_back(
-            Instantiate(Template::Load("popups/missing/CostRow"), elements.front()->Object().Parent())->Get<RequirementRow>());
+    while (elements.size() < rows) {
+        const Handle<SceneObject> added = Instantiate(Template::Load("popups/missing/CostRow"), elements.front()->Object().Parent());
+        elements.push_back(added->Get<RequirementRow>());
+        added->name = "Row" + std::to_string(elements.size());
+    }
     const std::vector<int> paid = DataWrapperResource::GetResourceState(cell)->upgradeCompleted;
     if (paid.size() >= rows) return OnCompleteHarvest();
 
