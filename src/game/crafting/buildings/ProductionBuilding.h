@@ -7,7 +7,7 @@
 class ProductionBuilding : public BuildingObject {
 public:
     void Init(Vector2Int cell) override;
-    void OpenFunctionPanel() final;
+    void OpenFunctionPanel() override;
     const Sound& CraftingClip() const { return craftingClip; }  // when a craft is started here
     const std::vector<Handle<HarvestTool>>& Bubbles() const { return bubbles->Bubbles(); }
 

@@ -1,10 +1,10 @@
 #include "game/quests/main/QuestElement.h"
 
-#include "game/catalog/island/ConfigWrapperBuilding.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/online/VyrController.h"
+#include "game/quests/QuestGoal.h"
 #include "game/quests/main/QuestPanel.h"
 #include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
@@ -16,7 +16,6 @@
 #include "game/shell/popups/UIHolder.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/shell/sprites/SpriteController.h"
-#include "game/story/ArrowFind.h"
 #include "game/story/DialogController.h"
 #include "game/story/TutorialController.h"
 #include "runtime/base/Http.h"
@@ -28,14 +27,6 @@ REGISTER(QuestElement)
 namespace {
 constexpr std::string_view diningTable = "b_10";
 constexpr double secondsUnfolded = 2, secondsUntilHint = 2;
-
-std::optional<Vector2Int> ParseFocusCell(std::string_view text) {
-    const std::vector<std::string> parts = Split(text, ',');
-    if (parts.size() != 2) return {};
-    const auto x = ParseInt(Trim(parts[0])), y = ParseInt(Trim(parts[1]));
-    if (!x || !y) return {};
-    return Vector2Int{int(*x), int(*y)};
-}
 }
 
 void QuestElement::OnEnabled() {
@@ -87,8 +78,7 @@ void QuestElement::Present() {
 }
 
 void QuestElement::UpdateDescription() {
-    if (GameUtils::ContainTranslateText("name_" + id)) textDescription->SetKey("name_" + id);
-    else textDescription->SetText(GameUtils::GetQuestName(data->type, data->requirement.id, data->requirement.count));
+    textDescription->SetText(QuestGoal::Title(id, data->type, data->requirement));
 }
 
 // A building has its level or has not; only plots are counted.
@@ -115,10 +105,7 @@ void QuestElement::UpdateRewardInfo() {
 }
 
 void QuestElement::GetIcon(const std::string& itemId, int count) {
-    iconToLoad = itemId;
-    if (itemId == Constants::ID::FARM_ID) iconToLoad += "x0";
-    else if (itemId.starts_with("b_"))
-        iconToLoad += "x" + std::to_string(std::clamp(count, 0, ConfigWrapperBuilding::GetBuildingMaxLevel(itemId)));
+    iconToLoad = QuestGoal::IconId({itemId, count});
     isIconMissing = false;
     Tween::StopAll(&icon->Object());
     icon->Object().SetLocalScale(0);
@@ -238,10 +225,8 @@ void QuestElement::OnClick() {
 
 void QuestElement::OnClickFind() {
     if (!data) return;
-    if (!data->focusCell.empty()) {
-        if (const auto cell = ParseFocusCell(data->focusCell)) ArrowFind::Instance()->Show(*cell);
-        else LogError("Can not Parse " + data->focusCell + "  in " + id);
-    } else if (questListener) {
+    if (!data->focusCell.empty()) QuestGoal::PointAtCell(data->focusCell, id);
+    else if (questListener) {
         const std::string& target = data->requirement.id;
         const bool isMeal = questListener->ListenerType() == QenMessageType::OnConsumeItem && ConfigWrapperItem::IsFood(target);
         FindSource(isMeal ? diningTable : target);

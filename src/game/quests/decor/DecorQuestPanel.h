@@ -1,0 +1,72 @@
+// The decor quests, and the level of the building that they raise. A claimed step's experience flows into the bar;
+// each full bar is a level and a gift box.
+#pragma once
+
+#include "game/core/IMessageHandle.h"
+#include "game/quests/decor/DecorQuestElement.h"
+#include "game/rewards/PopupGiftInfo.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/shell/hints/PassiveTutorialObject.h"
+#include "game/shell/popups/Popup.h"
+#include "runtime/scene/SceneEvent.h"
+#include "runtime/sound/Sound.h"
+#include "runtime/ui/ScrollView.h"
+
+class DecorQuestPanel : public BasePopup<DecorQuestPanel>, public IMessageHandle {
+public:
+    static constexpr FlagPreference hasClaimedOnce{"decor_quest_passive_tut_claim", false};
+
+    void Initialize() override { SpawnNewQuestElement(); }
+    void Show(const std::string& id);
+    // Rows for the quests that have none.
+    void SpawnNewQuestElement();
+    void OnCompleteQuest(DecorQuestElement& row);
+
+    void OnClickActive();  // on to Grayson and his crafting
+    void OnClickReward();  // tells what the next level gives
+    // For wiring: announces the level again if it has risen; plays the closing dialog once the last level is reached.
+    void CheckLevelUp();
+    void CheckCompleteCaveZone();
+
+    void HandleMessage(const Message& message) override;
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    void OnTweenComplete() override;
+    void ShowLevel();
+    void CheckShowPassiveTut();
+    Routine SortQuestElement();
+    Routine AdvanceWaitingSteps();
+
+    // --- Experience and levels (DecorQuestLevels.cpp) ---
+    int Level() const;
+    bool IsMaxLevel() const;
+    int RequirementOf(int level) const;
+    static std::vector<CountObject> RewardsOf(int level);
+    static int& SavedExp();  // towards the next level
+    // The queue is not saved: it is what the claimed steps have earned beyond the levels and the bar.
+    void RevalidateExp();
+    Routine FillLevelBar();
+    void LevelUp();
+
+    Handle<SceneObject> elementHolder, btnActivate, panelProgress, panelDone;
+    Handle<Text> textName, textDescription, textLevel;
+    Handle<Image> iconBuilding;
+    Handle<ProgressBar> sliderProgress;
+    Handle<ScrollView> listQuest;
+    Handle<PopupGiftInfo> popupGiftInfo;
+    Template elementTemplate, hintTemplate;
+    Sound claimClip;
+    SceneEvent onClosed;
+
+    std::map<std::string, Handle<DecorQuestElement>> elements;
+    std::string buildingId;
+    int expQueue = 0;      // claimed, and not in the bar yet
+    bool levelUp = false;  // since CheckLevelUp last looked
+    Handle<PassiveTutorialObject> passiveTutObject;
+    RoutineHandle levelBar;
+    DESCRIBE(DecorQuestPanel, Popup, elementHolder, btnActivate, panelProgress, panelDone, textName, textDescription, textLevel,
+             iconBuilding, sliderProgress, listQuest, popupGiftInfo, elementTemplate, hintTemplate, claimClip, onClosed, OnClickActive,
+             OnClickReward, CheckLevelUp, CheckCompleteCaveZone)
+};
