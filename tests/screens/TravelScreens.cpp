@@ -2,6 +2,7 @@
 #include "game/travel/MapCompletePanel.h"
 #include "game/travel/MapUIPopup.h"
 #include "tests/screens/ScreenTest.h"
+#include "tests/support/SideQuests.h"
 
 SCREENS(Travel) {
     StartGameAt({.level = 4, .quests = {"q3_03"}});
@@ -16,6 +17,7 @@ SCREENS(Travel) {
 
 SCREENS(LanternReef) {
     StartGameAt({.level = 8, .quests = {"q_2_12"}, .andAlso = [](GameData& data) { data.dialogs.push_back("d_island_3"); }});
+    KeepSideQuestsQuiet(3);
     Tap("Buttons/Map");
     Await("Island3/Isle");
     Tap("Island3/Isle");

@@ -128,6 +128,10 @@ void CheckDailyQuestKinds(RecordCheck& check, Names& names, const Json& json) {
 // Side quests may be written before their island. Their points have their own picture.
 void CheckSideQuests(RecordCheck& check, Names& names, const Json& json) {
     check.CheckRecord<SideQuestMapData>(json);
+    std::int64_t before = 1;
+    for (const Json& milestone : json["milestones"].Items())
+        if (const std::int64_t points = milestone["point"].AsInt(); points < std::exchange(before, points))
+            check.Complain(milestone, "a milestone needs points, and no fewer than the one before");
     names.Define("island to come", json["mapId"].AsText(), check.PlaceOf(json["mapId"]));
     names.Define("currency", "sq_" + json["mapId"].AsText() + "_icon", check.PlaceOf(json["mapId"]));
 }

@@ -2,6 +2,18 @@
 
 #include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/core/MessageManager.h"
+#include "runtime/base/Log.h"
+
+namespace {
+// A quest with nothing to do or nothing to give is left out.
+template<class Quest, class Test> std::vector<Quest> OnlyPlayable(std::vector<Quest> quests, Test isPlayable) {
+    std::erase_if(quests, [&](const Quest& quest) {
+        if (!isPlayable(quest)) LogError("The quest " + quest.id + " cannot be played");
+        return !isPlayable(quest);
+    });
+    return quests;
+}
+}
 
 void ConfigWrapperQuest::LoadConfig() {
     LoadChains();
@@ -9,7 +21,8 @@ void ConfigWrapperQuest::LoadConfig() {
     dailyQuests.Add(RemoteSettings::GetConfig<DailyQuestWrapper>("ConfigDailyQuests").value_or(DailyQuestWrapper()).quests,
                     &DailyQuestData::id);
     dailyQuestRewards = RemoteSettings::GetConfigArray<CountObject>("ConfigDailyQuestRewards");
-    decorQuests.Add(RemoteSettings::GetConfigArray<DecorQuestData>("ConfigDecorQuests"), &DecorQuestData::id);
+    const auto hasSteps = [](const DecorQuestData& quest) { return !quest.steps.empty(); };
+    decorQuests.Add(OnlyPlayable(RemoteSettings::GetConfigArray<DecorQuestData>("ConfigDecorQuests"), hasSteps), &DecorQuestData::id);
     decorQuestLevelReward = RemoteSettings::GetConfigArray<DecorQuestLevelReward>("ConfigDecorQuestLevelReward");
     LoadSideQuests();
     MessageManager::AddSubscriber(QenMessageType::OnOverrideConfig, this);
@@ -32,8 +45,11 @@ void ConfigWrapperQuest::LoadChains() {
 void ConfigWrapperQuest::LoadSideQuests() {
     for (const auto& island : ConfigWrapperMap::GetAllMapDatas()) {
         if (island->mapId <= 2 || GetSideQuestData(island->mapId)) continue;
-        if (auto track = RemoteSettings::GetSideQuestData<SideQuestMapData>(island->mapId))
-            sideQuests.Add(island->mapId, Found<SideQuestMapData>(std::move(*track)));
+        auto track = RemoteSettings::GetSideQuestData<SideQuestMapData>(island->mapId);
+        if (!track) continue;
+        track->quests = OnlyPlayable(std::move(track->quests),
+                                     [](const QuestData& quest) { return quest.requirement.count > 0 && !quest.rewards.empty(); });
+        sideQuests.Add(island->mapId, Found<SideQuestMapData>(std::move(*track)));
     }
 }
 

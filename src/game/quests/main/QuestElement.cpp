@@ -77,9 +77,7 @@ void QuestElement::Present() {
     PlayAnimation("Idle");
 }
 
-void QuestElement::UpdateDescription() {
-    textDescription->SetText(QuestGoal::Title(id, data->type, data->requirement));
-}
+void QuestElement::UpdateDescription() { textDescription->SetText(QuestGoal::Title(id, data->type, data->requirement)); }
 
 // A building has its level or has not; only plots are counted.
 void QuestElement::UpdateProgress(int done, int needed) {

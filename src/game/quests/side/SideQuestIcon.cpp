@@ -1,0 +1,134 @@
+#include "game/quests/side/SideQuestIcon.h"
+
+#include "game/core/MessageManager.h"
+#include "game/core/RemoteSettings.h"
+#include "game/quests/side/SideQuestRewardPanel.h"
+#include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/shell/popups/QueueShowManager.h"
+#include "game/shell/sprites/SpriteController.h"
+#include "game/story/DialogController.h"
+#include "runtime/base/Text.h"
+#include "runtime/scene/Scene.h"
+
+REGISTER(SideQuestIcon)
+
+bool SideQuestIcon::IsOnItsIsland() const { return DataWrapperInfo::CurrentMap().id == mapId; }
+
+void SideQuestIcon::OnFirstFrame() {
+    run = SideQuestRun(mapId);
+    if (!run || run.state->completed) return Hide();
+    if (IsOnItsIsland() && !DataWrapperTutorialDialog::HasDialogPlayed(dialogId)) {
+        DialogController::Instance()->Show(dialogId);
+        DataWrapperTutorialDialog::CompleteDialog(dialogId);
+        DataController::SaveData(true);
+    }
+    SpriteController::ShowIcon(icon, "sq_" + std::to_string(mapId) + "_icon");
+    CheckNotiActive();
+    SetScrollRectInteractable();
+    if (run.IsRunning()) Begin();
+    StartRoutine(CountDown());
+}
+
+void SideQuestIcon::Begin() {
+    using enum QenMessageType;
+    for (const QenMessageType type : {OnBuyIAP, OnProgressSideQuest, OnRewardProgressSideQuest}) MessageManager::AddSubscriber(type, this);
+    if (!SideQuestListener::HasReachedOnce(mapId)) MessageManager::AddSubscriber(OnSideQuestReachRequirementFirstTime, this);
+    SpawnPopup();
+    if (!IsOnItsIsland()) return;
+    for (const QuestData& quest : run.data->quests)
+        listeners.emplace_back(std::make_shared<SideQuestListener>(quest, run.StateOf(quest)))->sideQuestIcon = &icon->Object();
+    OfferPass();
+}
+
+void SideQuestIcon::SpawnPopup() {
+    panel = SideQuestPanel::Spawn();
+    panel->Initialize(mapId);
+}
+
+void SideQuestIcon::OfferPass() {
+    const std::string lastOffer = "auto_show_sideQuest_" + std::to_string(mapId) + "_timeStamp";
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    const std::int64_t cooldown = ParseInt(RemoteSettings::GetGeneralValue("cooldown_sidequest").value_or("")).value_or(0);
+    if (run.HasPremium() || now - Preferences::GetInt(lastOffer) < cooldown) return;
+    QueuePanel("show_side_quest_buy_iap", [](SideQuestPanel& shown) {
+        shown.Show();
+        shown.DelayInvoke([&shown] { shown.OnClickTab(SideQuestPanel::rewardTab); });
+    });
+    Preferences::SetInt(lastOffer, now);
+}
+
+void SideQuestIcon::QueuePanel(std::string_view task, std::function<void(SideQuestPanel&)> show) const {
+    const auto activate = [shown = panel, show = std::move(show)] {
+        if (shown) show(*shown);
+    };
+    const auto isPopupInactive = [shown = panel] { return !shown || !shown->IsActive(); };
+    QueueShowManager::Instance()->Show(task, activate, isPopupInactive);
+}
+
+void SideQuestIcon::OnClick() {
+    if (panel) panel->Show();
+}
+
+void SideQuestIcon::HandleMessage(const Message& message) {
+    if (message.type == QenMessageType::OnSideQuestReachRequirementFirstTime) {
+        if (!run.IsRunning()) return;
+        return QueuePanel("show_side_quest_first_reach",
+                          [](SideQuestPanel& shown) { shown.Show(std::to_string(DataWrapperInfo::CurrentMap().id)); });
+    }
+    CheckNotiActive();
+    if (message.type != QenMessageType::OnBuyIAP) CheckIconActive();
+}
+
+void SideQuestIcon::CheckNotiActive() { noti->SetActive(run.HasQuestToClaim() || run.HasRewardToClaim()); }
+
+void SideQuestIcon::CheckIconActive() {
+    if (run.state->completed || !run.IsAllReceived()) return;
+    run.state->completed = true;
+    DataController::SaveData(true);
+    Hide();
+}
+
+Routine SideQuestIcon::CountDown() {
+    while (true) {
+        textCountDown->SetText(run.TimeLeftText("8d3b16"));
+        if (!run.IsRunning()) break;
+        co_await RealSeconds(1);
+    }
+    MessageManager::RemoveSubscriber(QenMessageType::OnProgressSideQuest, this);
+    listeners.clear();
+    while (Scenes::Find("LOADING")) co_await Seconds(0.5);
+    run.CompleteAllQuest();
+    RewardAll();
+    Hide();
+}
+
+void SideQuestIcon::RewardAll() {
+    run.state->completed = true;
+    std::vector<SideQuestPrize> prizes = run.GiveRewardsLeft(false);
+    if (run.HasPremium()) std::ranges::copy(run.GiveRewardsLeft(true), std::back_inserter(prizes));
+    DataController::SaveData(true);
+    if (panel) {
+        panel->OnClickClose();
+        Destroy(panel->Object(), 1);
+    }
+    if (!prizes.empty()) SideQuestRewardPanel::Queue(std::move(prizes), mapId);
+}
+
+void SideQuestIcon::Hide() {
+    Object().SetActive(false);
+    SetScrollRectInteractable();
+    Destroy(Object());
+}
+
+// The list is only as wide as its icons, for it keeps taps from the island.
+void SideQuestIcon::SetScrollRectInteractable() const {
+    constexpr std::ptrdiff_t iconsInView = 3;
+    const auto list = Object().GetInParents<ScrollView>();
+    const std::ptrdiff_t shown = std::ranges::count_if(list->Content()->Children(), &SceneObject::IsActiveSelf);
+    list->SetDirections(shown > iconsInView, false);
+    list->Object().SetSize({Object().Size().x * float(std::min(shown, iconsInView)), Object().Size().y});
+    list->Object().SetActive(shown > 0);
+}

@@ -1,0 +1,39 @@
+// One island's side quests in the HUD, wherever the player is: the time left, and a dot while there is something to
+// claim. It has them counted on their own island, and settles them when their time is up.
+#pragma once
+
+#include "game/quests/side/SideQuestListener.h"
+#include "game/quests/side/SideQuestPanel.h"
+
+class SideQuestIcon : public Component, public IMessageHandle {
+public:
+    void OnClick();
+    void CheckNotiActive();
+    // With the last reward the run is over.
+    void CheckIconActive();
+
+    void HandleMessage(const Message& message) override;
+    void OnFirstFrame() override;
+
+private:
+    bool IsOnItsIsland() const;
+    void Begin();
+    void SpawnPopup();
+    void OfferPass();
+    void QueuePanel(std::string_view task, std::function<void(SideQuestPanel&)> show) const;
+    Routine CountDown();
+    void RewardAll();
+    void Hide();
+    void SetScrollRectInteractable() const;
+
+    int mapId = 0;
+    std::string dialogId;  // played once, on the island
+    Handle<Image> icon;
+    Handle<SceneObject> noti;
+    Handle<Text> textCountDown;
+
+    SideQuestRun run;
+    Handle<SideQuestPanel> panel;
+    std::vector<std::shared_ptr<SideQuestListener>> listeners;
+    DESCRIBE(SideQuestIcon, Component, mapId, dialogId, icon, noti, textCountDown, OnClick)
+};

@@ -1,0 +1,49 @@
+#include "game/quests/side/SideQuestListener.h"
+
+#include "game/core/MessageManager.h"
+#include "game/island/GridBuildSystem.h"
+#include "game/island/MapManager.h"
+#include "game/objects/buildings/BuildingObject.h"
+#include "game/quests/side/SideQuestRun.h"
+#include "game/rewards/ItemProp.h"
+#include "runtime/base/Preferences.h"
+#include "runtime/ui/Pointer.h"
+
+namespace {
+std::string FirstReachKey(int mapId) { return "SideQuestReachRequirementFirstTime" + std::to_string(mapId); }
+}
+
+SideQuestListener::SideQuestListener(QuestData quest, Record<SideQuestElementState> saved)
+    : data(std::move(quest)), state(std::move(saved)) {
+    if (data.type <= int(AchievementType::ConsumeItem)) ListenTo(MessageOfType(data.type));
+}
+
+bool SideQuestListener::HasReachedOnce(int mapId) { return Preferences::GetInt(FirstReachKey(mapId)) != 0; }
+
+void SideQuestListener::HandleMessage(const Message& message) {
+    if (message.Get<std::string>(0) == data.requirement.id) Count(message);
+    if (state->progress < data.requirement.count || HasReachedOnce(data.mapId)) return;
+    Preferences::SetInt(FirstReachKey(data.mapId), 1);
+    MessageManager::SendMessage({QenMessageType::OnSideQuestReachRequirementFirstTime});
+}
+
+void SideQuestListener::Count(const Message& message) {
+    if (state->progress < data.requirement.count && sideQuestIcon) FlyPoints(message);
+    state->progress = ProgressAfter(message, data.requirement.id, state->progress);
+    const bool hasAmount = message.type != QenMessageType::OnMiningResource && message.type != QenMessageType::OnBuildHouse;
+    if (!hasAmount || message.Get<int>(1) >= 1) MessageManager::SendMessage({QenMessageType::OnProgressSideQuest, data.id});
+}
+
+void SideQuestListener::FlyPoints(const Message& message) const {
+    const CountObject& points = SideQuestRun::PointsOf(data);
+    const auto fly = [&](int steps, Vector3 from, bool isOverlay) {
+        const int count = std::min(steps, ItemProp::MAX_PROP_COUNT) * (points.count / data.requirement.count);
+        ItemProp::SpawnTo(*sideQuestIcon, {points.id, count}, from, isOverlay);
+    };
+    if (message.type == QenMessageType::OnMiningResource)
+        fly(1, ItemProp::OnScreen(GridBuildSystem::CellToWorld(message.Get<Vector2Int>(1)) + Vector3{0, 1}), false);
+    else if (message.type != QenMessageType::OnBuildHouse)
+        fly(message.type == QenMessageType::OnStartCrafting ? 1 : message.Get<int>(1), Vector3(Pointer::Position()), true);
+    else if (const auto building = MapManager::Instance()->GetBuildingById(data.requirement.id))
+        fly(message.Get<int>(1), ItemProp::OnScreen(building->Object()), false);
+}

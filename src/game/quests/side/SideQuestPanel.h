@@ -1,0 +1,73 @@
+// One island's side quests on one page, the milestones that their points fill on the other, and the pass that doubles
+// the track. Each icon has a panel of its own.
+#pragma once
+
+#include "game/quests/side/SideQuestElement.h"
+#include "game/quests/side/SideQuestRewardButton.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/shell/hints/PassiveTutorialObject.h"
+#include "game/shell/popups/Popup.h"
+#include "game/store/CustomPack.h"
+#include "runtime/scene/StateMachine.h"
+#include "runtime/ui/ScrollView.h"
+
+class SideQuestPanel : public Popup, public IMessageHandle {
+public:
+    static constexpr int questTab = 0, rewardTab = 1;
+    static constexpr FlagPreference hasClaimedOnce{"side_quest_passive_tut_1", false};
+
+    static Handle<SideQuestPanel> Spawn();
+    void SelfInstantiate() override {}  // its icon makes it
+    using Popup::Initialize;
+    void Initialize(int islandId);
+    // Given an island's number, only that island's panel opens.
+    void Show(const std::string& onlyIsland = "");
+
+    void OnClickTab(int index) { tabs->ChangeToIndex(index); }
+    void OnClickGo();
+    void OnClickTutorial();
+    void OnCloseTutorial();
+    void OnClickClose() override;
+    void OnCompleteQuest(SideQuestElement& row);
+    void OnShowInfo(SideQuestRewardButton& button, bool isPremium);
+
+    void HandleMessage(const Message& message) override;
+    void OnEnabled() override;
+    void OnDisabled() override;
+    void OnFrame() override;
+
+private:
+    bool IsOnItsIsland() const;
+    std::string IslandName() const;
+    void Find(const std::string& id);
+    void ShowPass();
+    void ShowMilestone();
+    void CheckNotiTaskActive() { notiTask->SetActive(run.HasQuestToClaim()); }
+    void CheckNotiRewardActive() { notiReward->SetActive(run.HasRewardToClaim()); }
+    void CheckShowPassiveTut();
+    void OnTabChanged();
+    Routine ScrollToNewest();
+    Routine CountDown();
+    Routine UpdateProgressSlider();
+
+    Handle<SceneObject> bg, panelActivated, popupInfo, popupTutorial, notiTask, notiReward;
+    Handle<ScrollView> itemsQuest, itemsReward;
+    Handle<CustomPack> btnBuyPack;
+    Handle<Button> btnGo;
+    Handle<StateMachine> tabs;
+    Handle<Text> textName, textCountDown, textInfo, textMilestone, textPackDes;
+    Handle<Image> iconPack, iconProgressReward, iconTutorial;
+    Handle<ProgressBar> sliderProgress;
+    Template elementTemplate, rewardButtonTemplate, hintTemplate;
+    Sound appearClip, disappearClip, claimClip, milestoneClip;
+
+    int mapId = 0;
+    SideQuestRun run;
+    std::vector<Handle<SideQuestElement>> elements;
+    std::vector<Handle<SideQuestRewardButton>> rewardElements;
+    Handle<PassiveTutorialObject> passiveTutObject;
+    DESCRIBE(SideQuestPanel, Popup, bg, panelActivated, popupInfo, popupTutorial, notiTask, notiReward, itemsQuest, itemsReward, btnBuyPack,
+             btnGo, tabs, textName, textCountDown, textInfo, textMilestone, textPackDes, iconPack, iconProgressReward, iconTutorial,
+             sliderProgress, elementTemplate, rewardButtonTemplate, hintTemplate, appearClip, disappearClip, claimClip, milestoneClip,
+             OnClickTab, OnClickGo, OnClickTutorial, OnCloseTutorial)
+};

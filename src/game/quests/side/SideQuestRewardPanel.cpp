@@ -1,0 +1,47 @@
+#include "game/quests/side/SideQuestRewardPanel.h"
+
+#include "game/rewards/RewardElement.h"
+#include "game/rewards/Rewards.h"
+#include "game/save/GameUtils.h"
+#include "game/shell/popups/QueueShowManager.h"
+#include "game/shell/sounds/AudioManager.h"
+
+REGISTER(SideQuestRewardPanel)
+
+void SideQuestRewardPanel::Queue(std::vector<SideQuestPrize> prizes, int mapId) {
+    QueueShowManager::Instance()->Show(
+        "side_quest_reward", [prizes = std::move(prizes), mapId] { Instance()->Show(prizes, mapId); },
+        [] { return !HasInstance() || !Instance()->IsActive(); });
+}
+
+void SideQuestRewardPanel::Show(const std::vector<SideQuestPrize>& prizes, int mapId) {
+    if (prizes.empty()) return;
+    Open();
+    titleText->SetText(GameUtils::GetTranslateText("Rewards") + " " + GameUtils::GetTranslateText("name_island_" + std::to_string(mapId)));
+    AudioManager::PlaySfx(appearClip);
+    for (const auto& [cell, item] : std::exchange(elements, {})) Destroy(cell);
+    for (const SideQuestPrize& prize : prizes) {
+        const Handle<SceneObject> cell = Instantiate(prize.isPremium ? premiumElement : normalElement, rewardHolder.Peek());
+        cell->Get<RewardElement>()->Init(prize.item.id, prize.item.count);
+        elements.emplace_back(cell, prize.item);
+    }
+    DelayInvoke([this] { list->BringIntoView(*elements.back().first, 1); }, 0.3);
+}
+
+// A few rewards stand in the middle.
+void SideQuestRewardPanel::OnFrame() {
+    const Vector2 room = list->Object().Parent()->Size();
+    list->Object().SetSize({std::min(room.x, rewardHolder->Size().x), room.y});
+}
+
+void SideQuestRewardPanel::OnClickClose() {
+    if (!IsOpen()) return;
+    for (const auto& [cell, item] : elements) Rewards::Fly({item}, *cell);
+    AudioManager::PlaySfx(disappearClip);
+    RunTweenClosePopup();
+}
+
+void SideQuestRewardPanel::OnTweenComplete() {
+    Popup::OnTweenComplete();
+    Destroy(Object());
+}

@@ -1,0 +1,120 @@
+#include "tests/support/SideQuests.h"
+
+#include "game/core/MessageManager.h"
+#include "game/quests/side/SideQuestRun.h"
+#include "game/save/DataController.h"
+#include "game/store/PackSettlement.h"
+#include "game/store/shop/PopupFirstIAP.h"
+#include "game/travel/Travel.h"
+#include "tests/support/WithStore.h"
+
+namespace {
+struct SideQuestTest : WithStore<GameTest> {
+    void TearDown() override { EXPECT_THAT(errors, testing::IsEmpty()); }
+
+    void SailToTheReef(bool isQuiet = true) {
+        StartGameAt({.level = 6, .quests = {"q_2_12"}, .andAlso = [](GameData& data) { data.dialogs.push_back("d_island_3"); }});
+        EXPECT_FALSE(Exists("SideQuest3"));
+        if (isQuiet) KeepSideQuestsQuiet(3);
+        SailTo(3);
+    }
+    void SailTo(int mapId) {
+        Travel::GoToMap(mapId);
+        PlayUntilScene("MAP_" + std::to_string(mapId));
+        AwaitGone("Curtain");
+    }
+    static void CutBamboo(int times) {
+        for (int i = 0; i < times; ++i) MessageManager::SendMessage({QenMessageType::OnMiningResource, "r_50", Vector2Int{1, 1}});
+    }
+    static SideQuestState& Saved() { return *SideQuestRun(3).state; }
+};
+
+TEST_F(SideQuestTest, PointsReachAMilestoneWhoseSecondRewardComesWithThePass) {
+    SailToTheReef();
+    CutBamboo(10);
+    Press("sq_3_1/Reward/Claim");
+    Await("Goal/Number", "3");
+    Press("Tabs/RewardTab");
+    Play(1s);
+    const int tools = Owned("t_01");
+    Tap("Milestone2/Free");
+    Tap("Milestone2/Free");
+    EXPECT_EQ(Owned("t_01"), tools + 2);
+    Tap("Milestone3/Free");
+    EXPECT_EQ(TextOf("Info/Bubble/Text"), "Opens at 20 points");
+    Tap("Milestone1/Pass");
+    EXPECT_EQ(TextOf("Info/Bubble/Text"), "Comes with the island pass");
+
+    Buy("Offer/Buy");
+    Play(1s);
+    PopupFirstIAP::Instance()->OnClickClose();
+    Play(1s);
+    EXPECT_TRUE(Exists("Offer/Activated"));
+    const int gems = Owned("ss_001");
+    Press("Milestone1/Pass");
+    EXPECT_EQ(Owned("ss_001"), gems + 20);
+    Play(1s);
+    SailTo(1);
+    Restart();
+    EXPECT_EQ(Saved().rewardReceived, (std::vector{1, 1000}));
+    EXPECT_EQ(Saved().currentMilestone, 2);
+}
+
+TEST_F(SideQuestTest, ARunThatEndsWhileTheGameIsClosedPaysWhatWasReachedOnce) {
+    SailToTheReef();
+    CutBamboo(10);
+    SailTo(1);
+    const int tools = Owned("t_01"), gems = Owned("ss_001");
+    Restart(73h);
+    Press("SideQuestRewardPanel/Panel/Collect");
+    Play(1s);
+    EXPECT_FALSE(Exists("SideQuest3"));
+    Restart();
+    Play(2s);
+    EXPECT_FALSE(Exists("SideQuestRewardPanel"));
+    EXPECT_EQ(Owned("t_01"), tools + 2);
+    EXPECT_EQ(Owned("ss_001"), gems);
+
+    PackSettlement::SettleAll("side_quest_pass_3");  // the store's answer comes late
+    EXPECT_EQ(Owned("ss_001"), gems + 20);
+}
+
+TEST_F(SideQuestTest, ThePassIsOfferedOnArrivalAndFromHomeThePanelOnlyLeadsToTheIsland) {
+    SailToTheReef(false);
+    Press("Box/Skip");
+    Await("Milestone1/Free");
+    SailTo(1);
+    CutBamboo(3);
+    Press("SideQuest3");
+    Await("sq_3_1/Progress", "0/10");
+    Press("sq_3_1/Find");
+    EXPECT_EQ(TextOf("Notify"), "Go to Lantern Reef to finish this");
+    Play(1s);
+    Press("MapUIPopup/Panel/Close");
+    Press("SideQuest3");
+    Press("Panel/Sail");
+    PlayUntilScene("MAP_3");
+    Play(3s);
+    EXPECT_FALSE(Exists("SideQuestPanel"));
+}
+
+TEST_F(SideQuestTest, PointsBeyondTheTrackStayThereAndTheLastRewardEndsTheRun) {
+    SailToTheReef();
+    const SideQuestRun run(3);
+    Saved().currentMilestone = 7;
+    Saved().currentPoint = 500;
+    for (int i = 0; i < run.MilestoneCount(); ++i) run.MarkReceived(i, true);
+    for (int i = 1; i < run.MilestoneCount(); ++i) run.MarkReceived(i, false);
+    for (int showing = 0; showing < 2; ++showing) {
+        Press("SideQuest3");
+        Play(2s);
+        Press("SideQuestPanel/Panel/Close");
+    }
+    EXPECT_EQ(Saved().currentMilestone, 8);
+    Press("SideQuest3");
+    Press("Tabs/RewardTab");
+    Press("Milestone1/Free");
+    EXPECT_TRUE(Saved().completed);
+    EXPECT_FALSE(Exists("SideQuest3"));
+}
+}
