@@ -1,5 +1,6 @@
 // The command line of the local services: `localservice serve` answers the game, every other word
 // is an order to the services, which may be running or not.
+#include <sys/stat.h>
 #include <unistd.h>
 
 #include <cstdio>
@@ -78,6 +79,7 @@ int main(int count, char** arguments) {
             PrintHelp();
             return 0;
         }
+        umask(S_IRWXG | S_IRWXO);  // the state holds tokens, saves, and the key that signs players in
         const bool serves = line.words[0] == "serve";
         Store store(line.state, serves ? Store::WhenUnusable::BeginAnew : Store::WhenUnusable::Fail);
         if (serves) ServeGame(store, line);

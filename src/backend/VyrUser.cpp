@@ -2,9 +2,9 @@
 
 #include "backend/DomainHelper.h"
 #include "backend/player/UriExtension.h"
-#include "runtime/base/Preferences.h"
+#include "runtime/base/PrivateFiles.h"
 
-static constexpr const char* tokenKey = "vyr_fcm_token";
+static constexpr const char* tokenFile = "vyr_fcm_token";
 
 // --- Writes that must not be lost ---
 
@@ -122,8 +122,8 @@ void VyrUser::GetInviteReferrerCode(TextAction onComplete) {
 
 // --- Pushed messages ---
 
-void VyrUser::SaveFcmToken(std::string_view fcmToken) { Preferences::SetText(tokenKey, fcmToken); }
-std::string VyrUser::GetFcmToken() { return Preferences::GetText(tokenKey); }
+void VyrUser::SaveFcmToken(std::string_view fcmToken) { PrivateFiles::Write(tokenFile, fcmToken); }
+std::string VyrUser::GetFcmToken() { return PrivateFiles::Read(tokenFile); }
 
 void VyrUser::SetFcmToken(const std::string& fcmToken, std::function<void()> then, ErrorAction onError) {
     const auto fail = [&](const char* why) {

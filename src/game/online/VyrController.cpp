@@ -13,7 +13,7 @@
 #include "game/save/PlayerPrefController.h"
 #include "runtime/base/Device.h"
 #include "runtime/base/Frame.h"
-#include "runtime/base/Preferences.h"
+#include "runtime/base/PrivateFiles.h"
 #include "runtime/base/Strings.h"
 #include "services/Analytics.h"
 #include "services/Service.h"
@@ -59,8 +59,9 @@ void VyrController::OnConfig(const ConfigResponse& config) {
 void VyrController::HandleMessage(const Message&) { SetUserProperties(PropertyPreset::userType, GetUserType()); }
 
 void VyrController::SetFCMToken(const std::string& token) {
-    if (token == Preferences::GetText("FCM_Token")) return;
-    Preferences::SetText("FCM_Token", token);
+    constexpr std::string_view lastTokenFile = "FCM_Token";
+    if (token == PrivateFiles::Read(lastTokenFile)) return;
+    PrivateFiles::Write(lastTokenFile, token);
     SetUserProperties(PropertyPreset::fcmToken, token);
 }
 

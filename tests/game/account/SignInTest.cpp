@@ -1,9 +1,11 @@
 #include "game/account/avatar/SetAvatar.h"
 #include "game/account/signin/AccountTransactionController.h"
 #include "game/account/signin/AppleSignInController.h"
+#include "game/online/VyrController.h"
 #include "runtime/base/PrivateFiles.h"
 #include "services/Service.h"
 #include "services/account/AppleKit.h"
+#include "services/account/Auth.h"
 #include "services/account/JsonCall.h"
 #include "tests/game/account/CloudTest.h"
 
@@ -130,4 +132,22 @@ TEST_F(SignInTest, AnAppleIdWorksWhereItIsSupportedUntilItIsRevoked) {
     Resume();
     EXPECT_FALSE(AppleSignInController::Instance()->IsLoggedIn());
     EXPECT_EQ(PrivateFiles::Read("apple_token"), "");
+}
+
+TEST_F(SignInTest, NoFileThatOthersMayReadHoldsAToken) {
+    BeginSignedIn(500);
+    LogIn();
+    const std::string pushToken = "way-to-this-device", session = Service<Auth>::Find()->SessionToken();
+    VyrController::Instance()->SetFCMToken(pushToken);
+    AwaitAnswers();
+    GoTo("data");
+    using std::filesystem::perms;
+    int holders = 0;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(folder / "")) {
+        const std::string bytes = entry.is_regular_file() ? Files::Read(entry.path()).value_or("") : "";
+        if (bytes.find(pushToken) == std::string::npos && bytes.find(session) == std::string::npos) continue;
+        ++holders;
+        EXPECT_EQ(entry.status().permissions() & (perms::group_all | perms::others_all), perms::none) << entry.path();
+    }
+    EXPECT_GE(holders, 3) << "the session, the push token, and the service's state";
 }
