@@ -26,14 +26,22 @@ public:
         CURL* request = curl_easy_init();
         curl_easy_setopt(request, CURLOPT_URL, (Address() + "/_control/" + command).c_str());
         curl_easy_setopt(request, CURLOPT_POSTFIELDS, body.c_str());
+        // Without a type the words would pass for a form, and the server refuses forms of more than 8 KB.
+        curl_slist* headers = curl_slist_append(nullptr, "Content-Type: application/json");
+        curl_easy_setopt(request, CURLOPT_HTTPHEADER, headers);
         curl_easy_setopt(request, CURLOPT_WRITEDATA, &answer);
         curl_easy_setopt(
             request, CURLOPT_WRITEFUNCTION, +[](char* bytes, std::size_t, std::size_t count, void* target) {
                 static_cast<std::string*>(target)->append(bytes, count);
                 return count;
             });
-        if (curl_easy_perform(request) != CURLE_OK) throw std::runtime_error("the local services do not answer");
+        const CURLcode result = curl_easy_perform(request);
+        long status = 0;
+        curl_easy_getinfo(request, CURLINFO_RESPONSE_CODE, &status);
         curl_easy_cleanup(request);
+        curl_slist_free_all(headers);
+        if (result != CURLE_OK) throw std::runtime_error("the local services do not answer");
+        if (status != 200 && answer.empty()) throw std::runtime_error(command + " was refused with " + std::to_string(status));
         return answer;
     }
 

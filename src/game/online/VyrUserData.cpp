@@ -62,7 +62,8 @@ Routine VyrController::ReplaceData(std::string pushedSave) {
     if (Preferences::GetText(installedDigestKey) != digest) {
         const std::shared_ptr<GameData> data = ForeignSave::Read(pushedSave);
         if (!data) co_return LogError("[VyrController] The pushed save holds no game.");
-        // The islands that it does not bring stay as they are. They are loaded first, so that a damaged file does not pass for a new island.
+        // The islands that it does not bring stay as they are. They are loaded first, so that a damaged file does not pass for a new
+        // island.
         DataController::LoadAllMap();
         for (const int id : ForeignSave::MissingMaps(*data)) {
             const Record<MapState> inMemory = DataWrapperMap::GetMapById(id);

@@ -220,3 +220,24 @@ TEST_F(PushedSaveTest, ItIsInstalledOnceAndKeepsTheIslandsThatItDoesNotBring) {
     Pause();
     EXPECT_THAT(backend.Requests("/backend/api/user/set/custom/data").back().ToText(), HasSubstr("901"));
 }
+
+TEST_F(PushedSaveTest, ItNeverBringsABlankIslandInThePlaceOfADamagedOneToTheCloud) {
+    BeginSignedIn(500);
+    LogInToBackend();
+    AwaitAnswers();
+    Push(DataController::GetDataJSON());
+    GoTo("data");
+    Files::Write(folder / "data/MAP_2.dat", "rubbish");
+    Resume();
+    LogInToBackend();
+    AwaitIslandAnew();
+    Cloud().PostData(true);
+    AwaitAnswers();
+    EXPECT_THAT(CloudIsland(2), HasSubstr("phone"));
+}
+
+TEST_F(CloudSaveTest, TheOperatorPutsADocumentAsLargeAsALongGame) {
+    const std::string large(100'000, 'x');
+    backend.Operate("put-document", "Main/google-ana", R"({"data": ")" + large + "\"}");
+    EXPECT_EQ(Fields("Main/google-ana")["data"].AsText().size(), large.size());
+}
