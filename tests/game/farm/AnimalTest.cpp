@@ -43,6 +43,18 @@ TEST_F(AnimalTest, TheSecondOfAKindCostsGemsWhenItIsPutDownAndThereIsNoThird) {
     EXPECT_FALSE(Exists("Cards/a_04"));
 }
 
+TEST_F(AnimalTest, WhoSpendsTheGemsWhileItIsLiftedGetsNoAnimal) {
+    StartGameAt({.level = 5});
+    DataWrapperItem::SetGem(20);
+    PutUp("Animals", "a_02");
+    TakeFromMenu("Animals", "a_02");
+    DataWrapperItem::SetGem(14);
+    Answer("Yes");
+    EXPECT_EQ(Owned("ss_001"), 14);
+    EXPECT_EQ(MapManager::Instance()->Registry().GetAllById<Animal>("a_02").size(), 1u);
+    EXPECT_FALSE(Exists("MoveObjectUI"));
+}
+
 TEST_F(AnimalTest, TheDogIsFreeForWhoWasGivenIt) {
     StartGameAt({.level = 3, .items = {{"a_04", 1}}});
     DataWrapperItem::SetGem(100);

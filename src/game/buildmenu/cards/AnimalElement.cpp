@@ -43,6 +43,7 @@ void AnimalElement::SpawnAnimal() {
     if (!IsOnOffer() || !CanPayGems(price, "")) return;
     CloseBuildMenu();
     MoveableObject::StartPlacing(id, BuildingManager::GetGridObjectParent<Animal>(), {.lookAbove = 0});
+    MoveObjectUI::Instance()->RequireForYes({Constants::ID::GEM_ID, price});
     MoveObjectUI::Instance()->SubscribeYesCallBack([price] {
         if (price > 0) DataWrapperItem::RemoveItem(Constants::ID::GEM_ID, price);
         if (!DataWrapperTutorialDialog::HasTutorialPlayed(Constants::ID::TUT_PIG))

@@ -69,6 +69,7 @@ void DecorationElement::OnClick() {
     CloseBuildMenu();
     if (!CostsVideos() && DataWrapperItem::GetItem(data.cost.id) < data.cost.count) return ResourceShowInfo::Instance()->Show(data.cost.id);
     MoveableObject::StartPlacing(id, BuildingManager::GetGridObjectParent<Decoration>());
+    if (!CostsVideos()) MoveObjectUI::Instance()->RequireForYes(data.cost);
     MoveObjectUI::Instance()->SubscribeYesCallBack([bought = data] { PayFor(bought); });
 }
 

@@ -1,7 +1,9 @@
 #include "game/objects/moving/MoveObjectUI.h"
 
 #include "game/core/MessageManager.h"
+#include "game/objects/Shortage.h"
 #include "game/objects/moving/BuildingManager.h"
+#include "game/save/player/DataWrapperItem.h"
 #include "game/shell/SceneRoles.h"
 #include "game/shell/sounds/AudioManager.h"
 
@@ -16,6 +18,7 @@ void MoveObjectUI::Initialize() { GridBuildSystem::Instance()->onDrawMoveTiles.A
 void MoveObjectUI::Show() {
     constexpr double menuCloses = 0.1;  // seconds; it brings the HUD's buttons back as it goes
     Open();
+    price = {};
     SetButtonsInteractable(true);
     buttonFlip->Object().SetActive(false);
     SetButtonYesActive(true);
@@ -41,6 +44,10 @@ void MoveObjectUI::Subscribe(Callbacks& callbacks, Button& button, std::function
 
 void MoveObjectUI::Yes() {
     if (!IsOpen()) return;
+    if (const int missing = price.count > 0 ? price.count - DataWrapperItem::GetItem(price.id) : 0; missing > 0) {
+        No();
+        return ExplainShortage(price.id, missing, [] {});
+    }
     if (!HasCustomSound) AudioManager::PlaySfx(placeClip);
     Answer(onClickYes);
 }

@@ -2,6 +2,7 @@
 // a time. Yes can be pressed while all the ground below it is green.
 #pragma once
 
+#include "game/core/CountObject.h"
 #include "game/core/IMessageHandle.h"
 #include "game/shell/popups/Popup.h"
 #include "runtime/sound/Sound.h"
@@ -20,6 +21,8 @@ public:
     void SubscribeYesCallBack(std::function<void()> callback) { Subscribe(onClickYes, *buttonYes, std::move(callback)); }
     void SubscribeNoCallBack(std::function<void()> callback) { Subscribe(onClickNo, *buttonNo, std::move(callback)); }
     void SubscribeFlipCallBack(std::function<void()> callback) { Subscribe(onClickFlip, *buttonFlip, std::move(callback)); }
+    // After `Show`: what a yes callback will take. For who has spent it meanwhile, yes is no.
+    void RequireForYes(CountObject cost) { price = std::move(cost); }
 
     void Yes();
     void No();
@@ -47,5 +50,6 @@ private:
     Handle<Button> buttonNo, buttonYes, buttonFlip;
     Sound placeClip;
     Callbacks onClickYes, onClickNo, onClickFlip;
+    CountObject price;
     DESCRIBE(MoveObjectUI, Popup, buttonNo, buttonYes, buttonFlip, placeClip, Yes, No, Flip)
 };

@@ -3,6 +3,7 @@
 #include "game/catalog/offers/ConfigWrapperEnergyPack.h"
 #include "game/core/MessageManager.h"
 #include "game/objects/moving/BuildingManager.h"
+#include "game/objects/moving/MoveObjectUI.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperItem.h"
@@ -12,6 +13,7 @@ REGISTER(Bomb)
 void Bomb::Place(std::string_view packId) {
     const Handle<Bomb> bomb = StartPlacing(packId, BuildingManager::GetGridObjectParent<Bomb>())->Get<Bomb>();
     bomb->SetSource(DataWrapperItem::GetItem(packId) < 1);
+    if (bomb->isBought) MoveObjectUI::Instance()->RequireForYes({Constants::ID::GEM_ID, bomb->blast.Pack().gem});
 }
 
 void Bomb::OnCreated() {
