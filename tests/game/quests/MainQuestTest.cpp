@@ -3,6 +3,8 @@
 #include "game/characters/CharacterController.h"
 #include "game/core/MessageManager.h"
 #include "game/island/GridBuildSystem.h"
+#include "game/island/MapManager.h"
+#include "game/objects/resources/Mineral.h"
 #include "game/quests/main/QuestPanel.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
@@ -179,6 +181,23 @@ TEST_F(MainQuestTest, ABuildingThatWasRaisedUnheardCountsAtTheSecondTap) {
     Play(500ms);
     Tap("Rows/q1_04");
     EXPECT_TRUE(IsDone("q1_04"));
+}
+
+TEST_F(MainQuestTest, WhatWasFelledAheadOfTheQuestCountsWhenNoTreeIsLeft) {
+    StartGameAt({.level = 2, .quests = {"q2_03"}});
+    DataWrapperQuest::GetAchievement(AchievementType::MiningResource, "r_21")->count = 12;
+    const auto tapTwice = [this] {
+        Tap("Rows/q2_04");
+        Play(500ms);
+        Tap("Rows/q2_04");
+        Play(2s);
+    };
+    tapTwice();
+    EXPECT_FALSE(IsDone("q2_04")) << "trees still stand";
+    for (const auto& tree : MapManager::Instance()->GetMineralsById("r_21"))
+        if (MapManager::Instance()->IsZoneUnlock(tree->CurrentCellPos())) DeactivateMineralsInArea({tree->CurrentCellPos()});
+    tapTwice();
+    EXPECT_TRUE(IsDone("q2_04"));
 }
 
 TEST_F(MainQuestTest, SleepingOnItTakesUntilAnotherDay) {

@@ -1,9 +1,12 @@
 // When a main quest is done, and what follows from it.
 #include "game/catalog/island/ConfigWrapperMap.h"
+#include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/core/Utils.h"
+#include "game/island/MapManager.h"
+#include "game/objects/resources/Mineral.h"
 #include "game/online/AdjustController.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/VyrController.h"
@@ -23,6 +26,18 @@
 namespace {
 constexpr std::string_view firstQuest = "q1_01";
 constexpr int taskPriority = 1;
+
+// Whether it asks for a resource, or for a material made of resources alone, of which nothing is left where the player can go.
+bool HasRunOut(const QuestData& quest) {
+    if (ConfigWrapperQuest::IsAutoQuest(quest.id)) return false;  // they come again, and the same harvest would pay again
+    const auto material = ConfigWrapperItem::GetMaterialData(quest.requirement.id);
+    const std::vector<std::string> sources = material ? material->createFrom : std::vector{quest.requirement.id};
+    const MapManager& island = *MapManager::Instance();
+    const auto isAtHand = [&](const Handle<Mineral>& one) { return one->IsUnlocked() && island.IsZoneUnlock(one->CurrentCellPos()); };
+    return std::ranges::all_of(sources, [&](const std::string& source) {
+        return source.starts_with("r_") && std::ranges::none_of(island.GetMineralsById(source), isAtHand);
+    });
+}
 }
 
 bool QuestElement::Bind() {
@@ -127,6 +142,8 @@ void QuestElement::WorkAround() {
     switch (QuestType()) {
         case AchievementType::MiningResource:
         case AchievementType::ReceiveItem:
+            if (data->useAchievement || HasRunOut(*data)) CatchUpWithCounter();
+            break;
         case AchievementType::StartCrafting:
         case AchievementType::ConsumeItem:
             if (data->useAchievement) CatchUpWithCounter();
