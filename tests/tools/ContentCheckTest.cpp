@@ -45,6 +45,12 @@ TEST_F(ContentCheckTest, UnknownMembersWrongValuesAndMissingNamesAreToldWithThei
                     file + "7: the quest \"q1_01\" exists already, see " + file + "2"));
 }
 
+TEST_F(ContentCheckTest, AQuestForWhatNoFinderKnowsNeedsACell) {
+    Write("texts/Map_1/Configs/ConfigQuests.json",
+          R"([{"id": "q1_01", "mapId": 1, "type": 1, "requirement": {"id": "pb_1", "count": "1"}}])");
+    EXPECT_THAT(Mistakes(), testing::Contains(HasSubstr("nothing shows the way to pb_1")));
+}
+
 TEST_F(ContentCheckTest, AQuestToReachAZoneNeedsAPictureAndAWayThere) {
     Write("texts/Map_1/Configs/ConfigQuests.json",
           R"([{"id": "q1_01", "mapId": 1, "type": 5, "requirement": {"id": "q1_01", "count": "1"}}])");

@@ -55,13 +55,17 @@ void RecordCheck::CheckTarget(const Json& quest) {
 // Its row shows what a quest asks for, and a tap on it shows the way there.
 void RecordCheck::CheckWayToTarget(const Json& quest) {
     constexpr int reachZone = 5, completeQuest = 7;
+    // What the game's source finder has a rule for.
+    constexpr std::string_view findable[] = {"q_", "qs", "r_", "en", "in", "ss", "s_", "m_", "bs",
+                                             "t_", "os", "br", "ma", "b_", "d_", "a_", "p_", "pirate_wheel"};
     const int type = int(quest["type"].AsInt());
     const std::string target = quest["requirement"]["id"].AsText(), cell = quest["focusCell"].IsNull() ? "" : quest["focusCell"].AsText();
+    const auto leadsThere = [&](std::string_view prefix) { return target.starts_with(prefix); };
+    if (cell.empty() && target != "hidden_quest" && std::ranges::none_of(findable, leadsThere))
+        Complain(quest, "nothing shows the way to " + target + ": the quest needs a \"focusCell\"");
     if (type != reachZone && type != completeQuest) return;
     names.Need({"sprite"}, "Icons/" + target + ".png", PlaceOf(quest));
     if (type == reachZone && target != quest["id"].AsText()) Complain(quest, "a quest to reach a zone asks for its own id");
-    if (cell.empty() && !target.starts_with("q_") && !target.starts_with("qs"))
-        Complain(quest, "nothing shows the way to " + target + ": the quest needs a \"focusCell\"");
 }
 
 // A building has a record for each of its levels, from 1 on, and looks of its own for each: "b_02x1".

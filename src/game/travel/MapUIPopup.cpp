@@ -38,7 +38,8 @@ void MapUIPopup::Show() {
     Open();
     AudioManager::PlaySfx(appearClip);
     CheckTabMapStatus(!Travel::IsEventIsland(CurrentIsland()));
-    ButtonEventMapController(DataWrapperMap::HasMapEventActive());
+    // An island of the story may be featured like an event's, for the sake of its quest at home; it stays on its own tab.
+    ButtonEventMapController(DataWrapperMap::HasMapEventActive() && !ListOf(*eventMapIconHolder).Children().empty());
     homeHereIcon->SetActive(CurrentIsland() == Constants::HOME_ISLAND);
 }
 

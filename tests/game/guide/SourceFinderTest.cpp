@@ -1,5 +1,7 @@
+#include "game/catalog/island/ConfigWrapperAnimal.h"
 #include "game/catalog/island/ConfigWrapperBridge.h"
 #include "game/catalog/island/ConfigWrapperBuilding.h"
+#include "game/catalog/island/ConfigWrapperDecoration.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/island/MapManager.h"
@@ -25,7 +27,7 @@ protected:
         return ArrowFind::Instance()->IsActive() ? ArrowFind::Instance()->SearchId() : "";
     }
 
-    // By the quests, bridges, buildings and recipes of that island. A quest with a cell of its own needs no search.
+    // By the quests, bridges, buildings, recipes, resources and the farm of that island. A quest with a cell of its own needs no search.
     static std::set<std::string> AllThatIsAskedFor(int island) {
         std::set<std::string> ids;
         const auto add = [&](const std::vector<CountObject>& items) {
@@ -40,6 +42,16 @@ protected:
             add(building->requirements);
             for (const std::string& recipe : building->canCraft) add(ConfigWrapperItem::GetCraftableItem(recipe)->requirements);
         }
+        for (const auto& mineral : MapManager::Instance()->Registry().GetAll<Mineral>()) {
+            add({mineral->Data()->cost});
+            add(mineral->Data()->costs);
+        }
+        if (island == 1) {
+            for (const auto& quest : ConfigWrapperQuest::GetAllAutoQuest()) add({quest->requirement});
+            for (const auto& animal : ConfigWrapperAnimal::GetAllAnimals()) add({animal->requirement});
+            for (const auto& decoration : ConfigWrapperDecoration::GetAllDecorationData()) add({decoration->cost});
+        }
+        for (const char* noThing : {"", "ss_001", "ss_002", "ss_004"}) ids.erase(noThing);  // gems, videos, for free
         // Energy is paid at a bubble and the cave's points come from its own quests; the hidden quest has no row.
         for (const char* unsought : {"ss_000", "decor_quest_exp", "hidden_quest"}) ids.erase(unsought);
         return ids;
@@ -158,4 +170,14 @@ TEST_F(SourceFinderTest, WhatGrowsOnTheFarmLeadsToItsCardUntilItStands) {
     for (const auto& [id, way] : {std::pair{"m_30", "a_02"}, {"a_02", "a_02"}, {"ss_003", "d_09"}, {"m_10", "b_01"}, {"p_02", "b_01"}})
         EXPECT_EQ(Find(id), way) << id;
     EXPECT_EQ(ArrowFind::Instance()->Object().Position().XY(), Plot(1)->GetArrowSpot().arrow.XY()) << "the plot that grows it";
+}
+
+TEST_F(SourceFinderTest, TheQuestToFinishTheSecondIslandIsListedAtHomeAndPointsThere) {
+    StartGameAt({.level = 4, .quests = {"qs_daophu1"}});
+    Await("qs_hoanthanhdao2");
+    Tap("qs_hoanthanhdao2");
+    Play(1s);
+    Tap("qs_hoanthanhdao2");
+    Play(0.5s);
+    EXPECT_TRUE(Exists("Island2/Isle/Arrow"));
 }

@@ -123,7 +123,7 @@ TEST_F(TravelTest, AFinishedIslandPaysOnceAndSaysFarewell) {
     Await("Stage/Speech");
     Restart();
     Play(1s);
-    EXPECT_EQ(Owned("ss_001"), gems + 30);
+    EXPECT_EQ(Owned("ss_001"), gems + 30 + 5) << "for the island, and for the quest at home that asks to finish it";
 }
 
 TEST_F(TravelTest, AFinishedIslandPaysAlsoWhenTheGameEndsBeforeTheClaim) {
@@ -131,7 +131,7 @@ TEST_F(TravelTest, AFinishedIslandPaysAlsoWhenTheGameEndsBeforeTheClaim) {
     const int gems = Owned("ss_001");
     Restart();
     Play(1s);
-    EXPECT_EQ(Owned("ss_001"), gems + 30);
+    EXPECT_EQ(Owned("ss_001"), gems + 30 + 5) << "for the island, and for the quest at home that asks to finish it";
 }
 
 TEST_F(TravelTest, TheLanternGateCoversWhoWalksUnderItAndWhatGrowsThere) {
