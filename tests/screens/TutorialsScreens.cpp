@@ -53,3 +53,12 @@ SCREENS_WITH(TutorialScreenTest, TutorialsEnergy) {
     PictureAndTap<"More">();
     PictureAndTap<"Treat">();
 }
+
+SCREENS_WITH(TutorialScreenTest, TutorialsAnimal) {
+    StartGameAt({.level = 5, .quests = {"q4_03"}});
+    Teach("tt5_1");
+    PictureAndTap<"Menu">();
+    PictureAndTap<"Kind">();
+    PictureAndTap<"Hen">();
+    Await("MoveObjectUI/Panel/Yes");
+}

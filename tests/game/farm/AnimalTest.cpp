@@ -1,11 +1,19 @@
 // Animals: buying, feeding, collecting, wandering.
 #include "game/island/GridBuildSystem.h"
+#include "game/save/DataController.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "tests/support/OnTheFarm.h"
 
 class AnimalTest : public OnTheFarm<GameTest> {
 protected:
     static Animal& Hen() { return *First<Animal>("a_02"); }
+    // With a player who has not had the lesson about animals.
+    void RestartUntaught() {
+        std::erase(DataController::Data().tutorials, "tt5_1");
+        PlayerPrefController::SkipTutorial = false;
+        DataController::SaveData(true);
+        Restart();
+    }
 };
 
 TEST_F(AnimalTest, TheFirstEggComesAtOnceAndTheSecondAfterItsTimeAlsoOverARestart) {
@@ -91,4 +99,30 @@ TEST_F(AnimalTest, ItWandersAndStaysInItsPen) {
     }
     EXPECT_GT(visited.size(), 1u);
     EXPECT_THAT(visited, testing::IsSubsetOf(Hen().Area().AllPositionsWithin()));
+}
+
+TEST_F(AnimalTest, TheHensQuestBringsALessonThatLeadsToHerPen) {
+    StartGameAt({.level = 5, .quests = {"q4_03"}});
+    RestartUntaught();
+    for (const std::string step : {"Menu", "Kind", "Hen"}) {
+        Await(step + "/Content/Spot");
+        Play(300ms);
+        Tap(step + "/Content/Spot");
+    }
+    Answer("Yes");
+    Restart();
+    EXPECT_TRUE(First<Animal>("a_02"));
+    EXPECT_THAT(DataController::Data().tutorials, testing::Contains("tt5_1"));
+    EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(AnimalTest, WhoPutsOneUpUnaskedIsSparedTheLesson) {
+    StartGameAt({.level = 5});
+    std::erase(DataController::Data().tutorials, "tt5_1");
+    TakeFromMenu("Animals", "a_02");
+    Answer("No");
+    EXPECT_THAT(DataController::Data().tutorials, testing::Not(testing::Contains("tt5_1")));
+    PutUp("Animals", "a_02");
+    Restart();
+    EXPECT_THAT(DataController::Data().tutorials, testing::Contains("tt5_1"));
 }
