@@ -123,6 +123,5 @@ TEST_F(AnimalTest, WhoPutsOneUpUnaskedIsSparedTheLesson) {
     Answer("No");
     EXPECT_THAT(DataController::Data().tutorials, testing::Not(testing::Contains("tt5_1")));
     PutUp("Animals", "a_02");
-    Restart();
     EXPECT_THAT(DataController::Data().tutorials, testing::Contains("tt5_1"));
 }
