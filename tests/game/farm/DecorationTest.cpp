@@ -108,3 +108,16 @@ TEST(DecorationCooldown, ReadsInItsTwoLargestUnits) {
     for (const auto& [seconds, text] : {std::pair{3601, "1h00m"}, {3600, "60m00s"}, {61, "1m01s"}, {60, "1m00s"}, {59, "59s"}})
         EXPECT_EQ(Decoration::FormatCooldown(seconds), text);
 }
+
+TEST_F(DecorationTest, PrizesYieldAlsoForWhoHasTheNestOfTheShop) {
+    StartGameAt({.level = 5, .items = {{"ss_000", 0}, {"ss_001", 15}}});
+    DataWrapperItem::AddItem("d_43", 1);
+    DataWrapperItem::AddItem("d_44", 1);
+    for (const auto& [tab, id] : {std::pair{"Decorations", "d_05"}, {"Stored", "d_43"}, {"Stored", "d_44"}}) {
+        PutUp(tab, id);
+        const int before = Owned("ss_000");
+        First<Decoration>(id)->OnClickHarvest();
+        EXPECT_EQ(Owned("ss_000"), before + 5) << id;
+    }
+    EXPECT_THAT(errors, testing::IsEmpty());
+}
