@@ -76,9 +76,9 @@ TEST_F(SalvageTest, TheLessonLeadsToTheFirstScrapWithEmptyHands) {
         Tap(step + "/Content/Spot");
     }
     OpenGift();
+    EXPECT_THAT(DataController::Data().tutorials, testing::Contains("tt_salvage"));
     Restart();
     EXPECT_EQ(Owned("m_24"), 1);
-    EXPECT_THAT(DataController::Data().tutorials, testing::Contains("tt_salvage"));
 }
 
 TEST_F(SalvageTest, GiftsComeAsOftenAsTheirRatesSay) {
