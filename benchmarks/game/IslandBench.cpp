@@ -4,18 +4,31 @@
 #include "benchmarks/BenchRun.h"
 #include "game/buildmenu/BuildingUI.h"
 #include "game/buildmenu/NotiController.h"
+#include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/characters/CharacterController.h"
+#include "game/crafting/popup/CraftingUI.h"
 #include "game/farm/FarmObject.h"
 #include "game/farm/SavedFarm.h"
+#include "game/gifts/wheel/PirateWheel.h"
 #include "game/inventory/InventoryUI.h"
 #include "game/island/MapManager.h"
+#include "game/objects/buildings/BuildingObject.h"
+#include "game/objects/moving/BuildingManager.h"
+#include "game/objects/upgrade/UpgradeHouseUI.h"
+#include "game/quests/main/QuestElement.h"
+#include "game/quests/main/QuestPanel.h"
+#include "game/save/DataController.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/island/DataWrapperAnimal.h"
+#include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/island/DataWrapperDecoration.h"
 #include "game/save/island/DataWrapperPlant.h"
 #include "game/save/player/DataWrapperCharacter.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/settings/SettingPanel.h"
 #include "game/shell/scenes/SceneController.h"
+#include "game/store/shop/ShopPanel.h"
+#include "game/travel/MapUIPopup.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Frame.h"
 #include "runtime/drawing/Camera.h"
@@ -43,8 +56,7 @@ void FrameOfTheHomeIsland(benchmark::State& state) {
 BENCHMARK(FrameOfTheHomeIsland)->Unit(benchmark::kMicrosecond);
 
 // The whole family lives here and goes from one end of the village to the other.
-void FrameWithAllHelpersWalking(benchmark::State& state) {
-    const Home home;
+void WalkAllHelpers(benchmark::State& state) {
     std::vector<Handle<Character>> helpers;
     EnumNames<CharacterName>::Each([&](std::string_view name, CharacterName helper) {
         DataWrapperCharacter::UnlockCharacter(helper);
@@ -64,7 +76,40 @@ void FrameWithAllHelpersWalking(benchmark::State& state) {
     }
     state.counters["helpers"] = double(helpers.size());
 }
+
+void FrameWithAllHelpersWalking(benchmark::State& state) {
+    const Home home;
+    WalkAllHelpers(state);
+}
 BENCHMARK(FrameWithAllHelpersWalking)->Unit(benchmark::kMicrosecond);
+
+// The same among 30 buildings, with 10 quests in the list.
+void FrameOfALateIsland(benchmark::State& state) {
+    const Home home;
+    constexpr const char* kinds[] = {"b_04", "b_05", "b_06", "b_07", "b_09", "b_11", "b_17", "b_18"};
+    for (int i = 0; Scenes::FindAll<BuildingObject>().size() < 30; ++i) {
+        const std::string id = kinds[i % std::ssize(kinds)];
+        const Vector2Int cell{-14 + i % 6 * 3, -22 + i / 6 * 3};
+        DataWrapperBuilding::CreateBuilding(id, cell)->level = 1;
+        const auto building = Instantiate(Template::Load("objects/" + id), &BuildingManager::GetGridObjectParent<BuildingObject>());
+        building->SetPosition(CellCenterToWorld(cell));
+        building->Get<BuildingObject>()->Init(cell);
+    }
+    auto& open = DataWrapperInfo::CurrentMap().questStates;
+    for (const auto& quest : ConfigWrapperQuest::GetAllQuest()) {
+        if (open.size() == 10 || quest->mapId != 1 || quest->unlockLevel < 6) continue;
+        open.push_back(std::make_shared<QuestState>());
+        open.back()->mapId = 1;
+        open.back()->id = quest->id;
+    }
+    DataWrappers::Initialize(DataController::Data());
+    QuestPanel::Instance()->SpawnAllQuestListeners();
+    QuestPanel::Instance()->SpawnAllQuestIcons(true);
+    for (int i = 0; i < 600; ++i) Frame::Step(1.0 / 60);
+    WalkAllHelpers(state);
+    state.counters["quests"] = double(Scenes::FindAll<QuestElement>().size());
+}
+BENCHMARK(FrameOfALateIsland)->Unit(benchmark::kMicrosecond);
 
 // 40 plots, every other one ripe, 20 animals and 50 decorations.
 void FrameOfALargeFarm(benchmark::State& state) {
@@ -84,26 +129,24 @@ void FrameOfALargeFarm(benchmark::State& state) {
 }
 BENCHMARK(FrameOfALargeFarm)->Unit(benchmark::kMicrosecond);
 
-void OpeningTheBuildMenu(benchmark::State& state) {
+// The popups with the most parts, made anew each time.
+template<class Popup> void Opening(benchmark::State& state, void (*show)(Popup&)) {
     const Home home;
     for (auto _ : state) {
-        BuildingUI::Instance()->Show(NotiController::BuyDecor);
+        show(*Popup::Instance());
         Frame::Step(1.0 / 60);
-        Destroy(BuildingUI::Instance()->Object());
+        Destroy(Popup::Instance()->Object());
     }
 }
-BENCHMARK(OpeningTheBuildMenu)->Unit(benchmark::kMicrosecond);
-
-// The popup with the most parts, made anew each time.
-void OpeningTheStorehouse(benchmark::State& state) {
-    const Home home;
-    for (auto _ : state) {
-        InventoryUI::Instance()->Show();
-        Frame::Step(1.0 / 60);
-        Destroy(InventoryUI::Instance()->Object());
-    }
-}
-BENCHMARK(OpeningTheStorehouse)->Unit(benchmark::kMicrosecond);
+#define OPENING(Popup, call) BENCHMARK_CAPTURE(Opening, Popup, +[](Popup& popup) { popup.call; })->Unit(benchmark::kMicrosecond)
+OPENING(BuildingUI, Show(NotiController::BuyDecor));
+OPENING(InventoryUI, Show());
+OPENING(CraftingUI, Init("b_07"));
+OPENING(UpgradeHouseUI, Init("b_02"));
+OPENING(ShopPanel, Show());
+OPENING(MapUIPopup, Show());
+OPENING(SettingPanel, Show());
+OPENING(PirateWheel, Show());
 
 // From near, and all that the player can see at once.
 void PictureOfTheHomeIsland(benchmark::State& state) {
