@@ -35,7 +35,13 @@
 #include "runtime/drawing/Painter.h"
 
 namespace {
-struct Home : BenchRun {
+// It outlives the run, which writes its save until it ends.
+struct DataFolder {
+    ~DataFolder() { std::filesystem::remove_all(data); }
+    const std::filesystem::path data = std::filesystem::temp_directory_path() / ("mirel-bench-" + std::to_string(getpid()));
+};
+
+struct Home : DataFolder, BenchRun {
     Home() {
         Files::SetDataFolder(data);
         PlayerPrefController::SkipTutorial = true;
@@ -44,9 +50,6 @@ struct Home : BenchRun {
         while (!MapManager::HasInstance() || !MapManager::Instance()->HasLoadMap()) Frame::Step(1.0 / 60);
         for (int i = 0; i < 600; ++i) Frame::Step(1.0 / 60);
     }
-    ~Home() { std::filesystem::remove_all(data); }
-
-    const std::filesystem::path data = std::filesystem::temp_directory_path() / ("mirel-bench-" + std::to_string(getpid()));
 };
 
 void FrameOfTheHomeIsland(benchmark::State& state) {
