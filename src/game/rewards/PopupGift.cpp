@@ -45,11 +45,7 @@ Routine PopupGift::Unwrap() {
     congratulationPanel->SetActive(true);
     boxReward->Object().SetActive(false);
     title->FadeTo(1, 1);
-    for (SceneObject* cell : elementHolder->Children()) {
-        Tween::StopAll(cell);
-        cell->SetLocalScale(0);
-        ScaleTo(*cell, 1, 1 + 0.2f * float(cell->ChildIndex())).Ease(EaseKind::OutBack);
-    }
+    RewardElement::PopUp(*elementHolder);
     AudioManager::PlaySfx(openClip);
     co_await RealSeconds(1);
     continueText->SetActive(true);

@@ -1,6 +1,7 @@
 #include "game/rewards/RewardElement.h"
 
 #include "game/shell/sprites/SpriteController.h"
+#include "runtime/scene/Tweens.h"
 
 REGISTER(RewardElement)
 
@@ -15,5 +16,13 @@ void RewardElement::Fill(SceneObject& holder, const Template& cell, const std::v
     for (std::size_t i = 0; i < holder.Children().size(); ++i) {
         holder.Child(i).SetActive(i < rewards.size());
         if (i < rewards.size()) holder.Child(i).Get<RewardElement>()->Init(rewards[i].id, rewards[i].count);
+    }
+}
+
+void RewardElement::PopUp(SceneObject& holder) {
+    for (SceneObject* cell : holder.Children()) {
+        Tween::StopAll(cell);
+        cell->SetLocalScale(0);
+        ScaleTo(*cell, 1, 1 + 0.2f * float(cell->ChildIndex())).Ease(EaseKind::OutBack);
     }
 }

@@ -13,6 +13,8 @@ public:
 
     // Shows the rewards as the children of `holder`: cells are made when they lack, and those left over are hidden.
     static void Fill(SceneObject& holder, const Template& cell, const std::vector<CountObject>& rewards);
+    // They spring out of a box, each a little more slowly than the one before.
+    static void PopUp(SceneObject& holder);
 
 private:
     Handle<Text> textName;  // optional

@@ -28,11 +28,7 @@ Routine OpenChest::Congratulate() {
     co_await Seconds(3.333f);
     congratulationPanel->SetActive(true);
     title->FadeTo(1, 1);
-    for (SceneObject* cell : elementHolder->Children()) {
-        Tween::StopAll(cell);
-        cell->SetLocalScale(0);
-        ScaleTo(*cell, 1, 1 + 0.2f * float(cell->ChildIndex())).Ease(EaseKind::OutBack);
-    }
+    RewardElement::PopUp(*elementHolder);
     AudioManager::PlaySfx(openClip);
     co_await RealSeconds(1);
     continueText->SetActive(true);
