@@ -1,3 +1,6 @@
+#include "game/rewards/ItemProp.h"
+#include "game/shell/BuildMenu.h"
+#include "runtime/base/Tween.h"
 #include "tests/game/ads/AdsTest.h"
 
 using WatchButtonTest = AdsTest;
@@ -56,6 +59,20 @@ TEST_F(WatchButtonTest, AUsedUpButtonLeadsToTheTabThatSellsTicketsForGemsAndForT
     Clock::Sleep(14 * 3600);
     Play(2s);
     EXPECT_EQ(TextOf("ticket_ad/Remaining"), "Left today: 3");
+}
+
+TEST_F(WatchButtonTest, TicketsThatVanishWithTheirTabDoNotFlyOnInThePool) {
+    StartGameAt({.level = 5, .items = {{"ss_001", 12}}});
+    OpenBuildMenu(BuildMenu::ticketTab);
+    Await("ticket_3/Buy");
+    Play(500ms);
+    Tap("ticket_3/Buy");
+    const auto flying = ItemProp::ActiveItemProps();
+    ASSERT_EQ(flying.size(), 3u);
+
+    Tap("Tabs/Energy");
+    EXPECT_THAT(ItemProp::ActiveItemProps(), testing::IsEmpty());
+    for (const Handle<ItemProp>& prop : flying) EXPECT_FALSE(Tween::IsAnyRunning(&prop->Object()));
 }
 
 TEST_F(WatchButtonTest, AButtonThatWasHiddenWhileItWaitedStillNoticesAVideo) {

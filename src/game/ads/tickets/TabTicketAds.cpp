@@ -7,6 +7,7 @@
 #include "game/rewards/ItemProp.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/ObjectPool.h"
+#include "runtime/base/Tween.h"
 
 REGISTER(TabTicketAds)
 
@@ -27,6 +28,9 @@ void TabTicketAds::OnEnabled() {
 }
 
 void TabTicketAds::OnClose() {
-    for (const Handle<ItemProp>& prop : ItemProp::ActiveItemProps())
-        if (prop->ID() == Constants::ID::TICKET_ADS_ID) ObjectPool::Instance()->Recycle(&prop->Object());
+    for (const Handle<ItemProp>& prop : ItemProp::ActiveItemProps()) {
+        if (prop->ID() != Constants::ID::TICKET_ADS_ID) continue;
+        Tween::StopAll(&prop->Object());
+        ObjectPool::Get().Recycle(&prop->Object());
+    }
 }
