@@ -1,11 +1,11 @@
 // A resource that grows under scenery which covers the helpers stays behind that scenery, too.
 #pragma once
 
-#include "runtime/scene/Collider.h"
+#include "runtime/scene/Component.h"
 
-class MineralLayerController : public Component, public IContactListener {
+class MineralLayerController : public Component {
 public:
-    void OnContactBegin(Collider& other) override;
+    void OnFirstFrame() override;
 
 private:
     DESCRIBE(MineralLayerController, Component)
