@@ -8,8 +8,6 @@
 
 REGISTER(ResetScene)
 
-namespace {}
-
 void ResetScene::OnFirstFrame() {
     if (autoLoad) StartRoutine(GoHome());
 }
