@@ -21,7 +21,7 @@ SCREENS_WITH(OnTheFarm<ScreenTest>, Crops) {
         Plot(std::size_t(index - 1))->ForceComplete();
     }
     TapThing(*Plot(0));
-    TapWhenReady("Panel/Cutter");
+    Press("Panel/Cutter");
     Picture<"HarvestCropUI">();
 }
 

@@ -74,6 +74,11 @@ protected:
 
     // These throw for what is missing, hidden or outside the screen.
     void Tap(std::string_view name) { TapAt(PlaceToTap(name)); }
+    // As soon as it can be tapped.
+    void Press(std::string_view name) {
+        Await(name);
+        Tap(name);
+    }
     void Hold(std::string_view name, std::chrono::duration<double> time) { HoldAt(PlaceToTap(name), time); }
     using FingerTest::Drag;
     void Drag(std::string_view from, std::string_view to, std::chrono::duration<double> time = 333ms);

@@ -13,18 +13,14 @@
 
 template<class Fixture> class OnTheFarm : public Fixture {
 protected:
-    void TapWhenReady(const std::string& name) {
-        this->Await(name);
-        this->Tap(name);
-    }
     // Leaves it lifted.
     void TakeFromMenu(const std::string& tab, const std::string& id) {
-        TapWhenReady("Buttons/Build");
-        TapWhenReady("Tabs/" + tab);
+        this->Press("Buttons/Build");
+        this->Press("Tabs/" + tab);
         this->Play(0.4s);
         const std::string card = tab + "/Cards/" + id;
         FindByName("Pages/" + tab)->Get<ScrollView>()->BringIntoView(*FindByName(card), 0.1f);
-        TapWhenReady(card);
+        this->Press(card);
     }
     void Answer(const std::string& button) {
         this->Play(1.1s);

@@ -25,19 +25,14 @@ protected:
         this->PlayUntil([] { return !Http::IsBusy(); });
     }
     // Taps when it can be tapped and has stopped moving.
-    void Press(std::string_view button) {
-        this->Await(button);
-        this->Play(400ms);
-        this->Tap(button);
-    }
     void Type(std::string_view field, const std::string& text) {
-        Press(field);
+        this->Press(field);
         Keyboard::onText->Invoke(text);
     }
     // "Mail", "Invite" or "Settings".
     void OpenFromCorner(const std::string& button) {
-        if (!this->Exists("Expander/Unfolded")) Press("Expander/Expand");
-        Press("Unfolded/" + button);
+        if (!this->Exists("Expander/Unfolded")) this->Press("Expander/Expand");
+        this->Press("Unfolded/" + button);
         AwaitAnswers();
     }
 

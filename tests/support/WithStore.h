@@ -25,14 +25,10 @@ protected:
         StartAgain(0s);
     }
 
-    void Press(std::string_view button) {
-        this->Await(button);
-        this->Tap(button);
-    }
     // Up to the tap on the store's own button.
     void Pay(std::string_view button) {
-        Press(button);
-        Press("PurchaseSheet/Sheet/Choice/Pay");
+        this->Press(button);
+        this->Press("PurchaseSheet/Sheet/Choice/Pay");
     }
     void Buy(std::string_view button) {
         const std::size_t before = Orders().size();

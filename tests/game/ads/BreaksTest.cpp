@@ -21,10 +21,6 @@ protected:
         ASSERT_TRUE(SecondsToBreak());
         FinishAd(false);
     }
-    void Press(std::string_view name) {
-        Await(name);
-        Tap(name);
-    }
     void TapParrot() {
         Hurry([this] { return Exists("Bird/Bubble"); });
         Look("Parrot");

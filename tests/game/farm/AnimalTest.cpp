@@ -45,8 +45,8 @@ TEST_F(AnimalTest, TheSecondOfAKindCostsGemsWhenItIsPutDownAndThereIsNoThird) {
     EXPECT_EQ(Owned("ss_001"), 20);
     PutUp("Animals", "a_02");
     EXPECT_EQ(Owned("ss_001"), 5);
-    TapWhenReady("Buttons/Build");
-    TapWhenReady("Tabs/Animals");
+    Press("Buttons/Build");
+    Press("Tabs/Animals");
     EXPECT_FALSE(Exists("Cards/a_02"));
     EXPECT_FALSE(Exists("Cards/a_04"));
 }
@@ -76,12 +76,12 @@ TEST_F(AnimalTest, MissingFeedIsBoughtGemsEndTheWaitAndAFullStorehouseKeepsTheEg
     DataWrapperItem::SetGem(20);
     PutUp("Animals", "a_02");
     TapThing(Hen());
-    TapWhenReady("ResourceMissingMultiple/Panel/Buy");
+    Press("ResourceMissingMultiple/Panel/Buy");
     AwaitGone("ResourceMissingMultiple");
     EXPECT_FALSE(Hen().CanHarvest());
     const int gems = Owned("ss_001");
     TapThing(Hen());
-    TapWhenReady("Growth/Clock/Finish");
+    Press("Growth/Clock/Finish");
     EXPECT_EQ(Owned("ss_001"), gems - 4);
     DataWrapperItem::AddItem("m_21", DataWrapperInfo::MaxInventory());
     TapThing(Hen());

@@ -74,8 +74,8 @@ TEST_F(DecorationTest, ItYieldsOncePerCooldownUntilSpentAndNotAgainOutOfTheStora
 TEST_F(DecorationTest, VideosPayForOne) {
     StartGameAt({.level = 5});
     StartAds();
-    TapWhenReady("Buttons/Build");
-    TapWhenReady("Tabs/Decorations");
+    Press("Buttons/Build");
+    Press("Tabs/Decorations");
     Play(0.4s);
     FindByName("Pages/Decorations")->Get<ScrollView>()->BringIntoView(*FindByName("Cards/d_12"));
     for (const char* watched : {"0/2", "1/2"}) {
@@ -84,11 +84,11 @@ TEST_F(DecorationTest, VideosPayForOne) {
         EXPECT_EQ(TextOf("d_12/Open/Watch"), watched);
         WatchAd("d_12/Open/Watch");
     }
-    TapWhenReady("d_12/Open/Place");
+    Press("d_12/Open/Place");
     Answer("Yes");
     EXPECT_TRUE(First<Decoration>("d_12"));
-    TapWhenReady("Buttons/Build");
-    TapWhenReady("Tabs/Decorations");
+    Press("Buttons/Build");
+    Press("Tabs/Decorations");
     EXPECT_EQ(TextOf("d_12/Open/Watch"), "0/2");
 }
 

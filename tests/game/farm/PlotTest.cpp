@@ -29,7 +29,7 @@ TEST_F(PlotTest, OnePlotFollowsTheOtherUntilTheLevelAllowsNoMore) {
     const Vector2Int way = Plot(1)->CurrentCellPos() - Plot(0)->CurrentCellPos();
     EXPECT_EQ(std::abs(way.x) + std::abs(way.y), 2);
     EXPECT_TRUE(Exists("b_01/Middle/Hint"));
-    TapWhenReady("Buttons/Build");
+    Press("Buttons/Build");
     EXPECT_EQ(TextOf("b_01/Lock"), "Level 5");
 }
 
@@ -78,7 +78,7 @@ TEST_F(PlotTest, GemsFinishACropOnceAndItsBubbleHarvestsIt) {
     Plot(0)->OnClickComplete();
     EXPECT_EQ(Owned("ss_001"), 3);
     TapThing(*Plot(0));
-    TapWhenReady("HarvestBubble/Bubble");
+    Press("HarvestBubble/Bubble");
     EXPECT_EQ(Owned("m_11"), 1);
     EXPECT_FALSE(Plot(0)->HasPlant());
 }

@@ -29,7 +29,7 @@ protected:
             for (const char* way : {"PopupGift", "LevelupUI/Close", "DailyRewardPanel/Panel/Close", "DailyQuestPanel/Panel/Close",
                                     "SaleCollectionPanel/Panel/Close", "PopupFirstIAP/Panel/Close", "TradeBoatUI/Panel/Close"}) {
                 if (!Exists(way)) continue;
-                TapWhenReady(way);
+                Press(way);
                 closed = true;
                 break;
             }
@@ -58,20 +58,20 @@ protected:
             Tap("Spins/Free");
             Play(6s);
         }
-        TapWhenReady("PirateWheel/Panel/Close");
+        Press("PirateWheel/Panel/Close");
         Play(0.5s);
     }
     void ClaimIfDone(const std::string& quest) {
-        TapWhenReady("QuestIcons/DailyQuests");
+        Press("QuestIcons/DailyQuests");
         Play(0.6s);
         if (Exists(quest + "/Claim")) Tap(quest + "/Claim");
         ClosePopups();
     }
     void FillAnOrder() {
         Look("TradeBoat");
-        TapWhenReady("TradeBoat/Moored");
+        Press("TradeBoat/Moored");
         Play(1.2s);
-        TapWhenReady(Exists("Request0/Open/Give") ? "Request0/Open/Give" : "Request0/Open/Buy");
+        Press(Exists("Request0/Open/Give") ? "Request0/Open/Give" : "Request0/Open/Buy");
         ClosePopups();
     }
 };

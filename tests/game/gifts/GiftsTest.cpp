@@ -14,7 +14,7 @@ protected:
         Await("Days/Day1");
     }
     void CloseCalendar() {
-        TapWhenReady("DailyRewardPanel/Panel/Close");
+        Press("DailyRewardPanel/Panel/Close");
         AwaitGone("DailyRewardPanel");
     }
     void PassDays(int days) {
@@ -26,7 +26,7 @@ protected:
     void OpenWheel() {
         StartGameAt({.level = 5, .items = {{"ss_003", 100}}});
         PutUp("Decorations", "d_57");
-        TapWhenReady("d_57");
+        Press("d_57");
     }
     static WheelState& Wheel() { return DataWrapperInfo::CurrentMap().wheelState; }
 };
@@ -39,7 +39,7 @@ TEST_F(GiftsTest, AfterThreeMidnightsClosingTheCalendarClaimsFourGiftsOnce) {
     CloseCalendar();
     Restart();
     AwaitGone("Curtain");
-    TapWhenReady("Icons/Calendar");
+    Press("Icons/Calendar");
     CloseCalendar();
     EXPECT_EQ(DailyRewardCalendar::CountClaimed(), 4);
     EXPECT_EQ(Owned("t_01"), 2);
@@ -91,7 +91,7 @@ TEST_F(GiftsTest, TenSpinsCostEighteenGemsAndOpenOneBox) {
 TEST_F(GiftsTest, ASpinBrokenOffIsSpentAndPaysAtTheNextStart) {
     ChangeContent("texts/PirateWheelData.json", R"("ss_000", "quantity": 10, "rate": 10)", R"("m_23", "quantity": 7, "rate": 100)");
     OpenWheel();
-    TapWhenReady("Spins/Free");
+    Press("Spins/Free");
     Play(1s);
     EXPECT_EQ(Owned("m_23"), 0);
     Restart();

@@ -18,10 +18,6 @@ struct DecorQuestTest : GameTest {
                      }});
         Await("dc_01/Target/Find");
     }
-    void Press(std::string_view button) {
-        Await(button);
-        Tap(button);
-    }
     void OpenList() {
         Look("GraysonsList");
         Press("GraysonsList");

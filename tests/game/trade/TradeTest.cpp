@@ -11,10 +11,6 @@
 namespace {
 class TradeTest : public WithAds<GameTest> {
 protected:
-    void Press(std::string_view name) {
-        Await(name);
-        Tap(name);
-    }
     void OpenBoat() {
         Look("TradeBoat");
         Press("TradeBoat/Moored");
