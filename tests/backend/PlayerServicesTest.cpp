@@ -224,6 +224,25 @@ TEST_F(PlayerServicesTest, CompetitionsAreJoinedWonAndClaimedOnce) {
     EXPECT_EQ(service.Requests("/backend/api/sdk/ranking/updatescore").size(), 1u) << "one score in twenty seconds";
 }
 
+TEST_F(PlayerServicesTest, ACompetitionThatIsMadeAgainBeginsAnew) {
+    LogIn();
+    const auto score = As([](const LeaderboardInfo& board) { return board.score; });
+    for (int round = 1; round <= 2; ++round) {
+        SCOPED_TRACE(round);
+        service.Operate("ranking", "cup", "season", "2");
+        Take({
+            {[&] { Season::GetActiveEventsData(As(size), failed); }, "2"},
+            {[&] { Season::GetLeaderBoard("cup", score, failed); }, "0"},
+            {[&] { Season::UpdateScore("cup", 5000, ok, failed); }, "ok"},
+            {[&] { Clock::SetUtc(Clock::UtcNow() + 3h), Season::ClaimReward("cup", ok, failed); }, "ok"},
+        });
+    }
+    Take({
+        {[&] { VyrLeaderboard::UpdateScore(7, ok, failed); }, "ok"},
+        {[&] { service.Operate("ranking", "all-time", "season", "2"), VyrLeaderboard::GetLeaderBoardGlobal(score, failed); }, "7"},
+    });
+}
+
 TEST(MailBoxItemTest, ItsShortFormKeepsSevenMembers) {
     const MailBoxItem mail{
         .id = "a", .title = "b", .body = "c", .type = MailContentType::OpenLink, .reward = "d", .link = "e", .createdAt = 7};

@@ -58,6 +58,8 @@ void Board::SetScore(Store& store, const std::string& competition, const std::st
     store.Put("score/" + competition, player, score);
 }
 
+void Board::Clear(Store& store, const std::string& competition) { store.RemoveAll("score/" + competition); }
+
 int Board::Rank() const {
     const auto found = std::ranges::find(rows, own.id, &Row::id);
     return found == rows.end() ? 0 : int(found - rows.begin()) + 1;

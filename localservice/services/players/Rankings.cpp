@@ -144,12 +144,19 @@ Reply Bots(Store&, const std::string&, const Request& request) {
     return Reply::Of(bots);
 }
 
+// Under the id of an earlier one it begins anew: nobody has scored, and nobody has claimed.
 std::string MakeEvent(Store& store, const Words& words) {
     const std::map<std::string, std::string> kinds{{"rating", byRating}, {"trigger", byTrigger}, {"season", season}};
     if (!kinds.contains(words[1]) || (words[1] != "season" && words.size() < 4))
         throw std::invalid_argument("use: ranking ID trigger HOURS POINT, ID rating HOURS LEAST, ID season HOURS");
+    const std::string& id = words[0];
+    if (id == allTime) throw std::invalid_argument(id + " is the leaderboard that never ends");
     const std::string condition = words[1] == "rating" ? std::to_string(std::stod(words[3])) : WordAt(words, 3);
-    store.Put("ranking", words[0], NewEvent(words[0], kinds.at(words[1]), condition, std::clamp(std::stoi(words[2]), 1, 100'000)));
+    store.AllOrNothing([&] {
+        store.Put("ranking", id, NewEvent(id, kinds.at(words[1]), condition, std::clamp(std::stoi(words[2]), 1, 100'000)));
+        Board::Clear(store, id);
+        for (const auto& player : store.All("player")) store.Remove("claimed/" + player.value["id"].get<std::string>(), id);
+    });
     return "";
 }
 
