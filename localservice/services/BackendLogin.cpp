@@ -1,5 +1,4 @@
-#include <random>
-
+#include "localservice/Secrets.h"
 #include "localservice/services/Backend.h"
 #include "localservice/services/players/Players.h"
 
@@ -7,10 +6,7 @@
 static std::string NewToken(Store& store, const std::string& player) {
     for (const auto& token : store.All("token"))
         if (token.value == player) store.Remove(token.number);
-    static const std::string digits = "0123456789abcdef";
-    std::random_device random;
-    std::string token;
-    for (int i = 0; i < 32; ++i) token += digits[random() % digits.size()];
+    const std::string token = NewSecret(16);
     store.Put("token", token, player);
     return token;
 }

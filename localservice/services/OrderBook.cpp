@@ -1,27 +1,15 @@
 #include "localservice/services/OrderBook.h"
 
 #include <openssl/evp.h>
-#include <openssl/rand.h>
 
 #include <memory>
 #include <stdexcept>
 
+#include "localservice/Secrets.h"
+
 namespace {
-using Bytes = std::vector<unsigned char>;
 using SigningKey = std::unique_ptr<EVP_PKEY, decltype(&EVP_PKEY_free)>;
 constexpr size_t keySize = 32, signatureSize = 64;
-
-std::string HexOf(const Bytes& bytes) {
-    std::string hex;
-    for (const unsigned char byte : bytes) hex += {"0123456789abcdef"[byte >> 4], "0123456789abcdef"[byte & 15]};
-    return hex;
-}
-
-Bytes RandomBytes(size_t count) {
-    Bytes bytes(count);
-    if (RAND_bytes(bytes.data(), int(count)) != 1) throw std::runtime_error("no randomness");
-    return bytes;
-}
 
 SigningKey KeyOf(Store& store) {
     if (!store.Get("setting", "store key")) store.Put("setting", "store key", RandomBytes(keySize));
@@ -48,7 +36,7 @@ std::string OrderBook::PublicKey() {
 }
 
 Json OrderBook::Add(const std::string& product, const std::string& token, bool isSigned) {
-    const std::string id = "order-" + HexOf(RandomBytes(8));
+    const std::string id = "order-" + NewSecret(8);
     const Bytes signature = isSigned ? Sign(KeyOf(store), id + '\n' + product + '\n' + token) : RandomBytes(signatureSize);
     const Json order{{"id", id}, {"product", product}, {"token", token}, {"signature", HexOf(signature)}, {"open", true}};
     store.Append("order", id, order);

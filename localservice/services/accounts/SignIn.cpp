@@ -1,12 +1,12 @@
 #include <openssl/crypto.h>
 #include <openssl/hmac.h>
-#include <openssl/rand.h>
 #include <openssl/sha.h>
 
 #include <algorithm>
 #include <array>
 #include <stdexcept>
 
+#include "localservice/Secrets.h"
 #include "localservice/Ticks.h"
 #include "localservice/services/accounts/Accounts.h"
 #include "localservice/services/accounts/Portrait.h"
@@ -30,23 +30,11 @@ const TestAccount& AccountOf(const std::string& id) {
 
 using Block = std::array<unsigned char, SHA256_DIGEST_LENGTH>;
 
-std::string HexOfBlock(const Block& block) {
-    std::string hex;
-    for (const unsigned char byte : block) hex += {"0123456789abcdef"[byte >> 4], "0123456789abcdef"[byte & 15]};
-    return hex;
-}
-
-std::string NewSecret() {
-    Block block;
-    if (RAND_bytes(block.data(), int(block.size())) != 1) throw std::runtime_error("no randomness");
-    return HexOfBlock(block);
-}
-
 // Grants and sessions are kept under their digests, so the state does not give them away.
 std::string DigestOf(const std::string& text) {
     Block block;
     SHA256(reinterpret_cast<const unsigned char*>(text.data()), text.size(), block.data());
-    return HexOfBlock(block);
+    return HexOf(block);
 }
 
 std::string SignatureOf(Store& store, const std::string& claims) {
@@ -55,7 +43,7 @@ std::string SignatureOf(Store& store, const std::string& claims) {
     Block block;
     HMAC(EVP_sha256(), key.data(), int(key.size()), reinterpret_cast<const unsigned char*>(claims.data()), claims.size(), block.data(),
          nullptr);
-    return HexOfBlock(block);
+    return HexOf(block);
 }
 
 // A token is its signature, followed by its claims. Nothing for one that is forged, meant for another game, or too old.
