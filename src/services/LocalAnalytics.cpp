@@ -2,12 +2,12 @@
 
 #include "runtime/base/Files.h"
 #include "runtime/base/Frame.h"
-#include "runtime/base/Http.h"
 #include "runtime/base/Worker.h"
+#include "services/Calls.h"
 
-LocalAnalytics::LocalAnalytics(std::string address, std::string_view file) : address(std::move(address)), file(Files::DataFolder() / file) {
+LocalAnalytics::LocalAnalytics(std::string address) : address(std::move(address)), file(Files::DataFolder() / "Analytics.json") {
     try {
-        if (const auto text = Files::Read(this->file)) waiting = FromJson<Waiting>(*text);
+        if (const auto text = Files::Read(file)) waiting = FromJson<Waiting>(*text);
     } catch (const std::exception& error) {
         LogWarning(std::string("[LocalAnalytics] lost its waiting events: ") + error.what());
     }
@@ -54,7 +54,7 @@ Routine LocalAnalytics::SendAll() {
 
 Routine LocalAnalytics::Send(std::string path, std::string body, bool& ok) {
     const auto answer = std::make_shared<std::optional<bool>>();
-    Http::Send({.url = address + path, .method = "POST", .headers = {{"Content-Type", "application/json"}}, .body = std::move(body)},
+    Http::Send(JsonPost(address + path, std::move(body)),
                [answer](const HttpAnswer& arrived) { *answer = arrived.IsSuccess(); });
     co_await Until([answer] { return answer->has_value(); });
     ok = **answer;

@@ -10,7 +10,7 @@
 class LocalAnalytics : public Analytics, public RoutineOwner {
 public:
     // What waits is kept in a file of the data folder.
-    explicit LocalAnalytics(std::string address, std::string_view file = "Analytics.json");
+    explicit LocalAnalytics(std::string address);
 
     void Event(std::string_view name, const std::vector<AnalyticsParameter>& parameters) override;
     void UserProperty(std::string_view name, std::string_view value) override;

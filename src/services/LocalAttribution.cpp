@@ -1,8 +1,8 @@
 #include "services/LocalAttribution.h"
 
 #include "runtime/base/Device.h"
-#include "runtime/base/Http.h"
 #include "runtime/base/Preferences.h"
+#include "services/Calls.h"
 
 namespace {
 constexpr std::string_view waitingAttributionKey = "attribution_waiting";
@@ -77,8 +77,7 @@ Routine LocalAttribution::Post(std::string path, Json::Object body, std::optiona
     body.emplace_back("adid", AttributionId());
     body.emplace_back("appToken", config.appToken);
     body.emplace_back("environment", config.environment == AttributionEnvironment::Sandbox ? "sandbox" : "production");
-    const HttpRequest request{
-        .url = address + path, .method = "POST", .headers = {{"Content-Type", "application/json"}}, .body = Json(body).ToText()};
+    const HttpRequest request = JsonPost(address + path, Json(body).ToText());
     while (true) {
         const auto arrived = std::make_shared<std::optional<HttpAnswer>>();
         Http::Send(request, [arrived](const HttpAnswer& given) { *arrived = given; });

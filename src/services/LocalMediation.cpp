@@ -1,6 +1,6 @@
 #include "services/LocalMediation.h"
 
-#include "runtime/base/Http.h"
+#include "services/Calls.h"
 
 void LocalMediation::Initialize(std::function<void(const SdkConfiguration&)> then) {
     Http::Send({.url = address + "/init"}, [self = Handle(this), then](const HttpAnswer& answer) {
@@ -28,6 +28,6 @@ void LocalMediation::SetExtraParameter(const std::string& unit, const std::strin
 
 void LocalMediation::Post(std::string_view path, const Json& body) const {
     Http::Send(
-        {.url = address + std::string(path), .method = "POST", .headers = {{"Content-Type", "application/json"}}, .body = body.ToText()},
+        JsonPost(address + std::string(path), body.ToText()),
         [](const HttpAnswer&) {});
 }

@@ -1,8 +1,8 @@
 #include "services/LocalMessaging.h"
 
 #include "runtime/base/Device.h"
-#include "runtime/base/Http.h"
 #include "runtime/base/Json.h"
+#include "services/Calls.h"
 
 void LocalMessaging::Listen(std::function<void(const std::string&)> tokenAction, std::function<void(const std::string&)> messageAction) {
     onToken = std::move(tokenAction);
@@ -14,7 +14,7 @@ void LocalMessaging::LaunchExtras(std::function<void(Json::Object&)> then, std::
     Http::Send({.url = address + "/launch"}, [self = Handle(this), then, onError](const HttpAnswer& answer) {
         if (!self) return;
         const auto told = answer.IsSuccess() ? Json::TryParse(answer.body) : std::nullopt;
-        if (!told) return onError(answer.error.empty() ? "status " + std::to_string(answer.status) : answer.error);
+        if (!told) return onError(FaultOf(answer));
         std::ranges::copy(told->Members(), std::back_inserter(self->extras));  // the service tells them only once
         then(self->extras);
     });

@@ -4,6 +4,7 @@
 
 #include "runtime/base/Device.h"
 #include "runtime/base/Json.h"
+#include "services/Calls.h"
 #include "services/Permission.h"
 #include "services/Service.h"
 
@@ -80,7 +81,7 @@ void LocalNotifications::Tell(bool isAway) {
                                     {"revision", ++revision}, {"now", TicksOf(Clock::UtcNow())},
                                     {"channels", names},      {"allowed", MayShowNotifications()},
                                     {"pending", handed}};
-    Http::Send({address + "/pending", "POST", {{"Content-Type", "application/json"}}, state.ToText()}, [](const HttpAnswer&) {});
+    Http::Send(JsonPost(address + "/pending", state.ToText()), [](const HttpAnswer&) {});
 }
 
 void LocalNotifications::OpenedBy(std::function<void(const std::optional<ShownNotification>&)> then,
@@ -95,7 +96,7 @@ void LocalNotifications::OpenedBy(std::function<void(const std::optional<ShownNo
 Routine LocalNotifications::AnswerOpening(std::function<void(const std::optional<ShownNotification>&)> then,
                                           std::function<void(const std::string&)> onError) {
     co_await Until([this] { return opening.has_value(); });
-    if (!opening->IsSuccess()) co_return onError(opening->error.empty() ? "status " + std::to_string(opening->status) : opening->error);
+    if (!opening->IsSuccess()) co_return onError(FaultOf(*opening));
     std::optional<ShownNotification> notification;
     try {
         notification = Read(opening->body);

@@ -2,8 +2,8 @@
 
 #include <openssl/evp.h>
 
-#include "runtime/base/Http.h"
 #include "runtime/base/MainThread.h"
+#include "services/Calls.h"
 
 namespace {
 constexpr int paymentRequired = 402;
@@ -27,7 +27,9 @@ template<class T> std::optional<T> ReadAnswer(const HttpAnswer& answer, std::str
 }
 
 HttpRequest PostOrder(std::string url, const StoreOrder& order) {
-    return {std::move(url), "POST", {{"Content-Type", "application/json"}}, ToJson(order), secondsToPay};
+    HttpRequest request = JsonPost(std::move(url), ToJson(order));
+    request.timeoutSeconds = secondsToPay;
+    return request;
 }
 }
 

@@ -1,6 +1,6 @@
 #include "services/account/JsonCall.h"
 
-#include "runtime/base/Http.h"
+#include "services/Calls.h"
 
 static JsonReply ReplyOf(const HttpAnswer& answer) {
     JsonReply reply{answer.status, answer.error, Json::TryParse(answer.body).value_or(Json())};
@@ -10,7 +10,7 @@ static JsonReply ReplyOf(const HttpAnswer& answer) {
 }
 
 void CallWithJson(std::string url, const Json& body, const std::string& token, std::function<void(const JsonReply&)> then) {
-    HttpRequest request{std::move(url), "POST", {{"Content-Type", "application/json"}}, body.ToText()};
+    HttpRequest request = JsonPost(std::move(url), body.ToText());
     if (!token.empty()) request.headers.emplace_back("Authorization", "Bearer " + token);
     Http::Send(std::move(request), [then = std::move(then)](const HttpAnswer& answer) { then(ReplyOf(answer)); });
 }
