@@ -35,27 +35,35 @@ std::string OrderBook::PublicKey() {
     return HexOf(key);
 }
 
-Json OrderBook::Add(const std::string& product, const std::string& token, bool isSigned) {
+Json OrderBook::Add(const std::string& product, const std::string& token, const std::optional<Payment>& payment) {
     const std::string id = "order-" + NewSecret(8);
-    const Bytes signature = isSigned ? Sign(KeyOf(store), id + '\n' + product + '\n' + token) : RandomBytes(signatureSize);
-    const Json order{{"id", id}, {"product", product}, {"token", token}, {"signature", HexOf(signature)}, {"open", true}};
+    const Bytes signature = payment ? Sign(KeyOf(store), id + '\n' + product + '\n' + token) : RandomBytes(signatureSize);
+    Json order{{"id", id}, {"product", product}, {"token", token}, {"signature", HexOf(signature)}, {"open", true}};
+    if (payment) order.update({{"device", payment->device}, {"cents", payment->cents}});
     store.Append("order", id, order);
     return order;
 }
 
-Json OrderBook::Pay(const std::string& product, const std::string& token) {
+Json OrderBook::Pay(const std::string& product, const std::string& token, const Payment& payment) {
     for (const auto& order : store.All("order"))
         if (order.value["token"] == token) return order.value;
-    return Add(product, token, true);
+    return Add(product, token, payment);
 }
 
-void OrderBook::Forge(const std::string& product, const std::string& token) { Add(product, token, false); }
+void OrderBook::Forge(const std::string& product, const std::string& token) { Add(product, token, std::nullopt); }
 
 Json OrderBook::OpenOrders() {
     Json open = Json::array();
     for (const auto& order : store.All("order"))
         if (order.value["open"] == true) open.push_back(order.value);
     return open;
+}
+
+std::vector<int> OrderBook::CentsPaidBy(const std::string& device) {
+    std::vector<int> paid;
+    for (const auto& order : store.All("order"))
+        if (order.value.contains("device") && order.value["device"] == device) paid.push_back(order.value.at("cents"));
+    return paid;
 }
 
 void OrderBook::SetOpen(const std::string& id, bool isOpen) {

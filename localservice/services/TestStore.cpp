@@ -6,7 +6,7 @@ void AddTestStore(Routes& routes, Store& store) {
     routes.Get("/orders", [&store](const Request&) { return Reply::Of({{"orders", OrderBook(store).OpenOrders()}}); });
     routes.Post("/buy", [&store](const Request& request) {
         const Json wish = request.Body();
-        return Reply::Of({{"order", OrderBook(store).Pay(wish.at("product"), wish.at("token"))}});
+        return Reply::Of({{"order", OrderBook(store).Pay(wish.at("product"), wish.at("token"), {wish.at("device"), wish.at("cents")})}});
     });
     routes.Post("/confirm", [&store](const Request& request) {
         OrderBook(store).SetOpen(request.Body().at("id"), false);

@@ -2,6 +2,7 @@
 
 #include <openssl/evp.h>
 
+#include "runtime/base/Device.h"
 #include "runtime/base/MainThread.h"
 #include "services/Calls.h"
 
@@ -26,8 +27,8 @@ template<class T> std::optional<T> ReadAnswer(const HttpAnswer& answer, std::str
     return value;
 }
 
-HttpRequest PostOrder(std::string url, const StoreOrder& order) {
-    HttpRequest request = JsonPost(std::move(url), ToJson(order));
+HttpRequest PostOrder(std::string url, std::string order) {
+    HttpRequest request = JsonPost(std::move(url), std::move(order));
     request.timeoutSeconds = secondsToPay;
     return request;
 }
@@ -38,11 +39,15 @@ void LocalStore::Open(std::vector<StoreProduct> offered, Sheet lent) {
     sheet = std::move(lent);
 }
 
-std::string LocalStore::PriceOf(const std::string& product) const {
+std::optional<long> LocalStore::CentsOf(const std::string& product) const {
     const auto found = std::ranges::find(products, product, &StoreProduct::id);
-    if (found == products.end()) return "";
-    const long cents = std::lround(found->price * 100);
-    return "$" + std::to_string(cents / 100) + (cents % 100 < 10 ? ".0" : ".") + std::to_string(cents % 100);
+    return found == products.end() ? std::nullopt : std::optional(std::lround(found->price * 100));
+}
+
+std::string LocalStore::PriceOf(const std::string& product) const {
+    const auto cents = CentsOf(product);
+    if (!cents) return "";
+    return "$" + std::to_string(*cents / 100) + (*cents % 100 < 10 ? ".0" : ".") + std::to_string(*cents % 100);
 }
 
 void LocalStore::Price(const std::string& product, std::function<void(const std::string&)> then) {
@@ -68,7 +73,8 @@ void LocalStore::Buy(const std::string& product, const std::string& token, std::
 }
 
 void LocalStore::Pay(const std::string& product, const std::string& token, std::function<void(const StoreAnswer&)> then) {
-    Http::Send(PostOrder(address + "/buy", {.product = product, .token = token}), [then = std::move(then)](const HttpAnswer& answer) {
+    const Json wish = Json::Object{{"product", product}, {"token", token}, {"device", Device::Id()}, {"cents", CentsOf(product).value_or(0)}};
+    Http::Send(PostOrder(address + "/buy", wish.ToText()), [then = std::move(then)](const HttpAnswer& answer) {
         if (const auto order = ReadAnswer<StoreOrder>(answer, "order")) then({StoreAnswer::Kind::Paid, *order});
         else then({.kind = answer.status == paymentRequired ? StoreAnswer::Kind::Declined : StoreAnswer::Kind::Unreachable});
     });
@@ -83,7 +89,7 @@ void LocalStore::OpenOrders(std::function<void(std::optional<std::vector<StoreOr
 }
 
 void LocalStore::Confirm(const StoreOrder& order, std::function<void(bool)> then) {
-    Http::Send(PostOrder(address + "/confirm", order), [then = std::move(then)](const HttpAnswer& answer) { then(answer.IsSuccess()); });
+    Http::Send(PostOrder(address + "/confirm", ToJson(order)), [then = std::move(then)](const HttpAnswer& answer) { then(answer.IsSuccess()); });
 }
 
 bool LocalStore::IsGenuine(const StoreOrder& order) const {

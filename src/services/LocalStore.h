@@ -16,6 +16,7 @@ public:
     bool IsGenuine(const StoreOrder& order) const override;
 
 private:
+    std::optional<long> CentsOf(const std::string& product) const;
     std::string PriceOf(const std::string& product) const;
     // Learns the store's public key, unless it is known: no order is asked for that could not be checked.
     void Introduce(std::function<void(bool ok)> then);

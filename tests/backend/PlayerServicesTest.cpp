@@ -11,6 +11,7 @@
 #include "backend/rankings/VyrEXPRanking.h"
 #include "backend/rankings/VyrLeaderboadSeason.h"
 #include "backend/rankings/VyrLeaderboard.h"
+#include "services/LocalStore.h"
 #include "tests/backend/BackendTest.h"
 
 namespace {
@@ -126,6 +127,31 @@ TEST_F(PlayerServicesTest, CodesStorageProfileAndNewsletter) {
         {[&] { VyrRemoteConfig::GetRemoteConfig<int>("other", As(itself), failed); }, "200 Data is empty"},
     });
     EXPECT_THAT(errors, testing::Each(testing::Not(testing::HasSubstr("mail.example"))));
+}
+
+TEST_F(PlayerServicesTest, TheProfileCountsEachPaidOrderOnceAndOnlyThePlayersOwn) {
+    LocalStore store(service.Address() + "/store");
+    store.Open({{"small", 0.99f}, {"large", 4.99f}}, [](const auto&, const auto&, const auto& then) { then(true); });
+    const auto buy = [&](const std::string& product, const std::string& token) {
+        store.Buy(product, token, [this](const StoreAnswer& answer) { heard = answer.kind == StoreAnswer::Kind::Paid ? "paid" : "not"; });
+    };
+    const auto askForPurchases = [&] {
+        VyrUser::GetProperties(
+            As([](const UserProperties& user) { return std::tuple(user.iapCount, user.iapRevenue, user.maxIAP, user.avgIAP); }), failed);
+    };
+    LogIn();
+    Take({
+        {askForPurchases, "(0, 0, 0, 0)"},
+        {[&] { buy("large", "a"); }, "paid"},
+        {[&] { buy("large", "a"); }, "paid"},
+        {[&] { buy("small", "b"); }, "paid"},
+        {[&] { service.Operate("store-decline"), buy("large", "c"); }, "not"},
+        {[&] { service.Operate("store-forge", "large", "d"), askForPurchases(); }, "(2, 5.98, 4.99, 2.99)"},
+    });
+    RestartGame();
+    Client().Init("friend");
+    PlayUntil([&] { return Client().IsLoggedIn(); });
+    Take({{askForPurchases, "(0, 0, 0, 0)"}});
 }
 
 TEST_F(PlayerServicesTest, AFriendWhoComesByTheLinkIsCounted) {

@@ -1,9 +1,12 @@
 // Who the players are, what they store, whom they invite, and who wants the newsletter.
+#include <algorithm>
 #include <fstream>
+#include <numeric>
 #include <random>
 #include <sstream>
 
 #include "localservice/services/Backend.h"
+#include "localservice/services/OrderBook.h"
 #include "localservice/services/players/Players.h"
 
 namespace {
@@ -32,11 +35,22 @@ Reply SetProperties(Store& store, const std::string& player, const Request& requ
     return Merge(store, "profile", player, request.Body());
 }
 
+// In dollars. The store knows only devices; a token stands for "<game>/<device>".
+Json PurchasesOf(Store& store, const std::string& token) {
+    const std::string login = store.Get("token", token).value();
+    const std::vector<int> cents = OrderBook(store).CentsPaidBy(login.substr(login.find('/') + 1));
+    const double revenue = std::accumulate(cents.begin(), cents.end(), 0.0) / 100;
+    return {{"iapRevenue", revenue},
+            {"iapCount", cents.size()},
+            {"maxIAP", cents.empty() ? 0 : std::ranges::max(cents) / 100.0},
+            {"avgIAP", cents.empty() ? 0 : revenue / double(cents.size())}};
+}
+
 Reply GetProperties(Store& store, const std::string& player, const Request& request) {
     Json profile = ProfileOf(store, player);
     if (!request.Query("fields").empty()) return Reply::Of(Chosen(profile, request.Query("fields")));
-    profile.update(
-        {{"id", player}, {"data", TableOf(store, "custom", player)}, {"iapRevenue", 0}, {"iapCount", 0}, {"maxIAP", 0}, {"avgIAP", 0}});
+    profile.update({{"id", player}, {"data", TableOf(store, "custom", player)}});
+    profile.update(PurchasesOf(store, request.token));
     return Reply::Of(profile);
 }
 
