@@ -1,10 +1,10 @@
 #include "services/LocalRemoteConfig.h"
 
 #include "runtime/base/Files.h"
-#include "runtime/base/Http.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/MainThread.h"
 #include "runtime/base/Worker.h"
+#include "services/Calls.h"
 
 static std::filesystem::path File() { return Files::DataFolder() / "RemoteConfig.json"; }
 
@@ -30,12 +30,13 @@ void LocalRemoteConfig::SetDefaults(Values values, std::function<void()> then) {
     MainThread::Post(std::move(then));
 }
 
-void LocalRemoteConfig::Fetch(std::function<void(bool ok)> then) {
+void LocalRemoteConfig::Fetch(std::function<void(const std::string& fault)> then) {
     Http::Send({.url = address + "/values", .timeoutSeconds = 60}, [kept = kept, then = std::move(then)](const HttpAnswer& answer) {
-        const auto values = answer.IsSuccess() ? Json::TryParse(answer.body) : std::nullopt;
-        const bool ok = values && values->IsObject();
-        if (ok) ReadJson(*values, kept->fetched);
-        then(ok);
+        if (!answer.IsSuccess()) return then(FaultOf(answer));
+        const auto values = Json::TryParse(answer.body);
+        if (!values || !values->IsObject()) return then("the answer cannot be read");
+        ReadJson(*values, kept->fetched);
+        then("");
     });
 }
 

@@ -10,7 +10,7 @@ public:
 
     void CheckDependencies(std::function<void(const std::string& status)> then) override;
     void SetDefaults(std::map<std::string, std::string> values, std::function<void()> then) override;
-    void Fetch(std::function<void(bool ok)> then) override;
+    void Fetch(std::function<void(const std::string& fault)> then) override;
     void Activate(std::function<void()> then) override;
     std::string Text(const std::string& key) const override;
 

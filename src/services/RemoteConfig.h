@@ -12,7 +12,8 @@ public:
     virtual void CheckDependencies(std::function<void(const std::string& status)> then) = 0;
     // What keys hold that the service does not know.
     virtual void SetDefaults(std::map<std::string, std::string> values, std::function<void()> then) = 0;
-    virtual void Fetch(std::function<void(bool ok)> then) = 0;
+    // The fault is empty when all went well.
+    virtual void Fetch(std::function<void(const std::string& fault)> then) = 0;
     virtual void Activate(std::function<void()> then) = 0;
 
     // The active value; empty for an unknown key.

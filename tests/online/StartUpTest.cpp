@@ -58,6 +58,7 @@ TEST_F(OnlineTest, WithoutACloudTheLoginWaitsFiveSecondsForIt) {
     EXPECT_TRUE(service.Requests("/backend/api/config").empty());
     Play(1s);
     EXPECT_TRUE(VyrController::Instance()->HasInit());
+    EXPECT_THAT(errors, testing::Contains("cant fetch remote config: status 503"));
 }
 
 TEST_F(OnlineTest, OnlyAForcedUpdateStopsThePlayer) {

@@ -62,11 +62,11 @@ Routine FirebaseServiceController::InitRemoteConfig() {
         service->SetDefaults({}, [done] { *done = true; });
         co_await Until([done] { return *done; });
     }
-    service->Fetch([this](bool ok) { OnFetchCompleted(ok); });
+    service->Fetch([this](const std::string& fault) { OnFetchCompleted(fault); });
 }
 
-void FirebaseServiceController::OnFetchCompleted(bool ok) {
-    if (!ok) return LogError("cant fetch remote config");
+void FirebaseServiceController::OnFetchCompleted(const std::string& fault) {
+    if (!fault.empty()) return LogError("cant fetch remote config: " + fault);
     Service<RemoteConfig>::Find()->Activate([this] {
         RemoteSettings::Activate();
         LoadSplash();

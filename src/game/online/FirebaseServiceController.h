@@ -105,7 +105,7 @@ private:
     static void OnMessageReceived(const std::string& sender);
     void OnDependencies(const std::string& status);
     Routine InitRemoteConfig();
-    void OnFetchCompleted(bool ok);
+    void OnFetchCompleted(const std::string& fault);
     void LoadSplash();
 
     void SignInWithCredential(const Credential& credential, bool silent, TextAction successCallback, TextAction failCallback);
