@@ -6,4 +6,4 @@ REGISTER(BuildMenuOpener)
 
 void BuildMenuOpener::ShowBuildMenu(int tab) { BuildingUI::Instance()->Show(tab); }
 void BuildMenuOpener::CloseBuildMenu() { BuildingUI::CloseStatic(); }
-bool BuildMenuOpener::IsBuildMenuShowing() const { return BuildingUI::HasInstance() && BuildingUI::Instance()->IsActive(); }
+bool BuildMenuOpener::IsBuildMenuShowing() const { return BuildingUI::IsShowing(); }

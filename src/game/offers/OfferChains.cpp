@@ -73,7 +73,7 @@ void OfferChains::OnClickAddEnergy() {
     if (OfferSale<SaleGemQuest>(OpenEnergyTab)) return;
     if (!Ladder::IsRunning()) return Ladder::CanInit() ? Ladder::InitContent() : OfferFlashEnergy();
     if (Ladder::IsShowCooldownEnd()) Ladder::ShowAgain();
-    else if (!IsShowing<SaleProgressEnergyPanel>()) OpenEnergyTab();
+    else if (!SaleProgressEnergyPanel::IsShowing()) OpenEnergyTab();
 }
 
 void OfferChains::OnLackEnergy() {
@@ -81,14 +81,14 @@ void OfferChains::OnLackEnergy() {
 }
 
 void OfferChains::QueueEnergyOffers() {
-    if (RunningTutorial::Any() || IsShowing<FlashSale>()) return;
+    if (RunningTutorial::Any() || FlashSale::IsShowing()) return;
     *CustomPack::isAutoOpen = true;
     if (QueueSale<SaleEnergy>("sale_energy")) return;
     if (IsOnSale<SaleEnergy>()) return QueueEnergyTab();
     if (QueueSale<SaleGemQuest>("sale_gem_quest")) return;
     if (Ladder::IsRunning()) {
         if (Ladder::IsShowCooldownEnd()) OfferInTurn<SaleProgressEnergyPanel>("progress_energy", Ladder::ShowAgain);
-        else if (!IsShowing<SaleProgressEnergyPanel>()) QueueEnergyTab();
+        else if (!SaleProgressEnergyPanel::IsShowing()) QueueEnergyTab();
     } else if (Ladder::CanInit()) {
         OfferInTurn<SaleProgressEnergyPanel>("progress_energy", Ladder::InitContent);
     } else {

@@ -8,7 +8,6 @@
 #include "game/core/Contains.h"
 #include "game/core/OnlineWorld.h"
 #include "game/core/ReportedPlayer.h"
-#include "game/core/Utils.h"
 #include "game/save/BaseDataWrapper.h"
 #include "game/save/CloudChoice.h"
 #include "game/save/GameTexts.h"
@@ -227,7 +226,7 @@ void IntroducePlayerToReports() {
 
 void LogFirstStartOfTheDay() {
     const std::int64_t now = TimeManager::UnixTimeNow();
-    if (Utils::DateOf(PlayerPrefController::LogLevelTimeStamp) == Utils::DateOf(now)) return;
+    if (TimeManager::IsToday(PlayerPrefController::LogLevelTimeStamp)) return;
     Provided<OnlineWorld>::Get().LogLevelStart();
     PlayerPrefController::LogLevelTimeStamp = now;
 }

@@ -38,6 +38,8 @@ std::int64_t TimeManager::UnixTimeNow() {
 }
 
 UtcTime TimeManager::TimeNow() { return std::chrono::sys_seconds(std::chrono::seconds(UnixTimeNow())); }
+
+bool TimeManager::IsToday(std::int64_t unixTime) { return Utils::DateOf(unixTime) == Utils::DateOf(UnixTimeNow()); }
 bool TimeManager::HasInit() { return accepted->hasInit; }
 
 void TimeManager::SubscribeNewDayEvent(const Referable* owner, std::function<void()> listener) {

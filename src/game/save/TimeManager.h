@@ -13,6 +13,7 @@ public:
     // Until a time was accepted, the device's.
     static std::int64_t UnixTimeNow();
     static UtcTime TimeNow();
+    static bool IsToday(std::int64_t unixTime);  // by the date in UTC
     static bool HasInit();
 
     // At each change of the clock's date, in UTC, also when that happened during a pause. A midnight that passed while the

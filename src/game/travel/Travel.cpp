@@ -2,7 +2,6 @@
 
 #include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/core/OnlineWorld.h"
-#include "game/core/Utils.h"
 #include "game/save/DataController.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
@@ -42,5 +41,5 @@ bool Travel::IsMapUnlocked(int mapId) {
 
 bool Travel::WasEnteredToday(int mapId) {
     const double entered = std::clamp(Preferences::GetDouble(EntryKey(mapId)), 0.0, 1e11);
-    return Utils::DateOf(std::int64_t(entered)) == Utils::DateOf(TimeManager::UnixTimeNow());
+    return TimeManager::IsToday(std::int64_t(entered));
 }

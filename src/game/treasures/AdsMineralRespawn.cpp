@@ -1,7 +1,6 @@
 #include "game/treasures/AdsMineralRespawn.h"
 
 #include "game/core/MessageManager.h"
-#include "game/core/Utils.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
@@ -33,7 +32,7 @@ void AdsMineralRespawn::RespawnAdsMinerals() {
         Record<PlacedStamp> stamp = GetMineralAdsCooldown(placement.adsName);
         if (!stamp)
             stamp = DataWrapperInfo::CurrentMap().mineralAdsInitTimeStamp.emplace_back(std::make_shared<PlacedStamp>(placement.adsName));
-        if (Utils::DateOf(stamp->count) != Utils::DateOf(now) && BringBack(placement.adsName)) stamp->count = now;
+        if (!TimeManager::IsToday(stamp->count) && BringBack(placement.adsName)) stamp->count = now;
     }
     DataController::SaveData(true);
 }

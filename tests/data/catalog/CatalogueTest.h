@@ -32,7 +32,7 @@ private:
         std::map<std::string, std::string> texts;
         void CheckDependencies(std::function<void(const std::string&)>) override {}
         void SetDefaults(std::map<std::string, std::string>, std::function<void()>) override {}
-        void Fetch(std::function<void(bool)>) override {}
+        void Fetch(std::function<void(const std::string&)>) override {}
         void Activate(std::function<void()>) override {}
         std::string Text(const std::string& key) const override {
             const auto found = texts.find(key);

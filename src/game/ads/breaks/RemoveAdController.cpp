@@ -1,10 +1,10 @@
 #include "game/ads/breaks/RemoveAdController.h"
 
-#include "game/ads/Today.h"
 #include "game/ads/breaks/AdsFullUI.h"
 #include "game/ads/breaks/RemoveAdPanel.h"
 #include "game/core/MessageManager.h"
 #include "game/online/VyrController.h"
+#include "game/save/TimeManager.h"
 #include "game/save/offers/PlayerClassifyController.h"
 #include "game/save/player/DataWrapperInfo.h"
 
@@ -25,7 +25,7 @@ void RemoveAdController::OnDisabled() { MessageManager::RemoveSubscriber(QenMess
 void RemoveAdController::ShowBtn() {
     if (AdsFullUI::NoMoreAdsFull() || DataWrapperInfo::Level() < PlayerClassifyController::GetAdsFullCondition().level) return;
     btnRemoveAd->SetActive(true);
-    btnStatus->SetActive(TimeManager::UnixTimeNow() > AdsFullUI::removedUntil && !IsToday(badgeTapped));
+    btnStatus->SetActive(TimeManager::UnixTimeNow() > AdsFullUI::removedUntil && !TimeManager::IsToday(badgeTapped));
 }
 
 void RemoveAdController::OnClickBtn() {
@@ -42,4 +42,4 @@ void RemoveAdController::ShowPanel() {
     RemoveAdPanel::Instance()->ShowPanel(true);
 }
 
-bool RemoveAdController::IsPopupInactive() { return !RemoveAdPanel::HasInstance() || !RemoveAdPanel::Instance()->IsActive(); }
+bool RemoveAdController::IsPopupInactive() { return !RemoveAdPanel::IsShowing(); }

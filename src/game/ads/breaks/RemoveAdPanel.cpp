@@ -1,13 +1,14 @@
 #include "game/ads/breaks/RemoveAdPanel.h"
 
 #include "game/ads/AdsController.h"
-#include "game/ads/Today.h"
 #include "game/ads/breaks/AdsFullUI.h"
 #include "game/ads/breaks/RemoveAdController.h"
 #include "game/core/Constants.h"
+#include "game/core/Utils.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/VyrController.h"
 #include "game/save/GameUtils.h"
+#include "game/save/TimeManager.h"
 #include "game/save/offers/PlayerClassifyController.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/popups/PopupAnimation.h"
@@ -29,7 +30,7 @@ void RemoveAdPanel::ShowPanel(bool isAdDue) {
 }
 
 void RemoveAdPanel::InitPanel(bool isAdDue) {
-    firstShow = isAdDue && !IsToday(lastFirstShow);
+    firstShow = isAdDue && !TimeManager::IsToday(lastFirstShow);
     const bool isForGood = AdsFullUI::NoMoreAdsFull();
     const bool isForNow = !isForGood && !firstShow && TimeManager::UnixTimeNow() <= AdsFullUI::removedUntil;
     StopAllRoutines();

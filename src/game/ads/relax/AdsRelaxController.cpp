@@ -1,8 +1,8 @@
 #include "game/ads/relax/AdsRelaxController.h"
 
-#include "game/ads/Today.h"
 #include "game/ads/relax/AdsRelaxPanel.h"
 #include "game/core/MessageManager.h"
+#include "game/save/TimeManager.h"
 #include "game/save/player/DataWrapperInfo.h"
 
 REGISTER(AdsRelaxController)
@@ -24,12 +24,12 @@ void AdsRelaxController::ShowWhenUnlocked() {
     if (DataWrapperInfo::Level() < ladder.level || ladder.rewards.empty()) return;
     MessageManager::RemoveSubscriber(QenMessageType::OnLevelUp, this);
     btnAdsRelax->SetActive(true);
-    iconStatus->SetActive(!IsToday(lastOpened));
-    if (!IsToday(lastOpened)) watchedCount = 0;
+    iconStatus->SetActive(!TimeManager::IsToday(lastOpened));
+    if (!TimeManager::IsToday(lastOpened)) watchedCount = 0;
 }
 
 void AdsRelaxController::OnClickBtnAdsRelax() {
-    if (!IsToday(lastOpened)) {
+    if (!TimeManager::IsToday(lastOpened)) {
         watchedCount = 0;
         lastOpened = TimeManager::UnixTimeNow();
     }

@@ -27,7 +27,7 @@ using Constants::SpecialID::DIAGLOG_ENERGY;
 
 constexpr IntPreference lastDailyClaim{"first_iap_timestamp", 0};
 
-bool HasClaimedToday() { return Utils::DateOf(lastDailyClaim) == Utils::DateOf(TimeManager::UnixTimeNow()); }
+bool HasClaimedToday() { return TimeManager::IsToday(lastDailyClaim); }
 bool HasVideoCooledDown() { return AdsController::Instance()->GetAdsCooldownSecond(FREE_BUY_ENERGY) < 1; }
 }
 

@@ -1,7 +1,6 @@
 #include "game/farm/decorations/PirateWheelDecoration.h"
 
 #include "game/core/MessageManager.h"
-#include "game/core/Utils.h"
 #include "game/objects/Bounce.h"
 #include "game/objects/moving/BuildingManager.h"
 #include "game/save/DataController.h"
@@ -25,7 +24,7 @@ void PirateWheelDecoration::Init(Vector2Int cell) {
 
 void PirateWheelDecoration::ResetNewDay() {
     const std::int64_t now = TimeManager::UnixTimeNow();
-    if (WheelState& wheel = WheelOfIsland(); Utils::DateOf(wheel.resetTimeStamp) != Utils::DateOf(now)) {
+    if (WheelState& wheel = WheelOfIsland(); !TimeManager::IsToday(wheel.resetTimeStamp)) {
         wheel.resetTimeStamp = now;
         wheel.adsSpinToday = 0;
         wheel.freeSpinToday = true;

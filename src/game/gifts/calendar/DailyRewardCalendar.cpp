@@ -2,7 +2,6 @@
 
 #include "game/core/MessageManager.h"
 #include "game/core/RemoteSettings.h"
-#include "game/core/Utils.h"
 #include "game/save/TimeManager.h"
 #include "runtime/base/Preferences.h"
 
@@ -39,7 +38,7 @@ std::int64_t DailyRewardCalendar::SecondsLeft() {
 
 bool DailyRewardCalendar::CountNewDate() {
     const std::int64_t now = TimeManager::UnixTimeNow();
-    if (SecondsLeft() == 0 || Utils::DateOf(Preferences::GetInt(dateKey)) == Utils::DateOf(now)) return false;
+    if (SecondsLeft() == 0 || TimeManager::IsToday(Preferences::GetInt(dateKey))) return false;
     Preferences::SetInt(latestDayKey, Preferences::GetInt(latestDayKey) + 1);
     Preferences::SetInt(dateKey, now);
     return true;

@@ -12,7 +12,7 @@ class DailyRewardPanel : public BasePopup<DailyRewardPanel>, public IMessageHand
 public:
     // When it is its turn among the popups.
     static void Show();
-    static bool IsPopupInative() { return !HasInstance() || !Instance()->IsActive(); }
+    static bool IsPopupInative() { return !IsShowing(); }
 
     void Initialize() override;
     void OnClickClose() override;

@@ -13,11 +13,10 @@ namespace {
 constexpr int islandOfTheWheel = 5;
 constexpr std::string_view wheelHouse = "b_504";
 
-bool IsToday(std::int64_t time) { return Utils::DateOf(time) == Utils::DateOf(TimeManager::UnixTimeNow()); }
 }
 
 void PirateWheelNoti::OnEnabled() {
-    const bool isWaiting = lastFreeSpin != 0 && !IsToday(lastFreeSpin);
+    const bool isWaiting = lastFreeSpin != 0 && !TimeManager::IsToday(lastFreeSpin);
     badge->SetActive(isWaiting);
     if (isWaiting) MessageManager::AddSubscriber(QenMessageType::OnDataChange, this);
     if (DataWrapperInfo::CurrentMap().id == islandOfTheWheel && DataWrapperBuilding::GetBuildingLevel(wheelHouse) <= 1)
@@ -26,7 +25,7 @@ void PirateWheelNoti::OnEnabled() {
 
 void PirateWheelNoti::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnDataChange)
-        return badge->SetActive(!IsToday(DataWrapperInfo::CurrentMap().wheelState.resetTimeStamp));
+        return badge->SetActive(!TimeManager::IsToday(DataWrapperInfo::CurrentMap().wheelState.resetTimeStamp));
     if (message.Get<std::string>(0) != wheelHouse || message.Get<int>(1) <= 1) return;
     badge->SetActive(true);
     lastFreeSpin = 1;

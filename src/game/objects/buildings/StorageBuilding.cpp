@@ -7,7 +7,7 @@
 REGISTER(StorageBuilding)
 
 void StorageBuilding::OpenFunctionPanel() {
-    if (UpgradeHouseUI::HasInstance() && UpgradeHouseUI::Instance()->IsActive()) ShowInventory();
+    if (UpgradeHouseUI::IsShowing()) ShowInventory();
     else OfferUpgrade();
 }
 

@@ -6,7 +6,7 @@
 
 bool DailyWindow::IsOpen(int quota, int showCoolDown) const {
     const std::int64_t now = TimeManager::UnixTimeNow(), lastShow = Preferences::GetInt(Key("_showtimeStamp"));
-    if (!IsToday(lastShow)) {
+    if (!TimeManager::IsToday(lastShow)) {
         Preferences::SetInt(Key("_buytimeStamp"), now);
         Preferences::SetInt(Key("_boughttoday"), 0);
     } else if (now - lastShow < showCoolDown) {

@@ -18,7 +18,7 @@ void LeadToShop() {
 }
 
 void FlashSaleGem::CheckSpawn() {
-    if (IsShowing<FlashSaleGem>()) return;
+    if (FlashSaleGem::IsShowing()) return;
     const auto level = GeneralNumber("level_unlock_flash_sale_gem");
     const Pack* pack = level && DataWrapperInfo::Level() >= *level ? TakePack("flash_sale_gem_", gemWindow) : nullptr;
     if (pack) Instance()->Show(*pack);

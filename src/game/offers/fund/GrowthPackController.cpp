@@ -23,7 +23,7 @@ void GrowthPackController::Begin() {
     const auto first = std::ranges::find_if_not(funds, &GrowthFund::IsExhausted);
     if (first == funds.end()) return;
     current = &*first;
-    if (!IsToday(lastLookAtFund)) shouldCallPlayer = true;
+    if (!TimeManager::IsToday(lastLookAtFund)) shouldCallPlayer = true;
     textIndex->SetText(current->NumberText());
     Icon().ShowLabel(std::to_string(current->ValuePercent()) + "%");
     TimeManager::SubscribeNewDayEvent(this, [] { shouldCallPlayer = true; });

@@ -25,7 +25,7 @@ void PiggyController::Begin() {
 void PiggyController::Refresh() {
     Object().SetActive(PiggyBank::Update());
     if (!Object().IsActiveSelf()) return;
-    Icon().ShowBadge(isNew || (DataWrapperPiggy::HasPiggyMax() && !IsToday(lastLookAtFullBank)));
+    Icon().ShowBadge(isNew || (DataWrapperPiggy::HasPiggyMax() && !TimeManager::IsToday(lastLookAtFullBank)));
     saleText->SetText(std::to_string(PiggyBank::SalePercent()) + "%");
     if (!addProgressTween.IsRunning()) shown.Set(DataWrapperPiggy::PiggyProgress());
 }

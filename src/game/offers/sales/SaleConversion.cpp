@@ -62,7 +62,7 @@ void SaleConversion::SpawnByCheat(const std::string&, const OnNewSpawn&) {
 // --- Making a pack ---
 
 void SaleConversion::CheckSpawn() {
-    if (IsToday(conversionEnd)) return;
+    if (TimeManager::IsToday(conversionEnd)) return;
     if (!ToolsThatQuestsLack().empty() && Random::Range(0.0f, 100.0f) < percentOfToolSales) InitToolSale();
     else InitEnergySale();
     NoteShown();

@@ -34,7 +34,7 @@ void DailyQuestButton::CheckNotiActive() {
 void DailyQuestButton::QueuePanel() {
     DailyQuestPanel::hasBeenShown = true;
     const auto isNoPanelActive = [] { return UIHolder::Instance()->GetPopupActive() == 0; };
-    const auto isPanelClosed = [] { return !DailyQuestPanel::HasInstance() || !DailyQuestPanel::Instance()->IsActive(); };
+    const auto isPanelClosed = [] { return !DailyQuestPanel::IsShowing(); };
     QueueShowManager::Instance()->Show("daily_quest_panel_wait", {}, isNoPanelActive);
     QueueShowManager::Instance()->Show("daily_quest_panel", [] { DailyQuestPanel::Instance()->Show(); }, isPanelClosed);
 }

@@ -4,7 +4,6 @@
 #include "game/core/MessageManager.h"
 #include "game/core/RemoteSettings.h"
 #include "game/core/TextAssetHolder.h"
-#include "game/core/Utils.h"
 #include "game/quests/daily/DailyQuestKinds.h"
 #include "game/save/DataController.h"
 #include "game/save/PlayerPrefController.h"
@@ -48,8 +47,7 @@ void DailyQuestController::Refresh() {
     if (!std::ranges::all_of(state.activeQuests, [this](const auto& quest) { return bool(GetDailyQuestKind(quest->id)); }))
         state.activeQuests.clear();
     if (!IsUnlocked()) hasHadFirstSet = false;
-    else if (state.activeQuests.empty() || Utils::DateOf(state.timeStampInit) != Utils::DateOf(TimeManager::UnixTimeNow()))
-        ResetDailyQuest();
+    else if (state.activeQuests.empty() || !TimeManager::IsToday(state.timeStampInit)) ResetDailyQuest();
     InitQuests();
 }
 

@@ -26,10 +26,7 @@ constexpr DayStartValue plotsAtStart{"farm_start_day", [] { return ConfigWrapper
 constexpr DayStartValue maxEnergyAtStart{"max_energy_start_day", [] { return int(DataWrapperInfo::MaxEnergy()); }};
 constexpr DayStartValue levelAtStart{"level_start_day", &DataWrapperInfo::Level};
 
-bool HasBoughtBeforeToday() {
-    return DataWrapperIAP::HasBoughtIAP() &&
-           Utils::DateOf(PlayerPrefController::FirstIAPTimestamp) != Utils::DateOf(TimeManager::UnixTimeNow());
-}
+bool HasBoughtBeforeToday() { return DataWrapperIAP::HasBoughtIAP() && !TimeManager::IsToday(PlayerPrefController::FirstIAPTimestamp); }
 }
 
 DailyQuestKind::DailyQuestKind(DailyQuestKindData kindData)

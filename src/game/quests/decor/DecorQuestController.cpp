@@ -19,7 +19,7 @@ void AddNewRows() { DecorQuestPanel::Instance()->SpawnNewQuestElement(); }
 
 bool DecorQuestController::HasLevel() const { return DataWrapperInfo::Level() >= unlockLevel; }
 bool DecorQuestController::IsUnlocked() const { return DataWrapperQuest::IsQuestCompleted(questIdRequire); }
-bool DecorQuestController::IsPopupInactive() { return !DecorQuestPanel::HasInstance() || !DecorQuestPanel::Instance()->IsActive(); }
+bool DecorQuestController::IsPopupInactive() { return !DecorQuestPanel::IsShowing(); }
 
 void DecorQuestController::OnCreated() {
     if (!HasLevel()) {

@@ -4,7 +4,6 @@
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
-#include "game/core/Utils.h"
 #include "game/island/MapManager.h"
 #include "game/objects/resources/Mineral.h"
 #include "game/online/AdjustController.h"
@@ -86,7 +85,7 @@ void QuestElement::ReportStart() {
 // All that it asks is to come back on another day.
 void QuestElement::CheckHiddenQuest() {
     if (data->requirement.id != Constants::ID::HIDDEN_QUEST_ID) return;
-    if (Utils::DateOf(progress->spawnTimestamp) == Utils::DateOf(TimeManager::UnixTimeNow())) return;
+    if (TimeManager::IsToday(progress->spawnTimestamp)) return;
     progress->progress = data->requirement.count;
     ShowProgress();
     CheckComplete();

@@ -1,6 +1,5 @@
 #include "game/quests/main/QuestListHint.h"
 
-#include "game/core/Utils.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
@@ -21,7 +20,7 @@ constexpr float secondsBetweenHands = 300, secondsOfIdleness = 5, secondsOfAHand
 
 void QuestListHint::OnFirstFrame() {
     const std::int64_t now = TimeManager::UnixTimeNow();
-    const bool isNewDay = Utils::DateOf(Preferences::GetInt(lastHandKey, now)) != Utils::DateOf(now);
+    const bool isNewDay = !TimeManager::IsToday(Preferences::GetInt(lastHandKey, now));
     if (isNewDay) handsToday = 0;
     shownToday = int(handsToday);
     cooldownTime = isNewDay ? 0 : secondsBetweenHands;

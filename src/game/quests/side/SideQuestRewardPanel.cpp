@@ -10,8 +10,7 @@ REGISTER(SideQuestRewardPanel)
 
 void SideQuestRewardPanel::Queue(std::vector<SideQuestPrize> prizes, int mapId) {
     QueueShowManager::Instance()->Show(
-        "side_quest_reward", [prizes = std::move(prizes), mapId] { Instance()->Show(prizes, mapId); },
-        [] { return !HasInstance() || !Instance()->IsActive(); });
+        "side_quest_reward", [prizes = std::move(prizes), mapId] { Instance()->Show(prizes, mapId); }, [] { return !IsShowing(); });
 }
 
 void SideQuestRewardPanel::Show(const std::vector<SideQuestPrize>& prizes, int mapId) {

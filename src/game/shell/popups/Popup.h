@@ -61,6 +61,7 @@ public:
         return *instance;
     }
     static bool HasInstance() { return bool(*instance); }
+    static bool IsShowing() { return *instance && (*instance)->IsActive(); }
     void SelfInstantiate() override { Instance(); }
 
 private:

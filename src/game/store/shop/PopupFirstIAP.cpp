@@ -25,7 +25,7 @@ void PopupFirstIAP::Show(std::function<void()> afterOffer) {
 }
 
 void PopupFirstIAP::ShowInTurn(std::string_view taskName) {
-    QueueShowManager::Instance()->Show(taskName, [] { Show(); }, [] { return !HasInstance() || !Instance()->IsActive(); });
+    QueueShowManager::Instance()->Show(taskName, [] { Show(); }, [] { return !IsShowing(); });
 }
 
 void PopupFirstIAP::ShowIfPostponed() {

@@ -1,7 +1,6 @@
 #include "game/treasures/instant/MineralInstant.h"
 
 #include "game/catalog/island/ConfigWrapperResource.h"
-#include "game/core/Utils.h"
 #include "game/island/CloudManager.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/island/IsometricPathFinding.h"
@@ -24,7 +23,7 @@ void MineralInstant::OnEnabled() { Init(GridBuildSystem::WorldToCell(Object().Po
 void MineralInstant::Init(Vector2Int cell) {
     GridObject::Init(cell);
     const std::int64_t harvested = DataWrapperResource::GetResourceState(cell)->timeStampHarvest;
-    if (Utils::DateOf(harvested) != Utils::DateOf(TimeManager::UnixTimeNow())) return StandReady();
+    if (!TimeManager::IsToday(harvested)) return StandReady();
     UnsubscribeObstacle();
     Object().SetActive(false);
 }

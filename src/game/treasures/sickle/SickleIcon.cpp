@@ -40,7 +40,7 @@ int EnergyFor(const Mineral& mineral) {
 void OfferEnergy() {
     if (EnergyLesson::IsDue()) EnergyLesson::Begin();
     FlashSale::CheckSpawn();
-    if (!IsShowing<FlashSale>()) OpenEnergyOffers();
+    if (!FlashSale::IsShowing()) OpenEnergyOffers();
 }
 }
 
