@@ -11,4 +11,6 @@ public:
     static int Play(const Sound& sound, bool loop, float volume);
     static void SetVolume(int voice, float volume);
     static void Stop(int voice);
+    // Silences a sound and frees its memory; it is read again when it is next played.
+    static void Unload(const Sound& sound);
 };

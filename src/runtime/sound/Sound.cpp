@@ -80,6 +80,10 @@ int Loudspeaker::Play(const Sound& sound, bool loop, float volume) {
     return voice;
 }
 
+void Loudspeaker::Unload(const Sound& sound) {
+    if (sound && sound.clip->samples) Mix_FreeChunk(std::exchange(sound.clip->samples, nullptr));
+}
+
 void Loudspeaker::SetVolume(int voice, float volume) {
     if (voice >= 0 && output->open) Mix_Volume(voice, int(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME));
 }

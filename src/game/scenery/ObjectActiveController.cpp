@@ -1,0 +1,3 @@
+#include "game/scenery/ObjectActiveController.h"
+
+REGISTER(ObjectActiveController)
