@@ -111,10 +111,17 @@ TEST_F(ContentCheckTest, ScenesAndTheCodeNameOnlyWhatExists) {
   <object name="Panel"><Image sprite="UI/panel"/><Text key="missing"/></object>
 </template>)");
     Write("scenes/MAP_1.xml", "<scene>\n<object name=\"Panel\" template=\"kit/Panel\"/>\n<object template=\"kit/Title\"/></scene>");
-    Write("code/Shop.cpp", "\n// sells\nSell(\"m_98\", \"ss_000\", \"t0_0\", \"r_5_001\");");
+    Write("code/Shop.cpp", "\n// sells\nSell(\"m_98\", \"ss_000\", \"t0_0\", \"r_5_001\", \"qs_daophu1\");");
     EXPECT_THAT(
         Mistakes("--code code"),
         ElementsAre("scenes/MAP_1.xml:3: there is no template \"kit/Title\"", "templates/kit/Panel.xml:2: there is no sprite \"UI/panel\"",
-                    "templates/kit/Panel.xml:2: there is no string \"missing\"", "code/Shop.cpp:3: there is no item \"m_98\""));
+                    "templates/kit/Panel.xml:2: there is no string \"missing\"", HasSubstr("craftRate"), HasSubstr("mainCharacter"),
+                    HasSubstr("several costs"), HasSubstr("qs_hoanthanhdao2"), "code/Shop.cpp:3: there is no item \"m_98\"",
+                    "code/Shop.cpp:3: there is no quest \"qs_daophu1\""));
+}
+
+TEST_F(ContentCheckTest, AResourceGoesOnlyToAHelperWhoTakesJobs) {
+    Write("templates/objects/Rock.xml", R"(<template><object name="Rock"><Mineral mainCharacter="Zach"/></object></template>)");
+    EXPECT_THAT(Mistakes(), ElementsAre("templates/objects/Rock.xml:1: Zach would never do this job"));
 }
 }

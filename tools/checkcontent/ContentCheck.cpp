@@ -21,6 +21,7 @@ std::vector<std::string> ContentCheck::Run() {
     CheckSounds();
     CheckTrees();
     CheckCode();
+    CheckExamples();
     return names.Mistakes();
 }
 
@@ -133,12 +134,26 @@ void ContentCheck::CheckElement(const tinyxml2::XMLElement& element, const std::
     for (const auto* attribute = element.FirstAttribute(); attribute; attribute = attribute->Next())
         if (const Names::Kinds& kinds = Meanings::RefersTo(element.Name(), attribute->Name()); !kinds.empty() && *attribute->Value())
             names.Need(kinds, attribute->Value(), {file, attribute->GetLineNum()});
+    if (const char* helper = element.Attribute("mainCharacter")) CheckMainCharacter(helper, {file, element.GetLineNum()});
     for (const auto* child = element.FirstChildElement(); child; child = child->NextSiblingElement()) CheckElement(*child, file);
+}
+
+void ContentCheck::CheckMainCharacter(std::string_view helper, const Place& place) {
+    if (helper == "Zach" || helper == "Grayson") names.Complain(place, std::string(helper) + " would never do this job");
+    else if (helper != "Peter") names.DefineOnce(Meanings::example, Meanings::resourceOfAFriend, place);
+}
+
+// Rules of the game that no player would meet without something in the content that calls on them.
+void ContentCheck::CheckExamples() {
+    if (code.empty()) return;
+    const Place place{code, 1};
+    for (const std::string_view example : Meanings::examples) names.Need({Meanings::example}, example, place);
+    names.Need({"quest"}, "qs_hoanthanhdao2", place);
 }
 
 // Ids between quotes, except those of islands that are still to come: "r_5_001", "b_504".
 void ContentCheck::CheckCode() {
-    static const std::regex id(R"re("(b_(\d)\d\d|[brmts]_\d+|q\d+_\d+|[rq]_(\d+)_\d+)")re");
+    static const std::regex id(R"re("(b_(\d)\d\d|[brmts]_\d+|q\d+_\d+|qs_(?!hoanthanhdao")\w+|[rq]_(\d+)_\d+)")re");
     static const std::map<char, Names::Kinds> kinds = {{'b', {"building"}}, {'r', {"resource"}}, {'m', {"item"}},
                                                        {'t', {"item"}},     {'s', {"item"}},     {'q', {"quest"}}};
     if (code.empty()) return;

@@ -26,7 +26,9 @@ private:
     void CheckSounds();
     void CheckTrees();  // scenes and templates
     void CheckElement(const tinyxml2::XMLElement& element, const std::string& file);
+    void CheckMainCharacter(std::string_view helper, const Place& place);
     void CheckCode();
+    void CheckExamples();
 
     using Files = std::map<std::string, std::filesystem::path>;  // by path below the content folder
     Files List(const std::string& folder, std::string_view ending) const;

@@ -18,6 +18,13 @@ public:
     };
     static std::span<const Look> Looks();
 
+    // What the whole game has at least one of.
+    static constexpr std::string_view example = "example of";
+    static constexpr std::string_view generousWorkshop = "a building whose craftRate is above 100",
+                                      resourceWithSeveralCosts = "a resource with several costs",
+                                      resourceOfAFriend = "a resource whose mainCharacter is not Peter";
+    static constexpr std::array examples = {generousWorkshop, resourceWithSeveralCosts, resourceOfAFriend};
+
     // Names that only the code knows.
     static void DefineBuiltIn(Names& names);
 };

@@ -14,6 +14,10 @@ public:
 
     // A quest, an item, a sprite … of that name exists. A second one is a mistake.
     void Define(std::string_view kind, std::string_view name, const Place& place);
+    // One of many that will do.
+    void DefineOnce(std::string_view kind, std::string_view name, const Place& place) {
+        if (!Has(kind, name)) Define(kind, name, place);
+    }
     // Of what was read so far.
     bool Has(std::string_view kind, std::string_view name) const;
     // Something of that name must exist, of one of these kinds.

@@ -37,7 +37,7 @@ void RecordCheck::CheckAmount(const Json& json, std::string_view type, std::stri
     const bool isTargetOfQuest = member == "requirement" && type.ends_with("QuestData");
     if (!isTargetOfQuest) CheckName(json["id"], type == "DecorQuestDataStep" ? type : "CountObject", "id");
     const bool isPrice = member.starts_with("requirement") || member.starts_with("cost");
-    if (const std::string id = json["id"].AsText(); !isPrice && !names.Has(givingReward, id)) names.Define(givingReward, id, PlaceOf(json));
+    if (!isPrice) names.DefineOnce(givingReward, json["id"].AsText(), PlaceOf(json));
 }
 
 // What a quest counts depends on its type.
@@ -75,6 +75,11 @@ void RecordCheck::CheckBuilding(const Json& json) {
     if (level == 1) Define("building", id, json);
     else names.Need({"building level"}, id + "x" + std::to_string(level - 1), PlaceOf(json));
     Define("building level", id + "x" + std::to_string(level), json);
+    if (json["craftRate"].AsInt() > 100) names.DefineOnce(Meanings::example, Meanings::generousWorkshop, PlaceOf(json));
+}
+
+void RecordCheck::CheckResource(const Json& json) {
+    if (json["costs"].Items().size() > 1) names.DefineOnce(Meanings::example, Meanings::resourceWithSeveralCosts, PlaceOf(json));
 }
 
 // The storehouse knows a box by its name, and shows three choices of up to four things each.

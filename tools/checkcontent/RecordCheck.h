@@ -4,6 +4,7 @@
 
 #include "Meanings.h"
 #include "game/catalog/island/BuildingData.h"
+#include "game/catalog/island/ResourceData.h"
 #include "game/catalog/items/ItemData.h"
 #include "game/catalog/items/LevelData.h"
 #include "game/catalog/quests/QuestData.h"
@@ -47,6 +48,7 @@ private:
         CheckOnlyKnown(json, type, known);
         if constexpr (std::derived_from<T, QuestData>) CheckTarget(json);
         if constexpr (std::same_as<T, BuildingData>) CheckBuilding(json);
+        if constexpr (std::same_as<T, ResourceData>) CheckResource(json);
         if constexpr (std::same_as<T, PickBoxData>) CheckPickBox(json);
         if constexpr (std::same_as<T, LevelData>)
             if (const std::int64_t level = json["level"].AsInt(); level != 1)
@@ -60,6 +62,7 @@ private:
     void CheckTarget(const Json& quest);
     void CheckWayToTarget(const Json& quest);
     void CheckBuilding(const Json& json);
+    void CheckResource(const Json& json);
     void CheckPickBox(const Json& box);
     void Define(std::string_view kind, const std::string& name, const Json& json);
 

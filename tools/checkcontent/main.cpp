@@ -1,5 +1,5 @@
 // checkcontent [--code FOLDER] FOLDER...: reads all content as the game would and names every mistake with its file and
-// line. With --code, also what the source code names must exist.
+// line. With --code, also what the source code names must exist, and something for its rarer rules to work on.
 #include "ContentCheck.h"
 
 #include <iostream>

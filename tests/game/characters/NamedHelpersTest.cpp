@@ -46,6 +46,18 @@ TEST_F(NamedHelpersTest, ZachComesWithHisQuest) {
     EXPECT_TRUE(DataWrapperCharacter::IsCharacterUnlocked(CharacterName::Zach));
 }
 
+TEST_F(NamedHelpersTest, RocksAreStillBrokenWhenZachHasCome) {
+    DataWrapperCharacter::UnlockCharacter(CharacterName::Zach);
+    Restart();
+    AwaitGone("Curtain");
+    Look("r_23 at -5,-21");
+    Press("r_23 at -5,-21");
+    Play(500ms);
+    Tap("HarvestBubble/Bubble");
+    Play(15s);
+    EXPECT_FALSE(Exists("r_23 at -5,-21"));
+}
+
 TEST_F(NamedHelpersTest, EdwinWorksFromADistance) {
     DataWrapperCharacter::UnlockCharacter(CharacterName::Edwin);
     FindByName("Edwin")->SetActive(true);  // moved in
