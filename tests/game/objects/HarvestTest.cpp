@@ -239,6 +239,14 @@ TEST_F(HarvestTest, ExperiencedPlayersAreOfferedTheNextOne) {
     EXPECT_EQ(Owned("m_20"), 2) << "the fern beside it";
 }
 
+TEST_F(HarvestTest, WhatWasRefusedDoesNotOfferItselfAsTheNextOne) {
+    DataController::Data().level = 4;
+    DataWrapperItem::SetEnergy(0);
+    Harvest("r_20 at -4,-27");
+    Play(100ms);
+    EXPECT_FALSE(SharedHarvestMineralUI::Get().IsShownFor(*FindByName("r_20 at -4,-27")));
+}
+
 TEST_F(HarvestTest, ChanceDrawsOneSetOfRewards) {
     ResourceData chest;
     chest.rewards = {{"m_20", 1}};

@@ -161,11 +161,11 @@ void Mineral::OnClickHarvest() {
                 if (self) self->OnActivateHarvestCommand();
             },
     });
-    if (accepted) {
-        if (data->spawn.empty()) UnsubscribeObstacle();  // the next ones may already walk where it will be gone
-        NextResource::MarkAsTaken(*this);
-        StartRoutine(IECheckReactivate());
-    } else OnFailValidateHarvestCommand();
+    if (!accepted) OnFailValidateHarvestCommand();
+    else if (data->spawn.empty()) UnsubscribeObstacle();  // the next ones may already walk where it will be gone
+    NextResource::MarkAsTaken(*this);                     // also when it was refused: it must not suggest itself
+    StopRoutine(watchdog);
+    watchdog = StartRoutine(IECheckReactivate());
     ::DelayInvoke([self] {
         if (self) NextResource::SuggestAfter(*self);
     });

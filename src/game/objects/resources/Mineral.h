@@ -123,6 +123,7 @@ protected:
     int mapId = 0;
     Handle<SceneObject> padlock;
     Handle<Harvester> harvestor;
+    RoutineHandle watchdog;
     bool isHarvesting = false;                       // from the confirmation until the job ends or is refused
     bool isBeingStruck = false;                      // the helper has arrived and swings his tool
     bool isHarvested = false;                        // and not placed again since
