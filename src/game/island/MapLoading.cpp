@@ -4,7 +4,6 @@
 #include "game/island/MapManager.h"
 #include "game/island/PlaceObject.h"
 #include "game/island/SavedThings.h"
-#include "game/online/AdjustController.h"
 #include "game/save/GameUtils.h"
 #include "game/shell/scenes/SceneController.h"
 
@@ -52,6 +51,5 @@ void MapManager::ReleaseWithoutTheMissing() {
 void MapManager::ReleaseLoadingScreen() {
     if (std::exchange(hasLoadMap, true)) return;
     SceneController::Instance().PauseUnloadLoading = false;
-    AdjustController::LogRetention();
     MessageManager::SendMessage({QenMessageType::OnDoneLoadMap});
 }

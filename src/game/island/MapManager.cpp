@@ -6,6 +6,7 @@
 #include "game/core/Utils.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/island/IsometricPathFinding.h"
+#include "game/online/AdjustController.h"
 #include "game/save/DataController.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
@@ -16,6 +17,7 @@
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/scenes/SceneController.h"
 #include "game/shell/sounds/AudioManager.h"
+#include "runtime/drawing/Renderer.h"
 #include "services/Analytics.h"
 #include "services/Service.h"
 
@@ -67,6 +69,7 @@ void MapManager::OnFirstFrame() {
     PlayMusic();
     LoadMap();
     onLoadMap();
+    Renderer::RunAtDisplayRate();
 }
 
 void MapManager::OnDestroyed() {
@@ -109,6 +112,7 @@ void MapManager::CountDayPlayed() const {
     if (std::ranges::find(days, today) != days.end()) return;
     days.push_back(today);
     if (const auto analytics = Service<Analytics>::Find()) analytics->UserProperty("days_played", std::to_string(days.size()));
+    AdjustController::LogRetention();
 }
 
 void MapManager::RememberFirstVisit(int mapId) const {

@@ -28,6 +28,6 @@ public:
     static void LogUserStartLevel();
     static void LogMapComplete(std::string_view mapId);
     static void LogBuyPiggySuccess();
-    static void LogRetention();  // whenever an island begins
+    static void LogRetention();  // at the first island of a day
     static void LogCompleteQuest(std::string_view questId);
 };

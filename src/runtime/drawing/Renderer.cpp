@@ -25,6 +25,7 @@ struct RendererState {
     SDL_Texture* paper = nullptr;  // what pictures are drawn on, so that they are the same with and without a window
     Vector2Int paperSize;
     DrawList list;
+    bool isAtDisplayRate = false;
     double shownAt = 0;
     Subscription resizing;
 
@@ -117,14 +118,14 @@ void RendererState::Paint() {
     }
 }
 
-// Displays that are faster than sixty pictures a second show each picture several times.
+// At sixty pictures a second, a faster display shows each picture several times.
 void RendererState::WaitForNextFrame() {
     SDL_DisplayMode mode{};
     SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode);
     const double display = 1.0 / std::max(mode.refresh_rate, 60);
-    const double interval = std::floor(1.0 / 60 / display + 0.01) * display;
+    const double interval = isAtDisplayRate ? display : std::floor(1.0 / 60 / display + 0.01) * display;
     const auto now = [] { return double(SDL_GetPerformanceCounter()) / double(SDL_GetPerformanceFrequency()); };
-    constexpr double tolerance = 0.001;
+    const double tolerance = isAtDisplayRate ? 0 : 0.001;  // the display's own wait does the rest
     const double left = shownAt + interval - tolerance - now();
     if (left > 0) SDL_Delay(Uint32(left * 1000 + 0.5));
     shownAt = now();
@@ -149,6 +150,10 @@ void Renderer::DrawFrame() {
     output->Paint();
     SDL_RenderPresent(output->renderer);
     output->WaitForNextFrame();
+}
+
+void Renderer::RunAtDisplayRate() {
+    if (HasWindow() && !std::exchange(output->isAtDisplayRate, true)) SDL_RenderSetVSync(output->renderer, 0);
 }
 
 void Renderer::SavePicture(const std::filesystem::path& file) {

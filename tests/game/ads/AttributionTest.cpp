@@ -2,6 +2,7 @@
 #include "backend/VyrPartners.h"
 #include "game/online/AdjustController.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/travel/Travel.h"
 #include "services/Attribution.h"
 #include "tests/game/ads/OnlineAdsTest.h"
 
@@ -59,7 +60,9 @@ TEST_F(AttributionTest, InTheSandboxTheBackendHearsWhatBecameOfEachEvent) {
 }
 
 TEST_F(AttributionTest, TheThirdDayAndTheFourthLevelAreMilestones) {
-    StartOnline({.level = 3, .andAlso = [](GameData& data) { data.dayPlayed = {20260101, 20260102, 20260105}; }});
+    StartOnline({.level = 3, .andAlso = [](GameData& data) { data.dayPlayed = {20251201, 20251202}; }});
+    Travel::GoToMap(1);  // the same day counts once
+    PlayUntilScene("MAP_1");
     DataWrapperInfo::AddExp(100000);
     DataWrapperInfo::AddExp(1);
     Hurry(2.0);
