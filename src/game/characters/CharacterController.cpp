@@ -17,9 +17,7 @@ REGISTER(CharacterController)
 
 // Those who do not live here yet hide and wait for their day.
 void CharacterController::Join(Character& character) {
-    const auto place =
-        std::find_if(characters.begin(), characters.end(), [&](const auto& other) { return other->Name() > character.Name(); });
-    characters.insert(place, &character);
+    characters.insert(character.Name() == CharacterName::Peter ? characters.begin() : characters.end(), &character);
     if (DataWrapperCharacter::IsCharacterUnlocked(character.Name())) return;
     character.Object().SetActive(false);
     character.AddUnlockListener();

@@ -7,7 +7,7 @@
 
 class CharacterController : public Component, public Singleton<CharacterController>, public HarvesterRoster {
 public:
-    // The lead character comes first, whatever the order in which they arrive.
+    // The lead character comes first, the others in the order of the map.
     void Join(Character& character);
 
     // The one of that name if he lives with the player, else the first of all.

@@ -9,6 +9,7 @@
 #include "runtime/scene/Scene.h"
 
 class GridObject;
+struct ZoneData;
 
 // What a helper does with his body. His figure has a state of each name.
 enum class PlayerAnimation { Chop = 0, Farm = 1, Idle = 2, Walk = 3, Touch = 4, Dig = 5, Eat = 6, IdleNotLoop = 7, Shoot = 8, Shoot3 = 9 };
@@ -66,6 +67,8 @@ inline Handle<Harvester> FindHarvester(CharacterName name) {
     const auto roster = Scenes::FindFirst<HarvesterRoster>();
     return roster ? roster->GetHarvester(name) : Handle<Harvester>();
 }
+// Where the lead character stands; null outside of all zones.
+const ZoneData* GetCurrentZone();
 inline int ReservedAmount(std::string_view itemId) {
     const auto roster = Scenes::FindFirst<HarvesterRoster>();
     return roster ? roster->GetAllHarvestQueueCost(itemId) : 0;

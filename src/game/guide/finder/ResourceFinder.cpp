@@ -50,10 +50,10 @@ bool ResourceFinder::HandleResourceInstant(const std::string& id) {
     MapManager& map = *MapManager::Instance();
     const std::vector<Handle<MineralInstant>> standing = map.Registry().GetAllById<MineralInstant>(id);
     if (standing.empty()) return false;
-    const int current = map.GetZone(FindHarvester(CharacterName::Peter)->CellPos());
+    const ZoneData* current = GetCurrentZone();
     const Vector3 camera = CameraController::Instance()->Object().Position();
     const auto best = std::ranges::min_element(standing, {}, [&](const Handle<MineralInstant>& treasure) {
-        return std::pair(map.GetZone(treasure->CurrentCellPos()) != current, (treasure->Object().Position() - camera).XY().Length());
+        return std::pair(map.GetZoneData(treasure->CurrentCellPos()) != current, (treasure->Object().Position() - camera).XY().Length());
     });
     ArrowFind::Instance()->Show((*best)->Object(), 1);
     return true;
@@ -74,13 +74,12 @@ Handle<Mineral> ResourceFinder::GetNearestMineral(const Minerals& minerals) {
 
 ResourceFinder::ByZone ResourceFinder::SortIntoZones(const Minerals& minerals) {
     const MapManager& map = *MapManager::Instance();
-    const int current = map.GetZone(FindHarvester(CharacterName::Peter)->CellPos());
-    const ZoneData* currentData = map.GetZoneData(current);
-    const std::set<int> adjacent = currentData ? map.GetAdjacentZoneIds(*currentData) : std::set<int>();
+    const ZoneData* current = GetCurrentZone();
+    const std::set<int> adjacent = current ? map.GetAdjacentZoneIds(*current) : std::set<int>();
     ByZone zones;
     for (const Handle<Mineral>& mineral : minerals) {
         const int zone = map.GetZone(mineral->CurrentCellPos());
-        if (zone == current) zones[0].push_back(mineral);
+        if (current && zone == current->zoneId) zones[0].push_back(mineral);
         else if (map.IsZoneUnlock(mineral->CurrentCellPos())) zones[adjacent.contains(zone) ? 1 : 2].push_back(mineral);
     }
     return zones;
