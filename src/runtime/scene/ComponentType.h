@@ -68,6 +68,7 @@ public:
     const Operation* FindOperation(std::string_view name) const;
 
     std::string_view name;
+    const ComponentType* base = nullptr;  // null directly below Component
     std::vector<std::shared_ptr<const Field>> fields;  // the base's first
     std::vector<std::shared_ptr<const Operation>> operations;
     // Smaller numbers are created earlier when a scene loads: `static constexpr int creationOrder = -10;`
@@ -162,6 +163,7 @@ template<class T> ComponentType ComponentType::Of(std::string_view name) {
     type.name = name;
     if constexpr (!std::is_same_v<typename T::DescribedBase, Component>) {
         const ComponentType& base = T::DescribedBase::StaticType();
+        type.base = &base;
         type.fields = base.fields;
         type.operations = base.operations;
         type.creationOrder = base.creationOrder;
