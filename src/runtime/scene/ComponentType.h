@@ -68,7 +68,7 @@ public:
     const Operation* FindOperation(std::string_view name) const;
 
     std::string_view name;
-    const ComponentType* base = nullptr;  // null directly below Component
+    const ComponentType* base = nullptr;               // null directly below Component
     std::vector<std::shared_ptr<const Field>> fields;  // the base's first
     std::vector<std::shared_ptr<const Operation>> operations;
     // Smaller numbers are created earlier when a scene loads: `static constexpr int creationOrder = -10;`
