@@ -24,7 +24,6 @@ protected:
         this->Play(100ms);
         this->PlayUntil([] { return !Http::IsBusy(); });
     }
-    // Taps when it can be tapped and has stopped moving.
     void Type(std::string_view field, const std::string& text) {
         this->Press(field);
         Keyboard::onText->Invoke(text);
