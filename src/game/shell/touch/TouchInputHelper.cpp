@@ -55,6 +55,7 @@ Vector3 TouchInputHelper::WorldTouchPos() { return Instance()->Get<Camera>()->Sc
 
 std::vector<Handle<Collider>> TouchInputHelper::GetAllRaycastHit(bool skipColliderOnClick) {
     std::vector<Handle<Collider>> hits = Collider::At(WorldTouchPos().XY());
+    std::erase_if(hits, [](const auto& hit) { return bool(hit->template Get<Camera>()); });  // it looks out from there, and covers nothing
     if (skipColliderOnClick) std::erase_if(hits, [](const auto& hit) { return bool(hit->template Get<ISkipColliderOnClick>()); });
     return hits;
 }
