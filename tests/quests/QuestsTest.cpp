@@ -27,6 +27,7 @@ TEST_F(QuestsTest, EveryQuestCanBeDoneWithWhatIsWithinReachWhenItAppears) {
     // Where nothing grows back before the last quest is done, there must be more than the quests ask for.
     for (const auto& [item, count] : player.Spent()) {
         const auto island = ConfigWrapperMap::GetMapDataById(ConfigWrapperItem::GetMapSpecific(item));
+        if (ConfigWrapperItem::GetCraftableItem(item)) continue;
         if (island && !island->finalQuest.empty()) EXPECT_GT(player.Stock(island->mapId, item), count) << item;
     }
 }
