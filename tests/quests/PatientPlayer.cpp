@@ -45,7 +45,7 @@ std::optional<std::string> PatientPlayer::Do(const QuestData& quest) {
     Missing missing;
     switch (AchievementType(quest.type)) {
         case AchievementType::MiningResource:
-            if (target != "hidden_quest") missing = NeedToHarvest(target);
+            if (target.starts_with("r_")) missing = NeedToHarvest(target);
             break;
         case AchievementType::ReceiveItem:
         case AchievementType::ConsumeItem: missing = NeedItem(target); break;
@@ -54,7 +54,10 @@ std::optional<std::string> PatientPlayer::Do(const QuestData& quest) {
                       : target.starts_with("a_") ? NeedAnimal(target)
                                                  : NeedToBuild(target, target == "b_01" ? 1 : quest.requirement.count);
             break;
-        case AchievementType::StartCrafting: missing = target.starts_with("a_") ? NeedAnimal(target) : NeedItem(target); break;
+        case AchievementType::StartCrafting:
+            if (target.starts_with("a_")) missing = NeedAnimal(target);
+            else if (ConfigWrapperItem::GetCraftableItem(target)) missing = NeedItem(target);
+            break;
         case AchievementType::PlaceDecor: missing = Need({ConfigWrapperDecoration::GetDecorationData(target)->cost}); break;
         default:  // a zone is reached over its bridge
             break;

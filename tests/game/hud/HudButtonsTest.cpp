@@ -1,4 +1,5 @@
 // The buttons, hints and places of the HUD.
+#include "game/catalog/items/ConfigWrapperLevel.h"
 #include "game/core/MessageManager.h"
 #include "game/hud/HudBarHider.h"
 #include "game/inventory/InventoryUI.h"
@@ -78,7 +79,7 @@ TEST_F(HudButtonsTest, NewRewardMailCallsAHandThatStaysAwayForHalfADay) {
     Play(0.1s);
     EXPECT_FALSE(Exists("Expander/Expand/Badge"));
 
-    DataWrapperInfo::AddExp(260);
+    DataWrapperInfo::AddExp(ConfigWrapperLevel::GetLevelData(3)->expNeed);
     Play(0.1s);
     EXPECT_EQ(TestMailbox::trigger, "level4");
     EXPECT_TRUE(Exists("Unfolded/Mail/Badge"));

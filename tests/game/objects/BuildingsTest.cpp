@@ -58,7 +58,7 @@ TEST_F(BuildingsTest, AFourthRowIsNotFreeAndRowsFoundPaidCount) {
 }
 
 TEST_F(BuildingsTest, ARefusedLevelSaysWhyAndTheLastOneCannotBePaidAgain) {
-    StartGameAt({.items = {{"t_04", 9}}, .buildings = {{"b_02", 3}}});
+    StartGameAt({.items = {{"t_04", 9}}, .buildings = {{"b_02", 4}}});
     Visit("b_03");
     EXPECT_EQ(TextOf("Notify"), "Opens at level 2");
     Visit("b_02");

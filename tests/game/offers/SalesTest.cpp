@@ -200,7 +200,7 @@ TEST_F(SalesTest, AnOpenQuestForToolsBringsThemIntoThePack) {
 }
 
 TEST_F(SalesTest, AQuestForToolsIsStillToComeWhenTheEnergySaleHasHadItsTurn) {
-    StartGameAt({.level = 8, .quests = {"q8_01"}});
+    StartGameAt({.level = 8, .quests = {"q8_01", "q7_03"}});
     ASSERT_TRUE(SaleCollectionPanel::Instance()->GetSale<SaleEnergy>()->HasEnd());
     SaleCollectionPanel::Instance()->SpawnByCheat(6, "");
     EXPECT_THAT(SaleCollectionPanel::Instance()->GetSale<SaleConversion>()->ActivePack()->items, ElementsAre("ss_001", "t_05"));

@@ -2,10 +2,13 @@
 #include "game/travel/Travel.h"
 #include "runtime/drawing/SpriteRenderer.h"
 
+#include "game/island/MapManager.h"
+#include "game/objects/resources/Mineral.h"
 #include "game/quests/main/QuestElement.h"
 #include "game/quests/main/QuestPanel.h"
 #include "game/save/DataController.h"
 #include "game/save/island/DataWrapperMap.h"
+#include "game/save/island/DataWrapperResource.h"
 #include "game/save/player/DataWrapperCharacter.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/bundles/RemoteAssets.h"
@@ -26,7 +29,7 @@ protected:
         AwaitGone("Curtain");
     }
     void FinishSecondIsland() {
-        StartGameAt({.level = 20, .quests = {"q3_03", "q_2_11"}});
+        StartGameAt({.level = 20, .quests = {"q3_03", "q_2_19"}});
         SailTo("Island2/Isle", "MAP_2");
         DataWrapperMap::SetMapInitTimeStamp(2, DataWrapperMap::GetMapInitTimeStamp(2) - 25 * 3600);
         QuestPanel::Instance()->GetQuestElement("q_2_12")->CompleteAsIfFulfilled();
@@ -51,6 +54,35 @@ TEST_F(TravelTest, WhatWasDoneAtHomeStaysOverAVoyageAndARestart) {
     Restart();
     EXPECT_TRUE(Exists("r_22 at -6,-25"));
     EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(TravelTest, OnAnUnfinishedIslandOnlyWhatHasRunOutGrowsBack) {
+    StartGameAt({.level = 4, .quests = {"q3_03"}});
+    SailTo("Island2/Isle", "MAP_2");
+    const auto withinReach = [](std::string_view id) {
+        auto standing = MapManager::Instance()->GetMineralsById(id);
+        std::erase_if(standing, [](const auto& one) { return !MapManager::Instance()->IsZoneUnlock(one->CurrentCellPos()); });
+        return standing;
+    };
+    const auto comeBackAfter = [this](std::chrono::hours time) {
+        SailTo("Sea/Home", "MAP_1");
+        Clock::SetUtc(Clock::UtcNow() + time);
+        Restart();
+        AwaitGone("Curtain");
+        Travel::GoToMap(2);
+        PlayUntilScene("MAP_2");
+        AwaitGone("Curtain");
+    };
+    for (const auto& shell : withinReach("r_43")) DataWrapperResource::SetResourceHarvestTimestamp(shell->CurrentCellPos());
+    auto allButOne = withinReach("r_42");
+    allButOne.pop_back();
+    for (const auto& block : allButOne) DataWrapperResource::SetResourceHarvestTimestamp(block->CurrentCellPos());
+
+    comeBackAfter(0h);
+    EXPECT_THAT(withinReach("r_43"), testing::IsEmpty()) << "not on the same day";
+    comeBackAfter(24h);
+    EXPECT_GT(withinReach("r_43").size(), 3u);
+    EXPECT_EQ(withinReach("r_42").size(), 1u);
 }
 
 TEST_F(TravelTest, ALockedIslandSaysWhyAndTheOneUnderfootOnlyClosesTheMap) {

@@ -15,6 +15,22 @@
 #include "game/save/quests/DataWrapperQuest.h"
 #include "runtime/base/Random.h"
 
+namespace {
+// The kinds of resources that the player found in the open zones on arriving, before anything grew back.
+PerRun<std::optional<std::set<std::string>>> standingOnArrival;
+
+bool HadRunOutOnArrival(const std::string& id) {
+    std::optional<std::set<std::string>>& standing = *standingOnArrival;
+    if (!standing) {
+        standing.emplace();
+        MapManager::SubscribeMapTeardown([] { standingOnArrival->reset(); });
+        for (const auto& state : DataWrapperInfo::CurrentMap().resourceStates)
+            if (state->timeStampHarvest == 0 && MapManager::Instance()->IsZoneUnlock(state->position)) standing->insert(state->id);
+    }
+    return !standing->contains(id);
+}
+}
+
 void Mineral::OnEnabled() {
     mapId = DataWrapperInfo::CurrentMap().id;
     area.position = GridBuildSystem::WorldToCell(Object().Position());
@@ -99,10 +115,11 @@ bool Mineral::IsLowerResourceOfThis() const {
     return false;
 }
 
-// Once a day, and only on islands where all is done.
+// Once a day. Until all is done on an island only what has run out comes back: who gave its materials away can still go on.
 bool Mineral::ShouldRespawn() {
     const std::int64_t now = TimeManager::UnixTimeNow();
-    if (Utils::DateOf(now) == Utils::DateOf(resourceState->timeStampHarvest) || !MapManager::HasMapCompleted(mapId)) return false;
+    if (Utils::DateOf(now) == Utils::DateOf(resourceState->timeStampHarvest)) return false;
+    if (!MapManager::HasMapCompleted(mapId) && !HadRunOutOnArrival(id)) return false;
     if (Random::Range(0.0f, 100.0f) < float(data->respawnRate)) return true;
     resourceState->timeStampHarvest = now;
     return false;
