@@ -96,6 +96,7 @@ void ContentCheck::CheckIslands() {
         {"building", "building"}, {"obstacle", "building"}, {"resource", "resource"}, {"chest", "resource"},
         {"instant", "resource"},  {"bridge", "bridge"},     {"questZone", "quest"}};
     static const std::set<std::string_view> withOwnTemplate = {"building", "obstacle", "resource", "chest", "instant", "character"};
+    static const std::set<std::string_view> hiddenLayers = {"zones", "buildable", "secondary"};
     for (const auto& [path, file] : List("islands", ".tmx")) {
         const TiledMap map(file);
         if (path.starts_with("island_")) names.Need({"island"}, std::to_string(map.GetInt("mapId")), {file, 1});
@@ -109,7 +110,7 @@ void ContentCheck::CheckIslands() {
         }
         for (const auto& layer : map.Layers())
             for (const auto& [cell, tile] : layer.tiles)
-                if (layer.name != "zones" && layer.name != "buildable") names.Need({"sprite"}, "Tiles/" + tile->name, {file, 1});
+                if (!hiddenLayers.contains(layer.name)) names.Need({"sprite"}, "Tiles/" + tile->name, {file, 1});
     }
 }
 

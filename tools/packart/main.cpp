@@ -63,7 +63,8 @@ void WriteSources(const std::filesystem::path& output, const std::filesystem::pa
 }
 
 int Pack(const std::filesystem::path& art, const std::filesystem::path& pictures, const std::filesystem::path& output) {
-    ArtMap map(art, pictures);
+    const std::filesystem::path folder = art.parent_path();
+    ArtMap map(art, pictures, folder.filename() == "bundles" ? folder.parent_path() : folder);
     const Page page = DrawAll(map);
     for (const std::string& error : map.errors) std::fprintf(stderr, "%s\n", error.c_str());
     if (!map.errors.empty()) return 1;

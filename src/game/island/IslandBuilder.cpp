@@ -33,6 +33,10 @@ void IslandBuilder::LayGround() {
     Lay("decoration", -3);
     grid.buildableTileMap = &Lay("buildable", -2);
     grid.buildableTileMap->SetEnabled(false);  // known, not shown
+    if (std::ranges::count(plan->Layers(), "secondary", &TiledMap::Layer::name) > 0) {
+        grid.secondaryMineralTileMap = &Lay("secondary", -2);
+        grid.secondaryMineralTileMap->SetEnabled(false);
+    }
     grid.tempTileMap = &NewLayer("preview", -1);
     grid.placedObjectTileMap = placed;
 }
@@ -60,9 +64,7 @@ void IslandBuilder::SetNeighbours() {
         for (const std::string& other : Split(PropertyOf(object.properties, "adjacent"), ','))
             if (const auto number = ParseInt(Trim(other))) zone.adjancentZones.push_back(int(*number));
     }
-    const auto& island = plan->GetProperties();
-    MapManager::Instance()->Describe(std::move(neighbours), Sound::Find(PropertyOf(island, "music")),
-                                     PropertyOf(island, "mineralMetaTexture"));
+    MapManager::Instance()->Describe(std::move(neighbours), Sound::Find(PropertyOf(plan->GetProperties(), "music")));
 }
 
 // The player begins in the first zone, and never loses the land out of sight.

@@ -23,10 +23,9 @@
 
 REGISTER(MapManager)
 
-void MapManager::Describe(std::vector<ZoneAdjancent> neighbours, Sound music, std::string resourceSheet) {
+void MapManager::Describe(std::vector<ZoneAdjancent> neighbours, Sound music) {
     zoneAdjancents = std::move(neighbours);
     musicClip = std::move(music);
-    mineralMetaTexture = std::move(resourceSheet);
 }
 
 void MapManager::OnCreated() {

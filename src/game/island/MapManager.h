@@ -26,7 +26,7 @@ public:
     // All that was saved stands in its place, or seven seconds have passed.
     bool HasLoadMap() const { return hasLoadMap; }
     // As its map tells.
-    void Describe(std::vector<ZoneAdjancent> neighbours, Sound music, std::string resourceSheet);
+    void Describe(std::vector<ZoneAdjancent> neighbours, Sound music);
     // The sheet with this island's own looks of trees and stones; empty where they look as at home.
     const std::string& MineralMetaTexture() const { return mineralMetaTexture; }
     // Back to the island's own music, after another one.
@@ -107,5 +107,5 @@ private:
 
     std::unordered_map<Vector2Int, Handle<GridObject>> minerals;
     IslandRegistry registry;
-    DESCRIBE(MapManager, Component, unbuildableZones, onLoadMap)
+    DESCRIBE(MapManager, Component, unbuildableZones, mineralMetaTexture, onLoadMap)
 };

@@ -5,11 +5,14 @@
 
 REGISTER(SpriteAtlasLoader)
 
+// One that is themed already is named after its sheet, and so finds nothing.
+Sprite SpriteAtlasLoader::FindThemed(Sprite picture, std::string_view ending) {
+    const std::string name = std::filesystem::path(picture.Key()).stem();
+    return Sprite::Find(MapManager::Instance()->MineralMetaTexture() + ".png[" + name + std::string(ending) + "]");
+}
+
 void SpriteAtlasLoader::OnEnabled() {
     const int island = PlayerPrefController::CurrentMap;
     if (island == 1 || island == 2 || !spriteRenderer) return;
-    const std::string name = std::filesystem::path(spriteRenderer->GetSprite().Key()).stem();
-    Sprite::Request(MapManager::Instance()->MineralMetaTexture() + ".png[" + name + "]", [shown = spriteRenderer](Sprite themed) {
-        if (themed && shown) shown->SetSprite(themed);
-    });
+    if (const Sprite themed = FindThemed(spriteRenderer->GetSprite())) spriteRenderer->SetSprite(themed);
 }

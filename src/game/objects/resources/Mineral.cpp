@@ -6,6 +6,7 @@
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
 #include "game/island/PlaceObject.h"
+#include "game/island/SpriteAtlasLoader.h"
 #include "game/island/TouchGridController.h"
 #include "game/objects/Bounce.h"
 #include "game/objects/Shortage.h"
@@ -33,6 +34,7 @@ namespace {
 constexpr float shakeSeconds = 0.33f;
 constexpr double longestWaitForPath = 10;
 constexpr int farthestExplainedPath = 20;
+constexpr int firstThemedIsland = 3, islandWithoutTheme = 103;
 
 // How long a pose takes until the tool hits, and until the thing gives way.
 struct Stroke {
@@ -266,6 +268,16 @@ void Mineral::SetOutline(bool active) { avatar->SetLook(active ? Look::Outlined 
 void Mineral::SetTransparent(bool transparent) { avatar->SetColor({1, 1, 1, transparent ? 0.75f : 1}); }
 void Mineral::MarkAsExplode() { avatar->SetColor({0.5f, 0.5f, 0.5f, 1}); }
 void Mineral::OnGetOutOfExplodeRange() { SetTransparent(isHarvesting); }
+
+// An island may have a second look for it: on the cells of its layer "secondary", or on all if it has no such layer.
+void Mineral::ChangeSpriteTheme() {
+    if (mapId < firstThemedIsland || mapId == islandWithoutTheme || !avatar) return;
+    const Handle<Tilemap> secondary = GridBuildSystem::Instance()->secondaryMineralTileMap;
+    Sprite themed;
+    if (!secondary || secondary->Get(CurrentCellPos())) themed = SpriteAtlasLoader::FindThemed(avatar->GetSprite(), "__");
+    if (!themed) themed = SpriteAtlasLoader::FindThemed(avatar->GetSprite());
+    if (themed) avatar->SetSprite(themed);
+}
 
 Vector3 Mineral::GetUpperSpriteBound() const {
     const Rect bounds = avatar->Bounds();

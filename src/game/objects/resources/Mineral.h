@@ -55,6 +55,9 @@ public:
     void SetTransparent(bool transparent);
     void MarkAsExplode();  // grey: in the way, or within reach of a bomb
     void OnGetOutOfExplodeRange();
+    // Takes the look that the island has for it, if it has one.
+    void ChangeSpriteTheme();
+    void ChangeSprite() { ChangeSpriteTheme(); }
     SceneObject& GetSceneObject() const override { return Object(); }
     Vector3 GetRenderPosition() const override { return avatar->Object().Position(); }
     Vector3 GetUpperSpriteBound() const;
@@ -130,5 +133,5 @@ protected:
     double noPathSince = 0;                          // game time; 0 while there is a path
     std::vector<Handle<Mineral>> highLightMinerals;  // those in the way, greyed by the last tap
     DESCRIBE(Mineral, GridObject, id, mainCharacter, harvestAnimation, avatar, sharedHarvestUIHolder, arrowFindHolder, col,
-             startHarvestClip, finishHarvestClip, fxHarvest, lootId, canHarvest, OnClickHarvest, OnCompleteWatchAds)
+             startHarvestClip, finishHarvestClip, fxHarvest, lootId, canHarvest, OnClickHarvest, OnCompleteWatchAds, ChangeSprite)
 };

@@ -83,6 +83,7 @@ bool Mineral::IsGoneForGood() const {
 void Mineral::Stand() {
     Init(CurrentCellPos());
     MapManager::Instance()->SubscribeMineral(CurrentCellPos(), *this);
+    ChangeSpriteTheme();
     ShowQuestLock();
 }
 
