@@ -5,6 +5,7 @@
 #include "game/save/DataController.h"
 #include "game/save/island/DataWrapperBridge.h"
 #include "game/save/island/DataWrapperBuilding.h"
+#include "game/save/player/DataWrapperCharacter.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
@@ -27,6 +28,8 @@ void Reach(const Progress& progress) {
     GameData& data = DataController::Data();
     data.level = progress.level;
     for (const std::string& quest : progress.quests) MarkDone(data, quest);
+    for (const auto& [helper, level] : {std::pair{CharacterName::Sandra, 4}, {CharacterName::Edwin, 20}})
+        if (progress.level >= level) data.unlockCharacter.push_back(int(helper));
     DataWrapperInfo::CurrentMap().questStates.clear();
     for (const CountObject& item : progress.items) DataWrapperItem::SetItem(item.id, item.count);
     for (const CountObject& building : progress.buildings)

@@ -1,5 +1,6 @@
 #include "game/characters/Character.h"
 
+#include "game/characters/CharacterArrival.h"
 #include "game/characters/CharacterController.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
@@ -41,6 +42,10 @@ Vector2Int HouseOffset(CharacterName name) { return {int(name) * 8 / std::max(1,
 // --- Arrival on the island ---
 
 void Character::OnCreated() { CharacterController::Instance()->Join(*this); }
+
+void Character::AddUnlockListener() {
+    if (const auto arrival = Get<CharacterArrival>()) arrival->Await();
+}
 
 void Character::OnFirstFrame() {
     MessageManager::AddSubscriber(QenMessageType::OnExitMovingState, this);

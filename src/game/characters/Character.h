@@ -17,7 +17,8 @@ public:
     bool CanEat() const { return canEat; }
     virtual bool CanMove() const { return true; }
     // While he is locked he waits here for whatever brings him to the island.
-    virtual void AddUnlockListener() {}
+    virtual void AddUnlockListener();
+    bool HasArrived() const { return hasArrived; }  // he has found his place on this island
 
     // --- Jobs ---
     bool IsHarvesting() const override;

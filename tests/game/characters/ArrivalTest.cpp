@@ -1,0 +1,55 @@
+// How Sandra, Edwin and Nylah come to live with the player.
+#include "game/characters/CharacterController.h"
+#include "game/save/DataController.h"
+#include "game/save/player/DataWrapperCharacter.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "tests/support/GameTest.h"
+
+namespace {
+class ArrivalTest : public GameTest {
+protected:
+    static Character& Helper(CharacterName name) { return *CharacterController::Instance()->GetCharacter(name); }
+
+    void Hear(const std::string& dialog) {
+        Await("Speech/Line", Strings::Get(dialog + "_1"));
+        Press("Box/Skip");
+        AwaitGone("Speech/Line");
+    }
+};
+}
+
+TEST_F(ArrivalTest, SandraStepsUpAfterTheFourthLevelIsShownAndTakesTheBushes) {
+    StartGameAt({.level = 3});
+    EXPECT_FALSE(Exists("Sandra"));
+    while (DataWrapperInfo::Level() < 4) DataWrapperInfo::AddExp(10);
+    Await("LevelupUI/Close");
+    EXPECT_FALSE(DataWrapperCharacter::IsCharacterUnlocked(CharacterName::Sandra));
+    Tap("LevelupUI/Close");
+    AwaitThat([&] { return Exists("Sandra"); }, "Sandra");
+    Play(1s);
+    EXPECT_LT((Helper(CharacterName::Sandra).Position() - Helper(CharacterName::Peter).Position()).XY().Length(), 3);
+    Hear("d_sandra_joins");
+    EXPECT_FALSE(Exists("Edwin"));
+
+    Look("r_20 at -4,-27");
+    Press("r_20 at -4,-27");
+    Play(500ms);
+    Press("HarvestBubble/Bubble");
+    EXPECT_TRUE(Helper(CharacterName::Sandra).IsHarvesting());
+    EXPECT_FALSE(Helper(CharacterName::Peter).IsHarvesting());
+    EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(ArrivalTest, WhoIsPastTheirLevelsMeetsThemOnceAtTheNextStart) {
+    StartGameAt(
+        {.level = 20, .andAlso = [](GameData& data) { data.unlockCharacter = {int(CharacterName::Peter), int(CharacterName::Grayson)}; }});
+    Hear("d_edwin_joins");
+    Hear("d_sandra_joins");
+    Restart();
+    Play(6s);
+    EXPECT_TRUE(Exists("Sandra"));
+    EXPECT_TRUE(Exists("Edwin"));
+    EXPECT_FALSE(Exists("Nylah"));
+    EXPECT_FALSE(Exists("Speech/Line"));
+    EXPECT_THAT(errors, testing::IsEmpty());
+}
