@@ -4,6 +4,7 @@
 
 #include "runtime/drawing/AtlasRoom.h"
 #include "runtime/drawing/Camera.h"
+#include "runtime/drawing/CullingMask.h"
 #include "runtime/drawing/Screen.h"
 
 namespace {
@@ -134,10 +135,11 @@ void Painter::Paint(DrawList& list, const Camera& camera) {
 
     PainterState& all = *painter;
     all.items.clear();
+    const CullingMask* mask = camera.Get<CullingMask>().Peek();
     for (const Drawable* drawable : all.drawables) {
         if (drawable->HasVanished() || !camera.CanSee(drawable->Object()) || !area.Overlaps(drawable->Bounds())) continue;
         const auto [group, inCanvas] = all.parents.Of(drawable->Object());
-        if (inCanvas) continue;
+        if (inCanvas || (mask && !mask->Shows(*drawable))) continue;
         const Place own = PlaceOf(*drawable, drawable->number);
         all.items.push_back({group ? PlaceOf(*group, group->number) : own, own, drawable});
     }

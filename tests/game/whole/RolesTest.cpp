@@ -4,6 +4,7 @@
 #include "game/objects/Harvester.h"
 #include "game/online/OnlineConnection.h"
 #include "game/reminders/CardAlbum.h"
+#include "game/rewards/CardDealer.h"
 #include "game/rewards/CardPackOpener.h"
 #include "game/rewards/RewardCounters.h"
 #include "game/save/events/LiveopsScheduler.h"
@@ -24,6 +25,7 @@ const std::map<std::string, bool (*)()> roles = {
     {"BuildMenu", IsInScene<BuildMenu>},
     {"BottomUI", IsInScene<BottomUI>},
     {"CardAlbum", IsInScene<CardAlbum>},
+    {"CardDealer", IsInScene<CardDealer>},
     {"CardPackOpener", IsInScene<CardPackOpener>},
     {"Mailbox", IsInScene<Mailbox>},
     {"EnergyOffers", IsInScene<EnergyOffers>},
@@ -43,6 +45,7 @@ const std::map<std::string, bool (*)()> roles = {
 // Their features are not in the game.
 const std::set<std::string> vacant = {
     "CardAlbum",             // the card album
+    "CardDealer",            // the card album
     "CardPackOpener",        // the card album
     "EventTutorialActions",  // live events
     "LiveopsScheduler",      // live events

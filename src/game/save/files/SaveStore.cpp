@@ -34,6 +34,7 @@ void FinishPending(const path& folder, const std::string& name) {
             const path file = folder / line.substr(1);
             if (exists(file)) rename(file, Files::OldGeneration(file));
         } else if (const path file = folder / line; exists(Waiting(file))) {
+            if (!exists(file)) remove(Files::OldGeneration(file));  // of a namesake that has left
             Files::Replace(Waiting(file), file, true);
         }
     }

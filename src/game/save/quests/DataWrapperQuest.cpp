@@ -58,12 +58,16 @@ Found<AutoQuestData> PickAutoQuest() {
 }
 }
 
-void DataWrapperQuest::Initialize(GameData& gameData) {
-    state->questCompleted = {gameData.questsCompleted.begin(), gameData.questsCompleted.end()};
+void DataWrapperQuest::Initialize(GameData&) {
+    ReadCompletedQuests();
     RunDeferredSideQuests();
-    UpdateAvailableQuestGroupsId(true);
     UnlockNewQuests();
     LoadSideQuestsDict();
+}
+
+void DataWrapperQuest::ReadCompletedQuests() {
+    state->questCompleted = {GetAllCompleteQuest().begin(), GetAllCompleteQuest().end()};
+    UpdateAvailableQuestGroupsId(true);
 }
 
 void DataWrapperQuest::UpdateAvailableQuestGroupsId(bool force) {
@@ -146,7 +150,7 @@ Record<QuestState> DataWrapperQuest::GetQuestState(std::string_view id) { return
 RecordList<QuestState> DataWrapperQuest::GetAllActiveQuests() { return ActiveQuests(); }
 
 void DataWrapperQuest::ClearNullQuests() {
-    std::erase_if(ActiveQuests(), [](const auto& quest) { return !ConfigWrapperQuest::GetQuestData(quest->id); });
+    std::erase_if(ActiveQuests(), [](const auto& quest) { return !ConfigWrapperQuest::GetQuestData(quest->id) || IsQuestCompleted(quest->id); });
 }
 
 // --- What an island has counted ---

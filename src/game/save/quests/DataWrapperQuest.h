@@ -20,7 +20,8 @@ public:
     static int CountCompletedQuestByMap(int mapId);
     static Record<QuestState> GetQuestState(std::string_view id);
     static RecordList<QuestState> GetAllActiveQuests();
-    static void ClearNullQuests();  // whose quest left the catalogue
+    static void ClearNullQuests();      // whose quest left the catalogue, or was marked as done from another island
+    static void ReadCompletedQuests();  // after the saved list was rewritten
     static void UpdateAvailableQuestGroupsId(bool force);
 
     // --- What an island has counted so far; made when it is new ---

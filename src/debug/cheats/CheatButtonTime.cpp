@@ -1,0 +1,79 @@
+#include "debug/bot/AutoPlayController.h"
+#include "debug/cheats/CheatButton.h"
+#include "game/core/Constants.h"
+#include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/island/DataWrapperBuilding.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperItem.h"
+#include "runtime/base/Clock.h"
+#include "runtime/base/Log.h"
+#include "runtime/base/Preferences.h"
+
+namespace {
+constexpr std::string_view realGem = "RealGem", realEnergy = "RealEnergy";
+
+// A game that was closed while the bot played still holds the plenty, so amounts that wait to come back are kept.
+void LendPlenty() {
+    constexpr int room = 10'000, plenty = 99'999;
+    DataWrapperInfo::MaxInventory() = room;
+    if (!Preferences::Has(realGem)) {
+        Preferences::SetInt(realGem, DataWrapperItem::Gem());
+        Preferences::SetInt(realEnergy, DataWrapperItem::Energy());
+    }
+    DataWrapperItem::SetGem(plenty);
+    DataWrapperItem::SetEnergy(plenty);
+}
+
+void TakePlentyBack() {
+    DataWrapperBuilding::CalculateMaxInventory();
+    DataWrapperItem::SetGem(int(Preferences::GetInt(realGem)));
+    DataWrapperItem::SetEnergy(int(Preferences::GetInt(realEnergy)));
+    Preferences::Delete(realGem);
+    Preferences::Delete(realEnergy);
+    DataController::SaveData(false);  // else the plenty would be all that is left of them
+}
+
+std::string DateAndTime(std::time_t unixTime) {
+    std::tm utc{};
+    std::array<char, 32> text{};
+    std::strftime(text.data(), text.size(), "%F %T", gmtime_r(&unixTime, &utc));
+    return text.data();
+}
+}
+
+void CheatButton::OnClickAutoTut() {
+    Clock::SetTimeScale(1);
+    *AutoPlayController::active = !*AutoPlayController::active;
+    ShowAutoSpeed();
+    if (*AutoPlayController::active) LendPlenty();
+    else TakePlentyBack();
+    AnnounceChange();
+}
+
+void CheatButton::OnChangeAutoSpeed(float speed) { Clock::SetTimeScale(speed); }
+
+void CheatButton::ShowAutoSpeed() {
+    if (!autoSlider) return;
+    autoSlider->SetValue(Clock::TimeScale());
+    autoSlider->Object().SetActive(*AutoPlayController::active);
+}
+
+void CheatButton::OnClickAddTime(int hours) {
+    const int seconds = hours * 3600;
+    *TimeManager::alterTime += seconds;
+    DataController::Data().energyAddTimeStamp += seconds;  // else the energy would grow for these hours a second time
+    const int regenerated = seconds / Constants::Value::ENERGY_REFILL_TIME;
+    DataWrapperItem::SetEnergy(std::clamp(DataWrapperItem::Energy() + regenerated, 0, DataWrapperInfo::MaxEnergy()));
+    AnnounceChange();
+    LogInfo("Time " + DateAndTime(TimeManager::UnixTimeNow()));
+}
+
+void CheatButton::OnClickTime() {
+    *TimeManager::shouldUseLocalTime = !*TimeManager::shouldUseLocalTime;
+    ShowClock();
+}
+
+void CheatButton::ShowClock() {
+    if (timeText) timeText->SetText(*TimeManager::shouldUseLocalTime ? "Local" : "UTC");
+}

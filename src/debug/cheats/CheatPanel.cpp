@@ -1,0 +1,3 @@
+#include "debug/cheats/CheatPanel.h"
+
+REGISTER(CheatPanel)

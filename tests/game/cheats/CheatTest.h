@@ -1,0 +1,34 @@
+#pragma once
+
+#include "game/shell/popups/UIHolder.h"
+#include "runtime/ui/InputField.h"
+#include "tests/support/AsTester.h"
+
+class CheatTest : public AsTester<GameTest> {
+protected:
+    // In place of what stands there.
+    void Write(const std::string& field, const std::string& text) {
+        Press(field);
+        FindByName(field)->Get<InputField>()->SetText("");
+        Keyboard::onText->Invoke(text);
+    }
+    // Writes into the field of a row, and presses one of its buttons.
+    void Pull(const std::string& tab, const std::string& row, const std::string& text, const std::string& button = "Set") {
+        OpenCheats(tab);
+        Write(tab + "Page/" + row + "/Field", text);
+        Press(tab + "Page/" + row + "/" + button);
+    }
+    void CloseCheats() {
+        Press("CheatPanel/Panel/Close");
+        AwaitGone("CheatPanel");
+    }
+    // Until the island is quiet and shows no dialog.
+    void HearDialogsOut() {
+        for (int quiet = 0; quiet < 8; Play(400ms)) {
+            quiet = Exists("Stage/Speech") ? 0 : quiet + 1;
+            if (quiet == 0) Tap("Stage/Speech");
+            else UIHolder::Instance()->CloseAllPopups();
+        }
+    }
+    void TearDown() override { EXPECT_THAT(errors, testing::IsEmpty()); }
+};

@@ -1,0 +1,158 @@
+#include "debug/bot/AutoPlayController.h"
+#include "game/offers/sales/SaleCollectionPanel.h"
+#include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/store/CustomPack.h"
+#include "runtime/drawing/Painter.h"
+#include "tests/game/cheats/CheatTest.h"
+
+using LeversTest = CheatTest;
+
+TEST_F(LeversTest, AmountsAreSetShownAndSaved) {
+    Begin({.level = 6, .items = {{"ss_003", 500}}});
+    Pull("Goods", "Gems", "1234567");
+    Pull("Goods", "Coins", "40");
+    Pull("Goods", "Experience", "17");
+    Await("Top/Gems/Text", "999999");
+    Restart();
+    EXPECT_EQ(Owned("ss_001"), 999'999);
+    EXPECT_EQ(Owned("ss_003"), 40);
+    EXPECT_EQ(DataWrapperInfo::Exp(), 17);
+    EXPECT_EQ(DataWrapperInfo::Level(), 6);
+}
+
+TEST_F(LeversTest, TheStoreIsWidenedFilledAndEmptied) {
+    Begin({.level = 6, .items = {{"m_21", 12}, {"ss_000", 3}}});
+    const int built = DataWrapperInfo::MaxInventory();
+    Pull("Goods", "Room", "7000");
+    EXPECT_EQ(DataWrapperInfo::MaxInventory(), 7000);
+    Press("Room/Reset");
+    EXPECT_EQ(DataWrapperInfo::MaxInventory(), built);
+    Write("Item/Id", "m_21");
+    for (const int amount : {30, 30, 5}) {
+        Write("Item/Count", std::to_string(amount));
+        Press("Item/Set");
+        EXPECT_EQ(Owned("m_21"), amount);
+    }
+    Press("Stock/Energy");
+    EXPECT_EQ(Owned("ss_000"), DataWrapperInfo::MaxEnergy());
+    Press("Stock/Clear");
+    EXPECT_EQ(Owned("m_21") + Owned("ss_001"), 0);
+}
+
+TEST_F(LeversTest, WhatMakesNoSenseIsLoggedAndChangesNothing) {
+    Begin({.level = 6, .items = {{"ss_001", 9}}});
+    for (const auto text : {"", "many", "1.5", "99999999999"}) Pull("Goods", "Gems", text);
+    Write("Item/Id", "ss_996");
+    Write("Item/Count", "5");
+    Press("Item/Set");
+    for (const auto text : {"0", "900"}) Pull("Story", "Level", text, "Jump");
+    EXPECT_THAT(std::exchange(errors, {}), testing::SizeIs(7));
+    EXPECT_EQ(Owned("ss_001"), 9);
+    EXPECT_EQ(Owned("ss_996"), 0);
+    EXPECT_EQ(DataWrapperInfo::Level(), 6);
+}
+
+TEST_F(LeversTest, TutorialsAreForgottenAndSkipped) {
+    Begin({.level = 6});
+    OpenCheats("Story");
+    Press("Lessons/Forget");
+    Press("Lessons/Play");
+    EXPECT_FALSE(PlayerPrefController::SkipTutorial || DataWrapperTutorialDialog::HasTutorialPlayed("tt1_1_2"));
+    Press("Lessons/Skip");
+    EXPECT_TRUE(PlayerPrefController::SkipTutorial);
+    EXPECT_TRUE(DataWrapperTutorialDialog::HasTutorialPlayed("tt1_1_2")) << "else the next start begins anew";
+}
+
+TEST_F(LeversTest, TheClockMovesWithTheEnergyThatWouldHaveGrown) {
+    Begin({.level = 6, .items = {{"ss_000", 10}}});
+    const std::int64_t before = TimeManager::UnixTimeNow();
+    Press("CheatBar/Hour");
+    EXPECT_NEAR(double(TimeManager::UnixTimeNow() - before), 3600, 2);
+    EXPECT_EQ(Owned("ss_000"), 40);
+    Play(3s);
+    EXPECT_EQ(Owned("ss_000"), 40) << "the hour counts once";
+    OpenCheats("Story");
+    Press("Time/Back");
+    EXPECT_EQ(Owned("ss_000"), 10);
+    Press("Time/Back");
+    EXPECT_EQ(Owned("ss_000"), 0);
+    DataWrapperItem::SetEnergy(5000);
+    Press("Time/Hour");
+    EXPECT_EQ(Owned("ss_000"), DataWrapperInfo::MaxEnergy());
+
+    OpenCheats("View");
+    for (const auto clock : {"Local", "UTC"}) {
+        Press("Source/Switch");
+        EXPECT_EQ(TextOf("Source/Switch"), clock);
+    }
+}
+
+TEST_F(LeversTest, TheBotPlaysWithPlentyAndThePlayersOwnComesBackAlsoAfterARestart) {
+    Begin({.level = 6, .items = {{"ss_000", 500}, {"ss_001", 9}}});
+    const int built = DataWrapperInfo::MaxInventory();
+    OpenCheats("Story");
+    Press("AutoPlay/Switch");
+    EXPECT_TRUE(*AutoPlayController::active);
+    EXPECT_EQ(Owned("ss_001"), 99'999);
+    EXPECT_EQ(DataWrapperInfo::MaxInventory(), 10'000);
+    Press("Bot/Speed");
+    EXPECT_NEAR(Clock::TimeScale(), 5, 0.1);
+    DataController::SaveData(true);
+
+    Restart();
+    EXPECT_FALSE(*AutoPlayController::active || Exists("Bot/Speed"));
+    EXPECT_GT(Owned("ss_001"), 90'000);
+    Press("CheatBar/Bot");
+    Press("Bot/Speed");
+    Press("CheatBar/Bot");
+    EXPECT_EQ(Clock::TimeScale(), 1);
+    EXPECT_EQ(DataWrapperInfo::MaxInventory(), built);
+    Restart();
+    EXPECT_EQ(Owned("ss_001"), 9);
+    EXPECT_EQ(Owned("ss_000"), 500);
+}
+
+TEST_F(LeversTest, EachKindOfSaleOpensOnThePackThatIsNamed) {
+    Begin({.level = 6});
+    Pull("Story", "Sale", "gems_1", "Open");
+    EXPECT_EQ(UIHolder::Instance()->GetPopupActive(), 1) << "no kind has been told yet";
+    const std::pair<std::string, std::string> sales[] = {
+        {"flash_energy_3", "FlashSale"},           {"flash_sale_gem_2", "FlashSaleGem"}, {"gems_2", "FlashSaleGem"},     {"growth_pack_2", "GrowthPackPanel"},
+        {"sale_energy_2", "Pages/SaleEnergy"},     {"sale_gem_quest_1", "Pages/SaleGemQuest"},
+        {"sale_day_energy_t4", "Pages/SaleDayEnergy"}, {"sale_day_gem_t5", "Pages/SaleDayGem"},  {"sale_noel_2", "Pages/SaleEvent"},
+    };
+    for (const auto& [pack, page] : sales) {
+        Pull("Story", "Sale", pack, "Open");
+        Play(1s);
+        ASSERT_TRUE(Exists(page)) << pack;
+        EXPECT_EQ(FindByName(page)->GetInChildren<CustomPack>(true)->PackName(), pack);
+        UIHolder::Instance()->CloseAllPopups();
+        Play(1s);
+        if (const auto sale = FindByName(page)->Get<BaseSalePopup>()) EXPECT_FALSE(sale->IsRunning()) << pack;
+    }
+    Pull("Story", "Sale", "sale_energy_77", "Open");
+    EXPECT_THAT(std::exchange(errors, {}), testing::SizeIs(1));
+    EXPECT_EQ(Preferences::GetText("SaleEnergy"), "");
+}
+
+TEST_F(LeversTest, ALayerGoesWithOnePressAndComesBackWithTheNext) {
+    Begin({.level = 6});
+    const auto paintedCorners = [] {
+        DrawList list;
+        Painter::Paint(list);
+        return list.Vertices().size();
+    };
+    OpenCheats("View");
+    for (const std::string layer : {"World/Water", "World/Background", "Things/Mineral", "Things/Default"}) {
+        Await(layer);
+        const std::size_t all = paintedCorners();
+        const std::size_t ofTheButton = 60;
+        Tap(layer);
+        EXPECT_LT(paintedCorners() + ofTheButton, all) << layer;
+        Tap(layer);
+        EXPECT_NEAR(double(paintedCorners()), double(all), ofTheButton) << layer;
+    }
+}

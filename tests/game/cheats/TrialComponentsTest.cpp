@@ -1,0 +1,46 @@
+#include "debug/cheats/Test.h"
+#include "game/rewards/CardDealer.h"
+#include "tests/game/cheats/CheatTest.h"
+
+namespace {
+class FakeDealer : public Component, public CardDealer {
+public:
+    std::vector<Card> GenerateCardsFromPack(int pack) override { return {{"card_7", pack}}; }
+    DESCRIBE(FakeDealer, Component)
+};
+REGISTER(FakeDealer)
+}
+
+using TrialComponentsTest = CheatTest;
+
+TEST_F(TrialComponentsTest, TheFrameRateCountsRealFramesAtAnySpeed) {
+    Begin({.level = 6});
+    const struct {
+        int rate;
+        float speed;
+        Color color;
+    } cases[] = {{60, 1, {0, 1, 0, 1}}, {20, 2, {1, 235 / 255.0f, 4 / 255.0f, 1}}, {9, 0, {1, 0, 0, 1}}, {30, 1, {0, 1, 0, 1}}};
+    for (const auto& [rate, speed, color] : cases) {
+        Clock::SetTimeScale(speed);
+        for (int frame = 0; frame < rate * 3 / 2; ++frame) Step(1.0 / rate);
+        EXPECT_EQ(TextOf("Rate/Text"), std::to_string(rate) + " FPS");
+        EXPECT_TRUE(FindByName("Rate/Text")->Get<Text>()->GetTint() == color) << rate;
+    }
+}
+
+TEST_F(TrialComponentsTest, TheSpaceBarDrawsCardsAndPicturesGoBackToTheirResources) {
+    StartNewGame();
+    SceneObject& island = *FindByName("Island");
+    island.Add<FakeDealer>();
+    ::Test& test = island.Add<::Test>();
+    std::vector<std::string> lines;
+    ListenToLog([&](LogLevel, std::string_view text) { lines.emplace_back(text); });
+    for (const std::string typed : {"a", " "}) Keyboard::onText->Invoke(typed);
+    ListenToLog({});
+    EXPECT_THAT(lines, testing::ElementsAre("Receive card: card_7: 4 stars"));
+
+    SceneObject& picture = *FindByName("r_21/Avatar");
+    picture.SetLocalPosition({1, 2, 0});
+    test.Change();
+    EXPECT_EQ(picture.LocalPosition().XY().Length(), 0);
+}
