@@ -1,0 +1,114 @@
+// The restless player begins a new game, and goes on with an early, a middle and a late one, which are worked out from the
+// catalogues. Three minutes of play each, unless the environment asks for more, other whims, or a save of its own:
+//
+//     MIREL_PLAY_MINUTES=60 MIREL_PLAY_SEED=7 build/test/tests/game_restless_tests
+//     MIREL_PLAY_SAVE=/tmp/save build/test/tests/game_restless_tests --gtest_filter='*GivenSave'
+#include "game/catalog/items/ConfigWrapperItem.h"
+#include "game/catalog/items/ConfigWrapperLevel.h"
+#include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/core/Constants.h"
+#include "game/island/GridBuildSystem.h"
+#include "game/save/DataController.h"
+#include "game/save/files/SaveStore.h"
+#include "game/save/island/DataWrapperBridge.h"
+#include "game/save/island/DataWrapperBuilding.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "runtime/tiles/TiledMap.h"
+#include "tests/game/restless/RestlessPlayer.h"
+
+namespace {
+int Asked(const char* name, int otherwise) {
+    const char* value = std::getenv(name);
+    return value ? int(ParseInt(value).value_or(otherwise)) : otherwise;
+}
+
+// Near the first helper, on the home island that is shown.
+Vector2Int TakeFreeGround() {
+    GridBuildSystem& grid = *GridBuildSystem::Instance();
+    const Vector2Int middle = GridBuildSystem::WorldToCell(FindByName("Peter")->Position());
+    for (int reach = 2; reach < 60; ++reach)
+        for (int x = -reach; x <= reach; ++x)
+            for (const int y : {-reach, reach}) {
+                const GridBound area{middle + Vector2Int{x, y}, {3, 3}};
+                if (!grid.CanTakeArea(area)) continue;
+                grid.SubscribeOccupiedTiles(area, grid.Object());
+                return middle + Vector2Int{x, y};
+            }
+    throw GameError("the home island is full");
+}
+
+Vector2Int PlaceOfBuilding(const std::string& id, int island) {
+    const TiledMap map("content/islands/island_" + std::to_string(island) + ".tmx");
+    const auto drawn = std::ranges::find(map.Objects(), id, &TiledMap::Object::name);
+    return drawn == map.Objects().end() ? TakeFreeGround() : drawn->cell;
+}
+
+void BuildWhatItAsks(const QuestData& quest) {
+    const auto& [id, level] = std::tie(quest.requirement.id, quest.requirement.count);
+    if (id.starts_with("br_")) {
+        DataWrapperBridge::SubscribeBridgeState(id);
+        DataWrapperBridge::UnlockBridge(id);
+    } else if (id.starts_with("b_") && id != Constants::ID::FARM_ID) {
+        if (DataWrapperBuilding::GetBuildingLevel(id) < 0) DataWrapperBuilding::CreateBuilding(id, PlaceOfBuilding(id, quest.mapId));
+        DataWrapperBuilding::GetBuildingState(id)->level = std::max(level, DataWrapperBuilding::GetBuildingLevel(id));
+        DataWrapperQuest::GetAchievement(AchievementType::BuildHouse, id)->count = DataWrapperBuilding::GetBuildingLevel(id);
+    }
+}
+
+void MarkAsPlayed(const QuestData& quest) {
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(quest.mapId));
+    DataWrapperInfo::CurrentMap().questStates.clear();
+    if (AchievementType(quest.type) == AchievementType::BuildHouse) BuildWhatItAsks(quest);
+    DataWrapperTutorialDialog::CompleteDialog(quest.dialogId);
+    DataController::Data().questsCompleted.push_back(quest.id);
+    DataController::SaveData(true);
+}
+
+class LongPlayTest : public RestlessPlayer {
+protected:
+    // A save in which that share of all levels lies behind the player, with their quests and what those have built.
+    void SaveGameAt(float share) {
+        StartGameAt({});
+        const int level = int(share * float(ConfigWrapperLevel::GetMaxLevel()));
+        DataController::Data().level = level;
+        for (const auto& material : ConfigWrapperItem::GetAllMaterialData()) DataWrapperItem::SetItem(material->id, level / 2);
+        for (const auto& tool : ConfigWrapperItem::GetAllToolData()) DataWrapperItem::SetItem(tool->id, level / 8);
+        DataWrapperItem::SetItem(Constants::ID::COIN_ID, 200 * level);
+        for (const auto& quest : ConfigWrapperQuest::GetAllQuest())
+            if (quest->unlockLevel < level) MarkAsPlayed(*quest);
+        RunTest::Restart();
+    }
+    void PlayOn() { PlayRestlessly(std::chrono::minutes(Asked("MIREL_PLAY_MINUTES", 3)), unsigned(Asked("MIREL_PLAY_SEED", 1))); }
+};
+}
+
+TEST_F(LongPlayTest, FromTheFirstSecond) { PlayOn(); }
+
+TEST_F(LongPlayTest, InTheEarlyGame) {
+    SaveGameAt(0.2f);
+    PlayOn();
+}
+
+TEST_F(LongPlayTest, InTheMiddleGame) {
+    SaveGameAt(0.5f);
+    PlayOn();
+}
+
+TEST_F(LongPlayTest, InTheLateGame) {
+    SaveGameAt(0.9f);
+    PlayOn();
+}
+
+// Such as `tools/playthrough --until QUEST --data FOLDER` leaves. The folder stays as it is.
+TEST_F(LongPlayTest, FromAGivenSave) {
+    const char* save = std::getenv("MIREL_PLAY_SAVE");
+    if (!save) GTEST_SKIP() << "MIREL_PLAY_SAVE names none";
+    std::filesystem::copy(save, Files::DataFolder(), std::filesystem::copy_options::recursive);
+    const auto data = SaveStore("save").Read<GameData>("data.dat", {});
+    ASSERT_TRUE(data) << "there is no game in " << save;
+    Clock::StartStepped(UtcTime(std::chrono::seconds(data->energyAddTimeStamp)) + 1h);
+    Kill();
+    PlayOn();
+}

@@ -1,0 +1,121 @@
+#include "tests/game/restless/Watchman.h"
+
+#include <sanitizer/allocator_interface.h>
+
+#include "game/island/GridObject.h"
+#include "game/island/MapManager.h"
+#include "game/save/DataController.h"
+#include "game/save/player/DataWrapperItem.h"
+#include "game/shell/RunningTutorial.h"
+#include "game/shell/popups/Notify.h"
+#include "game/shell/popups/QueueShowManager.h"
+#include "game/shell/popups/UIHolder.h"
+#include "game/shell/scenes/SceneController.h"
+#include "game/shell/touch/TouchInputHelper.h"
+#include "game/story/TutorialStep.h"
+#include "runtime/app/Sight.h"
+#include "runtime/base/Clock.h"
+
+namespace {
+constexpr double secondsUntilImpatient = 30, secondsUntilStuck = 240, secondsBetweenCounts = 20;
+constexpr int mostNewNamesakes = 60;
+constexpr std::size_t megabyte = 1 << 20;
+
+void Require(bool holds, const std::string& otherwise) {
+    if (!holds) throw GameError(otherwise);
+}
+
+void RequireNoErrors(const std::vector<std::string>& errors) {
+    if (!errors.empty()) throw GameError("an error was logged: " + errors.front());
+}
+
+void RequireNoGrowth(std::optional<std::size_t>& first, std::size_t allowed, const std::string& when) {
+    const std::size_t now = __sanitizer_get_current_allocated_bytes();
+    if (!first) first = now;
+    Require(now < *first + allowed, "memory has grown " + when + " by " + std::to_string((now - *first) / 1024) + " KB");
+}
+
+// What stands on the island comes and goes by the rules of the game.
+void CountObjects(const SceneObject& object, const std::string& parent, std::map<std::string, int>& counts) {
+    if (object.Get<GridObject>()) return;
+    const std::string path = parent + "/" + object.name;
+    ++counts[path];
+    for (const SceneObject* child : object.Children()) CountObjects(*child, path, counts);
+}
+
+std::string LessonShown() {
+    const auto step = RunningTutorial::Any() ? Scenes::FindFirst<TutorialStep>() : Handle<TutorialStep>();
+    return step ? RunningTutorial::Name() + "/" + step->Object().name : "";
+}
+}
+
+void Watchman::Inspect(const std::vector<std::string>& errors) {
+    RequireNoErrors(errors);
+    InspectAmounts();
+    InspectFreedom();
+    if (lastFree < nextCount || !IsIslandFree()) return;
+    nextCount = lastFree + secondsBetweenCounts;
+    InspectObjects();
+    InspectMemory();
+}
+
+void Watchman::InspectBetweenRuns(const std::vector<std::string>& errors) {
+    RequireNoErrors(errors);
+    lastFree = nextCount = 0;
+    firstCounts.clear();
+    bytesOfThisRun.reset();
+    RequireNoGrowth(bytesBetweenRuns, 2 * megabyte, "from run to run");
+}
+
+// --- Amounts ---
+
+void Watchman::InspectAmounts() {
+    if (!DataController::IsLoaded()) return;
+    const GameData& data = DataController::Data();
+    for (const auto* list : {&data.inventory, &data.storage, &data.booster, &data.collection})
+        for (const auto& item : *list) Require(item->count >= 0, "the player has " + std::to_string(item->count) + " of " + item->id);
+    Require(data.exp >= 0, "the player has negative experience");
+    Require(DataWrapperItem::InventoryCount() >= 0, "the store's load is negative");
+}
+
+// --- Being stuck ---
+
+std::string Watchman::WhatHoldsUp() {
+    if (!SceneController::Instance().CanLoadScene() || !MapManager::HasInstance() || !MapManager::Instance()->HasLoadMap())
+        return " the scene " + SceneController::Instance().ActiveSceneName();
+    std::string what;
+    if (RunningTutorial::Any()) what += " the tutorial " + LessonShown();
+    if (!UIHolder::Instance()->IsUIActive()) what += " a hidden interface";
+    for (const auto& popup : UIHolder::Instance()->Object().GetAllInChildren<Popup>())
+        if (!popup->Get<Notify>()) what += " the popup " + popup->Object().name;
+    for (const auto& [blocker, note] : TouchInputHelper::Instance()->TouchBlockers())
+        if (blocker) what += " the touch blocker " + blocker->name;
+    QueueShowManager::Instance()->Exists([&](const QueueCommand& command) { return (what += " the queue's " + command.name).empty(); });
+    const Handle<SceneObject> storage = FindByName("Buttons/Storage");
+    if (what.empty() && !CanBeTapped(*storage)) what = " whatever hides or covers the HUD";
+    return what;
+}
+
+bool Watchman::IsHeldUp() const { return Clock::RealSeconds() - lastFree > secondsUntilImpatient; }
+
+void Watchman::InspectFreedom() {
+    const std::string what = WhatHoldsUp();
+    const std::string lesson = LessonShown();
+    if (what.empty() || lesson != std::exchange(lastLesson, lesson)) lastFree = Clock::RealSeconds();
+    Require(Clock::RealSeconds() - lastFree < secondsUntilStuck, "stuck behind" + what);
+}
+
+// --- Piling up ---
+
+void Watchman::InspectObjects() {
+    std::map<std::string, int> counts;
+    for (const Scene* scene : Scenes::Loaded())
+        for (const SceneObject* root : scene->Roots()) CountObjects(*root, scene->name, counts);
+    for (const auto& [path, count] : counts) {
+        const int first = firstCounts.try_emplace(path, count).first->second;
+        Require(count <= first + mostNewNamesakes, path + " has grown from " + std::to_string(first) + " to " + std::to_string(count));
+    }
+}
+
+// Popups, templates and sounds are kept from their first use, and the islands differ in size.
+void Watchman::InspectMemory() { RequireNoGrowth(bytesOfThisRun, 48 * megabyte, "within a run"); }
