@@ -93,7 +93,7 @@ void CheatButton::OnClearMapData() {
     DataWrapperIAP::RenewSideQuestPack(island);
     std::erase_if(DataWrapperMap::GetAllMaps(), [&](const auto& map) { return map->id == island; });
     DataWrapperMap::SetMapInitTimeStamp(island, 0);
-    DataController::SaveAllData();  // the file of an island that was never visited leaves
+    DataController::SaveAllData();                                              // the file of an island that was never visited leaves
     if (island == Constants::HOME_ISLAND) DataController::LoadMapData(island);  // its buildings are asked for on every island
 }
 

@@ -120,9 +120,15 @@ TEST_F(LeversTest, EachKindOfSaleOpensOnThePackThatIsNamed) {
     Pull("Story", "Sale", "gems_1", "Open");
     EXPECT_EQ(UIHolder::Instance()->GetPopupActive(), 1) << "no kind has been told yet";
     const std::pair<std::string, std::string> sales[] = {
-        {"flash_energy_3", "FlashSale"},           {"flash_sale_gem_2", "FlashSaleGem"}, {"gems_2", "FlashSaleGem"},     {"growth_pack_2", "GrowthPackPanel"},
-        {"sale_energy_2", "Pages/SaleEnergy"},     {"sale_gem_quest_1", "Pages/SaleGemQuest"},
-        {"sale_day_energy_t4", "Pages/SaleDayEnergy"}, {"sale_day_gem_t5", "Pages/SaleDayGem"},  {"sale_noel_2", "Pages/SaleEvent"},
+        {"flash_energy_3", "FlashSale"},
+        {"flash_sale_gem_2", "FlashSaleGem"},
+        {"gems_2", "FlashSaleGem"},
+        {"growth_pack_2", "GrowthPackPanel"},
+        {"sale_energy_2", "Pages/SaleEnergy"},
+        {"sale_gem_quest_1", "Pages/SaleGemQuest"},
+        {"sale_day_energy_t4", "Pages/SaleDayEnergy"},
+        {"sale_day_gem_t5", "Pages/SaleDayGem"},
+        {"sale_noel_2", "Pages/SaleEvent"},
     };
     for (const auto& [pack, page] : sales) {
         Pull("Story", "Sale", pack, "Open");

@@ -45,12 +45,13 @@ Vector2Int PlaceOfBuilding(const std::string& id, int island) {
     return drawn == map.Objects().end() ? TakeFreeGround() : drawn->cell;
 }
 
+// Plots have no level, and that of the bench in the cave is earned by decor quests.
 void BuildWhatItAsks(const QuestData& quest) {
     const auto& [id, level] = std::tie(quest.requirement.id, quest.requirement.count);
     if (id.starts_with("br_")) {
         DataWrapperBridge::SubscribeBridgeState(id);
         DataWrapperBridge::UnlockBridge(id);
-    } else if (id.starts_with("b_") && id != Constants::ID::FARM_ID) {
+    } else if (id.starts_with("b_") && id != Constants::ID::FARM_ID && id != Constants::ID::TIME_BOOSTER_BUILDING_ID) {
         if (DataWrapperBuilding::GetBuildingLevel(id) < 0) DataWrapperBuilding::CreateBuilding(id, PlaceOfBuilding(id, quest.mapId));
         DataWrapperBuilding::GetBuildingState(id)->level = std::max(level, DataWrapperBuilding::GetBuildingLevel(id));
         DataWrapperQuest::GetAchievement(AchievementType::BuildHouse, id)->count = DataWrapperBuilding::GetBuildingLevel(id);

@@ -2,6 +2,7 @@
 
 #include <sanitizer/allocator_interface.h>
 
+#include "game/island/Cloud.h"
 #include "game/island/GridObject.h"
 #include "game/island/MapManager.h"
 #include "game/save/DataController.h"
@@ -37,7 +38,7 @@ void RequireNoGrowth(std::optional<std::size_t>& first, std::size_t allowed, con
 
 // What stands on the island comes and goes by the rules of the game.
 void CountObjects(const SceneObject& object, const std::string& parent, std::map<std::string, int>& counts) {
-    if (object.Get<GridObject>()) return;
+    if (object.Get<GridObject>() || object.Get<Cloud>()) return;
     const std::string path = parent + "/" + object.name;
     ++counts[path];
     for (const SceneObject* child : object.Children()) CountObjects(*child, path, counts);

@@ -150,7 +150,8 @@ Record<QuestState> DataWrapperQuest::GetQuestState(std::string_view id) { return
 RecordList<QuestState> DataWrapperQuest::GetAllActiveQuests() { return ActiveQuests(); }
 
 void DataWrapperQuest::ClearNullQuests() {
-    std::erase_if(ActiveQuests(), [](const auto& quest) { return !ConfigWrapperQuest::GetQuestData(quest->id) || IsQuestCompleted(quest->id); });
+    std::erase_if(ActiveQuests(),
+                  [](const auto& quest) { return !ConfigWrapperQuest::GetQuestData(quest->id) || IsQuestCompleted(quest->id); });
 }
 
 // --- What an island has counted ---
