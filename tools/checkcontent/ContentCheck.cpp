@@ -2,6 +2,7 @@
 
 #include "TextKinds.h"
 #include "base/ContentFile.h"
+#include "game/core/Constants.h"
 #include "runtime/base/Error.h"
 #include "runtime/tiles/TiledMap.h"
 
@@ -100,6 +101,8 @@ void ContentCheck::CheckIslands() {
     for (const auto& [path, file] : List("islands", ".tmx")) {
         const TiledMap map(file);
         if (path.starts_with("island_")) names.Need({"island"}, std::to_string(map.GetInt("mapId")), {file, 1});
+        if (path.starts_with("island_") && map.GetInt("mapId") != Constants::HOME_ISLAND)  // its tab in the storehouse
+            names.Need({"sprite"}, "Icons/iv_" + std::to_string(map.GetInt("mapId")) + ".png", {file, 1});
         if (const auto music = map.GetProperties().find("music"); music != map.GetProperties().end())
             names.Need({"sound"}, music->second, {file, 1});
         for (const auto& object : map.Objects()) {
