@@ -1,7 +1,6 @@
 #include "game/travel/MapUIPopup.h"
 
 #include "game/catalog/island/ConfigWrapperMap.h"
-#include "game/save/island/DataWrapperMap.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/interface/ScrollViewHelper.h"
 #include "game/shell/sounds/AudioManager.h"
@@ -38,8 +37,7 @@ void MapUIPopup::Show() {
     Open();
     AudioManager::PlaySfx(appearClip);
     CheckTabMapStatus(!Travel::IsEventIsland(CurrentIsland()));
-    // An island of the story may be featured like an event's, for the sake of its quest at home; it stays on its own tab.
-    ButtonEventMapController(DataWrapperMap::HasMapEventActive() && !ListOf(*eventMapIconHolder).Children().empty());
+    ButtonEventMapController(Travel::IsAnyEventIslandOpen());
     homeHereIcon->SetActive(CurrentIsland() == Constants::HOME_ISLAND);
 }
 

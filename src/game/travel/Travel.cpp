@@ -39,6 +39,11 @@ bool Travel::IsMapUnlocked(int mapId) {
     return map->unlockQuest.empty() ? DataWrapperInfo::Level() >= map->unlockLevel : DataWrapperQuest::IsQuestCompleted(map->unlockQuest);
 }
 
+bool Travel::IsAnyEventIslandOpen() {
+    const auto isOpen = [](int mapId) { return IsEventIsland(mapId) && IsMapUnlocked(mapId); };
+    return DataWrapperMap::HasMapEventActive() && std::ranges::any_of(DataWrapperMap::GetMapEventId(), isOpen);
+}
+
 bool Travel::WasEnteredToday(int mapId) {
     const double entered = std::clamp(Preferences::GetDouble(EntryKey(mapId)), 0.0, 1e11);
     return TimeManager::IsToday(std::int64_t(entered));

@@ -11,6 +11,8 @@ public:
     // The story, the player's level and the island before it allow it.
     static bool IsMapUnlocked(int mapId);
     static bool IsEventIsland(int mapId) { return mapId >= firstEventIsland; }
+    // An island of the story may be featured like an event's, for the sake of its quest at home; that one does not count.
+    static bool IsAnyEventIslandOpen();
     static std::string BundleOf(int mapId) { return "Map_" + std::to_string(mapId); }
     // The player has sailed there today.
     static bool WasEnteredToday(int mapId);
