@@ -24,6 +24,12 @@ protected:
         this->Play(100ms);
         this->PlayUntil([] { return !Http::IsBusy(); });
     }
+    // Answers come in real time, so a popup may still be on its way in.
+    void Press(std::string_view button) {
+        this->Await(button);
+        this->Play(400ms);
+        this->Tap(button);
+    }
     void Type(std::string_view field, const std::string& text) {
         this->Press(field);
         Keyboard::onText->Invoke(text);
