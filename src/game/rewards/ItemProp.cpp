@@ -117,4 +117,9 @@ void ItemProp::Land(Handle<SceneObject> target) {
     ObjectPool::Get().Recycle(&Object());
 }
 
+void ItemProp::Vanish() {
+    Tween::StopAll(&Object());
+    ObjectPool::Get().Recycle(&Object());
+}
+
 std::vector<Handle<ItemProp>> ItemProp::ActiveItemProps() { return Scenes::FindAll<ItemProp>(); }

@@ -26,6 +26,7 @@ public:
     // On their way right now.
     static std::vector<Handle<ItemProp>> ActiveItemProps();
     const std::string& ID() const { return id; }
+    void Vanish();  // without arriving
 
     void OnEnabled() override;
 

@@ -6,8 +6,6 @@
 #include "game/core/RemoteSettings.h"
 #include "game/rewards/ItemProp.h"
 #include "game/save/player/DataWrapperInfo.h"
-#include "game/shell/ObjectPool.h"
-#include "runtime/base/Tween.h"
 
 REGISTER(TabTicketAds)
 
@@ -28,9 +26,6 @@ void TabTicketAds::OnEnabled() {
 }
 
 void TabTicketAds::OnClose() {
-    for (const Handle<ItemProp>& prop : ItemProp::ActiveItemProps()) {
-        if (prop->ID() != Constants::ID::TICKET_ADS_ID) continue;
-        Tween::StopAll(&prop->Object());
-        ObjectPool::Get().Recycle(&prop->Object());
-    }
+    for (const Handle<ItemProp>& prop : ItemProp::ActiveItemProps())
+        if (prop->ID() == Constants::ID::TICKET_ADS_ID) prop->Vanish();
 }

@@ -5,7 +5,6 @@
 #include "game/save/PlayerPrefController.h"
 #include "game/save/offers/DataWrapperIAP.h"
 #include "game/save/player/DataWrapperItem.h"
-#include "game/shell/ObjectPool.h"
 #include "game/shell/SceneRoles.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/store/CustomPack.h"
@@ -47,10 +46,7 @@ void ShopPanel::OnClickClose() {
 void ShopPanel::OnTweenComplete() {
     Popup::OnTweenComplete();
     ShowMainUI();
-    for (const Handle<ItemProp>& prop : ItemProp::ActiveItemProps()) {
-        Tween::StopAll(&prop->Object());
-        ObjectPool::Get().Recycle(&prop->Object());
-    }
+    for (const Handle<ItemProp>& prop : ItemProp::ActiveItemProps()) prop->Vanish();
     if (const auto action = std::exchange(onClose, nullptr)) action();
     if (IsActive()) return;
     if (PopupFirstIAP::TakeAutoOpen()) PopupFirstIAP::Show();
