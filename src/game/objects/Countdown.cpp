@@ -5,7 +5,6 @@
 #include "game/save/GameUtils.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/player/DataWrapperItem.h"
-#include "game/shell/SceneRoles.h"
 #include "runtime/base/Strings.h"
 
 REGISTER(Countdown)
@@ -15,11 +14,11 @@ int Countdown::PriceOf(std::int64_t secondsLeft) {
     return secondsLeft > freeSeconds ? int((secondsLeft + secondsPerGem - 1) / secondsPerGem) : 0;
 }
 
-bool Countdown::PayToFinish(std::int64_t secondsLeft, const std::string& id) {
+bool Countdown::PayToFinish(std::int64_t secondsLeft, const std::string& id, void (*offer)()) {
     const int price = PriceOf(secondsLeft);
     if (DataWrapperItem::Gem() < price) {
         PlayerPrefController::DemandIAP = "finish_time";
-        OpenGemOffers();
+        offer();
         return false;
     }
     if (price > 0) {

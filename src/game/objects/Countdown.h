@@ -2,13 +2,14 @@
 // minutes begun, and the last half minute for nothing. Its template is `objects/Countdown`.
 #pragma once
 
+#include "game/shell/SceneRoles.h"
 #include "runtime/ui/Text.h"
 
 class Countdown : public Component {
 public:
     static int PriceOf(std::int64_t secondsLeft);
     // Takes the price, or leads who cannot pay it to the offers and answers false. The id is for the books.
-    static bool PayToFinish(std::int64_t secondsLeft, const std::string& id);
+    static bool PayToFinish(std::int64_t secondsLeft, const std::string& id, void (*offer)() = OpenGemOffers);
 
     void Show(std::int64_t secondsLeft);
 

@@ -62,8 +62,10 @@ void OfferChains::OnClickAddGem() {
     if (OfferSale<SaleGemQuest>(OpenShopAsAsked)) return;
     if (IsOnSale<SaleGemQuest>()) return OpenShopAsAsked();
     if (OfferSale<SaleEnergy>(OpenShopAsAsked) || OfferSale<SaleConversion>(OpenShopAsAsked)) return;
-    FlashSaleGem::CheckSpawn();
+    OfferFlashGems();
 }
+
+void OfferChains::OfferFlashGems() { FlashSaleGem::CheckSpawn(); }
 
 void OfferChains::OnClickAddEnergy() {
     if (RunningTutorial::Any()) return OpenEnergyTab();

@@ -7,6 +7,7 @@
 class OfferChains : public Component, public GemOffers, public EnergyOffers {
 public:
     void OnClickAddGem() override;
+    void OfferFlashGems() override;
     void OnClickAddEnergy() override;
     // A job cannot be paid: a moment later, the offers take their turns with whatever else wants to be shown.
     void OnLackEnergy() override;

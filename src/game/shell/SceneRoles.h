@@ -19,7 +19,11 @@ class GemOffers {
 public:
     virtual ~GemOffers() = default;
     virtual void OnClickAddGem() = 0;
+    virtual void OfferFlashGems() = 0;  // passes over the running sales
 };
+inline void OpenFlashGemOffer() {
+    if (const auto offers = Scenes::FindFirst<GemOffers>()) offers->OfferFlashGems();
+}
 inline void OpenGemOffers() {
     if (const auto offers = Scenes::FindFirst<GemOffers>()) offers->OnClickAddGem();
 }

@@ -78,7 +78,9 @@ void BuildingReward::ShowClockForAMoment() {
     DelayInvoke([this] { countDownPanel->Object().SetActive(false); }, seconds);
 }
 
-bool BuildingReward::PayToFinish() const { return IsCountingDown() && Countdown::PayToFinish(SecondsLeft(), building->ID()); }
+bool BuildingReward::PayToFinish(void (*offer)()) const {
+    return IsCountingDown() && Countdown::PayToFinish(SecondsLeft(), building->ID(), offer);
+}
 
 void BuildingReward::FinishNow() {
     DataWrapperBuilding::GetBuildingState(building->ID())->timeStampCollect = 0;

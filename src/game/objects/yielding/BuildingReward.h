@@ -28,7 +28,7 @@ public:
     // Counts down if there is time left; `onOver` comes at the end, else at once.
     void CountDown(std::function<void()> onOver);
     void ShowClockForAMoment();
-    bool PayToFinish() const;  // false when there is nothing to finish, or too few gems
+    bool PayToFinish(void (*offer)() = OpenGemOffers) const;  // false when there is nothing to finish, or too few gems
     void FinishNow();
 
 private:

@@ -44,5 +44,5 @@ void RewardObstacle::OnClickHarvest() {
 }
 
 void RewardObstacle::OnClickComplete() {
-    if (reward->PayToFinish()) ForceComplete();
+    if (reward->PayToFinish(OpenFlashGemOffer)) ForceComplete();
 }
