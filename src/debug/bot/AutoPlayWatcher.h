@@ -1,6 +1,5 @@
-#pragma once
-
 // Shows a tester how long the bot's last tick took, and its longest one.
+#pragma once
 
 #include "runtime/scene/Component.h"
 

@@ -64,6 +64,7 @@ public:
     void PerformEventAction(std::string action);
 
     void OnClickSkipTut();
+    const std::vector<TutorialHand>& Hands() const { return tutorialHands; }
 
     void OnEnabled() override;
     void OnDisabled() override;

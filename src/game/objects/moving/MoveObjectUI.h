@@ -24,6 +24,7 @@ public:
     // After `Show`: what a yes callback will take. For who has spent it meanwhile, yes is no.
     void RequireForYes(CountObject cost) { price = std::move(cost); }
 
+    bool CanSayYes() const { return buttonYes->IsInteractable(); }
     void Yes();
     void No();
     void Flip();

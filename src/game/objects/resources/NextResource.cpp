@@ -38,6 +38,13 @@ void NextResource::MarkAsFree(const Mineral& mineral) {
     std::erase_if(state->harvestingMinerals, [&](const auto& other) { return !other || other.Peek() == &mineral; });
 }
 
+void NextResource::MarkAllAsFree() { state->harvestingMinerals.clear(); }
+
+std::vector<Handle<Mineral>> NextResource::Taken() {
+    std::erase_if(state->harvestingMinerals, [](const auto& mineral) { return !mineral; });
+    return state->harvestingMinerals;
+}
+
 bool NextResource::ShouldSuggest(const Mineral& mineral) {
     return DataWrapperInfo::Level() >= firstLevel && !RunningTutorial::Any() && mineral.Data()->costs.empty();
 }

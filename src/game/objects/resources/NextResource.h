@@ -16,6 +16,8 @@ public:
     // Those with a job are never suggested.
     static void MarkAsTaken(Mineral& mineral);
     static void MarkAsFree(const Mineral& mineral);
+    static void MarkAllAsFree();
+    static std::vector<Handle<Mineral>> Taken();
 
 private:
     static std::vector<Handle<Mineral>> Candidates(const Mineral& mineral);

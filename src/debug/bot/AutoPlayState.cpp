@@ -1,0 +1,38 @@
+#include "debug/bot/AutoPlayState.h"
+
+#include "debug/bot/AutoPlayUtils.h"
+
+REGISTER(AutoPlayState)
+
+void AutoPlayState::Activate() {
+    AutoPlayUtils::CloseAllPopup();
+    TakeOver();
+    StartTicking();
+}
+
+void AutoPlayState::TakeOver() { Machine().Change(Object()); }
+
+void AutoPlayState::StartTicking() {
+    StopRoutine(loop);
+    loop = StartRoutine(LoopPlay());
+}
+
+void AutoPlayState::Finish() {
+    AutoPlayUtils::CloseAllPopup();
+    Machine().BecomeIdle();
+}
+
+Routine AutoPlayState::LoopPlay() {
+    using Stopwatch = std::chrono::steady_clock;  // of the machine: the game's clock stands still within a frame
+    const float delay = AutoPlayController::DelayPerClick();
+    while (true) {
+        co_await Seconds(delay);
+        try {
+            const auto start = Stopwatch::now();
+            Tick();
+            *AutoPlayController::timeExecuteTick = float(std::chrono::floor<std::chrono::milliseconds>(Stopwatch::now() - start).count());
+        } catch (const std::exception&) {
+            LogException(Type().name);
+        }
+    }
+}

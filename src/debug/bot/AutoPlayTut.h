@@ -1,0 +1,17 @@
+// Clicks through new levels, dialogs and tutorials, and taps the card that a tutorial's step waits for.
+#pragma once
+
+#include "debug/bot/AutoPlayState.h"
+
+class AutoPlayTut : public AutoPlayState {
+public:
+    void Activate();
+    void Tick() override;
+    void OnEnabled() override;
+
+private:
+    static bool ClickOnward();
+    static void TapCardOfLesson();
+
+    DESCRIBE(AutoPlayTut, AutoPlayState)
+};

@@ -1,0 +1,16 @@
+// Starts making something so many times: crafts an item, plants a crop, feeds an animal, or begins on an obstacle.
+#pragma once
+
+#include "debug/bot/tasks/AutoPlayQuest.h"
+
+class AutoPlayCraftQuest : public AutoPlayQuest {
+public:
+    static void BuildObstacle(const std::string& baseId);
+    static void PlantCrop(const std::string& plantId);  // on the first plot
+
+private:
+    void Work() override;
+    static void Craft(const std::string& itemId);
+
+    DESCRIBE(AutoPlayCraftQuest, AutoPlayQuest)
+};
