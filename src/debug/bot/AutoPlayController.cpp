@@ -93,13 +93,13 @@ void AutoPlayController::ChooseQuest() {
 void AutoPlayController::WorkOn(const Record<QuestState>& quest) {
     const auto data = ConfigWrapperQuest::GetQuestData(quest->id);
     switch (AchievementType(data->type)) {
-    case AchievementType::MiningResource: return GetState<AutoPlayHarvestQuest>().Activate(data, quest);
-    case AchievementType::ReceiveItem: return GetState<AutoPlayReceiveItemQuest>().Activate(data, quest);
-    case AchievementType::BuildHouse: return GetState<AutoPlayBuildingQuest>().Activate(data, quest);
-    case AchievementType::StartCrafting: return GetState<AutoPlayCraftQuest>().Activate(data, quest);
-    case AchievementType::ConsumeItem: return GetState<AutoPlayConsumeItemQuest>().Activate(data, quest);
-    case AchievementType::ReachZone: return GetState<AutoPlayReachZoneQuest>().Activate(quest);
-    default: return;
+        case AchievementType::MiningResource: return GetState<AutoPlayHarvestQuest>().Activate(data, quest);
+        case AchievementType::ReceiveItem: return GetState<AutoPlayReceiveItemQuest>().Activate(data, quest);
+        case AchievementType::BuildHouse: return GetState<AutoPlayBuildingQuest>().Activate(data, quest);
+        case AchievementType::StartCrafting: return GetState<AutoPlayCraftQuest>().Activate(data, quest);
+        case AchievementType::ConsumeItem: return GetState<AutoPlayConsumeItemQuest>().Activate(data, quest);
+        case AchievementType::ReachZone: return GetState<AutoPlayReachZoneQuest>().Activate(quest);
+        default: return;
     }
 }
 

@@ -7,7 +7,6 @@
 #include "debug/bot/tasks/AutoPlayReceiveItemQuest.h"
 #include "game/buildmenu/BuildingUI.h"
 #include "game/buildmenu/cards/MenuCard.h"
-#include "game/objects/moving/MoveObjectUI.h"
 #include "game/catalog/island/ConfigWrapperAnimal.h"
 #include "game/catalog/island/ConfigWrapperBuilding.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
@@ -31,6 +30,7 @@
 #include "game/objects/Harvester.h"
 #include "game/objects/bridges/Bridge.h"
 #include "game/objects/buildings/BuildingObject.h"
+#include "game/objects/moving/MoveObjectUI.h"
 #include "game/objects/obstacles/Obstacle.h"
 #include "game/objects/resources/Mineral.h"
 #include "game/objects/resources/MultipleCostMineralUI.h"
@@ -40,6 +40,7 @@
 #include "game/save/player/DataWrapperItem.h"
 #include "game/shell/popups/Notify.h"
 #include "game/treasures/chests/OpenChestPanel.h"
+#include "runtime/base/Random.h"
 
 namespace {
 Handle<SlotCrafting> FirstBusySlot(const CraftingPopup& popup) {
@@ -70,7 +71,9 @@ bool AutoPlaySteps::ReachOrClearWayTo(Vector2Int cell) {
 
 Harvester& AutoPlaySteps::Lead() { return *CharacterController::Instance()->GetHarvester(CharacterName::Peter); }
 
-Vector2Int AutoPlaySteps::FootOf(const Bridge& bridge) { return MapManager::Instance()->GetBridgeConfig(bridge.ID())->anchorPositions.at(0); }
+Vector2Int AutoPlaySteps::FootOf(const Bridge& bridge) {
+    return MapManager::Instance()->GetBridgeConfig(bridge.ID())->anchorPositions.at(0);
+}
 
 std::vector<Handle<Obstacle>> AutoPlaySteps::ObstaclesOf(std::string_view baseId) {
     auto obstacles = MapManager::Instance()->GetAllBuildingOnMap<Obstacle>();
@@ -149,7 +152,9 @@ std::string AutoPlaySteps::GoToWorkshopOf(const std::string& itemId) {
     return source;
 }
 
-bool AutoPlaySteps::IsCraftingAt(std::string_view buildingId) { return IsOpen<CraftingUI>() && CraftingUI::Instance()->IdBuilding() == buildingId; }
+bool AutoPlaySteps::IsCraftingAt(std::string_view buildingId) {
+    return IsOpen<CraftingUI>() && CraftingUI::Instance()->IdBuilding() == buildingId;
+}
 
 bool AutoPlaySteps::SeeToQueue() {
     const Handle<SlotCrafting> slot = FirstBusySlot(*CraftingUI::Instance());

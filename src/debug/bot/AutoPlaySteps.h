@@ -1,12 +1,12 @@
 // The steps that several of the bot's tasks have in common. Each is at most what a player does between two ticks.
 #pragma once
 
-#include "game/crafting/cards/DragCard.h"
 #include "game/core/CountObject.h"
+#include "game/crafting/cards/DragCard.h"
+#include "game/objects/Harvester.h"
 
 class Bridge;
 class Farm;
-class Harvester;
 class Mineral;
 class Obstacle;
 
@@ -26,7 +26,9 @@ public:
 
     // Closing counts as gone.
     template<class T> static bool IsOpen() { return T::HasInstance() && T::Instance()->IsOpen(); }
-    template<class T> static Handle<DragCard> CardIn(std::string_view id) { return IsOpen<T>() ? CardIn(T::Instance()->Object(), id) : nullptr; }
+    template<class T> static Handle<DragCard> CardIn(std::string_view id) {
+        return IsOpen<T>() ? CardIn(T::Instance()->Object(), id) : nullptr;
+    }
 
     // --- Harvesting ---
     static bool IsOwned(const CountObject& cost);

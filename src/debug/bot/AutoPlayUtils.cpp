@@ -54,7 +54,8 @@ public:
     }
 
     Node* TakeCheapest(Vector2Int target) {
-        const auto cheapest = std::ranges::min_element(slots, {}, [&](const Node* node) { return AutoPlayUtils::GetTotalEstimatedCost(node, target); });
+        const auto cheapest =
+            std::ranges::min_element(slots, {}, [&](const Node* node) { return AutoPlayUtils::GetTotalEstimatedCost(node, target); });
         if (*cheapest) freed.push_back(std::size_t(cheapest - slots.begin()));
         return std::exchange(*cheapest, nullptr);
     }
@@ -68,7 +69,8 @@ template<class... Kinds> struct PopupKinds {
     static void Close() { ((Kinds::IsShowing() ? Kinds::Instance()->OnClickClose() : void()), ...); }
     static bool Has(const Popup& popup) { return (dynamic_cast<const Kinds*>(&popup) || ...); }
 };
-using BotsPopups = PopupKinds<CraftingUI, PlantingUI, BuildingUI, MapUIPopup, UpgradeHouseUI, SalvageUI, UpgradeBridgeUI, MultipleCostMineralUI>;
+using BotsPopups =
+    PopupKinds<CraftingUI, PlantingUI, BuildingUI, MapUIPopup, UpgradeHouseUI, SalvageUI, UpgradeBridgeUI, MultipleCostMineralUI>;
 }
 
 std::vector<Vector2Int> AutoPlayUtils::FindIsometricPathThroughObstacle(Vector2Int start, Vector2Int target, const SceneObject* exclude) {

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "debug/bot/AutoPlayController.h"
-#include "game/catalog/quests/QuestData.h"
 #include "game/catalog/Found.h"
+#include "game/catalog/quests/QuestData.h"
 
 class Popup;
 

@@ -27,7 +27,7 @@ public:
 
     bool IsTutComplete() const { return !RunningTutorial::Any(); }
     const std::string& ActiveTutorial() const { return RunningTutorial::Name(); }  // empty when none runs
-    SceneObject& Tutorials() const { return stateMachine->Object(); }  // of which only the running one is shown
+    SceneObject& Tutorials() const { return stateMachine->Object(); }              // of which only the running one is shown
     const Sound& ClickClip() const { return clickClip; }
 
     void HandleMessage(const Message& message) override;

@@ -7,11 +7,11 @@
 #include "game/shell/BuildMenu.h"
 #include "game/shell/RunningTutorial.h"
 #include "runtime/base/Worker.h"
-#include "tests/game/guide/Newcomer.h"
+#include "tests/game/guide/NewcomerTest.h"
 #include "tests/support/Placed.h"
 
 namespace {
-class FirstHourTest : public Newcomer {
+class FirstHourTest : public NewcomerTest {
 protected:
     static bool IsOnSecondIsland() { return SceneController::Instance().ActiveSceneName() == "MAP_2"; }
     static int Spent(std::string_view id) {

@@ -17,6 +17,7 @@
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "runtime/base/Strings.h"
 
 REGISTER(AutoPlayBuildingQuest)
 
@@ -53,8 +54,9 @@ void AutoPlayBuildingQuest::Raise(BuildingObject& house) {
 
     const auto next = DataWrapperBuilding::GetNextBuildingData(house.ID());
     if (!AutoPlayUtils::IsUnlocked(*next))
-        return Postpone(Format(DataWrapperQuest::IsQuestCompleted(next->unlockQuest) ? "Chua du level de nang cap nha {0} len level {1}"
-                                                                                     : "Chua hoan thanh quest de nang cap nha {0} len level {1}",
+        return Postpone(Format(DataWrapperQuest::IsQuestCompleted(next->unlockQuest)
+                                   ? "Chua du level de nang cap nha {0} len level {1}"
+                                   : "Chua hoan thanh quest de nang cap nha {0} len level {1}",
                                {house.ID(), std::to_string(Requirement().count)}));
     AutoPlaySteps::LookAt(house.Object());
     UpgradeHouseUI::Instance()->Init(house.ID());
@@ -68,13 +70,16 @@ void AutoPlayBuildingQuest::BuildBridge(const std::string& id) {
 
     const auto data = ConfigWrapperBridge::GetBridgeData(id);
     if (!AutoPlayUtils::IsUnlocked(*data))
-        return Postpone((DataWrapperQuest::IsQuestCompleted(data->unlockQuest) ? "Chua du level de mo khoa cau " : "Chua hoan thanh quest de mo khoa cau ") + id);
+        return Postpone((DataWrapperQuest::IsQuestCompleted(data->unlockQuest) ? "Chua du level de mo khoa cau "
+                                                                               : "Chua hoan thanh quest de mo khoa cau ") +
+                        id);
     AutoPlaySteps::LookAt(bridge->Object());
     UpgradeBridgeUI::Instance()->Init(id);
 }
 
 void AutoPlayBuildingQuest::PlaceAnimal(const std::string& id) {
-    if (std::ssize(MapManager::Instance()->Registry().GetAllById<Animal>(id)) < Requirement().count) AutoPlaySteps::PutUp(id, NotiController::Animal);
+    if (std::ssize(MapManager::Instance()->Registry().GetAllById<Animal>(id)) < Requirement().count)
+        AutoPlaySteps::PutUp(id, NotiController::Animal);
 }
 
 void AutoPlayBuildingQuest::Postpone(const std::string& why) {

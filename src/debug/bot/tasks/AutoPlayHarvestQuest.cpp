@@ -21,6 +21,7 @@
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "runtime/base/Strings.h"
 
 REGISTER(AutoPlayHarvestQuest)
 
@@ -106,9 +107,10 @@ void AutoPlayHarvestQuest::BuildObstacle(const std::string& baseId) {
 
     // Behind a bridge that can be mended: the building task finds it out of reach, and sees to that.
     for (const Handle<Obstacle>& obstacle : obstacles) {
-        const std::string bridgeId =
-            Format("br_{0}_{1}", {std::to_string(DataWrapperInfo::CurrentMap().id), std::to_string(island.GetZone(obstacle->CurrentCellPos()))});
-        if (std::ranges::any_of(AutoPlayUnlockZone::BridgesToMend(), [&](const Handle<Bridge>& bridge) { return bridge->ID() == bridgeId; }))
+        const std::string bridgeId = Format(
+            "br_{0}_{1}", {std::to_string(DataWrapperInfo::CurrentMap().id), std::to_string(island.GetZone(obstacle->CurrentCellPos()))});
+        if (std::ranges::any_of(AutoPlayUnlockZone::BridgesToMend(),
+                                [&](const Handle<Bridge>& bridge) { return bridge->ID() == bridgeId; }))
             return AutoPlaySteps::Build(obstacle->ID(), 1);
     }
 }

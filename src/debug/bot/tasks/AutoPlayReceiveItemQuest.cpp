@@ -33,7 +33,8 @@ std::vector<std::string> AutoPlayReceiveItemQuest::SourcesOf(const std::string& 
 void AutoPlayReceiveItemQuest::Work() {
     constexpr int farmingLevel = 4;
     const CountObject wanted = Requirement();
-    if (const int map = ConfigWrapperItem::GetMapSpecific(wanted.id); map <= Constants::HOME_ISLAND && map != DataWrapperInfo::CurrentMap().id)
+    if (const int map = ConfigWrapperItem::GetMapSpecific(wanted.id);
+        map <= Constants::HOME_ISLAND && map != DataWrapperInfo::CurrentMap().id)
         return DataWrapperItem::AddItem(wanted.id, wanted.count);
     if (wanted.id.starts_with('b') || wanted.id.starts_with('t')) return CreateItem(wanted.id);
 
@@ -43,7 +44,8 @@ void AutoPlayReceiveItemQuest::Work() {
         return sources;
     };
     if (const auto crops = sourcesLike("p_"); !crops.empty() && DataWrapperInfo::Level() >= farmingLevel) PlantCrop(crops.front());
-    else if (const auto animals = sourcesLike("a_"); !animals.empty()) AutoPlaySteps::FeedAnimal(animals.front(), AutoPlaySteps::Feed::WhatIsMissing);
+    else if (const auto animals = sourcesLike("a_"); !animals.empty())
+        AutoPlaySteps::FeedAnimal(animals.front(), AutoPlaySteps::Feed::WhatIsMissing);
     else if (!sourcesLike(Constants::ID::SALVAGE_ID).empty()) AutoPlaySteps::Salvage();
     else HarvestNextOf(sourcesLike("r_"));
 }
@@ -75,7 +77,8 @@ void AutoPlayReceiveItemQuest::CreateItem(const std::string& itemId) {
         if (AutoPlaySteps::SeeToQueue()) return;
         const Handle<DragCard> card = AutoPlaySteps::CardIn<CraftingUI>(itemId);
         if (!card) return;
-        for (const CountObject& material : ConfigWrapperItem::GetCraftableItem(itemId)->requirements) DataWrapperItem::AddItem(material.id, material.count);
+        for (const CountObject& material : ConfigWrapperItem::GetCraftableItem(itemId)->requirements)
+            DataWrapperItem::AddItem(material.id, material.count);
         return card->OnClick();
     }
     if (AutoPlaySteps::IsOpen<EatingUI>()) return AutoPlaySteps::EatEverything();

@@ -7,6 +7,7 @@
 
 class BoosterTimeElement : public Component {
 public:
+    const std::string& ID() const { return id; }
     void Setup(std::string building);
     void SetActive(bool isCrafting);
     void UpdateQuantity();

@@ -2,19 +2,21 @@
 // hands over what a popup asks for, and otherwise asks the first quest for the way.
 #pragma once
 
-#include "tests/support/GameTest.h"
+#include "runtime/base/Math.h"
 
-class Newcomer : public GameTest {
-protected:
-    // Fails with the last things that were tapped, when it takes more than that much play.
-    void PlayOn(const std::function<bool()>& untilThis, std::chrono::duration<double> patience);
+class Newcomer {
+public:
+    virtual ~Newcomer() = default;
+
+    // At most one tap. Call it now and then while an island stands.
+    void DoTheNextThing();
     static std::string TutorialStepShown();  // empty while none waits for a tap
 
-    bool tapsTwice = false;
-    std::vector<std::string> taps;
+protected:
+    // The name says what is meant there.
+    virtual void Touch(Vector2 point, const std::string& name);
 
 private:
-    void DoTheNextThing();
     bool Listen();
     bool SeeToPopup();
     void TakeABreak();
@@ -25,5 +27,4 @@ private:
 
     // False when it cannot be tapped now.
     bool Try(const std::string& name);
-    void Press(Vector2 point, std::string name);
 };

@@ -1,4 +1,4 @@
-#include "tests/game/guide/Newcomer.h"
+#include "debug/playthrough/Newcomer.h"
 
 #include "game/buildmenu/BuildingUI.h"
 #include "game/buildmenu/tabs/TabEnergy.h"
@@ -15,31 +15,18 @@
 #include "game/story/DialogController.h"
 #include "game/story/TutorialController.h"
 #include "game/story/TutorialStep.h"
+#include "runtime/app/Sight.h"
 #include "runtime/drawing/Screen.h"
+#include "runtime/scene/Named.h"
 #include "runtime/ui/Canvas.h"
+#include "runtime/ui/Pointer.h"
 
 namespace {
-constexpr double secondsAFrame = 0.05;
-constexpr int framesToThink = 10;
-
 Handle<SceneObject> ShownStep() {
     const auto step = TutorialController::Instance()->Object().GetInChildren<TutorialStep>();
     const Handle<SceneObject> content = step ? step->Object().Find("Content") : Handle<SceneObject>();
     return content && content->IsActive() ? &step->Object() : nullptr;
 }
-}
-
-void Newcomer::PlayOn(const std::function<bool()>& untilThis, std::chrono::duration<double> patience) {
-    const double end = Clock::RealSeconds() + patience.count();
-    while (!untilThis()) {
-        if (Clock::RealSeconds() > end) {
-            std::string last;
-            for (auto tap = taps.rbegin(); tap != taps.rend() && tap - taps.rbegin() < 20; ++tap) last += "\n  " + *tap;
-            throw GameError("the newcomer is stuck; the last taps, the latest first:" + last);
-        }
-        if (SceneController::Instance().CanLoadScene() && MapManager::HasInstance()) DoTheNextThing();
-        for (int frame = 0; frame < framesToThink; ++frame) Step(secondsAFrame);
-    }
 }
 
 std::string Newcomer::TutorialStepShown() { return TutorialController::HasInstance() && ShownStep() ? ShownStep()->name : ""; }
@@ -64,12 +51,12 @@ bool Newcomer::SeeToPopup() {
     const std::string popup = popups.back()->Object().name;
     if (popup == "UpgradeHouseUI" || popup == "UpgradeBridgeUI") HandOver(popup);
     else if (popup == "MoveObjectUI") Try("MoveObjectUI/Panel/Yes");
-    else if (popup == "PopupGift") Press({640, 100}, popup);
+    else if (popup == "PopupGift") Touch({640, 100}, popup);
     else if (popup == "MapUIPopup") Try("Island2/Isle");
-    else if (popup == "BuildingUI" && Exists("Cards/b_07/Hand")) Try("Cards/b_07");
+    else if (popup == "BuildingUI" && IsShown("Cards/b_07/Hand")) Try("Cards/b_07");
     else if (popup == "BuildingUI" && BuildingUI::Instance()->EnergyTab()->IsActive()) TakeABreak();
     else if (popup == "CraftingUI" && DataWrapperQuest::GetQuestState("q2_12")) Try("Cards/t_01");
-    else if (popup == "CraftingUI" && Exists("Slots/t_01")) Try("Slots/t_01/Ready");
+    else if (popup == "CraftingUI" && IsShown("Slots/t_01")) Try("Slots/t_01/Ready");
     else if (popup == "ResourceMissingMultiple") Try("Element1/Find");
     else if (!Try(popup + "/Close") && !Try(popup + "/Panel/Close")) Try("Sheet/Close");
     return true;
@@ -77,7 +64,7 @@ bool Newcomer::SeeToPopup() {
 
 // Out of energy: comes back when it has grown again.
 void Newcomer::TakeABreak() {
-    if (Try("Sheet/Close")) Away(2h);
+    if (Try("Sheet/Close")) StayAway(2 * 60 * 60);
 }
 
 bool Newcomer::HandOver(const std::string& popup) {
@@ -94,7 +81,7 @@ bool Newcomer::FollowArrow() {
     if (arrow.SearchId().starts_with("cell_")) {
         const Vector2Int cell = GridBuildSystem::WorldToCell(tip);
         const std::string name = "at " + std::to_string(cell.x) + "," + std::to_string(cell.y);
-        Press(PlaceToTap(name), name);
+        Touch(PlaceToTap(name), name);
         return true;
     }
     const auto standing = MapManager::Instance()->GetMineralsById(arrow.SearchId());
@@ -110,7 +97,7 @@ bool Newcomer::FollowHand() {
     if (!screen.Contains(ScreenPointOf(*hand))) return false;
     for (const auto& element : InterfaceElementsAt(ScreenPointOf(*hand)))
         if (element->IsBelow(UIHolder::Instance()->Object())) return false;
-    Press(ScreenPointOf(*hand), "FirstWorkshop/Hand");
+    Touch(ScreenPointOf(*hand), "FirstWorkshop/Hand");
     return true;
 }
 
@@ -129,12 +116,12 @@ void Newcomer::AskQuest() {
 bool Newcomer::Try(const std::string& name) {
     const Handle<SceneObject> object = FindByName(name);
     if (!object || !CanBeTapped(*object)) return false;
-    Press(ScreenPointOf(*object), name);
+    Touch(ScreenPointOf(*object), name);
     return true;
 }
 
-void Newcomer::Press(Vector2 point, std::string name) {
-    taps.push_back(std::move(name));
-    TapAt(point);
-    if (tapsTwice) TapAt(point);
+void Newcomer::Touch(Vector2 point, const std::string&) {
+    Pointer::Move(point);
+    Pointer::Press();
+    Pointer::Release();
 }

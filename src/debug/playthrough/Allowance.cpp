@@ -1,0 +1,38 @@
+#include "debug/playthrough/Allowance.h"
+
+#include "game/core/Constants.h"
+#include "game/core/MessageManager.h"
+#include "game/core/QenMessageType.h"
+#include "game/save/island/DataWrapperBuilding.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperItem.h"
+
+namespace {
+constexpr int plenty = 10000;
+}
+
+Allowance::Allowance() : energy{Constants::ID::ENERGY_ID}, gems{Constants::ID::GEM_ID} {
+    MessageManager::AddSubscriber(QenMessageType::OnConsumeItem, this);
+}
+
+// Without telling anybody: no quest counts it.
+void Allowance::TopUp() {
+    DataWrapperInfo::MaxInventory() = DataWrapperItem::InventoryCount() + plenty;
+    for (Account* account : {&energy, &gems}) {
+        const int owned = DataWrapperItem::GetItem(account->id);
+        if (owned >= plenty) continue;
+        DataWrapperItem::SetItem(account->id, owned + plenty);
+        account->lent += plenty;
+    }
+}
+
+void Allowance::TakeBack() {
+    DataWrapperItem::SetItem(energy.id, std::max(DataWrapperItem::Energy() - std::exchange(energy.lent, 0), DataWrapperInfo::MaxEnergy()));
+    DataWrapperItem::SetItem(gems.id, std::max(DataWrapperItem::Gem() - std::exchange(gems.lent, 0), 0));
+    DataWrapperBuilding::CalculateMaxInventory();
+}
+
+void Allowance::HandleMessage(const Message& message) {
+    for (Account* account : {&energy, &gems})
+        if (message.Get<std::string>(0) == account->id) account->spent += message.Get<int>(1);
+}

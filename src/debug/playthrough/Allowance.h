@@ -1,0 +1,26 @@
+// All that a playthrough is given: energy, gems and room in the storehouse. It counts what is spent.
+#pragma once
+
+#include "game/core/IMessageHandle.h"
+#include "runtime/base/Handle.h"
+
+class Allowance : public Referable, public IMessageHandle {
+public:
+    Allowance();
+
+    void TopUp();
+    // Leaves the player with what was earned and not spent, and at least a full bar of energy.
+    void TakeBack();
+
+    int EnergySpent() const { return energy.spent; }
+    int GemsSpent() const { return gems.spent; }
+
+    void HandleMessage(const Message& message) override;
+
+private:
+    struct Account {
+        std::string_view id;
+        int lent = 0, spent = 0;
+    };
+    Account energy, gems;
+};

@@ -1,0 +1,39 @@
+// What a player does and the bot does not, by the player's own operations. Whatever has to be gathered for it, the bot is
+// sent for. Each chore is one try: whoever wants a quest done asks again as long as things move.
+#pragma once
+
+#include "game/catalog/quests/QuestData.h"
+#include "game/save/quests/QuestStates.h"
+#include "runtime/base/Routine.h"
+
+class Chores {
+public:
+    static constexpr double patience = 30;  // seconds in which nothing moves, after which something is given up
+
+    // An island stands, and is not being left.
+    static bool IsAshore();
+    static int Island();
+    // The bot has done all that it can.
+    static Routine WaitForBot();
+
+    static Routine WorkOn(QuestData quest);
+    static Routine Sail(int mapId);
+    // The game is put away for a day, and the island is entered anew.
+    static Routine ComeBackTomorrow();
+    // For the experience. False when nothing here can be harvested for energy.
+    static bool HarvestAnything();
+
+private:
+    static Routine Do(AchievementType type, CountObject goal);
+    // So many are owned afterwards, if they can be had; the player is back on the same island.
+    static Routine Fetch(CountObject wanted);
+    static Routine FetchForBuilding(std::string id);
+    static Routine PlaceDecoration(std::string id);
+    static Routine CollectFromDecoration(std::string id);
+    static Routine CollectFromBuilding(std::string id);
+    static Routine TakeTreasure(std::string id);
+    static Routine SpinWheel();
+    static Routine FillOrder(std::string boardId);
+    static Routine UseBooster(std::string id);
+    static Routine DoDecorQuest();
+};

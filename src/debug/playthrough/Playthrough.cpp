@@ -1,0 +1,215 @@
+#include "debug/playthrough/Playthrough.h"
+
+#include "debug/bot/AutoPlayController.h"
+#include "debug/bot/AutoPlayUtils.h"
+#include "debug/playthrough/Newcomer.h"
+#include "debug/playthrough/Story.h"
+#include "game/catalog/island/ConfigWrapperMap.h"
+#include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/core/Constants.h"
+#include "game/core/MessageManager.h"
+#include "game/core/QenMessageType.h"
+#include "game/crafting/salvage/SalvageUI.h"
+#include "game/guide/tutorials/TutorialHelper.h"
+#include "game/island/MapManager.h"
+#include "game/objects/moving/MoveObjectUI.h"
+#include "game/save/DataController.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/RunningTutorial.h"
+#include "game/shell/missing/ResourceMissingMultiple.h"
+#include "game/shell/popups/Popup.h"
+#include "game/shell/popups/UIHolder.h"
+#include "game/shell/scenes/SceneController.h"
+#include "game/shell/start/CutSceneController.h"
+#include "game/story/DialogController.h"
+#include "game/story/TutorialController.h"
+#include "runtime/app/Application.h"
+#include "runtime/drawing/Renderer.h"
+#include "runtime/ui/Pointer.h"
+
+#include <iostream>
+
+namespace {
+constexpr double secondsToLook = 0.25, secondsToRead = 3;
+constexpr double longestPlayForOneStep = 3 * 60 * 60;  // seconds, for a level or a quest of the story
+constexpr int mostDaysForOneStep = 4;
+
+std::string Padded(std::string text, std::size_t width) {
+    text.resize(std::max(text.size(), width), ' ');
+    return text;
+}
+}
+
+void Playthrough::Start(Plan newPlan) {
+    plan = std::move(newPlan);
+    MessageManager::AddSubscriber(QenMessageType::OnCompleteQuest, this);
+    *AutoPlayController::active = true;
+    StartRoutine(Attend());
+    StartRoutine(Lead());
+}
+
+void Playthrough::HandleMessage(const Message& message) {
+    std::cout << Padded(message.Get<std::string>(0), 20) << " island " << Padded(std::to_string(Chores::Island()), 4) << "level "
+              << Padded(std::to_string(DataWrapperInfo::Level()), 3) << "energy " << Padded(std::to_string(allowance.EnergySpent()), 7)
+              << "gems " << allowance.GemsSpent() << std::endl;
+}
+
+// --- All the time ---
+
+Routine Playthrough::Attend() {
+    for (; !isOver; co_await Seconds(secondsToLook)) {
+        if (withAll.HasRunOut()) co_return GiveUp("nothing moves any more");
+        if (const auto intro = MapManager::HasInstance() ? nullptr : Scenes::FindFirst<CutSceneController>(); intro && !intro->IsValid())
+            intro->SkipCutScene();
+        if (!Chores::IsAshore()) continue;
+        if (!plan.until.empty() && !ConfigWrapperQuest::GetQuestData(plan.until)) {
+            std::cerr << "there is no quest " << plan.until << std::endl;
+            co_return End(2);
+        }
+
+        NoteProgress();
+        if (Clock::GameSeconds() - reachedAt > longestPlayForOneStep) co_return GiveUp("hours of play have not brought the story on");
+        if (HasArrived()) co_return End(0);
+        allowance.TopUp();
+        KeepBotGoing();
+        if (RunningTutorial::Any()) co_await DragForTutorial();
+        else if (AutoPlayController::HasLeftSchool()) TapPopupsAway();
+    }
+}
+
+// Whoever has opened one has a moment to use it.
+void Playthrough::TapPopupsAway() {
+    const auto before = std::exchange(shownSince, {});
+    for (const Handle<Popup>& popup : UIHolder::Instance()->Object().GetAllInChildren<Popup>()) {
+        if (!popup->IsOpen() || AutoPlayUtils::IsClosedByBot(*popup)) continue;
+        const auto known = std::ranges::find(before, popup, &decltype(before)::value_type::first);
+        const double since = known == before.end() ? Clock::GameSeconds() : known->second;
+
+        if (const auto offer = popup->Get<ResourceMissingMultiple>(); offer && SalvageUI::IsShowing()) offer->OnClickBuy();
+        else if (Clock::GameSeconds() - since < secondsToRead) shownSince.emplace_back(popup, since);
+        else if (const auto bar = popup->Get<MoveObjectUI>()) bar->No();
+        else popup->OnClickClose();
+    }
+}
+
+// The way that the step's hand shows.
+Routine Playthrough::DragForTutorial() {
+    constexpr int frames = 20;
+    const auto step = TutorialController::Instance()->Tutorials().GetInChildren<TutorialHelper>();
+    if (!step || step->Hands().empty()) co_return;
+    const std::vector<Handle<SceneObject>>& places = step->Hands().front().positionHolders;
+    const Vector2 from = ScreenPointOf(*places.at(0)), to = ScreenPointOf(*places.at(1));
+
+    Pointer::Move(from);
+    Pointer::Press();
+    for (int frame = 1; frame <= frames; ++frame) {
+        co_await NextFrame();
+        Pointer::Move(from + (to - from) * (float(frame) / frames));
+    }
+    co_await NextFrame();
+    Pointer::Release();
+}
+
+// The bot would try the same for ever.
+void Playthrough::KeepBotGoing() {
+    AutoPlayController& bot = *AutoPlayController::Instance();
+    if (!*AutoPlayController::active || bot.IsOutOfWork() || AutoPlayController::IsBeingTaught()) withBot.Renew();
+    if (!withBot.HasRunOut()) return;
+    LogInfo("[Playthrough] the bot gets nowhere as " + bot.Current()->name);
+    bot.PassOver();
+    withBot.Renew();
+}
+
+void Playthrough::NoteProgress() {
+    if (std::exchange(reached, Story::Reached()) == Story::Reached()) return;
+    reachedAt = Clock::GameSeconds();
+    daysWaited = 0;
+    triedIslands.clear();
+}
+
+// Not in a tutorial, whose start is all that would be saved.
+bool Playthrough::HasArrived() const {
+    if (RunningTutorial::Any()) return false;
+    return plan.until.empty() ? Story::QuestsLeft().empty() : DataWrapperQuest::IsQuestCompleted(plan.until);
+}
+
+void Playthrough::End(int exitCode) {
+    if (std::exchange(isOver, true)) return;
+    *AutoPlayController::active = false;
+    if (Chores::IsAshore()) {
+        allowance.TakeBack();
+        DataController::ClearBackUp();
+        DataController::SaveData(true);
+    }
+    Application::Quit(exitCode);
+}
+
+void Playthrough::GiveUp(const std::string& why) {
+    std::cout << "STUCK in " << SceneController::Instance().ActiveSceneName() << ": " << why << "\n";
+    if (Chores::IsAshore()) {
+        std::cout << "  level " << DataWrapperInfo::Level() << ", the bot is in " << AutoPlayController::Instance()->Current()->name
+                  << "\n";
+        for (const auto& quest : Story::QuestsLeft())
+            if (std::ranges::all_of(quest->previous, DataWrapperQuest::IsQuestCompleted))
+                std::cout << "  next on island " << quest->mapId << ": " << quest->id << " (from level " << quest->unlockLevel
+                          << ") asks for " << quest->requirement.count << " " << quest->requirement.id << "\n";
+    }
+    try {
+        Renderer::SavePicture(plan.picture);
+        std::cout << "  see " << plan.picture.string() << std::endl;
+    } catch (const std::exception&) {
+        LogException("Playthrough");
+    }
+    End(1);
+}
+
+// --- Whenever the bot is at its wits' end ---
+
+Routine Playthrough::Lead() {
+    co_await Until(Chores::IsAshore);
+    for (Newcomer newcomer; !AutoPlayController::HasLeftSchool(); co_await Seconds(2 * secondsToLook))
+        if (!RunningTutorial::Any() && !DialogController::IsAnybodySpeaking()) newcomer.DoTheNextThing();
+
+    for (; !isOver; co_await Seconds(secondsToLook)) {
+        if (!Chores::IsAshore() || AutoPlayController::IsBeingTaught()) continue;
+        if (AutoPlayController::Instance()->IsOutOfWork()) co_await Decide();
+        else if (const auto island = Story::IsOnlyErrandLeft() ? NextIsland() : std::nullopt) co_await Chores::Sail(*island);
+    }
+}
+
+Routine Playthrough::Decide() {
+    if (!triedIslands.contains(Chores::Island())) co_return co_await DoChores();
+    if (const auto island = NextIsland()) co_return co_await Chores::Sail(*island);
+
+    // The story goes on nowhere today. Home has errands, and every island resources, which all bring experience.
+    if (Story::WaitsForALevel()) {
+        if (Chores::Island() != Constants::HOME_ISLAND) co_return co_await Chores::Sail(Constants::HOME_ISLAND);
+        if (Chores::HarvestAnything()) co_return;
+    }
+    if (++daysWaited > mostDaysForOneStep) co_return GiveUp("no quest can be done, neither today nor on the next days");
+    LogInfo("[Playthrough] comes back tomorrow");
+    triedIslands.clear();
+    co_await Chores::ComeBackTomorrow();
+}
+
+// Each quest of this island, for as long as something moves. After one is done the bot has the first word again.
+Routine Playthrough::DoChores() {
+    const int before = Story::Reached();
+    for (const auto& quest : DataWrapperQuest::GetAllActiveQuests()) {
+        const QuestData data = *ConfigWrapperQuest::GetQuestData(quest->id);
+        for (const Patience trying(Chores::patience); !trying.HasRunOut();) {
+            co_await Chores::WorkOn(data);
+            co_await Chores::WaitForBot();
+            if (Story::Reached() != before || !DataWrapperQuest::GetQuestState(data.id)) co_return;
+        }
+    }
+    triedIslands.insert(Chores::Island());
+}
+
+std::optional<int> Playthrough::NextIsland() const {
+    for (const auto& island : ConfigWrapperMap::GetAllMapDatas())
+        if (island->mapId != Chores::Island() && !triedIslands.contains(island->mapId) && Story::GoesOnAt(island->mapId))
+            return island->mapId;
+    return {};
+}

@@ -1,0 +1,60 @@
+#include "debug/playthrough/Playthrough.h"
+#include "game/online/OnlineConnection.h"
+#include "runtime/app/Application.h"
+#include "runtime/app/Options.h"
+#include "runtime/base/Paths.h"
+#include "runtime/scene/Scene.h"
+
+#include <unistd.h>
+#include <iostream>
+
+namespace {
+constexpr std::string_view help = "Plays the story without a window, and prints a line for each quest with what has been spent so far.\n"
+                                  "When it gets stuck, it tells where, takes a picture and ends with exit code 1.\n"
+                                  "  --until QUEST   stops when that quest is done\n"
+                                  "  --data DIR      keeps the save there; goes on from one that is there already\n"
+                                  "  --picture FILE  of where it got stuck (stuck.png in the build folder)\n"
+                                  "  --content DIR, --seed N, --time UTC   as for ./play\n";
+
+PerRun<Playthrough> playthrough;
+
+// Takes an option out that the game itself does not know.
+std::string TakeOption(std::vector<const char*>& arguments, std::string_view name) {
+    const auto option = std::ranges::find(arguments, name);
+    if (option == arguments.end()) return "";
+    if (option + 1 == arguments.end()) throw Options::Error(std::string(name) + " needs a value");
+    const std::string value = option[1];
+    arguments.erase(option, option + 2);
+    return value;
+}
+
+int Play(Options options, const Playthrough::Plan& plan) {
+    const bool keepsData = !options.data.empty();
+    if (!keepsData) options.data = Paths::MadeContent().parent_path() / ("playthrough-" + std::to_string(getpid()));
+    options.headless = true;
+    options.seed = options.seed.value_or(1);
+
+    const int exitCode = Application::Run(options, [&](const Options& chosen) {
+        OnlineConnection::Start(chosen.service);
+        Scenes::Load(Application::Setting("firstScene"));
+        playthrough->Start(plan);
+    });
+    if (std::error_code ignored; !keepsData) std::filesystem::remove_all(options.data, ignored);
+    return exitCode;
+}
+}
+
+int main(int count, char** arguments) {
+    try {
+        std::vector<const char*> given(arguments + 1, arguments + count);
+        Playthrough::Plan plan{TakeOption(given, "--until"), TakeOption(given, "--picture")};
+        if (plan.picture.empty()) plan.picture = Paths::MadeContent().parent_path() / "stuck.png";
+        const Options options = Options::Parse(given);
+        if (!options.help) return Play(options, plan);
+        std::cout << help;
+        return 0;
+    } catch (const Options::Error& error) {
+        std::cerr << error.what() << "\n" << help;
+        return 2;
+    }
+}

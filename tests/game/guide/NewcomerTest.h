@@ -1,0 +1,35 @@
+// A game that is played by a newcomer.
+#pragma once
+
+#include "debug/playthrough/Newcomer.h"
+#include "game/island/MapManager.h"
+#include "tests/support/GameTest.h"
+
+class NewcomerTest : public GameTest, public Newcomer {
+protected:
+    // Fails with the last things that were tapped, when it takes more than that much play.
+    void PlayOn(const std::function<bool()>& untilThis, std::chrono::duration<double> patience) {
+        constexpr double secondsAFrame = 0.05;
+        constexpr int framesToThink = 10;
+        const double end = Clock::RealSeconds() + patience.count();
+        while (!untilThis()) {
+            if (Clock::RealSeconds() > end) {
+                std::string last;
+                for (auto tap = taps.rbegin(); tap != taps.rend() && tap - taps.rbegin() < 20; ++tap) last += "\n  " + *tap;
+                throw GameError("the newcomer is stuck; the last taps, the latest first:" + last);
+            }
+            if (SceneController::Instance().CanLoadScene() && MapManager::HasInstance()) DoTheNextThing();
+            for (int frame = 0; frame < framesToThink; ++frame) Step(secondsAFrame);
+        }
+    }
+
+    bool tapsTwice = false;
+    std::vector<std::string> taps;
+
+private:
+    void Touch(Vector2 point, const std::string& name) override {
+        taps.push_back(name);
+        TapAt(point);
+        if (tapsTwice) TapAt(point);
+    }
+};
