@@ -1,4 +1,5 @@
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperStorage.h"
 #include "tests/screens/ScreenTest.h"
 #include "tests/support/OnTheFarm.h"
 #include "tests/support/WatchAds.h"
@@ -14,9 +15,10 @@ SCREENS(GiftsCalendar) {
 }
 
 SCREENS_WITH(WithAds<OnTheFarm<ScreenTest>>, GiftsWheel) {
-    StartGameAt({.level = 5, .items = {{"ss_003", 100}}});
+    StartGameAt({.level = 5});
     StartAds();
-    PutUp("Decorations", "d_57");
+    DataWrapperStorage::AddObjectToStorage("d_57", 1);
+    PutUp("Stored", "d_57");
     DataWrapperInfo::CurrentMap().wheelState.progress = 13;
     Tap("d_57");
     Picture<"PirateWheel">();

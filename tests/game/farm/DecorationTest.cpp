@@ -93,8 +93,9 @@ TEST_F(DecorationTest, VideosPayForOne) {
 }
 
 TEST_F(DecorationTest, TheWheelTellsOfTheFreeSpinOfEachDay) {
-    StartGameAt({.level = 5, .items = {{"ss_003", 100}}});
-    PutUp("Decorations", "d_57");
+    StartGameAt({.level = 5});
+    DataWrapperStorage::AddObjectToStorage("d_57", 1);
+    PutUp("Stored", "d_57");
     EXPECT_TRUE(Exists("d_57/Middle/Top/Ready"));
     DataWrapperInfo::CurrentMap().wheelState.freeSpinToday = false;
     MessageManager::SendMessage({QenMessageType::OnMiningResource, "pirate_wheel"});

@@ -5,6 +5,7 @@
 #include "game/quests/daily/DailyQuestController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperStorage.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/trade/OrderBoard.h"
 #include "tests/support/OnTheFarm.h"
@@ -78,13 +79,14 @@ protected:
 }
 
 TEST_F(EightDaysTest, CalendarErrandsWheelBoatAndCropsEachPayOnce) {
-    StartGameAt({.level = 5, .quests = {"q5_07"}, .items = {{"ss_003", 100}, {"ss_001", 500}, {"ss_000", 500}}, .andAlso = [](GameData&) {
+    StartGameAt({.level = 5, .quests = {"q5_07"}, .items = {{"ss_001", 500}, {"ss_000", 500}}, .andAlso = [](GameData&) {
                      Preferences::Delete("complete_daily_reward");
                  }});
     ClosePopups();
     PutUpPlots(2);
     Sow();
-    PutUp("Decorations", "d_57");
+    DataWrapperStorage::AddObjectToStorage("d_57", 1);
+    PutUp("Stored", "d_57");
 
     for (int day = 1; day <= 8; ++day) {
         std::string errand;

@@ -1,6 +1,7 @@
 #include "game/gifts/calendar/DailyRewardCalendar.h"
 #include "game/gifts/wheel/PirateWheel.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperStorage.h"
 #include "game/shell/SceneRoles.h"
 #include "game/story/ArrowFind.h"
 #include "tests/support/OnTheFarm.h"
@@ -24,8 +25,9 @@ protected:
         }
     }
     void OpenWheel() {
-        StartGameAt({.level = 5, .items = {{"ss_003", 100}}});
-        PutUp("Decorations", "d_57");
+        StartGameAt({.level = 5});
+        DataWrapperStorage::AddObjectToStorage("d_57", 1);
+        PutUp("Stored", "d_57");
         Press("d_57");
     }
     static WheelState& Wheel() { return DataWrapperInfo::CurrentMap().wheelState; }

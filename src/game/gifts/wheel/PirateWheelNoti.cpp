@@ -29,5 +29,6 @@ void PirateWheelNoti::HandleMessage(const Message& message) {
     if (message.Get<std::string>(0) != wheelHouse || message.Get<int>(1) <= 1) return;
     badge->SetActive(true);
     lastFreeSpin = 1;
+    MessageManager::AddSubscriber(QenMessageType::OnDataChange, this);
     MessageManager::RemoveSubscriber(QenMessageType::OnBuildHouse, this);
 }

@@ -7,6 +7,7 @@
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/farm/decorations/Decoration.h"
+#include "game/gifts/wheel/PirateWheelBuilding.h"
 #include "game/guide/finder/FarmFinder.h"
 #include "game/guide/finder/ObstacleFinder.h"
 #include "game/guide/finder/ResourceFinder.h"
@@ -74,6 +75,8 @@ void IslandSourceFinder::HandleQuest(const std::string& id) {
 
 void IslandSourceFinder::HandleWheel() {
     constexpr std::string_view wheel = "d_57";
+    const auto inTheCove = MapManager::Instance()->GetAllBuildingOnMap<PirateWheelBuilding>();
+    if (!inTheCove.empty() && !inTheCove.front()->IsTakenHome()) return ArrowFind::Instance()->Show(inTheCove.front());
     if (PointHome()) return;
     if (const auto placed = MapManager::Instance()->Registry().GetById<Decoration>(wheel)) ArrowFind::Instance()->Show(placed->Object(), 3);
     else OpenBuildMenu(DataWrapperStorage::GetObjectInStorage(wheel)->count < 1 ? decorationTab : storageTab);
