@@ -1,4 +1,5 @@
 // Every level is celebrated by itself, and pays once.
+#include "game/catalog/items/ConfigWrapperLevel.h"
 #include "game/hud/levelup/LevelUnlocks.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/popups/UIHolder.h"
@@ -72,7 +73,10 @@ TEST_F(LevelupTest, UnlocksComeInTheirOrderAndOnlyOnceEach) {
     EXPECT_EQ(FeaturesUnlockedAt(4).front(), (LevelUnlock{"b_01", 0, 2}));
     EXPECT_THAT(FeaturesUnlockedAt(3), testing::Contains(LevelUnlock{"IconMap_2"}));
     EXPECT_THAT(FeaturesUnlockedAt(15), testing::Contains(LevelUnlock{"br_1_5"}));
-    for (int level = 2; level <= 20; ++level) {
+    for (int level = 2; level <= ConfigWrapperLevel::GetMaxLevel(); ++level) {
+        const auto isNew = [](const LevelUnlock& unlock) { return unlock.id != "b_01"; };
+        EXPECT_TRUE(std::ranges::any_of(FeaturesUnlockedAt(level), isNew) || !ItemsUnlockedAt(level).empty())
+            << "level " << level << " opens nothing but plots";
         EXPECT_LE(std::ranges::count_if(ItemsUnlockedAt(level), [](const LevelUnlock& item) { return item.id.starts_with("t_lh"); }), 1);
         std::set<std::string> ids;
         for (const LevelUnlock& unlock : FeaturesUnlockedAt(level)) {

@@ -18,6 +18,7 @@ REGISTER(EatingUI)
 
 namespace {
 constexpr std::string_view eatHint = "CheckSpawnPassiveTutorial";
+constexpr std::size_t mostCards = 7;
 
 int EnergyOf(std::string_view foodId) { return ConfigWrapperItem::GetToolData(foodId)->reward.count; }
 }
@@ -53,6 +54,9 @@ void EatingUI::Init(std::string buildingId) {
 void EatingUI::DealCards() {
     auto foods = ConfigWrapperItem::GetAllToolData();
     std::erase_if(foods, [](const auto& tool) { return !tool->IsFood() || DataWrapperInfo::Level() < tool->unlockLevel; });
+    // Late in the game there are too many to tell apart: the plainest of those that the player lacks make room.
+    for (auto food = foods.begin(); food != foods.end() && foods.size() > mostCards;)
+        food = DataWrapperItem::GetItem((*food)->id) > 0 ? food + 1 : foods.erase(food);
     foodElements = cards->Deal<FoodElement>(foods.size());
     for (std::size_t i = 0; i < foods.size(); ++i) {
         const Handle<FoodElement> card = foodElements[i];

@@ -1,0 +1,38 @@
+// Home at the last level, where the lists are longest.
+#include "game/catalog/items/ConfigWrapperLevel.h"
+#include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "tests/screens/ScreenTest.h"
+
+SCREENS(LateGame) {
+    StartGameAt({.level = 24,
+                 .items = {{"t_10", 1}, {"t_14", 1}, {"t_15", 1}, {"t_16", 1}, {"t_17", 1}},
+                 .buildings = {{"b_02", 4}, {"b_03", 4}, {"b_04", 3}, {"b_09", 4}, {"b_10", 2}},
+                 .andAlso = [](GameData& data) {
+                     for (const auto& quest : ConfigWrapperQuest::GetAllQuest())
+                         if (quest->unlockLevel < 24) data.questsCompleted.push_back(quest->id);
+                     data.firstIAPActive = true;
+                     data.dialogs.push_back("ds_nhanvatma");
+                 }});
+    Await("DecorQuestPanel/Panel/Close");
+    Tap("DecorQuestPanel/Panel/Close");
+    Play(1s);
+    Tap("Rows/q24_01");
+    Picture<"UIPlay">();
+    Look("b_09");
+    Tap("b_09");
+    Picture<"CraftingUI">("", 1200ms);
+    Tap("CraftingUI/Panel/Close");
+    Play(1s);
+    Look("b_10");
+    Tap("b_10");
+    Picture<"EatingUI">("", 1200ms);
+    EXPECT_TRUE(Exists("Cards/t_10")) << "what is on the table keeps its card";
+    EXPECT_FALSE(Exists("Cards/t_11"));
+    Tap("EatingUI/Panel/Close");
+    Play(1s);
+
+    DataWrapperInfo::AddExp(ConfigWrapperLevel::GetLevelData(24)->expNeed);
+    Await("LevelupUI/Continue/Text", Strings::Get("tap_to_continue"));
+    Picture<"LevelupUI">();
+}
