@@ -106,9 +106,13 @@ void Serve(LocalService& services, int port, const std::function<void(int port)>
     server.Get(".*", handle);
     server.Post(".*", handle);
     server.Delete(".*", handle);
+    socket_t door = -1;
+    server.set_socket_options([&](socket_t opened) { httplib::default_socket_options(door = opened); });
     if (port == 0) port = server.bind_to_any_port("127.0.0.1");
     else if (!server.bind_to_port("127.0.0.1", port)) port = -1;
     if (port < 0) throw std::runtime_error("the port on 127.0.0.1 cannot be opened");
+    // The library lets five callers wait. A game that starts sends more, and who is turned away calls again after a second.
+    listen(door, SOMAXCONN);
     onOpen(port);
     server.listen_after_bind();
 }

@@ -1,5 +1,11 @@
 // The local service answers the game, and nobody else; and it answers whatever has become of its state.
+#include <netinet/in.h>
+#include <poll.h>
+
+#include <thread>
+
 #include "runtime/base/Http.h"
+#include "runtime/base/Text.h"
 #include "tests/backend/BackendTest.h"
 
 class ServiceUnderAttackTest : public BackendTest {
@@ -30,6 +36,20 @@ TEST_F(ServiceUnderAttackTest, ForeignAndMonstrousRequestsAreRefused) {
     EXPECT_EQ(StatusOf({post, "POST", {json}, std::string(17 << 20, ' ')}), 413);
     EXPECT_TRUE(service.Requests("").empty());
     EXPECT_TRUE(Answers(service.Address()));
+}
+
+// A caller who finds no room at the door is not refused but ignored, for a second: too long for a request for the time.
+TEST_F(ServiceUnderAttackTest, ABurstOfCallersFindsRoomAtTheDoor) {
+    sockaddr_in door{};
+    door.sin_family = AF_INET;
+    door.sin_port = htons(std::uint16_t(ParseInt(Split(service.Address(), ':').back()).value()));
+    door.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    std::vector<pollfd> callers(200);
+    for (pollfd& caller : callers) caller = {socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK, 0), POLLOUT, 0};
+    for (const pollfd& caller : callers) connect(caller.fd, reinterpret_cast<const sockaddr*>(&door), sizeof door);
+    std::this_thread::sleep_for(200ms);
+    EXPECT_EQ(poll(callers.data(), callers.size(), 0), 200);
+    for (const pollfd& caller : callers) close(caller.fd);
 }
 
 TEST_F(ServiceUnderAttackTest, ADamagedStateIsSetAside) {
