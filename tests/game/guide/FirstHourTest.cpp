@@ -63,6 +63,11 @@ TEST_F(FirstHourTest, AlsoWhoClosesTheGameAtEveryStepOfEveryTutorial) {
     ExpectAllPaidOnce();
 }
 
+TEST_F(FirstHourTest, AlsoWhoLooksAwayForHoursAtEveryStepOfEveryTutorial) {
+    PlayBrokenOffAtEveryStep([this] { Away(6h); });
+    ExpectAllPaidOnce();
+}
+
 TEST_F(FirstHourTest, AlsoWhoseGameIsKilledAtEveryStepOfEveryTutorial) {
     PlayBrokenOffAtEveryStep([this] {
         Worker::Finish();
