@@ -35,4 +35,9 @@ SCREENS(LateGame) {
     DataWrapperInfo::AddExp(ConfigWrapperLevel::GetLevelData(24)->expNeed);
     Await("LevelupUI/Continue/Text", Strings::Get("tap_to_continue"));
     Picture<"LevelupUI">();
+    Tap("LevelupUI/Close");
+    Play(4s);
+    Press("UIPlay/Top/Level");
+    Picture<"LevelupInfoUI">();
+    EXPECT_EQ(TextOf("LevelupInfoUI/Panel/Next"), Strings::Get("level_highest_gave"));
 }

@@ -167,8 +167,9 @@ void UIPlay::ShowEnergy(int value) {
 }
 
 void UIPlay::ShowExp(int value, int need) {
-    textExp->SetText(Share(value, need));
-    sliderExp->SetValue(float(value) / float(need));
+    const bool isHighest = shownLevel >= ConfigWrapperLevel::GetMaxLevel();
+    textExp->SetText(isHighest ? std::to_string(value) : Share(value, need));
+    sliderExp->SetValue(isHighest ? 1 : float(value) / float(need));
 }
 
 // The bar and the red number warn when the store is nearly full.

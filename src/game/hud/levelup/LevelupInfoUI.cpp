@@ -9,7 +9,10 @@ REGISTER(LevelupInfoUI)
 void LevelupInfoUI::Show() {
     const int level = DataWrapperInfo::Level();
     Open();
+    const bool isHighest = level >= ConfigWrapperLevel::GetMaxLevel();
     RewardElement::Fill(*rewardElements, elementTemplate, ConfigWrapperLevel::GetLevelData(level + 1)->rewards);
+    textNext->SetKey(isHighest ? "level_highest_gave" : "level_next_gives");
     textLevel->SetText(std::to_string(level));
-    sliderExp->Show(DataWrapperInfo::Exp(), ConfigWrapperLevel::GetLevelData(level)->expNeed);
+    if (isHighest) sliderExp->Show(1.0f, std::to_string(DataWrapperInfo::Exp()));
+    else sliderExp->Show(DataWrapperInfo::Exp(), ConfigWrapperLevel::GetLevelData(level)->expNeed);
 }

@@ -10,9 +10,9 @@ public:
     void Show();
 
 private:
-    Handle<Text> textLevel;
+    Handle<Text> textLevel, textNext;
     Handle<ProgressBar> sliderExp;
     Handle<SceneObject> rewardElements;
     Template elementTemplate;
-    DESCRIBE(LevelupInfoUI, Popup, textLevel, sliderExp, rewardElements, elementTemplate)
+    DESCRIBE(LevelupInfoUI, Popup, textLevel, textNext, sliderExp, rewardElements, elementTemplate)
 };
