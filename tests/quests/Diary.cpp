@@ -1,0 +1,22 @@
+#include "tests/quests/Diary.h"
+
+#include <iomanip>
+#include <numeric>
+#include <sstream>
+
+double Diary::Level::ShareOf(Source source) const { return double(exp[source]) / std::max(1, std::reduce(exp.begin(), exp.end())); }
+
+std::string Diary::Table() const {
+    std::ostringstream table;
+    table << "level  on day    days  energy  quests errands harvest  crafts exchange  minutes without a quest\n" << std::fixed;
+    for (std::size_t i = 0; i < levels.size(); ++i) {
+        const Level& level = levels[i];
+        const int leftAt = i + 1 < levels.size() ? levels[i + 1].reachedAt : endedAt;
+        table << std::setw(5) << i + 1 << std::setprecision(2) << std::setw(8) << double(level.reachedAt) / aDay << std::setw(8)
+              << double(leftAt - level.reachedAt) / aDay << std::setw(8) << level.energySpent << std::setprecision(0);
+        for (int source = 0; source < SourceCount; ++source) table << std::setw(7) << 100 * level.ShareOf(Source(source)) << '%';
+        table << std::setw(8) << level.secondsWithoutQuest / aMinute << '\n';
+    }
+    table << "the end: day " << std::setprecision(1) << double(endedAt) / aDay << '\n';
+    return table.str();
+}

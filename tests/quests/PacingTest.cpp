@@ -1,0 +1,89 @@
+// How long the story takes a player who pays nothing, and what it is like on the way.
+#include <iostream>
+
+#include "game/catalog/ConfigController.h"
+#include "game/catalog/island/ConfigWrapperMap.h"
+#include "game/catalog/items/ConfigWrapperItem.h"
+#include "game/catalog/items/ConfigWrapperLevel.h"
+#include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/core/Constants.h"
+#include "runtime/base/Random.h"
+#include "tests/quests/PaperPlayer.h"
+#include "tests/support/RunTest.h"
+
+namespace {
+// The parameter is the player's luck.
+class PacingTest : public RunTest, public testing::WithParamInterface<int> {
+protected:
+    PacingTest() {
+        ConfigController().Initialize();
+        Random::Seed(std::uint64_t(GetParam()));
+    }
+};
+
+void ExpectEveryQuestDoneSoonAfterItAppears(const Diary& diary) {
+    for (const auto& quest : ConfigWrapperQuest::GetAllQuest()) {
+        const auto entry = diary.quests.find(quest->id);
+        if (entry == diary.quests.end()) continue;
+        const auto& [begunAt, doneAt] = entry->second;
+        ASSERT_TRUE(doneAt) << quest->id << " cannot be done";
+        if (AchievementType(quest->type) != AchievementType::CompleteQuest) EXPECT_LT(*doneAt - begunAt, 5 * aDay) << quest->id;
+    }
+    for (const auto& quest : ConfigWrapperQuest::GetAllQuest())
+        ASSERT_TRUE(diary.quests.contains(quest->id)) << quest->id << " never appears";
+    EXPECT_THAT(diary.askedTooEarly, testing::IsEmpty());
+}
+
+void ExpectFewErrands(const Diary& diary) {
+    for (std::size_t level = 1; level < diary.levels.size(); ++level)
+        EXPECT_LE(diary.levels[level - 1].ShareOf(Diary::Errands), 0.2) << "level " << level;
+}
+
+// Nobody should have to wait for an island's own materials to grow back.
+void ExpectIslandsToHoldMoreThanTheyTake(PaperGame& game) {
+    for (const auto& [item, count] : game.Spent()) {
+        const int island = ConfigWrapperItem::GetMapSpecific(item);
+        if (island > Constants::HOME_ISLAND && !Recipe::Giving(item)) EXPECT_GT(game.Island(island).Stock(item), count) << item;
+    }
+}
+}
+
+INSTANTIATE_TEST_SUITE_P(, PacingTest, testing::Values(1, 2, 3));
+
+TEST_P(PacingTest, TheFirstHalfHourIsFullAndHasNoWaitForEnergy) {
+    PaperPlayer player;
+    player.Play(1);
+    int idle = 0;
+    for (const Diary::Wait& wait : player.Game().diary.waits) {
+        if (wait.at >= 30 * aMinute) break;
+        EXPECT_FALSE(wait.isForEnergy) << "in minute " << wait.at / aMinute;
+        idle += wait.seconds;
+    }
+    EXPECT_LE(idle, 3 * aMinute);
+}
+
+TEST_P(PacingTest, TheCaveComesWithinAWeekAndTheEndWithinAMonth) {
+    PaperPlayer player;
+    player.Play(45);
+    const Diary& diary = player.Game().diary;
+    if (GetParam() == 1) std::cout << diary.Table();
+
+    ASSERT_NO_FATAL_FAILURE(ExpectEveryQuestDoneSoonAfterItAppears(diary));
+    ExpectIslandsToHoldMoreThanTheyTake(player.Game());
+    EXPECT_LT(*diary.quests.at("q15_10").doneAt, 7 * aDay) << "the bridge to the cave";
+    EXPECT_LT(diary.endedAt, 30 * aDay);
+    EXPECT_GT(diary.endedAt, 15 * aDay);
+    ASSERT_EQ(int(diary.levels.size()), ConfigWrapperLevel::GetMaxLevel());
+    EXPECT_LT(diary.endedAt - diary.levels.back().reachedAt, 5 * aDay) << "levels last about as long as the story";
+    ExpectFewErrands(diary);
+    for (std::size_t level = 1; level < diary.levels.size(); ++level)
+        EXPECT_LE(diary.levels[level - 1].secondsWithoutQuest, 45 * aMinute) << "level " << level << " has no story for over a day";
+}
+
+TEST_P(PacingTest, AlsoWhoDoesNothingButQuestsNeedsFewErrands) {
+    PaperPlayer player(PaperPlayer::SpareEnergy::Wasted);
+    player.Play(60);
+    const Diary& diary = player.Game().diary;
+    ASSERT_NO_FATAL_FAILURE(ExpectEveryQuestDoneSoonAfterItAppears(diary));
+    ExpectFewErrands(diary);
+}

@@ -1,0 +1,93 @@
+// The rules of the game without its scenes: what the player owns and has built, and what each deed takes and gives.
+// Gifts, daily and side quests, treasures and the prizes for orders are left out: who takes them is a little faster.
+#pragma once
+
+#include "game/catalog/island/BuildingData.h"
+#include "game/catalog/quests/QuestData.h"
+#include "game/save/quests/QuestStates.h"
+#include "tests/quests/Diary.h"
+#include "tests/quests/PaperIsland.h"
+#include "tests/quests/Recipe.h"
+
+class PaperGame {
+public:
+    // A recipe under way.
+    struct Job {
+        const Recipe* recipe = nullptr;
+        int island = 0, readyAt = 0;
+    };
+    // A building or decoration that gives something now and then.
+    struct Giver {
+        CountObject gift;
+        int island = 0, cooldown = 0, giftsLeft = 0, readyAt = 0;
+    };
+
+    PaperGame();
+
+    // --- Time and place ---
+    int Now() const { return now; }
+    void Pass(int seconds);
+    void GrowBackOvernight();
+    PaperIsland& Island(int id) { return islands.at(id); }
+    const PaperIsland& Island(int id) const { return islands.at(id); }
+    bool IsOpen(int island) const;
+    bool IsFinished(int island) const;
+
+    // --- What the player has ---
+    int Level() const { return int(diary.levels.size()); }
+    int Owned(const std::string& item) const;
+    const std::map<std::string, int>& Items() const { return items; }
+    int LevelOf(const std::string& building) const;  // of plots and animals: how many
+    int FreeRoom() const;
+    int FreePlates() const;
+    static bool TakesRoom(const std::string& item);
+    bool IsDone(const std::string& quest) const { return quest.empty() || doneQuests.contains(quest); }
+    // How often it has happened on an island. For what is built: its level.
+    int Counted(int island, AchievementType deed, const std::string& id) const;
+    // What buildings, bridges and resources have taken.
+    const std::map<std::string, int>& Spent() const { return spent; }
+
+    // --- Deeds, on the island where the player is. Who calls them has seen to it that all is there ---
+    void Give(const std::vector<CountObject>& rewards);
+    void Take(const std::vector<CountObject>& costs);
+    void Count(AchievementType deed, const std::string& id, int times = 1) { counters[{here, deed, id}] += times; }
+    void Harvest(PaperIsland::Site& site);
+    void Build(const std::string& id, const std::vector<CountObject>& costs);
+    void Place(const DecorationData& decoration);
+    void Use(const std::string& item);
+    void Exchange(const std::string& material, int count);
+    void Complete(const QuestData& quest);
+
+    bool HasPlaceFor(const Recipe& recipe) const;
+    int JobsAt(const std::string& place) const;
+    int UnderWay(const Recipe& recipe) const;
+    int YieldOf(const Recipe& recipe) const;
+    void Start(const Recipe& recipe);
+    void Fetch(std::size_t job);
+    void Collect(const std::string& giver);
+    const std::vector<Job>& Jobs() const { return jobs; }
+    const std::map<std::string, Giver>& Givers() const { return givers; }
+
+    static std::vector<CountObject> CostsOf(const ResourceData& resource);
+    static int IslandOf(const std::string& building);
+    // What the catalogues do not tell of a building, its template does.
+    static bool TemplateSays(const std::string& building, std::string_view words);
+
+    int here = 1;
+    Diary diary;
+
+private:
+    void Change(const std::string& item, int difference);
+    void Earn(Diary::Source source, int amount);
+    void Pay(const std::vector<CountObject>& costs);
+    int SumOverBuildings(int BuildingData::* value) const;
+
+    int now = 0, exp = 0, secondsRested = 0;
+    std::map<int, PaperIsland> islands;
+    std::map<std::string, int> items, built, spent;
+    std::map<std::tuple<int, AchievementType, std::string>, int> counters;
+    std::set<std::string> doneQuests;
+    std::vector<Job> jobs;
+    std::map<std::string, Giver> givers;
+    int maxEnergy = 0, maxRoom = 0, maxFood = 0, load = 0, dishes = 0;
+};

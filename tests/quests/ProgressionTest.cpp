@@ -1,0 +1,142 @@
+// What the catalogues promise a player on the way from the first level to the last.
+#include "game/catalog/ConfigController.h"
+#include "game/catalog/island/ConfigWrapperAnimal.h"
+#include "game/catalog/island/ConfigWrapperBridge.h"
+#include "game/catalog/island/ConfigWrapperBuilding.h"
+#include "game/catalog/island/ConfigWrapperDecoration.h"
+#include "game/catalog/island/ConfigWrapperMap.h"
+#include "game/catalog/island/ConfigWrapperResource.h"
+#include "game/catalog/items/ConfigWrapperItem.h"
+#include "game/catalog/items/ConfigWrapperLevel.h"
+#include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/core/Constants.h"
+#include "tests/quests/PaperGame.h"
+#include "tests/support/RunTest.h"
+
+namespace {
+using Constants::ID::ENERGY_ID;
+using Constants::ID::GEM_ID;
+
+int Amount(const std::vector<CountObject>& items, std::string_view id) {
+    const auto item = std::ranges::find(items, id, &CountObject::id);
+    return item == items.end() ? 0 : item->count;
+}
+
+class ProgressionTest : public RunTest {
+protected:
+    ProgressionTest() { ConfigController().Initialize(); }
+
+    static std::vector<std::string> AllItems() {
+        std::vector<std::string> ids;
+        for (const auto& item : ConfigWrapperItem::GetAllMaterialData()) ids.push_back(item->id);
+        for (const auto& item : ConfigWrapperItem::GetAllToolData()) ids.push_back(item->id);
+        for (const auto& item : ConfigWrapperItem::GetAllSpecialItemData()) ids.push_back(item->id);
+        for (const auto& item : ConfigWrapperItem::GetAllBoosterTimeData()) ids.push_back(item->id);
+        return ids;
+    }
+
+    // Orders and the storehouse's exchange take nearly anything, and do not count as a use.
+    static std::set<std::string> AllThatIsPaidWith() {
+        std::set<std::string> ids;
+        const auto add = [&](const std::vector<CountObject>& costs) {
+            for (const CountObject& cost : costs) ids.insert(cost.id);
+        };
+        for (const auto& building : ConfigWrapperBuilding::GetAllBuildings()) add(building->requirements);
+        for (const auto& bridge : ConfigWrapperMap::ReadOfAllIslands<BridgeData>("ConfigBridges")) add(bridge.requirements);
+        for (const auto& resource : ConfigWrapperMap::ReadOfAllIslands<ResourceData>("ConfigResources")) add(PaperGame::CostsOf(resource));
+        for (const auto& decoration : ConfigWrapperDecoration::GetAllDecorationData()) add({decoration->cost});
+        for (const auto& animal : ConfigWrapperAnimal::GetAllAnimals()) add({animal->requirement});
+        for (const std::string& id : AllItems())
+            if (const auto recipe = ConfigWrapperItem::GetCraftableItem(id)) add(recipe->requirements);
+        return ids;
+    }
+
+    static bool Gives(const std::string& source, const std::string& item, const PaperGame& game) {
+        if (const auto decoration = ConfigWrapperDecoration::GetDecorationData(source)) return decoration->reward.id == item;
+        if (const auto building = ConfigWrapperBuilding::GetMaxBuildingData(source)) return building->reward.id == item;
+        if (const auto chest = ConfigWrapperResource::GetResourceData(source); chest && !chest->randomRewards.empty())
+            return std::ranges::any_of(chest->randomRewards, [&](const CountArray& set) { return Amount(set.array, item) > 0; });
+        return std::ranges::any_of(ConfigWrapperMap::GetAllMapDatas(),
+                                   [&](const auto& island) { return game.Island(island->mapId).Stock(item) > 0; });
+    }
+};
+}
+
+TEST_F(ProgressionTest, EveryLevelHasQuestsAtHomeAndErrandsForTheTimeBetween) {
+    ASSERT_GE(ConfigWrapperLevel::GetMaxLevel(), 25);
+    for (int level = 1; level <= ConfigWrapperLevel::GetMaxLevel(); ++level) {
+        const auto& atHome = ConfigWrapperQuest::GetAllQuestByMap(Constants::HOME_ISLAND);
+        EXPECT_GE(std::ranges::count(atHome, level, [](const auto& quest) { return quest->unlockLevel; }), 3) << "level " << level;
+        const auto fits = [&](const auto& errand) { return errand->unlockLevel <= level && level <= errand->maxLevel; };
+        EXPECT_GE(std::ranges::count_if(ConfigWrapperQuest::GetAllAutoQuest(), fits), std::min(level, 3)) << "level " << level;
+    }
+}
+
+TEST_F(ProgressionTest, EveryOtherIslandHasFifteenToTwentyFiveQuests) {
+    for (const auto& island : ConfigWrapperMap::GetAllMapDatas())
+        if (island->mapId != Constants::HOME_ISLAND)
+            EXPECT_THAT(ConfigWrapperQuest::CountQuestByMap(island->mapId), testing::AllOf(testing::Ge(15), testing::Le(25)))
+                << island->mapId;
+}
+
+// Also for the sake of older saves, to which a quest may be new.
+TEST_F(ProgressionTest, WhatNeverGrowsBackCountsAlsoIfItWasHarvestedBeforeItsQuest) {
+    for (const auto& quest : ConfigWrapperQuest::GetAllQuest()) {
+        const auto resource = ConfigWrapperResource::GetResourceData(quest->requirement.id);
+        if ((resource && resource->respawnRate == 0) || ConfigWrapperItem::GetSpecialItemData(quest->requirement.id))
+            EXPECT_TRUE(quest->useAchievement) << quest->id;
+    }
+}
+
+TEST_F(ProgressionTest, EveryItemHasASourceAndAUse) {
+    const PaperGame game;
+    const std::set<std::string> paidWith = AllThatIsPaidWith();
+    for (const std::string& id : AllItems()) {
+        const auto material = ConfigWrapperItem::GetMaterialData(id);
+        const auto special = ConfigWrapperItem::GetSpecialItemData(id);
+        const auto sources = material ? material->createFrom : special ? special->createFrom : std::vector<std::string>();
+        const auto gives = [&](const std::string& source) { return Gives(source, id, game); };
+        EXPECT_TRUE(Recipe::Giving(id) || std::ranges::any_of(sources, gives)) << "nothing gives " << id;
+
+        const auto tool = ConfigWrapperItem::GetToolData(id);
+        const bool isUsedByItself = (tool && tool->reward) || ConfigWrapperItem::GetBoosterTimeData(id);
+        EXPECT_TRUE(isUsedByItself || paidWith.contains(id)) << "nothing takes " << id;
+    }
+}
+
+TEST_F(ProgressionTest, EachLevelTakesMoreAndGivesMoreAndSomethingElse) {
+    for (int level = 3; level <= ConfigWrapperLevel::GetMaxLevel(); ++level) {
+        SCOPED_TRACE(level);
+        const auto before = ConfigWrapperLevel::GetLevelData(level - 1), now = ConfigWrapperLevel::GetLevelData(level);
+        EXPECT_GT(now->expNeed, before->expNeed);
+        EXPECT_NE(now->rewards.back().id, before->rewards.back().id);
+        for (const std::string_view id : {ENERGY_ID, GEM_ID}) EXPECT_GE(Amount(now->rewards, id), Amount(before->rewards, id));
+    }
+}
+
+TEST_F(ProgressionTest, TheRewardsOfQuestsVaryAndGrow) {
+    struct Stage {
+        double quests = 0, exp = 0, energy = 0;
+        std::set<std::string> kinds;
+    };
+    std::map<int, Stage> stages;  // of five levels
+    std::vector<CountObject> last;
+    int alikeInARow = 0;
+    for (const auto& quest : ConfigWrapperQuest::GetAllQuest()) {
+        alikeInARow = std::exchange(last, quest->rewards) == quest->rewards ? alikeInARow + 1 : 1;
+        EXPECT_LE(alikeInARow, 4) << quest->id;
+        Stage& stage = stages[(quest->unlockLevel - 1) / 5];
+        ++stage.quests;
+        stage.exp += quest->exp;
+        stage.energy += Amount(quest->rewards, ENERGY_ID);
+        for (const CountObject& reward : quest->rewards) stage.kinds.insert(reward.id);
+    }
+    for (const auto& [number, stage] : stages) {
+        SCOPED_TRACE("from level " + std::to_string(number * 5 + 1));
+        EXPECT_GE(stage.kinds.size(), 6u);
+        if (number == 0) continue;
+        const Stage& before = stages.at(number - 1);
+        EXPECT_GT(stage.exp / stage.quests, before.exp / before.quests);
+        EXPECT_GT(stage.energy / stage.quests, before.energy / before.quests);
+    }
+}
