@@ -1,4 +1,5 @@
 #include "game/save/island/DataWrapperPlant.h"
+#include "game/save/player/DataWrapperCharacter.h"
 #include "tests/screens/ScreenTest.h"
 #include "tests/support/OnTheFarm.h"
 

@@ -1,0 +1,56 @@
+#include "game/travel/ending/Ending.h"
+
+#include "game/catalog/island/ConfigWrapperMap.h"
+#include "game/core/Contains.h"
+#include "game/core/MessageManager.h"
+#include "game/island/CameraController.h"
+#include "game/save/DataController.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/popups/QueueShowManager.h"
+#include "game/shell/popups/UIHolder.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "game/shell/touch/TouchInputHelper.h"
+#include "game/story/DialogController.h"
+#include "game/travel/ending/EndingPanel.h"
+
+REGISTER(Ending)
+
+namespace {
+const std::string endingSeen = "ending_seen";
+constexpr QenMessageType heardUntilTheEnd[] = {QenMessageType::OnDoneLoadMap, QenMessageType::OnCompleteDialog};
+}
+
+void Ending::OnEnabled() {
+    if (Contains(DataController::Data().flags, endingSeen)) return;
+    for (const QenMessageType type : heardUntilTheEnd) MessageManager::AddSubscriber(type, this);
+}
+
+void Ending::HandleMessage(const Message& message) {
+    const auto island = ConfigWrapperMap::GetMapDataById(DataWrapperInfo::CurrentMap().id);
+    if (!DataWrapperQuest::IsQuestCompleted(island->finalQuest)) return;
+    // A dialog that was heard already reports its end at once.
+    if (message.type == QenMessageType::OnDoneLoadMap) return DialogController::Instance()->Show(island->dialogId);
+    if (message.Get<std::string>(0) != island->dialogId) return;
+    for (const QenMessageType type : heardUntilTheEnd) MessageManager::RemoveSubscriber(type, this);
+    QueueShowManager::Instance()->ShowFirst("ending", [this] { StartRoutine(Celebrate()); }, [this] { return isOver; });
+}
+
+Routine Ending::Celebrate() {
+    constexpr float cameraSeconds = 2;
+    UIHolder::Instance()->SubscribeUIInactiveFactor(*fireworks);
+    TouchInputHelper::Instance()->SubscribeTouchBlocker(*fireworks);
+    CameraController::Instance()->MoveTo(fireworks->Position(), cameraSeconds);
+    CameraController::Instance()->Zoom(CameraController::overview, cameraSeconds);
+    fireworks->SetActive(true);
+    AudioManager::PlaySfx(fanfare);
+    co_await Seconds(seconds);
+
+    UIHolder::Instance()->UnsubscribeUIInactiveFactor(*fireworks);
+    TouchInputHelper::Instance()->UnsubscribeTouchBlocker(*fireworks);
+    EndingPanel::Instance()->Open();
+    DataController::Data().flags.push_back(endingSeen);
+    DataController::SaveData(false);
+    co_await Until([] { return !EndingPanel::IsShowing(); });
+    isOver = true;
+}

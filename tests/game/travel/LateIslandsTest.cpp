@@ -1,0 +1,114 @@
+// What only happens in the pirates' cove and on the peak: the wheel, the cannon, the last helpers, the end of the story.
+#include "game/objects/bridges/Bridge.h"
+#include "game/save/player/DataWrapperCharacter.h"
+#include "game/save/player/DataWrapperStorage.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/SceneRoles.h"
+#include "game/story/ArrowFind.h"
+#include "tests/support/Abroad.h"
+
+namespace {
+class LateIslandsTest : public Abroad<GameTest> {
+protected:
+    void TearDown() override { EXPECT_THAT(errors, testing::IsEmpty()); }
+
+    void AwaitQuest(const std::string& quest) {
+        AwaitThat([&] { return DataWrapperQuest::IsQuestCompleted(quest); }, quest);
+    }
+    void LookAndTap(std::string_view name) {
+        Look(name);
+        Press(name);
+    }
+    void LightTheBeacon() {
+        StartOnIsland(6, {.level = 25, .quests = {"q_6_23"}, .buildings = {{"b_6", 3}}, .andAlso = [](GameData& data) {
+                              data.unlockCharacter.insert(data.unlockCharacter.end(),
+                                                          {int(CharacterName::August), int(CharacterName::Nylah)});
+                          }});
+        Raise("b_6");
+        Await("MapCompletePanel/Panel/Claim");
+    }
+};
+}
+
+TEST_F(LateIslandsTest, TheWheelTurnsInTheCoveOnceItIsMended) {
+    StartOnIsland(5, {.level = 18, .quests = {"q_5_10"}, .buildings = {{"b_504", 1}}, .bridges = {"br_5_1"}});
+    EXPECT_FALSE(Exists("b_504/Middle/Avatar/Wheel"));
+    Raise("b_504");
+    Hear("d_cove_spin");
+    EXPECT_TRUE(Exists("Wheel/New"));
+    FindSource("pirate_wheel");
+    EXPECT_EQ(ArrowFind::Instance()->SearchId(), "b_504");
+    Play(2s);
+    LookAndTap("b_504");
+    Press("Spins/Free");
+    AwaitQuest("q_5_12");
+    EXPECT_FALSE(Exists("Wheel/New"));
+}
+
+TEST_F(LateIslandsTest, TheCovesLastQuestSendsOneWheelHome) {
+    StartOnIsland(5, {.level = 20, .quests = {"q_5_21"}, .buildings = {{"b_5", 3}, {"b_504", 2}}, .bridges = {"br_5_1"}});
+    Raise("b_5");
+    Press("MapCompletePanel/Panel/Claim");
+    Hear("d_island_5");
+    EXPECT_FALSE(Exists("b_504/Middle/Avatar/Wheel"));
+    LookAndTap("b_504");
+    Play(500ms);
+    EXPECT_FALSE(Exists("PirateWheel"));
+    SailTo(1);
+    EXPECT_EQ(DataWrapperStorage::GetObjectInStorage("d_57")->count, 1);
+}
+
+TEST_F(LateIslandsTest, TheCannonLowersTheBridgeAndEachCrossCountsForTheSameQuest) {
+    StartOnIsland(5, {.level = 20, .quests = {"q_5_18"}, .bridges = {"br_5_1", "br_5_2"}});
+    const Handle<Bridge> bridge = MapManager::Instance()->Registry().GetById<Bridge>("br_5_3");
+    EXPECT_FALSE(bridge->IsUnlocked());
+    Raise("b_502");
+    Hear("d_cove_dig");
+    EXPECT_TRUE(bridge->IsUnlocked());
+    for (const char* cross : {"b_506", "b_507", "b_505"}) Raise(cross);
+    FindSource("b_505");
+    EXPECT_EQ(ArrowFind::Instance()->SearchId(), "b_508");
+    Raise("b_508");
+    AwaitQuest("q_5_20");
+}
+
+TEST_F(LateIslandsTest, AugustIsDugOutAndSailsHomeWithThePlayer) {
+    StartOnIsland(6, {.level = 22, .quests = {"q_6_6"}, .bridges = {"br_6_1"}});
+    EXPECT_FALSE(Exists("August"));
+    Raise("b_601");
+    Hear("d_august_joins");
+    EXPECT_TRUE(Exists("August"));
+    SailTo(1);
+    EXPECT_TRUE(Exists("August"));
+}
+
+TEST_F(LateIslandsTest, NylahJoinsWhenHerObservatoryThaws) {
+    StartOnIsland(6, {.level = 23, .quests = {"q_6_14"}, .bridges = {"br_6_1", "br_6_2"}});
+    Play(3s);
+    EXPECT_FALSE(Exists("Nylah"));
+    Raise("b_603");
+    Hear("d_nylah_joins");
+    EXPECT_TRUE(Exists("Nylah"));
+}
+
+TEST_F(LateIslandsTest, TheStoryEndsOnceAndLeadsHome) {
+    LightTheBeacon();
+    EXPECT_FALSE(Exists("Fireworks"));
+    Tap("MapCompletePanel/Panel/Claim");
+    Hear("d_island_6");
+    Play(1s);
+    EXPECT_TRUE(Exists("Fireworks"));
+    Press("EndingPanel/Panel/Home");
+    PlayUntilScene("MAP_1");
+    SailTo(6);
+    Play(2s);
+    EXPECT_FALSE(Exists("Fireworks"));
+}
+
+TEST_F(LateIslandsTest, WhoLeavesBeforeTheEndSeesItAtTheNextVisit) {
+    LightTheBeacon();
+    SailTo(1);
+    SailTo(6);
+    Hear("d_island_6");
+    Await("EndingPanel/Panel/Close");
+}

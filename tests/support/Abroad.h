@@ -1,0 +1,48 @@
+// For tests on the late islands: the voyage there, and what the player would have done since.
+#pragma once
+
+#include "game/island/CloudManager.h"
+#include "game/island/MapManager.h"
+#include "game/objects/buildings/BuildingObject.h"
+#include "game/save/DataController.h"
+#include "game/save/island/DataWrapperBridge.h"
+#include "game/save/island/DataWrapperBuilding.h"
+#include "game/save/player/DataWrapperCharacter.h"
+#include "game/travel/Travel.h"
+#include "tests/support/GameTest.h"
+#include "tests/support/SideQuests.h"
+
+template<class Base> class Abroad : public Base {
+protected:
+    // The buildings and bridges of `progress` are those of that island here. No cloud is left on it.
+    void StartOnIsland(int island, Progress progress) {
+        const auto buildings = std::exchange(progress.buildings, {});
+        const auto bridges = std::exchange(progress.bridges, {});
+        progress.andAlso = [also = progress.andAlso](GameData& data) {
+            data.unlockCharacter.push_back(int(CharacterName::Grayson));
+            if (also) also(data);
+        };
+        this->StartGameAt(progress);
+        KeepSideQuestsQuiet(island);
+        SailTo(island);
+        for (const CountObject& building : buildings) DataWrapperBuilding::GetBuildingState(building.id)->level = building.count;
+        for (const std::string& bridge : bridges) DataWrapperBridge::UnlockBridge(bridge);
+        CloudManager::Instance()->CheckCloudActive({0, 0}, 40);
+        SailTo(island);
+    }
+
+    void SailTo(int island) {
+        ASSERT_TRUE(Travel::GoToMap(island));
+        this->PlayUntilScene("MAP_" + std::to_string(island));
+        this->AwaitGone("Curtain");
+    }
+
+    // As if its price were paid.
+    static void Raise(std::string_view building) { MapManager::Instance()->GetBuildingById(building)->RaiseLevel(); }
+
+    void Hear(const std::string& dialog) {
+        this->Await("Speech/Line", Strings::Get(dialog + "_1"));
+        this->Press("Box/Skip");
+        this->AwaitGone("Speech/Line");
+    }
+};
