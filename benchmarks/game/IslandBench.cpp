@@ -29,10 +29,12 @@
 #include "game/shell/scenes/SceneController.h"
 #include "game/store/shop/ShopPanel.h"
 #include "game/travel/MapUIPopup.h"
+#include "game/travel/Travel.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Frame.h"
 #include "runtime/drawing/Camera.h"
 #include "runtime/drawing/Painter.h"
+#include "runtime/ui/TouchCamera.h"
 
 namespace {
 // It outlives the run, which writes its save until it ends.
@@ -131,6 +133,31 @@ void FrameOfALargeFarm(benchmark::State& state) {
     state.counters["things"] = double(Scenes::FindAll<FarmObject>().size());
 }
 BENCHMARK(FrameOfALargeFarm)->Unit(benchmark::kMicrosecond);
+
+// An island full of water, light and animals, seen from afar.
+struct Voyage : Home {
+    explicit Voyage(std::int64_t island) {
+        Travel::GoToMap(int(island));
+        for (int i = 0; i < 600; ++i) Frame::Step(1.0 / 60);
+        Scenes::FindFirst<TouchCamera>()->MoveTo({0, 0});
+        Scenes::FindFirst<TouchCamera>()->SetZoom(7);
+        for (int i = 0; i < 600; ++i) Frame::Step(1.0 / 60);
+    }
+};
+
+void FrameOfAnotherIsland(benchmark::State& state) {
+    const Voyage voyage(state.range(0));
+    for (auto _ : state) Frame::Step(1.0 / 60);
+}
+BENCHMARK(FrameOfAnotherIsland)->Arg(4)->Arg(103)->Unit(benchmark::kMicrosecond);
+
+void PictureOfAnotherIsland(benchmark::State& state) {
+    const Voyage voyage(state.range(0));
+    DrawList list;
+    for (auto _ : state) Painter::Paint(list);
+    state.counters["sprites"] = double(list.Vertices().size() / 4);
+}
+BENCHMARK(PictureOfAnotherIsland)->Arg(4)->Arg(103)->Unit(benchmark::kMicrosecond);
 
 // The popups with the most parts, made anew each time.
 template<class Popup> void Opening(benchmark::State& state, void (*show)(Popup&)) {

@@ -1,0 +1,76 @@
+// The way to the event island, and what is left of it when its event is over.
+#include "game/quests/main/QuestElement.h"
+#include "game/quests/main/QuestPanel.h"
+#include "game/save/DataController.h"
+#include "game/save/island/DataWrapperMap.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/RunningTutorial.h"
+#include "tests/support/Abroad.h"
+#include "game/save/GameTexts.h"
+#include "runtime/ui/Button.h"
+
+namespace {
+class EventIslandTest : public Abroad<GameTest> {
+protected:
+    void TearDown() override { EXPECT_THAT(errors, testing::IsEmpty()); }
+
+    static std::int64_t OpenSince() { return DataWrapperMap::GetMapInitTimeStamp(103); }
+    static bool CanChooseFestivals() { return FindByName("Panel/Events")->Get<Button>()->IsInteractable(); }
+};
+}
+
+TEST_F(EventIslandTest, TheTutorialShowsTheWayAndOpensTheGate) {
+    StartGameAt({.level = 12, .quests = {"q11_10"}});
+    PlayerPrefController::SkipTutorial = false;
+    std::erase(DataController::Data().tutorials, "tt_daoevent");
+    DataWrappers::Initialize(DataController::Data());
+    QuestPanel::Instance()->GetQuestElement("qs_daophu103")->CompleteAsIfFulfilled();
+    Await("tt_daoevent/Port/Content");
+    FindByName("EventPort")->SetActive(false);
+    FindByName("EventPort")->SetActive(true);
+    EXPECT_FALSE(Exists("EventPort/Portal"));
+
+    for (const char* step : {"Port/Content", "Map/Content/Spot", "Festivals/Content/Spot", "Island/Content"}) Press(step);
+    AwaitThat([] { return !RunningTutorial::Any(); }, "the tutorial's end");
+    EXPECT_TRUE(Exists("EventPort/Portal"));
+    Press("MapUIPopup/Panel/Close");
+    AwaitGone("MapUIPopup");
+    Press("EventPort/Portal");
+    Press("Island103/Isle");
+    PlayUntilScene("MAP_103");
+}
+
+TEST_F(EventIslandTest, ItsTimeBeginsOnceWhenThePortFindsBothQuestAndLevel) {
+    StartGameAt({.level = 11, .quests = {"qs_daophu103"}});
+    EXPECT_EQ(OpenSince(), 0);
+    DataController::Data().level = 12;
+    DataController::SaveData(true);
+    Restart();
+    const std::int64_t since = OpenSince();
+    EXPECT_GT(since, 0);
+    EXPECT_TRUE(GameTexts::Capture(false).maps.contains(103)) << "a copy of the game must hold every island that has a time";
+    Away(1h);
+    Restart();
+    EXPECT_EQ(OpenSince(), since);
+}
+
+TEST_F(EventIslandTest, WhenTheEventEndsThePlayerGetsHomeAndFindsAllAgainAtTheNextOne) {
+    StartOnIsland(103, {.level = 12, .quests = {"q_103_4"}, .buildings = {{"b_702", 1}}});
+    ChangeContent("texts/Config/MapEventConfig.json", ", 103", "");
+    Press("Buttons/Map");
+    Press("Sea/Home");
+    PlayUntilScene("MAP_1");
+    AwaitGone("Curtain");
+    EXPECT_FALSE(Exists("EventPort/Portal") || Exists("qs_hoanthanhdao103"));
+    Press("Buttons/Map");
+    Await("Sea/Home");
+    EXPECT_FALSE(CanChooseFestivals());
+
+    ChangeContent("texts/Config/MapEventConfig.json", "2", "2, 103");
+    Restart();
+    AwaitGone("Curtain");
+    EXPECT_TRUE(Exists("EventPort/Portal") && Exists("qs_hoanthanhdao103"));
+    SailTo(103);
+    EXPECT_EQ(DataWrapperBuilding::GetBuildingLevel("b_702"), 1);
+    EXPECT_TRUE(DataWrapperQuest::GetQuestState("q_103_5"));
+}
