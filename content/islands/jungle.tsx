@@ -1,5 +1,5 @@
 <?xml version="1.0" encoding="UTF-8"?>
-<tileset version="1.10" name="jungle" tilewidth="240" tileheight="182" tilecount="42" columns="0">
+<tileset version="1.10" name="jungle" tilewidth="240" tileheight="182" tilecount="43" columns="0">
   <grid orientation="isometric" width="64" height="32"/>
   <tile id="0" type="jungle_shallows">
     <image source="../art/svg/jungle/tile_shallows.svg" width="240" height="120"/>
@@ -117,44 +117,48 @@
   <tile id="29" type="jungle_summit_turf">
     <image source="../art/svg/jungle/tile_summit_turf.svg" width="84" height="44"/>
   </tile>
-  <tile id="30" type="jungle_meadow">
+  <tile id="30" type="jungle_sandbar">
+    <properties><property name="height" type="int" value="1"/></properties>
+    <image source="../art/svg/jungle/tile_sandbar.svg" width="104" height="73"/>
+  </tile>
+  <tile id="31" type="jungle_meadow">
     <properties><property name="height" type="int" value="2"/></properties>
     <image source="../art/svg/jungle/tile_meadow.svg" width="104" height="75"/>
   </tile>
-  <tile id="31" type="jungle_shade">
+  <tile id="32" type="jungle_shade">
     <properties><property name="height" type="int" value="1"/></properties>
     <image source="../art/svg/jungle/tile_shade.svg" width="120" height="60"/>
   </tile>
-  <tile id="32" type="jungle_sun">
+  <tile id="33" type="jungle_sun">
     <properties><property name="height" type="int" value="1"/></properties>
     <image source="../art/svg/jungle/tile_sun.svg" width="120" height="60"/>
   </tile>
-  <tile id="33" type="jungle_trail">
+  <tile id="34" type="jungle_trail">
     <properties><property name="height" type="int" value="2"/></properties>
     <image source="../art/svg/jungle/tile_trail.svg" width="112" height="60"/>
   </tile>
-  <tile id="34" type="jungle_tuft">
+  <tile id="35" type="jungle_tuft">
     <image source="../art/svg/jungle/tile_tuft.svg" width="64" height="40"/>
   </tile>
-  <tile id="35" type="jungle_leaves">
+  <tile id="36" type="jungle_leaves">
     <image source="../art/svg/jungle/tile_leaves.svg" width="64" height="40"/>
   </tile>
-  <tile id="36" type="jungle_flowers_red">
+  <tile id="37" type="jungle_flowers_red">
     <image source="../art/svg/jungle/tile_flowers_red.svg" width="64" height="40"/>
   </tile>
-  <tile id="37" type="jungle_flowers_white">
+  <tile id="38" type="jungle_flowers_white">
     <image source="../art/svg/jungle/tile_flowers_white.svg" width="64" height="40"/>
   </tile>
-  <tile id="38" type="jungle_flowers_violet">
+  <tile id="39" type="jungle_flowers_violet">
     <image source="../art/svg/jungle/tile_flowers_violet.svg" width="64" height="40"/>
   </tile>
-  <tile id="39" type="jungle_pebbles">
+  <tile id="40" type="jungle_pebbles">
     <image source="../art/svg/jungle/tile_pebbles.svg" width="64" height="32"/>
   </tile>
-  <tile id="40" type="jungle_shells">
+  <tile id="41" type="jungle_shells">
     <image source="../art/svg/jungle/tile_shells.svg" width="64" height="32"/>
   </tile>
-  <tile id="41" type="jungle_slabs">
+  <tile id="42" type="jungle_slabs">
     <image source="../art/svg/jungle/tile_slabs.svg" width="64" height="36"/>
   </tile>
 </tileset>

@@ -15,7 +15,6 @@ SCREENS_WITH(Abroad<ScreenTest>, TanglewaterRestored) {
                       .quests = {"q_4_20"},
                       .buildings = {{"b_4", 3}, {"b_401", 1}, {"b_402", 1}, {"b_403", 1}, {"b_404", 3}},
                       .bridges = {"br_4_1", "br_4_2", "br_4_3"}});
-    BlowCloudsAway();
     Look("b_404");
     Picture<"UIPlay">("works", 3s);
     CameraController::Instance()->MoveTo(Vector3{-3, 4.4f}, 0);
@@ -47,7 +46,6 @@ SCREENS_WITH(Abroad<ScreenTest>, GlowcapIsleRestored) {
                         .quests = {"q_103_16"},
                         .buildings = {{"b_103", 3}, {"b_701", 2}, {"b_702", 1}, {"b_703", 1}},
                         .bridges = {"br_103_1", "br_103_2"}});
-    BlowCloudsAway();
     Look("b_701");
     Picture<"UIPlay">("post", 3s);
     CameraController::Instance()->MoveTo(Vector3{0, 6}, 0);

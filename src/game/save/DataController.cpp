@@ -262,7 +262,12 @@ bool DataController::IsLoaded() { return state->gameData != nullptr; }
 
 void DataController::SaveData(bool includeMap) {
     state->shouldSave = true;
-    if (includeMap) state->dirtyMaps.insert(DataWrapperInfo::CurrentMap().id);
+    if (includeMap) SaveIsland(DataWrapperInfo::CurrentMap().id);
+}
+
+void DataController::SaveIsland(int mapId) {
+    state->shouldSave = true;
+    state->dirtyMaps.insert(mapId);
 }
 
 void DataController::CheckSaveData(bool force) {

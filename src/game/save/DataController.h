@@ -26,6 +26,7 @@ public:
     // --- Saving ---
     // With the island being played, or only what belongs to no island.
     static void SaveData(bool includeMap);
+    static void SaveIsland(int mapId);  // the same for any island in memory
     // Writes what was marked, if anything. Forced: also during a tutorial, and on the disk when this returns.
     static void CheckSaveData(bool onApplicationPauseOrForce);
     // Writes at once, and tells on a later frame whether all that was played lies on the disk. It does not while the

@@ -10,7 +10,6 @@
 #include "runtime/sound/AudioSource.h"
 #include "tests/game/crafting/WorkshopTest.h"
 #include "tests/support/Abroad.h"
-#include "game/core/MessageManager.h"
 
 namespace {
 const Color white{1, 1, 1, 1};
@@ -38,14 +37,16 @@ struct RiverState {
     std::size_t stage;
 };
 class RiverTest : public SceneryTest, public testing::WithParamInterface<RiverState> {};
-INSTANTIATE_TEST_SUITE_P(, RiverTest, testing::Values(RiverState{"q_4_6", false, 0}, RiverState{"q_4_17", true, 2}, RiverState{"q_4_18", true, 3}),
+INSTANTIATE_TEST_SUITE_P(, RiverTest,
+                         testing::Values(RiverState{"q_4_6", false, 0}, RiverState{"q_4_17", true, 2}, RiverState{"q_4_18", true, 3}),
                          [](const auto& info) { return std::string(info.param.lastQuest); });
 }
 
 TEST_P(RiverTest, OnArrivalItLooksAsTheQuestsHaveLeftIt) {
     StartOnIsland(4, {.level = 14, .quests = {GetParam().lastQuest}});
     EXPECT_EQ(Exists("JungleRiver/Banks"), GetParam().hasBanks);
-    for (const char* water : {"Water/River", "Water/UpperRiver", "Waterfall/Sheet"}) EXPECT_EQ(ColorOf(water), river[GetParam().stage]) << water;
+    for (const char* water : {"Water/River", "Water/UpperRiver", "Waterfall/Sheet"})
+        EXPECT_EQ(ColorOf(water), river[GetParam().stage]) << water;
     EXPECT_FALSE(IsPlaying("Glitter") || IsPlaying("Splashes"));
 }
 
@@ -149,7 +150,7 @@ TEST_F(SceneryTest, TheMereIsMurkyUntilTheFinalQuestAndClearForGoodAfterIt) {
 TEST_F(SceneryTest, TheMoonGrowsBrighterWithTheElderGlowcap) {
     StartOnIsland(103, {.level = 14, .quests = {"q_103_13"}, .buildings = {{"b_103", 1}}});
     EXPECT_EQ(ColorOf("Moon"), (Color{92 / 255.f, 120 / 255.f, 149 / 255.f, 1}));
-    MessageManager::SendMessage({QenMessageType::OnBuildHouse, std::string("b_103"), 2});
+    Raise("b_103");
     Play(3s);
     EXPECT_EQ(ColorOf("Moon"), ChangeColorTexture::HexToColor("60B3C500"));
     for (const int noStep : {-1, 4}) FindByName("Moon")->Get<ChangeColorTexture>()->ChangeTexture(noStep);

@@ -2,12 +2,12 @@
 #include "game/quests/main/QuestElement.h"
 #include "game/quests/main/QuestPanel.h"
 #include "game/save/DataController.h"
+#include "game/save/GameTexts.h"
 #include "game/save/island/DataWrapperMap.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/RunningTutorial.h"
-#include "tests/support/Abroad.h"
-#include "game/save/GameTexts.h"
 #include "runtime/ui/Button.h"
+#include "tests/support/Abroad.h"
 
 namespace {
 class EventIslandTest : public Abroad<GameTest> {
@@ -48,10 +48,10 @@ TEST_F(EventIslandTest, ItsTimeBeginsOnceWhenThePortFindsBothQuestAndLevel) {
     Restart();
     const std::int64_t since = OpenSince();
     EXPECT_GT(since, 0);
-    EXPECT_TRUE(GameTexts::Capture(false).maps.contains(103)) << "a copy of the game must hold every island that has a time";
     Away(1h);
     Restart();
     EXPECT_EQ(OpenSince(), since);
+    EXPECT_TRUE(GameTexts::Capture(false).maps.contains(103)) << "a copy of the game must hold every island that has a time";
 }
 
 TEST_F(EventIslandTest, WhenTheEventEndsThePlayerGetsHomeAndFindsAllAgainAtTheNextOne) {
