@@ -87,6 +87,19 @@ Routine Character::FirstFrameRoutine() {
             camera->Object().SetPosition({place.x, place.y, camera->Object().Position().z});
         }
     LiveOn();
+    co_await NextFrame();  // by then everybody and everything has its place
+    if (CanMove()) JoinLeadIfCutOff();
+}
+
+// His place in the row may lie in the sea, in a thicket or across a gorge, from where he could do none of his jobs.
+void Character::JoinLeadIfCutOff() {
+    const auto paths = IsometricPathFinding::Instance();
+    const Vector2Int lead = CharacterController::Instance()->GetCharacter(CharacterName::Peter)->CellPos();
+    const auto isWithTheLead = [&](Vector2Int cell) { return paths->IsTileMoveable(cell) && paths->CanReach(lead, cell); };
+    if (CellPos() == lead || isWithTheLead(CellPos())) return;
+    std::vector<Vector2Int> around = GridBound{lead - Vector2Int{2, 2}, {5, 5}}.AllPositionsWithin();
+    std::erase_if(around, [&](Vector2Int cell) { return cell == lead || !isWithTheLead(cell); });
+    if (!around.empty()) PlaceAt(GridBuildSystem::CellToWorld(around[std::size_t(characterName) * 3 % around.size()]));
 }
 
 void Character::StandOnFreeCell() {

@@ -82,6 +82,7 @@ protected:
 private:
     Routine LoopCommandRoutine();
     Routine WanderRoutine();
+    void JoinLeadIfCutOff();
     void StandOnFreeCell();
     void LeaveBlockedCell();
     void Shift(Vector3 worldPosition);

@@ -1,4 +1,7 @@
 // What only happens in the pirates' cove and on the peak: the wheel, the cannon, the last helpers, the end of the story.
+#include "game/catalog/island/ConfigWrapperMap.h"
+#include "game/characters/CharacterController.h"
+#include "game/island/IsometricPathFinding.h"
 #include "game/objects/bridges/Bridge.h"
 #include "game/save/player/DataWrapperCharacter.h"
 #include "game/save/player/DataWrapperStorage.h"
@@ -111,4 +114,23 @@ TEST_F(LateIslandsTest, WhoLeavesBeforeTheEndSeesItAtTheNextVisit) {
     SailTo(6);
     Hear("d_island_6");
     Await("EndingPanel/Panel/Close");
+}
+
+TEST_F(LateIslandsTest, OnEveryIslandAllHelpersLandWhereTheyCanWalkToTheLead) {
+    StartGameAt({.level = 21, .andAlso = [](GameData& data) { data.unlockCharacter.push_back(int(CharacterName::Grayson)); }});
+    for (const bool areAllThere : {false, true}) {
+        if (areAllThere)
+            for (const CharacterName name : {CharacterName::Zach, CharacterName::August, CharacterName::Nylah})
+                DataController::Data().unlockCharacter.push_back(int(name));
+        for (const auto& island : ConfigWrapperMap::GetAllMapDatas()) {
+            SailTo(island->mapId);
+            const auto roster = CharacterController::Instance();
+            const Vector2Int lead = roster->GetCharacter(CharacterName::Peter)->CellPos();
+            for (const Handle<Character>& helper : roster->GetUnlockCharacters()) {
+                if (!helper->CanMove() || helper->Name() == CharacterName::Zach) continue;  // he keeps to his place
+                EXPECT_TRUE(IsometricPathFinding::Instance()->CanReach(lead, helper->CellPos()))
+                    << helper->Object().name << " on island " << island->mapId;
+            }
+        }
+    }
 }
