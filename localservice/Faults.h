@@ -1,5 +1,5 @@
 // Mishaps that the operator or a test has ordered: the next requests below a path are answered late,
-// with a canned reply, or not to their end.
+// slowly, garbled, with a canned reply, or not to their end.
 #pragma once
 
 #include <optional>
@@ -14,6 +14,8 @@ struct Fault {
     int delay = 0;               // milliseconds before anything is answered
     bool cut = false;            // the connection ends in the middle of the answer
     std::optional<Reply> reply;  // none: the usual answer
+    int bytesPerSecond = 0;      // 0: as fast as it goes
+    bool garbled = false;        // one byte of the answer is changed
 };
 
 void Order(Store& store, const Fault& fault);

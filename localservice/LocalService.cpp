@@ -19,6 +19,7 @@ LocalService::LocalService(Store& store, bool takesOrders) : store(store) {
     AddProviders(services["/providers"], store);
     AddAuth(services["/auth"], store);
     AddDocuments(services["/documents"], store);
+    AddBundles(services["/bundles"]);
     AddInternet(services["/internet"]);
     if (takesOrders) services["/_control"].Post("/", [this](const Request& request) { return Control(request); });
 }

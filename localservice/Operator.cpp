@@ -72,6 +72,12 @@ std::vector<Command> GeneralCommands() {
          }},
         {"cut", "TIMES [PATH]", 1, 2, "breaks the connection in the middle of the next answers",
          [](Store& store, const Words& words) { return Mishap(store, {WordAt(words, 1), std::stoi(words[0]), 0, true, std::nullopt}); }},
+        {"slow", "BYTES_A_SECOND TIMES [PATH]", 2, 3, "lets the next answers trickle",
+         [](Store& store, const Words& words) {
+             return Mishap(store, {.path = WordAt(words, 2), .times = std::stoi(words[1]), .bytesPerSecond = std::stoi(words[0])});
+         }},
+        {"garble", "TIMES [PATH]", 1, 2, "changes one byte in the middle of the next answers",
+         [](Store& store, const Words& words) { return Mishap(store, {.path = WordAt(words, 1), .times = std::stoi(words[0]), .garbled = true}); }},
         {"network", "on|off", 1, 1, "takes the network away from the game whose services these are, or gives it back",
          [](Store& store, const Words& words) {
              const std::filesystem::path sign = store.Folder() / "no-network";
@@ -80,7 +86,7 @@ std::vector<Command> GeneralCommands() {
              else if (!std::ofstream(sign)) throw std::runtime_error("cannot write " + sign.string());
              return std::string();
          }},
-        {"calm", "", 0, 0, "forgets every ordered reply, failure, delay and cut",
+        {"calm", "", 0, 0, "forgets every ordered reply and mishap",
          [](Store& store, const Words&) {
              ClearFaults(store);
              return std::string();

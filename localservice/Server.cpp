@@ -72,6 +72,15 @@ void CutOff(httplib::Response& response, const Reply& reply) {
     });
 }
 
+void Trickle(httplib::Response& response, const Reply& reply, int bytesPerSecond) {
+    constexpr int piecesPerSecond = 20;
+    const auto piece = std::size_t(std::max(1, bytesPerSecond / piecesPerSecond));
+    response.set_content_provider(reply.body.size(), reply.contentType, [body = reply.body, piece](size_t offset, size_t left, httplib::DataSink& sink) {
+        if (offset > 0) std::this_thread::sleep_for(std::chrono::milliseconds(1000 / piecesPerSecond));
+        return sink.write(body.data() + offset, std::min(piece, left));
+    });
+}
+
 void Handle(LocalService& services, const httplib::Request& from, httplib::Response& response) {
     const Request request = Read(from);
     if (IsNestedTooDeep(request)) {
@@ -80,9 +89,11 @@ void Handle(LocalService& services, const httplib::Request& from, httplib::Respo
     }
     const std::optional<Fault> fault = services.Receive(request);
     if (fault) std::this_thread::sleep_for(std::chrono::milliseconds(fault->delay));
-    const Reply reply = fault && fault->reply ? *fault->reply : services.Answer(request);
+    Reply reply = fault && fault->reply ? *fault->reply : services.Answer(request);
     response.status = reply.status;
+    if (fault && fault->garbled && !reply.body.empty()) reply.body[reply.body.size() / 2] ^= 1;
     if (fault && fault->cut) CutOff(response, reply);
+    else if (fault && fault->bytesPerSecond > 0 && !reply.body.empty()) Trickle(response, reply, fault->bytesPerSecond);
     else response.set_content(reply.body, reply.contentType);
 }
 

@@ -25,5 +25,8 @@ void AddMessaging(Routes& routes, Store& store);
 // Sells anything for no money, and keeps each order open until the game confirms it.
 void AddTestStore(Routes& routes, Store& store);
 
+// The parts of the game that are not installed with it.
+void AddBundles(Routes& routes);
+
 // Pages of the wide internet: "there is a connection", and "this address lies in that country".
 void AddInternet(Routes& routes);

@@ -4,6 +4,7 @@
 #include "base/ContentFile.h"
 #include "game/core/Constants.h"
 #include "runtime/base/Error.h"
+#include "runtime/base/Text.h"
 #include "runtime/tiles/TiledMap.h"
 
 #include <tinyxml2.h>
@@ -21,6 +22,7 @@ std::vector<std::string> ContentCheck::Run() {
     CheckIslands();
     CheckSounds();
     CheckTrees();
+    CheckBundles();
     CheckCode();
     CheckExamples();
     return names.Mistakes();
@@ -87,8 +89,11 @@ void ContentCheck::CheckStrings() {
 void ContentCheck::CheckSprites() {
     for (const auto& [path, file] : List("art", ".json"))
         Read(file, [&](const Json& sprites, const std::string& text) {
-            for (const auto& [name, sprite] : sprites["sprites"].Members())
-                names.Define("sprite", name, {file, Json::LineAt(text, sprite.offset)});
+            for (const auto& [name, sprite] : sprites["sprites"].Members()) {
+                const Place place{file, Json::LineAt(text, sprite.offset)};
+                names.Define("sprite", name, place);
+                if (path.starts_with("bundles/")) bundles.AddSprite(file.stem(), name, place);
+            }
         });
 }
 
@@ -100,6 +105,10 @@ void ContentCheck::CheckIslands() {
     static const std::set<std::string_view> hiddenLayers = {"zones", "buildable", "secondary"};
     for (const auto& [path, file] : List("islands", ".tmx")) {
         const TiledMap map(file);
+        const auto show = [&](std::string_view kind, const std::string& name, int line) {
+            names.Need({kind}, name, {file, line});
+            bundles.AddMention("islands/" + path, name, {file, line});
+        };
         if (path.starts_with("island_")) names.Need({"island"}, std::to_string(map.GetInt("mapId")), {file, 1});
         if (path.starts_with("island_") && map.GetInt("mapId") != Constants::HOME_ISLAND)  // its tab in the storehouse
             names.Need({"sprite"}, "Icons/iv_" + std::to_string(map.GetInt("mapId")) + ".png", {file, 1});
@@ -108,12 +117,12 @@ void ContentCheck::CheckIslands() {
         for (const auto& object : map.Objects()) {
             if (const auto kind = kinds.find(object.type); kind != kinds.end())
                 names.Need({kind->second}, object.name, {file, object.line});
-            if (withOwnTemplate.contains(object.type)) names.Need({"template"}, "objects/" + object.name, {file, object.line});
-            if (object.type == "prop") names.Need({"sprite"}, "Scenery/" + object.name, {file, object.line});
+            if (withOwnTemplate.contains(object.type)) show("template", "objects/" + object.name, object.line);
+            if (object.type == "prop") show("sprite", "Scenery/" + object.name, object.line);
         }
         for (const auto& layer : map.Layers())
             for (const auto& [cell, tile] : layer.tiles)
-                if (!hiddenLayers.contains(layer.name)) names.Need({"sprite"}, "Tiles/" + tile->name, {file, 1});
+                if (!hiddenLayers.contains(layer.name)) show("sprite", "Tiles/" + tile->name, 1);
     }
 }
 
@@ -145,6 +154,23 @@ void ContentCheck::CheckElement(const tinyxml2::XMLElement& element, const std::
 void ContentCheck::CheckMainCharacter(std::string_view helper, const Place& place) {
     if (helper == "Zach" || helper == "Grayson") names.Complain(place, std::string(helper) + " would never do this job");
     else if (helper != "Peter") names.DefineOnce(Meanings::example, Meanings::resourceOfAFriend, place);
+}
+
+// Whatever stands between quotes may be the name of a sprite, a template or a motion.
+void ContentCheck::CheckBundles() {
+    for (const auto& [folder, ending] : {std::pair{"scenes", ".xml"}, {"templates", ".xml"}, {"animations", ".json"}})
+        for (const auto& [path, file] : List(folder, ending)) {
+            int number = 0;
+            for (const std::string& line : Split(ReadText(file), '\n')) {
+                const Place place{file, ++number};
+                const std::vector<std::string> parts = Split(line, '"');
+                for (std::size_t quoted = 1; quoted < parts.size(); quoted += 2)
+                    for (const std::string& word : Split(parts[quoted], ','))
+                        bundles.AddMention(folder + ("/" + path), std::string(Trim(word)), place);
+            }
+        }
+    for (const auto& [path, file] : List("art/bundles", ".json")) names.Need({"entry in level_bundle_data for"}, Stem(path), {file, 1});
+    bundles.Run();
 }
 
 // Rules of the game that no player would meet without something in the content that calls on them.

@@ -2,6 +2,7 @@
 // of its own here, which tells `Names` what the file defines and what it asks for.
 #pragma once
 
+#include "BundleCheck.h"
 #include "Names.h"
 
 namespace tinyxml2 {
@@ -27,6 +28,7 @@ private:
     void CheckTrees();  // scenes and templates
     void CheckElement(const tinyxml2::XMLElement& element, const std::string& file);
     void CheckMainCharacter(std::string_view helper, const Place& place);
+    void CheckBundles();
     void CheckCode();
     void CheckExamples();
 
@@ -38,4 +40,5 @@ private:
     std::vector<std::filesystem::path> folders;
     std::filesystem::path code;
     Names names;
+    BundleCheck bundles{names};
 };

@@ -7,9 +7,13 @@ void Names::Define(std::string_view kind, std::string_view name, const Place& pl
                             std::to_string(entry->second.line));
 }
 
-bool Names::Has(std::string_view kind, std::string_view name) const {
+bool Names::Has(std::string_view kind, std::string_view name) const { return PlaceOf(kind, name); }
+
+const Place* Names::PlaceOf(std::string_view kind, std::string_view name) const {
     const auto names = known.find(kind);
-    return names != known.end() && names->second.contains(name);
+    if (names == known.end()) return nullptr;
+    const auto found = names->second.find(name);
+    return found == names->second.end() ? nullptr : &found->second;
 }
 
 void Names::Need(const Kinds& kinds, std::string_view name, const Place& place) { wishes.push_back({kinds, std::string(name), place}); }

@@ -20,6 +20,7 @@ public:
     }
     // Of what was read so far.
     bool Has(std::string_view kind, std::string_view name) const;
+    const Place* PlaceOf(std::string_view kind, std::string_view name) const;  // null where there is none
     // Something of that name must exist, of one of these kinds.
     void Need(const Kinds& kinds, std::string_view name, const Place& place);
     void Complain(const Place& place, std::string_view what) { mistakes.insert({place.file, place.line, std::string(what)}); }

@@ -104,6 +104,10 @@ void CheckDuplicates(RecordCheck& check, Names& names, const Json& json) {
     }
 }
 
+void CheckLevelBundles(RecordCheck& check, Names& names, const Json& json) {
+    for (const Json& entry : json.Items()) names.Define("entry in level_bundle_data for", entry["bundleTag"].AsText(), check.PlaceOf(entry));
+}
+
 // Every day must be able to bring one quest of each group but the last, whoever plays.
 void CheckDailyQuestKinds(RecordCheck& check, Names& names, const Json& json) {
     check.CheckList<DailyQuestKindData>(json);
@@ -211,7 +215,7 @@ const std::vector<TextKind>& TextKind::All() {
         Free("GeneralValueConfig"),
         Free("build_version"),
         Free("bundle_active"),
-        Free("level_bundle_data"),
+        {"level_bundle_data", CheckLevelBundles},
     };
     return kinds;
 }

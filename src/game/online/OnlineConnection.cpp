@@ -17,6 +17,7 @@
 #include "runtime/scene/Scene.h"
 #include "services/LocalAnalytics.h"
 #include "services/LocalAttribution.h"
+#include "services/LocalBundleHost.h"
 #include "services/LocalMediation.h"
 #include "services/LocalMessaging.h"
 #include "services/LocalNotifications.h"
@@ -76,6 +77,7 @@ void OnlineConnection::Connect(const std::string& address) {
     Service<RemoteConfig>::Use(std::make_unique<LocalRemoteConfig>(address + "/remoteconfig"));
     Service<Analytics>::Use(std::make_unique<LocalAnalytics>(address + "/analytics"));
     Service<Attribution>::Use(std::make_unique<LocalAttribution>(address + "/attribution"));
+    Service<BundleHost>::Use(std::make_unique<LocalBundleHost>(address + "/bundles"));
     Service<Mediation>::Use(std::make_unique<LocalMediation>(address + "/mediation"));
     Service<Messaging>::Use(std::make_unique<LocalMessaging>(address + "/messaging"));
     Service<Notifications>::Use(std::make_unique<LocalNotifications>(address + "/notifications"));

@@ -1,6 +1,7 @@
 #include "game/travel/MapElement.h"
 
 #include "game/catalog/island/ConfigWrapperMap.h"
+#include "game/core/MessageManager.h"
 #include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/bundles/RemoteBundleController.h"
@@ -39,10 +40,12 @@ void MapElement::Refresh() {
     const bool isUnderWay = RemoteBundleController::Instance()->IsBundleDownloading(Travel::BundleOf(mapId));
     btnDownloadBundle->SetActive(*GameUtils::isTester && !isUnderWay);
     sliderProgressDownload->Object().SetActive(*GameUtils::isTester && isUnderWay);
-    if (!IsMapUnlocked()) return;
+    if (!IsMapUnlocked()) {
+        if (isUnderWay) Download();
+        return;
+    }
     LockElement();
     hereIcon->SetActive(mapId == DataWrapperInfo::CurrentMap().id);
-    desText->SetKey(Http::IsReachable() ? "Downloading Resources" : "island_needs_network");
     Download();
 }
 
@@ -71,22 +74,43 @@ void MapElement::OnClickDownload() {
     Download();
 }
 
+// It may also arrive by a download that somebody else has begun, or by a later try.
 void MapElement::Download() {
-    RemoteBundleController::Instance()->DownloadBundle(Travel::BundleOf(mapId), [self = Handle(this)] {
-        if (!self) return;
-        self->isAssetDownloaded = true;
-        if (self->IsMapUnlocked()) self->UnlockElement();
-    });
-    RemoteBundleController::Instance()->DownloadAllBelowLevelBundles(Travel::BundleOf(mapId));
+    RemoteBundleController& bundles = *RemoteBundleController::Instance();
+    const std::string tag = Travel::BundleOf(mapId);
+    MessageManager::AddSubscriber(QenMessageType::OnCompleteDownloadBundle, this);
+    if (!bundles.IsBundleDownloading(tag))
+        bundles.DownloadBundle(tag, [self = Handle(this)] {
+            if (self) self->OnDownloaded();
+        });
+    bundles.DownloadAllBelowLevelBundles(tag);
     StopAllRoutines();
     StartRoutine(ShowDownloadProgress());
 }
 
+void MapElement::HandleMessage(const Message& message) {
+    if (message.Get<std::string>(0) == Travel::BundleOf(mapId)) OnDownloaded();
+}
+
+void MapElement::OnDownloaded() {
+    MessageManager::RemoveSubscriber(QenMessageType::OnCompleteDownloadBundle, this);
+    isAssetDownloaded = true;
+    if (IsMapUnlocked()) UnlockElement();
+}
+
 Routine MapElement::ShowDownloadProgress() {
-    for (; !isAssetDownloaded; co_await NextFrame())
+    for (std::string_view told; !isAssetDownloaded; co_await NextFrame()) {
         sliderProgressDownload->SetValue(RemoteBundleController::Instance()->GetProgress(Travel::BundleOf(mapId)));
+        const std::string_view why = WhyItIsNotHere();
+        if (std::exchange(told, why) != why && IsMapUnlocked()) desText->SetKey(std::string(why));
+    }
     sliderProgressDownload->Object().SetActive(false);
     btnDownloadBundle->SetActive(false);
+}
+
+std::string_view MapElement::WhyItIsNotHere() const {
+    if (!Http::IsReachable()) return "island_needs_network";
+    return RemoteBundleController::Instance()->IsBundleDownloading(Travel::BundleOf(mapId)) ? "Downloading Resources" : "island_fetch_failed";
 }
 
 void MapElement::OnClickGo() {

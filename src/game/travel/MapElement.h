@@ -2,6 +2,7 @@
 // Its picture is the sprite `Travel/island_<id>`.
 #pragma once
 
+#include "game/core/IMessageHandle.h"
 #include "game/travel/IslandArrow.h"
 #include "runtime/ui/Button.h"
 #include "runtime/ui/Image.h"
@@ -10,7 +11,7 @@
 
 struct MapData;
 
-class MapElement : public Component {
+class MapElement : public Component, public IMessageHandle {
 public:
     void Init(int id) { mapId = id; }
     int MapId() const { return mapId; }
@@ -23,6 +24,7 @@ public:
     void ShowArrow() { arrow->Show(); }
     void HideArrow() { arrow->Hide(); }
 
+    void HandleMessage(const Message& message) override;
     void OnEnabled() override;
 
 protected:
@@ -35,7 +37,9 @@ private:
     void AskWhetherDownloaded(std::function<void(bool)> then);
     void Refresh();
     void Download();
+    void OnDownloaded();
     Routine ShowDownloadProgress();
+    std::string_view WhyItIsNotHere() const;
 
     Handle<IslandArrow> arrow;
     Handle<SceneObject> lockIcon, hereIcon, desPanel, btnDownloadBundle;

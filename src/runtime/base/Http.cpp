@@ -38,6 +38,7 @@ struct Transfer {
     std::function<void(const HttpAnswer&)> then;
     CURL* handle = nullptr;
     curl_slist* headers = nullptr;
+    std::size_t reportedBytes = 0;
 
     ~Transfer() {
         curl_slist_free_all(headers);
@@ -92,6 +93,7 @@ public:
         if (waitMilliseconds > 0) curl_multi_poll(multi, nullptr, 0, waitMilliseconds, nullptr);
         int alive = 0;
         curl_multi_perform(multi, &alive);
+        ReportProgress();
         int left = 0;
         while (CURLMsg* message = curl_multi_info_read(multi, &left))
             if (message->msg == CURLMSG_DONE) Close(message->easy_handle, message->data.result);
@@ -110,6 +112,8 @@ private:
         curl_easy_setopt(handle, CURLOPT_URL, request.url.c_str());
         curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
         curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, std::max(1L, long(request.timeoutSeconds * 1000)));
+        curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
+        curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, long(request.silenceSeconds));
         curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);
         curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 5L);
         curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "https");
@@ -160,6 +164,22 @@ private:
         if (!transfer.handle) return;
         curl_multi_remove_handle(multi, transfer.handle);
         curl_easy_cleanup(std::exchange(transfer.handle, nullptr));
+    }
+
+    // A listener may send or cancel, so the list is looked at anew for each.
+    void ReportProgress() {
+        for (auto next = running.begin(); next != running.end();) {
+            const Http::Id id = next->first;
+            Transfer& transfer = *next->second;
+            const std::size_t received = transfer.answer.body.size();
+            if (transfer.request.onProgress && std::exchange(transfer.reportedBytes, received) != received) try {
+                    const auto listener = transfer.request.onProgress;
+                    listener(received);
+                } catch (...) {
+                    LogException("Http");
+                }
+            next = running.upper_bound(id);
+        }
     }
 
     // A receiver may send, cancel, or end what others wait for: take the finished ones out first, one by one.

@@ -49,7 +49,6 @@ const std::set<std::string> vacant = {
     "CardPackOpener",        // the card album
     "EventTutorialActions",  // live events
     "LiveopsScheduler",      // live events
-    "RemoteAssets",          // islands that are fetched
 };
 }
 

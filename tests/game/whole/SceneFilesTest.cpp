@@ -1,3 +1,5 @@
+#include "game/shell/bundles/RemoteAssets.h"
+#include "game/shell/bundles/RemoteCatalog.h"
 #include "runtime/scene/TreeLoader.h"
 #include "tests/support/RunTest.h"
 
@@ -5,6 +7,8 @@ namespace {
 class SceneFilesTest : public RunTest {};
 
 TEST_F(SceneFilesTest, EverySceneAndTemplateFitsTheComponentsOfTheGame) {
+    const RemoteCatalog catalog = RemoteCatalog::Read();
+    for (const auto& bundle : catalog.bundles) Provided<RemoteAssets>::Get().Open(bundle.tag);
     for (const char* folder : {"scenes", "templates"})
         for (const std::string& path : Content::List(folder, ".xml")) {
             try {

@@ -1,17 +1,12 @@
 #include "game/shell/bundles/OldBundles.h"
 
-#include "game/core/JsonHelper.h"
-#include "game/core/TextAssetHolder.h"
+#include "game/core/BuildVersion.h"
+#include "game/shell/bundles/RemoteCatalog.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Preferences.h"
 
 namespace {
 constexpr std::string_view versionKey = "build_version";
-
-struct RemoteCatalog {
-    std::vector<std::string> m_InternalIds;  // of the versions in use
-    FIELDS(RemoteCatalog, m_InternalIds)
-};
 
 template<class Each> void ForEachFolder(const std::filesystem::path& parent, Each&& each) {
     for (const auto& entry : std::filesystem::directory_iterator(parent))
@@ -33,10 +28,10 @@ void DeleteAllBut(const std::set<std::string>& used, const std::filesystem::path
 }
 
 void OldBundles::DeleteAfterUpdate(const std::filesystem::path& cache) {
-    const std::string version = Json::Parse(TextAssetHolder::GetTextAssetContent("build_version"))["version"].AsText();
+    const std::string version = BuildVersion();
     if (Preferences::GetText(versionKey) == version) return;
     try {
-        const auto catalog = JsonHelper::RecordFromJson<RemoteCatalog>(TextAssetHolder::GetTextAssetContent("bundle_active"));
+        const RemoteCatalog catalog = RemoteCatalog::Read();
         // An empty list is a mistake of the build: better too much on the disk than everything to fetch again.
         if (!catalog.m_InternalIds.empty() && std::filesystem::is_directory(cache))
             DeleteAllBut({catalog.m_InternalIds.begin(), catalog.m_InternalIds.end()}, cache);

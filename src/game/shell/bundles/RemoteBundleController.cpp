@@ -5,10 +5,14 @@
 #include "game/core/RemoteSettings.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/shell/bundles/BundleCache.h"
 #include "game/shell/bundles/OldBundles.h"
+#include "runtime/app/Application.h"
 #include "runtime/base/Http.h"
 #include "runtime/base/Preferences.h"
 #include "runtime/base/Strings.h"
+#include "services/BundleHost.h"
+#include "services/Service.h"
 
 REGISTER(RemoteBundleController)
 
@@ -28,6 +32,7 @@ void Report(const std::string& state, const std::string& tag) {
 void RemoteBundleController::OnCreated() {
     Register(this);
     Scenes::Survive(Object());
+    if (Service<BundleHost>::Find()) Provided<RemoteAssets>::Set(std::make_shared<BundleCache>());
     levelBundleDatas = RemoteSettings::GetLevelBundleDatas<LevelBundleData>();
 }
 
@@ -68,35 +73,37 @@ void RemoteBundleController::DownloadAllBelowLevelBundles(std::string_view bundl
 
 void RemoteBundleController::Fetch(const std::string& tag, std::function<void()> onComplete, bool startGame) {
     if (IsBundleDownloading(tag)) {
-        LogWarning("[Bundles] " + tag + " is downloading at " + std::to_string(int(GetProgress(tag) * 100)) + "%");
+        LogWarning(Format("{0} is downloading at {1}%", {tag, std::to_string(int(GetProgress(tag) * 100))}));
         return;
     }
     bundleToDownload.insert(tag);
     downloadTasks[tag] = std::make_shared<BundleDownload>();
-    Assets().GetDownloadSize(tag,
-                             [self = Handle(this), tag, onComplete = std::move(onComplete), startGame](std::optional<std::int64_t> size) {
-                                 if (!self) return;
-                                 self->downloadTasks.erase(tag);
-                                 if (!size)
-                                     LogError("[Bundles] nobody knows the size of " + tag);  // it stays on the list and is tried again
-                                 else if (*size < 1) self->MarkPresent(tag, onComplete);
-                                 else self->StartDownload(tag, onComplete, startGame);
-                             });
+    const auto onSize = [self = Handle(this), tag, onComplete = std::move(onComplete), startGame](std::optional<std::int64_t> size) {
+        if (!self) return;
+        self->downloadTasks.erase(tag);
+        if (!size) return LogWarning("[Bundles] nobody knows the size of " + tag);  // it stays on the list and is tried again
+        LogInfo("Mirel: Download size of " + tag + " is " + std::to_string(*size));
+        if (*size > 0) return self->StartDownload(tag, onComplete, startGame);
+        LogInfo("Mirel: No bundle found or bundle has been downloaded: " + tag);
+        self->MarkPresent(tag, onComplete);
+    };
+    Assets().GetDownloadSize(tag, onSize);
 }
 
 void RemoteBundleController::StartDownload(const std::string& tag, std::function<void()> onComplete, bool startGame) {
-    LogInfo("[Bundles] fetching " + tag);
-    Report("start", tag);
     const Task task = Assets().Download(tag, [self = Handle(this), tag, onComplete = std::move(onComplete)](bool succeeded) {
         if (!self) return;
         self->downloadTasks.erase(tag);
         Report(succeeded ? "complete" : "error", tag);
-        if (!succeeded) return LogError("[Bundles] could not fetch " + tag);
+        if (!succeeded) return LogWarning("Error Download Bundle " + tag);
+        LogInfo("Complete Download Bundle " + tag);
         MessageManager::SendMessage({QenMessageType::OnCompleteDownloadBundle, tag});
         self->MarkPresent(tag, onComplete);
     });
+    Report("start", tag);
     downloadTasks[tag] = task;
-    if (startGame) startGameDownloadTasks.push_back(task);
+    if (startGame && !hasLetIn) startGameDownloadTasks.push_back(task);
+    LogInfo("Start Download Bundle " + tag);
 }
 
 void RemoteBundleController::MarkPresent(const std::string& tag, const std::function<void()>& onComplete) {
@@ -110,31 +117,39 @@ float RemoteBundleController::GetProgress(std::string_view bundleName) const {
     return found == downloadTasks.end() ? 0 : found->second->Part();
 }
 
+void RemoteBundleController::RestartApp() { Application::Restart(); }
+
 bool RemoteBundleController::IsValid() {
-    const bool isValid = isInit && downloadTasks.empty();
-    if (isValid && loadSlider) loadSlider->Object().SetActive(false);
-    return isValid;
+    if (!isInit || !downloadTasks.empty()) return false;
+    hasLetIn = true;
+    if (loadSlider) loadSlider->Object().SetActive(false);
+    return true;
 }
 
 // The player sees how much is missing, but waits ten seconds at most: the rest comes while the game runs.
 Routine RemoteBundleController::ShowProgress() {
-    loadSlider->Object().SetActive(true);
     const std::string prefix = downloadingText->GetText();
-    for (double left = secondsToStart; left > 0 && loadSlider && loadSlider->Object().IsActiveSelf(); left -= secondsBetweenTexts) {
+    for (double left = secondsToStart; left > 0 && !hasLetIn; left -= secondsBetweenTexts) {
+        ShowDownloaded(prefix);
         co_await RealSeconds(secondsBetweenTexts);
-        if (loadSlider) ShowDownloaded(prefix);
     }
-    downloadTasks.clear();
+    if (!hasLetIn) {
+        bundleToDownloadCount = 0;
+        downloadTasks.clear();
+    }
     startGameDownloadTasks.clear();
 }
 
+// No bar while there is nothing to fetch, and no numbers for a trifle.
 void RemoteBundleController::ShowDownloaded(const std::string& prefix) {
     double total = 0, done = 0;
     for (const Task& task : startGameDownloadTasks)
         total += double(task->totalBytes) / megabyte, done += double(task->downloadedBytes) / megabyte;
-    if (total <= 0) return;
+    if (total <= 0 || !loadSlider) return;
     const double part = std::clamp(done / total, 0.0, 1.0);
+    loadSlider->Object().SetActive(true);
+    loadSlider->SetValue(float(part));
+    downloadingText->Object().SetActive(total > 1);
     downloadingText->SetText(prefix + Format(": {0:00.00}MB/{1:00.00}MB ({2}%)",
                                              {std::to_string(done), std::to_string(total), std::to_string(int(part * 100))}));
-    loadSlider->SetValue(float(part));
 }

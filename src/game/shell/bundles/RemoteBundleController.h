@@ -22,6 +22,7 @@ public:
     float GetProgress(std::string_view bundleName) const;
     // All that the level of this bundle asks for.
     void DownloadAllBelowLevelBundles(std::string_view bundleName);
+    static void RestartApp();
 
     bool IsValid() override;
     void HandleMessage(const Message& message) override;
@@ -52,5 +53,6 @@ private:
     std::set<std::string> bundleToDownload;  // asked for, and not there yet
     int bundleToDownloadCount = 0;
     bool isInit = false;
+    bool hasLetIn = false;  // the start waits no more
     DESCRIBE(RemoteBundleController, Component, downloadingText, loadSlider)
 };

@@ -2,13 +2,13 @@
 
 #include "game/core/JsonHelper.h"
 #include "game/core/ReportedPlayer.h"
-#include "game/core/TextAssetHolder.h"
+#include "game/core/BuildVersion.h"
 #include "runtime/ui/Text.h"
 
 REGISTER(VersionText)
 
 Routine VersionText::ShowVersion() {
-    const std::string version = Json::Parse(TextAssetHolder::GetTextAssetContent("build_version"))["version"].AsText();
+    const std::string version = BuildVersion();
     Get<Text>()->SetText(version);
     co_await RealSeconds(1);
     if (const std::string playerClass = ReportedPlayer::Current().playerClass(); !playerClass.empty())

@@ -3,6 +3,7 @@
 #include "backend/VyrAnalytics.h"
 #include "game/core/Constants.h"
 #include "game/online/VyrController.h"
+#include "game/shell/bundles/SceneBundle.h"
 #include "game/shell/scenes/LoadSceneController.h"
 #include "services/Analytics.h"
 #include "services/Service.h"
@@ -53,6 +54,7 @@ Routine SceneController::ChangeUnderLoadingScreen(std::string sceneName) {
     VyrController::LogFunnelLoading("loading_start", 4);
     if (!std::exchange(logLoading, true)) CountPlayerOn(activeSceneName);
     const Handle<LoadSceneController> screen = Scenes::FindFirst<LoadSceneController>();
+    const SceneBundle bundle(sceneName);
     co_await RealSeconds(0.4);
 
     const Handle<Scene> left = currentScene ? currentScene : Scenes::Active();
@@ -66,9 +68,14 @@ Routine SceneController::ChangeUnderLoadingScreen(std::string sceneName) {
         screen->UpdateLoadingBar(progress);
     }
 
+    while (!bundle.IsDone()) {
+        screen->UpdateLoadingBar(std::max(progress, bundle.Progress() * 0.5f));
+        co_await RealSeconds(pollSeconds);
+    }
+
     VyrController::LogFunnelLoading("maingame_start", 6);
     std::shared_ptr<const SceneLoading> loading;
-    for (const std::string& name : std::vector<std::string>{sceneName, "Unreachable"}) {
+    for (const std::string& name : std::vector<std::string>{bundle.IsOpen() ? sceneName : "Unfetched", "Unreachable"}) {
         loading = Scenes::Load(name, Scenes::Mode::Additive);
         while (!loading->isDone) {
             co_await RealSeconds(pollSeconds);

@@ -1,0 +1,13 @@
+# cmake -DPAGES=file;... -DLIST=file -P ListBundles.cmake: writes what the game knows of its bundles (RemoteCatalog.h).
+set(versions "")
+set(bundles "")
+foreach(page ${PAGES})
+    get_filename_component(tag ${page} NAME_WE)
+    file(SHA256 ${page} version)
+    file(SIZE ${page} bytes)
+    list(APPEND versions "\"${version}\"")
+    list(APPEND bundles "{\"tag\": \"${tag}\", \"version\": \"${version}\", \"bytes\": ${bytes}}")
+endforeach()
+list(JOIN versions ",\n  " versions)
+list(JOIN bundles ",\n  " bundles)
+file(WRITE ${LIST} "{\"m_InternalIds\": [\n  ${versions}\n], \"bundles\": [\n  ${bundles}\n]}\n")

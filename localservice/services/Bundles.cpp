@@ -1,0 +1,30 @@
+#include <openssl/sha.h>
+
+#include <algorithm>
+#include <fstream>
+#include <sstream>
+
+#include "localservice/Secrets.h"
+#include "localservice/services/Services.h"
+
+static std::string VersionOf(const std::string& bundle) {
+    Bytes digest(SHA256_DIGEST_LENGTH);
+    SHA256(reinterpret_cast<const unsigned char*>(bundle.data()), bundle.size(), digest.data());
+    return HexOf(digest);
+}
+
+// "/Map_3?version=<its SHA-256>". The files are made by the build, from content/art/bundles.
+static Reply BundleFile(const Request& request) {
+    const std::string& tag = request.rest;
+    if (!std::ranges::all_of(tag, [](unsigned char letter) { return std::isalnum(letter) || letter == '_'; }))
+        return Reply::Error(404, "No such bundle");
+    const std::filesystem::path folder = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "bundles" / tag;
+    std::ostringstream bytes;
+    bytes << std::ifstream(folder / "art" / (tag + ".page"), std::ios::binary).rdbuf();
+    Reply reply{200, std::move(bytes).str(), "application/octet-stream"};
+    if (reply.body.empty()) return Reply::Error(404, "No such bundle");
+    if (VersionOf(reply.body) != request.Query("version")) return Reply::Error(404, "No such version");
+    return reply;
+}
+
+void AddBundles(Routes& routes) { routes.Get("/", BundleFile); }

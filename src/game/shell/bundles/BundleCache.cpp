@@ -1,0 +1,108 @@
+#include "game/shell/bundles/BundleCache.h"
+
+#include "game/core/Utils.h"
+#include "runtime/base/Clock.h"
+#include "runtime/base/Files.h"
+#include "runtime/base/Log.h"
+#include "runtime/base/MainThread.h"
+#include "runtime/base/Worker.h"
+#include "services/BundleHost.h"
+#include "services/Service.h"
+
+namespace {
+bool IsGenuine(const RemoteCatalog::Bundle& bundle, std::string_view bytes) {
+    return std::ssize(bytes) == bundle.bytes && Utils::GenerateSHA256NonceFromRawNonce(bytes) == bundle.version;
+}
+
+std::optional<std::filesystem::file_time_type> WrittenAt(const std::filesystem::path& file) {
+    std::error_code missing;
+    const auto time = std::filesystem::last_write_time(file, missing);
+    return missing ? std::nullopt : std::optional(time);
+}
+}
+
+std::filesystem::path BundleCache::Cache() const { return Files::DataFolder() / "bundles/Shared"; }
+
+void BundleCache::GetDownloadSize(const std::string& tag, std::function<void(std::optional<std::int64_t>)> then) {
+    const Bundle* bundle = catalog.Find(tag);
+    if (!bundle || IsChecked(*bundle)) return MainThread::Post([then = std::move(then)] { then(0); });
+    Check(
+        *bundle, [bundle = *bundle, file = FileOf(*bundle)] { return IsGenuine(bundle, Files::Read(file).value_or("")); },
+        [bytes = bundle->bytes, then = std::move(then)](bool isSound) { then(isSound ? 0 : bytes); });
+}
+
+bool BundleCache::IsChecked(const Bundle& bundle) const {
+    const auto found = checked.find(bundle.tag);
+    return found != checked.end() && found->second == WrittenAt(FileOf(bundle));
+}
+
+void BundleCache::Check(const Bundle& bundle, std::function<bool()> job, std::function<void(bool)> then) {
+    const auto soundAt = std::make_shared<std::optional<std::filesystem::file_time_type>>();
+    Worker::Do(
+        [soundAt, file = FileOf(bundle), job = std::move(job)] {
+            if (job()) *soundAt = WrittenAt(file);
+        },
+        [self = Handle(this), tag = bundle.tag, soundAt, then = std::move(then)](bool) {
+            if (!self) return;
+            if (*soundAt) self->checked[tag] = **soundAt;
+            then(soundAt->has_value());
+        });
+    if (Clock::IsStepped()) Worker::Finish();  // else minutes of play would pass meanwhile
+}
+
+std::shared_ptr<const BundleDownload> BundleCache::Download(const std::string& tag, std::function<void(bool)> then) {
+    const Bundle* bundle = catalog.Find(tag);
+    if (!bundle || IsChecked(*bundle)) {
+        MainThread::Post([then = std::move(then)] { then(true); });
+        return std::make_shared<BundleDownload>();
+    }
+    Arrival& arrival = arrivals[tag];
+    arrival.waiting.push_back(std::move(then));
+    if (!arrival.progress) {
+        arrival.progress = std::make_shared<BundleDownload>(bundle->bytes);
+        Fetch(*bundle, arrival.progress);
+    }
+    return arrival.progress;
+}
+
+void BundleCache::Fetch(const Bundle& bundle, std::shared_ptr<BundleDownload> progress) {
+    const auto onProgress = [progress](std::size_t received) { progress->downloadedBytes = std::int64_t(received); };
+    Service<BundleHost>::Find()->Fetch({bundle.tag, bundle.version, std::size_t(bundle.bytes), onProgress},
+                                       [self = Handle(this), bundle](const std::string& bytes, const std::string& fault) {
+                                           if (!self) return;
+                                           if (fault.empty()) return self->Keep(bundle, bytes);
+                                           LogWarning("[Bundles] " + bundle.tag + " did not come: " + fault);
+                                           self->Finish(bundle.tag, false);
+                                       });
+}
+
+void BundleCache::Keep(const Bundle& bundle, std::string bytes) {
+    Check(
+        bundle,
+        [bundle, file = FileOf(bundle), bytes = std::move(bytes)] {
+            if (!IsGenuine(bundle, bytes)) return false;
+            Files::Write(file, bytes);
+            return true;
+        },
+        [this, tag = bundle.tag](bool isSound) {
+            if (!isSound) LogWarning("[Bundles] what came as " + tag + " is something else, or cannot be kept");
+            Finish(tag, isSound);
+        });
+}
+
+void BundleCache::Finish(const std::string& tag, bool succeeded) {
+    const auto arrival = arrivals.extract(tag);
+    for (const auto& then : arrival.mapped().waiting) try {
+            then(succeeded);
+        } catch (...) {
+            LogException("the arrival of " + tag);
+        }
+}
+
+bool BundleCache::Open(const std::string& tag) {
+    const Bundle* bundle = catalog.Find(tag);
+    if (!bundle) return true;
+    if (!IsChecked(*bundle)) return false;
+    AddToContent(FolderOf(*bundle));
+    return true;
+}

@@ -1,0 +1,16 @@
+#include "services/LocalBundleHost.h"
+
+#include "services/Calls.h"
+
+// A slow line may take its time, a dead one not.
+void LocalBundleHost::Fetch(Wish wish, std::function<void(const std::string&, const std::string&)> then) {
+    Http::Send({.url = address + "/" + Http::Encode(wish.tag) + "?version=" + Http::Encode(wish.version),
+                .timeoutSeconds = 3600,
+                .sizeLimit = wish.bytes,
+                .silenceSeconds = 20,
+                .onProgress = std::move(wish.onProgress)},
+               [then = std::move(then)](const HttpAnswer& answer) {
+                   if (answer.IsSuccess()) then(answer.body, "");
+                   else then("", FaultOf(answer));
+               });
+}

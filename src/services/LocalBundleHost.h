@@ -1,0 +1,13 @@
+// The bundles that the local service hands out.
+#pragma once
+
+#include "services/BundleHost.h"
+
+class LocalBundleHost : public BundleHost {
+public:
+    explicit LocalBundleHost(std::string address) : address(std::move(address)) {}
+    void Fetch(Wish wish, std::function<void(const std::string& bytes, const std::string& fault)> then) override;
+
+private:
+    std::string address;
+};

@@ -1,0 +1,45 @@
+// A game that fetches its islands from the real local service, and asks it nothing else. All other tests read the
+// bundles where the build has made them.
+#pragma once
+
+#include "services/LocalBundleHost.h"
+#include "services/Service.h"
+#include "tests/support/GameTest.h"
+#include "tests/support/LocalServices.h"
+#include "tests/support/SideQuests.h"
+
+template<class Base>
+class WithBundles : public Base {
+protected:
+    WithBundles() { Connect(); }
+
+    void StartWithTheReefOpen() {
+        this->StartGameAt({.level = 8, .quests = {"q_2_12"}, .andAlso = [](GameData& data) { data.dialogs.push_back("d_island_3"); }});
+        KeepSideQuestsQuiet(3);
+    }
+    // Closes the game and returns at the first frame of its next start.
+    void BeginAgain() {
+        const std::string language = Strings::CurrentLanguage();
+        RunTest::Restart();
+        Strings::Select(language);
+        Connect();
+        SceneController::Instance().LoadSceneInstantly("Splash");
+    }
+    void Restart() {
+        BeginAgain();
+        this->PlayUntilScene("MAP_1");
+        this->AwaitGone("Curtain");
+    }
+    // The same start for a player whose reef is open and could not be fetched so far.
+    void BeginWithASlowLine(int bytesPerSecond) {
+        services.Operate("fail", "1", "/bundles");
+        StartWithTheReefOpen();
+        services.Operate("slow", std::to_string(bytesPerSecond), "1", "/bundles");
+        BeginAgain();
+    }
+
+    LocalServices services{this->folder / "service"};
+
+private:
+    void Connect() { Service<BundleHost>::Use(std::make_unique<LocalBundleHost>(services.Address() + "/bundles")); }
+};
