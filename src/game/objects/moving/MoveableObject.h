@@ -68,6 +68,8 @@ protected:
     DESCRIBE(MoveableObject, GridObject, canMove, avatarHolder, offsetYMoving, buildOnAllZone)
 
 private:
+    friend class CleanBuildingZone;
+
     static Routine FollowFinger(Handle<MoveableObject> touched);
     Vector2Int FreeCellNear(Vector2Int middle) const;
     bool IsAllowedAt(Vector2Int cell) const;

@@ -1,0 +1,59 @@
+#include "game/island/GridBuildSystem.h"
+#include "game/island/MapManager.h"
+#include "game/objects/buildings/BuildingObject.h"
+#include "game/save/island/DataWrapperBuilding.h"
+#include "tests/support/GameTest.h"
+
+namespace {
+struct CleanBuildingZoneTest : GameTest {
+    void StartWithWorkshopIn(int zone) {
+        StartGameAt({.level = 10, .buildings = {{"b_04", 1}}, .andAlso = [zone](GameData&) {
+                         DataWrapperBuilding::GetBuildingState("b_04")->position = FirstCellOf(zone);
+                     }});
+    }
+    void CloseZone(int zone) {
+        ChangeContent("scenes/MAP_1.xml", "<CleanBuildingZone/>", "<CleanBuildingZone lockZones=\"" + std::to_string(zone) + "\"/>");
+    }
+    static Vector2Int FirstCellOf(int zone) {
+        const TiledMap map("content/islands/island_1.tmx");
+        return std::ranges::find_if(map.Objects(), [&](const auto& it) { return it.type == "zone" && it.name == std::to_string(zone); })->cell;
+    }
+    static const BuildingObject& Workshop() { return *MapManager::Instance()->GetBuildingById("b_04"); }
+};
+
+TEST_F(CleanBuildingZoneTest, WhatStandsInAClosedZoneIsParkedOnFreeGroundAndStaysThere) {
+    CloseZone(1);
+    StartWithWorkshopIn(1);
+    const GridBound parked = Workshop().Area();
+    for (const Vector2Int cell : parked.AllPositionsWithin()) {
+        EXPECT_EQ(MapManager::Instance()->GetZone(cell), 0);
+        EXPECT_TRUE(GridBuildSystem::Instance()->IsTileBuildable(cell));
+        EXPECT_EQ(std::ranges::distance(GridBuildSystem::Instance()->GetAllObjectAtTile(cell).All()), 1);
+    }
+    EXPECT_EQ(Preferences::GetText("clean_up_version"), "1.0.0");
+    Restart();
+    EXPECT_EQ(Workshop().CurrentCellPos(), parked.position);
+    EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(CleanBuildingZoneTest, WithoutRoomItKeepsItsCells) {
+    CloseZone(0);  // and no other is open
+    StartWithWorkshopIn(0);
+    EXPECT_EQ(Workshop().CurrentCellPos(), FirstCellOf(0));
+    EXPECT_FALSE(GridBuildSystem::Instance()->IsTilePlaceable(FirstCellOf(0)));
+}
+
+TEST_F(CleanBuildingZoneTest, ItRunsOnceAVersion) {
+    CloseZone(1);
+    Preferences::SetText("clean_up_version", "1.0.0");
+    StartWithWorkshopIn(1);
+    EXPECT_EQ(Workshop().CurrentCellPos(), FirstCellOf(1));
+}
+
+TEST_F(CleanBuildingZoneTest, AClosedZoneThatIsEmptyMovesNothing) {
+    CloseZone(2);
+    StartWithWorkshopIn(1);
+    EXPECT_EQ(Workshop().CurrentCellPos(), FirstCellOf(1));
+    EXPECT_EQ(Preferences::GetText("clean_up_version"), "");
+}
+}
