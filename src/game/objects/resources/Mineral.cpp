@@ -5,8 +5,6 @@
 #include "game/island/GridBuildSystem.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
-#include "game/island/PlaceObject.h"
-#include "game/island/SpriteAtlasLoader.h"
 #include "game/island/TouchGridController.h"
 #include "game/objects/Bounce.h"
 #include "game/objects/Shortage.h"
@@ -26,7 +24,7 @@
 #include "game/shell/sounds/AudioManager.h"
 #include "game/story/ArrowFind.h"
 #include "runtime/base/Clock.h"
-#include "runtime/scene/Tweens.h"
+#include "runtime/base/Random.h"
 
 REGISTER(Mineral)
 
@@ -34,7 +32,6 @@ namespace {
 constexpr float shakeSeconds = 0.33f;
 constexpr double longestWaitForPath = 10;
 constexpr int farthestExplainedPath = 20;
-constexpr int firstThemedIsland = 3, islandWithoutTheme = 103;
 
 // How long a pose takes until the tool hits, and until the thing gives way.
 struct Stroke {
@@ -62,7 +59,7 @@ void Mineral::OnClick() {
     if (isHarvesting || IsGrowing() || !bubble.CanClick()) return;
     MoveObjectUI::CancelMove();
     ArrowFind::HideAll();
-    Bounce(avatar->Object());
+    Bounce(Picture());
     MessageManager::SendMessage({QenMessageType::OnClickMineral});
     const auto ads = Get<MineralAds>();
     if (ads && ads->IsCoolingDown()) return Notify::Instance()->Show(GameUtils::GetTranslateText("ad_cooldown"));
@@ -242,48 +239,6 @@ void Mineral::StartHarvestResource() {
     });
 }
 
-void Mineral::Shake() {
-    SceneObject& picture = avatar->Object();
-    Sequence(&picture)
-        .Then([&picture] { return RotateTo(picture, 7, 0.06f).Ease(EaseKind::OutQuad); })
-        .Then([&picture] { return RotateTo(picture, -6, 0.1f).Ease(EaseKind::InOutQuad); })
-        .Then([&picture] { return RotateTo(picture, 3, 0.09f).Ease(EaseKind::InOutQuad); })
-        .Then([&picture] { return RotateTo(picture, 0, 0.08f).Ease(EaseKind::InOutQuad); });
-}
-
-// A padlock hangs on it until its quest is done.
-void Mineral::ShowQuestLock() {
-    const bool isLocked = !DataWrapperQuest::IsQuestCompleted(data->unlockQuest);
-    if (isLocked == bool(padlock)) return;
-    if (isLocked) {
-        padlock = PlaceObject(Template::Load("objects/Padlock"), avatar->Bounds().Center(), Object());
-        MessageManager::AddSubscriber(QenMessageType::OnCompleteQuest, this);
-    } else {
-        Destroy(*padlock);
-        MessageManager::RemoveSubscriber(QenMessageType::OnCompleteQuest, this);
-    }
-}
-
-void Mineral::SetOutline(bool active) { avatar->SetLook(active ? Look::Outlined : Look::Plain); }
-void Mineral::SetTransparent(bool transparent) { avatar->SetColor({1, 1, 1, transparent ? 0.75f : 1}); }
-void Mineral::MarkAsExplode() { avatar->SetColor({0.5f, 0.5f, 0.5f, 1}); }
-void Mineral::OnGetOutOfExplodeRange() { SetTransparent(isHarvesting); }
-
-// An island may have a second look for it: on the cells of its layer "secondary", or on all if it has no such layer.
-void Mineral::ChangeSpriteTheme() {
-    if (mapId < firstThemedIsland || mapId == islandWithoutTheme || !avatar) return;
-    const Handle<Tilemap> secondary = GridBuildSystem::Instance()->secondaryMineralTileMap;
-    Sprite themed;
-    if (!secondary || secondary->Get(CurrentCellPos())) themed = SpriteAtlasLoader::FindThemed(avatar->GetSprite(), "__");
-    if (!themed) themed = SpriteAtlasLoader::FindThemed(avatar->GetSprite());
-    if (themed) avatar->SetSprite(themed);
-}
-
-Vector3 Mineral::GetUpperSpriteBound() const {
-    const Rect bounds = avatar->Bounds();
-    return {bounds.Center().x, bounds.Top(), Object().Position().z};
-}
-
 ArrowSpot Mineral::GetArrowSpot() const {
     constexpr Vector3 up{0, 1};
     if (arrowFindHolder) return {id, arrowFindHolder->Position() + up, arrowFindHolder->Position(), {}};
@@ -293,6 +248,7 @@ ArrowSpot Mineral::GetArrowSpot() const {
 void Mineral::Init(Vector2Int cell) {
     GridObject::Init(cell);
     isHarvesting = isBeingStruck = isHarvested = false;
+    if (skeletonGroup) DelayInvoke([this] { RestartFigureUnseen(); }, Random::Range(1.0f, 3.0f));
 }
 
 void Mineral::SubscribeObstacle() { IsometricPathFinding::Instance()->SubscribeObstacle(area.AllPositionsWithin(), Object()); }

@@ -16,6 +16,7 @@
 #include "game/story/Findable.h"
 #include "runtime/drawing/SpriteRenderer.h"
 #include "runtime/scene/Collider.h"
+#include "runtime/scene/StateMachine.h"
 #include "runtime/scene/Template.h"
 #include "runtime/sound/Sound.h"
 
@@ -59,7 +60,7 @@ public:
     void ChangeSpriteTheme();
     void ChangeSprite() { ChangeSpriteTheme(); }
     SceneObject& GetSceneObject() const override { return Object(); }
-    Vector3 GetRenderPosition() const override { return avatar->Object().Position(); }
+    Vector3 GetRenderPosition() const override { return Picture().Position(); }
     Vector3 GetUpperSpriteBound() const;
     ArrowSpot GetArrowSpot() const override;
 
@@ -71,6 +72,8 @@ public:
 
 protected:
     void ShowBubble();
+    // What swells and shakes: its avatar, or its group of figures.
+    SceneObject& Picture() const { return avatar ? avatar->Object() : skeletonGroup->Object(); }
 
 private:
     friend class NextResource;
@@ -103,6 +106,13 @@ private:
     std::vector<CountObject> DrawOwnRewards() const;
     // What the record names, in the same place.
     void PlaceSuccessor(bool suggest);
+
+    // --- Looks ---
+    enum class Figure { Normal, Outlined, Dimmed };  // the children of a skeleton group
+    void ShowFigure(Figure figure, bool shown);
+    void RestartFigureUnseen();
+    Rect PictureBounds() const;
+    bool IsMirrored() const;
     void SpringUp();
     void Flip();
     void ShowQuestLock();
@@ -112,6 +122,8 @@ protected:
     CharacterName mainCharacter = CharacterName::Peter;  // who likes to harvest it
     PlayerAnimation harvestAnimation = PlayerAnimation::Chop;
     Handle<SpriteRenderer> avatar;
+    Handle<StateMachine> skeletonGroup;         // in place of an avatar: a `Puppet` for each `Figure`
+    Handle<StateMachine> unlockSkeletonGroup;   // takes over once its quest is done
     Handle<SceneObject> sharedHarvestUIHolder;  // where its bubble appears
     Handle<SceneObject> arrowFindHolder;        // where the find arrow points, if not at its top
     Handle<Collider> col;
@@ -132,6 +144,6 @@ protected:
     bool isHarvested = false;                        // and not placed again since
     double noPathSince = 0;                          // game time; 0 while there is a path
     std::vector<Handle<Mineral>> highLightMinerals;  // those in the way, greyed by the last tap
-    DESCRIBE(Mineral, GridObject, id, mainCharacter, harvestAnimation, avatar, sharedHarvestUIHolder, arrowFindHolder, col,
+    DESCRIBE(Mineral, GridObject, id, mainCharacter, harvestAnimation, avatar, skeletonGroup, unlockSkeletonGroup, sharedHarvestUIHolder, arrowFindHolder, col,
              startHarvestClip, finishHarvestClip, fxHarvest, lootId, canHarvest, OnClickHarvest, OnCompleteWatchAds, ChangeSprite)
 };

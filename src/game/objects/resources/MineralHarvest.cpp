@@ -14,7 +14,6 @@
 #include "game/save/player/DataWrapperItem.h"
 #include "game/shell/effects/Sparkle.h"
 #include "game/shell/sounds/AudioManager.h"
-#include "runtime/scene/Tweens.h"
 
 namespace {
 constexpr int clearedRange = 6;
@@ -70,29 +69,15 @@ void Mineral::GrowUp() {
     PlaceSuccessor(false);
 }
 
+// A picture is mirrored here; a figure has a mirrored template of its own.
 void Mineral::PlaceSuccessor(bool suggest) {
-    PlaceObjectLater(resourceState->id, Object().Position(), &BuildingManager::GetGridObjectParent<Mineral>(),
-                     [isFlipped = avatar->IsFlipped(), suggest](SceneObject& object) {
+    const bool isMirrored = IsMirrored();
+    PlaceObjectLater(resourceState->id + (isMirrored && skeletonGroup ? "_flipX" : ""), Object().Position(), &BuildingManager::GetGridObjectParent<Mineral>(),
+                     [isFlipped = isMirrored && !skeletonGroup, suggest](SceneObject& object) {
                          const auto successor = object.Get<Mineral>();
                          if (!successor) return;
                          if (isFlipped) successor->Flip();
                          successor->SpringUp();
                          if (suggest) NextResource::Offer(*successor);
                      });
-}
-
-void Mineral::SpringUp() {
-    SceneObject& picture = avatar->Object();
-    picture.SetLocalScale(0.4f);
-    ScaleTo(picture, 1, 0.3f).Ease(EaseKind::OutBack);
-}
-
-void Mineral::Flip() {
-    avatar->SetFlipped(true);
-    if (const auto polygon = Object().Get<PolygonCollider>()) polygon->FlipX();
-    if (area.size.x == area.size.y || !Object().IsActive()) return;
-    UnsubscribeObstacle();
-    UnsubscribeOccupiedTiles();
-    std::swap(area.size.x, area.size.y);
-    Init(CurrentCellPos());
 }

@@ -33,7 +33,7 @@ void MineralChest::OnClick() {
     if (isHarvesting) return;
     MoveObjectUI::CancelMove();
     ArrowFind::HideAll();
-    Bounce(avatar->Object());
+    Bounce(Picture());
     if (!IsUnlocked()) ShowBubble();
     else if (CheckLeadReaches(*this)) ShowPopup();
     TouchGridController::Choose(this);
