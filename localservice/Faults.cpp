@@ -3,7 +3,11 @@
 static const std::string kind = "fault";
 
 void Order(Store& store, const Fault& fault) {
-    Json record{{"times", fault.times}, {"delay", fault.delay}, {"cut", fault.cut}, {"bytesPerSecond", fault.bytesPerSecond}, {"garbled", fault.garbled}};
+    Json record{{"times", fault.times},
+                {"delay", fault.delay},
+                {"cut", fault.cut},
+                {"bytesPerSecond", fault.bytesPerSecond},
+                {"garbled", fault.garbled}};
     if (fault.reply) record["reply"] = {fault.reply->status, fault.reply->body};
     store.Append(kind, fault.path, record);
 }
@@ -11,7 +15,13 @@ void Order(Store& store, const Fault& fault) {
 std::optional<Fault> TakeFault(Store& store, const std::string& path) {
     for (auto& [number, faultPath, record] : store.All(kind)) {
         if (!path.starts_with(faultPath)) continue;
-        Fault fault{faultPath, record["times"], record["delay"], record["cut"], std::nullopt, record.value("bytesPerSecond", 0), record.value("garbled", false)};
+        Fault fault{faultPath,
+                    record["times"],
+                    record["delay"],
+                    record["cut"],
+                    std::nullopt,
+                    record.value("bytesPerSecond", 0),
+                    record.value("garbled", false)};
         if (record.contains("reply")) fault.reply = Reply{record["reply"][0], record["reply"][1], "text/plain"};
         if (fault.times > 1) {
             record["times"] = fault.times - 1;

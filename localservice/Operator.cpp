@@ -77,7 +77,9 @@ std::vector<Command> GeneralCommands() {
              return Mishap(store, {.path = WordAt(words, 2), .times = std::stoi(words[1]), .bytesPerSecond = std::stoi(words[0])});
          }},
         {"garble", "TIMES [PATH]", 1, 2, "changes one byte in the middle of the next answers",
-         [](Store& store, const Words& words) { return Mishap(store, {.path = WordAt(words, 1), .times = std::stoi(words[0]), .garbled = true}); }},
+         [](Store& store, const Words& words) {
+             return Mishap(store, {.path = WordAt(words, 1), .times = std::stoi(words[0]), .garbled = true});
+         }},
         {"network", "on|off", 1, 1, "takes the network away from the game whose services these are, or gives it back",
          [](Store& store, const Words& words) {
              const std::filesystem::path sign = store.Folder() / "no-network";

@@ -75,10 +75,11 @@ void CutOff(httplib::Response& response, const Reply& reply) {
 void Trickle(httplib::Response& response, const Reply& reply, int bytesPerSecond) {
     constexpr int piecesPerSecond = 20;
     const auto piece = std::size_t(std::max(1, bytesPerSecond / piecesPerSecond));
-    response.set_content_provider(reply.body.size(), reply.contentType, [body = reply.body, piece](size_t offset, size_t left, httplib::DataSink& sink) {
-        if (offset > 0) std::this_thread::sleep_for(std::chrono::milliseconds(1000 / piecesPerSecond));
-        return sink.write(body.data() + offset, std::min(piece, left));
-    });
+    response.set_content_provider(reply.body.size(), reply.contentType,
+                                  [body = reply.body, piece](size_t offset, size_t left, httplib::DataSink& sink) {
+                                      if (offset > 0) std::this_thread::sleep_for(std::chrono::milliseconds(1000 / piecesPerSecond));
+                                      return sink.write(body.data() + offset, std::min(piece, left));
+                                  });
 }
 
 void Handle(LocalService& services, const httplib::Request& from, httplib::Response& response) {

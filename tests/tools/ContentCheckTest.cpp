@@ -49,7 +49,8 @@ TEST_F(ContentCheckTest, ABundlesPicturesAreShownOnItsIslandOnly) {
     Write("art/bundles/Map_3.json", R"({"sprites": {"Scenery/gate": "star", "minerals_3.png[r_21]": "star"}})");
     Write("texts/level_bundle_data.json", R"([{"level": 6, "bundleTag": "Map_3"}])");
     Write("templates/Gate.xml", R"(<template><object name="Gate"><SpriteRenderer sprite="Scenery/gate"/></object></template>)");
-    Write("scenes/MAP_3.xml", R"(<scene><object name="Gate" template="Gate"><MapManager mineralMetaTexture="minerals_3"/></object></scene>)");
+    Write("scenes/MAP_3.xml",
+          R"(<scene><object name="Gate" template="Gate"><MapManager mineralMetaTexture="minerals_3"/></object></scene>)");
     EXPECT_THAT(Mistakes(), IsEmpty());
 
     Write("scenes/MAP_1.xml", R"(<scene><object name="Island"><MapManager mineralMetaTexture="minerals_3"/></object></scene>)");
@@ -57,11 +58,12 @@ TEST_F(ContentCheckTest, ABundlesPicturesAreShownOnItsIslandOnly) {
     Write("texts/Map_1/Configs/ConfigMaterials.json", R"([{"id": "m_21"}])");
     Write("strings/en/items.json", R"({"name_m_21": "Wood"})");
     Write("art/bundles/Map_4.json", R"({"sprites": {"Icons/m_21.png": "star", "Gameplay/m_21.png": "star"}})");
-    EXPECT_THAT(Mistakes(), ElementsAre(HasSubstr("\"Gameplay/m_21.png\" is shown outside of Map_4"),
-                                        HasSubstr("\"Icons/m_21.png\" is shown outside of Map_4"),
-                                        HasSubstr("no entry in level_bundle_data for \"Map_4\""),
-                                        "scenes/MAP_1.xml:1: \"minerals_3\" needs the bundle Map_3, but is shown by scenes/MAP_1.xml",
-                                        "templates/Gate.xml:1: \"Scenery/gate\" needs the bundle Map_3, but is shown by templates/Popup.xml"));
+    EXPECT_THAT(
+        Mistakes(),
+        ElementsAre(HasSubstr("\"Gameplay/m_21.png\" is shown outside of Map_4"), HasSubstr("\"Icons/m_21.png\" is shown outside of Map_4"),
+                    HasSubstr("no entry in level_bundle_data for \"Map_4\""),
+                    "scenes/MAP_1.xml:1: \"minerals_3\" needs the bundle Map_3, but is shown by scenes/MAP_1.xml",
+                    "templates/Gate.xml:1: \"Scenery/gate\" needs the bundle Map_3, but is shown by templates/Popup.xml"));
 }
 
 TEST_F(ContentCheckTest, AQuestForWhatNoFinderKnowsNeedsACell) {

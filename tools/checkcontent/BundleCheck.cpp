@@ -58,7 +58,7 @@ std::vector<std::string> BundleCheck::FilesNamedBy(const std::string& path) cons
     std::vector<std::string> named;
     for (const auto& [word, place] : files.at(path))
         for (std::string other : {"templates/" + word + ".xml", "animations/" + word + ".json"})
-            if (files.contains(other)) named.push_back(std::move(other));
+            if (other != path && files.contains(other)) named.push_back(std::move(other));
     return named;
 }
 

@@ -105,7 +105,8 @@ void CheckDuplicates(RecordCheck& check, Names& names, const Json& json) {
 }
 
 void CheckLevelBundles(RecordCheck& check, Names& names, const Json& json) {
-    for (const Json& entry : json.Items()) names.Define("entry in level_bundle_data for", entry["bundleTag"].AsText(), check.PlaceOf(entry));
+    for (const Json& entry : json.Items())
+        names.Define("entry in level_bundle_data for", entry["bundleTag"].AsText(), check.PlaceOf(entry));
 }
 
 // Every day must be able to bring one quest of each group but the last, whoever plays.

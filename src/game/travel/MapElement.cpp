@@ -110,7 +110,8 @@ Routine MapElement::ShowDownloadProgress() {
 
 std::string_view MapElement::WhyItIsNotHere() const {
     if (!Http::IsReachable()) return "island_needs_network";
-    return RemoteBundleController::Instance()->IsBundleDownloading(Travel::BundleOf(mapId)) ? "Downloading Resources" : "island_fetch_failed";
+    return RemoteBundleController::Instance()->IsBundleDownloading(Travel::BundleOf(mapId)) ? "Downloading Resources"
+                                                                                            : "island_fetch_failed";
 }
 
 void MapElement::OnClickGo() {

@@ -10,8 +10,8 @@ struct HttpRequest {
     std::vector<std::pair<std::string, std::string>> headers;
     std::string body;
     double timeoutSeconds = 10;
-    std::size_t sizeLimit = 64u << 20;  // of the answer
-    int silenceSeconds = 0;             // for long transfers: it also times out when nothing has come for so long
+    std::size_t sizeLimit = 64u << 20;                          // of the answer
+    int silenceSeconds = 0;                                     // for long transfers: it also times out when nothing has come for so long
     std::function<void(std::size_t receivedBytes)> onProgress;  // between frames, whenever more has come
 };
 

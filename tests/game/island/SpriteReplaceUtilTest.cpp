@@ -12,7 +12,9 @@ struct SpriteReplaceUtilTest : RunTest {
             if (!row[x].empty()) layer.Set({x, 0}, Tile::Named(row[x]));
         return layer;
     }
-    static std::string RowOf(const Tilemap& layer) { return layer.Get({0, 0}).Name() + "|" + layer.Get({1, 0}).Name() + "|" + layer.Get({2, 0}).Name(); }
+    static std::string RowOf(const Tilemap& layer) {
+        return layer.Get({0, 0}).Name() + "|" + layer.Get({1, 0}).Name() + "|" + layer.Get({2, 0}).Name();
+    }
     SceneObject& Prop(const std::string& name) {
         SceneObject& prop = scene.NewObject(name);
         prop.SetParent(&scenery);

@@ -16,7 +16,8 @@ struct CleanBuildingZoneTest : GameTest {
     }
     static Vector2Int FirstCellOf(int zone) {
         const TiledMap map("content/islands/island_1.tmx");
-        return std::ranges::find_if(map.Objects(), [&](const auto& it) { return it.type == "zone" && it.name == std::to_string(zone); })->cell;
+        return std::ranges::find_if(map.Objects(), [&](const auto& it) { return it.type == "zone" && it.name == std::to_string(zone); })
+            ->cell;
     }
     static const BuildingObject& Workshop() { return *MapManager::Instance()->GetBuildingById("b_04"); }
 };

@@ -19,7 +19,8 @@ struct FigureResourceTest : GameTest {
     static Mineral& Clam() { return *FindByName(clam)->Get<Mineral>(); }
     static std::string Shown() {
         std::string shown;
-        for (const auto& group : Clam().Object().GetAllInChildren<StateMachine>()) shown += group->Object().name + "/" + group->Current()->name;
+        for (const auto& group : Clam().Object().GetAllInChildren<StateMachine>())
+            shown += group->Object().name + "/" + group->Current()->name;
         return shown;
     }
 };

@@ -40,16 +40,16 @@ TEST_F(BundlesTest, WhatFailedIsTriedAgainUntilItIsThere) {
         std::vector<std::string> heard;
     } listener;
     MessageManager::AddSubscriber(QenMessageType::OnCompleteDownloadBundle, &listener);
-    assets->sizes["Map_1"] = 2000000;
-    assets->failures["Map_1"] = 2;
-    StartNewGame();
+    assets->sizes["Map_2"] = 2000000;
+    assets->failures["Map_2"] = 2;
+    StartGameAt({.level = 3});
     EXPECT_TRUE(listener.heard.empty()) << "the start does not wait for ever";
     for (int tries = 0; tries < 3; ++tries) {
         for (int minute = 0; minute < 15; ++minute) Step(60);
         Play(3s);
     }
-    EXPECT_EQ(listener.heard, (std::vector<std::string>{"Map_1"}));
-    EXPECT_EQ(assets->downloads["Map_1"], 3);
+    EXPECT_EQ(listener.heard, (std::vector<std::string>{"Map_2"}));
+    EXPECT_EQ(assets->downloads["Map_2"], 3);
 }
 
 TEST_F(BundlesTest, ABundleOfUnknownSizeIsNotTakenForPresent) {

@@ -45,7 +45,8 @@ TEST_F(FetchedIslandsTest, AnIslandIsFetchedOnceAndThenNeedsNoService) {
 
 TEST_F(FetchedIslandsTest, TheBarShowsOnlyWhileSomethingComesAndHoldsTheStartTenSecondsAtMost) {
     BeginWithASlowLine(100000);
-    AwaitThat([&] { return Exists("Download/Percent") && Says("Download/Percent", "MB (") && !Says("Download/Percent", "(0%)"); }, "some of it");
+    AwaitThat([&] { return Exists("Download/Percent") && Says("Download/Percent", "MB (") && !Says("Download/Percent", "(0%)"); },
+              "some of it");
     for (int texts = 0; texts < 40; ++texts) Step(0.25);
     PlayUntilScene("MAP_1");
     EXPECT_FALSE(IsKept());
@@ -132,7 +133,8 @@ TEST_F(FetchedIslandsTest, ABridgeWaitsForThePicturesBehindIt) {
     int passed = 0;
     Damage();
     bridge->CheckBundle([&] { ++passed; });
-    AwaitThat([&] { return Exists("Notify") && Downloads() == 2 && !RemoteBundleController::Instance()->IsBundleDownloading("Map_3"); }, "a new copy");
+    AwaitThat([&] { return Exists("Notify") && Downloads() == 2 && !RemoteBundleController::Instance()->IsBundleDownloading("Map_3"); },
+              "a new copy");
     EXPECT_EQ(passed, 0);
     bridge->CheckBundle([&] { ++passed; });
     Play(100ms);

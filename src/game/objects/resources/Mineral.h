@@ -144,6 +144,7 @@ protected:
     bool isHarvested = false;                        // and not placed again since
     double noPathSince = 0;                          // game time; 0 while there is a path
     std::vector<Handle<Mineral>> highLightMinerals;  // those in the way, greyed by the last tap
-    DESCRIBE(Mineral, GridObject, id, mainCharacter, harvestAnimation, avatar, skeletonGroup, unlockSkeletonGroup, sharedHarvestUIHolder, arrowFindHolder, col,
-             startHarvestClip, finishHarvestClip, fxHarvest, lootId, canHarvest, OnClickHarvest, OnCompleteWatchAds, ChangeSprite)
+    DESCRIBE(Mineral, GridObject, id, mainCharacter, harvestAnimation, avatar, skeletonGroup, unlockSkeletonGroup, sharedHarvestUIHolder,
+             arrowFindHolder, col, startHarvestClip, finishHarvestClip, fxHarvest, lootId, canHarvest, OnClickHarvest, OnCompleteWatchAds,
+             ChangeSprite)
 };

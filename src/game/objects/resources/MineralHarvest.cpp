@@ -72,7 +72,8 @@ void Mineral::GrowUp() {
 // A picture is mirrored here; a figure has a mirrored template of its own.
 void Mineral::PlaceSuccessor(bool suggest) {
     const bool isMirrored = IsMirrored();
-    PlaceObjectLater(resourceState->id + (isMirrored && skeletonGroup ? "_flipX" : ""), Object().Position(), &BuildingManager::GetGridObjectParent<Mineral>(),
+    PlaceObjectLater(resourceState->id + (isMirrored && skeletonGroup ? "_flipX" : ""), Object().Position(),
+                     &BuildingManager::GetGridObjectParent<Mineral>(),
                      [isFlipped = isMirrored && !skeletonGroup, suggest](SceneObject& object) {
                          const auto successor = object.Get<Mineral>();
                          if (!successor) return;

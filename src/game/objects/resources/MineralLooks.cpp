@@ -104,7 +104,6 @@ Vector3 Mineral::GetUpperSpriteBound() const {
     return {bounds.Center().x, bounds.Top(), Object().Position().z};
 }
 
-
 void Mineral::SpringUp() {
     SceneObject& picture = Picture();
     picture.SetLocalScale(0.4f);

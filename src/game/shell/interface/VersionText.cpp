@@ -1,8 +1,8 @@
 #include "game/shell/interface/VersionText.h"
 
+#include "game/core/BuildVersion.h"
 #include "game/core/JsonHelper.h"
 #include "game/core/ReportedPlayer.h"
-#include "game/core/BuildVersion.h"
 #include "runtime/ui/Text.h"
 
 REGISTER(VersionText)
