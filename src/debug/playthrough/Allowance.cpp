@@ -18,6 +18,7 @@ Allowance::Allowance() : energy{Constants::ID::ENERGY_ID}, gems{Constants::ID::G
 // Without telling anybody: no quest counts it.
 void Allowance::TopUp() {
     DataWrapperInfo::MaxInventory() = DataWrapperItem::InventoryCount() + plenty;
+    DataWrapperInfo::MaxFood() = DataWrapperItem::FoodCount() + plenty;
     for (Account* account : {&energy, &gems}) {
         const int owned = DataWrapperItem::GetItem(account->id);
         if (owned >= plenty) continue;
@@ -30,6 +31,7 @@ void Allowance::TakeBack() {
     DataWrapperItem::SetItem(energy.id, std::max(DataWrapperItem::Energy() - std::exchange(energy.lent, 0), DataWrapperInfo::MaxEnergy()));
     DataWrapperItem::SetItem(gems.id, std::max(DataWrapperItem::Gem() - std::exchange(gems.lent, 0), 0));
     DataWrapperBuilding::CalculateMaxInventory();
+    DataWrapperBuilding::CalculateMaxFood();
 }
 
 void Allowance::HandleMessage(const Message& message) {

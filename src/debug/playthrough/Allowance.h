@@ -1,4 +1,4 @@
-// All that a playthrough is given: energy, gems and room in the storehouse. It counts what is spent.
+// All that a playthrough is given: energy, gems and room in storehouse and larder. It counts what is spent.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
