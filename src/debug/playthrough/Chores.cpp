@@ -21,6 +21,7 @@
 #include "game/crafting/popup/CraftingUI.h"
 #include "game/farm/decorations/Decoration.h"
 #include "game/farm/decorations/PirateWheelDecoration.h"
+#include "game/gifts/wheel/PirateWheelBuilding.h"
 #include "game/gifts/wheel/PirateWheel.h"
 #include "game/island/MapManager.h"
 #include "game/objects/buildings/BuildingObject.h"
@@ -259,10 +260,10 @@ Routine Chores::TakeTreasure(std::string id) {
 }
 
 Routine Chores::SpinWheel() {
-    const auto stand = Scenes::FindFirst<PirateWheelDecoration>();
-    if (!stand) co_return;
-    stand->OnClick();
+    if (const auto own = Scenes::FindFirst<PirateWheelDecoration>()) own->OnClick();
+    else if (const auto stand = Scenes::FindFirst<PirateWheelBuilding>()) stand->OnClick();
     co_await AMoment();
+    if (!PirateWheel::IsShowing()) co_return;
     if (DataWrapperInfo::CurrentMap().wheelState.freeSpinToday) PirateWheel::Instance()->OnClickTurnWheelFree();
     else PirateWheel::Instance()->OnClickTurnWheelGem();
     co_await Until([] { return !PirateWheel::IsShowing(); });

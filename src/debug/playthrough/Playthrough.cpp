@@ -124,6 +124,7 @@ void Playthrough::KeepBotGoing() {
 void Playthrough::NoteProgress() {
     if (std::exchange(reached, Story::Reached()) == Story::Reached()) return;
     reachedAt = Clock::GameSeconds();
+    isStoryOver = Story::QuestsLeft().empty();
     daysWaited = 0;
     triedIslands.clear();
 }
@@ -131,7 +132,7 @@ void Playthrough::NoteProgress() {
 // Not in a tutorial, whose start is all that would be saved.
 bool Playthrough::HasArrived() const {
     if (RunningTutorial::Any()) return false;
-    return plan.until.empty() ? Story::QuestsLeft().empty() : DataWrapperQuest::IsQuestCompleted(plan.until);
+    return plan.until.empty() ? isStoryOver : DataWrapperQuest::IsQuestCompleted(plan.until);
 }
 
 void Playthrough::End(int exitCode) {
@@ -171,7 +172,7 @@ Routine Playthrough::Lead() {
     for (Newcomer newcomer; !AutoPlayController::HasLeftSchool(); co_await Seconds(2 * secondsToLook))
         if (!RunningTutorial::Any() && !DialogController::IsAnybodySpeaking()) newcomer.DoTheNextThing();
 
-    for (; !isOver; co_await Seconds(secondsToLook)) {
+    for (; !isOver; co_await Seconds(AutoPlayController::DelayPerClick())) {
         if (!Chores::IsAshore() || AutoPlayController::IsBeingTaught()) continue;
         if (AutoPlayController::Instance()->IsOutOfWork()) co_await Decide();
         else if (const auto island = Story::IsOnlyErrandLeft() ? NextIsland() : std::nullopt) co_await Chores::Sail(*island);

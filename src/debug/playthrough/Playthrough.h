@@ -44,6 +44,7 @@ private:
 
     // Since the last level or quest of the story:
     int reached = 0;
+    bool isStoryOver = false;
     double reachedAt = 0;
     int daysWaited = 0;
     std::set<int> triedIslands;  // today

@@ -13,8 +13,7 @@
 #include "game/travel/Travel.h"
 
 namespace {
-bool IsOffered(const QuestData& quest) {
-    const std::vector<int> events = DataWrapperMap::GetMapEventId();
+bool IsOffered(const QuestData& quest, const std::vector<int>& events) {
     if (Travel::IsEventIsland(quest.mapId)) return Contains(events, quest.mapId);
     return !quest.isInitEventMapQuest || std::ranges::any_of(events, [&](int map) { return quest.id.ends_with(std::to_string(map)); });
 }
@@ -37,7 +36,8 @@ int LevelNeededFor(const QuestData& quest) {
 
 std::vector<Found<QuestData>> Story::QuestsLeft() {
     std::vector<Found<QuestData>> quests = ConfigWrapperQuest::GetAllQuest();
-    std::erase_if(quests, [](const auto& quest) { return DataWrapperQuest::IsQuestCompleted(quest->id) || !IsOffered(*quest); });
+    const std::vector<int> events = DataWrapperMap::GetMapEventId();
+    std::erase_if(quests, [&](const auto& quest) { return DataWrapperQuest::IsQuestCompleted(quest->id) || !IsOffered(*quest, events); });
     return quests;
 }
 

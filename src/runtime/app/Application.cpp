@@ -27,7 +27,6 @@
 #include "runtime/ui/Pointer.h"
 
 namespace {
-constexpr double steppedFrame = 1.0 / 60;
 constexpr double longestFrame = 0.25;  // after a hitch the game goes on from there instead of jumping
 
 volatile std::sig_atomic_t signalled = 0;
@@ -120,7 +119,7 @@ void PlayFrames(const Options& options, Script* script) {
             std::this_thread::sleep_for(std::chrono::milliseconds(50));
             continue;
         }
-        Frame::Step(options.headless ? steppedFrame : passed);
+        Frame::Step(options.headless ? options.secondsAFrame : passed);
         if (Renderer::HasWindow()) Renderer::DrawFrame();
         if (!script) continue;
         script->Step();

@@ -17,6 +17,7 @@ struct Options {
     std::string language;               // --language en|es
     Vector2Int size{1280, 720};         // --size 1280x720
     std::string service;                // --service ADDRESS: of the online services, instead of an own one
+    double secondsAFrame = 1.0 / 60;    // without a window; only programs of our own choose another
 
     struct Error : GameError {
         using GameError::GameError;

@@ -5,7 +5,6 @@
 #include "runtime/base/Paths.h"
 #include "runtime/scene/Scene.h"
 
-#include <unistd.h>
 #include <iostream>
 
 namespace {
@@ -28,10 +27,18 @@ std::string TakeOption(std::vector<const char*>& arguments, std::string_view nam
     return value;
 }
 
+// In memory where that can be had: the game saves every few seconds, and waits for the disk each time.
+std::filesystem::path MakeScratchFolder() {
+    for (const std::filesystem::path place : {"/dev/shm", "/tmp"})
+        if (std::string name = place / "playthrough-XXXXXX"; mkdtemp(name.data())) return name;
+    throw Options::Error("there is no place for the save; name one with --data");
+}
+
 int Play(Options options, const Playthrough::Plan& plan) {
     const bool keepsData = !options.data.empty();
-    if (!keepsData) options.data = Paths::MadeContent().parent_path() / ("playthrough-" + std::to_string(getpid()));
+    if (!keepsData) options.data = MakeScratchFolder();
     options.headless = true;
+    options.secondsAFrame = 0.1;  // as on a slow device: nobody watches
     options.seed = options.seed.value_or(1);
 
     const int exitCode = Application::Run(options, [&](const Options& chosen) {
