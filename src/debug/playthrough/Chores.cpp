@@ -102,6 +102,7 @@ Routine Chores::WaitForBot() {
 // --- Getting about ---
 
 Routine Chores::Sail(int mapId) {
+    LogInfo("[Playthrough] sails to island " + std::to_string(mapId));
     *AutoPlayController::active = false;
     for (const Patience waiting(patience); Island() != mapId && !waiting.HasRunOut(); co_await AMoment()) {
         if (AutoPlayController::IsBeingTaught()) break;
@@ -118,6 +119,7 @@ Routine Chores::Sail(int mapId) {
 }
 
 Routine Chores::ComeBackTomorrow() {
+    LogInfo("[Playthrough] comes back tomorrow");
     StayAway(24 * 60 * 60);
     co_await AMoment();
     Travel::GoToMap(Island());

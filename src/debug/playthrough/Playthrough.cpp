@@ -174,22 +174,22 @@ Routine Playthrough::Lead() {
 
     for (; !isOver; co_await Seconds(AutoPlayController::DelayPerClick())) {
         if (!Chores::IsAshore() || AutoPlayController::IsBeingTaught()) continue;
-        if (AutoPlayController::Instance()->IsOutOfWork()) co_await Decide();
-        else if (const auto island = Story::IsOnlyErrandLeft() ? NextIsland() : std::nullopt) co_await Chores::Sail(*island);
+        const bool isIdle = AutoPlayController::Instance()->IsOutOfWork();
+        if (isIdle && !triedIslands.contains(Chores::Island())) co_await DoChores();
+        else if (isIdle || Story::HasOnlyErrandsHere()) co_await MoveOn(isIdle);
     }
 }
 
-Routine Playthrough::Decide() {
-    if (!triedIslands.contains(Chores::Island())) co_return co_await DoChores();
+Routine Playthrough::MoveOn(bool isIdle) {
     if (const auto island = NextIsland()) co_return co_await Chores::Sail(*island);
 
-    // The story goes on nowhere today. Home has errands, and every island resources, which all bring experience.
-    if (Story::WaitsForALevel()) {
+    // The story goes on nowhere today. What has run out is back tomorrow; a level is earned at home, best by errands.
+    const bool hasFailed = std::ranges::any_of(triedIslands, Story::GoesOnAt);
+    if (Story::WaitsForALevel() && (!hasFailed || daysWaited > 0)) {
         if (Chores::Island() != Constants::HOME_ISLAND) co_return co_await Chores::Sail(Constants::HOME_ISLAND);
-        if (Chores::HarvestAnything()) co_return;
+        if (!isIdle || Chores::HarvestAnything()) co_return;
     }
     if (++daysWaited > mostDaysForOneStep) co_return GiveUp("no quest can be done, neither today nor on the next days");
-    LogInfo("[Playthrough] comes back tomorrow");
     triedIslands.clear();
     co_await Chores::ComeBackTomorrow();
 }

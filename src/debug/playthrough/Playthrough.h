@@ -31,7 +31,7 @@ private:
 
     // --- Whenever the bot is at its wits' end ---
     Routine Lead();
-    Routine Decide();
+    Routine MoveOn(bool isIdle);  // else the bot is on an errand
     Routine DoChores();
     std::optional<int> NextIsland() const;
     void NoteProgress();

@@ -56,7 +56,8 @@ bool Story::WaitsForALevel() {
 
 int Story::Reached() { return DataWrapperInfo::Level() + int(DataWrapperQuest::GetAllCompleteQuest().size()); }
 
-bool Story::IsOnlyErrandLeft() {
-    const auto quests = DataWrapperQuest::GetAllActiveQuests();
-    return !quests.empty() && std::ranges::all_of(quests, [](const auto& quest) { return ConfigWrapperQuest::IsAutoQuest(quest->id); });
+bool Story::HasOnlyErrandsHere() {
+    return std::ranges::all_of(DataWrapperQuest::GetAllActiveQuests(), [](const auto& quest) {
+        return ConfigWrapperQuest::IsAutoQuest(quest->id) || IsDoneElsewhere(*ConfigWrapperQuest::GetQuestData(quest->id));
+    });
 }

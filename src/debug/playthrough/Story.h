@@ -14,5 +14,6 @@ public:
     static bool WaitsForALevel();
     // Rises with each level and each quest of the story.
     static int Reached();
-    static bool IsOnlyErrandLeft();  // on this island
+    // And quests that are done on another island.
+    static bool HasOnlyErrandsHere();
 };
