@@ -9,6 +9,7 @@
 #include "debug/bot/tasks/AutoPlayHarvestQuest.h"
 #include "debug/bot/tasks/AutoPlayReceiveItemQuest.h"
 #include "debug/playthrough/Patience.h"
+#include "debug/playthrough/Story.h"
 #include "game/buildmenu/NotiController.h"
 #include "game/catalog/island/ConfigWrapperDecoration.h"
 #include "game/catalog/island/ConfigWrapperResource.h"
@@ -21,8 +22,8 @@
 #include "game/crafting/popup/CraftingUI.h"
 #include "game/farm/decorations/Decoration.h"
 #include "game/farm/decorations/PirateWheelDecoration.h"
-#include "game/gifts/wheel/PirateWheelBuilding.h"
 #include "game/gifts/wheel/PirateWheel.h"
+#include "game/gifts/wheel/PirateWheelBuilding.h"
 #include "game/island/MapManager.h"
 #include "game/objects/buildings/BuildingObject.h"
 #include "game/objects/resources/Mineral.h"
@@ -57,6 +58,9 @@
 
 namespace {
 Wait AMoment() { return Seconds(AutoPlayController::DelayPerClick()); }
+
+// One errand follows the other for ever.
+bool HasTakenErrand() { return Story::IsOnlyErrandLeft() && AutoPlayController::CurrentState() != AutoPlayController::idle; }
 
 bool IsFromAnotherIsland(const std::string& itemId) {
     const int origin = ConfigWrapperItem::GetMapSpecific(itemId);
@@ -96,7 +100,7 @@ int Chores::Island() { return DataWrapperInfo::CurrentMap().id; }
 
 Routine Chores::WaitForBot() {
     do co_await AMoment();
-    while (!IsAshore() || !AutoPlayController::Instance()->IsOutOfWork());
+    while (!IsAshore() || !(AutoPlayController::Instance()->IsOutOfWork() || HasTakenErrand()));
 }
 
 // --- Getting about ---

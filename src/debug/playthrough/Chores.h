@@ -13,7 +13,7 @@ public:
     // An island stands, and is not being left.
     static bool IsAshore();
     static int Island();
-    // The bot has done all that it can.
+    // The bot has done all that it can, or has nothing but an errand.
     static Routine WaitForBot();
 
     static Routine WorkOn(QuestData quest);

@@ -176,7 +176,7 @@ Routine Playthrough::Lead() {
         if (!Chores::IsAshore() || AutoPlayController::IsBeingTaught()) continue;
         const bool isIdle = AutoPlayController::Instance()->IsOutOfWork();
         if (isIdle && !triedIslands.contains(Chores::Island())) co_await DoChores();
-        else if (isIdle || Story::HasOnlyErrandsHere()) co_await MoveOn(isIdle);
+        else if (isIdle || Story::IsOnlyErrandLeft()) co_await MoveOn(isIdle);
     }
 }
 

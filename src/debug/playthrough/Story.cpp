@@ -56,8 +56,8 @@ bool Story::WaitsForALevel() {
 
 int Story::Reached() { return DataWrapperInfo::Level() + int(DataWrapperQuest::GetAllCompleteQuest().size()); }
 
-bool Story::HasOnlyErrandsHere() {
-    return std::ranges::all_of(DataWrapperQuest::GetAllActiveQuests(), [](const auto& quest) {
-        return ConfigWrapperQuest::IsAutoQuest(quest->id) || IsDoneElsewhere(*ConfigWrapperQuest::GetQuestData(quest->id));
-    });
+bool Story::IsOnlyErrandLeft() {
+    auto quests = DataWrapperQuest::GetAllActiveQuests();
+    std::erase_if(quests, [](const auto& quest) { return IsDoneElsewhere(*ConfigWrapperQuest::GetQuestData(quest->id)); });
+    return quests.size() == 1 && ConfigWrapperQuest::IsAutoQuest(quests.front()->id);
 }

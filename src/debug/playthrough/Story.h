@@ -14,6 +14,6 @@ public:
     static bool WaitsForALevel();
     // Rises with each level and each quest of the story.
     static int Reached();
-    // And quests that are done on another island.
-    static bool HasOnlyErrandsHere();
+    // Of what can be done on this island.
+    static bool IsOnlyErrandLeft();
 };
