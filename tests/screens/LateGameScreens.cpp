@@ -10,7 +10,7 @@ SCREENS(LateGame) {
                  .buildings = {{"b_02", 4}, {"b_03", 4}, {"b_04", 3}, {"b_09", 4}, {"b_10", 2}},
                  .andAlso = [](GameData& data) {
                      for (const auto& quest : ConfigWrapperQuest::GetAllQuest())
-                         if (quest->unlockLevel < 24) data.questsCompleted.push_back(quest->id);
+                         if (quest->mapId == 1 && quest->unlockLevel < 24) data.questsCompleted.push_back(quest->id);
                      data.firstIAPActive = true;
                      data.dialogs.push_back("ds_nhanvatma");
                  }});
