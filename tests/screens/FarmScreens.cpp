@@ -1,6 +1,6 @@
 #include "game/save/island/DataWrapperPlant.h"
-#include "game/save/player/DataWrapperCharacter.h"
 #include "game/save/player/CharacterName.h"
+#include "game/save/player/DataWrapperCharacter.h"
 #include "tests/screens/ScreenTest.h"
 #include "tests/support/OnTheFarm.h"
 

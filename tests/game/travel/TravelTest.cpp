@@ -11,6 +11,7 @@
 #include "game/save/island/DataWrapperResource.h"
 #include "game/save/player/DataWrapperCharacter.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/bundles/RemoteAssets.h"
 #include "game/story/DialogController.h"
 #include "game/travel/MapUIPopup.h"
@@ -83,6 +84,19 @@ TEST_F(TravelTest, OnAnUnfinishedIslandOnlyWhatHasRunOutGrowsBack) {
     comeBackAfter(24h);
     EXPECT_GT(withinReach("r_43").size(), 3u);
     EXPECT_EQ(withinReach("r_42").size(), 1u);
+}
+
+TEST_F(TravelTest, ASaveFromWhenTheSecondIslandHadTwelveQuestsGoesOnAndGetsTheOthersToo) {
+    StartGameAt({.level = 6, .quests = {"q3_03"}, .andAlso = [](GameData& data) {
+                     for (int quest = 1; quest <= 12; ++quest) data.questsCompleted.push_back("q_2_" + std::to_string(quest));
+                     data.dialogs.push_back("d_island_2");
+                 }});
+    EXPECT_TRUE(Travel::IsMapUnlocked(3));
+    Travel::GoToMap(2);
+    PlayUntilScene("MAP_2");
+    AwaitGone("Curtain");
+    for (const char* inserted : {"q_2_13", "q_2_16", "q_2_19"}) EXPECT_TRUE(DataWrapperQuest::GetQuestState(inserted)) << inserted;
+    EXPECT_THAT(errors, testing::IsEmpty());
 }
 
 TEST_F(TravelTest, ALockedIslandSaysWhyAndTheOneUnderfootOnlyClosesTheMap) {
