@@ -1,0 +1,52 @@
+// A component that stands in no scene and no template reaches no player.
+#include "runtime/scene/ComponentType.h"
+#include "tests/support/RunTest.h"
+
+#include <regex>
+
+namespace {
+class ComponentsTest : public RunTest {};
+
+struct Exception {
+    std::string_view reason;
+    std::vector<std::string> components;
+};
+const Exception exceptions[] = {
+    {"put on their objects by code", {"AdsCoordinator", "CullingMask", "EmptyGridObject"}},
+    {"no island has moved its resources since it came out", {"MineralChangePositionHandler"}},
+    {"for whoever edits content; they do nothing in play", {"DisableTextRaycast", "Teleporter"}},
+    {"for live events and their icons", {"ActivateInvisibleUIOnLevelUp", "RemoteBundleDependent", "RemoteIconSpawner"}},
+    {"for minigames, which have cameras and boards of their own",
+     {"CameraSize", "FollowOverlayFromWorldSpace", "LineRenderer", "SpriteHorizontalLayout", "StaticCamera", "Trail"}},
+    {"our lessons point at things by name, from one canvas that shields the island",
+     {"EventTutorialElement", "FollowCameraTut", "FollowPositionTut", "TouchInputBlocker", "TutorialCameraSickle", "TutorialObstacle",
+      "Vector3Holder"}},
+    {"no screen has needed them yet",
+     {"CurvedText", "DelayActivateEvent", "InteractableButtonOnEnable", "LayoutElementResize", "UnlockItemElement"}},
+};
+
+// With the classes that they derive from.
+std::set<std::string> UsedByShippedContent() {
+    Content::SetFolders({"content"});
+    const std::regex element("<([A-Z]\\w+)");
+    std::set<std::string> used;
+    for (const char* folder : {"scenes", "templates"})
+        for (const std::string& path : Content::List(folder, ".xml")) {
+            const std::string text = *Content::Read(path);
+            for (std::sregex_iterator found(text.begin(), text.end(), element), end; found != end; ++found)
+                for (const ComponentType* type = ComponentType::Find(found->str(1)); type; type = type->base) used.emplace(type->name);
+        }
+    return used;
+}
+
+TEST_F(ComponentsTest, EveryComponentStandsSomewhere) {
+    const std::set<std::string> used = UsedByShippedContent();
+    std::set<std::string> unused;
+    for (const std::string_view name : ComponentType::Names())
+        if (!used.contains(std::string(name))) unused.emplace(name);
+
+    for (const auto& [reason, components] : exceptions)
+        for (const std::string& name : components) EXPECT_TRUE(unused.erase(name)) << name << " is no exception any more: " << reason;
+    for (const std::string& name : unused) ADD_FAILURE() << "no scene or template uses " << name;
+}
+}
