@@ -35,6 +35,7 @@
 #include "runtime/drawing/Camera.h"
 #include "runtime/drawing/Painter.h"
 #include "runtime/ui/TouchCamera.h"
+#include "tests/support/SideQuests.h"
 
 namespace {
 // It outlives the run, which writes its save until it ends.
@@ -137,6 +138,7 @@ BENCHMARK(FrameOfALargeFarm)->Unit(benchmark::kMicrosecond);
 // An island full of water, light and animals, seen from afar.
 struct Voyage : Home {
     explicit Voyage(std::int64_t island) {
+        KeepSideQuestsQuiet(int(island));
         Travel::GoToMap(int(island));
         for (int i = 0; i < 600; ++i) Frame::Step(1.0 / 60);
         Scenes::FindFirst<TouchCamera>()->MoveTo({0, 0});
