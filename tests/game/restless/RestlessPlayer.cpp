@@ -32,7 +32,9 @@ void RestlessPlayer::PlayRestlessly(std::chrono::minutes length, unsigned newSee
     __sanitizer_set_death_callback([] { beforeDying(); });
     try {
         for (const double end = double(length / 1s); earlierSittings < end;) PlayOneSitting(end - earlierSittings);
-        std::cout << "seed " << seed << ": " << length.count() << " minutes, " << tries.size() << " different things tried" << std::endl;
+        std::cout << "seed " << seed << ": " << length.count() << " minutes, " << tries.size() << " different things tried; actions:";
+        for (const auto& [scene, count] : actionsByScene) std::cout << " " << scene << " " << count;
+        std::cout << std::endl;
     } catch (const std::exception& failure) {
         ADD_FAILURE() << failure.what() << "\n" << Story();
     }
@@ -68,8 +70,8 @@ void RestlessPlayer::OpenGame() {
 void RestlessPlayer::DoSomething() {
     // How often in 200.
     static constexpr std::pair<void (RestlessPlayer::*)(), int> whims[] = {
-        {&RestlessPlayer::TapInterface, 110}, {&RestlessPlayer::TapIsland, 40},     {&RestlessPlayer::DragSomething, 20},
-        {&RestlessPlayer::LiftSomething, 5},  {&RestlessPlayer::LookElsewhere, 15}, {&RestlessPlayer::Sail, 3},
+        {&RestlessPlayer::TapInterface, 107}, {&RestlessPlayer::TapIsland, 40},     {&RestlessPlayer::DragSomething, 20},
+        {&RestlessPlayer::LiftSomething, 5},  {&RestlessPlayer::LookElsewhere, 15}, {&RestlessPlayer::Sail, 6},
         {&RestlessPlayer::LookAway, 4},       {&RestlessPlayer::GetPocketMoney, 3},
     };
     auto whim = std::begin(whims);
@@ -96,7 +98,7 @@ void RestlessPlayer::TapInterface() {
     if (controls.empty()) return TapIsland();
     TapObject(LeastTried(controls));
     if (!InputField::IsAnyFocused()) return;
-    static const std::string texts[] = {"Ana", " ", "-1", "<color=#f00>{0}%s|\"\\", "ñandú 島", std::string(300, 'w')};
+    static const std::string texts[] = {"Ana", " a ", "-1", "<color=#f00>{0}%s|\"\\", "ñandú 島", std::string(300, 'w')};
     const std::string& text = OneOf(texts);
     Note("writes " + text.substr(0, 30));
     Keyboard::onText->Invoke(text);
@@ -112,7 +114,7 @@ void RestlessPlayer::TapIsland() {
     }
     TapObject(LeastTried(things));
     Wait(0.4);
-    if (const auto bubble = FindByName("HarvestBubble/Bubble"); bubble && CanBeTapped(*bubble) && Chance(4) > 0) TapObject(*bubble);
+    if (Chance(4) > 0) Try("HarvestBubble/Bubble");
 }
 
 void RestlessPlayer::DragSomething() {
@@ -155,14 +157,14 @@ void RestlessPlayer::LookElsewhere() {
 }
 
 void RestlessPlayer::Sail() {
-    const Handle<SceneObject> map = FindByName("Buttons/Map");
-    if (!map || !CanBeTapped(*map)) return;
-    TapObject(*map);
+    if (!Try("Buttons/Map")) return;
     Wait(1);
     // The popup shows only some of them at a time.
-    if (Chance(2)) DragSomething();
+    if (Chance(4) == 0) Try("MapUIPopup/Panel/Events");
+    else Drag({1100, 200}, {float(1100 - Chance(1000)), 200}, 12);
+    Wait(0.5);
     Things islands = Controls();
-    std::erase_if(islands, [](const auto& control) { return control->name != "Isle"; });
+    std::erase_if(islands, [](const auto& control) { return control->name != "Isle" && control->name != "Home"; });
     if (!islands.empty()) TapObject(LeastTried(islands));
 }
 
@@ -184,6 +186,13 @@ void RestlessPlayer::GetPocketMoney() {
 
 // --- His finger and his memory ---
 
+bool RestlessPlayer::Try(std::string_view name) {
+    const Handle<SceneObject> control = FindByName(name);
+    if (!control || !CanBeTapped(*control)) return false;
+    TapObject(*control);
+    return true;
+}
+
 void RestlessPlayer::TapObject(const SceneObject& object) {
     const bool twice = Chance(6) == 0;
     const Vector2 point = ScreenPointOf(object);
@@ -199,6 +208,7 @@ void RestlessPlayer::Wait(double seconds) {
 
 void RestlessPlayer::Note(const std::string& action) {
     constexpr std::size_t remembered = 40;
+    ++actionsByScene[SceneController::Instance().ActiveSceneName()];
     const int second = int(earlierSittings + Clock::RealSeconds());
     lastActions.push_back(std::to_string(second) + " s, " + SceneController::Instance().ActiveSceneName() + ": " + action);
     if (lastActions.size() > remembered) lastActions.pop_front();

@@ -31,6 +31,7 @@ private:
     void LookAway();
     void GetPocketMoney();
 
+    bool Try(std::string_view name);  // false when it cannot be tapped now
     void TapObject(const SceneObject& object);
     void Wait(double seconds);
     void Note(const std::string& action);
@@ -47,7 +48,7 @@ private:
     unsigned seed = 0;
     std::mt19937 chance;
     double earlierSittings = 0;  // seconds
-    std::map<std::string, int> tries;
+    std::map<std::string, int> tries, actionsByScene;
     std::deque<std::string> lastActions;
     Watchman watchman;
 };

@@ -19,7 +19,7 @@
 
 namespace {
 constexpr double secondsUntilImpatient = 30, secondsUntilStuck = 240, secondsBetweenCounts = 20;
-constexpr int mostNewNamesakes = 60;
+constexpr int mostRises = 12;  // a pool or a list grows by leaps, and seldom
 constexpr std::size_t megabyte = 1 << 20;
 
 void Require(bool holds, const std::string& otherwise) {
@@ -63,9 +63,9 @@ void Watchman::Inspect(const std::vector<std::string>& errors) {
 void Watchman::InspectBetweenRuns(const std::vector<std::string>& errors) {
     RequireNoErrors(errors);
     lastFree = nextCount = 0;
-    firstCounts.clear();
+    namesakes.clear();
     bytesOfThisRun.reset();
-    RequireNoGrowth(bytesBetweenRuns, 2 * megabyte, "from run to run");
+    RequireNoGrowth(bytesBetweenRuns, megabyte, "from run to run");
 }
 
 // --- Amounts ---
@@ -113,10 +113,12 @@ void Watchman::InspectObjects() {
     for (const Scene* scene : Scenes::Loaded())
         for (const SceneObject* root : scene->Roots()) CountObjects(*root, scene->name, counts);
     for (const auto& [path, count] : counts) {
-        const int first = firstCounts.try_emplace(path, count).first->second;
-        Require(count <= first + mostNewNamesakes, path + " has grown from " + std::to_string(first) + " to " + std::to_string(count));
+        Namesakes& known = namesakes[path];
+        if (count <= known.most) continue;
+        known.most = count;
+        Require(++known.rises <= mostRises, path + " keeps growing, to " + std::to_string(count));
     }
 }
 
 // Popups, templates and sounds are kept from their first use, and the islands differ in size.
-void Watchman::InspectMemory() { RequireNoGrowth(bytesOfThisRun, 48 * megabyte, "within a run"); }
+void Watchman::InspectMemory() { RequireNoGrowth(bytesOfThisRun, 16 * megabyte, "within a run"); }

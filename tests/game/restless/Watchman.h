@@ -26,7 +26,11 @@ private:
     double lastFree = 0;
     std::string lastLesson;  // a tutorial that goes on is not stuck
     double nextCount = 0;
-    std::map<std::string, int> firstCounts;  // by path, when the run first had such objects
+    struct Namesakes {
+        int most = 0;
+        int rises = 0;  // how often a count has found more than any before
+    };
+    std::map<std::string, Namesakes> namesakes;  // of this run, by path
     std::optional<std::size_t> bytesBetweenRuns;
     std::optional<std::size_t> bytesOfThisRun;
 };

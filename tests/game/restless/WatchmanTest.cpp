@@ -1,0 +1,44 @@
+// A watchman who sleeps would let every long play pass.
+#include "tests/game/restless/Watchman.h"
+
+#include "game/save/DataController.h"
+#include "game/shell/popups/QueueShowManager.h"
+#include "game/shell/popups/UIHolder.h"
+#include "tests/support/GameTest.h"
+
+namespace {
+struct Mishap {
+    friend void PrintTo(const Mishap& mishap, std::ostream* out) { *out << mishap.name; }
+    const char* name;
+    void (*happen)();  // again and again
+    const char* told;
+};
+
+PerRun<std::vector<std::string>> hoard;
+
+const Mishap mishaps[] = {
+    {"Error", [] { LogError("oh"); }, "an error was logged: oh"},
+    {"Debt", [] { DataController::Data().inventory.front()->count = -1; }, "the player has -1"},
+    {"Objects", [] { Scenes::Active()->NewObject("Litter"); }, "Litter keeps growing"},
+    {"Memory", [] { hoard->emplace_back(1 << 20, 'x'); }, "memory has grown"},
+    {"Queue", [] { QueueShowManager::Instance()->Show("nothing", {}, [] { return false; }); }, "stuck behind the queue's nothing"},
+    {"Shield", [] { UIHolder::Instance()->SetTouchBlocked(true); }, "stuck behind whatever hides or covers the HUD"},
+};
+
+class WatchmanTest : public GameTest, public testing::WithParamInterface<Mishap> {};
+}
+
+TEST_P(WatchmanTest, Notices) {
+    StartGameAt({});
+    Watchman watchman;
+    const auto watch = [&] {
+        for (int round = 0; round < 60; ++round) {
+            GetParam().happen();
+            Step(10);
+            watchman.Inspect(errors);
+        }
+    };
+    EXPECT_THAT(watch, testing::ThrowsMessage<GameError>(testing::HasSubstr(GetParam().told)));
+}
+
+INSTANTIATE_TEST_SUITE_P(, WatchmanTest, testing::ValuesIn(mishaps), [](const auto& info) { return info.param.name; });
