@@ -38,6 +38,12 @@ protected:
     }
 };
 
+TEST_F(EventsTest, AnOddNameIsComplainedOfButNotTheBracketsOfTheGamesOwnCounters) {
+    StartQuietly();
+    VyrAnalytics::LogEvent("step", {{"buy_flashenergy(gem)_1", 1}, {"<script>", 1}});
+    EXPECT_THAT(errors, testing::ElementsAre(testing::HasSubstr("'<script>' contains potentially dangerous")));
+}
+
 TEST_F(EventsTest, TwentyFiveEventsLoggedOfflineArriveOnceAndInOrder) {
     service.Stop();
     Log(1, 25);
