@@ -26,8 +26,8 @@ protected:
     void HearDialogsOut() {
         for (int quiet = 0; quiet < 8; Play(400ms)) {
             quiet = Exists("Stage/Speech") ? 0 : quiet + 1;
-            if (quiet == 0) Tap("Stage/Speech");
-            else UIHolder::Instance()->CloseAllPopups();
+            if (quiet > 0) UIHolder::Instance()->CloseAllPopups();
+            else if (CanBeTapped(*FindByName("Stage/Speech"))) Tap("Stage/Speech");
         }
     }
     void TearDown() override { EXPECT_THAT(errors, testing::IsEmpty()); }

@@ -115,6 +115,13 @@ TEST_F(LeversTest, TheBotPlaysWithPlentyAndThePlayersOwnComesBackAlsoAfterAResta
     EXPECT_EQ(Owned("ss_000"), 500);
 }
 
+TEST_F(LeversTest, TheBotOnceSwitchedOnDoesAQuest) {
+    Begin({});
+    Press("CheatBar/Bot");
+    Press("Bot/Speed");
+    PlayUntil([] { return !DataController::Data().questsCompleted.empty(); });
+}
+
 TEST_F(LeversTest, EachKindOfSaleOpensOnThePackThatIsNamed) {
     Begin({.level = 6});
     Pull("Story", "Sale", "gems_1", "Open");
