@@ -45,8 +45,11 @@ TEST_F(FetchedIslandsTest, AnIslandIsFetchedOnceAndThenNeedsNoService) {
 
 TEST_F(FetchedIslandsTest, TheBarShowsOnlyWhileSomethingComesAndHoldsTheStartTenSecondsAtMost) {
     BeginWithASlowLine(100000);
-    AwaitThat([&] { return Exists("Download/Percent") && Says("Download/Percent", "MB (") && !Says("Download/Percent", "(0%)"); },
-              "some of it");
+    AwaitThat(
+        [&] {
+            return Exists("Download/Percent") && Says("Download/Percent", "Fetching islands: 00.") && !Says("Download/Percent", "(0%)");
+        },
+        "some of it");
     for (int texts = 0; texts < 40; ++texts) Step(0.25);
     PlayUntilScene("MAP_1");
     EXPECT_FALSE(IsKept());

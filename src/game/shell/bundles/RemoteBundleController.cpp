@@ -4,6 +4,7 @@
 #include "game/core/MessageManager.h"
 #include "game/core/RemoteSettings.h"
 #include "game/online/FirebaseServiceController.h"
+#include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/bundles/BundleCache.h"
 #include "game/shell/bundles/OldBundles.h"
@@ -128,7 +129,7 @@ bool RemoteBundleController::IsValid() {
 
 // The player sees how much is missing, but waits ten seconds at most: the rest comes while the game runs.
 Routine RemoteBundleController::ShowProgress() {
-    const std::string prefix = downloadingText->GetText();
+    const std::string prefix = GameUtils::GetTranslateText("fetching_islands");
     for (double left = secondsToStart; left > 0 && !hasLetIn; left -= secondsBetweenTexts) {
         ShowDownloaded(prefix);
         co_await RealSeconds(secondsBetweenTexts);
