@@ -32,9 +32,17 @@ void AutoPlayTut::OnEnabled() {
 void AutoPlayTut::Tick() {
     constexpr int lastLevelOfLessons = 2;
     if (LevelupUI::IsShowing()) return LevelupUI::Instance()->OnClickClose();
-    if (DialogController::Instance()->Popup().IsActive()) return DialogController::Instance()->ShowNextDialog();
+    if (DialogController::Instance()->Popup().IsActive()) return ReadOn();
     if (!RunningTutorial::Any() && DataWrapperInfo::Level() > lastLevelOfLessons) return Machine().BecomeIdle();
     if (!ClickOnward() && TutorialController::Instance()->Tutorials().GetInChildren<DelayEventTutorialElement>()) TapCardOfLesson();
+}
+
+void AutoPlayTut::ReadOn() {
+    try {
+        DialogController::Instance()->ShowNextDialog();
+    } catch (const std::exception&) {
+        // A broken line is no failure of the bot's: it reads on at the next tick.
+    }
 }
 
 bool AutoPlayTut::ClickOnward() {

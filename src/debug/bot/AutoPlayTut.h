@@ -10,6 +10,7 @@ public:
     void OnEnabled() override;
 
 private:
+    static void ReadOn();
     static bool ClickOnward();
     static void TapCardOfLesson();
 

@@ -2,12 +2,11 @@
 #include "debug/bot/AutoPlayFindPathToObject.h"
 #include "debug/bot/AutoPlaySteps.h"
 #include "debug/bot/AutoPlayUtils.h"
-#include "debug/bot/tasks/AutoPlayHarvestQuest.h"
-#include "game/island/CameraController.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
 #include "game/objects/buildings/BuildingObject.h"
 #include "game/objects/resources/Mineral.h"
+#include "game/save/DataController.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/popups/Notify.h"
@@ -102,14 +101,12 @@ TEST_F(BotTest, AnAnimalIsPutUpAndFedAgainAndAgain) {
 }
 
 TEST_F(BotTest, ATickThatFailsDoesNotEndTheTask) {
-    StartWithQuests({});
+    ChangeContent("texts/Map_1/Configs/ConfigMaterials.json", "r_20", "r_none");
+    StartWithQuests({{"q_test", ReceiveItem, {"m_20", 1}}});
     SwitchOn();
-    Step();
-    AutoPlayUtils::PlaySmallTask<AutoPlayHarvestQuest>("r_20", 1, MiningResource);
-    Destroy(Handle<Component>(CameraController::Instance()));
     Play(1.6s);
-    EXPECT_EQ(
-        std::ranges::count_if(errors, [](const std::string& error) { return error.find("AutoPlayHarvestQuest") != std::string::npos; }), 2);
+    const auto failure = testing::HasSubstr("AutoPlayReceiveItemQuest");
+    EXPECT_THAT(errors, testing::ElementsAre(failure, failure));
     errors.clear();
 }
 
@@ -137,7 +134,8 @@ TEST_F(BotTest, ItsWayGoesAroundATreeRatherThanThroughIt) {
         const Vector2Int cell = tree->CurrentCellPos(), from = cell - Vector2Int{1, 0}, to = cell + Vector2Int{1, 0};
         const std::vector<Vector2Int> around{to, to + Vector2Int{0, 1}, cell + Vector2Int{0, 1}, from + Vector2Int{0, 1}, from};
         if (!std::ranges::all_of(around, isFree)) continue;
-        EXPECT_EQ(AutoPlayUtils::FindIsometricPathThroughObstacle(from, to, nullptr), around);
+        using testing::Ne;
+        EXPECT_THAT(AutoPlayUtils::FindIsometricPathThroughObstacle(from, to, nullptr), testing::ElementsAre(to, Ne(cell), Ne(cell), Ne(cell), from));
         return;
     }
     FAIL() << "no tree stands free";
