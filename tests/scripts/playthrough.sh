@@ -17,7 +17,7 @@ cat > "$folder/content/templates/tutorials/tt2_11.xml" <<'END'
     <object name="tt2_11" template="tutorials/Tutorial">
         <object name="Drag" template="tutorials/Step">
             <ClickTutorialElement/>
-            <TutorialHelper><tutorialHands handGO="#Hand" positionHolders="#From #To"/></TutorialHelper>
+            <TutorialHelper><tutorialHands handGO="#Hand" positionHolders="#From,#To"/></TutorialHelper>
             <object name="From" position="-200,0" size="80,80">
                 <Image sprite="white"/>
                 <PointerEventSender><on event="onPointerDrag" target="#Drag" do="OnClickChangeState"/></PointerEventSender>

@@ -104,6 +104,7 @@ void AutoPlayController::WorkOn(const Record<QuestState>& quest) {
 }
 
 void AutoPlayController::PassOver() {
+    LogInfo("[Bot] passes over " + chosenQuest + " in " + Current()->name);
     passedOver[chosenQuest] = HowFarThePlayerIs();
     AutoPlayUtils::CloseAllPopup();
     BecomeIdle();

@@ -116,7 +116,6 @@ void Playthrough::KeepBotGoing() {
     AutoPlayController& bot = *AutoPlayController::Instance();
     if (!*AutoPlayController::active || bot.IsOutOfWork() || AutoPlayController::IsBeingTaught()) withBot.Renew();
     if (!withBot.HasRunOut()) return;
-    LogInfo("[Playthrough] the bot gets nowhere as " + bot.Current()->name);
     bot.PassOver();
     withBot.Renew();
 }

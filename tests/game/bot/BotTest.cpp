@@ -101,8 +101,8 @@ TEST_F(BotTest, AnAnimalIsPutUpAndFedAgainAndAgain) {
 }
 
 TEST_F(BotTest, ATickThatFailsDoesNotEndTheTask) {
-    ChangeContent("texts/Map_1/Configs/ConfigMaterials.json", "r_20", "r_none");
-    StartWithQuests({{"q_test", ReceiveItem, {"m_20", 1}}});
+    ChangeContent("texts/Map_1/Configs/ConfigMaterials.json", "r_29", "r_none");
+    StartWithQuests({{"q_test", ReceiveItem, {"m_22", 1}}});
     SwitchOn();
     Play(1.6s);
     const auto failure = testing::HasSubstr("AutoPlayReceiveItemQuest");
@@ -135,7 +135,8 @@ TEST_F(BotTest, ItsWayGoesAroundATreeRatherThanThroughIt) {
         const std::vector<Vector2Int> around{to, to + Vector2Int{0, 1}, cell + Vector2Int{0, 1}, from + Vector2Int{0, 1}, from};
         if (!std::ranges::all_of(around, isFree)) continue;
         using testing::Ne;
-        EXPECT_THAT(AutoPlayUtils::FindIsometricPathThroughObstacle(from, to, nullptr), testing::ElementsAre(to, Ne(cell), Ne(cell), Ne(cell), from));
+        EXPECT_THAT(AutoPlayUtils::FindIsometricPathThroughObstacle(from, to, nullptr),
+                    testing::ElementsAre(to, Ne(cell), Ne(cell), Ne(cell), from));
         return;
     }
     FAIL() << "no tree stands free";
