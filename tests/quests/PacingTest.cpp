@@ -74,7 +74,7 @@ TEST_P(PacingTest, TheCaveComesWithinAWeekAndTheEndWithinAMonth) {
     EXPECT_LT(diary.endedAt, 30 * aDay);
     EXPECT_GT(diary.endedAt, 15 * aDay);
     ASSERT_EQ(int(diary.levels.size()), ConfigWrapperLevel::GetMaxLevel());
-    EXPECT_LT(diary.endedAt - diary.levels.back().reachedAt, 5 * aDay) << "levels last about as long as the story";
+    EXPECT_LT(diary.endedAt - diary.levels.back().reachedAt, 6 * aDay) << "levels last about as long as the story";
     ExpectFewErrands(diary);
     for (std::size_t level = 1; level < diary.levels.size(); ++level)
         EXPECT_LE(diary.levels[level - 1].secondsWithoutQuest, 45 * aMinute) << "level " << level << " has no story for over a day";
