@@ -24,6 +24,7 @@ protected:
         };
         this->StartGameAt(progress);
         KeepSideQuestsQuiet(island);
+        Preferences::SetInt("SideQuestReachRequirementFirstTime" + std::to_string(island), 1);  // nor for their first finished task
         SailTo(island);
         for (const CountObject& building : buildings) DataWrapperBuilding::GetBuildingState(building.id)->level = building.count;
         for (const std::string& bridge : bridges) DataWrapperBridge::UnlockBridge(bridge);

@@ -5,9 +5,8 @@
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "runtime/base/Preferences.h"
 
-// Its side quests neither speak nor open their panel on arrival, or for the first finished task.
+// Its side quests neither speak nor open their panel on arrival.
 inline void KeepSideQuestsQuiet(int mapId) {
     DataWrapperTutorialDialog::CompleteDialog("d_side_quest_" + std::to_string(mapId));
     Preferences::SetInt("auto_show_sideQuest_" + std::to_string(mapId) + "_timeStamp", TimeManager::UnixTimeNow());
-    Preferences::SetInt("SideQuestReachRequirementFirstTime" + std::to_string(mapId), 1);
 }
