@@ -5,6 +5,7 @@
 #include "game/island/MapManager.h"
 #include "game/objects/resources/HarvestReward.h"
 #include "game/objects/resources/Mineral.h"
+#include "game/objects/resources/NextResource.h"
 #include "game/objects/resources/SharedHarvestMineralUI.h"
 #include "game/save/DataController.h"
 #include "game/save/island/DataWrapperResource.h"
@@ -245,6 +246,7 @@ TEST_F(HarvestTest, WhatWasRefusedDoesNotOfferItselfAsTheNextOne) {
     Harvest("r_20 at -4,-27");
     Play(100ms);
     EXPECT_FALSE(SharedHarvestMineralUI::Get().IsShownFor(*FindByName("r_20 at -4,-27")));
+    EXPECT_TRUE(NextResource::Taken().empty()) << "nobody has a job on it";
 }
 
 TEST_F(HarvestTest, ChanceDrawsOneSetOfRewards) {

@@ -160,14 +160,18 @@ void Mineral::OnClickHarvest() {
                 if (self) self->OnActivateHarvestCommand();
             },
     });
-    if (!accepted) OnFailValidateHarvestCommand();
-    else if (data->spawn.empty()) UnsubscribeObstacle();  // the next ones may already walk where it will be gone
-    NextResource::MarkAsTaken(*this);                     // also when it was refused: it must not suggest itself
-    StopRoutine(watchdog);
-    watchdog = StartRoutine(IECheckReactivate());
+    if (accepted) OnSuccessValidateHarvestCommand();
+    else OnFailValidateHarvestCommand();
     ::DelayInvoke([self] {
         if (self) NextResource::SuggestAfter(*self);
     });
+}
+
+void Mineral::OnSuccessValidateHarvestCommand() {
+    if (data->spawn.empty()) UnsubscribeObstacle();  // the next ones may already walk where it will be gone
+    NextResource::MarkAsTaken(*this);
+    StopRoutine(watchdog);
+    watchdog = StartRoutine(IECheckReactivate());
 }
 
 void Mineral::OnFailValidateHarvestCommand() {

@@ -95,6 +95,7 @@ private:
     void ChooseHarvester();
     bool CanBeReached();
     void ExplainThatNobodyGetsHere();
+    void OnSuccessValidateHarvestCommand();
     void OnFailValidateHarvestCommand();
     void OnActivateHarvestCommand();
     void SendHelper();

@@ -72,7 +72,8 @@ std::vector<Handle<Mineral>> NextResource::Candidates(const Mineral& mineral) {
         if (!map->IsZoneUnlock(cell) || (cell.x > helper.x && cell.y > helper.y)) continue;
         const Handle<Mineral> other = map->GetMineral(cell);
         const auto& taken = state->harvestingMinerals;
-        if (!other || !other->canHarvest || !other->IsUnlocked() || !other->Data()->costs.empty()) continue;
+        if (!other || other.Peek() == &mineral) continue;
+        if (!other->canHarvest || !other->IsUnlocked() || !other->Data()->costs.empty()) continue;
         if (std::ranges::find(taken, other) != taken.end() || !(IsFree(*other) || CostsEnergy(*other))) continue;
         candidates.push_back(other);
     }
