@@ -141,6 +141,19 @@ TEST_F(ContentCheckTest, ScenesAndTheCodeNameOnlyWhatExists) {
                     "code/Shop.cpp:3: there is no quest \"qs_daophu1\""));
 }
 
+TEST_F(ContentCheckTest, WhatIsBuiltOrLeftBehindNeedsATemplateThoughNoMapPlacesIt) {
+    Write("texts/Map_1/Configs/ConfigBuildings.json", R"([{"id": "b_07", "level": 1}])");
+    Write("texts/Map_1/Configs/ConfigResources.json", R"([{"id": "r_21", "spawn": "r_22"}, {"id": "r_22"}])");
+    EXPECT_THAT(Mistakes(), testing::IsSupersetOf({HasSubstr("no template \"objects/b_07\""), HasSubstr("no template \"objects/r_22\"")}));
+}
+
+TEST_F(ContentCheckTest, ASecondNameDoesNotTakeAPictureOutOfItsBundle) {
+    Write("art/bundles/Map_3.json", R"({"sprites": {"Scenery/gate": "star"}})");
+    Write("texts/level_bundle_data.json", R"([{"level": 6, "bundleTag": "Map_3"}])");
+    Write("texts/DuplicateAssetKey.json", R"([{"duplicateAssetKey": "Icons/gate.png", "sourceKey": "Scenery/gate"}])");
+    EXPECT_THAT(Mistakes(), ElementsAre(HasSubstr("\"Scenery/gate\" needs the bundle Map_3")));
+}
+
 TEST_F(ContentCheckTest, AResourceGoesOnlyToAHelperWhoTakesJobs) {
     Write("templates/objects/Rock.xml", R"(<template><object name="Rock"><Mineral mainCharacter="Zach"/></object></template>)");
     EXPECT_THAT(Mistakes(), ElementsAre("templates/objects/Rock.xml:1: Zach would never do this job"));

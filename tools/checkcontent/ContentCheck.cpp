@@ -158,7 +158,8 @@ void ContentCheck::CheckMainCharacter(std::string_view helper, const Place& plac
 
 // Whatever stands between quotes may be the name of a sprite, a template or a motion.
 void ContentCheck::CheckBundles() {
-    for (const auto& [folder, ending] : {std::pair{"scenes", ".xml"}, {"templates", ".xml"}, {"animations", ".json"}})
+    for (const auto& [folder, ending] :
+         {std::pair{"scenes", ".xml"}, {"templates", ".xml"}, {"animations", ".json"}, {"texts", "DuplicateAssetKey.json"}})
         for (const auto& [path, file] : List(folder, ending)) {
             int number = 0;
             for (const std::string& line : Split(ReadText(file), '\n')) {

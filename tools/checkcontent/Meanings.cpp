@@ -93,6 +93,7 @@ constexpr Meanings::Look looks[] = {
     {"resource", "sprite", "Gameplay/{0}.png"},
     {"resource", "string", "name_{0}"},
     {"building", "string", "name_{0}"},
+    {"building", "template", "objects/{0}"},
     {"building level", "sprite", "Icons/{0}.png"},
     {"building level", "sprite", "Gameplay/{0}.png"},
     {"bridge", "sprite", "Icons/{0}.png"},

@@ -78,7 +78,10 @@ void RecordCheck::CheckBuilding(const Json& json) {
     if (json["craftRate"].AsInt() > 100) names.DefineOnce(Meanings::example, Meanings::generousWorkshop, PlaceOf(json));
 }
 
+// What comes after a resource stands on no map, and so is asked for here.
 void RecordCheck::CheckResource(const Json& json) {
+    if (const Json& spawn = json["spawn"]; spawn.IsText() && !spawn.AsText().empty())
+        names.Need({"template"}, "objects/" + spawn.AsText(), PlaceOf(spawn));
     if (json["costs"].Items().size() > 1) names.DefineOnce(Meanings::example, Meanings::resourceWithSeveralCosts, PlaceOf(json));
 }
 
