@@ -92,7 +92,8 @@ TEST_F(BridgeTest, AResourceBridgeNeedsItsWholePriceAndGivesTheIslandFreeAfterTh
 }
 
 TEST_F(BridgeTest, ItsQuestMendsItForNothingAlsoWhileThePlayerIsAway) {
-    ChangeContent("islands/tiles.tsx", "<tileset", "<tileset");  // a map looks for it beside itself
+    for (const char* tiles : {"islands/tiles.tsx", "islands/shore.tsx", "islands/home.tsx"})
+        ChangeContent(tiles, "<tileset", "<tileset");  // a map looks for them beside itself
     ChangeContent("islands/island_1.tmx", R"(value="0,1"/>)", R"(value="0,1"/><property name="questSpecial" value="q1_01"/>)");
     ChangeContent("islands/island_1.tmx", R"(value="0,5"/>)", R"(value="0,5"/><property name="questSpecial" value="q1_02"/>)");
     StartGameAt({.quests = {"q1_01"}});
