@@ -9,7 +9,9 @@
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/items/ConfigWrapperLevel.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/catalog/quests/ConfigWrapperDialog.h"
 #include "game/core/Constants.h"
+#include "game/save/player/CharacterName.h"
 #include "tests/quests/PaperGame.h"
 #include "tests/support/RunTest.h"
 
@@ -20,6 +22,12 @@ using Constants::ID::GEM_ID;
 int Amount(const std::vector<CountObject>& items, std::string_view id) {
     const auto item = std::ranges::find(items, id, &CountObject::id);
     return item == items.end() ? 0 : item->count;
+}
+
+bool ComesAfter(const QuestData& quest, const std::string& other) {
+    return std::ranges::any_of(quest.previous, [&](const std::string& before) {
+        return before == other || ComesAfter(*ConfigWrapperQuest::GetQuestData(before), other);
+    });
 }
 
 class ProgressionTest : public RunTest {
@@ -138,5 +146,20 @@ TEST_F(ProgressionTest, TheRewardsOfQuestsVaryAndGrow) {
         const Stage& before = stages.at(number - 1);
         EXPECT_GT(stage.exp / stage.quests, before.exp / before.quests);
         EXPECT_GT(stage.energy / stage.quests, before.energy / before.quests);
+    }
+}
+
+// The chains can be played in any order: only a quest's level and what leads to it are sure.
+TEST_F(ProgressionTest, NoHelperSpeaksBeforeJoining) {
+    using enum CharacterName;
+    const std::map<CharacterName, int> joinsAtLevel{{Peter, 1}, {Sandra, 4}, {Grayson, 15}, {Edwin, 20}};
+    const std::map<CharacterName, std::string> joinsByQuest{{Zach, "q7_02"}, {August, "q_6_7"}, {Nylah, "q_6_15"}};
+    for (const auto& quest : ConfigWrapperQuest::GetAllQuest()) {
+        if (quest->dialogId.empty()) continue;
+        for (const DialogData& line : ConfigWrapperDialog::GetDialogById(quest->dialogId)) {
+            const auto speaker = CharacterName(line.characterId);
+            EXPECT_TRUE(joinsAtLevel.contains(speaker) ? quest->unlockLevel >= joinsAtLevel.at(speaker) : ComesAfter(*quest, joinsByQuest.at(speaker)))
+                << line.dialogTranslationKey;
+        }
     }
 }
