@@ -3,6 +3,7 @@
 #include "game/characters/CharacterController.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/objects/bridges/Bridge.h"
+#include "game/objects/resources/Mineral.h"
 #include "game/save/player/DataWrapperCharacter.h"
 #include "game/save/player/DataWrapperStorage.h"
 #include "game/save/quests/DataWrapperQuest.h"
@@ -131,6 +132,22 @@ TEST_F(LateIslandsTest, OnEveryIslandAllHelpersLandWhereTheyCanWalkToTheLead) {
                 EXPECT_TRUE(IsometricPathFinding::Instance()->CanReach(lead, helper->CellPos()))
                     << helper->Object().name << " on island " << island->mapId;
             }
+        }
+    }
+}
+
+// Only a kind that has run out grows back on an unfinished island: a single one out of reach would prevent that for ever.
+TEST_F(LateIslandsTest, OnEveryIslandEveryResourceCanBeReached) {
+    StartGameAt({.level = 21, .andAlso = [](GameData& data) { data.unlockCharacter.push_back(int(CharacterName::Grayson)); }});
+    for (const auto& island : ConfigWrapperMap::GetAllMapDatas()) {
+        SailTo(island->mapId);
+        for (const Handle<Bridge>& bridge : MapManager::Instance()->Registry().GetAll<Bridge>()) DataWrapperBridge::UnlockBridge(bridge->ID());
+        SailTo(island->mapId);
+        const Vector2Int lead = CharacterController::Instance()->GetCharacter(CharacterName::Peter)->CellPos();
+        for (const Handle<Mineral>& mineral : MapManager::Instance()->Registry().GetAll<Mineral>()) {
+            const Vector2Int cell = mineral->CurrentCellPos();
+            EXPECT_FALSE(IsometricPathFinding::Instance()->FindIsometricPathThroughObstacle(cell, lead).empty())
+                << mineral->ID() << " at " << cell.x << ',' << cell.y << " on island " << island->mapId;
         }
     }
 }
