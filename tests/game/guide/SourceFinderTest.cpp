@@ -12,10 +12,12 @@
 #include "game/shell/SceneRoles.h"
 #include "game/story/ArrowFind.h"
 #include "game/travel/MapUIPopup.h"
+#include "game/catalog/island/ConfigWrapperMap.h"
+#include "tests/support/Abroad.h"
 #include "tests/support/OnTheFarm.h"
 
 namespace {
-class SourceFinderTest : public OnTheFarm<GameTest> {
+class SourceFinderTest : public Abroad<OnTheFarm<GameTest>> {
 protected:
     // What the arrow points at, the island that the map points at, or nothing.
     std::string Find(std::string_view id) {
@@ -37,6 +39,8 @@ protected:
             if (quest->focusCell.empty()) add({quest->requirement});
             if (const auto bridge = ConfigWrapperBridge::GetBridgeData(quest->requirement.id)) add(bridge->requirements);
         }
+        if (const auto track = ConfigWrapperQuest::GetSideQuestData(island))
+            for (const QuestData& task : track->quests) add({task.requirement});
         for (const auto& building : ConfigWrapperBuilding::GetAllBuildings()) {
             if (ConfigWrapperBuilding::GetBuildingMapId(building->id) != island) continue;
             add(building->requirements);
@@ -52,8 +56,8 @@ protected:
             for (const auto& decoration : ConfigWrapperDecoration::GetAllDecorationData()) add({decoration->cost});
         }
         for (const char* noThing : {"", "ss_001", "ss_002", "ss_004"}) ids.erase(noThing);  // gems, videos, for free
-        // Energy is paid at a bubble and the cave's points come from its own quests; the hidden quest has no row.
-        for (const char* unsought : {"ss_000", "decor_quest_exp", "hidden_quest"}) ids.erase(unsought);
+        // The cave's points come from its own quests; the hidden quest has no row.
+        for (const char* unsought : {"decor_quest_exp", "hidden_quest"}) ids.erase(unsought);
         return ids;
     }
 };
@@ -67,6 +71,7 @@ TEST_F(SourceFinderTest, EveryKindOfIdLeadsToItsSource) {
         {"r_22", "r_21"},
         {"r_71", "r_71"},
         {"ss_005", "r_006"},
+        {"ss_000", "b_10"},
         {"t_01", "b_04"},
         {"b_02", "b_02"},
         {"br_1_2", "br_1_2"},
@@ -88,12 +93,9 @@ TEST_F(SourceFinderTest, EveryKindOfIdLeadsToItsSource) {
 
 TEST_F(SourceFinderTest, AllThatIsAskedForOnAnIslandLeadsSomewhere) {
     StartGameAt({.level = 15, .quests = {"q3_03"}});
-    for (const int island : {1, 2, 3}) {
-        if (island != 1) {
-            MapUIPopup::Instance()->Show();
-            MapUIPopup::Instance()->GoToMap(island);
-            PlayUntilScene("MAP_" + std::to_string(island));
-        }
+    for (const auto& map : ConfigWrapperMap::GetAllMapDatas()) {
+        const int island = map->mapId;
+        if (island != 1) SailTo(island);
         const std::set<std::string> asked = AllThatIsAskedFor(island);
         EXPECT_FALSE(asked.empty());
         for (const std::string& id : asked) {

@@ -1,7 +1,9 @@
 #include "tests/support/SideQuests.h"
 
 #include "game/core/MessageManager.h"
+#include "game/quests/side/SideQuestElement.h"
 #include "game/quests/side/SideQuestRun.h"
+#include "game/story/ArrowFind.h"
 #include "game/save/DataController.h"
 #include "game/store/PackSettlement.h"
 #include "game/store/shop/PopupFirstIAP.h"
@@ -96,6 +98,14 @@ TEST_F(SideQuestTest, ThePassIsOfferedOnArrivalAndFromHomeThePanelOnlyLeadsToThe
     PlayUntilScene("MAP_3");
     Play(3s);
     EXPECT_FALSE(Exists("SideQuestPanel"));
+}
+
+TEST_F(SideQuestTest, TheTaskToSpendEnergyLeadsToSomethingToHarvest) {
+    SailToTheReef();
+    Press("SideQuest3");
+    Await("sq_3_1/Find");
+    FindByName("sq_3_8")->Get<SideQuestElement>()->OnClickFind();
+    EXPECT_THAT(ArrowFind::Instance()->SearchId(), testing::StartsWith("r_"));
 }
 
 TEST_F(SideQuestTest, PointsBeyondTheTrackStayThereAndTheLastRewardEndsTheRun) {

@@ -1,5 +1,6 @@
 #include "game/quests/side/SideQuestPanel.h"
 
+#include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/rewards/ItemProp.h"
 #include "game/save/DataController.h"
@@ -189,7 +190,7 @@ void SideQuestPanel::OnShowInfo(SideQuestRewardButton& button, bool isPremium) {
 
 void SideQuestPanel::Find(const std::string& id) {
     OnClickClose();
-    if (IsOnItsIsland()) return FindSource(id);
+    if (IsOnItsIsland()) return FindSource(id == Constants::ID::ENERGY_ID ? "r_any" : id);  // a task wants energy spent
     MapUIPopup::Instance()->PointToIsland(mapId);
     Notify::Instance()->Show(GameUtils::GetTranslateText("Go") + " " + IslandName() + " " + GameUtils::GetTranslateText("to complete"), 3);
 }
