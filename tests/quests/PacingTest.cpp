@@ -87,3 +87,27 @@ TEST_P(PacingTest, AlsoWhoDoesNothingButQuestsNeedsFewErrands) {
     ASSERT_NO_FATAL_FAILURE(ExpectEveryQuestDoneSoonAfterItAppears(diary));
     ExpectFewErrands(diary);
 }
+
+TEST_P(PacingTest, EverySideQuestCanBeDoneInItsTime) {
+    PaperPlayer player;
+    player.DoSideQuests();
+    player.Play(30);
+    for (const auto& island : ConfigWrapperMap::GetAllMapDatas()) {
+        const auto track = ConfigWrapperQuest::GetSideQuestData(island->mapId);
+        if (!track) continue;
+        for (const QuestData& task : track->quests) {
+            const auto& [begunAt, doneAt] = player.Game().diary.quests.at(task.id);
+            ASSERT_TRUE(doneAt) << task.id << " cannot be done";
+            EXPECT_LT((*doneAt - begunAt) / anHour, track->lifeTime) << task.id;
+        }
+    }
+}
+
+// Its quest stays open at home, so that no errand ever comes.
+TEST_P(PacingTest, WhoNeverSailsToTheEventIslandStillSeesTheEnd) {
+    PaperPlayer player;
+    player.Ignore("qs_daophu103");
+    player.Play(30);
+    EXPECT_FALSE(player.Game().diary.quests.contains("q_103_1"));
+    EXPECT_TRUE(player.Game().IsDone("q25_03"));
+}

@@ -25,6 +25,7 @@ void PaperPlayer::Visit(int seconds) {
     for (const int end = game.Now() + seconds; game.Now() < end;) {
         const int before = game.Now();
         TakeUpQuests();
+        if (doesSideQuests) TakeUpSideQuests();
         if (!Step(false)) {
             game.diary.waits.push_back({game.Now(), secondsOfPatience, lacksEnergy});
             game.Pass(secondsOfPatience);
@@ -41,21 +42,28 @@ void PaperPlayer::TakeUpQuests() {
         if (!game.diary.quests.contains(quest->id) && quest->unlockLevel <= game.Level() && game.IsOpen(quest->mapId) &&
             std::ranges::all_of(quest->previous, isDone)) {
             game.diary.quests[quest->id].begunAt = game.Now();
-            TakeUp(quest);
+            TakeUp(*quest);
         }
 
     if (std::ranges::any_of(open, [](const OpenQuest& quest) { return quest.data->mapId == Constants::HOME_ISLAND; })) return;
     auto errands = ConfigWrapperQuest::GetAllAutoQuest();
     std::erase_if(errands, [&](const auto& errand) { return game.Level() < errand->unlockLevel || game.Level() > errand->maxLevel; });
-    if (!errands.empty()) TakeUp(Random::Pick(errands));
+    if (!errands.empty()) TakeUp(*Random::Pick(errands));
 }
 
-void PaperPlayer::TakeUp(const Found<QuestData>& quest) {
-    Goal goal{quest->mapId, AchievementType(quest->type), quest->requirement.id, quest->requirement.count};
+void PaperPlayer::TakeUpSideQuests() {
+    const auto track = ConfigWrapperQuest::GetSideQuestData(game.here);
+    if (!track) return;
+    for (const QuestData& task : track->quests)
+        if (game.diary.quests.try_emplace(task.id, game.Now()).second) TakeUp(task);
+}
+
+void PaperPlayer::TakeUp(const QuestData& quest) {
+    Goal goal{quest.mapId, AchievementType(quest.type), quest.requirement.id, quest.requirement.count};
     const bool countsFromNow =
-        !quest->useAchievement && goal.deed != AchievementType::BuildHouse && goal.deed != AchievementType::CompleteQuest;
+        !quest.useAchievement && goal.deed != AchievementType::BuildHouse && goal.deed != AchievementType::CompleteQuest;
     if (countsFromNow) goal.count += game.Counted(goal.island, goal.deed, goal.target);
-    open.push_back({quest, goal});
+    open.push_back({&quest, goal});
     // The story comes before errands.
     std::ranges::stable_sort(
         open, {}, [](const OpenQuest& one) { return std::pair(ConfigWrapperQuest::IsAutoQuest(one.data->id), one.data->unlockLevel); });
@@ -67,7 +75,7 @@ bool PaperPlayer::Step(bool isLeaving) {
         step.MakeRoom();
         if (!isLeaving) step.FetchWhatIsReady();
         for (auto quest = open.begin(); quest != open.end(); ++quest) {
-            if (!step.WorkOn(*quest->data, quest->goal)) continue;
+            if (quest->data->id == ignored || !step.WorkOn(*quest->data, quest->goal)) continue;
             open.erase(quest);
             return hasCompletedOne = true;
         }

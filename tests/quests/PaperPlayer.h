@@ -10,26 +10,32 @@ public:
     enum class SpareEnergy { Used, Wasted };
     explicit PaperPlayer(SpareEnergy spare = SpareEnergy::Used) : spare(spare) {}
 
+    // It is never worked on, though it stays on the list.
+    void Ignore(const std::string& quest) { ignored = quest; }
+    // From the first landing on their island, before all else. The diary has them among the quests; their prizes are left lying.
+    void DoSideQuests() { doesSideQuests = true; }
     // Until every quest is done, or so many days have gone by.
     void Play(int days);
     PaperGame& Game() { return game; }
 
 private:
     struct OpenQuest {
-        Found<QuestData> data;
+        const QuestData* data = nullptr;
         Goal goal;
     };
 
     void Visit(int seconds);
     void TakeUpQuests();
-    void TakeUp(const Found<QuestData>& quest);
+    void TakeUpSideQuests();
+    void TakeUp(const QuestData& quest);
     // The next thing on the island underfoot, or else on another one.
     bool Step(bool isLeaving);
     bool IsStoryWaiting() const;
 
     SpareEnergy spare;
+    std::string ignored;
     PaperGame game;
     std::vector<OpenQuest> open;  // by level
     int levelSeen = 0;
-    bool hasCompletedOne = false, lacksEnergy = false;
+    bool doesSideQuests = false, hasCompletedOne = false, lacksEnergy = false;
 };

@@ -8,8 +8,8 @@
 #include "game/catalog/island/ConfigWrapperResource.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/items/ConfigWrapperLevel.h"
-#include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/catalog/quests/ConfigWrapperDialog.h"
+#include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/Constants.h"
 #include "game/save/player/CharacterName.h"
 #include "tests/quests/PaperGame.h"
@@ -158,7 +158,8 @@ TEST_F(ProgressionTest, NoHelperSpeaksBeforeJoining) {
         if (quest->dialogId.empty()) continue;
         for (const DialogData& line : ConfigWrapperDialog::GetDialogById(quest->dialogId)) {
             const auto speaker = CharacterName(line.characterId);
-            EXPECT_TRUE(joinsAtLevel.contains(speaker) ? quest->unlockLevel >= joinsAtLevel.at(speaker) : ComesAfter(*quest, joinsByQuest.at(speaker)))
+            EXPECT_TRUE(joinsAtLevel.contains(speaker) ? quest->unlockLevel >= joinsAtLevel.at(speaker)
+                                                       : ComesAfter(*quest, joinsByQuest.at(speaker)))
                 << line.dialogTranslationKey;
         }
     }

@@ -2,6 +2,7 @@
 #include "game/catalog/island/ConfigWrapperBridge.h"
 #include "game/catalog/island/ConfigWrapperBuilding.h"
 #include "game/catalog/island/ConfigWrapperDecoration.h"
+#include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/island/MapManager.h"
@@ -12,7 +13,6 @@
 #include "game/shell/SceneRoles.h"
 #include "game/story/ArrowFind.h"
 #include "game/travel/MapUIPopup.h"
-#include "game/catalog/island/ConfigWrapperMap.h"
 #include "tests/support/Abroad.h"
 #include "tests/support/OnTheFarm.h"
 

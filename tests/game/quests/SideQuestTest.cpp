@@ -3,10 +3,10 @@
 #include "game/core/MessageManager.h"
 #include "game/quests/side/SideQuestElement.h"
 #include "game/quests/side/SideQuestRun.h"
-#include "game/story/ArrowFind.h"
 #include "game/save/DataController.h"
 #include "game/store/PackSettlement.h"
 #include "game/store/shop/PopupFirstIAP.h"
+#include "game/story/ArrowFind.h"
 #include "game/travel/Travel.h"
 #include "tests/support/WithStore.h"
 

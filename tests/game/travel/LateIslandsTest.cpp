@@ -141,7 +141,8 @@ TEST_F(LateIslandsTest, OnEveryIslandEveryResourceCanBeReached) {
     StartGameAt({.level = 21, .andAlso = [](GameData& data) { data.unlockCharacter.push_back(int(CharacterName::Grayson)); }});
     for (const auto& island : ConfigWrapperMap::GetAllMapDatas()) {
         SailTo(island->mapId);
-        for (const Handle<Bridge>& bridge : MapManager::Instance()->Registry().GetAll<Bridge>()) DataWrapperBridge::UnlockBridge(bridge->ID());
+        for (const Handle<Bridge>& bridge : MapManager::Instance()->Registry().GetAll<Bridge>())
+            DataWrapperBridge::UnlockBridge(bridge->ID());
         SailTo(island->mapId);
         const Vector2Int lead = CharacterController::Instance()->GetCharacter(CharacterName::Peter)->CellPos();
         for (const Handle<Mineral>& mineral : MapManager::Instance()->Registry().GetAll<Mineral>()) {
