@@ -1,5 +1,7 @@
 #include "tests/backend/BackendTest.h"
 
+#include <thread>
+
 class HttpTest : public BackendTest {
 protected:
     HttpAnswer Ask(HttpRequest request) {
@@ -27,6 +29,17 @@ TEST_F(HttpTest, AnAnswerThatIsTooLateOrTooLongIsNone) {
     const HttpAnswer late = Ask({.url = url, .timeoutSeconds = 0.2});
     EXPECT_EQ(late.status, 0);
     EXPECT_TRUE(late.timedOut);
+}
+
+TEST_F(HttpTest, AFrameThatTakesLongDoesNotUseUpTheTimeOfARequest) {
+    service.Operate("delay", "300", "1");
+    std::optional<HttpAnswer> heard;
+    Http::Send({.url = url, .timeoutSeconds = 1.5}, [&](const HttpAnswer& answer) { heard = answer; });
+    Http::Finish(50ms);
+    std::this_thread::sleep_for(1600ms);
+    Http::Finish(20s);
+    ASSERT_TRUE(heard);
+    EXPECT_TRUE(heard->IsSuccess()) << heard->error;
 }
 
 TEST_F(HttpTest, ACancelledRequestStaysSilent) {

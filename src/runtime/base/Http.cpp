@@ -32,6 +32,8 @@ std::string Refusal(const std::string& url) {
     return scheme == "http" ? "plain http is for this machine only" : "no web address: " + url;
 }
 
+using Duration = std::chrono::duration<double>;
+
 struct Transfer {
     HttpRequest request;
     HttpAnswer answer;
@@ -39,6 +41,7 @@ struct Transfer {
     CURL* handle = nullptr;
     curl_slist* headers = nullptr;
     std::size_t reportedBytes = 0;
+    Duration waited{};
 
     ~Transfer() {
         curl_slist_free_all(headers);
@@ -77,6 +80,7 @@ public:
         transfer->then = std::move(then);
         transfer->answer.error = reachable ? Refusal(transfer->request.url) : "no network";
         if (transfer->answer.error.empty()) Open(*transfer);
+        if (running.empty()) lastLook = std::chrono::steady_clock::now();
         running.emplace(++lastId, std::move(transfer));
         return lastId;
     }
@@ -90,6 +94,7 @@ public:
 
     void Step(int waitMilliseconds) {
         if (running.empty()) return;
+        const auto began = std::chrono::steady_clock::now();
         if (waitMilliseconds > 0) curl_multi_poll(multi, nullptr, 0, waitMilliseconds, nullptr);
         int alive = 0;
         curl_multi_perform(multi, &alive);
@@ -97,6 +102,7 @@ public:
         int left = 0;
         while (CURLMsg* message = curl_multi_info_read(multi, &left))
             if (message->msg == CURLMSG_DONE) Close(message->easy_handle, message->data.result);
+        EndOverdue(began);
         Deliver();
     }
 
@@ -111,7 +117,6 @@ private:
         CURL* handle = transfer.handle = curl_easy_init();
         curl_easy_setopt(handle, CURLOPT_URL, request.url.c_str());
         curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
-        curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, std::max(1L, long(request.timeoutSeconds * 1000)));
         curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
         curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, long(request.silenceSeconds));
         curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);
@@ -160,6 +165,16 @@ private:
         }
     }
 
+    // Transfers move only while we look at them, so a frame that took long is not held against whoever answers.
+    void EndOverdue(std::chrono::steady_clock::time_point stepBegan) {
+        constexpr Duration longestFrame(0.1);
+        const auto now = std::chrono::steady_clock::now();
+        const Duration passed = std::min<Duration>(stepBegan - std::exchange(lastLook, now), longestFrame) + (now - stepBegan);
+        for (auto& [id, transfer] : running)
+            if (transfer->handle && (transfer->waited += passed) > Duration(transfer->request.timeoutSeconds))
+                Close(transfer->handle, CURLE_OPERATION_TIMEDOUT);
+    }
+
     void Detach(Transfer& transfer) {
         if (!transfer.handle) return;
         curl_multi_remove_handle(multi, transfer.handle);
@@ -203,6 +218,7 @@ private:
     CURLM* multi = nullptr;
     std::map<Http::Id, std::unique_ptr<Transfer>> running;
     Http::Id lastId = 0;
+    std::chrono::steady_clock::time_point lastLook;
 };
 
 PerRun<Transfers> transfers;
