@@ -1,5 +1,5 @@
 <?xml version="1.0" encoding="UTF-8"?>
-<tileset version="1.10" name="home" tilewidth="264" tileheight="136" tilecount="50" columns="0">
+<tileset version="1.10" name="home" tilewidth="264" tileheight="136" tilecount="52" columns="0">
   <grid orientation="isometric" width="64" height="32"/>
   <tile id="0" type="home_shallows">
     <image source="../art/svg/home/tile_shallows.svg" width="264" height="132"/>
@@ -100,69 +100,77 @@
     <properties><property name="height" type="int" value="1"/></properties>
     <image source="../art/svg/home/tile_moss.svg" width="160" height="80"/>
   </tile>
-  <tile id="31" type="home_hill_a">
+  <tile id="31" type="home_hill_growth_a">
+    <properties><property name="height" type="int" value="1"/></properties>
+    <image source="../art/svg/home/tile_hill_growth_a.svg" width="64" height="40"/>
+  </tile>
+  <tile id="32" type="home_hill_growth_b">
+    <properties><property name="height" type="int" value="1"/></properties>
+    <image source="../art/svg/home/tile_hill_growth_b.svg" width="64" height="40"/>
+  </tile>
+  <tile id="33" type="home_hill_a">
     <properties><property name="height" type="int" value="5"/></properties>
     <image source="../art/svg/home/tile_hill_a.svg" width="104" height="126"/>
   </tile>
-  <tile id="32" type="home_hill_b">
+  <tile id="34" type="home_hill_b">
     <properties><property name="height" type="int" value="5"/></properties>
     <image source="../art/svg/home/tile_hill_b.svg" width="112" height="130"/>
   </tile>
-  <tile id="33" type="home_hill_c">
+  <tile id="35" type="home_hill_c">
     <properties><property name="height" type="int" value="5"/></properties>
     <image source="../art/svg/home/tile_hill_c.svg" width="124" height="136"/>
   </tile>
-  <tile id="34" type="home_hill_top">
+  <tile id="36" type="home_hill_top">
     <properties><property name="height" type="int" value="5"/></properties>
     <image source="../art/svg/home/tile_hill_top.svg" width="88" height="46"/>
   </tile>
-  <tile id="35" type="home_crag_a">
+  <tile id="37" type="home_crag_a">
     <properties><property name="height" type="int" value="6"/></properties>
     <image source="../art/svg/home/tile_crag_a.svg" width="104" height="116"/>
   </tile>
-  <tile id="36" type="home_crag_b">
+  <tile id="38" type="home_crag_b">
     <properties><property name="height" type="int" value="6"/></properties>
     <image source="../art/svg/home/tile_crag_b.svg" width="112" height="120"/>
   </tile>
-  <tile id="37" type="home_crag_c">
+  <tile id="39" type="home_crag_c">
     <properties><property name="height" type="int" value="6"/></properties>
     <image source="../art/svg/home/tile_crag_c.svg" width="124" height="126"/>
   </tile>
-  <tile id="38" type="home_crag_top">
+  <tile id="40" type="home_crag_top">
     <properties><property name="height" type="int" value="6"/></properties>
     <image source="../art/svg/home/tile_crag_top.svg" width="88" height="46"/>
   </tile>
-  <tile id="39" type="home_daisies_a">
+  <tile id="41" type="home_daisies_a">
     <image source="../art/svg/home/tile_daisies_a.svg" width="64" height="40"/>
   </tile>
-  <tile id="40" type="home_daisies_b">
+  <tile id="42" type="home_daisies_b">
     <image source="../art/svg/home/tile_daisies_b.svg" width="64" height="40"/>
   </tile>
-  <tile id="41" type="home_buttercups_a">
+  <tile id="43" type="home_buttercups_a">
     <image source="../art/svg/home/tile_buttercups_a.svg" width="64" height="40"/>
   </tile>
-  <tile id="42" type="home_buttercups_b">
+  <tile id="44" type="home_buttercups_b">
     <image source="../art/svg/home/tile_buttercups_b.svg" width="64" height="40"/>
   </tile>
-  <tile id="43" type="home_poppies_a">
+  <tile id="45" type="home_poppies_a">
     <image source="../art/svg/home/tile_poppies_a.svg" width="64" height="40"/>
   </tile>
-  <tile id="44" type="home_poppies_b">
+  <tile id="46" type="home_poppies_b">
     <image source="../art/svg/home/tile_poppies_b.svg" width="64" height="40"/>
   </tile>
-  <tile id="45" type="home_bluebells_a">
+  <tile id="47" type="home_bluebells_a">
     <image source="../art/svg/home/tile_bluebells_a.svg" width="64" height="40"/>
   </tile>
-  <tile id="46" type="home_bluebells_b">
+  <tile id="48" type="home_bluebells_b">
     <image source="../art/svg/home/tile_bluebells_b.svg" width="64" height="40"/>
   </tile>
-  <tile id="47" type="home_tuft_a">
+  <tile id="49" type="home_tuft_a">
     <image source="../art/svg/home/tile_tuft_a.svg" width="64" height="40"/>
   </tile>
-  <tile id="48" type="home_tuft_b">
+  <tile id="50" type="home_tuft_b">
     <image source="../art/svg/home/tile_tuft_b.svg" width="64" height="40"/>
   </tile>
-  <tile id="49" type="home_chips">
+  <tile id="51" type="home_chips">
     <image source="../art/svg/home/tile_chips.svg" width="64" height="32"/>
   </tile>
 </tileset>

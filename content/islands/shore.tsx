@@ -1,5 +1,5 @@
 <?xml version="1.0" encoding="UTF-8"?>
-<tileset version="1.10" name="shore" tilewidth="206" tileheight="110" tilecount="41" columns="0">
+<tileset version="1.10" name="shore" tilewidth="206" tileheight="110" tilecount="40" columns="0">
   <grid orientation="isometric" width="64" height="32"/>
   <tile id="0" type="shore_beach_0">
     <image source="../art/svg/shore/tile_beach_0.svg" width="60" height="32"/>
@@ -123,13 +123,10 @@
   <tile id="37" type="shore_trail_nws">
     <image source="../art/svg/shore/tile_trail_nws.svg" width="112" height="60"/>
   </tile>
-  <tile id="38" type="shore_trail_enws">
-    <image source="../art/svg/shore/tile_trail_enws.svg" width="112" height="60"/>
-  </tile>
-  <tile id="39" type="shore_starfish">
+  <tile id="38" type="shore_starfish">
     <image source="../art/svg/shore/tile_starfish.svg" width="64" height="32"/>
   </tile>
-  <tile id="40" type="shore_ripples">
+  <tile id="39" type="shore_ripples">
     <image source="../art/svg/shore/tile_ripples.svg" width="64" height="32"/>
   </tile>
 </tileset>

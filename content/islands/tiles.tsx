@@ -1,5 +1,5 @@
 <?xml version="1.0" encoding="UTF-8"?>
-<tileset version="1.10" name="tiles" tilewidth="76" tileheight="42" tilecount="37" columns="0">
+<tileset version="1.10" name="tiles" tilewidth="76" tileheight="42" tilecount="23" columns="0">
   <grid orientation="isometric" width="64" height="32"/>
   <tile id="0" type="grass">
     <properties><property name="height" type="int" value="2"/></properties>
@@ -8,38 +8,6 @@
   <tile id="1" type="grass_b">
     <properties><property name="height" type="int" value="2"/></properties>
     <image source="../art/svg/tile_grass_b.svg" width="66" height="42"/>
-  </tile>
-  <tile id="2" type="meadow">
-    <properties><property name="height" type="int" value="2"/></properties>
-    <image source="../art/svg/tile_meadow.svg" width="66" height="42"/>
-  </tile>
-  <tile id="3" type="meadow_b">
-    <properties><property name="height" type="int" value="2"/></properties>
-    <image source="../art/svg/tile_meadow_b.svg" width="66" height="42"/>
-  </tile>
-  <tile id="4" type="forest">
-    <properties><property name="height" type="int" value="2"/></properties>
-    <image source="../art/svg/tile_forest.svg" width="66" height="42"/>
-  </tile>
-  <tile id="5" type="forest_b">
-    <properties><property name="height" type="int" value="2"/></properties>
-    <image source="../art/svg/tile_forest_b.svg" width="66" height="42"/>
-  </tile>
-  <tile id="6" type="gravel">
-    <properties><property name="height" type="int" value="2"/></properties>
-    <image source="../art/svg/tile_gravel.svg" width="66" height="42"/>
-  </tile>
-  <tile id="7" type="gravel_b">
-    <properties><property name="height" type="int" value="2"/></properties>
-    <image source="../art/svg/tile_gravel_b.svg" width="66" height="42"/>
-  </tile>
-  <tile id="8" type="moss">
-    <properties><property name="height" type="int" value="2"/></properties>
-    <image source="../art/svg/tile_moss.svg" width="66" height="42"/>
-  </tile>
-  <tile id="9" type="moss_b">
-    <properties><property name="height" type="int" value="2"/></properties>
-    <image source="../art/svg/tile_moss_b.svg" width="66" height="42"/>
   </tile>
   <tile id="10" type="sand">
     <properties><property name="height" type="int" value="1"/></properties>
@@ -52,10 +20,6 @@
   <tile id="12" type="shallow">
     <properties><property name="height" type="int" value="0"/></properties>
     <image source="../art/svg/tile_shallow.svg" width="112" height="58"/>
-  </tile>
-  <tile id="13" type="pond">
-    <properties><property name="height" type="int" value="0"/></properties>
-    <image source="../art/svg/tile_pond.svg" width="68" height="34"/>
   </tile>
   <tile id="14" type="path">
     <image source="../art/svg/tile_path.svg" width="74" height="40"/>
@@ -116,25 +80,5 @@
   <tile id="31" type="zone_5">
     <properties><property name="zone" type="int" value="5"/></properties>
     <image source="../art/svg/tile_zone_5.svg" width="64" height="32"/>
-  </tile>
-  <tile id="32" type="coral_sand">
-    <properties><property name="height" type="int" value="1"/></properties>
-    <image source="../art/svg/tile_coral_sand.svg" width="66" height="42"/>
-  </tile>
-  <tile id="33" type="coral_sand_b">
-    <properties><property name="height" type="int" value="1"/></properties>
-    <image source="../art/svg/tile_coral_sand_b.svg" width="66" height="42"/>
-  </tile>
-  <tile id="34" type="turf">
-    <properties><property name="height" type="int" value="2"/></properties>
-    <image source="../art/svg/tile_turf.svg" width="66" height="42"/>
-  </tile>
-  <tile id="35" type="turf_b">
-    <properties><property name="height" type="int" value="2"/></properties>
-    <image source="../art/svg/tile_turf_b.svg" width="66" height="42"/>
-  </tile>
-  <tile id="36" type="lagoon">
-    <properties><property name="height" type="int" value="0"/></properties>
-    <image source="../art/svg/tile_lagoon.svg" width="112" height="58"/>
   </tile>
 </tileset>

@@ -1,7 +1,32 @@
 #include "game/island/CameraController.h"
 #include "game/story/TutorialController.h"
+#include "runtime/ui/TouchCamera.h"
 #include "tests/screens/ScreenTest.h"
 #include "tests/support/Abroad.h"
+
+SCREENS_WITH(Abroad<ScreenTest>, HomeFromAfar) {
+    StartGameAt({.level = 8,
+                 .quests = {"q3_03"},
+                 .buildings = {{"b_02", 3}, {"b_03", 2}, {"b_04", 2}, {"b_09", 2}, {"b_10", 1}},
+                 .bridges = {"br_1_1", "br_1_2"}});
+    CameraController::Instance()->MoveTo(Vector3{10.5f, -6.6f}, 0);
+    Scenes::FindFirst<TouchCamera>()->SetZoom(7);
+    Picture<"UIPlay">("village", 3s);
+}
+
+SCREENS_WITH(Abroad<ScreenTest>, SunstoneFromAfar) {
+    StartOnIsland(2, {.level = 5, .quests = {"q3_03"}, .buildings = {{"b_2", 2}}, .bridges = {"br_2_1"}});
+    CameraController::Instance()->MoveTo(Vector3{-2, 4.6f}, 0);
+    Scenes::FindFirst<TouchCamera>()->SetZoom(6);
+    Picture<"UIPlay">("temple", 3s);
+}
+
+SCREENS_WITH(Abroad<ScreenTest>, ReefFromAfar) {
+    StartOnIsland(3, {.level = 8, .quests = {"q_2_12"}, .buildings = {{"b_3", 2}}, .bridges = {"br_3_1", "br_3_2"}});
+    CameraController::Instance()->MoveTo(Vector3{0, 2.4f}, 0);
+    Scenes::FindFirst<TouchCamera>()->SetZoom(7);
+    Picture<"UIPlay">("lagoon", 3s);
+}
 
 SCREENS_WITH(Abroad<ScreenTest>, Tanglewater) {
     StartOnIsland(4, {.level = 10, .quests = {"q_3_18"}});

@@ -33,14 +33,14 @@ struct SpriteReplaceUtilTest : RunTest {
 };
 
 TEST_F(SpriteReplaceUtilTest, TilesAreSwappedInOnePassAndMovedOntoAnotherLayer) {
-    const Tilemap &ground = Layer("ground", {"grass", "sand", "moss"}), &road = Layer("road", {"", "path"});
-    Call({"From ground", "Swap grass,sand", "Swap sand,gravel", "ReplaceTiles"});
-    EXPECT_EQ(RowOf(ground), "sand|gravel|moss");
-    util.Swap("sand,moss");
+    const Tilemap &ground = Layer("ground", {"grass", "sand", "clover"}), &road = Layer("road", {"", "path"});
+    Call({"From ground", "Swap grass,sand", "Swap sand,pebbles", "ReplaceTiles"});
+    EXPECT_EQ(RowOf(ground), "sand|pebbles|clover");
+    util.Swap("sand,clover");
     EXPECT_THROW(util.ReplaceTiles(), WrongValueError);
 
     Call({"From road", "Onto ground", "OverrideTileMap"});
-    EXPECT_EQ(RowOf(ground), "sand|path|moss");
+    EXPECT_EQ(RowOf(ground), "sand|path|clover");
     EXPECT_TRUE(road.UsedBounds().IsEmpty());
 }
 

@@ -33,7 +33,8 @@ TEST_F(SpriteThemeTest, CommonThingsLookAsTheirIslandDoes) {
 
 TEST_F(SpriteThemeTest, WithoutASecondaryLayerTheSecondLookComesFirstEverywhere) {
     ChangeContent("islands/island_3.tmx", R"(name="secondary")", R"(name="unused")");
-    Files::Write(folder / "content/islands/tiles.tsx", *Content::Read("islands/tiles.tsx"));
+    for (const char* tiles : {"islands/tiles.tsx", "islands/shore.tsx", "islands/reef.tsx"})
+        ChangeContent(tiles, "<tileset", "<tileset");  // a map looks for them beside itself
     StartGameAt({.level = 6});
     SailToTheReef();
     EXPECT_EQ(LookOf("r_23 at -13,6"), "minerals_3.png[r_23__]");
