@@ -25,7 +25,6 @@
 REGISTER(AutoPlayController)
 
 namespace {
-int HowFarThePlayerIs() { return DataWrapperInfo::Level() + int(DataWrapperQuest::GetAllCompleteQuest().size()); }
 bool HasState(const QuestData& quest) { return quest.type >= 0 && quest.type <= int(AchievementType::ReachZone); }
 bool IsTold(const QuestData& quest) { return DataWrapperTutorialDialog::HasDialogPlayed(quest.dialogId); }
 }
@@ -56,6 +55,8 @@ SceneObject& AutoPlayController::AddStateObject(std::string name) {
     state.SetParent(&Object());
     return state;
 }
+
+int AutoPlayController::HowFarThePlayerIs() { return DataWrapperInfo::Level() + int(DataWrapperQuest::GetAllCompleteQuest().size()); }
 
 bool AutoPlayController::HasLeftSchool() { return DataWrapperTutorialDialog::HasTutorialPlayed("tt2_9"); }
 

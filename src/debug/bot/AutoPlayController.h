@@ -40,6 +40,8 @@ public:
     // A dialog, a tutorial or a new level has the screen, or the first lessons are not over.
     static bool IsBeingTaught();
     static bool HasLeftSchool();
+    // Rises with each level and each quest of the story.
+    static int HowFarThePlayerIs();
 
     void OnCreated() override;
     void OnFirstFrame() override { StartRoutine(Control()); }

@@ -1,7 +1,6 @@
 #include "debug/playthrough/Chores.h"
 
 #include "debug/bot/AutoPlayController.h"
-#include "debug/bot/AutoPlayFindPathToObject.h"
 #include "debug/bot/AutoPlaySteps.h"
 #include "debug/bot/AutoPlayUtils.h"
 #include "debug/bot/tasks/AutoPlayConsumeItemQuest.h"
@@ -20,17 +19,11 @@
 #include "game/crafting/popup/BoosterTimeElement.h"
 #include "game/crafting/popup/CraftingPopup.h"
 #include "game/crafting/popup/CraftingUI.h"
-#include "game/farm/decorations/Decoration.h"
-#include "game/farm/decorations/PirateWheelDecoration.h"
 #include "game/gifts/wheel/PirateWheel.h"
 #include "game/gifts/wheel/PirateWheelBuilding.h"
 #include "game/island/MapManager.h"
 #include "game/objects/buildings/BuildingObject.h"
-#include "game/objects/resources/Mineral.h"
 #include "game/objects/upgrade/UpgradeHouseUI.h"
-#include "game/objects/yielding/EnergyBuilding.h"
-#include "game/objects/yielding/EnergyTradeBuilding.h"
-#include "game/objects/yielding/RewardObstacle.h"
 #include "game/quests/decor/DecorBuilding.h"
 #include "game/quests/decor/DecorQuestController.h"
 #include "game/quests/decor/DecorQuestElement.h"
@@ -52,8 +45,6 @@
 #include "game/travel/MapElement.h"
 #include "game/travel/MapUIPopup.h"
 #include "game/travel/Travel.h"
-#include "game/treasures/instant/HarvestMineralAdsUI.h"
-#include "game/treasures/instant/MineralInstant.h"
 #include "runtime/app/Sight.h"
 
 namespace {
@@ -62,11 +53,6 @@ Wait AMoment() { return Seconds(AutoPlayController::DelayPerClick()); }
 // One errand follows the other for ever.
 bool HasTakenErrand() { return Story::IsOnlyErrandLeft() && AutoPlayController::CurrentState() != AutoPlayController::idle; }
 
-bool IsFromAnotherIsland(const std::string& itemId) {
-    const int origin = ConfigWrapperItem::GetMapSpecific(itemId);
-    return origin > Constants::HOME_ISLAND && origin != Chores::Island();
-}
-
 // No harvest is sure to bring it, so a player who has no luck buys it.
 bool ComesByChance(const std::string& itemId) {
     const std::vector<std::string> sources = AutoPlayReceiveItemQuest::SourcesOf(itemId);
@@ -74,21 +60,6 @@ bool ComesByChance(const std::string& itemId) {
         const auto resource = ConfigWrapperResource::GetResourceData(source);
         return resource && resource->rewards.empty();
     });
-}
-
-template<class T> Handle<T> StandingHere(std::string_view id) {
-    for (const Handle<T>& thing : Scenes::FindAll<T>())
-        if (thing->ID() == id) return thing;
-    return {};
-}
-
-// As a player who keeps what a building gives: pays for not waiting, or takes it.
-template<class Building> bool TryToCollect(const Handle<BuildingObject>& any) {
-    const Handle<Building> building = any->Get<Building>();
-    if (!building) return false;
-    if (building->IsCountingDown()) building->OnClickComplete();
-    else building->OnClickHarvest();
-    return true;
 }
 }
 
@@ -130,16 +101,6 @@ Routine Chores::ComeBackTomorrow() {
     co_await Until(IsAshore);
 }
 
-bool Chores::HarvestAnything() {
-    for (const Handle<Mineral>& mineral : MapManager::Instance()->Registry().GetAll<Mineral>()) {
-        if (mineral->Data()->cost.id != Constants::ID::ENERGY_ID || !mineral->IsUnlocked()) continue;
-        if (!MapManager::Instance()->IsZoneUnlock(mineral->CurrentCellPos()) || !AutoPlaySteps::Lead().CanMoveTo(*mineral)) continue;
-        AutoPlayUtils::PlaySmallTask<AutoPlayHarvestQuest>(mineral->ID(), 1, AchievementType::MiningResource);
-        return true;
-    }
-    return false;
-}
-
 // --- Quests ---
 
 Routine Chores::WorkOn(QuestData quest) {
@@ -157,22 +118,16 @@ Routine Chores::WorkOn(QuestData quest) {
 
 Routine Chores::Do(AchievementType type, CountObject goal) {
     const std::string& id = goal.id;
-    const MapManager& island = *MapManager::Instance();
     switch (type) {
         case AchievementType::MiningResource:
             if (id == Constants::AdsName::PIRATE_WHEEL) co_await SpinWheel();
-            else if (ConfigWrapperDecoration::GetDecorationData(id)) co_await CollectFromDecoration(id);
-            else if (island.GetBuildingById(id)) co_await CollectFromBuilding(id);
-            else if (StandingHere<MineralInstant>(id)) co_await TakeTreasure(id);
             else if (id != Constants::ID::HIDDEN_QUEST_ID) AutoPlayUtils::PlaySmallTask<AutoPlayHarvestQuest>(id, goal.count, type);
             break;
-        case AchievementType::ReceiveItem:
-            if (!IsFromAnotherIsland(id)) AutoPlaySteps::Receive(id, goal.count);
-            break;
+        case AchievementType::ReceiveItem: AutoPlaySteps::Receive(id, goal.count); break;
         case AchievementType::BuildHouse:
-            if (island.GetBuildingById<DecorBuilding>(id)) co_await DoDecorQuest();
+            if (MapManager::Instance()->GetBuildingById<DecorBuilding>(id)) co_await DoDecorQuest();
             else {
-                co_await FetchForBuilding(id);
+                BuyWhatComesByChance(id);
                 AutoPlaySteps::Build(id, goal.count);
             }
             break;
@@ -193,32 +148,25 @@ Routine Chores::Do(AchievementType type, CountObject goal) {
 
 Routine Chores::Fetch(CountObject wanted) {
     if (AutoPlaySteps::IsOwned(wanted)) co_return;
-    const int here = Island();
-    if (IsFromAnotherIsland(wanted.id)) co_await Sail(ConfigWrapperItem::GetMapSpecific(wanted.id));
     for (const Patience trying(patience); !trying.HasRunOut();) {
         co_await WaitForBot();
         if (AutoPlaySteps::IsOwned(wanted)) break;
         AutoPlaySteps::Receive(wanted.id, wanted.count - DataWrapperItem::GetItem(wanted.id));
     }
     co_await WaitForBot();
-    while (Island() != here) {
-        co_await Sail(here);
-        co_await WaitForBot();
-    }
 }
 
-// What the bot cannot get for the next level: it neither sails nor buys at home.
-Routine Chores::FetchForBuilding(std::string id) {
-    if (const auto house = MapManager::Instance()->GetBuildingById(id); !house || !house->CanUpgrade()) co_return;
+// For its next level: the bot buys nothing at home.
+void Chores::BuyWhatComesByChance(const std::string& id) {
+    if (const auto house = MapManager::Instance()->GetBuildingById(id); !house || !house->CanUpgrade()) return;
     const std::vector<CountObject> requirements = DataWrapperBuilding::GetNextBuildingData(id)->requirements;
     for (std::size_t row = 0; row < requirements.size(); ++row) {
         const CountObject& needed = requirements[row];
         if (Contains(DataWrapperBuilding::GetBuildingState(id)->upgradeCompleted, int(row)) || AutoPlaySteps::IsOwned(needed)) continue;
-        if (IsFromAnotherIsland(needed.id)) co_return co_await Fetch(needed);
         if (!ComesByChance(needed.id) || !ConfigWrapperItem::IsItemCanBuy(needed.id)) continue;
         UpgradeHouseUI::Instance()->Init(id);
         UpgradeHouseUI::Instance()->Elements().at(row)->OnClickUseGem();
-        co_return;
+        return;
     }
 }
 
@@ -238,36 +186,8 @@ Routine Chores::PlaceDecoration(std::string id) {
     }
 }
 
-Routine Chores::CollectFromDecoration(std::string id) {
-    if (!StandingHere<Decoration>(id)) co_await PlaceDecoration(id);
-    for (const Handle<Decoration>& decoration : Scenes::FindAll<Decoration>())
-        if (decoration->ID() == id) decoration->OnClick();
-}
-
-Routine Chores::CollectFromBuilding(std::string id) {
-    const Handle<BuildingObject> building = MapManager::Instance()->GetBuildingById(id);
-    const bool givesAtEveryLevel = building->Get<EnergyBuilding>() || building->Get<EnergyTradeBuilding>();
-    if (givesAtEveryLevel ? !building->IsBuilt() : !building->IsMaxLevel())
-        co_await Do(AchievementType::BuildHouse, {id, building->Level() + 1});
-    else if (!TryToCollect<EnergyBuilding>(building) && !TryToCollect<EnergyTradeBuilding>(building) &&
-             !TryToCollect<RewardObstacle>(building))
-        building->OnClick();
-}
-
-Routine Chores::TakeTreasure(std::string id) {
-    const Handle<MineralInstant> treasure = StandingHere<MineralInstant>(id);
-    if (!AutoPlaySteps::Lead().CanMoveTo(*treasure)) {
-        AutoPlayController::Instance()->GetState<AutoPlayFindPathToObject>().Activate(treasure);
-        co_return;
-    }
-    treasure->OnClick();
-    co_await AMoment();
-    if (const auto bubble = treasure ? treasure->Object().GetInChildren<HarvestMineralAdsUI>() : nullptr) bubble->OnClickBuy();
-}
-
 Routine Chores::SpinWheel() {
-    if (const auto own = Scenes::FindFirst<PirateWheelDecoration>()) own->OnClick();
-    else if (const auto stand = Scenes::FindFirst<PirateWheelBuilding>()) stand->OnClick();
+    if (const auto stand = Scenes::FindFirst<PirateWheelBuilding>()) stand->OnClick();
     co_await AMoment();
     if (!PirateWheel::IsShowing()) co_return;
     if (DataWrapperInfo::CurrentMap().wheelState.freeSpinToday) PirateWheel::Instance()->OnClickTurnWheelFree();

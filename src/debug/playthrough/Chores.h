@@ -20,18 +20,13 @@ public:
     static Routine Sail(int mapId);
     // The game is put away for a day, and the island is entered anew.
     static Routine ComeBackTomorrow();
-    // For the experience. False when nothing here can be harvested for energy.
-    static bool HarvestAnything();
 
 private:
     static Routine Do(AchievementType type, CountObject goal);
-    // So many are owned afterwards, if they can be had; the player is back on the same island.
+    // So many are owned afterwards, if they can be had.
     static Routine Fetch(CountObject wanted);
-    static Routine FetchForBuilding(std::string id);
+    static void BuyWhatComesByChance(const std::string& id);
     static Routine PlaceDecoration(std::string id);
-    static Routine CollectFromDecoration(std::string id);
-    static Routine CollectFromBuilding(std::string id);
-    static Routine TakeTreasure(std::string id);
     static Routine SpinWheel();
     static Routine FillOrder(std::string boardId);
     static Routine UseBooster(std::string id);

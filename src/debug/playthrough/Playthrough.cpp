@@ -121,7 +121,7 @@ void Playthrough::KeepBotGoing() {
 }
 
 void Playthrough::NoteProgress() {
-    if (std::exchange(reached, Story::Reached()) == Story::Reached()) return;
+    if (std::exchange(reached, AutoPlayController::HowFarThePlayerIs()) == AutoPlayController::HowFarThePlayerIs()) return;
     reachedAt = Clock::GameSeconds();
     isStoryOver = Story::QuestsLeft().empty();
     daysWaited = 0;
@@ -182,11 +182,11 @@ Routine Playthrough::Lead() {
 Routine Playthrough::MoveOn(bool isIdle) {
     if (const auto island = NextIsland()) co_return co_await Chores::Sail(*island);
 
-    // The story goes on nowhere today. What has run out is back tomorrow; a level is earned at home, best by errands.
+    // The story goes on nowhere today. What has run out is back tomorrow; a level is earned at home, by errands.
     const bool hasFailed = std::ranges::any_of(triedIslands, Story::GoesOnAt);
     if (Story::WaitsForALevel() && (!hasFailed || daysWaited > 0)) {
         if (Chores::Island() != Constants::HOME_ISLAND) co_return co_await Chores::Sail(Constants::HOME_ISLAND);
-        if (!isIdle || Chores::HarvestAnything()) co_return;
+        if (!isIdle) co_return;
     }
     if (++daysWaited > mostDaysForOneStep) co_return GiveUp("no quest can be done, neither today nor on the next days");
     triedIslands.clear();
@@ -195,13 +195,13 @@ Routine Playthrough::MoveOn(bool isIdle) {
 
 // Each quest of this island, for as long as something moves. After one is done the bot has the first word again.
 Routine Playthrough::DoChores() {
-    const int before = Story::Reached();
+    const int before = AutoPlayController::HowFarThePlayerIs();
     for (const auto& quest : DataWrapperQuest::GetAllActiveQuests()) {
         const QuestData data = *ConfigWrapperQuest::GetQuestData(quest->id);
         for (const Patience trying(Chores::patience); !trying.HasRunOut();) {
             co_await Chores::WorkOn(data);
             co_await Chores::WaitForBot();
-            if (Story::Reached() != before || !DataWrapperQuest::GetQuestState(data.id)) co_return;
+            if (AutoPlayController::HowFarThePlayerIs() != before || !DataWrapperQuest::GetQuestState(data.id)) co_return;
         }
     }
     triedIslands.insert(Chores::Island());

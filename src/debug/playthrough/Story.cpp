@@ -54,8 +54,6 @@ bool Story::WaitsForALevel() {
     });
 }
 
-int Story::Reached() { return DataWrapperInfo::Level() + int(DataWrapperQuest::GetAllCompleteQuest().size()); }
-
 bool Story::IsOnlyErrandLeft() {
     auto quests = DataWrapperQuest::GetAllActiveQuests();
     std::erase_if(quests, [](const auto& quest) { return IsDoneElsewhere(*ConfigWrapperQuest::GetQuestData(quest->id)); });

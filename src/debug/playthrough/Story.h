@@ -12,8 +12,6 @@ public:
     static bool GoesOnAt(int mapId);
     // A quest, or what it asks to be built, lacks nothing but the player's level.
     static bool WaitsForALevel();
-    // Rises with each level and each quest of the story.
-    static int Reached();
     // Of what can be done on this island.
     static bool IsOnlyErrandLeft();
 };
