@@ -36,6 +36,12 @@ grep -q "run: tt2_11" "$folder/data/game.log"
 
 play 2 --until q_nonsense
 
+# A run that is broken off is no success.
+"$program" --data "$folder/broken" > "$folder/output" &
+until grep -q '^q1_01' "$folder/output"; do kill -0 $!; sleep 0.1; done
+kill $!
+if wait $!; then echo "exit code 0 after a signal"; exit 1; fi
+
 # The next quest asks for what no workshop makes. The graphics driver keeps memory to the end.
 quests=texts/Map_1/Configs/ConfigQuests.json
 sed 's/"t_01"/"t_99"/' content/$quests > "$folder/content/$quests"

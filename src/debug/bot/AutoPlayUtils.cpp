@@ -13,8 +13,10 @@
 #include "game/objects/resources/Mineral.h"
 #include "game/objects/resources/MultipleCostMineralUI.h"
 #include "game/objects/upgrade/UpgradeHouseUI.h"
+#include "game/save/DataController.h"
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperItem.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/popups/Popup.h"
 #include "game/travel/MapUIPopup.h"
@@ -126,6 +128,15 @@ bool AutoPlayUtils::IsTileBruteForceMovable(Vector2Int cell, const SceneObject* 
 void AutoPlayUtils::CloseAllPopup() { BotsPopups::Close(); }
 
 bool AutoPlayUtils::IsClosedByBot(const Popup& popup) { return BotsPopups::Has(popup); }
+
+void AutoPlayUtils::SaveGemsAndEnergy() {
+    DataController::ChangeBackUp([](GameData& before) {
+        for (const auto& item : before.inventory)
+            if (item->id == Constants::ID::GEM_ID || item->id == Constants::ID::ENERGY_ID) item->count = DataWrapperItem::GetItem(item->id);
+    });
+    DataController::SaveData(false);
+    DataController::CheckSaveData(true);
+}
 
 bool AutoPlayUtils::IsUnlocked(int level, const std::string& quest) {
     return DataWrapperInfo::Level() >= level && DataWrapperQuest::IsQuestCompleted(quest);

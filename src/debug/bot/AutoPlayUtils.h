@@ -29,6 +29,9 @@ public:
     static void CloseAllPopup();
     static bool IsClosedByBot(const Popup& popup);
 
+    // After what was lent to the bot is taken back. At once, and also into the save from before a running tutorial.
+    static void SaveGemsAndEnergy();
+
     // The player has the level and the quest that a record of the catalogues asks for.
     template<class Data> static bool IsUnlocked(const Data& data) { return IsUnlocked(data.unlockLevel, data.unlockQuest); }
 

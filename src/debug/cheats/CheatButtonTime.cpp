@@ -1,4 +1,5 @@
 #include "debug/bot/AutoPlayController.h"
+#include "debug/bot/AutoPlayUtils.h"
 #include "debug/cheats/CheatButton.h"
 #include "game/core/Constants.h"
 #include "game/save/DataController.h"
@@ -29,9 +30,10 @@ void TakePlentyBack() {
     DataWrapperBuilding::CalculateMaxInventory();
     DataWrapperItem::SetGem(int(Preferences::GetInt(realGem)));
     DataWrapperItem::SetEnergy(int(Preferences::GetInt(realEnergy)));
+    AutoPlayUtils::SaveGemsAndEnergy();  // first, or a crash would leave nothing but the plenty
     Preferences::Delete(realGem);
     Preferences::Delete(realEnergy);
-    DataController::SaveData(false);  // else the plenty would be all that is left of them
+    Preferences::Save();
 }
 
 std::string DateAndTime(std::time_t unixTime) {

@@ -1,5 +1,6 @@
 #include "debug/playthrough/Allowance.h"
 
+#include "debug/bot/AutoPlayUtils.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/core/QenMessageType.h"
@@ -21,6 +22,7 @@ void Allowance::TopUp() {
     DataWrapperInfo::MaxFood() = DataWrapperItem::FoodCount() + plenty;
     for (Account* account : {&energy, &gems}) {
         const int owned = DataWrapperItem::GetItem(account->id);
+        if (!account->brought) account->brought = owned;
         if (owned >= plenty) continue;
         DataWrapperItem::SetItem(account->id, owned + plenty);
         account->lent += plenty;
@@ -28,10 +30,12 @@ void Allowance::TopUp() {
 }
 
 void Allowance::TakeBack() {
-    DataWrapperItem::SetItem(energy.id, std::max(DataWrapperItem::Energy() - std::exchange(energy.lent, 0), DataWrapperInfo::MaxEnergy()));
-    DataWrapperItem::SetItem(gems.id, std::max(DataWrapperItem::Gem() - std::exchange(gems.lent, 0), 0));
+    if (!energy.brought) return;
+    DataWrapperItem::SetItem(energy.id, std::max({DataWrapperItem::Energy() - energy.lent, *energy.brought, DataWrapperInfo::MaxEnergy()}));
+    DataWrapperItem::SetItem(gems.id, std::max(DataWrapperItem::Gem() - gems.lent, *gems.brought));
     DataWrapperBuilding::CalculateMaxInventory();
     DataWrapperBuilding::CalculateMaxFood();
+    AutoPlayUtils::SaveGemsAndEnergy();
 }
 
 void Allowance::HandleMessage(const Message& message) {

@@ -9,7 +9,7 @@ public:
     Allowance();
 
     void TopUp();
-    // Leaves the player with what was earned and not spent, and at least a full bar of energy.
+    // Leaves the player with what was earned and not spent: no less than was there before, and at least a full bar of energy.
     void TakeBack();
 
     int EnergySpent() const { return energy.spent; }
@@ -21,6 +21,7 @@ private:
     struct Account {
         std::string_view id;
         int lent = 0, spent = 0;
+        std::optional<int> brought{};  // the player's own, before anything was lent
     };
     Account energy, gems;
 };

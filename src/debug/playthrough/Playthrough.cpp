@@ -134,15 +134,18 @@ bool Playthrough::HasArrived() const {
     return plan.until.empty() ? isStoryOver : DataWrapperQuest::IsQuestCompleted(plan.until);
 }
 
-void Playthrough::End(int exitCode) {
-    if (std::exchange(isOver, true)) return;
+bool Playthrough::Stop() {
+    if (std::exchange(isOver, true)) return false;
     *AutoPlayController::active = false;
-    if (Chores::IsAshore()) {
-        allowance.TakeBack();
-        DataController::ClearBackUp();
-        DataController::SaveData(true);
-    }
-    Application::Quit(exitCode);
+    if (!DataController::IsLoaded()) return true;
+    if (!RunningTutorial::Any()) DataController::ClearBackUp();
+    DataController::SaveData(true);
+    allowance.TakeBack();
+    return true;
+}
+
+void Playthrough::End(int exitCode) {
+    if (Stop()) Application::Quit(exitCode);
 }
 
 void Playthrough::GiveUp(const std::string& why) {

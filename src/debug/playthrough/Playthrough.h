@@ -17,6 +17,8 @@ public:
     };
 
     void Start(Plan newPlan);
+    // Leaves a save that a player can go on from. False when that was done before.
+    bool Stop();
     void HandleMessage(const Message& message) override;
 
 private:

@@ -2,11 +2,13 @@
 #include "debug/bot/AutoPlayFindPathToObject.h"
 #include "debug/bot/AutoPlaySteps.h"
 #include "debug/bot/AutoPlayUtils.h"
+#include "debug/playthrough/Allowance.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
 #include "game/objects/buildings/BuildingObject.h"
 #include "game/objects/resources/Mineral.h"
 #include "game/save/DataController.h"
+#include "game/save/player/DataWrapperItem.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/popups/Notify.h"
@@ -108,6 +110,17 @@ TEST_F(BotTest, ATickThatFailsDoesNotEndTheTask) {
     const auto failure = testing::HasSubstr("AutoPlayReceiveItemQuest");
     EXPECT_THAT(errors, testing::ElementsAre(failure, failure));
     errors.clear();
+}
+
+TEST_F(BotTest, APlaythroughSpendsItsAllowanceAndNotThePlayersOwn) {
+    StartWithQuests({});
+    Allowance allowance;
+    allowance.TopUp();
+    DataWrapperItem::RemoveItem("ss_000", 2000);
+    DataWrapperItem::RemoveItem("ss_001", 2000);
+    allowance.TakeBack();
+    EXPECT_EQ(Owned("ss_000"), 500);
+    EXPECT_EQ(Owned("ss_001"), 500);
 }
 
 TEST_F(BotTest, ItsWaysCrossOnlyWhatThePlayerCanClear) {

@@ -115,6 +115,16 @@ TEST_F(LeversTest, TheBotPlaysWithPlentyAndThePlayersOwnComesBackAlsoAfterAResta
     EXPECT_EQ(Owned("ss_000"), 500);
 }
 
+TEST_F(LeversTest, ThePlayersOwnComesBackAlsoWhenTheGameEndsInATutorialThatTheBotBegan) {
+    Begin({.level = 6, .items = {{"ss_000", 500}, {"ss_001", 9}}});
+    Press("CheatBar/Bot");
+    DataController::SaveBackUp();
+    Press("CheatBar/Bot");
+    Restart();
+    EXPECT_EQ(Owned("ss_001"), 9);
+    EXPECT_EQ(Owned("ss_000"), 500);
+}
+
 TEST_F(LeversTest, TheBotOnceSwitchedOnDoesAQuest) {
     Begin({});
     Press("CheatBar/Bot");

@@ -2,6 +2,7 @@
 #include "game/online/OnlineConnection.h"
 #include "runtime/app/Application.h"
 #include "runtime/app/Options.h"
+#include "runtime/base/Frame.h"
 #include "runtime/base/Paths.h"
 #include "runtime/scene/Scene.h"
 
@@ -41,13 +42,15 @@ int Play(Options options, const Playthrough::Plan& plan) {
     options.secondsAFrame = 0.1;  // as on a slow device: nobody watches
     options.seed = options.seed.value_or(1);
 
+    bool isCutShort = false;  // as by a signal, at which the game itself ends with 0
     const int exitCode = Application::Run(options, [&](const Options& chosen) {
         OnlineConnection::Start(chosen.service);
         Scenes::Load(Application::Setting("firstScene"));
         playthrough->Start(plan);
+        Frame::OnQuit().Add(&*playthrough, [&] { isCutShort = playthrough->Stop(); });
     });
     if (std::error_code ignored; !keepsData) std::filesystem::remove_all(options.data, ignored);
-    return exitCode;
+    return isCutShort && exitCode == 0 ? 1 : exitCode;
 }
 }
 
