@@ -44,7 +44,6 @@
 #include "game/trade/tribal/TribalBuilding.h"
 #include "game/travel/MapElement.h"
 #include "game/travel/MapUIPopup.h"
-#include "game/travel/Travel.h"
 #include "runtime/app/Sight.h"
 
 namespace {
@@ -95,9 +94,9 @@ Routine Chores::Sail(int mapId) {
 
 Routine Chores::ComeBackTomorrow() {
     LogInfo("[Playthrough] comes back tomorrow");
+    const Handle<MapManager> left = MapManager::Instance();
     StayAway(24 * 60 * 60);
-    co_await AMoment();
-    Travel::GoToMap(Island());
+    co_await Until([left] { return !left; });
     co_await Until(IsAshore);
 }
 

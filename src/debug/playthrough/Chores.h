@@ -18,7 +18,7 @@ public:
 
     static Routine WorkOn(QuestData quest);
     static Routine Sail(int mapId);
-    // The game is put away for a day, and the island is entered anew.
+    // The game is put away for a day, after which it begins anew at home by itself.
     static Routine ComeBackTomorrow();
 
 private:
