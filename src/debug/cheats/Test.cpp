@@ -4,6 +4,7 @@
 #include "game/rewards/CardDealer.h"
 #include "runtime/base/Log.h"
 #include "runtime/scene/Scene.h"
+#include "runtime/scene/StateMachine.h"
 #include "runtime/ui/Pointer.h"
 
 REGISTER(Test)
@@ -21,5 +22,5 @@ void Test::OnText(const std::string& typed) {
 
 void Test::Change() {
     for (const Handle<Mineral>& mineral : Object().GetAllInChildren<Mineral>())
-        if (const Handle<SceneObject> picture = mineral->Object().Find("Avatar")) picture->SetLocalPosition({});
+        if (const Handle<StateMachine> figures = mineral->SkeletonGroup()) figures->Object().SetLocalPosition({});
 }

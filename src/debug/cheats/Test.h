@@ -5,7 +5,7 @@
 
 class Test : public Component {
 public:
-    // The pictures of all resources below it go back to the place of their resource.
+    // Of all resources below it that are figures, these go back to the place of their resource.
     void Change();
 
     void OnEnabled() override;

@@ -1,5 +1,6 @@
 #include "debug/cheats/Test.h"
 #include "game/rewards/CardDealer.h"
+#include "game/travel/Travel.h"
 #include "tests/game/cheats/CheatTest.h"
 
 namespace {
@@ -28,19 +29,25 @@ TEST_F(TrialComponentsTest, TheFrameRateCountsRealFramesAtAnySpeed) {
     }
 }
 
-TEST_F(TrialComponentsTest, TheSpaceBarDrawsCardsAndPicturesGoBackToTheirResources) {
+TEST_F(TrialComponentsTest, TheSpaceBarDrawsCards) {
     StartNewGame();
     SceneObject& island = *FindByName("Island");
     island.Add<FakeDealer>();
-    ::Test& test = island.Add<::Test>();
+    island.Add<::Test>();
     std::vector<std::string> lines;
     ListenToLog([&](LogLevel, std::string_view text) { lines.emplace_back(text); });
     for (const std::string typed : {"a", " "}) Keyboard::onText->Invoke(typed);
     ListenToLog({});
     EXPECT_THAT(lines, testing::ElementsAre("Receive card: card_7: 4 stars"));
+}
 
-    SceneObject& picture = *FindByName("r_21/Avatar");
-    picture.SetLocalPosition({1, 2, 0});
-    test.Change();
-    EXPECT_EQ(picture.LocalPosition().XY().Length(), 0);
+TEST_F(TrialComponentsTest, FiguresGoBackToTheirResourcesAndPicturesStay) {
+    StartGameAt({.level = 6, .quests = {"q_3_3"}});
+    Travel::GoToMap(3);
+    PlayUntilScene("MAP_3");
+    SceneObject &figures = *FindByName("r_56/Asleep"), &picture = *FindByName("r_50/Avatar");
+    for (SceneObject* shown : {&figures, &picture}) shown->SetLocalPosition({1, 2, 0});
+    FindByName("Island")->Add<::Test>().Change();
+    EXPECT_EQ(figures.LocalPosition().XY().Length(), 0);
+    EXPECT_EQ(picture.LocalPosition().y, 2);
 }

@@ -62,6 +62,7 @@ public:
     SceneObject& GetSceneObject() const override { return Object(); }
     Vector3 GetRenderPosition() const override { return Picture().Position(); }
     Vector3 GetUpperSpriteBound() const;
+    Handle<StateMachine> SkeletonGroup() const { return skeletonGroup; }
     ArrowSpot GetArrowSpot() const override;
 
     void Init(Vector2Int cell) override;
