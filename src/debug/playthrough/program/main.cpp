@@ -40,7 +40,8 @@ int Play(Options options, const Playthrough::Plan& plan) {
     if (!keepsData) options.data = MakeScratchFolder();
     // The story takes some days, and a save from the future would keep a player waiting for them.
     const bool isNewGame = !std::filesystem::exists(options.data / "data.dat");
-    if (keepsData && isNewGame && !options.time) options.time = std::chrono::system_clock::now() - std::chrono::days(4);
+    if (keepsData && isNewGame && !options.time)
+        options.time = std::chrono::floor<std::chrono::seconds>(std::chrono::system_clock::now()) - std::chrono::days(4);
     options.headless = true;
     options.secondsAFrame = 0.1;  // as on a slow device: nobody watches
     options.seed = options.seed.value_or(1);
