@@ -1,9 +1,10 @@
 #include "game/catalog/items/ConfigWrapperLevel.h"
+#include "game/save/player/CharacterName.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "tests/screens/ScreenTest.h"
 
 SCREENS(Levelup) {
-    StartGameAt({.andAlso = [](GameData& data) { data.unlockCharacter.push_back(CharacterName::Sandra); }});  // else she comes in between
+    StartGameAt({.andAlso = [](GameData& data) { data.unlockCharacter.push_back(int(CharacterName::Sandra)); }});  // else she comes in between
     for (int level = 2; level <= 5; ++level) {
         DataWrapperInfo::AddExp(ConfigWrapperLevel::GetLevelData(level - 1)->expNeed + 10);
         Await("LevelupUI/Continue/Text", Strings::Get("tap_to_continue"));
