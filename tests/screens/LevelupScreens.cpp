@@ -4,7 +4,8 @@
 #include "tests/screens/ScreenTest.h"
 
 SCREENS(Levelup) {
-    StartGameAt({.andAlso = [](GameData& data) { data.unlockCharacter.push_back(int(CharacterName::Sandra)); }});  // else she comes in between
+    StartGameAt(
+        {.andAlso = [](GameData& data) { data.unlockCharacter.push_back(int(CharacterName::Sandra)); }});  // else she comes in between
     for (int level = 2; level <= 5; ++level) {
         DataWrapperInfo::AddExp(ConfigWrapperLevel::GetLevelData(level - 1)->expNeed + 10);
         Await("LevelupUI/Continue/Text", Strings::Get("tap_to_continue"));
