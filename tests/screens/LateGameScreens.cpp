@@ -1,7 +1,12 @@
 // Home at the last level, where the lists are longest.
+#include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/catalog/items/ConfigWrapperLevel.h"
+#include "game/catalog/quests/ConfigWrapperDialog.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/quests/QuestGoal.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/story/DialogController.h"
+#include "runtime/ui/Text.h"
 #include "tests/screens/ScreenTest.h"
 
 SCREENS(LateGame) {
@@ -40,4 +45,27 @@ SCREENS(LateGame) {
     Press("UIPlay/Top/Level");
     Picture<"LevelupInfoUI">();
     EXPECT_EQ(TextOf("LevelupInfoUI/Panel/Next"), Strings::Get("level_highest_gave"));
+}
+
+SCREENS(WholeStory) {
+    StartGameAt({.level = 4, .quests = {"q4_03"}});
+    Tap("Rows/q0_00");
+    Play(1s);
+    Text& title = *FindByName("q0_00/Detail/Title")->Get<Text>();
+    DialogController::Instance()->Show("d_start");
+    Await("Speech/Line");
+    Text& line = *FindByName("Speech/Line")->Get<Text>();
+    const auto expectToFit = [](Text& box, const std::string& words) {
+        box.SetText(words);
+        EXPECT_TRUE(box.Fits()) << words;
+    };
+    const auto expectDialogToFit = [&](const std::string& id) {
+        if (id.empty()) return;
+        for (const DialogData& said : ConfigWrapperDialog::GetDialogById(id)) expectToFit(line, Strings::Get(said.dialogTranslationKey));
+    };
+    for (const auto& quest : ConfigWrapperQuest::GetAllQuest()) {
+        expectToFit(title, QuestGoal::Title(quest->id, quest->type, quest->requirement));
+        expectDialogToFit(quest->dialogId);
+    }
+    for (const auto& island : ConfigWrapperMap::GetAllMapDatas()) expectDialogToFit(island->dialogId);
 }
