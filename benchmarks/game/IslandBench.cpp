@@ -151,7 +151,7 @@ void FrameOfAnotherIsland(benchmark::State& state) {
     const Voyage voyage(state.range(0));
     for (auto _ : state) Frame::Step(1.0 / 60);
 }
-BENCHMARK(FrameOfAnotherIsland)->Arg(4)->Arg(103)->Unit(benchmark::kMicrosecond);
+BENCHMARK(FrameOfAnotherIsland)->DenseRange(2, 6)->Arg(103)->Unit(benchmark::kMicrosecond);
 
 void PictureOfAnotherIsland(benchmark::State& state) {
     const Voyage voyage(state.range(0));
@@ -159,7 +159,7 @@ void PictureOfAnotherIsland(benchmark::State& state) {
     for (auto _ : state) Painter::Paint(list);
     state.counters["sprites"] = double(list.Vertices().size() / 4);
 }
-BENCHMARK(PictureOfAnotherIsland)->Arg(4)->Arg(103)->Unit(benchmark::kMicrosecond);
+BENCHMARK(PictureOfAnotherIsland)->DenseRange(2, 6)->Arg(103)->Unit(benchmark::kMicrosecond);
 
 // The popups with the most parts, made anew each time.
 template<class Popup> void Opening(benchmark::State& state, void (*show)(Popup&)) {
