@@ -25,6 +25,7 @@
 #include "game/story/DialogController.h"
 #include "game/story/TutorialController.h"
 #include "runtime/app/Application.h"
+#include "runtime/app/Sight.h"
 #include "runtime/drawing/Renderer.h"
 #include "runtime/ui/Pointer.h"
 
