@@ -54,8 +54,7 @@ Routine LocalAnalytics::SendAll() {
 
 Routine LocalAnalytics::Send(std::string path, std::string body, bool& ok) {
     const auto answer = std::make_shared<std::optional<bool>>();
-    Http::Send(JsonPost(address + path, std::move(body)),
-               [answer](const HttpAnswer& arrived) { *answer = arrived.IsSuccess(); });
+    Http::Send(JsonPost(address + path, std::move(body)), [answer](const HttpAnswer& arrived) { *answer = arrived.IsSuccess(); });
     co_await Until([answer] { return answer->has_value(); });
     ok = **answer;
 }

@@ -27,7 +27,5 @@ void LocalMediation::SetExtraParameter(const std::string& unit, const std::strin
 }
 
 void LocalMediation::Post(std::string_view path, const Json& body) const {
-    Http::Send(
-        JsonPost(address + std::string(path), body.ToText()),
-        [](const HttpAnswer&) {});
+    Http::Send(JsonPost(address + std::string(path), body.ToText()), [](const HttpAnswer&) {});
 }

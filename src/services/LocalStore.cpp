@@ -73,7 +73,8 @@ void LocalStore::Buy(const std::string& product, const std::string& token, std::
 }
 
 void LocalStore::Pay(const std::string& product, const std::string& token, std::function<void(const StoreAnswer&)> then) {
-    const Json wish = Json::Object{{"product", product}, {"token", token}, {"device", Device::Id()}, {"cents", CentsOf(product).value_or(0)}};
+    const Json wish =
+        Json::Object{{"product", product}, {"token", token}, {"device", Device::Id()}, {"cents", CentsOf(product).value_or(0)}};
     Http::Send(PostOrder(address + "/buy", wish.ToText()), [then = std::move(then)](const HttpAnswer& answer) {
         if (const auto order = ReadAnswer<StoreOrder>(answer, "order")) then({StoreAnswer::Kind::Paid, *order});
         else then({.kind = answer.status == paymentRequired ? StoreAnswer::Kind::Declined : StoreAnswer::Kind::Unreachable});
@@ -89,7 +90,8 @@ void LocalStore::OpenOrders(std::function<void(std::optional<std::vector<StoreOr
 }
 
 void LocalStore::Confirm(const StoreOrder& order, std::function<void(bool)> then) {
-    Http::Send(PostOrder(address + "/confirm", ToJson(order)), [then = std::move(then)](const HttpAnswer& answer) { then(answer.IsSuccess()); });
+    Http::Send(PostOrder(address + "/confirm", ToJson(order)),
+               [then = std::move(then)](const HttpAnswer& answer) { then(answer.IsSuccess()); });
 }
 
 bool LocalStore::IsGenuine(const StoreOrder& order) const {
