@@ -60,12 +60,14 @@ void LocalService::Note(const Request& request) {
 }
 
 Reply LocalService::Answer(Request request) {
-    std::lock_guard lock(oneAtATime);
+    std::unique_lock lock(oneAtATime);
     IfPossible([&] { request.now += store.Get("setting", "clock").value_or(0).get<int64_t>() * ticksPerSecond; });
     const auto end = request.path.find('/', 1);
     const auto service = services.find(request.path.substr(0, end));
     if (service == services.end() || end == std::string::npos) return Reply::Error(404, "No service answers " + request.path);
     request.path.erase(0, end);
+    // They need nothing of the store, and are so large that the game's question for the time would wait too long.
+    if (service->first == "/bundles") lock.unlock();
     try {
         return service->second.Find(std::move(request));
     } catch (const std::exception& error) {

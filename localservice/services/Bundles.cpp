@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <fstream>
-#include <sstream>
 
 #include "localservice/Secrets.h"
 #include "localservice/services/Services.h"
@@ -19,10 +18,10 @@ static Reply BundleFile(const Request& request) {
     if (!std::ranges::all_of(tag, [](unsigned char letter) { return std::isalnum(letter) || letter == '_'; }))
         return Reply::Error(404, "No such bundle");
     const std::filesystem::path folder = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "bundles" / tag;
-    std::ostringstream bytes;
-    bytes << std::ifstream(folder / "art" / (tag + ".page"), std::ios::binary).rdbuf();
-    Reply reply{200, std::move(bytes).str(), "application/octet-stream"};
-    if (reply.body.empty()) return Reply::Error(404, "No such bundle");
+    std::ifstream file(folder / "art" / (tag + ".page"), std::ios::binary | std::ios::ate);
+    if (!file) return Reply::Error(404, "No such bundle");
+    Reply reply{200, std::string(std::size_t(file.tellg()), '\0'), "application/octet-stream"};
+    file.seekg(0).read(reply.body.data(), std::ssize(reply.body));
     if (VersionOf(reply.body) != request.Query("version")) return Reply::Error(404, "No such version");
     return reply;
 }
