@@ -3,10 +3,12 @@
 
 #include <span>
 #include <string>
+#include <string_view>
 #include <vector>
 
 using Bytes = std::vector<unsigned char>;
 
 Bytes RandomBytes(size_t count);
 std::string HexOf(std::span<const unsigned char> bytes);
+std::string DigestOf(std::string_view text);  // its SHA-256, in hexadecimal
 inline std::string NewSecret(size_t bytes = 32) { return HexOf(RandomBytes(bytes)); }

@@ -1,16 +1,8 @@
-#include <openssl/sha.h>
-
 #include <algorithm>
 #include <fstream>
 
 #include "localservice/Secrets.h"
 #include "localservice/services/Services.h"
-
-static std::string VersionOf(const std::string& bundle) {
-    Bytes digest(SHA256_DIGEST_LENGTH);
-    SHA256(reinterpret_cast<const unsigned char*>(bundle.data()), bundle.size(), digest.data());
-    return HexOf(digest);
-}
 
 // "/Map_3?version=<its SHA-256>". The files are made by the build, from content/art/bundles.
 static Reply BundleFile(const Request& request) {
@@ -22,7 +14,7 @@ static Reply BundleFile(const Request& request) {
     if (!file) return Reply::Error(404, "No such bundle");
     Reply reply{200, std::string(std::size_t(file.tellg()), '\0'), "application/octet-stream"};
     file.seekg(0).read(reply.body.data(), std::ssize(reply.body));
-    if (VersionOf(reply.body) != request.Query("version")) return Reply::Error(404, "No such version");
+    if (DigestOf(reply.body) != request.Query("version")) return Reply::Error(404, "No such version");
     return reply;
 }
 

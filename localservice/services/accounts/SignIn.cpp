@@ -1,3 +1,4 @@
+// Grants and sessions are kept under their digests, so the state does not give them away.
 #include <openssl/crypto.h>
 #include <openssl/hmac.h>
 #include <openssl/sha.h>
@@ -29,13 +30,6 @@ const TestAccount& AccountOf(const std::string& id) {
 }
 
 using Block = std::array<unsigned char, SHA256_DIGEST_LENGTH>;
-
-// Grants and sessions are kept under their digests, so the state does not give them away.
-std::string DigestOf(const std::string& text) {
-    Block block;
-    SHA256(reinterpret_cast<const unsigned char*>(text.data()), text.size(), block.data());
-    return HexOf(block);
-}
 
 std::string SignatureOf(Store& store, const std::string& claims) {
     if (!store.Get("setting", "provider key")) store.Put("setting", "provider key", NewSecret());
