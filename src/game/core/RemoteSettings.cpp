@@ -86,6 +86,10 @@ std::optional<std::string> RemoteSettings::GetGeneralValue(const std::string& me
     return value ? std::optional(value->AsText()) : std::nullopt;
 }
 
+std::optional<std::int64_t> RemoteSettings::GetGeneralNumber(const std::string& member) {
+    return ParseInt(GetGeneralValue(member).value_or(""));
+}
+
 std::vector<int> RemoteSettings::GetActiveGardenEvent() { return GetRecords<int>("active_garden_event", "ActiveGardenEvent"); }
 
 RateConfig RemoteSettings::GetRateConfig() { return GetRecord<RateConfig>("rate_configs", "rate_configs").value_or(RateConfig()); }

@@ -102,6 +102,7 @@ public:
     }
     static AdsRewardValue GetAdsReward(const std::string& adsName);
     static std::optional<std::string> GetGeneralValue(const std::string& member);
+    static std::optional<std::int64_t> GetGeneralNumber(const std::string& member);  // none where it is no whole number
     static std::vector<int> GetActiveGardenEvent();
     static std::vector<std::string> ConvertRateConfig();
     static bool ShouldShowGoodRate();

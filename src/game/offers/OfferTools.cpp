@@ -1,13 +1,9 @@
 #include "game/offers/OfferTools.h"
 
-#include "game/core/RemoteSettings.h"
 #include "game/save/TimeManager.h"
 #include "game/save/offers/PlayerClassifyController.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "runtime/base/Preferences.h"
-#include "runtime/base/Text.h"
-
-std::optional<std::int64_t> GeneralNumber(const std::string& name) { return ParseInt(RemoteSettings::GetGeneralValue(name).value_or("")); }
 
 bool TakeAutoShow(std::string_view key, std::int64_t cooldown) {
     const std::int64_t now = TimeManager::UnixTimeNow();

@@ -5,8 +5,6 @@
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/store/CustomPack.h"
 
-// A general value of the remote configuration; nothing where it is missing or no whole number.
-std::optional<std::int64_t> GeneralNumber(const std::string& name);
 // True, and the time is noted under the key, when the last time noted there lies more than the cooldown back.
 bool TakeAutoShow(std::string_view key, std::int64_t cooldown);
 // For the maker's counters, with the player's class and level.

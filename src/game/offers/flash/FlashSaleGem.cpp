@@ -1,5 +1,6 @@
 #include "game/offers/flash/FlashSaleGem.h"
 
+#include "game/core/RemoteSettings.h"
 #include "game/offers/OfferTools.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/store/PackSettlement.h"
@@ -19,7 +20,7 @@ void LeadToShop() {
 
 void FlashSaleGem::CheckSpawn() {
     if (FlashSaleGem::IsShowing()) return;
-    const auto level = GeneralNumber("level_unlock_flash_sale_gem");
+    const auto level = RemoteSettings::GetGeneralNumber("level_unlock_flash_sale_gem");
     const Pack* pack = level && DataWrapperInfo::Level() >= *level ? TakePack("flash_sale_gem_", gemWindow) : nullptr;
     if (pack) Instance()->Show(*pack);
     else LeadToShop();

@@ -1,6 +1,7 @@
 #include "game/offers/sales/BaseSalePopup.h"
 
 #include "game/core/MessageManager.h"
+#include "game/core/RemoteSettings.h"
 #include "game/offers/OfferTools.h"
 #include "game/save/TimeManager.h"
 #include "game/save/offers/PlayerClassifyController.h"
@@ -38,7 +39,7 @@ void BaseSalePopup::Announce() {
 void BaseSalePopup::NoteShown() const { Preferences::SetInt(AutoShowKey(), TimeManager::UnixTimeNow()); }
 
 bool BaseSalePopup::TryAutoShowOnLoadMap() {
-    const auto cooldown = GeneralNumber("cooldown_auto_show_sale");
+    const auto cooldown = RemoteSettings::GetGeneralNumber("cooldown_auto_show_sale");
     if (!IsRunning() || !cooldown || !TakeAutoShow(AutoShowKey(), *cooldown)) return false;
     AskToBeShown();
     return true;

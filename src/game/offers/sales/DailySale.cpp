@@ -1,5 +1,6 @@
 #include "game/offers/sales/DailySale.h"
 
+#include "game/core/RemoteSettings.h"
 #include "game/offers/OfferTools.h"
 #include "game/save/TimeManager.h"
 #include "game/save/offers/DataWrapperIAP.h"
@@ -33,8 +34,8 @@ const Pack* DailySale::ActivePack() const {
 }
 
 void DailySale::Restore() {
-    const auto levelActive = GeneralNumber("level_sale_day");
-    const std::int64_t cooldown = GeneralNumber("cooldown_sale_day").value_or(0), now = TimeManager::UnixTimeNow();
+    const auto levelActive = RemoteSettings::GetGeneralNumber("level_sale_day");
+    const std::int64_t cooldown = RemoteSettings::GetGeneralNumber("cooldown_sale_day").value_or(0), now = TimeManager::UnixTimeNow();
     isOn = levelActive && DataWrapperInfo::Level() >= *levelActive && cooldown != 0;
     if (!isOn) return;
     const Pack* ofEitherSale = SingleOfferSale::ActivePack();

@@ -51,7 +51,7 @@ void SideQuestIcon::SpawnPopup() {
 void SideQuestIcon::OfferPass() {
     const std::string lastOffer = "auto_show_sideQuest_" + std::to_string(mapId) + "_timeStamp";
     const std::int64_t now = TimeManager::UnixTimeNow();
-    const std::int64_t cooldown = ParseInt(RemoteSettings::GetGeneralValue("cooldown_sidequest").value_or("")).value_or(0);
+    const std::int64_t cooldown = RemoteSettings::GetGeneralNumber("cooldown_sidequest").value_or(0);
     if (run.HasPremium() || now - Preferences::GetInt(lastOffer) < cooldown) return;
     QueuePanel("show_side_quest_buy_iap", [](SideQuestPanel& shown) {
         shown.Show();
