@@ -1,5 +1,6 @@
 #include "game/online/FirebaseServiceController.h"
 
+#include "game/core/BuildVersion.h"
 #include "game/online/VyrController.h"
 #include "game/save/GameUtils.h"
 #include "runtime/base/Device.h"
@@ -55,7 +56,7 @@ void FirebaseServiceController::OnDependencies(const std::string& status) {
 Routine FirebaseServiceController::InitRemoteConfig() {
     co_await RealSeconds(0.3);
     RemoteConfig* service = Service<RemoteConfig>::Find();
-    const std::string version = Json::Parse(PackagedText("build_version"))["version"].AsText();
+    const std::string version = BuildVersion();
     if (Preferences::GetText(resetVersionKey, "null") != version) {
         Preferences::SetText(resetVersionKey, version);
         const auto done = std::make_shared<bool>(false);

@@ -28,7 +28,7 @@ REGISTER(IslandSourceFinder)
 
 namespace {
 constexpr int buildingTab = 0, energyTab = 2, decorationTab = 5, storageTab = 6;
-constexpr std::string_view caveHouse = "b_121", diningTable = "b_10";
+constexpr std::string_view caveHouse = "b_121";
 constexpr Vector2Int caveEntrance{-11, -49};
 
 // False, and nothing happens, for the island underfoot and for what belongs to none.
@@ -63,7 +63,7 @@ void IslandSourceFinder::FindSource(std::string_view wanted) {
     };
     const std::string id(wanted);
     if (id == "pirate_wheel") return HandleWheel();
-    if (id == Constants::ID::ENERGY_ID) return ShowBuilding(std::string(diningTable));
+    if (id == Constants::ID::ENERGY_ID) return ShowBuilding(std::string(Constants::ID::TABLE_ID));
     if (const auto handler = byPrefix.find(wanted.substr(0, 2)); handler != byPrefix.end()) handler->second(id);
 }
 

@@ -1,7 +1,6 @@
 // What a resource does when it appears: the saved state of its cell says whether it still stands there.
 #include "game/catalog/island/ConfigWrapperResource.h"
 #include "game/core/Contains.h"
-#include "game/core/Utils.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/island/MapManager.h"
 #include "game/island/TouchGridController.h"
@@ -118,11 +117,10 @@ bool Mineral::IsLowerResourceOfThis() const {
 
 // Once a day. Until all is done on an island only what has run out comes back: who gave its materials away can still go on.
 bool Mineral::ShouldRespawn() {
-    const std::int64_t now = TimeManager::UnixTimeNow();
-    if (Utils::DateOf(now) == Utils::DateOf(resourceState->timeStampHarvest)) return false;
+    if (TimeManager::IsToday(resourceState->timeStampHarvest)) return false;
     if (!MapManager::HasMapCompleted(mapId) && !HadRunOutOnArrival(id)) return false;
     if (Random::Range(0.0f, 100.0f) < float(data->respawnRate)) return true;
-    resourceState->timeStampHarvest = now;
+    resourceState->timeStampHarvest = TimeManager::UnixTimeNow();
     return false;
 }
 

@@ -15,7 +15,7 @@ REGISTER(FlashEnergyGem)
 static constexpr DailyWindow energyForGemsWindow("FlashSaleEnergyGem");
 
 void FlashEnergyGem::CheckSpawn(const std::function<void()>& onFail) {
-    if (FlashEnergyGem::IsShowing()) return;
+    if (IsShowing()) return;
     const auto fail = [&] { onFail ? onFail() : OpenEnergyTab(); };
     if (!KnowsAboutEnergy()) return fail();
     const auto rows = RemoteSettings::GetConfigArray<FlashEnergyGemPack>("ConfigFlashEnergyGem");

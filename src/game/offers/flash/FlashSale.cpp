@@ -13,7 +13,7 @@ static constexpr DailyWindow energyWindow("FlashSale");
 const PackSettlement FlashSale::settlement("flash_energy_", OnBuyIAP);
 
 void FlashSale::CheckSpawn() {
-    if (FlashSale::IsShowing()) return;
+    if (IsShowing()) return;
     const Pack* pack = KnowsAboutEnergy() ? TakePack("flash_energy_", energyWindow) : nullptr;
     if (!pack) return OpenEnergyTab();
     FirebaseServiceController::Instance()->LogFlashSale("show_popup");

@@ -19,7 +19,7 @@ void LeadToShop() {
 }
 
 void FlashSaleGem::CheckSpawn() {
-    if (FlashSaleGem::IsShowing()) return;
+    if (IsShowing()) return;
     const auto level = RemoteSettings::GetGeneralNumber("level_unlock_flash_sale_gem");
     const Pack* pack = level && DataWrapperInfo::Level() >= *level ? TakePack("flash_sale_gem_", gemWindow) : nullptr;
     if (pack) Instance()->Show(*pack);

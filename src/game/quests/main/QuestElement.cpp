@@ -25,7 +25,6 @@
 REGISTER(QuestElement)
 
 namespace {
-constexpr std::string_view diningTable = "b_10";
 constexpr double secondsUnfolded = 2, secondsUntilHint = 2;
 }
 
@@ -227,6 +226,6 @@ void QuestElement::OnClickFind() {
     else if (questListener) {
         const std::string& target = data->requirement.id;
         const bool isMeal = questListener->ListenerType() == QenMessageType::OnConsumeItem && ConfigWrapperItem::IsFood(target);
-        FindSource(isMeal ? diningTable : target);
+        FindSource(isMeal ? Constants::ID::TABLE_ID : target);
     }
 }
