@@ -16,7 +16,10 @@ int ReadOrWrite(std::span<char*> arguments) {
     const std::string_view command = arguments.size() > 1 ? arguments[1] : "";
     if (command == "read" && arguments.size() == 3) {
         const std::string bytes = ReadFile(arguments[2]);
-        std::puts(SaveCodec::Decode(bytes, SaveCodec::FormOf(bytes)).c_str());
+        const SaveForm form = SaveCodec::FormOf(bytes);
+        const std::string text = SaveCodec::Decode(bytes, form);
+        if (form == SaveForm::Text) Json::Parse(text);  // any file at all can be unscrambled
+        std::puts(text.c_str());
         return 0;
     }
     if ((command == "write" || command == "write-text") && arguments.size() == 4) {
