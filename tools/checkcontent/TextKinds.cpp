@@ -1,6 +1,7 @@
 #include "TextKinds.h"
 
 #include "FarmChecks.h"
+#include "MinigameChecks.h"
 #include "OfferChecks.h"
 #include "TradeChecks.h"
 #include "backend/VyrSettings.h"
@@ -27,6 +28,7 @@
 #include "game/core/QenMessageType.h"
 #include "game/core/RemoteSettings.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
+#include "minigames/smash/SmashConfig.h"
 #include "runtime/base/Text.h"
 
 namespace {
@@ -145,6 +147,11 @@ void CheckSideQuests(RecordCheck& check, Names& names, const Json& json) {
 const std::vector<TextKind>& TextKind::All() {
     static const std::vector<TextKind> kinds = {
         ListOf<MapData>("Config/ConfigMapDatas"),
+        One<ConfigSmashEvent>("Config/ConfigSmashEvent"),
+        {"ConfigSmashReward", CheckSmashRewards},
+        {"ConfigSmashEntityPosition", CheckSmashLayouts},
+        {"ConfigPearlReward", CheckPearlRewards},
+        {"ConfigPearlEntityPosition", CheckPearlLayouts},
         {"Map_*/Configs/ConfigBridges", CheckPaidInRows<BridgeData>},
         {"Map_*/Configs/ConfigBuildings", CheckPaidInRows<BuildingData>},
         ListOf<MaterialData>("Map_*/Configs/ConfigMaterials"),

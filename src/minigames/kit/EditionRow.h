@@ -25,7 +25,7 @@ struct EditionRow {
     // --- As the content knows it ---
     // Its pictures are "Minigames/<look>_…", its texts "<look>_…": see EditionLook.h.
     std::string look;
-    std::string scene;              // "minigames/Smash"
+    std::string scene;              // "Smash/Gameplay"
     bool isBesideIsland = false;    // the island lives on behind it; else the scene takes its place
     bool startsOnlyAtHome = false;  // a run that has begun goes on everywhere
 

@@ -77,6 +77,7 @@ void MinigameBoard::OnEnabled() {
 void MinigameBoard::OnDestroyed() {
     if (*current == Handle(this)) *current = {};
     ItemProp::TargetTransformOverriden->clear();
+    ItemProp::propCountOverriden->reset();
 }
 
 Routine MinigameBoard::CountTime() {

@@ -45,6 +45,7 @@ public:
     void OnDestroyed() override;
 
 protected:
+    Handle<SceneObject> HomeButton() const { return btnHome; }
     // Something is going on that must end first.
     virtual bool CanLeave() const { return true; }
     // Whether a player whose time is up is asked before he leaves tools behind that are lost.

@@ -69,6 +69,13 @@ struct ConfigSmashEntityByMiilestones {
 // --- What a usable catalogue fulfils; these throw for any other ---
 
 namespace SmashRules {
+// What an edition's catalogues are about.
+struct Subject {
+    int milestones;
+    std::string_view tool, find;
+};
+inline constexpr Subject eggs{40, "hammer", "bunny"}, shells{20, "trident", "pearl"};
+
 constexpr int gridSize = 5;
 constexpr int hardest = 3;
 constexpr std::size_t saleTiers = 5;  // four packs, and all of them in one
@@ -78,8 +85,8 @@ inline void Require(bool holds, int level, std::string_view what) {
     if (!holds) throw WrongValueError("milestone " + std::to_string(level) + ": " + std::string(what));
 }
 
-inline void Check(const ConfigSmashEntityByMiilestones& layouts, int milestones) {
-    for (int level = 0; level < milestones; ++level) {
+inline void Check(const ConfigSmashEntityByMiilestones& layouts, const Subject& subject) {
+    for (int level = 0; level < subject.milestones; ++level) {
         const auto layout = std::ranges::find(layouts.potisionConfigs, level, &EntityPotisionConfig::level);
         Require(layout != layouts.potisionConfigs.end(), level, "it has no eggs");
         Require(std::ranges::all_of(layout->states, [](int eggs) { return eggs >= 0; }) && layout->EggCount() > 0 &&
@@ -93,15 +100,15 @@ inline void Check(const ConfigSmashEntityByMiilestones& layouts, int milestones)
     }
 }
 
-inline void Check(const ConfigSmashRewards& rewards, int milestones, std::string_view find) {
-    for (int level = 0; level < milestones; ++level) {
+inline void Check(const ConfigSmashRewards& rewards, const Subject& subject) {
+    for (int level = 0; level < subject.milestones; ++level) {
         const auto milestone = std::ranges::find(rewards.milestones, level, &SmashMilestone::level);
         Require(milestone != rewards.milestones.end(), level, "it has no prizes");
         Require(!milestone->milestonesRewards.empty() && milestone->milestonesRewards.size() <= mostRewards, level,
                 "it gives nothing, or more than there is room for");
         Require(std::ranges::any_of(milestone->turns,
                                     [&](const SmashTurn& turn) {
-                                        return turn.turn > 0 && !turn.rewards.empty() && turn.rewards[0].id == find &&
+                                        return turn.turn > 0 && !turn.rewards.empty() && turn.rewards[0].id == subject.find &&
                                                turn.rewards[0].rate < 1;
                                     }),
                 level, "nothing is sure to open the next one");

@@ -17,19 +17,19 @@ void SmashEdition::LoadCatalogues(const std::string& event) {
     const auto prices = RemoteSettings::GetSmashEventConfig<ConfigSmashEvent>();
     SetPrices({prices.energyPerHammer, prices.gemPerHammer, prices.hammerOnGemBuy, prices.hammerOnAdsBuy});
     ReadCatalogue<ConfigSmashRewards>(rewards, Row().eventName + " rewards", {smash.rewardText(event), smash.rewardText("")},
-                                      [this](const auto& read) { SmashRules::Check(read, smash.milestones, smash.find); });
+                                      [this](const auto& read) { SmashRules::Check(read, smash.subject); });
     ReadCatalogue<ConfigSmashEntityByMiilestones>(layouts, Row().eventName + " layouts",
                                                   {smash.layoutText(), TextAssetHolder::GetTextAssetContent(smash.packagedLayouts)},
-                                                  [this](const auto& read) { SmashRules::Check(read, smash.milestones); });
+                                                  [this](const auto& read) { SmashRules::Check(read, smash.subject); });
 }
 
 const EntityPotisionConfig& SmashEdition::LayoutOf(int level) const {
-    const int known = std::clamp(level, 0, smash.milestones - 1);
+    const int known = std::clamp(level, 0, smash.subject.milestones - 1);
     return *std::ranges::find(layouts->potisionConfigs, known, &EntityPotisionConfig::level);
 }
 
 const SmashMilestone& SmashEdition::MilestoneAt(int level) const {
-    const int known = std::clamp(level, 0, smash.milestones - 1);
+    const int known = std::clamp(level, 0, smash.subject.milestones - 1);
     return *std::ranges::find(rewards->milestones, known, &SmashMilestone::level);
 }
 
@@ -46,7 +46,7 @@ std::optional<SmashEdition::Blow> SmashEdition::Smash(const std::string& eggId) 
         ++run.turn;
         blow.prize = DrawPrize();
     }
-    blow.hasFound = blow.prize && blow.prize->id == smash.find;
+    blow.hasFound = blow.prize && blow.prize->id == smash.subject.find;
     if (blow.hasFound) {
         blow.milestoneRewards = MilestoneAt(run.level).milestonesRewards;
         RenewAtNewLevel();
@@ -61,13 +61,13 @@ std::optional<SmashEdition::Blow> SmashEdition::Smash(const std::string& eggId) 
 // `rate` is the chance to miss, over 101 draws. The last egg always holds the find, whatever the catalogue says.
 std::optional<RewardAny> SmashEdition::DrawPrize() const {
     const auto isBroken = [](const EntityInfo& egg) { return egg.level < 1; };
-    if (std::ranges::all_of(Record().currentEggs, isBroken)) return RewardAny{smash.find, 1, false};
+    if (std::ranges::all_of(Record().currentEggs, isBroken)) return RewardAny{std::string(smash.subject.find), 1, false};
     const std::vector<SmashTurn>& turns = MilestoneAt(Record().level).turns;
     const auto turn = std::ranges::find(turns, Record().turn, &SmashTurn::turn);
     if (turn == turns.end() || turn->rewards.empty()) return {};
     const SmashPrize& prize = turn->rewards.front();
     if (prize.rate >= 1 && Random::Range(0, 101) <= prize.rate) return {};
-    return RewardAny{prize.id, prize.count, prize.id != smash.tool && prize.id != smash.find};
+    return RewardAny{prize.id, prize.count, prize.id != smash.subject.tool && prize.id != smash.subject.find};
 }
 
 void SmashEdition::PrepareField() {
@@ -101,12 +101,12 @@ void SmashEdition::DealEggs() {
 
 std::vector<std::vector<RewardAny>> SmashEdition::MilestoneRewards() const {
     std::vector<std::vector<RewardAny>> all;
-    for (int level = 0; level < smash.milestones; ++level) all.push_back(MilestoneAt(level).milestonesRewards);
+    for (int level = 0; level < smash.subject.milestones; ++level) all.push_back(MilestoneAt(level).milestonesRewards);
     return all;
 }
 
 void SmashEdition::CheatSetLevel(int level) {
-    Record().level = std::clamp(level, 0, smash.milestones);
+    Record().level = std::clamp(level, 0, smash.subject.milestones);
     Count({{"Milestone_" + std::to_string(Record().level), 1}});
     if (!IsWon()) DealEggs();
     Changed();

@@ -11,8 +11,8 @@
 
 // In what the editions differ.
 struct SmashRow {
-    int milestones;
-    std::string find, tool, finalDecoration;  // "bunny", "hammer", "d_51"
+    SmashRules::Subject subject;  // its milestones, tool and find
+    std::string finalDecoration;  // "d_51"
     int looks;                                // of an egg
     std::string eggPicture;                   // before "<look>_<state>"
     bool hasStone;                            // a coat that shows how hard an egg is
@@ -30,7 +30,7 @@ public:
     static constexpr std::string_view introId = "intro_smash";
     static constexpr std::string_view rewardSource = "minigame_smash_egg";
 
-    SmashEdition(EditionRow row, SmashRow smash) : EditionWith(std::move(row)), smash(std::move(smash)) {}
+    SmashEdition(EditionRow row, SmashRow rules) : EditionWith(std::move(row)), smash(std::move(rules)), tool(smash.subject.tool) {}
     const SmashRow& Rules() const { return smash; }
 
     // --- The field ---
@@ -46,7 +46,7 @@ public:
     // Looks for eggs that have none yet. The field of a finished milestone is dealt anew.
     void PrepareField();
     const std::vector<Vector2Int>& Places() const { return LayoutOf(Record().level).positions; }
-    bool IsWon() const override { return Record().level >= smash.milestones; }
+    bool IsWon() const override { return Record().level >= smash.subject.milestones; }
 
     // --- Milestones ---
     const std::vector<SmashMilestone>& Milestones() const { return rewards->milestones; }
@@ -61,7 +61,7 @@ public:
     void SettlePack(const std::string& packName);
 
     void LoadCatalogues(const std::string& event) override;
-    const std::string& ToolId() const override { return smash.tool; }
+    const std::string& ToolId() const override { return tool; }
     const std::string& VideoName() const override { return smash.video; }
     const std::string& GemSource() const override { return smash.gemSource; }
 
@@ -77,6 +77,7 @@ private:
     void DealEggs();
 
     const SmashRow smash;
+    const std::string tool;
     std::optional<ConfigSmashRewards> rewards;
     std::optional<ConfigSmashEntityByMiilestones> layouts;
 };

@@ -1,0 +1,9 @@
+// The catalogues of minigames, held against the rules by which the games take them.
+#pragma once
+
+#include "RecordCheck.h"
+
+void CheckSmashRewards(RecordCheck& check, Names& names, const Json& json);
+void CheckPearlRewards(RecordCheck& check, Names& names, const Json& json);
+void CheckSmashLayouts(RecordCheck& check, Names& names, const Json& json);
+void CheckPearlLayouts(RecordCheck& check, Names& names, const Json& json);
