@@ -12,7 +12,7 @@ std::string ReadFile(const char* path) {
     return *bytes;
 }
 
-int Run(std::span<char*> arguments) {
+int ReadOrWrite(std::span<char*> arguments) {
     const std::string_view command = arguments.size() > 1 ? arguments[1] : "";
     if (command == "read" && arguments.size() == 3) {
         std::puts(SaveCodec::Decode(ReadFile(arguments[2])).c_str());
@@ -29,7 +29,7 @@ int Run(std::span<char*> arguments) {
 
 int main(int count, char** arguments) {
     try {
-        return Run({arguments, std::size_t(count)});
+        return ReadOrWrite({arguments, std::size_t(count)});
     } catch (const std::exception& error) {
         std::fprintf(stderr, "savefile: %s\n", error.what());
         return 1;
