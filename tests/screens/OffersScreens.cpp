@@ -63,7 +63,7 @@ SCREENS_WITH(WithStore<ScreenTest>, Offers) {
     Press("SaleProgressEnergyPanel/Panel/Close");
     AwaitThat(IsBuildMenuShowing, "the energy tab");
     CloseBuildMenu();
-    Picture<"Column">("offers", 1500ms);
+    Picture<"RightPlace">("offers", 1500ms);
     Press("RightColumn/DeepSea");
     Picture<"SaleDeepSeaPanel">();
     Press("Depth0/Claim");

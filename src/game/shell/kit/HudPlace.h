@@ -19,7 +19,7 @@ protected:
     Handle<SceneObject> window, icons;
 
 private:
-    SceneEvent onBringIntoView;  // what may lie over the place goes away
+    SceneEvent onBringIntoView;    // what may lie over the place goes away
     Handle<ScrollView> scroll;     // fills the window
     Handle<SceneObject> back, on;  // the arrows
     DESCRIBE(HudPlace, Component, window, icons, scroll, onBringIntoView, back, on, OnClickBack, OnClickOn)
