@@ -102,6 +102,12 @@ void Edition::GiveWay() {
     Replace(NewRecord());
 }
 
+void Edition::ResetData() {
+    record = NewRecord();
+    Changed();
+    DataController::CheckSaveData(true);
+}
+
 void Edition::Replace(std::shared_ptr<MinigameRecord> by) {
     record = std::move(by);
     DataController::SaveData(false);

@@ -73,6 +73,11 @@ public:
     virtual int Waiting() const = 0;
     virtual std::pair<int, int> Progress() const { return {0, 0}; }
 
+    // --- For testers ---
+    virtual void CheatSetTools([[maybe_unused]] int count) {}
+    virtual void CheatSetLevel([[maybe_unused]] int level) {}
+    void ResetData();  // a new record, nothing else
+
     // --- Its copy in the cloud (EditionCloud.cpp) ---
     // Looks for the user's copy, once per sign-in and month, and takes it if it is further on than what the device has.
     void LookForCopy();

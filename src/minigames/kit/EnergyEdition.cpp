@@ -11,8 +11,8 @@ void EnergyEdition::SetPrices(const ToolPrices& newPrices) {
     else LogError("[" + Row().eventName + "] its prices make no sense, and the last ones stay");
 }
 
-void EnergyEdition::SetTools(int count) {
-    Energy() = count * prices.energyPerTool;
+void EnergyEdition::CheatSetTools(int count) {
+    Energy() = std::min(count, CountObject::largest / prices.energyPerTool) * prices.energyPerTool;
     Changed();
 }
 

@@ -17,7 +17,7 @@ public:
 
     const ToolPrices& Prices() const { return prices; }
     int Tools() const { return Energy() / prices.energyPerTool; }
-    void SetTools(int count);  // for testers
+    void CheatSetTools(int count) override;
     // Takes one; false when there is none. The caller ends with `Changed`.
     bool UseTool();
     // Won, bought or given.

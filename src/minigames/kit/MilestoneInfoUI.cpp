@@ -20,8 +20,9 @@ void MilestoneInfoUI::Show(const Edition& edition, const std::vector<std::vector
         row.Get<MilestoneInfoElementView>()->SetupData(i, milestones[i], state, hidesDone && state == State::Completed);
     }
     // The current one comes into view below the last that is done.
-    DelayInvoke([this, current] {
-        if (!rows->Children().empty()) scrollView->BringIntoView(rows->Child(std::min(current, rows->Children().size() - 1)));
+    InvokeUnique("scroll", 0.1, [this, current] {
+        if (current > 0 && !rows->Children().empty())
+            scrollView->BringToStart(rows->Child(std::min(current, rows->Children().size()) - 1), 1);
     });
 }
 

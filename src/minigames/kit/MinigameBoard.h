@@ -29,10 +29,14 @@ public:
     // From the popup that sells tools: whose time is up is asked whether that was all.
     void OnClickBackHome();
 
+    // Nothing is being shown, and the next move can be made.
+    bool IsAtRest() const { return CanLeave(); }
     // The lessons wait until what they point at is there.
     virtual bool IsReady() const { return true; }
     // Who is that far needs none.
     virtual bool IsBeyondLessons() const { return false; }
+    // The record was changed from outside, by a tester.
+    virtual void Rebuild() {}
     // The end of the time has been shown while the board was open.
     virtual void OnEndShown() {}
 

@@ -148,7 +148,10 @@ void MinigameHost::PerformTutorialAction(std::string_view action, std::function<
         const EditionRow& row = edition->Row();
         const auto icon = MinigameIcon::Of(*edition);
         if (action == row.closeAction && StartAndEndUI::IsShowing()) StartAndEndUI::Instance()->OnClickClose();
-        if (action == row.assignIconAction && icon) pointAt(icon->Object());
+        if (action == row.assignIconAction && icon) {
+            icon->Get<HudIcon>()->BringIntoView();
+            pointAt(icon->Object());
+        }
         if (action == row.clickIconAction) StartRoutine(OpenAfterTutorial(edition.get()));
     }
 }

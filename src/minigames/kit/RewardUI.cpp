@@ -10,7 +10,7 @@
 REGISTER(RewardUI)
 
 namespace {
-constexpr float chestAbove = 560, chestGround = -150;
+constexpr float chestAbove = 560, chestGround = -236;
 constexpr float fallSeconds = 1, pictureSeconds = 0.1f, flightSeconds = 1;
 
 std::vector<CountObject> ItemsOf(const std::vector<RewardAny>& rewards) { return {rewards.begin(), rewards.end()}; }

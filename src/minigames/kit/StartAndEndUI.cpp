@@ -27,7 +27,7 @@ Routine StartAndEndUI::CountDown() {
 }
 
 void StartAndEndUI::OnClickFinishEvent() {
-    isFinishing = true;
+    isFinishing = state != SmashEventState::START;
     RunTweenClosePopup();
 }
 

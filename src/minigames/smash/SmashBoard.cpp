@@ -19,6 +19,14 @@ namespace {
 constexpr int flyingPictures = 20;
 constexpr Color notFoundYet{0.7f, 0.6f, 0.6f, 0.5f};
 
+// Small figures are shown larger, so that every one fills the field.
+float ScaleFor(const std::vector<Vector2Int>& places) {
+    int reach = 1;  // from the middle
+    for (const Vector2Int place : places)
+        reach = std::max({reach, std::abs(place.x - SmashRules::gridSize / 2), std::abs(place.y - SmashRules::gridSize / 2)});
+    return reach > 1 ? 1 : 1.5f;
+}
+
 int ToolsIn(const std::vector<RewardAny>& rewards, const std::string& tool) {
     int count = 0;
     for (const RewardAny& reward : rewards)
@@ -31,15 +39,20 @@ void SmashBoard::OnCreated() {
     MinigameBoard::OnCreated();
     Dress(Object(), GetEdition());
     const SmashRow& rules = GetSmash().Rules();
-    *ItemProp::TargetTransformOverriden = {{"", HomeButton()}, {std::string(rules.subject.tool), btnHammer}, {std::string(rules.subject.find), iconBunny}};
+    *ItemProp::TargetTransformOverriden = {
+        {"", HomeButton()}, {std::string(rules.subject.tool), btnHammer}, {std::string(rules.subject.find), iconBunny}};
     *ItemProp::propCountOverriden = flyingPictures;
     GetEdition().onChange.Add(this, &SmashBoard::UpdateView);
 }
 
-void SmashBoard::OnFirstFrame() {
+void SmashBoard::Rebuild() {
     InitializeEggs();
     UpdateMilestone();
     UpdateView();
+}
+
+void SmashBoard::OnFirstFrame() {
+    Rebuild();
     SmashSaleUI::ShowWhenDue(GetSmash());
 }
 
@@ -52,9 +65,11 @@ void SmashBoard::InitializeEggs() {
     smash.PrepareField();
     if (smash.IsWon()) return;
     constexpr float middle = float(SmashRules::gridSize - 1) / 2;
+    field->SetLocalScale(ScaleFor(smash.Places()));
     for (std::size_t i = 0; i < smash.Record().currentEggs.size(); ++i) {
         const Vector2Int place = smash.Places()[std::min(i, smash.Places().size() - 1)];
         const auto object = Instantiate(entityTemplate, field.Peek());
+        Dress(*object, smash);
         object->SetAnchoredPosition(Vector2{float(place.x) - middle, middle - float(place.y)} * spacing);
         eggs.push_back(object->Get<SmashEntity>());
         eggs.back()->SetUp(smash, smash.Record().currentEggs[i]);
@@ -89,14 +104,18 @@ Routine SmashBoard::ShowBlow(Handle<SmashEntity> egg, SmashEdition::Blow blow) {
     co_await Seconds(0.2);
     egg->TurnIntoUI(field->Position());
     co_await Seconds(0.7);
-    RewardUI::Show(GetEdition(), {*blow.prize}, RewardUI::Layout::List, [this, blow] {
-        toolsOnTheirWay = ToolsIn(blow.milestoneRewards, GetSmash().ToolId());
-        UpdateView();
-        if (blow.hasFound) StartRoutine(CheckLevelUp(blow.milestoneRewards));
-        else isReceivingReward = false;
+    RewardUI::Show(GetEdition(), {*blow.prize}, RewardUI::Layout::List, [self = Handle(this), blow] {
+        if (self) self->OnPrizeTaken(blow);
     });
     co_await Seconds(0.2);
     egg->HidePrize();
+}
+
+void SmashBoard::OnPrizeTaken(const SmashEdition::Blow& blow) {
+    toolsOnTheirWay = ToolsIn(blow.milestoneRewards, GetSmash().ToolId());
+    UpdateView();
+    if (blow.hasFound) StartRoutine(CheckLevelUp(blow.milestoneRewards));
+    else isReceivingReward = false;
 }
 
 // --- Milestones ---
@@ -115,7 +134,9 @@ Routine SmashBoard::CheckLevelUp(std::vector<RewardAny> rewards) {
     milestoneIcon->SetPosition(home);
     InitializeEggs();
     UpdateMilestone();
-    RewardUI::Show(GetEdition(), rewards, RewardUI::Layout::Milestone, [this] { CheckFinish(); });
+    RewardUI::Show(GetEdition(), rewards, RewardUI::Layout::Milestone, [self = Handle(this)] {
+        if (self) self->CheckFinish();
+    });
 }
 
 void SmashBoard::CheckFinish() {
@@ -126,7 +147,7 @@ void SmashBoard::CheckFinish() {
     isReceivingReward = false;
     if (!GetEdition().IsWon()) return;
     RewardUI::Show(GetEdition(), {{GetSmash().Rules().finalDecoration, 1, true}}, RewardUI::Layout::FinalReward,
-                   [this] { StartAndEndUI::Instance()->ShowEnd(GetEdition(), StartAndEndUI::SmashEventState::FINISH); });
+                   [&edition = GetEdition()] { StartAndEndUI::Instance()->ShowEnd(edition, StartAndEndUI::SmashEventState::FINISH); });
 }
 
 void SmashBoard::UpdateMilestone() { sliderProgress->Show(GetSmash().Record().level, GetSmash().Rules().subject.milestones); }
@@ -149,7 +170,7 @@ void SmashBoard::OnClickGetMoreHammer() {
 void SmashBoard::OnClickMilestoneInfo() {
     if (isReceivingReward) return;
     MilestoneInfoUI::Instance()->Show(GetEdition(), GetSmash().MilestoneRewards(), std::size_t(GetSmash().Record().level),
-                                      GetSmash().Rules().hidesUnpayable);
+                                      GetSmash().Rules().hidesDone);
 }
 
 void SmashBoard::OnClickMilestoneIcon() {
@@ -181,7 +202,7 @@ void SmashBoard::OnClickSmash() {
 
 // Who has hammers left may use them up.
 void SmashBoard::OnEndShown() {
-    if (GetSmash().Tools() < 1) Leave();
+    if (GetSmash().Tools() < 1 || GetSmash().Rules().endsAtOnce) OnClickClose();
 }
 
 std::vector<CounterItem> SmashBoard::CompleteCounters() const {

@@ -26,6 +26,7 @@ public:
 
     bool IsReady() const override { return !eggs.empty(); }
     bool IsBeyondLessons() const override { return GetSmash().Record().level > 0; }
+    void Rebuild() override;
     void OnEndShown() override;
 
     void OnCreated() override;
@@ -41,6 +42,7 @@ private:
     void UpdateView();
     void UpdateMilestone();
     Routine ShowBlow(Handle<SmashEntity> egg, SmashEdition::Blow blow);
+    void OnPrizeTaken(const SmashEdition::Blow& blow);
     Routine CheckLevelUp(std::vector<RewardAny> rewards);
     void CheckFinish();
 

@@ -13,16 +13,18 @@
 struct SmashRow {
     SmashRules::Subject subject;  // its milestones, tool and find
     std::string finalDecoration;  // "d_51"
-    int looks;                                // of an egg
-    std::string eggPicture;                   // before "<look>_<state>"
-    bool hasStone;                            // a coat that shows how hard an egg is
-    std::string video;                        // "smash_hammer"
+    int looks;                    // of an egg
+    std::string eggPicture;       // before "<look>_<state>"
+    bool hasStone;                // a coat that shows how hard an egg is
+    std::string video;            // "smash_hammer"
     std::string gemSource;
     std::optional<std::string> (*rewardText)(const std::string& event);  // its catalogues
     std::optional<std::string> (*layoutText)();
     std::string packagedLayouts;
     std::string toolNeedCounter, toolsUsedCounter, toolsEarnedCounter;  // in reports
     bool hidesUnpayable;                                                // what cannot be bought for gems is not offered
+    bool hidesDone;                                                     // the ladder shows only what is still to come
+    bool endsAtOnce;                                                    // whose time is up leaves, or is asked
 };
 
 class SmashEdition : public EditionWith<SmashGameData, EnergyEdition> {
@@ -51,7 +53,7 @@ public:
     // --- Milestones ---
     const std::vector<SmashMilestone>& Milestones() const { return rewards->milestones; }
     std::vector<std::vector<RewardAny>> MilestoneRewards() const;
-    void CheatSetLevel(int level);
+    void CheatSetLevel(int level) override;
 
     // --- The sale ---
     // Some time after the beginning, after the lessons, and again some time after each purchase.

@@ -53,6 +53,8 @@ std::unique_ptr<Edition> MakeSmash() {
             .toolsUsedCounter = "Complete_hammer",
             .toolsEarnedCounter = "Hammer_earn_per_day",
             .hidesUnpayable = false,
+            .hidesDone = false,
+            .endsAtOnce = false,
         });
 }
 
@@ -93,6 +95,8 @@ std::unique_ptr<Edition> MakePearl() {
             .toolsUsedCounter = "Complete_trident",
             .toolsEarnedCounter = "Trident_earn_per_day",
             .hidesUnpayable = true,
+            .hidesDone = true,
+            .endsAtOnce = true,
         });
 }
 
