@@ -1,5 +1,6 @@
 #include "TextKinds.h"
 
+#include "AlbumChecks.h"
 #include "FarmChecks.h"
 #include "OfferChecks.h"
 #include "TradeChecks.h"
@@ -176,6 +177,8 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<MiniEventLoop>("Config/ConfigMiniEventLoop"),
         One<MiniEventConfigWrapper>("Config/ConfigMiniEvent"),
         ListOf<ConfigEventSetting>("Config/ConfigEventSetting"),
+        {"Config/ConfigCardCollection", CheckAlbum},
+        ListOf<ConfigAlbumDialog>("Config/ConfigAlbumDialog"),
         ListOf<LiveopsLine>("Config/ConfigLoopLiveops"),
         ListOf<int>("Config/MapEventConfig"),
 
