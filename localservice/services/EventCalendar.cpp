@@ -84,6 +84,13 @@ Json EventCalendar::WindowsAt(int64_t ticks) {
     return windows;
 }
 
+Json EventCalendar::DialogsOf(const Json& windows) {
+    Json dialogs = Json::array();
+    for (const Json& window : windows)
+        if (window["eventName"].get<std::string>().starts_with("Album")) dialogs.push_back({{"eventName", window["eventName"]}, {"dialogId", "ds_album_easter"}});
+    return dialogs;
+}
+
 void EventCalendar::Bring(const std::string& minigame) {
     if (std::ranges::none_of(visits, [&](const Visit& visit) { return visit.eventName == minigame; })) {
         std::string names;

@@ -1,14 +1,14 @@
 #include "game/events/album/CardCollection.h"
 
-#include "backend/VyrAnalytics.h"
 #include "game/core/Contains.h"
+#include "game/events/album/CardAlbumRun.h"
 #include "game/events/album/CardConfigController.h"
 #include "game/save/DataController.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "runtime/base/Preferences.h"
 
 namespace {
-const CardConfigController& Album() { return CardConfigController::Instance(); }
+const CardConfigController& Catalogue() { return CardConfigController::Instance(); }
 
 std::string TagKey(std::string_view cardId) { return std::string(cardId) + "_tagNew"; }
 
@@ -18,17 +18,11 @@ Record<CountObject> Find(std::string_view cardId) { return FindById(CardCollecti
 template<class Sum> int SumOverCards(Sum sum) {
     int total = 0;
     for (const auto& owned : CardCollection::Data().cardCollection)
-        if (const CardConfig* card = Album().GetCard(owned->id)) total += sum(*card, owned->count);
+        if (const CardConfig* card = Catalogue().GetCard(owned->id)) total += sum(*card, owned->count);
     return total;
 }
 
 int StarsOfDoubles(const CardConfig& card, int count) { return card.tier * std::max(count - 1, 0); }
-
-// `name` is counted for the album that the player is collecting.
-void Count(const std::string& name) {
-    const auto* album = Album().GetAlbumConfigByTime(CardCollection::Data().initTimeStamp);
-    VyrAnalytics::CounterLog({{name, 1}}, "user_" + (album ? album->eventName : Album().GetCurrentAlbumName()), "", "", "", "");
-}
 }
 
 CardCollectionData& CardCollection::Data() { return DataController::Data().cardCollectionState; }
@@ -55,7 +49,7 @@ void CardCollection::SetTagNew(std::string_view cardId, bool isActive) { Prefere
 
 void CardCollection::ResetAllTagNew() {
     for (int tier = 1; tier <= CardCollectionConfig::tierCount; ++tier)
-        for (const CardConfig& card : Album().GetCardsByTier(tier)) SetTagNew(card.id, true);
+        for (const CardConfig& card : Catalogue().GetCardsByTier(tier)) SetTagNew(card.id, true);
 }
 
 bool CardCollection::HasNewCard() {
@@ -76,8 +70,8 @@ std::vector<CardCollection::DrawnPack> CardCollection::OpenPacks() {
         const std::string item = CardConfigController::PackItem(pack);
         const int held = DataWrapperItem::GetItem(item);
         if (held <= 0) continue;
-        for (int i = 0; i < held; ++i) drawn.push_back({pack, Album().GenerateCardsFromPack(pack)});
-        LogValueOf(Data().logValues, "albums_" + Album().CurrentCollection() + "_open_pack_" + std::to_string(pack)) += held;
+        for (int i = 0; i < held; ++i) drawn.push_back({pack, Catalogue().GenerateCardsFromPack(pack)});
+        LogValueOf(Data().logValues, "albums_" + Catalogue().CurrentCollection() + "_open_pack_" + std::to_string(pack)) += held;
         DataWrapperItem::SetItem(item, 0);
     }
     for (const DrawnPack& pack : drawn)
@@ -97,7 +91,7 @@ bool CardCollection::RemoveRedundantCard(int stars) {
     int left = stars - fromCredit;
     const auto takeDoubles = [&](auto copiesOf) {
         for (int tier = 1; tier <= CardCollectionConfig::tierCount && left > 0; ++tier)
-            for (const CardConfig& card : Album().GetCardsByTier(tier)) {
+            for (const CardConfig& card : Catalogue().GetCardsByTier(tier)) {
                 const Record<CountObject> owned = Find(card.id);
                 if (!owned || owned->count < 2 || left <= 0) continue;
                 const int copies = std::min(copiesOf(tier), owned->count - 1);
@@ -116,7 +110,7 @@ bool CardCollection::RemoveRedundantCard(int stars) {
 std::vector<int> CardCollection::GetFullThemes() {
     std::vector<int> full;
     for (int theme = 1; theme <= CardCollectionConfig::themeCount; ++theme) {
-        const int cards = int(Album().GetCardsByTheme(theme).size());
+        const int cards = int(Catalogue().GetCardsByTheme(theme).size());
         if (cards > 0 && GetUniqueCardByTheme(theme) >= cards && !Contains(Data().themesCompleted, theme)) full.push_back(theme);
     }
     return full;
@@ -125,9 +119,9 @@ std::vector<int> CardCollection::GetFullThemes() {
 RewardBatch CardCollection::CompleteTheme(int theme) {
     if (Contains(Data().themesCompleted, theme)) return {};
     Data().themesCompleted.push_back(theme);
-    const RewardBatch batch = DataWrapperReward::Owe({{Album().GetThemeReward(theme)}, "complete_theme_Easter_" + std::to_string(theme)});
+    const RewardBatch batch = DataWrapperReward::Owe({{Catalogue().GetThemeReward(theme)}, "complete_theme_Easter_" + std::to_string(theme)});
     DataController::SaveData(true);
-    Count("Complete_theme_" + std::to_string(theme));
+    CardAlbumRun::Count("Complete_theme_" + std::to_string(theme));
     return batch;
 }
 
@@ -135,8 +129,8 @@ bool CardCollection::IsAlbumComplete() { return int(Data().themesCompleted.size(
 
 RewardBatch CardCollection::ClaimFinalReward() {
     if (!IsAlbumComplete() || std::exchange(Data().isFinalRewardClaimed, true)) return {};
-    const RewardBatch batch = DataWrapperReward::Owe({Album().GetFinalReward(), "albums_easter_final_reawrd"});
+    const RewardBatch batch = DataWrapperReward::Owe({Catalogue().GetFinalReward(), "albums_easter_final_reawrd"});
     DataController::SaveData(true);
-    Count("Complete_albums");
+    CardAlbumRun::Count("Complete_albums");
     return batch;
 }
