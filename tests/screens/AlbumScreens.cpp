@@ -1,33 +1,24 @@
-#include "game/core/RemoteSettings.h"
-#include "game/events/album/CardAlbumRun.h"
-#include "game/events/album/CardCollection.h"
-#include "game/events/album/CardConfigController.h"
-#include "game/rewards/CardPackOpener.h"
+#include "game/save/DataController.h"
+#include "game/story/TutorialController.h"
 #include "tests/screens/ScreenTest.h"
 #include "tests/support/WatchAds.h"
+#include "tests/support/WithAlbum.h"
 #include "tests/support/WithStore.h"
 
-namespace {
-// An album that began three days ago, and ends in twenty.
-class WithAlbum : public WithAds<WithStore<ScreenTest>> {
-protected:
-    WithAlbum() {
-        const std::int64_t now = Clock::UnixNow();
-        ChangeContent("texts/Config/ConfigEventSetting.json", "[",
-                      R"([{"eventName":"Album_Easter_2026_01","timeOffset":1440,"timeSaleOffset":2880,"unlockQuest":"q9_03","timeStart":)" +
-                          std::to_string(now - 3 * 86400) + R"(,"timeEnd":)" + std::to_string(now + 20 * 86400) + "}");
-        RemoteSettings::Activate();
-    }
-    void Own(const std::string& card, int count) { CardCollection::AddCard("easter_" + card, count); }
-};
-}
+using AlbumWalk = WithAlbum<WithAds<WithStore<ScreenTest>>>;
 
-SCREENS_WITH(WithAlbum, Album) {
+SCREENS_WITH(AlbumWalk, Album) {
     StartGameAt({.level = 8, .quests = {"q9_03"}});
     Picture<"CardEventStartEndUI">();
     Press("Start/On");
     Picture<"CardEventStartEndUI">("packs");
-    Press("CardEventStartEndUI/Panel/Ok");
+    std::erase(DataController::Data().tutorials, "tut_albums_easter");
+    TutorialController::Instance()->ActivateTut("tut_albums_easter");
+    Picture<"tut_albums_easter">("icon", 2s);
+    Tap("Icon/Content/Spot");
+    Picture<"tut_albums_easter">("prize", 2s);
+    Tap("Prize/Content/Spot");
+    Press("CardThemeUI/Panel/Close");
 
     for (int card = 1; card <= 6; ++card) Own("1_" + std::to_string(card), card);
     for (const char* card : {"2_1", "2_4", "3_2", "5_1", "5_3", "5_6", "6_2", "9_1"}) Own(card, 2);
@@ -61,7 +52,7 @@ SCREENS_WITH(WithAlbum, Album) {
     Picture<"FinishSetUI">("", 2s);
 }
 
-SCREENS_WITH(WithAlbum, AlbumFull) {
+SCREENS_WITH(AlbumWalk, AlbumFull) {
     StartGameAt({.level = 8, .quests = {"q9_03"}});
     Press("CardEventStartEndUI/Panel/Ok");
     for (int theme = 1; theme <= 9; ++theme)

@@ -39,3 +39,13 @@ void CheckAlbum(RecordCheck& check, Names& names, const Json& json) {
     for (const Json& band : json["cardPackQuestRates"].Items())
         if (band["minExp"].AsInt() > band["maxExp"].AsInt()) check.Complain(band, "it must begin before it ends");
 }
+
+void CheckAlbumOrders(RecordCheck& check, Names& names, const Json& json) {
+    for (const Json& board : json.Items()) {
+        names.Need({"order board"}, board["id"].AsText(), check.PlaceOf(board));
+        for (const Json& reward : board["orderRewards"].Items()) {
+            names.Need({"order reward"}, reward["id"].AsText(), check.PlaceOf(reward));
+            check.CheckList<CountObject>(reward["rewards"]);
+        }
+    }
+}

@@ -4,3 +4,5 @@
 #include "RecordCheck.h"
 
 void CheckAlbum(RecordCheck& check, Names& names, const Json& json);
+// The boards' rewards while an album runs; the boards themselves stand in the text without "Card/".
+void CheckAlbumOrders(RecordCheck& check, Names& names, const Json& json);

@@ -179,6 +179,10 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<ConfigEventSetting>("Config/ConfigEventSetting"),
         {"Config/ConfigCardCollection", CheckAlbum},
         ListOf<ConfigAlbumDialog>("Config/ConfigAlbumDialog"),
+        // While an album runs, these take the place of those without "Card/".
+        ListOf<CountObject>("Config/Card/ConfigDailyQuestRewards"),
+        {"Config/Card/ConfigOrderSources", CheckAlbumOrders},
+        {"Config/Card/ConfigAdsRelax", CheckRelaxLadders},
         ListOf<LiveopsLine>("Config/ConfigLoopLiveops"),
         ListOf<int>("Config/MapEventConfig"),
 
