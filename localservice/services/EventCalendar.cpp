@@ -87,7 +87,8 @@ Json EventCalendar::WindowsAt(int64_t ticks) {
 Json EventCalendar::DialogsOf(const Json& windows) {
     Json dialogs = Json::array();
     for (const Json& window : windows)
-        if (window["eventName"].get<std::string>().starts_with("Album")) dialogs.push_back({{"eventName", window["eventName"]}, {"dialogId", "ds_album_easter"}});
+        if (window["eventName"].get<std::string>().starts_with("Album"))
+            dialogs.push_back({{"eventName", window["eventName"]}, {"dialogId", "ds_album_easter"}});
     return dialogs;
 }
 

@@ -68,7 +68,8 @@ TEST_F(AlbumTest, ItEndsWithItsTimeAndGivesTheOldRewardsBack) {
     StartAlbum();
     Play(2s);
     const auto hasPack = [] {
-        return std::ranges::any_of(ConfigWrapperQuest::GetDailyQuestRewards(), [](const CountObject& reward) { return reward.id == "card_pack_4"; });
+        return std::ranges::any_of(ConfigWrapperQuest::GetDailyQuestRewards(),
+                                   [](const CountObject& reward) { return reward.id == "card_pack_4"; });
     };
     EXPECT_TRUE(hasPack());
     Away(21 * 24h);

@@ -23,7 +23,8 @@ std::string LogKey(const std::string& what) { return "albums_" + Album().Current
 // On all islands.
 int Spent(std::string_view currency) {
     int sum = 0;
-    for (const auto& map : DataController::Data().maps) sum += DataWrapperQuest::GetAchievement(map->id, AchievementType::ConsumeItem, currency)->count;
+    for (const auto& map : DataController::Data().maps)
+        sum += DataWrapperQuest::GetAchievement(map->id, AchievementType::ConsumeItem, currency)->count;
     return sum;
 }
 
@@ -43,11 +44,12 @@ void Report() {
             counters.push_back({prefix + std::to_string(pack), data.GetValue(LogKey("open_pack_" + std::to_string(pack)))});
         return counters;
     };
-    std::vector<CounterItem> end{{"End", 1},
-                                 {"End_day_play", days},
-                                 {"Spend_gem_per_day", (Spent(Constants::ID::GEM_ID) - data.GetValue(gemsKey)) / days},
-                                 {"Spend_energy_per_day", (Spent(Constants::ID::ENERGY_ID) - data.GetValue(energyKey)) / days},
-                                 {"time_played_per_day", (DataWrapperInfo::TotalPlayTime() - data.GetValue(LogKey("played_start"))) / days}};
+    std::vector<CounterItem> end{
+        {"End", 1},
+        {"End_day_play", days},
+        {"Spend_gem_per_day", (Spent(Constants::ID::GEM_ID) - data.GetValue(gemsKey)) / days},
+        {"Spend_energy_per_day", (Spent(Constants::ID::ENERGY_ID) - data.GetValue(energyKey)) / days},
+        {"time_played_per_day", (DataWrapperInfo::TotalPlayTime() - data.GetValue(LogKey("played_start"))) / days}};
     std::ranges::copy(opened("End_open_pack"), std::back_inserter(end));
     Send(end);
     if (!data.isFinalRewardClaimed) return;

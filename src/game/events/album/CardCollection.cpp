@@ -119,7 +119,8 @@ std::vector<int> CardCollection::GetFullThemes() {
 RewardBatch CardCollection::CompleteTheme(int theme) {
     if (Contains(Data().themesCompleted, theme)) return {};
     Data().themesCompleted.push_back(theme);
-    const RewardBatch batch = DataWrapperReward::Owe({{Catalogue().GetThemeReward(theme)}, "complete_theme_Easter_" + std::to_string(theme)});
+    const RewardBatch batch =
+        DataWrapperReward::Owe({{Catalogue().GetThemeReward(theme)}, "complete_theme_Easter_" + std::to_string(theme)});
     DataController::SaveData(true);
     CardAlbumRun::Count("Complete_theme_" + std::to_string(theme));
     return batch;

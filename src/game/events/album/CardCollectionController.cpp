@@ -76,8 +76,9 @@ void CardCollectionController::StartEvent(double delay) {
             if (!dialog.empty()) DialogController::Instance()->Show(dialog);
             // The tutorial begins over the popup and closes it; without one the popup keeps its turn.
             const bool hasTutorial = !DataWrapperTutorialDialog::HasTutorialPlayed(TUTORIAL_ALBUMS);
-            queue->Show("spawn_albums_start_ui", [] { CardEventStartEndUI::Instance()->Show(true); },
-                        [hasTutorial] { return hasTutorial || !CardEventStartEndUI::IsShowing(); });
+            queue->Show(
+                "spawn_albums_start_ui", [] { CardEventStartEndUI::Instance()->Show(true); },
+                [hasTutorial] { return hasTutorial || !CardEventStartEndUI::IsShowing(); });
             TutorialController::Instance()->Show(TUTORIAL_ALBUMS);
             queue->Show("wait_close_album", [] {}, [] { return !CardThemeUI::IsShowing(); });
         },
@@ -105,8 +106,8 @@ void CardCollectionController::FinishEvent() {
     isArmed = false;
     QuestElement::eventRewardsData->Remove(questTag);
     OverrideConfig({});
-    QueueShowManager::Instance()->Show("spawn_albums_end_ui", [] { CardEventStartEndUI::Instance()->Show(false); },
-                                       [] { return !CardEventStartEndUI::IsShowing(); });
+    QueueShowManager::Instance()->Show(
+        "spawn_albums_end_ui", [] { CardEventStartEndUI::Instance()->Show(false); }, [] { return !CardEventStartEndUI::IsShowing(); });
     Object().SetActive(false);
 }
 
@@ -143,11 +144,14 @@ Routine CardCollectionController::UnPackWhenFree() {
 void CardCollectionController::UnPack() {
     if (!IsActive()) return;
     const auto queue = QueueShowManager::Instance();
-    const auto isWaiting = [&](std::string_view name) { return queue->Exists([&](const QueueCommand& command) { return command.name == name; }); };
+    const auto isWaiting = [&](std::string_view name) {
+        return queue->Exists([&](const QueueCommand& command) { return command.name == name; });
+    };
     if (!CardCollection::HasPacks()) return CelebrateThemes();
     if (!isWaiting("card_reward_ui"))
-        queue->Show("card_reward_ui", [] { CardRewardUI::Instance()->UnPack(CardCollection::OpenPacks()); },
-                    [] { return !CardRewardUI::IsShowing(); });
+        queue->Show(
+            "card_reward_ui", [] { CardRewardUI::Instance()->UnPack(CardCollection::OpenPacks()); },
+            [] { return !CardRewardUI::IsShowing(); });
 }
 
 // What is full is marked and owed at once; the popups come one after the other.
@@ -158,7 +162,8 @@ void CardCollectionController::CelebrateThemes() {
         queue->Show("finish_theme_album", [theme, reward] { FinishSetUI::Show(theme, reward); }, [] { return !FinishSetUI::IsShowing(); });
     }
     if (const RewardBatch reward = CardCollection::ClaimFinalReward())
-        queue->Show("finish_final_reward_album", [reward] { FinishAllSet::Instance()->Show(reward); }, [] { return !FinishAllSet::IsShowing(); });
+        queue->Show(
+            "finish_final_reward_album", [reward] { FinishAllSet::Instance()->Show(reward); }, [] { return !FinishAllSet::IsShowing(); });
 }
 
 std::vector<CardDealer::Card> CardCollectionController::GenerateCardsFromPack(int pack) {

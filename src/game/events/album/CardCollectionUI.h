@@ -27,6 +27,6 @@ private:
     int currentTheme = 1;
     double clickTimeStamp = -1;
     Handle<CardUI> cardCache;  // the one that was taken up
-    DESCRIBE(CardCollectionUI, Component, cards, cardTheme, dots, cardShow, bgShowDetail, textDetail, leafClip, OnClickNext, OnClickPrevious,
-             ShowCardDetail, HideCardDetail)
+    DESCRIBE(CardCollectionUI, Component, cards, cardTheme, dots, cardShow, bgShowDetail, textDetail, leafClip, OnClickNext,
+             OnClickPrevious, ShowCardDetail, HideCardDetail)
 };

@@ -18,7 +18,8 @@ const std::vector<StarExchangeConfig>& Offers() { return CardConfigController::I
 
 bool CardExchangeUI::IsNotiActive() {
     const int stars = CardCollection::GetMaxStarExchange();
-    return Offers().size() > 1 && std::any_of(Offers().begin() + 1, Offers().end(), [stars](const auto& offer) { return offer.star <= stars; });
+    return Offers().size() > 1 &&
+           std::any_of(Offers().begin() + 1, Offers().end(), [stars](const auto& offer) { return offer.star <= stars; });
 }
 
 void CardExchangeUI::Setup() {

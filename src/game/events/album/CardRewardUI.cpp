@@ -82,15 +82,16 @@ void CardRewardUI::RevealCards(bool atOnce) {
         else spawnedCards[i]->RevealCard(first + between * float(i));
     SceneObject& window = scrollView->Object();
     window.SetAnchoredPosition({0, below});
-    MoveAnchoredTo(window, Axis::Y, listCardsEarn.size() <= cardsInRow ? -rowHeight / 2 : 0, rise).OnEnd([clip = showCardClip] { AudioManager::PlaySfx(clip); });
+    MoveAnchoredTo(window, Axis::Y, listCardsEarn.size() <= cardsInRow ? -rowHeight / 2 : 0, rise).OnEnd([clip = showCardClip] {
+        AudioManager::PlaySfx(clip);
+    });
     StartRoutine(OfferToContinue());
 }
 
 Routine CardRewardUI::OfferToContinue() {
     co_await RealSeconds(1);
-    co_await Until([this] {
-        return std::ranges::none_of(spawnedCards, [](const auto& card) { return card->IsActive() && card->IsRevealing(); });
-    });
+    co_await Until(
+        [this] { return std::ranges::none_of(spawnedCards, [](const auto& card) { return card->IsActive() && card->IsRevealing(); }); });
     ShowHints(false, true);
 }
 

@@ -38,6 +38,6 @@ private:
     std::deque<CardCollection::DrawnPack> showQueue;
     std::vector<CardConfig> listCardsEarn;  // on display, in the first of spawnedCards
     std::vector<Handle<CardRewardElement>> spawnedCards;
-    DESCRIBE(CardRewardUI, Popup, cardTemplate, cardContainer, tapToContinue, tapToOpen, skipButton, title,
-             animUnPack, scrollView, openPackClip, showCardClip, collectCardClip, OnClickOpen, OnClickSkip)
+    DESCRIBE(CardRewardUI, Popup, cardTemplate, cardContainer, tapToContinue, tapToOpen, skipButton, title, animUnPack, scrollView,
+             openPackClip, showCardClip, collectCardClip, OnClickOpen, OnClickSkip)
 };

@@ -44,9 +44,10 @@ void SaleCardUI::Fill() {
     bundle->SetActive(!sale->IsForVideos());
     if (sale->IsForVideos()) return;
     btnBuyAll->SetupPack(sale->BundleName());
-    saleAllText->SetText(Format("{0}  <color=#FFED02>{1}% {2}</color>",
-                                {GameUtils::GetTranslateText("buy_sale_all"), std::to_string(IAPPackController::GetPackByName(sale->BundleName())->sale),
-                                 GameUtils::GetTranslateText("OFF")}));
+    saleAllText->SetText(
+        Format("{0}  <color=#FFED02>{1}% {2}</color>",
+               {GameUtils::GetTranslateText("buy_sale_all"), std::to_string(IAPPackController::GetPackByName(sale->BundleName())->sale),
+                GameUtils::GetTranslateText("OFF")}));
 }
 
 void SaleCardUI::OnClose() {
