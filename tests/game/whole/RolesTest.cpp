@@ -44,7 +44,6 @@ const std::map<std::string, bool (*)()> roles = {
 
 // Their features are not in the game.
 const std::set<std::string> vacant = {
-    "EventTutorialActions",  // live events
     "LiveopsScheduler",      // live events
 };
 }
