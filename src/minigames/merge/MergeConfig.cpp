@@ -6,8 +6,6 @@
 
 namespace Merge {
 namespace {
-constexpr std::size_t bundles = 3;
-
 void Require(bool holds, const std::string& what) {
     if (!holds) throw WrongValueError(what);
 }
@@ -17,17 +15,13 @@ void CheckPieces(const std::vector<CountObject>& pieces, const std::string& wher
         Require(MergeableReward::From(piece) && piece.count > 0, where + ": \"" + piece.id + "\" is no piece such as Gem_2");
 }
 
-void CheckTiers(const std::vector<ConfigSaleMergeTier>& tiers) {
-    for (std::size_t i = 0; i < tiers.size(); ++i) {
-        const std::string name = "sale tier " + std::to_string(i);
-        Require(tiers[i].index == int(i) && tiers[i].cooldown >= 0, name + " has the wrong index or cooldown");
-        Require(tiers[i].rewards.size() == bundles, name + " needs three bundles");
-        for (const RewardCollection& bundle : tiers[i].rewards) {
-            Require(!bundle.items.empty(), name + " has an empty bundle");
+void CheckTiers(const std::vector<SaleTier>& tiers) {
+    SaleLadder::Check(tiers);
+    for (const SaleTier& tier : tiers)
+        for (const RewardCollection& bundle : tier.rewards)
             for (const RewardAny& item : bundle.items)
-                Require(item.count > 0 && (item.isMainGame || MergeableReward::From(item)), name + ": \"" + item.id + "\" is no piece");
-        }
-    }
+                Require(item.isMainGame || MergeableReward::From(item), tier.packName + ": \"" + item.id + "\" is no piece");
+}
 }
 }
 

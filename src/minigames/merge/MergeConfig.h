@@ -32,27 +32,16 @@ struct MilestoneConfig {
     std::vector<CountObject> rewards;  // pieces
     FIELDS(MilestoneConfig, level, rewards)
 };
-struct RewardCollection {
-    std::vector<RewardAny> items;
-    FIELDS(RewardCollection, items)
-};
-struct ConfigSaleMergeTier {
-    int index = 0;
-    std::string packName;
-    std::vector<RewardCollection> rewards;  // one that is paid, and two that are free afterwards
-    int cooldown = 0;                       // minutes
-    FIELDS(ConfigSaleMergeTier, index, packName, rewards, cooldown)
-};
 struct SaleAdsConfig {
     std::string adsName;
     std::vector<int> adsCount;  // by tier; the last one holds for all that follow
-    std::vector<ConfigSaleMergeTier> saleTiers;
+    std::vector<SaleTier> saleTiers;
     FIELDS(SaleAdsConfig, adsName, adsCount, saleTiers)
 };
 struct ConfigMergeRewards {
     std::vector<MilestoneConfig> milestones;
     CountObject finalReward;
-    std::vector<ConfigSaleMergeTier> saleTiers;
+    std::vector<SaleTier> saleTiers;
     SaleAdsConfig saleAdsConfig;
     FIELDS(ConfigMergeRewards, milestones, finalReward, saleTiers, saleAdsConfig)
 };

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "game/save/RecordList.h"
-#include "minigames/kit/MinigameRecord.h"
+#include "minigames/kit/SaleLadder.h"
 
 namespace Merge {
 // Main is the chain whose levels are the milestones; a Block opens when something merges beside it; all others are rewards.
@@ -34,19 +34,15 @@ struct EntityLevel {
     FIELDS(EntityLevel, typeId, level)
 };
 
-struct GameData : MinigameRecord {
+struct GameData : SaleRecord {
     static constexpr int size = 6, cells = size * size;
-    static constexpr std::size_t fullPool = 500;
+    static constexpr std::size_t fullPool = 500;  // more than that, and quests add nothing
 
     std::vector<EntityLevel> highestMergeLevel;
     RecordList<EntityInfo> itemsInPool;   // the last one is set next
     RecordList<EntityInfo> itemsInBoard;  // cell (x, y) at x * 6 + y; never without an object
-    int saleTier = 0;
-    bool iapBought = false;
     std::string saleType;  // "Ads", "IAP", or not chosen yet
     int adsWatch = 0;
-    std::vector<int> claimedRewards;
-    bool claimAllReward = false;  // what was left at the end is the player's
 
     int Milestone() const { return HighestLevel(EntityEnum::Main); }
     int HighestLevel(EntityEnum type) const;
