@@ -7,3 +7,6 @@ void CheckSmashRewards(RecordCheck& check, Names& names, const Json& json);
 void CheckPearlRewards(RecordCheck& check, Names& names, const Json& json);
 void CheckSmashLayouts(RecordCheck& check, Names& names, const Json& json);
 void CheckPearlLayouts(RecordCheck& check, Names& names, const Json& json);
+void CheckMergePieces(RecordCheck& check, Names& names, const Json& json);
+void CheckMergeRewards(RecordCheck& check, Names& names, const Json& json);
+void CheckMergeBoard(RecordCheck& check, Names& names, const Json& json);

@@ -5,19 +5,6 @@
 #include "runtime/base/Log.h"
 #include "runtime/base/Preferences.h"
 
-void SaleLadder::Check(const std::vector<SaleTier>& tiers) {
-    const auto require = [](bool holds, std::size_t tier, std::string_view what) {
-        if (!holds) throw WrongValueError("sale tier " + std::to_string(tier) + " " + std::string(what));
-    };
-    for (std::size_t i = 0; i < tiers.size(); ++i) {
-        require(tiers[i].index == int(i) && tiers[i].cooldown >= 0, i, "has the wrong index or cooldown");
-        require(tiers[i].rewards.size() == std::size_t(SaleTier::bundles), i, "needs three bundles");
-        for (const RewardCollection& bundle : tiers[i].rewards)
-            require(!bundle.items.empty() && std::ranges::all_of(bundle.items, [](const auto& item) { return !item.id.empty() && item.count > 0; }), i,
-                    "has an empty bundle");
-    }
-}
-
 bool SaleLadder::IsActive() const {
     const std::int64_t now = TimeManager::UnixTimeNow();
     const std::int64_t offset = edition.window ? std::int64_t(edition.window->timeSaleOffset) * 60 : 0;

@@ -5,28 +5,7 @@
 #pragma once
 
 #include "minigames/kit/Edition.h"
-
-struct RewardCollection {
-    std::vector<RewardAny> items;
-    FIELDS(RewardCollection, items)
-};
-
-struct SaleTier {
-    static constexpr int bundles = 3;
-
-    int index = 0;
-    std::string packName;
-    std::vector<RewardCollection> rewards;  // what is paid, and the two free ones
-    int cooldown = 0;                       // minutes before it comes
-    FIELDS(SaleTier, index, packName, rewards, cooldown)
-};
-
-struct SaleRecord : MinigameRecord {
-    int saleTier = 0;
-    bool iapBought = false;
-    std::vector<int> claimedRewards;  // of the tier's bundles
-    bool claimAllReward = false;      // what was left at the end is the player's
-};
+#include "minigames/kit/SaleTier.h"
 
 class SaleLadder {
 public:
@@ -41,8 +20,6 @@ public:
     SaleLadder(Edition& edition, Row row) : edition(edition), row(std::move(row)) {}
     const Row& Names() const { return row; }
 
-    // Throws for tiers that nobody could buy or claim.
-    static void Check(const std::vector<SaleTier>& tiers);
     void SetTiers(std::vector<SaleTier> newTiers) { tiers = std::move(newTiers); }
     // The last one holds for all that follow.
     const SaleTier& Current() const { return tiers.at(std::min(std::size_t(Record().saleTier), tiers.size() - 1)); }

@@ -4,7 +4,7 @@
 
 namespace Merge {
 namespace {
-constexpr int size = GameData::size;
+constexpr int size = MergeGameData::size;
 
 // An introspective sort as other devices have it. Cells at the same distance keep no order of their own, so the way in which
 // they are exchanged decides which comes first.
@@ -125,7 +125,7 @@ std::vector<CountObject> Board::Collect(Vector2Int cell) {
     const EntityConfig* config = piece && !piece->IsCovered() ? pieces.GetEntityConfig(piece->Type(), piece->level) : nullptr;
     if (!config || config->rewards.empty()) return {};
     FreeCell(cell);
-    return config->rewards;
+    return {config->rewards.begin(), config->rewards.end()};
 }
 
 Move Board::Drop(Vector2Int from, Vector2Int to, bool canMoveToEmpty) {
@@ -152,7 +152,7 @@ Move Board::Drop(Vector2Int from, Vector2Int to, bool canMoveToEmpty) {
 void Board::LevelUp(Vector2Int cell, Move& move) {
     EntityInfo& piece = *Slot(cell);
     ++piece.level;
-    for (const CountObject& bonus : pieces.GetEntityConfig(piece.Type(), piece.level)->bonusMerge)
+    for (const CountStruct& bonus : pieces.GetEntityConfig(piece.Type(), piece.level)->bonusMerge)
         if (const auto entry = MergeableReward::From(bonus))
             for (int i = 0; i < entry->count; ++i) piece.storage.push_back(EntityInfo::New(entry->type, entry->level));
     piece.stateId = int(EntityState::None);

@@ -24,7 +24,7 @@ struct Move {
 
 class Board {
 public:
-    Board(GameData& data, const PieceCatalogue& pieces) : data(data), pieces(pieces) {}
+    Board(MergeGameData& data, const PieceCatalogue& pieces) : data(data), pieces(pieces) {}
 
     static bool IsCellValid(Vector2Int cell);
     std::shared_ptr<EntityInfo> At(Vector2Int cell) const;  // null where there is none
@@ -46,14 +46,14 @@ public:
     bool HasRewards() const;
 
 private:
-    std::shared_ptr<EntityInfo>& Slot(Vector2Int cell) const { return data.itemsInBoard[std::size_t(cell.x * GameData::size + cell.y)]; }
+    std::shared_ptr<EntityInfo>& Slot(Vector2Int cell) const { return data.itemsInBoard[std::size_t(cell.x * MergeGameData::size + cell.y)]; }
     void Put(Vector2Int cell, const std::shared_ptr<EntityInfo>& piece, Move& move);
     void FreeCell(Vector2Int cell) { Slot(cell) = std::make_shared<EntityInfo>(); }
     void TrySetHighestMergeLevel(const EntityInfo& piece, Move& move);
     void LevelUp(Vector2Int cell, Move& move);
     void OnEntityLevelUp(Vector2Int merged, Move& move);
 
-    GameData& data;
+    MergeGameData& data;
     const PieceCatalogue& pieces;
 };
 }

@@ -32,11 +32,11 @@ void MergeEdition::LoadCatalogues(const std::string& event) {
     UseSaleTiers();
 }
 
-void MergeEdition::DealStartBoard(GameData& data) const {
+void MergeEdition::DealStartBoard(MergeGameData& data) const {
     static PerRun<std::optional<StartBoard>> board;
     ReadCatalogue<StartBoard>(*board, "the merge board", {TextAssetHolder::GetTextAssetContent("ConfigBoardStart")}, [](const auto& read) { Check(read); });
     data.itemsInBoard.clear();
-    for (int i = 0; i < GameData::cells; ++i)
+    for (int i = 0; i < MergeGameData::cells; ++i)
         data.itemsInBoard.push_back(std::make_shared<EntityInfo>(*board ? (*board)->Items[std::size_t(i)].info : EntityInfo()));
 }
 
@@ -51,7 +51,7 @@ MergeEdition::Gains MergeEdition::Settle(const Move& move) {
         const auto milestone = std::ranges::find(Milestones(), level, &MilestoneConfig::level);
         if (milestone == Milestones().end()) continue;
         std::vector<RewardAny> won;
-        for (const CountObject& piece : milestone->rewards) won.push_back({piece.id, piece.count, false});
+        for (const CountStruct& piece : milestone->rewards) won.push_back({piece.id, piece.count, false});
         Give(won, merge.source, std::string(Constants::GroupVyr::INGAME));
         gains.milestones.push_back({level, won});
         if (level < pieces.LastLevel(EntityEnum::Main) || Data().isComplete) continue;
@@ -79,7 +79,7 @@ void MergeEdition::OnQuestCompleted(const std::string& quest) {
     const auto data = ConfigWrapperQuest::GetQuestData(quest);
     if (!data) return;
     const auto rate = std::ranges::find_if(questRates, [&](const auto& band) { return band.minExp <= data->exp && data->exp <= band.maxExp; });
-    if (rate == questRates.end() || Data().itemsInPool.size() > GameData::fullPool) return;
+    if (rate == questRates.end() || Data().itemsInPool.size() > MergeGameData::fullPool) return;
     AddPieces(EntityEnum::Main, rate->mergeItemLevel, EventReward("", rate->rateByExp, 1).GetAmount(data->exp));
 }
 
@@ -90,7 +90,7 @@ void MergeEdition::AddPieces(EntityEnum type, int level, int count) {
 }
 
 bool MergeEdition::TakeOwn(const RewardAny& reward) {
-    const auto piece = reward.isMainGame ? std::nullopt : MergeableReward::From(reward);
+    const auto piece = reward.isMainGame ? std::nullopt : MergeableReward::From({reward.id, reward.count});
     if (piece) AddPieces(piece->type, piece->level, piece->count);
     return !reward.isMainGame;
 }
@@ -132,7 +132,7 @@ std::vector<CountObject> MergeEdition::LeftoverRewards() {
     };
     const auto addPieces = [&](EntityEnum type, int level, int count) {
         if (const EntityConfig* config = pieces.GetEntityConfig(type, level))
-            for (const CountObject& item : config->rewards) add({item.id, item.count * count});
+            for (const CountStruct& item : config->rewards) add({item.id, item.count * count});
     };
     const std::function<void(const EntityInfo&)> addPiece = [&](const EntityInfo& piece) {
         if (!piece) return;
@@ -143,7 +143,7 @@ std::vector<CountObject> MergeEdition::LeftoverRewards() {
     for (const auto& piece : Data().itemsInPool) addPiece(*piece);
     for (const RewardAny& item : sale.Unclaimed())
         if (item.isMainGame) add(item);
-        else if (const auto piece = MergeableReward::From(item)) addPieces(piece->type, piece->level, piece->count);
+        else if (const auto piece = MergeableReward::From({item.id, item.count})) addPieces(piece->type, piece->level, piece->count);
     return sum;
 }
 

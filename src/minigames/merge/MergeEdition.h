@@ -24,8 +24,8 @@ struct MergeRow {
 class MergeEdition : public Edition {
 public:
     MergeEdition(EditionRow row, std::shared_ptr<MinigameRecord> record, MergeRow rules);
-    Merge::GameData& Data() { return static_cast<Merge::GameData&>(Record()); }
-    const Merge::GameData& Data() const { return static_cast<const Merge::GameData&>(Record()); }
+    Merge::MergeGameData& Data() { return static_cast<Merge::MergeGameData&>(Record()); }
+    const Merge::MergeGameData& Data() const { return static_cast<const Merge::MergeGameData&>(Record()); }
     const MergeRow& Rules() const { return merge; }
     const Merge::PieceCatalogue& Pieces() const { return pieces; }
 
@@ -74,7 +74,7 @@ protected:
     void PayEnd() override;
     std::vector<CounterItem> EndCounters(std::int64_t days) override;
     // The board with which a run begins.
-    void DealStartBoard(Merge::GameData& data) const;
+    void DealStartBoard(Merge::MergeGameData& data) const;
 
 private:
     std::vector<CountObject> LeftoverRewards();

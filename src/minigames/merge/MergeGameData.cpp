@@ -14,13 +14,13 @@ std::shared_ptr<EntityInfo> EntityInfo::New(EntityEnum type, int level, EntitySt
     return piece;
 }
 
-int GameData::HighestLevel(EntityEnum type) const {
+int MergeGameData::HighestLevel(EntityEnum type) const {
     const auto entry = std::ranges::find(highestMergeLevel, int(type), &EntityLevel::typeId);
     return entry == highestMergeLevel.end() ? 1 : entry->level;
 }
 
 // Only its form: a piece that the catalogue does not know is kept, and lies there.
-void GameData::Check() const {
+void MergeGameData::Check() const {
     const auto isPiece = [](const auto& piece) { return !*piece || (piece->level >= 1 && piece->typeId >= 0); };
     if (itemsInBoard.size() != std::size_t(cells) || startTime < 0 || saleTier < 0 || !std::ranges::all_of(itemsInBoard, isPiece) ||
         !std::ranges::all_of(itemsInPool, isPiece))

@@ -2,7 +2,8 @@
 #pragma once
 
 #include "game/save/RecordList.h"
-#include "minigames/kit/SaleLadder.h"
+#include "minigames/kit/SaleTier.h"
+#include "runtime/base/EnumNames.h"
 
 namespace Merge {
 // Main is the chain whose levels are the milestones; a Block opens when something merges beside it; all others are rewards.
@@ -34,7 +35,7 @@ struct EntityLevel {
     FIELDS(EntityLevel, typeId, level)
 };
 
-struct GameData : SaleRecord {
+struct MergeGameData : SaleRecord {
     static constexpr int size = 6, cells = size * size;
     static constexpr std::size_t fullPool = 500;  // more than that, and quests add nothing
 
@@ -50,11 +51,11 @@ struct GameData : SaleRecord {
 };
 
 // Two forms of the file, one of which knows no videos.
-struct VideoGameData : GameData {
+struct VideoGameData : MergeGameData {
     FIELDS(VideoGameData, startTime, endTime, highestMergeLevel, itemsInPool, itemsInBoard, saleTier, respawnTimestamp, iapBought, saleType, adsWatch,
            claimedRewards, tutorialsCompleted, currentTutorial, isComplete, claimAllReward, logValues, hasShowEndUI)
 };
-struct PlainGameData : GameData {
+struct PlainGameData : MergeGameData {
     FIELDS(PlainGameData, startTime, endTime, highestMergeLevel, itemsInPool, itemsInBoard, saleTier, respawnTimestamp, iapBought, claimedRewards,
            tutorialsCompleted, currentTutorial, isComplete, claimAllReward, hasShowEndUI, logValues)
 };

@@ -17,12 +17,12 @@ protected:
         config.entities.push_back({int(EntityEnum::Energy), 1, {}, {{"ss_000", 5}}});
         Check(config);
         catalogue = PieceCatalogue(config);
-        data.itemsInBoard.resize(GameData::cells);
+        data.itemsInBoard.resize(MergeGameData::cells);
         for (auto& cell : data.itemsInBoard) cell = std::make_shared<EntityInfo>();
     }
 
     EntityInfo& Set(Vector2Int cell, EntityEnum type, int level, EntityState state = EntityState::None) {
-        auto& slot = data.itemsInBoard[std::size_t(cell.x * GameData::size + cell.y)];
+        auto& slot = data.itemsInBoard[std::size_t(cell.x * MergeGameData::size + cell.y)];
         slot = EntityInfo::New(type, level, state);
         return *slot;
     }
@@ -33,7 +33,7 @@ protected:
         return piece ? std::string(NameOfValue(piece->Type())) + " " + std::to_string(piece->level) + (piece->IsCovered() ? " covered" : "") : "-";
     }
 
-    GameData data;
+    MergeGameData data;
     PieceCatalogue catalogue;
     Board board{data, catalogue};
 };
