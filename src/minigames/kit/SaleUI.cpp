@@ -9,8 +9,8 @@
 REGISTER(SaleBundle)
 REGISTER(SaleUI)
 
-void SaleBundle::Show(const std::vector<RewardAny>& rewards, State state) {
-    RewardElement::Fill(*rewardHolder, rewardTemplate, {rewards.begin(), rewards.end()});
+void SaleBundle::Show(const std::vector<CountObject>& rewards, State state) {
+    RewardElement::Fill(*rewardHolder, rewardTemplate, rewards);
     activeButton->SetActive(state == State::Open);
     if (inactiveButton) inactiveButton->SetActive(state == State::Locked);
     tick->SetActive(state == State::Taken);
@@ -35,7 +35,7 @@ void SaleUI::Refresh() {
     for (int i = 0; i < SaleTier::bundles; ++i) {
         using enum SaleBundle::State;
         const bool isOpen = i == 0 ? !ladder->IsBought() : ladder->IsBought();
-        bundles[std::size_t(i)]->Show(tier.rewards[std::size_t(i)].items, ladder->IsClaimed(i) ? Taken : isOpen ? Open : Locked);
+        bundles[std::size_t(i)]->Show(edition->Pictured(tier.rewards[std::size_t(i)].items), ladder->IsClaimed(i) ? Taken : isOpen ? Open : Locked);
     }
     btnBuy->Object().SetActive(!price.isForVideos);
     btnWatch->Object().SetActive(price.isForVideos);

@@ -11,7 +11,7 @@
 class SaleBundle : public Component {
 public:
     enum class State { Locked, Open, Taken };
-    void Show(const std::vector<RewardAny>& rewards, State state);
+    void Show(const std::vector<CountObject>& rewards, State state);
 
 private:
     Template rewardTemplate;

@@ -24,10 +24,10 @@ MergeEdition::MergeEdition(EditionRow row, std::shared_ptr<MinigameRecord> recor
 
 void MergeEdition::LoadCatalogues(const std::string& event) {
     questRates = merge.eventConfig().questMergeRates;
-    ReadCatalogue<ConfigMergeEntity>(pieceConfig, Row().eventName + " pieces", {merge.pieceText(event), merge.pieceText("")},
+    ReadCatalogue<ConfigMergeEntity>(pieceConfig, Row().eventName + " pieces", {merge.pieceText(event), merge.pieceText(""), TextAssetHolder::GetTextAssetContent(merge.packagedPieces)},
                                      [](const auto& read) { Check(read); });
     pieces = PieceCatalogue(pieceConfig.value_or(ConfigMergeEntity()));
-    ReadCatalogue<ConfigMergeRewards>(rewards, Row().eventName + " rewards", {merge.rewardText(event), merge.rewardText("")},
+    ReadCatalogue<ConfigMergeRewards>(rewards, Row().eventName + " rewards", {merge.rewardText(event), merge.rewardText(""), TextAssetHolder::GetTextAssetContent(merge.packagedRewards)},
                                       [this](const auto& read) { Check(read, pieces); });
     UseSaleTiers();
 }
@@ -93,6 +93,11 @@ bool MergeEdition::TakeOwn(const RewardAny& reward) {
     const auto piece = reward.isMainGame ? std::nullopt : MergeableReward::From({reward.id, reward.count});
     if (piece) AddPieces(piece->type, piece->level, piece->count);
     return !reward.isMainGame;
+}
+
+RewardAny MergeEdition::Pictured(const RewardAny& reward) const {
+    const auto piece = reward.isMainGame ? std::nullopt : MergeableReward::From({reward.id, reward.count});
+    return piece && piece->type == EntityEnum::Main ? RewardAny{reward.id + merge.iconSuffix, reward.count, false} : reward;
 }
 
 // --- The sale ---

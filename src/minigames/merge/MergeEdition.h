@@ -13,11 +13,13 @@ struct MergeRow {
     std::string suffix;  // of the main chain's texts: "merge_valentine"
     std::string lesson;  // inside the game
     std::string source;  // as reports know what it gives
-    std::string pieces;  // "MergeValentineEntity.png"
+    std::string pieces;      // "MergeValentineEntity.png"
+    std::string iconSuffix;  // "_farm": "Main_3_farm" is the icon outside of the board
     SaleLadder::Row sale;
     bool hasVideoSale = false;
-    std::optional<std::string> (*rewardText)(const std::string& event);
+    std::optional<std::string> (*rewardText)(const std::string& event);  // as a service has it
     std::optional<std::string> (*pieceText)(const std::string& event);
+    std::string packagedRewards, packagedPieces;
     Merge::ConfigMergeEvent (*eventConfig)();
 };
 
@@ -64,6 +66,8 @@ public:
     std::vector<RewardAny> OnWatched();
 
     void LoadCatalogues(const std::string& event) override;
+    using Edition::Pictured;
+    RewardAny Pictured(const RewardAny& reward) const override;
     bool EndsOnTheIsland() const override { return true; }
     int Waiting() const override { return int(Data().itemsInPool.size()); }
     void CheatSetTools(int count) override { AddPieces(Merge::EntityEnum::Main, 1, count); }

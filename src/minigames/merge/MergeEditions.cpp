@@ -1,6 +1,5 @@
 // The editions of the merge game. A further one is a row of names, its texts and its pictures.
 #include "game/core/RemoteSettings.h"
-#include "game/core/TextAssetHolder.h"
 #include "game/store/PackSettlement.h"
 #include "minigames/kit/Editions.h"
 #include "minigames/merge/MergeEdition.h"
@@ -21,11 +20,6 @@ const EditionRow::Baselines baselines{
 // All three remember together when their sale opened by itself.
 SaleLadder::Row SaleOf(const std::string& lesson, const std::string& source) {
     return {.lesson = lesson, .source = source + "_sale", .shownOnce = "auto_show_valentine_sale", .lastAutoShow = "auto_show_sale_valentine", .countsShows = true};
-}
-
-// The service's text, else the packaged one.
-std::optional<std::string> PiecesOf(const std::optional<std::string>& remote, const char* packaged) {
-    return remote ? remote : TextAssetHolder::GetTextAssetContent(packaged);
 }
 
 std::unique_ptr<Edition> MakeValentine() {
@@ -58,6 +52,8 @@ std::unique_ptr<Edition> MakeValentine() {
             .hasVideoSale = true,
             .rewardText = &RemoteSettings::GetMergeRewardConfig,
             .pieceText = &RemoteSettings::GetMergeEntityConfig,
+            .packagedRewards = "ConfigMergeValentineReward",
+            .packagedPieces = "ConfigMergeValentineEntity",
             .eventConfig = &RemoteSettings::GetMergeEventConfig<Merge::ConfigMergeEvent>,
         });
 }
@@ -88,9 +84,12 @@ std::unique_ptr<Edition> MakeFarm() {
             .lesson = lesson,
             .source = source,
             .pieces = "MergeFarmEntity.png",
+            .iconSuffix = "_farm",
             .sale = SaleOf(lesson, source),
             .rewardText = &RemoteSettings::GetMergeFarmRewardConfig,
-            .pieceText = [](const std::string&) { return PiecesOf(RemoteSettings::GetMergeFarmEntityConfig(), "ConfigMergeFarmEntity"); },
+            .pieceText = [](const std::string&) { return RemoteSettings::GetMergeFarmEntityConfig(); },
+            .packagedRewards = "ConfigMergeFarmReward",
+            .packagedPieces = "ConfigMergeFarmEntity",
             .eventConfig = &RemoteSettings::GetMergeFarmEventConfig<Merge::ConfigMergeEvent>,
         });
 }
@@ -121,9 +120,12 @@ std::unique_ptr<Edition> MakeBeach() {
             .lesson = lesson,
             .source = source,
             .pieces = "MergeBeachEntity.png",
+            .iconSuffix = "_beach",
             .sale = SaleOf(lesson, source),
             .rewardText = &RemoteSettings::GetMergeBeachRewardConfig,
-            .pieceText = [](const std::string&) { return PiecesOf(RemoteSettings::GetMergeBeachEntityConfig(), "ConfigMergeBeachEntity"); },
+            .pieceText = [](const std::string&) { return RemoteSettings::GetMergeBeachEntityConfig(); },
+            .packagedRewards = "ConfigMergeBeachReward",
+            .packagedPieces = "ConfigMergeBeachEntity",
             .eventConfig = &RemoteSettings::GetMergeBeachEventConfig<Merge::ConfigMergeEvent>,
         });
 }
