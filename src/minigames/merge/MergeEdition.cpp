@@ -75,12 +75,17 @@ bool MergeEdition::IsEmptied() { return Data().isComplete && !Board().HasRewards
 
 // --- Pieces that arrive ---
 
+const QuestMergeRate* MergeEdition::RateOf(int questExp) const {
+    const auto rate = std::ranges::find_if(questRates, [&](const auto& band) { return band.minExp <= questExp && questExp <= band.maxExp; });
+    return rate == questRates.end() ? nullptr : &*rate;
+}
+
+int MergeEdition::PiecesOf(const QuestMergeRate& rate, int questExp) { return EventReward("", rate.rateByExp, 1).GetAmount(questExp); }
+
 void MergeEdition::OnQuestCompleted(const std::string& quest) {
     const auto data = ConfigWrapperQuest::GetQuestData(quest);
-    if (!data) return;
-    const auto rate = std::ranges::find_if(questRates, [&](const auto& band) { return band.minExp <= data->exp && data->exp <= band.maxExp; });
-    if (rate == questRates.end() || Data().itemsInPool.size() > MergeGameData::fullPool) return;
-    AddPieces(EntityEnum::Main, rate->mergeItemLevel, EventReward("", rate->rateByExp, 1).GetAmount(data->exp));
+    const QuestMergeRate* rate = data ? RateOf(data->exp) : nullptr;
+    if (rate && Data().itemsInPool.size() <= MergeGameData::fullPool) AddPieces(EntityEnum::Main, rate->mergeItemLevel, PiecesOf(*rate, data->exp));
 }
 
 void MergeEdition::AddPieces(EntityEnum type, int level, int count) {

@@ -13,6 +13,7 @@ struct MergeRow {
     std::string suffix;  // of the main chain's texts: "merge_valentine"
     std::string lesson;  // inside the game
     std::string source;  // as reports know what it gives
+    std::string tag;         // on the rows of quests: "merge_farm"
     std::string pieces;      // "MergeValentineEntity.png"
     std::string iconSuffix;  // "_farm": "Main_3_farm" is the icon outside of the board
     SaleLadder::Row sale;
@@ -54,6 +55,8 @@ public:
     // --- What it is fed with ---
     void OnQuestCompleted(const std::string& quest) override;
     const std::vector<Merge::QuestMergeRate>& QuestRates() const { return questRates; }
+    const Merge::QuestMergeRate* RateOf(int questExp) const;  // null for a quest that brings nothing
+    static int PiecesOf(const Merge::QuestMergeRate& rate, int questExp);
     void AddPieces(Merge::EntityEnum type, int level, int count);
 
     // --- The sale ---
