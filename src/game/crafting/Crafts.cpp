@@ -69,7 +69,8 @@ bool Crafts::Collect(const QueuedCraft& craft, const SceneObject& from) {
     if (!DataWrapperTool::HarvestTool(craft, quantity)) return false;
     ItemProp::Spawn({{craft->id, quantity}}, place, true);
     DataWrapperInfo::AddExp(ConfigWrapperItem::GetCraftableItem(craft->id)->craftExp);
-    if (craft->id.starts_with(Constants::SpecialID::TOOL_LIGHTHOUSE)) LighthouseCraftingUI::IncreasePointOnProgress(craft->id, place.value_or(Vector3()));
+    if (craft->id.starts_with(Constants::SpecialID::TOOL_LIGHTHOUSE))
+        LighthouseCraftingUI::IncreasePointOnProgress(craft->id, place.value_or(Vector3()));
     DataController::SaveData(true);
     return true;
 }

@@ -25,8 +25,8 @@ constexpr double headerBytes = 44, bytesPerSample = 2;
 // Voices add up, and beyond full scale they would crackle: what is loud comes ever closer to it instead.
 float Limited(float sample) {
     constexpr float untouched = 0.7f, room = 1 - untouched;
-    const float loudness = std::abs(sample);
-    return loudness <= untouched ? sample : std::copysign(untouched + room * std::tanh((loudness - untouched) / room), sample);
+    const float excess = std::abs(sample) - untouched;
+    return excess <= 0 ? sample : std::copysign(untouched + room * excess / (room + excess), sample);
 }
 
 void LimitAll(void*, Uint8* stream, int bytes) {

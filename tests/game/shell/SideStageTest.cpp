@@ -27,7 +27,8 @@ struct SideStageTest : GameTest {
 TEST_F(SideStageTest, TheIslandWorksOnUnseen) {
     StartGameAt({.level = 4});
     Tap("r_21 at -6,-25");
-    Tap("HarvestBubble");
+    Play(500ms);
+    Tap("HarvestBubble/Bubble");
     AudioManager::PlaySfx(Sound::Find("chop"), true);
     int calls = 0;
     Routines::SceneHolder().DelayInvoke([&] { ++calls; }, 0.3);

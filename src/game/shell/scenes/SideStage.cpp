@@ -31,7 +31,8 @@ void SideStage::OnDisabled() {
 }
 
 void SideStage::HoldQueue() {
-    if (const auto queue = QueueShowManager::Instance()) queue->Hold(queueTask, [self = Handle(this)] { return !self || !self->IsActive(); });
+    if (const auto queue = QueueShowManager::Instance())
+        queue->Hold(queueTask, [self = Handle(this)] { return !self || !self->IsActive(); });
 }
 
 void SideStage::TurnCamerasOff() {
