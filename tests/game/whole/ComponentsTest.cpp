@@ -18,10 +18,11 @@ const Exception exceptions[] = {
     {"for live events and their icons", {"ActivateInvisibleUIOnLevelUp", "RemoteIconSpawner"}},
     {"for minigames, which have cameras and boards of their own",
      {"CameraSize", "FollowOverlayFromWorldSpace", "LineRenderer", "SpriteHorizontalLayout", "StaticCamera", "Trail"}},
+    {"for the lessons of minigames to come", {"DelayLessonStep"}},
     {"our lessons point at things by name, from one canvas that shields the island",
      {"EventTutorialElement", "FollowCameraTut", "FollowPositionTut", "TouchInputBlocker", "TutorialCameraSickle", "TutorialObstacle",
       "Vector3Holder"}},
-    {"no screen has needed them yet",
+    {"no screen has needed them yet", {"CurvedText", "DelayActivateEvent", "InteractableButtonOnEnable", "UnlockItemElement"}},
 };
 
 // With the classes that they derive from.

@@ -3,13 +3,15 @@
 #include "tests/support/WithMinigames.h"
 
 namespace {
-class IntroductionTest : public WithMinigames<GameTest>, public testing::WithParamInterface<std::tuple<const char*, const char*, const char*>> {};
+class IntroductionTest : public WithMinigames<GameTest>,
+                         public testing::WithParamInterface<std::tuple<const char*, const char*, const char*>> {};
 
 // The talk, the popup, the hand on the icon, and the lessons inside, as a player meets them for the first time.
 TEST_P(IntroductionTest, LeadsIntoTheGameAndToItsFirstFind) {
     const auto& [event, icon, tutorial] = GetParam();
     Bring(event);
-    StartGameAt({.level = 8, .andAlso = [](GameData& data) { data.tutorials = {"tt1_0", "tt1_1_2", "tt2_9", "tt2_11", "tt5_1", "tt_energy", "tt_salvage", "tt_sickle"}; }});
+    StartGameAt({.level = 8});
+    std::erase(DataController::Data().tutorials, tutorial);
     PlayerPrefController::SkipTutorial = false;
     auto& game = dynamic_cast<SmashEdition&>(Editions::Get(event));
     Press("Box/Skip");
