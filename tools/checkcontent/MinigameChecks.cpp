@@ -31,6 +31,12 @@ void CheckRewards(RecordCheck& check, Names& names, const Json& json, const Smas
 
 void CheckSmashRewards(RecordCheck& check, Names& names, const Json& json) { CheckRewards(check, names, json, SmashRules::eggs); }
 void CheckPearlRewards(RecordCheck& check, Names& names, const Json& json) { CheckRewards(check, names, json, SmashRules::shells); }
+void CheckSmashAlbumRewards(RecordCheck& check, Names&, const Json& json) {
+    CheckByRules<ConfigSmashRewards>(check, json, SmashRules::eggs);
+}
+void CheckPearlAlbumRewards(RecordCheck& check, Names&, const Json& json) {
+    CheckByRules<ConfigSmashRewards>(check, json, SmashRules::shells);
+}
 void CheckSmashLayouts(RecordCheck& check, Names&, const Json& json) {
     CheckByRules<ConfigSmashEntityByMiilestones>(check, json, SmashRules::eggs);
 }

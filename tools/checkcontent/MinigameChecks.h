@@ -5,6 +5,9 @@
 
 void CheckSmashRewards(RecordCheck& check, Names& names, const Json& json);
 void CheckPearlRewards(RecordCheck& check, Names& names, const Json& json);
+// Those that count while an album runs.
+void CheckSmashAlbumRewards(RecordCheck& check, Names& names, const Json& json);
+void CheckPearlAlbumRewards(RecordCheck& check, Names& names, const Json& json);
 void CheckSmashLayouts(RecordCheck& check, Names& names, const Json& json);
 void CheckPearlLayouts(RecordCheck& check, Names& names, const Json& json);
 void CheckMergePieces(RecordCheck& check, Names& names, const Json& json);

@@ -200,6 +200,8 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<CountObject>("Config/Card/ConfigDailyQuestRewards"),
         {"Config/Card/ConfigOrderSources", CheckAlbumOrders},
         {"Config/Card/ConfigAdsRelax", CheckRelaxLadders},
+        {"Card/ConfigSmashReward", CheckSmashAlbumRewards},
+        {"Card/ConfigPearlReward", CheckPearlAlbumRewards},
         ListOf<LiveopsLine>("Config/ConfigLoopLiveops"),
         ListOf<int>("Config/MapEventConfig"),
 

@@ -30,6 +30,7 @@ struct EditionRow {
     bool startsOnlyAtHome = false;  // a run that has begun goes on everywhere
 
     // --- Its beginning and its end on the island ---
+    bool waitsForAlbum = false;                                  // the card album introduces itself first
     std::string dialog;                                          // "ds_breakegg_aprilfish"
     std::string islandTutorial;                                  // "tut_smash_easter"
     std::string startCommand, startUICommand, endUICommand;      // their turns in the popup queue

@@ -5,6 +5,7 @@
 #include "game/core/RemoteSettings.h"
 #include "game/island/MapManager.h"
 #include "game/online/FirebaseServiceController.h"
+#include "game/reminders/CardAlbum.h"
 #include "game/save/DataController.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
@@ -27,6 +28,11 @@ constexpr double secondsBeforeStart = 3;  // so long the player looks at his isl
 bool DoesAnIslandStand() {
     const auto island = MapManager::Instance();
     return island && island->HasLoadMap() && SceneController::Instance().CanLoadScene();
+}
+
+bool IsAlbumStillToBeShown() {
+    const auto album = Scenes::FindFirst<CardAlbum>(true);
+    return album && album->IsAlbumEventActive() && !DataWrapperTutorialDialog::HasTutorialPlayed("tut_albums_easter");
 }
 
 bool IsAtHome() { return DataWrapperInfo::CurrentMap().id == Constants::HOME_ISLAND; }
@@ -81,6 +87,7 @@ void MinigameHost::StartEvent(Edition& edition) {
     const EditionRow& row = edition.Row();
     if (!DoesAnIslandStand() || RunningTutorial::Any() || edition.MustWaitForCopy()) return;
     if (!DataWrapperTutorialDialog::HasTutorialPlayed(firstTutorial) || (row.startsOnlyAtHome && !IsAtHome())) return;
+    if (row.waitsForAlbum && IsAlbumStillToBeShown()) return;
     edition.Begin();
 
     const auto introduce = [&row, &edition] {

@@ -38,8 +38,8 @@ void RewardUI::Fill(const Edition& edition, Layout newLayout) {
 }
 
 void RewardUI::SetContinue(bool on) {
-    canContinue = on;
     continueText->SetActive(on);
+    continueButton->SetActive(on);
 }
 
 Routine RewardUI::OpenChest() {
@@ -60,7 +60,7 @@ Routine RewardUI::OpenChest() {
 }
 
 void RewardUI::OnClickClose() {
-    if (!canContinue) return;
+    if (!continueButton->IsActiveSelf()) return;
     if (const auto board = MinigameBoard::Current(); board && IsOpen()) board->GetBtnHome(FlyTime(Items()));
     const Layout closed = layout;
     RewardPopup::OnClickClose();

@@ -27,10 +27,10 @@ private:
     const SceneObject& CellOf(std::size_t index) const override { return elementHolder->Child(index); }
 
     Template elementTemplate;
-    Handle<SceneObject> elementHolder, finalReward, chest, continueText;
+    Handle<SceneObject> elementHolder, finalReward, chest, continueText, continueButton;
     Handle<Puppet> chestPuppet;
     Sound chestSound, appearClip;
     Layout layout = Layout::List;
-    bool canContinue = true;
-    DESCRIBE(RewardUI, Popup, elementTemplate, elementHolder, finalReward, chest, continueText, chestPuppet, chestSound, appearClip)
+    DESCRIBE(RewardUI, Popup, elementTemplate, elementHolder, finalReward, chest, continueText, continueButton, chestPuppet, chestSound,
+             appearClip)
 };

@@ -29,6 +29,7 @@ std::unique_ptr<Edition> MakeSmash() {
             .look = "smash",
             .scene = "Smash/Gameplay",
             .startsOnlyAtHome = true,
+            .waitsForAlbum = true,
             .dialog = "ds_breakegg_aprilfish",
             .islandTutorial = "tut_smash_easter",
             .startCommand = "start_minigame_smash",
