@@ -283,3 +283,15 @@ TEST_F(PurchaseTest, TheFirstPurchaseAfterItsQuestBringsTheBonusOnce) {
     EXPECT_EQ(ponies(), 1);
     EXPECT_FALSE(Exists("Icons/FirstPurchase"));
 }
+
+class PackCatalogTest : public WithStore<GameTest> {};
+
+TEST_F(PackCatalogTest, APackThatTakesSomethingOrBringsWhatNobodyKnowsIsNotSold) {
+    ChangeContent("texts/iap_packs.json", R"("items": ["ss_001"], "amounts": [50])", R"("items": ["ss_001"], "amounts": [-50])");
+    ChangeContent("texts/iap_packs.json", R"("items": ["ss_001"], "amounts": [140])", R"("items": ["zz_1"], "amounts": [140])");
+    StartGameAt({});
+    Press("Gems/Plus");
+    Await("Gems3/Buy");
+    EXPECT_FALSE(Exists("Gems1/Buy"));
+    EXPECT_FALSE(Exists("Gems2/Buy"));
+}
