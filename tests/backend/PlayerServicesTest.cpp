@@ -193,6 +193,14 @@ TEST_F(PlayerServicesTest, OfWritesWithoutANetworkAllProfilesArriveInOrderAndThe
     EXPECT_EQ(stepsAt("storage/set/data"), "3");
 }
 
+TEST_F(PlayerServicesTest, WhatIsWrittenWhileTheGameClosesStillArrives) {
+    LogIn();
+    Play(1s);
+    VyrUser::SetCustomData(R"({"step":1})");
+    Http::Finish(1s);  // no frame comes any more
+    EXPECT_EQ(service.Requests("/backend/api/user/set/custom/data").size(), 1u);
+}
+
 TEST_F(PlayerServicesTest, CompetitionsAreJoinedWonAndClaimedOnce) {
     service.Operate("ranking", "cup", "trigger", "2", "level3");
     LogIn();

@@ -92,17 +92,18 @@ TEST_F(ContentCheckTest, APickBoxIsNamedAsOneHoldsSomethingAndIsGiven) {
 }
 
 TEST_F(ContentCheckTest, OffersNeedTheirPacksAmountsAndSoundNumbers) {
-    Write("texts/iap_packs.json", R"({"packs": [{"name": "gems_1", "id": "cheap", "items": ["ss_001"]}]})");
+    Write("texts/iap_packs.json", R"({"packs": [{"name": "gems_1", "id": "cheap", "items": ["ss_001", "ss_999"]}]})");
     Write("texts/iap_tiers.json", R"([{"id": "cheap", "price": 0}])");
     Write("texts/piggy_bank.json", R"({"energyRate": 0.1, "gemRate": 10, "tiers": [{"tier": 2}]})");
     Write("texts/ConfigSaleConversion.json", R"({"toolPacks": [{"index": 1}]})");
     Write("texts/ConfigSaleDeepSea.json", R"({"rewardsData": [{"index": 1}]})");
     Write("texts/Config/ConfigGrowthPack1.json", R"([{"id": 1}])");
     Write("texts/Config/ConfigGrowthPack2.json", R"([{"id": 1}])");
-    EXPECT_THAT(Mistakes(), testing::IsSupersetOf({HasSubstr("one amount for each item"), HasSubstr("a price must be above 0"),
-                                                   HasSubstr("\"flash_energy_7\""), HasSubstr("\"piggy_bank_2\""), HasSubstr("at least 1"),
-                                                   HasSubstr("toolPacks lacks the row 11"), HasSubstr("numbered from 0"),
-                                                   HasSubstr("reward of a fund \"1\" exists already")}));
+    EXPECT_THAT(Mistakes(),
+                testing::IsSupersetOf({HasSubstr("one amount for each item"), HasSubstr("where ss_999 is nothing"),
+                                       HasSubstr("a price must be above 0"), HasSubstr("\"flash_energy_7\""), HasSubstr("\"piggy_bank_2\""),
+                                       HasSubstr("at least 1"), HasSubstr("toolPacks lacks the row 11"), HasSubstr("numbered from 0"),
+                                       HasSubstr("reward of a fund \"1\" exists already")}));
 }
 
 TEST_F(ContentCheckTest, BrokenAndUnreadTextsAreMistakes) {

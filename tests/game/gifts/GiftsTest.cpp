@@ -1,5 +1,6 @@
 #include "game/gifts/calendar/DailyRewardCalendar.h"
 #include "game/gifts/wheel/PirateWheel.h"
+#include "game/save/DataController.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperStorage.h"
 #include "game/shell/SceneRoles.h"
@@ -46,6 +47,24 @@ TEST_F(GiftsTest, AfterThreeMidnightsClosingTheCalendarClaimsFourGiftsOnce) {
     EXPECT_EQ(DailyRewardCalendar::CountClaimed(), 4);
     EXPECT_EQ(Owned("t_01"), 2);
     EXPECT_EQ(Owned("ss_001"), gems + 5);
+}
+
+TEST_F(GiftsTest, AGiftThatTheCalendarHasMarkedIsThePlayersWhateverHappensNext) {
+    StartCalendar();
+    PassDays(2);
+    DailyRewardCalendar::Claim(1);
+    Preferences::Save();  // as happens now and then
+    Kill();
+    StartGame();
+    EXPECT_TRUE(DailyRewardCalendar::IsClaimed(1));
+    EXPECT_EQ(Owned("m_21"), 10);
+
+    DataController::SaveBackUp();
+    DailyRewardCalendar::Claim(2);
+    Kill();
+    StartGame();
+    Play(1s);
+    EXPECT_EQ(Owned("t_01"), 2) << "the tutorial begins again, the gift stays";
 }
 
 TEST_F(GiftsTest, TheSeventhDayBringsTheDogAndEndsTheCalendar) {

@@ -23,6 +23,9 @@ REGISTER(DailyRewardController)
 namespace {
 using Calendar = DailyRewardCalendar;
 
+// The calendar remembers it on the device, so a tutorial that begins again must not take it back.
+Reward RewardOf(const CountObject& gift) { return {.items = {gift}, .source = "daily_reward", .isFromOutside = true}; }
+
 bool IsAtHome() { return PlayerPrefController::CurrentMap == Constants::HOME_ISLAND; }
 }
 
@@ -98,12 +101,13 @@ void DailyRewardController::HandleMessage(const Message& message) {
 void DailyRewardController::Grant(int day) {
     const std::vector<CountObject> gifts = Calendar::Data().config;
     if (day == Calendar::dayOfTheDog) {
+        DataWrapperReward::KeepOverTutorial(RewardOf({std::string(Calendar::dogId), 1}));
         DataWrapperItem::AddItem(Calendar::dogId, 1);
         DataController::SaveData(true);
         if (DailyRewardPanel::HasInstance()) DailyRewardPanel::Instance()->AutoClose();
         if (IsAtHome()) PlaceDog();
     } else if (std::size_t(day) < gifts.size()) {
-        Rewards::Give({{gifts[std::size_t(day)]}, "daily_reward"});
+        Rewards::Give(RewardOf(gifts[std::size_t(day)]));
     }
     if (const auto log = FirebaseServiceController::Instance()) log->LogDailyReward(day);
     ShowBadge();
