@@ -30,7 +30,10 @@ void CheckPacks(RecordCheck& check, Names& names, const Json& json) {
         const std::size_t items = pack["items"].Items().size(), ranges = pack["randomAmounts"].Items().size();
         if (pack["amounts"].Items().size() != items || (ranges != 0 && ranges != items))
             check.Complain(pack, "a pack needs one amount for each item, and one range for each or none at all");
-        names.Define("pack", pack["name"].AsText(), check.PlaceOf(pack));
+        const std::string name = pack["name"].AsText();
+        names.Define("pack", name, check.PlaceOf(pack));
+        for (std::size_t length = 1; length <= name.size(); ++length)
+            names.DefineOnce("pack that begins with", name.substr(0, length), check.PlaceOf(pack));
         names.Need({"price tier"}, pack["id"].AsText(), check.PlaceOf(pack));
         for (const Json& item : pack["items"].Items()) {
             names.Need({"item", "currency", "decoration", "gem offer"}, item.AsText(), check.PlaceOf(item));

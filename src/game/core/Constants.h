@@ -7,6 +7,7 @@
 namespace Constants {
 
 inline constexpr int HOME_ISLAND = 1;
+inline constexpr int FIRST_EVENT_ISLAND = 100;  // and all after it
 
 namespace ID {
 inline constexpr std::string_view QUEST_RANDOM_ID = "q0_00";

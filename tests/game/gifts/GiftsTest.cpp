@@ -88,6 +88,17 @@ TEST_F(GiftsTest, ACalendarThatLapsedWhileClosedGivesWhatWasDue) {
     EXPECT_EQ(Owned("t_01"), 0);
 }
 
+TEST_F(GiftsTest, AClockThatIsWrongForAWhileDoesNotEndTheCalendar) {
+    StartCalendar();
+    const std::int64_t time = DailyRewardCalendar::Data().activeTime, start = Preferences::GetInt("start_daily_reward");
+    Preferences::SetInt("start_daily_reward", start + 2 * time);  // the clock was set back
+    Play(2s);
+    EXPECT_EQ(DailyRewardCalendar::SecondsLeft(), time);
+    Clock::Sleep(double(2 * time));
+    Play(2s);
+    EXPECT_TRUE(DailyRewardCalendar::IsRunning());
+}
+
 TEST_F(GiftsTest, TenSpinsCostEighteenGemsAndOpenOneBox) {
     OpenWheel();
     DataWrapperItem::SetGem(18);

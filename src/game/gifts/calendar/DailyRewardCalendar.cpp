@@ -39,9 +39,8 @@ bool DailyRewardCalendar::HasEnded() { return Preferences::GetInt(endedKey) == 1
 
 std::int64_t DailyRewardCalendar::SecondsLeft() {
     if (!IsRunning()) return 0;
-    const std::int64_t now = TimeManager::UnixTimeNow();
-    if (Preferences::GetInt(startKey) > now) Preferences::SetInt(startKey, now);  // the clock was set back
-    return std::max<std::int64_t>(0, Preferences::GetInt(startKey) + Data().activeTime - now);
+    const std::int64_t activeTime = Data().activeTime;
+    return std::max<std::int64_t>(0, std::min(activeTime, Preferences::GetInt(startKey) + activeTime - TimeManager::UnixTimeNow()));
 }
 
 bool DailyRewardCalendar::CountNewDate() {

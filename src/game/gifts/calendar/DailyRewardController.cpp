@@ -11,8 +11,8 @@
 #include "game/rewards/ItemProp.h"
 #include "game/rewards/Rewards.h"
 #include "game/save/DataController.h"
-#include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
+#include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/popups/UIHolder.h"
@@ -25,8 +25,6 @@ using Calendar = DailyRewardCalendar;
 
 // The calendar remembers it on the device, so a tutorial that begins again must not take it back.
 Reward RewardOf(const CountObject& gift) { return {.items = {gift}, .source = "daily_reward", .isFromOutside = true}; }
-
-bool IsAtHome() { return PlayerPrefController::CurrentMap == Constants::HOME_ISLAND; }
 }
 
 void DailyRewardController::OnCreated() {
@@ -37,7 +35,7 @@ void DailyRewardController::OnCreated() {
 
 void DailyRewardController::OnEnabled() {
     btnDailyReward->Object().SetActive(false);
-    if (IsAtHome()) CheckShowBtn();
+    if (DataWrapperInfo::IsAtHome()) CheckShowBtn();
 }
 
 void DailyRewardController::CheckShowBtn() {
@@ -105,7 +103,7 @@ void DailyRewardController::Grant(int day) {
         DataWrapperItem::AddItem(Calendar::dogId, 1);
         DataController::SaveData(true);
         if (DailyRewardPanel::HasInstance()) DailyRewardPanel::Instance()->AutoClose();
-        if (IsAtHome()) PlaceDog();
+        if (DataWrapperInfo::IsAtHome()) PlaceDog();
     } else if (std::size_t(day) < gifts.size()) {
         Rewards::Give(RewardOf(gifts[std::size_t(day)]));
     }
