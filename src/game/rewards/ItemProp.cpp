@@ -78,13 +78,13 @@ void ItemProp::Spawn(const std::vector<CountObject>& items, Place from, bool isO
         const Handle<SceneObject> target = GetPropTargetPos(item.id);
         if (!target) continue;
         isOverlay = isOverlay && !GoesToTable(item.id);
-        for (int i = 0; i < std::min(item.count, MAX_PROP_COUNT); ++i)
+        for (int i = 0; i < std::min(item.count, MostPictures()); ++i)
             SpawnOne(item.id, from, *target, float(underWay[target.Peek()]++) * secondsBetween, isOverlay);
     }
 }
 
 void ItemProp::SpawnTo(SceneObject& target, const CountObject& item, Place from, bool isOverlay) {
-    for (int i = 0; i < std::min(item.count, MAX_PROP_COUNT); ++i) SpawnOne(item.id, from, target, float(i) * secondsBetween, isOverlay);
+    for (int i = 0; i < std::min(item.count, MostPictures()); ++i) SpawnOne(item.id, from, target, float(i) * secondsBetween, isOverlay);
 }
 
 void ItemProp::SpawnOne(std::string_view id, Place from, SceneObject& target, float delay, bool isOverlay) {

@@ -45,7 +45,7 @@ void AddOne(const CountObject& item, const Reward& reward) {
 // By value: whoever hears of the first item may drop the list that the others are in.
 void AddAll(Reward reward) {
     for (const CountObject& item : reward.items) AddOne(item, reward);
-    GameUtils::LogCounterEarnCardPack(reward.source, reward.items);
+    GameUtils::LogCounterEarnCardPack(reward.cardSource.empty() ? reward.source : reward.cardSource, reward.items);
     DataController::SaveData(true);
 }
 }

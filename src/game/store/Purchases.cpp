@@ -41,7 +41,7 @@ void ShowArrival(const PackGrant& grant, Handle<CustomPack> button) {
     AudioManager::PlaySfx(Sound::Find("reward_order"));
     const auto from = ItemProp::OnScreen(button ? button->Object() : UIHolder::Instance()->Object());
     if (button) button->ShowGranted(grant.items);
-    else RewardPanel::ShowGiven(grant.items);
+    else if (!grant.items.empty()) RewardPanel::ShowGiven(grant.items);  // else the offer has shown what it gave
     if (!grant.hasBonus) return;
     ItemProp::Spawn({{PackGrant::firstPurchaseBonus, 1}}, from, true);
     PopupFirstIAP::Show();

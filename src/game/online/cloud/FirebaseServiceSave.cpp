@@ -83,6 +83,7 @@ Routine FirebaseServiceController::CompareWithCloud(SaveAction successCallback, 
 
     if (!root->exists) {
         DataController::LoadAllMap();
+        onDeviceGameKept();
         const Awaited<std::string> fault;
         if (!BackupController().CanReachCloudData() || !Upload(true, fault.Callback())) co_return giveUp(noDatabase);
         co_await fault.Arrival();
@@ -128,6 +129,7 @@ Routine FirebaseServiceController::LoadMapCloud(std::shared_ptr<GameData> cloudG
 
 void FirebaseServiceController::KeepDeviceData() {
     BackupController().CompleteManualDataSelection();
+    onDeviceGameKept();
     PostData(true);
 }
 
