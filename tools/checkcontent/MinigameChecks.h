@@ -10,3 +10,6 @@ void CheckSmashAlbumRewards(RecordCheck& check, Names& names, const Json& json);
 void CheckPearlAlbumRewards(RecordCheck& check, Names& names, const Json& json);
 void CheckSmashLayouts(RecordCheck& check, Names& names, const Json& json);
 void CheckPearlLayouts(RecordCheck& check, Names& names, const Json& json);
+void CheckMergePieces(RecordCheck& check, Names& names, const Json& json);
+void CheckMergeRewards(RecordCheck& check, Names& names, const Json& json);
+void CheckMergeBoard(RecordCheck& check, Names& names, const Json& json);

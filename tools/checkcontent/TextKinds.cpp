@@ -29,6 +29,7 @@
 #include "game/core/QenMessageType.h"
 #include "game/core/RemoteSettings.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
+#include "minigames/merge/MergeConfig.h"
 #include "minigames/smash/SmashConfig.h"
 #include "runtime/base/Text.h"
 
@@ -149,6 +150,15 @@ const std::vector<TextKind>& TextKind::All() {
     static const std::vector<TextKind> kinds = {
         ListOf<MapData>("Config/ConfigMapDatas"),
         One<ConfigSmashEvent>("Config/ConfigSmashEvent"),
+        One<Merge::ConfigMergeEvent>("Config/ConfigMergeEvent"),
+        One<Merge::ConfigMergeEvent>("Config/ConfigMergeFarmEvent"),
+        One<Merge::ConfigMergeEvent>("Config/ConfigMergeBeachEvent"),
+        {"ConfigMergeValentineEntity", CheckMergePieces},
+        {"ConfigMergeFarmEntity", CheckMergePieces},
+        {"ConfigMergeBeachEntity", CheckMergePieces},
+        {"ConfigMerge*", CheckMergeRewards},
+        {"Card/ConfigMerge*", CheckMergeRewards},
+        {"ConfigBoardStart", CheckMergeBoard},
         {"ConfigSmashReward", CheckSmashRewards},
         {"ConfigSmashEntityPosition", CheckSmashLayouts},
         {"ConfigPearlReward", CheckPearlRewards},

@@ -196,7 +196,7 @@ Routine Playthrough::MoveOn(bool isIdle) {
     // The story goes on nowhere today. What has run out is back tomorrow; a level is earned at home, by errands.
     const bool hasFailed = std::ranges::any_of(triedIslands, Story::GoesOnAt);
     if (Story::WaitsForALevel() && (!hasFailed || daysWaited > 0)) {
-        if (Chores::Island() != Constants::HOME_ISLAND) co_return co_await Chores::Sail(Constants::HOME_ISLAND);
+        if (!DataWrapperInfo::IsAtHome()) co_return co_await Chores::Sail(Constants::HOME_ISLAND);
         if (!isIdle) co_return;
     }
     if (++daysWaited > mostDaysForOneStep) co_return GiveUp("no quest can be done, neither today nor on the next days");

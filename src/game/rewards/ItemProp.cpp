@@ -3,7 +3,7 @@
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/core/Constants.h"
 #include "game/rewards/RewardCounters.h"
-#include "game/save/PlayerPrefController.h"
+#include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/ObjectPool.h"
 #include "game/shell/popups/UIHolder.h"
 #include "game/shell/scenes/SideStage.h"
@@ -22,9 +22,7 @@ constexpr float jumpSeconds = 0.6f;
 constexpr Color unseen{1, 1, 1, 0};
 
 // The family eats at home.
-bool GoesToTable(std::string_view id) {
-    return PlayerPrefController::CurrentMap == 1 && id.starts_with("t_") && ConfigWrapperItem::IsFood(id);
-}
+bool GoesToTable(std::string_view id) { return DataWrapperInfo::IsAtHome() && id.starts_with("t_") && ConfigWrapperItem::IsFood(id); }
 
 RewardCounter CounterOf(std::string_view id) {
     using namespace Constants::ID;

@@ -11,7 +11,7 @@
 #include "runtime/base/Text.h"
 
 namespace {
-bool IsGardenObject(std::string_view id) { return id.starts_with("g_"); }
+bool IsGardenObject(std::string_view id) { return id.starts_with(Constants::ID::GARDEN_OBJECT_PREFIX); }
 
 // "g_12_3" is version 3 of the object "g_12".
 void UnlockGardenObject(std::string_view id) {

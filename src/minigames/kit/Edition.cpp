@@ -146,6 +146,12 @@ void Edition::GivePack(const std::string& packName, const std::vector<RewardAny>
     else RewardPanel::ShowGiven({given.begin(), given.end()});
 }
 
+std::vector<CountObject> Edition::Pictured(const std::vector<RewardAny>& rewards) const {
+    std::vector<CountObject> shown;
+    for (const RewardAny& reward : rewards) shown.push_back(Pictured(reward));
+    return shown;
+}
+
 // --- SaveCompanion ---
 
 std::string Edition::FileName() const {

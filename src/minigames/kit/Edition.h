@@ -60,6 +60,10 @@ public:
     // What a paid pack holds, whenever it arrives. Where no run is going on, gems take the place of the minigame's own things.
     void GivePack(const std::string& packName, const std::vector<RewardAny>& rewards, const std::string& source);
 
+    // What it is pictured as, where another edition has a thing of the same name.
+    virtual RewardAny Pictured(const RewardAny& reward) const { return reward; }
+    std::vector<CountObject> Pictured(const std::vector<RewardAny>& rewards) const;
+
     // --- What a game brings ---
     virtual bool IsWon() const = 0;
     // Reads them anew, those of an event "Summer/" where it has its own. What cannot be used is logged, and the last good ones

@@ -8,7 +8,9 @@
 template<class T, class Base = Edition>
 class EditionWith : public Base {
 public:
-    explicit EditionWith(EditionRow row) : Base(std::move(row), std::make_shared<T>()) {}
+    // What else `Base` wants to know follows the row.
+    template<class... More>
+    explicit EditionWith(EditionRow row, More&&... more) : Base(std::move(row), std::make_shared<T>(), std::forward<More>(more)...) {}
     T& Record() { return static_cast<T&>(Base::Record()); }
     const T& Record() const { return static_cast<const T&>(Base::Record()); }
 

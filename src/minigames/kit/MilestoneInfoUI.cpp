@@ -17,7 +17,7 @@ void MilestoneInfoUI::Show(const Edition& edition, const std::vector<std::vector
         row.SetActive(i < milestones.size());
         if (i >= milestones.size()) continue;
         const State state = i < current ? State::Completed : i == current ? State::Current : State::Locked;
-        row.Get<MilestoneInfoElementView>()->SetupData(i, milestones[i], state, hidesDone && state == State::Completed);
+        row.Get<MilestoneInfoElementView>()->SetupData(i, edition.Pictured(milestones[i]), state, hidesDone && state == State::Completed);
     }
     // The current one comes into view below the last that is done.
     InvokeUnique("scroll", 0.1, [this, current] {
@@ -26,11 +26,11 @@ void MilestoneInfoUI::Show(const Edition& edition, const std::vector<std::vector
     });
 }
 
-void MilestoneInfoElementView::SetupData(std::size_t index, const std::vector<RewardAny>& rewards, State state, bool hidesRewards) {
+void MilestoneInfoElementView::SetupData(std::size_t index, const std::vector<CountObject>& rewards, State state, bool hidesRewards) {
     textIndex->SetText(std::to_string(index + 1));
     objCompleted->SetActive(state == State::Completed);
     objHighlight->SetActive(state == State::Current);
     objLock->SetActive(state == State::Locked);
     panelInfo->SetActive(!hidesRewards);
-    RewardElement::Fill(*panelInfo, rewardTemplate, {rewards.begin(), rewards.end()});
+    RewardElement::Fill(*panelInfo, rewardTemplate, rewards);
 }

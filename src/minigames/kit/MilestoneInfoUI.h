@@ -22,7 +22,7 @@ private:
 class MilestoneInfoElementView : public Component {
 public:
     enum class State { Completed, Current, Locked };
-    void SetupData(std::size_t index, const std::vector<RewardAny>& rewards, State state, bool hidesRewards);
+    void SetupData(std::size_t index, const std::vector<CountObject>& rewards, State state, bool hidesRewards);
 
 private:
     Handle<Text> textIndex;

@@ -37,6 +37,8 @@ public:
     virtual bool IsBeyondLessons() const { return false; }
     // The record was changed from outside, by a tester.
     virtual void Rebuild() {}
+    // The player has been told that he has won.
+    virtual void OnWonShown() { FinishEvent(true); }
     // The end of the time has been shown while the board was open.
     virtual void OnEndShown() {}
 

@@ -17,6 +17,7 @@ public:
 protected:
     void Begin() override;
     void Refresh() override;
+    const Edition& GetEdition() const { return *edition; }
 
 private:
     std::string eventName;

@@ -13,8 +13,6 @@ namespace {
 constexpr float chestAbove = 560, chestGround = -236;
 constexpr float fallSeconds = 1, pictureSeconds = 0.1f, flightSeconds = 1;
 
-std::vector<CountObject> ItemsOf(const std::vector<RewardAny>& rewards) { return {rewards.begin(), rewards.end()}; }
-
 // Until the last picture of all has landed.
 float FlyTime(const std::vector<CountObject>& items) {
     float seconds = flightSeconds;
@@ -24,7 +22,7 @@ float FlyTime(const std::vector<CountObject>& items) {
 }
 
 void RewardUI::Show(const Edition& edition, const std::vector<RewardAny>& rewards, Layout layout, std::function<void()> onClose) {
-    ShowInTurn({ItemsOf(rewards), {}, std::move(onClose)}, [&edition, layout](RewardUI& popup) { popup.Fill(edition, layout); });
+    ShowInTurn({edition.Pictured(rewards), {}, std::move(onClose)}, [&edition, layout](RewardUI& popup) { popup.Fill(edition, layout); });
 }
 
 void RewardUI::Fill(const Edition& edition, Layout newLayout) {

@@ -39,7 +39,7 @@ void StartAndEndUI::OnTweenComplete() {
     BasePopup::OnTweenComplete();
     if (!std::exchange(isFinishing, false)) return;
     const Handle<MinigameBoard> board = MinigameBoard::IsOpen(*edition) ? MinigameBoard::Current() : Handle<MinigameBoard>();
-    if (board && state == SmashEventState::FINISH) return board->FinishEvent(true);
+    if (board && state == SmashEventState::FINISH) return board->OnWonShown();
     edition->OnEndEvent();
     if (board) board->OnEndShown();
 }

@@ -1,3 +1,4 @@
+#include "game/core/MessageManager.h"
 #include "game/core/Utils.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "minigames/kit/EditionLook.h"
@@ -27,6 +28,10 @@ const EditionCase editions[] = {
     {"smash", "Smash", "SmashSaveData_T1_2026.dat", "Minigame_Smash_T1_2026", "user_smash_egg", "smash_T1_2026", "Board/Field/Egg"},
     {"FindGame_Pearl", "Pearl", "FindGame_PearlSaveData_T1_2026.dat", "Minigame_FindGame_Pearl_T1_2026", "user_FindGame_Pearl",
      "FindGame_Pearl_T1_2026", "Board/Field/Egg"},
+    {"merge_valentine", "Valentine", "MergeValentineSaveData_T1_2026.dat", "Minigame_Merge_Valentine_T1_2026", "user_merge_valentine",
+     "merge_valentine_T1_2026", "Board/Spawn"},
+    {"Merge_Farm", "Farm", "MergeFarmSaveData_T1_2026.dat", "Minigame_MergeFarm_T1_2026", "user_merge_farm", "Merge_Farm_T1_2026", "Board/Spawn"},
+    {"Merge_Beach", "Beach", "MergeBeachSaveData_T1_2026.dat", "Minigame_MergeBeach_T1_2026", "user_merge_beach", "Merge_Beach_T1_2026", "Board/Spawn"},
 };
 
 class EditionsTest : public Minigames, public testing::WithParamInterface<EditionCase> {
@@ -44,6 +49,7 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
 
     const int waiting = Played().Waiting();
     SpendEnergy(60);
+    MessageManager::SendMessage({QenMessageType::OnCompleteQuest, "q7_04"});
     EXPECT_GT(Played().Waiting(), waiting);
     KnowTheGame(Played());
     OpenMinigame(edition.icon);
@@ -51,8 +57,7 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
     Press(edition.move);
     EXPECT_NE(Played().Text(), before);
     Play(3s);
-    if (Exists("RewardUI")) Press("RewardUI/Tap");
-    Play(2s);
+    while (Exists("LevelUpUI") || Exists("RewardUI")) Press(Exists("LevelUpUI") ? "LevelUpUI/Panel/Go" : "RewardUI/Tap"), Play(2s);
     LeaveMinigame();
     Save();
     EXPECT_TRUE(std::filesystem::exists(Files::DataFolder() / edition.file));

@@ -148,10 +148,9 @@ void FirebaseServiceController::TakeCloudData(std::shared_ptr<GameData> cloudGam
 void FirebaseServiceController::DeleteAccount() {
     if (!firebaseUser) return ReloadAfterDeleteAcc("Nobody is signed in.");
     const CloudSession session = CloudSession::Current();
-    const bool wasBlocked = !BackupController().CanReachCloudData();
-    BackupController().SetBlocked(session.userId, true);
-    CloudSession::Database().RemoveAllOfUser([this, session, wasBlocked](const std::string& fault) {
-        if (fault.empty() || !wasBlocked) BackupController().SetBlocked(session.userId, false);
+    BackupController().BeginDeletion(session.userId);
+    CloudSession::Database().RemoveAllOfUser([this, session](const std::string& fault) {
+        BackupController().EndDeletion(fault.empty());
         ReloadAfterDeleteAcc(session.IsCurrent() ? fault : "The account has changed.");
     });
 }

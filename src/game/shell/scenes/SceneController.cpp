@@ -38,9 +38,13 @@ void SceneController::LoadScene(const std::string& sceneName, bool isCurrentRemo
 
 void SceneController::LoadSceneInstantly(const std::string& sceneName) {
     StopAllRoutines();
-    canLoadScene = true;
+    canLoadScene = false;
     PauseUnloadLoading = false;
-    Scenes::Load(sceneName, Scenes::Mode::Single, [this](Handle<Scene> scene) { currentScene = scene; });
+    Scenes::Load(sceneName, Scenes::Mode::Single, [this](Handle<Scene> scene) {
+        StopAllRoutines();  // what the old scene has asked for since
+        currentScene = scene;
+        canLoadScene = true;
+    });
 }
 
 // All waits are in real time: a game whose time stands still can be left, too.
