@@ -18,5 +18,5 @@ void ConfirmEndUI::OnClickFinishEvent() {
 
 void ConfirmEndUI::OnTweenComplete() {
     BasePopup::OnTweenComplete();
-    if (std::exchange(isFinishing, false) && board) board->FinishEvent(false);
+    if (std::exchange(isFinishing, false) && board) board->OnEndConfirmed();
 }

@@ -9,8 +9,8 @@
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperMinigame.h"
-#include "game/save/island/DataWrapperMap.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/save/quests/Consumption.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/popups/UIHolder.h"
 #include "game/store/IAPPackController.h"
@@ -21,21 +21,6 @@ namespace {
 constexpr std::string_view changedAt = "changed_at";  // when the last move was made, or something earned
 constexpr std::int64_t secondsADay = 86400;
 constexpr float gemsForADollar = 25;
-
-// What has been consumed of an item on all islands; those that are not in memory are read from their files.
-std::int64_t ConsumedOf(std::string_view itemId) {
-    std::int64_t sum = 0;
-    const auto& stamps = DataController::Data().mapInitTimeStamps;
-    for (std::size_t i = 0; i < stamps.size(); ++i) {
-        if (stamps[i] <= 0) continue;
-        const int island = int(i) + 1;
-        Record<MapState> map = DataWrapperMap::GetMapById(island);
-        if (!map) map = std::make_shared<MapState>(FromJson<MapState>(DataController::GetMapDataJSON(island)));
-        for (const auto& counter : map->achievement)
-            if (counter->type == int(AchievementType::ConsumeItem) && counter->id == itemId) sum += counter->count;
-    }
-    return sum;
-}
 }
 
 std::string Edition::MonthOf(std::int64_t time) {
@@ -67,8 +52,8 @@ void Edition::Begin() {
     record->endTime = window->timeEnd;
     record->Value(row.baselines.startTime) = int(record->startTime);
     record->Value(row.baselines.timePlayed) = int(DataWrapperInfo::TotalPlayTime());
-    record->Value(row.baselines.gemsSpent) = int(ConsumedOf(Constants::ID::GEM_ID));
-    record->Value(row.baselines.energySpent) = int(ConsumedOf(Constants::ID::ENERGY_ID));
+    record->Value(row.baselines.gemsSpent) = int(Consumption::Of(Constants::ID::GEM_ID));
+    record->Value(row.baselines.energySpent) = int(Consumption::Of(Constants::ID::ENERGY_ID));
     record->Value(row.baselines.secondsInGame) = 0;
     Count({{row.startCounter, 1}});
     Changed();
@@ -185,7 +170,7 @@ void Edition::Drop() {
 void Edition::Count(std::vector<CounterItem> counters) const { VyrAnalytics::CounterLog(counters, row.counterType, "", "", "", ""); }
 
 std::int64_t Edition::SpentSinceStart(std::string_view itemId, std::string_view baseline) {
-    return ConsumedOf(itemId) - record->Value(baseline);
+    return Consumption::Of(itemId) - record->Value(baseline);
 }
 
 std::int64_t Edition::MinutesPlayedSinceStart() { return DataWrapperInfo::TotalPlayTime() - record->Value(row.baselines.timePlayed); }

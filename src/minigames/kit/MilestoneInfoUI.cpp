@@ -7,7 +7,7 @@ REGISTER(MilestoneInfoUI)
 REGISTER(MilestoneInfoElementView)
 
 void MilestoneInfoUI::Show(const Edition& edition, const std::vector<std::vector<RewardAny>>& milestones, std::size_t current,
-                           bool hidesDone) {
+                           bool hidesDone, const std::vector<std::string>& pictures) {
     using State = MilestoneInfoElementView::State;
     Dress(Object(), edition);
     Open();
@@ -17,13 +17,23 @@ void MilestoneInfoUI::Show(const Edition& edition, const std::vector<std::vector
         row.SetActive(i < milestones.size());
         if (i >= milestones.size()) continue;
         const State state = i < current ? State::Completed : i == current ? State::Current : State::Locked;
-        row.Get<MilestoneInfoElementView>()->SetupData(i, edition.Pictured(milestones[i]), state, hidesDone && state == State::Completed);
+        const auto view = row.Get<MilestoneInfoElementView>();
+        view->SetupData(i, edition.Pictured(milestones[i]), state, hidesDone && state == State::Completed);
+        view->SetPicture(i < pictures.size() ? pictures[i] : "", state == State::Completed);
     }
     // The current one comes into view below the last that is done.
     InvokeUnique("scroll", 0.1, [this, current] {
         if (current > 0 && !rows->Children().empty())
             scrollView->BringToStart(rows->Child(std::min(current, rows->Children().size()) - 1), 1);
     });
+}
+
+void MilestoneInfoElementView::SetPicture(const std::string& sprite, bool isReached) {
+    iconEntity->Object().SetActive(!sprite.empty());
+    textIndex->Object().Parent()->SetActive(sprite.empty());
+    if (sprite.empty()) return;
+    iconEntity->SetSprite(sprite);
+    iconEntity->SetGrey(!isReached);
 }
 
 void MilestoneInfoElementView::SetupData(std::size_t index, const std::vector<CountObject>& rewards, State state, bool hidesRewards) {

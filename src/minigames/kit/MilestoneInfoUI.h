@@ -9,8 +9,9 @@
 
 class MilestoneInfoUI : public BasePopup<MilestoneInfoUI> {
 public:
-    // `current` counts from 0. Done ones may be shown without what they gave.
-    void Show(const Edition& edition, const std::vector<std::vector<RewardAny>>& milestones, std::size_t current, bool hidesDone = false);
+    // `current` counts from 0. Done ones may be shown without what they gave, and each with a picture in place of its number.
+    void Show(const Edition& edition, const std::vector<std::vector<RewardAny>>& milestones, std::size_t current, bool hidesDone = false,
+              const std::vector<std::string>& pictures = {});
 
 private:
     Template rowTemplate;
@@ -23,10 +24,12 @@ class MilestoneInfoElementView : public Component {
 public:
     enum class State { Completed, Current, Locked };
     void SetupData(std::size_t index, const std::vector<CountObject>& rewards, State state, bool hidesRewards);
+    void SetPicture(const std::string& sprite, bool isReached);
 
 private:
     Handle<Text> textIndex;
+    Handle<Image> iconEntity;
     Handle<SceneObject> objCompleted, objHighlight, objLock, panelInfo;
     Template rewardTemplate;
-    DESCRIBE(MilestoneInfoElementView, Component, textIndex, objCompleted, objHighlight, objLock, panelInfo, rewardTemplate)
+    DESCRIBE(MilestoneInfoElementView, Component, textIndex, iconEntity, objCompleted, objHighlight, objLock, panelInfo, rewardTemplate)
 };

@@ -57,9 +57,12 @@ void MinigameBoard::FinishEvent(bool isCompleted) {
 
 void MinigameBoard::OnClickClose() {
     if (UIHolder::Instance()->GetPopupActive() > 0 || !CanLeave()) return;
-    if (AsksBeforeEnd() && edition->Record().isComplete && !edition->IsWon() && edition->Waiting() > 0)
-        ConfirmEndUI::Instance()->Show(*this);
+    if (AsksBeforeLeaving()) ConfirmEndUI::Instance()->Show(*this);
     else Leave();
+}
+
+bool MinigameBoard::AsksBeforeLeaving() const {
+    return AsksBeforeEnd() && edition->Record().isComplete && !edition->IsWon() && edition->Waiting() > 0;
 }
 
 void MinigameBoard::OnClickBackHome() {

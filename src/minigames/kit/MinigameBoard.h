@@ -23,6 +23,8 @@ public:
     Edition& GetEdition() const { return *edition; }
     // The player ends the run: it is settled, and the board left.
     void FinishEvent(bool isCompleted);
+    // He was asked whether he is done here, and is.
+    virtual void OnEndConfirmed() { FinishEvent(false); }
 
     // --- Buttons ---
     void OnClickClose();
@@ -42,8 +44,12 @@ public:
     // The end of the time has been shown while the board was open.
     virtual void OnEndShown() {}
 
+    // A reward in a list was tapped, by the name under which it is pictured. False where the game has nothing to tell about it.
+    virtual bool OnClickReward([[maybe_unused]] const std::string& id) { return false; }
+
     // Where rewards of the island game fly. It is there as long as something flies.
     Handle<SceneObject> GetBtnHome(float seconds);
+    Handle<SceneObject> HomeButton() const { return btnHome; }
 
     void OnCreated() override;
     void OnEnabled() override;
@@ -51,13 +57,14 @@ public:
     void OnDestroyed() override;
 
 protected:
-    Handle<SceneObject> HomeButton() const { return btnHome; }
     // Something is going on that must end first.
     virtual bool CanLeave() const { return true; }
     // For what comes and goes with the time, such as the sale.
     virtual void OnSecond() {}
     // Whether a player whose time is up is asked before he leaves tools behind that are lost.
     virtual bool AsksBeforeEnd() const { return true; }
+    // The same for the button that closes the board.
+    virtual bool AsksBeforeLeaving() const;
     virtual std::vector<CounterItem> CompleteCounters() const { return {}; }
 
 private:

@@ -90,6 +90,8 @@ void MinigameHost::StartEvent(Edition& edition) {
     if (!DataWrapperTutorialDialog::HasTutorialPlayed(firstTutorial) || (row.startsOnlyAtHome && !IsAtHome())) return;
     if (row.waitsForAlbum && IsAlbumStillToBeShown()) return;
     edition.Begin();
+    if (const auto icon = MinigameIcon::Of(edition); icon && row.comesFirst && completedQuests.contains(edition.window->unlockQuest))
+        icon->Object().MoveToFirst();
 
     const auto introduce = [&row, &edition] {
         DialogController::Instance()->Show(row.dialog);
@@ -103,8 +105,10 @@ void MinigameHost::StartEvent(Edition& edition) {
     const double onTheIsland = Clock::RealSeconds() - islandSince;
     DelayInvoke(
         [&row, introduce] {
-            if (const auto queue = QueueShowManager::Instance())
-                queue->ShowLast(row.startCommand, introduce, &QueueCommand::AutoTrueDelegate);
+            const auto queue = QueueShowManager::Instance();
+            if (!queue) return;
+            if (row.startsInTurn) queue->Show(row.startCommand, introduce, &QueueCommand::AutoTrueDelegate);
+            else queue->ShowLast(row.startCommand, introduce, &QueueCommand::AutoTrueDelegate);
         },
         std::max(0.0, secondsBeforeStart - onTheIsland));
 }
@@ -121,8 +125,9 @@ void MinigameHost::ShowEndUI(Edition& edition) {
     const std::string& turn = edition.Row().endUICommand;
     const auto queue = QueueShowManager::Instance();
     if (!queue || !DoesAnIslandStand() || queue->Exists([&](const QueueCommand& command) { return command.name == turn; })) return;
+    using enum StartAndEndUI::SmashEventState;
     queue->Show(
-        turn, [&edition] { StartAndEndUI::Instance()->ShowEnd(edition, StartAndEndUI::SmashEventState::END); },
+        turn, [&edition] { StartAndEndUI::Instance()->ShowEnd(edition, edition.SecondsLeft() > 0 ? FINISH : END); },
         [] { return !StartAndEndUI::IsShowing(); });
 }
 
@@ -131,6 +136,7 @@ void MinigameHost::ShowEndUI(Edition& edition) {
 void MinigameHost::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnDoneLoadMap) {
         islandSince = Clock::RealSeconds();
+        completedQuests.clear();
         for (const auto& edition : Editions::All()) edition->TryCopyAgain();
         return ReadWindows();
     }
@@ -138,6 +144,7 @@ void MinigameHost::HandleMessage(const Message& message) {
         catalogueOwner = message.Has<std::string>(0) ? message.Get<std::string>(0) : "";
         return ReadWindows();
     }
+    if (message.type == QenMessageType::OnCompleteQuest) completedQuests.insert(message.Get<std::string>(0));
     for (const auto& edition : Editions::All()) {
         if (!edition->CanBePlayed()) continue;
         else if (message.type == QenMessageType::OnCompleteQuest) edition->OnQuestCompleted(message.Get<std::string>(0));

@@ -30,5 +30,6 @@ private:
     bool hasReadRemote = false;  // the windows are those of the services
     std::string catalogueOwner;  // the event whose own catalogues count, such as "Summer/"
     double islandSince = 0;
+    std::set<std::string, std::less<>> completedQuests;  // on this island, since it was entered
     DESCRIBE(MinigameHost, Component)
 };

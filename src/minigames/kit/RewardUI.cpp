@@ -8,17 +8,17 @@
 #include "runtime/scene/Tweens.h"
 
 REGISTER(RewardUI)
+REGISTER(RewardCard)
 
 namespace {
 constexpr float chestAbove = 560, chestGround = -236;
 constexpr float fallSeconds = 1, pictureSeconds = 0.1f, flightSeconds = 1;
+}
 
-// Until the last picture of all has landed.
-float FlyTime(const std::vector<CountObject>& items) {
+float RewardUI::FlyTime(const std::vector<CountObject>& items) {
     float seconds = flightSeconds;
     for (const CountObject& item : items) seconds += pictureSeconds * float(std::min(item.count, ItemProp::MostPictures()));
     return seconds;
-}
 }
 
 void RewardUI::Show(const Edition& edition, const std::vector<RewardAny>& rewards, Layout layout, std::function<void()> onClose) {
@@ -59,9 +59,21 @@ Routine RewardUI::OpenChest() {
     SetContinue(true);
 }
 
+void RewardCard::OnClick() { RewardUI::Instance()->OnClickReward(Object().ChildIndex()); }
+
+void RewardUI::OnClickReward(int index) {
+    const auto board = MinigameBoard::Current();
+    if (!board || !board->OnClickReward(Items().at(std::size_t(index)).id)) OnClickClose();
+}
+
 void RewardUI::OnClickClose() {
     if (!continueButton->IsActiveSelf()) return;
-    if (const auto board = MinigameBoard::Current(); board && IsOpen()) board->GetBtnHome(FlyTime(Items()));
+    if (const auto board = MinigameBoard::Current(); board && IsOpen()) {
+        std::vector<CountObject> home = Items();
+        std::erase_if(home,
+                      [&](const CountObject& item) { return ItemProp::GetPropTargetPos(item.id).Peek() != board->HomeButton().Peek(); });
+        if (!home.empty()) board->GetBtnHome(FlyTime(home));
+    }
     const Layout closed = layout;
     RewardPopup::OnClickClose();
     onClosed->Invoke(closed);

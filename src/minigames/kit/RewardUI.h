@@ -8,6 +8,13 @@
 #include "runtime/scene/Template.h"
 #include "runtime/sound/Sound.h"
 
+// A card in it. Template: minigames/RewardCard.
+class RewardCard : public Component {
+public:
+    void OnClick();
+    DESCRIBE(RewardCard, Component, OnClick)
+};
+
 class RewardUI : public RewardPopup<RewardUI> {
 public:
     enum class Layout { List, Milestone, FinalReward };
@@ -15,10 +22,15 @@ public:
     static void Show(const Edition& edition, const std::vector<RewardAny>& rewards, Layout layout = Layout::List,
                      std::function<void()> onClose = {});
 
+    // Until the last picture of all has landed.
+    static float FlyTime(const std::vector<CountObject>& items);
+
     // The player has gone on from what a milestone gave, or from anything else. Lessons wait for it.
     static inline PerRun<Event<Layout>> onClosed;
 
     void OnClickClose() override;
+    // The board tells more about it, or the player goes on.
+    void OnClickReward(int index);
 
 private:
     void Fill(const Edition& edition, Layout newLayout);

@@ -42,10 +42,10 @@ void SaleLadder::Note(int bundle) {
     record.respawnTimestamp = TimeManager::UnixTimeNow() + std::int64_t(Current().cooldown) * 60;
 }
 
-void SaleLadder::SettlePack(const std::string& packName) {
+void SaleLadder::SettlePack(const std::string& packName, bool isClimbed) {
     const auto tier = std::ranges::find(tiers, packName, &SaleTier::packName);
     if (tier == tiers.end()) return LogError("[" + edition.Row().eventName + "] nothing is known of the pack " + packName);
-    if (edition.CanBePlayed() && !IsBought() && Current().packName == packName) {
+    if (isClimbed && edition.CanBePlayed() && !IsBought() && Current().packName == packName) {
         Record().iapBought = true;
         Note(0);
         return edition.GivePack(packName, tier->rewards.front().items, row.source);

@@ -4,6 +4,7 @@
 // The edition owns its ladder; the record, a SaleRecord, remembers how far the player is.
 #pragma once
 
+#include "game/core/Constants.h"
 #include "minigames/kit/Edition.h"
 #include "minigames/kit/SaleTier.h"
 
@@ -16,6 +17,7 @@ public:
         std::string lastAutoShow;  // and the last time
         bool opensOnceATier = false;
         bool countsShows = false;
+        std::string group{Constants::GroupVyr::INAPP};
     };
     SaleLadder(Edition& edition, Row row) : edition(edition), row(std::move(row)) {}
     const Row& Names() const { return row; }
@@ -34,8 +36,9 @@ public:
     std::vector<RewardAny> Pay(const std::string& group);
     // A free bundle; empty when it is not to be had. The last one brings the next tier.
     std::vector<RewardAny> Claim(int bundle, const std::string& group);
-    // A paid pack has arrived, whenever that is. One of another tier, or after the run, is given whole.
-    void SettlePack(const std::string& packName);
+    // A paid pack has arrived, whenever that is. One of another tier, after the run, or while the player climbs another ladder is
+    // given whole.
+    void SettlePack(const std::string& packName, bool isClimbed = true);
     // What the end pays: the free bundles of a bought tier.
     std::vector<RewardAny> Unclaimed() const;
 

@@ -4,16 +4,23 @@
 #include "game/core/Utils.h"
 #include "game/rewards/RewardElement.h"
 #include "minigames/kit/EditionLook.h"
+#include "minigames/kit/MinigameBoard.h"
 #include "minigames/kit/RewardUI.h"
 
 REGISTER(SaleBundle)
+REGISTER(SaleReward)
 REGISTER(SaleUI)
 
-void SaleBundle::Show(const std::vector<CountObject>& rewards, State state) {
+void SaleBundle::Show(const std::vector<CountObject>& ofRewards, State state) {
+    rewards = ofRewards;
     RewardElement::Fill(*rewardHolder, rewardTemplate, rewards);
     activeButton->SetActive(state == State::Open);
     if (inactiveButton) inactiveButton->SetActive(state == State::Locked);
     tick->SetActive(state == State::Taken);
+}
+
+void SaleBundle::OnClickReward(int index) const {
+    if (const auto board = MinigameBoard::Current()) board->OnClickReward(rewards.at(std::size_t(index)).id);
 }
 
 void SaleUI::Show(const Edition& ofEdition, SaleLadder& ofLadder, std::function<Price()> price, std::function<void()> onWatched) {
@@ -22,12 +29,15 @@ void SaleUI::Show(const Edition& ofEdition, SaleLadder& ofLadder, std::function<
     getPrice = std::move(price);
     onAdWatched = std::move(onWatched);
     Dress(Object(), ofEdition);
+    Present();
+}
+
+void SaleUI::Present() {
     Open();
     Refresh();
     StopAllRoutines();
     StartRoutine(CountDown());
-    if (ladder->Names().countsShows && !(getPrice && getPrice().isForVideos))
-        CustomPack::CountShow(CustomPack::singleOffer, ladder->Current().packName);
+    if (ladder->Names().countsShows) CustomPack::CountShow(CustomPack::singleOffer, ladder->Current().packName);
 }
 
 void SaleUI::Refresh() {
@@ -60,17 +70,18 @@ void SaleUI::OnCompleteWatchAds() {
     OnBuyIAPSale();
 }
 
-void SaleUI::OnClickClaimReward(int bundle) { ShowGiven(ladder->Claim(bundle, std::string(Constants::GroupVyr::INAPP))); }
+void SaleUI::OnClickClaimReward(int bundle) { ShowGiven(ladder->Claim(bundle, ladder->Names().group)); }
 
-// It comes back after the reward, as long as something is left to take.
+// It comes back once the reward has landed, as long as something is left to take.
 void SaleUI::ShowGiven(const std::vector<RewardAny>& given) {
     if (given.empty()) return Refresh();
     RunTweenClosePopup();
-    RewardUI::Show(*edition, given, RewardUI::Layout::List, [popup = Handle(this)] {
-        if (!popup || !popup->ladder->IsActive()) return;
-        popup->Popup::Open();
-        popup->Refresh();
-        popup->StartRoutine(popup->CountDown());
+    RewardUI::Show(*edition, given, RewardUI::Layout::List, [popup = Handle(this), seconds = RewardUI::FlyTime(edition->Pictured(given))] {
+        ::DelayInvoke(
+            [popup] {
+                if (popup && !popup->IsOpen() && popup->ladder->IsActive()) popup->Present();
+            },
+            seconds);
     });
 }
 

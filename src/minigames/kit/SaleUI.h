@@ -11,12 +11,21 @@
 class SaleBundle : public Component {
 public:
     enum class State { Locked, Open, Taken };
-    void Show(const std::vector<CountObject>& rewards, State state);
+    void Show(const std::vector<CountObject>& ofRewards, State state);
+    void OnClickReward(int index) const;
 
 private:
     Template rewardTemplate;
     Handle<SceneObject> rewardHolder, activeButton, inactiveButton, tick;
+    std::vector<CountObject> rewards;
     DESCRIBE(SaleBundle, Component, rewardTemplate, rewardHolder, activeButton, inactiveButton, tick)
+};
+
+// What is in it can be asked about. Template: minigames/SaleReward.
+class SaleReward : public Component {
+public:
+    void OnClick() { Object().GetInParents<SaleBundle>()->OnClickReward(Object().ChildIndex()); }
+    DESCRIBE(SaleReward, Component, OnClick)
 };
 
 class SaleUI : public BasePopup<SaleUI> {
@@ -35,6 +44,7 @@ public:
     void OnClickClose() override;
 
 private:
+    void Present();
     void Refresh();
     void ShowGiven(const std::vector<RewardAny>& given);
     Routine CountDown();

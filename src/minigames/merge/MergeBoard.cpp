@@ -17,6 +17,8 @@ REGISTER(MergeBoard)
 
 using namespace Merge;
 
+static constexpr int flyingPictures = 20;
+
 void MergeBoard::OnCreated() {
     MinigameBoard::OnCreated();
     Dress(Object(), GetEdition());
@@ -26,6 +28,7 @@ void MergeBoard::OnCreated() {
             ItemProp::TargetTransformOverriden->emplace_back(
                 GetMerge().Pictured({std::string(type) + "_" + std::to_string(level), 1, false}).id, btnSpawn);
     });
+    *ItemProp::propCountOverriden = flyingPictures;
     GetEdition().onChange.Add(this, &MergeBoard::UpdateView);
     field->onSelect = [this] { UpdateEntityInfo(); };
     field->onGains = [this](const auto& won) { ShowGains(won); };
@@ -38,9 +41,11 @@ void MergeBoard::OnCreated() {
 
 void MergeBoard::OnFirstFrame() {
     SeedLesson();
-    Rebuild();
     GetMerge().ChooseSale();
-    if (GetMerge().Sale().TakeFirstShow()) OnClickSale();
+    hasSale = GetMerge().Sale().IsActive();
+    Rebuild();
+    *CustomPack::isAutoOpen = GetMerge().Sale().TakeFirstShow();
+    if (*CustomPack::isAutoOpen) OnClickSale();
 }
 
 // The lesson needs two pieces to set.
@@ -70,8 +75,9 @@ void MergeBoard::UpdateView() {
         iconNextEntitySpawn->SetSprite(merge.Rules().pieces + "[" + std::string(NameOfValue(next.Type())) + "_" +
                                        std::to_string(next.level) + "]");
     }
-    sliderHighestMergeProgress->Show(merge.HighestMain(), merge.Pieces().LastLevel(EntityEnum::Main));
-    iconSale->SetActive(merge.Sale().IsActive());
+    sliderHighestMergeProgress->Show(merge.HighestMain() - 1, merge.Pieces().LastLevel(EntityEnum::Main) - 1);
+    hasSale = hasSale && merge.Sale().IsActive();
+    iconSale->SetActive(hasSale);
 }
 
 void MergeBoard::UpdateEntityInfo() {
@@ -91,13 +97,13 @@ void MergeBoard::OnClickSpawn() {
     if (UIHolder::Instance()->GetPopupActive() > 0 || !gains.empty()) return;
     const bool hadPieces = !GetMerge().Data().itemsInPool.empty();
     if (field->SpawnNextEntityInPool(*btnSpawn)) {
-        if (GetMerge().Data().itemsInPool.empty() && GetMerge().Sale().TakeAutoShow()) OnClickSale();
+        if (GetMerge().Data().itemsInPool.empty() && hasSale && GetMerge().Sale().TakeAutoShow()) OnClickSale();
         return;
     }
     AudioManager::PlaySfx(fullBoardClip);
     const auto notice = hadPieces ? notiFullBoard : notiNoPieces;
     notice->SetActive(true);
-    InvokeUnique("HideNotice", 2, [this] {
+    InvokeUnique("HideNotice", 3, [this] {
         notiFullBoard->SetActive(false);
         notiNoPieces->SetActive(false);
     });
@@ -107,13 +113,23 @@ void MergeBoard::OnClickShowLevelInfo() {
     if (const auto& piece = field->Selected()) MergeLevelInfoUI::Instance()->Show(GetMerge(), piece->Type(), piece->level);
 }
 
+// "Main_3_farm": pieces of the main chain are pictured under the edition's name.
+bool MergeBoard::OnClickReward(const std::string& id) {
+    const std::string& suffix = GetMerge().Rules().iconSuffix;
+    const auto piece = MergeableReward::From({id.ends_with(suffix) ? id.substr(0, id.size() - suffix.size()) : id, 1});
+    if (piece) MergeLevelInfoUI::Instance()->Show(GetMerge(), piece->type, piece->level);
+    return bool(piece);
+}
+
 void MergeBoard::OnClickMilestoneInfo() {
     std::vector<std::vector<RewardAny>> milestones;
+    std::vector<std::string> pictures;
     for (const MilestoneConfig& milestone : GetMerge().Milestones()) {
+        pictures.push_back(GetMerge().Rules().pieces + "[Main_" + std::to_string(milestone.level) + "]");
         auto& rewards = milestones.emplace_back();
         for (const CountStruct& piece : milestone.rewards) rewards.push_back({piece.id, piece.count, false});
     }
-    MilestoneInfoUI::Instance()->Show(GetEdition(), milestones, std::size_t(GetMerge().HighestMain()) - 1);
+    MilestoneInfoUI::Instance()->Show(GetEdition(), milestones, std::size_t(GetMerge().HighestMain()) - 1, false, pictures);
 }
 
 void MergeBoard::OnClickSale() {
@@ -165,5 +181,8 @@ void MergeBoard::ShowCollected(const std::vector<RewardAny>& taken) {
 
 // Who has won and taken everything goes home.
 void MergeBoard::CheckCompleteEvent() {
-    if (GetMerge().IsEmptied()) Leave();
+    if (!GetMerge().IsEmptied()) return;
+    GetMerge().Data().claimAllReward = true;
+    GetMerge().Changed();
+    Leave();
 }

@@ -19,6 +19,8 @@ public:
     bool IsBeyondLessons() const override { return GetMerge().HighestMain() > 2; }
     void Rebuild() override;
     void OnWonShown() override {}  // he may go on collecting; the end is settled on the island
+    void OnEndConfirmed() override { Leave(); }
+    bool OnClickReward(const std::string& id) override;
 
     void OnCreated() override;
     void OnFirstFrame() override;
@@ -26,6 +28,7 @@ public:
 protected:
     bool CanLeave() const override { return gains.empty(); }
     bool AsksBeforeEnd() const override { return false; }
+    bool AsksBeforeLeaving() const override { return GetEdition().Record().isComplete; }  // the island ends the run
 
 private:
     void UpdateView();
@@ -45,6 +48,7 @@ private:
     Sound fullBoardClip;
     std::deque<std::function<void()>> gains;  // to be shown
     bool isBuilt = false;
+    bool hasSale = false;  // one that falls due during a visit waits for the next
     DESCRIBE(MergeBoard, MinigameBoard, field, btnSpawn, panelNextEntitySpawn, panelInfoDefault, panelInfo, btnInfo, notiFullBoard,
              notiNoPieces, iconSale, iconNextEntitySpawn, iconEntityMergeInfo, textEntityPoolCount, textEntityMergeInfoName,
              textEntityMergeInfoDes, sliderHighestMergeProgress, fullBoardClip, OnClickSpawn, OnClickShowLevelInfo, OnClickMilestoneInfo,

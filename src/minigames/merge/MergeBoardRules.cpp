@@ -124,6 +124,7 @@ std::vector<CountObject> Board::Collect(Vector2Int cell) {
     const auto piece = At(cell);
     const EntityConfig* config = piece && !piece->IsCovered() ? pieces.GetEntityConfig(piece->Type(), piece->level) : nullptr;
     if (!config || config->rewards.empty()) return {};
+    std::ranges::copy(piece->storage, std::back_inserter(data.itemsInPool));
     FreeCell(cell);
     return {config->rewards.begin(), config->rewards.end()};
 }
@@ -135,6 +136,7 @@ Move Board::Drop(Vector2Int from, Vector2Int to, bool canMoveToEmpty) {
     const auto target = At(to);
     if (target && !target->IsBlock() && CanMerge(*target, *dragged)) {
         move = {.kind = Move::Merged, .cell = to};
+        std::ranges::copy(dragged->storage, std::back_inserter(target->storage));
         FreeCell(from);
         LevelUp(to, move);
     } else if (target && !target->IsBlock() && !target->IsCovered()) {

@@ -163,6 +163,12 @@ inline void Check(const ConfigMergeRewards& config, const PieceCatalogue& pieces
             "a sale for videos needs their number");
 }
 
+inline void Check(const ConfigMergeEvent& config, const PieceCatalogue& pieces) {
+    for (const QuestMergeRate& rate : config.questMergeRates)
+        Require(rate.minExp <= rate.maxExp && rate.rateByExp >= 0 && pieces.GetEntityConfig(EntityEnum::Main, rate.mergeItemLevel),
+                "quests from " + std::to_string(rate.minExp) + " on bring no piece that there is");
+}
+
 inline void Check(const StartBoard& board) {
     Require(int(board.Items.size()) == MergeGameData::cells, "the board has " + std::to_string(MergeGameData::cells) + " cells");
     for (const EntityData& cell : board.Items)

@@ -10,20 +10,18 @@
 using namespace Merge;
 
 MergeEdition::MergeEdition(EditionRow row, std::shared_ptr<MinigameRecord> record, MergeRow rules)
-    : Edition(std::move(row), std::move(record)), merge(std::move(rules)), sale(*this, merge.sale) {
+    : Edition(std::move(row), std::move(record)), merge(std::move(rules)), sale(*this, merge.sale),
+      videoSale(*this, merge.videoSale.value_or(SaleLadder::Row())) {
     // Who has paid meanwhile gets the ladder for money next, from its beginning.
-    sale.onTierDone = [this] {
+    videoSale.onTierDone = [this] {
         Data().adsWatch = 0;
-        if (IsSaleForVideos() && DataWrapperIAP::HasBoughtIAP()) {
-            Data().saleType = "IAP";
-            Data().saleTier = 0;
-        }
-        UseSaleTiers();
+        if (!DataWrapperIAP::HasBoughtIAP()) return;
+        Data().saleType = "IAP";
+        Data().saleTier = 0;
     };
 }
 
 void MergeEdition::LoadCatalogues(const std::string& event) {
-    questRates = merge.eventConfig().questMergeRates;
     ReadCatalogue<ConfigMergeEntity>(
         pieceConfig, Row().eventName + " pieces",
         {merge.pieceText(event), merge.pieceText(""), TextAssetHolder::GetTextAssetContent(merge.packagedPieces)},
@@ -33,7 +31,17 @@ void MergeEdition::LoadCatalogues(const std::string& event) {
         rewards, Row().eventName + " rewards",
         {merge.rewardText(event), merge.rewardText(""), TextAssetHolder::GetTextAssetContent(merge.packagedRewards)},
         [this](const auto& read) { Check(read, pieces); });
-    UseSaleTiers();
+    if (rewards) {
+        sale.SetTiers(rewards->saleTiers);
+        videoSale.SetTiers(rewards->saleAdsConfig.saleTiers);
+    }
+    try {
+        const ConfigMergeEvent event = merge.eventConfig();
+        Check(event, pieces);
+        questRates = event.questMergeRates;
+    } catch (const std::exception& error) {
+        LogError("[" + Row().eventName + " event] is left out: " + error.what());
+    }
 }
 
 void MergeEdition::DealStartBoard(MergeGameData& data) const {
@@ -59,7 +67,7 @@ MergeEdition::Gains MergeEdition::Settle(const Move& move) {
         for (const CountStruct& piece : milestone->rewards) won.push_back({piece.id, piece.count, false});
         Give(won, merge.source, std::string(Constants::GroupVyr::INGAME));
         gains.milestones.push_back({level, won});
-        if (level < pieces.LastLevel(EntityEnum::Main) || Data().isComplete) continue;
+        if (level < pieces.LastLevel(EntityEnum::Main)) continue;
         Data().isComplete = true;
         Count({{"complete", 1}});
         gains.finalReward = RewardAny{rewards->finalReward.id, rewards->finalReward.count, true};
@@ -115,14 +123,9 @@ RewardAny MergeEdition::Pictured(const RewardAny& reward) const {
 // --- The sale ---
 
 void MergeEdition::ChooseSale() {
-    if (!Data().saleType.empty() || !merge.hasVideoSale || !sale.IsActive()) return;
+    if (!Data().saleType.empty() || !merge.videoSale || !sale.IsActive()) return;
     Data().saleType = DataWrapperIAP::HasBoughtIAP() ? "IAP" : "Ads";
-    UseSaleTiers();
     Changed();
-}
-
-void MergeEdition::UseSaleTiers() {
-    if (rewards) sale.SetTiers(IsSaleForVideos() ? rewards->saleAdsConfig.saleTiers : rewards->saleTiers);
 }
 
 int MergeEdition::AdsNeeded() const {
@@ -131,8 +134,8 @@ int MergeEdition::AdsNeeded() const {
 }
 
 std::vector<RewardAny> MergeEdition::OnWatched() {
-    if (!IsSaleForVideos() || sale.IsBought()) return {};
-    if (++Data().adsWatch >= AdsNeeded()) return sale.Pay(std::string(Constants::GroupVyr::ADS));
+    if (!IsSaleForVideos() || videoSale.IsBought()) return {};
+    if (++Data().adsWatch >= AdsNeeded()) return videoSale.Pay(std::string(Constants::GroupVyr::ADS));
     Changed();
     return {};
 }
@@ -143,7 +146,7 @@ std::vector<RewardAny> MergeEdition::OnWatched() {
 std::vector<CountObject> MergeEdition::LeftoverRewards() {
     std::vector<CountObject> sum;
     const auto add = [&](const CountObject& item) {
-        const auto same = std::ranges::find(sum, item.id, &CountObject::id);
+        const auto same = merge.listsLeftoversSingly ? sum.end() : std::ranges::find(sum, item.id, &CountObject::id);
         if (same == sum.end()) sum.push_back(item);
         else same->count += item.count;
     };
@@ -157,8 +160,9 @@ std::vector<CountObject> MergeEdition::LeftoverRewards() {
         for (const auto& stored : piece.storage) addPiece(*stored);
     };
     for (const auto& piece : Data().itemsInBoard) addPiece(*piece);
-    for (const auto& piece : Data().itemsInPool) addPiece(*piece);
-    for (const RewardAny& item : sale.Unclaimed())
+    for (const auto& piece : Data().itemsInPool)
+        if (piece->Type() != EntityEnum::Main) addPiece(*piece);
+    for (const RewardAny& item : Sale().Unclaimed())
         if (item.isMainGame) add(item);
         else if (const auto piece = MergeableReward::From({item.id, item.count})) addPieces(piece->type, piece->level, piece->count);
     return sum;

@@ -17,7 +17,8 @@ struct MergeRow {
     std::string pieces;      // "MergeValentineEntity.png"
     std::string iconSuffix;  // "_farm": "Main_3_farm" is the icon outside of the board
     SaleLadder::Row sale;
-    bool hasVideoSale = false;
+    std::optional<SaleLadder::Row> videoSale;                            // in its place, for who has never paid
+    bool listsLeftoversSingly = false;                                   // without adding up what is alike
     std::optional<std::string> (*rewardText)(const std::string& event);  // as a service has it
     std::optional<std::string> (*pieceText)(const std::string& event);
     std::string packagedRewards, packagedPieces;
@@ -60,13 +61,14 @@ public:
     void AddPieces(Merge::EntityEnum type, int level, int count);
 
     // --- The sale ---
-    SaleLadder& Sale() { return sale; }
+    SaleLadder& Sale() { return IsSaleForVideos() ? videoSale : sale; }
     bool IsSaleForVideos() const { return Data().saleType == "Ads"; }
     // Videos for who has never paid; chosen once the sale begins.
     void ChooseSale();
     int AdsNeeded() const;
     std::string AdsName() const { return rewards->saleAdsConfig.adsName; }
     std::vector<RewardAny> OnWatched();
+    void SettlePack(const std::string& packName) { sale.SettlePack(packName, !IsSaleForVideos()); }
 
     void LoadCatalogues(const std::string& event) override;
     using Edition::Pictured;
@@ -85,14 +87,13 @@ protected:
 
 private:
     std::vector<CountObject> LeftoverRewards();
-    void UseSaleTiers();
 
     const MergeRow merge;
     std::optional<Merge::ConfigMergeRewards> rewards;
     std::optional<Merge::ConfigMergeEntity> pieceConfig;
     std::vector<Merge::QuestMergeRate> questRates;
     Merge::PieceCatalogue pieces;
-    SaleLadder sale;
+    SaleLadder sale, videoSale;
 };
 
 // With one of the two forms of the record.

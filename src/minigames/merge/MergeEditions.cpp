@@ -1,4 +1,5 @@
 // The editions of the merge game. A further one is a row of names, its texts and its pictures.
+#include "game/core/Constants.h"
 #include "game/core/RemoteSettings.h"
 #include "game/store/PackSettlement.h"
 #include "minigames/kit/Editions.h"
@@ -20,10 +21,16 @@ const EditionRow::Baselines baselines{
 // All three remember together when their sale opened by itself.
 SaleLadder::Row SaleOf(const std::string& lesson, const std::string& source) {
     return {.lesson = lesson,
-            .source = source + "_sale",
+            .source = source,
             .shownOnce = "auto_show_valentine_sale",
             .lastAutoShow = "auto_show_sale_valentine",
             .countsShows = true};
+}
+
+// It remembers both in one place, so it greets only who has never seen it.
+SaleLadder::Row VideoSaleOf(const std::string& lesson, const std::string& source) {
+    const std::string shown = "auto_show_sale_ads_valentine";
+    return {.lesson = lesson, .source = source, .shownOnce = shown, .lastAutoShow = shown, .group = std::string(Constants::GroupVyr::ADS)};
 }
 
 std::unique_ptr<Edition> MakeValentine() {
@@ -54,7 +61,7 @@ std::unique_ptr<Edition> MakeValentine() {
             .tag = "merge_valentine",
             .pieces = "MergeValentineEntity.png",
             .sale = SaleOf(lesson, source),
-            .hasVideoSale = true,
+            .videoSale = VideoSaleOf(lesson, source),
             .rewardText = &RemoteSettings::GetMergeRewardConfig,
             .pieceText = &RemoteSettings::GetMergeEntityConfig,
             .packagedRewards = "ConfigMergeValentineReward",
@@ -92,6 +99,7 @@ std::unique_ptr<Edition> MakeFarm() {
             .pieces = "MergeFarmEntity.png",
             .iconSuffix = "_farm",
             .sale = SaleOf(lesson, source),
+            .listsLeftoversSingly = true,
             .rewardText = &RemoteSettings::GetMergeFarmRewardConfig,
             .pieceText = [](const std::string&) { return RemoteSettings::GetMergeFarmEntityConfig(); },
             .packagedRewards = "ConfigMergeFarmReward",
@@ -120,6 +128,8 @@ std::unique_ptr<Edition> MakeBeach() {
             .startCommand = "start_minigame_merge",
             .startUICommand = "spawn_merge_beach_start_ui",
             .endUICommand = "end_merge_beach_event",
+            .startsInTurn = true,
+            .comesFirst = true,
         },
         MergeRow{
             .suffix = "_merge_beach",
@@ -129,6 +139,7 @@ std::unique_ptr<Edition> MakeBeach() {
             .pieces = "MergeBeachEntity.png",
             .iconSuffix = "_beach",
             .sale = SaleOf(lesson, source),
+            .listsLeftoversSingly = true,
             .rewardText = &RemoteSettings::GetMergeBeachRewardConfig,
             .pieceText = [](const std::string&) { return RemoteSettings::GetMergeBeachEntityConfig(); },
             .packagedRewards = "ConfigMergeBeachReward",
@@ -137,9 +148,7 @@ std::unique_ptr<Edition> MakeBeach() {
         });
 }
 
-void Settle(const char* event, const std::string& packName) {
-    dynamic_cast<MergeEdition&>(Editions::Get(event)).Sale().SettlePack(packName);
-}
+void Settle(const char* event, const std::string& packName) { dynamic_cast<MergeEdition&>(Editions::Get(event)).SettlePack(packName); }
 
 const EditionRegistration valentine(MakeValentine), farm(MakeFarm), beach(MakeBeach);
 const PackSettlement valentineSales("merge_valentine_sale_", [](const std::string& pack) { Settle(valentineEvent, pack); }),

@@ -1,5 +1,6 @@
 #include "minigames/merge/MergeField.h"
 
+#include "game/shell/popups/UIHolder.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/shell/sprites/SpriteController.h"
 #include "runtime/base/Clock.h"
@@ -12,7 +13,7 @@ using namespace Merge;
 
 namespace {
 constexpr float flightSeconds = 0.5f, lifted = 1.15f;
-constexpr double idleSeconds = 3;
+constexpr double idleSeconds = 3, secondsBetweenSounds = 0.1;
 }
 
 // --- One piece ---
@@ -26,10 +27,22 @@ void MergePiece::Setup(const MergeEdition& edition, std::shared_ptr<EntityInfo> 
     const bool isLast = !info->IsBlock() && info->level >= edition.Pieces().LastLevel(info->Type());
     iconMaxLevel->SetActive(isLast);
     iconCover->SetActive(info->IsCovered());
-    fxBonus->SetActive(!info->storage.empty());
+    ShowBonus();
     selection->SetActive(false);
     fxCanMerge->SetActive(false);
     fxMerge->SetActive(false);
+}
+
+void MergePiece::ShowBonus() { fxBonus->SetActive(!info->storage.empty()); }
+
+// Not on its way to a cell.
+void MergePiece::Nod() {
+    if (!Tween::IsAnyRunning(&Object())) PunchScale(Object(), {0.1f, 0.1f}, 0.3f);
+}
+
+void MergePiece::StandStill() {
+    Tween::StopAll(&Object());
+    Object().SetLocalScale(1);
 }
 
 void MergePiece::Burst() {
@@ -44,6 +57,8 @@ void MergeField::Build(MergeEdition& ofEdition) {
     edition = &ofEdition;
     for (const auto& [cell, piece] : pieces) Destroy(piece->Object());
     pieces.clear();
+    leaning.clear();
+    tapped.reset();
     selected.reset();
     dragging.reset();
     idleSince = Clock::GameSeconds();
@@ -89,24 +104,29 @@ void MergeField::Remove(Vector2Int cell) {
 }
 
 void MergeField::SlideTo(Vector2Int cell, float seconds) {
-    SceneObject& piece = *PieceAt(cell);
-    piece.SetLocalScale(1);
-    MoveAnchoredTo(piece, PlaceOf(cell), seconds).Ease(EaseKind::OutQuad);
+    MergePiece& piece = *pieces.at(cell);
+    piece.StandStill();
+    MoveAnchoredTo(piece.Object(), PlaceOf(cell), seconds).Ease(EaseKind::OutQuad);
+}
+
+// Several that land together are heard as one.
+void MergeField::FlyIn(Vector2Int cell, Vector3 from) {
+    MergePiece& piece = *pieces.at(cell);
+    piece.Object().SetPosition(from);
+    MoveAnchoredTo(piece.Object(), PlaceOf(cell), flightSeconds).Ease(EaseKind::OutCubic).OnEnd([this, &piece] {
+        piece.Burst();
+        if (Clock::GameSeconds() - lastArrival <= secondsBetweenSounds) return;
+        lastArrival = Clock::GameSeconds();
+        AudioManager::PlaySfx(spawnClip);
+    });
 }
 
 bool MergeField::SpawnNextEntityInPool(const SceneObject& from) {
     const auto move = edition->Board().SpawnNextEntityInPool();
     if (!move) return false;
     const MergeEdition::Gains gains = edition->Settle(*move);
-    MergePiece& piece = Place(move->cell, edition->Board().At(move->cell));
-    piece.Object().SetPosition(from.Position());
-    MoveAnchoredTo(piece.Object(), PlaceOf(move->cell), flightSeconds)
-        .Ease(EaseKind::OutCubic)
-        .OnEnd([landed = Handle(&piece), clip = spawnClip] {
-            if (!landed) return;
-            landed->Burst();
-            AudioManager::PlaySfx(clip);
-        });
+    Place(move->cell, edition->Board().At(move->cell));
+    FlyIn(move->cell, from.Position());
     onGains(gains);
     return true;
 }
@@ -129,16 +149,10 @@ void MergeField::Show(const Move& move, Vector2Int from) {
     AudioManager::PlaySfx(levelUpClips[clip]);
     for (const Move::Arrival& arrival : move.arrivals) {
         MergePiece& piece = Place(arrival.cell, arrival.piece);
-        if (arrival.isFromBlock) {
-            piece.Burst();
-            continue;
-        }
-        piece.Object().SetAnchoredPosition(PlaceOf(arrival.from));
-        MoveAnchoredTo(piece.Object(), PlaceOf(arrival.cell), flightSeconds).Ease(EaseKind::OutBack);
+        if (arrival.isFromBlock) piece.Burst();
+        else FlyIn(arrival.cell, PieceAt(arrival.from)->Position());
     }
-    // Whoever has released what it held stops glowing.
-    for (const auto& [cell, piece] : pieces) piece->Setup(*edition, piece->Info());
-    merged.Burst();
+    for (const auto& [cell, piece] : pieces) piece->ShowBonus();
 }
 
 // --- The finger ---
@@ -153,6 +167,7 @@ void MergeField::OnPointerDown() {
 void MergeField::OnDrag(Vector2) {
     if (!dragging || !PieceAt(*dragging)) return;
     SceneObject& piece = *PieceAt(*dragging);
+    if (!hovered) pieces[*dragging]->StandStill();
     piece.MoveToLast();
     piece.SetLocalScale(lifted);
     const Vector2 pointer = Pointer::Position();
@@ -172,16 +187,22 @@ void MergeField::OnPointerUp() {
     pieces[*from]->Glow(false);
     const MergeEdition::Gains gains = edition->Settle(move);
     Show(move, *from);
+    tapped.reset();
     Choose(move.kind == Move::Returned ? nullptr : edition->Board().At(move.cell));
     onGains(gains);
+    if (move.kind == Move::Merged) onLevelUp(*edition->Board().At(move.cell));
 }
 
 void MergeField::OnPointerClick() {
     const Vector2Int cell = CellUnderPointer();
     const auto piece = edition->Board().At(cell);
     if (!piece || piece->IsBlock()) return;
-    AudioManager::PlaySfx(clickClip);
-    if (piece != selected) return Choose(piece);
+    if (piece != std::exchange(tapped, nullptr)) {
+        AudioManager::PlaySfx(clickClip);
+        pieces.at(cell)->Nod();
+        tapped = piece;
+        return Choose(piece);
+    }
     const std::vector<RewardAny> taken = edition->Collect(cell);
     if (taken.empty()) return;
     Remove(cell);
@@ -197,17 +218,21 @@ void MergeField::Choose(const std::shared_ptr<EntityInfo>& piece) {
 
 void MergeField::LetGo() {
     if (const auto from = std::exchange(dragging, std::nullopt); from && PieceAt(*from) && std::exchange(hovered, std::nullopt)) {
+        pieces[*from]->Glow(false);
         PieceAt(*from)->SetLocalScale(1);
         PieceAt(*from)->SetAnchoredPosition(PlaceOf(*from));
     }
 }
 
+void MergeField::OnPause(bool) { LetGo(); }
 void MergeField::OnDisabled() { LetGo(); }
 
 // --- For who hesitates ---
 
 void MergeField::OnFrame() {
     const double now = Clock::GameSeconds();
+    if (dragging && UIHolder::Instance()->GetPopupActive() > 0) LetGo();
+    if (Pointer::IsDown()) EndHint();
     if (Pointer::IsDown() || (isLesson && isLesson())) idleSince = now;
     if (now - idleSince < idleSeconds) return;
     idleSince = now;
@@ -224,6 +249,12 @@ void MergeField::ShowHint() {
             .Ease(EaseKind::InOutSine)
             .Loop(2, true);
     };
+    leaning = {hint->first, hint->second};
     lean(hint->first, hint->second);
     lean(hint->second, hint->first);
+}
+
+void MergeField::EndHint() {
+    for (const Vector2Int cell : std::exchange(leaning, {}))
+        if (PieceAt(cell) && !(hovered && dragging == cell)) SlideTo(cell);
 }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "minigames/merge/MergeEdition.h"
+#include "runtime/base/Event.h"
 #include "runtime/scene/Component.h"
 #include "runtime/scene/Template.h"
 #include "runtime/sound/Sound.h"
@@ -17,7 +18,10 @@ public:
     const std::shared_ptr<Merge::EntityInfo>& Info() const { return info; }
     void Select(bool on) { selection->SetActive(on); }
     void Glow(bool on) { fxCanMerge->SetActive(on); }
+    void ShowBonus();  // it glows while it holds pieces
     void Burst();
+    void Nod();
+    void StandStill();
 
 private:
     Handle<Image> avatar;
@@ -40,6 +44,7 @@ public:
     std::function<void(const MergeEdition::Gains&)> onGains;  // what the move has won, besides what one sees
     std::function<void(const std::vector<RewardAny>&)> onCollect;
     std::function<bool()> isLesson;
+    Event<const Merge::EntityInfo&> onLevelUp;  // after every merge
 
     bool TakesDrags() const override { return true; }
     void OnPointerDown() override;
@@ -47,6 +52,7 @@ public:
     void OnPointerClick() override;
     void OnDrag(Vector2 pixels) override;
     void OnFrame() override;
+    void OnPause(bool paused) override;
     void OnDisabled() override;
 
 private:
@@ -56,10 +62,12 @@ private:
     MergePiece& Place(Vector2Int cell, const std::shared_ptr<Merge::EntityInfo>& info);
     void Remove(Vector2Int cell);
     void SlideTo(Vector2Int cell, float seconds = 0.2f);
+    void FlyIn(Vector2Int cell, Vector3 from);
     void Show(const Merge::Move& move, Vector2Int from);
     void LetGo();  // the dragged piece goes back to its cell
     void Choose(const std::shared_ptr<Merge::EntityInfo>& piece);
     void ShowHint();
+    void EndHint();
 
     Template pieceTemplate;
     Handle<SceneObject> cells;
@@ -70,6 +78,8 @@ private:
     std::map<Vector2Int, Handle<MergePiece>> pieces;
     std::optional<Vector2Int> dragging, hovered;
     std::shared_ptr<Merge::EntityInfo> selected;
-    double idleSince = 0;
+    std::shared_ptr<Merge::EntityInfo> tapped;  // the next tap takes it
+    std::vector<Vector2Int> leaning;            // towards each other
+    double idleSince = 0, lastArrival = 0;
     DESCRIBE(MergeField, Component, pieceTemplate, cells, levelUpClips, spawnClip, clickClip, cellSize)
 };

@@ -3,6 +3,7 @@
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/quests/main/QuestPanel.h"
 #include "game/rewards/ItemProp.h"
+#include "game/save/GameUtils.h"
 
 REGISTER(MergeIcon)
 
@@ -17,6 +18,8 @@ std::string MergeIcon::PieceOf(const Merge::QuestMergeRate& rate) const {
 
 void MergeIcon::Refresh() {
     MinigameIcon::Refresh();
+    if (GetEdition().Waiting() >= int(Merge::MergeGameData::fullPool))
+        Object().GetInChildren<Badge>()->Object().GetInChildren<Text>()->SetText(GameUtils::GetTranslateText("Max"));
     EventRewardData& tags = *QuestElement::eventRewardsData;
     const std::string& tag = GetMerge().Rules().tag;
     if (!GetEdition().CanBePlayed()) {

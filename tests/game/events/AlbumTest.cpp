@@ -6,6 +6,7 @@
 #include "game/save/TimeManager.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/popups/UIHolder.h"
+#include "runtime/base/Preferences.h"
 #include "tests/support/WatchAds.h"
 #include "tests/support/WithAlbum.h"
 #include "tests/support/WithStore.h"
@@ -104,6 +105,7 @@ TEST_F(AlbumTest, WhoHasNeverPaidEarnsAPackByVideos) {
     EXPECT_EQ(TextOf("Pack2/Watch/Count"), "1/2");
     Play(31s);
     WatchAd("Packs/Pack2/Watch");
+    EXPECT_EQ(Preferences::GetInt("SaleAlbum_Easter_2026_01_sale_albums_ads_2_ads_watched"), 0);
     Press("RewardPanel/Panel/Collect");
     EXPECT_FALSE(AlbumSale::Look());
     Await("CardRewardUI/Open");

@@ -111,6 +111,25 @@ TEST_F(MergeRulesTest, WhatFindsNoRoomWaitsForTheNextMerge) {
     EXPECT_EQ(board.At({0, 0})->storage.size(), 1u);
 }
 
+TEST_F(MergeRulesTest, WhatAPieceHoldsIsNeverLost) {
+    for (int x = 0; x < 6; ++x)
+        for (int y = 0; y < 6; ++y) Set({x, y}, EntityEnum::Main, 4);
+    Set({0, 0}, EntityEnum::Main, 3).storage = {EntityInfo::New(EntityEnum::Gem, 1), EntityInfo::New(EntityEnum::Gem, 2)};
+    Set({5, 5}, EntityEnum::Main, 3);
+    board.Drop({0, 0}, {5, 5});
+    EXPECT_EQ(At({0, 0}), "Gem 2");
+    EXPECT_EQ(board.At({5, 5})->storage.size(), 1u);
+    Set({1, 0}, EntityEnum::Gem, 1).storage = {EntityInfo::New(EntityEnum::Energy, 1)};
+    board.Collect({1, 0});
+    EXPECT_EQ(data.itemsInPool.size(), 1u);
+}
+
+TEST_F(MergeRulesTest, QuestsThatWouldBringNoPieceAreRefused) {
+    EXPECT_NO_THROW(Check(ConfigMergeEvent{{{0, 99, 4, 0.1f}}}, catalogue));
+    for (const QuestMergeRate& rate : {QuestMergeRate{0, 99, 5, 0.1f}, {0, 99, 0, 0.1f}, {99, 0, 1, 0.1f}, {0, 99, 1, -1}})
+        EXPECT_THROW(Check(ConfigMergeEvent{{rate}}, catalogue), std::exception);
+}
+
 TEST_F(MergeRulesTest, EveryLevelThatIsPassedIsTold) {
     data.itemsInPool = {EntityInfo::New(EntityEnum::Main, 3)};
     EXPECT_THAT(board.SpawnNextEntityInPool()->newMainLevels, testing::ElementsAre(2, 3));

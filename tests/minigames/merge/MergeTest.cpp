@@ -1,18 +1,24 @@
 // A merge edition as the player meets it: by taps and drags.
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/MessageManager.h"
+#include "game/rewards/Rewards.h"
 #include "game/save/player/DataWrapperStorage.h"
+#include "game/store/IAPPackController.h"
+#include "game/store/PackGrant.h"
+#include "minigames/kit/MinigameIcon.h"
 #include "minigames/merge/MergeBoard.h"
+#include "runtime/base/Preferences.h"
+#include "tests/support/WatchAds.h"
 #include "tests/support/WithMinigames.h"
 #include "tests/support/WithStore.h"
 
 namespace {
 using enum Merge::EntityEnum;
 
-class MergeTest : public WithMinigames<WithStore<GameTest>> {
+class MergeTest : public WithMinigames<WithAds<WithStore<GameTest>>> {
 protected:
-    void Begin() {
-        Bring("merge_valentine");
+    void Begin(const std::string& event = "merge_valentine") {
+        Bring(event);
         StartGameAt({.level = 12, .quests = {"q11_03"}});
         SkipIntroduction();
     }
@@ -62,6 +68,7 @@ TEST_F(MergeTest, AFinishedQuestBringsPiecesAndTheLessonMergesTwo) {
     Press("Source/Content/Spot");
     EXPECT_TRUE(Valentine().Record().IsTutorialCompleted("intro_merge_valentine"));
     EXPECT_EQ(Valentine().HighestMain(), 2);
+    EXPECT_EQ(TextOf("Chain/Bar"), "1/11");
     EXPECT_EQ(PoolOf(2), 1);  // the milestone's
     LeaveMinigame();
 }
@@ -78,7 +85,7 @@ TEST_F(MergeTest, TheLastPieceWinsOnceAndSurvivesAKill) {
     Save();
     KillAndRestart();
     EXPECT_EQ(Stored("d_54"), 1);
-    Press("StartAndEndUI/Panel/Over/Finish");
+    Press("StartAndEndUI/Panel/Won/Finish");
     AwaitGone("StartAndEndUI");
     EXPECT_EQ(Stored("d_54"), 1);
 }
@@ -98,8 +105,11 @@ TEST_F(MergeTest, ATappedPieceIsTakenAndTheRestIsPaidAtTheEnd) {
     EXPECT_EQ(Owned("ss_001"), gems + 7);
     Press("RewardUI/Tap");
     AwaitGone("RewardUI");
-    LeaveMinigame();
     *TimeManager::alterTime += 6 * day;
+    Play(2s);
+    Press("Board/Close");
+    Press("ConfirmEndUI/Panel/Finish");
+    AwaitIsland();
     Press("StartAndEndUI/Panel/Over/Finish");
     Press("RewardPanel/Panel/Collect");
     EXPECT_EQ(Owned("ss_001"), gems + 7 + 3 + 2);
@@ -115,6 +125,9 @@ TEST_F(MergeTest, APaidBundleOpensTwoFreeOnesAndThenTheNextTier) {
     Valentine().Record().respawnTimestamp = 0;
     *TimeManager::alterTime += 7200;
     Open();
+    Press("SaleUI/Panel/Pack/Rewards/Reward");
+    Press("MergeLevelInfoUI/Panel/Close");
+    AwaitGone("MergeLevelInfoUI");
     Buy("SaleUI/Panel/Pack/Open/Buy");
     Press("RewardUI/Tap");
     EXPECT_EQ(PoolOf(6), 1);
@@ -129,5 +142,63 @@ TEST_F(MergeTest, APaidBundleOpensTwoFreeOnesAndThenTheNextTier) {
     EXPECT_FALSE(Valentine().Sale().IsActive());
     Play(1s);
     EXPECT_FALSE(Exists("Board/Sale"));
+}
+
+TEST_F(MergeTest, ATapAfterAMergeOnlyChoosesThePiece) {
+    Begin();
+    KnowMerging();
+    Set({2, 2}, Gem, 1);
+    Set({3, 3}, Gem, 1);
+    const int gems = Owned("ss_001");
+    Open();
+    FingerTest::Drag(At({3, 3}), At({2, 2}), 20);
+    Play(1s);
+    TapAt(At({2, 2}));
+    EXPECT_EQ(Owned("ss_001"), gems);
+    TapAt(At({2, 2}));
+    EXPECT_EQ(Owned("ss_001"), gems + 3);
+}
+
+TEST_F(MergeTest, WhoHasNeverPaidEarnsABundleByVideosAndALateOrderIsGivenWhole) {
+    Begin();
+    StartAds();
+    KnowMerging();
+    Valentine().Record().respawnTimestamp = 0;
+    *TimeManager::alterTime += 7200;
+    Open();
+    Await("SaleUI/Panel/Pack/Open/Watch");
+    EXPECT_EQ(Preferences::GetInt("auto_show_sale_ads_valentine"), 1);
+    EXPECT_EQ(Preferences::GetInt("auto_show_valentine_sale"), 0);
+    PackGrant::Give(*IAPPackController::GetPackByName("merge_valentine_sale_1"));
+    EXPECT_EQ(PoolOf(6), 1);
+    EXPECT_EQ(PoolOf(5), 2);
+    EXPECT_FALSE(Valentine().Sale().IsBought());
+    Press("RewardUI/Tap");
+    AwaitGone("RewardUI");
+    for (int videos = 0; videos < 3; ++videos) {
+        WatchAd("SaleUI/Panel/Pack/Open/Watch");
+        Play(31s);
+    }
+    EXPECT_TRUE(Valentine().Sale().IsBought());
+    EXPECT_EQ(PoolOf(4), 2);
+}
+
+TEST_F(MergeTest, FarmListsWhatIsLeftPieceByPiece) {
+    Begin("Merge_Farm");
+    auto& farm = dynamic_cast<MergeEdition&>(Editions::Get("Merge_Farm"));
+    farm.AddPieces(Gem, 1, 2);
+    farm.OnEndEvent();
+    EXPECT_EQ(Rewards::Owed("minigame_merge_farm")->items, (std::vector<CountObject>{{"ss_001", 1}, {"ss_001", 1}}));
+}
+
+TEST_F(MergeTest, BeachComesFirstWhenItsQuestHasJustBegunIt) {
+    Begin("Merge_Beach");
+    Edition& beach = Editions::Get("Merge_Beach");
+    EXPECT_GT(MinigameIcon::Of(beach)->Object().ChildIndex(), 0);
+    beach.Drop();
+    beach.window->unlockQuest = "q11_03";
+    Complete("q11_03");
+    AwaitThat([&] { return beach.CanBePlayed(); }, "the beach");
+    EXPECT_EQ(MinigameIcon::Of(beach)->Object().ChildIndex(), 0);
 }
 }

@@ -14,6 +14,7 @@
 #include "game/store/PackSettlement.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Preferences.h"
+#include "runtime/base/Text.h"
 
 namespace {
 constexpr int dearest = 3;
@@ -67,8 +68,12 @@ bool AlbumSale::IsComplete() const {
 void AlbumSale::Begin() const {
     Preferences::SetInt(Key("initTimeStamp"), TimeManager::UnixTimeNow());
     Preferences::SetInt(Key("ads_active"), isForVideos);
-    for (int number = 1; number <= packs; ++number) Preferences::SetInt(WatchedKey(number), 0);
+    ForgetWatched();
     Count("active");
+}
+
+void AlbumSale::ForgetWatched() const {
+    for (int number = 1; isForVideos && number <= packs; ++number) Preferences::SetInt(WatchedKey(number), 0);
 }
 
 void AlbumSale::End(std::int64_t time) const {
@@ -76,6 +81,12 @@ void AlbumSale::End(std::int64_t time) const {
     Preferences::SetInt(Key("cooldown"), FindPack(BundleName())->showCoolDown);
     Preferences::SetInt(Key("initTimeStamp"), 0);
     Preferences::SetInt(Key("ads_active"), 0);
+    ForgetWatched();
+}
+
+std::string AlbumSale::Background() {
+    const std::vector<std::string> words = Split(CardAlbumRun::EventAlbumName(), '_');
+    return "bg_" + words.front() + (words.size() > 1 ? "_" + words[1] : "") + ".png";
 }
 
 std::string AlbumSale::PackName(int number) const {
@@ -99,6 +110,7 @@ void AlbumSale::Count(const std::string& what) const {
 
 // It keeps its step, and the next sale waits from now on. A late order ends the sale that runs by then, too.
 void AlbumSale::SettlePurchase(const std::string& packName) {
+    if (Preferences::GetInt(Key("initTimeStamp")) == 0) return;
     const auto sale = Look();
     if (!sale || sale->isForVideos) return;
     sale->End(TimeManager::UnixTimeNow());

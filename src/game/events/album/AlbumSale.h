@@ -18,6 +18,9 @@ public:
     std::string BundleName() const { return PackName(packs + 1); }
     std::int64_t EndTime() const;
 
+    // "bg_Album_Easter.png"
+    static std::string Background();
+
     // The first one of an album shows itself, once.
     bool ShouldShowItself() const;
 
@@ -33,6 +36,7 @@ private:
     bool IsComplete() const;  // all its packs are in the catalogue
     void Begin() const;
     void End(std::int64_t time) const;
+    void ForgetWatched() const;
     void Count(const std::string& what) const;
     std::string WatchedKey(int number) const;
 

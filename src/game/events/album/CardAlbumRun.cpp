@@ -9,6 +9,7 @@
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/save/quests/Consumption.h"
 #include "game/save/quests/DataWrapperQuest.h"
 
 namespace {
@@ -18,15 +19,7 @@ constexpr std::string_view gemsKey = "albums_gem_spend_on_start", energyKey = "a
 const CardConfigController& Album() { return CardConfigController::Instance(); }
 const ConfigEventSetting* RunningWindow() { return Album().GetAlbumConfigByTime(CardCollection::Data().initTimeStamp); }
 
-std::string LogKey(const std::string& what) { return "albums_" + Album().CurrentCollection() + "_" + what; }
-
-// On all islands.
-int Spent(std::string_view currency) {
-    int sum = 0;
-    for (const auto& map : DataController::Data().maps)
-        sum += DataWrapperQuest::GetAchievement(map->id, AchievementType::ConsumeItem, currency)->count;
-    return sum;
-}
+int Spent(std::string_view currency) { return int(Consumption::Of(currency)); }
 
 void Send(const std::vector<CounterItem>& counters) {
     VyrAnalytics::CounterLog(counters, "user_" + CardAlbumRun::EventAlbumName(), "", "", "", "");
@@ -37,11 +30,11 @@ void Report() {
     const std::int64_t today = TimeManager::UnixTimeNow() / secondsPerDay;
     const auto* window = RunningWindow();
     const std::int64_t lastDay = window ? std::min(today, window->timeEnd / secondsPerDay) : today;
-    const int days = int(std::max<std::int64_t>(lastDay - data.GetValue(LogKey("start_time")) / secondsPerDay, 1));
+    const int days = int(std::max<std::int64_t>(lastDay - data.GetValue(CardAlbumRun::LogKey("start_time")) / secondsPerDay, 1));
     const auto opened = [&](const std::string& prefix) {
         std::vector<CounterItem> counters;
         for (int pack = 1; pack <= CardCollectionConfig::packCount; ++pack)
-            counters.push_back({prefix + std::to_string(pack), data.GetValue(LogKey("open_pack_" + std::to_string(pack)))});
+            counters.push_back({prefix + std::to_string(pack), data.GetValue(CardAlbumRun::LogKey("open_pack_" + std::to_string(pack)))});
         return counters;
     };
     std::vector<CounterItem> end{
@@ -49,7 +42,7 @@ void Report() {
         {"End_day_play", days},
         {"Spend_gem_per_day", (Spent(Constants::ID::GEM_ID) - data.GetValue(gemsKey)) / days},
         {"Spend_energy_per_day", (Spent(Constants::ID::ENERGY_ID) - data.GetValue(energyKey)) / days},
-        {"time_played_per_day", (DataWrapperInfo::TotalPlayTime() - data.GetValue(LogKey("played_start"))) / days}};
+        {"time_played_per_day", (DataWrapperInfo::TotalPlayTime() - data.GetValue(CardAlbumRun::LogKey("played_start"))) / days}};
     std::ranges::copy(opened("End_open_pack"), std::back_inserter(end));
     Send(end);
     if (!data.isFinalRewardClaimed) return;
@@ -99,6 +92,10 @@ void CardAlbumRun::End() {
 std::string CardAlbumRun::EventAlbumName() {
     const auto* window = CardCollection::IsActive() ? RunningWindow() : nullptr;
     return window ? window->eventName : Album().GetCurrentAlbumName();
+}
+
+std::string CardAlbumRun::LogKey(const std::string& what) {
+    return "albums_" + CardConfigController::CollectionOf(EventAlbumName()) + "_" + what;
 }
 
 std::int64_t CardAlbumRun::GetTimeRemain() {

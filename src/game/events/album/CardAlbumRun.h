@@ -20,4 +20,6 @@ public:
     static std::int64_t GetTimeRemain();  // seconds
 
     static void Count(const std::string& name);  // for the maker, under the album's name
+    // "albums_easter_open_pack_1": what the end reports, in the record's log values.
+    static std::string LogKey(const std::string& what);
 };

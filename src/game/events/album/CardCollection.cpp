@@ -71,7 +71,7 @@ std::vector<CardCollection::DrawnPack> CardCollection::OpenPacks() {
         const int held = DataWrapperItem::GetItem(item);
         if (held <= 0) continue;
         for (int i = 0; i < held; ++i) drawn.push_back({pack, Catalogue().GenerateCardsFromPack(pack)});
-        LogValueOf(Data().logValues, "albums_" + Catalogue().CurrentCollection() + "_open_pack_" + std::to_string(pack)) += held;
+        LogValueOf(Data().logValues, CardAlbumRun::LogKey("open_pack_" + std::to_string(pack))) += held;
         DataWrapperItem::SetItem(item, 0);
     }
     for (const DrawnPack& pack : drawn)

@@ -53,6 +53,7 @@ void CardCollectionUI::ShowCardDetail(int slot) {
     SceneObject& shown = cardShow->Object();
     shown.SetActive(true);
     cardShow->Setup(cardCache->Card());
+    cardCache->ShowTag();
     shown.SetPosition(cardCache->Object().Position());
     shown.SetLocalScale({1, 1});
     cardCache->Object().SetLocalScale(0);  // its place stays free

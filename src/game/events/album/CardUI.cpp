@@ -10,12 +10,14 @@ REGISTER(CardUI)
 void CardUI::Setup(const CardConfig& card) {
     config = card;
     const int count = CardCollection::GetCardCount(card.id);
-    newTag->SetActive(CardCollection::IsNewCard(card.id));
+    ShowTag();
     quantityBG->SetActive(count >= 2);
     quantityText->SetText(Format("+ {0}", {std::to_string(count - 1)}));
     Draw(count > 0);
     if (count > 0) CardCollection::SetTagNew(card.id, false);
 }
+
+void CardUI::ShowTag() { newTag->SetActive(CardCollection::IsNewCard(config.id)); }
 
 void CardUI::SetupFound(const CardConfig& card, bool isNew) {
     config = card;

@@ -14,6 +14,7 @@ public:
     // As it is found in a pack.
     void SetupFound(const CardConfig& card, bool isNew);
     const CardConfig& Card() const { return config; }
+    void ShowTag();  // as long as it is new
 
 private:
     void Draw(bool isOwned);

@@ -11,6 +11,11 @@ void PopupTut::ChangePage(int direction) {
         pages[std::size_t(i)]->SetActive(i == currentPageIndex);
         dotsPage[std::size_t(i)]->SetActive(i == currentPageIndex);
     }
+    PlayerAnimation(currentPageIndex);
+}
+
+void PopupTut::PlayerAnimation(int page) {
+    if (const auto figure = pages.at(std::size_t(page))->Get<Puppet>()) figure->Play(page == 0 ? "animation" : "star");
 }
 
 void PopupTut::OnFrame() {

@@ -14,6 +14,7 @@ public:
 
 private:
     void HandleSwipe();
+    void PlayerAnimation(int page);
 
     std::vector<Handle<SceneObject>> pages, dotsPage;
     Vector2 startMousePosition, endMousePosition;

@@ -6,6 +6,7 @@
 #include "game/rewards/RewardPanel.h"
 #include "game/save/GameUtils.h"
 #include "game/store/IAPPackController.h"
+#include "runtime/base/Log.h"
 #include "runtime/base/Strings.h"
 
 REGISTER(SaleCardPack)
@@ -36,7 +37,16 @@ void SaleCardUI::Show() {
     panel->SetActive(true);
     CardThemeUI::Instance()->OnClickSale();
     countdown->CountDownTo(sale->EndTime(), [this] { OnClose(); });
+    UpdateBackgroundSale();
     Fill();
+}
+
+// Each album has its own, and may do without.
+void SaleCardUI::UpdateBackgroundSale() {
+    const Sprite picture = Sprite::Find(AlbumSale::Background());
+    bgPopup->Object().SetActive(bool(picture));
+    if (picture) bgPopup->SetSprite(picture);
+    else LogError("[SaleCardUI] there is no " + AlbumSale::Background());
 }
 
 void SaleCardUI::Fill() {

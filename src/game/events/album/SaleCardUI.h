@@ -7,6 +7,7 @@
 #include "game/offers/OfferCountdown.h"
 #include "game/store/CustomPack.h"
 #include "runtime/scene/Template.h"
+#include "runtime/ui/Image.h"
 
 // One pack of the sale. Template: album/SalePack.
 class SaleCardPack : public Component {
@@ -33,14 +34,16 @@ public:
 
 private:
     void Fill();
+    void UpdateBackgroundSale();
 
     Handle<SceneObject> panel, btnSale, notiSale, bundle;
     Handle<OfferCountdown> countdown, btnSaleCountdown;
     std::vector<Handle<SaleCardPack>> salePacks;
     Handle<CustomPack> btnBuyAll;
+    Handle<Image> bgPopup;
     Handle<Text> saleAllText;
     std::optional<AlbumSale> sale;
     static inline PerRun<bool> hasSeenNoti;
-    DESCRIBE(SaleCardUI, Component, panel, btnSale, notiSale, bundle, countdown, btnSaleCountdown, salePacks, btnBuyAll, saleAllText, Show,
-             OnClose, OnBuySuccess, OnCompleteWatchAds)
+    DESCRIBE(SaleCardUI, Component, bgPopup, panel, btnSale, notiSale, bundle, countdown, btnSaleCountdown, salePacks, btnBuyAll,
+             saleAllText, Show, OnClose, OnBuySuccess, OnCompleteWatchAds)
 };
