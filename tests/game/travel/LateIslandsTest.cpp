@@ -70,10 +70,13 @@ TEST_F(LateIslandsTest, TheCannonLowersTheBridgeAndEachCrossCountsForTheSameQues
     Hear("d_cove_dig");
     EXPECT_TRUE(bridge->IsUnlocked());
     for (const char* cross : {"b_506", "b_507", "b_505"}) Raise(cross);
+    Play(2s);
+    EXPECT_EQ(DataWrapperQuest::GetQuestState("q_5_20")->progress, 3) << "there is nothing to collect yet";
     FindSource("b_505");
     EXPECT_EQ(ArrowFind::Instance()->SearchId(), "b_508");
     Raise("b_508");
     AwaitQuest("q_5_20");
+    EXPECT_TRUE(MapManager::Instance()->GetBuildingById<RewardObstacle>("b_506")->CanHarvest());
 }
 
 TEST_F(LateIslandsTest, AugustIsDugOutAndSailsHomeWithThePlayer) {
