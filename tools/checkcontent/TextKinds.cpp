@@ -1,5 +1,6 @@
 #include "TextKinds.h"
 
+#include "AlbumChecks.h"
 #include "FarmChecks.h"
 #include "OfferChecks.h"
 #include "TradeChecks.h"
@@ -192,6 +193,12 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<MiniEventLoop>("Config/ConfigMiniEventLoop"),
         One<MiniEventConfigWrapper>("Config/ConfigMiniEvent"),
         ListOf<ConfigEventSetting>("Config/ConfigEventSetting"),
+        {"Config/ConfigCardCollection", CheckAlbum},
+        ListOf<ConfigAlbumDialog>("Config/ConfigAlbumDialog"),
+        // While an album runs, these take the place of those without "Card/".
+        ListOf<CountObject>("Config/Card/ConfigDailyQuestRewards"),
+        {"Config/Card/ConfigOrderSources", CheckAlbumOrders},
+        {"Config/Card/ConfigAdsRelax", CheckRelaxLadders},
         ListOf<LiveopsLine>("Config/ConfigLoopLiveops"),
         ListOf<int>("Config/MapEventConfig"),
 

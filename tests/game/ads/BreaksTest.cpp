@@ -56,6 +56,14 @@ TEST_F(BreaksTest, OneComesAfterEachCooldownAndTheParrotPaysForThemOnce) {
     EXPECT_FALSE(Exists("Parrot/Bird"));
 }
 
+TEST_F(BreaksTest, AVoyageDoesNotBeginTheWaitAnew) {
+    StartOnline({.level = 2});
+    Hurry(200);
+    SceneController::Instance().LoadScene("MAP_1");
+    Hurry(5);
+    EXPECT_NEAR(SecondsToBreak().value_or(0), 103, 10);
+}
+
 TEST_F(BreaksTest, OneThatFailsToDisplayEarnsNothingAndTheNextOneComes) {
     service.Operate("ad-unit", interstitialUnit, R"({"loads": ["broken", "fill"]})");
     StartOnline({.level = 2});
@@ -78,15 +86,15 @@ TEST_F(BreaksTest, ItWaitsForAPlayerWhoIsBusy) {
 
 TEST_F(BreaksTest, AVideoBuysHalfAnHourOfPeace) {
     StartOnline({.level = 2});
-    EXPECT_FALSE(Exists("Icons/RemoveAds"));
+    EXPECT_FALSE(Exists("RightColumn/RemoveAds"));
     SitThroughBreak();
     Press("Gift/Panel/Ok");
     Press("Suggestion/Watch");
     FinishAd();
     EXPECT_THAT(TextOf("Panel/Window/Text"), testing::HasSubstr("30 minutes"));
     Press("RemoveAdPanel/Panel/Close");
-    Await("Icons/RemoveAds");
-    EXPECT_FALSE(Exists("Icons/RemoveAds/Badge"));
+    Await("RightColumn/RemoveAds");
+    EXPECT_FALSE(Exists("RightColumn/RemoveAds/Badge"));
 
     Step(1500);
     EXPECT_NEAR(SecondsToBreak().value_or(0), 305, 10);
@@ -96,7 +104,7 @@ TEST_F(BreaksTest, APurchaseEndsThemForGood) {
     service.Operate("unset", "panel_reward_ads_full");
     StartOnline({.level = 2});
     SitThroughBreak();
-    Press("Icons/RemoveAds");
+    Press("RightColumn/RemoveAds");
     Press("RemoveAdPanel/Panel/Buy");
     Press("Gems2/Buy");
     Press("Choice/Pay");
@@ -105,7 +113,7 @@ TEST_F(BreaksTest, APurchaseEndsThemForGood) {
     UIHolder::Instance()->CloseAllPopups();
     Hurry([this] { return Exists("RemoveAdPanel/Panel/Thanks"); });
     Press("Thanks/Ok");
-    EXPECT_FALSE(Exists("Icons/RemoveAds"));
+    EXPECT_FALSE(Exists("RightColumn/RemoveAds"));
     EXPECT_TRUE(UIHolder::Instance()->IsUIActive());
     EXPECT_FALSE(SecondsToBreak());
 }

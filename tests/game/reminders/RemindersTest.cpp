@@ -74,7 +74,7 @@ struct RemindersTest : WithBackend<GameTest> {
     }
 
     void CloseDailyQuests(const std::string& claimed = "") {
-        Press("QuestIcons/DailyQuests");
+        Press("LowerStrip/DailyQuests");
         if (!claimed.empty()) Press(claimed + "/Claim");
         Press("DailyQuestPanel/Panel/Close");
         Play(1500ms);

@@ -21,8 +21,7 @@ const Exception exceptions[] = {
     {"our lessons point at things by name, from one canvas that shields the island",
      {"EventTutorialElement", "FollowCameraTut", "FollowPositionTut", "TouchInputBlocker", "TutorialCameraSickle", "TutorialObstacle",
       "Vector3Holder"}},
-    {"no screen has needed them yet",
-     {"CurvedText", "DelayActivateEvent", "InteractableButtonOnEnable", "LayoutElementResize", "UnlockItemElement"}},
+    {"no screen has needed them yet", {"CurvedText", "DelayActivateEvent", "InteractableButtonOnEnable", "UnlockItemElement"}},
 };
 
 // With the classes that they derive from.

@@ -44,10 +44,6 @@ const std::map<std::string, bool (*)()> roles = {
 
 // Their features are not in the game.
 const std::set<std::string> vacant = {
-    "CardAlbum",             // the card album
-    "CardDealer",            // the card album
-    "CardPackOpener",        // the card album
-    "EventTutorialActions",  // live events
     "LiveopsScheduler",      // live events
 };
 }
