@@ -44,7 +44,7 @@ const std::map<std::string, bool (*)()> roles = {
 
 // Their features are not in the game.
 const std::set<std::string> vacant = {
-    "LiveopsScheduler",      // live events
+    "LiveopsScheduler",  // live events
 };
 }
 
