@@ -2,6 +2,7 @@
 
 #include "AlbumChecks.h"
 #include "FarmChecks.h"
+#include "MinigameChecks.h"
 #include "OfferChecks.h"
 #include "TradeChecks.h"
 #include "backend/VyrSettings.h"
@@ -28,6 +29,8 @@
 #include "game/core/QenMessageType.h"
 #include "game/core/RemoteSettings.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
+#include "minigames/merge/MergeConfig.h"
+#include "minigames/smash/SmashConfig.h"
 #include "runtime/base/Text.h"
 
 namespace {
@@ -162,6 +165,20 @@ void CheckSideQuests(RecordCheck& check, Names& names, const Json& json) {
 const std::vector<TextKind>& TextKind::All() {
     static const std::vector<TextKind> kinds = {
         ListOf<MapData>("Config/ConfigMapDatas"),
+        One<ConfigSmashEvent>("Config/ConfigSmashEvent"),
+        One<Merge::ConfigMergeEvent>("Config/ConfigMergeEvent"),
+        One<Merge::ConfigMergeEvent>("Config/ConfigMergeFarmEvent"),
+        One<Merge::ConfigMergeEvent>("Config/ConfigMergeBeachEvent"),
+        {"ConfigMergeValentineEntity", CheckMergePieces},
+        {"ConfigMergeFarmEntity", CheckMergePieces},
+        {"ConfigMergeBeachEntity", CheckMergePieces},
+        {"ConfigMerge*", CheckMergeRewards},
+        {"Card/ConfigMerge*", CheckMergeRewards},
+        {"ConfigBoardStart", CheckMergeBoard},
+        {"ConfigSmashReward", CheckSmashRewards},
+        {"ConfigSmashEntityPosition", CheckSmashLayouts},
+        {"ConfigPearlReward", CheckPearlRewards},
+        {"ConfigPearlEntityPosition", CheckPearlLayouts},
         {"Map_*/Configs/ConfigBridges", CheckPaidInRows<BridgeData>},
         {"Map_*/Configs/ConfigBuildings", CheckBuildings},
         ListOf<MaterialData>("Map_*/Configs/ConfigMaterials"),
@@ -199,6 +216,8 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<CountObject>("Config/Card/ConfigDailyQuestRewards"),
         {"Config/Card/ConfigOrderSources", CheckAlbumOrders},
         {"Config/Card/ConfigAdsRelax", CheckRelaxLadders},
+        {"Card/ConfigSmashReward", CheckSmashAlbumRewards},
+        {"Card/ConfigPearlReward", CheckPearlAlbumRewards},
         ListOf<LiveopsLine>("Config/ConfigLoopLiveops"),
         ListOf<int>("Config/MapEventConfig"),
 
