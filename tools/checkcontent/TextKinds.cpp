@@ -56,6 +56,22 @@ template<class T> void CheckPaidInRows(RecordCheck& check, Names&, const Json& j
     }
 }
 
+// The popup has a row, with a label of its own, for each thing that a level changes.
+void CheckBuildings(RecordCheck& check, Names& names, const Json& json) {
+    CheckPaidInRows<BuildingData>(check, names, json);
+    const Json* before = nullptr;
+    for (const Json& level : json.Items()) {
+        const Json* last = std::exchange(before, &level);
+        const std::string id = level["id"].AsText();
+        if (!last || (*last)["id"].AsText() != id) continue;
+        int row = 0;
+        for (const char* stat :
+             {"canCraft", "baseEnergy", "storage", "maxFood", "reward", "craftTimeReduceRate", "craftRate", "cooldownTime"})
+            if (level[stat].ToText() != (*last)[stat].ToText())
+                names.Need({"string"}, "des_stat_" + id + "_" + std::to_string(++row), check.PlaceOf(level));
+    }
+}
+
 void CheckTools(RecordCheck& check, Names& names, const Json& json) {
     check.CheckList<ToolData>(json);
     std::int64_t lighthouseLevel = 0;
@@ -164,7 +180,7 @@ const std::vector<TextKind>& TextKind::All() {
         {"ConfigPearlReward", CheckPearlRewards},
         {"ConfigPearlEntityPosition", CheckPearlLayouts},
         {"Map_*/Configs/ConfigBridges", CheckPaidInRows<BridgeData>},
-        {"Map_*/Configs/ConfigBuildings", CheckPaidInRows<BuildingData>},
+        {"Map_*/Configs/ConfigBuildings", CheckBuildings},
         ListOf<MaterialData>("Map_*/Configs/ConfigMaterials"),
         ListOf<SpecialItemData>("Map_*/Configs/ConfigSpecials"),
         {"Map_*/Configs/ConfigTools", CheckTools},
