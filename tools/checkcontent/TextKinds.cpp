@@ -1,6 +1,7 @@
 #include "TextKinds.h"
 
 #include "FarmChecks.h"
+#include "LiveopsChecks.h"
 #include "OfferChecks.h"
 #include "TradeChecks.h"
 #include "backend/VyrSettings.h"
@@ -174,9 +175,16 @@ const std::vector<TextKind>& TextKind::All() {
 
         ListOf<EventGarden>("Config/EventGarden"),
         ListOf<MiniEventLoop>("Config/ConfigMiniEventLoop"),
-        One<MiniEventConfigWrapper>("Config/ConfigMiniEvent"),
+        {"Config/ConfigMiniEvent", CheckMiniEvents},
         ListOf<ConfigEventSetting>("Config/ConfigEventSetting"),
         ListOf<LiveopsLine>("Config/ConfigLoopLiveops"),
+        {"Config/ConfigLiveops/liveops_exp", CheckMilestoneEvent},
+        {"Config/ConfigLiveops/liveops_craft", CheckMilestoneEvent},
+        {"Config/ConfigLiveops/liveops_explore", CheckMilestoneEvent},
+        {"Config/ConfigLiveops/liveops_ranking_exp", CheckRanking},
+        {"Config/ConfigLiveops/liveops_leaderboard_level", CheckLevelLeaderboard},
+        {"RankingExpBotData", CheckRacers},
+        {"LiveopsLeaderboardFakeBots", CheckRivals},
         ListOf<int>("Config/MapEventConfig"),
 
         ListOf<GemToEnergy>("Config/ConfigEnergyPacks"),

@@ -1,0 +1,26 @@
+#include "game/liveops/line/EventClock.h"
+
+#include "game/core/Utils.h"
+#include "game/save/TimeManager.h"
+
+REGISTER(EventClock)
+
+void EventClock::CountDownTo(std::int64_t unixTime, std::int64_t totalSeconds, std::function<void()> onEnd) {
+    endTime = unixTime;
+    total = totalSeconds;
+    onTimeUp = std::move(onEnd);
+    Write();
+}
+
+void EventClock::Write() {
+    shownSeconds = std::max<std::int64_t>(0, *endTime - TimeManager::UnixTimeNow());
+    text->SetText(shownSeconds > 0 ? Utils::FormatTimeToDisplay(shownSeconds, total, color) : "<color=#" + colorAtEnd + ">0d00h</color>");
+}
+
+void EventClock::OnFrame() {
+    if (!endTime) return;
+    if (*endTime - TimeManager::UnixTimeNow() != shownSeconds) Write();
+    if (shownSeconds > 0) return;
+    endTime.reset();
+    if (const auto onEnd = std::exchange(onTimeUp, nullptr)) onEnd();
+}
