@@ -16,6 +16,8 @@ using Constants::ID::ENERGY_ID, Constants::ID::GEM_ID;
 EventAdapter::EventAdapter(LineEvent& event, std::initializer_list<QenMessageType> heard) : event(event) {
     event.onStartEvent.Add(this, &EventAdapter::OnStart);
     event.onEndEvent.Add(this, &EventAdapter::OnEnd);
+    event.onDispose.Add(this, &EventAdapter::OnDispose);
+    event.onIconStands.Add(this, &EventAdapter::ShowWhatIsDue);
     MessageManager::AddSubscriber(QenMessageType::OnConsumeItem, this);
     for (const QenMessageType type : heard) MessageManager::AddSubscriber(type, this);
 }
@@ -32,13 +34,17 @@ void EventAdapter::HandleMessage(const Message& message) {
 
 // --- What the player sees of a start and an end ---
 
-void EventAdapter::OnStart() {
-    event.WhenIconStands([this] { Introduce(); });
-    Count("start");
-    LiveopsLineData& line = *event.LineData();
-    line.SetValue(event.name + "_time_played_start", DataWrapperInfo::TotalPlayTime());
-    line.SetValue(Spent("gem"), 0);
-    line.SetValue(Spent("energy"), 0);
+void EventAdapter::ShowWhatIsDue() {
+    if (!event.Icon()) return;
+    if (farewell) {
+        OpenInTurn("wait_prize_liveops", [] { return Handle<Popup>(); });  // the last claim's may still be on the screen
+        OpenInTurn("show_end_liveops", [this] { return SayFarewell(); });
+    }
+    if (isIntroductionDue)
+        OpenInTurn("present_" + event.name, [this] {
+            if (std::exchange(isIntroductionDue, false)) Introduce();
+            return Handle<Popup>();
+        });
 }
 
 void EventAdapter::Introduce() const {
@@ -53,14 +59,27 @@ void EventAdapter::Introduce() const {
     });
 }
 
+Handle<Popup> EventAdapter::SayFarewell() {
+    const auto show = std::exchange(farewell, nullptr);
+    if (!show) return {};
+    if (const auto icon = event.Icon(); icon && icon->OpenedPopup()) icon->OpenedPopup()->AutoClose();
+    return show();
+}
+
+void EventAdapter::OnStart() {
+    isIntroductionDue = true;
+    ShowWhatIsDue();
+    Count("start");
+    LiveopsLineData& line = *event.LineData();
+    line.SetValue(event.name + "_time_played_start", DataWrapperInfo::TotalPlayTime());
+    line.SetValue(Spent("gem"), 0);
+    line.SetValue(Spent("energy"), 0);
+}
+
 void EventAdapter::OnEnd() {
-    event.WhenIconStands([this, farewell = Farewell()] {
-        OpenInTurn("wait_prize_liveops", [] { return Handle<Popup>(); });  // the last claim's is still being handed over
-        OpenInTurn("show_end_liveops", [this, farewell] {
-            if (const auto icon = event.Icon(); icon && icon->OpenedPopup()) icon->OpenedPopup()->AutoClose();
-            return farewell();
-        });
-    });
+    isIntroductionDue = false;
+    farewell = Farewell();
+    ShowWhatIsDue();
     LiveopsLineData& line = *event.LineData();
     if (line.isComplete) Count("complete");
     Count("end");
@@ -69,6 +88,11 @@ void EventAdapter::OnEnd() {
                               {"gem_spend", line.GetValue(Spent("gem"))},
                               {"energy_spend", line.GetValue(Spent("energy"))}},
                              "user_" + event.name, "", "", "", "");
+}
+
+void EventAdapter::OnDispose() {
+    isIntroductionDue = false;
+    farewell = nullptr;
 }
 
 void EventAdapter::Count(std::string_view counter, int value) const {

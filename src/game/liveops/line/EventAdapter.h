@@ -37,6 +37,14 @@ protected:
 private:
     void OnStart();
     void OnEnd();
+    void OnDispose();
+    // Whatever is due waits until the island stands, and again should the player leave it before its turn has come.
+    void ShowWhatIsDue();
     void Introduce() const;
+    Handle<Popup> SayFarewell();
+
+    bool isIntroductionDue = false;
+    std::function<Handle<Popup>()> farewell;
+
     std::string Spent(std::string_view currency) const { return event.name + "_" + std::string(currency) + "_spend"; }
 };

@@ -6,6 +6,10 @@ REGISTER(EventPopup)
 
 void EventPopup::CountDown(const LineEvent& event) { clock->CountDownTo(event.EndTime(), std::int64_t(event.Duration()) * 60); }
 
+void EventPopup::OnDisabled() {
+    if (lesson) lesson->Dismiss();
+}
+
 void EventPopup::OnTweenComplete() {
     Popup::OnTweenComplete();
     if (!std::exchange(hasGivenPrize, false)) return;

@@ -10,7 +10,7 @@
 class EventPopup : public Popup {
 public:
     void OnTweenComplete() override;
-    void OnDisabled() override { lesson->Dismiss(); }
+    void OnDisabled() override;
 
 protected:
     void CountDown(const LineEvent& event);

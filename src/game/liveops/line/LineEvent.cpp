@@ -67,10 +67,9 @@ void LineEvent::EndEvent() {
 }
 
 void LineEvent::Dispose() {
-    if (line) onDispose();
+    onDispose();
     line = nullptr;
     DropRecord();
-    waitingForIcon.clear();
 }
 
 void LineEvent::SaveData() {
@@ -81,10 +80,5 @@ void LineEvent::SaveData() {
 
 void LineEvent::SetIcon(Handle<LineEventIcon> newIcon) {
     icon = newIcon;
-    for (const auto& show : std::exchange(waitingForIcon, {})) show();
-}
-
-void LineEvent::WhenIconStands(std::function<void()> show) {
-    if (icon) show();
-    else waitingForIcon.push_back(std::move(show));
+    onIconStands();
 }

@@ -52,8 +52,7 @@ public:
     // --- The icon. Starts and ends may come long before there is one ---
     void SetIcon(Handle<LineEventIcon> newIcon);
     const Handle<LineEventIcon>& Icon() const { return icon; }
-    // What wants to be shown as soon as the island stands with the event's icon on it.
-    void WhenIconStands(std::function<void()> show);
+    Event<> onIconStands;
 
     // Another set of configurations, as during a card album.
     void HandleMessage(const Message& message) override;
@@ -78,7 +77,6 @@ private:
 
     Record<LiveopsLineData> line;
     Handle<LineEventIcon> icon;
-    std::vector<std::function<void()>> waitingForIcon;
 };
 
 template<class ConfigType, class RecordType>

@@ -14,11 +14,12 @@ void MilestoneRung::SetupData(const MilestoneConfig& config, Vector2 heights, st
     SpriteController::ShowIcon(iconReward, reward.id);
     textQuantity->SetText(Quantity(reward));
 
+    constexpr float shortened = 74;  // it ends before the pictures begin
     constexpr float degrees = 180 / std::numbers::pi_v<float>;
     const Vector2 way{Object().Size().x, heights.y - heights.x};
     face->SetAnchoredPosition({0, heights.y});
     progress->SetAnchoredPosition({-way.x / 2, (heights.x + heights.y) / 2});
-    progress->SetSize({std::hypot(way.x, way.y), progress->Size().y});
+    progress->SetSize({std::hypot(way.x, way.y) - shortened, progress->Size().y});
     progress->SetLocalAngle(std::atan2(way.y, way.x) * degrees);
 }
 

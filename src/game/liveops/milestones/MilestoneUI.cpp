@@ -33,6 +33,7 @@ void MilestoneUI::OnDisabled() {
     EventPopup::OnDisabled();
     Ladder().onUpdatePoint.Remove(this, &MilestoneUI::UpdatePopupInfo);
     Ladder().onOverrideConfig.Remove(this, &MilestoneUI::Show);
+    if (Object().IsActiveSelf()) return;  // it goes with its scene
     popupGiftInfo->Object().SetActive(false);
     popupBoxToolInfo->SetActive(false);
 }
