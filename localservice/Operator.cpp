@@ -6,6 +6,7 @@
 
 #include "localservice/Faults.h"
 #include "localservice/Ticks.h"
+#include "localservice/services/EventCalendar.h"
 #include "localservice/services/Notifications.h"
 #include "localservice/services/OrderBook.h"
 #include "localservice/services/RemoteConfigFolder.h"
@@ -156,7 +157,7 @@ std::vector<Command> GeneralCommands() {
 std::vector<Command> Commands() {
     std::vector<Command> all;
     for (const auto group : {GeneralCommands, NotificationCommands, ProfileCommands, MailCommands, NoticeCommands, RankingCommands,
-                             SignInCommands, DocumentCommands})
+                             SignInCommands, DocumentCommands, CalendarCommands})
         std::ranges::move(group(), std::back_inserter(all));
     return all;
 }

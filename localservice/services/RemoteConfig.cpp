@@ -4,12 +4,17 @@
 #include <sstream>
 #include <stdexcept>
 
+#include "localservice/services/EventCalendar.h"
 #include "localservice/services/RemoteConfigFolder.h"
 #include "localservice/services/Services.h"
 
 void AddRemoteConfig(Routes& routes, Store& store) {
     RemoteConfigFolder(store).Furnish();
-    routes.Get("/values", [&store](const Request&) { return Reply::Of(RemoteConfigFolder(store).Values()); });
+    routes.Get("/values", [&store](const Request& request) {
+        Json values = RemoteConfigFolder(store).Values();
+        if (!values.contains("config_event_setting")) values["config_event_setting"] = EventCalendar(store).WindowsAt(request.now).dump();
+        return Reply::Of(values);
+    });
 }
 
 std::filesystem::path RemoteConfigFolder::FileOf(const std::string& key) const {

@@ -111,3 +111,17 @@ TEST_P(PacingTest, WhoNeverSailsToTheEventIslandStillSeesTheEnd) {
     EXPECT_FALSE(player.Game().diary.quests.contains("q_103_1"));
     EXPECT_TRUE(player.Game().IsDone("q25_03"));
 }
+
+// The events' numbers are made for this player. Their own tests ask the diary in the same way.
+TEST_P(PacingTest, EveryWeekHasEnoughForAnEventAlsoAfterTheStory) {
+    PaperPlayer player;
+    player.Play(45);
+    player.PlayOn(14);
+    const Diary& diary = player.Game().diary;
+    const auto onePerQuest = [](const Deed& deed) { return int(deed.kind == Deed::CompleteQuest || deed.kind == Deed::CompleteErrand); };
+    for (int day = 1; day <= diary.endedAt / aDay + 7; ++day) {
+        const int begin = day * aDay, end = begin + 7 * aDay;
+        EXPECT_GE(diary.Points(begin, end, Diary::AmountOf(Deed::SpendEnergy)), 8000) << "from day " << day;
+        EXPECT_LT(diary.TimeOfPoint(10, begin, onePerQuest), end) << "from day " << day;
+    }
+}

@@ -113,7 +113,7 @@ void PaperGame::Take(const std::vector<CountObject>& costs) {
     for (const CountObject& cost : costs) {
         Change(cost.id, -cost.count);
         Count(AchievementType::ConsumeItem, cost.id, cost.count);
-        if (cost.id == Constants::ID::ENERGY_ID) diary.levels.back().energySpent += cost.count;
+        if (cost.id == Constants::ID::ENERGY_ID) Note(Deed::SpendEnergy, cost.count);
     }
 }
 
@@ -122,7 +122,10 @@ void PaperGame::Pay(const std::vector<CountObject>& costs) {
     for (const CountObject& cost : costs) spent[cost.id] += cost.count;
 }
 
+void PaperGame::Note(Deed::Kind kind, int amount, const std::string& id) { diary.deeds.push_back({kind, now, amount, id}); }
+
 void PaperGame::Earn(Diary::Source source, int amount) {
+    Note(Deed::EarnExp, amount);
     diary.levels.back().exp[source] += amount;
     exp += amount;
     const int needed = ConfigWrapperLevel::GetLevelData(Level())->expNeed;
@@ -187,6 +190,7 @@ void PaperGame::Complete(const QuestData& quest) {
     const bool isErrand = ConfigWrapperQuest::IsAutoQuest(quest.id);
     Give(quest.rewards);
     Earn(isErrand ? Diary::Errands : Diary::Quests, quest.exp);
+    Note(isErrand ? Deed::CompleteErrand : Deed::CompleteQuest, quest.exp, quest.id);
     if (isErrand) return;
     doneQuests.insert(quest.id);
     diary.quests[quest.id].doneAt = diary.endedAt = now;
@@ -230,4 +234,5 @@ void PaperGame::Fetch(std::size_t job) {
     if (recipe.drawnFrom.empty()) Give({{recipe.product.id, YieldOf(recipe)}});
     else Give(Draw(*ConfigWrapperResource::GetResourceData(recipe.drawnFrom)));
     Earn(Diary::Crafts, recipe.exp);
+    if (recipe.kind == Recipe::Craft) Note(Deed::FetchCraft, 1, recipe.id);
 }

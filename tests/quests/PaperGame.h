@@ -79,6 +79,7 @@ public:
 private:
     void Change(const std::string& item, int difference);
     void Earn(Diary::Source source, int amount);
+    void Note(Deed::Kind kind, int amount, const std::string& id = {});
     void Pay(const std::vector<CountObject>& costs);
     int SumOverBuildings(int BuildingData::* value) const;
 

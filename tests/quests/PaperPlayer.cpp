@@ -11,14 +11,21 @@ constexpr int firstVisit = 30 * aMinute, laterVisit = 15 * aMinute, secondsOfPat
 
 void PaperPlayer::Play(int days) {
     const auto isDone = [this](const auto& quest) { return game.IsDone(quest->id); };
-    for (int day = 0; day < days && !std::ranges::all_of(ConfigWrapperQuest::GetAllQuest(), isDone); ++day) {
-        game.GrowBackOvernight();
-        for (const int hour : hoursOfVisits) {
-            game.here = Constants::HOME_ISLAND;
-            game.Pass(day * aDay + hour * anHour - game.Now());
-            Visit(game.Now() == 0 ? firstVisit : laterVisit);
-        }
+    while (daysPlayed < days && !std::ranges::all_of(ConfigWrapperQuest::GetAllQuest(), isDone)) PlayOneDay();
+}
+
+void PaperPlayer::PlayOn(int days) {
+    while (days-- > 0) PlayOneDay();
+}
+
+void PaperPlayer::PlayOneDay() {
+    game.GrowBackOvernight();
+    for (const int hour : hoursOfVisits) {
+        game.here = Constants::HOME_ISLAND;
+        game.Pass(daysPlayed * aDay + hour * anHour - game.Now());
+        Visit(game.Now() == 0 ? firstVisit : laterVisit);
     }
+    ++daysPlayed;
 }
 
 void PaperPlayer::Visit(int seconds) {

@@ -16,6 +16,8 @@ public:
     void DoSideQuests() { doesSideQuests = true; }
     // Until every quest is done, or so many days have gone by.
     void Play(int days);
+    // So many days more, also when nothing but errands, crafts and harvests is left.
+    void PlayOn(int days);
     PaperGame& Game() { return game; }
 
 private:
@@ -24,6 +26,7 @@ private:
         Goal goal;
     };
 
+    void PlayOneDay();
     void Visit(int seconds);
     void TakeUpQuests();
     void TakeUpSideQuests();
@@ -36,6 +39,6 @@ private:
     std::string ignored;
     PaperGame game;
     std::vector<OpenQuest> open;  // by level
-    int levelSeen = 0;
+    int daysPlayed = 0, levelSeen = 0;
     bool doesSideQuests = false, hasCompletedOne = false, lacksEnergy = false;
 };

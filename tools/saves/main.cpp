@@ -15,14 +15,19 @@ std::string ReadFile(const char* path) {
 int ReadOrWrite(std::span<char*> arguments) {
     const std::string_view command = arguments.size() > 1 ? arguments[1] : "";
     if (command == "read" && arguments.size() == 3) {
-        std::puts(SaveCodec::Decode(ReadFile(arguments[2])).c_str());
+        const std::string bytes = ReadFile(arguments[2]);
+        const SaveForm form = SaveCodec::FormOf(bytes);
+        const std::string text = SaveCodec::Decode(bytes, form);
+        if (form == SaveForm::Text) Json::Parse(text);  // any file at all can be unscrambled
+        std::puts(text.c_str());
         return 0;
     }
-    if (command == "write" && arguments.size() == 4) {
-        Files::Write(std::filesystem::absolute(arguments[3]), SaveCodec::Encode(Json::Parse(ReadFile(arguments[2])).ToText()));
+    if ((command == "write" || command == "write-text") && arguments.size() == 4) {
+        const SaveForm form = command == "write" ? SaveForm::Object : SaveForm::Text;
+        Files::Write(std::filesystem::absolute(arguments[3]), SaveCodec::Encode(Json::Parse(ReadFile(arguments[2])).ToText(), form));
         return 0;
     }
-    std::fputs("savefile read FILE | savefile write JSON FILE\n", stderr);
+    std::fputs("savefile read FILE | savefile write JSON FILE | savefile write-text JSON FILE\n", stderr);
     return 2;
 }
 }

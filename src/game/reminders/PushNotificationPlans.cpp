@@ -1,4 +1,5 @@
 // Which reminder comes when.
+#include "game/catalog/events/ConfigEventSetting.h"
 #include "game/catalog/events/LiveopsConfigManager.h"
 #include "game/catalog/offers/DailyRewardConfig.h"
 #include "game/core/Constants.h"
@@ -25,24 +26,22 @@ constexpr int remindedLine = 1;
 constexpr int giftBadge = 3;
 constexpr std::int64_t secondsADay = 86400;
 
-struct EventTime {
-    const char* eventName;  // as in the keys of its texts
-    std::int64_t startTime, endTime;
+struct RemindedEvent {
+    const char* textName;   // as in the keys of its texts
+    const char* eventName;  // as its windows begin
     const char* tutorial;
     PushNotiType start, end;
     std::int64_t warning;  // seconds before the end
 };
 
-constexpr EventTime eventSchedule[] = {
-    {"Album", 1743487200, 1746057599, "tut_albums_easter", PushNotiType::Albums_start, PushNotiType::Albums_end, 2 * secondsADay},
-    {"BreakEgg", 1743494400, 1744315200, "tut_smash_easter", PushNotiType::Smash_start, PushNotiType::Smash_end, secondsADay},
-    {"EggMiner", 1744358400, 1745179200, "tut_egg_miner", PushNotiType::EggMiner_start, PushNotiType::EggMiner_end, secondsADay},
-    {"BreakBrick", 1745222400, 1746043200, "tut_brick_easter", PushNotiType::BrickBreak_start, PushNotiType::BrickBreak_end, secondsADay},
+constexpr RemindedEvent remindedEvents[] = {
+    {"Album", "Album", "tut_albums_easter", PushNotiType::Albums_start, PushNotiType::Albums_end, 2 * secondsADay},
+    {"BreakEgg", "smash", "tut_smash_easter", PushNotiType::Smash_start, PushNotiType::Smash_end, secondsADay},
 };
 
 std::string EasterMark(PushNotiType type) { return "push_easter_" + std::to_string(int(type)); }
 
-bool TakesPartIn(const EventTime& event) {
+bool TakesPartIn(const RemindedEvent& event) {
     if (event.start != PushNotiType::Albums_start) return DataWrapperTutorialDialog::HasTutorialPlayed(event.tutorial);
     const auto album = Scenes::FindFirst<CardAlbum>(true);
     return album && album->IsAlbumEventActive();
@@ -172,21 +171,26 @@ void PushNotificationController::PushNotiEventLiveops() {
 
 void PushNotificationController::PushEasterEvent() {
     const std::int64_t time = TimeManager::UnixTimeNow();
-    if (eventSchedule[0].endTime < time) return;
     CancelPushEaster(time);
+    // A mark holds the time that was reminded of; next month's is another.
     const auto isOwed = [time](PushNotiType type, std::int64_t stamp) {
-        return Preferences::GetInt(EasterMark(type)) == 0 && time < stamp;
+        return Preferences::GetInt(EasterMark(type)) != stamp && time < stamp;
     };
-    for (const EventTime& event : eventSchedule) {
-        const std::int64_t nearEnd = event.endTime - event.warning;
-        if (isOwed(event.start, event.startTime) && !DataWrapperTutorialDialog::HasTutorialPlayed(event.tutorial))
-            PushStartEvent(event.eventName, event.start, event.startTime);
-        if (isOwed(event.end, nearEnd) && TakesPartIn(event)) PushEndEvent(event.eventName, event.end, nearEnd);
+    const auto windows = RemoteSettings::GetConfigEventSettings<ConfigEventSetting>();
+    for (const RemindedEvent& event : remindedEvents) {
+        const auto window = std::ranges::find_if(windows, [&](const ConfigEventSetting& setting) {
+            return setting.eventName.starts_with(event.eventName) && time <= setting.timeEnd;
+        });
+        if (window == windows.end()) continue;
+        const std::int64_t nearEnd = window->timeEnd - event.warning;
+        if (isOwed(event.start, window->timeStart) && !DataWrapperTutorialDialog::HasTutorialPlayed(event.tutorial))
+            PushStartEvent(event.textName, event.start, window->timeStart);
+        if (isOwed(event.end, nearEnd) && TakesPartIn(event)) PushEndEvent(event.textName, event.end, nearEnd);
     }
 }
 
 void PushNotificationController::CancelPushEaster(std::int64_t time) {
-    for (const EventTime& event : eventSchedule)
+    for (const RemindedEvent& event : remindedEvents)
         for (const PushNotiType type : {event.start, event.end}) {
             if (Preferences::GetInt(EasterMark(type)) <= time) continue;
             Preferences::SetInt(EasterMark(type), 0);

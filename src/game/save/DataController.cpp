@@ -14,6 +14,7 @@
 #include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/files/DelayedSaver.h"
+#include "game/save/files/SaveCompanions.h"
 #include "game/save/files/SaveStore.h"
 #include "game/save/island/DataWrapperMap.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -37,11 +38,12 @@ constexpr std::string_view firstTutorial = "tt1_1_2";
 std::string MapFile(int mapId) { return "MAP_" + std::to_string(mapId) + ".dat"; }
 std::string MapBackupFile(int mapId) { return "MAP_" + std::to_string(mapId) + "_backup.dat"; }
 
-// The state from before a blocking tutorial. Root and island belong together.
+// The state from before a blocking tutorial. Root, island and companions belong together.
 struct BackUp {
     std::string root;
     int mapId;
     std::string map;
+    std::vector<SaveCompanions::Copy> companions;
     bool isReleased = false;
 };
 
@@ -54,6 +56,7 @@ struct State {
     bool hasForeignFiles = false;
     bool hasToldFailure = false;
     SaveStore files{"save"};
+    SaveCompanions companions;
     DelayedSaver dataSaver;
 };
 PerRun<State> state;
@@ -78,10 +81,14 @@ std::shared_ptr<MapState> NewMap(int mapId) {
 
 // --- Reading ---
 
-void OnDamaged(const std::string& file, bool isReplaced) {
+void TellDamaged(const std::string& file, bool isReplaced) {
     VyrBug::Log("Error Load Data", file);
-    if (!isReplaced) CloudChoice::Reopen();
     DataController::OnSaveDamaged->Invoke(file, isReplaced);
+}
+
+void OnDamaged(const std::string& file, bool isReplaced) {
+    if (!isReplaced) CloudChoice::Reopen();
+    TellDamaged(file, isReplaced);
 }
 
 void KeepInMemory(std::shared_ptr<MapState> map) {
@@ -95,9 +102,10 @@ std::shared_ptr<MapState> ReadMap(const std::string& file, int mapId, const Save
     return state->files.Read<MapState>(file, onDamaged, [mapId](const MapState& map) { return map.id == mapId; });
 }
 
-// Root and home island together. When one of them is damaged, both may have gone back a generation.
+// Root, home island and companions together. When one of them is damaged, all may have gone back a generation.
 void LoadRootAndHome() {
     std::shared_ptr<MapState> map;
+    std::vector<SaveCompanions::Found> companions;
     bool isDamaged = true;
     while (isDamaged) {
         isDamaged = false;
@@ -112,9 +120,14 @@ void LoadRootAndHome() {
         if (!state->gameData) return;
         constexpr int home = Constants::HOME_ISLAND;
         map = ReadMap(wasPlayingTutorial ? MapBackupFile(home) : MapFile(home), home, note);
+        companions = state->companions.Read(state->files, [&](const std::string& file, bool isReplaced) {
+            isDamaged = true;
+            TellDamaged(file, isReplaced);
+        });
     }
     state->gameData->maps.clear();
     if (map) KeepInMemory(map);
+    state->companions.HandOut(companions);
 }
 
 bool MustBeginAnew(const GameData& data) { return !Contains(data.tutorials, firstTutorial); }
@@ -136,15 +149,16 @@ bool IsVisited(const GameData& data, int mapId) {
     return mapId >= 1 && std::size_t(mapId) <= data.mapInitTimeStamps.size() && data.mapInitTimeStamps[std::size_t(mapId) - 1] > 0;
 }
 
-// Island files that do not belong to this record leave.
+// Files of islands and companions that do not belong to this record leave.
 void AddForeignFiles(std::vector<SaveStore::Change>& changes, const std::function<bool(int mapId)>& isOurs) {
     static const std::regex pattern("MAP_(\\d{1,6})(_backup)?\\.dat|data_backup\\.dat");
+    Worker::Finish();  // what leaves already must not leave twice
     for (const auto& entry : std::filesystem::directory_iterator(Files::DataFolder())) {
         const std::string name = entry.path().filename().string();
         std::smatch parts;
-        if (!std::regex_match(name, parts, pattern)) continue;
-        if (parts[1].matched && !parts[2].matched && isOurs(std::stoi(parts[1]))) continue;
-        changes.push_back({name, {}});
+        const bool isIslands = std::regex_match(name, parts, pattern);
+        if (isIslands && parts[1].matched && !parts[2].matched && isOurs(std::stoi(parts[1]))) continue;
+        if (isIslands || state->companions.IsForeignFile(name)) changes.push_back({name, {}});
     }
 }
 
@@ -164,21 +178,25 @@ void Write(std::vector<SaveStore::Change> changes, std::function<void()> markAga
 // What was played since stays marked.
 void WriteBackUp() {
     const BackUp& backUp = *state->backUp;
-    Write({{std::string(fileName), backUp.root}, {MapFile(backUp.mapId), backUp.map}}, [] {});
+    std::vector<SaveStore::Change> changes{{std::string(fileName), backUp.root}, {MapFile(backUp.mapId), backUp.map}};
+    for (const auto& copy : backUp.companions) changes.push_back({copy.file, copy.text, SaveForm::Text});
+    Write(std::move(changes), [] {});
 }
 
 void WriteLiveData(std::function<void(bool ok)> then = {}) {
     GameData& data = *state->gameData;
-    const bool isWholeSet = std::exchange(state->hasForeignFiles, false);
+    const bool isWholeSet = std::exchange(state->hasForeignFiles, false) || state->companions.HaveForeignFile();
     std::set<int> maps = std::exchange(state->dirtyMaps, {});
     std::vector<SaveStore::Change> changes{{std::string(fileName), RootText(data)}};
     for (const auto& map : data.maps)
         if (isWholeSet || maps.contains(map->id)) changes.push_back({MapFile(map->id), ToJson(*map)});
+    state->companions.AddTo(changes, isWholeSet);
     if (isWholeSet) AddForeignFiles(changes, [&](int mapId) { return DataWrapperMap::GetMapById(mapId) || IsVisited(data, mapId); });
     state->shouldSave = false;
     const auto markAgain = [maps = std::move(maps), isWholeSet] {
         state->dirtyMaps.insert(maps.begin(), maps.end());
         state->hasForeignFiles |= isWholeSet;
+        state->companions.MarkAgain();
     };
     Write(std::move(changes), markAgain, std::move(then));
 }
@@ -231,6 +249,8 @@ void LogFirstStartOfTheDay() {
     PlayerPrefController::LogLevelTimeStamp = now;
 }
 }
+
+void SaveCompanion::Join(Handle<SaveCompanion> companion) { state->companions.Add(companion); }
 
 void DataController::Initialize() {
     NamePlayer();
@@ -294,9 +314,11 @@ void DataController::SaveAllData() {
 
 void DataController::SaveBackUp() {
     const MapState& map = DataWrapperInfo::CurrentMap();
-    // The snapshot holds one island: what the others have not written yet belongs to its root record, too.
-    if (std::ranges::any_of(state->dirtyMaps, [&](int dirty) { return dirty != map.id; })) WriteLiveData();
-    state->backUp = BackUp{RootText(Data()), map.id, ToJson(map)};
+    // The snapshot holds one island: what the others have not written yet belongs to its root record, too. So does a file
+    // that has yet to leave.
+    const bool hasOtherIsland = std::ranges::any_of(state->dirtyMaps, [&](int dirty) { return dirty != map.id; });
+    if (hasOtherIsland || state->companions.HaveForeignFile()) WriteLiveData();
+    state->backUp = BackUp{RootText(Data()), map.id, ToJson(map), state->companions.Capture()};
 }
 
 void DataController::ReleaseBackUp() {
@@ -346,8 +368,13 @@ std::string DataController::GetDataJSON() { return RootText(Data()); }
 
 GameTexts GameTexts::Capture(bool withUnvisited) {
     GameTexts texts;
-    if (state->backUp && !state->backUp->isReleased) texts = {state->backUp->root, {{state->backUp->mapId, state->backUp->map}}};
+    const bool isHeld = state->backUp && !state->backUp->isReleased;
+    if (isHeld) texts = {state->backUp->root, {{state->backUp->mapId, state->backUp->map}}, {}};
     else texts.root = DataController::GetDataJSON();
+    // One that may be posted only since the snapshot was taken waits for the end of the tutorial.
+    for (const auto& copy : isHeld ? state->backUp->companions : state->companions.Capture())
+        if (!copy.collection.empty() && copy.companion && copy.companion->CloudCollection() == copy.collection)
+            texts.companions[copy.collection] = copy.text;
     for (const auto& island : ConfigWrapperMap::GetAllMapDatas()) {
         const int id = island->mapId;
         if (texts.maps.contains(id)) continue;
@@ -369,6 +396,7 @@ void DataController::ResetData() {
     state->hasForeignFiles = true;
     state->dirtyMaps.clear();
     ClearBackUp();
+    state->companions.DropAll();
     SkipFirstTutorialIfAsked();
     GoHome();
     DataWrappers::Initialize(Data());
@@ -379,6 +407,7 @@ void DataController::ReplaceData(std::shared_ptr<GameData> newData) {
     LogWarning("[DataController] Replace data");
     Provided<OnlineWorld>::Get().FetchMinigameData();
     TakeOver(std::move(newData));
+    state->companions.DropAll();
     OnDataLoaded->Invoke();
 }
 

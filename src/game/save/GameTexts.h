@@ -7,6 +7,7 @@
 struct GameTexts {
     std::string root;  // without islands
     std::map<int, std::string> maps;
+    std::map<std::string, std::string> companions;  // by their cloud collection; without those that must not be posted
 
     // Made by DataController, which knows the snapshot and the files.
     static GameTexts Capture(bool withUnvisited);

@@ -306,3 +306,42 @@ template<class T> void WriteReal(std::string& out, T number) {
 
 void WriteJson(std::string& out, double number) { WriteReal(out, number); }
 void WriteJson(std::string& out, float number) { WriteReal(out, number); }
+
+// --- Points and turns ---
+
+namespace {
+template<class Number> struct Coordinate {
+    const char* name;
+    Number& value;
+};
+
+template<class Number, std::size_t count> void WriteCoordinates(std::string& out, const Coordinate<Number> (&coordinates)[count]) {
+    char separator = '{';
+    for (const auto& coordinate : coordinates) {
+        out += separator;
+        WriteJson(out, coordinate.name);
+        out += ':';
+        WriteJson(out, coordinate.value);
+        separator = ',';
+    }
+    out += '}';
+}
+
+template<class Number, std::size_t count> void ReadCoordinates(const Json& json, const Coordinate<Number> (&coordinates)[count]) {
+    for (const auto& coordinate : coordinates) ReadJson(json[coordinate.name], coordinate.value);
+}
+}
+
+void WriteJson(std::string& out, Vector2Int cell) { WriteCoordinates<int>(out, {{"x", cell.x}, {"y", cell.y}}); }
+void WriteJson(std::string& out, Vector2 point) { WriteCoordinates<float>(out, {{"x", point.x}, {"y", point.y}}); }
+void WriteJson(std::string& out, Vector3 point) { WriteCoordinates<float>(out, {{"x", point.x}, {"y", point.y}, {"z", point.z}}); }
+void WriteJson(std::string& out, const Quaternion& turn) {
+    WriteCoordinates<const float>(out, {{"x", turn.x}, {"y", turn.y}, {"z", turn.z}, {"w", turn.w}});
+}
+
+void ReadJson(const Json& json, Vector2Int& cell) { ReadCoordinates<int>(json, {{"x", cell.x}, {"y", cell.y}}); }
+void ReadJson(const Json& json, Vector2& point) { ReadCoordinates<float>(json, {{"x", point.x}, {"y", point.y}}); }
+void ReadJson(const Json& json, Vector3& point) { ReadCoordinates<float>(json, {{"x", point.x}, {"y", point.y}, {"z", point.z}}); }
+void ReadJson(const Json& json, Quaternion& turn) {
+    ReadCoordinates<float>(json, {{"x", turn.x}, {"y", turn.y}, {"z", turn.z}, {"w", turn.w}});
+}

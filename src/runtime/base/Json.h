@@ -96,13 +96,10 @@ template<class T>
 void WriteJson(std::string& out, T value) {
     WriteJson(out, std::int64_t(value));
 }
-inline void WriteJson(std::string& out, Vector2Int cell) {
-    out += "{\"x\":";
-    WriteJson(out, cell.x);
-    out += ",\"y\":";
-    WriteJson(out, cell.y);
-    out += '}';
-}
+void WriteJson(std::string& out, Vector2Int cell);
+void WriteJson(std::string& out, Vector2 point);
+void WriteJson(std::string& out, Vector3 point);
+void WriteJson(std::string& out, const Quaternion& turn);
 
 template<Described T> void WriteJson(std::string& out, const T& record);
 template<class T> void WriteJson(std::string& out, const std::shared_ptr<T>& record);
@@ -176,7 +173,10 @@ template<class T>
 void ReadJson(const Json& json, T& value) {
     value = T(json.AsInt(std::int64_t(value)));
 }
-inline void ReadJson(const Json& json, Vector2Int& cell) { cell = {int(json["x"].AsInt(cell.x)), int(json["y"].AsInt(cell.y))}; }
+void ReadJson(const Json& json, Vector2Int& cell);
+void ReadJson(const Json& json, Vector2& point);
+void ReadJson(const Json& json, Vector3& point);
+void ReadJson(const Json& json, Quaternion& turn);
 
 template<Described T> void ReadJson(const Json& json, T& record);
 template<class T> void ReadJson(const Json& json, std::shared_ptr<T>& record);

@@ -1,6 +1,8 @@
 // Points, cells, colours and rectangles. The world's y axis points up; so does the interface's.
 #pragma once
 
+#include <numbers>
+
 #include "runtime/base/Standard.h"
 
 struct Vector2 {
@@ -24,6 +26,17 @@ struct Vector3 {
     friend constexpr Vector3 operator*(Vector3 a, float f) { return {a.x * f, a.y * f, a.z * f}; }
     constexpr bool operator==(const Vector3&) const = default;
     float Length() const { return std::hypot(x, y, z); }
+};
+
+// A turn in space, as level files hold it; what lies flat turns about z alone.
+struct Quaternion {
+    float x = 0, y = 0, z = 0, w = 1;
+    static Quaternion Flat(float degrees) {
+        const float half = degrees * std::numbers::pi_v<float> / 360;
+        return {0, 0, std::sin(half), std::cos(half)};
+    }
+    float FlatDegrees() const { return 2 * std::atan2(z, w) * 180 / std::numbers::pi_v<float>; }
+    constexpr bool operator==(const Quaternion&) const = default;
 };
 
 // A cell of an island's grid.

@@ -1,6 +1,7 @@
 #include "game/online/VyrController.h"
 #include "game/online/cloud/Awaited.h"
 #include "tests/game/account/CloudTest.h"
+#include "tests/support/SavedHammers.h"
 
 using testing::HasSubstr;
 
@@ -124,6 +125,23 @@ TEST_F(CloudSaveTest, ADeviceThatLostItsFilesNeverPostsWhatTookTheirPlace) {
     Await("Cloud/Facts/Gems", "500");
     Pause();
     EXPECT_EQ(CloudGems(), 500);
+}
+
+TEST_F(CloudSaveTest, WhatAccompaniesTheSaveTravelsWithIt) {
+    SavedHammers hammers;
+    SaveCompanion::Join(&hammers);
+    BeginSignedIn(500);
+    hammers.Start(4, 5);
+    SetGems(495);
+    backend.Operate("fail", "1", "/documents/commit");
+    Cloud().PostData(false);
+    AwaitAnswers();
+    EXPECT_EQ(CloudGems(), 500);
+    EXPECT_TRUE(Fields("Hammers_T4_2026/google-ana").IsNull());
+    Cloud().PostData(false);
+    AwaitAnswers();
+    EXPECT_EQ(CloudGems(), 495);
+    EXPECT_EQ(Fields("Hammers_T4_2026/google-ana")["data"].AsText(), R"({"month":4,"hammers":5,"isOver":false})");
 }
 
 TEST_F(CloudSaveTest, PostsArriveInOrderUnderTheirOwnUserAndATutorialPostsItsSnapshot) {

@@ -151,17 +151,28 @@ TEST_F(RemindersTest, OfEventsArePlannedAtTheStartAndObeyTheSwitch) {
     EXPECT_THAT(PendingWhileAway(), IsEmpty());
 }
 
-TEST_F(RemindersTest, OfEasterComeAgainAfterEachReturnUntilTheirTimeHasPassed) {
-    Clock::StartStepped(*ParseUtc("2025-03-31T12:00:00Z"));
+TEST_F(RemindersTest, OfEventsWithAWindowComeAgainAfterEachReturnUntilTheirTimeHasPassed) {
+    const auto window = [](const char* name, const char* start, const char* end) {
+        const auto stamp = [](const char* time) {
+            return std::chrono::floor<std::chrono::seconds>(*ParseUtc(time)).time_since_epoch().count();
+        };
+        return ConfigEventSetting{.eventName = name, .timeStart = stamp(start), .timeEnd = stamp(end)};
+    };
+    ChangeContent("texts/Config/ConfigEventSetting.json", "[]",
+                  ToJson(std::vector{window("Album_Easter_2027_04", "2027-04-03T00:00:00Z", "2027-04-30T23:59:59Z"),
+                                     window("smash", "2027-04-01T06:00:00Z", "2027-04-07T23:59:59Z")}));
+    Clock::StartStepped(*ParseUtc("2027-03-31T12:00:00Z"));
     Start();
     PlayerPrefController::SkipTutorial = false;
+    Preferences::SetInt("push_easter_117", 1772600000);  // last month's, which was delivered
     for (int absence = 0; absence < 2; ++absence)
-        EXPECT_THAT(PendingWhileAway(), testing::IsSupersetOf({"Albums_start 01 06:00", "BrickBreak_start 21 08:00"}));
-    EXPECT_EQ(bodies["BrickBreak_start"], "Take aim and clear the wall.");
+        EXPECT_THAT(PendingWhileAway(), testing::IsSupersetOf({"Albums_start 03 00:00", "Smash_start 01 06:00"}));
+    EXPECT_EQ(bodies["Smash_start"], Strings::Get("push_start_BreakEgg_event_body"));
     EXPECT_FALSE(bodies.contains("Smash_end"));
     *TimeManager::alterTime += 86400;
-    EXPECT_THAT(PendingWhileAway(), Contains("EggMiner_start 11 08:00"));
-    EXPECT_FALSE(bodies.contains("Albums_start"));
+    DataWrapperTutorialDialog::CompleteTutorial("tut_smash_easter");
+    EXPECT_THAT(PendingWhileAway(), testing::IsSupersetOf({"Albums_start 03 00:00", "Smash_end 06 23:59"}));
+    EXPECT_FALSE(bodies.contains("Smash_start"));
 }
 
 TEST_F(RemindersTest, FallDueWhileThePlayerIsAwayAndAreShownOnlyWithPermission) {

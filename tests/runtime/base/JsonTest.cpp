@@ -30,6 +30,14 @@ TEST(Json, RecordsAreWrittenInDeclaredOrderAndReadBack) {
     EXPECT_EQ(ToJson(FromJson<Chest>(text)), text);
 }
 
+TEST(Json, PointsAndTurnsAreRecordsOfTheirCoordinates) {
+    const std::string point = R"({"x":1.5,"y":-2.0,"z":0.0})", turn = R"({"x":0.0,"y":0.0,"z":0.5,"w":0.8660254})";
+    EXPECT_EQ(ToJson(FromJson<Vector3>(point)), point);
+    EXPECT_EQ(ToJson(FromJson<Quaternion>(turn)), turn);
+    EXPECT_NEAR(FromJson<Quaternion>(turn).FlatDegrees(), 60, 0.001f);
+    EXPECT_EQ(ToJson(Quaternion::Flat(60)), turn);
+}
+
 TEST(Json, MissingMembersKeepDefaultsUnknownAndWrongOnesAreIgnored) {
     const Chest chest = FromJson<Chest>(R"({"new":[1],"id":7,"count":"12","cell":{"y":2},"tools":5})");
     EXPECT_EQ(chest.id, "7");

@@ -49,6 +49,7 @@ bool FirebaseServiceController::Upload(bool pushAllMap, TextAction then) try {
     const GameTexts texts = GameTexts::Capture(pushAllMap);
     std::vector writes{session.Writing(ForeignSave::rootCollection, texts.root)};
     for (const auto& [id, text] : texts.maps) writes.push_back(session.Writing(ForeignSave::MapCollection(id), text));
+    for (const auto& [collection, text] : texts.companions) writes.push_back(session.Writing(collection, text));
     CloudSession::Database().Commit(std::move(writes), [then](const std::string& fault) {
         if (!fault.empty()) LogInfo("The save did not reach the cloud: " + fault);
         if (then) then(fault);

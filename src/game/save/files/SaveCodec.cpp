@@ -45,3 +45,13 @@ std::string SaveCodec::Decode(std::string_view bytes, std::string_view key) {
     if (length >= bytes.size() || bytes[length] != messageEnd) throw WrongValueError("a save file that ends too early");
     return Utils::XOROperator(bytes.substr(0, length), key);
 }
+
+std::string SaveCodec::Encode(std::string_view json, SaveForm form) {
+    return form == SaveForm::Text ? Utils::XOROperator(json) : Encode(json);
+}
+
+std::string SaveCodec::Decode(std::string_view bytes, SaveForm form) {
+    return form == SaveForm::Text ? Utils::XOROperator(bytes) : Decode(bytes);
+}
+
+SaveForm SaveCodec::FormOf(std::string_view bytes) { return bytes.starts_with(start) ? SaveForm::Object : SaveForm::Text; }

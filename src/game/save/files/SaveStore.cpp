@@ -1,7 +1,6 @@
 #include "game/save/files/SaveStore.h"
 
 #include "game/core/Contains.h"
-#include "game/save/files/SaveCodec.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Text.h"
@@ -45,7 +44,7 @@ void ReplaceAll(const path& folder, const std::string& name, const std::vector<S
     FinishPending(folder, name);
     std::string list;
     for (const SaveStore::Change& change : changes) {
-        if (change.json) Files::Write(Waiting(folder / change.file), SaveCodec::Encode(*change.json));
+        if (change.json) Files::Write(Waiting(folder / change.file), SaveCodec::Encode(*change.json, change.form));
         else list += leaves;
         list += change.file + '\n';
     }
@@ -72,7 +71,7 @@ void SaveStore::Write(std::vector<Change> changes, std::function<void(bool)> the
     else Worker::Do(std::move(job));
 }
 
-void SaveStore::ReadWith(std::string_view file, const OnDamaged& onDamaged, const std::function<void(const std::string&)>& take) {
+void SaveStore::ReadWith(std::string_view file, SaveForm form, const OnDamaged& onDamaged, const Take& take) {
     Worker::Finish();
     const path& folder = Files::DataFolder();
     FinishPending(folder, name);
@@ -84,7 +83,10 @@ void SaveStore::ReadWith(std::string_view file, const OnDamaged& onDamaged, cons
     }
     while (const auto bytes = Files::Read(whole)) {
         try {
-            take(SaveCodec::Decode(*bytes));
+            const std::string text = SaveCodec::Decode(*bytes, form);
+            const Json parsed = Json::Parse(text);
+            if (!parsed.IsObject()) throw WrongValueError("it holds no record");
+            take(text, parsed);
             return;
         } catch (const std::exception& error) {
             LogError("[SaveStore] cannot read " + whole.string() + ", set aside: " + error.what());
@@ -93,6 +95,12 @@ void SaveStore::ReadWith(std::string_view file, const OnDamaged& onDamaged, cons
         TakeBackLastWrite(folder, name, std::string(file));
         if (onDamaged) onDamaged(std::string(file), exists(whole));
     }
+}
+
+std::optional<std::string> SaveStore::ReadText(std::string_view file, SaveForm form, const OnDamaged& onDamaged) {
+    std::optional<std::string> read;
+    ReadWith(file, form, onDamaged, [&](const std::string& text, const Json&) { read = text; });
+    return read;
 }
 
 std::optional<std::string> SaveStore::ReadText(std::string_view file) {
@@ -105,4 +113,16 @@ std::optional<std::string> SaveStore::ReadText(std::string_view file) {
         LogError("[SaveStore] cannot read " + std::string(file) + ": " + error.what());
     }
     return {};
+}
+
+std::string SaveStore::FindBeginningWith(std::string_view prefix) {
+    Worker::Finish();
+    const path& folder = Files::DataFolder();
+    FinishPending(folder, name);
+    std::vector<std::string> files = ReadList(LastList(folder, name));
+    if (exists(folder))
+        for (const auto& entry : std::filesystem::directory_iterator(folder)) files.push_back(entry.path().filename().string());
+    const auto isIt = [&](const std::string& file) { return file.starts_with(prefix) && file.ends_with(".dat"); };
+    const auto found = std::ranges::find_if(files, isIt);
+    return found == files.end() ? "" : *found;
 }

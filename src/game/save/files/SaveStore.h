@@ -6,6 +6,7 @@
 // taken back, so that the files go on belonging together.
 #pragma once
 
+#include "game/save/files/SaveCodec.h"
 #include "runtime/base/Json.h"
 
 class SaveStore {
@@ -16,6 +17,7 @@ public:
     struct Change {
         std::string file;
         std::optional<std::string> json;  // nothing: the file leaves, but stays on the disk as its own old generation
+        SaveForm form = SaveForm::Object;
     };
     // The texts are finished; the rest is the worker's. `then` hears on a later frame whether all is on the disk.
     void Write(std::vector<Change> changes, std::function<void(bool ok)> then = {});
@@ -26,9 +28,7 @@ public:
     template<class T> std::shared_ptr<T> Read(std::string_view file, const OnDamaged& onDamaged,
                                               const std::function<bool(const T&)>& belongsHere = {}) {
         std::shared_ptr<T> record;
-        ReadWith(file, onDamaged, [&](const std::string& json) {
-            const Json parsed = Json::Parse(json);
-            if (!parsed.IsObject()) throw WrongValueError("it holds no record");
+        ReadWith(file, SaveForm::Object, onDamaged, [&](const std::string&, const Json& parsed) {
             auto read = std::make_shared<T>();
             ReadJson(parsed, *read);
             if (belongsHere && !belongsHere(*read)) throw WrongValueError("it holds the record of another file");
@@ -36,11 +36,16 @@ public:
         });
         return record;
     }
+    // The same for its text, which is a JSON object.
+    std::optional<std::string> ReadText(std::string_view file, SaveForm form, const OnDamaged& onDamaged);
     // Its text, as it stands on the disk now; nothing when there is none or it cannot be read.
     std::optional<std::string> ReadText(std::string_view file);
+    // The ".dat" file whose name begins so, also when it was in the last write and is gone; else nothing.
+    std::string FindBeginningWith(std::string_view prefix);
 
 private:
-    void ReadWith(std::string_view file, const OnDamaged& onDamaged, const std::function<void(const std::string& json)>& take);
+    using Take = std::function<void(const std::string& text, const Json& parsed)>;
+    void ReadWith(std::string_view file, SaveForm form, const OnDamaged& onDamaged, const Take& take);
 
     std::string name;
 };

@@ -1,0 +1,101 @@
+#include "localservice/services/EventCalendar.h"
+
+#include <algorithm>
+#include <array>
+#include <chrono>
+#include <stdexcept>
+
+#include "localservice/Ticks.h"
+
+using namespace std::chrono;
+
+namespace {
+constexpr unsigned lastDay = 0;
+
+struct Visit {
+    const char* eventName;
+    unsigned from, to;  // days of every month
+    const char* unlockQuest;
+};
+
+// One that is fed by energy and one that is fed by quests are there at a time.
+constexpr Visit visits[] = {
+    {"smash", 1, 7, "q7_03"},
+    {"egg_miner", 8, 14, "q7_03"},
+    {"FindGame_Pearl", 15, 21, "q7_03"},
+    {"brick_break", 22, lastDay, "q7_03"},
+    {"merge_valentine", 2, 10, "q11_03"},
+    {"Merge_Farm", 11, 19, "q11_03"},
+    {"Merge_Beach", 20, lastDay, "q11_03"},
+};
+constexpr int minutesToStart = 1440;  // who comes on the last day is too late
+constexpr int minutesToSale = 60;
+constexpr days orderedDays{7};
+
+sys_days DayOf(int64_t ticks) { return floor<days>(sys_seconds(seconds((ticks - ticksAtUnixEpoch) / ticksPerSecond))); }
+sys_days LastDayOf(year_month month) { return month / last; }
+year_month MonthOf(sys_days day) {
+    const year_month_day date = day;
+    return date.year() / date.month();
+}
+
+Json Window(const std::string& eventName, sys_days from, sys_days to, const std::string& unlockQuest, int timeOffset) {
+    return {{"eventName", eventName},
+            {"timeStart", sys_seconds(from).time_since_epoch().count()},
+            {"timeEnd", sys_seconds(to + days(1)).time_since_epoch().count() - 1},
+            {"timeOffset", timeOffset},
+            {"unlockQuest", unlockQuest},
+            {"timeSaleOffset", minutesToSale}};
+}
+
+Json PresentOrNext(const Visit& visit, sys_days today) {
+    const auto endIn = [&](year_month month) { return visit.to == lastDay ? LastDayOf(month) : sys_days(month / visit.to); };
+    year_month month = MonthOf(today);
+    if (endIn(month) < today) month += months(1);
+    return Window(visit.eventName, month / visit.from, endIn(month), visit.unlockQuest, minutesToStart);
+}
+}  // namespace
+
+Json EventCalendar::WindowsAt(int64_t ticks) {
+    const Json ordered = WindowOfOrder(ticks);
+    Json windows = Json::array();
+    for (const Visit& visit : visits) {
+        const bool isOrdered = !ordered.is_null() && ordered["eventName"] == visit.eventName;
+        windows.push_back(isOrdered ? ordered : PresentOrNext(visit, DayOf(ticks)));
+    }
+    return windows;
+}
+
+void EventCalendar::Bring(const std::string& minigame) {
+    if (std::ranges::none_of(visits, [&](const Visit& visit) { return visit.eventName == minigame; })) {
+        std::string names;
+        for (const Visit& visit : visits) names += std::string(" ") + visit.eventName;
+        throw std::invalid_argument("the minigames are" + names);
+    }
+    store.Put("calendar", "minigame", {{"eventName", minigame}});
+}
+
+void EventCalendar::SendAway() { store.Remove("calendar", "minigame"); }
+
+// The week begins with the day on which the game first asks.
+Json EventCalendar::WindowOfOrder(int64_t ticks) {
+    std::optional<Json> order = store.Get("calendar", "minigame");
+    if (!order) return nullptr;
+    const sys_days today = DayOf(ticks);
+    if (!order->contains("day")) {
+        (*order)["day"] = today.time_since_epoch().count();
+        store.Put("calendar", "minigame", *order);
+    }
+    const sys_days from{days((*order)["day"].get<int>())};
+    const sys_days to = std::min(from + orderedDays - days(1), LastDayOf(MonthOf(from)));
+    return today < from || to < today ? Json() : Window((*order)["eventName"], from, to, "", 0);
+}
+
+std::vector<Command> CalendarCommands() {
+    return {{"minigame", "NAME|off", 1, 1, "brings a minigame from the next start on, for a week but not beyond the month",
+             [](Store& store, const Words& words) {
+                 if (words[0] == "off") EventCalendar(store).SendAway();
+                 else EventCalendar(store).Bring(words[0]);
+                 return std::string();
+             }}};
+}

@@ -1,0 +1,70 @@
+#include "game/catalog/events/ConfigEventSetting.h"
+#include "runtime/base/Http.h"
+#include "tests/online/OnlineTest.h"
+
+namespace {
+using testing::AllOf;
+using testing::Contains;
+
+struct EventCalendarTest : OnlineTest {
+    // "smash 04-01 to 04-07", as the service tells it to a game that starts at that moment.
+    std::vector<std::string> At(const std::string& moment) {
+        Clock::StartStepped(*ParseUtc(moment));
+        std::optional<std::string> answer;
+        Http::Send({.url = service.Address() + "/remoteconfig/values"},
+                   [&](const HttpAnswer& reply) { answer = Json::Parse(reply.body)["config_event_setting"].AsText(); });
+        while (!answer) Step();
+        windows = FromJson<std::vector<ConfigEventSetting>>(*answer);
+        std::vector<std::string> lines;
+        for (const auto& window : windows) {
+            const auto day = [](std::time_t stamp) {
+                char text[8];
+                std::strftime(text, sizeof text, "%m-%d", std::gmtime(&stamp));
+                return std::string(text);
+            };
+            lines.push_back(window.eventName + " " + day(window.timeStart) + " to " + day(window.timeEnd));
+            EXPECT_EQ(window.timeStart % 86400, 0);
+            EXPECT_EQ(window.timeEnd % 86400, 86399);
+        }
+        return lines;
+    }
+    std::vector<ConfigEventSetting> windows;
+};
+
+TEST_F(EventCalendarTest, HasThePresentWindowOfEachMinigameOrTheNextOne) {
+    const std::pair<const char*, std::vector<std::string>> cases[] = {
+        {"2027-04-01T00:00:00Z", {"smash 04-01 to 04-07", "merge_valentine 04-02 to 04-10", "brick_break 04-22 to 04-30"}},
+        {"2027-04-07T23:59:59Z", {"smash 04-01 to 04-07", "egg_miner 04-08 to 04-14", "Merge_Farm 04-11 to 04-19"}},
+        {"2027-04-08T00:00:00Z", {"smash 05-01 to 05-07", "egg_miner 04-08 to 04-14", "FindGame_Pearl 04-15 to 04-21"}},
+        {"2027-02-28T23:59:59Z", {"brick_break 02-22 to 02-28", "Merge_Beach 02-20 to 02-28", "smash 03-01 to 03-07"}},
+        {"2028-02-29T12:00:00Z", {"brick_break 02-22 to 02-29", "Merge_Beach 02-20 to 02-29"}},
+        {"2027-12-31T23:59:59Z", {"brick_break 12-22 to 12-31", "smash 01-01 to 01-07", "merge_valentine 01-02 to 01-10"}},
+    };
+    for (const auto& [moment, expected] : cases) EXPECT_THAT(At(moment), testing::IsSupersetOf(expected)) << moment;
+    EXPECT_EQ(windows.size(), 7u);
+    EXPECT_EQ(windows[0].unlockQuest, "q7_03");
+    EXPECT_EQ(windows[0].timeOffset, 1440);
+}
+
+TEST_F(EventCalendarTest, AnOrderedMinigameComesForAWeekButNotBeyondTheMonth) {
+    service.Operate("minigame", "smash");
+    EXPECT_THAT(At("2027-04-20T15:00:00Z"), AllOf(Contains("smash 04-20 to 04-26"), Contains("FindGame_Pearl 04-15 to 04-21")));
+    EXPECT_EQ(windows[0].unlockQuest, "");
+    EXPECT_EQ(windows[0].timeOffset, 0);
+    EXPECT_THAT(At("2027-04-23T15:00:00Z"), Contains("smash 04-20 to 04-26"));
+    EXPECT_THAT(At("2027-04-27T00:00:00Z"), Contains("smash 05-01 to 05-07"));
+    service.Operate("minigame", "brick_break");
+    EXPECT_THAT(At("2027-04-28T15:00:00Z"), Contains("brick_break 04-28 to 04-30"));
+    service.Operate("minigame", "off");
+    EXPECT_THAT(At("2027-04-28T15:00:00Z"), Contains("brick_break 04-22 to 04-30"));
+    EXPECT_THAT(service.Operate("minigame", "chess"), testing::HasSubstr("egg_miner"));
+}
+
+TEST_F(EventCalendarTest, WhatTheOperatorHasSetCounts) {
+    service.Operate("set", "config_event_setting", R"([{"eventName":"smash"}])");
+    Clock::StartStepped(*ParseUtc("2027-04-01T00:00:00Z"));
+    Start();
+    Play(3s);
+    EXPECT_EQ(RemoteSettings::GetConfigEventSettings<ConfigEventSetting>().size(), 1u);
+}
+}
