@@ -1,4 +1,5 @@
 #include "game/liveops/milestones/MilestoneEvents.h"
+#include "game/liveops/mini/MiniEventUI.h"
 #include "tests/screens/ScreenTest.h"
 #include "tests/support/WithLiveops.h"
 
@@ -18,7 +19,7 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsLadders) {
     Picture<"LiveopsExpUI">("lesson", 2s);
     Press("LiveopsExpUI/Lesson/Ok");
     Away(std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5));
-    Await("LiveopsEndPanel/Panel/Ok");
+    PassAllBut("LiveopsEndPanel");
     Picture<"LiveopsEndPanel">("exp");
 }
 
@@ -28,4 +29,21 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsCrafting) {
     LiveopsCraftingController::Instance().LevelUpMilestone();
     Press("LiveopsCraftingIcon");
     Picture<"LiveopsCraftingUI">("claim", 1500ms);
+}
+
+SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsMini) {
+    StartGameAt({.level = 6, .quests = {"q5_11"}, .andAlso = [](GameData& data) { data.miniEventData.currentIndex = 1; }});
+    Await("MiniEventUI/Panel/Body/Ok");
+    Picture<"MiniEventUI">("energy");
+    Press("MiniEventUI/Panel/Body/Ok");
+    AwaitGone("MiniEventUI");
+    PassIntroduction();
+    for (const std::string event : {"reduce_gem", "reduce_craft_b_04", "reduce_craft_b_07", "reduce_craft_b_09"}) {
+        MiniEventUI::Instance()->Show(event);
+        Picture<"MiniEventUI">(event);
+    }
+    Press("MiniEventUI/Panel/Close");
+    for (int minutes = 0; minutes < 65; minutes += 5) Away(5min);
+    Press("ReduceEnergy");
+    Picture<"MiniEventUI">("over");
 }

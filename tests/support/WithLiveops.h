@@ -49,6 +49,15 @@ protected:
         }
         ASSERT_EQ(quiet, quietFrames) << "the queue does not come free";
     }
+    // The same, but stops at the popup of that name.
+    void PassAllBut(const std::string& popup) {
+        for (int frame = 0; frame < 60 * 90 && !this->Exists(popup + "/Panel"); ++frame) {
+            if (DialogController::IsAnybodySpeaking()) DialogController::Instance()->CompleteDialog();
+            else if (frame % 30 == 29 && UIHolder::Instance()) UIHolder::Instance()->CloseAllPopups();
+            this->Step();
+        }
+        this->Await(popup + "/Panel/Close");
+    }
     static LiveopsLineData& Line() { return *DataWrapperLiveops::GetLineData(1); }
     static int Pending(std::string_view source) {
         return int(std::ranges::count_if(DataWrapperReward::GetAllPending(), [&](const auto& batch) { return batch->source == source; }));

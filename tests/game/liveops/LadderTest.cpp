@@ -51,36 +51,37 @@ TEST_F(LadderTest, ADoubledTapClaimsOneRung) {
     EXPECT_EQ(Owned("m_23"), 0);
 }
 
-TEST_F(LadderTest, WhatWasReachedArrivesOnceWhenTheTimeIsUp) {
+class LadderEndTest : public LadderTest, public testing::WithParamInterface<const char*> {};
+INSTANTIATE_TEST_SUITE_P(, LadderEndTest, testing::Values("popup_open", "popup_closed", "game_closed", "killed"),
+                         [](const auto& info) { return std::string(info.param); });
+
+TEST_P(LadderEndTest, WhatWasReachedArrivesOnceWhenTheTimeIsUp) {
+    const std::string_view where = GetParam();
     UseSmallLadder();
-    for (const std::string_view where : {"popup open", "popup closed", "game closed", "killed before the last word"}) {
-        SCOPED_TRACE(where);
-        StartWith("liveops_exp");
-        const int wood = Owned("m_21"), stone = Owned("m_22");
-        Exp().AddPoint(160);
-        if (where == "popup open") Press("LiveopsExpIcon");
-        if (where == "game closed") {
-            const auto rest = std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5);
-            Restart();
-            Away(rest);
-        } else {
-            PassTime();
-        }
-        AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
-        if (where == "killed before the last word") {
-            DataController::CheckSaveData(true);
-            Kill();
-            StartGame();
-        }
-        PassIntroduction();
-        Play(3s);
-        EXPECT_EQ(Owned("m_21"), wood + 7);
-        EXPECT_EQ(Owned("m_22"), stone + 9);
-        EXPECT_EQ(Owned("m_23"), 0);
-        EXPECT_EQ(Pending("liveops_exp"), 0);
-        std::filesystem::remove_all(folder / "data");
-        Restart();
+    StartWith("liveops_exp");
+    Exp().AddPoint(160);
+    if (where == "popup_open") Press("LiveopsExpIcon");
+    if (where == "game_closed") {
+        DataController::CheckSaveData(true);
+        Clock::SetUtc(Clock::UtcNow() + std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5));
+        RunTest::Restart();
+        UseSmallLadder();
+        StartGame();
+    } else {
+        PassTime();
     }
+    AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
+    if (where == "killed") {  // before the last word is said
+        DataController::CheckSaveData(true);
+        Kill();
+        StartGame();
+    }
+    PassIntroduction();
+    Play(3s);
+    EXPECT_EQ(Owned("m_21"), 7);
+    EXPECT_EQ(Owned("m_22"), 9);
+    EXPECT_EQ(Owned("m_23"), 0);
+    EXPECT_EQ(Pending("liveops_exp"), 0);
 }
 
 TEST_F(LadderTest, TheLastClaimEndsTheEventAndIsPaidOnce) {

@@ -15,7 +15,7 @@ const Exception exceptions[] = {
     {"put on their objects by code", {"AdsCoordinator", "CullingMask", "EmptyGridObject", "RemoteBundleDependent"}},
     {"no island has moved its resources since it came out", {"MineralChangePositionHandler"}},
     {"for whoever edits content; they do nothing in play", {"DisableTextRaycast", "Teleporter"}},
-    {"for live events and their icons", {"ActivateInvisibleUIOnLevelUp", "RemoteIconSpawner"}},
+    {"for live events and their icons", {"ActivateInvisibleUIOnLevelUp"}},
     {"for minigames, which have cameras and boards of their own",
      {"CameraSize", "FollowOverlayFromWorldSpace", "LineRenderer", "SpriteHorizontalLayout", "StaticCamera", "Trail"}},
     {"our lessons point at things by name, from one canvas that shields the island",

@@ -47,8 +47,6 @@ const std::set<std::string> vacant = {
     "CardAlbum",             // the card album
     "CardDealer",            // the card album
     "CardPackOpener",        // the card album
-    "EventTutorialActions",  // live events
-    "LiveopsScheduler",      // live events
 };
 }
 
@@ -56,7 +54,8 @@ using RolesTest = GameTest;
 
 TEST_F(RolesTest, EveryRoleHasAProvider) {
     OnlineConnection::Start("");
-    StartNewGame();
+    StartGameAt({.level = 7});  // the events' icons come with it
+    Play(1s);
     CraftingUI::Instance();  // popups are made at their first use
     std::set<std::string> withoutProvider;
     for (const auto& [name, isTaken] : roles)

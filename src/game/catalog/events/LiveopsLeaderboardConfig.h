@@ -3,13 +3,13 @@
 
 #include "game/core/CountObject.h"
 
-struct RewardTopData {
-    int fromTop = 0, toTop = 0;  // both included
-    std::vector<CountObject> rewards;
-    FIELDS(RewardTopData, fromTop, toTop, rewards)
-};
-
 struct LiveopsLeaderboardConfig {
+    struct RewardTopData {
+        int fromTop = 0, toTop = 0;  // both included
+        std::vector<CountObject> rewards;
+        FIELDS(RewardTopData, fromTop, toTop, rewards)
+    };
+
     int duration = 0;  // minutes
     int playerCount = 0;
     std::vector<RewardTopData> rewardDatas;

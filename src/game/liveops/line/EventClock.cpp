@@ -1,6 +1,7 @@
 #include "game/liveops/line/EventClock.h"
 
 #include "game/core/Utils.h"
+#include "game/save/GameUtils.h"
 #include "game/save/TimeManager.h"
 
 REGISTER(EventClock)
@@ -14,7 +15,8 @@ void EventClock::CountDownTo(std::int64_t unixTime, std::int64_t totalSeconds, s
 
 void EventClock::Write() {
     shownSeconds = std::max<std::int64_t>(0, *endTime - TimeManager::UnixTimeNow());
-    text->SetText(shownSeconds > 0 ? Utils::FormatTimeToDisplay(shownSeconds, total, color) : "<color=#" + colorAtEnd + ">0d00h</color>");
+    const std::string over = wordAtEnd.empty() ? "0d00h" : GameUtils::GetTranslateText(wordAtEnd);
+    text->SetText(shownSeconds > 0 ? Utils::FormatTimeToDisplay(shownSeconds, total, color) : "<color=#" + colorAtEnd + ">" + over + "</color>");
 }
 
 void EventClock::OnFrame() {

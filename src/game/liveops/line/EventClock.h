@@ -16,8 +16,9 @@ private:
     Handle<Text> text;
     std::string color = "8d3b16";      // dark brown, for a cream label
     std::string colorAtEnd = "8d3b16";
+    std::string wordAtEnd;  // the key of a text, in place of no days and no hours
     std::optional<std::int64_t> endTime;
     std::int64_t total = 0, shownSeconds = 0;
     std::function<void()> onTimeUp;
-    DESCRIBE(EventClock, Component, text, color, colorAtEnd)
+    DESCRIBE(EventClock, Component, text, color, colorAtEnd, wordAtEnd)
 };
