@@ -1,5 +1,5 @@
 <?xml version="1.0" encoding="UTF-8"?>
-<tileset version="1.10" name="home" tilewidth="264" tileheight="136" tilecount="52" columns="0">
+<tileset version="1.10" name="home" tilewidth="264" tileheight="136" tilecount="53" columns="0">
   <grid orientation="isometric" width="64" height="32"/>
   <tile id="0" type="home_shallows">
     <image source="../art/svg/home/tile_shallows.svg" width="264" height="132"/>
@@ -172,5 +172,8 @@
   </tile>
   <tile id="51" type="home_chips">
     <image source="../art/svg/home/tile_chips.svg" width="64" height="32"/>
+  </tile>
+  <tile id="52" type="home_lawn">
+    <image source="../art/svg/home/tile_lawn.svg" width="118" height="60"/>
   </tile>
 </tileset>

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <chrono>
+#include <cstdio>
 #include <stdexcept>
 
 #include "localservice/Ticks.h"
@@ -32,6 +33,11 @@ constexpr int minutesToStart = 1440;  // who comes on the last day is too late
 constexpr int minutesToSale = 60;
 constexpr days orderedDays{7};
 
+// A new card album every month. Nobody begins one on its last day, and its first sale waits for two days.
+constexpr unsigned firstDayOfAlbum = 3;
+constexpr const char* albumUnlockQuest = "q9_03";
+constexpr int minutesToAlbumSale = 2880;
+
 sys_days DayOf(int64_t ticks) { return floor<days>(sys_seconds(seconds((ticks - ticksAtUnixEpoch) / ticksPerSecond))); }
 sys_days LastDayOf(year_month month) { return month / last; }
 year_month MonthOf(sys_days day) {
@@ -54,6 +60,14 @@ Json PresentOrNext(const Visit& visit, sys_days today) {
     if (endIn(month) < today) month += months(1);
     return Window(visit.eventName, month / visit.from, endIn(month), visit.unlockQuest, minutesToStart);
 }
+
+Json Album(year_month month) {
+    char name[32];
+    std::snprintf(name, sizeof name, "Album_Easter_%d_%02u", int(month.year()), unsigned(month.month()));
+    Json window = Window(name, month / firstDayOfAlbum, LastDayOf(month), albumUnlockQuest, minutesToStart);
+    window["timeSaleOffset"] = minutesToAlbumSale;
+    return window;
+}
 }  // namespace
 
 Json EventCalendar::WindowsAt(int64_t ticks) {
@@ -63,7 +77,19 @@ Json EventCalendar::WindowsAt(int64_t ticks) {
         const bool isOrdered = !ordered.is_null() && ordered["eventName"] == visit.eventName;
         windows.push_back(isOrdered ? ordered : PresentOrNext(visit, DayOf(ticks)));
     }
+    // Who left last month's album open finds it over under its own name.
+    const year_month month = MonthOf(DayOf(ticks));
+    windows.push_back(Album(month - months(1)));
+    windows.push_back(Album(month));
     return windows;
+}
+
+Json EventCalendar::DialogsOf(const Json& windows) {
+    Json dialogs = Json::array();
+    for (const Json& window : windows)
+        if (window["eventName"].get<std::string>().starts_with("Album"))
+            dialogs.push_back({{"eventName", window["eventName"]}, {"dialogId", "ds_album_easter"}});
+    return dialogs;
 }
 
 void EventCalendar::Bring(const std::string& minigame) {

@@ -10,6 +10,8 @@ public:
 
     // The list that the remote configuration calls "config_event_setting".
     Json WindowsAt(int64_t ticks);
+    // The dialog with which each album in such a list begins: "ConfigAlbumDialog".
+    static Json DialogsOf(const Json& windows);
 
     // Brings a minigame from the next start of the game on, for a week but not beyond the month, beside all others.
     // Throws for a name that no minigame has.

@@ -12,7 +12,9 @@ void AddRemoteConfig(Routes& routes, Store& store) {
     RemoteConfigFolder(store).Furnish();
     routes.Get("/values", [&store](const Request& request) {
         Json values = RemoteConfigFolder(store).Values();
-        if (!values.contains("config_event_setting")) values["config_event_setting"] = EventCalendar(store).WindowsAt(request.now).dump();
+        const Json windows = EventCalendar(store).WindowsAt(request.now);
+        if (!values.contains("config_event_setting")) values["config_event_setting"] = windows.dump();
+        if (!values.contains("ConfigAlbumDialog")) values["ConfigAlbumDialog"] = EventCalendar::DialogsOf(windows).dump();
         return Reply::Of(values);
     });
 }

@@ -41,9 +41,15 @@ TEST_F(EventCalendarTest, HasThePresentWindowOfEachMinigameOrTheNextOne) {
         {"2027-12-31T23:59:59Z", {"brick_break 12-22 to 12-31", "smash 01-01 to 01-07", "merge_valentine 01-02 to 01-10"}},
     };
     for (const auto& [moment, expected] : cases) EXPECT_THAT(At(moment), testing::IsSupersetOf(expected)) << moment;
-    EXPECT_EQ(windows.size(), 7u);
+    EXPECT_EQ(windows.size(), 9u);
     EXPECT_EQ(windows[0].unlockQuest, "q7_03");
     EXPECT_EQ(windows[0].timeOffset, 1440);
+}
+
+TEST_F(EventCalendarTest, EveryMonthHasAnAlbumAndKeepsTheOneBefore) {
+    EXPECT_THAT(At("2027-01-02T12:00:00Z"),
+                testing::IsSupersetOf({"Album_Easter_2026_12 12-03 to 12-31", "Album_Easter_2027_01 01-03 to 01-31"}));
+    EXPECT_THAT(At("2028-02-29T12:00:00Z"), Contains("Album_Easter_2028_02 02-03 to 02-29"));
 }
 
 TEST_F(EventCalendarTest, AnOrderedMinigameComesForAWeekButNotBeyondTheMonth) {

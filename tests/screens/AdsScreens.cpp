@@ -28,12 +28,12 @@ SCREENS(Relax) {
     StartGameAt({.level = 6});
     ScriptedNetwork::Use();
     PlayUntil([] { return AdsController::Instance()->IsRewardVideoAdsReady(); });
-    Tap("Icons/Relax");
+    Tap("RightColumn/Relax");
     AdsRelaxController::watchedCount = 3;
     Await("AdsRelaxPanel/Panel/Close");
     Tap("AdsRelaxPanel/Panel/Close");
-    Await("Icons/Relax");
-    Tap("Icons/Relax");
+    Await("RightColumn/Relax");
+    Tap("RightColumn/Relax");
     Picture<"AdsRelaxPanel">();
 }
 
@@ -60,7 +60,7 @@ SCREENS(AdBreak) {
     Picture<"RemoveAdPanel">("peace");
     Tap("RemoveAdPanel/Panel/Close");
     Picture<"Parrot">();
-    Tap("Icons/RemoveAds");
+    Tap("RightColumn/RemoveAds");
     Await("RemoveAdPanel/Panel/Buy");
     Tap("RemoveAdPanel/Panel/Buy");
     Picture<"ShopPanel">("strip");

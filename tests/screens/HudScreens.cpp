@@ -22,8 +22,9 @@ SCREENS(Hud) {
     PlayUntil([] { return AdsController::Instance()->IsRewardVideoAdsReady(); });
     DataWrapperItem::SetEnergy(14);
     InventoryBadge::Set(true);
-    AddHudIcons("UIPlay/Column/Window/Icons", 12);
-    AddHudIcons("UIPlay/Bottom/QuestIcons", 3);
+    AddHudIcons("RightColumn", 12);
+    AddHudIcons("TopRow", 5);
+    AddHudIcons("LowerStrip", 9);
     Picture<"UIPlay">("full");
     Tap("Expander/Expand");
     Tap("Unfolded/InviteLock");

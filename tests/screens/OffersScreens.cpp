@@ -51,7 +51,7 @@ SCREENS_WITH(WithStore<ScreenTest>, Offers) {
                  }});
     Press("SaleCollectionPanel/Panel/Close");
     Press("PopupFirstIAP/Panel/Close");
-    Press("Icons/Fund");
+    Press("RightColumn/Fund");
     Picture<"GrowthPackPanel">();
     Buy("Banner/Buy");
     Press("Thanks/Ok");
@@ -63,8 +63,8 @@ SCREENS_WITH(WithStore<ScreenTest>, Offers) {
     Press("SaleProgressEnergyPanel/Panel/Close");
     AwaitThat(IsBuildMenuShowing, "the energy tab");
     CloseBuildMenu();
-    Picture<"Column">("offers", 1500ms);
-    Press("Icons/DeepSea");
+    Picture<"RightPlace">("offers", 1500ms);
+    Press("RightColumn/DeepSea");
     Picture<"SaleDeepSeaPanel">();
     Press("Depth0/Claim");
     Buy("Depth1/Buy");
@@ -72,14 +72,14 @@ SCREENS_WITH(WithStore<ScreenTest>, Offers) {
     Picture<"SaleDeepSeaPanel">("deeper", 2500ms);
     Press("SaleDeepSeaPanel/Panel/Close");
 
-    Press("Icons/PiggyBank");
+    Press("RightColumn/PiggyBank");
     Picture<"PiggyPanel">("lesson", 1600ms);
     Press("Lesson/Ok");
     Picture<"PiggyPanel">();
     DataController::Data().piggyBankState.progress = 9999;
     Press("PiggyPanel/Panel/Close");
     Play(1s);
-    Press("Icons/PiggyBank");
+    Press("RightColumn/PiggyBank");
     Picture<"PiggyPanel">("full");
     Press("PiggyPanel/Panel/Close");
 

@@ -1,6 +1,7 @@
 #include "game/core/MessageManager.h"
 #include "game/quests/main/QuestPanel.h"
 #include "game/save/player/DataWrapperCharacter.h"
+#include "game/save/quests/DataWrapperQuest.h"
 #include "game/story/DialogController.h"
 #include "tests/screens/ScreenTest.h"
 
@@ -8,6 +9,17 @@ SCREENS(Quests) {
     StartGameAt({.level = 4, .quests = {"q4_03"}});
     Tap("Rows/q0_00");
     Picture<"QuestPanel">();
+    // As many rewards as a quest has, beside the tags of as many events as there can be.
+    QuestElement::eventRewardsData->Add("dice", EventReward("ss_001", 1, 12));
+    QuestElement::eventRewardsData->Add("garden", EventReward("ss_002", 1, 12));
+    QuestElement::eventRewardsData->Add("album", EventReward("ss_005", 1, 12));
+    QuestElement::eventRewardsData->Add("merge", EventReward("m_21", 1, 12));
+    DataWrapperQuest::ForceUnlockQuest("q_3_10");
+    QuestPanel::Instance()->SpawnAllQuestIcons(false);
+    Await("Rows/q_3_10");
+    Play(4s);
+    Tap("Rows/q_3_10");
+    Picture<"QuestPanel">("events");
 
     DataWrapperCharacter::UnlockCharacter(CharacterName::Grayson);
     DialogController::Instance()->Show("ds_nhanvatma");

@@ -57,7 +57,7 @@ const std::map<std::string_view, Names::Kinds> references = {
     {"spawn", {"resource"}},
     {"AdsConfig.adsName", {"placement"}},
     {"AdsRewardValue.adsName", {"placement"}},
-    {"ResourceAdsData.id", {"resource"}},
+    {"ResourceAdsData.id", {"resource", "pack"}},
     {"priceId", {"currency"}},
     {"CountObject.id", {"item", "currency", "decoration", "animal", "resource"}},
     {"DecorQuestDataStep.id", {"item", "currency", "resource", "building"}},

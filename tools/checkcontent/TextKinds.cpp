@@ -1,5 +1,6 @@
 #include "TextKinds.h"
 
+#include "AlbumChecks.h"
 #include "FarmChecks.h"
 #include "LiveopsChecks.h"
 #include "OfferChecks.h"
@@ -177,6 +178,12 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<MiniEventLoop>("Config/ConfigMiniEventLoop"),
         {"Config/ConfigMiniEvent", CheckMiniEvents},
         ListOf<ConfigEventSetting>("Config/ConfigEventSetting"),
+        {"Config/ConfigCardCollection", CheckAlbum},
+        ListOf<ConfigAlbumDialog>("Config/ConfigAlbumDialog"),
+        // While an album runs, these take the place of those without "Card/".
+        ListOf<CountObject>("Config/Card/ConfigDailyQuestRewards"),
+        {"Config/Card/ConfigOrderSources", CheckAlbumOrders},
+        {"Config/Card/ConfigAdsRelax", CheckRelaxLadders},
         ListOf<LiveopsLine>("Config/ConfigLoopLiveops"),
         {"Config/ConfigLiveops/liveops_exp", CheckMilestoneEvent},
         {"Config/ConfigLiveops/liveops_craft", CheckMilestoneEvent},

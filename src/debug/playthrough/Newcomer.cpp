@@ -13,6 +13,7 @@
 #include "game/shell/touch/TouchInputHelper.h"
 #include "game/story/ArrowFind.h"
 #include "game/story/DialogController.h"
+#include "game/story/EnergyLesson.h"
 #include "game/story/TutorialController.h"
 #include "game/story/TutorialStep.h"
 #include "runtime/app/Sight.h"
@@ -62,9 +63,9 @@ bool Newcomer::SeeToPopup() {
     return true;
 }
 
-// Out of energy: comes back when it has grown again.
+// Out of energy: comes back when it has grown again. The first time a lesson is about to begin.
 void Newcomer::TakeABreak() {
-    if (Try("Sheet/Close")) StayAway(2 * 60 * 60);
+    if (!EnergyLesson::IsDue() && Try("Sheet/Close")) StayAway(2 * 60 * 60);
 }
 
 bool Newcomer::HandOver(const std::string& popup) {

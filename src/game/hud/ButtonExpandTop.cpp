@@ -41,6 +41,10 @@ void ButtonExpandTop::OnClickExpand() {
     PlaceHand();
 }
 
+void ButtonExpandTop::Fold() {
+    if (panelExpandTop->IsActiveSelf()) OnClickExpand();
+}
+
 void ButtonExpandTop::CheckInviteActive(bool active) {
     btnInvite->SetActive(active);
     btnInviteLock->SetActive(!active);

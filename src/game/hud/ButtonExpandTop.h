@@ -10,6 +10,7 @@
 class ButtonExpandTop : public Component, public IMessageHandle {
 public:
     void OnClickExpand();
+    void Fold();
     void OnClickMail();
     void OnClickInvite();
     void OnClickSetting();
@@ -29,5 +30,5 @@ private:
     Handle<Mailbox> mailbox;
     static inline PerRun<int> rewardMailCount;  // at the last check
     DESCRIBE(ButtonExpandTop, Component, btnExpand, panelExpandTop, background, badgeExpand, badgeMail, btnInvite, btnInviteLock,
-             detailPanel, btnMail, hand, OnClickExpand, OnClickMail, OnClickInvite, OnClickSetting, OnClickBtnInviteLock)
+             detailPanel, btnMail, hand, OnClickExpand, Fold, OnClickMail, OnClickInvite, OnClickSetting, OnClickBtnInviteLock)
 };

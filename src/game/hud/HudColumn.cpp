@@ -10,7 +10,7 @@ constexpr float slideSeconds = 0.25f;
 constexpr float beyondTheEdge = 60;
 }
 
-void HudColumn::OnLateFrame() {
+void HudColumn::FitWindow() {
     const int count = int(std::ranges::count_if(icons->Children(), &SceneObject::IsActiveSelf));
     const float room = Object().Size().y;
     if (count == shownCount && room == shownRoom) return;
@@ -22,7 +22,9 @@ void HudColumn::OnLateFrame() {
     Slide(isFolded && count >= fewestToFold);
 }
 
-void HudColumn::OnClickFold() { Slide(!isFolded); }
+void HudColumn::Unfold() {
+    if (isFolded) Slide(false);
+}
 
 // The icons stay awake beyond the edge: their countdowns run on.
 void HudColumn::Slide(bool away) {

@@ -1,21 +1,21 @@
-// The icons of sales and events at the right edge. They take no more room than they need, so that the island behind can
-// be touched: one column, then two, then it scrolls. The player can fold a crowd of them away.
+// The place for icons at the right edge: one column, then two, then it scrolls. The player can fold a crowd of them away.
 #pragma once
 
-#include "runtime/scene/Component.h"
+#include "game/shell/kit/HudPlace.h"
 
-class HudColumn : public Component {
+class HudColumn : public HudPlace {
 public:
-    void OnClickFold();
-    void OnLateFrame() override;
+    void OnClickFold() { Slide(!isFolded); }
+    void Unfold();
 
 private:
+    void FitWindow() override;
     void Slide(bool away);
 
-    Handle<SceneObject> window, icons, btnFold, arrow;
+    Handle<SceneObject> btnFold, arrow;
     Vector2 cell;
     int shownCount = -1;
     float shownRoom = 0;
     bool isFolded = false;
-    DESCRIBE(HudColumn, Component, window, icons, btnFold, arrow, cell, OnClickFold)
+    DESCRIBE(HudColumn, HudPlace, btnFold, arrow, cell, OnClickFold, Unfold)
 };

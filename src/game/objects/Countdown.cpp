@@ -29,10 +29,8 @@ bool Countdown::PayToFinish(std::int64_t secondsLeft, const std::string& id, voi
 }
 
 void Countdown::Show(std::int64_t secondsLeft) {
-    const int price = PriceOf(secondsLeft);
     textCountDown->SetText(TimeText(secondsLeft));
-    iconGem->SetActive(price > 0);
-    textGem->SetText(price > 0 ? std::to_string(price) : GameUtils::GetTranslateText("Free"));
+    btnFinish->Show(Constants::ID::GEM_ID, PriceOf(secondsLeft));
 }
 
 std::string Countdown::TimeText(std::int64_t seconds) const {

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "game/shell/SceneRoles.h"
-#include "runtime/ui/Text.h"
+#include "game/shell/kit/PriceButton.h"
 
 class Countdown : public Component {
 public:
@@ -16,8 +16,8 @@ public:
 private:
     std::string TimeText(std::int64_t seconds) const;
 
-    Handle<Text> textCountDown, textGem;
-    Handle<SceneObject> iconGem;
+    Handle<Text> textCountDown;
+    Handle<PriceButton> btnFinish;
     bool isShort = true;  // "1h02m" in place of "1h 02m 05s"
-    DESCRIBE(Countdown, Component, textCountDown, textGem, iconGem, isShort)
+    DESCRIBE(Countdown, Component, textCountDown, btnFinish, isShort)
 };

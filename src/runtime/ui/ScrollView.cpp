@@ -58,6 +58,11 @@ Tween ScrollView::BringToStart(const SceneObject& element, float seconds) {
     return MoveBy({window.x - box.x, window.Top() - box.Top()}, seconds);
 }
 
+Tween ScrollView::Turn(int pages, float seconds) {
+    const Vector2 window = Object().Size();
+    return MoveBy({-float(pages) * window.x, float(pages) * window.y}, seconds);
+}
+
 void ScrollView::OnDrag(Vector2 pixels) {
     if (!IsEnabled()) return;
     const Vector2 scale = Object().World().Scale();

@@ -11,12 +11,13 @@ public:
     Vector2 NormalizedPosition() const;
     void SetNormalizedPosition(Vector2 position);
     Handle<SceneObject> Content() const { return content; }
-    void SetDirections(bool scrollsHorizontally, bool scrollsVertically) { horizontal = scrollsHorizontally, vertical = scrollsVertically; }
 
     // Moves until the element is in sight; ends on a later frame also when it is already.
     Tween BringIntoView(const SceneObject& element, float seconds = 0.3f);
     // Moves until the element is the first in sight, or the end is reached.
     Tween BringToStart(const SceneObject& element, float seconds = 0.3f);
+    // On by that many windows, or back.
+    Tween Turn(int pages, float seconds = 0.3f);
     // There is more than the window shows.
     bool HasMore() const { return (horizontal && Overhang().x > 0) || (vertical && Overhang().y > 0); }
 

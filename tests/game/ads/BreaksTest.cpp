@@ -78,15 +78,15 @@ TEST_F(BreaksTest, ItWaitsForAPlayerWhoIsBusy) {
 
 TEST_F(BreaksTest, AVideoBuysHalfAnHourOfPeace) {
     StartOnline({.level = 2});
-    EXPECT_FALSE(Exists("Icons/RemoveAds"));
+    EXPECT_FALSE(Exists("RightColumn/RemoveAds"));
     SitThroughBreak();
     Press("Gift/Panel/Ok");
     Press("Suggestion/Watch");
     FinishAd();
     EXPECT_THAT(TextOf("Panel/Window/Text"), testing::HasSubstr("30 minutes"));
     Press("RemoveAdPanel/Panel/Close");
-    Await("Icons/RemoveAds");
-    EXPECT_FALSE(Exists("Icons/RemoveAds/Badge"));
+    Await("RightColumn/RemoveAds");
+    EXPECT_FALSE(Exists("RightColumn/RemoveAds/Badge"));
 
     Step(1500);
     EXPECT_NEAR(SecondsToBreak().value_or(0), 305, 10);
@@ -96,7 +96,7 @@ TEST_F(BreaksTest, APurchaseEndsThemForGood) {
     service.Operate("unset", "panel_reward_ads_full");
     StartOnline({.level = 2});
     SitThroughBreak();
-    Press("Icons/RemoveAds");
+    Press("RightColumn/RemoveAds");
     Press("RemoveAdPanel/Panel/Buy");
     Press("Gems2/Buy");
     Press("Choice/Pay");
@@ -105,7 +105,7 @@ TEST_F(BreaksTest, APurchaseEndsThemForGood) {
     UIHolder::Instance()->CloseAllPopups();
     Hurry([this] { return Exists("RemoveAdPanel/Panel/Thanks"); });
     Press("Thanks/Ok");
-    EXPECT_FALSE(Exists("Icons/RemoveAds"));
+    EXPECT_FALSE(Exists("RightColumn/RemoveAds"));
     EXPECT_TRUE(UIHolder::Instance()->IsUIActive());
     EXPECT_FALSE(SecondsToBreak());
 }

@@ -7,8 +7,8 @@ namespace {
 class RelaxTest : public AdsTest {
 protected:
     void OpenLadder() {
-        Await("Icons/Relax");
-        Tap("Icons/Relax");
+        Await("RightColumn/Relax");
+        Tap("RightColumn/Relax");
         Await("AdsRelaxPanel/Panel/Close");
     }
     bool CanWatch() const { return FindByName("AdsRelaxPanel/Panel/Watch")->Get<Button>()->IsInteractable(); }
@@ -17,10 +17,10 @@ protected:
 
 TEST_F(RelaxTest, TheLadderAppearsAtItsLevel) {
     StartGameAt({.level = 3});
-    EXPECT_FALSE(Exists("Icons/Relax"));
+    EXPECT_FALSE(Exists("RightColumn/Relax"));
     DataController::Data().level = 4;
     MessageManager::SendMessage({QenMessageType::OnLevelUp, 4});
-    EXPECT_TRUE(Exists("Icons/Relax/Badge"));
+    EXPECT_TRUE(Exists("RightColumn/Relax/Badge"));
 }
 
 TEST_F(RelaxTest, EachVideoPaysTheNextStepAlsoWhenTheGameDiesBeforeItIsCollected) {
@@ -58,7 +58,7 @@ TEST_F(RelaxTest, TheTwentiethVideoEndsTheDayAndTheNextDayBeginsAnew) {
 
     Clock::Sleep(24 * 3600);
     Restart();
-    EXPECT_TRUE(Exists("Icons/Relax/Badge"));
+    EXPECT_TRUE(Exists("RightColumn/Relax/Badge"));
     AdsRelaxController::Instance()->OnClickBtnAdsRelax();
     EXPECT_EQ(TextOf("AdsRelaxPanel/Panel/Count"), "0/20");
 }

@@ -63,7 +63,7 @@ protected:
         Play(0.5s);
     }
     void ClaimIfDone(const std::string& quest) {
-        Press("QuestIcons/DailyQuests");
+        Press("LowerStrip/DailyQuests");
         Play(0.6s);
         if (Exists(quest + "/Claim")) Tap(quest + "/Claim");
         ClosePopups();

@@ -41,7 +41,7 @@ TEST_F(GiftsTest, AfterThreeMidnightsClosingTheCalendarClaimsFourGiftsOnce) {
     CloseCalendar();
     Restart();
     AwaitGone("Curtain");
-    Press("Icons/Calendar");
+    Press("RightColumn/Calendar");
     CloseCalendar();
     EXPECT_EQ(DailyRewardCalendar::CountClaimed(), 4);
     EXPECT_EQ(Owned("t_01"), 2);
@@ -52,7 +52,7 @@ TEST_F(GiftsTest, TheSeventhDayBringsTheDogAndEndsTheCalendar) {
     StartCalendar();
     PassDays(6);
     CloseCalendar();
-    EXPECT_FALSE(Exists("Icons/Calendar"));
+    EXPECT_FALSE(Exists("RightColumn/Calendar"));
     Restart();
     EXPECT_TRUE(DailyRewardCalendar::HasEnded());
     EXPECT_EQ(DataWrapperInfo::CurrentMap().animalStates.size(), 1u);

@@ -9,6 +9,7 @@
 #include "game/shell/Mailbox.h"
 #include "game/shell/kit/HudIcon.h"
 #include "runtime/scene/Template.h"
+#include "runtime/ui/Button.h"
 #include "tests/support/GameTest.h"
 
 class TestMailbox : public Component, public Mailbox {
@@ -34,7 +35,9 @@ REGISTER(TestMailbox)
 class HudButtonsTest : public GameTest {
 protected:
     static void Complete(std::string_view quest) { MessageManager::SendMessage({QenMessageType::OnCompleteQuest, quest}); }
-    static Handle<HudIcon> AddIcon() { return Instantiate(Template::Load("kit/HudIcon"), &*FindByName("Window/Icons"))->Get<HudIcon>(); }
+    static Handle<HudIcon> AddIcon(std::string_view place) {
+        return Instantiate(Template::Load("kit/HudIcon"), &*FindByName(place))->Get<HudIcon>();
+    }
 };
 
 TEST_F(HudButtonsTest, TheBuildButtonComesWithLevelThreeAndAHandForItsQuest) {
@@ -101,14 +104,47 @@ TEST_F(HudButtonsTest, AHiddenBottomBarTakesNoTaps) {
 TEST_F(HudButtonsTest, ACrowdOfIconsFoldsAwayAndCountsOn) {
     StartGameAt({});
     int ended = 0;
-    const auto icon = AddIcon();
+    const auto icon = AddIcon("RightColumn");
     icon->CountDownTo(TimeManager::UnixTimeNow() + 3, [&] { ++ended; });
     EXPECT_EQ(ShownTextOf(icon->Object()), "0m 03s");
-    for (int i = 0; i < 11; ++i) AddIcon();
+    for (int i = 0; i < 11; ++i) AddIcon("RightColumn");
     Play(0.5s);
     EXPECT_LT(ScreenPointOf(icon->Object()).x, 1280);
-    Tap("Column/Fold");
+    Tap("RightPlace/Fold");
     Play(5s);
     EXPECT_GT(ScreenPointOf(icon->Object()).x, 1280);
     EXPECT_EQ(ended, 1);
+}
+
+// A tutorial that points at an icon may count on it, wherever the player left the place and whatever lies over it.
+TEST_F(HudButtonsTest, IconsThatDoNotFitAreBroughtIntoView) {
+    StartGameAt({.level = 6});
+    for (const auto& [place, window] : {std::pair<std::string, std::string>{"TopRow", "TopPlace/Window"},
+                                        {"LowerStrip", "LowerPlace/Window"},
+                                        {"RightColumn", "RightPlace/Window"}}) {
+        SCOPED_TRACE(place);
+        AddIcon(place);
+        Play(0.1s);
+        EXPECT_FALSE(Exists(window + "/On"));
+        for (int i = 0; i < 20; ++i) AddIcon(place);
+        Play(0.1s);
+        EXPECT_TRUE(Exists(window + "/On"));
+        EXPECT_FALSE(Exists(window + "/Back"));
+
+        int taps = 0;
+        const auto last = AddIcon(place);
+        last->Get<Button>()->onClick.Add(&*last, [&] { ++taps; });
+        Play(0.1s);
+        if (place == "TopRow") Tap("Expander/Expand");
+        if (place == "RightColumn") Tap("RightPlace/Fold");
+        Play(0.5s);
+        last->BringIntoView();
+        Play(0.5s);
+        TapAt(ScreenPointOf(last->Object()));
+        EXPECT_EQ(taps, 1);
+        EXPECT_FALSE(Exists(window + "/On"));
+        Tap(window + "/Back");
+        Play(0.5s);
+        EXPECT_TRUE(Exists(window + "/On"));
+    }
 }

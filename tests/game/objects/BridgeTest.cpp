@@ -103,3 +103,13 @@ TEST_F(BridgeTest, ItsQuestMendsItForNothingAlsoWhileThePlayerIsAway) {
     Play(2500ms);
     EXPECT_TRUE(Exists("br_1_5/Whole"));
 }
+
+TEST_F(BridgeTest, TheGardensIslandIsReachedOverItsBridgeAndKeptFree) {
+    StartGameAt({.level = 10, .quests = {"q10_03"}, .bridges = {"br_1_1", "br_1_2"}});
+    EXPECT_FALSE(CanWalkOver("br_1_3"));
+    MapManager::Instance()->Registry().GetById<Bridge>("br_1_3")->Repair();
+    Play(4s);
+    EXPECT_TRUE(CanWalkOver("br_1_3"));
+    EXPECT_TRUE(DataWrapperQuest::IsQuestCompleted("qs_cau3"));
+    EXPECT_FALSE(MapManager::Instance()->IsZoneBuildable(MapManager::Instance()->GetZoneData(3)->anchor));
+}

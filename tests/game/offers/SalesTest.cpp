@@ -50,7 +50,7 @@ TEST_P(WhoIsOfferedWhatTest, OnArrival) {
                      data.iapPackBought = player.bought;
                  }});
     EXPECT_EQ(OnSale(), player.onSale);
-    EXPECT_EQ(Exists("Icons/Sales"), !player.onSale.empty());
+    EXPECT_EQ(Exists("RightColumn/Sales"), !player.onSale.empty());
     EXPECT_THAT(errors, IsEmpty());
 }
 
@@ -71,11 +71,11 @@ TEST_F(SalesTest, AQuestBeginsASaleThatOutlastsARestartAndEndsByTheClock) {
     Play(2s);
     EXPECT_EQ(OfferInFront(), "");
 
-    Press("Icons/Sales");
+    Press("RightColumn/Sales");
     Await("TabEnergy");
     Wait(10min);
     AwaitGone("SaleCollectionPanel");
-    EXPECT_FALSE(Exists("Icons/Sales"));
+    EXPECT_FALSE(Exists("RightColumn/Sales"));
 }
 
 TEST_F(SalesTest, APurchaseEndsItsSaleAndBuyersGetNoMoreOfThem) {
@@ -165,7 +165,7 @@ TEST_F(SalesTest, ThePackMadeToMeasureClimbsOneStepADayAndALateOrderBringsWhatWa
     StartGameAt({.level = 5, .quests = {"q6_02"}});
     Restart(24h);
     Restart(10min);
-    Press("Icons/Sales");
+    Press("RightColumn/Sales");
     Await("Feast/Items/Item1", "210");
     const int energy = Energy();
     DataController::SaveBackUp();
@@ -183,7 +183,7 @@ TEST_F(SalesTest, TheLastStepOfThePackMadeToMeasureIsKept) {
     Preferences::SetInt("SaleConversion_index", 11);
     StartGameAt({.level = 5, .quests = {"q6_02"}});
     Restart(1min);
-    Press("Icons/Sales");
+    Press("RightColumn/Sales");
     Buy("SaleConversion/Buy");
     EXPECT_THAT(DataController::Data().iapPackBought, ElementsAre("sale_convert_energy10"));
     EXPECT_EQ(Gems(), 70);
@@ -192,7 +192,7 @@ TEST_F(SalesTest, TheLastStepOfThePackMadeToMeasureIsKept) {
 TEST_F(SalesTest, AnOpenQuestForToolsBringsThemIntoThePack) {
     StartGameAt({.level = 5, .quests = {"q2_12"}});
     SaleCollectionPanel::Instance()->SpawnByCheat(6, "");
-    Press("Icons/Sales");
+    Press("RightColumn/Sales");
     Buy("SaleConversion/Buy");
     EXPECT_THAT(DataController::Data().iapPackBought, ElementsAre("sale_convert_tool"));
     EXPECT_EQ(Owned("t_01"), 1);

@@ -24,14 +24,14 @@ using GrowthFundTest = OfferTest;
 TEST_F(PiggyBankTest, ItComesWithItsQuestAndTakesItsShareOfWhatIsSpent) {
     StartGameAt({.level = 4, .items = {{"ss_001", 100}}});
     DataWrapperItem::RemoveItem("ss_001", 30);
-    EXPECT_FALSE(Exists("Icons/PiggyBank"));
+    EXPECT_FALSE(Exists("RightColumn/PiggyBank"));
     Complete("q5_01");
     for (const auto [spent, inBank] : {std::pair{25, 2}, {35, 6}, {3, 7}}) {
         DataWrapperItem::RemoveItem("ss_001", spent);
         EXPECT_EQ(Bank().progress, inBank) << spent;
     }
     Await("PiggyBank/Label", "7/480");
-    Press("Icons/PiggyBank");
+    Press("RightColumn/PiggyBank");
     Press("Lesson/Ok");
     Play(100ms);
     Tap("Body/Buy");
@@ -46,9 +46,9 @@ TEST_F(PiggyBankTest, FilledByHarvestingItRunsOutAndReturnsAfterItsCooldown) {
     Await("PiggyPanel/Panel/Body/Progress", "Full");
     Wait(24h);
     AwaitGone("PiggyPanel");
-    EXPECT_FALSE(Exists("Icons/PiggyBank"));
+    EXPECT_FALSE(Exists("RightColumn/PiggyBank"));
     Restart(55min);
-    EXPECT_FALSE(Exists("Icons/PiggyBank"));
+    EXPECT_FALSE(Exists("RightColumn/PiggyBank"));
     Wait(5min);
     Await("PiggyBank/Label", "0/480");
 }
@@ -73,7 +73,7 @@ TEST_F(PiggyBankTest, APaidBankIsEmptiedAlsoWhenTheGameDiesFirst) {
     AwaitClosedOrders(1);
     KillAndRestart();
     EXPECT_EQ(Gems(), 580);
-    EXPECT_FALSE(Exists("Icons/PiggyBank"));
+    EXPECT_FALSE(Exists("RightColumn/PiggyBank"));
     Wait(1h);
     Await("PiggyBank/Label", "0/1300");
 }
@@ -94,7 +94,7 @@ TEST_F(LadderTest, StepsAreTakenInOrderAndEachOnlyOnce) {
     Close("ShopPanel");  // the gems did not suffice
 
     DataWrapperItem::SetGem(100);
-    Press("Icons/Ladder");
+    Press("RightColumn/Ladder");
     Press("Step3/Buy");
     Press("RewardPanel/Panel/Collect");
     Await("Step4/Buy");
@@ -103,7 +103,7 @@ TEST_F(LadderTest, StepsAreTakenInOrderAndEachOnlyOnce) {
     Press("RewardPanel/Panel/Collect");
     AwaitGone("SaleProgressEnergyPanel");
     EXPECT_EQ(Energy(), energy + 150);
-    EXPECT_FALSE(Exists("Icons/Ladder"));
+    EXPECT_FALSE(Exists("RightColumn/Ladder"));
 
     Restart(25h);
     Press("Energy/Plus");
@@ -128,12 +128,12 @@ TEST_F(DeepSeaTest, TheDiveGoesDownStepByStepAndEndsForGood) {
     Press("RewardPanel/Panel/Collect");
     Restart();
 
-    Press("Icons/DeepSea");
+    Press("RightColumn/DeepSea");
     for (const std::string step : {"2/Claim", "3/Claim", "4/Buy", "5/Claim", "6/Buy", "7/Claim"})
         step.ends_with("Buy") ? Buy("Depth" + step) : Press("Depth" + step);
     AwaitGone("SaleDeepSeaPanel");
     EXPECT_EQ(Gems(), 30 + 10 + 90 + 220);
-    EXPECT_FALSE(Exists("Icons/DeepSea"));
+    EXPECT_FALSE(Exists("RightColumn/DeepSea"));
     EXPECT_TRUE(DataController::Data().saleDeepSeaState.isCompleted);
 }
 
@@ -144,7 +144,7 @@ TEST_F(DeepSeaTest, NothingCanBeTakenWhenTheTimeIsUp) {
     Await("Depth0/Claim");
     Wait(2min);
     EXPECT_EQ(TextOf("Sea/Countdown"), "Time is up");
-    EXPECT_FALSE(Exists("Icons/DeepSea"));
+    EXPECT_FALSE(Exists("RightColumn/DeepSea"));
     Tap("Depth0/Claim");
     EXPECT_EQ(DataController::Data().saleDeepSeaState.currentPackIndex, 0);
 }
@@ -152,9 +152,9 @@ TEST_F(DeepSeaTest, NothingCanBeTakenWhenTheTimeIsUp) {
 TEST_F(DeepSeaTest, OnLaterVisitsOnlyBuyersSeeIt) {
     StartGameAt({.level = 5});
     Complete("q8_02");
-    EXPECT_TRUE(Exists("Icons/DeepSea"));
+    EXPECT_TRUE(Exists("RightColumn/DeepSea"));
     Restart();
-    EXPECT_FALSE(Exists("Icons/DeepSea"));
+    EXPECT_FALSE(Exists("RightColumn/DeepSea"));
 }
 
 TEST_F(GrowthFundTest, NothingIsPaidUnboughtBelowItsLevelOrTwice) {
@@ -181,10 +181,10 @@ TEST_F(GrowthFundTest, TheNextFundFollowsTheLastClaimAndGreetsOnlyWhoHasNotBough
                  }});
     Play(2s);
     EXPECT_TRUE(Exists("Fund/Badge"));
-    Press("Icons/Fund");
+    Press("RightColumn/Fund");
     Press("Level4/Claim");
     AwaitGone("GrowthPackPanel");
-    EXPECT_FALSE(Exists("Icons/Fund"));
+    EXPECT_FALSE(Exists("RightColumn/Fund"));
     Restart();
     Await("GrowthPackPanel/Panel/Title", "Growth Fund II");
     Restart(1h);

@@ -19,8 +19,8 @@ struct DailyQuestTest : GameTest {
 
     void StartUnlocked(int level = 5) { StartGameAt({.level = level, .quests = {"q5_07"}}); }
     void OpenPanel() {
-        Await("QuestIcons/DailyQuests");
-        Tap("QuestIcons/DailyQuests");
+        Await("LowerStrip/DailyQuests");
+        Tap("LowerStrip/DailyQuests");
         Play(600ms);
     }
     void PassMidnight() {
@@ -45,10 +45,10 @@ struct DailyQuestTest : GameTest {
 
 TEST_F(DailyQuestTest, ComeWithTheirQuestAndOpenThePanelUnaskedOnlyOnce) {
     StartGameAt({.level = 5, .quests = {"q5_02"}});
-    EXPECT_FALSE(Exists("QuestIcons/DailyQuests"));
+    EXPECT_FALSE(Exists("LowerStrip/DailyQuests"));
     EXPECT_EQ(Set(), Ids{});
     QuestPanel::Instance()->ForceCompleteQuest("q5_07");
-    EXPECT_TRUE(Exists("QuestIcons/DailyQuests"));
+    EXPECT_TRUE(Exists("LowerStrip/DailyQuests"));
     EXPECT_EQ(Set(), firstSet);
 
     MessageManager::SendMessage({OnReceiveItem, "m_21", 20});

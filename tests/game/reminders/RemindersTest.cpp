@@ -1,5 +1,6 @@
 #include <thread>
 
+#include "game/catalog/events/ConfigEventSetting.h"
 #include "game/core/MessageManager.h"
 #include "game/gifts/calendar/DailyRewardCalendar.h"
 #include "game/quests/daily/DailyQuestPanel.h"
@@ -10,6 +11,7 @@
 #include "game/save/events/DataWrapperLiveops.h"
 #include "game/save/island/DataWrapperTool.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
 #include "runtime/base/LocalTime.h"
 #include "services/LocalAnalytics.h"
 #include "services/LocalMessaging.h"
@@ -72,7 +74,7 @@ struct RemindersTest : WithBackend<GameTest> {
     }
 
     void CloseDailyQuests(const std::string& claimed = "") {
-        Press("QuestIcons/DailyQuests");
+        Press("LowerStrip/DailyQuests");
         if (!claimed.empty()) Press(claimed + "/Claim");
         Press("DailyQuestPanel/Panel/Close");
         Play(1500ms);

@@ -232,7 +232,7 @@ TEST_F(PurchaseTest, TheFirstPurchaseAfterItsQuestBringsTheBonusOnce) {
     const std::int64_t firstTime = PlayerPrefController::FirstIAPTimestamp;
     EXPECT_GT(firstTime, 0);
     EXPECT_EQ(ponies(), 0);
-    EXPECT_FALSE(Exists("Icons/FirstPurchase"));
+    EXPECT_FALSE(Exists("RightColumn/FirstPurchase"));
 
     DataController::Data().questsCompleted.push_back("qs_daophu1");
     DataWrappers::Initialize(DataController::Data());
@@ -240,7 +240,7 @@ TEST_F(PurchaseTest, TheFirstPurchaseAfterItsQuestBringsTheBonusOnce) {
     Press("ShopPanel/Panel/Close");
     Press("PopupFirstIAP/Panel/Shop");  // it has opened by itself
     Press("ShopPanel/Panel/Close");
-    Press("Icons/FirstPurchase");  // and does not again
+    Press("RightColumn/FirstPurchase");  // and does not again
     Press("PopupFirstIAP/Panel/Shop");
     Buy("Gems1/Buy");
     Press("Thanks/Ok");
@@ -249,5 +249,5 @@ TEST_F(PurchaseTest, TheFirstPurchaseAfterItsQuestBringsTheBonusOnce) {
     EXPECT_EQ(PlayerPrefController::FirstIAPTimestamp, firstTime);
     KillAndRestart();
     EXPECT_EQ(ponies(), 1);
-    EXPECT_FALSE(Exists("Icons/FirstPurchase"));
+    EXPECT_FALSE(Exists("RightColumn/FirstPurchase"));
 }

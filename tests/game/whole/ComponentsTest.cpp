@@ -22,7 +22,6 @@ const Exception exceptions[] = {
      {"EventTutorialElement", "FollowCameraTut", "FollowPositionTut", "TouchInputBlocker", "TutorialCameraSickle", "TutorialObstacle",
       "Vector3Holder"}},
     {"no screen has needed them yet",
-     {"CurvedText", "DelayActivateEvent", "InteractableButtonOnEnable", "LayoutElementResize", "UnlockItemElement"}},
 };
 
 // With the classes that they derive from.

@@ -43,11 +43,7 @@ const std::map<std::string, bool (*)()> roles = {
 };
 
 // Their features are not in the game.
-const std::set<std::string> vacant = {
-    "CardAlbum",             // the card album
-    "CardDealer",            // the card album
-    "CardPackOpener",        // the card album
-};
+const std::set<std::string> vacant = {};
 }
 
 using RolesTest = GameTest;

@@ -68,7 +68,7 @@ void UpgradeHouseUI::ShowHouse() {
     }
     btnActivate->Object().SetActive(house->HasFunctionPanel());
     btnActivate->SetInteractable(house->IsBuilt());
-    btnActivate->Get<Image>()->SetSprite(house->IsBuilt() ? "UI/button_orange" : "UI/button_grey");
+    btnActivate->Get<Image>()->SetSprite(house->IsBuilt() ? "UI/button_cream" : "UI/button_grey");
     completePanel->SetActive(Requirements().empty());
 }
 

@@ -27,7 +27,7 @@ void SideQuestIcon::OnFirstFrame() {
     }
     SpriteController::ShowIcon(icon, "sq_" + std::to_string(mapId) + "_icon");
     CheckNotiActive();
-    SetScrollRectInteractable();
+    if (IsOnItsIsland()) Object().MoveToFirst();
     if (run.IsRunning()) Begin();
     StartRoutine(CountDown());
 }
@@ -119,16 +119,5 @@ void SideQuestIcon::RewardAll() {
 
 void SideQuestIcon::Hide() {
     Object().SetActive(false);
-    SetScrollRectInteractable();
     Destroy(Object());
-}
-
-// The list is only as wide as its icons, for it keeps taps from the island.
-void SideQuestIcon::SetScrollRectInteractable() const {
-    constexpr std::ptrdiff_t iconsInView = 3;
-    const auto list = Object().GetInParents<ScrollView>();
-    const std::ptrdiff_t shown = std::ranges::count_if(list->Content()->Children(), &SceneObject::IsActiveSelf);
-    list->SetDirections(shown > iconsInView, false);
-    list->Object().SetSize({Object().Size().x * float(std::min(shown, iconsInView)), Object().Size().y});
-    list->Object().SetActive(shown > 0);
 }

@@ -24,7 +24,6 @@ private:
     Routine CountDown();
     void RewardAll();
     void Hide();
-    void SetScrollRectInteractable() const;
 
     int mapId = 0;
     std::string dialogId;  // played once, on the island

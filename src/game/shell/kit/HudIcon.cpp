@@ -1,6 +1,7 @@
 #include "game/shell/kit/HudIcon.h"
 
 #include "game/save/TimeManager.h"
+#include "game/shell/kit/HudPlace.h"
 #include "runtime/base/Strings.h"
 
 REGISTER(HudIcon)
@@ -34,6 +35,10 @@ void HudIcon::CountDownTo(std::int64_t unixTime, std::function<void()> onEnd) {
     endTime = unixTime;
     onTimeUp = std::move(onEnd);
     if (IsActive()) StartRoutine(CountDown());
+}
+
+void HudIcon::BringIntoView() {
+    if (const auto place = Object().GetInParents<HudPlace>()) place->BringIntoView(Object());
 }
 
 void HudIcon::OnEnabled() {

@@ -10,6 +10,8 @@ public:
     void ShowLabel(std::string words);                 // hidden when empty
     // Until that time of the game's clock; `onEnd` runs once, when it is reached while the icon is shown.
     void CountDownTo(std::int64_t unixTime, std::function<void()> onEnd = {});
+    // For whoever is about to point at it: its place scrolls there, and whatever lies over it goes away.
+    void BringIntoView();
 
     void OnEnabled() override;
 
@@ -21,5 +23,5 @@ private:
     Handle<Text> label;
     std::optional<std::int64_t> endTime;
     std::function<void()> onTimeUp;
-    DESCRIBE(HudIcon, Component, badge, label)
+    DESCRIBE(HudIcon, Component, badge, label, BringIntoView)
 };

@@ -1,4 +1,4 @@
-// A button that says what it costs: a coin or a gem, and how many.
+// A button that says what it costs: a coin or a gem, and how many. Gems make it violet.
 #pragma once
 
 #include "runtime/ui/Image.h"
@@ -12,5 +12,6 @@ public:
 private:
     Handle<Image> icon;
     Handle<Text> price;
-    DESCRIBE(PriceButton, Component, icon, price)
+    bool isLocked = false;  // keeps its own colour
+    DESCRIBE(PriceButton, Component, icon, price, isLocked)
 };

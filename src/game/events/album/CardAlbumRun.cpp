@@ -1,0 +1,109 @@
+#include "game/events/album/CardAlbumRun.h"
+
+#include "backend/VyrAnalytics.h"
+#include "game/core/Constants.h"
+#include "game/core/Contains.h"
+#include "game/core/RemoteSettings.h"
+#include "game/events/album/CardCollection.h"
+#include "game/events/album/CardConfigController.h"
+#include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/quests/DataWrapperQuest.h"
+
+namespace {
+constexpr std::int64_t secondsPerDay = 86400;
+constexpr std::string_view gemsKey = "albums_gem_spend_on_start", energyKey = "albums_energy_spend_on_start";
+
+const CardConfigController& Album() { return CardConfigController::Instance(); }
+const ConfigEventSetting* RunningWindow() { return Album().GetAlbumConfigByTime(CardCollection::Data().initTimeStamp); }
+
+std::string LogKey(const std::string& what) { return "albums_" + Album().CurrentCollection() + "_" + what; }
+
+// On all islands.
+int Spent(std::string_view currency) {
+    int sum = 0;
+    for (const auto& map : DataController::Data().maps)
+        sum += DataWrapperQuest::GetAchievement(map->id, AchievementType::ConsumeItem, currency)->count;
+    return sum;
+}
+
+void Send(const std::vector<CounterItem>& counters) {
+    VyrAnalytics::CounterLog(counters, "user_" + CardAlbumRun::EventAlbumName(), "", "", "", "");
+}
+
+void Report() {
+    CardCollectionData& data = CardCollection::Data();
+    const std::int64_t today = TimeManager::UnixTimeNow() / secondsPerDay;
+    const auto* window = RunningWindow();
+    const std::int64_t lastDay = window ? std::min(today, window->timeEnd / secondsPerDay) : today;
+    const int days = int(std::max<std::int64_t>(lastDay - data.GetValue(LogKey("start_time")) / secondsPerDay, 1));
+    const auto opened = [&](const std::string& prefix) {
+        std::vector<CounterItem> counters;
+        for (int pack = 1; pack <= CardCollectionConfig::packCount; ++pack)
+            counters.push_back({prefix + std::to_string(pack), data.GetValue(LogKey("open_pack_" + std::to_string(pack)))});
+        return counters;
+    };
+    std::vector<CounterItem> end{
+        {"End", 1},
+        {"End_day_play", days},
+        {"Spend_gem_per_day", (Spent(Constants::ID::GEM_ID) - data.GetValue(gemsKey)) / days},
+        {"Spend_energy_per_day", (Spent(Constants::ID::ENERGY_ID) - data.GetValue(energyKey)) / days},
+        {"time_played_per_day", (DataWrapperInfo::TotalPlayTime() - data.GetValue(LogKey("played_start"))) / days}};
+    std::ranges::copy(opened("End_open_pack"), std::back_inserter(end));
+    Send(end);
+    if (!data.isFinalRewardClaimed) return;
+    std::vector<CounterItem> complete = opened("Complete_open_pack");
+    complete.push_back({"Complete_day_play", days});
+    Send(complete);
+}
+}
+
+CardAlbumRun::State CardAlbumRun::Look() {
+    if (!RemoteSettings::AreActive()) return State::Asleep;
+    if (!CardCollection::IsActive()) return State::None;
+    const auto* window = RunningWindow();
+    return window && TimeManager::UnixTimeNow() <= window->timeEnd ? State::Running : State::Over;
+}
+
+bool CardAlbumRun::ShouldSpawnEvent() {
+    const auto& album = Album().CurrentEventConfig();
+    if (!album || CardCollection::IsActive() || !DataWrapperQuest::IsQuestCompleted(album->unlockQuest)) return false;
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    return album->timeStart <= now && now <= album->timeEnd - std::int64_t(album->timeOffset) * 60 &&
+           !Contains(CardCollection::Data().eventsCompleted, album->eventName);
+}
+
+void CardAlbumRun::Begin() {
+    CardCollectionData& data = CardCollection::Data();
+    data.ResetEvent();
+    CardCollection::ResetAllTagNew();
+    data.initTimeStamp = TimeManager::UnixTimeNow();
+    data.SetValue(LogKey("played_start"), DataWrapperInfo::TotalPlayTime());
+    data.SetValue(gemsKey, Spent(Constants::ID::GEM_ID));
+    data.SetValue(energyKey, Spent(Constants::ID::ENERGY_ID));
+    data.SetValue(LogKey("start_time"), int(data.initTimeStamp));
+    for (int pack = 1; pack <= CardCollectionConfig::packCount; ++pack) data.SetValue(LogKey("open_pack_" + std::to_string(pack)), 0);
+    DataController::SaveData(true);
+    Count("Start");
+}
+
+void CardAlbumRun::End() {
+    if (!CardCollection::IsActive()) return;
+    Report();
+    if (const auto* window = RunningWindow()) CardCollection::Data().CompleteEvent(window->eventName);
+    CardCollection::Data().initTimeStamp = 0;
+    DataController::SaveData(true);
+}
+
+std::string CardAlbumRun::EventAlbumName() {
+    const auto* window = CardCollection::IsActive() ? RunningWindow() : nullptr;
+    return window ? window->eventName : Album().GetCurrentAlbumName();
+}
+
+std::int64_t CardAlbumRun::GetTimeRemain() {
+    const auto* window = RunningWindow();
+    return (window ? window->timeEnd : Album().GetEndTime()) - TimeManager::UnixTimeNow();
+}
+
+void CardAlbumRun::Count(const std::string& name) { Send({{name, 1}}); }

@@ -1,0 +1,49 @@
+// The card album's icon in the HUD. It begins and ends the album, hands out the packs of finished quests, and has packs opened and
+// full themes celebrated when their turn has come.
+#pragma once
+
+#include "game/events/album/CardAlbumRun.h"
+#include "game/events/album/CardCollection.h"
+#include "game/offers/OfferIcon.h"
+#include "game/reminders/CardAlbum.h"
+#include "game/rewards/CardDealer.h"
+#include "game/rewards/CardPackOpener.h"
+#include "game/shell/EventTutorialActions.h"
+#include "runtime/scene/Singleton.h"
+
+class CardCollectionController : public OfferIcon,
+                                 public Singleton<CardCollectionController>,
+                                 public CardAlbum,
+                                 public CardDealer,
+                                 public CardPackOpener,
+                                 public EventTutorialActions {
+public:
+    void OnClickIcon();
+    // Opens what the player holds, or celebrates what is full, in the popup queue.
+    void UnPack() override;
+    // The same, once no popup is open.
+    void CheckUnPack();
+    // The badge tells of cards that have not been looked at.
+    void CheckNotiActive();
+    void FinishEvent();
+
+    bool IsAlbumEventActive() const override { return CardCollection::IsActive(); }
+    std::vector<Card> GenerateCardsFromPack(int pack) override;
+    void PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) override;
+    void HandleMessage(const Message& message) override;
+
+protected:
+    void Begin() override;
+    void Refresh() override;
+
+private:
+    void StartEvent(double delay);
+    void Arm();
+    void GivePacksOf(const std::string& quest);
+    void CelebrateThemes();
+    Routine UnPackWhenFree();
+
+    bool isArmed = false;
+    double begunAt = 0;
+    DESCRIBE(CardCollectionController, OfferIcon, OnClickIcon)
+};

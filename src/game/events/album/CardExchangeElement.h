@@ -1,0 +1,23 @@
+// One offer of the star store: energy, and from the second one on a card pack, for the stars of doubles.
+#pragma once
+
+#include "runtime/scene/Component.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+
+class CardExchangeElement : public Component {
+public:
+    void Init(int index, std::function<void()> refresh);
+    void Refresh();
+    void OnClickExchange();
+
+private:
+    int Price() const;
+
+    Handle<Text> energyText, starText, starTextLock;
+    Handle<SceneObject> btnExchange, btnLock, pack;
+    Handle<Image> packImage;
+    int packId = 0;  // the offer's place in the list, and the pack that it gives
+    std::function<void()> onAfterExchange;
+    DESCRIBE(CardExchangeElement, Component, energyText, starText, starTextLock, btnExchange, btnLock, pack, packImage, OnClickExchange)
+};

@@ -1,0 +1,19 @@
+// A theme of the album is full: its picture, its name, and the reward, which is owed by now.
+#pragma once
+
+#include "game/rewards/RewardPopup.h"
+#include "runtime/ui/Image.h"
+
+class FinishSetUI : public RewardPopup<FinishSetUI> {
+public:
+    static void Show(int theme, const RewardBatch& reward);
+
+private:
+    void Fill(int theme);
+    const SceneObject& CellOf(std::size_t) const override { return rewardItem->Object(); }
+
+    Handle<Image> themeImage, rewardItem;
+    Handle<Text> nameText, rewardText;
+    Handle<SceneObject> continueText;
+    DESCRIBE(FinishSetUI, Popup, themeImage, rewardItem, nameText, rewardText, continueText)
+};

@@ -1,0 +1,73 @@
+#include "game/events/album/SaleCardUI.h"
+
+#include "game/events/album/CardCollectionController.h"
+#include "game/events/album/CardThemeUI.h"
+#include "game/rewards/RewardElement.h"
+#include "game/rewards/RewardPanel.h"
+#include "game/save/GameUtils.h"
+#include "game/store/IAPPackController.h"
+#include "runtime/base/Strings.h"
+
+REGISTER(SaleCardPack)
+REGISTER(SaleCardUI)
+
+void SaleCardPack::Show(const AlbumSale& sale, int number) {
+    RewardElement::Fill(*contents, cell, IAPPackController::GetPackByName(sale.PackName(number))->Contents());
+    btnBuy->Object().SetActive(!sale.IsForVideos());
+    btnWatch->Object().SetActive(sale.IsForVideos());
+    if (sale.IsForVideos()) textAdsCount->SetText(std::to_string(sale.AdsWatched(number)) + "/" + std::to_string(sale.AdsNeeded(number)));
+    else btnBuy->SetupPack(sale.PackName(number));
+}
+
+void SaleCardUI::OnEnabled() {
+    panel->SetActive(false);
+    sale = AlbumSale::Look();
+    btnSale->SetActive(bool(sale));
+    if (!sale) return;
+    notiSale->SetActive(sale->IsForVideos() && !*hasSeenNoti);
+    btnSaleCountdown->CountDownTo(sale->EndTime(), [this] { btnSale->SetActive(false); });
+    if (sale->ShouldShowItself()) DelayInvoke([this] { Show(); }, 0);
+}
+
+void SaleCardUI::Show() {
+    if (!sale) return;
+    *hasSeenNoti = true;
+    notiSale->SetActive(false);
+    panel->SetActive(true);
+    CardThemeUI::Instance()->OnClickSale();
+    countdown->CountDownTo(sale->EndTime(), [this] { OnClose(); });
+    Fill();
+}
+
+void SaleCardUI::Fill() {
+    for (std::size_t i = 0; i < salePacks.size(); ++i) salePacks[i]->Show(*sale, int(i) + 1);
+    bundle->SetActive(!sale->IsForVideos());
+    if (sale->IsForVideos()) return;
+    btnBuyAll->SetupPack(sale->BundleName());
+    saleAllText->SetText(
+        Format("{0}  <color=#FFED02>{1}% {2}</color>",
+               {GameUtils::GetTranslateText("buy_sale_all"), std::to_string(IAPPackController::GetPackByName(sale->BundleName())->sale),
+                GameUtils::GetTranslateText("OFF")}));
+}
+
+void SaleCardUI::OnClose() {
+    panel->SetActive(false);
+    CardThemeUI::Instance()->OnCloseSale();
+}
+
+// The sale has ended with the purchase. The packs are opened once the album is closed.
+void SaleCardUI::OnBuySuccess() {
+    sale.reset();
+    OnClose();
+    btnSale->SetActive(false);
+    CardThemeUI::Instance()->OnClickClose();
+    if (const auto album = CardCollectionController::Instance()) album->CheckUnPack();
+}
+
+void SaleCardUI::OnCompleteWatchAds(int number) {
+    if (!sale) return;
+    const std::vector<CountObject> earned = sale->OnCompleteWatchAds(number);
+    if (earned.empty()) return Fill();
+    RewardPanel::ShowGiven(earned);
+    OnBuySuccess();
+}

@@ -1,0 +1,46 @@
+// The album's sale: the button on the album that counts down, and the panel behind it with three packs, for money or for
+// videos.
+#pragma once
+
+#include "game/ads/ButtonWatchAds.h"
+#include "game/events/album/AlbumSale.h"
+#include "game/offers/OfferCountdown.h"
+#include "game/store/CustomPack.h"
+#include "runtime/scene/Template.h"
+
+// One pack of the sale. Template: album/SalePack.
+class SaleCardPack : public Component {
+public:
+    void Show(const AlbumSale& sale, int number);
+
+private:
+    Template cell;
+    Handle<SceneObject> contents;
+    Handle<CustomPack> btnBuy;
+    Handle<ButtonWatchAds> btnWatch;
+    Handle<Text> textAdsCount;
+    DESCRIBE(SaleCardPack, Component, cell, contents, btnBuy, btnWatch, textAdsCount)
+};
+
+class SaleCardUI : public Component {
+public:
+    void Show();
+    void OnClose();
+    void OnBuySuccess();
+    void OnCompleteWatchAds(int number);
+
+    void OnEnabled() override;
+
+private:
+    void Fill();
+
+    Handle<SceneObject> panel, btnSale, notiSale, bundle;
+    Handle<OfferCountdown> countdown, btnSaleCountdown;
+    std::vector<Handle<SaleCardPack>> salePacks;
+    Handle<CustomPack> btnBuyAll;
+    Handle<Text> saleAllText;
+    std::optional<AlbumSale> sale;
+    static inline PerRun<bool> hasSeenNoti;
+    DESCRIBE(SaleCardUI, Component, panel, btnSale, notiSale, bundle, countdown, btnSaleCountdown, salePacks, btnBuyAll, saleAllText, Show,
+             OnClose, OnBuySuccess, OnCompleteWatchAds)
+};

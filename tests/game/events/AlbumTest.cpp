@@ -1,0 +1,129 @@
+// The card album as the player meets it.
+#include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/core/MessageManager.h"
+#include "game/events/album/AlbumSale.h"
+#include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/popups/UIHolder.h"
+#include "tests/support/WatchAds.h"
+#include "tests/support/WithAlbum.h"
+#include "tests/support/WithStore.h"
+
+namespace {
+class AlbumTest : public WithAlbum<WithAds<WithStore<GameTest>>> {
+protected:
+    void StartAlbum() {
+        StartGameAt({.level = 8, .quests = {"q9_03"}});
+        Press("CardEventStartEndUI/Panel/Ok");
+    }
+    // The sales that greet who has been away are closed.
+    void Absent(std::chrono::hours time) {
+        Away(time);
+        Play(5s);
+        UIHolder::Instance()->CloseAllPopups();
+        Play(1s);
+    }
+    void OpenPack() {
+        Press("CardRewardUI/Open");
+        Press("CardRewardUI/Continue");
+    }
+};
+
+TEST_F(AlbumTest, QuestsBringPacksThatAreOpenedByTaps) {
+    StartAlbum();
+    const std::string quest = DataWrapperQuest::GetAllActiveQuests().front()->id;
+    DataWrapperQuest::CompleteQuest(quest);
+    MessageManager::SendMessage({QenMessageType::OnCompleteQuest, quest});
+    EXPECT_TRUE(CardCollection::HasPacks());
+    OpenCardPacks();
+    OpenCardPacks();  // as two reward popups in a row do
+    Await("CardRewardUI/Open");
+    EXPECT_FALSE(CardCollection::HasPacks());
+    const int cards = CardCollection::GetUniqueCardCount();
+    EXPECT_GT(cards, 0);
+    while (Exists("CardRewardUI")) OpenPack(), Play(1s);
+    Play(2s);
+    EXPECT_FALSE(Exists("CardRewardUI"));
+    EXPECT_EQ(CardCollection::GetUniqueCardCount(), cards);
+}
+
+TEST_F(AlbumTest, AStartWithoutTheServiceKeepsTheAlbum) {
+    StartAlbum();
+    Own("1_1", 2);
+    DataController::SaveData(true);
+    RunTest::Restart();  // no calendar arrives
+    StartGame();
+    Play(5s);
+    EXPECT_FALSE(Exists("LowerStrip/Album"));
+    EXPECT_TRUE(CardCollection::IsActive());
+    RunTest::Restart();
+    Publish();
+    StartGame();
+    Await("LowerStrip/Album");
+    EXPECT_EQ(CardCollection::GetCardCount("easter_1_1"), 2);
+}
+
+TEST_F(AlbumTest, ItEndsWithItsTimeAndGivesTheOldRewardsBack) {
+    StartAlbum();
+    Play(2s);
+    const auto hasPack = [] {
+        return std::ranges::any_of(ConfigWrapperQuest::GetDailyQuestRewards(),
+                                   [](const CountObject& reward) { return reward.id == "card_pack_4"; });
+    };
+    EXPECT_TRUE(hasPack());
+    Away(21 * 24h);
+    Press("CardEventStartEndUI/Panel/Ok");
+    EXPECT_FALSE(Exists("LowerStrip/Album"));
+    EXPECT_FALSE(hasPack());
+    EXPECT_THAT(CardCollection::Data().eventsCompleted, testing::ElementsAre("Album_Easter_2026_01"));
+    EXPECT_FALSE(CardAlbumRun::ShouldSpawnEvent());
+}
+
+TEST_F(AlbumTest, StarsBuyEnergyAndAPackThatOpensAtOnce) {
+    StartAlbum();
+    Own("1_1", 21);
+    const int energy = Owned("ss_000");
+    Press("LowerStrip/Album");
+    Press("Main/Stars");
+    Press("Offers/Offer1/Exchange");
+    Press("RewardPanel/Panel/Collect");
+    Await("CardRewardUI/Open");
+    EXPECT_GE(Owned("ss_000"), energy + 20);
+    EXPECT_LE(CardCollection::GetCardCount("easter_1_1"), 2);
+}
+
+TEST_F(AlbumTest, WhoHasNeverPaidEarnsAPackByVideos) {
+    StartAlbum();
+    StartAds();
+    EXPECT_FALSE(AlbumSale::Look());  // not in the first two days
+    Absent(49h);
+    Press("LowerStrip/Album");
+    Await("Packs/Pack2/Watch");
+    WatchAd("Packs/Pack2/Watch");
+    EXPECT_EQ(TextOf("Pack2/Watch/Count"), "1/2");
+    Play(31s);
+    WatchAd("Packs/Pack2/Watch");
+    Press("RewardPanel/Panel/Collect");
+    EXPECT_FALSE(AlbumSale::Look());
+    Await("CardRewardUI/Open");
+}
+
+TEST_F(AlbumTest, ASaleForMoneyGetsCheaperWhenItIsLetGoAndEndsWithAPurchase) {
+    StartAlbum();
+    DataController::Data().iapPackBought = {"gems_1"};
+    Absent(49h);
+    ASSERT_TRUE(AlbumSale::Look());
+    EXPECT_EQ(AlbumSale::Look()->PackName(1), "sale_albums_3_1");
+    Absent(25h);
+    EXPECT_FALSE(AlbumSale::Look());
+    Absent(48h);
+    Press("LowerStrip/Album");
+    Buy("Packs/Pack1/Buy");
+    EXPECT_FALSE(AlbumSale::Look());
+    Await("CardRewardUI/Open");
+    Absent(73h);
+    ASSERT_TRUE(AlbumSale::Look());
+    EXPECT_EQ(AlbumSale::Look()->PackName(1), "sale_albums_2_1");
+}
+}

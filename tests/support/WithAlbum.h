@@ -1,0 +1,33 @@
+// A card album that began three days ago and ends in twenty:
+//
+//     using AlbumTest = WithAlbum<GameTest>;
+//     StartGameAt({.level = 8, .quests = {"q9_03"}});
+#pragma once
+
+#include "game/core/RemoteSettings.h"
+#include "game/events/album/CardAlbumRun.h"
+#include "game/events/album/CardCollection.h"
+#include "game/events/album/CardConfigController.h"
+#include "game/rewards/CardPackOpener.h"
+#include "runtime/base/Clock.h"
+#include "tests/support/GameTest.h"
+
+template<class Base>
+class WithAlbum : public Base {
+protected:
+    WithAlbum() { Publish(); }
+
+    // The calendar arrives. Once in each run, before the island.
+    void Publish() {
+        const auto at = [this](int days) { return std::to_string(begin + days * 86400); };
+        this->ChangeContent(
+            "texts/Config/ConfigEventSetting.json", "[",
+            R"([{"eventName":"Album_Easter_2026_01","timeOffset":1440,"timeSaleOffset":2880,"unlockQuest":"q9_03","timeStart":)" + at(-3) +
+                R"(,"timeEnd":)" + at(20) + "}");
+        RemoteSettings::Activate();
+    }
+    void Own(const std::string& card, int count) { CardCollection::AddCard("easter_" + card, count); }
+
+private:
+    const std::int64_t begin = Clock::UnixNow();
+};

@@ -1,0 +1,51 @@
+#include "AlbumChecks.h"
+
+#include "game/events/album/CardCollectionConfig.h"
+#include "runtime/base/Text.h"
+
+namespace {
+constexpr std::string_view collection = "easter";  // of every album that the calendar brings
+
+// All numbers from 1 to the last one occur.
+void NeedAll(RecordCheck& check, const Json& list, const char* member, int last) {
+    for (int number = 1; number <= last; ++number)
+        if (std::ranges::none_of(list.Items(), [&](const Json& record) { return record[member].AsInt() == number; }))
+            check.Complain(list, std::string("no record has the ") + member + " " + std::to_string(number));
+}
+}
+
+void CheckAlbum(RecordCheck& check, Names& names, const Json& json) {
+    check.CheckRecord<CardCollectionConfig>(json);
+    NeedAll(check, json["cards"], "tier", CardCollectionConfig::tierCount);
+    NeedAll(check, json["cards"], "theme", CardCollectionConfig::themeCount);
+    NeedAll(check, json["cardThemeRewards"], "theme", CardCollectionConfig::themeCount);
+    NeedAll(check, json["cardPacks"], "packId", CardCollectionConfig::packCount);
+
+    std::set<std::string> ids;
+    for (const Json& card : json["cards"].Items()) {
+        const std::string id = ReplaceAll(card["id"].AsText(), "album", collection);
+        if (!ids.insert(id).second) check.Complain(card, "this card is there twice");
+        names.Need({"sprite"}, "Icons/" + id + ".png", check.PlaceOf(card));
+        names.Need({"string"}, "name_" + id, check.PlaceOf(card));
+    }
+    for (const Json& theme : json["cardThemeRewards"].Items()) {
+        names.Need({"sprite"}, "Icons/Easter/theme_" + theme["theme"].AsText() + ".png", check.PlaceOf(theme));
+        names.Need({"string"}, "name_Easter_theme_" + theme["theme"].AsText(), check.PlaceOf(theme));
+    }
+    for (const Json& pack : json["cardPacks"].Items()) {
+        if (pack["quantity"].AsInt() < 1) check.Complain(pack, "a pack needs a card");
+        names.Define("item", "card_pack_" + pack["packId"].AsText(), check.PlaceOf(pack));
+    }
+    for (const Json& band : json["cardPackQuestRates"].Items())
+        if (band["minExp"].AsInt() > band["maxExp"].AsInt()) check.Complain(band, "it must begin before it ends");
+}
+
+void CheckAlbumOrders(RecordCheck& check, Names& names, const Json& json) {
+    for (const Json& board : json.Items()) {
+        names.Need({"order board"}, board["id"].AsText(), check.PlaceOf(board));
+        for (const Json& reward : board["orderRewards"].Items()) {
+            names.Need({"order reward"}, reward["id"].AsText(), check.PlaceOf(reward));
+            check.CheckList<CountObject>(reward["rewards"]);
+        }
+    }
+}
