@@ -32,7 +32,7 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsCrafting) {
 }
 
 SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsMini) {
-    StartGameAt({.level = 6, .quests = {"q5_11"}, .andAlso = [](GameData& data) { data.miniEventData.currentIndex = 1; }});
+    StartGameAt({.level = 6, .quests = {"q5_11"}, .andAlso = [](GameData& data) { data.miniEventData = {.currentIndex = 1}; }});
     Await("MiniEventUI/Panel/Body/Ok");
     Picture<"MiniEventUI">("energy");
     Press("MiniEventUI/Panel/Body/Ok");

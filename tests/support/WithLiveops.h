@@ -62,6 +62,5 @@ protected:
     static int Pending(std::string_view source) {
         return int(std::ranges::count_if(DataWrapperReward::GetAllPending(), [&](const auto& batch) { return batch->source == source; }));
     }
-
 };
 using LiveopsTest = WithLiveops<GameTest>;

@@ -44,8 +44,9 @@ Json NewEvent(const std::string& id, const std::string& kind, const std::string&
 
 // Those that are there without the operator. The sample scenes ask for one at a level that every new player passes.
 std::vector<Json> StandingEvents(const Store& store) {
-    std::vector<Json> standing{NewEvent("energy-cup", byTrigger, "level17", 72, energy), NewEvent("star-cup", byTrigger, "level21", 72, stars),
-                               NewEvent("weekly-cup", byRating, "20", 168, stars), NewEvent("season-1", season, "", 672, stars)};
+    std::vector<Json> standing{NewEvent("energy-cup", byTrigger, "level17", 72, energy),
+                               NewEvent("star-cup", byTrigger, "level21", 72, stars), NewEvent("weekly-cup", byRating, "20", 168, stars),
+                               NewEvent("season-1", season, "", 672, stars)};
     if (store.Folder().parent_path().filename() == "samples")
         standing.push_back(NewEvent("64acb5dec17ff6e545ff099b", byTrigger, "level7", 72, stars));
     return standing;

@@ -97,7 +97,9 @@ bool RemoteSettings::ShouldShowGoodRate() { return GetRateConfig().shouldShowGoo
 
 // --- Only from the server ---
 
-static std::optional<std::string> OnlyRemote(const std::string& key) { return *active ? std::optional(RemoteSettings::HeldText(key)) : std::nullopt; }
+static std::optional<std::string> OnlyRemote(const std::string& key) {
+    return *active ? std::optional(RemoteSettings::HeldText(key)) : std::nullopt;
+}
 
 std::optional<std::string> RemoteSettings::GetMergeFarmEntityConfig() { return OnlyRemote("config_merge_farm_entity"); }
 std::optional<std::string> RemoteSettings::GetMergeBeachEntityConfig() { return OnlyRemote("config_merge_beach_entity"); }

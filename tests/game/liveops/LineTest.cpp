@@ -6,8 +6,7 @@
 using LineTest = LiveopsTest;
 
 TEST_F(LineTest, AQuestOpensTheLineAndItsFirstEventIsPresented) {
-    StartGameAt({.level = 7, .quests = {"q7_02"}});
-    PassIntroduction();  // of the mini events
+    StartGameAt({.level = 7, .quests = {"q7_02"}, .andAlso = [](GameData& data) { data.liveopsDatas.clear(); }});
     EXPECT_FALSE(Exists("LiveopsExpIcon"));
     EXPECT_TRUE(DataController::Data().liveopsDatas.empty());
     const std::int64_t now = TimeManager::UnixTimeNow();

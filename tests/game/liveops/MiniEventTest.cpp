@@ -12,7 +12,7 @@ protected:
     void StartWithTurnOf(int index, Progress progress = {}) {
         progress.level = std::max(progress.level, 6);
         progress.quests = {"q5_11"};
-        progress.andAlso = [index](GameData& data) { data.miniEventData.currentIndex = index; };
+        progress.andAlso = [index](GameData& data) { data.miniEventData = {.currentIndex = index}; };
         StartGameAt(progress);
         PassIntroduction();
     }

@@ -12,7 +12,7 @@ struct Exception {
     std::vector<std::string> components;
 };
 const Exception exceptions[] = {
-    {"put on their objects by code", {"AdsCoordinator", "CullingMask", "EmptyGridObject", "RemoteBundleDependent"}},
+    {"put on their objects by code", {"AdsCoordinator", "CullingMask", "EmptyGridObject", "MapFrameTicker", "RemoteBundleDependent"}},
     {"no island has moved its resources since it came out", {"MineralChangePositionHandler"}},
     {"for whoever edits content; they do nothing in play", {"DisableTextRaycast", "Teleporter"}},
     {"for live events and their icons", {"ActivateInvisibleUIOnLevelUp"}},
@@ -21,7 +21,7 @@ const Exception exceptions[] = {
     {"our lessons point at things by name, from one canvas that shields the island",
      {"EventTutorialElement", "FollowCameraTut", "FollowPositionTut", "TouchInputBlocker", "TutorialCameraSickle", "TutorialObstacle",
       "Vector3Holder"}},
-    {"no screen has needed them yet",
+    {"no screen has needed them yet", {"CurvedText", "DelayActivateEvent", "InteractableButtonOnEnable", "UnlockItemElement"}},
 };
 
 // With the classes that they derive from.

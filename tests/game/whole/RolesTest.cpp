@@ -42,19 +42,16 @@ const std::map<std::string, bool (*)()> roles = {
     {"StorageView", IsInScene<StorageView>},
 };
 
-// Their features are not in the game.
-const std::set<std::string> vacant = {};
 }
 
 using RolesTest = GameTest;
 
 TEST_F(RolesTest, EveryRoleHasAProvider) {
     OnlineConnection::Start("");
-    StartGameAt({.level = 7});  // the events' icons come with it
-    Play(1s);
+    StartNewGame();
     CraftingUI::Instance();  // popups are made at their first use
     std::set<std::string> withoutProvider;
     for (const auto& [name, isTaken] : roles)
         if (!isTaken()) withoutProvider.insert(name);
-    EXPECT_EQ(withoutProvider, vacant);
+    EXPECT_THAT(withoutProvider, testing::IsEmpty());
 }

@@ -4,8 +4,8 @@
 #include "runtime/base/Json.h"
 
 struct FakePlayer {
-    int finalPoint = 0;     // once all its time has passed
-    int totalTimePlay = 0;  // seconds, over the whole event
+    int finalPoint = 0;           // once all its time has passed
+    int totalTimePlay = 0;        // seconds, over the whole event
     std::vector<int> timeSlices;  // a rest, a while of play, a rest, a while of play… in seconds
     FIELDS(FakePlayer, finalPoint, totalTimePlay, timeSlices)
 

@@ -4,10 +4,10 @@
 #include "game/core/CountObject.h"
 
 struct MilestoneConfig {
-    int index = 0;             // its place in the ladder, from 0
-    int point = 0;             // what its claim takes, after that of the one before
-    CountObject reward;        // one prize a rung,
-    bool isSpecial = false;    // or, on the map of chests,
+    int index = 0;                     // its place in the ladder, from 0
+    int point = 0;                     // what its claim takes, after that of the one before
+    CountObject reward;                // one prize a rung,
+    bool isSpecial = false;            // or, on the map of chests,
     std::vector<CountObject> rewards;  // several in each
     FIELDS(MilestoneConfig, index, point, reward, isSpecial, rewards)
 };

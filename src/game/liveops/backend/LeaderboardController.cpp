@@ -5,8 +5,8 @@
 #include "game/core/RemoteSettings.h"
 #include "game/rewards/Rewards.h"
 #include "game/save/DataController.h"
-#include "game/save/TimeManager.h"
 #include "game/save/GameUtils.h"
+#include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperEvent.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/RunningTutorial.h"
@@ -59,8 +59,13 @@ std::vector<CountObject> UnclaimedMilestones(const EventState& state, const Over
 }
 
 void Finish(const EventState& state, const Over& over) {
-    LeaderBoardRewardPanelData result{state.eventName, state.triggerPoint, over.top, state.score,
-                                      LeaderBoardInstance::FormatRewards(over.reward), UnclaimedMilestones(state, over), {}};
+    LeaderBoardRewardPanelData result{state.eventName,
+                                      state.triggerPoint,
+                                      over.top,
+                                      state.score,
+                                      LeaderBoardInstance::FormatRewards(over.reward),
+                                      UnclaimedMilestones(state, over),
+                                      {}};
     std::vector<CountObject> all = result.topRewards;
     std::ranges::copy(result.mileStoneRewards, std::back_inserter(all));
     if (!all.empty()) result.prize = Rewards::Owe({all, "ranking_event_" + state.triggerPoint});
@@ -134,7 +139,8 @@ void LeaderboardController::CompleteEvent(const std::string& triggerPoint) {
 }
 
 std::shared_ptr<LeaderBoardInstance> LeaderboardController::GetLeaderBoardInstance(std::string_view triggerPoint) {
-    const auto found = std::ranges::find(All(), triggerPoint, [](const auto& instance) -> const std::string& { return instance->TriggerPoint(); });
+    const auto found =
+        std::ranges::find(All(), triggerPoint, [](const auto& instance) -> const std::string& { return instance->TriggerPoint(); });
     return found == All().end() ? nullptr : *found;
 }
 

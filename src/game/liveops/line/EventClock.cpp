@@ -16,7 +16,8 @@ void EventClock::CountDownTo(std::int64_t unixTime, std::int64_t totalSeconds, s
 void EventClock::Write() {
     shownSeconds = std::max<std::int64_t>(0, *endTime - TimeManager::UnixTimeNow());
     const std::string over = wordAtEnd.empty() ? "0d00h" : GameUtils::GetTranslateText(wordAtEnd);
-    text->SetText(shownSeconds > 0 ? Utils::FormatTimeToDisplay(shownSeconds, total, color) : "<color=#" + colorAtEnd + ">" + over + "</color>");
+    text->SetText(shownSeconds > 0 ? Utils::FormatTimeToDisplay(shownSeconds, total, color)
+                                   : "<color=#" + colorAtEnd + ">" + over + "</color>");
 }
 
 void EventClock::OnFrame() {

@@ -14,7 +14,7 @@ private:
     void Write();
 
     Handle<Text> text;
-    std::string color = "8d3b16";      // dark brown, for a cream label
+    std::string color = "8d3b16";  // dark brown, for a cream label
     std::string colorAtEnd = "8d3b16";
     std::string wordAtEnd;  // the key of a text, in place of no days and no hours
     std::optional<std::int64_t> endTime;

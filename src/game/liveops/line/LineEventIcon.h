@@ -34,7 +34,8 @@ private:
     DESCRIBE(LineEventIcon, Component, clock, actionName, iconActionName, OnClick)
 };
 
-// The same for one event and its popup: `class LiveopsExpIconController : public IconOf<MilestoneIcon, LiveopsExpController, LiveopsExpUI>`.
+// The same for one event and its popup: `class LiveopsExpIconController : public IconOf<MilestoneIcon, LiveopsExpController,
+// LiveopsExpUI>`.
 template<class Base, class Event, class UI>
 class IconOf : public Base {
 public:

@@ -25,8 +25,8 @@ MilestoneAdapter::MilestoneAdapter(MilestoneEvent& ladder, std::initializer_list
 
 std::function<Handle<Popup>()> MilestoneAdapter::Farewell() {
     const std::string ending = ladder.LineData()->isComplete ? "liveops_complete_" : "liveops_end_";
-    const EventFarewell farewell{event.name, GameUtils::GetTranslateText(ending + "title"), GameUtils::GetTranslateText(ending + "des"), {},
-                                 ladder.Leftovers()};
+    const EventFarewell farewell{
+        event.name, GameUtils::GetTranslateText(ending + "title"), GameUtils::GetTranslateText(ending + "des"), {}, ladder.Leftovers()};
     return [farewell] { return LiveopsEndPanel::Instance()->Show(farewell); };
 }
 

@@ -58,7 +58,9 @@ void MilestoneUI::UpdatePopupInfo() {
     btnClaim->SetActive(Ladder().CanClaim());
     const int rungs = int(elementHolder->Children().size()), claimed = next ? Ladder().Data()->currentMilestone : rungs;
     for (int i = 0; i < rungs; ++i)
-        elementHolder->Child(std::size_t(i)).Get<MilestoneRung>()->Show(i < claimed, i == claimed && Ladder().CanClaim(), i > 0 && i <= claimed);
+        elementHolder->Child(std::size_t(i))
+            .Get<MilestoneRung>()
+            ->Show(i < claimed, i == claimed && Ladder().CanClaim(), i > 0 && i <= claimed);
 }
 
 void MilestoneUI::ShowNext(const MilestoneConfig& next) {

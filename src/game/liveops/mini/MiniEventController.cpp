@@ -40,7 +40,8 @@ void MiniEventController::Appear(const std::string& id) {
     Object().SetActive(true);
     picture->SetSprite("Events/" + id);
     if (textSale) textSale->SetText(MiniEventUI::Discount(id).substr(1));
-    for (const QenMessageType type : {QenMessageType::OnConsumeItem, QenMessageType::OnRestartMiniEvent}) MessageManager::AddSubscriber(type, this);
+    for (const QenMessageType type : {QenMessageType::OnConsumeItem, QenMessageType::OnRestartMiniEvent})
+        MessageManager::AddSubscriber(type, this);
     CountDown();
     CountPlayedTime();
 }
