@@ -1,5 +1,6 @@
 #include "tests/support/GameTest.h"
 
+#include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/Contains.h"
 #include "game/save/DataController.h"
@@ -61,6 +62,9 @@ void Reach(const Progress& progress) {
     // The dialogs of the quests that are open would stand before the island.
     for (const auto& quest : ConfigWrapperQuest::GetAllQuest())
         if (DataWrapperQuest::CanQuestUnlock(*quest)) DataWrapperTutorialDialog::CompleteDialog(quest->dialogId);
+    // So would the last words of the islands that are finished.
+    for (const auto& island : ConfigWrapperMap::GetAllMapDatas())
+        if (DataWrapperQuest::IsQuestCompleted(island->finalQuest)) DataWrapperTutorialDialog::CompleteDialog(island->dialogId);
     DataController::SaveData(true);
 }
 }

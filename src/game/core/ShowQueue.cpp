@@ -23,6 +23,10 @@ void ShowQueue::ShowLast(std::string_view name, std::function<void()> onActivate
     queueCommands.emplace_back(name, std::move(onActivate), std::move(isComplete), true);
 }
 
+void ShowQueue::Hold(std::string_view name, QueueCommand::IsComplete isOver) {
+    queueCommands.emplace_front(name, nullptr, std::move(isOver)).takesItsTime = true;
+}
+
 bool ShowQueue::Exists(const std::function<bool(const QueueCommand&)>& predicate) const {
     if (!predicate) return false;
     if (activeCommand && !activeCommand->isComplete() && predicate(*activeCommand)) return true;
@@ -60,7 +64,7 @@ bool ShowQueue::IsActiveCommandOver() {
         return true;
     }
     if (!activeCommand) return true;  // the test itself forced it away
-    if (!hasReportedBlock && Clock::RealSeconds() - activeSince > secondsUntilBlockIsReported) {
+    if (!hasReportedBlock && !activeCommand->takesItsTime && Clock::RealSeconds() - activeSince > secondsUntilBlockIsReported) {
         hasReportedBlock = true;
         LogWarning("[ShowQueue] still waiting for " + activeCommand->name);
     }

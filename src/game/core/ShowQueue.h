@@ -15,6 +15,7 @@ struct QueueCommand {
     std::string name;  // for the log
     std::function<void()> onActivate;
     bool lastInQueue;  // lets everything ordinary go first
+    bool takesItsTime = false;
     IsComplete isComplete;
 };
 
@@ -26,6 +27,9 @@ public:
     void Show(std::string_view name, std::function<void()> onActivate, QueueCommand::IsComplete isComplete);
     void ShowFirst(std::string_view name, std::function<void()> onActivate, QueueCommand::IsComplete isComplete);
     void ShowLast(std::string_view name, std::function<void()> onActivate, QueueCommand::IsComplete isComplete);
+
+    // Nothing else is shown until that is over, however long the player stays with it. It begins when the running command ends.
+    void Hold(std::string_view name, QueueCommand::IsComplete isOver);
 
     // Whether such a command is waiting, or running and not over yet.
     bool Exists(const std::function<bool(const QueueCommand&)>& predicate) const;

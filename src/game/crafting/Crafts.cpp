@@ -72,12 +72,13 @@ void Crafts::TellNoRoomFor(std::string_view id) {
 }
 
 bool Crafts::Collect(const QueuedCraft& craft, const SceneObject& from) {
-    const Vector3 place = ItemProp::OnScreen(from);
+    const auto place = ItemProp::OnScreen(from);
     const int quantity = Quantity(craft->id);
     if (!DataWrapperTool::HarvestTool(craft, quantity)) return false;
     ItemProp::Spawn({{craft->id, quantity}}, place, true);
     DataWrapperInfo::AddExp(ConfigWrapperItem::GetCraftableItem(craft->id)->craftExp);
-    if (craft->id.starts_with(Constants::SpecialID::TOOL_LIGHTHOUSE)) LighthouseCraftingUI::IncreasePointOnProgress(craft->id, place);
+    if (craft->id.starts_with(Constants::SpecialID::TOOL_LIGHTHOUSE))
+        LighthouseCraftingUI::IncreasePointOnProgress(craft->id, place.value_or(Vector3()));
     DataController::SaveData(true);
     return true;
 }

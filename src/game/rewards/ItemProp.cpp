@@ -6,6 +6,7 @@
 #include "game/save/PlayerPrefController.h"
 #include "game/shell/ObjectPool.h"
 #include "game/shell/popups/UIHolder.h"
+#include "game/shell/scenes/SideStage.h"
 #include "game/shell/sprites/SpriteController.h"
 #include "runtime/base/Random.h"
 #include "runtime/drawing/Camera.h"
@@ -39,22 +40,30 @@ RewardCounter CounterOf(std::string_view id) {
 // Pixels for one unit of the interface.
 float ScaleOf(const SceneObject& canvas) { return canvas.Get<Canvas>()->ScaleFactor(); }
 
+Vector3 SeenByCamera(Vector3 worldPosition) {
+    const auto camera = Camera::Main();
+    return camera ? Vector3(camera->WorldToScreen(worldPosition)) : Vector3();
+}
+
 void Punch(SceneObject& target) {
     if (target.LocalScale().x >= 1.01f) return;
     ScaleTo(target, 1.15f, 0.1f).OnEnd([&target] { ScaleTo(target, 1, 0.1f); });
 }
 }
 
-Vector3 ItemProp::OnScreen(Vector3 worldPosition) {
-    const auto camera = Camera::Main();
-    return camera ? Vector3(camera->WorldToScreen(worldPosition)) : Vector3();
+ItemProp::Place ItemProp::OnScreen(Vector3 islandPosition) {
+    if (SideStage::IsOpen()) return {};
+    return SeenByCamera(islandPosition);
 }
-Vector3 ItemProp::OnScreen(const SceneObject& place) {
+
+ItemProp::Place ItemProp::OnScreen(const SceneObject& place) {
+    if (SideStage::Covers(place)) return {};
     const auto canvas = place.GetInParents<Canvas>();
-    return canvas && canvas->Space() == CanvasSpace::Screen ? place.Position() : OnScreen(place.Position());
+    return canvas && canvas->Space() == CanvasSpace::Screen ? place.Position() : SeenByCamera(place.Position());
 }
 
 Handle<SceneObject> ItemProp::GetPropTargetPos(std::string_view id) {
+    std::erase_if(*TargetTransformOverriden, [](const auto& entry) { return !entry.second; });  // its event has gone
     if (const auto& overriden = *TargetTransformOverriden; !overriden.empty()) {
         const auto own = std::ranges::find(overriden, id, [](const auto& entry) { return std::string_view(entry.first); });
         return own == overriden.end() ? overriden.front().second : own->second;
@@ -63,7 +72,7 @@ Handle<SceneObject> ItemProp::GetPropTargetPos(std::string_view id) {
     return counters ? counters->CounterOf(CounterOf(id)) : Handle<SceneObject>();
 }
 
-void ItemProp::Spawn(const std::vector<CountObject>& items, Vector3 from, bool isOverlay) {
+void ItemProp::Spawn(const std::vector<CountObject>& items, Place from, bool isOverlay) {
     std::map<const SceneObject*, int> underWay;  // those for the same counter follow each other
     for (const CountObject& item : items) {
         const Handle<SceneObject> target = GetPropTargetPos(item.id);
@@ -74,17 +83,17 @@ void ItemProp::Spawn(const std::vector<CountObject>& items, Vector3 from, bool i
     }
 }
 
-void ItemProp::SpawnTo(SceneObject& target, const CountObject& item, Vector3 from, bool isOverlay) {
+void ItemProp::SpawnTo(SceneObject& target, const CountObject& item, Place from, bool isOverlay) {
     for (int i = 0; i < std::min(item.count, MAX_PROP_COUNT); ++i) SpawnOne(item.id, from, target, float(i) * secondsBetween, isOverlay);
 }
 
-void ItemProp::SpawnOne(std::string_view id, Vector3 from, SceneObject& target, float delay, bool isOverlay) {
+void ItemProp::SpawnOne(std::string_view id, Place from, SceneObject& target, float delay, bool isOverlay) {
     const auto holder = UIHolder::Instance();
-    if (!holder || (!holder->IsUIActive() && target.GetInParents<UIHolder>())) return;
+    if (!from || SideStage::Covers(target) || !holder || (!holder->IsUIActive() && target.GetInParents<UIHolder>())) return;
     SceneObject& canvas = isOverlay ? holder->ItemPropCanvasOverlay() : holder->ItemPropCanvasMain();
     const auto prop = ObjectPool::Get().Spawn(Constants::ObjectName::ITEM_PROP, &canvas)->Get<ItemProp>();
     prop->id = id;
-    prop->Object().SetPosition(from);
+    prop->Object().SetPosition(*from);
     SpriteController::ShowIcon(prop->icon, id);
     prop->Fly(&target, delay);
 }
@@ -95,7 +104,7 @@ void ItemProp::OnEnabled() {
 }
 
 void ItemProp::Fly(Handle<SceneObject> target, float delay) {
-    const Vector3 from = Object().Position(), to = OnScreen(*target);
+    const Vector3 from = Object().Position(), to = OnScreen(*target).value_or(Object().Position());
     const float scale = ScaleOf(*Object().Parent());
     const float bend = Random::Range(-150.0f, -50.0f) * (from.y - to.y) / 1000;
     const int jumps = from.x - to.x > 200 * scale ? 1 : 0;

@@ -11,13 +11,14 @@ class ItemProp : public Component {
 public:
     static constexpr int MAX_PROP_COUNT = 10;  // pictures for one item at a time
 
-    // Positions are pixels of the screen, as interface objects have them; this finds that of anything.
-    static Vector3 OnScreen(const SceneObject& place);
-    static Vector3 OnScreen(Vector3 worldPosition);
+    // In pixels of the screen, as interface objects have them. Empty while a SideStage covers it.
+    using Place = std::optional<Vector3>;
+    static Place OnScreen(const SceneObject& place);
+    static Place OnScreen(Vector3 islandPosition);
 
-    // One picture for each unit, a tenth of a second apart. `isOverlay`: in front of popups.
-    static void Spawn(const std::vector<CountObject>& items, Vector3 from, bool isOverlay = false);
-    static void SpawnTo(SceneObject& target, const CountObject& item, Vector3 from, bool isOverlay = false);
+    // One picture for each unit, a tenth of a second apart, if both ends can be seen. `isOverlay`: in front of popups.
+    static void Spawn(const std::vector<CountObject>& items, Place from, bool isOverlay = false);
+    static void SpawnTo(SceneObject& target, const CountObject& item, Place from, bool isOverlay = false);
 
     // Where rewards of a kind go. Empty without a HUD.
     static Handle<SceneObject> GetPropTargetPos(std::string_view id);
@@ -31,7 +32,7 @@ public:
     void OnEnabled() override;
 
 private:
-    static void SpawnOne(std::string_view id, Vector3 from, SceneObject& target, float delay, bool isOverlay);
+    static void SpawnOne(std::string_view id, Place from, SceneObject& target, float delay, bool isOverlay);
     void Fly(Handle<SceneObject> target, float delay);
     void Land(Handle<SceneObject> target);
 

@@ -2,6 +2,7 @@
 // where none has, nothing happens.
 #pragma once
 
+#include "game/shell/scenes/SideStage.h"
 #include "runtime/scene/Scene.h"
 
 // Shows where an item comes from.
@@ -50,6 +51,7 @@ inline void HideMainUI() {
     for (const auto& part : Scenes::FindAll<MainUIPart>(true)) part->Hide();
 }
 inline void ShowMainUI() {
+    if (SideStage::IsOpen()) return;
     for (const auto& part : Scenes::FindAll<MainUIPart>(true)) part->Show();
 }
 

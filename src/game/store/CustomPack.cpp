@@ -38,7 +38,7 @@ void CustomPack::SetupPack(const std::string& name) {
 void CustomPack::OnClickBuy() { GetManager<Purchases>()->Buy(*this); }
 
 void CustomPack::ShowGranted(const std::vector<CountObject>& granted) {
-    const Vector3 from = ItemProp::OnScreen(Object());
+    const auto from = ItemProp::OnScreen(Object());
     rewards.clear();
     for (const CountObject& item : granted) {
         const bool goesToShop = isPackShopPanel && ShowItemProp && item.id == Constants::ID::GEM_ID;

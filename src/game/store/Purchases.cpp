@@ -39,7 +39,7 @@ bool CanGrant() {
 
 void ShowArrival(const PackGrant& grant, Handle<CustomPack> button) {
     AudioManager::PlaySfx(Sound::Find("reward_order"));
-    const Vector3 from = ItemProp::OnScreen(button ? button->Object() : UIHolder::Instance()->Object());
+    const auto from = ItemProp::OnScreen(button ? button->Object() : UIHolder::Instance()->Object());
     if (button) button->ShowGranted(grant.items);
     else RewardPanel::ShowGiven(grant.items);
     if (!grant.hasBonus) return;

@@ -40,7 +40,8 @@ void MapCompletePanel::Show() {
     const RewardBatch batch = Rewards::Owe({ConfigWrapperMap::GetMapDataById(island)->rewards, "finish_map_" + number});
     const std::int64_t seconds = TimeManager::UnixTimeNow() - DataWrapperMap::GetMapInitTimeStamp(island);
     VyrController::Instance()->LogFunnelFTUE("finish_dao" + number);
-    ShowInTurn({batch->items, batch, [number] { ReportFinished(number); }}, [=](MapCompletePanel& panel) { panel.Fill(island, seconds); });
+    ReportFinished(number);
+    ShowInTurn({batch->items, batch}, [=](MapCompletePanel& panel) { panel.Fill(island, seconds); });
 }
 
 void MapCompletePanel::Fill(int island, std::int64_t seconds) {

@@ -19,15 +19,18 @@ PerRun<ScenesState> stage;
 
 void Remove(Scene& scene) {
     const std::string name = scene.name;
+    const bool isBeside = scene.IsBeside();
     while (!scene.Roots().empty()) Life::Remove(*scene.Roots().back());
     std::erase(stage->loaded, &scene);
     delete &scene;
-    Routines::SceneHolder().StopAllRoutines();
+    if (!isBeside) Routines::SceneHolder().StopAllRoutines();
     Scenes::onUnloaded->Invoke(name);
     if (!stage->active) Scenes::onActiveChanged->Invoke();
 }
 
-void FinishLoading(const std::string& name, Scenes::Mode mode, SceneLoading& loading) {
+}
+
+void Scenes::FinishLoading(const std::string& name, Mode mode, SceneLoading& loading) {
     std::vector<std::unique_ptr<SceneObject>> roots;
     try {
         roots = TreeLoader::Load("scenes/" + name + ".xml");
@@ -35,17 +38,17 @@ void FinishLoading(const std::string& name, Scenes::Mode mode, SceneLoading& loa
         LogException("Scenes");
         return;
     }
-    if (mode == Scenes::Mode::Single) {
+    if (mode == Mode::Single) {
         const std::vector<Scene*> old = stage->loaded;
         for (Scene* scene : old)
             if (scene != stage->surviving) Remove(*scene);
     }
-    Scene& scene = Scenes::Make(name);
+    Scene& scene = Make(name);
+    scene.isBeside = mode == Mode::Beside;
     loading.scene = &scene;
     std::vector<SceneObject*> entering;
     for (auto& root : roots) entering.push_back(root.release());
     scene.Adopt(entering);
-}
 }
 
 Scene::~Scene() {

@@ -12,6 +12,7 @@ public:
 
     const std::string name;
     const std::vector<SceneObject*>& Roots() const { return roots; }
+    bool IsBeside() const { return isBeside; }
     // An empty new object at the top.
     SceneObject& NewObject(std::string objectName);
     // Takes in trees that were built outside of any scene.
@@ -25,6 +26,7 @@ private:
     friend class Scenes;
     friend class SceneObject;
     std::vector<SceneObject*> roots;
+    bool isBeside = false;
 };
 
 // A scene that is being loaded or unloaded. Never done inside the call or the same frame.
@@ -36,8 +38,9 @@ struct SceneLoading {
 
 class Scenes {
 public:
-    enum class Mode { Single, Additive };
-    // Single: unloads all other scenes; surviving objects stay.
+    enum class Mode { Single, Additive, Beside };
+    // Single: unloads all other scenes; surviving objects stay. Beside: the others go on as if it were not there, so that
+    // nothing that waits on Routines::SceneHolder ends with it.
     static std::shared_ptr<const SceneLoading> Load(std::string_view name, Mode mode = Mode::Single,
                                                     std::function<void(Handle<Scene>)> then = {});
     static std::shared_ptr<const SceneLoading> Unload(Handle<Scene> scene, std::function<void()> then = {});
@@ -63,6 +66,9 @@ public:
     static bool IsSurviving(const SceneObject& object);
     // An object by the end of its path: "UIPlay/Energy/Text". Active ones are preferred.
     static Handle<SceneObject> FindObject(std::string_view path);
+
+private:
+    static void FinishLoading(const std::string& name, Mode mode, SceneLoading& loading);
 };
 
 template<class T> std::vector<Handle<T>> Scenes::FindAll(bool withInactive) {

@@ -22,6 +22,18 @@ constexpr int voices = 32;
 constexpr int rate = 44100;
 constexpr double headerBytes = 44, bytesPerSample = 2;
 
+// Voices add up, and beyond full scale they would crackle: what is loud comes ever closer to it instead.
+float Limited(float sample) {
+    constexpr float untouched = 0.7f, room = 1 - untouched;
+    const float excess = std::abs(sample) - untouched;
+    return excess <= 0 ? sample : std::copysign(untouched + room * excess / (room + excess), sample);
+}
+
+void LimitAll(void*, Uint8* stream, int bytes) {
+    const std::span samples(reinterpret_cast<float*>(stream), std::size_t(bytes) / sizeof(float));
+    std::ranges::transform(samples, samples.begin(), Limited);
+}
+
 struct Output {
     bool open = false;
     ~Output() {
@@ -63,11 +75,12 @@ void ReadAttribute(AttributeReader& reader, std::string_view text, Sound& sound)
 }
 
 void Loudspeaker::Start() {
-    if (Mix_OpenAudio(rate, MIX_DEFAULT_FORMAT, 2, 1024) != 0) {
+    if (Mix_OpenAudio(rate, AUDIO_F32SYS, 2, 1024) != 0) {
         LogWarning(std::string("[Sound] silent: ") + Mix_GetError());
         return;
     }
     Mix_AllocateChannels(voices);
+    Mix_SetPostMix(LimitAll, nullptr);
     output->open = true;
 }
 

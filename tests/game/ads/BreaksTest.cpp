@@ -56,6 +56,14 @@ TEST_F(BreaksTest, OneComesAfterEachCooldownAndTheParrotPaysForThemOnce) {
     EXPECT_FALSE(Exists("Parrot/Bird"));
 }
 
+TEST_F(BreaksTest, AVoyageDoesNotBeginTheWaitAnew) {
+    StartOnline({.level = 2});
+    Hurry(200);
+    SceneController::Instance().LoadScene("MAP_1");
+    Hurry(5);
+    EXPECT_NEAR(SecondsToBreak().value_or(0), 103, 10);
+}
+
 TEST_F(BreaksTest, OneThatFailsToDisplayEarnsNothingAndTheNextOneComes) {
     service.Operate("ad-unit", interstitialUnit, R"({"loads": ["broken", "fill"]})");
     StartOnline({.level = 2});

@@ -2,6 +2,7 @@
 #include "game/island/IsometricPathFinding.h"
 #include "game/objects/moving/BuildingManager.h"
 #include "game/objects/moving/MoveObjectUI.h"
+#include "game/save/DataController.h"
 #include "game/shell/touch/TouchInputHelper.h"
 #include "tests/game/objects/BuildingWorkTest.h"
 
@@ -61,6 +62,20 @@ TEST_F(MovingTest, NoATapOnATreeATutorialOrAnotherHoldPutItBack) {
         EXPECT_EQ(Building("b_02").CurrentCellPos(), home);
         EXPECT_FALSE(GridBuildSystem::Instance()->IsTilePlaceable(home));
     }
+}
+
+TEST_F(MovingTest, AHelperWhoFinishesATreeDoesNotPutItBack) {
+    DataController::Data().level = 4;  // from which the next one is suggested
+    Tap("r_21 at -6,-25");
+    Play(500ms);
+    Tap("HarvestBubble/Bubble");
+    Lift("b_02");
+    ASSERT_TRUE(IsAnythingLifted());
+    ASSERT_TRUE(Exists("r_21 at -6,-25"));
+    AwaitGone("r_21 at -6,-25");
+    Play(1s);
+    EXPECT_TRUE(IsAnythingLifted());
+    EXPECT_FALSE(Exists("HarvestBubble"));
 }
 
 TEST_F(MovingTest, OnRedGroundThereIsNoYesAndItCanBeTakenOffAnotherBuildingAgain) {

@@ -91,6 +91,21 @@ TEST_F(SalesTest, APurchaseEndsItsSaleAndBuyersGetNoMoreOfThem) {
     EXPECT_THAT(OnSale(), ElementsAre("sale_energy_1"));
 }
 
+// Who wanted gems is led to a sale first, and from there to the shop.
+TEST_F(SalesTest, TheShopWaitsForTheThanksOfTheFirstPurchase) {
+    StartGameAt({.level = 5, .quests = {"qs_daophu1"}});
+    Complete("q7_02");
+    CloseSales();
+    Close("PopupFirstIAP");  // the offer has opened by itself
+    Press("Gems/Plus");
+    Buy("SaleGemQuest/Buy");
+    Await("Thanks/Ok");
+    Play(2s);
+    EXPECT_FALSE(Exists("ShopPanel"));
+    Press("Thanks/Ok");
+    Await("ShopPanel/Panel/Close");
+}
+
 TEST_F(SalesTest, TheSeasonsGiftComesWithItsLevelAndIsSoldOnce) {
     StartGameAt({.level = 7});
     DataController::Data().level = 8;

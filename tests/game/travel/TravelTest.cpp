@@ -180,6 +180,20 @@ TEST_F(TravelTest, AFinishedIslandPaysAlsoWhenTheGameEndsBeforeTheClaim) {
     EXPECT_EQ(Owned("ss_001"), gems + 30 + 5) << "for the island, and for the quest at home that asks to finish it";
 }
 
+TEST_F(TravelTest, LastWordsThatWereMissedAreHeardAtTheNextVisitAndOnlyOnce) {
+    FinishSecondIsland();
+    Restart();
+    Press("Box/Skip");  // home has news of its own
+    SailTo("Island2/Isle", "MAP_2");
+    Await("Speech/Line", Strings::Get("d_island_2_1"));
+    Press("Box/Skip");
+    AwaitGone("Speech/Line");
+    SailTo("Sea/Home", "MAP_1");
+    SailTo("Island2/Isle", "MAP_2");
+    Play(3s);
+    EXPECT_FALSE(Exists("Stage/Speech"));
+}
+
 TEST_F(TravelTest, TheLanternGateCoversWhoWalksUnderItAndWhatGrowsThere) {
     StartGameAt({.level = 8, .quests = {"q_2_12"}});
     SailTo("Island3/Isle", "MAP_3");

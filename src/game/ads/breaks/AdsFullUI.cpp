@@ -22,7 +22,7 @@ REGISTER(AdsFullUI)
 namespace {
 constexpr int firstPayingClass = 3;
 constexpr int countdownSeconds = 5;
-constexpr int secondsAwakeBeforeFirst = 64;
+PerRun<bool> isWaitingSinceStart;  // a voyage does not begin the wait anew
 
 bool IsPlayerBusy() {
     return AdsController::IsAdRunning() || NoAdBreak::Any() || RunningTutorial::Any() || !SceneController::Instance().CanLoadScene() ||
@@ -49,10 +49,8 @@ void AdsFullUI::OnCreated() {
 
 Routine AdsFullUI::ShowAdsInTurn() {
     while (SceneController::Instance().ActiveSceneName().find("MAP") == std::string::npos) co_await RealSeconds(1);
-    const AdsFullCondition rules = PlayerClassifyController::GetAdsFullCondition();
-    while (DataWrapperInfo::Level() < rules.level) co_await NextFrame();
-    AdsController::SetAdsFullTimeStampAfterWatchingAdsFull();
-    co_await RealSeconds(rules.adsCooldown - secondsAwakeBeforeFirst);
+    while (DataWrapperInfo::Level() < PlayerClassifyController::GetAdsFullCondition().level) co_await NextFrame();
+    if (!std::exchange(*isWaitingSinceStart, true)) AdsController::SetAdsFullTimeStampAfterWatchingAdsFull();
     while (!NoMoreAdsFull()) {
         // Nothing is announced that cannot come.
         if (IsAdFullActive() && AdsController::Instance()->IsInterstitialReady()) co_await TakeBreak();

@@ -3,6 +3,7 @@
 #include "game/core/Constants.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
+#include "game/objects/moving/BuildingManager.h"
 #include "game/objects/resources/SharedHarvestMineralUI.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/RunningTutorial.h"
@@ -92,6 +93,7 @@ void NextResource::Offer(Mineral& successor) {
 }
 
 void NextResource::Open(Mineral& mineral) {
+    if (BuildingManager::Instance()->IsMovingState()) return;  // its bubble would end that
     mineral.ForceClick();
     SharedHarvestMineralUI::Get().Activate();
     ++state->suggestCount;

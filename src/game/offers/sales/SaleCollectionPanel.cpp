@@ -64,9 +64,16 @@ void SaleCollectionPanel::Show(const BaseSalePopup* sale, std::function<void()> 
     Open();
 }
 
+// A purchase closes the sale, and its thanks come first.
+Routine SaleCollectionPanel::GoOn(std::function<void()> then) {
+    co_await RealSeconds(0.1);
+    co_await Until([] { return !PopupFirstIAP::IsShowing(); });
+    then();
+}
+
 void SaleCollectionPanel::OnTweenComplete() {
     Popup::OnTweenComplete();
-    if (onClose) Routines::SceneHolder().DelayInvoke(std::exchange(onClose, nullptr), 0.1);
+    if (onClose) Routines::SceneHolder().StartRoutine(GoOn(std::exchange(onClose, nullptr)));
     else if (PopupFirstIAP::TakeAutoOpen()) PopupFirstIAP::ShowInTurn("show_first_iap_sale_collection");
 }
 

@@ -33,6 +33,7 @@ public:
 
 private:
     void OnTweenComplete() override;
+    static Routine GoOn(std::function<void()> then);
     void ShowTabs();
     void ActivatePopupInstantly(const BaseSalePopup& sale);
 

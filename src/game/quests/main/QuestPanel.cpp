@@ -154,7 +154,7 @@ void QuestPanel::OnCompleteQuest(QuestElement& row) {
     row.StopAllRoutines();
     row.PlayAnimation("Complete");
     const QuestData& quest = *row.Data();
-    const Vector3 place = ItemProp::OnScreen(row.Object());
+    const auto place = ItemProp::OnScreen(row.Object());
     ItemProp::Spawn({{std::string(Constants::ID::EXP_ID), quest.exp}}, place, true);
     ItemProp::Spawn(quest.rewards, place, true);
     for (const CountObject& reward : quest.rewards) GameUtils::LogCurrencyEarn(reward.id, "quest", reward.count, "ingame");

@@ -36,7 +36,7 @@ void SideQuestListener::Count(const Message& message) {
 
 void SideQuestListener::FlyPoints(const Message& message) const {
     const CountObject& points = SideQuestRun::PointsOf(data);
-    const auto fly = [&](int steps, Vector3 from, bool isOverlay) {
+    const auto fly = [&](int steps, ItemProp::Place from, bool isOverlay) {
         const int count = std::min(steps, ItemProp::MAX_PROP_COUNT) * (points.count / data.requirement.count);
         ItemProp::SpawnTo(*sideQuestIcon, {points.id, count}, from, isOverlay);
     };

@@ -5,6 +5,7 @@
 #include "game/shell/RunningTutorial.h"
 #include "game/shell/popups/Popup.h"
 #include "game/shell/popups/UIHolder.h"
+#include "game/shell/scenes/SideStage.h"
 
 REGISTER(PassiveTutorialObject)
 
@@ -43,6 +44,7 @@ void PassiveTutorialObject::OnFrame() {
 }
 
 bool PassiveTutorialObject::IsBehindPopup() const {
+    if (SideStage::Covers(Object())) return true;
     const auto holder = UIHolder::Instance();
     if (!holder) return false;
     const std::vector<SceneObject*>& panels = holder->Object().Children();

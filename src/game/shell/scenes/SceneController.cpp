@@ -60,6 +60,8 @@ Routine SceneController::ChangeUnderLoadingScreen(std::string sceneName) {
     const Handle<Scene> left = currentScene ? currentScene : Scenes::Active();
     if (left->name == Constants::SceneName::SPLASH) VyrController::LogFunnelLoading("splash_end", 5);
     const auto unloading = Scenes::Unload(left);
+    for (Scene* scene : Scenes::Loaded())
+        if (scene->IsBeside()) Scenes::Unload(scene);
     co_await RealSeconds(0.1);
     float progress = 0;
     while (!unloading->isDone) {

@@ -87,6 +87,10 @@ void AudioManager::StopAllSfx() {
     if (const Handle<AudioManager> manager = GetManager<AudioManager>()) manager->StopLoops([](const AudioSource&) { return true; });
 }
 
+void AudioManager::StopLoopsOfOldScene(const std::string& newScene) {
+    if (const auto scene = Scenes::Find(newScene); !scene || !scene->IsBeside()) StopAllSfx();
+}
+
 void AudioManager::SetSfxVolume(float amount) {
     if (const Handle<AudioManager> manager = GetManager<AudioManager>())
         for (const Handle<AudioSource>& source : manager->loops) source->SetVolume(amount);
@@ -110,6 +114,11 @@ void AudioManager::PlayMusic(const Sound& clip, bool isLoop) {
     if (Music()) music.Play();
     music.SetVolume(0);
     music.FadeTo(fullVolume, fadeSeconds).Ease(EaseKind::OutQuad);
+}
+
+Sound AudioManager::CurrentMusic() {
+    const Handle<AudioManager> manager = GetManager<AudioManager>();
+    return manager && manager->musicSource ? manager->musicSource->Clip() : Sound();
 }
 
 void AudioManager::ForceMuteAll() {

@@ -30,6 +30,7 @@ public:
 
     // Fades over to another music; the one that is playing already goes on.
     static void PlayMusic(const Sound& clip, bool isLoop = true);
+    static Sound CurrentMusic();
 
     // Silence while an advertisement plays, and back to what the player has set.
     static void ForceMuteAll();
@@ -39,7 +40,7 @@ private:
     void PlayClick(Button& button);
     void PlayLoop(const Sound& clip, float duration);
     void StopLoops(const std::function<bool(const AudioSource&)>& which);
-    void StopLoopsOfOldScene(const std::string&) { StopAllSfx(); }
+    void StopLoopsOfOldScene(const std::string& newScene);
     void FadeMusicOut();
     void FadeLoops(float volume);
 

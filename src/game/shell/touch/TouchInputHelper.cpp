@@ -55,7 +55,8 @@ Vector3 TouchInputHelper::WorldTouchPos() { return Instance()->Get<Camera>()->Sc
 
 std::vector<Handle<Collider>> TouchInputHelper::GetAllRaycastHit(bool skipColliderOnClick) {
     std::vector<Handle<Collider>> hits = Collider::At(WorldTouchPos().XY());
-    std::erase_if(hits, [](const auto& hit) { return bool(hit->template Get<Camera>()); });  // it looks out from there, and covers nothing
+    // What only feels who is there covers nothing, nor does the place from which the camera looks out.
+    std::erase_if(hits, [](const auto& hit) { return hit->template Get<IContactListener>() || hit->template Get<Camera>(); });
     if (skipColliderOnClick) std::erase_if(hits, [](const auto& hit) { return bool(hit->template Get<ISkipColliderOnClick>()); });
     return hits;
 }

@@ -1,38 +1,31 @@
 #include "game/travel/ending/Ending.h"
 
-#include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/core/Contains.h"
 #include "game/core/MessageManager.h"
 #include "game/island/CameraController.h"
 #include "game/save/DataController.h"
-#include "game/save/player/DataWrapperInfo.h"
-#include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/popups/UIHolder.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/shell/touch/TouchInputHelper.h"
-#include "game/story/DialogController.h"
+#include "game/travel/ClosingDialog.h"
 #include "game/travel/ending/EndingPanel.h"
 
 REGISTER(Ending)
 
 namespace {
 const std::string endingSeen = "ending_seen";
-constexpr QenMessageType heardUntilTheEnd[] = {QenMessageType::OnDoneLoadMap, QenMessageType::OnCompleteDialog};
 }
 
 void Ending::OnEnabled() {
     if (Contains(DataController::Data().flags, endingSeen)) return;
-    for (const QenMessageType type : heardUntilTheEnd) MessageManager::AddSubscriber(type, this);
+    MessageManager::AddSubscriber(QenMessageType::OnCompleteDialog, this);
 }
 
 void Ending::HandleMessage(const Message& message) {
-    const auto island = ConfigWrapperMap::GetMapDataById(DataWrapperInfo::CurrentMap().id);
-    if (!DataWrapperQuest::IsQuestCompleted(island->finalQuest)) return;
-    // A dialog that was heard already reports its end at once.
-    if (message.type == QenMessageType::OnDoneLoadMap) return DialogController::Instance()->Show(island->dialogId);
-    if (message.Get<std::string>(0) != island->dialogId) return;
-    for (const QenMessageType type : heardUntilTheEnd) MessageManager::RemoveSubscriber(type, this);
+    const std::string closingDialog = ClosingDialog::OfThisIsland();
+    if (closingDialog.empty() || message.Get<std::string>(0) != closingDialog) return;
+    MessageManager::RemoveSubscriber(QenMessageType::OnCompleteDialog, this);
     QueueShowManager::Instance()->ShowFirst("ending", [this] { StartRoutine(Celebrate()); }, [this] { return isOver; });
 }
 
