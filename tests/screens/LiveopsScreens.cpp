@@ -1,3 +1,4 @@
+#include "game/crafting/popup/CraftingUI.h"
 #include "game/liveops/milestones/MilestoneEvents.h"
 #include "game/liveops/mini/MiniEventUI.h"
 #include "tests/screens/ScreenTest.h"
@@ -24,11 +25,15 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsLadders) {
 }
 
 SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsCrafting) {
-    StartWith("liveops_craft");
+    StartWith("liveops_craft", {.buildings = {{"b_04", 2}}});
     LiveopsCraftingController::Instance().AddPoint(260);
     LiveopsCraftingController::Instance().LevelUpMilestone();
     Press("LiveopsCraftingIcon");
     Picture<"LiveopsCraftingUI">("claim", 1500ms);
+    Press("LiveopsCraftingUI/Panel/Close");
+    AwaitGone("LiveopsCraftingUI");
+    CraftingUI::Instance()->Init("b_04");
+    Picture<"CraftingUI">("points");
 }
 
 SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsMini) {
