@@ -1,6 +1,8 @@
 #include "game/crafting/popup/CraftingUI.h"
-#include "game/liveops/milestones/MilestoneEvents.h"
+#include "game/liveops/leaderboard/LiveopsLeaderboardUI.h"
+#include "game/liveops/milestones/LiveopsExploreUI.h"
 #include "game/liveops/mini/MiniEventUI.h"
+#include "game/liveops/race/LiveopsRankingExpUI.h"
 #include "tests/screens/ScreenTest.h"
 #include "tests/support/WithLiveops.h"
 
@@ -51,4 +53,47 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsMini) {
     for (int minutes = 0; minutes < 65; minutes += 5) Away(5min);
     Press("ReduceEnergy");
     Picture<"MiniEventUI">("over");
+}
+
+SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsExplore) {
+    StartWith("liveops_explore");
+    Picture<"QuestPanel">("event_points");
+    LiveopsExploreController::Instance().AddPoint(62);
+    Press("LiveopsExploreIcon");
+    Press("RewardPanel/Panel/Collect");
+    Press("RewardPanel/Panel/Collect");
+    Picture<"LiveopsExploreUI">("", 4s);
+    LiveopsExploreUI::Instance()->ScrollToLast();
+    Play(3s);
+    LiveopsExploreUI::Instance()->ShowLastReward();
+    Picture<"LiveopsExploreUI">("last");
+}
+
+SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsRace) {
+    StartWith("liveops_ranking_exp");
+    auto& race = LiveopsRankingExpController::Instance();
+    race.AddPoint(120);
+    Away(20min);
+    Press("LiveopsRankingExpIcon");
+    Picture<"LiveopsRankingExpUI">("", 3s);
+    race.AddPoint(250);
+    LiveopsRankingExpUI::Instance()->Show();
+    Await("Pages/Result/Go");
+    Picture<"LiveopsRankingExpUI">("won", 1s);
+    Press("Pages/Result/Go");
+    Press("RewardPanel/Panel/Collect");
+    Await("Pages/NewRace/Go");
+    Picture<"LiveopsRankingExpUI">("new", 1s);
+}
+
+SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsLeaderboard) {
+    StartWith("liveops_leaderboard_level");
+    LiveopsLeaderboardController::Instance().AddPoint(260);
+    for (int i = 0; i < 30; ++i) Away(5min);
+    Press("LiveopsLeaderboardLevelIcon");
+    Picture<"LiveopsLeaderboardUI">("", 2s);
+    LiveopsLeaderboardController::Instance().AddPoint(5000);
+    LiveopsLeaderboardUI::Instance()->Show();
+    LiveopsLeaderboardUI::Instance()->Board().HighlightFirstReward();
+    Picture<"LiveopsLeaderboardUI">("first", 2s);
 }

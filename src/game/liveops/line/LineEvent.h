@@ -82,7 +82,10 @@ private:
 template<class ConfigType, class RecordType>
 class LineEventWith : public LineEvent {
 public:
-    std::string ID() const override { return config ? config->eventId : ""; }
+    std::string ID() const override {
+        if constexpr (requires { config->eventId; }) return config ? config->eventId : "";
+        else return eventId;
+    }
     int Duration() const override { return config ? config->duration : -1; }
     // Whoever still needs them after the end keeps a copy of the handle. Another configuration may come at any moment.
     const Found<ConfigType>& Config() const { return config; }
