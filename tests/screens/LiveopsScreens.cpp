@@ -1,9 +1,11 @@
 #include "game/crafting/popup/CraftingUI.h"
+#include "game/liveops/backend/LeaderboardRewardPanel.h"
 #include "game/liveops/leaderboard/LiveopsLeaderboardUI.h"
 #include "game/liveops/milestones/LiveopsExploreUI.h"
 #include "game/liveops/mini/MiniEventUI.h"
 #include "game/liveops/race/LiveopsRankingExpUI.h"
 #include "tests/screens/ScreenTest.h"
+#include "tests/support/WithBackend.h"
 #include "tests/support/WithLiveops.h"
 
 SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsLadders) {
@@ -96,4 +98,37 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsLeaderboard) {
     LiveopsLeaderboardUI::Instance()->Show();
     LiveopsLeaderboardUI::Instance()->Board().HighlightFirstReward();
     Picture<"LiveopsLeaderboardUI">("first", 2s);
+}
+
+SCREENS_WITH(WithBackend<WithLiveops<ScreenTest>>, LiveopsCups) {
+    backend.Operate("ranking", "energy-cup", "trigger", "72", "level8", "Energy");
+    backend.Operate("ranking", "star-cup", "trigger", "72", "level9", "Stars");
+    StartGameAt({.level = 9});
+    LogIn();
+    PassIntroduction();
+    for (const char* point : {"level8", "level9"}) LeaderboardController::CheckActivateEvent(point);
+    AwaitAnswers();
+    PassIntroduction();
+    LeaderboardController::GetLeaderBoardInstance("level8")->HandleMessage({QenMessageType::OnConsumeItem, "ss_000", 1300});
+    Picture<"UIPlay">("cups", 3s);
+    Preferences::SetInt("level8", 0);
+    Press("LeaderboardIcon_Energy");
+    Picture<"LeaderboardPanel_Energy">("welcome");
+    Press("Welcome/Go");
+    AwaitAnswers();
+    Picture<"LeaderboardPanel_Energy">();
+    Press("LeaderboardPanel_Energy/Panel/Close");
+    AwaitGone("LeaderboardPanel_Energy");
+    Press("LeaderboardIcon_Stars");
+    AwaitAnswers();
+    Picture<"LeaderboardPanel_Stars">();
+    Press("LeaderboardPanel_Stars/Panel/Close");
+    AwaitGone("LeaderboardPanel_Stars");
+    const LeaderBoardRewardPanelData result{"Energy", "level8", 2, 1300, {{"ss_000", 180}, {"ss_001", 18}}, {{"ss_000", 40}, {"ss_001", 4}},
+                                            {}};
+    LeaderboardRewardPanel::Show(result);
+    Picture<"LeaderboardRewardPanel_Energy">();
+    Press("LeaderboardRewardPanel_Energy/Panel/Ok");
+    LeaderboardRewardPanel::Show({"Stars", "level9", 14, 900, {{"ss_000", 40}}, {}, {}});
+    Picture<"LeaderboardRewardPanel_Stars">();
 }
