@@ -2,6 +2,7 @@
 
 #include <openssl/evp.h>
 
+#include <algorithm>
 #include <memory>
 #include <stdexcept>
 
@@ -26,6 +27,8 @@ Bytes Sign(const SigningKey& key, const std::string& text) {
         throw std::runtime_error("cannot sign");
     return signature;
 }
+
+bool IsOf(const std::string& buyer, const Json& order) { return order.value("buyer", buyer) == buyer; }
 }  // namespace
 
 std::string OrderBook::PublicKey() {
@@ -39,24 +42,28 @@ Json OrderBook::Add(const std::string& product, const std::string& token, const 
     const std::string id = "order-" + NewSecret(8);
     const Bytes signature = payment ? Sign(KeyOf(store), id + '\n' + product + '\n' + token) : RandomBytes(signatureSize);
     Json order{{"id", id}, {"product", product}, {"token", token}, {"signature", HexOf(signature)}, {"open", true}};
-    if (payment) order.update({{"device", payment->device}, {"cents", payment->cents}});
+    if (payment) order.update({{"buyer", payment->buyer}, {"device", payment->device}, {"cents", payment->cents}});
     store.Append("order", id, order);
     return order;
 }
 
 Json OrderBook::Pay(const std::string& product, const std::string& token, const Payment& payment) {
     for (const auto& order : store.All("order"))
-        if (order.value["token"] == token) return order.value;
+        if (order.value["token"] == token && IsOf(payment.buyer, order.value)) return order.value;
     return Add(product, token, payment);
 }
 
 void OrderBook::Forge(const std::string& product, const std::string& token) { Add(product, token, std::nullopt); }
 
-Json OrderBook::OpenOrders() {
+Json OrderBook::OpenOrders(const std::string& buyer) {
     Json open = Json::array();
     for (const auto& order : store.All("order"))
-        if (order.value["open"] == true) open.push_back(order.value);
+        if (order.value["open"] == true && IsOf(buyer, order.value)) open.push_back(order.value);
     return open;
+}
+
+bool OrderBook::MayConfirm(const std::string& buyer, const std::string& id) {
+    return std::ranges::any_of(store.All("order"), [&](const auto& order) { return order.key == id && IsOf(buyer, order.value); });
 }
 
 std::vector<int> OrderBook::CentsPaidBy(const std::string& device) {

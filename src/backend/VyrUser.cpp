@@ -16,7 +16,8 @@ static PerRun<WaitingWrites> waiting;
 
 static Routine SendWaiting(VyrClient* client) {
     while (!waiting->requests.empty()) {
-        co_await Until([client] { return PlayerRequest::CanSend(*client); });
+        // Without a wait where none is needed: a game that is closing has no more frames.
+        if (!PlayerRequest::CanSend(*client)) co_await Until([client] { return PlayerRequest::CanSend(*client); });
         RequestInfo oldest = std::move(waiting->requests.front());
         waiting->requests.pop_front();
         co_await PlayerRequest::SendAndWait(std::move(oldest));

@@ -6,11 +6,14 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <csignal>
+#include <thread>
+
 #include "runtime/base/Log.h"
 
 namespace {
 
-constexpr int startLimit = 5000;  // milliseconds
+constexpr int startLimit = 5000, endLimit = 2000;  // milliseconds
 
 // The first line of what the process says; empty when it stays silent.
 std::string ReadLine(int output) {
@@ -18,6 +21,15 @@ std::string ReadLine(int output) {
     pollfd ready{output, POLLIN, 0};
     for (char letter; poll(&ready, 1, startLimit) > 0 && read(output, &letter, 1) == 1 && letter != '\n';) line += letter;
     return line;
+}
+
+bool EndsWithin(pid_t process, int limit) {
+    constexpr int pause = 10;
+    for (int waited = 0; waited < limit; waited += pause) {
+        if (waitpid(process, nullptr, WNOHANG) != 0) return true;
+        std::this_thread::sleep_for(std::chrono::milliseconds(pause));
+    }
+    return false;
 }
 
 }  // namespace
@@ -57,5 +69,8 @@ bool LocalServiceProcess::IsRunning() {
 
 LocalServiceProcess::~LocalServiceProcess() {
     if (input >= 0) close(input);
-    if (process > 0) waitpid(process, nullptr, 0);
+    if (process <= 0 || EndsWithin(process, endLimit)) return;
+    LogWarning("[LocalServiceProcess] it does not end by itself");
+    kill(process, SIGKILL);
+    waitpid(process, nullptr, 0);
 }

@@ -4,6 +4,9 @@
 
 #include "runtime/base/Device.h"
 #include "runtime/base/MainThread.h"
+#include "runtime/base/PrivateFiles.h"
+#include "runtime/base/Random.h"
+#include "runtime/base/Text.h"
 #include "services/Calls.h"
 
 namespace {
@@ -32,6 +35,17 @@ HttpRequest PostOrder(std::string url, std::string order) {
     request.timeoutSeconds = secondsToPay;
     return request;
 }
+}
+
+std::string LocalStore::Buyer() {
+    constexpr std::string_view file = "store_buyer";
+    if (PrivateFiles::Read(file).empty()) PrivateFiles::Write(file, ToHex(Random::SecureBytes(32)));
+    return PrivateFiles::Read(file);
+}
+
+HttpRequest LocalStore::Signed(HttpRequest request) {
+    request.headers.emplace_back("Authorization", "Bearer " + Buyer());
+    return request;
 }
 
 void LocalStore::Open(std::vector<StoreProduct> offered, Sheet lent) {
@@ -65,7 +79,7 @@ void LocalStore::Introduce(std::function<void(bool)> then) {
 
 void LocalStore::Buy(const std::string& product, const std::string& token, std::function<void(const StoreAnswer&)> then) {
     const std::string price = PriceOf(product);
-    if (price.empty()) return MainThread::Post([then] { then({.kind = StoreAnswer::Kind::Declined}); });
+    if (price.empty() || Buyer().empty()) return MainThread::Post([then] { then({.kind = StoreAnswer::Kind::Declined}); });
     sheet(product, price, [this, product, token, then](bool buys) {
         if (!buys) return then({.kind = StoreAnswer::Kind::Cancelled});
         Introduce([this, product, token, then](bool ok) { ok ? Pay(product, token, then) : then({}); });
@@ -75,7 +89,7 @@ void LocalStore::Buy(const std::string& product, const std::string& token, std::
 void LocalStore::Pay(const std::string& product, const std::string& token, std::function<void(const StoreAnswer&)> then) {
     const Json wish =
         Json::Object{{"product", product}, {"token", token}, {"device", Device::Id()}, {"cents", CentsOf(product).value_or(0)}};
-    Http::Send(PostOrder(address + "/buy", wish.ToText()), [then = std::move(then)](const HttpAnswer& answer) {
+    Http::Send(Signed(PostOrder(address + "/buy", wish.ToText())), [then = std::move(then)](const HttpAnswer& answer) {
         if (const auto order = ReadAnswer<StoreOrder>(answer, "order")) then({StoreAnswer::Kind::Paid, *order});
         else then({.kind = answer.status == paymentRequired ? StoreAnswer::Kind::Declined : StoreAnswer::Kind::Unreachable});
     });
@@ -84,13 +98,13 @@ void LocalStore::Pay(const std::string& product, const std::string& token, std::
 void LocalStore::OpenOrders(std::function<void(std::optional<std::vector<StoreOrder>>)> then) {
     Introduce([this, then = std::move(then)](bool ok) {
         if (!ok) return then({});
-        Http::Send({.url = address + "/orders"},
+        Http::Send(Signed({.url = address + "/orders"}),
                    [then](const HttpAnswer& answer) { then(ReadAnswer<std::vector<StoreOrder>>(answer, "orders")); });
     });
 }
 
 void LocalStore::Confirm(const StoreOrder& order, std::function<void(bool)> then) {
-    Http::Send(PostOrder(address + "/confirm", ToJson(order)),
+    Http::Send(Signed(PostOrder(address + "/confirm", ToJson(order))),
                [then = std::move(then)](const HttpAnswer& answer) { then(answer.IsSuccess()); });
 }
 

@@ -174,6 +174,20 @@ TEST_F(PlayerServicesTest, AFriendWhoComesByTheLinkIsCounted) {
     Take({{[&] { VyrUser::GetInviteCount(As(itself)); }, "1"}});
 }
 
+TEST_F(PlayerServicesTest, AFriendWhoCameAndAPageThatWasOpenedArePaidByMail) {
+    LogIn();
+    service.Operate("mail", "Look", "Our new page",
+                    R"({"link": "https://mirel-island.example", "reward": [{"id": "ss_001", "count": 5}]})");
+    const auto waiting = As([](const auto& numbers) { return std::array{numbers->Reward, numbers->OpenLink}; });
+    Take({{[&] { VyrUser::GetInviteCount(As(itself)); }, "0"}, {[&] { VyrMailBox::GetMailNumber(waiting, failed); }, "{ 1, 1 }"}});
+    service.Operate("friend", "player-1", R"([{"id": "ss_000", "count": 50}])");
+    service.Operate("visited", "player-1", "mail-1");
+    const auto newest = As([](const auto& mails) { return mails.front().title + " " + mails.front().reward; });
+    Take({{[&] { VyrUser::GetInviteCount(As(itself)); }, "1"},
+          {[&] { VyrMailBox::GetMailNumber(waiting, failed); }, "{ 3, 0 }"},
+          {[&] { VyrMailBox::GetMails(newest, "en", failed); }, R"("Look [{\"id\":\"ss_001\",\"count\":5}]")"}});
+}
+
 TEST_F(PlayerServicesTest, OfWritesWithoutANetworkAllProfilesArriveInOrderAndTheNewestOfTheStorage) {
     LogIn();
     Http::SetReachable(false);
@@ -191,6 +205,14 @@ TEST_F(PlayerServicesTest, OfWritesWithoutANetworkAllProfilesArriveInOrderAndThe
     };
     EXPECT_EQ(stepsAt("user/set/custom/data"), "123");
     EXPECT_EQ(stepsAt("storage/set/data"), "3");
+}
+
+TEST_F(PlayerServicesTest, WhatIsWrittenWhileTheGameClosesStillArrives) {
+    LogIn();
+    Play(1s);
+    VyrUser::SetCustomData(R"({"step":1})");
+    Http::Finish(1s);  // no frame comes any more
+    EXPECT_EQ(service.Requests("/backend/api/user/set/custom/data").size(), 1u);
 }
 
 TEST_F(PlayerServicesTest, CompetitionsAreJoinedWonAndClaimedOnce) {

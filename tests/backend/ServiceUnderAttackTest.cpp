@@ -52,6 +52,15 @@ TEST_F(ServiceUnderAttackTest, ABurstOfCallersFindsRoomAtTheDoor) {
     for (const pollfd& caller : callers) close(caller.fd);
 }
 
+TEST_F(ServiceUnderAttackTest, AServiceThatDoesNotReactDoesNotKeepTheGameFromEnding) {
+    const auto program = folder / "deaf";
+    Files::Write(program, "#!/bin/sh\necho http://127.0.0.1:1\nexec sleep 30\n");
+    permissions(program, std::filesystem::perms::owner_all);
+    const auto start = std::chrono::steady_clock::now();
+    { const LocalServiceProcess deaf(program, folder / "deaf state"); }
+    EXPECT_LT(std::chrono::steady_clock::now() - start, 10s);
+}
+
 TEST_F(ServiceUnderAttackTest, ADamagedStateIsSetAside) {
     service.Stop();
     std::filesystem::remove_all(folder / "service");

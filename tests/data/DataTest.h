@@ -11,9 +11,9 @@
 #include "tests/support/RunTest.h"
 
 // Starts the managers of the data, as the start-up scene does.
-inline void StartData() {
+inline void StartData(bool isTester = true) {
     Content::SetFolders({"tests/data/content"});
-    PlayerPrefController::SkipTutorial = true;
+    PlayerPrefController::SkipTutorial = isTester;
     TimeManager::Instance().Start();
     Managers::Start({{{"MessageManager"}}, {{"ConfigController"}}, {{"DataController"}}});
     while (!Managers::HasInit()) {

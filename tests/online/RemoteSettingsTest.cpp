@@ -1,3 +1,4 @@
+#include "game/catalog/offers/DailyRewardConfig.h"
 #include "tests/online/OnlineTest.h"
 
 class RemoteSettingsTest : public OnlineTest {
@@ -66,6 +67,15 @@ TEST_F(RemoteSettingsTest, EveryKindOfRecordFallsBackWhenItsRemoteTextIsBroken) 
               {"general_value", "[]"},
               {"active_garden_event", "7"}});
     EXPECT_EQ(all(), packaged);
+}
+
+TEST_F(RemoteSettingsTest, ARecordThatSaysNothingGivesWayAndOneThatSwitchesOffDoesNot) {
+    const int activeTime = RemoteSettings::GetDailyRewardConfig<DailyRewardConfig>().activeTime;
+    ASSERT_GT(activeTime, 0);
+    ASSERT_FALSE(RemoteSettings::ConvertRateConfig().empty());
+    Activate({{"daily_reward", "{}"}, {"rate_configs", R"({"quest_id": []})"}});
+    EXPECT_EQ(RemoteSettings::GetDailyRewardConfig<DailyRewardConfig>().activeTime, activeTime);
+    EXPECT_THAT(RemoteSettings::ConvertRateConfig(), testing::IsEmpty());
 }
 
 TEST_F(RemoteSettingsTest, ValuesOfAnEarlierRunDoNotCountInOneWithoutFetch) {

@@ -17,7 +17,7 @@ SCREENS(Tickets) {
     BuyTicketUI::ShowInItsTurn({});
     Picture<"BuyTicketUI">();
     Tap("BuyTicketUI/Panel/Close");
-    OpenBuildMenu(BuildMenu::ticketTab);
+    OpenBuildMenu(BuildMenu::Ticket);
     Picture<"Tickets">();
     PlayUntil([] { return AdsController::Instance()->IsRewardVideoAdsReady(); });
     Tap("ticket_ad/Watch");

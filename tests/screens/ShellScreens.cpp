@@ -4,6 +4,7 @@
 #include "game/shell/missing/ResourceShowInfo.h"
 #include "game/shell/popups/InternetWarningPopup.h"
 #include "game/shell/popups/Notify.h"
+#include "game/store/shop/ShopPanel.h"
 #include "tests/screens/ScreenTest.h"
 
 SCREENS(Start) {
@@ -45,4 +46,15 @@ SCREENS(Shell) {
 
     Notify::Instance()->Show(GameUtils::GetTranslateText("save_failed"));
     Picture<"Notify">();
+}
+
+// Nothing of the island shines through, and popups lie above.
+SCREENS(ShellSideStage) {
+    StartGameAt({.level = 4, .quests = {"q4_03"}});
+    Tap("r_21 at -6,-25");
+    Play(500ms);
+    Scenes::Load("Board", Scenes::Mode::Beside);
+    Picture<"Board">();
+    ShopPanel::Instance()->Show();
+    Picture<"ShopPanel">("over a board");
 }

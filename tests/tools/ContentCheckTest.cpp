@@ -92,17 +92,18 @@ TEST_F(ContentCheckTest, APickBoxIsNamedAsOneHoldsSomethingAndIsGiven) {
 }
 
 TEST_F(ContentCheckTest, OffersNeedTheirPacksAmountsAndSoundNumbers) {
-    Write("texts/iap_packs.json", R"({"packs": [{"name": "gems_1", "id": "cheap", "items": ["ss_001"]}]})");
+    Write("texts/iap_packs.json", R"({"packs": [{"name": "gems_1", "id": "cheap", "items": ["ss_001", "ss_999"]}]})");
     Write("texts/iap_tiers.json", R"([{"id": "cheap", "price": 0}])");
     Write("texts/piggy_bank.json", R"({"energyRate": 0.1, "gemRate": 10, "tiers": [{"tier": 2}]})");
     Write("texts/ConfigSaleConversion.json", R"({"toolPacks": [{"index": 1}]})");
     Write("texts/ConfigSaleDeepSea.json", R"({"rewardsData": [{"index": 1}]})");
     Write("texts/Config/ConfigGrowthPack1.json", R"([{"id": 1}])");
     Write("texts/Config/ConfigGrowthPack2.json", R"([{"id": 1}])");
-    EXPECT_THAT(Mistakes(), testing::IsSupersetOf({HasSubstr("one amount for each item"), HasSubstr("a price must be above 0"),
-                                                   HasSubstr("\"flash_energy_7\""), HasSubstr("\"piggy_bank_2\""), HasSubstr("at least 1"),
-                                                   HasSubstr("toolPacks lacks the row 11"), HasSubstr("numbered from 0"),
-                                                   HasSubstr("reward of a fund \"1\" exists already")}));
+    EXPECT_THAT(Mistakes(),
+                testing::IsSupersetOf({HasSubstr("one amount for each item"), HasSubstr("where ss_999 is nothing"),
+                                       HasSubstr("a price must be above 0"), HasSubstr("\"flash_energy_7\""), HasSubstr("\"piggy_bank_2\""),
+                                       HasSubstr("at least 1"), HasSubstr("toolPacks lacks the row 11"), HasSubstr("numbered from 0"),
+                                       HasSubstr("reward of a fund \"1\" exists already")}));
 }
 
 TEST_F(ContentCheckTest, BrokenAndUnreadTextsAreMistakes) {
@@ -132,13 +133,15 @@ TEST_F(ContentCheckTest, ScenesAndTheCodeNameOnlyWhatExists) {
   <object name="Panel"><Image sprite="UI/panel"/><Text key="missing"/></object>
 </template>)");
     Write("scenes/MAP_1.xml", "<scene>\n<object name=\"Panel\" template=\"kit/Panel\"/>\n<object template=\"kit/Title\"/></scene>");
-    Write("code/Shop.cpp", "\n// sells\nSell(\"m_98\", \"ss_000\", \"t0_0\", \"r_5_001\", \"qs_daophu1\");");
+    Write("code/Shop.cpp", "\n// sells\nSell(\"m_98\", \"ss_000\", \"t0_0\", \"r_5_001\", \"qs_daophu1\");\n"
+                           "const PackSettlement settlement(\"sale_lost_\", Forget);\nconst PackSettlement all(\"\", Forget);");
     EXPECT_THAT(
         Mistakes("--code code"),
         ElementsAre("scenes/MAP_1.xml:3: there is no template \"kit/Title\"", "templates/kit/Panel.xml:2: there is no sprite \"UI/panel\"",
                     "templates/kit/Panel.xml:2: there is no string \"missing\"", HasSubstr("craftRate"), HasSubstr("mainCharacter"),
                     HasSubstr("several costs"), HasSubstr("qs_hoanthanhdao2"), "code/Shop.cpp:3: there is no item \"m_98\"",
-                    "code/Shop.cpp:3: there is no quest \"qs_daophu1\""));
+                    "code/Shop.cpp:3: there is no quest \"qs_daophu1\"",
+                    "code/Shop.cpp:4: there is no pack that begins with \"sale_lost_\""));
 }
 
 TEST_F(ContentCheckTest, WhatIsBuiltOrLeftBehindNeedsATemplateThoughNoMapPlacesIt) {

@@ -182,9 +182,12 @@ void ContentCheck::CheckExamples() {
     names.Need({"quest"}, "qs_hoanthanhdao2", place);
 }
 
-// Ids between quotes, except those of islands that are still to come: "r_5_001", "b_504".
+// Ids between quotes, except those of islands that are still to come: "r_5_001", "b_504"; and two
+// items that the testers' bot could do without. And the packs of which an offer
+// must remember something: under a misspelt name it would forget that it was bought.
 void ContentCheck::CheckCode() {
-    static const std::regex id(R"re("(b_(\d)\d\d|[brmts]_\d+|q\d+_\d+|qs_(?!hoanthanhdao")\w+|[rq]_(\d+)_\d+)")re");
+    static const std::regex id(R"re("(b_(\d)\d\d|(?!s_00[12]")[brmts]_\d+|q\d+_\d+|qs_(?!hoanthanhdao")\w+|[rq]_(\d+)_\d+)")re");
+    static const std::regex settlement(R"re(PackSettlement [\w:]+\("([^"]+)")re");
     static const std::map<char, Names::Kinds> kinds = {{'b', {"building"}}, {'r', {"resource"}}, {'m', {"item"}},
                                                        {'t', {"item"}},     {'s', {"item"}},     {'q', {"quest"}}};
     if (code.empty()) return;
@@ -192,10 +195,13 @@ void ContentCheck::CheckCode() {
         if (!entry.is_regular_file()) continue;
         std::ifstream stream(entry.path());
         int number = 1;
-        for (std::string line; std::getline(stream, line); ++number)
+        for (std::string line; std::getline(stream, line); ++number) {
+            if (std::smatch found; std::regex_search(line, found, settlement))
+                names.Need({"pack that begins with"}, found.str(1), {entry.path(), number});
             for (std::sregex_iterator found(line.begin(), line.end(), id), end; found != end; ++found) {
                 const std::string name = (*found)[1], island = found->str(2) + found->str(3);
                 if (island.empty() || names.Has("island", island)) names.Need(kinds.at(name[0]), name, {entry.path(), number});
             }
+        }
     }
 }

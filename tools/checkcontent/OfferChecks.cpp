@@ -5,6 +5,7 @@
 #include "game/catalog/offers/PiggyBankData.h"
 #include "game/catalog/offers/SaleConversionData.h"
 #include "game/catalog/offers/SaleDeepSeaConfig.h"
+#include "game/core/Constants.h"
 
 // Most are chosen by the player's class, which goes from 0 to 6, and from 3 on for those who paid.
 static void NeedPacksNamedByCode(Names& names, const Place& place) {
@@ -17,6 +18,11 @@ static void NeedPacksNamedByCode(Names& names, const Place& place) {
         names.Need({"pack"}, name, place);
 }
 
+static bool IsNeverHeld(std::string_view id) {
+    using namespace Constants::ID;
+    return id == EXP_ID || id == GARDEN_POINT_ID || id.starts_with(GARDEN_OBJECT_PREFIX);
+}
+
 void CheckPacks(RecordCheck& check, Names& names, const Json& json) {
     check.CheckRecord<Packs>(json);
     NeedPacksNamedByCode(names, check.PlaceOf(json));
@@ -24,10 +30,16 @@ void CheckPacks(RecordCheck& check, Names& names, const Json& json) {
         const std::size_t items = pack["items"].Items().size(), ranges = pack["randomAmounts"].Items().size();
         if (pack["amounts"].Items().size() != items || (ranges != 0 && ranges != items))
             check.Complain(pack, "a pack needs one amount for each item, and one range for each or none at all");
-        names.Define("pack", pack["name"].AsText(), check.PlaceOf(pack));
+        const std::string name = pack["name"].AsText();
+        names.Define("pack", name, check.PlaceOf(pack));
+        for (std::size_t length = 1; length <= name.size(); ++length)
+            names.DefineOnce("pack that begins with", name.substr(0, length), check.PlaceOf(pack));
         names.Need({"price tier"}, pack["id"].AsText(), check.PlaceOf(pack));
-        for (const Json& item : pack["items"].Items())
+        for (const Json& item : pack["items"].Items()) {
             names.Need({"item", "currency", "decoration", "gem offer"}, item.AsText(), check.PlaceOf(item));
+            if (IsNeverHeld(item.AsText()))
+                check.Complain(item, "a pack goes straight into the storehouse, where " + item.AsText() + " is nothing");
+        }
     }
 }
 

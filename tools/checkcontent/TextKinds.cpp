@@ -3,6 +3,7 @@
 #include "AlbumChecks.h"
 #include "FarmChecks.h"
 #include "LiveopsChecks.h"
+#include "MinigameChecks.h"
 #include "OfferChecks.h"
 #include "TradeChecks.h"
 #include "backend/VyrSettings.h"
@@ -29,6 +30,8 @@
 #include "game/core/QenMessageType.h"
 #include "game/core/RemoteSettings.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
+#include "minigames/merge/MergeConfig.h"
+#include "minigames/smash/SmashConfig.h"
 #include "runtime/base/Text.h"
 
 namespace {
@@ -147,6 +150,20 @@ void CheckSideQuests(RecordCheck& check, Names& names, const Json& json) {
 const std::vector<TextKind>& TextKind::All() {
     static const std::vector<TextKind> kinds = {
         ListOf<MapData>("Config/ConfigMapDatas"),
+        One<ConfigSmashEvent>("Config/ConfigSmashEvent"),
+        One<Merge::ConfigMergeEvent>("Config/ConfigMergeEvent"),
+        One<Merge::ConfigMergeEvent>("Config/ConfigMergeFarmEvent"),
+        One<Merge::ConfigMergeEvent>("Config/ConfigMergeBeachEvent"),
+        {"ConfigMergeValentineEntity", CheckMergePieces},
+        {"ConfigMergeFarmEntity", CheckMergePieces},
+        {"ConfigMergeBeachEntity", CheckMergePieces},
+        {"ConfigMerge*", CheckMergeRewards},
+        {"Card/ConfigMerge*", CheckMergeRewards},
+        {"ConfigBoardStart", CheckMergeBoard},
+        {"ConfigSmashReward", CheckSmashRewards},
+        {"ConfigSmashEntityPosition", CheckSmashLayouts},
+        {"ConfigPearlReward", CheckPearlRewards},
+        {"ConfigPearlEntityPosition", CheckPearlLayouts},
         {"Map_*/Configs/ConfigBridges", CheckPaidInRows<BridgeData>},
         {"Map_*/Configs/ConfigBuildings", CheckPaidInRows<BuildingData>},
         ListOf<MaterialData>("Map_*/Configs/ConfigMaterials"),
@@ -184,6 +201,8 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<CountObject>("Config/Card/ConfigDailyQuestRewards"),
         {"Config/Card/ConfigOrderSources", CheckAlbumOrders},
         {"Config/Card/ConfigAdsRelax", CheckRelaxLadders},
+        {"Card/ConfigSmashReward", CheckSmashAlbumRewards},
+        {"Card/ConfigPearlReward", CheckPearlAlbumRewards},
         ListOf<LiveopsLine>("Config/ConfigLoopLiveops"),
         {"Config/ConfigLiveops/liveops_exp", CheckMilestoneEvent},
         {"Config/ConfigLiveops/liveops_craft", CheckMilestoneEvent},

@@ -123,18 +123,45 @@ Json AmountsIn(const Json& list) {
     return list;
 }
 
-std::string SendMail(Store& store, const Words& words) {
-    Json mail = words.size() > 2 ? Json::parse(words[2]) : Json::object();
+std::string Send(Store& store, Json mail) {
     if (mail.contains("reward")) AmountsIn(mail["reward"]);
     const int type = mail.value("input", false)        ? input
                      : !mail.value("link", "").empty() ? openLink
                      : mail.contains("reward")         ? reward
                                                        : normal;
     const std::string id = "mail-" + std::to_string(store.All("mailing").size() + 1);
-    mail.update({{"id", id}, {"type", type}, {"title", words[0]}, {"body", words[1]}});
+    mail.update({{"id", id}, {"type", type}});
     for (const char* text : {"to", "trigger", "metaData"}) (void)mail.value(text, "");  // throws now for what is no text
     store.Append("mailing", id, mail);
     return id + "\n";
+}
+
+std::string SendMail(Store& store, const Words& words) {
+    Json mail = words.size() > 2 ? Json::parse(words[2]) : Json::object();
+    mail.update({{"title", words[0]}, {"body", words[1]}});
+    return Send(store, mail);
+}
+
+std::string CountFriend(Store& store, const Words& words) {
+    const Json thanks = {
+        {"to", words[0]},
+        {"reward", AmountsIn(Json::parse(words[1]))},
+        {"title", {{"en", "Your friend is here!"}, {"es", "¡Tu amistad ha llegado!"}}},
+        {"body", {{"en", "Somebody you invited has begun to play."}, {"es", "Alguien a quien invitaste ha empezado a jugar."}}}};
+    store.Put("invited", "friend-" + std::to_string(store.All("invited").size() + 1), words[0]);
+    return Send(store, thanks);
+}
+
+std::string PayForVisit(Store& store, const Words& words) {
+    auto mail = store.Get(BoxOf(words[0]), words[1]);
+    if (!mail || mail->value("type", 0) != openLink || !mail->contains("reward") || (*mail)["used"] == true)
+        throw std::invalid_argument("the player has no such mail whose page pays");
+    mail->update({{"read", true}, {"used", true}});
+    store.Put(BoxOf(words[0]), words[1], *mail);
+    return Send(store, {{"to", words[0]},
+                        {"reward", (*mail)["reward"]},
+                        {"title", (*mail)["title"]},
+                        {"body", {{"en", "Thank you for your visit!"}, {"es", "¡Gracias por tu visita!"}}}});
 }
 
 }  // namespace
@@ -170,6 +197,9 @@ std::vector<Command> MailCommands() {
         {"mail", "TITLE BODY [MEMBERS]", 2, 3,
          R"(sends everybody a mail; members: "reward", "link", "input":true, "metaData":"bonusX2", "to":"player-1", "trigger":"level7")",
          SendMail},
+        {"friend", "PLAYER REWARD", 2, 2,
+         R"(counts a friend whom the player has invited, and mails a reward like [{"id":"ss_001","count":20}])", CountFriend},
+        {"visited", "PLAYER MAIL", 2, 2, "the page that a mail links to was opened: mails the reward that it promised", PayForVisit},
         {"replies", "[MAIL]", 0, 1, "lists what players have answered to mails that ask",
          [](Store& store, const Words& words) { return Lines(store.All("reply"), WordAt(words, 0)); }},
         {"giftcode", "CODE REWARD", 2, 2, R"(makes a code that gives each player once a reward like [{"id":"ss_001","count":20}])",

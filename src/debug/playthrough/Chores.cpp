@@ -9,7 +9,6 @@
 #include "debug/bot/tasks/AutoPlayReceiveItemQuest.h"
 #include "debug/playthrough/Patience.h"
 #include "debug/playthrough/Story.h"
-#include "game/buildmenu/NotiController.h"
 #include "game/catalog/island/ConfigWrapperDecoration.h"
 #include "game/catalog/island/ConfigWrapperResource.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
@@ -37,6 +36,7 @@
 #include "game/save/player/DataWrapperStorage.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/BuildMenu.h"
 #include "game/shell/popups/UIHolder.h"
 #include "game/shell/scenes/SceneController.h"
 #include "game/trade/OrderRequest.h"
@@ -180,7 +180,7 @@ Routine Chores::PlaceDecoration(std::string id) {
 
     constexpr int taps = 3;  // the menu, the card, yes
     for (int tap = 0; tap < taps; ++tap) {
-        AutoPlaySteps::PutUp(id, isStored ? NotiController::DecorStorage : NotiController::BuyDecor);
+        AutoPlaySteps::PutUp(id, isStored ? BuildMenu::DecorStorage : BuildMenu::BuyDecor);
         co_await AMoment();
     }
 }

@@ -24,6 +24,8 @@
 #include "game/shell/start/CutSceneController.h"
 #include "game/story/DialogController.h"
 #include "game/story/TutorialController.h"
+#include "minigames/kit/MinigameBoard.h"
+#include "minigames/kit/StartAndEndUI.h"
 #include "runtime/app/Application.h"
 #include "runtime/app/Sight.h"
 #include "runtime/drawing/Renderer.h"
@@ -63,6 +65,10 @@ Routine Playthrough::Attend() {
         if (withAll.HasRunOut()) co_return GiveUp("nothing moves any more");
         if (const auto intro = MapManager::HasInstance() ? nullptr : Scenes::FindFirst<CutSceneController>(); intro && !intro->IsValid())
             intro->SkipCutScene();
+        if (const auto minigame = MinigameBoard::Current()) {
+            TapPopupsAway();
+            minigame->OnClickClose();
+        }
         if (!Chores::IsAshore()) continue;
         if (!plan.until.empty() && !ConfigWrapperQuest::GetQuestData(plan.until)) {
             std::cerr << "there is no quest " << plan.until << std::endl;
@@ -90,6 +96,7 @@ void Playthrough::TapPopupsAway() {
         if (const auto offer = popup->Get<ResourceMissingMultiple>(); offer && SalvageUI::IsShowing()) offer->OnClickBuy();
         else if (Clock::GameSeconds() - since < secondsToRead) shownSince.emplace_back(popup, since);
         else if (const auto bar = popup->Get<MoveObjectUI>()) bar->No();
+        else if (const auto event = popup->Get<StartAndEndUI>()) event->OnClickFinishEvent();
         else popup->OnClickClose();
     }
 }
@@ -189,7 +196,7 @@ Routine Playthrough::MoveOn(bool isIdle) {
     // The story goes on nowhere today. What has run out is back tomorrow; a level is earned at home, by errands.
     const bool hasFailed = std::ranges::any_of(triedIslands, Story::GoesOnAt);
     if (Story::WaitsForALevel() && (!hasFailed || daysWaited > 0)) {
-        if (Chores::Island() != Constants::HOME_ISLAND) co_return co_await Chores::Sail(Constants::HOME_ISLAND);
+        if (!DataWrapperInfo::IsAtHome()) co_return co_await Chores::Sail(Constants::HOME_ISLAND);
         if (!isIdle) co_return;
     }
     if (++daysWaited > mostDaysForOneStep) co_return GiveUp("no quest can be done, neither today nor on the next days");

@@ -61,6 +61,9 @@ void AdsController::LoadAdsData() {
     adsDataCollection = stored.value_or(AdsDataCollection());
     adsDataCollection.UpdateAdsCollection(PlayerClassifyController::GetAdsSettings());
     if (!stored) SaveAdsData();
+    DataController::OnSaved->Add(this, [this] {
+        if (hasUnsavedVideo) SaveAdsData();
+    });
     TimeManager::SubscribeNewDayEvent(this, [this] { StartRoutine(ForgetOtherDays()); });
     StartRoutine(ForgetOtherDays());
 }
@@ -71,7 +74,8 @@ Routine AdsController::ForgetOtherDays() {
     for (AdsData& data : adsDataCollection.adsCollection) data.ClearUnlessOfToday();
 }
 
-void AdsController::SaveAdsData() const {
+void AdsController::SaveAdsData() {
+    hasUnsavedVideo = false;
     Worker::Do([file = PlacementFile(), bytes = SaveCodec::Encode(ToJson(adsDataCollection), unscrambled)] { Files::Write(file, bytes); });
 }
 
@@ -104,7 +108,7 @@ void AdsController::OnWatchAdsCompleted(std::string_view adsName) {
     Preferences::SetInt("ads_watched_today", Preferences::GetInt("ads_watched_today") + 1);
     ++DataController::Data().totalAdsRewardWatched;
     DataController::SaveData(true);
-    SaveAdsData();
+    hasUnsavedVideo = true;  // the file follows the save, which has the reward
     VyrController::Instance()->LogAdViewed(placement);
     FirebaseServiceController::Instance()->LogAdsView(placement);
     SetAdsFullTimeStampAfterWatchingAdsReward();
@@ -123,7 +127,7 @@ bool AdsController::ShowVideoReward(AdAction onUserEarnedReward, AdAction onAdCl
     }
     const AdAction earned = [onUserEarnedReward] {
         CallIfGiven(onUserEarnedReward);
-        DataController::CheckSaveData(true);  // the placement's file has counted the video already
+        DataController::CheckSaveData(true);
         ::DelayInvoke(SetAdsFullTimeStampAfterWatchingAdsReward, 2);
     };
     const AdAction closed = Ending(onAdClosed, [] {

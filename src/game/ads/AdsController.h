@@ -55,11 +55,12 @@ private:
     // For the end of a request: runs the action, then gives the game back, also when the action throws.
     AdAction Ending(AdAction action, AdAction afterwards = {});
     void CountInterstitial(const AdAction& onSuccess);
-    void SaveAdsData() const;
+    void SaveAdsData();
     Routine ForgetOtherDays();
     Routine FollowInhouseSwitch();
 
     AdsDataCollection adsDataCollection;
+    bool hasUnsavedVideo = false;
     bool isAdRunning = false;
     Subscription untilShown;
     DESCRIBE(AdsController, VyrAdManager)

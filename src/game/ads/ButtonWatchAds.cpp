@@ -82,12 +82,12 @@ void ButtonWatchAds::OnClick() {
         return CheckStatus();
     }
     onMoreOfferIfLackTicket();
-    OpenBuildMenu(BuildMenu::ticketTab);
+    OpenBuildMenu(BuildMenu::Ticket);
 }
 
 void ButtonWatchAds::SpendTicket() {
     AdsController::Instance()->OnWatchAdsCompleted(adsName);
-    if (DataWrapperInfo::CurrentMap().id != Constants::HOME_ISLAND)
+    if (!DataWrapperInfo::IsAtHome())
         ++DataWrapperQuest::GetAchievement(Constants::HOME_ISLAND, AchievementType::ConsumeItem, TICKET_ADS_ID)->count;
     DataWrapperItem::RemoveItem(TICKET_ADS_ID, 1);
     GameUtils::LogCurrencySpend(TICKET_ADS_ID, adsName, 1);

@@ -8,7 +8,7 @@
 #include "game/core/MessageManager.h"
 #include "game/objects/moving/MoveObjectUI.h"
 #include "game/online/FirebaseServiceController.h"
-#include "game/save/PlayerPrefController.h"
+#include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/shell/touch/TouchInputHelper.h"
 #include "runtime/scene/Tweens.h"
@@ -16,17 +16,16 @@
 REGISTER(BuildingUI)
 
 namespace {
-bool IsAtHome() { return PlayerPrefController::CurrentMap == Constants::HOME_ISLAND; }
 int OwnedTickets() { return DataWrapperItem::GetItem(Constants::ID::TICKET_ADS_ID); }
 }
 
 void BuildingUI::Initialize() {
     uiGroups = Object().GetAllInChildren<BuildingUIGroup>(true);
-    for (const auto& group : uiGroups) group->Object().SetActive(IsAtHome() || !group->OnlyShowInMap1());
+    for (const auto& group : uiGroups) group->Object().SetActive(DataWrapperInfo::IsAtHome() || !group->OnlyShowInMap1());
 }
 
 void BuildingUI::Show(int tab) {
-    if (!IsAtHome() && tab != NotiController::Ticket) tab = NotiController::Energy;
+    if (!DataWrapperInfo::IsAtHome() && tab != BuildMenu::Ticket) tab = BuildMenu::Energy;
     StopRoutine(closeSoon);
     if (!IsActive()) {
         for (const auto& group : uiGroups) group->Leave();
@@ -50,7 +49,7 @@ void BuildingUI::Tab(int index) {
         else uiGroups[i]->Leave(NotiController::HasNews(NotiController::TabBuilding(i)));
     }
     MessageManager::SendMessage({QenMessageType::OnShowTab, index});
-    if (index == NotiController::Energy) FirebaseServiceController::Instance()->LogInviteFriend("open_shop_energy");
+    if (index == BuildMenu::Energy) FirebaseServiceController::Instance()->LogInviteFriend("open_shop_energy");
 }
 
 void BuildingUI::Close() {
@@ -65,7 +64,7 @@ void BuildingUI::CloseStatic() {
     if (HasInstance()) Instance()->Close();
 }
 
-void BuildingUI::EnableEnergyButton() { Instance()->uiGroups.at(NotiController::Energy)->Object().SetActive(true); }
+void BuildingUI::EnableEnergyButton() { Instance()->uiGroups.at(BuildMenu::Energy)->Object().SetActive(true); }
 
 void BuildingUI::ShowHandAtBuilding(std::string_view id) { Object().GetInChildren<TabBuilding>(true)->ShowHandAtBuilding(id); }
 

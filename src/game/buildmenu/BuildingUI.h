@@ -13,7 +13,7 @@ class TabEnergy;
 
 class BuildingUI : public BasePopup<BuildingUI>, public IMessageHandle {
 public:
-    // Tabs are numbered as `NotiController::TabBuilding` has them.
+    // Tabs are numbered as `BuildMenu::Tab` has them.
     void Show(int tab);
     void Tab(int index);
     void Close();  // on the next frame

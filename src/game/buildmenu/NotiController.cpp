@@ -4,11 +4,10 @@
 #include "game/catalog/island/ConfigWrapperAnimal.h"
 #include "game/catalog/island/ConfigWrapperBuilding.h"
 #include "game/catalog/island/ConfigWrapperDecoration.h"
-#include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/online/FirebaseServiceController.h"
-#include "game/save/PlayerPrefController.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "runtime/base/Preferences.h"
 
 REGISTER(NotiController)
 
@@ -19,10 +18,7 @@ constexpr QenMessageType newsMessages[] = {QenMessageType::OnLevelUp, QenMessage
 std::string TabKey(int tab) { return "buildingUI_noti_active" + std::to_string(tab); }
 
 std::string CardKey(NotiController::TabBuilding tab, std::string_view id) {
-    return (tab == NotiController::Building ? "buildingUI_"
-            : tab == NotiController::Animal ? "animal_noti_"
-                                            : "decor_noti_") +
-           std::string(id);
+    return (tab == BuildMenu::Building ? "buildingUI_" : tab == BuildMenu::Animal ? "animal_noti_" : "decor_noti_") + std::string(id);
 }
 
 // The keys of a tab's cards that are open at a level; a building's once for each of its levels.
@@ -31,9 +27,9 @@ std::vector<std::string> CardKeys(NotiController::TabBuilding tab, int level = s
     const auto add = [&](const auto& record) {
         if (record->unlockLevel <= level) keys.push_back(CardKey(tab, record->id));
     };
-    if (tab == NotiController::Building) std::ranges::for_each(ConfigWrapperBuilding::GetAllBuildings(), add);
-    if (tab == NotiController::Animal) std::ranges::for_each(ConfigWrapperAnimal::GetAllAnimals(), add);
-    if (tab == NotiController::BuyDecor)
+    if (tab == BuildMenu::Building) std::ranges::for_each(ConfigWrapperBuilding::GetAllBuildings(), add);
+    if (tab == BuildMenu::Animal) std::ranges::for_each(ConfigWrapperAnimal::GetAllAnimals(), add);
+    if (tab == BuildMenu::BuyDecor)
         for (const auto& decoration : ConfigWrapperDecoration::GetAllDecorationData())
             if (decoration->maxQuantity >= 1) add(decoration);
     return keys;
@@ -46,15 +42,15 @@ bool NotiController::IsNew(TabBuilding tab, std::string_view cardId) { return Pr
 
 void NotiController::CheckNotiActive() {
     bool any = false;
-    for (int tab = 0; tab < TabCount; ++tab) any |= HasNews(TabBuilding(tab));
-    buildingUINoti->SetActive(any && PlayerPrefController::CurrentMap == Constants::HOME_ISLAND);
+    for (int tab = 0; tab < BuildMenu::TabCount; ++tab) any |= HasNews(TabBuilding(tab));
+    buildingUINoti->SetActive(any && DataWrapperInfo::IsAtHome());
 }
 
 void NotiController::OnRegistration() {
     constexpr std::string_view resetKey = "reset_noti_1.9.5";
     if (!Preferences::GetText(resetKey).empty()) return;
     Preferences::SetText(resetKey, "done");
-    for (int tab = 0; tab < TabCount; ++tab) SetNotiBuilding(TabBuilding(tab), false);
+    for (int tab = 0; tab < BuildMenu::TabCount; ++tab) SetNotiBuilding(TabBuilding(tab), false);
 }
 
 void NotiController::OnCreated() {
@@ -70,26 +66,26 @@ void NotiController::HandleMessage(const Message& message) {
         return;
     }
     if (message.type == QenMessageType::OnShowTab) MarkSeen(TabBuilding(message.Get<int>(0)));
-    else if (message.type == QenMessageType::OnDecorToStorage) SetNotiBuilding(DecorStorage, true);
+    else if (message.type == QenMessageType::OnDecorToStorage) SetNotiBuilding(BuildMenu::DecorStorage, true);
     else
-        for (const TabBuilding tab : {Building, BuyDecor, Animal}) AnnounceUnlocked(tab);
+        for (const TabBuilding tab : {BuildMenu::Building, BuildMenu::BuyDecor, BuildMenu::Animal}) AnnounceUnlocked(tab);
     CheckNotiActive();
 }
 
 // A building that was seen is kept as 0, which for the others means that they were never announced.
 void NotiController::AnnounceUnlocked(TabBuilding tab) {
     for (const std::string& key : CardKeys(tab, DataWrapperInfo::Level())) {
-        if (tab == Building ? Preferences::Has(key) : Preferences::GetInt(key) != 0) continue;
+        if (tab == BuildMenu::Building ? Preferences::Has(key) : Preferences::GetInt(key) != 0) continue;
         Preferences::SetInt(key, markedNew);
         SetNotiBuilding(tab, true);
     }
 }
 
 void NotiController::MarkSeen(TabBuilding tab) {
-    if (tab == BuyMaterial || tab == Ticket) return;
+    if (tab == BuildMenu::BuyMaterial || tab == BuildMenu::Ticket) return;
     for (const std::string& key : CardKeys(tab))
-        if (Preferences::GetInt(key) == markedNew) Preferences::SetInt(key, tab == Building ? 0 : markedSeen);
-    if (HasNews(tab)) Preferences::SetInt(TabKey(tab), tab == Energy ? markedSeen : 0);
+        if (Preferences::GetInt(key) == markedNew) Preferences::SetInt(key, tab == BuildMenu::Building ? 0 : markedSeen);
+    if (HasNews(tab)) Preferences::SetInt(TabKey(tab), tab == BuildMenu::Energy ? markedSeen : 0);
 }
 
 void NotiController::OnEnabled() {

@@ -3,11 +3,12 @@
 #pragma once
 
 #include "game/core/IMessageHandle.h"
+#include "game/shell/BuildMenu.h"
 #include "runtime/scene/Singleton.h"
 
 class NotiController : public Component, public Singleton<NotiController>, public IMessageHandle {
 public:
-    enum TabBuilding : int { Building, Animal, Energy, BuyMaterial, Ticket, BuyDecor, DecorStorage, TabCount };
+    using TabBuilding = BuildMenu::Tab;
 
     static bool HasNews(TabBuilding tab);
     static void SetNotiBuilding(TabBuilding tab, bool isActive);

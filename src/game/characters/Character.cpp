@@ -2,22 +2,22 @@
 
 #include "game/characters/CharacterArrival.h"
 #include "game/characters/CharacterController.h"
-#include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/island/CameraController.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
 #include "game/objects/buildings/BuildingObject.h"
-#include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/player/DataWrapperCharacter.h"
+#include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/story/DialogController.h"
 #include "game/story/TutorialController.h"
 #include "runtime/base/Clock.h"
+#include "runtime/base/Preferences.h"
 #include "runtime/base/Random.h"
 #include "runtime/scene/Tweens.h"
 
@@ -67,15 +67,14 @@ void Character::LiveOn() {
 
 Routine Character::FirstFrameRoutine() {
     PlayAnimation(PlayerAnimation::Idle, 0, {});
-    const int map = int(PlayerPrefController::CurrentMap);
-    if (map == Constants::HOME_ISLAND && DataWrapperTutorialDialog::HasTutorialPlayed(firstTutorial)) {
+    const bool isHome = DataWrapperInfo::IsAtHome();
+    if (isHome && DataWrapperTutorialDialog::HasTutorialPlayed(firstTutorial)) {
         anim->Object().SetActive(false);
         co_await Until([] { return bool(MapManager::Instance()->GetBuildingById(mainHouse)); });
         SetPositionOnLoadMap(MapManager::Instance()->GetBuildingById(mainHouse)->CurrentCellPos() + HouseOffset(characterName));
         anim->Object().SetActive(true);
     }
-    if (map != Constants::HOME_ISLAND && characterName != CharacterName::Peter &&
-        DataWrapperCharacter::IsCharacterUnlocked(characterName)) {
+    if (!isHome && characterName != CharacterName::Peter && DataWrapperCharacter::IsCharacterUnlocked(characterName)) {
         const std::string key = "character_" + std::to_string(int(characterName)) + "_unlock_timestamp";
         const Vector2Int lead = CharacterController::Instance()->GetCharacter(CharacterName::Peter)->CellPos();
         if (TimeManager::UnixTimeNow() - Preferences::GetInt(key) >= newcomerSeconds)

@@ -33,8 +33,6 @@ REGISTER(CharacterGrayson)
 namespace {
 constexpr Vector3 besideTheLead{1, 1, 0};
 
-bool IsHome() { return PlayerPrefController::CurrentMap == 1; }
-
 Vector3 PlaceOfTheLead() { return CharacterController::Instance()->GetCharacter(CharacterName::Peter)->Object().Position(); }
 
 // The island keeps still for a moment, so that the player looks.
@@ -107,10 +105,10 @@ constexpr std::size_t farWay = 31;
 constexpr QenMessageType heardWhileCrafting[] = {QenMessageType::OnStartCrafting, QenMessageType::OnCollectToolCraft};
 }
 
-bool CharacterGrayson::CanMove() const { return !IsHome(); }
+bool CharacterGrayson::CanMove() const { return !DataWrapperInfo::IsAtHome(); }
 
 void CharacterGrayson::AddUnlockListener() {
-    if (!IsHome()) return;
+    if (!DataWrapperInfo::IsAtHome()) return;
     if (DataWrapperInfo::Level() >= graysonsLevel) UnlockCharacter();
     else MessageManager::AddSubscriber(QenMessageType::OnLevelUp, this);
 }
@@ -153,7 +151,7 @@ void CharacterGrayson::HandleMessage(const Message& message) {
 void CharacterGrayson::OnEnabled() {
     Character::OnEnabled();
     if (notiCraft) notiCraft->SetActive(false);
-    if (!IsHome()) return;
+    if (!DataWrapperInfo::IsAtHome()) return;
     for (const QenMessageType type : heardWhileCrafting) MessageManager::AddSubscriber(type, this);
     badge = StartRoutine(CheckBoosterDone());
 }
@@ -176,7 +174,7 @@ Routine CharacterGrayson::CheckBoosterDone() {
 
 void CharacterGrayson::OnTouch() {
     Character::OnTouch();
-    if (!IsHome() || !MapManager::Instance()->IsZoneUnlock(CellPos())) return;
+    if (!DataWrapperInfo::IsAtHome() || !MapManager::Instance()->IsZoneUnlock(CellPos())) return;
     if (DataWrapperBuilding::GetBuildingLevel(graysonsWorkshop) < 1)
         return Notify::Instance()->Show(GameUtils::GetTranslateText("Not unlocked"), 3);
     CameraController::Instance()->MoveTo(&Object(), {0, 1, 0}, 1);
@@ -185,7 +183,7 @@ void CharacterGrayson::OnTouch() {
 }
 
 void CharacterGrayson::Move(const Path& path, std::function<void()> onReachDestination, bool, bool) {
-    if (IsHome()) return;
+    if (DataWrapperInfo::IsAtHome()) return;
     const std::vector<Vector3> points = StartWalk(path);
     if (points.size() < farWay) {
         PlayLoopAnimation(PlayerAnimation::Walk);
@@ -197,7 +195,7 @@ void CharacterGrayson::Move(const Path& path, std::function<void()> onReachDesti
 }
 
 void CharacterGrayson::Wander() {
-    if (IsHome() || !IsFreeToWander()) return;
+    if (DataWrapperInfo::IsAtHome() || !IsFreeToWander()) return;
     wanderTimer -= 1;
     if (wanderTimer >= 0) return;
     const Vector2Int center = CharacterController::Instance()->GetCharacter(*LatestHarvestCharacter)->CellPos();

@@ -7,6 +7,7 @@
 namespace Constants {
 
 inline constexpr int HOME_ISLAND = 1;
+inline constexpr int FIRST_EVENT_ISLAND = 100;  // and all after it
 
 namespace ID {
 inline constexpr std::string_view QUEST_RANDOM_ID = "q0_00";
@@ -43,6 +44,8 @@ inline constexpr std::string_view SUPPLY_MANUAL = "r_012";
 
 inline constexpr std::string_view HIDDEN_QUEST_ID = "hidden_quest";
 inline constexpr std::string_view GARDEN_EVENT_ICON_PREFIX = "garden_event_point_";
+inline constexpr std::string_view GARDEN_OBJECT_PREFIX = "g_";
+inline constexpr std::string_view CARD_PACK_PREFIX = "card_pack";
 inline constexpr std::string_view BOX_TOOL_RANDOM_PREFIX = "box_tool_random";
 inline constexpr std::string_view SALVAGE_BOX_ID = "t_69";
 inline constexpr std::string_view TUT_PIG = "tt5_1";

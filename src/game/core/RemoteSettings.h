@@ -135,17 +135,23 @@ protected:
     static std::string PackagedText(const std::string& path);
 
 private:
-    // A list whose records say nothing at all is a mistake, not a game without trees.
-    template<class T> static bool IsUsable(const std::optional<T>&) { return true; }
-    template<class T> static bool IsUsable(const std::vector<T>& list) {
+    // A text that says nothing at all is a mistake, not a game without trees: a record of which it names no member, or a list
+    // of records that are all empty.
+    template<class T> static bool SaysSomething(std::string_view text, const std::optional<T>&) {
+        bool namesMember = !Described<T>;
+        if constexpr (Described<T>)
+            T::VisitMembers([&, json = Json::Parse(text)](std::string_view name, auto) { namesMember |= json.Find(name) != nullptr; });
+        return namesMember;
+    }
+    template<class T> static bool SaysSomething(std::string_view, const std::vector<T>& list) {
         if constexpr (Described<T>) return std::ranges::any_of(list, [](const T& record) { return ToJson(record) != ToJson(T()); });
         else return true;
     }
     template<class Result> static Result Read(const std::string& key, const std::string& packagedPath, Result (*read)(std::string_view)) {
         try {
             if (const std::string remote = RemoteText(key); !remote.empty()) {
-                if (Result result = read(remote); IsUsable(result)) return result;
-                throw WrongValueError("it holds no record");
+                if (Result result = read(remote); SaysSomething(remote, result)) return result;
+                throw WrongValueError("it says nothing");
             }
         } catch (const std::exception& error) {
             WarnAbout(key, error);

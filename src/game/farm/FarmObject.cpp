@@ -38,9 +38,7 @@ void FarmObject::SetOverlay(bool on) {
 }
 
 std::int64_t FarmObject::SecondsLeft(std::int64_t& since, int minutes) {
-    const std::int64_t now = TimeManager::UnixTimeNow();
-    since = std::min(since, now);
-    return std::max<std::int64_t>(0, since + std::int64_t(minutes) * 60 - now);
+    return std::max<std::int64_t>(0, TimeManager::BringBackToNow(since) + std::int64_t(minutes) * 60 - TimeManager::UnixTimeNow());
 }
 
 bool FarmObject::PayToFinish(std::int64_t secondsLeft, const std::string& purpose, std::string_view kind) {

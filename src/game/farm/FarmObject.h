@@ -21,7 +21,7 @@ public:
 
 protected:
     void CenterOnArea();
-    // Of a wait of so many minutes. A stamp from the future becomes now, so that no wait is longer than that.
+    // Of a wait of so many minutes.
     static std::int64_t SecondsLeft(std::int64_t& since, int minutes);
     // False for who lacks the gems. `purpose` is for the books, `kind` for quests.
     static bool PayToFinish(std::int64_t secondsLeft, const std::string& purpose, std::string_view kind);

@@ -1,6 +1,7 @@
 #include "game/inventory/InfoInventory.h"
 
 #include "game/catalog/items/ConfigWrapperItem.h"
+#include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/inventory/EleInventoryUI.h"
 #include "game/inventory/InventoryUI.h"
@@ -59,7 +60,7 @@ void InfoInventory::ShowExchange() {
     const int unlockLevel = ConfigWrapperItem::GetItemUnlockLevel(id);
     const bool isLocked = (material || tool) && DataWrapperInfo::Level() < unlockLevel;
     exp = material ? material->toExp : tool ? tool->toExp : 0;
-    isExchangeable = !isLocked && (exp > 0 || (tool && tool->mapId < InventoryUI::firstEventIsland));
+    isExchangeable = !isLocked && (exp > 0 || (tool && tool->mapId < Constants::FIRST_EVENT_ISLAND));
 
     const bool canOpen = IsPickBox(id) && DataWrapperItem::GetItem(id) > 0;
     btnUse->SetActive(canOpen);

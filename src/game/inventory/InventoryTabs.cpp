@@ -63,7 +63,7 @@ std::vector<std::string> TabSpecialInventory::ListItems() const {
 
 std::vector<std::string> TabIslandInventory::ListItems() const {
     const int island = DataWrapperInfo::CurrentMap().id;
-    if (island == Constants::HOME_ISLAND) return {};
+    if (DataWrapperInfo::IsAtHome()) return {};
     std::vector<std::string> items;
     AddItemsOf(island, ConfigWrapperItem::GetAllMaterialData(), items);
     AddItemsOf(island, ConfigWrapperItem::GetAllToolData(), items);

@@ -38,7 +38,7 @@ void InventoryUI::Show() {
 }
 
 void InventoryUI::ShowTabsOf(int island) {
-    const bool isEvent = island >= firstEventIsland, isHome = island == Constants::HOME_ISLAND;
+    const bool isEvent = island >= Constants::FIRST_EVENT_ISLAND, isHome = island == Constants::HOME_ISLAND;
     tabs->Child(MaterialPage).SetActive(!isEvent);
     tabs->Child(ToolPage).SetActive(!isEvent);
     tabs->Child(IslandPage).SetActive(!isHome);

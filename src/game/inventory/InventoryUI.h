@@ -11,9 +11,6 @@
 
 class InventoryUI : public BasePopup<InventoryUI>, public IMessageHandle {
 public:
-    // From here on, an island has only its own items and the special ones.
-    static constexpr int firstEventIsland = 100;
-
     void Show();
     void Tab(int index) { pages->ChangeToIndex(index); }
     void Close();

@@ -30,6 +30,7 @@ void MapManager::Describe(std::vector<ZoneAdjancent> neighbours, Sound music) {
 
 void MapManager::OnCreated() {
     const int mapId = DataWrapperInfo::CurrentMap().id;
+    if (Object().GetScene()->name != Constants::SceneName::GetMapName(mapId)) return GoHome();
     Provided<OnlineWorld>::Get().LogFunnelFTUE("dao" + std::to_string(mapId));
     Register(this);
     try {
@@ -62,6 +63,13 @@ void MapManager::ReadZones(int mapId) {
 void MapManager::GiveUp() {
     Object().SetActive(false);
     SceneController::Instance().LoadScene("Unreachable");
+}
+
+// What is played here would be saved as another island's.
+void MapManager::GoHome() {
+    LogError(Object().GetScene()->name + " was entered while island " + std::to_string(DataWrapperInfo::CurrentMap().id) + " is played");
+    Object().SetActive(false);
+    SceneController::Instance().ReloadHome();
 }
 
 void MapManager::OnFirstFrame() {

@@ -82,6 +82,7 @@ private:
     GridObject* FindMineral(Vector2Int cell) const;
 
     void GiveUp();
+    void GoHome();
     void ReadZones(int mapId);
     void ReportPlayer(int mapId) const;
     void CountDayPlayed() const;

@@ -1,5 +1,6 @@
 #include "game/mail/GiftCodePanel.h"
 
+#include "game/catalog/KnownItems.h"
 #include "game/catalog/offers/Pack.h"
 #include "game/online/VyrController.h"
 #include "game/rewards/PopupGift.h"
@@ -34,18 +35,23 @@ void GiftCodePanel::OnClickRedeem() {
     }
     blockPanel->SetActive(true);
     InvokeUnique("Unblock", longestCheck, [this] { blockPanel->SetActive(false); });
-    const auto self = Handle(this);
-    VyrController::Instance()->RedeemGiftCode(
-        inputField->GetText(), [self](const Pack& pack) { OnRedeemSuccess(self, pack); },
-        [self](const std::string& message) {
-            if (self) self->OnRedeemFailed(message);
-        });
+    const auto fail = [self = Handle(this)](const std::string& message) {
+        if (self) self->OnRedeemFailed(message);
+    };
+    // A code works once, so what it brings must find a disk that takes it.
+    DataController::ChangeAndTell([](GameData&) {},
+                                  [self = Handle(this), fail, code = inputField->GetText()](bool isSaved) {
+                                      if (!isSaved) return fail("save_failed");
+                                      VyrController::Instance()->RedeemGiftCode(
+                                          code, [self](const Pack& pack) { OnRedeemSuccess(self, pack); }, fail);
+                                  });
 }
 
 void GiftCodePanel::OnRedeemSuccess(Handle<GiftCodePanel> panel, const Pack& pack) {
     Reward reward{{}, "giftCode", std::string(Constants::GroupVyr::MAIL_GIFTCODE)};
     for (std::size_t i = 0; i < std::min(pack.items.size(), pack.amounts.size()); ++i)
         reward.items.emplace_back(pack.items[i], std::clamp(pack.amounts[i], 0, CountObject::largest));
+    reward.items = KnownItems::Of(std::move(reward.items), "a gift code");
     const RewardBatch gift = Rewards::Owe(reward);
     DataController::CheckSaveData(true);  // the code does not work a second time
     if (!panel) return;

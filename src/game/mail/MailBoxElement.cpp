@@ -1,9 +1,10 @@
 #include "game/mail/MailBoxElement.h"
 
 #include "backend/player/VyrMailBox.h"
+#include "game/catalog/KnownItems.h"
 #include "game/core/JsonHelper.h"
+#include "game/mail/ClaimedMails.h"
 #include "game/rewards/Rewards.h"
-#include "game/save/DataController.h"
 #include "runtime/base/Strings.h"
 #include "runtime/drawing/PlainText.h"
 
@@ -12,7 +13,7 @@ REGISTER(MailBoxElement)
 Reward RewardOf(const MailBoxItem& mail) {
     Reward reward{{}, mail.rewardType, std::string(Constants::GroupVyr::MAIL_GIFTCODE)};
     try {
-        if (!mail.reward.empty()) reward.items = JsonHelper::ArrayFromJson<CountObject>(mail.reward);
+        if (!mail.reward.empty()) reward.items = KnownItems::Of(JsonHelper::ArrayFromJson<CountObject>(mail.reward), "mail " + mail.id);
     } catch (const JsonError& error) {
         LogWarning("[Mail] the reward of " + mail.id + " is unreadable: " + error.what());
     }
@@ -50,23 +51,21 @@ void MailBoxElement::ShowWhetherFinished() {
     canvasGroup->SetAlpha(isFinished && !highlight->IsActiveSelf() ? 0.3f : 1);
 }
 
-void MailBoxElement::ClaimReward(std::function<void()> onGiven, std::function<void()> onFail) {
-    if (!Http::IsReachable()) return onFail();
+void MailBoxElement::ClaimReward(std::function<void()> onGiven, std::function<void(bool)> onFail) {
     if (!std::exchange(data->read, true)) VyrMailBox::ReadMail(data->id);
-    if (data->used || std::exchange(isClaiming, true)) return;
+    if (data->used || !ClaimedMails::IsNoted(*data) || std::exchange(isClaiming, true)) return;
     const auto give = [self = Handle(this), mail = data, onGiven = std::move(onGiven)] {
-        if (std::exchange(mail->used, true)) return;
+        mail->used = true;
         const Reward reward = RewardOf(*mail);
-        Rewards::Give(reward);
-        DataController::CheckSaveData(true);  // the backend will not agree a second time
+        if (!ClaimedMails::Settle(*mail, [&] { Rewards::Give(reward); })) return;
         if (self && self->IsActive() && self->data == mail) {
             Rewards::Fly(reward.items, self->Object());
             self->ShowWhetherFinished();
         }
         onGiven();
     };
-    VyrMailBox::UseMail(data->id, give, [self = Handle(this), onFail = std::move(onFail)](std::int64_t, const std::string&) {
+    VyrMailBox::UseMail(data->id, give, [self = Handle(this), onFail = std::move(onFail)](std::int64_t status, const std::string&) {
         if (self) self->isClaiming = false;
-        onFail();
+        onFail(status == 200);
     });
 }

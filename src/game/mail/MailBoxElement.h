@@ -18,9 +18,9 @@ public:
     void OnClick();
     void TurnOffHighlight();
 
-    // The rewards are given and saved when the backend agrees, whatever has become of the row by then. Then `onGiven` comes;
-    // `onFail` comes without a network, and when the backend refuses.
-    void ClaimReward(std::function<void()> onGiven, std::function<void()> onFail);
+    // For a mail that ClaimedMails has noted. The rewards are given and saved when the backend agrees, whatever has become of the
+    // row by then. Then `onGiven` comes; `onFail` when there is no answer, or when the backend refuses.
+    void ClaimReward(std::function<void()> onGiven, std::function<void(bool isRefused)> onFail);
 
 private:
     void ShowWhetherFinished();

@@ -3,10 +3,11 @@
 #include "backend/player/VyrMailBox.h"
 #include "game/ads/AdsController.h"
 #include "game/ads/ButtonWatchAds.h"
+#include "game/mail/ClaimedMails.h"
 #include "game/online/VyrController.h"
 #include "game/rewards/PopupGift.h"
 #include "game/rewards/RewardElement.h"
-#include "game/save/DataController.h"
+#include "game/rewards/RewardPanel.h"
 #include "game/save/GameUtils.h"
 #include "runtime/app/Desktop.h"
 #include "runtime/base/Preferences.h"
@@ -31,6 +32,10 @@ void MailBoxPanel::Show(std::function<void()> onClosed) {
         question->Object().SetActive(false);
     Refresh();
     Open();
+    AskForMails();
+}
+
+void MailBoxPanel::AskForMails() {
     VyrMailBox::GetMails(
         [self = Handle(this)](const std::vector<MailBoxItem>& mails) {
             if (self) self->List(mails);
@@ -51,6 +56,17 @@ void MailBoxPanel::List(const std::vector<MailBoxItem>& mails) {
     currentMail = nullptr;
     hasList = true;
     Refresh();
+    GiveWhatWasClaimed(mails);
+}
+
+void MailBoxPanel::GiveWhatWasClaimed(const std::vector<MailBoxItem>& mails) {
+    std::vector<CountObject> given;
+    for (const MailBoxItem& mail : mails) {
+        const Reward reward = mail.used ? RewardOf(mail) : Reward();
+        if (mail.used && ClaimedMails::Settle(mail, [&] { Rewards::Give(reward); }))
+            given.insert(given.end(), reward.items.begin(), reward.items.end());
+    }
+    if (!given.empty()) RewardPanel::ShowGiven(given);
 }
 
 std::vector<Handle<MailBoxElement>> MailBoxPanel::Listed() const {
@@ -114,8 +130,22 @@ void MailBoxPanel::Claim(bool twice) {
         self->bonus = RewardOf(*mail);
         self->Get<ButtonWatchAds>()->OnClick();
     };
-    (*row)->ClaimReward(given, [self = Handle(this)] {
-        if (self && self->IsOpen()) self->popupCheckInternet->Ask();
+    ClaimFrom({*row}, given);
+}
+
+void MailBoxPanel::ClaimFrom(std::vector<Handle<MailBoxElement>> rows, std::function<void()> onGiven) {
+    if (!Http::IsReachable()) return popupCheckInternet->Ask();
+    const auto fail = [self = Handle(this)](bool isRefused) {
+        if (!self || !self->IsOpen()) return;
+        if (isRefused) self->AskForMails();  // it may have been used by a claim whose answer was lost
+        else self->popupCheckInternet->Ask();
+    };
+    std::vector<std::string> ids;
+    for (const auto& row : rows) ids.push_back(row->Data()->id);
+    ClaimedMails::Note(ids, [self = Handle(this), rows, onGiven, fail](bool isSaved) {
+        if (!isSaved) return self ? self->Tell(GameUtils::GetTranslateText("save_failed")) : void();
+        for (const auto& row : rows)
+            if (row) row->ClaimReward(onGiven, fail);
     });
 }
 
@@ -124,11 +154,11 @@ void MailBoxPanel::OnBonusEarned() {
 }
 
 void MailBoxPanel::OnClickClaimAll() {
-    const auto refresh = [self = Handle(this)] {
+    auto rows = Listed();
+    std::erase_if(rows, [](const auto& row) { return row->Data()->type != MailContentType::Reward || row->Data()->used; });
+    ClaimFrom(rows, [self = Handle(this)] {
         if (self) self->Refresh();
-    };
-    for (const auto& row : Listed())
-        if (row->Data()->type == MailContentType::Reward) row->ClaimReward(refresh, refresh);
+    });
 }
 
 // A link from outside leads to a page, and to nothing else.
@@ -145,15 +175,18 @@ void MailBoxPanel::OnClickSubmit() {
         Preferences::SetText(AnswerKey(*mail), answer);
         if (self) self->Refresh();
         if (mail->reward.empty()) return self ? self->Tell(GameUtils::GetTranslateText("mail_input_noreward")) : void();
-        const RewardBatch gift = Rewards::Owe({.items = RewardOf(*mail).items, .source = "mail_input", .isFromOutside = true});
-        DataController::CheckSaveData(true);
-        if (self) PopupGift::InitOwed(gift, PopupGift::ordinaryBox);
+        RewardBatch gift;
+        const auto owe = [&] { gift = Rewards::Owe({.items = RewardOf(*mail).items, .source = "mail_input", .isFromOutside = true}); };
+        if (ClaimedMails::Settle(*mail, owe) && self) PopupGift::InitOwed(gift, PopupGift::ordinaryBox);
     };
-    VyrMailBox::SubmitInput(currentMail->id, inputField->GetText(), accepted,
-                            [self = Handle(this), mail = currentMail](std::int64_t, const std::string& why) {
-                                if (self && !mail->used)
-                                    self->Tell(why.empty() ? GameUtils::GetTranslateText("mail_input_timeout") : PlainText(why));
-                            });
+    const auto refused = [self = Handle(this), mail = currentMail](std::int64_t, const std::string& why) {
+        if (self && !mail->used) self->Tell(why.empty() ? GameUtils::GetTranslateText("mail_input_timeout") : PlainText(why));
+    };
+    const auto submit = [=, self = Handle(this), id = currentMail->id, answer = inputField->GetText()](bool isSaved) {
+        if (isSaved) VyrMailBox::SubmitInput(id, answer, accepted, refused);
+        else if (self) self->Tell(GameUtils::GetTranslateText("save_failed"));
+    };
+    ClaimedMails::Note({currentMail->id}, submit);
 }
 
 void MailBoxPanel::Tell(const std::string& words) {

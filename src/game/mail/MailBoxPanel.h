@@ -28,10 +28,14 @@ protected:
     void OnTweenComplete() override;
 
 private:
+    void AskForMails();
     void List(const std::vector<MailBoxItem>& mails);
+    // What an earlier claim has left at the backend.
+    static void GiveWhatWasClaimed(const std::vector<MailBoxItem>& mails);
     std::vector<Handle<MailBoxElement>> Listed() const;
     void OnClickElement(Mail mail);
     void Claim(bool twice);
+    void ClaimFrom(std::vector<Handle<MailBoxElement>> rows, std::function<void()> onGiven);
     void Delete(const std::function<bool(const MailBoxItem&)>& isMeant);
     void Tell(const std::string& words);
     // Everything that depends on the list and on the open mail.

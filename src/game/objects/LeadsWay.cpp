@@ -1,6 +1,5 @@
 #include "game/objects/LeadsWay.h"
 
-#include "game/core/Constants.h"
 #include "game/save/player/DataWrapperInfo.h"
 
 std::optional<LeadsWay> LeadsWay::To(const std::vector<Vector2Int>& cells) {
@@ -10,6 +9,6 @@ std::optional<LeadsWay> LeadsWay::To(const std::vector<Vector2Int>& cells) {
 }
 
 void LeadsWay::SetOff() const {
-    if (DataWrapperInfo::CurrentMap().id == Constants::HOME_ISLAND || lead->IsHarvesting() || path.size() < 2) return;
+    if (DataWrapperInfo::IsAtHome() || lead->IsHarvesting() || path.size() < 2) return;
     lead->Move(path, [walker = lead] { walker->EndMove(); }, true, false);
 }

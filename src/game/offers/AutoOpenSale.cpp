@@ -1,6 +1,5 @@
 #include "game/offers/AutoOpenSale.h"
 
-#include "game/core/Constants.h"
 #include "game/island/MapManager.h"
 #include "game/offers/fund/GrowthPackController.h"
 #include "game/offers/piggy/PiggyController.h"
@@ -14,7 +13,7 @@
 REGISTER(AutoOpenSale)
 
 Routine AutoOpenSale::OpenWhenQuiet() {
-    if (DataWrapperInfo::CurrentMap().id != Constants::HOME_ISLAND) co_return;
+    if (!DataWrapperInfo::IsAtHome()) co_return;
     co_await Until([] { return MapManager::Instance()->HasLoadMap(); });
     co_await RealSeconds(1);
     const auto dialogs = DialogController::Instance();

@@ -52,8 +52,9 @@ public:
     // One of the other two follows. A loaded save lacks the islands that could not be read.
     Event<> onCloudSaveFound, onCloudSaveDropped;
     Event<std::shared_ptr<GameData>> onCloudSaveLoaded;
-    // The player's choice.
+    // The player's choice. The device's game takes the place of the cloud's, if there is one, with the next post.
     void KeepDeviceData();
+    Event<> onDeviceGameKept;
     void TakeCloudData(std::shared_ptr<GameData> cloudGameData);
     // Another game has taken the place of the one on the screen.
     Event<> onGameReplaced;

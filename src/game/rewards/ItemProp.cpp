@@ -3,7 +3,7 @@
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/core/Constants.h"
 #include "game/rewards/RewardCounters.h"
-#include "game/save/PlayerPrefController.h"
+#include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/ObjectPool.h"
 #include "game/shell/popups/UIHolder.h"
 #include "game/shell/scenes/SideStage.h"
@@ -22,9 +22,7 @@ constexpr float jumpSeconds = 0.6f;
 constexpr Color unseen{1, 1, 1, 0};
 
 // The family eats at home.
-bool GoesToTable(std::string_view id) {
-    return PlayerPrefController::CurrentMap == 1 && id.starts_with("t_") && ConfigWrapperItem::IsFood(id);
-}
+bool GoesToTable(std::string_view id) { return DataWrapperInfo::IsAtHome() && id.starts_with("t_") && ConfigWrapperItem::IsFood(id); }
 
 RewardCounter CounterOf(std::string_view id) {
     using namespace Constants::ID;
@@ -78,13 +76,13 @@ void ItemProp::Spawn(const std::vector<CountObject>& items, Place from, bool isO
         const Handle<SceneObject> target = GetPropTargetPos(item.id);
         if (!target) continue;
         isOverlay = isOverlay && !GoesToTable(item.id);
-        for (int i = 0; i < std::min(item.count, MAX_PROP_COUNT); ++i)
+        for (int i = 0; i < std::min(item.count, MostPictures()); ++i)
             SpawnOne(item.id, from, *target, float(underWay[target.Peek()]++) * secondsBetween, isOverlay);
     }
 }
 
 void ItemProp::SpawnTo(SceneObject& target, const CountObject& item, Place from, bool isOverlay) {
-    for (int i = 0; i < std::min(item.count, MAX_PROP_COUNT); ++i) SpawnOne(item.id, from, target, float(i) * secondsBetween, isOverlay);
+    for (int i = 0; i < std::min(item.count, MostPictures()); ++i) SpawnOne(item.id, from, target, float(i) * secondsBetween, isOverlay);
 }
 
 void ItemProp::SpawnOne(std::string_view id, Place from, SceneObject& target, float delay, bool isOverlay) {

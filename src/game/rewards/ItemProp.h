@@ -9,7 +9,9 @@
 
 class ItemProp : public Component {
 public:
-    static constexpr int MAX_PROP_COUNT = 10;  // pictures for one item at a time
+    static constexpr int MAX_PROP_COUNT = 10;                     // pictures for one item at a time
+    static inline PerRun<std::optional<int>> propCountOverriden;  // in a minigame they may be more
+    static int MostPictures() { return propCountOverriden->value_or(MAX_PROP_COUNT); }
 
     // In pixels of the screen, as interface objects have them. Empty while a SideStage covers it.
     using Place = std::optional<Vector3>;

@@ -11,7 +11,7 @@
 #include "runtime/base/Text.h"
 
 namespace {
-bool IsGardenObject(std::string_view id) { return id.starts_with("g_"); }
+bool IsGardenObject(std::string_view id) { return id.starts_with(Constants::ID::GARDEN_OBJECT_PREFIX); }
 
 // "g_12_3" is version 3 of the object "g_12".
 void UnlockGardenObject(std::string_view id) {
@@ -45,7 +45,7 @@ void AddOne(const CountObject& item, const Reward& reward) {
 // By value: whoever hears of the first item may drop the list that the others are in.
 void AddAll(Reward reward) {
     for (const CountObject& item : reward.items) AddOne(item, reward);
-    GameUtils::LogCounterEarnCardPack(reward.source, reward.items);
+    GameUtils::LogCounterEarnCardPack(reward.cardSource.empty() ? reward.source : reward.cardSource, reward.items);
     DataController::SaveData(true);
 }
 }

@@ -52,6 +52,7 @@ struct State {
     bool shouldSave = false;
     std::set<int> dirtyMaps;
     std::optional<BackUp> backUp;
+    std::set<std::string> lostFiles;  // of islands; nothing serves in their place
     // The files may be of another game, as before the first write of a new one. The next write is a whole set.
     bool hasForeignFiles = false;
     bool hasToldFailure = false;
@@ -87,7 +88,10 @@ void TellDamaged(const std::string& file, bool isReplaced) {
 }
 
 void OnDamaged(const std::string& file, bool isReplaced) {
-    if (!isReplaced) CloudChoice::Reopen();
+    if (!isReplaced) {
+        state->lostFiles.insert(file);
+        CloudChoice::Reopen();
+    }
     TellDamaged(file, isReplaced);
 }
 
@@ -98,8 +102,20 @@ void KeepInMemory(std::shared_ptr<MapState> map) {
     data.mapDataCount = std::max(data.mapDataCount, int(data.maps.size()));
 }
 
+bool IsVisited(const GameData& data, int mapId) {
+    return mapId >= 1 && std::size_t(mapId) <= data.mapInitTimeStamps.size() && data.mapInitTimeStamps[std::size_t(mapId) - 1] > 0;
+}
+
 std::shared_ptr<MapState> ReadMap(const std::string& file, int mapId, const SaveStore::OnDamaged& onDamaged) {
-    return state->files.Read<MapState>(file, onDamaged, [mapId](const MapState& map) { return map.id == mapId; });
+    const bool isExpected = file == MapFile(mapId) && IsVisited(*state->gameData, mapId) && !state->lostFiles.contains(file);
+    return state->files.Read<MapState>(file, onDamaged, [mapId](const MapState& map) { return map.id == mapId; }, isExpected);
+}
+
+bool MustBeginAnew(const GameData& data) { return !Contains(data.tutorials, firstTutorial); }
+
+// Who has come further has played the first tutorial. Where it is missing all the same, the text is damaged.
+bool CanBeTrue(const GameData& data) {
+    return !MustBeginAnew(data) || PlayerPrefController::SkipTutorial || (data.level == 1 && data.questsCompleted.empty());
 }
 
 // Root, home island and companions together. When one of them is damaged, all may have gone back a generation.
@@ -113,10 +129,10 @@ void LoadRootAndHome() {
             isDamaged = true;
             OnDamaged(file, isReplaced);
         };
-        state->gameData = state->files.Read<GameData>(fileName, note);
+        state->gameData = state->files.Read<GameData>(fileName, note, CanBeTrue);
         if (!state->gameData) return;
         const bool wasPlayingTutorial = state->gameData->isPlayingTutorial;
-        if (wasPlayingTutorial) state->gameData = state->files.Read<GameData>(fileBackupName, note);
+        if (wasPlayingTutorial) state->gameData = state->files.Read<GameData>(fileBackupName, note, CanBeTrue);
         if (!state->gameData) return;
         constexpr int home = Constants::HOME_ISLAND;
         map = ReadMap(wasPlayingTutorial ? MapBackupFile(home) : MapFile(home), home, note);
@@ -130,8 +146,6 @@ void LoadRootAndHome() {
     state->companions.HandOut(companions);
 }
 
-bool MustBeginAnew(const GameData& data) { return !Contains(data.tutorials, firstTutorial); }
-
 // Testers and tests play on without the first tutorial.
 void SkipFirstTutorialIfAsked() {
     std::vector<std::string>& tutorials = state->gameData->tutorials;
@@ -144,10 +158,6 @@ void GoHome() {
 }
 
 // --- Writing ---
-
-bool IsVisited(const GameData& data, int mapId) {
-    return mapId >= 1 && std::size_t(mapId) <= data.mapInitTimeStamps.size() && data.mapInitTimeStamps[std::size_t(mapId) - 1] > 0;
-}
 
 // Files of islands and companions that do not belong to this record leave.
 void AddForeignFiles(std::vector<SaveStore::Change>& changes, const std::function<bool(int mapId)>& isOurs) {
@@ -163,7 +173,6 @@ void AddForeignFiles(std::vector<SaveStore::Change>& changes, const std::functio
 }
 
 void Write(std::vector<SaveStore::Change> changes, std::function<void()> markAgain, std::function<void(bool ok)> then = {}) {
-    Preferences::Save();  // they are written first
     state->dataSaver.MarkSaved();
     state->files.Write(std::move(changes), [markAgain = std::move(markAgain), then = std::move(then)](bool ok) {
         if (then) then(ok);
@@ -173,14 +182,24 @@ void Write(std::vector<SaveStore::Change> changes, std::function<void()> markAga
         markAgain();
         if (!hasTold) DataController::OnSaveFailed->Invoke();
     });
+    // The marks of gifts come after the gifts.
+    Preferences::Save();
+    DataController::OnSaved->Invoke();
 }
 
 // What was played since stays marked.
-void WriteBackUp() {
+void WriteBackUp(std::function<void(bool ok)> then = {}) {
     const BackUp& backUp = *state->backUp;
     std::vector<SaveStore::Change> changes{{std::string(fileName), backUp.root}, {MapFile(backUp.mapId), backUp.map}};
     for (const auto& copy : backUp.companions) changes.push_back({copy.file, copy.text, SaveForm::Text});
-    Write(std::move(changes), [] {});
+    Write(std::move(changes), [] {}, std::move(then));
+}
+
+void ChangeRootOfBackUp(const std::function<void(GameData&)>& change) {
+    GameData before;
+    ReadJson(Json::Parse(state->backUp->root), before);
+    change(before);
+    state->backUp->root = RootText(before);
 }
 
 void WriteLiveData(std::function<void(bool ok)> then = {}) {
@@ -304,6 +323,15 @@ void DataController::SaveAndTell(std::function<void(bool ok)> then) {
     Worker::Finish();
 }
 
+void DataController::ChangeAndTell(const std::function<void(GameData&)>& change, std::function<void(bool ok)> then) {
+    change(Data());
+    if (state->backUp && state->backUp->isReleased) ClearBackUp();
+    if (!state->backUp) return SaveAndTell(std::move(then));
+    ChangeRootOfBackUp(change);
+    WriteBackUp(std::move(then));
+    Worker::Finish();
+}
+
 void DataController::SaveAllData() {
     if (!state->gameData) throw WrongValueError("Cannot save incomplete game data.");
     state->hasForeignFiles = true;
@@ -329,10 +357,7 @@ bool DataController::HasBackUp() { return state->backUp.has_value(); }
 
 void DataController::ChangeBackUp(const std::function<void(GameData&)>& change) {
     if (!state->backUp) return;
-    GameData before;
-    ReadJson(Json::Parse(state->backUp->root), before);
-    change(before);
-    state->backUp->root = RootText(before);
+    ChangeRootOfBackUp(change);
     WriteBackUp();
 }
 

@@ -18,6 +18,10 @@ public:
     static bool IsLoaded();
     // A record was loaded, created or replaced.
     static inline PerRun<Event<>> OnDataLoaded;
+    // The save is on its way to the disk. What must not get there before it follows now, such as the mark of a free gift: a kill
+    // between the two may offer the gift again, but takes none. Preferences follow by themselves; as they are also written now and
+    // then, whoever keeps such a mark there forces a save in the same call, right after the gift.
+    static inline PerRun<Event<>> OnSaved;
     // A file could not be read and was set aside: its name, and whether an earlier save of it serves instead.
     static inline PerRun<Event<std::string, bool>> OnSaveDamaged;
     // The disk is full or gone. Told once; the game tries again every five seconds.
@@ -32,6 +36,9 @@ public:
     // Writes at once, and tells on a later frame whether all that was played lies on the disk. It does not while the
     // state from before a tutorial is held.
     static void SaveAndTell(std::function<void(bool ok)> then);
+    // For what the save must know before somebody outside acts on it. Changes the record, also the one from before a running
+    // tutorial, writes it, and tells on a later frame whether it lies on the disk.
+    static void ChangeAndTell(const std::function<void(GameData&)>& change, std::function<void(bool ok)> then);
     // Writes everything in place of all files there are. Throws for a record that lacks some of its islands.
     static void SaveAllData();
 

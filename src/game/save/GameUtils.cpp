@@ -76,7 +76,7 @@ void GameUtils::LogCurrencySpend(std::string_view currencyId, std::string_view s
 }
 
 void GameUtils::LogCounterEarnCardPack(const std::string& source, const std::vector<CountObject>& rewards) {
-    constexpr std::string_view pack = "card_pack";
+    constexpr std::string_view pack = Constants::ID::CARD_PACK_PREFIX;
     for (const CountObject& reward : rewards) {
         if (!reward.id.starts_with(pack)) continue;
         const std::string counter = "Earn_pack_" + ReplaceAll(reward.id, pack, "") + "_" + source;

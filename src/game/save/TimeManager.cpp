@@ -41,6 +41,7 @@ UtcTime TimeManager::TimeNow() { return std::chrono::sys_seconds(std::chrono::se
 
 bool TimeManager::IsToday(std::int64_t unixTime) { return Utils::DateOf(unixTime) == Utils::DateOf(UnixTimeNow()); }
 bool TimeManager::HasInit() { return accepted->hasInit; }
+std::int64_t& TimeManager::BringBackToNow(std::int64_t& stamp) { return stamp = std::min(stamp, UnixTimeNow()); }
 
 void TimeManager::SubscribeNewDayEvent(const Referable* owner, std::function<void()> listener) {
     onNewDay->Add(owner, std::move(listener));

@@ -15,6 +15,9 @@ public:
     static UtcTime TimeNow();
     static bool IsToday(std::int64_t unixTime);  // by the date in UTC
     static bool HasInit();
+    // The same stamp, changed to now if it lies in the future, where a clock that was set back has left it. Every wait is
+    // counted from such a stamp, so that none lasts longer than it should.
+    static std::int64_t& BringBackToNow(std::int64_t& stamp);
 
     // At each change of the clock's date, in UTC, also when that happened during a pause. A midnight that passed while the
     // game was closed comes before any island listens: daily features compare dates when they start. It ends with its owner.

@@ -6,8 +6,8 @@
 
 class BuildMenu {
 public:
-    static constexpr int energyTab = 2;
-    static constexpr int ticketTab = 4;
+    // In the order of the sheet.
+    enum Tab : int { Building, Animal, Energy, BuyMaterial, Ticket, BuyDecor, DecorStorage, TabCount };
 
     virtual ~BuildMenu() = default;
     virtual void ShowBuildMenu(int tab) = 0;
@@ -20,7 +20,7 @@ inline void OpenBuildMenu(int tab) {
 inline void CloseBuildMenu() {
     if (const auto menu = Scenes::FindFirst<BuildMenu>(true)) menu->CloseBuildMenu();
 }
-inline void OpenEnergyTab() { OpenBuildMenu(BuildMenu::energyTab); }
+inline void OpenEnergyTab() { OpenBuildMenu(BuildMenu::Energy); }
 inline bool IsBuildMenuShowing() {
     const auto menu = Scenes::FindFirst<BuildMenu>(true);
     return menu && menu->IsBuildMenuShowing();

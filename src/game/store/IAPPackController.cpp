@@ -1,5 +1,6 @@
 #include "game/store/IAPPackController.h"
 
+#include "game/catalog/KnownItems.h"
 #include "game/core/RemoteSettings.h"
 #include "game/core/TextAssetHolder.h"
 #include "game/save/offers/PackCatalog.h"
@@ -11,6 +12,13 @@ namespace {
 const ManagerRegistration<IAPPackController> packsRegistration("IAPPackController");
 PerRun<Packs> allPacks;
 PerRun<std::vector<PackTier>> packTiers;
+
+// Who pays for it would lose something, or get what does not exist.
+bool IsSound(const Pack& pack) {
+    for (std::size_t i = 0; i < pack.items.size(); ++i)
+        if (!KnownItems::CanBeHeld(pack.items[i]) || pack.AmountAt(i) < 0 || pack.RangeAt(i).min < 0) return false;
+    return true;
+}
 
 class PacksForRecords : public PackCatalog {
     float GetPackPriceByName(std::string_view packName) override { return IAPPackController::GetPackPriceByName(packName); }
@@ -25,6 +33,11 @@ void IAPPackController::Initialize() {
     if (Analytics* analytics = Service<Analytics>::Find()) analytics->Event("load_resources", {});
     *packTiers = JsonHelper::ArrayFromJson<PackTier>(TextAssetHolder::GetTextAssetContent("iap_tiers"));
     *allPacks = RemoteSettings::GetIAPConfigData<Packs>();
+    std::erase_if(allPacks->packs, [](const Pack& pack) {
+        const bool isSold = IsSound(pack);
+        if (!isSold) LogError("[IAPPackController] " + pack.name + " cannot be sold: look at its items and amounts");
+        return !isSold;
+    });
     Provided<PackCatalog>::Set(std::make_shared<PacksForRecords>());
 }
 

@@ -41,7 +41,7 @@ void ShowArrival(const PackGrant& grant, Handle<CustomPack> button) {
     AudioManager::PlaySfx(Sound::Find("reward_order"));
     const auto from = ItemProp::OnScreen(button ? button->Object() : UIHolder::Instance()->Object());
     if (button) button->ShowGranted(grant.items);
-    else RewardPanel::ShowGiven(grant.items);
+    else if (!grant.items.empty()) RewardPanel::ShowGiven(grant.items);  // else the offer has shown what it gave
     if (!grant.hasBonus) return;
     ItemProp::Spawn({{PackGrant::firstPurchaseBonus, 1}}, from, true);
     PopupFirstIAP::Show();
@@ -159,15 +159,16 @@ void Purchases::Grant(const StoreOrder& order, const Pack& pack) {
     if (button) button->onPurchaseCompleted();
 }
 
-// Should the confirmation be lost, the order comes again at the next start.
+// Two saves, so that an earlier one, which serves when the last is damaged, holds the pack, too. Should the confirmation be
+// lost, the order comes again at the next start.
 Routine Purchases::SaveAndConfirm(StoreOrder order) {
-    while (true) {
+    for (int saves = 0; saves < 2;) {
         if (!Contains(DataController::Data().storeOrders, order.id)) co_return;  // another record has taken this one's place
         const auto isWritten = std::make_shared<std::optional<bool>>();
         DataController::SaveAndTell([isWritten](bool ok) { *isWritten = ok; });
         co_await Until([isWritten] { return isWritten->has_value(); });
-        if (**isWritten) break;
-        co_await RealSeconds(saveRetrySeconds);
+        if (**isWritten) ++saves;
+        else co_await RealSeconds(saveRetrySeconds);
     }
     TheStore().Confirm(order, [token = order.token](bool ok) {
         if (ok) PromisedPacks::Forget(token);

@@ -11,9 +11,8 @@ Found<OrderSourceData> OrderBoard::Data() const { return ConfigWrapperOrder::Get
 std::int64_t OrderBoard::SecondsLeft() const {
     const auto state = State();
     if (!state) return 0;
-    const std::int64_t now = TimeManager::UnixTimeNow();
-    state->initTimeStamp = std::min(state->initTimeStamp, now);  // the clock may have been set back
-    return std::max<std::int64_t>(0, state->initTimeStamp + std::int64_t(Data()->cooldownRefreshAll) * 60 - now);
+    const std::int64_t end = TimeManager::BringBackToNow(state->initTimeStamp) + std::int64_t(Data()->cooldownRefreshAll) * 60;
+    return std::max<std::int64_t>(0, end - TimeManager::UnixTimeNow());
 }
 
 bool OrderBoard::HasComplete() const {

@@ -38,7 +38,7 @@ void MapUIPopup::Show() {
     AudioManager::PlaySfx(appearClip);
     CheckTabMapStatus(!Travel::IsEventIsland(CurrentIsland()));
     ButtonEventMapController(Travel::IsAnyEventIslandOpen());
-    homeHereIcon->SetActive(CurrentIsland() == Constants::HOME_ISLAND);
+    homeHereIcon->SetActive(DataWrapperInfo::IsAtHome());
 }
 
 void MapUIPopup::ShowStatic() {
@@ -93,7 +93,7 @@ Handle<MapElement> MapUIPopup::ElementOf(int mapId) const {
 }
 
 void MapUIPopup::OnClickHomeButton() {
-    if (CurrentIsland() == Constants::HOME_ISLAND) OnClickClose();
+    if (DataWrapperInfo::IsAtHome()) OnClickClose();
     else GoToMap(Constants::HOME_ISLAND);
 }
 

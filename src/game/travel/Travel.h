@@ -10,13 +10,10 @@ public:
 
     // The story, the player's level and the island before it allow it.
     static bool IsMapUnlocked(int mapId);
-    static bool IsEventIsland(int mapId) { return mapId >= firstEventIsland; }
+    static bool IsEventIsland(int mapId) { return mapId >= Constants::FIRST_EVENT_ISLAND; }
     // An island of the story may be featured like an event's, for the sake of its quest at home; that one does not count.
     static bool IsAnyEventIslandOpen();
     static std::string BundleOf(int mapId) { return "Map_" + std::to_string(mapId); }
     // The player has sailed there today.
     static bool WasEnteredToday(int mapId);
-
-private:
-    static constexpr int firstEventIsland = 100;
 };

@@ -55,6 +55,7 @@ std::vector<Strings::Language> Strings::Languages() {
 const std::string& Strings::CurrentLanguage() { return spoken->language; }
 
 void Strings::Select(std::string_view code) {
+    if (code.empty()) return;  // the folder of all languages
     std::unordered_map<std::string, std::string> texts = TextsOf(code);
     if (texts.empty()) return;
     spoken->language = code;

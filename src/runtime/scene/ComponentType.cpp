@@ -31,7 +31,10 @@ private:
 };
 }
 
-bool ComponentType::Add(std::string_view name, TypeGetter type) { return Known().emplace(name, type).second; }
+bool ComponentType::Add(std::string_view name, TypeGetter type) {
+    if (!Known().emplace(name, type).second) throw WrongValueError("there are two components called " + std::string(name));
+    return true;
+}
 
 const ComponentType* ComponentType::Find(std::string_view name) {
     const auto found = Known().find(name);

@@ -59,6 +59,7 @@ public:
 class ComponentType {
 public:
     template<class T> static ComponentType Of(std::string_view name);
+    // Throws, and so ends the program at its start, for a second class of that name: scenes could not tell them apart.
     static bool Add(std::string_view name, const ComponentType& (*type)());
     static const ComponentType* Find(std::string_view name);
     static std::vector<std::string_view> Names();

@@ -49,6 +49,18 @@ TEST_F(CraftingTest, AQueueIsMadeOneAfterTheOther) {
     EXPECT_EQ(Owned("t_01"), 2);
 }
 
+TEST_F(CraftingTest, AClockThatWasSetBackMakesNothingTakeLonger) {
+    DataWrapperTool::CraftTool("t_01");
+    DataWrapperTool::CraftTool("t_02");
+    DataController::SaveData(true);
+    CloseFor(-31h);
+    EXPECT_EQ(Queue(), "t_01 600, t_02 900");
+    DataController::SaveData(true);
+    CloseFor(540s);
+    DataWrapperTool::CraftTool("t_02");
+    EXPECT_EQ(Queue(), "t_01 60, t_02 360, t_02 660");
+}
+
 TEST_F(CraftingTest, ACraftThatHasLeftItsQueueCountsNoMore) {
     const auto cancelled = DataWrapperTool::CraftTool("t_01"), collected = DataWrapperTool::CraftTool("t_01");
     for (const bool isFirstTime : {true, false}) {

@@ -6,6 +6,7 @@
 #include <csignal>
 #include <random>
 
+#include "game/save/CloudChoice.h"
 #include "game/save/files/SaveCodec.h"
 #include "game/save/island/DataWrapperMap.h"
 #include "game/save/island/DataWrapperResource.h"
@@ -134,6 +135,53 @@ TEST_F(DataControllerTest, AFileThatIsGoneOrIsAnotherIslandsCountsAsDamaged) {
     }
 }
 
+TEST_F(DataControllerTest, AVisitedIslandWhoseFileIsGoneIsDamagedAndNotNew) {
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
+    DataWrapperMap::SetMapInitTimeStamp(2, 1);
+    for (const int gems : {5, 9}) {
+        Harvest(gems);
+        DataController::CheckSaveData(true);
+    }
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(1));
+    Harvest(10);
+    DataController::CheckSaveData(true);
+    CloudChoice::Settle("ana");
+
+    const auto treesAfterLosing = [&](std::initializer_list<const char*> files) {
+        RunTest::Kill();
+        for (const char* file : files) std::filesystem::remove(File(file));
+        damaged.clear();
+        StartData();
+        DataController::OnSaveDamaged->Add(&listener, [this](const std::string& file, bool) { damaged.push_back(file); });
+        const int trees = int(DataController::LoadMapData(2)->resourceStates.size());
+        EXPECT_EQ(damaged, std::vector<std::string>{"MAP_2.dat"});
+        return trees;
+    };
+    EXPECT_EQ(treesAfterLosing({"MAP_2.dat"}), 1);
+    EXPECT_TRUE(CloudChoice::IsSettledFor("ana"));
+    EXPECT_EQ(treesAfterLosing({"MAP_2.dat"}), 0);
+    EXPECT_FALSE(CloudChoice::IsSettledFor("ana")) << "the cloud may have the island still";
+}
+
+TEST_F(DataControllerTest, AGameWhoseTextCannotBeTrueIsSetAside) {
+    for (const auto& [from, to] : {std::pair{R"("tt1_1_2")", R"("tt1_1_3")"}, {R"("level":8)", R"("level":[])"}}) {
+        for (const int gems : {5, 9}) {
+            DataController::Data().level = 8;
+            Harvest(gems);
+            DataController::CheckSaveData(true);
+        }
+        RunTest::Kill();
+        std::string text = SaveCodec::Decode(Files::Read(File("data.dat")).value());
+        const std::size_t at = text.find(from);
+        ASSERT_NE(at, std::string::npos) << from;
+        Files::Write(File("data.dat"), SaveCodec::Encode(text.replace(at, std::string_view(from).size(), to)));
+        StartData(false);
+        EXPECT_EQ(DataWrapperInfo::Level(), 8) << to;
+        EXPECT_EQ(Owned("ss_001"), 5);
+    }
+    EXPECT_TRUE(std::filesystem::exists(File("data.dat.damaged2")));
+}
+
 TEST_F(DataControllerTest, LostPreferencesCostNoProgress) {
     Harvest(5);
     RunTest::Restart();
@@ -260,6 +308,7 @@ TEST(DataControllerKilled, TwentyKillsAtAnyMomentLoseNothingAndMixNothing) {
             while (true) {
                 DataWrapperItem::SetGem(gems() + 1);
                 DataWrapperResource::GetResourceState({1, 1})->timeStampHarvest = gems();
+                Preferences::SetInt("gifts", gems());
                 DataController::SaveData(true);
                 DataController::CheckSaveData(true);
                 const int written = gems();
@@ -279,6 +328,7 @@ TEST(DataControllerKilled, TwentyKillsAtAnyMomentLoseNothingAndMixNothing) {
         EXPECT_EQ(gems(), tree());
         EXPECT_GE(gems(), last) << "what was saved is there";
         EXPECT_LE(gems(), last + 1);
+        EXPECT_LE(Preferences::GetInt("gifts"), gems()) << "a mark never comes before its gift";
         EXPECT_GT(gems(), saved);
         saved = gems();
     }

@@ -16,8 +16,8 @@ protected:
     }
     // The second island, with a mark to know it by.
     static void VisitSecondIsland(const std::string& mark) {
-        DataWrapperMap::SetMapInitTimeStamp(2, 1);
         DataController::LoadMapData(2)->questsCompleted = {mark};
+        DataWrapperMap::SetMapInitTimeStamp(2, 1);
         DataController::SaveAllData();
     }
     static std::string MarkOfSecondIsland() {

@@ -27,7 +27,8 @@ TEST_F(SignInTest, SigningOutLastsAlsoAfterTheProviderHasForgottenThePlayer) {
     Pause();
     EXPECT_EQ(Cloud().UserId(), "Not_Logged_In_Device");
     EXPECT_EQ(CloudGems(), 501);
-    EXPECT_TRUE(is_empty(folder / "data/private"));
+    for (const auto& left : std::filesystem::directory_iterator(folder / "data/private"))
+        EXPECT_EQ(left.path().filename(), "store_buyer") << "that one is no account's";
 }
 
 TEST_F(SignInTest, FacebookBringsItsPictureAtEveryStartAndBackupsGoOn) {

@@ -1,3 +1,4 @@
+#include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/files/SaveCodec.h"
 #include "tests/game/ads/AdsTest.h"
@@ -42,6 +43,19 @@ TEST_F(PlacementsTest, QuotaAndCooldownOutlastARestartAndEndAtMidnight) {
     EXPECT_EQ(Ads().GetAdsCount("pirate_wheel"), 0);
     Restart();
     EXPECT_EQ(Ads().GetAdsCount("pirate_wheel"), 0);
+}
+
+TEST_F(PlacementsTest, AVideoCountsOnlyOnceItsRewardIsSaved) {
+    StartGameAt({});
+    Ads().OnWatchAdsCompleted("energy");
+    Kill();
+    StartGame();
+    EXPECT_EQ(Ads().GetAdsCount("energy"), 0);
+    Ads().OnWatchAdsCompleted("energy");
+    DataController::CheckSaveData(true);
+    Kill();
+    StartGame();
+    EXPECT_EQ(Ads().GetAdsCount("energy"), 1);
 }
 
 TEST_F(PlacementsTest, APlacementThatNoSettingKnowsStillHasItsLimit) {

@@ -35,6 +35,7 @@ TEST_F(RelaxTest, EachVideoPaysTheNextStepAlsoWhenTheGameDiesBeforeItIsCollected
     EXPECT_EQ(TextOf("AdsRelaxPanel/Panel/Count"), "1/20");
 
     WatchAd("Step2/Card");
+    Preferences::Save();
     Kill();
     StartGame();
     OpenLadder();

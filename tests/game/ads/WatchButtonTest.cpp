@@ -63,7 +63,7 @@ TEST_F(WatchButtonTest, AUsedUpButtonLeadsToTheTabThatSellsTicketsForGemsAndForT
 
 TEST_F(WatchButtonTest, TicketsThatVanishWithTheirTabDoNotFlyOnInThePool) {
     StartGameAt({.level = 5, .items = {{"ss_001", 12}}});
-    OpenBuildMenu(BuildMenu::ticketTab);
+    OpenBuildMenu(BuildMenu::Ticket);
     Await("ticket_3/Buy");
     Play(500ms);
     Tap("ticket_3/Buy");

@@ -79,7 +79,7 @@ TEST_F(BuildMenuTest, AwayFromHomeOnlyEnergyAndTicketsAreSold) {
     OpenBuildMenu(0);
     EXPECT_TRUE(Exists("Pages/Energy"));
     EXPECT_FALSE(Exists("Tabs/Buildings"));
-    OpenBuildMenu(BuildMenu::ticketTab);
+    OpenBuildMenu(BuildMenu::Ticket);
     EXPECT_TRUE(Exists("Pages/Tickets"));
 }
 
@@ -136,7 +136,7 @@ TEST_F(BuildMenuTest, TheLessonsGiftComesOnceAndBelowTheLevelOfVideos) {
     std::erase(DataController::Data().tutorials, "tt_energy");
     DataWrapperTutorialDialog::CompleteDialog("d_energy");
     const int energy = Owned("ss_000");
-    OpenBuildMenu(BuildMenu::energyTab);
+    OpenBuildMenu(BuildMenu::Energy);
     Play(0.5s);
     EXPECT_FALSE(DataWrapperTutorialDialog::HasDialogPlayed("d_energy"));
     Tap("Free/Open/Gift");

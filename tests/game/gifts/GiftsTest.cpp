@@ -1,5 +1,6 @@
 #include "game/gifts/calendar/DailyRewardCalendar.h"
 #include "game/gifts/wheel/PirateWheel.h"
+#include "game/save/DataController.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperStorage.h"
 #include "game/shell/SceneRoles.h"
@@ -48,6 +49,24 @@ TEST_F(GiftsTest, AfterThreeMidnightsClosingTheCalendarClaimsFourGiftsOnce) {
     EXPECT_EQ(Owned("ss_001"), gems + 5);
 }
 
+TEST_F(GiftsTest, AGiftThatTheCalendarHasMarkedIsThePlayersWhateverHappensNext) {
+    StartCalendar();
+    PassDays(2);
+    DailyRewardCalendar::Claim(1);
+    Preferences::Save();  // as happens now and then
+    Kill();
+    StartGame();
+    EXPECT_TRUE(DailyRewardCalendar::IsClaimed(1));
+    EXPECT_EQ(Owned("m_21"), 10);
+
+    DataController::SaveBackUp();
+    DailyRewardCalendar::Claim(2);
+    Kill();
+    StartGame();
+    Play(1s);
+    EXPECT_EQ(Owned("t_01"), 2) << "the tutorial begins again, the gift stays";
+}
+
 TEST_F(GiftsTest, TheSeventhDayBringsTheDogAndEndsTheCalendar) {
     StartCalendar();
     PassDays(6);
@@ -67,6 +86,17 @@ TEST_F(GiftsTest, ACalendarThatLapsedWhileClosedGivesWhatWasDue) {
     EXPECT_TRUE(DailyRewardCalendar::HasEnded());
     EXPECT_EQ(Owned("m_21"), 10);
     EXPECT_EQ(Owned("t_01"), 0);
+}
+
+TEST_F(GiftsTest, AClockThatIsWrongForAWhileDoesNotEndTheCalendar) {
+    StartCalendar();
+    const std::int64_t time = DailyRewardCalendar::Data().activeTime, start = Preferences::GetInt("start_daily_reward");
+    Preferences::SetInt("start_daily_reward", start + 2 * time);  // the clock was set back
+    Play(2s);
+    EXPECT_EQ(DailyRewardCalendar::SecondsLeft(), time);
+    Clock::Sleep(double(2 * time));
+    Play(2s);
+    EXPECT_TRUE(DailyRewardCalendar::IsRunning());
 }
 
 TEST_F(GiftsTest, TenSpinsCostEighteenGemsAndOpenOneBox) {

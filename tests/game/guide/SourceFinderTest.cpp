@@ -78,6 +78,7 @@ TEST_F(SourceFinderTest, EveryKindOfIdLeadsToItsSource) {
         {"m_41", "island 2"},
         {"q_2_1", "island 2"},
         {"map_2", "island 2"},
+        {"b_2", "island 2"},
         {"map_1", ""},
         {"map_x", ""},
         {"", ""},

@@ -1,4 +1,5 @@
 #include "game/mail/GiftCodePanel.h"
+#include "game/save/DataController.h"
 #include "runtime/app/Desktop.h"
 #include "tests/support/WatchAds.h"
 #include "tests/support/WithBackend.h"
@@ -85,6 +86,57 @@ TEST_F(MailTest, AClaimThatDoesNotGetThroughCanBeTriedAgain) {
     EXPECT_EQ(Gems(), 10);
 }
 
+TEST_F(MailTest, AGiftWhoseAnswerIsLostComesOnceWhenTheMailboxIsOpenedAgain) {
+    for (const bool isKilled : {true, false}) {
+        const int gems = Gems();
+        backend.Operate("mail", "Again", "", R"({"reward": [{"id": "ss_001", "count": 10}]})");
+        OpenNewest();
+        backend.Operate("cut", "1", "/backend/api/mail/use");
+        Press("Actions/Claim");
+        AwaitAnswers();
+        EXPECT_EQ(Gems(), gems);
+        if (isKilled) {
+            KillAndStart();
+            LogIn();
+            OpenFromCorner("Mail");
+        } else {
+            Press("Offline/Window/Yes");
+            Press("Actions/Claim");
+        }
+        Press("RewardPanel/Panel/Collect");
+        AwaitGone("RewardPanel");
+        EXPECT_EQ(Gems(), gems + 10);
+        Press("MailBoxPanel/Panel/Close");
+        AwaitGone("MailBoxPanel");
+        OpenFromCorner("Mail");
+        EXPECT_EQ(Gems(), gems + 10);
+        Press("MailBoxPanel/Panel/Close");
+        AwaitGone("MailBoxPanel");
+    }
+}
+
+TEST_F(MailTest, NothingIsAskedForWhileTheGameCannotBeSaved) {
+    const auto obstacle = folder / "data/data.dat.next.new";
+    OpenNewest();
+    std::filesystem::create_directory(obstacle);
+    Press("Actions/Claim");
+    Press("Answered/Window/Yes");
+    std::filesystem::remove(obstacle);
+    EXPECT_THAT(backend.Requests("/backend/api/mail/use"), testing::IsEmpty());
+    Press("Actions/Claim");
+    AwaitAnswers();
+    EXPECT_EQ(Gems(), 10);
+    Press("MailBoxPanel/Panel/Close");
+    AwaitGone("MailBoxPanel");
+
+    std::filesystem::create_directory(obstacle);
+    Redeem("AHOY");
+    Press("Panel/Retry");
+    std::filesystem::remove(obstacle);
+    Redeem("AHOY");
+    Await("PopupGift");
+}
+
 TEST_F(MailTest, AQuestionPaysForItsAnswerAndKeepsIt) {
     backend.Operate("mail", "<color=#FF0000>Tell us</color>", "Well?", R"({"input": true, "reward": [{"id": "ss_001", "count": 5}]})");
     OpenNewest();
@@ -99,6 +151,16 @@ TEST_F(MailTest, AQuestionPaysForItsAnswerAndKeepsIt) {
     OpenNewest();
     EXPECT_EQ(TextOf("Page/Answer/Written"), "The reef");
     EXPECT_FALSE(Exists("Actions/Send"));
+}
+
+TEST_F(MailTest, WhatNobodyKnowsIsNoGift) {
+    backend.Operate("mail", "Odd", "", R"({"reward": [{"id": "zz_1", "count": 7}, {"id": "ss_001", "count": 3}]})");
+    OpenNewest();
+    Press("Actions/Claim");
+    AwaitAnswers();
+    EXPECT_EQ(Gems(), 3);
+    EXPECT_FALSE(FindById(DataController::Data().inventory, "zz_1"));
+    EXPECT_THAT(errors, testing::Contains(testing::HasSubstr("zz_1")));
 }
 
 TEST_F(MailTest, OnlyLinksToPagesAreOpened) {

@@ -57,6 +57,20 @@ TEST_F(BuildingsTest, AFourthRowIsNotFreeAndRowsFoundPaidCount) {
     EXPECT_EQ(LevelOf("b_02"), 2);
 }
 
+TEST_F(BuildingsTest, EnergyIsHandedOverButNotSoldInARow) {
+    ChangeContent("texts/Map_1/Configs/ConfigBuildings.json", R"({"id": "m_20", "count": "4"}])", R"({"id": "ss_000", "count": "40"}])");
+    StartGameAt({});
+    Own("ss_000", 39);
+    Visit("b_02");
+    EXPECT_FALSE(Exists("Row2/Buy"));
+    EXPECT_TRUE(Exists("Row2/CannotBuy"));
+    Own("ss_000", 40);
+    Play(1s);
+    Tap("Row2/Use");
+    EXPECT_EQ(Owned("ss_000"), 0);
+    EXPECT_TRUE(Exists("Row2/Paid"));
+}
+
 TEST_F(BuildingsTest, ARefusedLevelSaysWhyAndTheLastOneCannotBePaidAgain) {
     StartGameAt({.items = {{"t_04", 9}}, .buildings = {{"b_02", 4}}});
     Visit("b_03");

@@ -1,7 +1,13 @@
+#include "game/farm/animals/Animal.h"
+#include "game/farm/decorations/Decoration.h"
+#include "game/farm/plots/Farm.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/island/MapManager.h"
 #include "game/objects/buildings/BuildingObject.h"
+#include "game/save/island/DataWrapperAnimal.h"
 #include "game/save/island/DataWrapperBuilding.h"
+#include "game/save/island/DataWrapperDecoration.h"
+#include "game/save/island/DataWrapperPlant.h"
 #include "tests/support/GameTest.h"
 
 namespace {
@@ -35,6 +41,33 @@ TEST_F(CleanBuildingZoneTest, WhatStandsInAClosedZoneIsParkedOnFreeGroundAndStay
     Restart();
     EXPECT_EQ(Workshop().CurrentCellPos(), parked.position);
     EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(CleanBuildingZoneTest, WhateverThePlayerHasPutUpIsParkedWithItsRecord) {
+    const Vector2Int first = FirstCellOf(1);
+    CloseZone(1);
+    StartGameAt({.level = 10, .andAlso = [&](GameData&) {
+                     DataWrapperDecoration::CreateDecoration("d_01", first, false);
+                     DataWrapperDecoration::CreateDecoration("d_02", first + Vector2Int{0, 3}, true);
+                     DataWrapperAnimal::CreateAnimal("a_02", first + Vector2Int{3, 0});
+                     DataWrapperPlant::CreateFarm(first + Vector2Int{3, 3});
+                 }});
+    const auto places = [] {
+        std::vector<Vector2Int> cells;
+        const auto add = [&](const auto& things) {
+            for (const auto& thing : things) cells.push_back(thing->CurrentCellPos());
+        };
+        add(MapManager::Instance()->Registry().GetAll<Decoration>());
+        add(MapManager::Instance()->Registry().GetAll<Animal>());
+        add(MapManager::Instance()->Registry().GetAll<Farm>());
+        return cells;
+    };
+    const std::vector<Vector2Int> parked = places();
+    ASSERT_EQ(parked.size(), 4u);
+    for (const Vector2Int cell : parked) EXPECT_EQ(MapManager::Instance()->GetZone(cell), 0);
+    EXPECT_THAT(errors, testing::IsEmpty());
+    Restart();
+    EXPECT_THAT(places(), testing::UnorderedElementsAreArray(parked));
 }
 
 TEST_F(CleanBuildingZoneTest, WithoutRoomItKeepsItsCells) {

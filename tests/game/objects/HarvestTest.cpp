@@ -143,9 +143,10 @@ TEST_F(HarvestTest, MushroomsNeedTheirTimeUnlessGemsHelp) {
     Harvest("r_27 at -2,-36");
     Play(5s);
     EXPECT_TRUE(Exists("r_28 at -2,-36"));
+    DataWrapperResource::GetResourceState(ring)->timeStampInit += 100'000;  // the clock was set back
     Play(9min);
     EXPECT_EQ(IdAt(ring), "r_28");
-    Play(1min);
+    Play(65s);
     EXPECT_TRUE(Exists("r_27 at -2,-36"));
 
     Harvest("r_27 at -2,-36");

@@ -106,6 +106,15 @@ TEST_F(MovingTest, NothingIsLiftedByAShortHoldByLookingAroundOrWhileTheIslandKee
     EXPECT_FALSE(IsAnythingLifted());
 }
 
+TEST_F(MovingTest, ASiteOfTheMapStaysInItsPlaceUntilItIsBuilt) {
+    Lift("b_04");
+    EXPECT_FALSE(IsAnythingLifted());
+    EXPECT_FALSE(Exists("MoveArrow"));
+    DataWrapperBuilding::GetBuildingState("b_04")->level = 1;
+    Lift("b_04");
+    EXPECT_TRUE(IsAnythingLifted());
+}
+
 TEST_F(MovingTest, SomethingNewStandsThereAfterARestartUnlessItWasCancelled) {
     const auto place = [&] {
         MoveableObject::StartPlacing("b_15", BuildingManager::GetGridObjectParent<BuildingObject>());

@@ -48,6 +48,9 @@ TEST_F(YieldingBuildingsTest, TheBathPaysOncePerCooldownAlsoOverARestart) {
     Visit("b_11");
     EXPECT_EQ(Owned("ss_000"), plenty + 10);
     EXPECT_THAT(TextOf("b_11/Reward/Clock/Time"), testing::StartsWith("3h 59m"));
+    DataWrapperBuilding::GetBuildingState("b_11")->timeStampCollect += 100'000;
+    Play(1s);
+    EXPECT_EQ(TextOf("b_11/Reward/Clock/Time"), "4h 00m 00s") << "the clock was set back";
     Away(4h);
     Await("b_11/Reward/Collect/Bubble");
     Visit("b_11");

@@ -165,7 +165,7 @@ TEST_F(RemindersTest, OfEventsWithAWindowComeAgainAfterEachReturnUntilTheirTimeH
                                      window("smash", "2027-04-01T06:00:00Z", "2027-04-07T23:59:59Z")}));
     Clock::StartStepped(*ParseUtc("2027-03-31T12:00:00Z"));
     Start();
-    PlayerPrefController::SkipTutorial = false;
+    std::erase_if(DataController::Data().tutorials, [](const std::string& id) { return id.starts_with("tut_"); });
     Preferences::SetInt("push_easter_117", 1772600000);  // last month's, which was delivered
     for (int absence = 0; absence < 2; ++absence)
         EXPECT_THAT(PendingWhileAway(), testing::IsSupersetOf({"Albums_start 03 00:00", "Smash_start 01 06:00"}));

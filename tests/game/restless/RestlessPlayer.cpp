@@ -20,7 +20,7 @@ std::string KindOf(const SceneObject& object) {
 }
 
 bool LeadsOut(const SceneObject& control) {
-    for (const std::string_view name : {"Close", "No", "Cancel", "Speech", "Spot", "Skip", "Dim"})
+    for (const std::string_view name : {"Close", "No", "Cancel", "Speech", "Spot", "Skip", "Dim", "Finish"})
         if (control.name == name) return true;
     return false;
 }

@@ -1,4 +1,6 @@
+#include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/scenes/LoadSceneController.h"
+#include "game/travel/Travel.h"
 #include "tests/support/GameTest.h"
 
 namespace {
@@ -41,6 +43,26 @@ TEST_F(SceneControllerTest, WhoTravelsToAPlaceThatCannotBeLoadedIsLedHome) {
     Tap("Notice/Panel/Button");
     PlayUntilScene("MAP_1");
     EXPECT_TRUE(scenes.CanLoadScene());
+}
+
+TEST_F(SceneControllerTest, WhoWantsToSailJustAsTheGameReturnsHomeStaysHome) {
+    scenes.ReloadHome();
+    EXPECT_FALSE(Travel::GoToMap(2));
+    scenes.LoadScene("Meadow");  // without asking whether it may
+    PlayUntilScene("MAP_1");
+    Play(3s);
+    EXPECT_EQ(visited, (std::vector<std::string>{"Reset", "MAP_1"}));
+    EXPECT_EQ(DataWrapperInfo::CurrentMap().id, 1);
+}
+
+TEST_F(SceneControllerTest, AnIslandThatIsNotTheOneBeingPlayedBuildsNothingAndLeadsHome) {
+    const std::size_t trees = DataWrapperInfo::CurrentMap().resourceStates.size();
+    scenes.LoadScene("MAP_2");
+    Play(3s);
+    PlayUntilScene("MAP_1");
+    EXPECT_EQ(visited, (std::vector<std::string>{"MAP_2", "Reset", "MAP_1"}));
+    EXPECT_EQ(DataWrapperInfo::CurrentMap().resourceStates.size(), trees);
+    EXPECT_THAT(errors, testing::ElementsAre(testing::HasSubstr("MAP_2 was entered")));
 }
 
 TEST_F(SceneControllerTest, StartingOverEndsAJourneyThatIsGoingOn) {

@@ -72,10 +72,19 @@ TEST_F(SideStageTest, OnlyTheStageAndPopupsAnswerTaps) {
     Play(1s);
     EXPECT_FALSE(Exists("ShopPanel"));
     EXPECT_FALSE(AnswersTaps("Buttons/Storage")) << "the shop gives back the HUD that it hid";
-    Close();
+    const Handle<SceneObject> board = Scenes::Find("Board")->Roots().front();
+    board->SetActive(false);  // it may wait there for the next time
+    Play(500ms);
     TapAt(tree);
     Play(500ms);
     EXPECT_TRUE(Exists("HarvestBubble"));
+    board->SetActive(true);
+    Play(500ms);
+    TapAt(storage);
+    EXPECT_FALSE(Exists("InventoryUI"));
+    Tap("Screen/Chest");
+    EXPECT_EQ(taps, 2);
+    Close();
     Tap("Buttons/Storage");
     EXPECT_TRUE(Exists("InventoryUI"));
 }

@@ -91,6 +91,38 @@ TEST_F(PurchaseTest, KilledWithTheConfirmationLost) {
     ExpectOnePackForGood();
 }
 
+TEST_F(PurchaseTest, ADamagedSaveDoesNotTakeAClosedOrderBack) {
+    Buy("Gems2/Buy");
+    RunTest::Kill();
+    Files::Write(folder / "data/data.dat", "scrambled eggs");
+    KillAndRestart();
+    EXPECT_EQ(Gems(), 150);
+}
+
+TEST_F(PurchaseTest, AnOrderIsOnlyItsBuyersWhoeverAsks) {
+    Pay("Gems2/Buy");
+    AwaitAnswer();
+    RunTest::Kill();
+    const auto secret = folder / "data/private/store_buyer";
+    std::filesystem::rename(secret, folder / "secret");  // another game on the same service
+    KillAndRestart();
+    Play(2s);
+    EXPECT_EQ(Gems(), 10);
+    EXPECT_EQ(ClosedOrders(), 0u);
+
+    int refused = 0;
+    const std::string wish = R"({"product":"mirel.tier.499","token":"gems_2/0","device":"","cents":0})", order = Orders()[0].ToText();
+    for (const auto& [path, body] : {std::pair{"buy", wish}, {"confirm", order}})
+        Http::Send({.url = store.Address() + "/store/" + path, .method = "POST", .body = body},
+                   [&](const HttpAnswer& answer) { refused += answer.status == 401; });
+    PlayUntil([&] { return refused == 2; });
+    EXPECT_THAT(Orders(), SizeIs(1));
+
+    RunTest::Kill();
+    std::filesystem::rename(folder / "secret", secret);
+    ExpectOnePackForGood();
+}
+
 TEST_F(PurchaseTest, KilledDuringATutorial) {
     DataController::SaveBackUp();
     Pay("Gems2/Buy");
@@ -250,4 +282,16 @@ TEST_F(PurchaseTest, TheFirstPurchaseAfterItsQuestBringsTheBonusOnce) {
     KillAndRestart();
     EXPECT_EQ(ponies(), 1);
     EXPECT_FALSE(Exists("RightColumn/FirstPurchase"));
+}
+
+class PackCatalogTest : public WithStore<GameTest> {};
+
+TEST_F(PackCatalogTest, APackThatTakesSomethingOrBringsWhatNobodyKnowsIsNotSold) {
+    ChangeContent("texts/iap_packs.json", R"("items": ["ss_001"], "amounts": [50])", R"("items": ["ss_001"], "amounts": [-50])");
+    ChangeContent("texts/iap_packs.json", R"("items": ["ss_001"], "amounts": [140])", R"("items": ["zz_1"], "amounts": [140])");
+    StartGameAt({});
+    Press("Gems/Plus");
+    Await("Gems3/Buy");
+    EXPECT_FALSE(Exists("Gems1/Buy"));
+    EXPECT_FALSE(Exists("Gems2/Buy"));
 }

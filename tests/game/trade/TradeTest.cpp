@@ -1,3 +1,4 @@
+#include "game/catalog/items/ConfigWrapperOrder.h"
 #include "game/core/MessageManager.h"
 #include "game/objects/buildings/BuildingObject.h"
 #include "game/save/quests/DataWrapperQuest.h"
@@ -103,6 +104,19 @@ TEST_F(TradeTest, TheBoatComesWithItsQuestAndIsFound) {
     EXPECT_TRUE(Exists("TradeBoat/Moored"));
     FindSource("os_1");
     EXPECT_EQ(ArrowFind::Instance()->SearchId(), "TradeBoat");
+}
+
+TEST_F(TradeTest, TheFirstBoardIsDealtBeforeTheFirstVoyageAndAsksForWhatAnybodyHas) {
+    StartGameAt({.level = 3, .quests = {"q3_03"}});
+    Travel::GoToMap(2);
+    PlayUntilScene("MAP_2");
+    village.Renew();
+    Travel::GoToMap(1);
+    PlayUntilScene("MAP_1");
+    const auto orders = boat.State()->orders;
+    EXPECT_EQ(orders.size(), 10u);
+    for (const auto& order : orders) EXPECT_LE(order->requirement.count, 5) << order->id;
+    EXPECT_EQ(ConfigWrapperOrder::GetOrderData("os_1", orders.front()->id)->level, 100);
 }
 
 TEST_F(TradeTest, TheVillagePaysOnceAtItsGoalAndKeepsTheRest) {

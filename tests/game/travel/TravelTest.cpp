@@ -15,9 +15,21 @@
 #include "game/shell/bundles/RemoteAssets.h"
 #include "game/story/DialogController.h"
 #include "game/travel/MapUIPopup.h"
+#include "services/Analytics.h"
+#include "services/Service.h"
 #include "tests/support/GameTest.h"
 
 namespace {
+class Reports : public Analytics {
+public:
+    explicit Reports(std::vector<std::string>& events) : events(events) {}
+    void Event(std::string_view name, const std::vector<AnalyticsParameter>&) override { events.emplace_back(name); }
+    void UserProperty(std::string_view, std::string_view) override {}
+
+private:
+    std::vector<std::string>& events;
+};
+
 class TravelTest : public GameTest {
 protected:
     void SailTo(std::string_view island, std::string_view scene) {
@@ -181,7 +193,10 @@ TEST_F(TravelTest, AFinishedIslandPaysAlsoWhenTheGameEndsBeforeTheClaim) {
 }
 
 TEST_F(TravelTest, LastWordsThatWereMissedAreHeardAtTheNextVisitAndOnlyOnce) {
+    std::vector<std::string> reports;
+    Service<Analytics>::Use(std::make_unique<Reports>(reports));
     FinishSecondIsland();
+    EXPECT_THAT(reports, testing::Contains("finish_map_2")) << "the game may end before the claim";
     Restart();
     Press("Box/Skip");  // home has news of its own
     SailTo("Island2/Isle", "MAP_2");

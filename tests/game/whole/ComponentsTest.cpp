@@ -18,6 +18,7 @@ const Exception exceptions[] = {
     {"for live events and their icons", {"ActivateInvisibleUIOnLevelUp"}},
     {"for minigames, which have cameras and boards of their own",
      {"CameraSize", "FollowOverlayFromWorldSpace", "LineRenderer", "SpriteHorizontalLayout", "StaticCamera", "Trail"}},
+    {"for the lessons of minigames to come", {"DelayLessonStep"}},
     {"our lessons point at things by name, from one canvas that shields the island",
      {"EventTutorialElement", "FollowCameraTut", "FollowPositionTut", "TouchInputBlocker", "TutorialCameraSickle", "TutorialObstacle",
       "Vector3Holder"}},

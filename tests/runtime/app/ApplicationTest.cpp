@@ -9,6 +9,7 @@
 #include "runtime/base/FolderLock.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Preferences.h"
+#include "runtime/base/Strings.h"
 
 namespace {
 struct ApplicationTest : testing::Test {
@@ -32,6 +33,15 @@ TEST_F(ApplicationTest, StartsAnewWithWhatItHadSaved) {
         else Application::Quit(starts);
     });
     EXPECT_EQ(exitCode, 3);
+}
+
+TEST_F(ApplicationTest, SpeaksEnglishUntilItIsToldOtherwise) {
+    std::string language;
+    Play([&] {
+        language = Strings::CurrentLanguage();
+        Application::Quit();
+    });
+    EXPECT_EQ(language, "en");
 }
 
 TEST_F(ApplicationTest, SavesWhenItsTerminalIsClosed) {

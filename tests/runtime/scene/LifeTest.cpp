@@ -131,3 +131,8 @@ TEST_F(LifeTest, RectanglesFollowTheirAnchors) {
     EXPECT_EQ(bar->GetRect().position, (Vector2{5, -20}));
 }
 }
+
+TEST(ComponentTypeTest, ASecondComponentOfANameIsRefused) {
+    const auto another = []() -> const ComponentType& { return *ComponentType::Find("Camera"); };
+    EXPECT_THROW(ComponentType::Add("Camera", another), WrongValueError);
+}

@@ -3,7 +3,6 @@
 #include "debug/bot/AutoPlayFindPathToObject.h"
 #include "debug/bot/AutoPlaySteps.h"
 #include "debug/bot/AutoPlayUtils.h"
-#include "game/buildmenu/NotiController.h"
 #include "game/catalog/island/ConfigWrapperBridge.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/core/Constants.h"
@@ -17,6 +16,7 @@
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/BuildMenu.h"
 #include "runtime/base/Strings.h"
 
 REGISTER(AutoPlayBuildingQuest)
@@ -41,7 +41,7 @@ void AutoPlayBuildingQuest::Work() {
 
 void AutoPlayBuildingQuest::BuildHouse(const std::string& id) {
     const Handle<BuildingObject> house = MapManager::Instance()->GetBuildingById(id);
-    if (!house || id == Constants::ID::FARM_ID) return AutoPlaySteps::PutUp(id, NotiController::Building);
+    if (!house || id == Constants::ID::FARM_ID) return AutoPlaySteps::PutUp(id, BuildMenu::Building);
     if (house->Level() >= Requirement().count) return;  // it is announced a moment later
 
     if (house->NeedPathExist() && !AutoPlaySteps::Lead().CanMoveTo(*house)) Machine().GetState<AutoPlayFindPathToObject>().Activate(house);
@@ -50,7 +50,7 @@ void AutoPlayBuildingQuest::BuildHouse(const std::string& id) {
 
 void AutoPlayBuildingQuest::Raise(BuildingObject& house) {
     if (AutoPlaySteps::IsOpen<UpgradeHouseUI>())
-        return PayFirstOpenRow(UpgradeHouseUI::Instance()->Elements(), DataWrapperInfo::CurrentMap().id != Constants::HOME_ISLAND);
+        return PayFirstOpenRow(UpgradeHouseUI::Instance()->Elements(), !DataWrapperInfo::IsAtHome());
 
     const auto next = DataWrapperBuilding::GetNextBuildingData(house.ID());
     if (!AutoPlayUtils::IsUnlocked(*next))
@@ -79,7 +79,7 @@ void AutoPlayBuildingQuest::BuildBridge(const std::string& id) {
 
 void AutoPlayBuildingQuest::PlaceAnimal(const std::string& id) {
     if (std::ssize(MapManager::Instance()->Registry().GetAllById<Animal>(id)) < Requirement().count)
-        AutoPlaySteps::PutUp(id, NotiController::Animal);
+        AutoPlaySteps::PutUp(id, BuildMenu::Animal);
 }
 
 void AutoPlayBuildingQuest::Postpone(const std::string& why) {

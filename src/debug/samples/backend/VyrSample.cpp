@@ -59,10 +59,10 @@ void VyrSample::SendEvent() {
     };
     logResource("1_1_1", FlowType::spend, "gem", "buy_item_t_01", 5);
     logResource("1_2_1", FlowType::earn, "gem", "ads_relax", 5);
-    logResource("1_3_1", FlowType::spend, "energy", "r_04", 6);
-    logResource("1_4_1", FlowType::earn, "energy", "r_46", 50);
+    logResource("1_3_1", FlowType::spend, "energy", "r_21", 6);
+    logResource("1_4_1", FlowType::earn, "energy", "r_23", 50);
     logResource("1_5_1", FlowType::spend, "coin", "decoration_d_03", 200);
-    logResource("1_6_1", FlowType::earn, "coin", "b_2", 20);
+    logResource("1_6_1", FlowType::earn, "coin", "b_02", 20);
 
     LogInfo("Write AdsLog");
     VyrAnalytics::AdImpressionLog("1_1_1", AdPlatform::Ironsource, "facebook", "rewarded_video", 0.018829, "A", "2", "", "", "");

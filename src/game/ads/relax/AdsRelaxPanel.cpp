@@ -7,6 +7,7 @@
 #include "game/core/Utils.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/rewards/RewardPanel.h"
+#include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/offers/PlayerClassifyController.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -96,10 +97,11 @@ Routine AdsRelaxPanel::ScrollToNewest() {
 void AdsRelaxPanel::OnEarnReward() {
     if (adsWatchedCount >= std::ssize(data)) return;
     const CountObject reward = data[std::size_t(adsWatchedCount++)];
-    AdsRelaxController::watchedCount = adsWatchedCount;
     RewardPanel::Show({{reward}, "ads_relax", std::string(Constants::GroupVyr::ADS)}, [self = Handle(this)] {
         if (self) self->InitPanel();
     });
+    AdsRelaxController::watchedCount = adsWatchedCount;
+    DataController::CheckSaveData(true);
     FirebaseServiceController::Instance()->LogAdsRelax(adsWatchedCount, DataWrapperInfo::Level(),
                                                        PlayerClassifyController::GetPlayerClassifyLevel());
 }

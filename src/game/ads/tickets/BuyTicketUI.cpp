@@ -53,5 +53,5 @@ void BuyTicketUI::OnClickBuy() {
 void BuyTicketUI::OnClickShop() {
     RunTweenClosePopup();
     if (onClickShop) onClickShop();
-    OpenBuildMenu(BuildMenu::ticketTab);
+    OpenBuildMenu(BuildMenu::Ticket);
 }

@@ -35,7 +35,7 @@ void AnimalElement::Refresh() {
     buyPanel->SetActive(CostsGems());
     freePanel->SetActive(!CostsGems());
     ShowLock(IsDog() ? 0 : animalData.unlockLevel);
-    noti->SetActive(NotiController::IsNew(NotiController::Animal, id));
+    noti->SetActive(NotiController::IsNew(BuildMenu::Animal, id));
 }
 
 void AnimalElement::SpawnAnimal() {

@@ -39,7 +39,7 @@ void DecorationElement::Refresh() {
     ShowLock(data.unlockLevel);
     ShowCount(Total(), data.maxQuantity);
     ShowAdsStatus();
-    noti->SetActive(NotiController::IsNew(NotiController::BuyDecor, id));
+    noti->SetActive(NotiController::IsNew(BuildMenu::BuyDecor, id));
 }
 
 // Coins have no counter in the HUD, so the card tells how many there are.

@@ -42,7 +42,7 @@ bool HouseElement::IsOnOffer() const {
 void HouseElement::Refresh() {
     const bool isOpen = IsFarm() ? ShowLock(DataWrapperPlant::GetNextIncreaseFarmLevel(), !MayPlaceAnotherPlot())
                                  : ShowLock(ConfigWrapperBuilding::GetBuildingData(id, 0)->unlockLevel);
-    noti->SetActive(isOpen && NotiController::IsNew(NotiController::Building, id));
+    noti->SetActive(isOpen && NotiController::IsNew(BuildMenu::Building, id));
     if (IsFarm()) ShowCount(PlotCount(), DataWrapperPlant::GetFarmLevel());
     else ShowCount(0, 1);
 }

@@ -1,7 +1,6 @@
 #include "game/events/album/CardCollectionController.h"
 
 #include "game/catalog/quests/ConfigWrapperQuest.h"
-#include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/events/album/CardConfigController.h"
 #include "game/events/album/CardEventStartEndUI.h"
@@ -59,7 +58,7 @@ void CardCollectionController::Refresh() {
             if (Clock::RealSeconds() - begunAt >= secondsBeforeEnd) FinishEvent();
             return;
         case CardAlbumRun::State::None:
-            if (DataWrapperInfo::CurrentMap().id == Constants::HOME_ISLAND && CardAlbumRun::ShouldSpawnEvent()) return StartEvent(1);
+            if (DataWrapperInfo::IsAtHome() && CardAlbumRun::ShouldSpawnEvent()) return StartEvent(1);
             [[fallthrough]];
         case CardAlbumRun::State::Asleep: Object().SetActive(false);
     }

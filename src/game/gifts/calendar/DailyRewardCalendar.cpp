@@ -2,6 +2,7 @@
 
 #include "game/core/MessageManager.h"
 #include "game/core/RemoteSettings.h"
+#include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "runtime/base/Preferences.h"
 
@@ -10,6 +11,13 @@ constexpr std::string_view startKey = "start_daily_reward", dateKey = "timeStamp
                            claimedKey = "count_day_got", endedKey = "complete_daily_reward";
 
 std::string KeyOfDay(int day) { return "daily_reward_day" + std::to_string(day); }
+
+void GiveIfDue(int day) {
+    if (!DailyRewardCalendar::IsDue(day)) return;
+    Preferences::SetInt(KeyOfDay(day), 1);
+    Preferences::SetInt(claimedKey, DailyRewardCalendar::CountClaimed() + 1);
+    MessageManager::SendMessage({QenMessageType::OnEarnDailyReward, day});
+}
 }
 
 DailyRewardConfig DailyRewardCalendar::Data() { return RemoteSettings::GetDailyRewardConfig<DailyRewardConfig>(); }
@@ -31,9 +39,8 @@ bool DailyRewardCalendar::HasEnded() { return Preferences::GetInt(endedKey) == 1
 
 std::int64_t DailyRewardCalendar::SecondsLeft() {
     if (!IsRunning()) return 0;
-    const std::int64_t now = TimeManager::UnixTimeNow();
-    if (Preferences::GetInt(startKey) > now) Preferences::SetInt(startKey, now);  // the clock was set back
-    return std::max<std::int64_t>(0, Preferences::GetInt(startKey) + Data().activeTime - now);
+    const std::int64_t activeTime = Data().activeTime;
+    return std::max<std::int64_t>(0, std::min(activeTime, Preferences::GetInt(startKey) + activeTime - TimeManager::UnixTimeNow()));
 }
 
 bool DailyRewardCalendar::CountNewDate() {
@@ -57,14 +64,13 @@ int DailyRewardCalendar::CountDue() {
 int DailyRewardCalendar::CountClaimed() { return int(Preferences::GetInt(claimedKey)); }
 
 void DailyRewardCalendar::Claim(int day) {
-    if (!IsDue(day)) return;
-    Preferences::SetInt(KeyOfDay(day), 1);
-    Preferences::SetInt(claimedKey, CountClaimed() + 1);
-    MessageManager::SendMessage({QenMessageType::OnEarnDailyReward, day});
+    GiveIfDue(day);
+    DataController::CheckSaveData(true);  // the gifts, then their marks
 }
 
 void DailyRewardCalendar::ClaimAllDue() {
-    for (int day = 0; day < days; ++day) Claim(day);
+    for (int day = 0; day < days; ++day) GiveIfDue(day);
+    DataController::CheckSaveData(true);
 }
 
 void DailyRewardCalendar::ForgetClaims() {

@@ -15,7 +15,9 @@ public:
     static void End();  // for good
     static bool IsRunning();
     static bool HasEnded();
-    static std::int64_t SecondsLeft();  // never below 0
+    // From 0 to its whole time. The start is never changed: after a moved one, the calendar would be over for good as soon
+    // as a wrong clock is right again.
+    static std::int64_t SecondsLeft();
 
     // True when today is a date that it has not counted yet.
     static bool CountNewDate();

@@ -11,8 +11,8 @@
 #include "game/rewards/ItemProp.h"
 #include "game/rewards/Rewards.h"
 #include "game/save/DataController.h"
-#include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
+#include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/popups/UIHolder.h"
@@ -23,7 +23,8 @@ REGISTER(DailyRewardController)
 namespace {
 using Calendar = DailyRewardCalendar;
 
-bool IsAtHome() { return PlayerPrefController::CurrentMap == Constants::HOME_ISLAND; }
+// The calendar remembers it on the device, so a tutorial that begins again must not take it back.
+Reward RewardOf(const CountObject& gift) { return {.items = {gift}, .source = "daily_reward", .isFromOutside = true}; }
 }
 
 void DailyRewardController::OnCreated() {
@@ -34,7 +35,7 @@ void DailyRewardController::OnCreated() {
 
 void DailyRewardController::OnEnabled() {
     btnDailyReward->Object().SetActive(false);
-    if (IsAtHome()) CheckShowBtn();
+    if (DataWrapperInfo::IsAtHome()) CheckShowBtn();
 }
 
 void DailyRewardController::CheckShowBtn() {
@@ -98,12 +99,13 @@ void DailyRewardController::HandleMessage(const Message& message) {
 void DailyRewardController::Grant(int day) {
     const std::vector<CountObject> gifts = Calendar::Data().config;
     if (day == Calendar::dayOfTheDog) {
+        DataWrapperReward::KeepOverTutorial(RewardOf({std::string(Calendar::dogId), 1}));
         DataWrapperItem::AddItem(Calendar::dogId, 1);
         DataController::SaveData(true);
         if (DailyRewardPanel::HasInstance()) DailyRewardPanel::Instance()->AutoClose();
-        if (IsAtHome()) PlaceDog();
+        if (DataWrapperInfo::IsAtHome()) PlaceDog();
     } else if (std::size_t(day) < gifts.size()) {
-        Rewards::Give({{gifts[std::size_t(day)]}, "daily_reward"});
+        Rewards::Give(RewardOf(gifts[std::size_t(day)]));
     }
     if (const auto log = FirebaseServiceController::Instance()) log->LogDailyReward(day);
     ShowBadge();

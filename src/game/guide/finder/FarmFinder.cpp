@@ -1,6 +1,5 @@
 #include "game/guide/finder/FarmFinder.h"
 
-#include "game/buildmenu/NotiController.h"
 #include "game/core/Constants.h"
 #include "game/core/Contains.h"
 #include "game/farm/animals/Animal.h"
@@ -24,18 +23,18 @@ bool PointAtPlot(const Handle<Farm>& plot) {
 }
 
 void FarmFinder::OpenMenuAtHome(int tab) {
-    if (DataWrapperInfo::CurrentMap().id == Constants::HOME_ISLAND) OpenBuildMenu(tab);
+    if (DataWrapperInfo::IsAtHome()) OpenBuildMenu(tab);
     else MapUIPopup::Instance()->PointToIsland(Constants::HOME_ISLAND);
 }
 
 void FarmFinder::ShowAnimal(const Ids& ids) {
     for (const Handle<Animal>& animal : MapManager::Instance()->Registry().GetAll<Animal>())
         if (Contains(ids, animal->ID())) return ArrowFind::Instance()->Show(animal);
-    OpenMenuAtHome(NotiController::Animal);
+    OpenMenuAtHome(BuildMenu::Animal);
 }
 
 void FarmFinder::HandleFarm(const std::string& plantId) {
-    if (!ShowPlotGrowing({plantId}) && !ShowFarm()) OpenMenuAtHome(NotiController::Building);
+    if (!ShowPlotGrowing({plantId}) && !ShowFarm()) OpenMenuAtHome(BuildMenu::Building);
 }
 
 bool FarmFinder::ShowFarm() { return !Farm::All().empty() && PointAtPlot(Farm::GetEmptyFarm()); }
@@ -47,11 +46,11 @@ bool FarmFinder::ShowPlotGrowing(const Ids& plantIds) {
 bool FarmFinder::ShowEmptyPlotFor(const Ids& plantIds) { return std::ranges::any_of(plantIds, IsPlant) && PointAtPlot(Farm::Growing("")); }
 
 void FarmFinder::HandleDecoration(const std::string& id) {
-    OpenMenuAtHome(DataWrapperStorage::GetObjectInStorage(id)->count < 1 ? NotiController::BuyDecor : NotiController::DecorStorage);
+    OpenMenuAtHome(DataWrapperStorage::GetObjectInStorage(id)->count < 1 ? BuildMenu::BuyDecor : BuildMenu::DecorStorage);
 }
 
 void FarmFinder::HandleDecorationSource(const std::string& id) {
-    if (!ShowDecoration(id)) OpenBuildMenu(NotiController::BuyMaterial);
+    if (!ShowDecoration(id)) OpenBuildMenu(BuildMenu::BuyMaterial);
 }
 
 bool FarmFinder::ShowDecoration(const std::string& id) {

@@ -27,7 +27,6 @@
 REGISTER(IslandSourceFinder)
 
 namespace {
-constexpr int buildingTab = 0, energyTab = 2, decorationTab = 5, storageTab = 6;
 constexpr std::string_view caveHouse = "b_121";
 constexpr Vector2Int caveEntrance{-11, -49};
 
@@ -46,7 +45,7 @@ void IslandSourceFinder::FindSource(std::string_view wanted) {
         {"q_", HandleQuest},
         {"qs", HandleQuest},
         {"r_", ResourceFinder::HandleResource},
-        {"en", [](const std::string&) { OpenBuildMenu(energyTab); }},
+        {"en", [](const std::string&) { OpenEnergyTab(); }},
         {"in", [](const std::string&) { ShowInventory(); }},
         {"ss", [](const std::string& id) { id == Constants::ID::TICKET_ADS_ID ? HandleTicket() : HandleMaterial(id); }},
         {"s_", HandleMaterial},
@@ -80,7 +79,7 @@ void IslandSourceFinder::HandleWheel() {
     if (!inTheCove.empty() && !inTheCove.front()->IsTakenHome()) return ArrowFind::Instance()->Show(inTheCove.front());
     if (PointHome()) return;
     if (const auto placed = MapManager::Instance()->Registry().GetById<Decoration>(wheel)) ArrowFind::Instance()->Show(placed->Object(), 3);
-    else OpenBuildMenu(DataWrapperStorage::GetObjectInStorage(wheel)->count < 1 ? decorationTab : storageTab);
+    else OpenBuildMenu(DataWrapperStorage::GetObjectInStorage(wheel)->count < 1 ? BuildMenu::BuyDecor : BuildMenu::DecorStorage);
 }
 
 void IslandSourceFinder::HandleOrderSource(const std::string& id) {
@@ -158,13 +157,13 @@ void IslandSourceFinder::HandleBuildingSource(const std::string& buildingId) {
 
 void IslandSourceFinder::ShowBuilding(const std::string& id) {
     if (const auto building = MapManager::Instance()->GetBuildingById(id)) ArrowFind::Instance()->Show(building);
-    else if (!PointHome()) ShowBuildingOptions(id);
+    else if (!PointToOtherIsland(ConfigWrapperBuilding::GetBuildingMapId(id))) ShowBuildingOptions(id);
 }
 
 bool IslandSourceFinder::ShowBuildingOptions(const std::string& id) {
     const auto data = ConfigWrapperBuilding::GetBuildingData(id, 1);
     if (!data || !data->buildable) return false;
-    OpenBuildMenu(buildingTab);
+    OpenBuildMenu(BuildMenu::Building);
     BuildingUI::Instance()->ShowHandAtBuilding(id);
     return true;
 }

@@ -23,6 +23,7 @@
 #include "game/story/DialogController.h"
 #include "game/story/TutorialController.h"
 #include "game/travel/MapUIPopup.h"
+#include "game/travel/Travel.h"
 #include "runtime/scene/Tweens.h"
 
 REGISTER(TutorialHelper)
@@ -141,14 +142,9 @@ void TutorialHelper::ScrollButtonGroup(Handle<ScrollViewHelper> group) {
 // --- Islands, quests, events ---
 
 void TutorialHelper::OpenMap(int mapId) { MapUIPopup::Instance()->PointToIsland(mapId); }
-void TutorialHelper::GoToMap(int mapId) { MapUIPopup::Instance()->GoToMap(mapId); }
-
+void TutorialHelper::GoToMap(int mapId) { Travel::GoToMap(mapId); }
 void TutorialHelper::OnClickGoToMap(int mapId) {
-    ::DelayInvoke(
-        [map = MapUIPopup::Instance(), mapId] {
-            if (map) map->GoToMap(mapId);
-        },
-        0.1);
+    ::DelayInvoke([mapId] { Travel::GoToMap(mapId); }, 0.1);
 }
 
 void TutorialHelper::ShowFirstQuestInfo() {

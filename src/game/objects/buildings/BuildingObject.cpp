@@ -1,7 +1,6 @@
 #include "game/objects/buildings/BuildingObject.h"
 
 #include "game/catalog/island/ConfigWrapperBuilding.h"
-#include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/island/CameraController.h"
 #include "game/island/CloudManager.h"
@@ -28,10 +27,8 @@
 
 REGISTER(BuildingObject)
 
-namespace {
-bool IsAtHome() { return DataWrapperInfo::CurrentMap().id == Constants::HOME_ISLAND; }
-}
-
+// Its place is the map's until it is built: every start puts it there again.
+bool BuildingObject::IsSiteOfMap() const { return !IsBuilt() && ConfigWrapperBuilding::GetBuildingData(id, 1)->isSpawned; }
 int BuildingObject::Level() const { return DataWrapperBuilding::GetBuildingLevel(id); }
 bool BuildingObject::IsMaxLevel() const { return Level() >= ConfigWrapperBuilding::GetBuildingMaxLevel(id); }
 
@@ -47,7 +44,7 @@ void BuildingObject::OnClick() {
     ArrowFind::HideAll();
     AudioManager::PlaySfx(clickClip);
     if (BuildingManager::Instance()->IsMovingState()) return;
-    if (IsAtHome() || !IsMaxLevel()) Bounce(*avatarHolder);
+    if (DataWrapperInfo::IsAtHome() || !IsMaxLevel()) Bounce(*avatarHolder);
     if (!needPathExist || LetLeadCome()) OpenFunctionPanel();
 }
 
@@ -72,7 +69,7 @@ void BuildingObject::Focus() const {
 
 bool BuildingObject::CanUpgrade(UpgradeReject& reject) const {
     const UpgradeInfo info = GetUpgradeInfo();
-    if (info.isMaxLevel) reject = IsAtHome() ? UpgradeReject::MaxLevelAtHome : UpgradeReject::MaxLevelAbroad;
+    if (info.isMaxLevel) reject = DataWrapperInfo::IsAtHome() ? UpgradeReject::MaxLevelAtHome : UpgradeReject::MaxLevelAbroad;
     else if (info.unlockLevel > 0) reject = UpgradeReject::PlayerLevel;
     else if (!DataWrapperQuest::IsQuestCompleted(DataWrapperBuilding::GetNextBuildingData(id)->unlockQuest)) reject = UpgradeReject::Quest;
     else reject = UpgradeReject::None;
@@ -165,7 +162,7 @@ void BuildingObject::SubscribeObstacle() { IsometricPathFinding::Instance()->Sub
 void BuildingObject::UnsubscribeObstacle() { IsometricPathFinding::Instance()->UnsubscribeObstacle(BlockedCells(), Object()); }
 
 void BuildingObject::OnTouchStart() {
-    if (canMove || IsCurrent()) MoveableObject::OnTouchStart();
+    if (IsCurrent() || (canMove && !IsSiteOfMap())) MoveableObject::OnTouchStart();
 }
 
 void BuildingObject::OnStartBuilding() {

@@ -81,5 +81,6 @@ protected:
 
 private:
     bool LetLeadCome() const;
+    bool IsSiteOfMap() const;
     void PlayAppear();
 };

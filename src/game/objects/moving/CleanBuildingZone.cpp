@@ -46,20 +46,21 @@ void CleanBuildingZone::ActivateCleaningZones() {
 
 // When the columns have reached the island's end, it gets a gap between them. Without one it stays where it is.
 void CleanBuildingZone::Park(MoveableObject& thing, Column& column) const {
-    const Vector2Int before = thing.CurrentCellPos();
     Column gap{firstColumn};
     thing.PickUp();
     Column* place = FindRoom(thing, column) ? &column : FindRoom(thing, gap) ? &gap : nullptr;
     if (!place) return thing.PutDown();
+    const Vector2Int cell{place->x, place->row - columnHeight};
+    place->row += thing.Area().size.y;
+    place->width = std::max(place->width, thing.Area().size.x);
     try {
-        thing.Init({place->x, place->row - columnHeight});
-        thing.UpdatePosition();
-        place->row += thing.Area().size.y;
-        place->width = std::max(place->width, thing.Area().size.x);
+        thing.MoveToCell(cell);
+        thing.UpdatePosition();  // its record goes ahead: a decoration looks for it on its new cell
+        thing.Init(cell);
     } catch (...) {
         LogException("parking " + thing.ID());
         thing.PickUp();
-        thing.GridObject::Init(before);
+        thing.GridObject::Init(cell);
     }
 }
 

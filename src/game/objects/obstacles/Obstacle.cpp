@@ -1,6 +1,5 @@
 #include "game/objects/obstacles/Obstacle.h"
 
-#include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/objects/obstacles/VyrTrackTask.h"
@@ -31,8 +30,7 @@ void Obstacle::SubscribeObstacle() {
 
 void Obstacle::OpenFunctionPanel() {
     constexpr Vector2Int graysonsList{-14, -49};
-    if (DataWrapperInfo::CurrentMap().id == Constants::HOME_ISLAND &&
-        !DataWrapperQuest::IsBuildingUnlockByDecorQuest(id, Level(), buildingBaseId)) {
+    if (DataWrapperInfo::IsAtHome() && !DataWrapperQuest::IsBuildingUnlockByDecorQuest(id, Level(), buildingBaseId)) {
         Notify::Instance()->Show(GameUtils::GetTranslateText("dq_locked"));
         ArrowFind::Instance()->Show(graysonsList);
     } else if (OfferUpgrade()) TrackTask(false);

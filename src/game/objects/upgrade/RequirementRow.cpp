@@ -32,7 +32,8 @@ MissingPrice RequirementRow::GemPrice() const {
 }
 
 void RequirementRow::UpdateButtons() {
-    const bool canBuy = ConfigWrapperItem::IsItemCanBuy(cost.id), isMissing = Missing() > 0;
+    const bool canBuy = ConfigWrapperItem::IsItemCanBuy(cost.id) && ConfigWrapperItem::GetItemCost(cost.id) > 0;
+    const bool isMissing = Missing() > 0;
     tickComplete->SetActive(isCompleted);
     textQuantity->Object().SetActive(!isCompleted);
     btnUse->SetActive(!isCompleted && !isMissing);

@@ -1,7 +1,6 @@
 #include "game/objects/upgrade/UpgradeButton.h"
 
 #include "game/catalog/island/ConfigWrapperBuilding.h"
-#include "game/core/Constants.h"
 #include "game/objects/upgrade/UpgradeHouseUI.h"
 #include "game/save/DataController.h"
 #include "game/save/GameUtils.h"
@@ -15,7 +14,7 @@ REGISTER(UpgradeButton)
 void UpgradeButton::Init(std::string buildingId, std::function<void()> afterOpening) {
     idBuilding = std::move(buildingId);
     onClick = std::move(afterOpening);
-    Object().SetActive(DataWrapperInfo::CurrentMap().id == Constants::HOME_ISLAND &&
+    Object().SetActive(DataWrapperInfo::IsAtHome() &&
                        DataWrapperBuilding::GetBuildingLevel(idBuilding) < ConfigWrapperBuilding::GetBuildingMaxLevel(idBuilding));
     if (!Object().IsActiveSelf()) return;
     const auto next = DataWrapperBuilding::GetNextBuildingData(idBuilding);

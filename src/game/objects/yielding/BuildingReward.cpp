@@ -25,8 +25,8 @@ bool BuildingReward::WasEverCollected() const { return DataWrapperBuilding::GetB
 
 std::int64_t BuildingReward::SecondsLeft() const {
     const std::string& id = building->ID();
-    return DataWrapperBuilding::GetBuildingState(id)->timeStampCollect + DataWrapperBuilding::GetCurrentBuildingData(id)->cooldownTime -
-           TimeManager::UnixTimeNow();
+    return TimeManager::BringBackToNow(DataWrapperBuilding::GetBuildingState(id)->timeStampCollect) +
+           DataWrapperBuilding::GetCurrentBuildingData(id)->cooldownTime - TimeManager::UnixTimeNow();
 }
 
 void BuildingReward::ShowButton() {

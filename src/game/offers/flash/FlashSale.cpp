@@ -1,9 +1,8 @@
 #include "game/offers/flash/FlashSale.h"
 
-#include "game/core/Constants.h"
 #include "game/offers/OfferTools.h"
 #include "game/online/FirebaseServiceController.h"
-#include "game/save/PlayerPrefController.h"
+#include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/BuildMenu.h"
 #include "game/store/PackSettlement.h"
 
@@ -34,6 +33,6 @@ void FlashSale::OnRefused() {
 }
 
 void FlashSale::AfterRefusal() {
-    if (PlayerPrefController::CurrentMap == Constants::HOME_ISLAND) OpenEnergyTab();
+    if (DataWrapperInfo::IsAtHome()) OpenEnergyTab();
     FirebaseServiceController::Instance()->LogFlashSale("no_thanks");
 }

@@ -58,8 +58,7 @@ bool PiggyBank::Update() {
     const std::int64_t now = TimeManager::UnixTimeNow();
     StampFullness();
     if (EndTime() && now >= *EndTime()) ResetPiggy();
-    std::int64_t& awaySince = SavedPiggy::PiggyHideTimeStamp();
-    awaySince = std::min(awaySince, now);
+    const std::int64_t& awaySince = TimeManager::BringBackToNow(SavedPiggy::PiggyHideTimeStamp());
     if (awaySince != 0 && now >= awaySince + Config().cooldownTime) StartNewPiggyBank();
     return awaySince == 0;
 }

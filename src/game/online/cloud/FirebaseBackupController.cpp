@@ -40,47 +40,53 @@ void RememberApplied(const CloudSession& session, const std::vector<std::string>
 // --- What may be done ---
 
 bool FirebaseBackupController::CanReachCloudData() const {
-    return !IsCheckingBackupRestore() && service.User() && !blockedCloudUsers.contains(service.UserId());
+    return !IsCheckingBackupRestore() && service.User() && RestoreOfUser() != Restore::Half && deletingFor != service.UserId();
 }
 
-bool FirebaseBackupController::CanCreateBackup() const {
-    return CanSyncCloudData() && !recheck && !restoredSessionUsers.contains(service.UserId());
+bool FirebaseBackupController::CanCreateBackup() const { return CanSyncCloudData() && !recheck && RestoreOfUser() != Restore::Done; }
+
+FirebaseBackupController::Restore FirebaseBackupController::RestoreOfUser() const {
+    const auto known = restores.find(service.UserId());
+    return known == restores.end() ? Restore::Unchecked : known->second;
 }
 
-void FirebaseBackupController::SetBlocked(const std::string& userId, bool isBlocked) {
-    if (isBlocked) blockedCloudUsers.insert(userId);
-    else blockedCloudUsers.erase(userId);
+void FirebaseBackupController::EndDeletion(bool isDeleted) {
+    const auto restore = restores.find(std::exchange(deletingFor, ""));
+    if (isDeleted && restore != restores.end() && restore->second == Restore::Half) restore->second = Restore::Done;
 }
 
 bool FirebaseBackupController::ManagersReady() { return Managers::HasInit() && TimeManager::HasInit(); }
 
 // --- Signing in and out ---
 
-void FirebaseBackupController::BeginManualLogin() { BeginGeneration(true); }
-void FirebaseBackupController::OnSignOut() { BeginGeneration(false); }
+void FirebaseBackupController::BeginManualLogin() { BeginGeneration(SaveChoice::Open); }
+void FirebaseBackupController::OnSignOut() { BeginGeneration(SaveChoice::Remembered); }
 
-void FirebaseBackupController::BeginGeneration(bool isSelectionPending) {
+void FirebaseBackupController::BeginGeneration(SaveChoice next) {
     manualLoginStarted = true;
     ++restoreGeneration;
-    restorePending = false;
-    manualDataSelectionPending = isSelectionPending;
-    selectedFor.clear();
+    choice = next;
+    chosenBy.clear();
     StopRoutine(recheck);
     CloudChoice::Reopen();
 }
 
 bool FirebaseBackupController::IsChoiceSettled() const {
-    return !manualDataSelectionPending && (selectedFor == service.UserId() || CloudChoice::IsSettledFor(service.UserId()));
+    return Choice() == SaveChoice::CloudComing || (Choice() != SaveChoice::Open && CloudChoice::IsSettledFor(service.UserId()));
+}
+
+SaveChoice FirebaseBackupController::Choice() const {
+    return choice == SaveChoice::Open || chosenBy == service.UserId() ? choice : SaveChoice::Remembered;
 }
 
 void FirebaseBackupController::AcceptDataSelection() {
-    manualDataSelectionPending = false;
-    selectedFor = service.UserId();
+    choice = SaveChoice::CloudComing;
+    chosenBy = service.UserId();
 }
 
 void FirebaseBackupController::CompleteManualDataSelection() {
-    manualDataSelectionPending = false;
-    selectedFor.clear();
+    choice = choice == SaveChoice::CloudComing ? SaveChoice::Cloud : SaveChoice::Device;
+    chosenBy = service.UserId();
     if (service.User()) CloudChoice::Settle(service.UserId());
 }
 
@@ -94,9 +100,8 @@ void FirebaseBackupController::SetRestoreHandler(BackupHandler handler) {
 
 void FirebaseBackupController::ResetRestoreHandlers() {
     restoreHandlers = CreateRestoreHandlers();
-    checkedRestoreUsers.clear();
-    restoredSessionUsers.clear();
-    blockedCloudUsers.clear();
+    restores.clear();
+    deletingFor.clear();
     manualLoginStarted = false;
     restoreGeneration = 0;
 }
@@ -112,15 +117,14 @@ Routine FirebaseBackupController::BackupDaily() {
 // --- Restoring ---
 
 void FirebaseBackupController::CheckBackupRestore() {
-    if (manualLoginStarted || !service.User() || !IsChoiceSettled() || !checkedRestoreUsers.insert(service.UserId()).second) return;
+    if (manualLoginStarted || !service.User() || !IsChoiceSettled() || RestoreOfUser() != Restore::Unchecked) return;
     ++restoreGeneration;
-    restorePending = true;
-    SetBlocked(service.UserId(), true);
+    restores[service.UserId()] = Restore::Checking;
     StartRoutine(RunCheck(CloudSession::Current()));
 }
 
 Routine FirebaseBackupController::RunCheck(CloudSession session) {
-    bool isHalfDone = false;
+    Restore outcome = Restore::NotAsked;
     try {
         const Awaited<Document> request;
         CloudSession::Database().Get(session.PathIn(requestCollection), request.Callback());
@@ -131,33 +135,32 @@ Routine FirebaseBackupController::RunCheck(CloudSession session) {
             throw GameError(request->fault);
         }
         if (IsRequested(*request)) {
-            restoredSessionUsers.insert(session.userId);
+            outcome = Restore::Done;
             const std::vector<std::string> files = ReadRestoreFiles(*request);
             if (files.empty()) throw WrongValueError("Restore requested without any backup files.");
             std::vector<RestoredBackup> prepared;
             co_await PrepareAll(session, files, prepared);
 
-            isHalfDone = true;
+            outcome = Restore::Half;
             for (std::size_t i = AppliedOf(session, files); i < prepared.size(); ++i) {
                 prepared[i].Apply();
                 RememberApplied(session, files, i + 1);
             }
             co_await WriteRestored(session, files, prepared);
-            isHalfDone = false;
+            outcome = Restore::Done;
             LogInfo("[BackupRestore] All requested backups restored successfully.");
         }
         Preferences::Delete(AppliedKey(session));
     } catch (const std::exception&) {
         LogException("BackupRestore");
     }
-    SetBlocked(session.userId, isHalfDone);
-    if (session.revision == restoreGeneration) restorePending = false;
+    restores[session.userId] = outcome;
 }
 
 Routine FirebaseBackupController::CheckAgainLater(std::string userId) {
     co_await RealSeconds(secondsBetweenChecks);
     co_await Until(Http::IsReachable);
-    checkedRestoreUsers.erase(userId);
+    restores.erase(userId);
     CheckBackupRestore();
 }
 

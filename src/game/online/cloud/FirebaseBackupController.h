@@ -11,27 +11,38 @@
 
 class FirebaseServiceController;
 
+// Whose game the device holds: its own, or the cloud's of the user who is signed in.
+enum class SaveChoice {
+    Remembered,   // not asked in this run: the disk knows (`CloudChoice`)
+    Open,         // signed in by hand, and still to choose
+    CloudComing,  // the cloud's was chosen, but the disk may not hold it yet: the next start would ask again
+    Cloud,
+    Device,
+};
+
 class FirebaseBackupController : public RoutineOwner {
 public:
     explicit FirebaseBackupController(FirebaseServiceController& service) : service(service) {}
     void Initialize() { authInitialized = true; }
 
     // --- What may be done ---
-    bool IsCheckingBackupRestore() const { return !authInitialized || restorePending; }
+    bool IsCheckingBackupRestore() const { return !authInitialized || RestoreOfUser() == Restore::Checking; }
     // Enough for what the player has asked for in so many words.
     bool CanReachCloudData() const;
     bool CanSyncCloudData() const { return CanReachCloudData() && IsChoiceSettled(); }
     bool CanCreateBackup() const;
     int CloudDataRevision() const { return restoreGeneration; }
-    void SetBlocked(const std::string& userId, bool isBlocked);
+    // Nothing else touches the cloud data that is being deleted.
+    void BeginDeletion(const std::string& userId) { deletingFor = userId; }
+    void EndDeletion(bool isDeleted);
 
     // --- Signing in and out ---
     void BeginManualLogin();
     void OnSignOut();
     bool HasManualLoginStarted() const { return manualLoginStarted; }
+    SaveChoice Choice() const;
     bool IsChoiceSettled() const;
-    // The player has chosen, but the device may not hold the result yet: the next start would ask again.
-    void AcceptDataSelection();
+    void AcceptDataSelection();  // of the cloud's game
     void CompleteManualDataSelection();
 
     // --- The categories. A minigame adds its own ---
@@ -46,9 +57,19 @@ public:
     static std::vector<std::string> ReadRestoreFiles(const Document& request);
 
 private:
+    // What became of support's request for a user, in this run.
+    enum class Restore {
+        Unchecked,
+        Checking,
+        NotAsked,
+        Done,  // a new backup could take the slot that the request names
+        Half,  // the device has it, the cloud does not
+    };
+    Restore RestoreOfUser() const;
+
     static bool ManagersReady();
     static void EnsureRestoreSession(const CloudSession& session);
-    void BeginGeneration(bool isSelectionPending);
+    void BeginGeneration(SaveChoice next);
     Routine RunCheck(CloudSession session);
     Routine CheckAgainLater(std::string userId);
     Routine PrepareAll(CloudSession session, std::vector<std::string> files, std::vector<RestoredBackup>& prepared);
@@ -56,14 +77,12 @@ private:
 
     FirebaseServiceController& service;
     bool authInitialized = false;
-    bool restorePending = false;
-    bool manualDataSelectionPending = false;
     bool manualLoginStarted = false;  // or a sign-out: no restore is looked for any more in this run
     int restoreGeneration = 0;
-    std::string selectedFor;  // the user whose choice was made in this run
-    std::set<std::string> checkedRestoreUsers;
-    std::set<std::string> restoredSessionUsers;  // a request was found; a new backup could take the slot that it names
-    std::set<std::string> blockedCloudUsers;
-    RoutineHandle recheck;  // the request could not be read
+    SaveChoice choice = SaveChoice::Remembered;
+    std::string chosenBy;                     // the user whom the choice is about, once it is made
+    std::map<std::string, Restore> restores;  // by user
+    std::string deletingFor;                  // a user
+    RoutineHandle recheck;                    // the request could not be read
     std::vector<BackupHandler> restoreHandlers = CreateRestoreHandlers();
 };

@@ -83,6 +83,7 @@ Routine FirebaseServiceController::CompareWithCloud(SaveAction successCallback, 
 
     if (!root->exists) {
         DataController::LoadAllMap();
+        onDeviceGameKept();
         const Awaited<std::string> fault;
         if (!BackupController().CanReachCloudData() || !Upload(true, fault.Callback())) co_return giveUp(noDatabase);
         co_await fault.Arrival();
@@ -128,6 +129,7 @@ Routine FirebaseServiceController::LoadMapCloud(std::shared_ptr<GameData> cloudG
 
 void FirebaseServiceController::KeepDeviceData() {
     BackupController().CompleteManualDataSelection();
+    onDeviceGameKept();
     PostData(true);
 }
 
@@ -146,10 +148,9 @@ void FirebaseServiceController::TakeCloudData(std::shared_ptr<GameData> cloudGam
 void FirebaseServiceController::DeleteAccount() {
     if (!firebaseUser) return ReloadAfterDeleteAcc("Nobody is signed in.");
     const CloudSession session = CloudSession::Current();
-    const bool wasBlocked = !BackupController().CanReachCloudData();
-    BackupController().SetBlocked(session.userId, true);
-    CloudSession::Database().RemoveAllOfUser([this, session, wasBlocked](const std::string& fault) {
-        if (fault.empty() || !wasBlocked) BackupController().SetBlocked(session.userId, false);
+    BackupController().BeginDeletion(session.userId);
+    CloudSession::Database().RemoveAllOfUser([this, session](const std::string& fault) {
+        BackupController().EndDeletion(fault.empty());
         ReloadAfterDeleteAcc(session.IsCurrent() ? fault : "The account has changed.");
     });
 }

@@ -99,6 +99,9 @@ void QuestElement::UpdateRewardInfo() {
     show(std::string(Constants::ID::EXP_ID), exp);
     for (const CountObject& reward : data->rewards) show(reward.id, reward.count);
     for (const auto& [key, tag] : eventRewardsData->All()) show(tag.GetIconId(exp), tag.GetAmount(exp), ParseColor(tag.GetColorCode(exp)));
+    constexpr std::ptrdiff_t usualRoom = 5;
+    const bool isCrowded = slot - elements.begin() > usualRoom;
+    detailPanel->SetSize({isCrowded ? detailWidths.y : detailWidths.x, detailPanel->Size().y});
 }
 
 void QuestElement::GetIcon(const std::string& itemId, int count) {

@@ -81,6 +81,7 @@ private:
     Handle<Image> icon;
     Sprite defaultIcon;
     Handle<SceneObject> detailPanel;
+    Vector2 detailWidths;          // usually, and with the tags of many events
     Handle<SceneObject> iconWait;  // its dialog waits for a tap, because another quest's came first
     Sound clickClip;
     Sound newQuestClip;
@@ -101,7 +102,7 @@ private:
     bool hasPlayedAppear = false;
     RoutineHandle folding;
     static inline PerRun<Handle<PassiveTutorialObject>> passiveTutObject;
-    DESCRIBE(QuestElement, Component, animator, textName, textProgress, textDescription, icon, defaultIcon, detailPanel, iconWait,
-             clickClip, newQuestClip, elements, bgQuest, bgProgressQuest, bgdetailQuests, bgSpecialQuest, detailSpecialQuest,
+    DESCRIBE(QuestElement, Component, animator, textName, textProgress, textDescription, icon, defaultIcon, detailPanel, detailWidths,
+             iconWait, clickClip, newQuestClip, elements, bgQuest, bgProgressQuest, bgdetailQuests, bgSpecialQuest, detailSpecialQuest,
              progressSpecialQuest, bgNQuest, detailNQuest, progressNQuest, OnClick, OnClickFind, LockPopupDetail)
 };

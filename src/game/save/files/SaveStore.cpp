@@ -71,12 +71,12 @@ void SaveStore::Write(std::vector<Change> changes, std::function<void(bool)> the
     else Worker::Do(std::move(job));
 }
 
-void SaveStore::ReadWith(std::string_view file, SaveForm form, const OnDamaged& onDamaged, const Take& take) {
+void SaveStore::ReadWith(std::string_view file, SaveForm form, bool isExpected, const OnDamaged& onDamaged, const Take& take) {
     Worker::Finish();
     const path& folder = Files::DataFolder();
     FinishPending(folder, name);
     const path whole = folder / file;
-    if (!exists(whole) && Contains(ReadList(LastList(folder, name)), file)) {
+    if (!exists(whole) && (isExpected || Contains(ReadList(LastList(folder, name)), file))) {
         LogError("[SaveStore] " + whole.string() + " was written and is gone");
         TakeBackLastWrite(folder, name, std::string(file));
         if (onDamaged) onDamaged(std::string(file), exists(whole));
@@ -99,7 +99,7 @@ void SaveStore::ReadWith(std::string_view file, SaveForm form, const OnDamaged& 
 
 std::optional<std::string> SaveStore::ReadText(std::string_view file, SaveForm form, const OnDamaged& onDamaged) {
     std::optional<std::string> read;
-    ReadWith(file, form, onDamaged, [&](const std::string& text, const Json&) { read = text; });
+    ReadWith(file, form, false, onDamaged, [&](const std::string& text, const Json&) { read = text; });
     return read;
 }
 

@@ -7,6 +7,7 @@
 #pragma once
 
 #include "game/save/files/SaveCodec.h"
+#include "game/save/files/SavedKinds.h"
 #include "runtime/base/Json.h"
 
 class SaveStore {
@@ -23,15 +24,17 @@ public:
     void Write(std::vector<Change> changes, std::function<void(bool ok)> then = {});
 
     // What the file holds; null when there is no such file. `onDamaged` hears of each file that was set aside, and
-    // whether an earlier one serves instead. Null, too, when none does.
+    // whether an earlier one serves instead. Null, too, when none does. An expected file that is missing counts as damaged, as
+    // does one of the last write.
     using OnDamaged = std::function<void(const std::string& file, bool isReplaced)>;
     template<class T> std::shared_ptr<T> Read(std::string_view file, const OnDamaged& onDamaged,
-                                              const std::function<bool(const T&)>& belongsHere = {}) {
+                                              const std::function<bool(const T&)>& belongsHere = {}, bool isExpected = false) {
         std::shared_ptr<T> record;
-        ReadWith(file, SaveForm::Object, onDamaged, [&](const std::string&, const Json& parsed) {
+        ReadWith(file, SaveForm::Object, isExpected, onDamaged, [&](const std::string&, const Json& parsed) {
+            RequireKind<T>(parsed, file);
             auto read = std::make_shared<T>();
             ReadJson(parsed, *read);
-            if (belongsHere && !belongsHere(*read)) throw WrongValueError("it holds the record of another file");
+            if (belongsHere && !belongsHere(*read)) throw WrongValueError("it holds another record");
             record = std::move(read);
         });
         return record;
@@ -45,7 +48,7 @@ public:
 
 private:
     using Take = std::function<void(const std::string& text, const Json& parsed)>;
-    void ReadWith(std::string_view file, SaveForm form, const OnDamaged& onDamaged, const Take& take);
+    void ReadWith(std::string_view file, SaveForm form, bool isExpected, const OnDamaged& onDamaged, const Take& take);
 
     std::string name;
 };

@@ -27,6 +27,15 @@ void MoveToEnd(const Craft& craft) {
     Crafts().push_back(craft);
 }
 
+// The craft that runs has begun, unless the clock was set back; then all the others move with it.
+void BringBackToNow(const RecordList<CraftState>& queue) {
+    if (queue.empty()) return;
+    const std::int64_t begin = std::ranges::min(queue, {}, &CraftState::timeStampCreate)->timeStampCreate;
+    std::int64_t beginBySetClock = begin;
+    const std::int64_t ahead = begin - TimeManager::BringBackToNow(beginBySetClock);
+    for (const Craft& craft : queue) craft->timeStampCreate -= ahead;
+}
+
 // When the queue has made everything that it holds now.
 std::int64_t EndOfQueue(const RecordList<CraftState>& queue) {
     std::int64_t end = TimeManager::UnixTimeNow();
@@ -63,6 +72,7 @@ RecordList<CraftState> DataWrapperTool::GetCraftingItemsByBuildingId(std::string
         Remove(*surplus);
         queue.erase(surplus);
     }
+    BringBackToNow(queue);
     return queue;
 }
 

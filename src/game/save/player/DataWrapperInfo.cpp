@@ -57,6 +57,7 @@ MapState& DataWrapperInfo::CurrentMap() {
     return *state->currentMap;
 }
 void DataWrapperInfo::SetCurrentMap(std::shared_ptr<MapState> map) { state->currentMap = std::move(map); }
+bool DataWrapperInfo::IsAtHome() { return state->currentMap && state->currentMap->id == Constants::HOME_ISLAND; }
 
 std::int64_t DataWrapperInfo::FirstDayTimeStamp() { return DataController::Data().firstDayTimeStamp; }
 int& DataWrapperInfo::TotalPlayTime() { return DataController::Data().totalPlayTime; }

@@ -23,6 +23,7 @@ public:
     // The island being played. Throws while there is none.
     static MapState& CurrentMap();
     static void SetCurrentMap(std::shared_ptr<MapState> map);
+    static bool IsAtHome();  // also to be asked while no island is being played
 
     static std::int64_t FirstDayTimeStamp();
     static int& TotalPlayTime();                 // minutes

@@ -11,12 +11,8 @@
 namespace {
 constexpr int refillTime = Constants::Value::ENERGY_REFILL_TIME;
 
-// The moment from which the next unit is counted. A device clock that was ahead may have left one in the future.
-std::int64_t& CountedFrom() {
-    std::int64_t& stamp = DataController::Data().energyAddTimeStamp;
-    stamp = std::min(stamp, TimeManager::UnixTimeNow());
-    return stamp;
-}
+// The moment from which the next unit is counted.
+std::int64_t& CountedFrom() { return TimeManager::BringBackToNow(DataController::Data().energyAddTimeStamp); }
 
 // What has come back since then, as far as there is room.
 int UnitsDue() {

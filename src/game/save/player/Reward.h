@@ -10,6 +10,7 @@ struct Reward {
     std::string group{Constants::GroupVyr::INGAME};  // one of Constants::GroupVyr
     // It cannot be earned a second time by playing a tutorial again. All groups but that of play are so by themselves.
     bool isFromOutside = false;
+    std::string cardSource;  // how the card album's counter names the occasion, where that differs; not stored
     FIELDS(Reward, items, source, group)
 };
 

@@ -46,7 +46,7 @@ bool WaitsForAnotherIsland(const QuestState& quest) {
 }
 
 Found<AutoQuestData> PickAutoQuest() {
-    if (DataWrapperInfo::CurrentMap().id != 1) return {};
+    if (!DataWrapperInfo::IsAtHome()) return {};
     const RecordList<QuestState>& active = ActiveQuests();
     if (!std::all_of(active.begin(), active.end(), [](const auto& quest) { return WaitsForAnotherIsland(*quest); })) return {};
     std::vector<Found<AutoQuestData>> quests = ConfigWrapperQuest::GetAllAutoQuest();

@@ -5,6 +5,7 @@
 #include "game/online/VyrController.h"
 #include "game/shell/bundles/SceneBundle.h"
 #include "game/shell/scenes/LoadSceneController.h"
+#include "runtime/base/Text.h"
 #include "services/Analytics.h"
 #include "services/Service.h"
 
@@ -18,7 +19,7 @@ void Report(std::string_view event, const std::vector<AnalyticsParameter>& param
 }
 
 void CountPlayerOn(const std::string& sceneName) {
-    VyrAnalytics::CounterLog({{sceneName, 1}}, "user_in_game", "", "", "", "");
+    VyrAnalytics::CounterLog({{ReplaceAll(sceneName, "/", "_"), 1}}, "user_in_game", "", "", "", "");
     Report("user_on_scene", {{"source", sceneName}});
 }
 }
@@ -37,9 +38,13 @@ void SceneController::LoadScene(const std::string& sceneName, bool isCurrentRemo
 
 void SceneController::LoadSceneInstantly(const std::string& sceneName) {
     StopAllRoutines();
-    canLoadScene = true;
+    canLoadScene = false;
     PauseUnloadLoading = false;
-    Scenes::Load(sceneName, Scenes::Mode::Single, [this](Handle<Scene> scene) { currentScene = scene; });
+    Scenes::Load(sceneName, Scenes::Mode::Single, [this](Handle<Scene> scene) {
+        StopAllRoutines();  // what the old scene has asked for since
+        currentScene = scene;
+        canLoadScene = true;
+    });
 }
 
 // All waits are in real time: a game whose time stands still can be left, too.

@@ -24,7 +24,7 @@ void SideStage::OnEnabled() {
 
 void SideStage::OnDisabled() {
     *open = {};
-    AudioManager::PlayMusic(islandMusic);
+    if (music) AudioManager::PlayMusic(islandMusic);
     if (TouchInputHelper::HasInstance()) TouchInputHelper::Instance()->UnsubscribeTouchBlocker(Object());
     TurnCamerasOn();
     ShowMainUI();

@@ -21,9 +21,7 @@ void RequestTrade::Init(const Record<OrderState>& order, const std::string& sour
 }
 
 std::int64_t RequestTrade::LockSecondsLeft() const {
-    const std::int64_t now = TimeManager::UnixTimeNow();
-    orderState->timeStampRefresh = std::min(orderState->timeStampRefresh, now);  // the clock may have been set back
-    return orderState->timeStampRefresh + Constants::Value::ORDER_RESET_TIME - now;
+    return TimeManager::BringBackToNow(orderState->timeStampRefresh) + Constants::Value::ORDER_RESET_TIME - TimeManager::UnixTimeNow();
 }
 
 Routine RequestTrade::CountDownReset() {

@@ -1,0 +1,30 @@
+#include "game/catalog/KnownItems.h"
+
+#include "game/catalog/island/ConfigWrapperAnimal.h"
+#include "game/catalog/island/ConfigWrapperDecoration.h"
+#include "game/catalog/items/ConfigWrapperItem.h"
+#include "game/catalog/offers/ConfigWrapperEnergyPack.h"
+#include "game/core/Constants.h"
+
+using namespace Constants::ID;
+
+bool KnownItems::CanBeHeld(std::string_view id) {
+    for (const std::string_view currency : {ENERGY_ID, GEM_ID, COIN_ID, TICKET_ADS_ID})
+        if (id == currency) return true;
+    return ConfigWrapperItem::GetMaterialData(id) || ConfigWrapperItem::GetSpecialItemData(id) || ConfigWrapperItem::GetCraftableItem(id) ||
+           ConfigWrapperItem::GetPickBoxData(id) || ConfigWrapperDecoration::GetDecorationData(id) ||
+           ConfigWrapperAnimal::GetAnimalData(id) || ConfigWrapperEnergyPack::GetEnergyPackById(id) || id.starts_with(CARD_PACK_PREFIX);
+}
+
+bool KnownItems::CanBeGiven(std::string_view id) {
+    return CanBeHeld(id) || id == EXP_ID || id == GARDEN_POINT_ID || id.starts_with(GARDEN_OBJECT_PREFIX);
+}
+
+std::vector<CountObject> KnownItems::Of(std::vector<CountObject> gifts, std::string_view source) {
+    std::erase_if(gifts, [&](const CountObject& gift) {
+        const bool isKnown = CanBeGiven(gift.id);
+        if (!isKnown) LogError("[KnownItems] " + std::string(source) + " brings \"" + gift.id + "\", which nobody knows");
+        return !isKnown;
+    });
+    return gifts;
+}

@@ -1,0 +1,14 @@
+// Mails whose gift the player has asked for and not got yet. The save knows them before the backend books the gift: should its
+// answer be lost, or the game die, the mailbox gives the gift once the backend calls the mail used.
+#pragma once
+
+#include "backend/player/MailBoxItem.h"
+
+class ClaimedMails {
+public:
+    // `then` hears on a later frame whether that is on the disk. Nothing may be asked of the backend before.
+    static void Note(const std::vector<std::string>& mailIds, std::function<void(bool ok)> then);
+    static bool IsNoted(const MailBoxItem& mail);
+    // Gives and saves, provided that the mail is noted still. False, and nothing happens, when it is not: the gift is the player's already.
+    static bool Settle(const MailBoxItem& mail, const std::function<void()>& give);
+};

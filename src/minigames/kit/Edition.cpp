@@ -1,0 +1,199 @@
+#include "minigames/kit/Edition.h"
+
+#include "backend/VyrAnalytics.h"
+#include "game/buildmenu/NotiController.h"
+#include "game/core/OnlineWorld.h"
+#include "game/core/Utils.h"
+#include "game/rewards/RewardPanel.h"
+#include "game/rewards/Rewards.h"
+#include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/events/DataWrapperMinigame.h"
+#include "game/save/island/DataWrapperMap.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/popups/UIHolder.h"
+#include "game/store/IAPPackController.h"
+#include "minigames/kit/MinigameBoard.h"
+#include "minigames/kit/RewardUI.h"
+
+namespace {
+constexpr std::string_view changedAt = "changed_at";  // when the last move was made, or something earned
+constexpr std::int64_t secondsADay = 86400;
+constexpr float gemsForADollar = 25;
+
+// What has been consumed of an item on all islands; those that are not in memory are read from their files.
+std::int64_t ConsumedOf(std::string_view itemId) {
+    std::int64_t sum = 0;
+    const auto& stamps = DataController::Data().mapInitTimeStamps;
+    for (std::size_t i = 0; i < stamps.size(); ++i) {
+        if (stamps[i] <= 0) continue;
+        const int island = int(i) + 1;
+        Record<MapState> map = DataWrapperMap::GetMapById(island);
+        if (!map) map = std::make_shared<MapState>(FromJson<MapState>(DataController::GetMapDataJSON(island)));
+        for (const auto& counter : map->achievement)
+            if (counter->type == int(AchievementType::ConsumeItem) && counter->id == itemId) sum += counter->count;
+    }
+    return sum;
+}
+}
+
+std::string Edition::MonthOf(std::int64_t time) {
+    const std::chrono::year_month_day date = Utils::DateOf(time);
+    return "T" + std::to_string(unsigned(date.month())) + "_" + std::to_string(int(date.year()));
+}
+
+// --- Its run ---
+
+Edition::Phase Edition::GetPhase() const {
+    if (refused || record->startTime < 1) return Phase::Away;
+    if (record->hasShowEndUI) return Phase::Settled;
+    return record->isComplete || SecondsLeft() < 1 ? Phase::Over : Phase::Running;
+}
+
+std::int64_t Edition::SecondsLeft() const { return record->endTime - TimeManager::UnixTimeNow(); }
+
+bool Edition::IsDue() const {
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    if (refused || GetPhase() != Phase::Away || !window) return false;
+    return window->timeStart <= now && now <= window->timeEnd && now < window->timeEnd - std::int64_t(window->timeOffset) * 60 &&
+           !DataWrapperMinigame::IsMinigameComplete(row.eventName, window->timeEnd) &&
+           DataWrapperQuest::IsQuestCompleted(window->unlockQuest);
+}
+
+void Edition::Begin() {
+    record = NewRecord();
+    record->startTime = TimeManager::UnixTimeNow();
+    record->endTime = window->timeEnd;
+    record->Value(row.baselines.startTime) = int(record->startTime);
+    record->Value(row.baselines.timePlayed) = int(DataWrapperInfo::TotalPlayTime());
+    record->Value(row.baselines.gemsSpent) = int(ConsumedOf(Constants::ID::GEM_ID));
+    record->Value(row.baselines.energySpent) = int(ConsumedOf(Constants::ID::ENERGY_ID));
+    record->Value(row.baselines.secondsInGame) = 0;
+    Count({{row.startCounter, 1}});
+    Changed();
+}
+
+void Edition::CompleteEvent() {
+    record->isComplete = true;
+    Changed();
+}
+
+void Edition::OnEndEvent() {
+    const Phase phase = GetPhase();
+    if (phase == Phase::Away || phase == Phase::Settled) return;
+    record->isComplete = true;
+    record->hasShowEndUI = true;
+    PayEnd();
+    DataWrapperMinigame::EndEvent(row.eventName, record->endTime);
+    Changed();
+    ReportEnd();
+    Provided<OnlineWorld>::Get().PostData(false);
+}
+
+bool Edition::MustGiveWay() const {
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    if (refused) return refused->until < now;
+    return GetPhase() == Phase::Settled && MonthOf(record->startTime) != MonthOf(now);
+}
+
+void Edition::GiveWay() {
+    refused.reset();
+    Replace(NewRecord());
+}
+
+void Edition::ResetData() {
+    record = NewRecord();
+    Changed();
+    DataController::CheckSaveData(true);
+}
+
+void Edition::Replace(std::shared_ptr<MinigameRecord> by) {
+    record = std::move(by);
+    DataController::SaveData(false);
+    onChange();
+}
+
+// --- Changes ---
+
+void Edition::Changed() {
+    record->Value(changedAt) = int(TimeManager::UnixTimeNow());
+    DataController::SaveData(false);
+    onChange();
+}
+
+void Edition::Give(const std::vector<RewardAny>& rewards, const std::string& source, const std::string& group) {
+    Reward rest{.source = source, .group = group, .cardSource = row.cardSource};
+    for (const RewardAny& reward : rewards)
+        if (!TakeOwn(reward)) rest.items.push_back(reward);
+    Changed();
+    if (rest.items.empty()) return;
+    if (std::ranges::any_of(rest.items, [](const CountObject& item) { return item.id.starts_with("d_"); }))
+        NotiController::SetNotiBuilding(NotiController::DecorStorage, true);
+    Rewards::Give(rest);
+}
+
+void Edition::GivePack(const std::string& packName, const std::vector<RewardAny>& rewards, const std::string& source) {
+    std::vector<RewardAny> given = rewards;
+    if (!CanBePlayed()) {
+        const int gems = int(std::ceil(IAPPackController::GetPackPriceByName(packName) * gemsForADollar));
+        if (std::erase_if(given, [](const RewardAny& reward) { return !reward.isMainGame; }) > 0)
+            given.push_back({std::string(Constants::ID::GEM_ID), gems, true});
+    }
+    Give(given, source, std::string(Constants::GroupVyr::INAPP));
+    if (!Scenes::FindFirst<UIHolder>()) return;
+    if (MinigameBoard::IsOpen(*this)) RewardUI::Show(*this, given);
+    else RewardPanel::ShowGiven({given.begin(), given.end()});
+}
+
+std::vector<CountObject> Edition::Pictured(const std::vector<RewardAny>& rewards) const {
+    std::vector<CountObject> shown;
+    for (const RewardAny& reward : rewards) shown.push_back(Pictured(reward));
+    return shown;
+}
+
+// --- SaveCompanion ---
+
+std::string Edition::FileName() const {
+    if (refused) return refused->file;
+    return record->startTime < 1 ? "" : row.filePrefix + MonthOf(record->startTime) + ".dat";
+}
+
+bool Edition::IsRunning() const {
+    const Phase phase = GetPhase();
+    return phase == Phase::Running || phase == Phase::Over;
+}
+
+void Edition::Take(const std::string& file, const std::string& text) {
+    try {
+        record = Read(text);
+    } catch (const std::exception& error) {
+        LogError("[" + row.eventName + "] " + file + " cannot be used and is left alone: " + error.what());
+        const std::int64_t end = Json::Parse(text)["endTime"].AsInt();
+        refused = Refused{file, text, end > 0 ? end : TimeManager::UnixTimeNow() + 31 * secondsADay};
+    }
+}
+
+void Edition::Drop() {
+    refused.reset();
+    record = NewRecord();
+    onChange();
+}
+
+// --- Reports ---
+
+void Edition::Count(std::vector<CounterItem> counters) const { VyrAnalytics::CounterLog(counters, row.counterType, "", "", "", ""); }
+
+std::int64_t Edition::SpentSinceStart(std::string_view itemId, std::string_view baseline) {
+    return ConsumedOf(itemId) - record->Value(baseline);
+}
+
+std::int64_t Edition::MinutesPlayedSinceStart() { return DataWrapperInfo::TotalPlayTime() - record->Value(row.baselines.timePlayed); }
+
+void Edition::ReportEnd() {
+    const std::int64_t end = std::min(TimeManager::UnixTimeNow(), record->endTime);
+    const std::int64_t days = std::max<std::int64_t>(end / secondsADay - record->Value(row.baselines.startTime) / secondsADay, 1);
+    std::vector<CounterItem> counters{{row.endCounter, 1}};
+    std::ranges::move(EndCounters(days), std::back_inserter(counters));
+    Count(std::move(counters));
+}

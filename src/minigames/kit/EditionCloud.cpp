@@ -1,0 +1,58 @@
+// The copy of a run that a signed-in player has in the cloud. It travels with each post of the player's save.
+#include "game/online/FirebaseServiceController.h"
+#include "game/online/cloud/Awaited.h"
+#include "game/online/cloud/FirebaseBackupController.h"
+#include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/events/DataWrapperMinigame.h"
+#include "minigames/kit/Edition.h"
+#include "minigames/kit/MinigameBoard.h"
+
+namespace {
+constexpr double longestWait = 10;
+
+FirebaseBackupController& CloudAccess() { return FirebaseServiceController::Instance()->BackupController(); }
+}
+
+std::string Edition::CollectionNow() const {
+    return row.cloudPrefix + MonthOf(record->startTime > 0 ? record->startTime : TimeManager::UnixTimeNow());
+}
+
+std::string Edition::CloudCollection() const {
+    const bool mayBePosted = lookedAt && lookedAt->session.IsCurrent() && lookedAt->collection == CollectionNow();
+    return mayBePosted && !refused && record->startTime > 0 ? CollectionNow() : "";
+}
+
+void Edition::LookForCopy() {
+    const std::string collection = CollectionNow();
+    if (fetching || hasCopyFailed || refused || !CloudAccess().CanSyncCloudData()) return;
+    if (lookedAt && lookedAt->session.IsCurrent() && lookedAt->collection == collection) return;
+    fetchingSince = Clock::RealSeconds();
+    fetching = StartRoutine(FetchCopy(CloudSession::Current(), collection));
+}
+
+bool Edition::MustWaitForCopy() const { return fetching && Clock::RealSeconds() - fetchingSince < longestWait; }
+
+Routine Edition::FetchCopy(CloudSession session, std::string collection) {
+    const Awaited<Document> copy;
+    CloudSession::Database().Get(session.PathIn(collection), copy.Callback());
+    co_await copy.Arrival();
+    // Nothing is replaced under an open board.
+    co_await Until([this] { return !MinigameBoard::IsOpen(*this); });
+    if (!session.IsCurrent() || !CloudAccess().CanSyncCloudData()) co_return;
+    hasCopyFailed = !copy->fault.empty();
+    if (hasCopyFailed) co_return LogWarning("[" + row.eventName + "] The copy in the cloud cannot be read: " + copy->fault);
+    if (copy->exists) CompareWith(copy->fields["data"].AsText(), collection);
+    lookedAt = Look{session, collection};
+}
+
+void Edition::CompareWith(const std::string& copy, const std::string& collection) try {
+    const std::shared_ptr<MinigameRecord> other = Read(copy);
+    const auto rank = [this](MinigameRecord& of) { return std::pair(MilestoneOf(of), of.Value("changed_at")); };
+    const bool isOfThisMonth = other->startTime > 0 && row.cloudPrefix + MonthOf(other->startTime) == collection;
+    const bool isSettledHere = DataWrapperMinigame::IsMinigameComplete(row.eventName, other->endTime) && !other->hasShowEndUI;
+    if (isOfThisMonth && CollectionNow() == collection && !isSettledHere && (record->startTime < 1 || rank(*other) > rank(*record)))
+        Replace(other);
+} catch (const std::exception& error) {
+    LogWarning("[" + row.eventName + "] The copy in the cloud is ignored: " + error.what());
+}

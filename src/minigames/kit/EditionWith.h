@@ -1,0 +1,36 @@
+// An edition with the record of its game: `class SmashEdition : public EditionWith<SmashGameData, EnergyEdition>`.
+// The record tells how far it is (`Milestone`), and throws for what no game can have written (`Check`).
+#pragma once
+
+#include "game/core/JsonHelper.h"
+#include "minigames/kit/Edition.h"
+
+template<class T, class Base = Edition>
+class EditionWith : public Base {
+public:
+    // What else `Base` wants to know follows the row.
+    template<class... More>
+    explicit EditionWith(EditionRow row, More&&... more) : Base(std::move(row), std::make_shared<T>(), std::forward<More>(more)...) {}
+    T& Record() { return static_cast<T&>(Base::Record()); }
+    const T& Record() const { return static_cast<const T&>(Base::Record()); }
+
+    BackupHandler MakeBackupHandler() override {
+        return CreateBackupHandler<T>(
+            this->Row().backupCategory, [this] { return this->CollectionNow(); }, [this] { return std::make_shared<T>(Record()); },
+            [](const T& data) { return data.startTime != 0; },
+            [this](std::shared_ptr<T> data) {
+                data->Check();
+                this->Replace(std::move(data));
+            });
+    }
+
+protected:
+    std::shared_ptr<MinigameRecord> Read(const std::string& text) const override {
+        const auto read = std::make_shared<T>(JsonHelper::RecordFromJson<T>(text));
+        read->Check();
+        return read;
+    }
+    std::shared_ptr<MinigameRecord> NewRecord() const override { return std::make_shared<T>(); }
+    std::string TextOf(const MinigameRecord& of) const override { return ToJson(static_cast<const T&>(of)); }
+    int MilestoneOf(const MinigameRecord& of) const override { return static_cast<const T&>(of).Milestone(); }
+};

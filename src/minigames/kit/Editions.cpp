@@ -1,0 +1,36 @@
+#include "minigames/kit/Editions.h"
+
+#include "game/core/Managers.h"
+#include "game/online/FirebaseServiceController.h"
+#include "game/online/cloud/FirebaseBackupController.h"
+
+static const ManagerRegistration<Editions> registration("Editions");
+
+static std::vector<EditionRegistration::Maker>& Makers() {
+    static std::vector<EditionRegistration::Maker> makers;
+    return makers;
+}
+
+EditionRegistration::EditionRegistration(Maker maker) { Makers().push_back(maker); }
+
+void Editions::Initialize() {
+    for (const auto maker : Makers()) editions.push_back(maker());
+    std::ranges::sort(editions, {}, [](const auto& edition) { return edition->Row().eventName; });
+    for (const auto& edition : editions) {
+        SaveCompanion::Join(edition.get());
+        edition->LoadCatalogues("");
+        FirebaseServiceController::Instance()->BackupController().SetRestoreHandler(edition->MakeBackupHandler());
+    }
+}
+
+const std::vector<std::unique_ptr<Edition>>& Editions::All() {
+    static const std::vector<std::unique_ptr<Edition>> none;
+    const auto manager = GetManager<Editions>();
+    return manager ? manager->editions : none;
+}
+
+Edition& Editions::Get(std::string_view eventName) {
+    for (const auto& edition : All())
+        if (edition->Row().eventName == eventName) return *edition;
+    throw WrongValueError("there is no minigame " + std::string(eventName));
+}

@@ -1,0 +1,56 @@
+#include "minigames/kit/EnergyEdition.h"
+
+#include "game/core/Constants.h"
+#include "game/save/DataController.h"
+#include "game/save/GameUtils.h"
+#include "game/save/player/DataWrapperItem.h"
+
+void EnergyEdition::SetPrices(const ToolPrices& newPrices) {
+    const auto& [energyPerTool, gemPerTool, toolsForGems, toolsForVideo] = newPrices;
+    if (energyPerTool > 0 && gemPerTool >= 0 && toolsForGems >= 0 && toolsForVideo >= 0) prices = newPrices;
+    else LogError("[" + Row().eventName + "] its prices make no sense, and the last ones stay");
+}
+
+void EnergyEdition::CheatSetTools(int count) {
+    Energy() = std::min(count, CountObject::largest / prices.energyPerTool) * prices.energyPerTool;
+    Changed();
+}
+
+bool EnergyEdition::UseTool() {
+    if (Tools() < 1) return false;
+    Energy() -= prices.energyPerTool;
+    return true;
+}
+
+// More than anybody can use is still a number.
+void EnergyEdition::AddEnergy(int amount) {
+    Energy() = std::min(Energy() + std::max(amount, 0), CountObject::largest);
+    Record().Value("energy_earn") += amount;
+}
+
+void EnergyEdition::AddTools(int count) { AddEnergy(std::min(count, CountObject::largest / prices.energyPerTool) * prices.energyPerTool); }
+
+void EnergyEdition::OnEnergySpent(int amount) {
+    AddEnergy(amount);
+    Changed();
+}
+
+bool EnergyEdition::TakeOwn(const RewardAny& reward) {
+    if (reward.id != ToolId()) return false;
+    AddTools(reward.count);
+    return true;
+}
+
+bool EnergyEdition::BuyTools() {
+    if (DataWrapperItem::Gem() < GemPrice()) return false;
+    AddTools(prices.toolsForGems);
+    DataWrapperItem::SetGem(DataWrapperItem::Gem() - GemPrice());
+    GameUtils::LogCurrencySpend(Constants::ID::GEM_ID, GemSource(), GemPrice());
+    Changed();
+    return true;
+}
+
+void EnergyEdition::OnWatched() {
+    AddTools(prices.toolsForVideo);
+    Changed();
+}

@@ -1,0 +1,108 @@
+#include "minigames/kit/MinigameBoard.h"
+
+#include "game/core/OnlineWorld.h"
+#include "game/core/Utils.h"
+#include "game/rewards/ItemProp.h"
+#include "game/save/DataController.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/shell/RunningTutorial.h"
+#include "game/shell/popups/UIHolder.h"
+#include "game/shell/scenes/SceneController.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "minigames/kit/ConfirmEndUI.h"
+#include "minigames/kit/Editions.h"
+#include "runtime/scene/Tweens.h"
+
+REGISTER(MinigameBoard)
+
+namespace {
+constexpr int secondsPerCount = 10;
+constexpr std::string_view usualColor = "C24E00", timeUp = "<color=#E42923>0d00h</color>";
+}
+
+// --- Opening and leaving ---
+
+bool MinigameBoard::IsOpen(const Edition& edition) {
+    const bool isComing = *opening && opening->Peek() == &edition && !SceneController::Instance().CanLoadScene();
+    return isComing || (*current && &(*current)->GetEdition() == &edition);
+}
+
+void MinigameBoard::Open(Edition& edition) {
+    if (*current || RunningTutorial::Any() || !SceneController::Instance().CanLoadScene()) return;
+    DataController::SaveData(true);
+    DataController::CheckSaveData(true);
+    *opening = &edition;
+    SceneController::Instance().LoadScene(edition.Row().scene);
+}
+
+void MinigameBoard::Leave() {
+    if (!*current || !SceneController::Instance().CanLoadScene()) return;
+    DataController::CheckSaveData(true);
+    Provided<OnlineWorld>::Get().PostData(false);
+    SceneController::Instance().LoadScene("MAP_" + std::to_string(int(PlayerPrefController::CurrentMap)));
+}
+
+void MinigameBoard::FinishEvent(bool isCompleted) {
+    if (isCompleted && edition->GetPhase() != Edition::Phase::Settled) edition->Count(CompleteCounters());
+    edition->OnEndEvent();
+    Leave();
+}
+
+void MinigameBoard::OnClickClose() {
+    if (UIHolder::Instance()->GetPopupActive() > 0 || !CanLeave()) return;
+    if (AsksBeforeEnd() && edition->Record().isComplete && !edition->IsWon() && edition->Waiting() > 0)
+        ConfirmEndUI::Instance()->Show(*this);
+    else Leave();
+}
+
+void MinigameBoard::OnClickBackHome() {
+    if (AsksBeforeEnd() && edition->Record().isComplete) ConfirmEndUI::Instance()->Show(*this);
+    else Leave();
+}
+
+// --- While it is open ---
+
+void MinigameBoard::OnCreated() {
+    edition = &Editions::Get(eventName);
+    *current = this;
+    btnHome->SetActive(false);
+    AudioManager::PlayMusic(music);
+}
+
+void MinigameBoard::OnEnabled() {
+    StartRoutine(CountTime());
+    StartRoutine(CountDown());
+}
+
+void MinigameBoard::OnDestroyed() {
+    if (*current == Handle(this)) *current = {};
+    ItemProp::TargetTransformOverriden->clear();
+    ItemProp::propCountOverriden->reset();
+}
+
+Routine MinigameBoard::CountTime() {
+    while (true) {
+        co_await Seconds(secondsPerCount);
+        edition->Record().Value(edition->Row().baselines.secondsInGame) += secondsPerCount;
+    }
+}
+
+Routine MinigameBoard::CountDown() {
+    while (edition->SecondsLeft() > 0) {
+        textTime->SetText(Utils::FormatTimeToDisplay(edition->SecondsLeft(), edition->Duration(), usualColor));
+        co_await RealSeconds(1);
+    }
+    textTime->SetText(std::string(timeUp));
+}
+
+Handle<SceneObject> MinigameBoard::GetBtnHome(float seconds) {
+    homeTimer = std::max(homeTimer, seconds);
+    btnHome->SetActive(true);
+    return btnHome;
+}
+
+void MinigameBoard::OnFrame() {
+    if (homeTimer <= 0) return;
+    homeTimer -= float(Clock::FrameSeconds());
+    if (homeTimer <= 0) btnHome->SetActive(false);
+}

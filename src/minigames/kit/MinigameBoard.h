@@ -1,0 +1,75 @@
+// The place where a minigame is played: the root of its scene. It is made from the record at every opening, so nothing of
+// an earlier visit is left in it; whatever must outlast it belongs into the edition.
+//
+// A game's own board derives from it, and says when the player may leave.
+#pragma once
+
+#include "minigames/kit/Edition.h"
+#include "runtime/scene/Component.h"
+#include "runtime/sound/Sound.h"
+#include "runtime/ui/Text.h"
+
+class MinigameBoard : public Component {
+public:
+    // --- Opening and leaving ---
+    // Whether the edition's board is open, or about to be.
+    static bool IsOpen(const Edition& edition);
+    // Only one at a time, and none while an island's tutorial runs; the player's save is on the disk first.
+    static void Open(Edition& edition);
+    // Brings the island back.
+    static void Leave();
+    static Handle<MinigameBoard> Current() { return *current; }
+
+    Edition& GetEdition() const { return *edition; }
+    // The player ends the run: it is settled, and the board left.
+    void FinishEvent(bool isCompleted);
+
+    // --- Buttons ---
+    void OnClickClose();
+    // From the popup that sells tools: whose time is up is asked whether that was all.
+    void OnClickBackHome();
+
+    // Nothing is being shown, and the next move can be made.
+    bool IsAtRest() const { return CanLeave(); }
+    // The lessons wait until what they point at is there.
+    virtual bool IsReady() const { return true; }
+    // Who is that far needs none.
+    virtual bool IsBeyondLessons() const { return false; }
+    // The record was changed from outside, by a tester.
+    virtual void Rebuild() {}
+    // The player has been told that he has won.
+    virtual void OnWonShown() { FinishEvent(true); }
+    // The end of the time has been shown while the board was open.
+    virtual void OnEndShown() {}
+
+    // Where rewards of the island game fly. It is there as long as something flies.
+    Handle<SceneObject> GetBtnHome(float seconds);
+
+    void OnCreated() override;
+    void OnEnabled() override;
+    void OnFrame() override;
+    void OnDestroyed() override;
+
+protected:
+    Handle<SceneObject> HomeButton() const { return btnHome; }
+    // Something is going on that must end first.
+    virtual bool CanLeave() const { return true; }
+    // Whether a player whose time is up is asked before he leaves tools behind that are lost.
+    virtual bool AsksBeforeEnd() const { return true; }
+    virtual std::vector<CounterItem> CompleteCounters() const { return {}; }
+
+private:
+    Routine CountTime();
+    Routine CountDown();
+
+    static inline PerRun<Handle<MinigameBoard>> current;
+    static inline PerRun<Handle<Edition>> opening;
+
+    std::string eventName;
+    Handle<Edition> edition;
+    Handle<Text> textTime;
+    Handle<SceneObject> btnHome;
+    Sound music;
+    float homeTimer = 0;
+    DESCRIBE(MinigameBoard, Component, eventName, textTime, btnHome, music, OnClickClose)
+};

@@ -1,0 +1,3 @@
+#include "minigames/kit/MinigameHelpUI.h"
+
+REGISTER(MinigameHelpUI)

@@ -1,0 +1,16 @@
+// How a minigame is played, in three pictures.
+#pragma once
+
+#include "game/shell/popups/Popup.h"
+#include "minigames/kit/EditionLook.h"
+
+class MinigameHelpUI : public BasePopup<MinigameHelpUI> {
+public:
+    void Show(const Edition& edition) {
+        Dress(Object(), edition);
+        Open();
+    }
+
+private:
+    DESCRIBE(MinigameHelpUI, Popup)
+};

@@ -1,0 +1,170 @@
+#include "minigames/kit/MinigameHost.h"
+
+#include "game/core/Constants.h"
+#include "game/core/MessageManager.h"
+#include "game/core/RemoteSettings.h"
+#include "game/island/MapManager.h"
+#include "game/online/FirebaseServiceController.h"
+#include "game/reminders/CardAlbum.h"
+#include "game/save/DataController.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/shell/RunningTutorial.h"
+#include "game/shell/popups/QueueShowManager.h"
+#include "game/shell/scenes/SceneController.h"
+#include "game/story/DialogController.h"
+#include "game/story/TutorialController.h"
+#include "minigames/kit/Editions.h"
+#include "minigames/kit/MinigameBoard.h"
+#include "minigames/kit/MinigameIcon.h"
+#include "minigames/kit/StartAndEndUI.h"
+
+REGISTER(MinigameHost)
+
+namespace {
+constexpr std::string_view firstTutorial = "tt1_1_2";
+constexpr double secondsBeforeStart = 3;  // so long the player looks at his island first
+
+bool DoesAnIslandStand() {
+    const auto island = MapManager::Instance();
+    return island && island->HasLoadMap() && SceneController::Instance().CanLoadScene();
+}
+
+bool IsAlbumStillToBeShown() {
+    const auto album = Scenes::FindFirst<CardAlbum>(true);
+    return album && album->IsAlbumEventActive() && !DataWrapperTutorialDialog::HasTutorialPlayed("tut_albums_easter");
+}
+
+bool IsAtHome() { return DataWrapperInfo::CurrentMap().id == Constants::HOME_ISLAND; }
+}
+
+void MinigameHost::OnCreated() {
+    Scenes::Survive(Object());
+    for (const QenMessageType type :
+         {QenMessageType::OnConsumeItem, QenMessageType::OnCompleteQuest, QenMessageType::OnDoneLoadMap, QenMessageType::OnOverrideConfig})
+        MessageManager::AddSubscriber(type, this);
+    FirebaseServiceController::Instance()->onDeviceGameKept.Add(this, [] {
+        for (const auto& edition : Editions::All()) edition->KeepOwn();
+    });
+}
+
+void MinigameHost::OnFirstFrame() { StartRoutine(KeepWatch()); }
+
+// --- The decision ---
+
+Routine MinigameHost::KeepWatch() {
+    while (true) {
+        if (DataController::IsLoaded())
+            for (const auto& edition : Editions::All()) Watch(*edition);
+        co_await RealSeconds(1);
+    }
+}
+
+void MinigameHost::ReadWindows() {
+    hasReadRemote = RemoteSettings::AreActive();
+    const auto settings = RemoteSettings::GetConfigEventSettings<ConfigEventSetting>();
+    for (const auto& edition : Editions::All()) {
+        const auto found = std::ranges::find(settings, edition->Row().eventName, &ConfigEventSetting::eventName);
+        edition->window = found == settings.end() ? std::nullopt : std::optional(*found);
+        edition->LoadCatalogues(catalogueOwner);
+    }
+}
+
+void MinigameHost::Watch(Edition& edition) {
+    if (hasReadRemote != RemoteSettings::AreActive()) ReadWindows();
+    edition.LookForCopy();
+    const bool isOpen = MinigameBoard::IsOpen(edition);
+    if (edition.MustGiveWay() && !isOpen) edition.GiveWay();
+    if (edition.IsDue()) return StartEvent(edition);
+    if (edition.GetPhase() != Edition::Phase::Over) return;
+    if (!edition.Record().isComplete) edition.CompleteEvent();
+    ShowEndUI(edition);
+}
+
+// --- Its beginning ---
+
+void MinigameHost::StartEvent(Edition& edition) {
+    const EditionRow& row = edition.Row();
+    if (!DoesAnIslandStand() || RunningTutorial::Any() || edition.MustWaitForCopy()) return;
+    if (!DataWrapperTutorialDialog::HasTutorialPlayed(firstTutorial) || (row.startsOnlyAtHome && !IsAtHome())) return;
+    if (row.waitsForAlbum && IsAlbumStillToBeShown()) return;
+    edition.Begin();
+
+    const auto introduce = [&row, &edition] {
+        DialogController::Instance()->Show(row.dialog);
+        // Who is still to be shown around is led on from under the popup, which that tutorial closes.
+        const auto isOver = [&row] {
+            return !StartAndEndUI::IsShowing() || !DataWrapperTutorialDialog::HasTutorialPlayed(row.islandTutorial);
+        };
+        QueueShowManager::Instance()->Show(row.startUICommand, [&edition] { StartAndEndUI::Instance()->ShowStart(edition); }, isOver);
+        TutorialController::Instance()->Show(row.islandTutorial);
+    };
+    const double onTheIsland = Clock::RealSeconds() - islandSince;
+    DelayInvoke(
+        [&row, introduce] {
+            if (const auto queue = QueueShowManager::Instance())
+                queue->ShowLast(row.startCommand, introduce, &QueueCommand::AutoTrueDelegate);
+        },
+        std::max(0.0, secondsBeforeStart - onTheIsland));
+}
+
+// --- Its end ---
+
+// It comes until it has been settled: in an open game at once, on the island in its turn.
+void MinigameHost::ShowEndUI(Edition& edition) {
+    if (MinigameBoard::IsOpen(edition)) {
+        // Who has won is led to the end by the game itself.
+        if (edition.EndsOnTheIsland() || edition.IsWon() || StartAndEndUI::IsShowing() || !MinigameBoard::Current()) return;
+        return StartAndEndUI::Instance()->ShowEnd(edition, StartAndEndUI::SmashEventState::END);
+    }
+    const std::string& turn = edition.Row().endUICommand;
+    const auto queue = QueueShowManager::Instance();
+    if (!queue || !DoesAnIslandStand() || queue->Exists([&](const QueueCommand& command) { return command.name == turn; })) return;
+    queue->Show(
+        turn, [&edition] { StartAndEndUI::Instance()->ShowEnd(edition, StartAndEndUI::SmashEventState::END); },
+        [] { return !StartAndEndUI::IsShowing(); });
+}
+
+// --- What it hears ---
+
+void MinigameHost::HandleMessage(const Message& message) {
+    if (message.type == QenMessageType::OnDoneLoadMap) {
+        islandSince = Clock::RealSeconds();
+        for (const auto& edition : Editions::All()) edition->TryCopyAgain();
+        return ReadWindows();
+    }
+    if (message.type == QenMessageType::OnOverrideConfig) {
+        catalogueOwner = message.Has<std::string>(0) ? message.Get<std::string>(0) : "";
+        return ReadWindows();
+    }
+    for (const auto& edition : Editions::All()) {
+        if (!edition->CanBePlayed()) continue;
+        else if (message.type == QenMessageType::OnCompleteQuest) edition->OnQuestCompleted(message.Get<std::string>(0));
+        else if (message.Get<std::string>(0) == Constants::ID::ENERGY_ID) edition->OnEnergySpent(message.Get<int>(1));
+    }
+}
+
+void MinigameHost::GetDataFromCloud() {
+    for (const auto& edition : Editions::All()) edition->ForgetCopy();
+}
+
+void MinigameHost::OnLogOut() { GetDataFromCloud(); }
+
+void MinigameHost::PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) {
+    for (const auto& edition : Editions::All()) {
+        const EditionRow& row = edition->Row();
+        const auto icon = MinigameIcon::Of(*edition);
+        if (action == row.closeAction && StartAndEndUI::IsShowing()) StartAndEndUI::Instance()->OnClickClose();
+        if (action == row.assignIconAction && icon) {
+            icon->Get<HudIcon>()->BringIntoView();
+            pointAt(icon->Object());
+        }
+        if (action == row.clickIconAction) StartRoutine(OpenAfterTutorial(edition.get()));
+    }
+}
+
+// The state from before the tutorial is held until then.
+Routine MinigameHost::OpenAfterTutorial(Handle<Edition> edition) {
+    co_await Until([] { return !RunningTutorial::Any(); });
+    if (edition->CanBePlayed()) MinigameBoard::Open(*edition);
+}

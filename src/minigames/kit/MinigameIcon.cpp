@@ -1,0 +1,48 @@
+#include "minigames/kit/MinigameIcon.h"
+
+#include "game/core/Constants.h"
+#include "game/shell/effects/AddPointEffect.h"
+#include "game/shell/popups/UIHolder.h"
+#include "minigames/kit/EditionLook.h"
+#include "minigames/kit/Editions.h"
+#include "minigames/kit/MinigameBoard.h"
+
+REGISTER(MinigameIcon)
+
+static constexpr double secondsBetweenTaps = 2;
+
+Handle<MinigameIcon> MinigameIcon::Of(const Edition& edition) {
+    for (const auto& icon : Scenes::FindAll<MinigameIcon>(true))
+        if (icon->edition.Peek() == &edition) return icon;
+    return {};
+}
+
+void MinigameIcon::Begin() {
+    edition = &Editions::Get(eventName);
+    edition->onChange.Add(this, &MinigameIcon::Refresh);
+    Listen({QenMessageType::OnConsumeItem});
+    Dress(Object(), *edition);
+}
+
+void MinigameIcon::Refresh() {
+    Object().SetActive(edition->CanBePlayed());
+    if (!edition->CanBePlayed()) return;
+    if (countdownTo != edition->Record().endTime) Icon().CountDownTo(countdownTo = edition->Record().endTime);
+    Icon().ShowBadge(edition->Waiting());
+    const auto [done, needed] = edition->Progress();
+    if (!sliderProgress) return;
+    sliderProgress->SetValue(float(done) / float(std::max(needed, 1)));
+    textProgress->SetText(std::to_string(done) + " / " + std::to_string(needed));
+}
+
+void MinigameIcon::HandleMessage(const Message& message) {
+    if (Object().IsActive() && textProgress && message.Get<std::string>(0) == Constants::ID::ENERGY_ID)
+        SpawnAddPointEffect(textProgress->Object().Position());
+}
+
+void MinigameIcon::OnClick() {
+    const double now = Clock::RealSeconds();
+    if (now - timeClick < secondsBetweenTaps || UIHolder::Instance()->GetPopupActive() > 0) return;
+    timeClick = now;
+    MinigameBoard::Open(*edition);
+}

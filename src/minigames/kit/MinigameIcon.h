@@ -1,0 +1,30 @@
+// A minigame's icon in the HUD: how long it stays, how many tools or pieces wait inside, and how far the next one is. A tap
+// opens the game. It is there while the run can be played.
+#pragma once
+
+#include "game/offers/OfferIcon.h"
+#include "minigames/kit/Edition.h"
+#include "runtime/ui/Slider.h"
+#include "runtime/ui/Text.h"
+
+class MinigameIcon : public OfferIcon {
+public:
+    static Handle<MinigameIcon> Of(const Edition& edition);
+
+    void OnClick();
+    void HandleMessage(const Message& message) override;
+
+protected:
+    void Begin() override;
+    void Refresh() override;
+    const Edition& GetEdition() const { return *edition; }
+
+private:
+    std::string eventName;
+    Handle<Edition> edition;
+    Handle<Slider> sliderProgress;  // optional, with its text
+    Handle<Text> textProgress;
+    std::int64_t countdownTo = 0;
+    double timeClick = -10;
+    DESCRIBE(MinigameIcon, OfferIcon, eventName, sliderProgress, textProgress, OnClick)
+};

@@ -1,0 +1,77 @@
+#include "minigames/kit/OutOfHammerUI.h"
+
+#include "game/ads/AdsController.h"
+#include "game/core/Constants.h"
+#include "game/core/MessageManager.h"
+#include "game/rewards/ItemProp.h"
+#include "game/save/player/DataWrapperItem.h"
+#include "game/store/shop/ShopPanel.h"
+#include "minigames/kit/EditionLook.h"
+#include "minigames/kit/MinigameBoard.h"
+
+REGISTER(OutOfHammerUI)
+
+namespace {
+constexpr double secondsUntilCounted = 1.1;  // the first pictures have landed
+std::string Times(int count) { return "x" + std::to_string(count); }
+}
+
+void OutOfHammerUI::Show(EnergyEdition& ofEdition, bool hides) {
+    edition = &ofEdition;
+    hidesUnpayable = hides;
+    isGoingHome = false;
+    Dress(Object(), *edition);
+    buttonBuyByAds->adsName = edition->VideoName();
+    buttonBuyByGem->Show(Constants::ID::GEM_ID, edition->GemPrice());
+    textHammerOnGemBuy->SetText(Times(edition->Prices().toolsForGems));
+    textHammerOnAdsBuy->SetText(Times(edition->Prices().toolsForVideo));
+    UpdateView();
+    Open();
+}
+
+void OutOfHammerUI::OnEnabled() {
+    BasePopup::OnEnabled();
+    MessageManager::AddSubscriber(QenMessageType::OnBuyIAP, this);
+    buttonBuyByAds->CheckStatus();
+    buttonBuyByAds->CanOpenBuyTicketUI = false;
+}
+
+void OutOfHammerUI::HandleMessage(const Message&) { UpdateView(); }
+
+void OutOfHammerUI::UpdateView() {
+    const int gems = DataWrapperItem::Gem();
+    textHammerCount->SetText(Times(edition->Tools()));
+    textGem->SetText(Times(gems));
+    buttonBuyByGem->Object().SetActive(!hidesUnpayable || gems >= edition->GemPrice());
+}
+
+// Without quota or ticket the button would lead to the build menu, which is not here.
+void OutOfHammerUI::OnFrame() {
+    const auto ads = AdsController::Instance();
+    buttonBuyByAds->SetUsable(ads && ads->CanShowAdsOrHaveTicket(edition->VideoName()));
+}
+
+void OutOfHammerUI::OnClickBuyHammerByGem() {
+    if (edition->BuyTools()) ShowBought(edition->Prices().toolsForGems, buttonBuyByGem->Object());
+    else ShopPanel::StaticShow();
+}
+
+void OutOfHammerUI::OnWatched() {
+    edition->OnWatched();
+    ShowBought(edition->Prices().toolsForVideo, buttonBuyByAds->Object());
+}
+
+void OutOfHammerUI::ShowBought(int count, const SceneObject& from) {
+    ItemProp::SpawnTo(*iconHammer, {edition->ToolId(), count}, ItemProp::OnScreen(from), true);
+    DelayInvoke([this] { UpdateView(); }, secondsUntilCounted);
+}
+
+void OutOfHammerUI::OnClickBackHome() {
+    isGoingHome = true;
+    RunTweenClosePopup();
+}
+
+void OutOfHammerUI::OnTweenComplete() {
+    BasePopup::OnTweenComplete();
+    if (const auto board = MinigameBoard::Current(); board && std::exchange(isGoingHome, false)) board->OnClickBackHome();
+}

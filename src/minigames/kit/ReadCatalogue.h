@@ -1,0 +1,23 @@
+// Takes a catalogue from the first text that can be used: the one that a service has sent, else the packaged one. One that
+// breaks its rules is logged, and what was used before stays.
+#pragma once
+
+#include "game/core/JsonHelper.h"
+#include "runtime/base/Log.h"
+
+template<class T>
+void ReadCatalogue(std::optional<T>& current, std::string_view name, const std::vector<std::optional<std::string>>& texts,
+                   const std::function<void(const T&)>& check) {
+    for (const auto& text : texts) {
+        if (!text || text->empty()) continue;
+        try {
+            T read = JsonHelper::RecordFromJson<T>(*text);
+            check(read);
+            current = std::move(read);
+            return;
+        } catch (const std::exception& error) {
+            LogError("[" + std::string(name) + "] is left out: " + error.what());
+            if (current) return;
+        }
+    }
+}

@@ -1,0 +1,36 @@
+// "You won": shows what a minigame has given already, and lets it fly to where it is kept. A finished milestone brings a
+// chest that drops in and opens; the final decoration has a picture of its own.
+#pragma once
+
+#include "game/rewards/RewardPopup.h"
+#include "minigames/kit/Edition.h"
+#include "runtime/animation/Puppet.h"
+#include "runtime/scene/Template.h"
+#include "runtime/sound/Sound.h"
+
+class RewardUI : public RewardPopup<RewardUI> {
+public:
+    enum class Layout { List, Milestone, FinalReward };
+    // `onClose` runs once, when the player goes on, unless the scene ends first. It only refreshes views.
+    static void Show(const Edition& edition, const std::vector<RewardAny>& rewards, Layout layout = Layout::List,
+                     std::function<void()> onClose = {});
+
+    // The player has gone on from what a milestone gave, or from anything else. Lessons wait for it.
+    static inline PerRun<Event<Layout>> onClosed;
+
+    void OnClickClose() override;
+
+private:
+    void Fill(const Edition& edition, Layout newLayout);
+    Routine OpenChest();
+    void SetContinue(bool on);
+    const SceneObject& CellOf(std::size_t index) const override { return elementHolder->Child(index); }
+
+    Template elementTemplate;
+    Handle<SceneObject> elementHolder, finalReward, chest, continueText, continueButton;
+    Handle<Puppet> chestPuppet;
+    Sound chestSound, appearClip;
+    Layout layout = Layout::List;
+    DESCRIBE(RewardUI, Popup, elementTemplate, elementHolder, finalReward, chest, continueText, continueButton, chestPuppet, chestSound,
+             appearClip)
+};

@@ -1,0 +1,78 @@
+#include "minigames/kit/SaleLadder.h"
+
+#include "game/core/Contains.h"
+#include "game/save/TimeManager.h"
+#include "runtime/base/Log.h"
+#include "runtime/base/Preferences.h"
+
+bool SaleLadder::IsActive() const {
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    const std::int64_t offset = edition.window ? std::int64_t(edition.window->timeSaleOffset) * 60 : 0;
+    return edition.CanBePlayed() && !tiers.empty() && Record().IsTutorialCompleted(row.lesson) && now - Record().startTime > offset &&
+           now >= Record().respawnTimestamp;
+}
+
+bool SaleLadder::IsClaimed(int bundle) const { return Contains(Record().claimedRewards, bundle); }
+
+std::vector<RewardAny> SaleLadder::Pay(const std::string& group) {
+    const std::vector<RewardAny> paid = Current().rewards.front().items;
+    Record().iapBought = true;
+    Note(0);
+    edition.Give(paid, row.source, group);
+    return paid;
+}
+
+std::vector<RewardAny> SaleLadder::Claim(int bundle, const std::string& group) {
+    if (!CanClaim(bundle) || bundle < 1 || bundle >= SaleTier::bundles) return {};
+    const std::vector<RewardAny> claimed = Current().rewards[std::size_t(bundle)].items;
+    Note(bundle);
+    edition.Give(claimed, row.source, group);
+    return claimed;
+}
+
+void SaleLadder::Note(int bundle) {
+    SaleRecord& record = Record();
+    record.claimedRewards.push_back(bundle);
+    if (record.claimedRewards.size() < std::size_t(SaleTier::bundles)) return;
+    ++record.saleTier;
+    record.claimedRewards.clear();
+    record.iapBought = false;
+    if (row.opensOnceATier) Preferences::SetInt(row.shownOnce, 0);
+    if (onTierDone) onTierDone();
+    record.respawnTimestamp = TimeManager::UnixTimeNow() + std::int64_t(Current().cooldown) * 60;
+}
+
+void SaleLadder::SettlePack(const std::string& packName) {
+    const auto tier = std::ranges::find(tiers, packName, &SaleTier::packName);
+    if (tier == tiers.end()) return LogError("[" + edition.Row().eventName + "] nothing is known of the pack " + packName);
+    if (edition.CanBePlayed() && !IsBought() && Current().packName == packName) {
+        Record().iapBought = true;
+        Note(0);
+        return edition.GivePack(packName, tier->rewards.front().items, row.source);
+    }
+    std::vector<RewardAny> all;
+    for (const RewardCollection& bundle : tier->rewards) std::ranges::copy(bundle.items, std::back_inserter(all));
+    edition.GivePack(packName, all, row.source);
+}
+
+std::vector<RewardAny> SaleLadder::Unclaimed() const {
+    std::vector<RewardAny> left;
+    if (!IsBought() || tiers.empty()) return left;
+    for (int bundle = 1; bundle < SaleTier::bundles; ++bundle)
+        if (!IsClaimed(bundle)) std::ranges::copy(Current().rewards[std::size_t(bundle)].items, std::back_inserter(left));
+    return left;
+}
+
+bool SaleLadder::TakeFirstShow() const {
+    if (!IsActive() || Preferences::GetInt(row.shownOnce) != 0) return false;
+    Preferences::SetInt(row.shownOnce, 1);
+    return true;
+}
+
+bool SaleLadder::TakeAutoShow() const {
+    constexpr int secondsBetweenShows = 1800;
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    if (!IsActive() || now - Preferences::GetInt(row.lastAutoShow) <= secondsBetweenShows) return false;
+    Preferences::SetInt(row.lastAutoShow, now);
+    return true;
+}

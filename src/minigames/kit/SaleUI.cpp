@@ -1,0 +1,85 @@
+#include "minigames/kit/SaleUI.h"
+
+#include "game/core/Constants.h"
+#include "game/core/Utils.h"
+#include "game/rewards/RewardElement.h"
+#include "minigames/kit/EditionLook.h"
+#include "minigames/kit/RewardUI.h"
+
+REGISTER(SaleBundle)
+REGISTER(SaleUI)
+
+void SaleBundle::Show(const std::vector<CountObject>& rewards, State state) {
+    RewardElement::Fill(*rewardHolder, rewardTemplate, rewards);
+    activeButton->SetActive(state == State::Open);
+    if (inactiveButton) inactiveButton->SetActive(state == State::Locked);
+    tick->SetActive(state == State::Taken);
+}
+
+void SaleUI::Show(const Edition& ofEdition, SaleLadder& ofLadder, std::function<Price()> price, std::function<void()> onWatched) {
+    edition = &ofEdition;
+    ladder = &ofLadder;
+    getPrice = std::move(price);
+    onAdWatched = std::move(onWatched);
+    Dress(Object(), ofEdition);
+    Open();
+    Refresh();
+    StopAllRoutines();
+    StartRoutine(CountDown());
+    if (ladder->Names().countsShows && !(getPrice && getPrice().isForVideos)) CustomPack::CountShow(CustomPack::singleOffer, ladder->Current().packName);
+}
+
+void SaleUI::Refresh() {
+    const SaleTier& tier = ladder->Current();
+    const Price price = getPrice ? getPrice() : Price();
+    for (int i = 0; i < SaleTier::bundles; ++i) {
+        using enum SaleBundle::State;
+        const bool isOpen = i == 0 ? !ladder->IsBought() : ladder->IsBought();
+        bundles[std::size_t(i)]->Show(edition->Pictured(tier.rewards[std::size_t(i)].items), ladder->IsClaimed(i) ? Taken : isOpen ? Open : Locked);
+    }
+    btnBuy->Object().SetActive(!price.isForVideos);
+    btnWatch->Object().SetActive(price.isForVideos);
+    if (price.isForVideos) {
+        btnWatch->adsName = price.adsName;
+        btnWatch->CheckStatus();
+        textAdsWatch->SetText(std::to_string(price.adsWatched) + "/" + std::to_string(price.adsNeeded));
+    } else btnBuy->SetupPack(tier.packName);
+}
+
+// The pack itself is settled without this popup; it only shows what has changed.
+void SaleUI::OnBuyIAPSale() {
+    if (ladder->IsActive()) Refresh();
+    else RunTweenClosePopup();
+}
+
+void SaleUI::OnCompleteWatchAds() {
+    onAdWatched();
+    OnBuyIAPSale();
+}
+
+void SaleUI::OnClickClaimReward(int bundle) { ShowGiven(ladder->Claim(bundle, std::string(Constants::GroupVyr::INAPP))); }
+
+// It comes back after the reward, as long as something is left to take.
+void SaleUI::ShowGiven(const std::vector<RewardAny>& given) {
+    if (given.empty()) return Refresh();
+    RunTweenClosePopup();
+    RewardUI::Show(*edition, given, RewardUI::Layout::List, [popup = Handle(this)] {
+        if (!popup || !popup->ladder->IsActive()) return;
+        popup->Popup::Open();
+        popup->Refresh();
+        popup->StartRoutine(popup->CountDown());
+    });
+}
+
+Routine SaleUI::CountDown() {
+    while (ladder->IsActive()) {
+        textTime->SetText(Utils::FormatTimeToDisplay(edition->SecondsLeft(), edition->Duration(), "EF004F"));
+        co_await RealSeconds(1);
+    }
+    RunTweenClosePopup();
+}
+
+void SaleUI::OnClickClose() {
+    RunTweenClosePopup();
+    if (ladder->Names().countsShows) CustomPack::CountQuit(ladder->Current().packName);
+}

@@ -1,0 +1,51 @@
+// The sale of a minigame: a pack, and two presents that open once it was bought.
+#pragma once
+
+#include "game/ads/ButtonWatchAds.h"
+#include "game/shell/popups/Popup.h"
+#include "game/store/CustomPack.h"
+#include "minigames/kit/SaleLadder.h"
+#include "runtime/ui/Text.h"
+
+// One of the three. Template: minigames/SaleBundle.
+class SaleBundle : public Component {
+public:
+    enum class State { Locked, Open, Taken };
+    void Show(const std::vector<CountObject>& rewards, State state);
+
+private:
+    Template rewardTemplate;
+    Handle<SceneObject> rewardHolder, activeButton, inactiveButton, tick;
+    DESCRIBE(SaleBundle, Component, rewardTemplate, rewardHolder, activeButton, inactiveButton, tick)
+};
+
+class SaleUI : public BasePopup<SaleUI> {
+public:
+    // What a sale is paid with.
+    struct Price {
+        bool isForVideos = false;
+        std::string adsName;
+        int adsWatched = 0, adsNeeded = 0;
+    };
+    void Show(const Edition& ofEdition, SaleLadder& ofLadder, std::function<Price()> price = {}, std::function<void()> onWatched = {});
+
+    void OnBuyIAPSale();
+    void OnCompleteWatchAds();
+    void OnClickClaimReward(int bundle);
+    void OnClickClose() override;
+
+private:
+    void Refresh();
+    void ShowGiven(const std::vector<RewardAny>& given);
+    Routine CountDown();
+
+    Handle<Text> textTime, textAdsWatch;
+    std::vector<Handle<SaleBundle>> bundles;
+    Handle<CustomPack> btnBuy;
+    Handle<ButtonWatchAds> btnWatch;
+    Handle<const Edition> edition;
+    SaleLadder* ladder = nullptr;  // the edition's own
+    std::function<Price()> getPrice;
+    std::function<void()> onAdWatched;
+    DESCRIBE(SaleUI, Popup, textTime, textAdsWatch, bundles, btnBuy, btnWatch, OnBuyIAPSale, OnCompleteWatchAds, OnClickClaimReward)
+};

@@ -1,0 +1,45 @@
+#include "minigames/kit/StartAndEndUI.h"
+
+#include "game/core/Utils.h"
+#include "minigames/kit/EditionLook.h"
+#include "minigames/kit/MinigameBoard.h"
+
+REGISTER(StartAndEndUI)
+
+static constexpr std::string_view countdownColor = "603A1C";
+
+void StartAndEndUI::Show(const Edition& ofEdition, SmashEventState newState) {
+    edition = const_cast<Edition*>(&ofEdition);
+    state = newState;
+    isFinishing = false;
+    Dress(Object(), *edition);
+    for (std::size_t i = 0; i < stateGroups.size(); ++i) stateGroups[i]->SetActive(i == std::size_t(state));
+    Open();
+    StopAllRoutines();
+    StartRoutine(CountDown());
+}
+
+Routine StartAndEndUI::CountDown() {
+    while (edition->SecondsLeft() > 0) {
+        textTime->SetText(Utils::FormatTimeToDisplay(edition->SecondsLeft(), edition->SecondsLeft(), countdownColor));
+        co_await RealSeconds(1);
+    }
+}
+
+void StartAndEndUI::OnClickFinishEvent() {
+    isFinishing = state != SmashEventState::START;
+    RunTweenClosePopup();
+}
+
+void StartAndEndUI::OnClickClose() {
+    if (state == SmashEventState::START) RunTweenClosePopup();
+}
+
+void StartAndEndUI::OnTweenComplete() {
+    BasePopup::OnTweenComplete();
+    if (!std::exchange(isFinishing, false)) return;
+    const Handle<MinigameBoard> board = MinigameBoard::IsOpen(*edition) ? MinigameBoard::Current() : Handle<MinigameBoard>();
+    if (board && state == SmashEventState::FINISH) return board->OnWonShown();
+    edition->OnEndEvent();
+    if (board) board->OnEndShown();
+}

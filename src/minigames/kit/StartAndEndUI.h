@@ -1,0 +1,31 @@
+// The event has begun; it is won; its time is up. One popup tells all three, dressed by the edition.
+#pragma once
+
+#include "game/shell/popups/Popup.h"
+#include "minigames/kit/Edition.h"
+#include "runtime/ui/Text.h"
+
+class StartAndEndUI : public BasePopup<StartAndEndUI> {
+public:
+    enum class SmashEventState { START, FINISH, END };
+
+    void ShowStart(const Edition& edition) { Show(edition, SmashEventState::START); }
+    // FINISH and END leave by their finish button alone, which settles the run. A won one brings the player home.
+    void ShowEnd(const Edition& edition, SmashEventState state) { Show(edition, state); }
+
+    void OnClickFinishEvent();
+    void OnClickClose() override;
+    void AutoClose() override { OnClickClose(); }
+
+private:
+    void Show(const Edition& ofEdition, SmashEventState newState);
+    Routine CountDown();
+    void OnTweenComplete() override;
+
+    Handle<Text> textTime;
+    std::vector<Handle<SceneObject>> stateGroups;  // what is shown in which state
+    SmashEventState state = SmashEventState::START;
+    Handle<Edition> edition;
+    bool isFinishing = false;
+    DESCRIBE(StartAndEndUI, Popup, textTime, stateGroups, OnClickFinishEvent)
+};

@@ -1,0 +1,167 @@
+#include "minigames/merge/MergeBoard.h"
+
+#include "game/rewards/ItemProp.h"
+#include "game/save/GameUtils.h"
+#include "game/shell/popups/UIHolder.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "minigames/kit/EditionLook.h"
+#include "minigames/kit/Lessons.h"
+#include "minigames/kit/MilestoneInfoUI.h"
+#include "minigames/kit/MinigameHelpUI.h"
+#include "minigames/kit/SaleUI.h"
+#include "minigames/kit/StartAndEndUI.h"
+#include "minigames/merge/LevelUpUI.h"
+#include "minigames/merge/MergeLevelInfoUI.h"
+
+REGISTER(MergeBoard)
+
+using namespace Merge;
+
+void MergeBoard::OnCreated() {
+    MinigameBoard::OnCreated();
+    Dress(Object(), GetEdition());
+    *ItemProp::TargetTransformOverriden = {{"", HomeButton()}};
+    EnumNames<EntityEnum>::Each([this](std::string_view type, EntityEnum kind) {
+        for (int level = 1; level <= GetMerge().Pieces().LastLevel(kind); ++level)
+            ItemProp::TargetTransformOverriden->emplace_back(GetMerge().Pictured({std::string(type) + "_" + std::to_string(level), 1, false}).id, btnSpawn);
+    });
+    GetEdition().onChange.Add(this, &MergeBoard::UpdateView);
+    field->onSelect = [this] { UpdateEntityInfo(); };
+    field->onGains = [this](const auto& won) { ShowGains(won); };
+    field->onCollect = [this](const auto& taken) { ShowCollected(taken); };
+    field->isLesson = [this] {
+        const auto lessons = Object().GetInChildren<LessonController>(true);
+        return lessons && lessons->IsRunning();
+    };
+}
+
+void MergeBoard::OnFirstFrame() {
+    SeedLesson();
+    Rebuild();
+    GetMerge().ChooseSale();
+    if (GetMerge().Sale().TakeFirstShow()) OnClickSale();
+}
+
+// The lesson needs two pieces to set.
+void MergeBoard::SeedLesson() {
+    constexpr int firstSteps = 1, pieces = 2;
+    const MergeGameData& data = GetMerge().Data();
+    if (!data.IsTutorialCompleted(GetMerge().Rules().lesson) && data.GetCurrentTutorialStep() <= firstSteps)
+        GetMerge().AddPieces(EntityEnum::Main, 1, pieces);
+}
+
+void MergeBoard::Rebuild() {
+    field->Build(GetMerge());
+    isBuilt = true;
+    UpdateView();
+    UpdateEntityInfo();
+}
+
+// --- What lies around the board ---
+
+void MergeBoard::UpdateView() {
+    MergeEdition& merge = GetMerge();
+    const auto& pool = merge.Data().itemsInPool;
+    textEntityPoolCount->SetText(std::to_string(pool.size()));
+    panelNextEntitySpawn->SetActive(!pool.empty());
+    if (!pool.empty()) {
+        const EntityInfo& next = *pool.back();
+        iconNextEntitySpawn->SetSprite(merge.Rules().pieces + "[" + std::string(NameOfValue(next.Type())) + "_" + std::to_string(next.level) + "]");
+    }
+    sliderHighestMergeProgress->Show(merge.HighestMain(), merge.Pieces().LastLevel(EntityEnum::Main));
+    iconSale->SetActive(merge.Sale().IsActive());
+}
+
+void MergeBoard::UpdateEntityInfo() {
+    const auto& piece = field->Selected();
+    panelInfo->SetActive(bool(piece));
+    panelInfoDefault->SetActive(!piece);
+    btnInfo->SetActive(bool(piece));
+    if (!piece) return;
+    const std::string name = std::string(NameOfValue(piece->Type())) + "_" + std::to_string(piece->level);
+    const std::string suffix = piece->Type() == EntityEnum::Main ? GetMerge().Rules().suffix : "";
+    iconEntityMergeInfo->SetSprite(GetMerge().Rules().pieces + "[" + name + "]");
+    textEntityMergeInfoName->SetText(GameUtils::GetTranslateText("name_" + name + suffix));
+    textEntityMergeInfoDes->SetText(GameUtils::GetTranslateText("des_" + name + suffix));
+}
+
+void MergeBoard::OnClickSpawn() {
+    if (UIHolder::Instance()->GetPopupActive() > 0 || !gains.empty()) return;
+    const bool hadPieces = !GetMerge().Data().itemsInPool.empty();
+    if (field->SpawnNextEntityInPool(*btnSpawn)) {
+        if (GetMerge().Data().itemsInPool.empty() && GetMerge().Sale().TakeAutoShow()) OnClickSale();
+        return;
+    }
+    AudioManager::PlaySfx(fullBoardClip);
+    const auto notice = hadPieces ? notiFullBoard : notiNoPieces;
+    notice->SetActive(true);
+    InvokeUnique("HideNotice", 2, [this] {
+        notiFullBoard->SetActive(false);
+        notiNoPieces->SetActive(false);
+    });
+}
+
+void MergeBoard::OnClickShowLevelInfo() {
+    if (const auto& piece = field->Selected()) MergeLevelInfoUI::Instance()->Show(GetMerge(), piece->Type(), piece->level);
+}
+
+void MergeBoard::OnClickMilestoneInfo() {
+    std::vector<std::vector<RewardAny>> milestones;
+    for (const MilestoneConfig& milestone : GetMerge().Milestones()) {
+        auto& rewards = milestones.emplace_back();
+        for (const CountStruct& piece : milestone.rewards) rewards.push_back({piece.id, piece.count, false});
+    }
+    MilestoneInfoUI::Instance()->Show(GetEdition(), milestones, std::size_t(GetMerge().HighestMain()) - 1);
+}
+
+void MergeBoard::OnClickSale() {
+    MergeEdition& merge = GetMerge();
+    if (!merge.Sale().IsActive()) return;
+    const auto price = [&merge] {
+        return SaleUI::Price{merge.IsSaleForVideos(), merge.IsSaleForVideos() ? merge.AdsName() : "", merge.Data().adsWatch,
+                             merge.IsSaleForVideos() ? merge.AdsNeeded() : 0};
+    };
+    SaleUI::Instance()->Show(merge, merge.Sale(), price, [&merge] {
+        if (const auto given = merge.OnWatched(); !given.empty()) RewardUI::Show(merge, given);
+    });
+}
+
+void MergeBoard::OnClickTut() { MinigameHelpUI::Instance()->Show(GetEdition()); }
+
+// --- What a move has won ---
+
+void MergeBoard::ShowGains(const MergeEdition::Gains& won) {
+    const bool isIdle = gains.empty();
+    for (const auto& milestone : won.milestones)
+        gains.push_back([this, milestone] {
+            LevelUpUI::Instance()->Show(GetMerge(), milestone.level, [self = Handle(this), milestone] {
+                if (self) RewardUI::Show(self->GetEdition(), milestone.rewards, RewardUI::Layout::List, [self] { self->ShowNextGain(); });
+            });
+        });
+    if (won.finalReward)
+        gains.push_back([this, reward = *won.finalReward] {
+            RewardUI::Show(GetEdition(), {reward}, RewardUI::Layout::FinalReward, [self = Handle(this)] {
+                if (!self) return;
+                self->ShowNextGain();
+                StartAndEndUI::Instance()->ShowEnd(self->GetEdition(), StartAndEndUI::SmashEventState::FINISH);
+            });
+        });
+    if (isIdle && !gains.empty()) gains.front()();
+}
+
+void MergeBoard::ShowNextGain() {
+    gains.pop_front();
+    UpdateView();
+    if (!gains.empty()) gains.front()();
+}
+
+void MergeBoard::ShowCollected(const std::vector<RewardAny>& taken) {
+    RewardUI::Show(GetEdition(), taken, RewardUI::Layout::List, [self = Handle(this)] {
+        if (self) self->CheckCompleteEvent();
+    });
+}
+
+// Who has won and taken everything goes home.
+void MergeBoard::CheckCompleteEvent() {
+    if (GetMerge().IsEmptied()) Leave();
+}

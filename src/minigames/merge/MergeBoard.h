@@ -1,0 +1,51 @@
+// The merge board with all that lies around it: the pieces that wait, the one that is chosen, how far the chain is, the sale.
+#pragma once
+
+#include "game/shell/kit/ProgressBar.h"
+#include "minigames/kit/MinigameBoard.h"
+#include "minigames/merge/MergeField.h"
+
+class MergeBoard : public MinigameBoard {
+public:
+    MergeEdition& GetMerge() const { return dynamic_cast<MergeEdition&>(GetEdition()); }
+
+    void OnClickSpawn();
+    void OnClickShowLevelInfo();
+    void OnClickMilestoneInfo();
+    void OnClickSale();
+    void OnClickTut();
+
+    bool IsReady() const override { return isBuilt; }
+    bool IsBeyondLessons() const override { return GetMerge().HighestMain() > 2; }
+    void Rebuild() override;
+    void OnWonShown() override {}  // he may go on collecting; the end is settled on the island
+
+    void OnCreated() override;
+    void OnFirstFrame() override;
+
+protected:
+    bool CanLeave() const override { return gains.empty(); }
+    bool AsksBeforeEnd() const override { return false; }
+
+private:
+    void UpdateView();
+    void UpdateEntityInfo();
+    // One after the other: the new piece with its story, what it brought, and the end.
+    void ShowGains(const MergeEdition::Gains& won);
+    void ShowNextGain();
+    void ShowCollected(const std::vector<RewardAny>& taken);
+    void CheckCompleteEvent();
+    void SeedLesson();
+
+    Handle<MergeField> field;
+    Handle<SceneObject> btnSpawn, panelNextEntitySpawn, panelInfoDefault, panelInfo, btnInfo, notiFullBoard, notiNoPieces, iconSale;
+    Handle<Image> iconNextEntitySpawn, iconEntityMergeInfo;
+    Handle<Text> textEntityPoolCount, textEntityMergeInfoName, textEntityMergeInfoDes;
+    Handle<ProgressBar> sliderHighestMergeProgress;
+    Sound fullBoardClip;
+    std::deque<std::function<void()>> gains;  // to be shown
+    bool isBuilt = false;
+    DESCRIBE(MergeBoard, MinigameBoard, field, btnSpawn, panelNextEntitySpawn, panelInfoDefault, panelInfo, btnInfo, notiFullBoard, notiNoPieces,
+             iconSale, iconNextEntitySpawn, iconEntityMergeInfo, textEntityPoolCount, textEntityMergeInfoName, textEntityMergeInfoDes,
+             sliderHighestMergeProgress, fullBoardClip, OnClickSpawn, OnClickShowLevelInfo, OnClickMilestoneInfo, OnClickSale, OnClickTut)
+};

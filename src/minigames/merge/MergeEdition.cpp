@@ -1,0 +1,175 @@
+#include "minigames/merge/MergeEdition.h"
+
+#include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/core/TextAssetHolder.h"
+#include "game/quests/main/EventReward.h"
+#include "game/rewards/RewardPanel.h"
+#include "game/save/offers/DataWrapperIAP.h"
+#include "minigames/kit/ReadCatalogue.h"
+
+using namespace Merge;
+
+MergeEdition::MergeEdition(EditionRow row, std::shared_ptr<MinigameRecord> record, MergeRow rules)
+    : Edition(std::move(row), std::move(record)), merge(std::move(rules)), sale(*this, merge.sale) {
+    // Who has paid meanwhile gets the ladder for money next, from its beginning.
+    sale.onTierDone = [this] {
+        Data().adsWatch = 0;
+        if (IsSaleForVideos() && DataWrapperIAP::HasBoughtIAP()) {
+            Data().saleType = "IAP";
+            Data().saleTier = 0;
+        }
+        UseSaleTiers();
+    };
+}
+
+void MergeEdition::LoadCatalogues(const std::string& event) {
+    questRates = merge.eventConfig().questMergeRates;
+    ReadCatalogue<ConfigMergeEntity>(pieceConfig, Row().eventName + " pieces", {merge.pieceText(event), merge.pieceText(""), TextAssetHolder::GetTextAssetContent(merge.packagedPieces)},
+                                     [](const auto& read) { Check(read); });
+    pieces = PieceCatalogue(pieceConfig.value_or(ConfigMergeEntity()));
+    ReadCatalogue<ConfigMergeRewards>(rewards, Row().eventName + " rewards", {merge.rewardText(event), merge.rewardText(""), TextAssetHolder::GetTextAssetContent(merge.packagedRewards)},
+                                      [this](const auto& read) { Check(read, pieces); });
+    UseSaleTiers();
+}
+
+void MergeEdition::DealStartBoard(MergeGameData& data) const {
+    static PerRun<std::optional<StartBoard>> board;
+    ReadCatalogue<StartBoard>(*board, "the merge board", {TextAssetHolder::GetTextAssetContent("ConfigBoardStart")}, [](const auto& read) { Check(read); });
+    data.itemsInBoard.clear();
+    for (int i = 0; i < MergeGameData::cells; ++i)
+        data.itemsInBoard.push_back(std::make_shared<EntityInfo>(*board ? (*board)->Items[std::size_t(i)].info : EntityInfo()));
+}
+
+// --- The board ---
+
+bool MergeEdition::IsWon() const { return Data().isComplete && HighestMain() >= pieces.LastLevel(EntityEnum::Main); }
+
+MergeEdition::Gains MergeEdition::Settle(const Move& move) {
+    Gains gains;
+    for (const int level : move.newMainLevels) {
+        Count({{"milestone_" + std::to_string(level), 1}});
+        const auto milestone = std::ranges::find(Milestones(), level, &MilestoneConfig::level);
+        if (milestone == Milestones().end()) continue;
+        std::vector<RewardAny> won;
+        for (const CountStruct& piece : milestone->rewards) won.push_back({piece.id, piece.count, false});
+        Give(won, merge.source, std::string(Constants::GroupVyr::INGAME));
+        gains.milestones.push_back({level, won});
+        if (level < pieces.LastLevel(EntityEnum::Main) || Data().isComplete) continue;
+        Data().isComplete = true;
+        Count({{"complete", 1}});
+        gains.finalReward = RewardAny{rewards->finalReward.id, rewards->finalReward.count, true};
+        Give({*gains.finalReward}, merge.source, std::string(Constants::GroupVyr::INGAME));
+    }
+    Changed();
+    return gains;
+}
+
+std::vector<RewardAny> MergeEdition::Collect(Vector2Int cell) {
+    std::vector<RewardAny> taken;
+    for (const CountObject& item : Board().Collect(cell)) taken.push_back({item.id, item.count, true});
+    if (!taken.empty()) Give(taken, merge.source, std::string(Constants::GroupVyr::INGAME));
+    return taken;
+}
+
+bool MergeEdition::IsEmptied() { return Data().isComplete && !Board().HasRewards(); }
+
+// --- Pieces that arrive ---
+
+const QuestMergeRate* MergeEdition::RateOf(int questExp) const {
+    const auto rate = std::ranges::find_if(questRates, [&](const auto& band) { return band.minExp <= questExp && questExp <= band.maxExp; });
+    return rate == questRates.end() ? nullptr : &*rate;
+}
+
+int MergeEdition::PiecesOf(const QuestMergeRate& rate, int questExp) { return EventReward("", rate.rateByExp, 1).GetAmount(questExp); }
+
+void MergeEdition::OnQuestCompleted(const std::string& quest) {
+    const auto data = ConfigWrapperQuest::GetQuestData(quest);
+    const QuestMergeRate* rate = data ? RateOf(data->exp) : nullptr;
+    if (rate && Data().itemsInPool.size() <= MergeGameData::fullPool) AddPieces(EntityEnum::Main, rate->mergeItemLevel, PiecesOf(*rate, data->exp));
+}
+
+void MergeEdition::AddPieces(EntityEnum type, int level, int count) {
+    constexpr int mostAtOnce = 1000;
+    for (int i = 0; i < std::min(count, mostAtOnce); ++i) Data().itemsInPool.push_back(EntityInfo::New(type, level));
+    Changed();
+}
+
+bool MergeEdition::TakeOwn(const RewardAny& reward) {
+    const auto piece = reward.isMainGame ? std::nullopt : MergeableReward::From({reward.id, reward.count});
+    if (piece) AddPieces(piece->type, piece->level, piece->count);
+    return !reward.isMainGame;
+}
+
+RewardAny MergeEdition::Pictured(const RewardAny& reward) const {
+    const auto piece = reward.isMainGame ? std::nullopt : MergeableReward::From({reward.id, reward.count});
+    return piece && piece->type == EntityEnum::Main ? RewardAny{reward.id + merge.iconSuffix, reward.count, false} : reward;
+}
+
+// --- The sale ---
+
+void MergeEdition::ChooseSale() {
+    if (!Data().saleType.empty() || !merge.hasVideoSale || !sale.IsActive()) return;
+    Data().saleType = DataWrapperIAP::HasBoughtIAP() ? "IAP" : "Ads";
+    UseSaleTiers();
+    Changed();
+}
+
+void MergeEdition::UseSaleTiers() {
+    if (rewards) sale.SetTiers(IsSaleForVideos() ? rewards->saleAdsConfig.saleTiers : rewards->saleTiers);
+}
+
+int MergeEdition::AdsNeeded() const {
+    const std::vector<int>& counts = rewards->saleAdsConfig.adsCount;
+    return counts[std::min(std::size_t(Data().saleTier), counts.size() - 1)];
+}
+
+std::vector<RewardAny> MergeEdition::OnWatched() {
+    if (!IsSaleForVideos() || sale.IsBought()) return {};
+    if (++Data().adsWatch >= AdsNeeded()) return sale.Pay(std::string(Constants::GroupVyr::ADS));
+    Changed();
+    return {};
+}
+
+// --- The end ---
+
+// Whatever lies on the board or waits, for what it is worth, and the free bundles of a tier that was paid.
+std::vector<CountObject> MergeEdition::LeftoverRewards() {
+    std::vector<CountObject> sum;
+    const auto add = [&](const CountObject& item) {
+        const auto same = std::ranges::find(sum, item.id, &CountObject::id);
+        if (same == sum.end()) sum.push_back(item);
+        else same->count += item.count;
+    };
+    const auto addPieces = [&](EntityEnum type, int level, int count) {
+        if (const EntityConfig* config = pieces.GetEntityConfig(type, level))
+            for (const CountStruct& item : config->rewards) add({item.id, item.count * count});
+    };
+    const std::function<void(const EntityInfo&)> addPiece = [&](const EntityInfo& piece) {
+        if (!piece) return;
+        addPieces(piece.Type(), piece.level, 1);
+        for (const auto& stored : piece.storage) addPiece(*stored);
+    };
+    for (const auto& piece : Data().itemsInBoard) addPiece(*piece);
+    for (const auto& piece : Data().itemsInPool) addPiece(*piece);
+    for (const RewardAny& item : sale.Unclaimed())
+        if (item.isMainGame) add(item);
+        else if (const auto piece = MergeableReward::From({item.id, item.count})) addPieces(piece->type, piece->level, piece->count);
+    return sum;
+}
+
+void MergeEdition::PayEnd() {
+    const std::vector<CountObject> left = LeftoverRewards();
+    for (auto& cell : Data().itemsInBoard) cell = std::make_shared<EntityInfo>();
+    Data().itemsInPool.clear();
+    Data().claimAllReward = true;
+    if (!left.empty()) RewardPanel::ShowOwed(Rewards::Owe({.items = left, .source = merge.source}));
+}
+
+std::vector<CounterItem> MergeEdition::EndCounters(std::int64_t) {
+    const EditionRow::Baselines& before = Row().baselines;
+    return {{"point", HighestMain()},
+            {"time_played", MinutesPlayedSinceStart()},
+            {"spend_gem", SpentSinceStart(Constants::ID::GEM_ID, before.gemsSpent)},
+            {"spend_energy", SpentSinceStart(Constants::ID::ENERGY_ID, before.energySpent)},
+            {"time_in_mergegame", Data().Value(before.secondsInGame) / 60}};
+}

@@ -1,0 +1,142 @@
+// The editions of the merge game. A further one is a row of names, its texts and its pictures.
+#include "game/core/RemoteSettings.h"
+#include "game/store/PackSettlement.h"
+#include "minigames/kit/Editions.h"
+#include "minigames/merge/MergeEdition.h"
+
+namespace {
+constexpr const char* valentineEvent = "merge_valentine";
+constexpr const char* farmEvent = "Merge_Farm";
+constexpr const char* beachEvent = "Merge_Beach";
+
+const EditionRow::Baselines baselines{
+    .startTime = "merge_start_time",
+    .timePlayed = "merge_time_played_start",
+    .gemsSpent = "merge_gem_spend_on_start",
+    .energySpent = "merge_energy_spend_on_start",
+    .secondsInGame = "merge_ingame_time",
+};
+
+// All three remember together when their sale opened by itself.
+SaleLadder::Row SaleOf(const std::string& lesson, const std::string& source) {
+    return {.lesson = lesson, .source = source + "_sale", .shownOnce = "auto_show_valentine_sale", .lastAutoShow = "auto_show_sale_valentine", .countsShows = true};
+}
+
+std::unique_ptr<Edition> MakeValentine() {
+    const std::string source = "minigame_merge_valentine", lesson = "intro_merge_valentine";
+    return std::make_unique<MergeEditionOf<Merge::VideoGameData>>(
+        EditionRow{
+            .eventName = valentineEvent,
+            .filePrefix = "MergeValentineSaveData_",
+            .cloudPrefix = "Minigame_Merge_Valentine_",
+            .backupCategory = "valentine",
+            .counterType = "user_merge_valentine",
+            .startCounter = "start",
+            .endCounter = "end",
+            .completeCounter = "complete",
+            .baselines = baselines,
+            .look = "valentine",
+            .scene = "MergeValentine/Gameplay",
+            .dialog = "ds_merge_valentine",
+            .islandTutorial = "tut_merge_valentine",
+            .startCommand = "start_minigame_merge",
+            .startUICommand = "spawn_valentine_start_ui",
+            .endUICommand = "spawn_valentine_end_ui",
+        },
+        MergeRow{
+            .suffix = "_merge_valentine",
+            .lesson = lesson,
+            .source = source,
+            .tag = "merge_valentine",
+            .pieces = "MergeValentineEntity.png",
+            .sale = SaleOf(lesson, source),
+            .hasVideoSale = true,
+            .rewardText = &RemoteSettings::GetMergeRewardConfig,
+            .pieceText = &RemoteSettings::GetMergeEntityConfig,
+            .packagedRewards = "ConfigMergeValentineReward",
+            .packagedPieces = "ConfigMergeValentineEntity",
+            .eventConfig = &RemoteSettings::GetMergeEventConfig<Merge::ConfigMergeEvent>,
+        });
+}
+
+std::unique_ptr<Edition> MakeFarm() {
+    const std::string source = "minigame_merge_farm", lesson = "intro_merge_farm";
+    return std::make_unique<MergeEditionOf<Merge::PlainGameData>>(
+        EditionRow{
+            .eventName = farmEvent,
+            .filePrefix = "MergeFarmSaveData_",
+            .cloudPrefix = "Minigame_MergeFarm_",
+            .backupCategory = "farm",
+            .counterType = "user_merge_farm",
+            .startCounter = "start",
+            .endCounter = "end",
+            .completeCounter = "complete",
+            .baselines = baselines,
+            .look = "farm",
+            .scene = "MergeFarm/Gameplay",
+            .dialog = "ds_merge_farm",
+            .islandTutorial = "tut_merge_farm",
+            .startCommand = "start_minigame_merge",
+            .startUICommand = "spawn_merge_farm_start_ui",
+            .endUICommand = "end_merge_farm_event",
+        },
+        MergeRow{
+            .suffix = "_merge_farm",
+            .lesson = lesson,
+            .source = source,
+            .tag = "merge_farm",
+            .pieces = "MergeFarmEntity.png",
+            .iconSuffix = "_farm",
+            .sale = SaleOf(lesson, source),
+            .rewardText = &RemoteSettings::GetMergeFarmRewardConfig,
+            .pieceText = [](const std::string&) { return RemoteSettings::GetMergeFarmEntityConfig(); },
+            .packagedRewards = "ConfigMergeFarmReward",
+            .packagedPieces = "ConfigMergeFarmEntity",
+            .eventConfig = &RemoteSettings::GetMergeFarmEventConfig<Merge::ConfigMergeEvent>,
+        });
+}
+
+std::unique_ptr<Edition> MakeBeach() {
+    const std::string source = "minigame_merge_beach", lesson = "intro_merge_beach";
+    return std::make_unique<MergeEditionOf<Merge::PlainGameData>>(
+        EditionRow{
+            .eventName = beachEvent,
+            .filePrefix = "MergeBeachSaveData_",
+            .cloudPrefix = "Minigame_MergeBeach_",
+            .backupCategory = "beach",
+            .counterType = "user_merge_beach",
+            .startCounter = "start",
+            .endCounter = "end",
+            .completeCounter = "complete",
+            .baselines = baselines,
+            .look = "beach",
+            .scene = "MergeBeach/Gameplay",
+            .dialog = "ds_merge_beach",
+            .islandTutorial = "tut_merge_beach",
+            .startCommand = "start_minigame_merge",
+            .startUICommand = "spawn_merge_beach_start_ui",
+            .endUICommand = "end_merge_beach_event",
+        },
+        MergeRow{
+            .suffix = "_merge_beach",
+            .lesson = lesson,
+            .source = source,
+            .tag = "merge_beach",
+            .pieces = "MergeBeachEntity.png",
+            .iconSuffix = "_beach",
+            .sale = SaleOf(lesson, source),
+            .rewardText = &RemoteSettings::GetMergeBeachRewardConfig,
+            .pieceText = [](const std::string&) { return RemoteSettings::GetMergeBeachEntityConfig(); },
+            .packagedRewards = "ConfigMergeBeachReward",
+            .packagedPieces = "ConfigMergeBeachEntity",
+            .eventConfig = &RemoteSettings::GetMergeBeachEventConfig<Merge::ConfigMergeEvent>,
+        });
+}
+
+void Settle(const char* event, const std::string& packName) { dynamic_cast<MergeEdition&>(Editions::Get(event)).Sale().SettlePack(packName); }
+
+const EditionRegistration valentine(MakeValentine), farm(MakeFarm), beach(MakeBeach);
+const PackSettlement valentineSales("merge_valentine_sale_", [](const std::string& pack) { Settle(valentineEvent, pack); }),
+    farmSales("merge_farm_sale_", [](const std::string& pack) { Settle(farmEvent, pack); }),
+    beachSales("merge_beach_sale_", [](const std::string& pack) { Settle(beachEvent, pack); });
+}

@@ -1,0 +1,225 @@
+#include "minigames/merge/MergeField.h"
+
+#include "game/shell/sounds/AudioManager.h"
+#include "game/shell/sprites/SpriteController.h"
+#include "runtime/base/Clock.h"
+#include "runtime/scene/Tweens.h"
+
+REGISTER(MergePiece)
+REGISTER(MergeField)
+
+using namespace Merge;
+
+namespace {
+constexpr float flightSeconds = 0.5f, lifted = 1.15f;
+constexpr double idleSeconds = 3;
+}
+
+// --- One piece ---
+
+void MergePiece::Setup(const MergeEdition& edition, std::shared_ptr<EntityInfo> piece) {
+    info = std::move(piece);
+    const std::string name = std::string(NameOfValue(info->Type())) + "_" + std::to_string(info->level);
+    avatar->SetSprite(edition.Rules().pieces + "[" + name + "]");
+    textLevel->SetText(std::to_string(info->level));
+    badge->SetActive(!info->IsBlock());
+    const bool isLast = !info->IsBlock() && info->level >= edition.Pieces().LastLevel(info->Type());
+    iconMaxLevel->SetActive(isLast);
+    iconCover->SetActive(info->IsCovered());
+    fxBonus->SetActive(!info->storage.empty());
+    selection->SetActive(false);
+    fxCanMerge->SetActive(false);
+    fxMerge->SetActive(false);
+}
+
+void MergePiece::Burst() {
+    fxMerge->SetActive(false);
+    fxMerge->SetActive(true);
+    PunchScale(Object(), {0.25f, 0.25f}, 0.3f);
+}
+
+// --- The field ---
+
+void MergeField::Build(MergeEdition& ofEdition) {
+    edition = &ofEdition;
+    for (const auto& [cell, piece] : pieces) Destroy(piece->Object());
+    pieces.clear();
+    selected.reset();
+    dragging.reset();
+    idleSince = Clock::GameSeconds();
+    for (int x = 0; x < MergeGameData::size; ++x)
+        for (int y = 0; y < MergeGameData::size; ++y)
+            if (const auto piece = edition->Board().At({x, y})) Place({x, y}, piece);
+}
+
+Vector2 MergeField::PlaceOf(Vector2Int cell) const {
+    constexpr float middle = float(MergeGameData::size - 1) / 2;
+    return Vector2{float(cell.x) - middle, float(cell.y) - middle} * cellSize;
+}
+
+// The nearest one; exactly between two, the even one.
+Vector2Int MergeField::CellOf(Vector3 onScreen) const {
+    constexpr float middle = float(MergeGameData::size - 1) / 2;
+    const Vector3 place = cells->World().ApplyInverse(onScreen);
+    return {int(std::nearbyint(place.x / cellSize + middle)), int(std::nearbyint(place.y / cellSize + middle))};
+}
+
+Vector2Int MergeField::CellUnderPointer() const { return CellOf({Pointer::Position().x, Pointer::Position().y}); }
+
+Handle<SceneObject> MergeField::PieceAt(Vector2Int cell) const {
+    const auto found = pieces.find(cell);
+    return found == pieces.end() ? Handle<SceneObject>() : &found->second->Object();
+}
+
+MergePiece& MergeField::Place(Vector2Int cell, const std::shared_ptr<EntityInfo>& info) {
+    Remove(cell);
+    const auto object = Instantiate(pieceTemplate, cells.Peek());
+    object->SetAnchoredPosition(PlaceOf(cell));
+    const auto piece = object->Get<MergePiece>();
+    piece->Setup(*edition, info);
+    pieces[cell] = piece;
+    return *piece;
+}
+
+void MergeField::Remove(Vector2Int cell) {
+    const auto found = pieces.find(cell);
+    if (found == pieces.end()) return;
+    Destroy(found->second->Object());
+    pieces.erase(found);
+}
+
+void MergeField::SlideTo(Vector2Int cell, float seconds) {
+    SceneObject& piece = *PieceAt(cell);
+    piece.SetLocalScale(1);
+    MoveAnchoredTo(piece, PlaceOf(cell), seconds).Ease(EaseKind::OutQuad);
+}
+
+bool MergeField::SpawnNextEntityInPool(const SceneObject& from) {
+    const auto move = edition->Board().SpawnNextEntityInPool();
+    if (!move) return false;
+    const MergeEdition::Gains gains = edition->Settle(*move);
+    MergePiece& piece = Place(move->cell, edition->Board().At(move->cell));
+    piece.Object().SetPosition(from.Position());
+    MoveAnchoredTo(piece.Object(), PlaceOf(move->cell), flightSeconds).Ease(EaseKind::OutCubic).OnEnd([landed = Handle(&piece), clip = spawnClip] {
+        if (!landed) return;
+        landed->Burst();
+        AudioManager::PlaySfx(clip);
+    });
+    onGains(gains);
+    return true;
+}
+
+// --- What a move has done ---
+
+void MergeField::Show(const Move& move, Vector2Int from) {
+    const Board board = edition->Board();
+    if (move.kind == Move::Swapped || move.kind == Move::Moved) {
+        std::swap(pieces[from], pieces[move.cell]);
+        if (!pieces[from]) pieces.erase(from);
+        else SlideTo(from);
+        return SlideTo(move.cell);
+    }
+    if (move.kind == Move::Returned) return SlideTo(from, 0.3f);
+    Remove(from);
+    MergePiece& merged = Place(move.cell, board.At(move.cell));
+    merged.Burst();
+    const std::size_t clip = std::min(std::size_t(std::max(merged.Info()->level - 2, 0)), levelUpClips.size() - 1);
+    AudioManager::PlaySfx(levelUpClips[clip]);
+    for (const Move::Arrival& arrival : move.arrivals) {
+        MergePiece& piece = Place(arrival.cell, arrival.piece);
+        if (arrival.isFromBlock) {
+            piece.Burst();
+            continue;
+        }
+        piece.Object().SetAnchoredPosition(PlaceOf(arrival.from));
+        MoveAnchoredTo(piece.Object(), PlaceOf(arrival.cell), flightSeconds).Ease(EaseKind::OutBack);
+    }
+    // Whoever has released what it held stops glowing.
+    for (const auto& [cell, piece] : pieces) piece->Setup(*edition, piece->Info());
+    merged.Burst();
+}
+
+// --- The finger ---
+
+void MergeField::OnPointerDown() {
+    const Vector2Int cell = CellUnderPointer();
+    const auto piece = edition->Board().At(cell);
+    if (!piece || piece->IsBlock() || piece->IsCovered()) return;
+    dragging = cell;
+}
+
+void MergeField::OnDrag(Vector2) {
+    if (!dragging || !PieceAt(*dragging)) return;
+    SceneObject& piece = *PieceAt(*dragging);
+    piece.MoveToLast();
+    piece.SetLocalScale(lifted);
+    const Vector2 pointer = Pointer::Position();
+    piece.SetPosition({pointer.x, pointer.y});
+    const Vector2Int over = CellUnderPointer();
+    if (hovered == over) return;
+    hovered = over;
+    const auto target = edition->Board().At(over), dragged = edition->Board().At(*dragging);
+    pieces[*dragging]->Glow(target && edition->Board().CanMerge(*target, *dragged));
+}
+
+void MergeField::OnPointerUp() {
+    idleSince = Clock::GameSeconds();
+    const auto from = std::exchange(dragging, std::nullopt);
+    if (!from || !std::exchange(hovered, std::nullopt)) return;
+    const Move move = edition->Board().Drop(*from, CellUnderPointer(), !isLesson || !isLesson());
+    pieces[*from]->Glow(false);
+    const MergeEdition::Gains gains = edition->Settle(move);
+    Show(move, *from);
+    Choose(move.kind == Move::Returned ? nullptr : edition->Board().At(move.cell));
+    onGains(gains);
+}
+
+void MergeField::OnPointerClick() {
+    const Vector2Int cell = CellUnderPointer();
+    const auto piece = edition->Board().At(cell);
+    if (!piece || piece->IsBlock()) return;
+    AudioManager::PlaySfx(clickClip);
+    if (piece != selected) return Choose(piece);
+    const std::vector<RewardAny> taken = edition->Collect(cell);
+    if (taken.empty()) return;
+    Remove(cell);
+    Choose(nullptr);
+    onCollect(taken);
+}
+
+void MergeField::Choose(const std::shared_ptr<EntityInfo>& piece) {
+    selected = piece;
+    for (const auto& [cell, shown] : pieces) shown->Select(piece && shown->Info() == piece);
+    onSelect();
+}
+
+void MergeField::LetGo() {
+    if (const auto from = std::exchange(dragging, std::nullopt); from && PieceAt(*from) && std::exchange(hovered, std::nullopt)) {
+        PieceAt(*from)->SetLocalScale(1);
+        PieceAt(*from)->SetAnchoredPosition(PlaceOf(*from));
+    }
+}
+
+void MergeField::OnDisabled() { LetGo(); }
+
+// --- For who hesitates ---
+
+void MergeField::OnFrame() {
+    const double now = Clock::GameSeconds();
+    if (Pointer::IsDown() || (isLesson && isLesson())) idleSince = now;
+    if (now - idleSince < idleSeconds) return;
+    idleSince = now;
+    ShowHint();
+}
+
+void MergeField::ShowHint() {
+    constexpr float towards = 0.3f;
+    const auto hint = edition->Board().FindHint();
+    if (!hint) return;
+    const auto lean = [&](Vector2Int cell, Vector2Int other) {
+        const Vector2 home = PlaceOf(cell), way = PlaceOf(other) - home;
+        MoveAnchoredTo(*PieceAt(cell), home + way * (towards * cellSize / std::hypot(way.x, way.y)), 0.5f).Ease(EaseKind::InOutSine).Loop(2, true);
+    };
+    lean(hint->first, hint->second);
+    lean(hint->second, hint->first);
+}

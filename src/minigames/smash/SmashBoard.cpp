@@ -1,0 +1,210 @@
+#include "minigames/smash/SmashBoard.h"
+
+#include "game/core/Utils.h"
+#include "game/rewards/ItemProp.h"
+#include "game/shell/popups/UIHolder.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "minigames/kit/EditionLook.h"
+#include "minigames/kit/MilestoneInfoUI.h"
+#include "minigames/kit/MinigameHelpUI.h"
+#include "minigames/kit/OutOfHammerUI.h"
+#include "minigames/kit/RewardUI.h"
+#include "minigames/kit/StartAndEndUI.h"
+#include "minigames/smash/SmashSaleUI.h"
+#include "runtime/scene/Tweens.h"
+
+REGISTER(SmashBoard)
+
+namespace {
+constexpr int flyingPictures = 20;
+constexpr Color notFoundYet{0.7f, 0.6f, 0.6f, 0.5f};
+
+// Small figures are shown larger, so that every one fills the field.
+float ScaleFor(const std::vector<Vector2Int>& places) {
+    int reach = 1;  // from the middle
+    for (const Vector2Int place : places)
+        reach = std::max({reach, std::abs(place.x - SmashRules::gridSize / 2), std::abs(place.y - SmashRules::gridSize / 2)});
+    return reach > 1 ? 1 : 1.5f;
+}
+
+int ToolsIn(const std::vector<RewardAny>& rewards, const std::string& tool) {
+    int count = 0;
+    for (const RewardAny& reward : rewards)
+        if (reward.id == tool) count += reward.count;
+    return count;
+}
+}
+
+void SmashBoard::OnCreated() {
+    MinigameBoard::OnCreated();
+    Dress(Object(), GetEdition());
+    const SmashRow& rules = GetSmash().Rules();
+    *ItemProp::TargetTransformOverriden = {
+        {"", HomeButton()}, {std::string(rules.subject.tool), btnHammer}, {std::string(rules.subject.find), iconBunny}};
+    *ItemProp::propCountOverriden = flyingPictures;
+    GetEdition().onChange.Add(this, &SmashBoard::UpdateView);
+}
+
+void SmashBoard::Rebuild() {
+    InitializeEggs();
+    UpdateMilestone();
+    UpdateView();
+}
+
+void SmashBoard::OnFirstFrame() {
+    Rebuild();
+    SmashSaleUI::ShowWhenDue(GetSmash());
+}
+
+// --- The field ---
+
+void SmashBoard::InitializeEggs() {
+    for (const auto& egg : eggs) Destroy(egg->Object());
+    eggs.clear();
+    SmashEdition& smash = GetSmash();
+    smash.PrepareField();
+    if (smash.IsWon()) return;
+    constexpr float middle = float(SmashRules::gridSize - 1) / 2;
+    field->SetLocalScale(ScaleFor(smash.Places()));
+    for (std::size_t i = 0; i < smash.Record().currentEggs.size(); ++i) {
+        const Vector2Int place = smash.Places()[std::min(i, smash.Places().size() - 1)];
+        const auto object = Instantiate(entityTemplate, field.Peek());
+        Dress(*object, smash);
+        object->SetAnchoredPosition(Vector2{float(place.x) - middle, middle - float(place.y)} * spacing);
+        eggs.push_back(object->Get<SmashEntity>());
+        eggs.back()->SetUp(smash, smash.Record().currentEggs[i]);
+    }
+}
+
+void SmashBoard::OnClickEgg(SmashEntity& egg) {
+    SmashEdition& smash = GetSmash();
+    if (UIHolder::Instance()->GetPopupActive() > 0 || isReceivingReward || egg.Level() < 1) return;
+    if (smash.Tools() < 1) return OutOfHammerUI::Instance()->Show(smash, smash.Rules().hidesUnpayable);
+    isReceivingReward = true;
+    const auto blow = smash.Smash(egg.Id());
+    if (!blow) return void(isReceivingReward = false);
+    toolsOnTheirWay = ToolsIn(blow->milestoneRewards, smash.ToolId()) + (blow->prize ? ToolsIn({*blow->prize}, smash.ToolId()) : 0);
+    UpdateView();
+    StartRoutine(ShowBlow(&egg, *blow));
+}
+
+Routine SmashBoard::ShowBlow(Handle<SmashEntity> egg, SmashEdition::Blow blow) {
+    egg->Hit();
+    co_await Seconds(0.35);
+    AudioManager::PlaySfx(blow.levelLeft > 0 && GetSmash().Rules().hasStone ? stoneBreakClip : eggBreakClip);
+    co_await Seconds(0.1);
+    egg->HandleAfterSmash(GetSmash(), blow.levelLeft);
+    if (blow.prize) egg->ShowPrize(*blow.prize, blow.hasFound);
+    co_await Seconds(0.8);
+    egg->EndHit();
+    if (!blow.prize) {
+        isReceivingReward = false;
+        co_return;
+    }
+    co_await Seconds(0.2);
+    egg->TurnIntoUI(field->Position());
+    co_await Seconds(0.7);
+    RewardUI::Show(GetEdition(), {*blow.prize}, RewardUI::Layout::List, [self = Handle(this), blow] {
+        if (self) self->OnPrizeTaken(blow);
+    });
+    co_await Seconds(0.2);
+    egg->HidePrize();
+}
+
+void SmashBoard::OnPrizeTaken(const SmashEdition::Blow& blow) {
+    toolsOnTheirWay = ToolsIn(blow.milestoneRewards, GetSmash().ToolId());
+    UpdateView();
+    if (blow.hasFound) StartRoutine(CheckLevelUp(blow.milestoneRewards));
+    else isReceivingReward = false;
+}
+
+// --- Milestones ---
+
+Routine SmashBoard::CheckLevelUp(std::vector<RewardAny> rewards) {
+    co_await Until([] { return UIHolder::Instance()->GetPopupActive() == 0; });
+    co_await Seconds(0.2);
+    iconBunny->Get<Image>()->SetColor({});
+    const Vector3 home = milestoneIcon->Position();
+    co_await Seconds(0.3);
+    MoveTo(*milestoneIcon, chestTarget->Position(), 0.5f).Ease(EaseKind::OutCubic);
+    ScaleTo(*milestoneIcon, 2, 0.5f);
+    co_await Seconds(0.5);
+    milestoneIcon->SetActive(false);
+    milestoneIcon->SetLocalScale(1);
+    milestoneIcon->SetPosition(home);
+    InitializeEggs();
+    UpdateMilestone();
+    RewardUI::Show(GetEdition(), rewards, RewardUI::Layout::Milestone, [self = Handle(this)] {
+        if (self) self->CheckFinish();
+    });
+}
+
+void SmashBoard::CheckFinish() {
+    toolsOnTheirWay = 0;
+    UpdateView();
+    milestoneIcon->SetActive(true);
+    iconBunny->Get<Image>()->SetColor(notFoundYet);
+    isReceivingReward = false;
+    if (!GetEdition().IsWon()) return;
+    RewardUI::Show(GetEdition(), {{GetSmash().Rules().finalDecoration, 1, true}}, RewardUI::Layout::FinalReward,
+                   [&edition = GetEdition()] { StartAndEndUI::Instance()->ShowEnd(edition, StartAndEndUI::SmashEventState::FINISH); });
+}
+
+void SmashBoard::UpdateMilestone() { sliderProgress->Show(GetSmash().Record().level, GetSmash().Rules().subject.milestones); }
+
+// --- What lies around the field ---
+
+void SmashBoard::UpdateView() {
+    const SmashEdition& smash = GetSmash();
+    const int tools = std::max(smash.Tools() - toolsOnTheirWay, 0);
+    textHammerCount->SetText("x" + std::to_string(tools));
+    plusIcon->SetActive(tools < 1);
+    iconSale->SetActive(smash.IsSaleActive());
+}
+
+void SmashBoard::OnClickGetMoreHammer() {
+    SmashEdition& smash = GetSmash();
+    if (smash.Tools() < 1 && !isReceivingReward) OutOfHammerUI::Instance()->Show(smash, smash.Rules().hidesUnpayable);
+}
+
+void SmashBoard::OnClickMilestoneInfo() {
+    if (isReceivingReward) return;
+    MilestoneInfoUI::Instance()->Show(GetEdition(), GetSmash().MilestoneRewards(), std::size_t(GetSmash().Record().level),
+                                      GetSmash().Rules().hidesDone);
+}
+
+void SmashBoard::OnClickMilestoneIcon() {
+    const auto rewards = GetSmash().MilestoneRewards();
+    const std::vector<RewardAny>& next = rewards[std::min(std::size_t(GetSmash().Record().level), rewards.size() - 1)];
+    popupGiftInfo->Init(std::vector<CountObject>(next.begin(), next.end()));
+}
+
+void SmashBoard::OnClickFinalReward() { popupDecorInfo->Init(std::vector<CountObject>{{GetSmash().Rules().finalDecoration, 1}}); }
+
+void SmashBoard::OnClickSale() {
+    if (!isReceivingReward) SmashSaleUI::Instance()->Show(GetSmash());
+}
+
+void SmashBoard::OnClickTut() { MinigameHelpUI::Instance()->Show(GetEdition()); }
+
+// --- Lessons ---
+
+Handle<SceneObject> SmashBoard::EggToShow() const {
+    const auto egg = std::ranges::find_if(eggs, [](const auto& one) { return one && one->Level() > 0; });
+    return egg == eggs.end() ? Handle<SceneObject>() : &(*egg)->Object();
+}
+
+void SmashBoard::OnClickSmash() {
+    if (const auto egg = EggToShow()) OnClickEgg(*egg->Get<SmashEntity>());
+}
+
+// --- The end ---
+
+// Who has hammers left may use them up.
+void SmashBoard::OnEndShown() {
+    if (GetSmash().Tools() < 1 || GetSmash().Rules().endsAtOnce) OnClickClose();
+}
+
+std::vector<CounterItem> SmashBoard::CompleteCounters() const {
+    return {{GetEdition().Row().completeCounter, 1}, {GetSmash().Rules().toolsUsedCounter, GetSmash().Record().Value("used_hammer")}};
+}

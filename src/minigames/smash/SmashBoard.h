@@ -1,0 +1,63 @@
+// The field of Smash with all that lies around it: the milestones' bar and chest, the hammers, the sale. It shows what the
+// edition has decided, one tap at a time.
+#pragma once
+
+#include "game/rewards/PopupGiftInfo.h"
+#include "game/shell/kit/ProgressBar.h"
+#include "minigames/kit/MinigameBoard.h"
+#include "minigames/smash/SmashEntity.h"
+#include "runtime/scene/Template.h"
+
+class SmashBoard : public MinigameBoard {
+public:
+    SmashEdition& GetSmash() const { return dynamic_cast<SmashEdition&>(GetEdition()); }
+
+    // --- Taps ---
+    void OnClickEgg(SmashEntity& egg);
+    void OnClickGetMoreHammer();
+    void OnClickMilestoneInfo();
+    void OnClickMilestoneIcon();  // what this milestone gives
+    void OnClickFinalReward();    // what the last one gives
+    void OnClickSale();
+    void OnClickTut();
+    // For the lessons: an egg that stands, to point at and to tap.
+    void OnClickSmash();
+    Handle<SceneObject> EggToShow() const;
+
+    bool IsReady() const override { return !eggs.empty(); }
+    bool IsBeyondLessons() const override { return GetSmash().Record().level > 0; }
+    void Rebuild() override;
+    void OnEndShown() override;
+
+    void OnCreated() override;
+    void OnFirstFrame() override;
+
+protected:
+    // What was found is shown to the end.
+    bool CanLeave() const override { return !isReceivingReward; }
+    std::vector<CounterItem> CompleteCounters() const override;
+
+private:
+    void InitializeEggs();
+    void UpdateView();
+    void UpdateMilestone();
+    Routine ShowBlow(Handle<SmashEntity> egg, SmashEdition::Blow blow);
+    void OnPrizeTaken(const SmashEdition::Blow& blow);
+    Routine CheckLevelUp(std::vector<RewardAny> rewards);
+    void CheckFinish();
+
+    Template entityTemplate;
+    Handle<SceneObject> field, milestoneIcon, chestTarget, btnHammer, plusIcon, iconBunny, iconSale;
+    Handle<Text> textHammerCount, textTimeSale;
+    Handle<ProgressBar> sliderProgress;
+    Handle<PopupGiftInfo> popupGiftInfo, popupDecorInfo;
+    Sound eggBreakClip, stoneBreakClip;
+    Vector2 spacing{112, 108};
+
+    std::vector<Handle<SmashEntity>> eggs;
+    bool isReceivingReward = false;
+    int toolsOnTheirWay = 0;  // won, but not shown yet
+    DESCRIBE(SmashBoard, MinigameBoard, entityTemplate, field, milestoneIcon, chestTarget, btnHammer, plusIcon, iconBunny, iconSale,
+             textHammerCount, textTimeSale, sliderProgress, popupGiftInfo, popupDecorInfo, eggBreakClip, stoneBreakClip, spacing,
+             OnClickGetMoreHammer, OnClickMilestoneInfo, OnClickMilestoneIcon, OnClickFinalReward, OnClickSale, OnClickTut, OnClickSmash)
+};

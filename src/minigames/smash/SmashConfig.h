@@ -1,0 +1,122 @@
+// What Smash and its editions are dealt from: the eggs of each milestone, what they hold, and what is sold. The rules at
+// the end hold for what comes with the game and for what a service sends.
+#pragma once
+
+#include "minigames/kit/RewardAny.h"
+
+struct ConfigSmashEvent {
+    int energyPerHammer = 60;
+    int gemPerHammer = 10;
+    int hammerOnGemBuy = 5;
+    int hammerOnAdsBuy = 1;
+    FIELDS(ConfigSmashEvent, energyPerHammer, gemPerHammer, hammerOnGemBuy, hammerOnAdsBuy)
+};
+
+struct SmashPrize {
+    std::string id;
+    int count = 0;
+    int rate = 0;  // percent of the cases in which it is missed
+    void AfterRead() { count = std::clamp(count, 0, CountObject::largest); }
+    FIELDS(SmashPrize, id, count, rate)
+};
+
+// What the turn-th broken egg of a milestone holds; only the first prize counts.
+struct SmashTurn {
+    int turn = 0;
+    std::vector<SmashPrize> rewards;
+    FIELDS(SmashTurn, turn, rewards)
+};
+
+struct SmashMilestone {
+    int level = 0;
+    std::vector<SmashTurn> turns;
+    std::vector<RewardAny> milestonesRewards;
+    FIELDS(SmashMilestone, level, turns, milestonesRewards)
+};
+
+struct ConfigSaleSmashTier {
+    int index = 0;
+    std::string packName;
+    std::vector<RewardAny> rewards;
+    int cooldown = 0;  // minutes until the sale comes back
+    FIELDS(ConfigSaleSmashTier, index, packName, rewards, cooldown)
+};
+
+struct ConfigSmashRewards {
+    std::vector<SmashMilestone> milestones;
+    std::vector<ConfigSaleSmashTier> saleTiers;
+    FIELDS(ConfigSmashRewards, milestones, saleTiers)
+};
+
+struct EntityPotisionConfig {
+    int level = 0;
+    std::vector<int> states;  // how many eggs of each level, the hardest first
+    std::vector<Vector2Int> positions;
+
+    int EggCount() const {
+        int count = 0;
+        for (const int eggs : states) count += eggs;
+        return count;
+    }
+    FIELDS(EntityPotisionConfig, level, states, positions)
+};
+
+struct ConfigSmashEntityByMiilestones {
+    std::vector<EntityPotisionConfig> potisionConfigs;
+    FIELDS(ConfigSmashEntityByMiilestones, potisionConfigs)
+};
+
+// --- What a usable catalogue fulfils; these throw for any other ---
+
+namespace SmashRules {
+// What an edition's catalogues are about.
+struct Subject {
+    int milestones;
+    std::string_view tool, find;
+};
+inline constexpr Subject eggs{40, "hammer", "bunny"}, shells{20, "trident", "pearl"};
+
+constexpr int gridSize = 5;
+constexpr int hardest = 3;
+constexpr std::size_t saleTiers = 5;  // four packs, and all of them in one
+constexpr std::size_t mostRewards = 4;
+
+inline void Require(bool holds, int level, std::string_view what) {
+    if (!holds) throw WrongValueError("milestone " + std::to_string(level) + ": " + std::string(what));
+}
+
+inline void Check(const ConfigSmashEntityByMiilestones& layouts, const Subject& subject) {
+    for (int level = 0; level < subject.milestones; ++level) {
+        const auto layout = std::ranges::find(layouts.potisionConfigs, level, &EntityPotisionConfig::level);
+        Require(layout != layouts.potisionConfigs.end(), level, "it has no eggs");
+        Require(std::ranges::all_of(layout->states, [](int eggs) { return eggs >= 0; }) && layout->EggCount() > 0 &&
+                    layout->states.size() <= std::size_t(hardest),
+                level, "its eggs cannot be counted");
+        Require(std::size_t(layout->EggCount()) <= layout->positions.size(), level, "it has more eggs than places");
+        std::set<Vector2Int> places;
+        for (const Vector2Int place : layout->positions)
+            Require(place.x >= 0 && place.y >= 0 && place.x < gridSize && place.y < gridSize && places.insert(place).second, level,
+                    "a place lies outside of the grid, or is taken");
+    }
+}
+
+inline void Check(const ConfigSmashRewards& rewards, const Subject& subject) {
+    for (int level = 0; level < subject.milestones; ++level) {
+        const auto milestone = std::ranges::find(rewards.milestones, level, &SmashMilestone::level);
+        Require(milestone != rewards.milestones.end(), level, "it has no prizes");
+        Require(!milestone->milestonesRewards.empty() && milestone->milestonesRewards.size() <= mostRewards, level,
+                "it gives nothing, or more than there is room for");
+        Require(std::ranges::any_of(milestone->turns,
+                                    [&](const SmashTurn& turn) {
+                                        return turn.turn > 0 && !turn.rewards.empty() && turn.rewards[0].id == subject.find &&
+                                               turn.rewards[0].rate < 1;
+                                    }),
+                level, "nothing is sure to open the next one");
+    }
+    if (rewards.saleTiers.size() != saleTiers) throw WrongValueError("there are not five sale tiers");
+    for (std::size_t i = 0; i < saleTiers; ++i)
+        if (rewards.saleTiers[i].index != int(i) || rewards.saleTiers[i].rewards.empty() ||
+            rewards.saleTiers[i].rewards.size() > mostRewards || rewards.saleTiers[i].packName.empty())
+            throw WrongValueError("sale tier " + std::to_string(i) + " cannot be sold");
+}
+}

@@ -1,0 +1,142 @@
+#include "minigames/smash/SmashEdition.h"
+
+#include "game/core/Constants.h"
+#include "game/core/RemoteSettings.h"
+#include "game/core/TextAssetHolder.h"
+#include "game/save/TimeManager.h"
+#include "minigames/kit/ReadCatalogue.h"
+#include "runtime/base/Preferences.h"
+#include "runtime/base/Random.h"
+
+namespace {
+constexpr const char* hasShownSale = "auto_show_easter_smash_sale";  // both editions share it, and it outlasts a run
+constexpr std::string_view saleSource = "miningame_smash_easter_sale";
+}
+
+void SmashEdition::LoadCatalogues(const std::string& event) {
+    const auto prices = RemoteSettings::GetSmashEventConfig<ConfigSmashEvent>();
+    SetPrices({prices.energyPerHammer, prices.gemPerHammer, prices.hammerOnGemBuy, prices.hammerOnAdsBuy});
+    ReadCatalogue<ConfigSmashRewards>(rewards, Row().eventName + " rewards", {smash.rewardText(event), smash.rewardText("")},
+                                      [this](const auto& read) { SmashRules::Check(read, smash.subject); });
+    ReadCatalogue<ConfigSmashEntityByMiilestones>(layouts, Row().eventName + " layouts",
+                                                  {smash.layoutText(), TextAssetHolder::GetTextAssetContent(smash.packagedLayouts)},
+                                                  [this](const auto& read) { SmashRules::Check(read, smash.subject); });
+}
+
+const EntityPotisionConfig& SmashEdition::LayoutOf(int level) const {
+    const int known = std::clamp(level, 0, smash.subject.milestones - 1);
+    return *std::ranges::find(layouts->potisionConfigs, known, &EntityPotisionConfig::level);
+}
+
+const SmashMilestone& SmashEdition::MilestoneAt(int level) const {
+    const int known = std::clamp(level, 0, smash.subject.milestones - 1);
+    return *std::ranges::find(rewards->milestones, known, &SmashMilestone::level);
+}
+
+// --- The field ---
+
+std::optional<SmashEdition::Blow> SmashEdition::Smash(const std::string& eggId) {
+    SmashGameData& run = Record();
+    const auto egg = std::ranges::find(run.currentEggs, eggId, &EntityInfo::id);
+    if (egg == run.currentEggs.end() || egg->level < 1 || IsWon() || !UseTool()) return {};
+    ++run.Value("Hammer_need_level_" + std::to_string(run.level + 1));
+    ++run.Value("used_hammer");
+    Blow blow{.levelLeft = --egg->level};
+    if (blow.levelLeft == 0) {
+        ++run.turn;
+        blow.prize = DrawPrize();
+    }
+    blow.hasFound = blow.prize && blow.prize->id == smash.subject.find;
+    if (blow.hasFound) {
+        blow.milestoneRewards = MilestoneAt(run.level).milestonesRewards;
+        RenewAtNewLevel();
+    }
+    std::vector<RewardAny> won = blow.milestoneRewards;
+    if (blow.prize && !blow.hasFound) won.push_back(*blow.prize);
+    if (IsWon()) won.push_back({smash.finalDecoration, 1, true});
+    Give(won, std::string(rewardSource), std::string(Constants::GroupVyr::INGAME));
+    return blow;
+}
+
+// `rate` is the chance to miss, over 101 draws. The last egg always holds the find, whatever the catalogue says.
+std::optional<RewardAny> SmashEdition::DrawPrize() const {
+    const auto isBroken = [](const EntityInfo& egg) { return egg.level < 1; };
+    if (std::ranges::all_of(Record().currentEggs, isBroken)) return RewardAny{std::string(smash.subject.find), 1, false};
+    const std::vector<SmashTurn>& turns = MilestoneAt(Record().level).turns;
+    const auto turn = std::ranges::find(turns, Record().turn, &SmashTurn::turn);
+    if (turn == turns.end() || turn->rewards.empty()) return {};
+    const SmashPrize& prize = turn->rewards.front();
+    if (prize.rate >= 1 && Random::Range(0, 101) <= prize.rate) return {};
+    return RewardAny{prize.id, prize.count, prize.id != smash.subject.tool && prize.id != smash.subject.find};
+}
+
+void SmashEdition::PrepareField() {
+    const auto stands = [](const EntityInfo& egg) { return egg.level > 0; };
+    if (!IsWon() && std::ranges::none_of(Record().currentEggs, stands)) RenewAtNewLevel();
+    for (EntityInfo& egg : Record().currentEggs)
+        if (egg.type < 1 || egg.type > smash.looks) egg.type = Random::Range(1, smash.looks + 1);
+    Changed();
+}
+
+void SmashEdition::RenewAtNewLevel() {
+    SmashGameData& run = Record();
+    ++run.level;
+    const std::string level = std::to_string(run.level);
+    Count({{"Milestone_" + level, 1}, {smash.toolNeedCounter + level, run.Value("Hammer_need_level_" + level)}});
+    if (IsWon()) run.isComplete = true;
+    else DealEggs();
+}
+
+void SmashEdition::DealEggs() {
+    SmashGameData& run = Record();
+    run.turn = 0;
+    run.currentEggs.clear();
+    const std::vector<int>& states = LayoutOf(run.level).states;
+    for (std::size_t i = 0; i < states.size(); ++i)  // the easiest first
+        for (int egg = 0; egg < states[states.size() - 1 - i]; ++egg) run.currentEggs.push_back(EntityInfo::New(int(i) + 1));
+    Random::Shuffle(run.currentEggs);
+}
+
+// --- Milestones ---
+
+std::vector<std::vector<RewardAny>> SmashEdition::MilestoneRewards() const {
+    std::vector<std::vector<RewardAny>> all;
+    for (int level = 0; level < smash.subject.milestones; ++level) all.push_back(MilestoneAt(level).milestonesRewards);
+    return all;
+}
+
+void SmashEdition::CheatSetLevel(int level) {
+    Record().level = std::clamp(level, 0, smash.subject.milestones);
+    Count({{"Milestone_" + std::to_string(Record().level), 1}});
+    if (!IsWon()) DealEggs();
+    Changed();
+}
+
+// --- The sale ---
+
+bool SmashEdition::IsSaleActive() const {
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    const std::int64_t offset = window ? window->timeSaleOffset * 60 : 0;
+    return CanBePlayed() && now - Record().startTime > offset && now >= Record().respawnTimestamp && Record().IsTutorialCompleted(introId);
+}
+
+void SmashEdition::SettlePack(const std::string& packName) {
+    const auto tier = std::ranges::find(rewards->saleTiers, packName, &ConfigSaleSmashTier::packName);
+    if (tier == rewards->saleTiers.end()) return LogError("[" + Row().eventName + "] nothing is known of the pack " + packName);
+    if (CanBePlayed()) {
+        Record().respawnTimestamp = TimeManager::UnixTimeNow() + tier->cooldown * 60;
+        Preferences::SetInt(hasShownSale, 0);
+    }
+    GivePack(packName, tier->rewards, std::string(saleSource));
+}
+
+// --- Reports ---
+
+std::vector<CounterItem> SmashEdition::EndCounters(std::int64_t days) {
+    const EditionRow::Baselines& before = Row().baselines;
+    return {{"time_played_per_day", MinutesPlayedSinceStart() / days},
+            {"Spend_gem_per_day", SpentSinceStart(Constants::ID::GEM_ID, before.gemsSpent) / days},
+            {"Spend_energy_per_day", SpentSinceStart(Constants::ID::ENERGY_ID, before.energySpent) / days},
+            {"time_in_event_per_day", Record().Value(before.secondsInGame) / 60 / days},
+            {smash.toolsEarnedCounter, Record().Value("energy_earn") / days}};
+}

@@ -1,0 +1,54 @@
+#include "minigames/smash/SmashSaleUI.h"
+
+#include "game/core/Utils.h"
+#include "game/rewards/RewardElement.h"
+#include "game/save/GameUtils.h"
+#include "game/save/TimeManager.h"
+#include "game/store/IAPPackController.h"
+#include "minigames/kit/EditionLook.h"
+#include "runtime/base/Preferences.h"
+
+REGISTER(SmashSaleUI)
+
+namespace {
+constexpr const char* shownByItself = "auto_show_easter_smash_sale";
+constexpr const char* lastAutoShow = "auto_show_sale_smash";
+constexpr int secondsBetweenShows = 1800;
+}
+
+void SmashSaleUI::ShowWhenDue(const SmashEdition& edition) {
+    if (!edition.IsSaleActive() || Preferences::GetInt(shownByItself) != 0) return;
+    Preferences::SetInt(shownByItself, 1);
+    Instance()->Show(edition);
+}
+
+void SmashSaleUI::AutoShow(const SmashEdition& edition) {
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    if (!edition.IsSaleActive() || now - Preferences::GetInt(lastAutoShow) <= secondsBetweenShows) return;
+    Preferences::SetInt(lastAutoShow, now);
+    Instance()->Show(edition);
+}
+
+void SmashSaleUI::Show(const SmashEdition& ofEdition) {
+    edition = &ofEdition;
+    Dress(Object(), ofEdition);
+    const auto& tiers = ofEdition.SaleTiers();
+    for (std::size_t i = 0; i < rewardHolders.size(); ++i)
+        RewardElement::Fill(*rewardHolders[i], rewardTemplate, {tiers[i].rewards.begin(), tiers[i].rewards.end()});
+    for (std::size_t i = 0; i < buttons.size(); ++i) buttons[i]->SetupPack(tiers[i].packName);
+    const Pack* all = IAPPackController::ExpectPack(tiers.back().packName);
+    textSaleAll->SetText(GameUtils::GetTranslateText("buy_sale_all") + " <color=#FFED02>" + std::to_string(all ? all->sale : 30) + "% " +
+                         GameUtils::GetTranslateText("OFF") + "</color>");
+    Open();
+    StopAllRoutines();
+    StartRoutine(CountDown());
+}
+
+// It goes when a pack is bought, and with the run.
+Routine SmashSaleUI::CountDown() {
+    while (edition->IsSaleActive()) {
+        textTime->SetText(Utils::FormatTimeToDisplay(edition->SecondsLeft(), edition->SecondsLeft(), "EF004F"));
+        co_await RealSeconds(1);
+    }
+    RunTweenClosePopup();
+}

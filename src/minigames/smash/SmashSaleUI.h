@@ -1,0 +1,27 @@
+// The sale of Smash: four packs side by side, and all of them in one. It opens by itself once, and again only after a pack
+// was bought.
+#pragma once
+
+#include "game/shell/popups/Popup.h"
+#include "game/store/CustomPack.h"
+#include "minigames/smash/SmashEdition.h"
+#include "runtime/ui/Text.h"
+
+class SmashSaleUI : public BasePopup<SmashSaleUI> {
+public:
+    void Show(const SmashEdition& ofEdition);
+    // At an opening of the game, if the sale is on and has not shown itself yet.
+    static void ShowWhenDue(const SmashEdition& edition);
+    // At most once in half an hour.
+    static void AutoShow(const SmashEdition& edition);
+
+private:
+    Routine CountDown();
+
+    Handle<Text> textTime, textSaleAll;
+    std::vector<Handle<SceneObject>> rewardHolders;  // of the four
+    std::vector<Handle<CustomPack>> buttons;         // theirs, and that of all in one
+    Template rewardTemplate;
+    Handle<const SmashEdition> edition;
+    DESCRIBE(SmashSaleUI, Popup, textTime, textSaleAll, rewardHolders, buttons, rewardTemplate)
+};

@@ -1,0 +1,88 @@
+#include "minigames/smash/SmashEdition.h"
+#include "tests/game/account/CloudTest.h"
+#include "tests/support/WithMinigames.h"
+
+namespace {
+class CloudCopyTest : public WithMinigames<CloudTest> {
+protected:
+    static SmashEdition& Smash() { return dynamic_cast<SmashEdition&>(Editions::Get("smash")); }
+    static int Level() { return Smash().Record().level; }
+    void StartOn(const std::string& next, const std::function<void()>& start) {
+        GoTo(next);
+        UseCalendar();
+        start();
+    }
+    void Reach(int level) {
+        Smash().CheatSetLevel(level);
+        Step(1);
+    }
+    void Post() {
+        Cloud().PostData(false);
+        AwaitAnswers();
+    }
+    // The account's run has found four bunnies.
+    void PlayOnThePhone() {
+        Bring("smash");
+        Begin(WithGems(500));
+        SkipIntroduction();
+        VisitSecondIsland("phone");
+        SignIn();
+        TapOverlayAway();
+        Reach(4);
+        Post();
+    }
+    Json Copy() { return Json::Parse(Fields("Minigame_Smash_T1_2026/google-ana")["data"].AsText("{}")); }
+};
+
+TEST_F(CloudCopyTest, TheCloudsGameBringsItsRunAndTheSecondDeviceGoesOnWithIt) {
+    PlayOnThePhone();
+    EXPECT_EQ(Copy()["level"].AsInt(), 4);
+    StartOn("tablet", [&] { Begin(WithGems(7)); });
+    SkipIntroduction();
+    Reach(1);
+    SignIn();
+    Choose("Cloud");
+    AwaitIslandAnew();
+    Play(3s);
+    AwaitAnswers();
+    Play(2s);
+    EXPECT_EQ(Level(), 4);
+    Reach(5);
+    Post();
+    EXPECT_EQ(Copy()["level"].AsInt(), 5);
+}
+
+TEST_F(CloudCopyTest, WhatWasPlayedOfflineOutlastsAnOlderCopy) {
+    PlayOnThePhone();
+    Reach(6);
+    Save();
+    StartOn("data", [&] { Resume(); });
+    AwaitAnswers();
+    Play(2s);
+    EXPECT_EQ(Level(), 6);
+    Post();
+    EXPECT_EQ(Copy()["level"].AsInt(), 6);
+}
+
+TEST_F(CloudCopyTest, TheDevicesGameKeepsItsRun) {
+    PlayOnThePhone();
+    StartOn("tablet", [&] { Begin(WithGems(7)); });
+    SkipIntroduction();
+    Reach(1);
+    SignIn();
+    Choose("Device");
+    AwaitAnswers();
+    Play(3s);
+    EXPECT_EQ(Level(), 1);
+    EXPECT_EQ(Copy()["level"].AsInt(), 1);
+}
+
+TEST_F(CloudCopyTest, ABrokenCopyIsIgnored) {
+    PlayOnThePhone();
+    backend.Operate("put-document", "Minigame_Smash_T1_2026/google-ana", R"({"data": "{\"startTime\":9,\"level\":-5}"})");
+    StartOn("data", [&] { Resume(); });
+    AwaitAnswers();
+    Play(2s);
+    EXPECT_EQ(Level(), 4);
+}
+}

@@ -1,0 +1,174 @@
+#include "game/core/MessageManager.h"
+#include "game/core/Utils.h"
+#include "game/save/quests/DataWrapperQuest.h"
+#include "minigames/kit/EditionLook.h"
+#include "runtime/drawing/Sprite.h"
+#include "tests/support/WithBackend.h"
+#include "tests/support/WithMinigames.h"
+
+namespace {
+using testing::Contains;
+using testing::Not;
+
+using Minigames = WithMinigames<GameTest>;
+
+// Every edition that there is. A further one takes a row here.
+struct EditionCase {
+    friend void PrintTo(const EditionCase& edition, std::ostream* out) { *out << edition.icon; }
+    const char* event;
+    const char* icon;
+    const char* file;
+    const char* collection;
+    const char* counterType;
+    const char* completed;
+    const char* move;  // what a first tap in the game goes to
+};
+
+const EditionCase editions[] = {
+    {"smash", "Smash", "SmashSaveData_T1_2026.dat", "Minigame_Smash_T1_2026", "user_smash_egg", "smash_T1_2026", "Board/Field/Egg"},
+    {"FindGame_Pearl", "Pearl", "FindGame_PearlSaveData_T1_2026.dat", "Minigame_FindGame_Pearl_T1_2026", "user_FindGame_Pearl",
+     "FindGame_Pearl_T1_2026", "Board/Field/Egg"},
+    {"merge_valentine", "Valentine", "MergeValentineSaveData_T1_2026.dat", "Minigame_Merge_Valentine_T1_2026", "user_merge_valentine",
+     "merge_valentine_T1_2026", "Board/Spawn"},
+    {"Merge_Farm", "Farm", "MergeFarmSaveData_T1_2026.dat", "Minigame_MergeFarm_T1_2026", "user_merge_farm", "Merge_Farm_T1_2026", "Board/Spawn"},
+    {"Merge_Beach", "Beach", "MergeBeachSaveData_T1_2026.dat", "Minigame_MergeBeach_T1_2026", "user_merge_beach", "Merge_Beach_T1_2026", "Board/Spawn"},
+};
+
+class EditionsTest : public Minigames, public testing::WithParamInterface<EditionCase> {
+protected:
+    Edition& Played() const { return Editions::Get(GetParam().event); }
+    static const std::vector<std::string>& Completed() { return DataController::Data().completedMinigames; }
+};
+
+TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
+    const EditionCase& edition = GetParam();
+    Bring(edition.event);
+    StartGameAt({.level = 8, .quests = {"q7_03"}});
+    SkipIntroduction();
+    EXPECT_EQ(Played().GetPhase(), Edition::Phase::Running);
+
+    const int waiting = Played().Waiting();
+    SpendEnergy(60);
+    MessageManager::SendMessage({QenMessageType::OnCompleteQuest, "q7_04"});
+    EXPECT_GT(Played().Waiting(), waiting);
+    KnowTheGame(Played());
+    OpenMinigame(edition.icon);
+    const std::string before = Played().Text();
+    Press(edition.move);
+    EXPECT_NE(Played().Text(), before);
+    Play(3s);
+    while (Exists("LevelUpUI") || Exists("RewardUI")) Press(Exists("LevelUpUI") ? "LevelUpUI/Panel/Go" : "RewardUI/Tap"), Play(2s);
+    LeaveMinigame();
+    Save();
+    EXPECT_TRUE(std::filesystem::exists(Files::DataFolder() / edition.file));
+    EXPECT_EQ(Played().Row().cloudPrefix + "T1_2026", edition.collection);
+
+    *TimeManager::alterTime += 5 * day;
+    Press("StartAndEndUI/Panel/Over/Finish");
+    AwaitGone("StartAndEndUI");
+    EXPECT_EQ(Played().GetPhase(), Edition::Phase::Settled);
+    EXPECT_THAT(Completed(), Contains(edition.completed).Times(1));
+    EXPECT_FALSE(Exists("LowerStrip/" + std::string(edition.icon)));
+    Restart();
+    Play(6s);
+    EXPECT_FALSE(Exists("StartAndEndUI"));
+
+    Bring(edition.event, Stamp("2026-02-01T00:00:00Z"), 5 * day);
+    Clock::SetUtc(*ParseUtc("2026-02-02T10:00:00Z"));
+    *TimeManager::alterTime = 0;
+    Restart();
+    Press("StartAndEndUI/Panel/Start/Go");
+    EXPECT_EQ(Played().GetPhase(), Edition::Phase::Running);
+    Save();
+    EXPECT_FALSE(std::filesystem::exists(Files::DataFolder() / edition.file));
+}
+
+TEST_P(EditionsTest, HasAllPicturesAndTexts) {
+    Bring(GetParam().event);
+    StartNewGame();
+    for (const char* part : {"icon", "banner", "tool", "find", "final", "ground", "help_1", "help_2", "help_3"})
+        EXPECT_TRUE(Sprite::Find(PictureOf(Played(), part))) << part;
+    for (const char* part : {"name", "start", "won", "over", "confirm_end", "milestones", "final", "help_1", "help_2", "help_3"})
+        EXPECT_NE(Strings::Get(TextKeyOf(Played(), part)), TextKeyOf(Played(), part));
+}
+
+INSTANTIATE_TEST_SUITE_P(All, EditionsTest, testing::ValuesIn(editions), [](const auto& info) { return std::string(info.param.icon); });
+
+// --- When a run begins and ends ---
+
+class HostTest : public Minigames {
+protected:
+    static Edition& Smash() { return Editions::Get("smash"); }
+    bool Begins() {
+        Play(2s);
+        return Smash().GetPhase() == Edition::Phase::Running;
+    }
+};
+
+TEST_F(HostTest, ARunBeginsOnlyInItsWindow) {
+    const auto from = Stamp("2026-01-06T00:00:00Z"), to = Stamp("2026-01-08T00:00:00Z") - 1;
+    const std::pair<const char*, bool> cases[] = {
+        {"2026-01-05T23:59:57Z", false}, {"2026-01-06T00:00:00Z", true}, {"2026-01-07T23:59:56Z", true}, {"2026-01-08T00:00:00Z", false}};
+    Bring("smash", from, to - from);
+    StartGameAt({.level = 8});
+    for (const auto& [moment, begins] : cases) {
+        Smash().Drop();
+        *TimeManager::alterTime += Stamp(moment) - TimeManager::UnixTimeNow();
+        EXPECT_EQ(Begins(), begins) << moment;
+    }
+}
+
+TEST_F(HostTest, TheUnlockQuestOpensItAndFeedsOnlyTheRunsThatGoOn) {
+    Bring("smash");
+    StartGameAt({.level = 8, .quests = {"q7_02"}});
+    Smash().Drop();
+    Smash().window->unlockQuest = "q7_03";
+    EXPECT_FALSE(Begins());
+    DataController::Data().questsCompleted.push_back("q7_03");
+    DataWrapperQuest::ReadCompletedQuests();
+    EXPECT_TRUE(Begins());
+    SpendEnergy(30);
+    EXPECT_EQ(Smash().Progress(), std::pair(5, 25));
+    EXPECT_EQ(Smash().Waiting(), 13);
+}
+
+TEST_F(HostTest, ARunIsSettledOnceHoweverLateThePlayerComes) {
+    Bring("smash", Clock::UnixNow(), day);
+    StartGameAt({.level = 8});
+    SkipIntroduction();
+    Save();
+    Clock::Sleep(40 * day);
+    for (int start = 0; start < 2; ++start) {
+        Restart();
+        Await("StartAndEndUI/Panel/Over/Finish");
+        EXPECT_THAT(DataController::Data().completedMinigames, testing::IsEmpty());
+    }
+    Press("StartAndEndUI/Panel/Over/Finish");
+    AwaitGone("StartAndEndUI");
+    Play(3s);
+    EXPECT_THAT(DataController::Data().completedMinigames, testing::ElementsAre("smash_T1_2026"));
+    EXPECT_EQ(Smash().GetPhase(), Edition::Phase::Away);
+    EXPECT_FALSE(Exists("StartAndEndUI"));
+}
+
+TEST_F(HostTest, ARecordThatCannotBeReadIsLeftAloneUntilItsTimeIsOver) {
+    Bring("smash");
+    StartGameAt({.level = 8});
+    SkipIntroduction();
+    Save();
+    const std::filesystem::path file = Files::DataFolder() / "SmashSaveData_T1_2026.dat";
+    const std::string later = Utils::XOROperator(R"({"startTime":)" + std::to_string(Clock::UnixNow()) + R"(,"endTime":)" +
+                                                 std::to_string(Clock::UnixNow() + day) + R"(,"level":-3})");
+    Files::Write(file, later);
+    Restart();
+    errors.clear();
+    Play(5s);
+    EXPECT_EQ(Smash().GetPhase(), Edition::Phase::Away);
+    DataController::SaveData(true);
+    Save();
+    EXPECT_EQ(Files::Read(file), later);
+    *TimeManager::alterTime += 2 * day;
+    Play(3s);
+    EXPECT_EQ(Smash().GetPhase(), Edition::Phase::Running);
+}
+}

@@ -1,0 +1,132 @@
+// A merge edition as the player meets it: by taps and drags.
+#include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/core/MessageManager.h"
+#include "game/save/player/DataWrapperStorage.h"
+#include "minigames/merge/MergeBoard.h"
+#include "tests/support/WithMinigames.h"
+#include "tests/support/WithStore.h"
+
+namespace {
+using enum Merge::EntityEnum;
+
+class MergeTest : public WithMinigames<WithStore<GameTest>> {
+protected:
+    void Begin() {
+        Bring("merge_valentine");
+        StartGameAt({.level = 12, .quests = {"q11_03"}});
+        SkipIntroduction();
+    }
+    static MergeEdition& Valentine() { return dynamic_cast<MergeEdition&>(Editions::Get("merge_valentine")); }
+    void Open() {
+        OpenMinigame("Valentine");
+        AwaitGone("Backdrop");
+    }
+    static int Stored(std::string_view id) {
+        const auto object = DataWrapperStorage::GetObjectInStorage(id);
+        return object ? object->count : 0;
+    }
+    static void KnowMerging() {
+        Valentine().Record().tutorialsCompleted = {Valentine().Rules().lesson};
+        Valentine().Record().respawnTimestamp = Valentine().Record().endTime;
+    }
+    static void Set(Vector2Int cell, Merge::EntityEnum type, int level) {
+        Valentine().Data().itemsInBoard[std::size_t(cell.x * 6 + cell.y)] = Merge::EntityInfo::New(type, level);
+    }
+    static Vector2 At(Vector2Int cell) {
+        const auto piece = Scenes::FindFirst<MergeField>()->PieceAt(cell);
+        return {piece->Position().x, piece->Position().y};
+    }
+    static void Complete(const std::string& quest) { MessageManager::SendMessage({QenMessageType::OnCompleteQuest, quest}); }
+    int PoolOf(int level) const {
+        return int(std::ranges::count_if(Valentine().Data().itemsInPool, [&](const auto& piece) { return piece->Type() == Main && piece->level == level; }));
+    }
+};
+
+TEST_F(MergeTest, AFinishedQuestBringsPiecesAndTheLessonMergesTwo) {
+    Begin();
+    const auto quests = ConfigWrapperQuest::GetAllQuest();
+    const auto quest = std::ranges::find_if(quests, [](const auto& one) { return one->exp >= 100 && one->exp < 300; });
+    ASSERT_NE(quest, quests.end());
+    Complete((*quest)->id);
+    EXPECT_EQ(PoolOf(2), std::max(int(float((*quest)->exp) * 0.08f), 1));
+    Valentine().Data().itemsInPool.clear();
+
+    Open();
+    Press("Set/Content/Spot");
+    Press("SetAgain/Content/Spot");
+    Play(1s);
+    FingerTest::Drag(At({1, 2}), At({2, 2}), 20);
+    Press("LevelUpUI/Panel/Go");
+    Press("RewardUI/Tap");
+    Press("Source/Content/Spot");
+    EXPECT_TRUE(Valentine().Record().IsTutorialCompleted("intro_merge_valentine"));
+    EXPECT_EQ(Valentine().HighestMain(), 2);
+    EXPECT_EQ(PoolOf(2), 1);  // the milestone's
+    LeaveMinigame();
+}
+
+TEST_F(MergeTest, TheLastPieceWinsOnceAndSurvivesAKill) {
+    Begin();
+    KnowMerging();
+    Set({2, 2}, Main, 11);
+    Set({3, 3}, Main, 11);
+    Valentine().Data().highestMergeLevel = {{0, 11}};
+    Open();
+    FingerTest::Drag(At({3, 3}), At({2, 2}), 20);
+    Await("LevelUpUI/Panel/Go");
+    Save();
+    KillAndRestart();
+    EXPECT_EQ(Stored("d_54"), 1);
+    Press("StartAndEndUI/Panel/Over/Finish");
+    AwaitGone("StartAndEndUI");
+    EXPECT_EQ(Stored("d_54"), 1);
+}
+
+TEST_F(MergeTest, ATappedPieceIsTakenAndTheRestIsPaidAtTheEnd) {
+    Begin();
+    KnowMerging();
+    for (auto& cell : Valentine().Data().itemsInBoard) cell = std::make_shared<Merge::EntityInfo>();
+    Set({2, 2}, Gem, 3);
+    Set({4, 4}, Gem, 2);
+    Valentine().AddPieces(Gem, 1, 2);
+    const int gems = Owned("ss_001");
+    Open();
+    TapAt(At({2, 2}));
+    EXPECT_EQ(Owned("ss_001"), gems);
+    TapAt(At({2, 2}));
+    EXPECT_EQ(Owned("ss_001"), gems + 7);
+    Press("RewardUI/Tap");
+    AwaitGone("RewardUI");
+    LeaveMinigame();
+    *TimeManager::alterTime += 6 * day;
+    Press("StartAndEndUI/Panel/Over/Finish");
+    Press("RewardPanel/Panel/Collect");
+    EXPECT_EQ(Owned("ss_001"), gems + 7 + 3 + 2);
+    Restart();
+    Play(4s);
+    EXPECT_EQ(Owned("ss_001"), gems + 12);
+}
+
+TEST_F(MergeTest, APaidBundleOpensTwoFreeOnesAndThenTheNextTier) {
+    Begin();
+    KnowMerging();
+    DataController::Data().iapPackBought = {"gems_1"};
+    Valentine().Record().respawnTimestamp = 0;
+    *TimeManager::alterTime += 7200;
+    Open();
+    Buy("SaleUI/Panel/Pack/Open/Buy");
+    Press("RewardUI/Tap");
+    EXPECT_EQ(PoolOf(6), 1);
+    if (!Exists("SaleUI")) Press("Board/Sale");
+    Press("Present1/Open/Claim");
+    Press("RewardUI/Tap");
+    EXPECT_EQ(PoolOf(5), 1);
+    Press("Present2/Open/Claim");
+    Press("RewardUI/Tap");
+    EXPECT_EQ(PoolOf(5), 2);
+    EXPECT_EQ(Valentine().Data().saleTier, 1);
+    EXPECT_FALSE(Valentine().Sale().IsActive());
+    Play(1s);
+    EXPECT_FALSE(Exists("Board/Sale"));
+}
+}

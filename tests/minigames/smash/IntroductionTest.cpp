@@ -1,0 +1,45 @@
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "minigames/smash/SmashEdition.h"
+#include "tests/support/WithMinigames.h"
+
+namespace {
+class IntroductionTest : public WithMinigames<GameTest>,
+                         public testing::WithParamInterface<std::tuple<const char*, const char*, const char*>> {};
+
+// The talk, the popup, the hand on the icon, and the lessons inside, as a player meets them for the first time.
+TEST_P(IntroductionTest, LeadsIntoTheGameAndToItsFirstFind) {
+    const auto& [event, icon, tutorial] = GetParam();
+    Bring(event);
+    StartGameAt({.level = 8});
+    std::erase(DataController::Data().tutorials, tutorial);
+    PlayerPrefController::SkipTutorial = false;
+    auto& game = dynamic_cast<SmashEdition&>(Editions::Get(event));
+    Press("Box/Skip");
+    Press(std::string(tutorial) + "/Icon/Content/Spot");
+    AwaitThat([] { return MinigameBoard::Current() && MinigameBoard::Current()->IsReady(); }, "the game to open");
+    EXPECT_TRUE(DataWrapperTutorialDialog::HasTutorialPlayed(tutorial));
+    EXPECT_FALSE(DataController::HasBackUp());
+
+    Press("TapAnEgg/Content/Spot");
+    EXPECT_EQ(game.Tools(), 11);
+    Press("RewardUI/Tap");
+    Press("LookForIt/Content");
+    for (int taps = 0; taps < 3 && game.Record().level == 0; ++taps) {
+        Press("Board/Field/Egg");
+        Play(3s);
+        if (Exists("RewardUI/Continue")) Press("RewardUI/Tap");
+    }
+    EXPECT_EQ(game.Record().level, 1);
+    Press("RewardUI/Tap");
+    Press("SeeTheLadder/Content/Spot");
+    Press("MilestoneInfoUI/Panel/Close");
+    AwaitGone("MilestoneInfoUI");
+    EXPECT_TRUE(game.Record().IsTutorialCompleted(SmashEdition::introId));
+    LeaveMinigame();
+}
+
+INSTANTIATE_TEST_SUITE_P(All, IntroductionTest,
+                         testing::Values(std::tuple{"smash", "Smash", "tut_smash_easter"},
+                                         std::tuple{"FindGame_Pearl", "Pearl", "tut_findgame_pearl"}),
+                         [](const auto& info) { return std::string(std::get<1>(info.param)); });
+}

@@ -1,0 +1,137 @@
+#include "game/save/player/DataWrapperStorage.h"
+#include "game/store/IAPPackController.h"
+#include "game/store/PackGrant.h"
+#include "minigames/smash/SmashEdition.h"
+#include "tests/support/WithMinigames.h"
+#include "tests/support/WithStore.h"
+
+namespace {
+class SmashTest : public WithMinigames<WithStore<GameTest>> {
+protected:
+    void Begin(const std::string& event = "smash", const std::string& icon = "Smash") {
+        Bring(event);
+        StartGameAt({.level = 8, .items = {{"ss_001", 19}}});
+        SkipIntroduction();
+        KnowTheGame(Game(event));
+        OpenMinigame(icon);
+    }
+    static SmashEdition& Game(const std::string& event = "smash") { return dynamic_cast<SmashEdition&>(Editions::Get(event)); }
+    static SmashGameData& Run() { return Game().Record(); }
+    // Until the next egg can be tapped.
+    void GoOn() {
+        Play(1500ms);
+        for (int popups = 0; popups < 8 && !MinigameBoard::Current()->IsAtRest(); ++popups) {
+            Play(1s);
+            if (Exists("RewardUI/Continue")) Press("RewardUI/Tap");
+        }
+    }
+};
+
+TEST_F(SmashTest, WithoutAHammerATapOffersSome) {
+    Begin();
+    Game().CheatSetTools(1);
+    Press("Board/Field/Egg");
+    GoOn();
+    EXPECT_EQ(Game().Tools(), 0);
+    Press("Board/Field/Egg");
+    EXPECT_EQ(TextOf("ForGems/Count"), "x5");
+    Press("ForGems/Buy");
+    Await("ShopPanel");
+    Press("ShopPanel/Panel/Close");
+    EXPECT_EQ(Game().Tools(), 0);
+    DataWrapperItem::AddItem("ss_001", 1);
+    Press("ForGems/Buy");
+    EXPECT_EQ(Game().Tools(), 5);
+    EXPECT_EQ(Owned("ss_001"), 0);
+    Press("OutOfHammerUI/Panel/Home");
+    PlayUntilScene("MAP_1");
+}
+
+TEST_F(SmashTest, AKillAfterATapLeavesBothSidesOrNeither) {
+    Begin();
+    Press("Board/Field/Egg");  // the first one holds ten units of energy
+    const int energy = Owned("ss_000"), tools = Game().Tools();
+    EXPECT_EQ(Run().turn, 1);
+    Save();
+    KillAndRestart();
+    EXPECT_EQ(Run().turn, 1);
+    EXPECT_EQ(Game().Tools(), tools);
+    EXPECT_GE(Owned("ss_000"), energy);
+}
+
+// By taps, with the hammers that the catalogue and a poor week give.
+TEST_F(SmashTest, TheRunCanBePlayedToItsEnd) {
+    for (const auto& [event, icon, decoration] : {std::tuple{"smash", "Smash", "d_51"}, {"FindGame_Pearl", "Pearl", "d_55"}}) {
+        if (std::string(event) != "smash") Restart();
+        Begin(event, icon);
+        SmashEdition& game = Game(event);
+        game.CheatSetLevel(game.Rules().subject.milestones - 1);
+        game.CheatSetTools(60);
+        LeaveMinigame();
+        OpenMinigame(icon);
+        for (int taps = 0; taps < 60 && !game.IsWon(); ++taps) {
+            Press("Board/Field/Egg");
+            GoOn();
+        }
+        EXPECT_TRUE(game.IsWon());
+        Press("RewardUI/Tap");  // the decoration
+        Press("StartAndEndUI/Panel/Won/Finish");
+        PlayUntilScene("MAP_1");
+        Play(3s);
+        EXPECT_EQ(DataWrapperStorage::GetObjectInStorage(decoration)->count, 1);
+        EXPECT_EQ(game.GetPhase(), Edition::Phase::Settled);
+        EXPECT_FALSE(Exists("StartAndEndUI"));
+    }
+}
+
+// Whoever always picks the hardest egg still has hammers enough.
+TEST_F(SmashTest, APoorWeekIsEnoughForEveryMilestone) {
+    constexpr int energyOfAPoorWeek = 8100;
+    for (const std::string event : {"smash", "FindGame_Pearl"}) {
+        if (event != "smash") Restart();
+        Bring(event);
+        StartGameAt({.level = 8});
+        SkipIntroduction();
+        SmashEdition& game = Game(event);
+        game.OnEnergySpent(energyOfAPoorWeek);
+        while (!game.IsWon() && game.Tools() > 0) {
+            auto& eggs = game.Record().currentEggs;
+            const auto hardest = std::ranges::max_element(eggs, {}, &EntityInfo::level);
+            const std::string id = hardest->id;
+            while (game.Smash(id) &&
+                   std::ranges::any_of(game.Record().currentEggs, [&](const EntityInfo& egg) { return egg.id == id && egg.level > 0; })) {}
+        }
+        EXPECT_TRUE(game.IsWon()) << event << " ends at milestone " << game.Record().level;
+        std::cout << event << ": " << game.Tools() << " tools are left after " << game.Record().Value("used_hammer") << "\n";
+        game.Drop();
+    }
+}
+
+TEST_F(SmashTest, APaidPackArrivesWhateverHasBecomeOfTheRun) {
+    Begin();
+    const int tools = Game().Tools(), energy = Owned("ss_000");
+    PackGrant::Give(*IAPPackController::GetPackByName("smash_sale_1"));
+    EXPECT_EQ(Game().Tools(), tools + 10);
+    EXPECT_EQ(Owned("ss_000"), energy + 20);
+    EXPECT_FALSE(Game().IsSaleActive());
+    *TimeManager::alterTime += 6 * day;
+    PackGrant::Give(*IAPPackController::GetPackByName("smash_sale_1"));
+    EXPECT_EQ(Game().Tools(), tools + 10);
+    EXPECT_EQ(Owned("ss_000"), energy + 40);
+    EXPECT_EQ(Owned("ss_001"), 19 + 25);
+}
+
+TEST_F(SmashTest, HardEggsTakeSeveralTapsAndOnlyTheLastOneCounts) {
+    Begin();
+    Run().currentEggs[0].level = 3;
+    const std::string id = Run().currentEggs[0].id;
+    for (const int left : {2, 1, 0}) {
+        const auto blow = Game().Smash(id);
+        ASSERT_TRUE(blow);
+        EXPECT_EQ(blow->levelLeft, left);
+        EXPECT_EQ(Run().turn, left == 0 ? 1 : 0);
+        EXPECT_EQ(blow->prize.has_value(), left == 0);
+    }
+    EXPECT_FALSE(Game().Smash(id));
+}
+}

@@ -1,0 +1,59 @@
+#include "minigames/kit/SaleUI.h"
+#include "minigames/merge/LevelUpUI.h"
+#include "minigames/merge/MergeBoard.h"
+#include "minigames/merge/MergeLevelInfoUI.h"
+#include "tests/screens/ScreenTest.h"
+#include "tests/support/WithMinigames.h"
+#include "tests/support/WithStore.h"
+
+namespace {
+class MergeScreenTest : public WithMinigames<WithStore<ScreenTest>> {
+protected:
+    void WalkThrough(const std::string& event, const std::string& icon) {
+        Bring(event);
+        StartGameAt({.level = 12, .quests = {"q11_03"}});
+        SkipIntroduction();
+        auto& merge = dynamic_cast<MergeEdition&>(Editions::Get(event));
+        OpenMinigame(icon);
+        Picture<"Board">(icon + "_lesson", 1500ms);
+        merge.Record().tutorialsCompleted = {merge.Rules().lesson};
+        merge.Record().currentTutorial = {};
+        using enum Merge::EntityEnum;
+        const std::pair<Merge::EntityEnum, int> pieces[] = {{Main, 1}, {Main, 5}, {Energy, 2}, {Main, 2}, {Gem, 1}, {Main, 7}, {Main, 4},
+                                                            {Main, 4}, {Box, 2},  {Main, 3},   {Chest, 1}, {Main, 8}};
+        int cell = 7;
+        for (const auto& [type, level] : pieces) {
+            while (*merge.Data().itemsInBoard[std::size_t(cell)]) ++cell;
+            merge.Data().itemsInBoard[std::size_t(cell)] = Merge::EntityInfo::New(type, level);
+        }
+        merge.Data().highestMergeLevel = {{0, 8}, {1, 2}};
+        merge.AddPieces(Main, 2, 34);
+        MinigameBoard::Current()->Rebuild();
+        Object("Lessons").SetActive(false);
+        Tap("Field/Pieces");
+        Picture<"Board">(icon);
+        Press("Board/Chain");
+        Picture<"MilestoneInfoUI">(icon, 2s);
+        Press("MilestoneInfoUI/Panel/Close");
+        AwaitGone("MilestoneInfoUI");
+        MergeLevelInfoUI::Instance()->Show(merge, Main, 5);
+        Picture<"MergeLevelInfoUI">(icon);
+        MergeLevelInfoUI::Instance()->OnClickClose();
+        AwaitGone("MergeLevelInfoUI");
+        LevelUpUI::Instance()->Show(merge, 9, {});
+        Picture<"LevelUpUI">(icon);
+        LevelUpUI::Instance()->OnClickClose();
+        AwaitGone("LevelUpUI");
+        *TimeManager::alterTime += 7200;
+        merge.ChooseSale();
+        merge.Changed();
+        Press("Board/Sale");
+        Picture<"SaleUI">(icon);
+    }
+    static SceneObject& Object(std::string_view name) { return *FindByName(name); }
+};
+}
+
+SCREENS_WITH(MergeScreenTest, MergeValentine) { WalkThrough("merge_valentine", "Valentine"); }
+SCREENS_WITH(MergeScreenTest, MergeFarm) { WalkThrough("Merge_Farm", "Farm"); }
+SCREENS_WITH(MergeScreenTest, MergeBeach) { WalkThrough("Merge_Beach", "Beach"); }
