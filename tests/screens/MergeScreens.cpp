@@ -45,9 +45,8 @@ protected:
         LevelUpUI::Instance()->OnClickClose();
         AwaitGone("LevelUpUI");
         *TimeManager::alterTime += 7200;
-        merge.ChooseSale();
-        merge.Changed();
-        Press("Board/Sale");
+        LeaveMinigame();
+        OpenMinigame(icon);
         Picture<"SaleUI">(icon);
     }
     static SceneObject& Object(std::string_view name) { return *FindByName(name); }
