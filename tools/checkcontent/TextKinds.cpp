@@ -2,6 +2,7 @@
 
 #include "AlbumChecks.h"
 #include "FarmChecks.h"
+#include "LiveopsChecks.h"
 #include "MinigameChecks.h"
 #include "OfferChecks.h"
 #include "TradeChecks.h"
@@ -208,7 +209,7 @@ const std::vector<TextKind>& TextKind::All() {
 
         ListOf<EventGarden>("Config/EventGarden"),
         ListOf<MiniEventLoop>("Config/ConfigMiniEventLoop"),
-        One<MiniEventConfigWrapper>("Config/ConfigMiniEvent"),
+        {"Config/ConfigMiniEvent", CheckMiniEvents},
         ListOf<ConfigEventSetting>("Config/ConfigEventSetting"),
         {"Config/ConfigCardCollection", CheckAlbum},
         ListOf<ConfigAlbumDialog>("Config/ConfigAlbumDialog"),
@@ -219,6 +220,13 @@ const std::vector<TextKind>& TextKind::All() {
         {"Card/ConfigSmashReward", CheckSmashAlbumRewards},
         {"Card/ConfigPearlReward", CheckPearlAlbumRewards},
         ListOf<LiveopsLine>("Config/ConfigLoopLiveops"),
+        {"Config/ConfigLiveops/liveops_exp", CheckMilestoneEvent},
+        {"Config/ConfigLiveops/liveops_craft", CheckMilestoneEvent},
+        {"Config/ConfigLiveops/liveops_explore", CheckMilestoneEvent},
+        {"Config/ConfigLiveops/liveops_ranking_exp", CheckRanking},
+        {"Config/ConfigLiveops/liveops_leaderboard_level", CheckLevelLeaderboard},
+        {"RankingExpBotData", CheckRacers},
+        {"LiveopsLeaderboardFakeBots", CheckRivals},
         ListOf<int>("Config/MapEventConfig"),
 
         ListOf<GemToEnergy>("Config/ConfigEnergyPacks"),
