@@ -2,6 +2,7 @@
 
 #include "game/core/OnlineWorld.h"
 #include "game/core/Utils.h"
+#include "game/events/album/CardCollectionController.h"
 #include "game/rewards/ItemProp.h"
 #include "game/save/DataController.h"
 #include "game/save/PlayerPrefController.h"
@@ -23,22 +24,28 @@ constexpr std::string_view usualColor = "C24E00", timeUp = "<color=#E42923>0d00h
 // --- Opening and leaving ---
 
 bool MinigameBoard::IsOpen(const Edition& edition) {
-    const bool isComing = *opening && opening->Peek() == &edition && !SceneController::Instance().CanLoadScene();
-    return isComing || (*current && &(*current)->GetEdition() == &edition);
+    const bool isComing = *opening && opening->Peek() == &edition;
+    return (isComing && (edition.Row().isBesideIsland || !SceneController::Instance().CanLoadScene())) || (*current && &(*current)->GetEdition() == &edition);
 }
 
 void MinigameBoard::Open(Edition& edition) {
-    if (*current || RunningTutorial::Any() || !SceneController::Instance().CanLoadScene()) return;
+    if (*current || IsOpen(edition) || RunningTutorial::Any() || !SceneController::Instance().CanLoadScene()) return;
     DataController::SaveData(true);
     DataController::CheckSaveData(true);
     *opening = &edition;
-    SceneController::Instance().LoadScene(edition.Row().scene);
+    if (!edition.Row().isBesideIsland) return SceneController::Instance().LoadScene(edition.Row().scene);
+    Scenes::Load(edition.Row().scene, Scenes::Mode::Beside, [](const Handle<Scene>&) { *opening = {}; });
 }
 
 void MinigameBoard::Leave() {
     if (!*current || !SceneController::Instance().CanLoadScene()) return;
     DataController::CheckSaveData(true);
     Provided<OnlineWorld>::Get().PostData(false);
+    if ((*current)->GetEdition().Row().isBesideIsland) {
+        Scenes::Unload((*current)->Object().GetScene());
+        if (const auto album = CardCollectionController::Instance()) album->CheckUnPack();  // packs that were won here
+        return;
+    }
     SceneController::Instance().LoadScene("MAP_" + std::to_string(int(PlayerPrefController::CurrentMap)));
 }
 
