@@ -71,7 +71,8 @@ TEST_F(MinerPacingTest, AShakyHandFinishesWithADayToSpare) {
     player.PlayOn(14);
     const Diary& diary = player.Game().diary;
     for (int begin = 3 * aDay; begin < diary.endedAt + 7 * aDay; begin += aDay)
-        EXPECT_LT(diary.TimeOfPoint(int(energy), begin, Diary::AmountOf(Deed::SpendEnergy)) - begin, 6 * aDay) << "from day " << begin / aDay;
+        EXPECT_LT(diary.TimeOfPoint(int(energy), begin, Diary::AmountOf(Deed::SpendEnergy)) - begin, 6 * aDay)
+            << "from day " << begin / aDay;
 }
 
 // Gold alone is enough, nothing is out of reach or covers something else, and the first levels leave time to aim.
@@ -95,10 +96,12 @@ TEST_F(MinerPacingTest, EveryLevelIsFair) {
             for (int moment = 0; moment < 200; ++moment, field.Walk(0.1f))
                 for (const auto& egg : field.Eggs()) {
                     const float depth = -egg->position.y;
-                    ASSERT_TRUE(std::abs(egg->position.x) + egg->Radius() < sides && depth + egg->Radius() < bottom && depth - egg->Radius() > surface)
+                    ASSERT_TRUE(std::abs(egg->position.x) + egg->Radius() < sides && depth + egg->Radius() < bottom &&
+                                depth - egg->Radius() > surface)
                         << level << ": " << NameOfValue(egg->typeEgg) << " at " << egg->position.x << ", " << depth;
                     for (const auto& other : field.Eggs())
-                        ASSERT_TRUE(egg == other || (egg->position - other->position).Length() > egg->Radius() + other->Radius()) << level << ": " << depth;
+                        ASSERT_TRUE(egg == other || (egg->position - other->position).Length() > egg->Radius() + other->Radius())
+                            << level << ": " << depth;
                 }
         }
     }

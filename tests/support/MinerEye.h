@@ -38,7 +38,8 @@ struct MinerEye {
             const int index = wait > swing ? -1 : indexIn(trial, FirstInLine(trial, now + wait));
             if (index != seen) {
                 if (seen >= 0 && wait - since >= longEnough)
-                    if (const int worth = WorthOf(*field.Eggs()[std::size_t(seen)]); worth > best.worth) best = {(since + wait) / 2, wait - since, worth};
+                    if (const int worth = WorthOf(*field.Eggs()[std::size_t(seen)]); worth > best.worth)
+                        best = {(since + wait) / 2, wait - since, worth};
                 seen = index;
                 since = wait;
             }

@@ -91,7 +91,8 @@ void CheckMinerLevel(RecordCheck& check, Names& names, const Json& json) {
         if (!isNameOf(EggsMiner::TypeEgg(), kind)) check.Complain(object, "there is no such egg");
         if (kind != "bubble") continue;
         const std::string item = object["typeRewardBubble"].AsText();
-        if (!isNameOf(EggsMiner::TypeRewardBubble(), item) || object["amount"].AsInt() < 1) check.Complain(object, "the bubble holds nothing");
+        if (!isNameOf(EggsMiner::TypeRewardBubble(), item) || object["amount"].AsInt() < 1)
+            check.Complain(object, "the bubble holds nothing");
         names.Need({"item", "currency", "gem offer"}, item, check.PlaceOf(object));
     }
 }

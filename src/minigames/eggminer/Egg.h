@@ -52,7 +52,8 @@ struct ObjectData {
     bool hasRabbit = false;
     float speed = 0, leftLimit = 0, rightLimit = 0;
     bool movingRight = false;
-    FIELDS(ObjectData, objectType, position, rotation, amount, typeEgg, typeRewardBubble, hasRabbit, speed, leftLimit, rightLimit, movingRight)
+    FIELDS(ObjectData, objectType, position, rotation, amount, typeEgg, typeRewardBubble, hasRabbit, speed, leftLimit, rightLimit,
+           movingRight)
 };
 
 struct LevelData {
@@ -61,6 +62,6 @@ struct LevelData {
     FIELDS(LevelData, levelName, objects)
 };
 }
-ENUM_NAMES(EggsMiner::TypeEgg, Egg_golden_small, Egg_golden_medium, Egg_golden_big, Egg_stone_small, Egg_stone_medium, Egg_stone_big, Egg_magic, Egg_mystery,
-           Egg_diamond, bubble, rabbit)
+ENUM_NAMES(EggsMiner::TypeEgg, Egg_golden_small, Egg_golden_medium, Egg_golden_big, Egg_stone_small, Egg_stone_medium, Egg_stone_big,
+           Egg_magic, Egg_mystery, Egg_diamond, bubble, rabbit)
 ENUM_NAMES(EggsMiner::TypeRewardBubble, t_01, t_02, ss_000, ss_001, s_001, s_002, s_008, bomb_1, bomb_2, bomb_3)

@@ -34,8 +34,9 @@ void Value(Egg& egg, const ConfigEggsMinerReward& config) {
         egg.point = info->point;
         egg.weight = float(info->weight);
     } else if (egg.typeEgg == TypeEgg::Egg_magic) {
-        egg.point = config.egg_magic.minPoint < config.egg_magic.maxPoint ? Random::Range(config.egg_magic.minPoint, config.egg_magic.maxPoint)
-                                                                          : config.egg_magic.minPoint;
+        egg.point = config.egg_magic.minPoint < config.egg_magic.maxPoint
+                        ? Random::Range(config.egg_magic.minPoint, config.egg_magic.maxPoint)
+                        : config.egg_magic.minPoint;
         egg.weight = float(config.egg_magic.weight);
     } else if (egg.typeEgg == TypeEgg::Egg_mystery) {
         const auto& rewards = config.egg_mystery.rewards;
@@ -48,12 +49,12 @@ void Value(Egg& egg, const ConfigEggsMinerReward& config) {
 
 float Egg::Radius() const {
     switch (typeEgg) {
-    case TypeEgg::Egg_golden_small:
-    case TypeEgg::Egg_stone_small:
-    case TypeEgg::Egg_diamond: return 0.6f;
-    case TypeEgg::Egg_golden_big:
-    case TypeEgg::Egg_stone_big: return 1.3f;
-    default: return 0.9f;
+        case TypeEgg::Egg_golden_small:
+        case TypeEgg::Egg_stone_small:
+        case TypeEgg::Egg_diamond: return 0.6f;
+        case TypeEgg::Egg_golden_big:
+        case TypeEgg::Egg_stone_big: return 1.3f;
+        default: return 0.9f;
     }
 }
 

@@ -37,7 +37,7 @@ private:
 class Shot {
 public:
     static constexpr float rotateSpeed = 1, moveSpeed = 14;  // of the swing, in radians of its sine; of a shot
-    static constexpr float reach = 1.1f;                      // how far below its hinge the claw grips
+    static constexpr float reach = 1.1f;                     // how far below its hinge the claw grips
     // How the claw swings at that time: degrees, 0 hangs down.
     static float AngleAt(double gameSeconds) { return float(std::sin(gameSeconds * rotateSpeed) * 90); }
 

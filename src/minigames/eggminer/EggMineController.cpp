@@ -55,6 +55,7 @@ void EggMineController::Rebuild() {
 
 void EggMineController::LoadLevel(EggField field) {
     claw->ResetClaw();
+    buttonStart->SetActive(!claw->isPlayGame && !field.IsEmpty());
     levelController->LoadLevel(std::move(field));
     level = std::min(GetMiner().Record().level, levels);
     points = GetMiner().Record().currentPoint;
@@ -110,7 +111,7 @@ void EggMineController::Updatepoint(int won) {
     textExp->SetText("+" + std::to_string(won));
     expGroup->SetAlpha(1);
     expGroup->FadeTo(0, pointSeconds).Ease(EaseKind::InQuad);
-    ItemProp::SpawnTo(*levelIcon, {starId, won}, ItemProp::OnScreen(expGroup->Object()));
+    ItemProp::SpawnTo(*levelIcon, {starId, won}, ItemProp::OnScreen(claw->Object()));
     const int target = GetMiner().PointTarget(level);
     points = std::min(points + won, target);
     progressPoint->MoveTo(points, target, barSeconds);

@@ -60,7 +60,7 @@ private:
     int hooksOnTheirWay = 0;    // won, but not shown yet
     bool isShowing = false;
     bool isRewardOpen = false;
-    DESCRIBE(EggMineController, MinigameBoard, levelController, claw, buttonStart, levelIcon, btnHook, plusIcon, iconSale, expGroup, textExp, levelTxt,
-             extraHookTxt, progressPoint, popupGiftInfo, OnStartGame, ClickDown, OnClickGetMoreHook, OnClickLevels, OnClickChest, OnClickSaleIcon, OnClickTut,
-             LoadFirtLevel)
+    DESCRIBE(EggMineController, MinigameBoard, levelController, claw, buttonStart, levelIcon, btnHook, plusIcon, iconSale, expGroup,
+             textExp, levelTxt, extraHookTxt, progressPoint, popupGiftInfo, OnStartGame, ClickDown, OnClickGetMoreHook, OnClickLevels,
+             OnClickChest, OnClickSaleIcon, OnClickTut, LoadFirtLevel)
 };

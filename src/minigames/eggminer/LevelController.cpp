@@ -26,7 +26,9 @@ void LevelController::LoadLevel(EggField newField) {
     field = std::move(newField);
     FitToScreen();
     for (const auto& egg : field.Eggs()) {
-        const Template& look = egg->typeEgg == TypeEgg::bubble ? bubbleTemplate : egg->typeEgg == TypeEgg::rabbit ? rabbitTemplate : eggTemplate;
+        const Template& look = egg->typeEgg == TypeEgg::bubble   ? bubbleTemplate
+                               : egg->typeEgg == TypeEgg::rabbit ? rabbitTemplate
+                                                                 : eggTemplate;
         views.push_back(Instantiate(look, content.Peek())->Get<EggInfor>());
         views.back()->Init(egg);
     }

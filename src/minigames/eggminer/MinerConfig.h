@@ -57,21 +57,21 @@ struct ConfigEggsMinerReward {
     }
     // Nothing for what is worth no points of its own.
     const EggInfo* InfoOf(TypeEgg type) const;
-    FIELDS(ConfigEggsMinerReward, eggMinerConfigs, finalReward, egg_golden_small, egg_golden_medium, egg_golden_big, egg_stone_small, egg_stone_medium,
-           egg_stone_big, egg_diamond, rabbit, egg_magic, egg_mystery, saleTiers)
+    FIELDS(ConfigEggsMinerReward, eggMinerConfigs, finalReward, egg_golden_small, egg_golden_medium, egg_golden_big, egg_stone_small,
+           egg_stone_medium, egg_stone_big, egg_diamond, rabbit, egg_magic, egg_mystery, saleTiers)
 };
 
 inline const EggInfo* ConfigEggsMinerReward::InfoOf(TypeEgg type) const {
     switch (type) {
-    case TypeEgg::Egg_golden_small: return &egg_golden_small;
-    case TypeEgg::Egg_golden_medium: return &egg_golden_medium;
-    case TypeEgg::Egg_golden_big: return &egg_golden_big;
-    case TypeEgg::Egg_stone_small: return &egg_stone_small;
-    case TypeEgg::Egg_stone_medium: return &egg_stone_medium;
-    case TypeEgg::Egg_stone_big: return &egg_stone_big;
-    case TypeEgg::Egg_diamond: return &egg_diamond;
-    case TypeEgg::rabbit: return &rabbit;
-    default: return nullptr;
+        case TypeEgg::Egg_golden_small: return &egg_golden_small;
+        case TypeEgg::Egg_golden_medium: return &egg_golden_medium;
+        case TypeEgg::Egg_golden_big: return &egg_golden_big;
+        case TypeEgg::Egg_stone_small: return &egg_stone_small;
+        case TypeEgg::Egg_stone_medium: return &egg_stone_medium;
+        case TypeEgg::Egg_stone_big: return &egg_stone_big;
+        case TypeEgg::Egg_diamond: return &egg_diamond;
+        case TypeEgg::rabbit: return &rabbit;
+        default: return nullptr;
     }
 }
 
@@ -88,13 +88,15 @@ inline void Check(const ConfigEggsMinerReward& config) {
         const std::string name = "level " + std::to_string(level);
         const auto row = std::ranges::find(config.eggMinerConfigs, level, &EggMinerConfig::level);
         Require(row != config.eggMinerConfigs.end() && row->pointTarget > 0, name + " has no target");
-        Require(!row->rewards.empty() && row->rewards.size() <= mostRewards && std::ranges::all_of(row->rewards, isReward), name + " needs one to three rewards");
+        Require(!row->rewards.empty() && row->rewards.size() <= mostRewards && std::ranges::all_of(row->rewards, isReward),
+                name + " needs one to three rewards");
     }
     EnumNames<TypeEgg>::Each([&](std::string_view name, TypeEgg type) {
         const EggInfo* info = config.InfoOf(type);
         Require(!info || (info->point > 0 && info->weight > 0), std::string(name) + " is worth nothing, or weighs nothing");
     });
-    Require(config.egg_magic.minPoint > 0 && config.egg_magic.minPoint <= config.egg_magic.maxPoint && config.egg_magic.weight > 0, "magic eggs cannot be drawn");
+    Require(config.egg_magic.minPoint > 0 && config.egg_magic.minPoint <= config.egg_magic.maxPoint && config.egg_magic.weight > 0,
+            "magic eggs cannot be drawn");
     Require(!config.egg_mystery.rewards.empty() && std::ranges::all_of(config.egg_mystery.rewards, isReward), "mystery eggs hold nothing");
     SaleTier::Check(config.saleTiers);
 }

@@ -10,12 +10,11 @@
 using namespace EggsMiner;
 
 MinerEdition::MinerEdition(EditionRow row)
-    : EditionWith(std::move(row)),
-      sale(*this, {.lesson = std::string(introId),
-                   .source = std::string(source) + "_sale",
-                   .shownOnce = "auto_show_eggminer_sale",
-                   .lastAutoShow = "auto_show_sale_egg_miner",
-                   .countsShows = true}) {}
+    : EditionWith(std::move(row)), sale(*this, {.lesson = std::string(introId),
+                                                .source = std::string(source) + "_sale",
+                                                .shownOnce = "auto_show_eggminer_sale",
+                                                .lastAutoShow = "auto_show_sale_egg_miner",
+                                                .countsShows = true}) {}
 
 void MinerEdition::LoadCatalogues(const std::string& event) {
     const auto prices = RemoteSettings::GetEggMinerEventConfig<ConfigEggMinerEvent>();

@@ -36,6 +36,7 @@ std::unique_ptr<Edition> MakeEggMiner() {
 }
 
 const EditionRegistration eggMiner(MakeEggMiner);
-const PackSettlement eggMinerSales("egg_miner_sale_",
-                                   [](const std::string& pack) { dynamic_cast<MinerEdition&>(Editions::Get(eggMinerEvent)).Sale().SettlePack(pack); });
+const PackSettlement eggMinerSales("egg_miner_sale_", [](const std::string& pack) {
+    dynamic_cast<MinerEdition&>(Editions::Get(eggMinerEvent)).Sale().SettlePack(pack);
+});
 }

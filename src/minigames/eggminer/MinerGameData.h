@@ -15,6 +15,6 @@ struct MinerGameData : SaleRecord {
         if (startTime < 0 || energyConsumed < 0 || saleTier < 0 || level < 1 || level > EggsMiner::levels + 1 || currentPoint < 0)
             throw WrongValueError("it is no run of this game");
     }
-    FIELDS(MinerGameData, startTime, endTime, energyConsumed, saleTier, respawnTimestamp, iapBought, hook, level, currentPoint, levelcurrentData,
-           claimedRewards, tutorialsCompleted, currentTutorial, isComplete, claimAllReward, hasShowEndUI, logValues)
+    FIELDS(MinerGameData, startTime, endTime, energyConsumed, saleTier, respawnTimestamp, iapBought, hook, level, currentPoint,
+           levelcurrentData, claimedRewards, tutorialsCompleted, currentTutorial, isComplete, claimAllReward, hasShowEndUI, logValues)
 };

@@ -25,7 +25,8 @@ constexpr std::string_view usualColor = "C24E00", timeUp = "<color=#E42923>0d00h
 
 bool MinigameBoard::IsOpen(const Edition& edition) {
     const bool isComing = *opening && opening->Peek() == &edition;
-    return (isComing && (edition.Row().isBesideIsland || !SceneController::Instance().CanLoadScene())) || (*current && &(*current)->GetEdition() == &edition);
+    return (isComing && (edition.Row().isBesideIsland || !SceneController::Instance().CanLoadScene())) ||
+           (*current && &(*current)->GetEdition() == &edition);
 }
 
 void MinigameBoard::Open(Edition& edition) {

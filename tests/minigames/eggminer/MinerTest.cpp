@@ -1,3 +1,4 @@
+#include "debug/authoring/LevelMinerAuthoring.h"
 #include "game/save/player/DataWrapperStorage.h"
 #include "game/store/IAPPackController.h"
 #include "game/store/PackGrant.h"
@@ -37,8 +38,16 @@ protected:
     }
     static ObjectData Thing(const char* kind, float depth, const char* item = "", int amount = 0) {
         const std::string type = kind;
-        return {.objectType = type == "bubble" ? "Bubble" : type == "rabbit" ? "Rabbit" : "Egg", .position = {0, 5 - depth}, .amount = amount, .typeEgg = type, .typeRewardBubble = item,
-                .speed = 2, .leftLimit = -5, .rightLimit = 5};
+        return {.objectType = type == "bubble"   ? "Bubble"
+                              : type == "rabbit" ? "Rabbit"
+                                                 : "Egg",
+                .position = {0, 5 - depth},
+                .amount = amount,
+                .typeEgg = type,
+                .typeRewardBubble = item,
+                .speed = 2,
+                .leftLimit = -5,
+                .rightLimit = 5};
     }
     void Aim() {
         const auto moment = MinerEye::BestMoment(Board().Field(), Clock::GameSeconds());
@@ -66,7 +75,8 @@ protected:
 };
 
 TEST_F(MinerTest, ACatchComesBackInItsOwnTimeAndIsBookedAtTheTouch) {
-    const std::tuple<const char*, double, int> cases[] = {{"Egg_golden_small", 1, 20}, {"Egg_golden_big", 3, 100}, {"Egg_stone_big", 4, 15}, {"rabbit", 2, 80}};
+    const std::tuple<const char*, double, int> cases[] = {
+        {"Egg_golden_small", 1, 20}, {"Egg_golden_big", 3, 100}, {"Egg_stone_big", 4, 15}, {"rabbit", 2, 80}};
     Begin();
     for (const auto& [kind, seconds, points] : cases) {
         Run().currentPoint = 0;
@@ -190,7 +200,8 @@ TEST_P(MinerEndTest, TheEndPaysOnce) {
     EXPECT_FALSE(Exists("RewardPanel"));
     EXPECT_EQ(DataWrapperStorage::GetObjectInStorage("d_53")->count, 1);
 }
-INSTANTIATE_TEST_SUITE_P(Dies, MinerEndTest, testing::Values("AtTheTouch", "OverTheChest", "Never"), [](const auto& info) { return std::string(info.param); });
+INSTANTIATE_TEST_SUITE_P(Dies, MinerEndTest, testing::Values("AtTheTouch", "OverTheChest", "Never"),
+                         [](const auto& info) { return std::string(info.param); });
 
 TEST_F(MinerTest, APaidPackArrivesWhateverHasBecomeOfTheRun) {
     Begin();
@@ -209,12 +220,9 @@ TEST_F(MinerTest, CataloguesThatNobodyCouldPlayAreRefused) {
     const auto good = FromJson<ConfigEggsMinerReward>(*Files::Read("content/texts/ConfigEggMinerReward.json"));
     EXPECT_NO_THROW(Check(good));
     const std::function<void(ConfigEggsMinerReward&)> mistakes[] = {
-        [](auto& config) { config.eggMinerConfigs.pop_back(); },
-        [](auto& config) { config.eggMinerConfigs[3].rewards.clear(); },
-        [](auto& config) { config.eggMinerConfigs[3].pointTarget = 0; },
-        [](auto& config) { config.egg_golden_big.weight = 0; },
-        [](auto& config) { config.egg_mystery.rewards.clear(); },
-        [](auto& config) { config.saleTiers[1].rewards.pop_back(); },
+        [](auto& config) { config.eggMinerConfigs.pop_back(); },         [](auto& config) { config.eggMinerConfigs[3].rewards.clear(); },
+        [](auto& config) { config.eggMinerConfigs[3].pointTarget = 0; }, [](auto& config) { config.egg_golden_big.weight = 0; },
+        [](auto& config) { config.egg_mystery.rewards.clear(); },        [](auto& config) { config.saleTiers[1].rewards.pop_back(); },
     };
     for (const auto& spoil : mistakes) {
         ConfigEggsMinerReward config = good;
@@ -228,14 +236,25 @@ TEST_F(MinerTest, CellsAndPlacesAgree) {
         for (int y = -3; y < 8; ++y) EXPECT_EQ(EggField::GetCellPosition(EggField::GetWorldPosition(x, y)), (Vector2Int{x, y}));
 }
 
-TEST_F(MinerTest, ARabbitLooksWhereItWalksAndAWrittenLevelIsTheSame) {
+TEST_F(MinerTest, ARabbitLooksWhereItWalks) {
+    Begin();
+    auto rabbit = Thing("rabbit", 8);
+    for (const bool right : {true, false}) {
+        rabbit.movingRight = right;
+        Bury({rabbit});
+        EXPECT_EQ(FindByName("Rabbit/Hop/Picture")->LocalScale().x, right ? -1 : 1);
+    }
+}
+
+TEST_F(MinerTest, ALevelThatATesterHasWrittenIsTheSame) {
     Begin();
     Game().CheatSetLevel(8);
     Board().Rebuild();
     Play(500ms);
     const LevelData before = Board().Field().ToLevel("Level_8");
-    const EggField again(FromJson<LevelData>(ToJson(before)), FromJson<ConfigEggsMinerReward>(*Files::Read("content/texts/ConfigEggMinerReward.json")));
-    const LevelData after = again.ToLevel("Level_8");
+    Scenes::FindFirst<LevelMinerAuthoring>(true)->SaveLevelToJson();
+    Run().levelcurrentData.clear();
+    const LevelData after = Game().Dig().ToLevel("Level_8");
     ASSERT_EQ(after.objects.size(), before.objects.size());
     for (std::size_t i = 0; i < after.objects.size(); ++i) {
         ObjectData one = after.objects[i];
@@ -244,12 +263,6 @@ TEST_F(MinerTest, ARabbitLooksWhereItWalksAndAWrittenLevelIsTheSame) {
         one.position = before.objects[i].position;
         one.rotation = before.objects[i].rotation;
         EXPECT_EQ(ToJson(one), ToJson(before.objects[i]));
-    }
-    auto rabbit = Thing("rabbit", 8);
-    for (const bool right : {true, false}) {
-        rabbit.movingRight = right;
-        Bury({rabbit});
-        EXPECT_EQ(FindByName("Rabbit/Hop/Picture")->LocalScale().x, right ? -1 : 1);
     }
 }
 

@@ -21,7 +21,7 @@ struct EditionCase {
     const char* collection;
     const char* counterType;
     const char* completed;
-    const char* move;  // what a first tap in the game goes to
+    const char* move;             // what a first tap in the game goes to
     const char* start = nullptr;  // and what begins it before
 };
 
@@ -31,9 +31,12 @@ const EditionCase editions[] = {
      "FindGame_Pearl_T1_2026", "Board/Field/Egg"},
     {"merge_valentine", "Valentine", "MergeValentineSaveData_T1_2026.dat", "Minigame_Merge_Valentine_T1_2026", "user_merge_valentine",
      "merge_valentine_T1_2026", "Board/Spawn"},
-    {"Merge_Farm", "Farm", "MergeFarmSaveData_T1_2026.dat", "Minigame_MergeFarm_T1_2026", "user_merge_farm", "Merge_Farm_T1_2026", "Board/Spawn"},
-    {"Merge_Beach", "Beach", "MergeBeachSaveData_T1_2026.dat", "Minigame_MergeBeach_T1_2026", "user_merge_beach", "Merge_Beach_T1_2026", "Board/Spawn"},
-    {"egg_miner", "Miner", "EggMinerSaveData_T1_2026.dat", "Minigame_EggMiner_T1_2026", "Event_Vizari_Zed_Orez", "egg_miner_T1_2026", "Board/Touch", "Board/Start"},
+    {"Merge_Farm", "Farm", "MergeFarmSaveData_T1_2026.dat", "Minigame_MergeFarm_T1_2026", "user_merge_farm", "Merge_Farm_T1_2026",
+     "Board/Spawn"},
+    {"Merge_Beach", "Beach", "MergeBeachSaveData_T1_2026.dat", "Minigame_MergeBeach_T1_2026", "user_merge_beach", "Merge_Beach_T1_2026",
+     "Board/Spawn"},
+    {"egg_miner", "Miner", "EggMinerSaveData_T1_2026.dat", "Minigame_EggMiner_T1_2026", "Event_Vizari_Zed_Orez", "egg_miner_T1_2026",
+     "Board/Touch", "Board/Start"},
 };
 
 class EditionsTest : public Minigames, public testing::WithParamInterface<EditionCase> {
