@@ -52,8 +52,12 @@ protected:
     void LeaveMinigame() {
         this->AwaitThat([] { return MinigameBoard::Current()->IsAtRest(); }, "the last move to end");
         this->Press("Board/Close");
-        this->AwaitThat([] { return !MinigameBoard::Current(); }, "the board to close");
+        AwaitIsland();
+    }
+    void AwaitIsland() {
+        this->AwaitThat([] { return !MinigameBoard::Current(); }, "the game to go");
         this->PlayUntilScene("MAP_1");
+        this->Play(2s);  // the HUD comes back, and the icon answers again
     }
     static void SpendEnergy(int amount) {
         DataWrapperItem::SetItem("ss_000", amount);
@@ -61,8 +65,7 @@ protected:
     }
     // Neither lessons nor a sale come between the player and the board.
     static void KnowTheGame(Edition& edition) {
-        edition.Record().tutorialsCompleted = {"intro_smash", "intro_merge_valentine", "intro_merge_farm", "intro_merge_beach",
-                                               "egg_miner_intro"};
+        edition.Record().tutorialsCompleted = {"intro_smash", "intro_merge_valentine", "intro_merge_farm", "intro_merge_beach", "egg_miner_intro"};
         edition.Record().respawnTimestamp = edition.Record().endTime;
     }
     // On the disk, as it lies there now.

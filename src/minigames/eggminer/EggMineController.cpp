@@ -123,8 +123,9 @@ void EggMineController::UpdateView() {
     const int hooks = std::max(GetMiner().Tools() - hooksOnTheirWay, 0);
     extraHookTxt->SetText("x" + std::to_string(hooks));
     plusIcon->SetActive(hooks < 1);
-    iconSale->SetActive(GetMiner().Sale().IsActive());
 }
+
+void EggMineController::OnSecond() { iconSale->SetActive(GetMiner().Sale().IsActive()); }
 
 void EggMineController::OnClickGetMoreHook() {
     if (!isShowing) OutOfHammerUI::Instance()->Show(GetMiner());

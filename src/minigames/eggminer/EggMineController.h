@@ -38,6 +38,7 @@ protected:
     bool CanLeave() const override { return !claw->IsPulling() && !isShowing; }
     // Whose time is up stays as long as he likes.
     bool AsksBeforeEnd() const override { return false; }
+    void OnSecond() override;
     std::vector<CounterItem> CompleteCounters() const override;
 
 private:
