@@ -125,8 +125,6 @@ void EggMineController::UpdateView() {
     plusIcon->SetActive(hooks < 1);
 }
 
-void EggMineController::OnSecond() { iconSale->SetActive(GetMiner().Sale().IsActive()); }
-
 void EggMineController::OnClickGetMoreHook() {
     if (!isShowing) OutOfHammerUI::Instance()->Show(GetMiner());
 }

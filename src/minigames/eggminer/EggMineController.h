@@ -38,7 +38,7 @@ protected:
     bool CanLeave() const override { return !claw->IsPulling() && !isShowing; }
     // Whose time is up stays as long as he likes.
     bool AsksBeforeEnd() const override { return false; }
-    void OnSecond() override;
+    void OnSecond() override { iconSale->SetActive(GetMiner().Sale().IsActive()); }
     std::vector<CounterItem> CompleteCounters() const override;
 
 private:

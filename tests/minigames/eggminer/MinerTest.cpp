@@ -266,13 +266,16 @@ TEST_F(MinerTest, ALevelThatATesterHasWrittenIsTheSame) {
     }
 }
 
-// By taps, from the lessons to the decoration, without ever missing.
+// By taps, from the hand on the icon to the decoration, without ever missing.
 TEST_F(MinerTest, TheMineCanBeDugOutByTaps) {
     Bring("egg_miner");
     StartGameAt({.level = 8});
-    SkipIntroduction();
+    std::erase(DataController::Data().tutorials, "tut_egg_miner");
+    PlayerPrefController::SkipTutorial = false;
+    Press("Box/Skip");
+    Press("tut_egg_miner/Icon/Content/Spot");
+    AwaitThat([] { return MinigameBoard::Current() && MinigameBoard::Current()->IsReady(); }, "the mine to open");
     Run().respawnTimestamp = Run().endTime;  // no sale
-    OpenMinigame("Miner");
     for (const char* lesson : {"Lessons/Hooks/Content", "Lessons/Throw/Content", "Lessons/Worth/Content"}) Press(lesson);
     Press("Board/Start");
     Game().CheatSetTools(200);
@@ -290,6 +293,9 @@ TEST_F(MinerTest, TheMineCanBeDugOutByTaps) {
         if (hooks == 12) break;
     }
     std::cout << "a sure hand needs " << total << " hooks\n";
-    EXPECT_TRUE(Game().IsWon());
+    ASSERT_TRUE(Game().IsWon());
+    Press("StartAndEndUI/Panel/Won/Finish");
+    AwaitIsland();
+    EXPECT_EQ(DataWrapperStorage::GetObjectInStorage("d_53")->count, 1);
 }
 }
