@@ -45,8 +45,8 @@ protected:
         LevelUpUI::Instance()->OnClickClose();
         AwaitGone("LevelUpUI");
         *TimeManager::alterTime += 7200;
-        LeaveMinigame();
-        OpenMinigame(icon);
+        merge.ChooseSale();
+        Scenes::FindFirst<MergeBoard>()->OnClickSale();
         Picture<"SaleUI">(icon);
     }
     static SceneObject& Object(std::string_view name) { return *FindByName(name); }

@@ -44,12 +44,16 @@ protected:
         TapLetsGo();
     }
     void TapLetsGo() {
-        for (int seconds = 0; seconds < 20 && !this->Exists("StartAndEndUI/Panel/Start/Go"); ++seconds) {
-            this->Play(1s);
-            if (this->Exists("MiniEventUI/Panel/Close")) this->Press("MiniEventUI/Panel/Close");  // a discount came first
-        }
-        this->Press("StartAndEndUI/Panel/Start/Go");
+        PressAfterDiscount("StartAndEndUI/Panel/Start/Go");
         this->AwaitGone("StartAndEndUI");
+    }
+    // On the island, where a discount may greet the player first.
+    void PressAfterDiscount(std::string_view name) {
+        for (int seconds = 0; seconds < 20 && !this->Exists(name); ++seconds) {
+            this->Play(1s);
+            if (this->Exists("MiniEventUI/Panel/Close")) this->Press("MiniEventUI/Panel/Close");
+        }
+        this->Press(name);
     }
     void OpenMinigame(const std::string& icon) {
         this->Press("LowerStrip/" + icon);

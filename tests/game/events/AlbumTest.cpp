@@ -74,6 +74,10 @@ TEST_F(AlbumTest, ItEndsWithItsTimeAndGivesTheOldRewardsBack) {
     };
     EXPECT_TRUE(hasPack());
     Away(21 * 24h);
+    for (int seconds = 0; seconds < 20 && !Exists("CardEventStartEndUI"); ++seconds) {
+        Play(1s);
+        if (Exists("MiniEventUI/Panel/Close")) Press("MiniEventUI/Panel/Close");  // a discount came first
+    }
     Press("CardEventStartEndUI/Panel/Ok");
     EXPECT_FALSE(Exists("LowerStrip/Album"));
     EXPECT_FALSE(hasPack());

@@ -186,7 +186,7 @@ TEST_P(MinerEndTest, TheEndPaysOnce) {
     } else {
         Save();
         KillAndRestart();
-        Press("StartAndEndUI/Panel/Over/Finish");
+        Press("StartAndEndUI/Panel/Won/Finish");
     }
     Press("RewardPanel/Panel/Collect");  // for five hooks that are left
     Play(3s);
