@@ -1,5 +1,6 @@
 #include "MinigameChecks.h"
 
+#include "minigames/brickbreak/BrickConfig.h"
 #include "minigames/merge/MergeConfig.h"
 #include "minigames/smash/SmashConfig.h"
 
@@ -71,4 +72,15 @@ void CheckMergeRewards(RecordCheck& check, Names&, const Json& json) {
 }
 void CheckMergeBoard(RecordCheck& check, Names&, const Json& json) {
     HoldAgainst<Merge::StartBoard>(check, json, [](const auto& record) { Merge::Check(record); });
+}
+
+void CheckBrickWall(RecordCheck& check, Names&, const Json& json) {
+    CheckByRules<BrickBreak::LevelBrickConfig>(check, json, [](const auto& record) { BrickBreak::Check(record); });
+}
+void CheckBrickRewards(RecordCheck& check, Names&, const Json& json) {
+    CheckByRules<BrickBreak::ConfigBrickBreakRewards>(check, json, [](const auto& record) { BrickBreak::Check(record); });
+}
+void CheckBrickRockets(RecordCheck& check, Names&, const Json& json) {
+    for (const Json& rocket : json.Items()) check.CheckRecord<BrickBreak::RocketConfig>(rocket);
+    HoldAgainst<std::vector<BrickBreak::RocketConfig>>(check, json, [](const auto& rockets) { BrickBreak::Check(rockets); });
 }

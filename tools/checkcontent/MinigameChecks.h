@@ -13,3 +13,6 @@ void CheckPearlLayouts(RecordCheck& check, Names& names, const Json& json);
 void CheckMergePieces(RecordCheck& check, Names& names, const Json& json);
 void CheckMergeRewards(RecordCheck& check, Names& names, const Json& json);
 void CheckMergeBoard(RecordCheck& check, Names& names, const Json& json);
+void CheckBrickWall(RecordCheck& check, Names& names, const Json& json);
+void CheckBrickRewards(RecordCheck& check, Names& names, const Json& json);
+void CheckBrickRockets(RecordCheck& check, Names& names, const Json& json);
