@@ -51,7 +51,12 @@ protected:
     }
     void LeaveMinigame() {
         this->Press("Board/Close");
+        AwaitIsland();
+    }
+    void AwaitIsland() {
+        this->AwaitThat([] { return !MinigameBoard::Current(); }, "the game to go");
         this->PlayUntilScene("MAP_1");
+        this->Play(2s);  // the HUD comes back, and the icon answers again
     }
     static void SpendEnergy(int amount) {
         DataWrapperItem::SetItem("ss_000", amount);

@@ -37,7 +37,6 @@ public:
     virtual void Drop() = 0;
 
     // --- Its copy in the cloud ---
-    // "Minigame_Smash_T4_2026": the collection that holds it, or nothing while it must not be posted. Whether the player has chosen
-    // the device's game over the cloud's is told by `FirebaseBackupController::Choice`.
+    // "Minigame_Smash_T4_2026": the collection that holds it, or nothing while it must not be posted.
     virtual std::string CloudCollection() const = 0;
 };

@@ -129,7 +129,7 @@ void Edition::Give(const std::vector<RewardAny>& rewards, const std::string& sou
     Changed();
     if (rest.items.empty()) return;
     if (std::ranges::any_of(rest.items, [](const CountObject& item) { return item.id.starts_with("d_"); }))
-        NotiController::SetNotiBuilding(NotiController::DecorStorage, true);
+        NotiController::SetNotiBuilding(BuildMenu::DecorStorage, true);
     Rewards::Give(rest);
 }
 

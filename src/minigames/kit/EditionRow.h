@@ -26,7 +26,7 @@ struct EditionRow {
     // Its pictures are "Minigames/<look>_…", its texts "<look>_…": see EditionLook.h.
     std::string look;
     std::string scene;              // "Smash/Gameplay"
-    bool isBesideIsland = false;    // the island lives on behind it; else the scene takes its place
+    bool isBesideIsland = false;    // its scene is a SideStage; else it takes the island's place
     bool startsOnlyAtHome = false;  // a run that has begun goes on everywhere
 
     // --- Its beginning and its end on the island ---

@@ -2,6 +2,7 @@
 
 #include "game/core/OnlineWorld.h"
 #include "game/core/Utils.h"
+#include "game/rewards/CardPackOpener.h"
 #include "game/rewards/ItemProp.h"
 #include "game/save/DataController.h"
 #include "game/save/PlayerPrefController.h"
@@ -22,24 +23,30 @@ constexpr std::string_view usualColor = "C24E00", timeUp = "<color=#E42923>0d00h
 
 // --- Opening and leaving ---
 
+bool MinigameBoard::IsComing() {
+    if (!*opening) return false;
+    return (*opening)->Row().isBesideIsland ? !(*loading)->isDone : !SceneController::Instance().CanLoadScene();
+}
+
 bool MinigameBoard::IsOpen(const Edition& edition) {
-    const bool isComing = *opening && opening->Peek() == &edition && !SceneController::Instance().CanLoadScene();
-    return isComing || (*current && &(*current)->GetEdition() == &edition);
+    return (IsComing() && opening->Peek() == &edition) || (*current && &(*current)->GetEdition() == &edition);
 }
 
 void MinigameBoard::Open(Edition& edition) {
-    if (*current || RunningTutorial::Any() || !SceneController::Instance().CanLoadScene()) return;
+    if (*current || IsComing() || RunningTutorial::Any() || !SceneController::Instance().CanLoadScene()) return;
     DataController::SaveData(true);
     DataController::CheckSaveData(true);
     *opening = &edition;
-    SceneController::Instance().LoadScene(edition.Row().scene);
+    if (edition.Row().isBesideIsland) *loading = Scenes::Load(edition.Row().scene, Scenes::Mode::Beside);
+    else SceneController::Instance().LoadScene(edition.Row().scene);
 }
 
 void MinigameBoard::Leave() {
     if (!*current || !SceneController::Instance().CanLoadScene()) return;
     DataController::CheckSaveData(true);
     Provided<OnlineWorld>::Get().PostData(false);
-    SceneController::Instance().LoadScene("MAP_" + std::to_string(int(PlayerPrefController::CurrentMap)));
+    if ((*current)->GetEdition().Row().isBesideIsland) Scenes::Unload((*current)->Object().GetScene(), &OpenCardPacks);
+    else SceneController::Instance().LoadScene("MAP_" + std::to_string(int(PlayerPrefController::CurrentMap)));
 }
 
 void MinigameBoard::FinishEvent(bool isCompleted) {
@@ -65,6 +72,7 @@ void MinigameBoard::OnClickBackHome() {
 void MinigameBoard::OnCreated() {
     edition = &Editions::Get(eventName);
     *current = this;
+    *opening = {};
     btnHome->SetActive(false);
     AudioManager::PlayMusic(music);
 }
@@ -88,11 +96,14 @@ Routine MinigameBoard::CountTime() {
 }
 
 Routine MinigameBoard::CountDown() {
-    while (edition->SecondsLeft() > 0) {
-        textTime->SetText(Utils::FormatTimeToDisplay(edition->SecondsLeft(), edition->Duration(), usualColor));
+    while (true) {
+        const std::int64_t left = edition->SecondsLeft();
+        const std::string time = left > 0 ? Utils::FormatTimeToDisplay(left, edition->Duration(), usualColor) : std::string(timeUp);
+        textTime->SetText(time);
+        if (textTimeSale) textTimeSale->SetText(time);
+        OnSecond();
         co_await RealSeconds(1);
     }
-    textTime->SetText(std::string(timeUp));
 }
 
 Handle<SceneObject> MinigameBoard::GetBtnHome(float seconds) {

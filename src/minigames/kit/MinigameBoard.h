@@ -5,7 +5,7 @@
 #pragma once
 
 #include "minigames/kit/Edition.h"
-#include "runtime/scene/Component.h"
+#include "runtime/scene/Scene.h"
 #include "runtime/sound/Sound.h"
 #include "runtime/ui/Text.h"
 
@@ -16,7 +16,7 @@ public:
     static bool IsOpen(const Edition& edition);
     // Only one at a time, and none while an island's tutorial runs; the player's save is on the disk first.
     static void Open(Edition& edition);
-    // Brings the island back.
+    // Brings the island back, at once where it lives on behind the board.
     static void Leave();
     static Handle<MinigameBoard> Current() { return *current; }
 
@@ -54,22 +54,26 @@ protected:
     Handle<SceneObject> HomeButton() const { return btnHome; }
     // Something is going on that must end first.
     virtual bool CanLeave() const { return true; }
+    // For what comes and goes with the time, such as the sale.
+    virtual void OnSecond() {}
     // Whether a player whose time is up is asked before he leaves tools behind that are lost.
     virtual bool AsksBeforeEnd() const { return true; }
     virtual std::vector<CounterItem> CompleteCounters() const { return {}; }
 
 private:
+    static bool IsComing();
     Routine CountTime();
     Routine CountDown();
 
     static inline PerRun<Handle<MinigameBoard>> current;
     static inline PerRun<Handle<Edition>> opening;
+    static inline PerRun<std::shared_ptr<const SceneLoading>> loading;  // beside the island
 
     std::string eventName;
     Handle<Edition> edition;
-    Handle<Text> textTime;
+    Handle<Text> textTime, textTimeSale;
     Handle<SceneObject> btnHome;
     Sound music;
     float homeTimer = 0;
-    DESCRIBE(MinigameBoard, Component, eventName, textTime, btnHome, music, OnClickClose)
+    DESCRIBE(MinigameBoard, Component, eventName, textTime, textTimeSale, btnHome, music, OnClickClose)
 };

@@ -12,6 +12,7 @@
 #include "game/shell/RunningTutorial.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/scenes/SceneController.h"
+#include "game/shell/scenes/SideStage.h"
 #include "game/story/DialogController.h"
 #include "game/story/TutorialController.h"
 #include "minigames/kit/Editions.h"
@@ -27,7 +28,7 @@ constexpr double secondsBeforeStart = 3;  // so long the player looks at his isl
 
 bool DoesAnIslandStand() {
     const auto island = MapManager::Instance();
-    return island && island->HasLoadMap() && SceneController::Instance().CanLoadScene();
+    return island && island->HasLoadMap() && SceneController::Instance().CanLoadScene() && !SideStage::IsOpen();
 }
 
 bool IsAlbumStillToBeShown() {

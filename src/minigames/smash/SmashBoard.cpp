@@ -159,7 +159,6 @@ void SmashBoard::UpdateView() {
     const int tools = std::max(smash.Tools() - toolsOnTheirWay, 0);
     textHammerCount->SetText("x" + std::to_string(tools));
     plusIcon->SetActive(tools < 1);
-    iconSale->SetActive(smash.IsSaleActive());
 }
 
 void SmashBoard::OnClickGetMoreHammer() {

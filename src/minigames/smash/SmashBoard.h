@@ -35,6 +35,7 @@ public:
 protected:
     // What was found is shown to the end.
     bool CanLeave() const override { return !isReceivingReward; }
+    void OnSecond() override { iconSale->SetActive(GetSmash().IsSaleActive()); }
     std::vector<CounterItem> CompleteCounters() const override;
 
 private:
@@ -48,7 +49,7 @@ private:
 
     Template entityTemplate;
     Handle<SceneObject> field, milestoneIcon, chestTarget, btnHammer, plusIcon, iconBunny, iconSale;
-    Handle<Text> textHammerCount, textTimeSale;
+    Handle<Text> textHammerCount;
     Handle<ProgressBar> sliderProgress;
     Handle<PopupGiftInfo> popupGiftInfo, popupDecorInfo;
     Sound eggBreakClip, stoneBreakClip;
@@ -58,6 +59,6 @@ private:
     bool isReceivingReward = false;
     int toolsOnTheirWay = 0;  // won, but not shown yet
     DESCRIBE(SmashBoard, MinigameBoard, entityTemplate, field, milestoneIcon, chestTarget, btnHammer, plusIcon, iconBunny, iconSale,
-             textHammerCount, textTimeSale, sliderProgress, popupGiftInfo, popupDecorInfo, eggBreakClip, stoneBreakClip, spacing,
-             OnClickGetMoreHammer, OnClickMilestoneInfo, OnClickMilestoneIcon, OnClickFinalReward, OnClickSale, OnClickTut, OnClickSmash)
+             textHammerCount, sliderProgress, popupGiftInfo, popupDecorInfo, eggBreakClip, stoneBreakClip, spacing, OnClickGetMoreHammer,
+             OnClickMilestoneInfo, OnClickMilestoneIcon, OnClickFinalReward, OnClickSale, OnClickTut, OnClickSmash)
 };

@@ -28,6 +28,7 @@ std::unique_ptr<Edition> MakeSmash() {
             .cardSource = "EggSmash",
             .look = "smash",
             .scene = "Smash/Gameplay",
+            .isBesideIsland = true,
             .startsOnlyAtHome = true,
             .waitsForAlbum = true,
             .dialog = "ds_breakegg_aprilfish",

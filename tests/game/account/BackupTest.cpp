@@ -21,7 +21,7 @@ protected:
     void StartWithFarm() {
         GoTo(device);
         Cloud().BackupController().SetRestoreHandler(CreateBackupHandler<Farm>(
-            "farm", [] { return "Minigame_farm"; }, [this] { return std::make_shared<Farm>(farm); },
+            "hen_house", [] { return "Minigame_farm"; }, [this] { return std::make_shared<Farm>(farm); },
             [](const Farm& data) { return data.eggs > 0; }, [this](std::shared_ptr<Farm> data) { farm = *data; }));
         Resume();
     }
@@ -64,10 +64,10 @@ TEST_F(BackupTest, TwoCategoriesComeBackBothOrNotAtAll) {
     AwaitBackup();
     SetGems(200);
     farm.eggs = 9;
-    backend.Operate("put-document", "Backup/2026-01/google-ana/farm/Holder/plain", R"({"data": "{\"a\":1}"})");
-    const std::pair<std::string, std::string> unsound[] = {{"2026-01/farm/plain", "Invalid backup for farm"},
-                                                           {"2026-01/farm/data_5", "Backup document does not exist"},
-                                                           {"2026-01/farm", "Unknown or invalid backup path"},
+    backend.Operate("put-document", "Backup/2026-01/google-ana/hen_house/Holder/plain", R"({"data": "{\"a\":1}"})");
+    const std::pair<std::string, std::string> unsound[] = {{"2026-01/hen_house/plain", "Invalid backup for hen_house"},
+                                                           {"2026-01/hen_house/data_5", "Backup document does not exist"},
+                                                           {"2026-01/hen_house", "Unknown or invalid backup path"},
                                                            {"2025-12/main_game/data_1", "Multiple backups requested for main_game"}};
     for (const auto& [second, complaint] : unsound) {
         backend.Operate("restore", "google-ana", firstBackup, second);
@@ -77,7 +77,7 @@ TEST_F(BackupTest, TwoCategoriesComeBackBothOrNotAtAll) {
         EXPECT_TRUE(Cloud().BackupController().CanSyncCloudData());
         EXPECT_FALSE(Cloud().BackupController().CanCreateBackup());
     }
-    backend.Operate("restore", "google-ana", firstBackup, "2026-01/farm/data_0");
+    backend.Operate("restore", "google-ana", firstBackup, "2026-01/hen_house/data_0");
     StartWithFarm();
     EXPECT_EQ(Gems(), 100);
     EXPECT_EQ(farm.eggs, 3);

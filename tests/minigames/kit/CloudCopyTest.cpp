@@ -77,6 +77,25 @@ TEST_F(CloudCopyTest, TheDevicesGameKeepsItsRun) {
     EXPECT_EQ(Copy()["level"].AsInt(), 1);
 }
 
+TEST_F(CloudCopyTest, SupportGivesAnOlderRunBackAndADeletedAccountLeavesNone) {
+    PlayOnThePhone();
+    for (int pass = 0; pass < 2; ++pass) {  // one comes every five seconds
+        Step(5.1);
+        AwaitAnswers();
+    }
+    Reach(6);
+    Post();
+    backend.Operate("restore", "google-ana", "2026-01/smash_easter/data_0");
+    StartOn("data", [&] { Resume(); });
+    EXPECT_EQ(Level(), 4);
+    EXPECT_EQ(Copy()["level"].AsInt(), 4);
+
+    Cloud().DeleteAccount();
+    AwaitIslandAnew();
+    EXPECT_EQ(Smash().GetPhase(), Edition::Phase::Away);
+    EXPECT_EQ(backend.Operate("documents"), "");
+}
+
 TEST_F(CloudCopyTest, ABrokenCopyIsIgnored) {
     PlayOnThePhone();
     backend.Operate("put-document", "Minigame_Smash_T1_2026/google-ana", R"({"data": "{\"startTime\":9,\"level\":-5}"})");

@@ -1,3 +1,4 @@
+#include "game/rewards/ItemProp.h"
 #include "game/save/player/DataWrapperStorage.h"
 #include "game/store/IAPPackController.h"
 #include "game/store/PackGrant.h"
@@ -44,7 +45,7 @@ TEST_F(SmashTest, WithoutAHammerATapOffersSome) {
     EXPECT_EQ(Game().Tools(), 5);
     EXPECT_EQ(Owned("ss_001"), 0);
     Press("OutOfHammerUI/Panel/Home");
-    PlayUntilScene("MAP_1");
+    AwaitIsland();
 }
 
 TEST_F(SmashTest, AKillAfterATapLeavesBothSidesOrNeither) {
@@ -57,6 +58,35 @@ TEST_F(SmashTest, AKillAfterATapLeavesBothSidesOrNeither) {
     EXPECT_EQ(Run().turn, 1);
     EXPECT_EQ(Game().Tools(), tools);
     EXPECT_GE(Owned("ss_000"), energy);
+}
+
+TEST_F(SmashTest, ThePlayerMayBeCalledHomeAtAnyMoment) {
+    Begin();
+    Press("Board/Field/Egg");
+    SceneController::Instance().ReloadHome();
+    Play(1s);
+    AwaitIsland();
+    EXPECT_TRUE(ItemProp::TargetTransformOverriden->empty());
+    OpenMinigame("Smash");
+    EXPECT_EQ(Run().turn, 1);
+    LeaveMinigame();
+}
+
+TEST_F(SmashTest, WhoseTimeRunsOutInsideMayUseUpTheHammers) {
+    Begin();
+    Game().CheatSetTools(2);
+    *TimeManager::alterTime += 6 * day;
+    Press("StartAndEndUI/Panel/Over/Finish");
+    AwaitGone("StartAndEndUI");
+    Press("Board/Field/Egg");
+    GoOn();
+    EXPECT_EQ(Run().turn, 1);
+    Press("Board/Close");
+    Press("ConfirmEndUI/Panel/Finish");
+    AwaitIsland();
+    Play(5s);
+    EXPECT_FALSE(Exists("StartAndEndUI"));
+    EXPECT_EQ(Game().GetPhase(), Edition::Phase::Settled);
 }
 
 // By taps, with the hammers that the catalogue and a poor week give.
@@ -76,7 +106,7 @@ TEST_F(SmashTest, TheRunCanBePlayedToItsEnd) {
         EXPECT_TRUE(game.IsWon());
         Press("RewardUI/Tap");  // the decoration
         Press("StartAndEndUI/Panel/Won/Finish");
-        PlayUntilScene("MAP_1");
+        AwaitIsland();
         Play(3s);
         EXPECT_EQ(DataWrapperStorage::GetObjectInStorage(decoration)->count, 1);
         EXPECT_EQ(game.GetPhase(), Edition::Phase::Settled);

@@ -66,17 +66,13 @@ void FirebaseBackupController::BeginGeneration(SaveChoice next) {
     manualLoginStarted = true;
     ++restoreGeneration;
     choice = next;
-    chosenBy.clear();
     StopRoutine(recheck);
     CloudChoice::Reopen();
 }
 
 bool FirebaseBackupController::IsChoiceSettled() const {
-    return Choice() == SaveChoice::CloudComing || (Choice() != SaveChoice::Open && CloudChoice::IsSettledFor(service.UserId()));
-}
-
-SaveChoice FirebaseBackupController::Choice() const {
-    return choice == SaveChoice::Open || chosenBy == service.UserId() ? choice : SaveChoice::Remembered;
+    if (choice == SaveChoice::CloudComing && chosenBy == service.UserId()) return true;
+    return choice != SaveChoice::Open && CloudChoice::IsSettledFor(service.UserId());
 }
 
 void FirebaseBackupController::AcceptDataSelection() {
@@ -85,8 +81,7 @@ void FirebaseBackupController::AcceptDataSelection() {
 }
 
 void FirebaseBackupController::CompleteManualDataSelection() {
-    choice = choice == SaveChoice::CloudComing ? SaveChoice::Cloud : SaveChoice::Device;
-    chosenBy = service.UserId();
+    choice = SaveChoice::Remembered;
     if (service.User()) CloudChoice::Settle(service.UserId());
 }
 

@@ -11,15 +11,6 @@
 
 class FirebaseServiceController;
 
-// Whose game the device holds: its own, or the cloud's of the user who is signed in.
-enum class SaveChoice {
-    Remembered,   // not asked in this run: the disk knows (`CloudChoice`)
-    Open,         // signed in by hand, and still to choose
-    CloudComing,  // the cloud's was chosen, but the disk may not hold it yet: the next start would ask again
-    Cloud,
-    Device,
-};
-
 class FirebaseBackupController : public RoutineOwner {
 public:
     explicit FirebaseBackupController(FirebaseServiceController& service) : service(service) {}
@@ -40,7 +31,6 @@ public:
     void BeginManualLogin();
     void OnSignOut();
     bool HasManualLoginStarted() const { return manualLoginStarted; }
-    SaveChoice Choice() const;
     bool IsChoiceSettled() const;
     void AcceptDataSelection();  // of the cloud's game
     void CompleteManualDataSelection();
@@ -57,6 +47,12 @@ public:
     static std::vector<std::string> ReadRestoreFiles(const Document& request);
 
 private:
+    // Between the device's game and the cloud's.
+    enum class SaveChoice {
+        Remembered,   // the disk knows whether it is made (`CloudChoice`)
+        Open,         // signed in by hand, and still to choose
+        CloudComing,  // the cloud's was chosen, but the disk may not hold it yet: the next start would ask again
+    };
     // What became of support's request for a user, in this run.
     enum class Restore {
         Unchecked,
@@ -80,7 +76,7 @@ private:
     bool manualLoginStarted = false;  // or a sign-out: no restore is looked for any more in this run
     int restoreGeneration = 0;
     SaveChoice choice = SaveChoice::Remembered;
-    std::string chosenBy;                     // the user whom the choice is about, once it is made
+    std::string chosenBy;                     // whose cloud game is coming
     std::map<std::string, Restore> restores;  // by user
     std::string deletingFor;                  // a user
     RoutineHandle recheck;                    // the request could not be read
