@@ -64,7 +64,7 @@ protected:
     }
     // Neither lessons nor a sale come between the player and the board.
     static void KnowTheGame(Edition& edition) {
-        edition.Record().tutorialsCompleted = {"intro_smash", "intro_merge_valentine", "intro_merge_farm", "intro_merge_beach"};
+        edition.Record().tutorialsCompleted = {"intro_smash", "intro_merge_valentine", "intro_merge_farm", "intro_merge_beach", "brick_easter_intro"};
         edition.Record().respawnTimestamp = edition.Record().endTime;
     }
     // On the disk, as it lies there now.

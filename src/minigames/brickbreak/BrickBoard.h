@@ -34,6 +34,7 @@ public:
 protected:
     // What was hit is shown to the end.
     bool CanLeave() const override { return !isShowing; }
+    void OnSecond() override { UpdateView(); }
     std::vector<CounterItem> CompleteCounters() const override;
 
 private:

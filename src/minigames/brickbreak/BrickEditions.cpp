@@ -21,6 +21,7 @@ const EditionRegistration registration([]() -> std::unique_ptr<Edition> {
         .cardSource = "BreakBrick",
         .look = "brick",
         .scene = "BrickBreak/Gameplay",
+        .isBesideIsland = true,
         .dialog = "ds_brick_easter",
         .islandTutorial = "tut_brick_easter",
         .startCommand = "start_minigame_brick",
