@@ -18,7 +18,8 @@ TEST_F(MergePacingTest, QuestsBringEnoughWithinNineDaysAlsoAfterTheStory) {
     const Diary::Rule worth = [&](const Deed& deed) {
         if (deed.kind != Deed::CompleteQuest && deed.kind != Deed::CompleteErrand) return 0;
         for (const auto& rate : rates)
-            if (rate.minExp <= deed.amount && deed.amount <= rate.maxExp) return MergeEdition::PiecesOf(rate, deed.amount) << (rate.mergeItemLevel - 1);
+            if (rate.minExp <= deed.amount && deed.amount <= rate.maxExp)
+                return MergeEdition::PiecesOf(rate, deed.amount) << (rate.mergeItemLevel - 1);
         return 0;
     };
     PaperPlayer player;

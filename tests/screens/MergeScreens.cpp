@@ -19,8 +19,8 @@ protected:
         merge.Record().tutorialsCompleted = {merge.Rules().lesson};
         merge.Record().currentTutorial = {};
         using enum Merge::EntityEnum;
-        const std::pair<Merge::EntityEnum, int> pieces[] = {{Main, 1}, {Main, 5}, {Energy, 2}, {Main, 2}, {Gem, 1}, {Main, 7}, {Main, 4},
-                                                            {Main, 4}, {Box, 2},  {Main, 3},   {Chest, 1}, {Main, 8}};
+        const std::pair<Merge::EntityEnum, int> pieces[] = {{Main, 1}, {Main, 5}, {Energy, 2}, {Main, 2}, {Gem, 1},   {Main, 7},
+                                                            {Main, 4}, {Main, 4}, {Box, 2},    {Main, 3}, {Chest, 1}, {Main, 8}};
         int cell = 7;
         for (const auto& [type, level] : pieces) {
             while (*merge.Data().itemsInBoard[std::size_t(cell)]) ++cell;

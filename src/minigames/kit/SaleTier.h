@@ -38,7 +38,8 @@ inline void SaleTier::Check(const std::vector<SaleTier>& tiers) {
         require(tiers[i].index == int(i) && tiers[i].cooldown >= 0, i, "has the wrong index or cooldown");
         require(tiers[i].rewards.size() == std::size_t(bundles), i, "needs three bundles");
         for (const RewardCollection& bundle : tiers[i].rewards)
-            require(!bundle.items.empty() && std::ranges::all_of(bundle.items, [](const auto& item) { return !item.id.empty() && item.count > 0; }), i,
-                    "has an empty bundle");
+            require(!bundle.items.empty() &&
+                        std::ranges::all_of(bundle.items, [](const auto& item) { return !item.id.empty() && item.count > 0; }),
+                    i, "has an empty bundle");
     }
 }

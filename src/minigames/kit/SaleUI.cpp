@@ -26,7 +26,8 @@ void SaleUI::Show(const Edition& ofEdition, SaleLadder& ofLadder, std::function<
     Refresh();
     StopAllRoutines();
     StartRoutine(CountDown());
-    if (ladder->Names().countsShows && !(getPrice && getPrice().isForVideos)) CustomPack::CountShow(CustomPack::singleOffer, ladder->Current().packName);
+    if (ladder->Names().countsShows && !(getPrice && getPrice().isForVideos))
+        CustomPack::CountShow(CustomPack::singleOffer, ladder->Current().packName);
 }
 
 void SaleUI::Refresh() {
@@ -35,7 +36,9 @@ void SaleUI::Refresh() {
     for (int i = 0; i < SaleTier::bundles; ++i) {
         using enum SaleBundle::State;
         const bool isOpen = i == 0 ? !ladder->IsBought() : ladder->IsBought();
-        bundles[std::size_t(i)]->Show(edition->Pictured(tier.rewards[std::size_t(i)].items), ladder->IsClaimed(i) ? Taken : isOpen ? Open : Locked);
+        bundles[std::size_t(i)]->Show(edition->Pictured(tier.rewards[std::size_t(i)].items), ladder->IsClaimed(i) ? Taken
+                                                                                             : isOpen             ? Open
+                                                                                                                  : Locked);
     }
     btnBuy->Object().SetActive(!price.isForVideos);
     btnWatch->Object().SetActive(price.isForVideos);

@@ -23,7 +23,8 @@ void MergeBoard::OnCreated() {
     *ItemProp::TargetTransformOverriden = {{"", HomeButton()}};
     EnumNames<EntityEnum>::Each([this](std::string_view type, EntityEnum kind) {
         for (int level = 1; level <= GetMerge().Pieces().LastLevel(kind); ++level)
-            ItemProp::TargetTransformOverriden->emplace_back(GetMerge().Pictured({std::string(type) + "_" + std::to_string(level), 1, false}).id, btnSpawn);
+            ItemProp::TargetTransformOverriden->emplace_back(
+                GetMerge().Pictured({std::string(type) + "_" + std::to_string(level), 1, false}).id, btnSpawn);
     });
     GetEdition().onChange.Add(this, &MergeBoard::UpdateView);
     field->onSelect = [this] { UpdateEntityInfo(); };
@@ -66,7 +67,8 @@ void MergeBoard::UpdateView() {
     panelNextEntitySpawn->SetActive(!pool.empty());
     if (!pool.empty()) {
         const EntityInfo& next = *pool.back();
-        iconNextEntitySpawn->SetSprite(merge.Rules().pieces + "[" + std::string(NameOfValue(next.Type())) + "_" + std::to_string(next.level) + "]");
+        iconNextEntitySpawn->SetSprite(merge.Rules().pieces + "[" + std::string(NameOfValue(next.Type())) + "_" +
+                                       std::to_string(next.level) + "]");
     }
     sliderHighestMergeProgress->Show(merge.HighestMain(), merge.Pieces().LastLevel(EntityEnum::Main));
     iconSale->SetActive(merge.Sale().IsActive());

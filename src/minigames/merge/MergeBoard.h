@@ -45,7 +45,8 @@ private:
     Sound fullBoardClip;
     std::deque<std::function<void()>> gains;  // to be shown
     bool isBuilt = false;
-    DESCRIBE(MergeBoard, MinigameBoard, field, btnSpawn, panelNextEntitySpawn, panelInfoDefault, panelInfo, btnInfo, notiFullBoard, notiNoPieces,
-             iconSale, iconNextEntitySpawn, iconEntityMergeInfo, textEntityPoolCount, textEntityMergeInfoName, textEntityMergeInfoDes,
-             sliderHighestMergeProgress, fullBoardClip, OnClickSpawn, OnClickShowLevelInfo, OnClickMilestoneInfo, OnClickSale, OnClickTut)
+    DESCRIBE(MergeBoard, MinigameBoard, field, btnSpawn, panelNextEntitySpawn, panelInfoDefault, panelInfo, btnInfo, notiFullBoard,
+             notiNoPieces, iconSale, iconNextEntitySpawn, iconEntityMergeInfo, textEntityPoolCount, textEntityMergeInfoName,
+             textEntityMergeInfoDes, sliderHighestMergeProgress, fullBoardClip, OnClickSpawn, OnClickShowLevelInfo, OnClickMilestoneInfo,
+             OnClickSale, OnClickTut)
 };

@@ -176,7 +176,8 @@ void Board::OnEntityLevelUp(Vector2Int merged, Move& move) {
         const bool isBeside = cell != merged && std::abs(cell.x - merged.x) <= 1 && std::abs(cell.y - merged.y) <= 1;
         if (!piece->IsBlock() || !isBeside) return;
         const std::vector<std::string> spawn = Split(piece->spawn, '_');
-        const auto type = spawn.size() == 2 ? ParseInt(spawn[0]) : std::nullopt, level = spawn.size() == 2 ? ParseInt(spawn[1]) : std::nullopt;
+        const auto type = spawn.size() == 2 ? ParseInt(spawn[0]) : std::nullopt,
+                   level = spawn.size() == 2 ? ParseInt(spawn[1]) : std::nullopt;
         if (!type || !level) return FreeCell(cell);
         const auto covered = EntityInfo::New(EntityEnum(*type), int(*level), EntityState::Hide);
         Put(cell, covered, move);

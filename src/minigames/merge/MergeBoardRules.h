@@ -46,7 +46,9 @@ public:
     bool HasRewards() const;
 
 private:
-    std::shared_ptr<EntityInfo>& Slot(Vector2Int cell) const { return data.itemsInBoard[std::size_t(cell.x * MergeGameData::size + cell.y)]; }
+    std::shared_ptr<EntityInfo>& Slot(Vector2Int cell) const {
+        return data.itemsInBoard[std::size_t(cell.x * MergeGameData::size + cell.y)];
+    }
     void Put(Vector2Int cell, const std::shared_ptr<EntityInfo>& piece, Move& move);
     void FreeCell(Vector2Int cell) { Slot(cell) = std::make_shared<EntityInfo>(); }
     void TrySetHighestMergeLevel(const EntityInfo& piece, Move& move);

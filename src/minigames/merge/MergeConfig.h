@@ -105,7 +105,8 @@ inline PieceCatalogue::PieceCatalogue(const ConfigMergeEntity& config) {
 
 inline const EntityConfig* PieceCatalogue::GetEntityConfig(EntityEnum type, int level) const {
     const auto chain = byType.find(type);
-    return chain == byType.end() || level < 1 || std::size_t(level) > chain->second.size() ? nullptr : &chain->second[std::size_t(level) - 1];
+    return chain == byType.end() || level < 1 || std::size_t(level) > chain->second.size() ? nullptr
+                                                                                           : &chain->second[std::size_t(level) - 1];
 }
 
 inline int PieceCatalogue::LastLevel(EntityEnum type) const {
@@ -129,7 +130,8 @@ inline void CheckTiers(const std::vector<SaleTier>& tiers) {
     for (const SaleTier& tier : tiers)
         for (const RewardCollection& bundle : tier.rewards)
             for (const RewardAny& item : bundle.items)
-                Require(item.isMainGame || MergeableReward::From({item.id, item.count}), tier.packName + ": \"" + item.id + "\" is no piece");
+                Require(item.isMainGame || MergeableReward::From({item.id, item.count}),
+                        tier.packName + ": \"" + item.id + "\" is no piece");
 }
 
 inline void Check(const ConfigMergeEntity& config) {
@@ -156,7 +158,8 @@ inline void Check(const ConfigMergeRewards& config, const PieceCatalogue& pieces
     Require(!config.finalReward.id.empty() && config.finalReward.count > 0, "there is no final reward");
     CheckTiers(config.saleTiers);
     CheckTiers(config.saleAdsConfig.saleTiers);
-    Require(config.saleAdsConfig.saleTiers.empty() || (!config.saleAdsConfig.adsCount.empty() && std::ranges::min(config.saleAdsConfig.adsCount) > 0),
+    Require(config.saleAdsConfig.saleTiers.empty() ||
+                (!config.saleAdsConfig.adsCount.empty() && std::ranges::min(config.saleAdsConfig.adsCount) > 0),
             "a sale for videos needs their number");
 }
 

@@ -24,17 +24,22 @@ MergeEdition::MergeEdition(EditionRow row, std::shared_ptr<MinigameRecord> recor
 
 void MergeEdition::LoadCatalogues(const std::string& event) {
     questRates = merge.eventConfig().questMergeRates;
-    ReadCatalogue<ConfigMergeEntity>(pieceConfig, Row().eventName + " pieces", {merge.pieceText(event), merge.pieceText(""), TextAssetHolder::GetTextAssetContent(merge.packagedPieces)},
-                                     [](const auto& read) { Check(read); });
+    ReadCatalogue<ConfigMergeEntity>(
+        pieceConfig, Row().eventName + " pieces",
+        {merge.pieceText(event), merge.pieceText(""), TextAssetHolder::GetTextAssetContent(merge.packagedPieces)},
+        [](const auto& read) { Check(read); });
     pieces = PieceCatalogue(pieceConfig.value_or(ConfigMergeEntity()));
-    ReadCatalogue<ConfigMergeRewards>(rewards, Row().eventName + " rewards", {merge.rewardText(event), merge.rewardText(""), TextAssetHolder::GetTextAssetContent(merge.packagedRewards)},
-                                      [this](const auto& read) { Check(read, pieces); });
+    ReadCatalogue<ConfigMergeRewards>(
+        rewards, Row().eventName + " rewards",
+        {merge.rewardText(event), merge.rewardText(""), TextAssetHolder::GetTextAssetContent(merge.packagedRewards)},
+        [this](const auto& read) { Check(read, pieces); });
     UseSaleTiers();
 }
 
 void MergeEdition::DealStartBoard(MergeGameData& data) const {
     static PerRun<std::optional<StartBoard>> board;
-    ReadCatalogue<StartBoard>(*board, "the merge board", {TextAssetHolder::GetTextAssetContent("ConfigBoardStart")}, [](const auto& read) { Check(read); });
+    ReadCatalogue<StartBoard>(*board, "the merge board", {TextAssetHolder::GetTextAssetContent("ConfigBoardStart")},
+                              [](const auto& read) { Check(read); });
     data.itemsInBoard.clear();
     for (int i = 0; i < MergeGameData::cells; ++i)
         data.itemsInBoard.push_back(std::make_shared<EntityInfo>(*board ? (*board)->Items[std::size_t(i)].info : EntityInfo()));
@@ -76,7 +81,8 @@ bool MergeEdition::IsEmptied() { return Data().isComplete && !Board().HasRewards
 // --- Pieces that arrive ---
 
 const QuestMergeRate* MergeEdition::RateOf(int questExp) const {
-    const auto rate = std::ranges::find_if(questRates, [&](const auto& band) { return band.minExp <= questExp && questExp <= band.maxExp; });
+    const auto rate =
+        std::ranges::find_if(questRates, [&](const auto& band) { return band.minExp <= questExp && questExp <= band.maxExp; });
     return rate == questRates.end() ? nullptr : &*rate;
 }
 
@@ -85,7 +91,8 @@ int MergeEdition::PiecesOf(const QuestMergeRate& rate, int questExp) { return Ev
 void MergeEdition::OnQuestCompleted(const std::string& quest) {
     const auto data = ConfigWrapperQuest::GetQuestData(quest);
     const QuestMergeRate* rate = data ? RateOf(data->exp) : nullptr;
-    if (rate && Data().itemsInPool.size() <= MergeGameData::fullPool) AddPieces(EntityEnum::Main, rate->mergeItemLevel, PiecesOf(*rate, data->exp));
+    if (rate && Data().itemsInPool.size() <= MergeGameData::fullPool)
+        AddPieces(EntityEnum::Main, rate->mergeItemLevel, PiecesOf(*rate, data->exp));
 }
 
 void MergeEdition::AddPieces(EntityEnum type, int level, int count) {

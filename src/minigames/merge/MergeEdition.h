@@ -10,9 +10,9 @@
 
 // In what the editions differ.
 struct MergeRow {
-    std::string suffix;  // of the main chain's texts: "merge_valentine"
-    std::string lesson;  // inside the game
-    std::string source;  // as reports know what it gives
+    std::string suffix;      // of the main chain's texts: "merge_valentine"
+    std::string lesson;      // inside the game
+    std::string source;      // as reports know what it gives
     std::string tag;         // on the rows of quests: "merge_farm"
     std::string pieces;      // "MergeValentineEntity.png"
     std::string iconSuffix;  // "_farm": "Main_3_farm" is the icon outside of the board

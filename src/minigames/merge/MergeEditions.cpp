@@ -19,7 +19,11 @@ const EditionRow::Baselines baselines{
 
 // All three remember together when their sale opened by itself.
 SaleLadder::Row SaleOf(const std::string& lesson, const std::string& source) {
-    return {.lesson = lesson, .source = source + "_sale", .shownOnce = "auto_show_valentine_sale", .lastAutoShow = "auto_show_sale_valentine", .countsShows = true};
+    return {.lesson = lesson,
+            .source = source + "_sale",
+            .shownOnce = "auto_show_valentine_sale",
+            .lastAutoShow = "auto_show_sale_valentine",
+            .countsShows = true};
 }
 
 std::unique_ptr<Edition> MakeValentine() {
@@ -133,7 +137,9 @@ std::unique_ptr<Edition> MakeBeach() {
         });
 }
 
-void Settle(const char* event, const std::string& packName) { dynamic_cast<MergeEdition&>(Editions::Get(event)).Sale().SettlePack(packName); }
+void Settle(const char* event, const std::string& packName) {
+    dynamic_cast<MergeEdition&>(Editions::Get(event)).Sale().SettlePack(packName);
+}
 
 const EditionRegistration valentine(MakeValentine), farm(MakeFarm), beach(MakeBeach);
 const PackSettlement valentineSales("merge_valentine_sale_", [](const std::string& pack) { Settle(valentineEvent, pack); }),

@@ -100,11 +100,13 @@ bool MergeField::SpawnNextEntityInPool(const SceneObject& from) {
     const MergeEdition::Gains gains = edition->Settle(*move);
     MergePiece& piece = Place(move->cell, edition->Board().At(move->cell));
     piece.Object().SetPosition(from.Position());
-    MoveAnchoredTo(piece.Object(), PlaceOf(move->cell), flightSeconds).Ease(EaseKind::OutCubic).OnEnd([landed = Handle(&piece), clip = spawnClip] {
-        if (!landed) return;
-        landed->Burst();
-        AudioManager::PlaySfx(clip);
-    });
+    MoveAnchoredTo(piece.Object(), PlaceOf(move->cell), flightSeconds)
+        .Ease(EaseKind::OutCubic)
+        .OnEnd([landed = Handle(&piece), clip = spawnClip] {
+            if (!landed) return;
+            landed->Burst();
+            AudioManager::PlaySfx(clip);
+        });
     onGains(gains);
     return true;
 }
@@ -218,7 +220,9 @@ void MergeField::ShowHint() {
     if (!hint) return;
     const auto lean = [&](Vector2Int cell, Vector2Int other) {
         const Vector2 home = PlaceOf(cell), way = PlaceOf(other) - home;
-        MoveAnchoredTo(*PieceAt(cell), home + way * (towards * cellSize / std::hypot(way.x, way.y)), 0.5f).Ease(EaseKind::InOutSine).Loop(2, true);
+        MoveAnchoredTo(*PieceAt(cell), home + way * (towards * cellSize / std::hypot(way.x, way.y)), 0.5f)
+            .Ease(EaseKind::InOutSine)
+            .Loop(2, true);
     };
     lean(hint->first, hint->second);
     lean(hint->second, hint->first);

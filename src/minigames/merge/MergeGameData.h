@@ -42,7 +42,7 @@ struct MergeGameData : SaleRecord {
     std::vector<EntityLevel> highestMergeLevel;
     RecordList<EntityInfo> itemsInPool;   // the last one is set next
     RecordList<EntityInfo> itemsInBoard;  // cell (x, y) at x * 6 + y; never without an object
-    std::string saleType;  // "Ads", "IAP", or not chosen yet
+    std::string saleType;                 // "Ads", "IAP", or not chosen yet
     int adsWatch = 0;
 
     int Milestone() const { return HighestLevel(EntityEnum::Main); }
@@ -52,12 +52,12 @@ struct MergeGameData : SaleRecord {
 
 // Two forms of the file, one of which knows no videos.
 struct VideoGameData : MergeGameData {
-    FIELDS(VideoGameData, startTime, endTime, highestMergeLevel, itemsInPool, itemsInBoard, saleTier, respawnTimestamp, iapBought, saleType, adsWatch,
-           claimedRewards, tutorialsCompleted, currentTutorial, isComplete, claimAllReward, logValues, hasShowEndUI)
+    FIELDS(VideoGameData, startTime, endTime, highestMergeLevel, itemsInPool, itemsInBoard, saleTier, respawnTimestamp, iapBought, saleType,
+           adsWatch, claimedRewards, tutorialsCompleted, currentTutorial, isComplete, claimAllReward, logValues, hasShowEndUI)
 };
 struct PlainGameData : MergeGameData {
-    FIELDS(PlainGameData, startTime, endTime, highestMergeLevel, itemsInPool, itemsInBoard, saleTier, respawnTimestamp, iapBought, claimedRewards,
-           tutorialsCompleted, currentTutorial, isComplete, claimAllReward, hasShowEndUI, logValues)
+    FIELDS(PlainGameData, startTime, endTime, highestMergeLevel, itemsInPool, itemsInBoard, saleTier, respawnTimestamp, iapBought,
+           claimedRewards, tutorialsCompleted, currentTutorial, isComplete, claimAllReward, hasShowEndUI, logValues)
 };
 }
 ENUM_NAMES(Merge::EntityEnum, Main, Energy, Gem, Box, Chest, Decor, Block, Card, Tool)

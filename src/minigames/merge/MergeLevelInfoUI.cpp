@@ -31,8 +31,8 @@ void MergeLevelInfoUI::Fill() {
         SceneObject& element = elements->Child(std::size_t(level) - 1);
         element.SetActive(level <= last);
         if (level <= last)
-            element.Get<MergeLevelInfoElement>()->Show(edition->Rules().pieces + "[" + type + "_" + std::to_string(level) + "]", level, level == entityLevel,
-                                                       level <= highest, level == last);
+            element.Get<MergeLevelInfoElement>()->Show(edition->Rules().pieces + "[" + type + "_" + std::to_string(level) + "]", level,
+                                                       level == entityLevel, level <= highest, level == last);
     }
     textTitle->SetText(GameUtils::GetTranslateText("name_" + type + "_" + std::to_string(entityLevel) + suffix));
     textDes->SetText(GameUtils::GetTranslateText("des_source_" + type + suffix));

@@ -31,8 +31,10 @@ const EditionCase editions[] = {
     {"brick_break", "Brick", "BrickBreakSaveData_T1_2026.dat", "Minigame_Brick_T1_2026", "user_brick_break", "brick_break_T1_2026", "Wall/Brick_4"},
     {"merge_valentine", "Valentine", "MergeValentineSaveData_T1_2026.dat", "Minigame_Merge_Valentine_T1_2026", "user_merge_valentine",
      "merge_valentine_T1_2026", "Board/Spawn"},
-    {"Merge_Farm", "Farm", "MergeFarmSaveData_T1_2026.dat", "Minigame_MergeFarm_T1_2026", "user_merge_farm", "Merge_Farm_T1_2026", "Board/Spawn"},
-    {"Merge_Beach", "Beach", "MergeBeachSaveData_T1_2026.dat", "Minigame_MergeBeach_T1_2026", "user_merge_beach", "Merge_Beach_T1_2026", "Board/Spawn"},
+    {"Merge_Farm", "Farm", "MergeFarmSaveData_T1_2026.dat", "Minigame_MergeFarm_T1_2026", "user_merge_farm", "Merge_Farm_T1_2026",
+     "Board/Spawn"},
+    {"Merge_Beach", "Beach", "MergeBeachSaveData_T1_2026.dat", "Minigame_MergeBeach_T1_2026", "user_merge_beach", "Merge_Beach_T1_2026",
+     "Board/Spawn"},
 };
 
 class EditionsTest : public Minigames, public testing::WithParamInterface<EditionCase> {

@@ -30,7 +30,8 @@ protected:
     // "Main 3", "Main 1 covered", "-".
     std::string At(Vector2Int cell) const {
         const auto piece = board.At(cell);
-        return piece ? std::string(NameOfValue(piece->Type())) + " " + std::to_string(piece->level) + (piece->IsCovered() ? " covered" : "") : "-";
+        return piece ? std::string(NameOfValue(piece->Type())) + " " + std::to_string(piece->level) + (piece->IsCovered() ? " covered" : "")
+                     : "-";
     }
 
     MergeGameData data;
@@ -52,9 +53,12 @@ TEST_F(MergeRulesTest, ADropMergesSwapsMovesOrComesBack) {
         Move::Kind kind;
         const char *at, *left;
     } cases[] = {
-        {"outside", {6, 0}, Move::Returned, "-", "Main 1"},        {"on a block", {1, 0}, Move::Returned, "Block 1", "Main 1"},
-        {"on nothing", {5, 5}, Move::Moved, "Main 1", "-"},        {"on its like", {1, 1}, Move::Merged, "Main 2", "-"},
-        {"on another", {1, 2}, Move::Swapped, "Main 1", "Gem 1"},  {"on its covered like", {1, 3}, Move::Merged, "Main 2", "-"},
+        {"outside", {6, 0}, Move::Returned, "-", "Main 1"},
+        {"on a block", {1, 0}, Move::Returned, "Block 1", "Main 1"},
+        {"on nothing", {5, 5}, Move::Moved, "Main 1", "-"},
+        {"on its like", {1, 1}, Move::Merged, "Main 2", "-"},
+        {"on another", {1, 2}, Move::Swapped, "Main 1", "Gem 1"},
+        {"on its covered like", {1, 3}, Move::Merged, "Main 2", "-"},
         {"on another, covered", {1, 4}, Move::Returned, "Gem 1 covered", "Main 1"},
     };
     for (const auto& [what, to, kind, at, left] : cases) {

@@ -38,7 +38,8 @@ protected:
     }
     static void Complete(const std::string& quest) { MessageManager::SendMessage({QenMessageType::OnCompleteQuest, quest}); }
     int PoolOf(int level) const {
-        return int(std::ranges::count_if(Valentine().Data().itemsInPool, [&](const auto& piece) { return piece->Type() == Main && piece->level == level; }));
+        return int(std::ranges::count_if(Valentine().Data().itemsInPool,
+                                         [&](const auto& piece) { return piece->Type() == Main && piece->level == level; }));
     }
 };
 
