@@ -19,7 +19,7 @@ protected:
     }
     void Open() { OpenMinigame("Brick"); }
     static BrickEdition& Game() { return dynamic_cast<BrickEdition&>(Editions::Get("brick_break")); }
-    static GameData& Run() { return Game().Record(); }
+    static BrickBreak::GameData& Run() { return Game().Record(); }
     static int StateAt(Vector2Int cell) { return std::ranges::find(Run().currentLevelState.bricksInBoard, cell, &BrickInfo::position)->state; }
     static int Decorations() {
         const auto stored = DataWrapperStorage::GetObjectInStorage("d_52");
