@@ -16,3 +16,5 @@ void CheckMergeBoard(RecordCheck& check, Names& names, const Json& json);
 void CheckBrickWall(RecordCheck& check, Names& names, const Json& json);
 void CheckBrickRewards(RecordCheck& check, Names& names, const Json& json);
 void CheckBrickRockets(RecordCheck& check, Names& names, const Json& json);
+void CheckMinerRewards(RecordCheck& check, Names& names, const Json& json);
+void CheckMinerLevel(RecordCheck& check, Names& names, const Json& json);

@@ -63,7 +63,8 @@ private:
     bool isBuilt = false;
     bool isShowing = false;
     int toolsOnTheirWay = 0;  // won, but not shown yet
-    DESCRIBE(BrickBoard, MinigameBoard, brickTemplate, eggTemplate, rocketTemplate, wall, rocket, fxStackRocket, btnHammer, objPlus, iconSale, chest, chestTarget,
-             eggCollection, rocketProgress, levelProgress, popupGiftInfo, hammerText, npcAnim, rocketAnim, hitClip, brokenClip, moveClip, largestCell, largestWall,
-             OnClickBuyHammer, OnClickMilestoneInfo, OnClickGiftInfo, OnClickSale, OnClickTut, BreakBrick)
+    DESCRIBE(BrickBoard, MinigameBoard, brickTemplate, eggTemplate, rocketTemplate, wall, rocket, fxStackRocket, btnHammer, objPlus,
+             iconSale, chest, chestTarget, eggCollection, rocketProgress, levelProgress, popupGiftInfo, hammerText, npcAnim, rocketAnim,
+             hitClip, brokenClip, moveClip, largestCell, largestWall, OnClickBuyHammer, OnClickMilestoneInfo, OnClickGiftInfo, OnClickSale,
+             OnClickTut, BreakBrick)
 };

@@ -106,7 +106,8 @@ inline void Check(const LevelBrickConfig& level) {
     for (const BrickEntityConfig& brick : level.bricks) {
         const Vector2Int cell = brick.cellPos;
         Require(cell.x >= 0 && cell.y >= 0 && cell.x < size && cell.y < size, wall, "has a brick outside of the board");
-        Require(brick.state >= int(BrickStateEnum::Broken) && brick.state <= int(BrickStateEnum::Intact), wall, "has a brick without a state");
+        Require(brick.state >= int(BrickStateEnum::Broken) && brick.state <= int(BrickStateEnum::Intact), wall,
+                "has a brick without a state");
         Require(states.emplace(cell, brick.state).second, wall, "has two bricks in a cell");
     }
 
@@ -130,7 +131,8 @@ inline void Check(const LevelBrickConfig& level) {
             const Vector3 place = GetWorldPosition(cell, level.board.boardOriginPos);
             middle = middle + place.XY() * (1 / float(egg.bricks.size()));
         }
-        Require(std::abs(egg.position.x - middle.x) < tolerance && std::abs(egg.position.y - middle.y) < tolerance, name, "is not in the middle of its bricks");
+        Require(std::abs(egg.position.x - middle.x) < tolerance && std::abs(egg.position.y - middle.y) < tolerance, name,
+                "is not in the middle of its bricks");
     }
 }
 
@@ -139,7 +141,8 @@ inline void Check(const ConfigBrickBreakRewards& rewards) {
     Require(rewards.milestones.size() == std::size_t(lastLevel), "the ladder", "has not one milestone for each level");
     for (std::size_t i = 0; i < rewards.milestones.size(); ++i) {
         const auto& [level, given] = rewards.milestones[i];
-        Require(level == int(i) + 1 && !given.empty() && given.size() <= mostRewards, "milestone " + std::to_string(i + 1), "is missing, or gives nothing or too much");
+        Require(level == int(i) + 1 && !given.empty() && given.size() <= mostRewards, "milestone " + std::to_string(i + 1),
+                "is missing, or gives nothing or too much");
     }
     Require(!rewards.finalReward.id.empty() && rewards.finalReward.count > 0, "the last level", "has no prize");
     SaleTier::Check(rewards.saleTiers);

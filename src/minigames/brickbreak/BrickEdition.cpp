@@ -152,7 +152,8 @@ std::vector<RewardAny> BrickEdition::LevelUp() {
 
 std::vector<std::vector<RewardAny>> BrickEdition::MilestoneRewards() const {
     std::vector<std::vector<RewardAny>> all;
-    for (const MilestoneConfig& milestone : rewards->milestones) std::ranges::transform(milestone.rewards, std::back_inserter(all.emplace_back()), AsReward);
+    for (const MilestoneConfig& milestone : rewards->milestones)
+        std::ranges::transform(milestone.rewards, std::back_inserter(all.emplace_back()), AsReward);
     return all;
 }
 

@@ -31,6 +31,7 @@ const EditionRegistration registration([]() -> std::unique_ptr<Edition> {
     });
 });
 
-const PackSettlement packs("brick_break_sale_",
-                           [](const std::string& packName) { dynamic_cast<BrickEdition&>(Editions::Get(brickEvent)).Sale().SettlePack(packName); });
+const PackSettlement packs("brick_break_sale_", [](const std::string& packName) {
+    dynamic_cast<BrickEdition&>(Editions::Get(brickEvent)).Sale().SettlePack(packName);
+});
 }

@@ -41,7 +41,7 @@ struct GameData : SaleRecord {
     void Check() const {
         if (startTime < 0 || currentLevel < 1 || energyConsumed < 0 || saleTier < 0) throw WrongValueError("it is no run of this game");
     }
-    FIELDS(GameData, startTime, endTime, currentLevel, currentLevelState, energyConsumed, saleTier, respawnTimestamp, iapBought, claimedRewards,
-           tutorialsCompleted, currentTutorial, isComplete, claimAllReward, hasShowEndUI, logValues)
+    FIELDS(GameData, startTime, endTime, currentLevel, currentLevelState, energyConsumed, saleTier, respawnTimestamp, iapBought,
+           claimedRewards, tutorialsCompleted, currentTutorial, isComplete, claimAllReward, hasShowEndUI, logValues)
 };
 }

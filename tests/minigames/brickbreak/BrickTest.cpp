@@ -20,7 +20,9 @@ protected:
     void Open() { OpenMinigame("Brick"); }
     static BrickEdition& Game() { return dynamic_cast<BrickEdition&>(Editions::Get("brick_break")); }
     static BrickBreak::GameData& Run() { return Game().Record(); }
-    static int StateAt(Vector2Int cell) { return std::ranges::find(Run().currentLevelState.bricksInBoard, cell, &BrickInfo::position)->state; }
+    static int StateAt(Vector2Int cell) {
+        return std::ranges::find(Run().currentLevelState.bricksInBoard, cell, &BrickInfo::position)->state;
+    }
     static int Decorations() {
         const auto stored = DataWrapperStorage::GetObjectInStorage("d_52");
         return stored ? stored->count : 0;
@@ -42,7 +44,8 @@ protected:
         const BrickLevelInfo& wall = Run().currentLevelState;
         const LevelBrickConfig& text = Game().LevelOf(wall.level);
         for (const EggInfo& egg : wall.eggsInLevel)
-            if (looks && !egg.isCollected && egg.bricksOverlay.size() < std::ranges::find(text.eggs, egg.id, &EggEntityConfig::id)->bricks.size())
+            if (looks && !egg.isCollected &&
+                egg.bricksOverlay.size() < std::ranges::find(text.eggs, egg.id, &EggEntityConfig::id)->bricks.size())
                 return egg.bricksOverlay.front();
         std::vector<Vector2Int> standing;
         for (const BrickInfo& brick : wall.bricksInBoard)

@@ -21,20 +21,24 @@ struct EditionCase {
     const char* collection;
     const char* counterType;
     const char* completed;
-    const char* move;  // what a first tap in the game goes to
+    const char* move;             // what a first tap in the game goes to
+    const char* start = nullptr;  // and what begins it before
 };
 
 const EditionCase editions[] = {
     {"smash", "Smash", "SmashSaveData_T1_2026.dat", "Minigame_Smash_T1_2026", "user_smash_egg", "smash_T1_2026", "Board/Field/Egg"},
     {"FindGame_Pearl", "Pearl", "FindGame_PearlSaveData_T1_2026.dat", "Minigame_FindGame_Pearl_T1_2026", "user_FindGame_Pearl",
      "FindGame_Pearl_T1_2026", "Board/Field/Egg"},
-    {"brick_break", "Brick", "BrickBreakSaveData_T1_2026.dat", "Minigame_Brick_T1_2026", "user_brick_break", "brick_break_T1_2026", "Wall/Brick_4"},
+    {"brick_break", "Brick", "BrickBreakSaveData_T1_2026.dat", "Minigame_Brick_T1_2026", "user_brick_break", "brick_break_T1_2026",
+     "Wall/Brick_4"},
     {"merge_valentine", "Valentine", "MergeValentineSaveData_T1_2026.dat", "Minigame_Merge_Valentine_T1_2026", "user_merge_valentine",
      "merge_valentine_T1_2026", "Board/Spawn"},
     {"Merge_Farm", "Farm", "MergeFarmSaveData_T1_2026.dat", "Minigame_MergeFarm_T1_2026", "user_merge_farm", "Merge_Farm_T1_2026",
      "Board/Spawn"},
     {"Merge_Beach", "Beach", "MergeBeachSaveData_T1_2026.dat", "Minigame_MergeBeach_T1_2026", "user_merge_beach", "Merge_Beach_T1_2026",
      "Board/Spawn"},
+    {"egg_miner", "Miner", "EggMinerSaveData_T1_2026.dat", "Minigame_EggMiner_T1_2026", "Event_Vizari_Zed_Orez", "egg_miner_T1_2026",
+     "Board/Touch", "Board/Start"},
 };
 
 class EditionsTest : public Minigames, public testing::WithParamInterface<EditionCase> {
@@ -56,6 +60,7 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
     EXPECT_GT(Played().Waiting(), waiting);
     KnowTheGame(Played());
     OpenMinigame(edition.icon);
+    if (edition.start) Press(edition.start);
     const std::string before = Played().Text();
     Press(edition.move);
     EXPECT_NE(Played().Text(), before);
