@@ -56,7 +56,7 @@ private:
     Handle<Text> hammerText;
     Handle<Puppet> npcAnim, rocketAnim;
     Sound hitClip, brokenClip, moveClip;
-    float largestCell = 112, largestWall = 516;
+    float largestCell = 112, largestWall = 496;
 
     std::vector<Handle<BrickEntity>> bricks;
     std::map<std::string, Handle<SceneObject>> eggs;  // by id
