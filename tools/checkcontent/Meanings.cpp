@@ -105,6 +105,7 @@ constexpr Meanings::Look looks[] = {
     {"building level", "sprite", "Gameplay/{0}.png"},
     {"bridge", "sprite", "Icons/{0}.png"},
     {"bridge", "string", "name_{0}"},
+    {"bridge", "string", "des_{0}"},
     {"island", "string", "name_island_{0}"},
     {"gem offer", "sprite", "Icons/{0}.png"},
 };

@@ -30,6 +30,7 @@
 #include "game/core/QenMessageType.h"
 #include "game/core/RemoteSettings.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
+#include "minigames/eggminer/MinerConfig.h"
 #include "minigames/merge/MergeConfig.h"
 #include "minigames/smash/SmashConfig.h"
 #include "runtime/base/Text.h"
@@ -54,6 +55,22 @@ template<class T> void CheckPaidInRows(RecordCheck& check, Names&, const Json& j
         const std::size_t rows = record["requirements"].Items().size();
         const bool isPaid = std::is_same_v<T, BridgeData> || record["level"].AsInt() > 1;  // some first levels stand there already
         if (rows > cards || (rows == 0 && isPaid)) check.Complain(record, "it must need one to four things, or nobody can build it");
+    }
+}
+
+// The popup has a row, with a label of its own, for each thing that a level changes.
+void CheckBuildings(RecordCheck& check, Names& names, const Json& json) {
+    CheckPaidInRows<BuildingData>(check, names, json);
+    const Json* before = nullptr;
+    for (const Json& level : json.Items()) {
+        const Json* last = std::exchange(before, &level);
+        const std::string id = level["id"].AsText();
+        if (!last || (*last)["id"].AsText() != id) continue;
+        int row = 0;
+        for (const char* stat :
+             {"canCraft", "baseEnergy", "storage", "maxFood", "reward", "craftTimeReduceRate", "craftRate", "cooldownTime"})
+            if (level[stat].ToText() != (*last)[stat].ToText())
+                names.Need({"string"}, "des_stat_" + id + "_" + std::to_string(++row), check.PlaceOf(level));
     }
 }
 
@@ -160,12 +177,16 @@ const std::vector<TextKind>& TextKind::All() {
         {"ConfigMerge*", CheckMergeRewards},
         {"Card/ConfigMerge*", CheckMergeRewards},
         {"ConfigBoardStart", CheckMergeBoard},
+        One<ConfigEggMinerEvent>("Config/ConfigEggMinerEvent"),
+        {"ConfigEggMinerReward", CheckMinerRewards},
+        {"Card/ConfigEggMinerReward", CheckMinerRewards},
+        {"LevelMiner/Level_*", CheckMinerLevel},
         {"ConfigSmashReward", CheckSmashRewards},
         {"ConfigSmashEntityPosition", CheckSmashLayouts},
         {"ConfigPearlReward", CheckPearlRewards},
         {"ConfigPearlEntityPosition", CheckPearlLayouts},
         {"Map_*/Configs/ConfigBridges", CheckPaidInRows<BridgeData>},
-        {"Map_*/Configs/ConfigBuildings", CheckPaidInRows<BuildingData>},
+        {"Map_*/Configs/ConfigBuildings", CheckBuildings},
         ListOf<MaterialData>("Map_*/Configs/ConfigMaterials"),
         ListOf<SpecialItemData>("Map_*/Configs/ConfigSpecials"),
         {"Map_*/Configs/ConfigTools", CheckTools},
