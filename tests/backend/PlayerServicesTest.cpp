@@ -224,7 +224,7 @@ TEST_F(PlayerServicesTest, CompetitionsAreJoinedWonAndClaimedOnce) {
         {[&] { VyrEventProgress::GetEventData("level2", As([](const EventData& event) { return event.id; }), failed); }, "nothing"},
         {[&] {
              VyrEventProgress::GetEventData("level3",
-                                            As([](const EventData& event) { return std::pair(event.id, event.rewards[2].toTop); }));
+                                            As([](const EventData& event) { return std::pair(event.id, event.rewards[3].toTop); }));
          },
          R"(("cup", 10))"},
         {[&] { VyrEventProgress::UpdateScore("cup", 10), VyrEventProgress::UpdateScore("cup", 20); }, "nothing"},

@@ -30,6 +30,9 @@ bool ComesAfter(const QuestData& quest, const std::string& other) {
     });
 }
 
+// It only says where or when the story goes on, and is done by itself.
+bool ShowsTheWay(const QuestData& quest) { return quest.type == int(AchievementType::CompleteQuest) && quest.exp == 0; }
+
 class ProgressionTest : public RunTest {
 protected:
     ProgressionTest() { ConfigController().Initialize(); }
@@ -82,9 +85,31 @@ TEST_F(ProgressionTest, EveryLevelHasQuestsAtHomeAndErrandsForTheTimeBetween) {
 
 TEST_F(ProgressionTest, EveryOtherIslandHasFifteenToTwentyFiveQuests) {
     for (const auto& island : ConfigWrapperMap::GetAllMapDatas())
-        if (island->mapId != Constants::HOME_ISLAND)
-            EXPECT_THAT(ConfigWrapperQuest::CountQuestByMap(island->mapId), testing::AllOf(testing::Ge(15), testing::Le(25)))
+        if (island->mapId != Constants::HOME_ISLAND) {
+            const auto quests = ConfigWrapperQuest::GetAllQuestByMap(island->mapId);
+            EXPECT_THAT(std::ranges::count_if(quests, [](const auto& quest) { return !ShowsTheWay(*quest); }),
+                        testing::AllOf(testing::Ge(15), testing::Le(25)))
                 << island->mapId;
+        }
+}
+
+// Who lands on an island that waits for a level is told so, and home leads back as soon as the level is there.
+TEST_F(ProgressionTest, EachStepToAnotherLevelIsAnnouncedAbroadAndListedAtHome) {
+    constexpr int firstLongIsland = 3, firstEventIsland = 100;
+    const auto leadsBack = [](const QuestData& step) {
+        return std::ranges::any_of(ConfigWrapperQuest::GetAllQuestByMap(Constants::HOME_ISLAND), [&](const auto& quest) {
+            const auto goal = ConfigWrapperQuest::GetQuestData(quest->requirement.id);
+            return quest->type == int(AchievementType::CompleteQuest) && quest->unlockLevel == step.unlockLevel && goal &&
+                   goal->mapId == step.mapId;
+        });
+    };
+    for (const auto& quest : ConfigWrapperQuest::GetAllQuest()) {
+        if (quest->mapId < firstLongIsland || quest->previous.size() != 1) continue;
+        const auto before = ConfigWrapperQuest::GetQuestData(quest->previous.front());
+        if (before->mapId != quest->mapId || before->unlockLevel == quest->unlockLevel) continue;
+        EXPECT_TRUE(ShowsTheWay(*before) && !before->dialogId.empty()) << quest->id;
+        if (quest->mapId < firstEventIsland) EXPECT_TRUE(leadsBack(*quest)) << quest->id;
+    }
 }
 
 // Also for the sake of older saves, to which a quest may be new.
@@ -131,6 +156,7 @@ TEST_F(ProgressionTest, TheRewardsOfQuestsVaryAndGrow) {
     std::vector<CountObject> last;
     int alikeInARow = 0;
     for (const auto& quest : ConfigWrapperQuest::GetAllQuest()) {
+        if (ShowsTheWay(*quest)) continue;
         alikeInARow = std::exchange(last, quest->rewards) == quest->rewards ? alikeInARow + 1 : 1;
         EXPECT_LE(alikeInARow, 4) << quest->id;
         Stage& stage = stages[(quest->unlockLevel - 1) / 5];

@@ -4,6 +4,7 @@
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/Contains.h"
 #include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
 #include "game/save/island/DataWrapperBridge.h"
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/player/DataWrapperCharacter.h"
@@ -25,6 +26,17 @@ void MarkDone(GameData& data, const std::string& quest) {
     data.questsCompleted.push_back(quest);
 }
 
+// Between two of them; tests/support/WithLiveops.h plays with them.
+void RestTimedEvents(GameData& data) {
+    constexpr int afterGemDiscount = 4;
+    const auto line = std::make_shared<LiveopsLineData>();
+    line->lineId = 1;
+    line->restartTime = std::numeric_limits<int>::max();
+    data.liveopsDatas = {line};
+    data.miniEventData = {
+        .currentIndex = afterGemDiscount, .id = "reduce_gem", .startTime = TimeManager::UnixTimeNow() - 3600, .hasRestarted = true};
+}
+
 void Reach(const Progress& progress) {
     GameData& data = DataController::Data();
     data.level = progress.level;
@@ -44,6 +56,7 @@ void Reach(const Progress& progress) {
     for (const std::string offer : {"growth_pack", "sale_event"})
         Preferences::SetInt(offer + "_auto_show_on_load_map_time_stamp", std::numeric_limits<int>::max());
     Preferences::SetInt("complete_daily_reward", 1);  // the calendar would open by itself on each new date
+    RestTimedEvents(data);
     if (progress.andAlso) progress.andAlso(data);
     DataWrappers::Initialize(data);
     // The dialogs of the quests that are open would stand before the island.

@@ -30,6 +30,8 @@ const std::map<std::string_view, std::string_view> definitions = {
     {"MiniEventConfig.id", "mini event"},
     {"ConfigEventSetting.eventName", "minigame event"},
     {"LiveopsLine.lineId", "event line"},
+    {"MilestoneEventConfig.eventId", "line event"},
+    {"LiveopsRankingExpConfig.eventId", "line event"},
 };
 
 // By type and member, or by the member alone.
@@ -62,6 +64,7 @@ const std::map<std::string_view, Names::Kinds> references = {
     {"SideQuestRewardData.id", {"item", "currency", "decoration", "animal"}},
     {"ConfigSellMaterial.id", {"item"}},
     {"MiniEventLoop.id", {"mini event"}},
+    {"LiveopsDelay.id", {"line event"}},
     {"RewardAny.id", {"item", "currency", "decoration", "gem offer", "minigame piece"}},
     {"SmashPrize.id", {"item", "currency", "decoration", "gem offer", "minigame piece"}},
     {"SaleConfig.salePackName", {"pack"}},
@@ -102,6 +105,7 @@ constexpr Meanings::Look looks[] = {
     {"building level", "sprite", "Gameplay/{0}.png"},
     {"bridge", "sprite", "Icons/{0}.png"},
     {"bridge", "string", "name_{0}"},
+    {"bridge", "string", "des_{0}"},
     {"island", "string", "name_island_{0}"},
     {"gem offer", "sprite", "Icons/{0}.png"},
 };
@@ -137,8 +141,9 @@ std::span<const Meanings::Look> Meanings::Looks() { return looks; }
 
 void Meanings::DefineBuiltIn(Names& names) {
     using namespace Constants::ID;
-    for (const std::string_view currency : {ENERGY_ID, GEM_ID, AD_ID, COIN_ID, GIFT_ID, TICKET_ADS_ID, GARDEN_POINT_ID, EXP_ID,
-                                            TRIBAL_ORDER_POINT_ID, std::string_view("decor_quest_exp")})
+    for (const std::string_view currency :
+         {ENERGY_ID, GEM_ID, AD_ID, COIN_ID, GIFT_ID, TICKET_ADS_ID, GARDEN_POINT_ID, EXP_ID, TRIBAL_ORDER_POINT_ID, BOX_TOOL_RANDOM_PREFIX,
+          std::string_view("ss_997"), std::string_view("decor_quest_exp")})
         names.Define("currency", currency, {});
     for (const std::string_view target : {HIDDEN_QUEST_ID, std::string_view("r_any"), std::string_view("pirate_wheel")})
         names.Define("target", target, {});

@@ -2,6 +2,7 @@
 
 #include "AlbumChecks.h"
 #include "FarmChecks.h"
+#include "LiveopsChecks.h"
 #include "MinigameChecks.h"
 #include "OfferChecks.h"
 #include "TradeChecks.h"
@@ -54,6 +55,22 @@ template<class T> void CheckPaidInRows(RecordCheck& check, Names&, const Json& j
         const std::size_t rows = record["requirements"].Items().size();
         const bool isPaid = std::is_same_v<T, BridgeData> || record["level"].AsInt() > 1;  // some first levels stand there already
         if (rows > cards || (rows == 0 && isPaid)) check.Complain(record, "it must need one to four things, or nobody can build it");
+    }
+}
+
+// The popup has a row, with a label of its own, for each thing that a level changes.
+void CheckBuildings(RecordCheck& check, Names& names, const Json& json) {
+    CheckPaidInRows<BuildingData>(check, names, json);
+    const Json* before = nullptr;
+    for (const Json& level : json.Items()) {
+        const Json* last = std::exchange(before, &level);
+        const std::string id = level["id"].AsText();
+        if (!last || (*last)["id"].AsText() != id) continue;
+        int row = 0;
+        for (const char* stat :
+             {"canCraft", "baseEnergy", "storage", "maxFood", "reward", "craftTimeReduceRate", "craftRate", "cooldownTime"})
+            if (level[stat].ToText() != (*last)[stat].ToText())
+                names.Need({"string"}, "des_stat_" + id + "_" + std::to_string(++row), check.PlaceOf(level));
     }
 }
 
@@ -169,7 +186,7 @@ const std::vector<TextKind>& TextKind::All() {
         {"ConfigPearlReward", CheckPearlRewards},
         {"ConfigPearlEntityPosition", CheckPearlLayouts},
         {"Map_*/Configs/ConfigBridges", CheckPaidInRows<BridgeData>},
-        {"Map_*/Configs/ConfigBuildings", CheckPaidInRows<BuildingData>},
+        {"Map_*/Configs/ConfigBuildings", CheckBuildings},
         ListOf<MaterialData>("Map_*/Configs/ConfigMaterials"),
         ListOf<SpecialItemData>("Map_*/Configs/ConfigSpecials"),
         {"Map_*/Configs/ConfigTools", CheckTools},
@@ -197,7 +214,7 @@ const std::vector<TextKind>& TextKind::All() {
 
         ListOf<EventGarden>("Config/EventGarden"),
         ListOf<MiniEventLoop>("Config/ConfigMiniEventLoop"),
-        One<MiniEventConfigWrapper>("Config/ConfigMiniEvent"),
+        {"Config/ConfigMiniEvent", CheckMiniEvents},
         ListOf<ConfigEventSetting>("Config/ConfigEventSetting"),
         {"Config/ConfigCardCollection", CheckAlbum},
         ListOf<ConfigAlbumDialog>("Config/ConfigAlbumDialog"),
@@ -208,6 +225,13 @@ const std::vector<TextKind>& TextKind::All() {
         {"Card/ConfigSmashReward", CheckSmashAlbumRewards},
         {"Card/ConfigPearlReward", CheckPearlAlbumRewards},
         ListOf<LiveopsLine>("Config/ConfigLoopLiveops"),
+        {"Config/ConfigLiveops/liveops_exp", CheckMilestoneEvent},
+        {"Config/ConfigLiveops/liveops_craft", CheckMilestoneEvent},
+        {"Config/ConfigLiveops/liveops_explore", CheckMilestoneEvent},
+        {"Config/ConfigLiveops/liveops_ranking_exp", CheckRanking},
+        {"Config/ConfigLiveops/liveops_leaderboard_level", CheckLevelLeaderboard},
+        {"RankingExpBotData", CheckRacers},
+        {"LiveopsLeaderboardFakeBots", CheckRivals},
         ListOf<int>("Config/MapEventConfig"),
 
         ListOf<GemToEnergy>("Config/ConfigEnergyPacks"),

@@ -26,6 +26,11 @@ Board::Row RowOf(Store& store, const std::string& player, int64_t score) {
             score,  Field(profile, "facebookId", "")};
 }
 
+int64_t BestRivalOf(Store& store, const std::string& competition) {
+    const auto event = store.Get("ranking", competition);
+    return event ? event->value("best", 1200) : 1200;
+}
+
 }  // namespace
 
 std::vector<Board::Row> Board::RivalsOf(const std::string& competition, size_t count, int64_t bestScore) {
@@ -46,7 +51,7 @@ std::vector<Board::Row> Board::RivalsOf(const std::string& competition, size_t c
 }
 
 Board::Board(Store& store, const std::string& competition, const std::string& player)
-    : own(RowOf(store, player, 0)), rows(RivalsOf(competition, 15, 1200)) {
+    : own(RowOf(store, player, 0)), rows(RivalsOf(competition, 15, BestRivalOf(store, competition))) {
     for (const auto& score : store.All("score/" + competition)) {
         rows.push_back(RowOf(store, score.key, score.value));
         if (score.key == player) own = rows.back();

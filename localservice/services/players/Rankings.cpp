@@ -10,24 +10,50 @@ const std::string byRating = "1", byTrigger = "2", season = "season";
 const std::string allTime = "all-time";
 constexpr int64_t ticksPerHour = 3600 * ticksPerSecond;
 
-Json NewEvent(const std::string& id, const std::string& kind, const std::string& condition, int hours) {
-    const auto gems = [](const char* ranks, int count) {
-        return Json{{"topRange", ranks}, {"reward", Json::array({{{"id", "ss_001"}, {"count", count}}}).dump()}};
-    };
+// What players compete in: the message and the items that bring points, the prizes on the way, and the best rival.
+struct Competition {
+    const char* name;
+    const char* scoreType;
+    const char* milestones;
+    int best;
+};
+constexpr Competition energy{"Energy", "2|ss_000,1", "500,ss_000,40|1200,ss_001,4|2000,ss_000,80|3000,ss_001,8", 4500};
+constexpr Competition stars{"Stars", "1|ss_999,1", "", 14'000};
+
+const Competition& CompetitionNamed(const std::string& name) {
+    for (const Competition* known : {&energy, &stars})
+        if (name == known->name) return *known;
+    throw std::invalid_argument("there are the competitions Energy and Stars");
+}
+
+Json NewEvent(const std::string& id, const std::string& kind, const std::string& condition, int hours, const Competition& competition) {
+    const auto prize = [](const char* ranks, const char* reward) { return Json{{"topRange", ranks}, {"reward", reward}}; };
     return {{"id", id},
             {"kind", kind},
             {"condition", condition},
             {"hours", hours},
-            {"scoreType", "exp"},
+            {"scoreType", competition.scoreType},
             {"eventType", 1},
-            {"milestones", ""},
-            {"eventName", "Island Cup"},
-            {"rewards", {gems("1|1", 50), gems("2|3", 25), gems("4|10", 10)}}};
+            {"milestones", competition.milestones},
+            {"eventName", competition.name},
+            {"best", competition.best},
+            {"rewards",
+             {prize("1|1", "ss_000,250|ss_001,25|pb_pick_1,1"), prize("2|2", "ss_000,180|ss_001,18"), prize("3|3", "ss_000,130|ss_001,12"),
+              prize("4|10", "ss_000,80|ss_001,6"), prize("11|100", "ss_000,40|ss_001,2")}}};
+}
+
+// Those that are there without the operator. The sample scenes ask for one at a level that every new player passes.
+std::vector<Json> StandingEvents(const Store& store) {
+    std::vector<Json> standing{NewEvent("energy-cup", byTrigger, "level17", 72, energy),
+                               NewEvent("star-cup", byTrigger, "level21", 72, stars), NewEvent("weekly-cup", byRating, "20", 168, stars),
+                               NewEvent("season-1", season, "", 672, stars)};
+    if (store.Folder().parent_path().filename() == "samples")
+        standing.push_back(NewEvent("64acb5dec17ff6e545ff099b", byTrigger, "level7", 72, stars));
+    return standing;
 }
 
 std::vector<Json> EventsOf(Store& store, const std::string& kind) {
-    for (const Json& standing : {NewEvent("64acb5dec17ff6e545ff099b", byTrigger, "level7", 72), NewEvent("weekly-cup", byRating, "20", 168),
-                                 NewEvent("season-1", season, "", 672)})
+    for (const Json& standing : StandingEvents(store))
         if (!store.Get("ranking", standing["id"])) store.Put("ranking", standing["id"], standing);
     std::vector<Json> events;
     for (const auto& event : store.All("ranking"))
@@ -49,7 +75,7 @@ Json Running(Store& store, const std::string& kind, int64_t now, const std::func
         }
         if (kind == byTrigger) event["triggerPoint"] = event["condition"];
         else event.erase("eventName");
-        for (const char* ours : {"kind", "condition", "hours", "startTime"}) event.erase(ours);
+        for (const char* ours : {"kind", "condition", "hours", "startTime", "best"}) event.erase(ours);
         running.push_back(event);
     }
     return running;
@@ -84,7 +110,7 @@ std::string RewardOf(const Json& event, int rank) {
         const std::string ranks = reward["topRange"];
         if (std::stoi(ranks) <= rank && rank <= std::stoi(ranks.substr(ranks.find('|') + 1))) return reward["reward"];
     }
-    return "[]";
+    return "";
 }
 
 Reply Finishes(Store& store, const std::string& player, const std::string& kind, int64_t now) {
@@ -148,12 +174,13 @@ Reply Bots(Store&, const std::string&, const Request& request) {
 std::string MakeEvent(Store& store, const Words& words) {
     const std::map<std::string, std::string> kinds{{"rating", byRating}, {"trigger", byTrigger}, {"season", season}};
     if (!kinds.contains(words[1]) || (words[1] != "season" && words.size() < 4))
-        throw std::invalid_argument("use: ranking ID trigger HOURS POINT, ID rating HOURS LEAST, ID season HOURS");
+        throw std::invalid_argument("use: ranking ID trigger HOURS POINT [Energy|Stars], ID rating HOURS LEAST, ID season HOURS");
     const std::string& id = words[0];
     if (id == allTime) throw std::invalid_argument(id + " is the leaderboard that never ends");
     const std::string condition = words[1] == "rating" ? std::to_string(std::stod(words[3])) : WordAt(words, 3);
+    const Competition& competition = words.size() > 4 ? CompetitionNamed(words[4]) : energy;
     store.AllOrNothing([&] {
-        store.Put("ranking", id, NewEvent(id, kinds.at(words[1]), condition, std::clamp(std::stoi(words[2]), 1, 100'000)));
+        store.Put("ranking", id, NewEvent(id, kinds.at(words[1]), condition, std::clamp(std::stoi(words[2]), 1, 100'000), competition));
         Board::Clear(store, id);
         for (const auto& player : store.All("player")) store.Remove("claimed/" + player.value["id"].get<std::string>(), id);
     });
@@ -201,6 +228,6 @@ void AddRankings(Routes& routes, Store& store) {
 }
 
 std::vector<Command> RankingCommands() {
-    return {{"ranking", "ID KIND HOURS [CONDITION]", 3, 4,
+    return {{"ranking", "ID KIND HOURS [CONDITION] [NAME]", 3, 5,
              "makes a competition: of kind \"trigger\" at a trigger point, \"rating\" from a rating on, or a \"season\"", MakeEvent}};
 }

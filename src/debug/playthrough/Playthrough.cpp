@@ -3,6 +3,7 @@
 #include "debug/bot/AutoPlayController.h"
 #include "debug/bot/AutoPlayUtils.h"
 #include "debug/playthrough/Newcomer.h"
+#include "debug/playthrough/Signposts.h"
 #include "debug/playthrough/Story.h"
 #include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
@@ -13,6 +14,7 @@
 #include "game/guide/tutorials/TutorialHelper.h"
 #include "game/island/MapManager.h"
 #include "game/objects/moving/MoveObjectUI.h"
+#include "game/quests/main/QuestPanel.h"
 #include "game/save/DataController.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/DataWrapperQuest.h"
@@ -78,6 +80,7 @@ Routine Playthrough::Attend() {
         NoteProgress();
         if (Clock::GameSeconds() - reachedAt > longestPlayForOneStep) co_return GiveUp("hours of play have not brought the story on");
         if (HasArrived()) co_return End(0);
+        if (IsLost()) co_return GiveUp(whyLost);
         allowance.TopUp();
         KeepBotGoing();
         if (RunningTutorial::Any()) co_await DragForTutorial();
@@ -134,6 +137,15 @@ void Playthrough::NoteProgress() {
     isStoryOver = Story::QuestsLeft().empty();
     daysWaited = 0;
     triedIslands.clear();
+}
+
+// Rows come and go one at a time, so it has to last.
+bool Playthrough::IsLost() {
+    constexpr double secondsToFindOut = 30;
+    const bool isTaught = RunningTutorial::Any() || DialogController::IsAnybodySpeaking() || !AutoPlayController::HasLeftSchool();
+    std::string why = isTaught || !QuestPanel::HasInstance() ? "" : Signposts::WhyLost();
+    if (std::exchange(whyLost, why) != why || why.empty()) lostSince = Clock::GameSeconds();
+    return Clock::GameSeconds() - lostSince > secondsToFindOut;
 }
 
 // Not in a tutorial, whose start is all that would be saved.

@@ -37,6 +37,7 @@ private:
     Routine DoChores();
     std::optional<int> NextIsland() const;
     void NoteProgress();
+    bool IsLost();
 
     Plan plan;
     Allowance allowance;
@@ -49,5 +50,7 @@ private:
     bool isStoryOver = false;
     double reachedAt = 0;
     int daysWaited = 0;
+    std::string whyLost;  // to a player who follows his list, and since when
+    double lostSince = 0;
     std::set<int> triedIslands;  // today
 };

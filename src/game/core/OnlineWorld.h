@@ -21,7 +21,6 @@ public:
     virtual void PostData(bool pushAllMap) = 0;
     // Minigames that keep their own copy fetch it, after the player's data was replaced.
     virtual void FetchMinigameData() = 0;
-    virtual void InitializeLeaderboards() = 0;
 
     // --- What the player does. Fire and forget ---
     virtual void LogLevelStart() = 0;
@@ -45,7 +44,6 @@ public:
     void LogConnectionError() override {}
     void PostData(bool) override {}
     void FetchMinigameData() override {}
-    void InitializeLeaderboards() override {}
     void LogLevelStart() override {}
     void TrackLevelComplete() override {}
     void OnLevelUp(int) override {}

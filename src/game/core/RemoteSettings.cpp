@@ -13,8 +13,7 @@ static PerRun<bool> active;
 bool RemoteSettings::AreActive() { return *active; }
 void RemoteSettings::Activate() { *active = true; }
 
-// What the service holds, whether it counts yet or not.
-static std::string HeldText(const std::string& key) {
+std::string RemoteSettings::HeldText(const std::string& key) {
     const RemoteConfig* service = Service<RemoteConfig>::Find();
     return service ? service->Text(key) : "";
 }
@@ -31,7 +30,7 @@ void RemoteSettings::WarnAbout(const std::string& key, const std::exception& err
 // Yes and no in many words; anything else is a mistake in the configuration and counts as `otherwise`.
 static bool IsYes(const std::string& key, bool otherwise) {
     static const std::set<std::string> yes{"1", "true", "t", "yes", "y", "on"}, no{"0", "false", "f", "no", "n", "off", ""};
-    const std::string text = ToLower(HeldText(key));
+    const std::string text = ToLower(RemoteSettings::HeldText(key));
     if (yes.contains(text)) return true;
     if (no.contains(text)) return false;
     LogError("[RemoteSettings] " + key + " is neither yes nor no: " + text);
@@ -98,7 +97,9 @@ bool RemoteSettings::ShouldShowGoodRate() { return GetRateConfig().shouldShowGoo
 
 // --- Only from the server ---
 
-static std::optional<std::string> OnlyRemote(const std::string& key) { return *active ? std::optional(HeldText(key)) : std::nullopt; }
+static std::optional<std::string> OnlyRemote(const std::string& key) {
+    return *active ? std::optional(RemoteSettings::HeldText(key)) : std::nullopt;
+}
 
 std::optional<std::string> RemoteSettings::GetMergeFarmEntityConfig() { return OnlyRemote("config_merge_farm_entity"); }
 std::optional<std::string> RemoteSettings::GetMergeBeachEntityConfig() { return OnlyRemote("config_merge_beach_entity"); }
@@ -110,7 +111,7 @@ std::optional<std::string> RemoteSettings::GetPearlPositionConfig() { return Onl
 static std::optional<std::string> NonEmpty(std::string text) { return text.empty() ? std::nullopt : std::optional(std::move(text)); }
 
 static std::optional<std::string> OfEvent(const std::string& event, const std::string& name, const std::string& generalKey) {
-    const auto remote = [](const std::string& key) { return *active ? NonEmpty(HeldText(key)) : std::nullopt; };
+    const auto remote = [](const std::string& key) { return *active ? NonEmpty(RemoteSettings::HeldText(key)) : std::nullopt; };
     const auto packaged = [](const std::string& path) { return NonEmpty(TextAssetHolder::GetTextAssetContent(path)); };
     if (!event.empty()) {
         if (auto text = remote(ReplaceAll(event + name, "/", "_"))) return text;

@@ -123,6 +123,8 @@ public:
     static std::optional<std::string> GetMergeRewardConfig(const std::string& event);
     static std::optional<std::string> GetMergeEntityConfig(const std::string& event);
 
+    // What the service holds, whether it counts yet or not; empty for an unknown key.
+    static std::string HeldText(const std::string& key);
     // Whether fetched values count in this run.
     static bool AreActive();
     static void Activate();

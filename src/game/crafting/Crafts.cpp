@@ -1,5 +1,6 @@
 #include "game/crafting/Crafts.h"
 
+#include "game/catalog/events/ConfigWrapperMiniEvent.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
@@ -33,6 +34,13 @@ std::int64_t Crafts::TimeLeftOfFirst(std::string_view buildingId) {
     const auto queue = SortedQueue(buildingId);
     if (queue.empty()) return 0;
     return std::min(TimeLeft(*queue.front()), std::int64_t(ConfigWrapperItem::GetCraftableItem(queue.front()->id)->craftTime) * 60);
+}
+
+void Crafts::ShortenBy(std::string_view miniEvent, CraftState& craft) {
+    const auto recipe = ConfigWrapperItem::GetCraftableItem(craft.id);
+    if (!recipe) return;
+    const float minutes = float(recipe->craftTime), rate = ConfigWrapperMiniEvent::GetMiniEventConfig(miniEvent)->rate;
+    craft.timeStampCreate -= std::int64_t(std::floor((minutes - rate * minutes) * 60));
 }
 
 void Crafts::ReduceTime(std::string_view buildingId, std::int64_t seconds) {

@@ -19,6 +19,8 @@ public:
     static void ReduceTime(std::string_view buildingId, std::int64_t seconds);
     // The mini event during which this building works faster.
     static std::string MiniEventOf(std::string_view buildingId) { return "reduce_craft_" + std::string(buildingId); }
+    // A craft is finished earlier by what such a discount takes off its whole time.
+    static void ShortenBy(std::string_view miniEvent, CraftState& craft);
 
     static int Quantity(std::string_view id);  // of one craft, in the building as it is now
     static bool HasRoomFor(std::string_view id);

@@ -39,6 +39,17 @@ void CameraController::Zoom(float size, float duration) {
     ZoomTo(*cam, units, duration).Ease(EaseKind::OutCubic).OnEnd([this, units] { touchCamera->SetZoom(units); });
 }
 
+void CameraController::ShowFromAfar(Vector3 place, float flight) {
+    constexpr double secondsToSee = 5;
+    constexpr float tolerance = 0.01f;
+    if (Size() < overview - tolerance) sizeBefore = Size();
+    MoveTo(place, flight);
+    Zoom(overview, flight);
+    InvokeUnique("ComeNearer", flight + secondsToSee, [this, flight] {
+        if (std::abs(Size() - overview) < tolerance) Zoom(sizeBefore, flight);
+    });
+}
+
 void CameraController::MoveByDirection(Vector2 newDirection) {
     direction = newDirection;
     shouldMove = true;

@@ -19,6 +19,8 @@ public:
     static constexpr float closeUp = 5, overview = 10;
     void Zoom(float size, float duration);
     float Size() const { return cam->OrthographicSize() / unitsPerSize; }
+    // A change that wants an overview. Afterwards the view comes as near as it was, unless the player has zoomed himself.
+    void ShowFromAfar(Vector3 place, float flight);
     // One step in a direction, within the island's bounds. Call it in every frame to go on.
     void MoveByDirection(Vector2 newDirection);
 
@@ -39,6 +41,7 @@ private:
     Handle<TouchCamera> touchCamera;
     bool shouldMove = false;
     Vector2 direction;
+    float sizeBefore = overview;
     RoutineHandle arrival;
     DESCRIBE(CameraController, Component, cam)
 };

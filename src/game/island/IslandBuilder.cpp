@@ -141,10 +141,17 @@ void IslandBuilder::PlaceThing(const TiledMap::Object& object) {
 
 void IslandBuilder::CoverWithClouds() {
     std::set<std::string> hidden;
-    for (const TiledMap::Object& object : plan->Objects())
+    std::unordered_set<Vector2Int> clear;
+    for (const TiledMap::Object& object : plan->Objects()) {
         if (object.type == "zone" && PropertyOf(object.properties, "clouds") == "true") hidden.insert(object.name);
+        const int clearing = int(ParseInt(PropertyOf(object.properties, "inSight")).value_or(0));
+        if (clearing == 0) continue;
+        const Vector2Int around{clearing, clearing};
+        for (const Vector2Int cell : GridBound{object.cell - around, object.size + around + around}.AllPositionsWithin())
+            clear.insert(cell);
+    }
     for (const auto& [cell, tile] : plan->GetLayer("zones").tiles)
-        if (hidden.contains(PropertyOf(tile->properties, "zone"))) PlaceCloud(cell);
+        if (hidden.contains(PropertyOf(tile->properties, "zone")) && !clear.contains(cell)) PlaceCloud(cell);
 }
 
 // No two alike, and none in line, but always the same ones.

@@ -22,7 +22,6 @@ public:
 
     void PostData(bool pushAllMap) override;
     void FetchMinigameData() override;
-    void InitializeLeaderboards() override {}  // none runs
 
     void LogLevelStart() override;
     void TrackLevelComplete() override;

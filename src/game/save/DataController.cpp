@@ -237,7 +237,6 @@ void TakeOver(std::shared_ptr<GameData> data) {
     state->gameData = std::move(data);
     GoHome();
     DataWrappers::Initialize(*state->gameData);
-    Provided<OnlineWorld>::Get().InitializeLeaderboards();
 }
 
 // --- Small duties of a start ---

@@ -57,8 +57,7 @@ void ChangeTerrain::OnChangeColorTexture(int stage) {
 
 void ChangeTerrain::Stage(Vector3 place, Handle<ParticleEffect> effect, std::function<void()> change) {
     constexpr float flight = 1, untilSeen = 2;
-    CameraController::Instance()->MoveTo(place, flight);
-    CameraController::Instance()->Zoom(CameraController::overview, flight);
+    CameraController::Instance()->ShowFromAfar(place, flight);
     DelayInvoke(
         [this, effect, change = std::move(change)] {
             change();

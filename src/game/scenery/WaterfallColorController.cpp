@@ -29,8 +29,7 @@ void WaterfallColorController::Tint(Color first, Color second, Color ofSprites) 
 void WaterfallColorController::HandleMessage(const Message& message) {
     constexpr float flight = 1.5f, untilSeen = 2;
     if (message.Get<std::string>(0) != finalQuest) return;
-    CameraController::Instance()->Zoom(CameraController::overview, flight);
-    CameraController::Instance()->MoveTo(waterView, flight);
+    CameraController::Instance()->ShowFromAfar(waterView, flight);
     DelayInvoke([this] { ClearWater(); }, untilSeen);
 }
 

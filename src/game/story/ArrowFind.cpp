@@ -7,19 +7,29 @@
 #include "game/island/TouchGridController.h"
 #include "game/shell/hints/PassiveTutorialObject.h"
 #include "game/story/TutorialController.h"
+#include "runtime/drawing/SpriteRenderer.h"
 
 REGISTER(ArrowFind)
 
 namespace {
 constexpr double secondsShown = 5;
 constexpr float cameraSeconds = 1;
+
+// How far above what is seen of it, if there is anything to be seen.
+float LiftAbove(const SceneObject& target, float height) {
+    float top = target.Position().y;
+    for (const Handle<SpriteRenderer>& picture : target.GetAllInChildren<SpriteRenderer>())
+        if (const Sprite sprite = picture->GetSprite()) top = std::max(top, picture->Object().Position().y + sprite.WorldRect().Top());
+    return std::clamp(target.Position().y + height - top, 0.0f, height);
+}
 }
 
 void ArrowFind::HideAll() {
     if (HasInstance()) Instance()->Hide();
 }
 
-void ArrowFind::Appear() {
+void ArrowFind::Appear(float lift) {
+    hanging->SetLocalPosition({0, -lift});
     Object().SetActive(true);
     InvokeUnique("Hide", secondsShown, [this] { Hide(); });
 }
@@ -32,7 +42,7 @@ void ArrowFind::Show(Handle<Findable> target) {
     TouchGridController::Prefer(dynamic_cast<ITouchableGridObject*>(target.Peek()));
     Object().SetPosition(spot.arrow);
     CameraController::Instance()->MoveTo(spot.camera, cameraSeconds);
-    Appear();
+    Appear(spot.lift);
 }
 
 void ArrowFind::Show(SceneObject& target, float newOffsetY) {
@@ -42,7 +52,7 @@ void ArrowFind::Show(SceneObject& target, float newOffsetY) {
     offsetY = newOffsetY;
     Object().SetPosition(target.Position() + Vector3{0, offsetY, 0});
     if (!target.HasRect()) CameraController::Instance()->MoveTo(&target, {0, 1, 0}, cameraSeconds);
-    Appear();
+    Appear(target.HasRect() ? 0 : LiftAbove(target, offsetY));
 }
 
 void ArrowFind::Show(Vector2Int cell) {
@@ -51,12 +61,12 @@ void ArrowFind::Show(Vector2Int cell) {
     TouchGridController::Prefer({});
     Object().SetPosition(GridBuildSystem::CellToWorld(cell));
     CameraController::Instance()->MoveTo(Object().Position(), cameraSeconds);
-    Appear();
+    Appear(0);
 }
 
 void ArrowFind::SetPosition(const Vector3Holder& place) {
     Object().SetPosition(place.Vector());
-    Appear();
+    Appear(0);
 }
 
 void ArrowFind::HandleMessage(const Message&) {

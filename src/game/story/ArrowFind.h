@@ -32,10 +32,11 @@ public:
     void OnFrame() override;
 
 private:
-    void Appear();
+    void Appear(float lift);
 
     std::string searchId;
     Handle<SceneObject> objMove;
     float offsetY = 0;
-    DESCRIBE(ArrowFind, Component, Hide)
+    Handle<SceneObject> hanging;  // holds the picture
+    DESCRIBE(ArrowFind, Component, hanging, Hide)
 };

@@ -5,9 +5,10 @@
 
 struct ArrowSpot {
     std::string searchId;
-    Vector3 arrow;                 // where its tip stands,
+    Vector3 arrow;                 // where it stands,
     Vector3 camera;                // where the camera looks,
-    Handle<SceneObject> followed;  // and what it keeps to, if anything
+    Handle<SceneObject> followed;  // what it keeps to, if anything,
+    float lift = 0;                // and how far that is above the thing, down to which its picture hangs
 };
 
 class Findable {

@@ -17,7 +17,7 @@ protected:
         Clock::Sleep(double(seconds));
         RunTest::Restart();
         Strings::Select("en");
-        ChangeContent("texts/PirateWheelData.json", R"("ss_000", "quantity": 10, "rate": 10)", R"("m_23", "quantity": 7, "rate": 100)");
+        ChangeContent("texts/PirateWheelData.json", R"("ss_000", "quantity": 5, "rate": 10)", R"("m_23", "quantity": 7, "rate": 100)");
         StartGame();
         AwaitGone("Curtain");
         ClosePopups();

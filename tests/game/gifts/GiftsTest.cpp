@@ -121,7 +121,7 @@ TEST_F(GiftsTest, TenSpinsCostEighteenGemsAndOpenOneBox) {
 }
 
 TEST_F(GiftsTest, ASpinBrokenOffIsSpentAndPaysAtTheNextStart) {
-    ChangeContent("texts/PirateWheelData.json", R"("ss_000", "quantity": 10, "rate": 10)", R"("m_23", "quantity": 7, "rate": 100)");
+    ChangeContent("texts/PirateWheelData.json", R"("ss_000", "quantity": 5, "rate": 10)", R"("m_23", "quantity": 7, "rate": 100)");
     OpenWheel();
     Press("Spins/Free");
     Play(1s);

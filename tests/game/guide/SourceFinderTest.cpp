@@ -5,6 +5,8 @@
 #include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/core/Contains.h"
+#include "game/island/GridBuildSystem.h"
 #include "game/island/MapManager.h"
 #include "game/island/TouchGridController.h"
 #include "game/objects/resources/Mineral.h"
@@ -36,6 +38,7 @@ protected:
             for (const CountObject& item : items) ids.insert(item.id);
         };
         for (const auto& quest : ConfigWrapperQuest::GetAllQuestByMap(island)) {
+            if (Contains(quest->previous, quest->requirement.id)) continue;  // done as soon as it has been spoken
             if (quest->focusCell.empty()) add({quest->requirement});
             if (const auto bridge = ConfigWrapperBridge::GetBridgeData(quest->requirement.id)) add(bridge->requirements);
         }
@@ -121,6 +124,19 @@ TEST_F(SourceFinderTest, WhatCanBeHarvestedNowComesFirstAndClosedZonesLast) {
     EXPECT_EQ(zoneOfArrow(), std::pair(true, true));
     EXPECT_EQ(Find("m_23"), "r_24") << "copper lies beyond a bridge, and is shown all the same";
     EXPECT_EQ(zoneOfArrow(), std::pair(false, false));
+}
+
+TEST_F(SourceFinderTest, TheTipOfTheArrowIsAtTheThingItself) {
+    constexpr float bounce = 0.25f;
+    StartGameAt({.level = 12, .quests = {"q10_03"}, .bridges = {"br_1_1", "br_1_2"}});
+    const auto tip = [] { return FindByName("Arrow/Hanging/Picture")->Position(); };
+    const auto stump = MapManager::Instance()->GetMineralsById("r_22").front();
+    ArrowFind::Instance()->Show(stump);
+    EXPECT_NEAR(tip().y, stump->GetUpperSpriteBound().y, bounce);
+    EXPECT_EQ(Find("br_1_3"), "br_1_3");
+    EXPECT_NEAR(tip().y, FindByName("br_1_3/Broken/Sign/Top")->Position().y, bounce);
+    ArrowFind::Instance()->Show(Vector2Int{-6, -25});
+    EXPECT_NEAR(tip().y, GridBuildSystem::CellToWorld({-6, -25}).y, bounce) << "on the ground";
 }
 
 TEST_F(SourceFinderTest, WhatTheArrowPointsAtIsTappedThroughWhatStandsInFront) {

@@ -166,10 +166,10 @@ TEST_F(HarvestTest, MushroomsNeedTheirTimeUnlessGemsHelp) {
 
 TEST_F(HarvestTest, WhatAQuestLocksWearsAPadlockAndSaysSo) {
     EXPECT_TRUE(Exists("r_25/Padlock"));
-    SharedHarvestMineralUI::Get().Show({.target = FindByName("r_25"), .cost = {"t_01", 1}, .unlockQuest = "q2_09"});
+    SharedHarvestMineralUI::Get().Show({.target = FindByName("r_25"), .cost = {"t_01", 1}, .unlockQuest = "q2_13"});
     EXPECT_EQ(TextOf("Bubble/Locked/Reason"), "Quest");
-    DataWrapperQuest::CompleteQuest("q2_09");
-    MessageManager::SendMessage({QenMessageType::OnCompleteQuest, "q2_09"});
+    DataWrapperQuest::CompleteQuest("q2_13");
+    MessageManager::SendMessage({QenMessageType::OnCompleteQuest, "q2_13"});
     Step();
     EXPECT_FALSE(Exists("r_25/Padlock"));
 }

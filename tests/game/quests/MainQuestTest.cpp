@@ -201,7 +201,7 @@ TEST_F(MainQuestTest, WhatWasFelledAheadOfTheQuestCountsWhenNoTreeIsLeft) {
 }
 
 TEST_F(MainQuestTest, SleepingOnItTakesUntilAnotherDay) {
-    StartGameAt({.level = 3, .quests = {"qs_09"}});
+    StartGameAt({.level = 3, .quests = {"qs_09", "q6_03"}});
     DataController::SaveData(true);
     Restart();
     Await("Rows/qs_10");

@@ -62,6 +62,8 @@ TEST_F(SceneryTest, PullingTheLogjamApartBringsTheBanksBackOnceTheCameraIsThere)
     Play(400ms);
     EXPECT_TRUE(Exists("JungleRiver/Banks") && IsPlaying("Splashes"));
     EXPECT_EQ(ColorOf("Water/River"), river[0]);
+    Play(8s);
+    EXPECT_LT(CameraController::Instance()->Size(), CameraController::overview) << "the next quest is to be seen";
 }
 
 TEST_F(SceneryTest, ACleaningQuestClosesTheCraftingPopupAndClearsTheWaterByOneStage) {

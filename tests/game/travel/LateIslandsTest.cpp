@@ -4,6 +4,7 @@
 #include "game/island/IsometricPathFinding.h"
 #include "game/objects/bridges/Bridge.h"
 #include "game/objects/resources/Mineral.h"
+#include "game/objects/yielding/RewardObstacle.h"
 #include "game/save/player/DataWrapperCharacter.h"
 #include "game/save/player/DataWrapperStorage.h"
 #include "game/save/quests/DataWrapperQuest.h"
@@ -67,19 +68,24 @@ TEST_F(LateIslandsTest, TheCannonLowersTheBridgeAndEachCrossCountsForTheSameQues
     const Handle<Bridge> bridge = MapManager::Instance()->Registry().GetById<Bridge>("br_5_3");
     EXPECT_FALSE(bridge->IsUnlocked());
     Raise("b_502");
+    Hear("d_to_level_5_20");
     Hear("d_cove_dig");
     EXPECT_TRUE(bridge->IsUnlocked());
     for (const char* cross : {"b_506", "b_507", "b_505"}) Raise(cross);
+    Play(2s);
+    EXPECT_EQ(DataWrapperQuest::GetQuestState("q_5_20")->progress, 3) << "there is nothing to collect yet";
     FindSource("b_505");
     EXPECT_EQ(ArrowFind::Instance()->SearchId(), "b_508");
     Raise("b_508");
     AwaitQuest("q_5_20");
+    EXPECT_TRUE(MapManager::Instance()->GetBuildingById<RewardObstacle>("b_506")->CanHarvest());
 }
 
 TEST_F(LateIslandsTest, AugustIsDugOutAndSailsHomeWithThePlayer) {
     StartOnIsland(6, {.level = 22, .quests = {"q_6_6"}, .bridges = {"br_6_1"}});
     EXPECT_FALSE(Exists("August"));
     Raise("b_601");
+    Hear("d_to_level_6_22");
     Hear("d_august_joins");
     EXPECT_TRUE(Exists("August"));
     SailTo(1);
@@ -91,6 +97,7 @@ TEST_F(LateIslandsTest, NylahJoinsWhenHerObservatoryThaws) {
     Play(3s);
     EXPECT_FALSE(Exists("Nylah"));
     Raise("b_603");
+    Hear("d_to_level_6_24");
     Hear("d_nylah_joins");
     EXPECT_TRUE(Exists("Nylah"));
 }

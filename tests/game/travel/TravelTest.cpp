@@ -200,8 +200,10 @@ TEST_F(TravelTest, LastWordsThatWereMissedAreHeardAtTheNextVisitAndOnlyOnce) {
     Restart();
     Press("Box/Skip");  // home has news of its own
     SailTo("Island2/Isle", "MAP_2");
-    Await("Speech/Line", Strings::Get("d_island_2_1"));
-    Press("Box/Skip");
+    for (const char* line : {"d_island_2_1", "d_sun_wish_1"}) {
+        Await("Speech/Line", Strings::Get(line));
+        Press("Box/Skip");
+    }
     AwaitGone("Speech/Line");
     SailTo("Sea/Home", "MAP_1");
     SailTo("Island2/Isle", "MAP_2");

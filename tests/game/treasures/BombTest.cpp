@@ -12,7 +12,7 @@ protected:
 
     // A bomb of 10 energy over a pine, a rock and a shell, which cost 4, 5 and 3.
     void AimAtThree(std::vector<CountObject> items, std::string_view button) {
-        ChangeContent("texts/Config/ConfigEnergyPacks.json", R"("range": 2, "energy": 20)", R"("range": 1, "energy": 10)");
+        ChangeContent("texts/Config/ConfigEnergyPacks.json", R"("range": 2, "energy": 50)", R"("range": 1, "energy": 10)");
         Begin(std::move(items));
         for (const auto& [id, cell] : {std::pair{"r_21", pine}, {"r_23", rock}, {"r_43", shell}})
             PlaceObject(id, GridBuildSystem::CellToWorld(cell), BuildingManager::GetGridObjectParent<Mineral>());
@@ -70,7 +70,7 @@ TEST_F(BombTest, ACrateCutShortGivesAllItsEnergyAndStaysGone) {
     Visit("r_73");
     Tap("r_73/Bubble/Open/Ways/Buy");
     Reopen();
-    EXPECT_EQ(Owned("ss_000"), energy + 20);
+    EXPECT_EQ(Owned("ss_000"), energy + 50);
     Away(24h);
     Reopen();
     EXPECT_FALSE(Exists("r_73"));

@@ -31,11 +31,11 @@ TEST_F(ChestTest, ABoughtChestPaysOnceAtTheFirstTapAfterFourSeconds) {
     EXPECT_EQ(Owned("m_21"), 0);
     Play(1200ms);
     TapAt({640, 100});
-    EXPECT_EQ(Owned("m_21"), 8);
+    EXPECT_EQ(Owned("m_21"), 20);
     AwaitGone("OpenChestPanel");
     EXPECT_FALSE(Exists("r_002"));
     Reopen();
-    EXPECT_EQ(Owned("m_21"), 8);
+    EXPECT_EQ(Owned("m_21"), 20);
     EXPECT_FALSE(Exists("r_002"));
     EXPECT_THAT(errors, testing::IsEmpty());
 }
@@ -45,7 +45,7 @@ TEST_F(ChestTest, AChestBoughtJustBeforeTheWindowClosesIsPaidAtTheNextStart) {
     Visit("r_002");
     Tap(buy);
     Reopen();
-    EXPECT_EQ(Owned("m_21"), 8);
+    EXPECT_EQ(Owned("m_21"), 20);
     EXPECT_FALSE(Exists("r_002"));
     EXPECT_EQ(DataWrapperQuest::GetAchievement(AchievementType::MiningResource, "r_002")->count, 1);
 }
@@ -62,10 +62,10 @@ TEST_F(ChestTest, EachVideoLowersThePriceAndTheLastOpensIt) {
     EXPECT_EQ(Price(), "4");
     WatchAd(watch);
     Away(1s);
-    EXPECT_EQ(Owned("m_21"), 8) << "a pause pays";
+    EXPECT_EQ(Owned("m_21"), 20) << "a pause pays";
     Await("Opening/Continue");
     Tap("Opening/Continue");
-    EXPECT_EQ(Owned("m_21"), 8);
+    EXPECT_EQ(Owned("m_21"), 20);
     EXPECT_EQ(Owned("ss_001"), gems);
 }
 

@@ -12,10 +12,10 @@ struct Exception {
     std::vector<std::string> components;
 };
 const Exception exceptions[] = {
-    {"put on their objects by code", {"AdsCoordinator", "CullingMask", "EmptyGridObject", "RemoteBundleDependent"}},
+    {"put on their objects by code", {"AdsCoordinator", "CullingMask", "EmptyGridObject", "MapFrameTicker", "RemoteBundleDependent"}},
     {"no island has moved its resources since it came out", {"MineralChangePositionHandler"}},
     {"for whoever edits content; they do nothing in play", {"DisableTextRaycast", "Teleporter"}},
-    {"for live events and their icons", {"ActivateInvisibleUIOnLevelUp", "RemoteIconSpawner"}},
+    {"for live events and their icons", {"ActivateInvisibleUIOnLevelUp"}},
     {"for minigames, which have cameras and boards of their own",
      {"CameraSize", "FollowOverlayFromWorldSpace", "LineRenderer", "SpriteHorizontalLayout", "StaticCamera", "Trail"}},
     {"for the lessons of minigames to come", {"DelayLessonStep"}},

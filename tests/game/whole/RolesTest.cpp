@@ -42,10 +42,6 @@ const std::map<std::string, bool (*)()> roles = {
     {"StorageView", IsInScene<StorageView>},
 };
 
-// Their features are not in the game.
-const std::set<std::string> vacant = {
-    "LiveopsScheduler",  // live events
-};
 }
 
 using RolesTest = GameTest;
@@ -57,5 +53,5 @@ TEST_F(RolesTest, EveryRoleHasAProvider) {
     std::set<std::string> withoutProvider;
     for (const auto& [name, isTaken] : roles)
         if (!isTaken()) withoutProvider.insert(name);
-    EXPECT_EQ(withoutProvider, vacant);
+    EXPECT_THAT(withoutProvider, testing::IsEmpty());
 }

@@ -5,9 +5,16 @@
 REGISTER(CardRow)
 
 void CardRow::Resize(std::size_t count) {
+    constexpr std::size_t mostInARow = 8;
+    constexpr float cardWidth = 158, secondRow = 112, scaleInTwoRows = 0.84f;
     while (cards.size() < count) cards.push_back(Instantiate(card, &Object())->Get<DragCard>());
     for (std::size_t i = count; i < cards.size(); ++i) cards[i]->Hide();
-    Object().SetLocalScale(float(room) / float(std::max(count, room)));
+
+    const bool wasInTwoRows = std::exchange(isInTwoRows, count > mostInARow);
+    if (isInTwoRows != wasInTwoRows) panel->SetSize(panel->Size() + Vector2{0, isInTwoRows ? secondRow : -secondRow});
+    const std::size_t columns = isInTwoRows ? (count + 1) / 2 : count;
+    Object().SetSize({cardWidth * float(columns), Object().Size().y});
+    Object().SetLocalScale(std::min(float(room) / float(std::max(columns, room)), isInTwoRows ? scaleInTwoRows : 1));
 }
 
 void CardRow::PopIn() {

@@ -1,4 +1,5 @@
-// The cards of a popup, side by side. There are as many as are needed; when they do not fit, all become smaller.
+// The cards of a popup, side by side. There are as many as are needed: when they do not fit, all become smaller, and many
+// take two rows, for which their panel grows.
 #pragma once
 
 #include "game/crafting/cards/DragCard.h"
@@ -20,7 +21,9 @@ private:
     void Resize(std::size_t count);
 
     Template card;
+    Handle<SceneObject> panel;
     std::size_t room = 6;  // for cards of full size
+    bool isInTwoRows = false;
     std::vector<Handle<DragCard>> cards;
-    DESCRIBE(CardRow, Component, card)
+    DESCRIBE(CardRow, Component, card, panel)
 };

@@ -1,6 +1,5 @@
 #include "game/crafting/popup/CraftingUI.h"
 
-#include "game/catalog/events/ConfigWrapperMiniEvent.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/core/Constants.h"
 #include "game/save/DataController.h"
@@ -50,10 +49,8 @@ void CraftingUI::Hurry(CraftState& started) const {
         if (started.id == "t_01" || started.id == "t_08") started.timeStampCreate -= std::int64_t(minutes) * 60;
         if (started.id == "t_02") started.timeStampCreate -= std::int64_t(minutes) * 60 - 30;
     }
-    if (const std::string miniEvent = Crafts::MiniEventOf(IdBuilding()); DataWrapperMiniEvent::IsEventActive(miniEvent)) {
-        const float rate = ConfigWrapperMiniEvent::GetMiniEventConfig(miniEvent)->rate;
-        started.timeStampCreate -= std::int64_t(std::floor((float(minutes) - rate * float(minutes)) * 60));
-    }
+    const std::string miniEvent = Crafts::MiniEventOf(IdBuilding());
+    if (DataWrapperMiniEvent::IsEventActive(miniEvent)) Crafts::ShortenBy(miniEvent, started);
 }
 
 void CraftingUI::CheckHints() {

@@ -15,8 +15,10 @@ void PlantElement::OnEnabled() {
     const auto plant = ConfigWrapperPlant::GetPlantData(id);
     SpriteController::ShowIcon(icon, id);
     icon->SetGrey(!IsUnlocked());
-    if (IsUnlocked()) textAmount->SetText(std::to_string(DataWrapperItem::GetItem(plant->reward.id)));
-    else textAmount->SetKey("unlock_at_level", {std::to_string(plant->unlockLevel)});
+    textAmount->SetText(std::to_string(DataWrapperItem::GetItem(plant->reward.id)));
+    textLock->SetKey("unlock_at_level", {std::to_string(plant->unlockLevel)});
+    stock->SetActive(IsUnlocked());
+    textLock->Object().SetActive(!IsUnlocked());
     selection->SetActive(false);
 }
 

@@ -20,7 +20,8 @@ private:
 
     std::string id;
     Handle<Image> icon;
-    Handle<Text> textAmount;
+    Handle<SceneObject> stock;  // what lies in the storehouse
+    Handle<Text> textAmount, textLock;
     Handle<SceneObject> selection;
-    DESCRIBE(PlantElement, Component, id, icon, textAmount, selection, OnClick)
+    DESCRIBE(PlantElement, Component, id, icon, stock, textAmount, textLock, selection, OnClick)
 };

@@ -33,11 +33,11 @@ private:
     void LeavePreview();
 
     std::vector<Handle<DailyRewardElement>> elements;
-    Handle<Text> countDownText;
+    Handle<Text> countDownText, textClose;
     Handle<SceneObject> background, showInfo, btnClose;
     Sound appearClip, claimClip;
     Handle<PassiveTutorialObject> passiveTutObject;
     Handle<SceneObject> dogSpawn;
-    DESCRIBE(DailyRewardPanel, Popup, elements, countDownText, background, showInfo, btnClose, appearClip, claimClip, OnClickInfo,
-             OnClickBack, DeleteKey)
+    DESCRIBE(DailyRewardPanel, Popup, elements, countDownText, textClose, background, showInfo, btnClose, appearClip, claimClip,
+             OnClickInfo, OnClickBack, DeleteKey)
 };

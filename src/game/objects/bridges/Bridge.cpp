@@ -60,7 +60,8 @@ void Bridge::OnFirstFrame() {
 }
 
 ArrowSpot Bridge::GetArrowSpot() const {
-    return {id, arrowFindHolder->Position() + Vector3{0, 2}, Object().Position() + Vector3{0, 1}, arrowFindHolder};
+    constexpr float above = 2;
+    return {id, arrowFindHolder->Position() + Vector3{0, above}, Object().Position() + Vector3{0, 1}, arrowFindHolder, above};
 }
 
 // --- Taps ---

@@ -18,8 +18,7 @@ void CleanUpBuilding::OnDisabled() { MessageManager::RemoveSubscriber(QenMessage
 void CleanUpBuilding::HandleMessage(const Message& message) {
     constexpr float cameraSeconds = 1.5f, untilChange = 2;
     if (message.Get<std::string>(0) != id) return;
-    CameraController::Instance()->Zoom(CameraController::overview, cameraSeconds);
-    CameraController::Instance()->MoveTo(Object().Position(), cameraSeconds);
+    CameraController::Instance()->ShowFromAfar(Object().Position(), cameraSeconds);
     DelayInvoke(
         [this, level = message.Get<int>(1)] {
             for (const Handle<CleanUpElement>& element : elements) element->ChangeStateByLevelUp(level);

@@ -15,8 +15,15 @@ void RewardObstacle::LevelUp() {
     ShowState();
 }
 
+void RewardObstacle::HandleMessage(const Message& message) {
+    Obstacle::HandleMessage(message);
+    if (message.type == QenMessageType::OnCompleteQuest && message.Get<std::string>(0) == RewardQuest()) ShowState();
+}
+
+const std::string& RewardObstacle::RewardQuest() const { return ConfigWrapperBuilding::GetMaxBuildingData(id)->unlockRewardQuest; }
+
 bool RewardObstacle::Yields() const {
-    const std::string& quest = ConfigWrapperBuilding::GetMaxBuildingData(id)->unlockRewardQuest;
+    const std::string& quest = RewardQuest();
     return IsMaxLevel() && reward->Gift().count > 0 && !quest.empty() && DataWrapperQuest::IsQuestCompleted(quest);
 }
 

@@ -13,10 +13,12 @@ public:
     void OnClickHarvest();
     void OnClickComplete();  // for gems
     void ForceComplete() { reward->FinishNow(); }
+    void HandleMessage(const Message& message) override;
 
 private:
     void LevelUp() override;
     void OnNotOpenFunctionPanel(UpgradeReject reject) override;
+    const std::string& RewardQuest() const;
     bool Yields() const;
     void ShowState();
 

@@ -11,6 +11,7 @@ const DataWrapperRegistration<DataWrapperLiveops> liveopsRegistration(WrapperOrd
 }
 
 void DataWrapperLiveops::Initialize(GameData&) {
+    Provided<LiveopsScheduler>::Get().ForgetSchedules();
     const auto rules = *workarounds;
     for (const auto& rule : rules) rule->Activate();
     Provided<LiveopsScheduler>::Get().Initialize(&DataWrapperQuest::IsQuestCompleted);

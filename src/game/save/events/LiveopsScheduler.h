@@ -7,12 +7,15 @@ class LiveopsScheduler {
 public:
     class Absent;
     virtual ~LiveopsScheduler() = default;
+    // The saved lines are those of another game from now on: what was planned for the old ones is void.
+    virtual void ForgetSchedules() = 0;
     virtual void Initialize(std::function<bool(const std::string& questId)> checkConditionComplete) = 0;
     virtual void CheckStartNewEvent() = 0;
 };
 
 class LiveopsScheduler::Absent : public LiveopsScheduler {
 public:
+    void ForgetSchedules() override {}
     void Initialize(std::function<bool(const std::string&)>) override {}
     void CheckStartNewEvent() override {}
 };

@@ -1,0 +1,81 @@
+#include "debug/playthrough/Signposts.h"
+
+#include "debug/playthrough/Story.h"
+#include "game/catalog/island/ConfigWrapperMap.h"
+#include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/core/Constants.h"
+#include "game/island/CloudManager.h"
+#include "game/island/MapManager.h"
+#include "game/objects/buildings/BuildingObject.h"
+#include "game/objects/resources/Mineral.h"
+#include "game/quests/main/QuestElement.h"
+#include "game/quests/main/QuestPanel.h"
+#include "game/quests/main/QuestZoneComplete.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/quests/DataWrapperQuest.h"
+
+namespace {
+std::vector<Found<QuestData>> ListedQuests() {
+    std::vector<Found<QuestData>> listed;
+    for (const auto& quest : DataWrapperQuest::GetAllActiveQuests())
+        if (QuestPanel::Instance()->GetQuestElement(quest->id)) listed.push_back(ConfigWrapperQuest::GetQuestData(quest->id));
+    return listed;
+}
+
+// Somebody has said what comes next, or there is nothing left to do.
+bool IsToldWhy(int island) {
+    return std::ranges::none_of(Story::QuestsLeft(), [&](const auto& quest) {
+        const auto speaks = [](const std::string& id) {
+            const auto before = ConfigWrapperQuest::GetQuestData(id);
+            return before->type == int(AchievementType::CompleteQuest) && !before->dialogId.empty();
+        };
+        return quest->mapId == island && std::ranges::all_of(quest->previous, DataWrapperQuest::IsQuestCompleted) &&
+               std::ranges::none_of(quest->previous, speaks);
+    });
+}
+
+// A hidden quest is announced by the sea chart itself.
+bool GoesOnOpenly(int island) {
+    const std::string hidden = ConfigWrapperMap::GetMapDataById(island)->lastHiddenQuest;
+    return Story::GoesOnAt(island) && std::ranges::any_of(Story::QuestsLeft(), [&](const auto& quest) {
+               return quest->mapId == island && quest->id != hidden && DataWrapperQuest::CanQuestUnlock(*quest);
+           });
+}
+
+// Its magnifier shows the island on the sea chart.
+bool LeadsTo(int island, const QuestData& quest) {
+    const auto goal = ConfigWrapperQuest::GetQuestData(quest.requirement.id);
+    return quest.type == int(AchievementType::CompleteQuest) && goal && goal->mapId == island;
+}
+
+bool IsCloudy(const std::vector<Vector2Int>& cells) {
+    return !cells.empty() && std::ranges::all_of(cells, [](Vector2Int cell) {
+        const Handle<Cloud> cloud = CloudManager::Instance()->GetCloudAtPosition(cell);
+        return cloud && cloud->IsThere();
+    });
+}
+
+std::vector<Vector2Int> PlacesOf(const QuestData& quest) {
+    MapManager& map = *MapManager::Instance();
+    std::vector<Vector2Int> cells;
+    if (const auto flag = QuestZoneComplete::Find(quest.id)) cells.push_back(GridBuildSystem::WorldToCell(flag->Object().Position()));
+    for (const auto& building : map.Registry().GetAllById<BuildingObject>(quest.requirement.id))
+        std::ranges::copy(building->Area().AllPositionsWithin(), std::back_inserter(cells));
+    for (const auto& mineral : map.GetMineralsById(quest.requirement.id)) cells.push_back(mineral->CurrentCellPos());
+    return cells;
+}
+}
+
+std::string Signposts::WhyLost() {
+    const int here = DataWrapperInfo::CurrentMap().id;
+    const std::vector<Found<QuestData>> listed = ListedQuests();
+    if (listed.empty() && !Story::QuestsLeft().empty() && !IsToldWhy(here)) return "no quest is listed, and nobody has said why";
+    for (const auto& quest : listed)
+        if (IsCloudy(PlacesOf(*quest))) return quest->id + " points into the clouds";
+    if (here != Constants::HOME_ISLAND) return {};
+    for (const auto& island : ConfigWrapperMap::GetAllMapDatas())
+        if (island->mapId != here && GoesOnOpenly(island->mapId) &&
+            std::ranges::none_of(listed, [&](const auto& quest) { return LeadsTo(island->mapId, *quest); }))
+            return "the story goes on at island " + std::to_string(island->mapId) + ", but no quest at home leads there";
+    return {};
+}

@@ -1,0 +1,82 @@
+#include "game/liveops/backend/LeaderBoardIconController.h"
+
+#include "game/liveops/backend/LeaderboardPanel.h"
+#include "game/liveops/backend/LeaderboardRewardPanel.h"
+#include "game/liveops/line/OpenInTurn.h"
+#include "game/rewards/ItemProp.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/story/DialogController.h"
+#include "runtime/ui/Pointer.h"
+
+REGISTER(LeaderBoardIconController)
+REGISTER(LeaderboardIcon)
+
+// --- All of them ---
+
+void LeaderBoardIconController::OnFirstFrame() {
+    LeaderboardController::onActivate->Add(this, &LeaderBoardIconController::SpawnIcon);
+    LeaderboardController::onComplete->Add(this, &LeaderBoardIconController::OnComplete);
+    DelayInvoke([this] {
+        for (const auto& event : std::vector(LeaderboardController::All())) SpawnIcon(*event);
+    });
+}
+
+void LeaderBoardIconController::SpawnIcon(LeaderBoardInstance& event) {
+    const std::string key = "liveops/boards/LeaderboardIcon_" + event.Data.eventName, point = event.TriggerPoint();
+    const auto isIts = [&](const auto& icon) { return icon && icon->TriggerPoint() == point; };
+    if (std::ranges::any_of(icons, isIts)) return;
+    if (!Template::Exists(key)) return LogWarning("[LeaderBoardIconController] there is no " + key);
+    const auto icon = Instantiate(Template::Load(key), &Object())->Get<LeaderboardIcon>();
+    icons.push_back(icon);
+    icon->Init(LeaderboardController::GetLeaderBoardInstance(point));
+}
+
+void LeaderBoardIconController::OnComplete(const LeaderBoardRewardPanelData& result) {
+    for (const auto& icon : icons)
+        if (icon && icon->TriggerPoint() == result.triggerPoint) Destroy(icon->Object());
+    OpenInTurn("show_end_leaderboard", [result] { return LeaderboardRewardPanel::Show(result); });
+}
+
+// --- One of them ---
+
+void LeaderboardIcon::Init(std::shared_ptr<LeaderBoardInstance> newEvent) {
+    constexpr std::int64_t usualLength = 3 * 24 * 3600;
+    event = std::move(newEvent);
+    event->onScore.Add(this, &LeaderboardIcon::OnScore);
+    clock->CountDownTo(event->EndTime(), usualLength, [this] { OnTimeUp(); });
+    CheckNotiActive();
+    LoadRank();
+    if (DataWrapperTutorialDialog::HasDialogPlayed(dialogId)) return;
+    DialogController::Instance()->Show(dialogId);
+    OpenInTurn("open_leaderboard_onstart", [shown = event]() -> Handle<Popup> {
+        const auto panel = LeaderboardPanel::GetPopup(shown->Data.eventName);
+        return panel ? panel->Show(shown) : Handle<Popup>();
+    });
+}
+
+void LeaderboardIcon::LoadRank() {
+    VyrEventProgress::UpdateScoreAndGetLeaderBoard(event->Data.id, event->State()->score,
+                                                   [self = Handle(this)](const std::vector<UserData>& rows) {
+                                                       const auto own = std::ranges::find_if(rows, &UserData::isSelf);
+                                                       if (self && own != rows.end())
+                                                           self->textTop->SetText(std::to_string(own - rows.begin() + 1));
+                                                   });
+}
+
+void LeaderboardIcon::OnClick() {
+    if (const auto panel = LeaderboardPanel::GetPopup(event->Data.eventName)) panel->Show(event);
+    LoadRank();
+}
+
+void LeaderboardIcon::OnScore(int points) {
+    CheckNotiActive();
+    const Vector3 from = event->ProgressPropSpawn ? event->ProgressPropSpawn->Position() : Vector3(Pointer::Position());
+    if (points > 0) ItemProp::SpawnTo(Object(), {"leaderboard_reward", points}, from, true);
+}
+
+void LeaderboardIcon::CheckNotiActive() { noti->Show(event->HasMilestoneToClaim() ? 1 : 0); }
+
+void LeaderboardIcon::OnTimeUp() {
+    Object().SetActive(false);
+    LeaderboardController::CompleteEvent(event->TriggerPoint());
+}

@@ -1,0 +1,40 @@
+// Puts an icon into the HUD for each of the backend's leaderboards that the player takes part in, and tells how they ended.
+#pragma once
+
+#include "game/liveops/backend/LeaderboardController.h"
+#include "game/liveops/line/EventClock.h"
+#include "game/shell/kit/Badge.h"
+#include "runtime/scene/Template.h"
+
+// One of them: the player's rank and the time left. Template "liveops/boards/LeaderboardIcon_<name>".
+class LeaderboardIcon : public Component {
+public:
+    void Init(std::shared_ptr<LeaderBoardInstance> newEvent);
+    void OnClick();
+    const std::string& TriggerPoint() const { return event->TriggerPoint(); }
+
+private:
+    void LoadRank();
+    void OnScore(int points);
+    void CheckNotiActive();
+    void OnTimeUp();
+
+    std::string dialogId = "dialog_ranking1";
+    Handle<Badge> noti;
+    Handle<Text> textTop;
+    Handle<EventClock> clock;
+    std::shared_ptr<LeaderBoardInstance> event;
+    DESCRIBE(LeaderboardIcon, Component, dialogId, noti, textTop, clock, OnClick)
+};
+
+class LeaderBoardIconController : public Component {
+public:
+    void OnFirstFrame() override;
+
+private:
+    void SpawnIcon(LeaderBoardInstance& event);
+    void OnComplete(const LeaderBoardRewardPanelData& result);
+
+    std::vector<Handle<LeaderboardIcon>> icons;
+    DESCRIBE(LeaderBoardIconController, Component)
+};

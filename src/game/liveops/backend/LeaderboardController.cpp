@@ -1,0 +1,147 @@
+#include "game/liveops/backend/LeaderboardController.h"
+
+#include "backend/VyrCore.h"
+#include "game/core/MessageManager.h"
+#include "game/core/RemoteSettings.h"
+#include "game/rewards/Rewards.h"
+#include "game/save/DataController.h"
+#include "game/save/GameUtils.h"
+#include "game/save/TimeManager.h"
+#include "game/save/events/DataWrapperEvent.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/shell/RunningTutorial.h"
+#include "game/shell/scenes/SceneController.h"
+
+namespace {
+const ManagerRegistration<LeaderboardController> leaderboardRegistration("LeaderboardController");
+
+struct Leaderboards {
+    std::vector<std::shared_ptr<LeaderBoardInstance>> instances;
+    int game = 0;  // counts the records that were loaded: answers for an earlier one are void
+};
+PerRun<Leaderboards> boards;
+
+using Over = VyrEventProgress::EventFinishedData;
+
+bool IsLoggedIn() { return VyrClient::GetInstance() && VyrClient::GetInstance()->IsLoggedIn(); }
+
+// No prize is given where a tutorial that begins again would take it back.
+bool IsIslandPlayed() {
+    return ToLower(SceneController::Instance().ActiveSceneName()).find("map") != std::string::npos && !Scenes::Find("LOADING") &&
+           !RunningTutorial::Any() && !DataController::HasBackUp();
+}
+
+void Join(EventData event) {
+    if (LeaderboardController::GetLeaderBoardInstance(event.triggerPoint) || DataWrapperEvent::IsEventCompleted(event.triggerPoint)) return;
+    if (*GameUtils::isTester) event.endTime += *TimeManager::alterTime * ticksPerSecond;
+    try {
+        const auto joined = std::make_shared<LeaderBoardInstance>(std::move(event));
+        boards->instances.push_back(joined);
+        LeaderboardController::onActivate->Invoke(*joined);
+    } catch (...) {
+        LogException("LeaderboardController");
+    }
+}
+
+void AskForEvent(const std::string& triggerPoint) {
+    VyrEventProgress::GetEventData(triggerPoint, [triggerPoint, game = boards->game](const EventData& event) {
+        if (game == boards->game && event.triggerPoint == triggerPoint) Join(event);
+    });
+}
+
+// What was reached and not claimed in time.
+std::vector<CountObject> UnclaimedMilestones(const EventState& state, const Over& over) {
+    std::vector<CountObject> rewards;
+    const auto milestones = LeaderBoardInstance::FormatMileStone(over.milestones);
+    for (std::size_t i = 0; i < milestones.size(); ++i)
+        if (state.score >= milestones[i].score && !Contains(state.rewardsClaimed, int(i))) rewards.push_back(milestones[i].reward);
+    return rewards;
+}
+
+void Finish(const EventState& state, const Over& over) {
+    LeaderBoardRewardPanelData result{state.eventName,
+                                      state.triggerPoint,
+                                      over.top,
+                                      state.score,
+                                      LeaderBoardInstance::FormatRewards(over.reward),
+                                      UnclaimedMilestones(state, over),
+                                      {}};
+    std::vector<CountObject> all = result.topRewards;
+    std::ranges::copy(result.mileStoneRewards, std::back_inserter(all));
+    if (!all.empty()) result.prize = Rewards::Owe({all, "ranking_event_" + state.triggerPoint});
+    DataWrapperEvent::CompleteEvent(result.triggerPoint);
+    std::erase_if(boards->instances, [&](const auto& instance) { return instance->TriggerPoint() == result.triggerPoint; });
+    DataController::SaveAndTell([id = over.id](bool ok) {
+        if (ok) VyrEventProgress::ClaimReward(id, {});
+    });
+    LeaderboardController::onComplete->Invoke(result);
+}
+
+// Of several checks on their way, the first one that finds it over settles it.
+void SettleIfOver(const std::string& triggerPoint, const std::vector<Over>& finished) {
+    const auto state = DataWrapperEvent::GetEventState(triggerPoint);
+    if (!state) return;
+    const auto over = std::ranges::find(finished, state->id, &Over::id);
+    if (over == finished.end()) return;
+    try {
+        Finish(*state, *over);
+    } catch (...) {
+        LogException("LeaderboardController");
+    }
+}
+
+// The answer may find the player in a tutorial.
+Routine SettleOnIsland(std::string triggerPoint, std::vector<Over> finished, int game) {
+    while (!IsIslandPlayed()) co_await RealSeconds(0.5);
+    if (game == boards->game) SettleIfOver(triggerPoint, finished);
+}
+
+Routine IECompleteEvent(std::string triggerPoint, int game) {
+    while (!IsLoggedIn() || !IsIslandPlayed()) co_await RealSeconds(0.5);
+    if (game != boards->game || !DataWrapperEvent::GetEventState(triggerPoint)) co_return;
+    VyrEventProgress::GetFinishEvents([triggerPoint, game](const std::vector<Over>& finished) {
+        Routines::SurvivingHolder().StartRoutine(SettleOnIsland(triggerPoint, finished, game));
+    });
+}
+
+Routine GetDataFromServer(std::string triggerPoint, int game) {
+    while (!IsLoggedIn()) co_await RealSeconds(0.5);
+    if (game == boards->game) AskForEvent(triggerPoint);
+}
+
+// Another record: its running events are taken up again, once somebody is logged in.
+void Restore() {
+    boards->instances.clear();
+    ++boards->game;
+    for (const auto& state : RecordList<EventState>(DataWrapperEvent::GetActiveEvents())) {
+        LeaderboardController::CompleteEvent(state->triggerPoint);
+        Routines::SurvivingHolder().StartRoutine(GetDataFromServer(state->triggerPoint, boards->game));
+    }
+}
+}
+
+void LeaderboardController::Initialize() {
+    Restore();
+    DataController::OnDataLoaded->Add(this, &Restore);
+    MessageManager::AddSubscriber(QenMessageType::OnLevelUp, this);
+}
+
+void LeaderboardController::HandleMessage(const Message&) { CheckActivateEvent("level" + std::to_string(DataWrapperInfo::Level())); }
+
+void LeaderboardController::CheckActivateEvent(const std::string& triggerPoint) {
+    if (!IsLoggedIn() || !RemoteSettings::ShouldEnableEvent()) return;
+    if (DataWrapperEvent::IsEventCompleted(triggerPoint) || DataWrapperEvent::GetEventState(triggerPoint)) return;
+    AskForEvent(triggerPoint);
+}
+
+void LeaderboardController::CompleteEvent(const std::string& triggerPoint) {
+    Routines::SurvivingHolder().StartRoutine(IECompleteEvent(triggerPoint, boards->game));
+}
+
+std::shared_ptr<LeaderBoardInstance> LeaderboardController::GetLeaderBoardInstance(std::string_view triggerPoint) {
+    const auto found =
+        std::ranges::find(All(), triggerPoint, [](const auto& instance) -> const std::string& { return instance->TriggerPoint(); });
+    return found == All().end() ? nullptr : *found;
+}
+
+const std::vector<std::shared_ptr<LeaderBoardInstance>>& LeaderboardController::All() { return boards->instances; }

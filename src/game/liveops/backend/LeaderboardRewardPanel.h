@@ -1,0 +1,28 @@
+// How one of the backend's leaderboards ended for the player. What was won is owed already. A template with rows for the
+// prizes hands them over as it closes; one without lets the usual reward panel do it.
+// Each event has a template "liveops/boards/LeaderboardRewardPanel_<name>".
+#pragma once
+
+#include "game/liveops/backend/LeaderboardController.h"
+#include "game/liveops/line/Medal.h"
+#include "game/shell/kit/RewardRow.h"
+#include "game/shell/popups/Popup.h"
+
+class LeaderboardRewardPanel : public Popup {
+public:
+    // Empty, and nothing opens, for an event whose look the game does not have.
+    static Handle<Popup> Show(const LeaderBoardRewardPanelData& result);
+
+    void SelfInstantiate() override {}
+    void OnTweenComplete() override;
+
+private:
+    void Fill();
+
+    Handle<Medal> medal;
+    Handle<Text> textTop, textDes, textPoint, textPlayerName;
+    Handle<RewardRow> topRewards, mileStoneRewards;  // optional
+    Handle<SceneObject> mileStonePart;               // hidden without any
+    LeaderBoardRewardPanelData result;
+    DESCRIBE(LeaderboardRewardPanel, Popup, medal, textTop, textDes, textPoint, textPlayerName, topRewards, mileStoneRewards, mileStonePart)
+};

@@ -1,0 +1,44 @@
+#include "game/liveops/leaderboard/BoardRows.h"
+
+#include "game/liveops/leaderboard/LeaderboardElement.h"
+
+REGISTER(BoardRows)
+
+void BoardRows::Show(const std::vector<BoardRow>& rows) {
+    const auto climbedBy = [this](const BoardRow& row, int top) {
+        const auto before = placesBefore.find(row.id);
+        return before == placesBefore.end() ? 0 : before->second - top;
+    };
+    const std::size_t listed = rows.size() > podium.size() ? rows.size() - podium.size() : 0;
+    while (elementHolder->Children().size() < listed) Instantiate(elementTemplate, &*elementHolder);
+    for (std::size_t i = 0; i < elementHolder->Children().size(); ++i) elementHolder->Child(i).SetActive(i < listed);
+    for (std::size_t i = rows.size(); i < podium.size(); ++i) podium[i]->Object().SetActive(false);
+
+    playerElement->Object().SetActive(false);
+    for (std::size_t i = 0; i < rows.size(); ++i) {
+        const int top = int(i) + 1, climbed = climbedBy(rows[i], top);
+        const bool isOnPodium = i < podium.size();
+        LeaderboardElement& place = isOnPodium ? *podium[i] : *elementHolder->Child(i - podium.size()).Get<LeaderboardElement>();
+        place.Object().SetActive(true);
+        place.SetupData(*this, rows[i], top, climbed);
+        if (!rows[i].isSelf || isOnPodium) continue;
+        playerElement->Object().SetActive(true);
+        playerElement->SetupData(*this, rows[i], top, climbed);
+    }
+    // The list makes room for the pinned row.
+    SceneObject& list = rankScroll->Object();
+    if (fullHeight == 0) fullHeight = list.Size().y;
+    list.SetSize({list.Size().x, fullHeight - (playerElement->Object().IsActiveSelf() ? heightOfPinnedRow : 0)});
+
+    placesBefore.clear();
+    for (std::size_t i = 0; i < rows.size(); ++i) placesBefore[rows[i].id] = int(i) + 1;
+}
+
+void BoardRows::ScrollToTop() { rankScroll->SetNormalizedPosition({0, 1}); }
+
+void BoardRows::ShowGift(const SceneObject& place, const std::vector<CountObject>& rewards) {
+    popupGiftInfo->Object().SetPosition(place.Position());
+    popupGiftInfo->Init(rewards);
+}
+
+void BoardRows::HighlightFirstReward() { podium.front()->OnClickGift(); }

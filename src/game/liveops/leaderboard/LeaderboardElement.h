@@ -1,0 +1,26 @@
+// One player's place on a leaderboard: a row of the list, or a step of the podium.
+#pragma once
+
+#include "game/liveops/leaderboard/BoardRows.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+
+class LeaderboardElement : public Component {
+public:
+    // `climbed` is the number of places gained since the last look.
+    void SetupData(BoardRows& board, const BoardRow& row, int top, int climbed);
+    void OnClickGift();
+
+private:
+    void ShowAvatar(const BoardRow& row) const;
+
+    Handle<Image> bg;  // optional, like the place's number
+    Sprite bgNormal, bgPlayer;
+    Handle<Image> avatar, gift;
+    Handle<Text> textName, textScore, textTop;
+    Handle<SceneObject> arrowUp, arrowDown;
+    Handle<BoardRows> shownOn;
+    std::vector<CountObject> rewards;
+    DESCRIBE(LeaderboardElement, Component, bg, bgNormal, bgPlayer, avatar, gift, textName, textScore, textTop, arrowUp, arrowDown,
+             OnClickGift)
+};

@@ -1,0 +1,28 @@
+#include "game/liveops/leaderboard/LeaderboardLevelAdapter.h"
+
+#include "game/liveops/line/LiveopsEndPanel.h"
+#include "game/liveops/line/LiveopsMetaController.h"
+#include "game/liveops/line/Medal.h"
+#include "game/save/GameUtils.h"
+
+static const LineEventRegistration<LiveopsLeaderboardController, LeaderboardLevelAdapter> levelLeaderboardRegistration;
+
+void LeaderboardLevelAdapter::Hear(const Message& message) {
+    constexpr int pointsForEnergy = 1, pointsForGems = 10;
+    const std::string& id = message.Get<std::string>(0);
+    const int rate = id == Constants::ID::GEM_ID ? pointsForGems : id == Constants::ID::ENERGY_ID ? pointsForEnergy : 0;
+    if (rate == 0) return;
+    const int points = rate * std::min(message.Get<int>(1), CountObject::largest / pointsForGems);
+    LiveopsLeaderboardController::Instance().AddPoint(points);
+    FlyPoints("leaderboard_reward", points);
+}
+
+std::function<Handle<Popup>()> LeaderboardLevelAdapter::Farewell() {
+    const auto& [top, score, prize] = LiveopsLeaderboardController::Instance().LastResult();
+    const EventFarewell farewell{event.name,
+                                 Medal::Ordinal(top),
+                                 GameUtils::GetTranslateText("leaderboard_end", {std::to_string(top), std::to_string(score)}),
+                                 {top},
+                                 prize};
+    return [farewell] { return LiveopsEndPanel::Instance()->Show(farewell); };
+}

@@ -1,0 +1,15 @@
+// Whatever energy and gems the player spends brings points on the leaderboard.
+#pragma once
+
+#include "game/liveops/leaderboard/LiveopsLeaderboardController.h"
+#include "game/liveops/line/EventAdapter.h"
+
+class LeaderboardLevelAdapter : public EventAdapter, public OncePerRun<LeaderboardLevelAdapter> {
+public:
+    LeaderboardLevelAdapter() : EventAdapter(LiveopsLeaderboardController::Instance(), {}) {}
+
+protected:
+    void Hear(const Message& message) override;
+    int PointsAtEnd() const override { return LiveopsLeaderboardController::Instance().GetPlayerScore(); }
+    std::function<Handle<Popup>()> Farewell() override;
+};

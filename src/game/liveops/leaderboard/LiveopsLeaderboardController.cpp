@@ -1,0 +1,65 @@
+#include "game/liveops/leaderboard/LiveopsLeaderboardController.h"
+
+#include "game/core/EnumerableExtension.h"
+#include "game/core/TextAssetHolder.h"
+#include "game/rewards/Rewards.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/save/TimeManager.h"
+
+// A board without the player is no board.
+void LiveopsLeaderboardController::TakeRecord(const std::string& saved) {
+    LineEventWith::TakeRecord(saved);
+    if (!saved.empty() && std::ranges::none_of(Data()->users, &LiveopsLeaderboardUserData::isSelf)) Begin();
+}
+
+void LiveopsLeaderboardController::Begin() {
+    Data()->startTime = TimeManager::UnixTimeNow();
+    const auto all =
+        JsonHelper::ArrayFromJson<LiveopsLeaderboardUserData>(TextAssetHolder::GetTextAssetContent("LiveopsLeaderboardFakeBots"));
+    Data()->users = EnumerableExtension::PickRandom(all, Config()->playerCount - 1);
+    for (LiveopsLeaderboardUserData& rival : Data()->users) {
+        rival.isSelf = false;
+        rival.Setup(Config()->duration * 60);
+    }
+    LiveopsLeaderboardUserData self;
+    self.userId = "player";
+    self.userName = PlayerPrefController::PlayerName.Get();
+    self.isSelf = true;
+    Data()->users.push_back(self);
+}
+
+void LiveopsLeaderboardController::Sort() { std::ranges::stable_sort(Data()->users, std::greater(), &LiveopsLeaderboardUserData::score); }
+
+void LiveopsLeaderboardController::CalculateBotPoint() {
+    const std::int64_t passed = TimeManager::UnixTimeNow() - Data()->startTime;
+    for (LiveopsLeaderboardUserData& rival : Data()->users)
+        if (!rival.isSelf) rival.score = rival.CalculatePoint(passed, rival.score);
+    Sort();
+}
+
+LiveopsLeaderboardUserData& LiveopsLeaderboardController::Self() const {
+    return *std::ranges::find_if(Data()->users, &LiveopsLeaderboardUserData::isSelf);
+}
+
+void LiveopsLeaderboardController::AddPoint(int point) {
+    Self().score = std::min(Self().score + point, CountObject::largest);
+    Sort();
+    onUpdatePoint();
+    SaveData();
+}
+
+int LiveopsLeaderboardController::GetPlayerTop() const { return int(&Self() - Data()->users.data()) + 1; }
+int LiveopsLeaderboardController::GetPlayerScore() const { return Self().score; }
+
+const std::vector<CountStruct>& LiveopsLeaderboardController::GetRewardsByTop(int top) const {
+    const auto& bands = Config()->rewardDatas;
+    const auto band = std::ranges::find_if(bands, [top](const auto& each) { return each.fromTop <= top && top <= each.toTop; });
+    return band == bands.end() ? bands.back().rewards : band->rewards;
+}
+
+void LiveopsLeaderboardController::Settle() {
+    LineData()->isComplete = true;
+    CalculateBotPoint();
+    result = {GetPlayerTop(), GetPlayerScore(), {}};
+    if (!Config()->rewardDatas.empty()) result.prize = Rewards::Owe({LiveopsUtils::FormatRewards(GetRewardsByTop(result.top)), name});
+}

@@ -1,0 +1,43 @@
+// Who spends the most wins: energy and gems bring points, among players whom the game makes up. One board lasts the whole
+// event, and the final place decides the prize.
+#pragma once
+
+#include "game/catalog/events/FakePlayer.h"
+#include "game/catalog/events/LiveopsLeaderboardConfig.h"
+#include "game/liveops/line/LineEvent.h"
+
+struct LiveopsLeaderboardData {
+    std::int64_t startTime = 0;
+    std::vector<LiveopsLeaderboardUserData> users;  // the best first
+    FIELDS(LiveopsLeaderboardData, startTime, users)
+};
+
+class LiveopsLeaderboardController : public LineEventWith<LiveopsLeaderboardConfig, LiveopsLeaderboardData>,
+                                     public OncePerRun<LiveopsLeaderboardController> {
+public:
+    LiveopsLeaderboardController() : LineEventWith("liveops_leaderboard_level", "liveops_leaderboard_level") {}
+
+    void AddPoint(int point);
+    // The others play on while nobody looks; this catches up with them.
+    void CalculateBotPoint();
+    int GetPlayerTop() const;
+    int GetPlayerScore() const;
+    const std::vector<CountStruct>& GetRewardsByTop(int top) const;
+
+    // Of the last event that ended.
+    struct Result {
+        int top = 0, score = 0;
+        RewardBatch prize;
+    };
+    const Result& LastResult() const { return result; }
+
+protected:
+    void TakeRecord(const std::string& saved) override;
+    void Begin() override;
+    void Settle() override;
+
+private:
+    LiveopsLeaderboardUserData& Self() const;
+    void Sort();
+    Result result;
+};

@@ -1,0 +1,84 @@
+#include "game/liveops/line/LineEvent.h"
+
+#include "game/core/MessageManager.h"
+#include "game/liveops/line/LineEventIcon.h"
+#include "game/liveops/line/LiveopsMetaController.h"
+#include "game/liveops/line/MapFrameTicker.h"
+#include "game/save/TimeManager.h"
+#include "game/save/events/DataWrapperLiveops.h"
+
+LineEvent::LineEvent(std::string_view eventId, std::string_view name) : eventId(eventId), name(name) {
+    MessageManager::AddSubscriber(QenMessageType::OnOverrideConfig, this);
+}
+
+void LineEvent::HandleMessage(const Message& message) {
+    const std::string prefix = message.Has<std::string>(0) ? message.Get<std::string>(0) : "";
+    ReadConfig("ConfigLiveops/" + prefix + eventId);
+    if (IsActive()) onOverrideConfig();
+}
+
+// --- Its life ---
+
+void LineEvent::StartEvent(int lineId) {
+    if (!HasConfig()) return;
+    DataWrapperLiveops::StartEvent(lineId, Duration());
+    line = DataWrapperLiveops::GetLineData(lineId);
+    TakeRecord("");
+    Begin();
+    SaveData();
+    Follow(lineId);
+    onStartEvent();
+}
+
+void LineEvent::ContinueEvent(int lineId) {
+    if (line || !HasConfig()) return;
+    line = DataWrapperLiveops::GetLineData(lineId);
+    try {
+        TakeRecord(line->currentEventDataJSON);
+    } catch (...) {
+        LogException("Liveops record of " + eventId);
+        TakeRecord("");
+    }
+    if (line->currentEventDataJSON.empty()) Begin();
+    onContinueEvent();
+    Follow(lineId);
+}
+
+void LineEvent::Follow(int lineId) {
+    LiveopsMetaController::AddEventStartSchedule(lineId, line->restartTime);
+    MapFrameTicker::onUpdate->Add(this, &LineEvent::Tick);
+}
+
+void LineEvent::Tick() {
+    if (!line) return;
+    if (TimeManager::UnixTimeNow() >= line->endTime) EndEvent();
+    else Check();
+}
+
+void LineEvent::EndEvent() {
+    Settle();
+    MapFrameTicker::onUpdate->Remove(this, &LineEvent::Tick);
+    const int lineId = line->lineId;
+    DataWrapperLiveops::EndEvent(lineId);
+    LiveopsMetaController::AddEventStartSchedule(lineId, line->restartTime);
+    onEndEvent();
+    line = nullptr;
+    DropRecord();
+}
+
+void LineEvent::Dispose() {
+    onDispose();
+    line = nullptr;
+    DropRecord();
+}
+
+void LineEvent::SaveData() {
+    if (line && IsActive()) DataWrapperLiveops::SaveCurrentEventDataToLine(line->lineId, RecordText());
+}
+
+// --- Its icon ---
+
+void LineEvent::SetIcon(Handle<LineEventIcon> newIcon) {
+    icon = newIcon;
+    onIconStands();
+}

@@ -1,0 +1,32 @@
+#include "game/liveops/line/LineEventIcon.h"
+
+REGISTER(LineEventIcon)
+
+void LineEventIcon::OnCreated() {
+    LineEvent& event = EventOf();
+    event.onStartEvent.Add(this, &LineEventIcon::Appear);
+    event.onUpdatePoint.Add(this, &LineEventIcon::Refresh);
+    event.onOverrideConfig.Add(this, &LineEventIcon::Refresh);
+    event.onEndEvent.Add(this, &LineEventIcon::Leave);
+    Object().SetActive(event.IsActive());
+    // The queue and the tutorials are there by then.
+    ::DelayInvoke([self = Handle(this)] {
+        if (self) self->EventOf().SetIcon(self);
+    });
+}
+
+void LineEventIcon::OnEnabled() {
+    if (!EventOf().IsActive()) return;
+    clock->CountDownTo(EventOf().EndTime(), std::int64_t(EventOf().Duration()) * 60);
+    Refresh();
+}
+
+void LineEventIcon::Appear() { Object().SetActive(true); }
+
+void LineEventIcon::Leave() { Object().SetActive(false); }
+
+void LineEventIcon::PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) {
+    if (action == "Open" + actionName + "Popup") OnClick();
+    else if (action == "Close" + actionName + "Popup" && OpenedPopup()) OpenedPopup()->OnClickClose();
+    else if (action == "Assign" + (iconActionName.empty() ? actionName : iconActionName) + "Icon") pointAt(Object());
+}

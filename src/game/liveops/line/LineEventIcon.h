@@ -1,0 +1,47 @@
+// A timed event in the HUD, as long as it runs: the time left and how far the player is. A tap opens the event's popup,
+// and so does a tutorial.
+#pragma once
+
+#include "game/liveops/line/EventClock.h"
+#include "game/liveops/line/LineEvent.h"
+#include "game/shell/EventTutorialActions.h"
+#include "game/shell/popups/Popup.h"
+
+class LineEventIcon : public Component, public EventTutorialActions {
+public:
+    void OnClick() { OpenPopup(); }
+    // Shows the event's popup, or the one that is open already.
+    virtual Handle<Popup> OpenPopup() = 0;
+    // Empty while it is not on the screen.
+    virtual Handle<Popup> OpenedPopup() const = 0;
+
+    void PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) override;
+
+    void OnCreated() override;
+    void OnEnabled() override;
+
+protected:
+    virtual LineEvent& EventOf() const = 0;
+    virtual void Refresh() {}
+
+private:
+    void Appear();
+    void Leave();
+
+    Handle<EventClock> clock;
+    std::string actionName;      // tutorials open "Open<…>Popup" and close "Close<…>Popup"
+    std::string iconActionName;  // and point at "Assign<…>Icon"; the same unless it is set
+    DESCRIBE(LineEventIcon, Component, clock, actionName, iconActionName, OnClick)
+};
+
+// The same for one event and its popup: `class LiveopsExpIconController : public IconOf<MilestoneIcon, LiveopsExpController,
+// LiveopsExpUI>`.
+template<class Base, class Event, class UI>
+class IconOf : public Base {
+public:
+    Handle<Popup> OpenPopup() override { return UI::Instance()->Show(); }
+    Handle<Popup> OpenedPopup() const override { return UI::IsShowing() ? Handle<Popup>(UI::Instance()) : Handle<Popup>(); }
+
+protected:
+    Event& EventOf() const override { return Event::Instance(); }
+};

@@ -1,0 +1,34 @@
+// The last word of an event of the lines: how it went, and what is still due to the player. That is owed already; closing
+// the panel hands it over.
+#pragma once
+
+#include "game/rewards/Rewards.h"
+#include "game/shell/popups/Popup.h"
+#include "runtime/sound/Sound.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+
+struct EventFarewell {
+    std::string event;  // whose picture is shown: "Events/<event>_end"
+    std::string title;
+    std::string words;
+    std::vector<int> places;  // a medal for each race
+    RewardBatch prize;
+};
+
+class LiveopsEndPanel : public BasePopup<LiveopsEndPanel> {
+public:
+    Handle<Popup> Show(EventFarewell farewell);
+
+    void OnTweenComplete() override;
+
+private:
+    void ShowPlaces(const std::vector<int>& places);
+
+    Handle<Text> textTitleEnd, textEndEvent;
+    Handle<Image> picture;
+    Handle<SceneObject> medals;  // the first child is the model for all
+    Sound winSound, endSound;
+    RewardBatch prize;
+    DESCRIBE(LiveopsEndPanel, Popup, textTitleEnd, textEndEvent, picture, medals, winSound, endSound)
+};

@@ -1,0 +1,34 @@
+#include "game/liveops/line/LiveopsUtils.h"
+
+#include "game/catalog/island/ConfigWrapperResource.h"
+#include "game/core/Constants.h"
+#include "game/core/RemoteSettings.h"
+#include "game/core/TextAssetHolder.h"
+#include "game/save/player/DataWrapperItem.h"
+#include "runtime/base/Log.h"
+#include "services/Analytics.h"
+#include "services/Service.h"
+
+std::string LiveopsUtils::RemoteText(const std::string& key) { return RemoteSettings::HeldText(ReplaceAll(key, "/", "_")); }
+
+std::string LiveopsUtils::PackagedText(const std::string& key) {
+    if (Analytics* analytics = Service<Analytics>::Find()) analytics->Event("load_resources", {});
+    return TextAssetHolder::GetTextAssetContent("Config/" + key);
+}
+
+void LiveopsUtils::WarnAbout(const std::string& key, const std::exception& error) {
+    LogWarning("[Liveops] the remote text of " + key + " is unreadable: " + error.what());
+}
+
+std::vector<CountObject> LiveopsUtils::FormatRewards(const std::vector<CountStruct>& rewards) {
+    std::vector<CountObject> items;
+    const auto add = [&](const std::vector<CountObject>& more) { std::ranges::copy(more, std::back_inserter(items)); };
+    for (const CountStruct& reward : rewards) {
+        if (reward.id.starts_with("r_")) add(ConfigWrapperResource::GetResourceData(reward.id)->rewards);
+        else if (IsToolBox(reward.id)) add(DataWrapperItem::FormatBoxTool(reward.count));
+        else if (reward) items.push_back(reward);
+    }
+    return items;
+}
+
+bool LiveopsUtils::IsToolBox(std::string_view id) { return id.starts_with(Constants::ID::BOX_TOOL_RANDOM_PREFIX); }

@@ -1,0 +1,18 @@
+#include "game/liveops/line/Medal.h"
+
+#include "game/save/GameUtils.h"
+
+REGISTER(Medal)
+
+void Medal::Show(int place) {
+    constexpr int lastWithMedal = 3;
+    picture->SetSprite("Events/medal_" + std::to_string(std::min(place, lastWithMedal + 1)));
+    number->SetText(std::to_string(place));
+}
+
+// Eleven to twenty end like all the others.
+std::string Medal::Ordinal(int place) {
+    const int last = place % 10;
+    const bool isPlain = last < 1 || last > 3 || (place > 3 && place < 21);
+    return GameUtils::GetTranslateText(isPlain ? "ordinal_n" : "ordinal_" + std::to_string(last), {std::to_string(place)});
+}

@@ -1,0 +1,149 @@
+#include "game/liveops/milestones/LiveopsExploreUI.h"
+
+#include "game/rewards/RewardPanel.h"
+#include "game/shell/RunningTutorial.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "runtime/scene/Tweens.h"
+
+REGISTER(TreasureElement)
+REGISTER(LiveopsExploreUI)
+REGISTER(LiveopsExploreIconController)
+
+namespace {
+LiveopsExploreController& Exploration() { return LiveopsExploreController::Instance(); }
+}
+
+void TreasureElement::Setup(int number, std::function<void(int)> onTap) {
+    index = number;
+    onClick = std::move(onTap);
+}
+
+void TreasureElement::UpdateInfo(const std::string& finish, bool isOpen) {
+    imageChest->SetSprite("Events/chest_" + finish + (isOpen ? "_open" : ""));
+    tick->SetActive(isOpen);
+}
+
+// --- The map ---
+
+void LiveopsExploreUI::Initialize() {
+    for (SceneObject* cross : trail->Children())
+        if (const auto marker = cross->Get<LiveopsExploreProgressElement>()) {
+            marker->PreviousMilestone = &trail->Child(std::size_t(cross->ChildIndex()) - 1);
+            progressElements.push_back(marker);
+        }
+    for (SceneObject* chest : chests->Children()) {
+        treasures.push_back(chest->Get<TreasureElement>());
+        treasures.back()->Setup(chest->ChildIndex(), [this](int index) { ShowReward(index); });
+    }
+}
+
+void LiveopsExploreUI::OnEnabled() {
+    EventPopup::OnEnabled();
+    AudioManager::SetSfxVolume(0);  // the island's own
+    AudioManager::PlaySfx(bgClip, true);
+}
+
+void LiveopsExploreUI::OnDisabled() {
+    EventPopup::OnDisabled();
+    AudioManager::StopSfx(bgClip);
+    AudioManager::SetSfxVolume(1);
+}
+
+Handle<Popup> LiveopsExploreUI::Show() {
+    if (!Exploration().CurrentMilestone()) return {};
+    Open();
+    popupGiftInfo->Object().SetActive(false);
+    CountDown(Exploration());
+    UpdateChests();
+    PlaceToken();
+    ShowProgress(0);
+    StopAllRoutines();
+    StartRoutine(MovePlayer());
+    return this;
+}
+
+void LiveopsExploreUI::PlaceToken() {
+    const MilestoneEventData& data = *Exploration().Data();
+    for (int i = 0; i < int(progressElements.size()); ++i)
+        Marker(i).SetPercentage(i < data.currentMilestone ? 1 : i == data.currentMilestone ? data.previousPosition : 0);
+    if (data.currentMilestone < int(progressElements.size()))
+        player->SetPosition(Marker(data.currentMilestone).GetDotByPercentage(data.previousPosition).Position());
+}
+
+// After the last claim all are open.
+void LiveopsExploreUI::UpdateChests() {
+    const auto& ladder = Exploration().Config()->milestones;
+    const int claimed = Exploration().CurrentMilestone() ? Exploration().Data()->currentMilestone : int(treasures.size());
+    for (int i = 0; i < int(treasures.size()); ++i) {
+        const bool isSpecial = std::size_t(i) < ladder.size() && ladder[std::size_t(i)].isSpecial;
+        treasures[std::size_t(i)]->UpdateInfo(i + 1 == int(treasures.size()) ? "last" : isSpecial ? "special" : "normal", i < claimed);
+    }
+}
+
+void LiveopsExploreUI::ShowProgress(float seconds) {
+    const MilestoneConfig* next = Exploration().CurrentMilestone();
+    if (!next) return;
+    progress->MoveTo(std::min(Exploration().Data()->currentPoint, next->point), next->point, seconds);
+    textMilestone->SetText(std::to_string(Exploration().Data()->currentMilestone + 1));
+}
+
+void LiveopsExploreUI::ShowReward(int index) {
+    const auto& ladder = Exploration().Config()->milestones;
+    if (!Exploration().IsActive() || index < Exploration().Data()->currentMilestone || std::size_t(index) >= ladder.size()) return;
+    popupGiftInfo->Object().SetPosition(treasures[std::size_t(index)]->Object().Position());
+    popupGiftInfo->Init(LiveopsUtils::FormatRewards(MilestoneEvent::PrizesOf(ladder[std::size_t(index)])));
+}
+
+// --- The walk ---
+
+Routine LiveopsExploreUI::MovePlayer() {
+    co_await RealSeconds(0.5);
+    mapScroll->BringIntoView(*player, 0.5f);
+    while (RunningTutorial::Any()) co_await NextFrame();
+    while (const MilestoneConfig* next = Exploration().CurrentMilestone()) {
+        const MilestoneEventData data = *Exploration().Data();
+        const float target = std::min(float(data.currentPoint) / float(std::max(next->point, 1)), 1.0f);
+        if (data.previousPosition >= target || data.currentMilestone >= int(progressElements.size())) break;
+        ShowProgress(1);
+        co_await WalkAlong(Marker(data.currentMilestone).GetDotsByPercentage(data.previousPosition, target));
+        if (!Exploration().IsActive()) co_return;  // the time ran out under way
+        Exploration().SetWalked(target);
+        PlaceToken();
+        if (target < 1) continue;
+
+        const RewardBatch prize = Exploration().LevelUpMilestone();
+        UpdateChests();
+        if (!prize) break;
+        AskForRemindersLater();
+        AudioManager::PlaySfx(rewardClip);
+        RewardPanel::ShowOwed(prize);
+        co_await Until(&RewardTurns::IsIdle);
+        co_await RealSeconds(0.5);
+        ShowProgress(0);
+    }
+}
+
+Routine LiveopsExploreUI::WalkAlong(std::vector<SceneObject*> way) {
+    for (std::size_t i = 1; i < way.size(); ++i) {
+        const Vector3 from = player->LocalPosition(), to = player->Parent()->World().ApplyInverse(way[i]->Position());
+        const float seconds = std::hypot(to.x - from.x, to.y - from.y) / moveSpeed;
+        const Tween step = MoveLocalTo(*player, to, seconds);
+        mapScroll->BringIntoView(*player, seconds);
+        while (step.IsRunning()) co_await NextFrame();
+        if (const auto dot = way[i]->Get<Image>(); dot && !way[i]->Get<LiveopsExploreProgressElement>())
+            dot->SetSprite("Events/trail_dot_walked");
+    }
+}
+
+void LiveopsExploreUI::ScrollToLast() {
+    Tween::Delayed(this, 0.5f, [this] { mapScroll->BringIntoView(treasures.back()->Object(), 2); });
+}
+
+void LiveopsExploreUI::ShowLastReward() { treasures.back()->OnClick(); }
+
+void LiveopsExploreIconController::PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) {
+    const bool isOpen = LiveopsExploreUI::IsShowing();
+    if (action == "ScrollLiveopsExploreToLast" && isOpen) LiveopsExploreUI::Instance()->ScrollToLast();
+    else if (action == "ShowLiveopsExploreLastReward" && isOpen) LiveopsExploreUI::Instance()->ShowLastReward();
+    else MilestoneIcon::PerformTutorialAction(action, std::move(pointAt));
+}

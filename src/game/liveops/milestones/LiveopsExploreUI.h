@@ -1,0 +1,62 @@
+// The treasure map. The token walks as far as the player's points reach; each cross that it comes to opens a chest, and
+// with the last one the event is over. A tap on a chest tells what is in it.
+#pragma once
+
+#include "game/liveops/line/EventPopup.h"
+#include "game/liveops/milestones/LiveopsExploreProgressElement.h"
+#include "game/liveops/milestones/MilestoneIcon.h"
+
+// A chest beside its cross.
+class TreasureElement : public Component {
+public:
+    void Setup(int number, std::function<void(int)> onTap);
+    void UpdateInfo(const std::string& finish, bool isOpen);  // "normal", "special" or "last"
+    void OnClick() { onClick(index); }
+
+private:
+    Handle<Image> imageChest;
+    Handle<SceneObject> tick;
+    int index = 0;
+    std::function<void(int)> onClick;
+    DESCRIBE(TreasureElement, Component, imageChest, tick, OnClick)
+};
+
+class LiveopsExploreUI : public BasePopup<LiveopsExploreUI, EventPopup> {
+public:
+    Handle<Popup> Show();
+    void ScrollToLast();
+    void ShowLastReward();
+
+    void Initialize() override;
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    void PlaceToken();
+    void UpdateChests();
+    void ShowReward(int index);
+    void ShowProgress(float seconds);
+    Routine MovePlayer();
+    Routine WalkAlong(std::vector<SceneObject*> way);
+    LiveopsExploreProgressElement& Marker(int milestone) const { return *progressElements.at(std::size_t(milestone)); }
+
+    Handle<SceneObject> trail;  // the start, then the crosses
+    Handle<SceneObject> chests;
+    Handle<SceneObject> player;
+    Handle<ScrollView> mapScroll;
+    Handle<ProgressBar> progress;
+    Handle<Text> textMilestone;
+    Handle<PopupGiftInfo> popupGiftInfo;
+    Sound rewardClip, bgClip;
+    float moveSpeed = 160;  // of the interface's units a second
+    std::vector<Handle<LiveopsExploreProgressElement>> progressElements;
+    std::vector<Handle<TreasureElement>> treasures;
+    DESCRIBE(LiveopsExploreUI, EventPopup, trail, chests, player, mapScroll, progress, textMilestone, popupGiftInfo, rewardClip, bgClip,
+             moveSpeed)
+};
+
+class LiveopsExploreIconController : public IconOf<MilestoneIcon, LiveopsExploreController, LiveopsExploreUI> {
+public:
+    void PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) override;
+    DESCRIBE(LiveopsExploreIconController, MilestoneIcon)
+};

@@ -1,0 +1,60 @@
+#include "game/liveops/milestones/MilestoneEvent.h"
+
+#include "game/rewards/Rewards.h"
+
+std::vector<CountStruct> MilestoneEvent::PrizesOf(const MilestoneConfig& milestone) {
+    return milestone.reward ? std::vector{milestone.reward} : milestone.rewards;
+}
+
+void MilestoneEventData::AfterRead() {
+    previousPosition = std::clamp(previousPosition, 0.0f, 1.0f);
+    currentPoint = std::clamp(currentPoint, 0, CountObject::largest);
+    currentMilestone = std::max(currentMilestone, 0);
+}
+
+void MilestoneEvent::AddPoint(int point) {
+    Data()->currentPoint = std::min(Data()->currentPoint + point, CountObject::largest);
+    onUpdatePoint();
+    SaveData();
+}
+
+const MilestoneConfig* MilestoneEvent::CurrentMilestone() const {
+    return !IsActive() || IsLadderDone() ? nullptr : &Config()->milestones[std::size_t(Data()->currentMilestone)];
+}
+
+bool MilestoneEvent::CanClaim() const {
+    const MilestoneConfig* next = CurrentMilestone();
+    return next && Data()->currentPoint >= next->point;
+}
+
+RewardBatch MilestoneEvent::LevelUpMilestone() {
+    if (!CanClaim()) return {};
+    const MilestoneConfig claimed = *CurrentMilestone();
+    Data()->currentPoint -= claimed.point;
+    Data()->previousPosition = 0;
+    ++Data()->currentMilestone;
+    const RewardBatch prize = Rewards::Owe({LiveopsUtils::FormatRewards(PrizesOf(claimed)), name});
+    onLevelUpMilestone();
+    if (IsLadderDone()) EndEvent();
+    else SaveData();
+    return prize;
+}
+
+void MilestoneEvent::SetWalked(float part) {
+    if (!IsActive()) return;
+    Data()->previousPosition = part;
+    SaveData();
+}
+
+void MilestoneEvent::Settle() {
+    LineData()->isComplete = IsLadderDone();
+    std::vector<CountStruct> reached;
+    int points = Data()->currentPoint;
+    for (auto i = std::size_t(Data()->currentMilestone); i < Config()->milestones.size(); ++i) {
+        const MilestoneConfig& next = Config()->milestones[i];
+        if (points < next.point) break;
+        points -= next.point;
+        std::ranges::copy(PrizesOf(next), std::back_inserter(reached));
+    }
+    leftovers = reached.empty() ? RewardBatch() : Rewards::Owe({LiveopsUtils::FormatRewards(reached), name});
+}

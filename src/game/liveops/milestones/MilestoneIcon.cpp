@@ -1,0 +1,22 @@
+#include "game/liveops/milestones/MilestoneIcon.h"
+
+#include "game/shell/effects/AddPointEffect.h"
+
+REGISTER(MilestoneIcon)
+REGISTER(LiveopsCraftingIconController)
+REGISTER(LiveopsExpIconController)
+
+void MilestoneIcon::OnCreated() {
+    LineEventIcon::OnCreated();
+    EventOf().onLevelUpMilestone.Add(this, &MilestoneIcon::Refresh);
+}
+
+void MilestoneIcon::Refresh() {
+    const MilestoneConfig* next = EventOf().CurrentMilestone();
+    if (!next) return;
+    const int points = EventOf().Data()->currentPoint;
+    if (showsGain && points > lastPoint && IsActive()) SpawnAddPointEffect(progress->Object().Position());
+    lastPoint = points;
+    progress->Show(points, next->point);
+    noti->Show(EventOf().CanClaim() ? 1 : 0);
+}

@@ -1,0 +1,31 @@
+#include "game/liveops/milestones/MilestoneRung.h"
+
+#include "game/shell/sprites/SpriteController.h"
+
+REGISTER(MilestoneRung)
+
+std::string MilestoneRung::Quantity(const CountStruct& reward) {
+    return "x" + std::to_string(LiveopsUtils::IsToolBox(reward.id) ? 1 : reward.count);
+}
+
+void MilestoneRung::SetupData(const MilestoneConfig& config, Vector2 heights, std::function<void(MilestoneRung&)> onClick) {
+    reward = config.reward;
+    onTap = std::move(onClick);
+    SpriteController::ShowIcon(iconReward, reward.id);
+    textQuantity->SetText(Quantity(reward));
+
+    constexpr float shortened = 74;  // it ends before the pictures begin
+    constexpr float degrees = 180 / std::numbers::pi_v<float>;
+    const Vector2 way{Object().Size().x, heights.y - heights.x};
+    face->SetAnchoredPosition({0, heights.y});
+    progress->SetAnchoredPosition({-way.x / 2, (heights.x + heights.y) / 2});
+    progress->SetSize({std::hypot(way.x, way.y) - shortened, progress->Size().y});
+    progress->SetLocalAngle(std::atan2(way.y, way.x) * degrees);
+}
+
+void MilestoneRung::Show(bool isClaimed, bool isClaimable, bool isReached) {
+    tick->SetActive(isClaimed);
+    lit->SetActive(isClaimed);
+    highLight->SetActive(isClaimable);
+    progress->SetActive(isReached);
+}

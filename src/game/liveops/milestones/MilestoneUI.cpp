@@ -1,0 +1,102 @@
+#include "game/liveops/milestones/MilestoneUI.h"
+
+#include "game/catalog/island/ConfigWrapperResource.h"
+#include "game/rewards/RewardPanel.h"
+#include "game/save/GameUtils.h"
+#include "game/shell/RunningTutorial.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "game/shell/sprites/SpriteController.h"
+#include "runtime/scene/Tweens.h"
+
+REGISTER(MilestoneUI)
+REGISTER(LiveopsCraftingUI)
+REGISTER(LiveopsExpUI)
+
+Handle<Popup> MilestoneUI::Show() {
+    if (!Ladder().IsActive()) return {};
+    Open();
+    SetupData();
+    UpdatePopupInfo();
+    CountDown(Ladder());
+    dialogPanel->SetActive(!RunningTutorial::Any());
+    ScrollToCurrent();
+    return this;
+}
+
+void MilestoneUI::OnEnabled() {
+    EventPopup::OnEnabled();
+    Ladder().onUpdatePoint.Add(this, &MilestoneUI::UpdatePopupInfo);
+    Ladder().onOverrideConfig.Add(this, &MilestoneUI::Show);
+}
+
+void MilestoneUI::OnDisabled() {
+    EventPopup::OnDisabled();
+    Ladder().onUpdatePoint.Remove(this, &MilestoneUI::UpdatePopupInfo);
+    Ladder().onOverrideConfig.Remove(this, &MilestoneUI::Show);
+    if (Object().IsActiveSelf()) return;  // it goes with its scene
+    popupGiftInfo->Object().SetActive(false);
+    popupBoxToolInfo->SetActive(false);
+}
+
+void MilestoneUI::SetupData() {
+    const std::vector<MilestoneConfig>& ladder = Ladder().Config()->milestones;
+    while (elementHolder->Children().size() < ladder.size()) Instantiate(elementTemplate, &*elementHolder);
+    const auto heightOf = [this](std::size_t rung) { return heights.empty() ? 0 : heights[rung % heights.size()]; };
+    for (std::size_t i = 0; i < elementHolder->Children().size(); ++i) {
+        SceneObject& rung = elementHolder->Child(i);
+        rung.SetActive(i < ladder.size());
+        if (i >= ladder.size()) continue;
+        rung.Get<MilestoneRung>()->SetupData(ladder[i], {heightOf(i == 0 ? 0 : i - 1), heightOf(i)},
+                                             [this](MilestoneRung& tapped) { ShowGiftInfo(tapped); });
+    }
+}
+
+// After the last claim the event holds no record any more, and all is done.
+void MilestoneUI::UpdatePopupInfo() {
+    const MilestoneConfig* next = Ladder().CurrentMilestone();
+    if (next) ShowNext(*next);
+    btnClaim->SetActive(Ladder().CanClaim());
+    const int rungs = int(elementHolder->Children().size()), claimed = next ? Ladder().Data()->currentMilestone : rungs;
+    for (int i = 0; i < rungs; ++i)
+        elementHolder->Child(std::size_t(i))
+            .Get<MilestoneRung>()
+            ->Show(i < claimed, i == claimed && Ladder().CanClaim(), i > 0 && i <= claimed);
+}
+
+void MilestoneUI::ShowNext(const MilestoneConfig& next) {
+    const MilestoneEventData& data = *Ladder().Data();
+    SpriteController::ShowIcon(iconReward, next.reward.id);
+    textRewardQuantity->SetText(MilestoneRung::Quantity(next.reward));
+    progress->Show(data.currentPoint, next.point);
+    textDialog->SetKey(Ladder().name + "_des_" + std::to_string(data.currentMilestone + 1));
+}
+
+void MilestoneUI::ScrollToCurrent() {
+    const int current = Ladder().Data()->currentMilestone;
+    if (std::size_t(current) < elementHolder->Children().size())
+        StartRoutine(scroll->MakeElementVisible(&elementHolder->Child(std::size_t(current)), 0.35f));
+}
+
+void MilestoneUI::OnClickClaim() {
+    const RewardBatch prize = Ladder().LevelUpMilestone();
+    if (!prize) return;
+    AudioManager::PlaySfx(rewardClip);
+    AskForRemindersLater();
+    UpdatePopupInfo();
+    if (Ladder().IsActive()) ScrollToCurrent();
+    dialogPanel->SetLocalScale(0);
+    RewardPanel::ShowOwed(prize, [bubble = dialogPanel] {
+        if (bubble) ScaleTo(*bubble, 1, 0.3f).Ease(Curve::Appear());
+    });
+}
+
+void MilestoneUI::ShowGiftInfo(MilestoneRung& rung) {
+    const CountStruct& reward = rung.Reward();
+    if (reward.id.starts_with("r_")) {
+        popupGiftInfo->Object().SetPosition(rung.Face().Position());
+        popupGiftInfo->Init(ConfigWrapperResource::GetResourceData(reward.id)->rewards);
+    } else if (LiveopsUtils::IsToolBox(reward.id)) {
+        popupBoxToolInfo->SetPosition(rung.Face().Position());
+        popupBoxToolInfo->SetActive(true);
+    }
+}

@@ -1,0 +1,97 @@
+#include "game/liveops/mini/MiniEventController.h"
+
+#include "game/catalog/events/ConfigWrapperMiniEvent.h"
+#include "game/core/Constants.h"
+#include "game/core/MessageManager.h"
+#include "game/crafting/Crafts.h"
+#include "game/liveops/line/OpenInTurn.h"
+#include "game/liveops/mini/MiniEventUI.h"
+#include "game/offers/OfferTools.h"
+#include "game/save/events/DataWrapperMiniEvent.h"
+#include "game/save/island/DataWrapperTool.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "game/save/quests/DataWrapperQuest.h"
+
+REGISTER(MiniEventController)
+
+namespace {
+void CountMiniEvent(const std::string& name, int value = 1) { CountOffer("Mini_event", name, value); }
+}
+
+Routine MiniEventController::IECheckEnable() {
+    const bool isHome = DataWrapperInfo::CurrentMap().id == Constants::HOME_ISLAND;
+    for (const std::string& id : events) {
+        if (!ConfigWrapperMiniEvent::GetMiniEventConfig(id)) continue;
+        const bool isRunning = DataWrapperMiniEvent::IsEventActive(id);
+        const bool begins = !isRunning && isHome && DataWrapperMiniEvent::TryActivateEvent(id);
+        if (!isRunning && !begins && !DataWrapperMiniEvent::IsEventWaitingToRestart(id)) continue;
+        Appear(id);
+        if (begins) {
+            CountMiniEvent(id + "_active");
+            QueuePopup();
+        }
+        co_return;
+    }
+    Destroy(Object());
+}
+
+void MiniEventController::Appear(const std::string& id) {
+    eventName = id;
+    Object().SetActive(true);
+    picture->SetSprite("Events/" + id);
+    if (textSale) textSale->SetText(MiniEventUI::Discount(id).substr(1));
+    for (const QenMessageType type : {QenMessageType::OnConsumeItem, QenMessageType::OnRestartMiniEvent})
+        MessageManager::AddSubscriber(type, this);
+    CountDown();
+    CountPlayedTime();
+}
+
+void MiniEventController::CountDown() {
+    const std::int64_t total = std::int64_t(ConfigWrapperMiniEvent::GetMiniEventConfig(eventName)->duration) * 60;
+    clock->CountDownTo(DataWrapperMiniEvent::GetStartTime() + total, total, [this] { OnTimeUp(); });
+}
+
+void MiniEventController::OnTimeUp() {
+    if (DataWrapperMiniEvent::HasRestarted()) Deactivate();
+    else if (IsCraftDiscount()) MessageManager::SendMessage({QenMessageType::OnEndMiniEvent, eventName});
+}
+
+void MiniEventController::Deactivate() {
+    CountMiniEvent(eventName + "_end");
+    MessageManager::SendMessage({QenMessageType::OnEndMiniEvent, eventName});
+    Destroy(Object());
+}
+
+void MiniEventController::OnClick() { MiniEventUI::Instance()->Show(eventName); }
+
+void MiniEventController::QueuePopup() const {
+    OpenInTurn("show_mini_event_" + eventName, [id = eventName]() -> Handle<Popup> { return MiniEventUI::Instance()->Show(id); });
+}
+
+void MiniEventController::HandleMessage(const Message& message) {
+    if (message.type == QenMessageType::OnRestartMiniEvent) {
+        CountDown();
+        if (IsCraftDiscount()) ShortenCrafts();
+        return;
+    }
+    const std::string& id = message.Get<std::string>(0);
+    if (!DataWrapperMiniEvent::IsEventActive(eventName)) return;
+    if (id == Constants::ID::GEM_ID) CountMiniEvent(eventName + "_spend_gem", message.Get<int>(1));
+    if (id == Constants::ID::ENERGY_ID) CountMiniEvent(eventName + "_spend_energy", message.Get<int>(1));
+}
+
+void MiniEventController::CountPlayedTime() {
+    constexpr int seconds = 10;
+    InvokeUnique("time_played", seconds, [this] {
+        CountMiniEvent(eventName + "_time_played", seconds);
+        CountPlayedTime();
+    });
+}
+
+bool MiniEventController::IsCraftDiscount() const { return eventName.starts_with(Crafts::MiniEventOf("")); }
+
+// Whatever is in work, wherever, gains as if it had begun now.
+void MiniEventController::ShortenCrafts() const {
+    for (const auto& craft : DataWrapperTool::GetAllCraftingTools()) Crafts::ShortenBy(eventName, *craft);
+    Crafts::AnnounceChange();
+}

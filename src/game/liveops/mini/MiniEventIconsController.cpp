@@ -1,0 +1,14 @@
+#include "game/liveops/mini/MiniEventIconsController.h"
+
+#include "game/liveops/mini/IMiniEventController.h"
+#include "game/save/events/DataWrapperMiniEvent.h"
+
+REGISTER(MiniEventIconsController)
+
+Routine MiniEventIconsController::CheckAll() {
+    for (const auto& icon : miniEventIconControllers)
+        if (const auto event = icon->Get<IMiniEventController>()) co_await event->IECheckEnable();
+    // One that has just begun takes the place of the one before.
+    for (const auto& icon : miniEventIconControllers)
+        if (icon && icon->Get<IMiniEventController>()->EventName() != DataWrapperMiniEvent::CurrentEventId()) Destroy(icon);
+}

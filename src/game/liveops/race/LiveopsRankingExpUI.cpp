@@ -1,0 +1,185 @@
+#include "game/liveops/race/LiveopsRankingExpUI.h"
+
+#include <numeric>
+
+#include "game/account/avatar/SetAvatar.h"
+#include "game/core/Utils.h"
+#include "game/liveops/line/OpenInTurn.h"
+#include "game/rewards/RewardPanel.h"
+#include "game/save/GameUtils.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/shell/effects/AddPointEffect.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "game/shell/sprites/SpriteController.h"
+
+REGISTER(LiveopsRankingExpPlayerElement)
+REGISTER(LiveopsRankingExpUI)
+REGISTER(LiveopsRankingExpIconController)
+
+namespace {
+using Race = LiveopsRankingExpController;
+
+// By letters, which may be several bytes long.
+std::string ShortName(const std::string& name) {
+    constexpr std::size_t longest = 9;
+    std::size_t letters = 0, cut = name.size();
+    for (std::size_t i = 0; i < name.size(); ++i) {
+        if ((static_cast<unsigned char>(name[i]) & 0xC0) == 0x80) continue;
+        if (++letters == longest) cut = i;
+    }
+    return letters > longest ? name.substr(0, cut) + "..." : name;
+}
+}
+
+// --- A lane ---
+
+bool LiveopsRankingExpPlayerElement::SetupData(const std::string& name, int points, int pointsBefore, int goal) {
+    constexpr float secondsUnderWay = 1;
+    textName->SetText(ShortName(name));
+    textPoint->SetText(std::to_string(points));
+    const bool moves = points > pointsBefore;
+    sliderProgress->SetValue(float(pointsBefore) / float(goal));
+    sliderProgress->MoveTo(float(points) / float(goal), secondsUnderWay);
+    wake->SetActive(moves);
+    if (moves) Tween::Delayed(this, secondsUnderWay, [behind = wake] { behind->SetActive(false); });
+    return moves;
+}
+
+// --- The popup ---
+
+Handle<Popup> LiveopsRankingExpUI::Show() {
+    Race& race = Race::Instance();
+    if (!race.IsActive()) return {};
+    Open();
+    textTitle->SetText(GameUtils::GetTranslateText("Ranking Exp") + " " + Utils::ToRoman(race.Board().rank));
+    CountDown(race);
+    if (race.Data()->isWaitingForNewRank) ShowNewRace();
+    else ShowRace();
+    return this;
+}
+
+void LiveopsRankingExpUI::ShowRace() {
+    constexpr double secondsOfMotion = 2;
+    Race& race = Race::Instance();
+    const int goal = race.MaxPoint();
+    pages->ChangeTo("Main");
+    textDes->SetText(GameUtils::GetTranslateText("liveops_ranking_exp_main_des", {"<color=#FFF600>" + std::to_string(goal) + "</color>"}));
+
+    RankData& board = race.Board();
+    bool isAnyMoving = playerElements[0]->SetupData(PlayerPrefController::PlayerName, board.point, board.previousDisplayPoint, goal);
+    board.previousDisplayPoint = board.point;
+    SetAvatar::SetAvatarImage(playerElements[0]->avatar);
+    std::vector<BotData>& bots = race.Data()->bots;
+    for (std::size_t lane = 1; lane < playerElements.size(); ++lane) {
+        playerElements[lane]->Object().SetActive(lane <= bots.size());
+        if (lane > bots.size()) continue;
+        BotData& bot = bots[lane - 1];
+        SpriteController::ShowIcon(playerElements[lane]->avatar, "avatar_" + bot.avatar);
+        isAnyMoving |=
+            playerElements[lane]->SetupData(bot.name, std::min(bot.currentPoint, goal), std::min(bot.previousDisplayPoint, goal), goal);
+        bot.previousDisplayPoint = bot.currentPoint;
+    }
+    const std::vector<int> places = PlacesOfLanes();
+    for (std::size_t lane = 0; lane < places.size(); ++lane) playerElements[lane]->SetTop(places[lane]);
+    if (isAnyMoving) AudioManager::PlaySfx(carSound);
+    race.KeepShownPoints();
+    if (board.IsCompleted()) DelayInvoke([this] { ShowResult(); }, isAnyMoving ? secondsOfMotion : 0);
+}
+
+// Who has arrived stands in the order of arrival, the others by their points; the player where he is right now.
+std::vector<int> LiveopsRankingExpUI::PlacesOfLanes() const {
+    const Race& race = Race::Instance();
+    const std::vector<BotData>& bots = race.Data()->bots;
+    std::vector<int> order(bots.size());
+    std::iota(order.begin(), order.end(), 0);
+    std::ranges::stable_sort(order, {}, [&](int bot) {
+        const BotData& each = bots[std::size_t(bot)];
+        return std::pair(each.top == 0 ? std::numeric_limits<int>::max() : each.top, -each.currentPoint);
+    });
+    constexpr int player = -1;
+    order.insert(order.begin() + std::min<std::ptrdiff_t>(race.GetPlayerTop() - 1, std::ssize(order)), player);
+    std::vector<int> places(order.size());
+    for (std::size_t place = 0; place < order.size(); ++place) places[std::size_t(order[place] + 1)] = int(place) + 1;
+    return places;
+}
+
+// The popup may have been closed meanwhile, or the event be over: then the result waits for the next look.
+void LiveopsRankingExpUI::ShowResult() {
+    Race& race = Race::Instance();
+    if (!IsOpen() || !race.IsActive() || race.Data()->isWaitingForNewRank) return;
+    prize = race.ShowResult();
+    const RankData& board = race.Board();
+    pages->ChangeTo("Result");
+    resultMedal->Show(board.top);
+    SetAvatar::SetAvatarImage(resultAvatar);
+    winRays->SetActive(board.IsWon());
+    textResultTitle->SetKey(board.IsWon() ? "race_won" : "race_lost");
+    if (board.IsWon()) textResult->SetKey("liveops_ranking_exp_win_des", {std::to_string(board.top)});
+    else textResult->SetKey("liveops_ranking_exp_lose_des", {std::to_string(board.top - 1)});
+    AudioManager::PlaySfx(board.IsWon() ? winSound : loseSound);
+}
+
+void LiveopsRankingExpUI::OnClickCloseResult() {
+    ShowNewRace();
+    HandOver();
+}
+
+// Whichever way the player leaves the result.
+void LiveopsRankingExpUI::OnTweenComplete() {
+    HandOver();
+    EventPopup::OnTweenComplete();
+}
+
+void LiveopsRankingExpUI::HandOver() {
+    const RewardBatch won = std::exchange(prize, {});
+    if (!won) return;
+    AskForRemindersLater();
+    RewardPanel::ShowOwed(won);
+}
+
+void LiveopsRankingExpUI::ShowNewRace() {
+    if (!Race::Instance().IsActive()) return;
+    pages->ChangeTo("NewRace");
+    textNewRace->SetKey(Race::Instance().Board().IsWon() ? "liveops_ranking_exp_newrace_win_des" : "liveops_ranking_exp_newrace_lose_des");
+}
+
+void LiveopsRankingExpUI::OnClickGoNewRace() {
+    if (!Race::Instance().IsActive()) return;
+    if (Race::Instance().Data()->isWaitingForNewRank) Race::Instance().StartNewBoard();
+    Show();
+}
+
+void LiveopsRankingExpUI::OnClickTopReward(int lane) {
+    if (!Race::Instance().IsActive()) return;
+    const auto& rewards = Race::Instance().RewardsOf(PlacesOfLanes().at(std::size_t(lane)));
+    if (rewards.empty()) return;
+    popupGiftInfo->Object().SetPosition(playerElements.at(std::size_t(lane))->TopHolder().Position());
+    popupGiftInfo->Init(rewards);
+}
+
+// --- The icon ---
+
+void LiveopsRankingExpIconController::OnCreated() {
+    LineEventIcon::OnCreated();
+    Race::Instance().onCompleteBoard.Add(this, &LiveopsRankingExpIconController::Refresh);
+    Race::Instance().onStartBoard.Add(this, &LiveopsRankingExpIconController::Refresh);
+    Race::Instance().onIconStands.Add(this, &LiveopsRankingExpIconController::OnIconStands);
+}
+
+// A race that was decided while the player was away is shown as soon as its turn comes.
+void LiveopsRankingExpIconController::OnIconStands() {
+    const auto isOver = [] { return Race::Instance().IsActive() && Race::Instance().Board().IsCompleted(); };
+    if (isOver()) OpenInTurn("show_race_result", [isOver] { return isOver() ? LiveopsRankingExpUI::Instance()->Show() : Handle<Popup>(); });
+}
+
+void LiveopsRankingExpIconController::Refresh() {
+    Race& race = Race::Instance();
+    if (!race.IsActive()) return;
+    const RankData& board = race.Board();
+    if (board.point > lastPoint && IsActive()) SpawnAddPointEffect(progress->Object().Position());
+    lastPoint = board.point;
+    if (board.IsCompleted()) progress->Show(1, GameUtils::GetTranslateText("Finish"));
+    else progress->Show(board.point, race.MaxPoint());
+    noti->Show(board.IsCompleted() ? 1 : 0);
+    if (!board.IsCompleted()) topElement->Show(race.GetPlayerTop());
+}

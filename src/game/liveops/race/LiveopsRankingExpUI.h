@@ -1,0 +1,77 @@
+// The race from near: five lanes of water, on which the boats move to where their owners' points have brought them since
+// the last look. When it is over, the result follows; then the player starts the next one.
+#pragma once
+
+#include "game/liveops/line/EventPopup.h"
+#include "game/liveops/line/LineEventIcon.h"
+#include "game/liveops/line/Medal.h"
+#include "game/liveops/race/LiveopsRankingExpController.h"
+#include "game/rewards/PopupGiftInfo.h"
+#include "game/shell/kit/Badge.h"
+#include "game/shell/kit/ProgressBar.h"
+#include "runtime/scene/StateMachine.h"
+#include "runtime/sound/Sound.h"
+#include "runtime/ui/Slider.h"
+
+// One lane.
+class LiveopsRankingExpPlayerElement : public Component {
+public:
+    // True when the boat moves.
+    bool SetupData(const std::string& name, int points, int pointsBefore, int goal);
+    void SetTop(int top) const { medal->Show(top); }
+    Handle<Image> avatar;
+    SceneObject& TopHolder() const { return medal->Object(); }
+
+private:
+    Handle<Text> textName, textPoint;
+    Handle<Slider> sliderProgress;
+    Handle<SceneObject> wake;  // behind a boat that moves
+    Handle<Medal> medal;
+    DESCRIBE(LiveopsRankingExpPlayerElement, Component, avatar, textName, textPoint, sliderProgress, wake, medal)
+};
+
+class LiveopsRankingExpUI : public BasePopup<LiveopsRankingExpUI, EventPopup> {
+public:
+    Handle<Popup> Show();
+    void OnClickTopReward(int lane);
+    void OnClickCloseResult();
+    void OnClickGoNewRace();
+    void OnTweenComplete() override;
+
+private:
+    void HandOver();
+    void ShowRace();
+    void ShowResult();
+    void ShowNewRace();
+    std::vector<int> PlacesOfLanes() const;
+
+    Handle<StateMachine> pages;                                          // Main, Result, NewRace
+    std::vector<Handle<LiveopsRankingExpPlayerElement>> playerElements;  // the player's own first
+    Handle<Text> textTitle, textDes;
+    Handle<Text> textResult, textResultTitle, textNewRace;
+    Handle<Medal> resultMedal;
+    Handle<Image> resultAvatar;
+    Handle<SceneObject> winRays;
+    Handle<PopupGiftInfo> popupGiftInfo;
+    Sound carSound, winSound, loseSound;
+    RewardBatch prize;
+    DESCRIBE(LiveopsRankingExpUI, EventPopup, pages, playerElements, textTitle, textDes, textResult, textResultTitle, textNewRace,
+             resultMedal, resultAvatar, winRays, popupGiftInfo, carSound, winSound, loseSound, OnClickTopReward, OnClickCloseResult,
+             OnClickGoNewRace)
+};
+
+// In the HUD: how far the player is, and at which place.
+class LiveopsRankingExpIconController : public IconOf<LineEventIcon, LiveopsRankingExpController, LiveopsRankingExpUI> {
+public:
+    void OnCreated() override;
+
+private:
+    void Refresh() override;
+    void OnIconStands();
+
+    Handle<ProgressBar> progress;
+    Handle<Badge> noti;
+    Handle<Medal> topElement;
+    int lastPoint = std::numeric_limits<int>::max();
+    DESCRIBE(LiveopsRankingExpIconController, LineEventIcon, progress, noti, topElement)
+};

@@ -1,0 +1,33 @@
+#include "game/liveops/race/RankingExpAdapter.h"
+
+#include "game/liveops/line/LiveopsEndPanel.h"
+#include "game/liveops/line/LiveopsMetaController.h"
+#include "game/save/GameUtils.h"
+
+static const LineEventRegistration<LiveopsRankingExpController, RankingExpAdapter> raceRegistration;
+
+RankingExpAdapter::RankingExpAdapter() : EventAdapter(LiveopsRankingExpController::Instance(), {QenMessageType::OnReceiveItem}) {
+    LiveopsRankingExpController::Instance().onStartBoard.Add(
+        this, [this] { Count("Rank_" + std::to_string(LiveopsRankingExpController::Instance().Board().rank)); });
+}
+
+void RankingExpAdapter::Hear(const Message& message) {
+    if (message.type == QenMessageType::OnReceiveItem && message.Get<std::string>(0) == Constants::ID::EXP_ID)
+        LiveopsRankingExpController::Instance().AddPoint(message.Get<int>(1));
+}
+
+int RankingExpAdapter::PointsAtEnd() const {
+    std::int64_t points = 0;
+    for (const RankData& board : LiveopsRankingExpController::Instance().Data()->ranks) points += board.point;
+    return int(std::min<std::int64_t>(points, CountObject::largest));
+}
+
+std::function<Handle<Popup>()> RankingExpAdapter::Farewell() {
+    const auto places = LiveopsRankingExpController::Instance().LastPlaces();
+    const EventFarewell farewell{event.name,
+                                 GameUtils::GetTranslateText("liveops_end_title"),
+                                 GameUtils::GetTranslateText(places.empty() ? "liveops_end_des" : "race_end_des"),
+                                 places,
+                                 {}};
+    return [farewell] { return LiveopsEndPanel::Instance()->Show(farewell); };
+}

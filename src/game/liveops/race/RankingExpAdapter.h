@@ -1,0 +1,15 @@
+// All experience counts in the race.
+#pragma once
+
+#include "game/liveops/line/EventAdapter.h"
+#include "game/liveops/race/LiveopsRankingExpController.h"
+
+class RankingExpAdapter : public EventAdapter, public OncePerRun<RankingExpAdapter> {
+public:
+    RankingExpAdapter();
+
+protected:
+    void Hear(const Message& message) override;
+    int PointsAtEnd() const override;
+    std::function<Handle<Popup>()> Farewell() override;
+};

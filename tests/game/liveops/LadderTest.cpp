@@ -1,0 +1,121 @@
+// The ladders of prizes: what brings points, and that each prize arrives exactly once.
+#include "game/core/MessageManager.h"
+#include "game/liveops/milestones/MilestoneEvents.h"
+#include "game/liveops/milestones/MilestoneUI.h"
+#include "game/rewards/RewardPanel.h"
+#include "game/save/island/CraftState.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "tests/support/WithLiveops.h"
+
+class LadderTest : public LiveopsTest {
+protected:
+    // Prizes that are easy to count.
+    void UseLadder(const std::string& event, const std::string& milestones) {
+        const std::string path = "texts/Config/ConfigLiveops/" + event + ".json";
+        const std::string text = Content::Read(path).value();
+        const std::size_t at = text.find("\"milestones\"");
+        ChangeContent(path, text.substr(at), "\"milestones\": " + milestones + "}");
+    }
+    void UseSmallLadder() {
+        UseLadder("liveops_exp", R"([{"index": 0, "point": 100, "reward": {"id": "m_21", "count": "7"}},
+                                     {"index": 1, "point": 50, "reward": {"id": "m_22", "count": "9"}},
+                                     {"index": 2, "point": 400, "reward": {"id": "m_23", "count": "5"}}])");
+    }
+    static LiveopsExpController& Exp() { return LiveopsExpController::Instance(); }
+    void PassTime() { Away(std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5)); }
+};
+
+TEST_F(LadderTest, ExperienceAndCraftsBringPoints) {
+    StartWith("liveops_exp");
+    DataWrapperInfo::AddExp(25);
+    EXPECT_EQ(Exp().Data()->currentPoint, 25);
+    DataWrapperItem::AddItem("m_21", 5);
+    EXPECT_EQ(Exp().Data()->currentPoint, 25);
+}
+
+TEST_F(LadderTest, ADoubledTapClaimsOneRung) {
+    UseSmallLadder();
+    StartWith("liveops_exp");
+    Exp().AddPoint(160);
+    Press("LiveopsExpIcon");
+    Press("LiveopsExpUI/Panel/Board/Ground/Next/Claim");
+    LiveopsExpUI::Instance()->OnClickClaim();  // 60 points are left, so this is the next rung's own claim
+    LiveopsExpUI::Instance()->OnClickClaim();
+    EXPECT_EQ(Exp().Data()->currentMilestone, 2);
+    EXPECT_EQ(Exp().Data()->currentPoint, 10);
+    Press("RewardPanel/Panel/Collect");
+    Press("RewardPanel/Panel/Collect");
+    Play(2s);
+    EXPECT_EQ(Owned("m_21"), 7);
+    EXPECT_EQ(Owned("m_22"), 9);
+    EXPECT_EQ(Owned("m_23"), 0);
+}
+
+class LadderEndTest : public LadderTest, public testing::WithParamInterface<const char*> {};
+INSTANTIATE_TEST_SUITE_P(, LadderEndTest, testing::Values("popup_open", "popup_closed", "game_closed", "killed"),
+                         [](const auto& info) { return std::string(info.param); });
+
+TEST_P(LadderEndTest, WhatWasReachedArrivesOnceWhenTheTimeIsUp) {
+    const std::string_view where = GetParam();
+    UseSmallLadder();
+    StartWith("liveops_exp");
+    Exp().AddPoint(160);
+    if (where == "popup_open") Press("LiveopsExpIcon");
+    if (where == "game_closed") {
+        DataController::CheckSaveData(true);
+        Clock::SetUtc(Clock::UtcNow() + std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5));
+        RunTest::Restart();
+        UseSmallLadder();
+        StartGame();
+    } else {
+        PassTime();
+    }
+    AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
+    if (where == "killed") {  // before the last word is said
+        DataController::CheckSaveData(true);
+        Kill();
+        StartGame();
+    }
+    PassIntroduction();
+    Play(3s);
+    EXPECT_EQ(Owned("m_21"), 7);
+    EXPECT_EQ(Owned("m_22"), 9);
+    EXPECT_EQ(Owned("m_23"), 0);
+    EXPECT_EQ(Pending("liveops_exp"), 0);
+}
+
+TEST_F(LadderTest, TheLastClaimEndsTheEventAndIsPaidOnce) {
+    UseSmallLadder();
+    StartWith("liveops_exp");
+    Exp().AddPoint(550);
+    Press("LiveopsExpIcon");
+    for (int i = 0; i < 3; ++i) {
+        Press("LiveopsExpUI/Panel/Board/Ground/Next/Claim");
+        Press("RewardPanel/Panel/Collect");
+        AwaitGone("RewardPanel");
+    }
+    EXPECT_TRUE(Line().isComplete);
+    EXPECT_EQ(Line().restartTime, Line().endTime + 480 * 60);
+    Await("LiveopsEndPanel/Panel/Title/Text", "All done!");
+    AwaitGone("LiveopsExpUI");
+    Press("LiveopsEndPanel/Panel/Ok");
+    Play(2s);
+    EXPECT_FALSE(RewardPanel::IsShowing());
+    EXPECT_EQ(Owned("m_23"), 5);
+}
+
+TEST_F(LadderTest, AShorterLadderFromOutsideUnderAnOpenPopup) {
+    StartWith("liveops_exp");
+    Exp().AddPoint(2000);
+    Press("LiveopsExpIcon");
+    for (int i = 0; i < 3; ++i) Exp().LevelUpMilestone();
+    UseLadder("liveops_exp", R"([{"index": 0, "point": 10, "reward": {"id": "m_21", "count": "1"}}])");
+    MessageManager::SendMessage({QenMessageType::OnOverrideConfig, "Card/"});  // there is none: all stays as it is
+    EXPECT_EQ(Exp().Config()->milestones.size(), 8u);
+    MessageManager::SendMessage({QenMessageType::OnOverrideConfig});
+    EXPECT_EQ(Exp().Config()->milestones.size(), 1u);
+    Play(2s);
+    LiveopsExpUI::Instance()->OnClickClaim();
+    EXPECT_FALSE(Exp().CanClaim());
+    EXPECT_TRUE(Exp().IsActive());
+}

@@ -1,0 +1,77 @@
+// The leaderboards that the backend runs, with the real one.
+#include "game/liveops/backend/LeaderboardController.h"
+#include "game/save/events/DataWrapperEvent.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "tests/support/WithBackend.h"
+#include "tests/support/WithLiveops.h"
+
+class LeaderboardEventTest : public WithBackend<LiveopsTest> {
+protected:
+    void JoinEnergyCup() {
+        StartGameAt({.level = 16, .andAlso = [](GameData& data) { data.dialogs.push_back("dialog_ranking1"); }});
+        LogIn();
+        PassIntroduction();
+        DataWrapperInfo::AddExp(1'000'000);
+        PlayUntil([] { return LeaderboardController::GetLeaderBoardInstance("level17") != nullptr; });
+        PassIntroduction();
+    }
+    static Record<EventState> State() { return DataWrapperEvent::GetEventState("level17"); }
+    void EndCup() { Clock::SetUtc(Clock::UtcNow() + 73h); }
+};
+
+TEST_F(LeaderboardEventTest, ALevelOpensItAndAMilestoneIsClaimedOnce) {
+    JoinEnergyCup();
+    EXPECT_TRUE(Exists("LeaderboardIcon_Energy"));
+    DataWrapperItem::SetItem("ss_000", 900);
+    DataWrapperItem::RemoveItem("ss_000", 520);
+    EXPECT_EQ(State()->score, 520);
+    Press("LeaderboardIcon_Energy");
+    Press("Welcome/Go");
+    AwaitAnswers();
+    EXPECT_FALSE(Exists("Standings/Loading"));
+    const int energy = Owned("ss_000");
+    Press("Prizes/Milestone");
+    EXPECT_EQ(Owned("ss_000"), energy + 40);
+    EXPECT_EQ(State()->rewardsClaimed, std::vector{0});
+}
+
+TEST_F(LeaderboardEventTest, RankAndMilestonesArriveOnceAlsoWhenTheLoginIsLate) {
+    JoinEnergyCup();
+    State()->score = 1300;  // two milestones, none claimed
+    VyrEventProgress::UpdateScoreAndGetLeaderBoard(State()->id, 1300, {});
+    AwaitAnswers();
+    DataController::SaveData(false);
+    DataController::CheckSaveData(true);
+    EndCup();
+    Restart();
+    PassIntroduction();
+    EXPECT_TRUE(State()) << "nobody is logged in yet";
+    const int gems = Owned("ss_001");
+    LogIn();
+    PlayUntil([] { return DataWrapperEvent::IsEventCompleted("level17"); });
+    Play(1s);
+    AwaitAnswers();
+    PassIntroduction();
+    const int won = Owned("ss_001") - gems;
+    EXPECT_GE(won, 4 + 2);
+    EXPECT_EQ(backend.Requests("/backend/api/sdk/ranking/claim/energy-cup").size(), 1u);
+    Restart();
+    LogIn();
+    AwaitAnswers();
+    PassIntroduction();
+    EXPECT_EQ(Owned("ss_001") - gems, won);
+}
+
+TEST_F(LeaderboardEventTest, WordsFromOutsideThatMakeNoSenseAreRefused) {
+    EXPECT_EQ(LeaderBoardInstance::FormatMileStone(" 500, ss_000 ,10 | 1200,ss_001,3").size(), 2u);
+    EXPECT_TRUE(LeaderBoardInstance::FormatRewards("  ").empty());
+    for (const char* text : {"ss_000", "ss_000,x", "ss_000,1,2", "|"})
+        EXPECT_ANY_THROW((void)LeaderBoardInstance::FormatRewards(text)) << text;
+    StartGameAt({.level = 7});
+    EventData event{.id = "a", .scoreType = "2|ss_000,1", .triggerPoint = "level9", .endTime = 1, .eventName = "../Energy"};
+    EXPECT_ANY_THROW(LeaderBoardInstance{event});
+    event.eventName = "Energy";
+    event.milestones = "many";
+    EXPECT_ANY_THROW(LeaderBoardInstance{event});
+    EXPECT_FALSE(DataWrapperEvent::GetEventState("level9"));
+}

@@ -1,0 +1,59 @@
+// When the events of a line begin, end and follow each other.
+#include "game/liveops/milestones/MilestoneEvents.h"
+#include "game/quests/main/QuestPanel.h"
+#include "tests/support/WithLiveops.h"
+
+using LineTest = LiveopsTest;
+
+TEST_F(LineTest, AQuestOpensTheLineAndItsFirstEventIsPresented) {
+    StartGameAt({.level = 7, .quests = {"q7_02"}, .andAlso = [](GameData& data) { data.liveopsDatas.clear(); }});
+    EXPECT_FALSE(Exists("LiveopsExpIcon"));
+    EXPECT_TRUE(DataController::Data().liveopsDatas.empty());
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    QuestPanel::Instance()->ForceCompleteQuest("q7_09");
+    AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the dialog");
+    EXPECT_EQ(DialogController::Instance()->CurrentDialogId(), "ds_liveops_exp");
+    EXPECT_EQ(Line().currentEventId, "liveops_exp");
+    EXPECT_NEAR(double(Line().endTime), double(now + 2880 * 60), 30);
+    EXPECT_EQ(Line().restartTime, Line().endTime + 480 * 60);
+    PassIntroduction();
+    EXPECT_TRUE(Exists("LiveopsExpIcon"));
+}
+
+// In the order of the rotation; the pause counts from the real end, but an event that ended overnight is not made up for.
+TEST_F(LineTest, EventsFollowEachOther) {
+    StartWith("liveops_exp");
+    const std::int64_t start = TimeManager::UnixTimeNow();
+    const std::int64_t end = Line().endTime;
+    Away(std::chrono::seconds(end - start + 3600));
+    AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
+    EXPECT_EQ(Line().restartTime, end + 480 * 60);
+    EXPECT_EQ(Line().currentEventIndex, 1);
+    PassIntroduction();
+    Away(std::chrono::seconds(Line().restartTime - TimeManager::UnixTimeNow()));
+    AwaitThat([] { return Line().currentEventId == "liveops_craft"; }, "the next one");
+    PassIntroduction();
+    EXPECT_TRUE(Exists("LiveopsCraftingIcon"));
+    EXPECT_FALSE(Exists("LiveopsExpIcon"));
+}
+
+TEST_F(LineTest, ADamagedRecordBeginsAnewAndStopsNobody) {
+    StartWith("liveops_exp");
+    LiveopsExpController::Instance().AddPoint(120);
+    Line().currentEventDataJSON = "{\"currentPoint\":";
+    DataController::CheckSaveData(true);
+    Restart();
+    ASSERT_TRUE(LiveopsExpController::Instance().IsActive());
+    EXPECT_EQ(LiveopsExpController::Instance().Data()->currentPoint, 0);
+    EXPECT_THAT(errors, testing::Contains(testing::HasSubstr("record of liveops_exp")));
+}
+
+TEST_F(LineTest, ANewGameForgetsWhatWasPlanned) {
+    StartWith("liveops_exp");
+    LiveopsMetaController::AddEventStartSchedule(1, TimeManager::UnixTimeNow() + 5);
+    DataController::ResetData();
+    DataWrappers::Initialize(DataController::Data());
+    Play(10s);
+    EXPECT_FALSE(LiveopsExpController::Instance().IsActive());
+    EXPECT_TRUE(DataController::Data().liveopsDatas.empty());
+}

@@ -1,0 +1,80 @@
+// The short discounts: what they take off, and how one comes back.
+#include "game/core/Constants.h"
+#include "game/liveops/mini/MiniEventUI.h"
+#include "game/objects/resources/HarvestReward.h"
+#include "game/save/events/DataWrapperMiniEvent.h"
+#include "game/save/island/DataWrapperTool.h"
+#include "tests/support/WithLiveops.h"
+
+class MiniEventTest : public LiveopsTest {
+protected:
+    // The loop stands where it is this one's turn.
+    void StartWithTurnOf(int index, Progress progress = {}) {
+        progress.level = std::max(progress.level, 6);
+        progress.quests = {"q5_11"};
+        progress.andAlso = [index](GameData& data) { data.miniEventData = {.currentIndex = index}; };
+        StartGameAt(progress);
+        PassIntroduction();
+    }
+    enum { Griller, Energy, Workshop, Gem, Kiln };
+    void PassTime(std::int64_t minutes) {  // in short absences, for a long one loads the island anew
+        for (; minutes > 0; minutes -= 5) Away(5min);
+    }
+};
+
+TEST_F(MiniEventTest, HarvestsTakeLessEnergyWhileItRuns) {
+    StartWithTurnOf(Energy);
+    EXPECT_EQ(GetReducedCost({Constants::ID::ENERGY_ID, 35}).count, 25);
+    EXPECT_EQ(GetReducedCost({Constants::ID::ENERGY_ID, 10}).count, 7);
+    EXPECT_EQ(GetReducedCost({Constants::ID::COIN_ID, 35}).count, 35);
+    PassTime(61);
+    EXPECT_EQ(GetReducedCost({Constants::ID::ENERGY_ID, 35}).count, 35);
+    EXPECT_EQ(TextOf("ReduceEnergy/Label/Text"), "<color=#E42923>Over</color>");
+}
+
+TEST_F(MiniEventTest, EachVideoLowersThePriceAndTheLastOneBringsItBackOnce) {
+    StartWithTurnOf(Energy, {.items = {{"ss_005", 5}, {"ss_001", 100}}});
+    PassTime(61);
+    Press("ReduceEnergy");
+    EXPECT_EQ(TextOf("Restart/Buy/Price/Amount"), "20");
+    MiniEventUI::Instance()->OnCompleteWatchAds();
+    EXPECT_EQ(TextOf("Restart/Buy/Price/Amount"), "10");
+    MiniEventUI::Instance()->OnCompleteWatchAds();
+    EXPECT_TRUE(DataWrapperMiniEvent::IsEventActive("reduce_energy"));
+    EXPECT_FALSE(Exists("MiniEventUI/Panel/Body/Restart"));
+    MiniEventUI::Instance()->OnClickBuy();  // the tap was on its way
+    EXPECT_EQ(Owned("ss_001"), 100);
+    Press("MiniEventUI/Panel/Body/Ok");
+    PassTime(31);
+    EXPECT_FALSE(Exists("ReduceEnergy"));
+}
+
+TEST_F(MiniEventTest, ARestartShortensWhatIsInWork) {
+    StartWithTurnOf(Workshop, {.items = {{"ss_001", 100}, {"m_21", 90}, {"m_22", 90}}, .buildings = {{"b_04", 2}}});
+    PassTime(91);
+    const auto craft = DataWrapperTool::CraftTool("t_09");
+    const std::int64_t finish = DataWrapperTool::GetFinishTime(*craft), whole = finish - craft->timeStampCreate;
+    Press("ReduceCraft");
+    Press("Restart/Buy");
+    EXPECT_EQ(Owned("ss_001"), 88);
+    EXPECT_EQ(DataWrapperTool::GetFinishTime(*craft), finish - whole / 2);
+}
+
+TEST_F(MiniEventTest, TheLoopKeepsItsOrderAndItsRests) {
+    StartWithTurnOf(Griller);
+    EXPECT_EQ(DataWrapperMiniEvent::CurrentEventId(), "reduce_craft_b_09");
+    EXPECT_TRUE(Exists("ReduceCraft"));
+    Restart();
+    PassIntroduction();
+    EXPECT_TRUE(Exists("ReduceCraft"));
+    EXPECT_FALSE(Exists("ReduceEnergy"));
+    Away(90min + 350min);
+    PassIntroduction();
+    EXPECT_EQ(DataWrapperMiniEvent::CurrentEventId(), "reduce_craft_b_09") << "still resting";
+    Away(30min);
+    Restart();
+    PassIntroduction();
+    EXPECT_EQ(DataWrapperMiniEvent::CurrentEventId(), "reduce_energy");
+    EXPECT_TRUE(Exists("ReduceEnergy"));
+    EXPECT_FALSE(Exists("ReduceCraft"));
+}

@@ -1,0 +1,83 @@
+// The race against four others, and the leaderboard of those who spend the most.
+#include <numeric>
+
+#include "game/core/MessageManager.h"
+#include "game/liveops/leaderboard/LiveopsLeaderboardController.h"
+#include "game/liveops/race/LiveopsRankingExpUI.h"
+#include "game/save/player/DataWrapperInfo.h"
+#include "tests/support/WithLiveops.h"
+
+class RaceTest : public LiveopsTest {
+protected:
+    static LiveopsRankingExpController& Race() { return LiveopsRankingExpController::Instance(); }
+    static LiveopsLeaderboardController& Leaderboard() { return LiveopsLeaderboardController::Instance(); }
+};
+
+TEST_F(RaceTest, ABotPlaysNowAndThen) {
+    const FakePlayer bot{.finalPoint = 1000, .totalTimePlay = 23'400, .timeSlices = {100, 1800, 20'000, 1500}};
+    for (const auto& [seconds, points] :
+         std::map<int, int>{{50, 0}, {1000, 273}, {1900, 546}, {22'000, 577}, {23'400, 1001}, {90'000, 1001}})
+        EXPECT_EQ(bot.CalculatePoint(seconds, -100), points) << seconds;
+    EXPECT_EQ(bot.CalculatePoint(1900, 530), 530) << "the shown points move in leaps";
+
+    for (const int time : {40, 900, 7200, 50'400}) {
+        FakePlayer drawn{.finalPoint = 300, .totalTimePlay = time};
+        drawn.Setup(36'000);
+        const int all = std::accumulate(drawn.timeSlices.begin(), drawn.timeSlices.end(), 0);
+        EXPECT_EQ(all, std::min(time, 36'000));
+        EXPECT_EQ(drawn.timeSlices.size() % 2, 0u);
+        EXPECT_GE(drawn.CalculatePoint(36'000, 0), 300);
+    }
+}
+
+TEST_F(RaceTest, AWonRaceStaysWonOvernightAndPaysOnce) {
+    StartWith("liveops_ranking_exp");
+    EXPECT_EQ(Race().Board().rank, 1);
+    DataWrapperInfo::AddExp(300);
+    EXPECT_EQ(Race().Board().top, 1);
+    DataController::CheckSaveData(true);
+    Clock::SetUtc(Clock::UtcNow() + 10h);
+    Restart();  // the others have arrived long ago
+    Await("Pages/Result/Go");
+    EXPECT_EQ(Race().Board().top, 1);
+    const int energy = Owned("ss_000");
+    DataController::CheckSaveData(true);
+    Kill();  // on the result page, before the prize is collected
+    StartGame();
+    PassIntroduction();
+    EXPECT_EQ(Pending("liveops_ranking_exp"), 0);
+    EXPECT_GE(Owned("ss_000"), energy + 35);
+    Press("LiveopsRankingExpIcon");
+    Press("Pages/NewRace/Go");
+    EXPECT_EQ(Race().Board().rank, 2);
+    EXPECT_EQ(Race().MaxPoint(), 600);
+    EXPECT_FALSE(Race().ShowResult());
+}
+
+TEST_F(RaceTest, WhoeverIsFourthRacesTheSameRankAgain) {
+    StartWith("liveops_ranking_exp");
+    for (BotData& bot : Race().Data()->bots) bot.currentPoint = 300;
+    Race().AddPoint(10);
+    EXPECT_EQ(Race().Board().top, 5);
+    Race().AddPoint(1000);
+    EXPECT_EQ(Race().Board().top, 5) << "too late";
+    EXPECT_FALSE(Race().ShowResult()) << "a prize for nothing";
+    Race().StartNewBoard();
+    EXPECT_EQ(Race().Board().rank, 1);
+}
+
+TEST_F(RaceTest, SpendingClimbsTheLeaderboardAndTheFinalPlaceIsPaid) {
+    StartWith("liveops_leaderboard_level", {.items = {{"ss_001", 5}}});
+    EXPECT_EQ(Leaderboard().Data()->users.size(), 20u);
+    DataWrapperItem::RemoveItem("ss_001", 2);
+    DataWrapperItem::RemoveItem("ss_000", 5);
+    EXPECT_EQ(Leaderboard().GetPlayerScore(), 25);
+    Leaderboard().AddPoint(90'000);
+    EXPECT_EQ(Leaderboard().GetPlayerTop(), 1);
+    Away(std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5));
+    PassAllBut("LiveopsEndPanel");
+    EXPECT_EQ(TextOf("LiveopsEndPanel/Panel/Title/Text"), "1st");
+    PassIntroduction();
+    EXPECT_EQ(Owned("pb_pick_1"), 1);
+    EXPECT_EQ(Owned("ss_001"), 23);
+}

@@ -1,0 +1,134 @@
+#include "game/crafting/popup/CraftingUI.h"
+#include "game/liveops/backend/LeaderboardRewardPanel.h"
+#include "game/liveops/leaderboard/LiveopsLeaderboardUI.h"
+#include "game/liveops/milestones/LiveopsExploreUI.h"
+#include "game/liveops/mini/MiniEventUI.h"
+#include "game/liveops/race/LiveopsRankingExpUI.h"
+#include "tests/screens/ScreenTest.h"
+#include "tests/support/WithBackend.h"
+#include "tests/support/WithLiveops.h"
+
+SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsLadders) {
+    StartWith("liveops_exp");
+    LiveopsExpController::Instance().AddPoint(430);
+    LiveopsExpController::Instance().LevelUpMilestone();
+    Press("LiveopsExpIcon");
+    Picture<"LiveopsExpUI">("claim", 1500ms);
+    LiveopsExpController::Instance().LevelUpMilestone();
+    Press("LiveopsExpUI/Panel/Close");
+    AwaitGone("LiveopsExpUI");
+    Picture<"UIPlay">("exp");
+    Press("LiveopsExpIcon");
+    Picture<"LiveopsExpUI">("", 1500ms);
+    Press("LiveopsExpUI/Panel/Board/Ground/Help");
+    Picture<"LiveopsExpUI">("lesson", 2s);
+    Press("LiveopsExpUI/Lesson/Ok");
+    Away(std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5));
+    PassAllBut("LiveopsEndPanel");
+    Picture<"LiveopsEndPanel">("exp");
+}
+
+SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsCrafting) {
+    StartWith("liveops_craft", {.buildings = {{"b_04", 2}}});
+    LiveopsCraftingController::Instance().AddPoint(260);
+    LiveopsCraftingController::Instance().LevelUpMilestone();
+    Press("LiveopsCraftingIcon");
+    Picture<"LiveopsCraftingUI">("claim", 1500ms);
+    Press("LiveopsCraftingUI/Panel/Close");
+    AwaitGone("LiveopsCraftingUI");
+    CraftingUI::Instance()->Init("b_04");
+    Picture<"CraftingUI">("points");
+}
+
+SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsMini) {
+    StartGameAt({.level = 6, .quests = {"q5_11"}, .andAlso = [](GameData& data) { data.miniEventData = {.currentIndex = 1}; }});
+    Await("MiniEventUI/Panel/Body/Ok");
+    Picture<"MiniEventUI">("energy");
+    Press("MiniEventUI/Panel/Body/Ok");
+    AwaitGone("MiniEventUI");
+    PassIntroduction();
+    for (const std::string event : {"reduce_gem", "reduce_craft_b_04", "reduce_craft_b_07", "reduce_craft_b_09"}) {
+        MiniEventUI::Instance()->Show(event);
+        Picture<"MiniEventUI">(event);
+    }
+    Press("MiniEventUI/Panel/Close");
+    for (int minutes = 0; minutes < 65; minutes += 5) Away(5min);
+    Press("ReduceEnergy");
+    Picture<"MiniEventUI">("over");
+}
+
+SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsExplore) {
+    StartWith("liveops_explore");
+    Picture<"QuestPanel">("event_points");
+    LiveopsExploreController::Instance().AddPoint(62);
+    Press("LiveopsExploreIcon");
+    Press("RewardPanel/Panel/Collect");
+    Press("RewardPanel/Panel/Collect");
+    Picture<"LiveopsExploreUI">("", 4s);
+    LiveopsExploreUI::Instance()->ScrollToLast();
+    Play(3s);
+    LiveopsExploreUI::Instance()->ShowLastReward();
+    Picture<"LiveopsExploreUI">("last");
+}
+
+SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsRace) {
+    StartWith("liveops_ranking_exp");
+    auto& race = LiveopsRankingExpController::Instance();
+    race.AddPoint(120);
+    Away(20min);
+    Press("LiveopsRankingExpIcon");
+    Picture<"LiveopsRankingExpUI">("", 3s);
+    race.AddPoint(250);
+    LiveopsRankingExpUI::Instance()->Show();
+    Await("Pages/Result/Go");
+    Picture<"LiveopsRankingExpUI">("won", 1s);
+    Press("Pages/Result/Go");
+    Press("RewardPanel/Panel/Collect");
+    Await("Pages/NewRace/Go");
+    Picture<"LiveopsRankingExpUI">("new", 1s);
+}
+
+SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsLeaderboard) {
+    StartWith("liveops_leaderboard_level");
+    LiveopsLeaderboardController::Instance().AddPoint(260);
+    for (int i = 0; i < 30; ++i) Away(5min);
+    Press("LiveopsLeaderboardLevelIcon");
+    Picture<"LiveopsLeaderboardUI">("", 2s);
+    LiveopsLeaderboardController::Instance().AddPoint(5000);
+    LiveopsLeaderboardUI::Instance()->Show();
+    LiveopsLeaderboardUI::Instance()->Board().HighlightFirstReward();
+    Picture<"LiveopsLeaderboardUI">("first", 2s);
+}
+
+SCREENS_WITH(WithBackend<WithLiveops<ScreenTest>>, LiveopsCups) {
+    backend.Operate("ranking", "energy-cup", "trigger", "72", "level8", "Energy");
+    backend.Operate("ranking", "star-cup", "trigger", "72", "level9", "Stars");
+    StartGameAt({.level = 9});
+    LogIn();
+    PassIntroduction();
+    for (const char* point : {"level8", "level9"}) LeaderboardController::CheckActivateEvent(point);
+    AwaitAnswers();
+    PassIntroduction();
+    LeaderboardController::GetLeaderBoardInstance("level8")->HandleMessage({QenMessageType::OnConsumeItem, "ss_000", 1300});
+    Picture<"UIPlay">("cups", 3s);
+    Preferences::SetInt("level8", 0);
+    Press("LeaderboardIcon_Energy");
+    Picture<"LeaderboardPanel_Energy">("welcome");
+    Press("Welcome/Go");
+    AwaitAnswers();
+    Picture<"LeaderboardPanel_Energy">();
+    Press("LeaderboardPanel_Energy/Panel/Close");
+    AwaitGone("LeaderboardPanel_Energy");
+    Press("LeaderboardIcon_Stars");
+    AwaitAnswers();
+    Picture<"LeaderboardPanel_Stars">();
+    Press("LeaderboardPanel_Stars/Panel/Close");
+    AwaitGone("LeaderboardPanel_Stars");
+    const LeaderBoardRewardPanelData result{"Energy", "level8", 2, 1300, {{"ss_000", 180}, {"ss_001", 18}}, {{"ss_000", 40}, {"ss_001", 4}},
+                                            {}};
+    LeaderboardRewardPanel::Show(result);
+    Picture<"LeaderboardRewardPanel_Energy">();
+    Press("LeaderboardRewardPanel_Energy/Panel/Ok");
+    LeaderboardRewardPanel::Show({"Stars", "level9", 14, 900, {{"ss_000", 40}}, {}, {}});
+    Picture<"LeaderboardRewardPanel_Stars">();
+}

@@ -1,0 +1,66 @@
+// A game that has come to the timed events. Their first one has just begun: the dialog that presents it, and its popup,
+// are put away unless a test asks for them.
+#pragma once
+
+#include "game/catalog/events/LiveopsConfigManager.h"
+#include "game/liveops/line/LiveopsMetaController.h"
+#include "game/rewards/RewardTurns.h"
+#include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/events/DataWrapperLiveops.h"
+#include "game/shell/popups/QueueShowManager.h"
+#include "game/shell/popups/UIHolder.h"
+#include "game/story/DialogController.h"
+#include "tests/support/GameTest.h"
+
+template<class Base>
+class WithLiveops : public Base {
+protected:
+    // It is this one's turn on the line.
+    void StartWith(const std::string& event, Progress progress = {}) {
+        if (progress.level < 7) progress.level = 7;
+        progress.quests.push_back("q7_09");
+        const auto andAlso = progress.andAlso;
+        progress.andAlso = [event, andAlso](GameData& data) {
+            data.questsCompleted.push_back("q5_11");
+            // The rotation stands where it is this event's turn.
+            const auto order = LiveopsConfigManager::GetLineOrder(1);
+            const auto line = std::make_shared<LiveopsLineData>();
+            line->lineId = 1;
+            line->currentEventIndex = int(std::ranges::find(order, event, &LiveopsDelay::id) - order.begin());
+            data.liveopsDatas = {line};
+            if (andAlso) andAlso(data);
+        };
+        this->StartGameAt(progress);
+        PassIntroduction();
+    }
+    // Goes on as a player who closes whatever greets him, until nothing comes any more.
+    void PassIntroduction() {
+        constexpr int quietFrames = 60 * 3, patience = 60 * 90;
+        int quiet = 0;
+        for (int frame = 0; frame < patience && quiet < quietFrames; ++frame) {
+            this->Step();
+            const bool isBusy = !QueueShowManager::HasInstance() || Scenes::Find("LOADING") || !RewardTurns::IsIdle() ||
+                                QueueShowManager::Instance()->Exists([](const QueueCommand&) { return true; });
+            quiet = isBusy ? 0 : quiet + 1;
+            if (!isBusy || !UIHolder::Instance()) continue;
+            if (DialogController::IsAnybodySpeaking()) DialogController::Instance()->CompleteDialog();
+            else if (frame % 30 == 29) UIHolder::Instance()->CloseAllPopups();
+        }
+        ASSERT_EQ(quiet, quietFrames) << "the queue does not come free";
+    }
+    // The same, but stops at the popup of that name.
+    void PassAllBut(const std::string& popup) {
+        for (int frame = 0; frame < 60 * 90 && !this->Exists(popup + "/Panel"); ++frame) {
+            if (DialogController::IsAnybodySpeaking()) DialogController::Instance()->CompleteDialog();
+            else if (frame % 30 == 29 && UIHolder::Instance()) UIHolder::Instance()->CloseAllPopups();
+            this->Step();
+        }
+        this->Await(popup + "/Panel/Close");
+    }
+    static LiveopsLineData& Line() { return *DataWrapperLiveops::GetLineData(1); }
+    static int Pending(std::string_view source) {
+        return int(std::ranges::count_if(DataWrapperReward::GetAllPending(), [&](const auto& batch) { return batch->source == source; }));
+    }
+};
+using LiveopsTest = WithLiveops<GameTest>;

@@ -1,0 +1,75 @@
+#include "LiveopsChecks.h"
+
+#include "game/catalog/events/FakePlayer.h"
+#include "game/catalog/events/LiveopsLeaderboardConfig.h"
+#include "game/catalog/events/LiveopsRankingExpConfig.h"
+#include "game/catalog/events/MilestoneEventConfig.h"
+#include "game/catalog/events/MiniEventConfig.h"
+
+static void NeedTime(RecordCheck& check, const Json& json) {
+    if (json["duration"].AsInt() < 1) check.Complain(json, "an event needs minutes in which it runs");
+}
+
+// Every rung of the two ladders has somebody's comment; the chests lie on a drawn map with room for ten.
+void CheckMilestoneEvent(RecordCheck& check, Names& names, const Json& json) {
+    constexpr std::size_t chestsOnTheMap = 10;
+    check.CheckRecord<MilestoneEventConfig>(json);
+    const Json::Array& ladder = json["milestones"].Items();
+    const std::string id = json["eventId"].AsText();
+    const bool isMap = id == "liveops_explore";
+    NeedTime(check, json);
+    if (ladder.empty()) check.Complain(json, "an event without a prize");
+    if (isMap && ladder.size() != chestsOnTheMap) check.Complain(json, "there are ten chests on the map");
+    for (std::size_t i = 0; i < ladder.size(); ++i) {
+        const Json& rung = ladder[i];
+        if (rung["index"].AsInt() != std::int64_t(i)) check.Complain(rung, "the prizes are numbered in their order, from 0 on");
+        if (rung["point"].AsInt() < 1) check.Complain(rung, "a prize takes points");
+        if (rung[isMap ? "rewards" : "reward"].IsNull()) check.Complain(rung, "a prize without a reward");
+        const std::string words = id == "liveops_craft" ? "liveops_crafting_des_" : "liveops_exp_des_";
+        if (!isMap) names.Need({"string"}, words + std::to_string(i + 1), check.PlaceOf(rung));
+    }
+}
+
+void CheckRanking(RecordCheck& check, Names& names, const Json& json) {
+    check.CheckRecord<LiveopsRankingExpConfig>(json);
+    NeedTime(check, json);
+    for (int rank = 1; rank <= LiveopsRankingExpConfig::highestRank; ++rank)
+        names.Need({"race of rank"}, std::to_string(rank), check.PlaceOf(json));
+    for (const Json& rank : json["ranks"].Items()) {
+        names.Define("race of rank", rank["index"].AsText(), check.PlaceOf(rank));
+        names.Need({"racers of rank"}, rank["index"].AsText(), check.PlaceOf(rank));
+        if (rank["maxPoint"].AsInt() < 1) check.Complain(rank, "a race needs a goal");
+        if (rank["topRewards"].Items().size() != 3) check.Complain(rank, "the first three win a prize each");
+    }
+}
+
+void CheckLevelLeaderboard(RecordCheck& check, Names& names, const Json& json) {
+    check.CheckRecord<LiveopsLeaderboardConfig>(json);
+    names.Define("line event", "liveops_leaderboard_level", check.PlaceOf(json));
+    NeedTime(check, json);
+    if (json["playerCount"].AsInt() < 2) check.Complain(json, "a leaderboard needs somebody else");
+    std::int64_t before = 0;
+    for (const Json& band : json["rewardDatas"].Items())
+        if (band["fromTop"].AsInt() != std::exchange(before, band["toTop"].AsInt()) + 1 || band["toTop"].AsInt() < band["fromTop"].AsInt())
+            check.Complain(band, "the places of the prizes follow each other, from 1 on");
+    if (before < json["playerCount"].AsInt()) check.Complain(json, "every place needs a prize");
+}
+
+void CheckRacers(RecordCheck& check, Names& names, const Json& json) {
+    constexpr std::size_t rivals = 4;
+    check.CheckList<BotDataWrapper>(json);
+    for (const Json& group : json.Items()) {
+        names.Define("racers of rank", group["rank"].AsText(), check.PlaceOf(group));
+        if (group["bots"].Items().size() < rivals) check.Complain(group, "a race needs four rivals");
+    }
+}
+
+void CheckRivals(RecordCheck& check, Names&, const Json& json) { check.CheckList<LiveopsLeaderboardUserData>(json); }
+
+void CheckMiniEvents(RecordCheck& check, Names& names, const Json& json) {
+    check.CheckRecord<MiniEventConfigWrapper>(json);
+    for (const Json& event : json["events"].Items()) {
+        NeedTime(check, event);
+        names.Need({"sprite"}, "Events/" + event["id"].AsText(), check.PlaceOf(event));
+    }
+}

@@ -1,0 +1,11 @@
+// The texts of timed events, with the rules that their records alone do not tell.
+#pragma once
+
+#include "RecordCheck.h"
+
+void CheckMilestoneEvent(RecordCheck& check, Names& names, const Json& json);
+void CheckRanking(RecordCheck& check, Names& names, const Json& json);
+void CheckLevelLeaderboard(RecordCheck& check, Names& names, const Json& json);
+void CheckRacers(RecordCheck& check, Names& names, const Json& json);
+void CheckRivals(RecordCheck& check, Names& names, const Json& json);
+void CheckMiniEvents(RecordCheck& check, Names& names, const Json& json);
