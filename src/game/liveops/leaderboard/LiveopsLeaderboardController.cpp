@@ -51,7 +51,7 @@ void LiveopsLeaderboardController::AddPoint(int point) {
 int LiveopsLeaderboardController::GetPlayerTop() const { return int(&Self() - Data()->users.data()) + 1; }
 int LiveopsLeaderboardController::GetPlayerScore() const { return Self().score; }
 
-const std::vector<CountStruct>& LiveopsLeaderboardController::GetRewardsByTop(int top) const {
+const std::vector<CountObject>& LiveopsLeaderboardController::GetRewardsByTop(int top) const {
     const auto& bands = Config()->rewardDatas;
     const auto band = std::ranges::find_if(bands, [top](const auto& each) { return each.fromTop <= top && top <= each.toTop; });
     return band == bands.end() ? bands.back().rewards : band->rewards;

@@ -22,7 +22,7 @@ public:
     void CalculateBotPoint();
     int GetPlayerTop() const;
     int GetPlayerScore() const;
-    const std::vector<CountStruct>& GetRewardsByTop(int top) const;
+    const std::vector<CountObject>& GetRewardsByTop(int top) const;
 
     // Of the last event that ended.
     struct Result {

@@ -20,10 +20,10 @@ void LiveopsUtils::WarnAbout(const std::string& key, const std::exception& error
     LogWarning("[Liveops] the remote text of " + key + " is unreadable: " + error.what());
 }
 
-std::vector<CountObject> LiveopsUtils::FormatRewards(const std::vector<CountStruct>& rewards) {
+std::vector<CountObject> LiveopsUtils::FormatRewards(const std::vector<CountObject>& rewards) {
     std::vector<CountObject> items;
     const auto add = [&](const std::vector<CountObject>& more) { std::ranges::copy(more, std::back_inserter(items)); };
-    for (const CountStruct& reward : rewards) {
+    for (const CountObject& reward : rewards) {
         if (reward.id.starts_with("r_")) add(ConfigWrapperResource::GetResourceData(reward.id)->rewards);
         else if (IsToolBox(reward.id)) add(DataWrapperItem::FormatBoxTool(reward.count));
         else if (reward) items.push_back(reward);

@@ -5,10 +5,6 @@
 #include "game/core/CountObject.h"
 #include "game/core/JsonHelper.h"
 
-// A reward as configurations name it: an item; a resource of the map ("r_21"), which means what it drops; or a box of
-// random tools ("box_tool_random") of that worth in gems.
-using CountStruct = CountObject;
-
 class LiveopsUtils {
 public:
     // The remote text as the service holds it, also before this start's fetch; without one the packaged text
@@ -28,8 +24,9 @@ public:
         return packaged.empty() ? Found<T>() : Found<T>(JsonHelper::RecordFromJson<T>(packaged));
     }
 
-    // What the player really gets. A box is drawn anew at each call, so expand it once, when it is owed.
-    static std::vector<CountObject> FormatRewards(const std::vector<CountStruct>& rewards);
+    // What the player really gets, where a configuration names an item, a resource of the map ("r_21", which means what it
+    // drops), or a box of random tools ("box_tool_random") of that worth in gems. A box is drawn anew at each call, so expand it once, when it is owed.
+    static std::vector<CountObject> FormatRewards(const std::vector<CountObject>& rewards);
     static bool IsToolBox(std::string_view id);
 
 private:

@@ -2,7 +2,7 @@
 
 #include "game/rewards/Rewards.h"
 
-std::vector<CountStruct> MilestoneEvent::PrizesOf(const MilestoneConfig& milestone) {
+std::vector<CountObject> MilestoneEvent::PrizesOf(const MilestoneConfig& milestone) {
     return milestone.reward ? std::vector{milestone.reward} : milestone.rewards;
 }
 
@@ -48,7 +48,7 @@ void MilestoneEvent::SetWalked(float part) {
 
 void MilestoneEvent::Settle() {
     LineData()->isComplete = IsLadderDone();
-    std::vector<CountStruct> reached;
+    std::vector<CountObject> reached;
     int points = Data()->currentPoint;
     for (auto i = std::size_t(Data()->currentMilestone); i < Config()->milestones.size(); ++i) {
         const MilestoneConfig& next = Config()->milestones[i];

@@ -26,7 +26,7 @@ public:
     // How far the token has walked; only the map of chests knows.
     void SetWalked(float part);
 
-    static std::vector<CountStruct> PrizesOf(const MilestoneConfig& milestone);
+    static std::vector<CountObject> PrizesOf(const MilestoneConfig& milestone);
 
     Event<> onLevelUpMilestone;
     // What was reached and not claimed when the last event ended; empty when there was nothing.

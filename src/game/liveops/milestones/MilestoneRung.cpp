@@ -4,7 +4,7 @@
 
 REGISTER(MilestoneRung)
 
-std::string MilestoneRung::Quantity(const CountStruct& reward) {
+std::string MilestoneRung::Quantity(const CountObject& reward) {
     return "x" + std::to_string(LiveopsUtils::IsToolBox(reward.id) ? 1 : reward.count);
 }
 

@@ -12,10 +12,10 @@ public:
     void Show(bool isClaimed, bool isClaimable, bool isReached);
     void OnClick() { onTap(*this); }
 
-    const CountStruct& Reward() const { return reward; }
+    const CountObject& Reward() const { return reward; }
     SceneObject& Face() const { return *face; }
     // "x3"; a box counts as one, whatever it is worth.
-    static std::string Quantity(const CountStruct& reward);
+    static std::string Quantity(const CountObject& reward);
 
 private:
     Handle<SceneObject> face;      // moves up and down in its cell
@@ -23,7 +23,7 @@ private:
     Handle<Image> iconReward;
     Handle<Text> textQuantity;
     Handle<SceneObject> tick, highLight, lit;
-    CountStruct reward;
+    CountObject reward;
     std::function<void(MilestoneRung&)> onTap;
     DESCRIBE(MilestoneRung, Component, face, progress, iconReward, textQuantity, tick, highLight, lit, OnClick)
 };

@@ -91,7 +91,7 @@ void MilestoneUI::OnClickClaim() {
 }
 
 void MilestoneUI::ShowGiftInfo(MilestoneRung& rung) {
-    const CountStruct& reward = rung.Reward();
+    const CountObject& reward = rung.Reward();
     if (reward.id.starts_with("r_")) {
         popupGiftInfo->Object().SetPosition(rung.Face().Position());
         popupGiftInfo->Init(ConfigWrapperResource::GetResourceData(reward.id)->rewards);

@@ -28,8 +28,8 @@ const RankConfig& LiveopsRankingExpController::RankOf(int rank) const {
     return found == ranks.end() ? none : *found;
 }
 
-const std::vector<CountStruct>& LiveopsRankingExpController::RewardsOf(int top) const {
-    static const std::vector<CountStruct> none;
+const std::vector<CountObject>& LiveopsRankingExpController::RewardsOf(int top) const {
+    static const std::vector<CountObject> none;
     const auto& rewards = RankOf(Board().rank).topRewards;
     return top < 1 || std::size_t(top) > rewards.size() ? none : rewards[std::size_t(top) - 1].rewards;
 }

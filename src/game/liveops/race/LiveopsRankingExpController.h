@@ -31,7 +31,7 @@ public:
 
     RankData& Board() const { return Data()->ranks.back(); }
     int MaxPoint() const { return std::max(RankOf(Board().rank).maxPoint, 1); }
-    const std::vector<CountStruct>& RewardsOf(int top) const;  // empty from the fourth place on
+    const std::vector<CountObject>& RewardsOf(int top) const;  // empty from the fourth place on
     int GetPlayerTop() const;
 
     void AddPoint(int point);
