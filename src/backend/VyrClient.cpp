@@ -7,6 +7,7 @@
 #include "backend/VyrApp.h"
 #include "backend/VyrCore.h"
 #include "runtime/base/Frame.h"
+#include "runtime/base/Text.h"
 
 using vyr::Constants;
 
@@ -99,7 +100,7 @@ void VyrClient::ResumeTimeTrackers() {
 bool VyrClient::IsAllowSendScore() const { return sinceScore >= Constants::Current().delayTimeSendScore; }
 
 void VyrClient::OnSceneLoaded(std::string_view scene) {
-    VyrAnalytics::CounterLog({{std::string(scene), 1}}, "scene_active", "", "", "", "");
+    VyrAnalytics::CounterLog({{ReplaceAll(std::string(scene), "/", "_"), 1}}, "scene_active", "", "", "", "");
 }
 
 void VyrClient::SendSdkInfo(std::string name, std::string version, Json otherData) {

@@ -19,6 +19,13 @@ std::string KindOf(const SceneObject& object) {
     return KindOf(*object.Parent()) + "/" + object.name;
 }
 
+// Where he plays: a place beside the island covers it.
+std::string Here() {
+    const auto& scenes = Scenes::Loaded();
+    const auto beside = std::ranges::find_if(scenes, &Scene::IsBeside);
+    return beside == scenes.end() ? SceneController::Instance().ActiveSceneName() : (*beside)->name;
+}
+
 bool LeadsOut(const SceneObject& control) {
     for (const std::string_view name : {"Close", "No", "Cancel", "Speech", "Spot", "Skip", "Dim", "Finish"})
         if (control.name == name) return true;
@@ -208,9 +215,9 @@ void RestlessPlayer::Wait(double seconds) {
 
 void RestlessPlayer::Note(const std::string& action) {
     constexpr std::size_t remembered = 40;
-    ++actionsByScene[SceneController::Instance().ActiveSceneName()];
+    ++actionsByScene[Here()];
     const int second = int(earlierSittings + Clock::RealSeconds());
-    lastActions.push_back(std::to_string(second) + " s, " + SceneController::Instance().ActiveSceneName() + ": " + action);
+    lastActions.push_back(std::to_string(second) + " s, " + Here() + ": " + action);
     if (lastActions.size() > remembered) lastActions.pop_front();
 }
 

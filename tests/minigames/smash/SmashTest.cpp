@@ -144,6 +144,12 @@ TEST_F(SmashTest, APaidPackArrivesWhateverHasBecomeOfTheRun) {
     EXPECT_EQ(Game().Tools(), tools + 10);
     EXPECT_EQ(Owned("ss_000"), energy + 20);
     EXPECT_FALSE(Game().IsSaleActive());
+    Press("RewardUI/Tap");
+    LeaveMinigame();
+    *TimeManager::alterTime += 3 * 3600;
+    OpenMinigame("Smash");
+    Await("SmashSaleUI");  // by itself, once
+
     *TimeManager::alterTime += 6 * day;
     PackGrant::Give(*IAPPackController::GetPackByName("smash_sale_1"));
     EXPECT_EQ(Game().Tools(), tools + 10);
