@@ -28,6 +28,7 @@ protected:
         std::erase_if(windows, [&](const ConfigEventSetting& window) { return window.eventName == event; });
         windows.push_back({.eventName = event, .timeStart = from, .timeEnd = from + seconds});
         Files::Write(CalendarFolder() / "texts/Config/ConfigEventSetting.json", ToJson(windows));
+        Files::Write(CalendarFolder() / "texts/Config/ConfigMiniEventLoop.json", "[]");  // their popups would open by themselves
         UseCalendar();
     }
     void Restart() {
