@@ -254,7 +254,7 @@ TEST_F(BrickTest, APaidPackArrivesWhateverHasBecomeOfTheRun) {
     *TimeManager::alterTime += 6 * day;
     Press("StartAndEndUI/Panel/Over/Finish");
     AwaitGone("StartAndEndUI");
-    Press("RewardPanel/Tap");
+    Press("RewardPanel/Panel/Collect");
     EXPECT_TRUE(Run().claimAllReward);
 }
 }
