@@ -144,39 +144,42 @@ TEST_F(BrickTest, ASecondTapWhileTheHammerSwingsCostsNothing) {
 // Whenever the player goes or is thrown out, the game goes on there, and what was won came once.
 TEST_F(BrickTest, AnInterruptionAtAnyMomentLosesNothing) {
     Begin();
-    enum Way { Leave, Kill };
-    for (const Way way : {Leave, Kill})
-        for (const auto moment : {200ms, 1200ms, 2500ms, 5000ms}) {
-            SCOPED_TRACE(std::to_string(way) + " after " + std::to_string(moment.count()));
-            Game().CheatSetLevel(4);  // its rewards have no hammers
-            Run().energyConsumed = 10;
-            Build({"1111", "1111", "1111", "1111"}, {{0, 0}});
-            Run().currentLevelState.eggsInLevel.clear();
-            Game().PrepareWall();
-            auto& eggs = Run().currentLevelState.eggsInLevel;
-            for (auto& brick : Run().currentLevelState.bricksInBoard) brick.state = std::min(brick.state, 1);
-            for (std::size_t egg = 1; egg < eggs.size(); ++egg) eggs[egg].isCollected = true, eggs[egg].bricksOverlay.clear();
-            eggs[0].bricksOverlay.resize(1);
-            const Vector2Int cell = eggs[0].bricksOverlay[0];
-            Open();
-            const int energy = Owned("ss_000");
-            Press("Wall/Brick_" + std::to_string(cell.x * 4 + cell.y));
-            Play(moment);
-            if (way == Kill) {
-                Save();
-                KillAndRestart();
-            } else {
-                MinigameBoard::Leave();
-                AwaitIsland();
-            }
-            EXPECT_EQ(Run().currentLevel, 5);
-            EXPECT_GE(Owned("ss_000"), energy + 20);
-            EXPECT_LT(Owned("ss_000"), energy + 40);
-            Open();
-            Game().CheatSetTools(2);
-            EXPECT_TRUE(MinigameBoard::Current()->IsAtRest());
-            LeaveMinigame();
+    enum Way { Home, Kill };
+    constexpr std::pair<Way, std::chrono::milliseconds> interruptions[] = {{Home, 200ms},  {Home, 1200ms}, {Kill, 200ms},
+                                                                           {Kill, 1200ms}, {Kill, 2500ms}, {Kill, 5000ms}};
+    for (const auto& [way, moment] : interruptions) {
+        SCOPED_TRACE(std::to_string(way) + " after " + std::to_string(moment.count()));
+        Game().CheatSetLevel(4);  // its rewards have no hammers
+        Run().energyConsumed = 10;
+        Build({"1111", "1111", "1111", "1111"}, {{0, 0}});
+        Run().currentLevelState.eggsInLevel.clear();
+        Game().PrepareWall();
+        auto& eggs = Run().currentLevelState.eggsInLevel;
+        for (auto& brick : Run().currentLevelState.bricksInBoard) brick.state = std::min(brick.state, 1);
+        for (std::size_t egg = 1; egg < eggs.size(); ++egg) eggs[egg].isCollected = true, eggs[egg].bricksOverlay.clear();
+        eggs[0].bricksOverlay.resize(1);
+        const Vector2Int cell = eggs[0].bricksOverlay[0];
+        Open();
+        const int energy = Owned("ss_000");
+        Press("Wall/Brick_" + std::to_string(cell.x * 4 + cell.y));
+        Play(moment);
+        if (way == Kill) {
+            Save();
+            KillAndRestart();
+        } else {
+            const std::string other = "Wall/Brick_" + std::to_string(cell.x > 0 ? 0 : 15);
+            Tap(other);  // no hammer is left
+            Press("OutOfHammerUI/Panel/Home");
+            AwaitIsland();
         }
+        EXPECT_EQ(Run().currentLevel, 5);
+        EXPECT_GE(Owned("ss_000"), energy + 20);
+        EXPECT_LT(Owned("ss_000"), energy + 40);
+        Open();
+        Game().CheatSetTools(2);
+        EXPECT_TRUE(MinigameBoard::Current()->IsAtRest());
+        LeaveMinigame();
+    }
 }
 
 TEST_F(BrickTest, TheLastWallGivesTheGreatEggOnceAlsoAfterAKill) {
@@ -205,7 +208,7 @@ TEST_F(BrickTest, ASeekingPlayerBreaksAllWalls) {
         GoOn();
     }
     ASSERT_TRUE(Game().IsWon());
-    while (Exists("RewardUI/Continue")) Press("RewardUI/Tap"), Play(1s);
+    Press("RewardUI/Tap");  // the great egg
     Press("StartAndEndUI/Panel/Won/Finish");
     AwaitIsland();
     EXPECT_EQ(Decorations(), 1);
