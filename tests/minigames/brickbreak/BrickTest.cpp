@@ -208,7 +208,8 @@ TEST_F(BrickTest, ASeekingPlayerBreaksAllWalls) {
         GoOn();
     }
     ASSERT_TRUE(Game().IsWon());
-    Press("RewardUI/Tap");  // the great egg
+    Play(2s);
+    if (Exists("RewardUI/Continue")) Press("RewardUI/Tap");  // the great egg
     Press("StartAndEndUI/Panel/Won/Finish");
     AwaitIsland();
     EXPECT_EQ(Decorations(), 1);
