@@ -28,6 +28,7 @@ protected:
         std::erase_if(windows, [&](const ConfigEventSetting& window) { return window.eventName == event; });
         windows.push_back({.eventName = event, .timeStart = from, .timeEnd = from + seconds});
         Files::Write(CalendarFolder() / "texts/Config/ConfigEventSetting.json", ToJson(windows));
+        Files::Write(CalendarFolder() / "texts/Config/ConfigMiniEventLoop.json", "[]");  // their popups would open by themselves
         UseCalendar();
     }
     void Restart() {
@@ -50,6 +51,7 @@ protected:
         this->AwaitGone("Curtain");
     }
     void LeaveMinigame() {
+        this->AwaitThat([] { return MinigameBoard::Current()->IsAtRest(); }, "the last move to end");
         this->Press("Board/Close");
         AwaitIsland();
     }
@@ -64,7 +66,8 @@ protected:
     }
     // Neither lessons nor a sale come between the player and the board.
     static void KnowTheGame(Edition& edition) {
-        edition.Record().tutorialsCompleted = {"intro_smash", "intro_merge_valentine", "intro_merge_farm", "intro_merge_beach"};
+        edition.Record().tutorialsCompleted = {"intro_smash", "intro_merge_valentine", "intro_merge_farm", "intro_merge_beach",
+                                               "egg_miner_intro"};
         edition.Record().respawnTimestamp = edition.Record().endTime;
     }
     // On the disk, as it lies there now.

@@ -1,5 +1,6 @@
 #include "MinigameChecks.h"
 
+#include "minigames/eggminer/MinerConfig.h"
 #include "minigames/merge/MergeConfig.h"
 #include "minigames/smash/SmashConfig.h"
 
@@ -71,4 +72,27 @@ void CheckMergeRewards(RecordCheck& check, Names&, const Json& json) {
 }
 void CheckMergeBoard(RecordCheck& check, Names&, const Json& json) {
     HoldAgainst<Merge::StartBoard>(check, json, [](const auto& record) { Merge::Check(record); });
+}
+
+void CheckMinerRewards(RecordCheck& check, Names& names, const Json& json) {
+    for (const std::string_view own : {EggsMiner::hookId, EggsMiner::pointId}) names.DefineOnce("minigame piece", own, check.PlaceOf(json));
+    CheckByRules<EggsMiner::ConfigEggsMinerReward>(check, json, [](const auto& record) { EggsMiner::Check(record); });
+}
+void CheckMinerLevel(RecordCheck& check, Names& names, const Json& json) {
+    check.CheckRecord<EggsMiner::LevelData>(json);
+    const auto isNameOf = []<class T>(T, const std::string& name) {
+        bool found = false;
+        EnumNames<T>::Each([&](std::string_view known, T) { found |= known == name; });
+        return found;
+    };
+    if (json["objects"].Items().empty()) check.Complain(json, "nothing lies in the earth");
+    for (const Json& object : json["objects"].Items()) {
+        const std::string kind = object["typeEgg"].AsText();
+        if (!isNameOf(EggsMiner::TypeEgg(), kind)) check.Complain(object, "there is no such egg");
+        if (kind != "bubble") continue;
+        const std::string item = object["typeRewardBubble"].AsText();
+        if (!isNameOf(EggsMiner::TypeRewardBubble(), item) || object["amount"].AsInt() < 1)
+            check.Complain(object, "the bubble holds nothing");
+        names.Need({"item", "currency", "gem offer"}, item, check.PlaceOf(object));
+    }
 }

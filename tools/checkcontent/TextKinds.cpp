@@ -30,6 +30,7 @@
 #include "game/core/QenMessageType.h"
 #include "game/core/RemoteSettings.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
+#include "minigames/eggminer/MinerConfig.h"
 #include "minigames/merge/MergeConfig.h"
 #include "minigames/smash/SmashConfig.h"
 #include "runtime/base/Text.h"
@@ -176,6 +177,10 @@ const std::vector<TextKind>& TextKind::All() {
         {"ConfigMerge*", CheckMergeRewards},
         {"Card/ConfigMerge*", CheckMergeRewards},
         {"ConfigBoardStart", CheckMergeBoard},
+        One<ConfigEggMinerEvent>("Config/ConfigEggMinerEvent"),
+        {"ConfigEggMinerReward", CheckMinerRewards},
+        {"Card/ConfigEggMinerReward", CheckMinerRewards},
+        {"LevelMiner/Level_*", CheckMinerLevel},
         {"ConfigSmashReward", CheckSmashRewards},
         {"ConfigSmashEntityPosition", CheckSmashLayouts},
         {"ConfigPearlReward", CheckPearlRewards},

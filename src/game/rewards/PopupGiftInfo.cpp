@@ -32,7 +32,7 @@ void PopupGiftInfo::Init(const std::vector<RangeCountObject>& rewards, bool acti
         SceneObject& shown = row.Child(i);
         shown.SetActive(i < rewards.size());
         if (i >= rewards.size()) continue;
-        shown.GetInChildren<Text>(true)->SetText(AmountOf(rewards[i]));
+        shown.GetInChildren<Text>(true)->SetText(beforeCount + AmountOf(rewards[i]));
         SpriteController::GetIconSprite(rewards[i].id, [self = Handle<PopupGiftInfo>(this), icon = shown.GetInChildren<Image>(true),
                                                         asked = filling, activateWhenDone](Sprite sprite) {
             if (!self || self->filling != asked) return;

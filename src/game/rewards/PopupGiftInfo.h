@@ -15,7 +15,8 @@ public:
 
 private:
     Handle<SceneObject> slot;  // the first one; the others are its copies
+    std::string beforeCount;   // such as "x"
     int filling = 0;           // counts the calls, so that late pictures of an earlier one are known
     std::size_t iconsMissing = 0;
-    DESCRIBE(PopupGiftInfo, Component, slot)
+    DESCRIBE(PopupGiftInfo, Component, slot, beforeCount)
 };

@@ -1,10 +1,13 @@
 // What the jungle and the event island show and sound like, as their stories go on.
+#include "game/core/MessageManager.h"
 #include "game/crafting/popup/CraftingUI.h"
 #include "game/island/CameraController.h"
 #include "game/quests/main/QuestElement.h"
 #include "game/quests/main/QuestPanel.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/scenery/ChangeColorTexture.h"
+#include "runtime/animation/Puppet.h"
+#include "runtime/drawing/Camera.h"
 #include "runtime/drawing/ParticleEffect.h"
 #include "runtime/drawing/SpriteRenderer.h"
 #include "runtime/sound/AudioSource.h"
@@ -157,4 +160,15 @@ TEST_F(SceneryTest, TheMoonGrowsBrighterWithTheElderGlowcap) {
     EXPECT_EQ(ColorOf("Moon"), ChangeColorTexture::HexToColor("60B3C500"));
     for (const int noStep : {-1, 4}) FindByName("Moon")->Get<ChangeColorTexture>()->ChangeTexture(noStep);
     EXPECT_EQ(ColorOf("Moon"), *ParseColor("#60B3C5"));
+}
+
+TEST_F(SceneryTest, ThoseWhoComeHomeForTheFeastAreOnTheBeach) {
+    StartGameAt({.level = 25, .quests = {"q25_01", "q_6_24"}});
+    const auto boats = [] { return FindByName("Homecoming/Boats")->Get<Puppet>()->Current(); };
+    EXPECT_EQ(boats(), "away");
+    MessageManager::SendMessage({QenMessageType::OnCompleteDialog, "d_feast"});
+    Play(6s);
+    EXPECT_EQ(boats(), "arrive");
+    EXPECT_TRUE(Camera::Main()->Sees(FindByName("Homecoming/Guests/Rosa")->Position()));
+    EXPECT_THAT(errors, testing::IsEmpty());
 }

@@ -21,7 +21,8 @@ struct EditionCase {
     const char* collection;
     const char* counterType;
     const char* completed;
-    const char* move;  // what a first tap in the game goes to
+    const char* move;             // what a first tap in the game goes to
+    const char* start = nullptr;  // and what begins it before
 };
 
 const EditionCase editions[] = {
@@ -34,6 +35,8 @@ const EditionCase editions[] = {
      "Board/Spawn"},
     {"Merge_Beach", "Beach", "MergeBeachSaveData_T1_2026.dat", "Minigame_MergeBeach_T1_2026", "user_merge_beach", "Merge_Beach_T1_2026",
      "Board/Spawn"},
+    {"egg_miner", "Miner", "EggMinerSaveData_T1_2026.dat", "Minigame_EggMiner_T1_2026", "Event_Vizari_Zed_Orez", "egg_miner_T1_2026",
+     "Board/Touch", "Board/Start"},
 };
 
 class EditionsTest : public Minigames, public testing::WithParamInterface<EditionCase> {
@@ -55,6 +58,7 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
     EXPECT_GT(Played().Waiting(), waiting);
     KnowTheGame(Played());
     OpenMinigame(edition.icon);
+    if (edition.start) Press(edition.start);
     const std::string before = Played().Text();
     Press(edition.move);
     EXPECT_NE(Played().Text(), before);

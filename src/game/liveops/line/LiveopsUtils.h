@@ -25,7 +25,8 @@ public:
     }
 
     // What the player really gets, where a configuration names an item, a resource of the map ("r_21", which means what it
-    // drops), or a box of random tools ("box_tool_random") of that worth in gems. A box is drawn anew at each call, so expand it once, when it is owed.
+    // drops), or a box of random tools ("box_tool_random") of that worth in gems. A box is drawn anew at each call, so expand it once, when
+    // it is owed.
     static std::vector<CountObject> FormatRewards(const std::vector<CountObject>& rewards);
     static bool IsToolBox(std::string_view id);
 

@@ -1,0 +1,16 @@
+#include "debug/authoring/LevelMinerAuthoring.h"
+
+#include "minigames/eggminer/EggMineController.h"
+#include "runtime/base/Content.h"
+#include "runtime/base/Files.h"
+
+REGISTER(LevelMinerAuthoring)
+
+void LevelMinerAuthoring::SaveLevelToJson() {
+    const auto board = Object().GetInParents<EggMineController>();
+    const std::string levelName = board->GetMiner().LevelName();
+    const std::string levelDataString = Json::Parse(ToJson(board->Field().ToLevel(levelName))).ToIndentedText();
+    const std::filesystem::path file = Content::Folders().front() / "texts/LevelMiner" / (levelName + ".json");
+    Files::Write(file, levelDataString);
+    LogInfo("Level Data Saved to: " + file.string());
+}

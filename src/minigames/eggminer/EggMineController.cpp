@@ -1,0 +1,154 @@
+#include "minigames/eggminer/EggMineController.h"
+
+#include "game/rewards/ItemProp.h"
+#include "game/shell/popups/UIHolder.h"
+#include "minigames/kit/EditionLook.h"
+#include "minigames/kit/MilestoneInfoUI.h"
+#include "minigames/kit/MinigameHelpUI.h"
+#include "minigames/kit/OutOfHammerUI.h"
+#include "minigames/kit/SaleUI.h"
+#include "minigames/kit/StartAndEndUI.h"
+
+REGISTER(EggMineController)
+
+using namespace EggsMiner;
+
+namespace {
+constexpr const char* starId = "ic_star";
+constexpr int starsAtOnce = 20;
+constexpr float barSeconds = 1, pointSeconds = 2;
+
+int HooksIn(const MinerEdition::Catch& won) {
+    int hooks = won.reward && won.reward->id == hookId ? won.reward->count : 0;
+    for (const RewardAny& reward : won.levelRewards)
+        if (reward.id == hookId) hooks += reward.count;
+    return hooks;
+}
+}
+
+void EggMineController::OnCreated() {
+    MinigameBoard::OnCreated();
+    Dress(Object(), GetEdition());
+    *ItemProp::TargetTransformOverriden = {{"", HomeButton()}, {std::string(hookId), btnHook}, {starId, levelIcon}};
+    *ItemProp::propCountOverriden = starsAtOnce;
+    expGroup->SetAlpha(0);
+    GetEdition().onChange.Add(this, &EggMineController::UpdateView);
+    claw->onTouch = [this](const std::shared_ptr<Egg>& egg) {
+        caught = GetMiner().Claim(levelController->Field(), egg);
+        hooksOnTheirWay = HooksIn(caught);
+        UpdateView();
+    };
+    claw->onArrived = [this] { StartRoutine(ShowCatch(caught)); };
+}
+
+void EggMineController::OnFirstFrame() {
+    Rebuild();
+    if (!GetMiner().Sale().TakeFirstShow()) return;
+    OnClickSaleIcon();
+    *CustomPack::isAutoOpen = true;
+}
+
+void EggMineController::Rebuild() {
+    const bool isTaught = GetEdition().Record().IsTutorialCompleted(MinerEdition::introId) || IsBeyondLessons();
+    LoadLevel(isTaught ? GetMiner().Dig() : EggField());
+}
+
+void EggMineController::LoadLevel(EggField field) {
+    claw->ResetClaw();
+    buttonStart->SetActive(!claw->isPlayGame && !field.IsEmpty());
+    levelController->LoadLevel(std::move(field));
+    level = std::min(GetMiner().Record().level, levels);
+    points = GetMiner().Record().currentPoint;
+    levelTxt->SetText(std::to_string(level));
+    progressPoint->Show(points, GetMiner().PointTarget(level));
+    UpdateView();
+}
+
+// --- The game ---
+
+void EggMineController::OnStartGame() {
+    claw->isPlayGame = true;
+    buttonStart->SetActive(false);
+}
+
+void EggMineController::ClickDown() {
+    if (!claw->isPlayGame || isShowing || UIHolder::Instance()->GetPopupActive() > 0) return;
+    if (GetMiner().Tools() - hooksOnTheirWay < 1) return OutOfHammerUI::Instance()->Show(GetMiner());
+    if (claw->IsResting() && !levelController->Field().IsEmpty() && GetMiner().UseHook()) claw->Shoot();
+}
+
+Routine EggMineController::ShowCatch(MinerEdition::Catch won) {
+    isShowing = true;
+    if (won.points > 0) Updatepoint(won.points);
+    if (won.reward) {
+        ShowRewards({*won.reward}, RewardUI::Layout::List);
+        co_await Until([this] { return !isRewardOpen; });
+    }
+    if (won.levelDone > 0) {
+        co_await Seconds(barSeconds + 0.2);
+        levelController->ClearLevel();
+        ShowRewards(won.levelRewards, RewardUI::Layout::Milestone);
+        co_await Until([this] { return !isRewardOpen; });
+    }
+    hooksOnTheirWay = 0;
+    if (won.levelDone == levels) {
+        ShowRewards({{std::string(MinerEdition::finalDecoration), 1, true}}, RewardUI::Layout::FinalReward);
+        co_await Until([this] { return !isRewardOpen; });
+        StartAndEndUI::Instance()->ShowEnd(GetEdition(), StartAndEndUI::SmashEventState::FINISH);
+    } else if (levelController->Field().IsEmpty()) Rebuild();
+    isShowing = false;
+    UpdateView();
+}
+
+void EggMineController::ShowRewards(const std::vector<RewardAny>& rewards, RewardUI::Layout layout) {
+    isRewardOpen = true;
+    RewardUI::Show(GetEdition(), rewards, layout, [self = Handle(this)] {
+        if (self) self->isRewardOpen = false;
+    });
+}
+
+void EggMineController::Updatepoint(int won) {
+    textExp->SetText("+" + std::to_string(won));
+    expGroup->SetAlpha(1);
+    expGroup->FadeTo(0, pointSeconds).Ease(EaseKind::InQuad);
+    ItemProp::SpawnTo(*levelIcon, {starId, won}, ItemProp::OnScreen(claw->Object()));
+    const int target = GetMiner().PointTarget(level);
+    points = std::min(points + won, target);
+    progressPoint->MoveTo(points, target, barSeconds);
+}
+
+// --- What lies around the field ---
+
+void EggMineController::UpdateView() {
+    const int hooks = std::max(GetMiner().Tools() - hooksOnTheirWay, 0);
+    extraHookTxt->SetText("x" + std::to_string(hooks));
+    plusIcon->SetActive(hooks < 1);
+}
+
+void EggMineController::OnClickGetMoreHook() {
+    if (!isShowing) OutOfHammerUI::Instance()->Show(GetMiner());
+}
+
+void EggMineController::OnClickLevels() {
+    if (isShowing) return;
+    std::vector<std::vector<RewardAny>> all;
+    for (int one = 1; one <= levels; ++one) all.push_back(GetMiner().RewardsOf(one));
+    MilestoneInfoUI::Instance()->Show(GetEdition(), all, std::size_t(level) - 1, true);
+}
+
+void EggMineController::OnClickChest() {
+    const std::vector<RewardAny>& rewards = GetMiner().RewardsOf(level);
+    popupGiftInfo->Init(std::vector<CountObject>(rewards.begin(), rewards.end()));
+}
+
+void EggMineController::OnClickSaleIcon() {
+    if (isShowing || !GetMiner().Sale().IsActive()) return;
+    *CustomPack::isAutoOpen = false;
+    SaleUI::Instance()->Show(GetMiner(), GetMiner().Sale());
+}
+
+void EggMineController::OnClickTut() { MinigameHelpUI::Instance()->Show(GetEdition()); }
+
+std::vector<CounterItem> EggMineController::CompleteCounters() const {
+    return {{GetEdition().Row().completeCounter, 1}, {"Complete_hook", GetMiner().Record().Value("used_hook")}};
+}

@@ -1,0 +1,28 @@
+// The earth with all that lies in it. It hangs where the claw does, so a claw points at the same things in a window of any
+// shape.
+#pragma once
+
+#include "minigames/eggminer/EggField.h"
+#include "minigames/eggminer/EggInfor.h"
+#include "runtime/scene/Template.h"
+
+class LevelController : public Component {
+public:
+    void LoadLevel(EggsMiner::EggField newField);
+    void ClearLevel();
+    EggsMiner::EggField& Field() { return field; }
+    Handle<EggInfor> ViewOf(const std::shared_ptr<EggsMiner::Egg>& egg) const;
+
+    void OnFrame() override;
+
+private:
+    void FitToScreen();
+
+    EggsMiner::EggField field;
+    std::vector<Handle<EggInfor>> views;
+    Vector2 fittedTo;
+    Template eggTemplate, bubbleTemplate, rabbitTemplate;
+    Handle<SceneObject> content;  // what is scaled with the field
+    Handle<SceneObject> canvas;
+    DESCRIBE(LevelController, Component, eggTemplate, bubbleTemplate, rabbitTemplate, content, canvas)
+};

@@ -1,0 +1,103 @@
+// What the egg mine is dealt from: the levels with their targets and rewards, what each egg is worth, and what is sold. The
+// rules at the end hold for what comes with the game and for what a service sends.
+#pragma once
+
+#include "minigames/eggminer/Egg.h"
+#include "minigames/kit/SaleTier.h"
+
+struct ConfigEggMinerEvent {
+    int energyPerHook = 50;
+    int gemPerHook = 0;
+    int hookOnGemBuy = 0;
+    int hookOnAdsBuy = 0;
+    FIELDS(ConfigEggMinerEvent, energyPerHook, gemPerHook, hookOnGemBuy, hookOnAdsBuy)
+};
+
+namespace EggsMiner {
+constexpr int levels = 20;
+constexpr std::string_view hookId = "extraHook", pointId = "point";
+
+struct EggMinerConfig {
+    int level = 0;
+    int pointTarget = 0;
+    std::vector<RewardAny> rewards;
+    FIELDS(EggMinerConfig, level, pointTarget, rewards)
+};
+
+struct EggInfo {
+    int point = 0;
+    int weight = 0;  // seconds until the claw is back with it
+    FIELDS(EggInfo, point, weight)
+};
+
+// Worth something from `minPoint` up to below `maxPoint`.
+struct EggMagic {
+    int minPoint = 0;
+    int maxPoint = 0;
+    int weight = 0;
+    FIELDS(EggMagic, minPoint, maxPoint, weight)
+};
+
+// One of them, each as likely as the others. "point" means points.
+struct RandomReward {
+    std::vector<RewardAny> rewards;
+    FIELDS(RandomReward, rewards)
+};
+
+struct ConfigEggsMinerReward {
+    std::vector<EggMinerConfig> eggMinerConfigs;
+    RewardAny finalReward;  // for whoever reads the text
+    EggInfo egg_golden_small, egg_golden_medium, egg_golden_big, egg_stone_small, egg_stone_medium, egg_stone_big, egg_diamond, rabbit;
+    EggMagic egg_magic;
+    RandomReward egg_mystery;
+    std::vector<SaleTier> saleTiers;
+
+    const EggMinerConfig& GetMilestoneConfig(int level) const {
+        return *std::ranges::find(eggMinerConfigs, std::clamp(level, 1, levels), &EggMinerConfig::level);
+    }
+    // Nothing for what is worth no points of its own.
+    const EggInfo* InfoOf(TypeEgg type) const;
+    FIELDS(ConfigEggsMinerReward, eggMinerConfigs, finalReward, egg_golden_small, egg_golden_medium, egg_golden_big, egg_stone_small,
+           egg_stone_medium, egg_stone_big, egg_diamond, rabbit, egg_magic, egg_mystery, saleTiers)
+};
+
+inline const EggInfo* ConfigEggsMinerReward::InfoOf(TypeEgg type) const {
+    switch (type) {
+        case TypeEgg::Egg_golden_small: return &egg_golden_small;
+        case TypeEgg::Egg_golden_medium: return &egg_golden_medium;
+        case TypeEgg::Egg_golden_big: return &egg_golden_big;
+        case TypeEgg::Egg_stone_small: return &egg_stone_small;
+        case TypeEgg::Egg_stone_medium: return &egg_stone_medium;
+        case TypeEgg::Egg_stone_big: return &egg_stone_big;
+        case TypeEgg::Egg_diamond: return &egg_diamond;
+        case TypeEgg::rabbit: return &rabbit;
+        default: return nullptr;
+    }
+}
+
+// --- What usable catalogues fulfil; these throw for any other ---
+
+inline void Require(bool holds, const std::string& what) {
+    if (!holds) throw WrongValueError(what);
+}
+
+inline void Check(const ConfigEggsMinerReward& config) {
+    constexpr std::size_t mostRewards = 3;
+    const auto isReward = [](const RewardAny& reward) { return !reward.id.empty() && reward.count > 0; };
+    for (int level = 1; level <= levels; ++level) {
+        const std::string name = "level " + std::to_string(level);
+        const auto row = std::ranges::find(config.eggMinerConfigs, level, &EggMinerConfig::level);
+        Require(row != config.eggMinerConfigs.end() && row->pointTarget > 0, name + " has no target");
+        Require(!row->rewards.empty() && row->rewards.size() <= mostRewards && std::ranges::all_of(row->rewards, isReward),
+                name + " needs one to three rewards");
+    }
+    EnumNames<TypeEgg>::Each([&](std::string_view name, TypeEgg type) {
+        const EggInfo* info = config.InfoOf(type);
+        Require(!info || (info->point > 0 && info->weight > 0), std::string(name) + " is worth nothing, or weighs nothing");
+    });
+    Require(config.egg_magic.minPoint > 0 && config.egg_magic.minPoint <= config.egg_magic.maxPoint && config.egg_magic.weight > 0,
+            "magic eggs cannot be drawn");
+    Require(!config.egg_mystery.rewards.empty() && std::ranges::all_of(config.egg_mystery.rewards, isReward), "mystery eggs hold nothing");
+    SaleTier::Check(config.saleTiers);
+}
+}

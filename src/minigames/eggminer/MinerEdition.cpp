@@ -1,0 +1,124 @@
+#include "minigames/eggminer/MinerEdition.h"
+
+#include "game/core/Constants.h"
+#include "game/core/RemoteSettings.h"
+#include "game/core/TextAssetHolder.h"
+#include "game/rewards/RewardPanel.h"
+#include "game/rewards/Rewards.h"
+#include "minigames/kit/ReadCatalogue.h"
+
+using namespace EggsMiner;
+
+MinerEdition::MinerEdition(EditionRow row)
+    : EditionWith(std::move(row)), sale(*this, {.lesson = std::string(introId),
+                                                .source = std::string(source) + "_sale",
+                                                .shownOnce = "auto_show_eggminer_sale",
+                                                .lastAutoShow = "auto_show_sale_egg_miner",
+                                                .countsShows = true}) {}
+
+void MinerEdition::LoadCatalogues(const std::string& event) {
+    const auto prices = RemoteSettings::GetEggMinerEventConfig<ConfigEggMinerEvent>();
+    SetPrices({prices.energyPerHook, prices.gemPerHook, prices.hookOnGemBuy, prices.hookOnAdsBuy});
+    ReadCatalogue<ConfigEggsMinerReward>(rewards, Row().eventName + " rewards",
+                                         {RemoteSettings::GetEggMinerRewardConfig(event), RemoteSettings::GetEggMinerRewardConfig(""),
+                                          TextAssetHolder::GetTextAssetContent("ConfigEggMinerReward")},
+                                         [](const auto& read) { Check(read); });
+    if (rewards) sale.SetTiers(rewards->saleTiers);
+}
+
+// --- The field ---
+
+EggField MinerEdition::Dig() const {
+    if (IsWon() || !rewards) return {};
+    for (const std::string& text : {Record().levelcurrentData, TextAssetHolder::GetTextAssetContent("LevelMiner/" + LevelName())}) {
+        if (text.empty()) continue;
+        try {
+            const EggField field(FromJson<LevelData>(text), *rewards);
+            if (!field.IsEmpty()) return field;
+        } catch (const std::exception& error) {
+            LogWarning("[" + Row().eventName + "] " + LevelName() + " cannot be read: " + error.what());
+        }
+    }
+    return {};
+}
+
+bool MinerEdition::UseHook(int amount) {
+    if (amount > 0 && !UseTool()) return false;
+    ++Record().Value("used_hook");
+    ++Record().Value("Hook_need_level_" + std::to_string(Record().level));
+    Changed();
+    return true;
+}
+
+MinerEdition::Catch MinerEdition::Claim(EggField& field, const std::shared_ptr<Egg>& egg) {
+    field.Remove(egg);
+    Catch won{.points = egg->point};
+    const std::string item(egg->typeEgg == TypeEgg::bubble ? NameOfValue(egg->typeRewardBubble) : std::string_view(egg->typeRewardRandom));
+    if (item == pointId) won.points += egg->amountReward;
+    else if (!item.empty() && egg->amountReward > 0) won.reward = RewardAny{item, egg->amountReward, item != hookId};
+
+    MinerGameData& run = Record();
+    run.currentPoint += won.points;
+    if (run.currentPoint >= PointTarget(run.level)) CompleteLevel(won);
+    else run.levelcurrentData = field.IsEmpty() ? "" : ToJson(field.ToLevel(LevelName()));
+
+    std::vector<RewardAny> given;
+    if (won.reward) given.push_back(*won.reward);
+    for (const RewardAny& reward : won.levelRewards)
+        if (reward.id == hookId) AddTools(reward.count);
+        else given.push_back(reward);
+    if (won.levelDone == levels) given.push_back({std::string(finalDecoration), 1, true});
+    Give(given, std::string(source), std::string(Constants::GroupVyr::INGAME));
+    return won;
+}
+
+// Points beyond the target are lost.
+void MinerEdition::CompleteLevel(Catch& won) {
+    MinerGameData& run = Record();
+    won.levelDone = run.level;
+    won.levelRewards = RewardsOf(run.level);
+    const std::string level = std::to_string(run.level);
+    Count({{"milestone_" + level, 1}, {"Hook_need_level_" + level, run.Value("Hook_need_level_" + level)}});
+    ++run.level;
+    run.currentPoint = 0;
+    run.levelcurrentData.clear();
+    if (IsWon()) run.isComplete = true;
+}
+
+void MinerEdition::CheatSetLevel(int level) {
+    Record().level = std::clamp(level, 1, levels);
+    Record().currentPoint = 0;
+    Record().levelcurrentData.clear();
+    Changed();
+}
+
+// Reports count hooks that come from an egg or a sale as one more use.
+bool MinerEdition::TakeOwn(const RewardAny& reward) {
+    if (!EnergyEdition::TakeOwn(reward)) return false;
+    UseHook(0);
+    return true;
+}
+
+// --- The end ---
+
+// The free bundles of a tier that was paid, and for who has won a unit of energy for each hook that is left.
+void MinerEdition::PayEnd() {
+    std::vector<CountObject> left;
+    int hooks = Tools();
+    for (const RewardAny& item : sale.Unclaimed())
+        if (item.id == hookId) hooks += item.count;
+        else left.push_back(item);
+    if (IsWon() && hooks > 0) left.push_back({std::string(Constants::ID::ENERGY_ID), hooks});
+    Record().claimAllReward = true;
+    if (!left.empty()) RewardPanel::ShowOwed(Rewards::Owe({.items = left, .source = std::string(source)}));
+}
+
+std::vector<CounterItem> MinerEdition::EndCounters(std::int64_t days) {
+    const EditionRow::Baselines& before = Row().baselines;
+    return {{"Point", Record().level},
+            {"time_played_per_day", MinutesPlayedSinceStart() / days},
+            {"Spend_gem_per_day", SpentSinceStart(Constants::ID::GEM_ID, before.gemsSpent) / days},
+            {"Spend_energy_per_day", SpentSinceStart(Constants::ID::ENERGY_ID, before.energySpent) / days},
+            {"Hook_earn_per_day", Record().Value("energy_earn") / Prices().energyPerTool / days},
+            {"time_in_event_per_day", Record().Value(before.secondsInGame) / 60 / days}};
+}

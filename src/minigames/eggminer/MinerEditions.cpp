@@ -1,0 +1,42 @@
+// The edition of the egg mine. A further one is a row of names, its texts and its pictures.
+#include "game/store/PackSettlement.h"
+#include "minigames/eggminer/MinerEdition.h"
+#include "minigames/kit/Editions.h"
+
+namespace {
+constexpr const char* eggMinerEvent = "egg_miner";
+
+std::unique_ptr<Edition> MakeEggMiner() {
+    return std::make_unique<MinerEdition>(EditionRow{
+        .eventName = eggMinerEvent,
+        .filePrefix = "EggMinerSaveData_",
+        .cloudPrefix = "Minigame_EggMiner_",
+        .backupCategory = "eggminer",
+        .counterType = "Event_Vizari_Zed_Orez",
+        .startCounter = "start",
+        .baselines = {.startTime = "egg_miner_start_time",
+                      .timePlayed = "egg_miner_time_played_start",
+                      .gemsSpent = "egg_miner_gem_spend_on_start",
+                      .energySpent = "egg_miner_energy_spend_on_start",
+                      .secondsInGame = "egg_miner_ingame_time"},
+        .cardSource = "EggMiner",
+        .look = "miner",
+        .scene = "EggsMiner/Gameplay",
+        .isBesideIsland = true,
+        .startsOnlyAtHome = true,
+        .dialog = "ds_minner_egg",
+        .islandTutorial = "tut_egg_miner",
+        .startCommand = "start_minigame_eggminer",
+        .startUICommand = "spawn_eggminer_start_ui",
+        .endUICommand = "spawn_eggminer_end_ui",
+        .closeAction = "CloseEventEggMinerPopup",
+        .clickIconAction = "ClickEggMinerIcon",
+        .assignIconAction = "AssignEggMinerIcon",
+    });
+}
+
+const EditionRegistration eggMiner(MakeEggMiner);
+const PackSettlement eggMinerSales("egg_miner_sale_", [](const std::string& pack) {
+    dynamic_cast<MinerEdition&>(Editions::Get(eggMinerEvent)).Sale().SettlePack(pack);
+});
+}
