@@ -42,13 +42,6 @@ protected:
     // The talk, and the popup that begins the event.
     void SkipIntroduction() {
         this->Press("Box/Skip");
-        TapLetsGo();
-    }
-    void TapLetsGo() {
-        for (int seconds = 0; seconds < 20 && !this->Exists("StartAndEndUI/Panel/Start/Go"); ++seconds) {
-            this->Play(1s);
-            if (this->Exists("MiniEventUI/Panel/Close")) this->Press("MiniEventUI/Panel/Close");  // a discount came first
-        }
         this->Press("StartAndEndUI/Panel/Start/Go");
         this->AwaitGone("StartAndEndUI");
     }
