@@ -52,10 +52,15 @@ void ScreenTest::Resize(Vector2Int size) {
 
 using PopupsTest = RunTest;
 
+// One that has a template for each event is pictured as "<class>_<event>".
 TEST_F(PopupsTest, EveryPopupHasAScreen) {
+    const auto isPictured = [](const std::string& name) {
+        return std::ranges::any_of(ScreenTest::Pictured(),
+                                   [&](const std::string& known) { return known == name || known.starts_with(name + "_"); });
+    };
     for (const std::string_view name : ComponentType::Names()) {
         const std::unique_ptr<Component> sample(ComponentType::Find(name)->Create());
         if (dynamic_cast<Popup*>(sample.get()))
-            EXPECT_TRUE(ScreenTest::Pictured().contains(std::string(name))) << "no walk in tests/screens has Picture<\"" << name << "\">()";
+            EXPECT_TRUE(isPictured(std::string(name))) << "no walk in tests/screens has Picture<\"" << name << "\">()";
     }
 }

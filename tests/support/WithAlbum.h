@@ -15,7 +15,11 @@
 template<class Base>
 class WithAlbum : public Base {
 protected:
-    WithAlbum() { Publish(); }
+    WithAlbum() {
+        const std::string miniEvents = "texts/Config/ConfigMiniEventLoop.json";
+        this->ChangeContent(miniEvents, *Content::Read(miniEvents), "[]");  // their popups would open by themselves
+        Publish();
+    }
 
     // The calendar arrives. Once in each run, before the island.
     void Publish() {

@@ -28,6 +28,7 @@ protected:
         std::erase_if(windows, [&](const ConfigEventSetting& window) { return window.eventName == event; });
         windows.push_back({.eventName = event, .timeStart = from, .timeEnd = from + seconds});
         Files::Write(CalendarFolder() / "texts/Config/ConfigEventSetting.json", ToJson(windows));
+        Files::Write(CalendarFolder() / "texts/Config/ConfigMiniEventLoop.json", "[]");  // their popups would open by themselves
         UseCalendar();
     }
     void Restart() {
@@ -41,19 +42,8 @@ protected:
     // The talk, and the popup that begins the event.
     void SkipIntroduction() {
         this->Press("Box/Skip");
-        TapLetsGo();
-    }
-    void TapLetsGo() {
-        PressAfterDiscount("StartAndEndUI/Panel/Start/Go");
+        this->Press("StartAndEndUI/Panel/Start/Go");
         this->AwaitGone("StartAndEndUI");
-    }
-    // On the island, where a discount may greet the player first.
-    void PressAfterDiscount(std::string_view name) {
-        for (int seconds = 0; seconds < 20 && !this->Exists(name); ++seconds) {
-            this->Play(1s);
-            if (this->Exists("MiniEventUI/Panel/Close")) this->Press("MiniEventUI/Panel/Close");
-        }
-        this->Press(name);
     }
     void OpenMinigame(const std::string& icon) {
         this->Press("LowerStrip/" + icon);
@@ -76,8 +66,8 @@ protected:
     }
     // Neither lessons nor a sale come between the player and the board.
     static void KnowTheGame(Edition& edition) {
-        edition.Record().tutorialsCompleted = {"intro_smash", "intro_merge_valentine", "intro_merge_farm", "intro_merge_beach",
-                                               "egg_miner_intro"};
+        edition.Record().tutorialsCompleted = {"intro_smash",       "intro_merge_valentine", "intro_merge_farm",
+                                               "intro_merge_beach", "egg_miner_intro",       "brick_easter_intro"};
         edition.Record().respawnTimestamp = edition.Record().endTime;
     }
     // On the disk, as it lies there now.

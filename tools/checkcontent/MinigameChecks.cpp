@@ -1,5 +1,6 @@
 #include "MinigameChecks.h"
 
+#include "minigames/brickbreak/BrickConfig.h"
 #include "minigames/eggminer/MinerConfig.h"
 #include "minigames/merge/MergeConfig.h"
 #include "minigames/smash/SmashConfig.h"
@@ -74,6 +75,16 @@ void CheckMergeBoard(RecordCheck& check, Names&, const Json& json) {
     HoldAgainst<Merge::StartBoard>(check, json, [](const auto& record) { Merge::Check(record); });
 }
 
+void CheckBrickWall(RecordCheck& check, Names&, const Json& json) {
+    CheckByRules<BrickBreak::LevelBrickConfig>(check, json, [](const auto& record) { BrickBreak::Check(record); });
+}
+void CheckBrickRewards(RecordCheck& check, Names&, const Json& json) {
+    CheckByRules<BrickBreak::ConfigBrickBreakRewards>(check, json, [](const auto& record) { BrickBreak::Check(record); });
+}
+void CheckBrickRockets(RecordCheck& check, Names&, const Json& json) {
+    for (const Json& rocket : json.Items()) check.CheckRecord<BrickBreak::RocketConfig>(rocket);
+    HoldAgainst<std::vector<BrickBreak::RocketConfig>>(check, json, [](const auto& rockets) { BrickBreak::Check(rockets); });
+}
 void CheckMinerRewards(RecordCheck& check, Names& names, const Json& json) {
     for (const std::string_view own : {EggsMiner::hookId, EggsMiner::pointId}) names.DefineOnce("minigame piece", own, check.PlaceOf(json));
     CheckByRules<EggsMiner::ConfigEggsMinerReward>(check, json, [](const auto& record) { EggsMiner::Check(record); });

@@ -13,5 +13,8 @@ void CheckPearlLayouts(RecordCheck& check, Names& names, const Json& json);
 void CheckMergePieces(RecordCheck& check, Names& names, const Json& json);
 void CheckMergeRewards(RecordCheck& check, Names& names, const Json& json);
 void CheckMergeBoard(RecordCheck& check, Names& names, const Json& json);
+void CheckBrickWall(RecordCheck& check, Names& names, const Json& json);
+void CheckBrickRewards(RecordCheck& check, Names& names, const Json& json);
+void CheckBrickRockets(RecordCheck& check, Names& names, const Json& json);
 void CheckMinerRewards(RecordCheck& check, Names& names, const Json& json);
 void CheckMinerLevel(RecordCheck& check, Names& names, const Json& json);

@@ -30,6 +30,7 @@
 #include "game/core/QenMessageType.h"
 #include "game/core/RemoteSettings.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
+#include "minigames/brickbreak/BrickConfig.h"
 #include "minigames/eggminer/MinerConfig.h"
 #include "minigames/merge/MergeConfig.h"
 #include "minigames/smash/SmashConfig.h"
@@ -168,6 +169,10 @@ const std::vector<TextKind>& TextKind::All() {
     static const std::vector<TextKind> kinds = {
         ListOf<MapData>("Config/ConfigMapDatas"),
         One<ConfigSmashEvent>("Config/ConfigSmashEvent"),
+        One<BrickBreak::ConfigBrickEvent>("Config/ConfigBrickEvent"),
+        {"Config/ConfigBrickRocket", CheckBrickRockets},
+        {"ConfigBrickBreakReward", CheckBrickRewards},
+        {"BrickLevels/*", CheckBrickWall},
         One<Merge::ConfigMergeEvent>("Config/ConfigMergeEvent"),
         One<Merge::ConfigMergeEvent>("Config/ConfigMergeFarmEvent"),
         One<Merge::ConfigMergeEvent>("Config/ConfigMergeBeachEvent"),
@@ -222,6 +227,7 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<CountObject>("Config/Card/ConfigDailyQuestRewards"),
         {"Config/Card/ConfigOrderSources", CheckAlbumOrders},
         {"Config/Card/ConfigAdsRelax", CheckRelaxLadders},
+        {"Card/ConfigBrickBreakReward", CheckBrickRewards},
         {"Card/ConfigSmashReward", CheckSmashAlbumRewards},
         {"Card/ConfigPearlReward", CheckPearlAlbumRewards},
         ListOf<LiveopsLine>("Config/ConfigLoopLiveops"),

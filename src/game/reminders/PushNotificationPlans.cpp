@@ -38,6 +38,7 @@ constexpr RemindedEvent remindedEvents[] = {
     {"Album", "Album", "tut_albums_easter", PushNotiType::Albums_start, PushNotiType::Albums_end, 2 * secondsADay},
     {"BreakEgg", "smash", "tut_smash_easter", PushNotiType::Smash_start, PushNotiType::Smash_end, secondsADay},
     {"EggMiner", "egg_miner", "tut_egg_miner", PushNotiType::EggMiner_start, PushNotiType::EggMiner_end, secondsADay},
+    {"BreakBrick", "brick_break", "tut_brick_easter", PushNotiType::BrickBreak_start, PushNotiType::BrickBreak_end, secondsADay},
 };
 
 std::string EasterMark(PushNotiType type) { return "push_easter_" + std::to_string(int(type)); }

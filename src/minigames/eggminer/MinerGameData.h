@@ -5,7 +5,7 @@
 
 struct MinerGameData : SaleRecord {
     int energyConsumed = 300;      // hooks in store, counted in energy
-    int hook = 1;                  // read by nobody, but older versions expect it
+    int hook = 1;                  // stands in the file, and nobody reads it
     int level = 1;                 // 21 once all are done
     int currentPoint = 0;          // of this level
     std::string levelcurrentData;  // what still lies in the earth, as levels are written; empty: all of it

@@ -29,6 +29,8 @@ const EditionCase editions[] = {
     {"smash", "Smash", "SmashSaveData_T1_2026.dat", "Minigame_Smash_T1_2026", "user_smash_egg", "smash_T1_2026", "Board/Field/Egg"},
     {"FindGame_Pearl", "Pearl", "FindGame_PearlSaveData_T1_2026.dat", "Minigame_FindGame_Pearl_T1_2026", "user_FindGame_Pearl",
      "FindGame_Pearl_T1_2026", "Board/Field/Egg"},
+    {"brick_break", "Brick", "BrickBreakSaveData_T1_2026.dat", "Minigame_Brick_T1_2026", "user_brick_break", "brick_break_T1_2026",
+     "Wall/Brick_4"},
     {"merge_valentine", "Valentine", "MergeValentineSaveData_T1_2026.dat", "Minigame_Merge_Valentine_T1_2026", "user_merge_valentine",
      "merge_valentine_T1_2026", "Board/Spawn"},
     {"Merge_Farm", "Farm", "MergeFarmSaveData_T1_2026.dat", "Minigame_MergeFarm_T1_2026", "user_merge_farm", "Merge_Farm_T1_2026",
@@ -83,7 +85,7 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
     Clock::SetUtc(*ParseUtc("2026-02-02T10:00:00Z"));
     *TimeManager::alterTime = 0;
     Restart();
-    TapLetsGo();
+    Press("StartAndEndUI/Panel/Start/Go");
     EXPECT_EQ(Played().GetPhase(), Edition::Phase::Running);
     Save();
     EXPECT_FALSE(std::filesystem::exists(Files::DataFolder() / edition.file));

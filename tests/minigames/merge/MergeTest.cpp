@@ -110,7 +110,7 @@ TEST_F(MergeTest, ATappedPieceIsTakenAndTheRestIsPaidAtTheEnd) {
     Press("Board/Close");
     Press("ConfirmEndUI/Panel/Finish");
     AwaitIsland();
-    PressAfterDiscount("StartAndEndUI/Panel/Over/Finish");
+    Press("StartAndEndUI/Panel/Over/Finish");
     Press("RewardPanel/Panel/Collect");
     EXPECT_EQ(Owned("ss_001"), gems + 7 + 3 + 2);
     Restart();

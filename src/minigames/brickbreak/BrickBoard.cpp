@@ -1,0 +1,245 @@
+#include "minigames/brickbreak/BrickBoard.h"
+
+#include "game/rewards/ItemProp.h"
+#include "game/shell/popups/UIHolder.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "minigames/kit/EditionLook.h"
+#include "minigames/kit/MilestoneInfoUI.h"
+#include "minigames/kit/MinigameHelpUI.h"
+#include "minigames/kit/OutOfHammerUI.h"
+#include "minigames/kit/RewardUI.h"
+#include "minigames/kit/SaleUI.h"
+#include "minigames/kit/StartAndEndUI.h"
+#include "runtime/scene/Tweens.h"
+
+REGISTER(BrickBoard)
+
+using namespace BrickBreak;
+
+namespace {
+constexpr float cellSize = 100;  // of the templates; the wall is scaled
+constexpr double swingSeconds = 0.4;
+constexpr float sparkSeconds = 0.1f, barSeconds = 0.2f;
+}
+
+void BrickBoard::OnCreated() {
+    MinigameBoard::OnCreated();
+    Dress(Object(), GetEdition());
+    *ItemProp::TargetTransformOverriden = {{"", HomeButton()}, {std::string(hammer), btnHammer}};
+    GetEdition().onChange.Add(this, &BrickBoard::UpdateView);
+}
+
+void BrickBoard::OnFirstFrame() {
+    Rebuild();
+    if (GetBrick().Sale().TakeFirstShow()) OnClickSale();
+}
+
+void BrickBoard::Rebuild() {
+    BuildWall();
+    UpdateView();
+}
+
+// --- The wall ---
+
+void BrickBoard::BuildWall() {
+    BrickEdition& brick = GetBrick();
+    for (const auto& old : bricks)
+        if (old) Destroy(old->Object());
+    for (const auto& [id, old] : eggs)
+        if (old) Destroy(*old);
+    bricks.clear();
+    eggs.clear();
+    brick.PrepareWall();
+    levelProgress->Show(brick.Record().currentLevel - 1, lastLevel);
+    if (brick.IsWon()) return;
+
+    const BrickLevelInfo& state = brick.Record().currentLevelState;
+    const LevelBrickConfig& text = brick.LevelOf(state.level);
+    const auto placeOf = [&](Vector3 position) {
+        const Vector2 fromMiddle = position.XY() - text.board.boardOriginPos.XY() - Vector2{pitch, pitch} * (float(state.boardSize) / 2);
+        return fromMiddle * (cellSize / pitch);
+    };
+    wall->SetLocalScale(std::min(largestCell, largestWall / float(state.boardSize)) / cellSize);
+    for (const EggInfo& egg : state.eggsInLevel) {
+        if (egg.isCollected) continue;
+        const EggEntityConfig& config = *std::ranges::find(text.eggs, egg.id, &EggEntityConfig::id);
+        const auto object = Instantiate(eggTemplate, wall.Peek());
+        object->SetAnchoredPosition(placeOf(config.position));
+        object->SetLocalAngle(GetZRotation(EggRotationEnum(config.rotation)));
+        const Vector2Int cells = SizeOfEgg(egg.level);
+        object->SetSize(Vector2{float(cells.x), float(cells.y)} * cellSize);
+        object->Get<Image>()->SetSprite("BrickBreakEntity.png[Egg_" + std::to_string(egg.level) + "]");
+        eggs[egg.id] = object;
+    }
+    for (const BrickInfo& info : state.bricksInBoard) {
+        if (info.state < 1) continue;
+        const auto object = Instantiate(brickTemplate, wall.Peek());
+        object->name = "Brick_" + std::to_string(info.position.x * state.boardSize + info.position.y);
+        object->SetAnchoredPosition(placeOf(GetWorldPosition(info.position, text.board.boardOriginPos)));
+        bricks.push_back(object->Get<BrickEntity>());
+        bricks.back()->Setup(info.position, info.state);
+    }
+    eggCollection->Init(state.eggsInLevel);
+    rocketProgress->Show(brick.Charge(), brick.RocketsOf(state.level).blockPerFullProgress);
+    isBuilt = true;
+}
+
+Handle<BrickEntity> BrickBoard::BrickAt(Vector2Int cell) const {
+    const auto brick = std::ranges::find_if(bricks, [&](const auto& one) { return one && one->Cell() == cell; });
+    return brick == bricks.end() ? Handle<BrickEntity>() : *brick;
+}
+
+// Who has no hammer may buy some at any time.
+void BrickBoard::OnClickBrick(BrickEntity& brick) {
+    if (UIHolder::Instance()->GetPopupActive() > 0) return;
+    if (GetBrick().Tools() - toolsOnTheirWay < 1) OutOfHammerUI::Instance()->Show(GetBrick());
+    else Strike(brick.Cell(), false);
+}
+
+void BrickBoard::BreakBrick(int index) {
+    const int size = GetBrick().Record().currentLevelState.boardSize;
+    if (size > 0) Strike({index / size, index % size}, true);
+}
+
+void BrickBoard::Strike(Vector2Int cell, bool isLesson) {
+    if (isShowing) return;
+    isShowing = true;
+    const auto move = GetBrick().Strike(cell, isLesson);
+    if (!move) return void(isShowing = false);
+    for (const RewardAny& reward : move->rewards)
+        if (reward.id == hammer) toolsOnTheirWay += reward.count;
+    UpdateView();
+    StartRoutine(ShowMove(*move));
+}
+
+// --- What a tap has done ---
+
+Routine BrickBoard::ShowMove(BrickEdition::Move move) {
+    const int shownLevel = move.finishedLevel > 0 ? move.finishedLevel : GetBrick().Record().currentLevel;
+    const int full = GetBrick().RocketsOf(shownLevel).blockPerFullProgress;
+    const auto struck = BrickAt(move.hits.front().cell);
+    if (struck) struck->PlayAnimHit();
+    co_await RealSeconds(swingSeconds);
+    if (struck) {
+        fxStackRocket->SetActive(true);
+        fxStackRocket->SetPosition(struck->Object().Position());
+        MoveTo(*fxStackRocket, rocket->Position(), sparkSeconds).OnEnd([this] { fxStackRocket->SetActive(false); });
+    }
+    ShowHit(move.hits.front());
+    rocketProgress->MoveTo(move.charge, full, barSeconds);
+    rocketAnim->Play("Effect");
+    if (move.HasLaunch()) {
+        co_await ShowLaunch(std::vector(move.hits.begin() + 1, move.hits.end()));
+        rocketProgress->MoveTo(0, full, sparkSeconds);
+    }
+    if (move.finishedLevel > 0) co_await FinishLevel(std::move(move));
+    else isShowing = false;
+}
+
+Routine BrickBoard::ShowLaunch(std::vector<BrickEdition::Hit> hits) {
+    constexpr double warning = 0.3, untilHit = 0.837, untilNext = 0.063;
+    constexpr float flight = 0.8f, arc = 60;
+    rocketAnim->Play("FullEnergy", true);
+    co_await Seconds(warning);
+    for (const BrickEdition::Hit& hit : hits) {
+        const auto flying = Instantiate(rocketTemplate, &Object());
+        flying->SetPosition(rocket->Position());
+        AudioManager::PlaySfx(moveClip);
+        if (const auto target = BrickAt(hit.cell)) {
+            const Vector3 way = target->Object().Position() - rocket->Position();
+            constexpr float pictureAngle = 45, half = 180;
+            flying->SetLocalAngle(std::atan2(way.y, way.x) * half / std::numbers::pi_v<float> - pictureAngle);
+            JumpTo(*flying, target->Object().Position(), arc, 1, flight).Ease(EaseKind::InQuad);
+        }
+        co_await Seconds(untilHit);
+        if (flying) Destroy(*flying);
+        ShowHit(hit);
+        co_await Seconds(untilNext);
+    }
+    rocketAnim->Play("Idle", true);
+}
+
+void BrickBoard::ShowHit(const BrickEdition::Hit& hit) {
+    AudioManager::PlaySfx(hit.stateLeft > 0 ? hitClip : brokenClip);
+    if (const auto brick = BrickAt(hit.cell)) brick->Show(hit.stateLeft);
+    for (const EggInfo& egg : hit.freed) {
+        npcAnim->Play("Kiss");
+        npcAnim->Queue("Idle", true);
+        if (const auto shown = eggs[egg.id]) eggCollection->PlayAnimHarvestEgg(egg, *shown);
+    }
+}
+
+// --- A level is done ---
+
+Routine BrickBoard::FinishLevel(BrickEdition::Move move) {
+    constexpr double untilLevelUp = 1, untilReward = 0.5;
+    constexpr float flight = 0.5f;
+    co_await Seconds(untilLevelUp);
+    levelProgress->MoveTo(move.finishedLevel, lastLevel);
+    npcAnim->Play("Idle2", true);
+    const Vector3 home = chest->Position();
+    chest->SetActive(true);
+    MoveTo(*chest, chestTarget->Position(), flight).Ease(EaseKind::OutCubic);
+    co_await Seconds(untilReward);
+    co_await Until([] { return UIHolder::Instance()->GetPopupActive() == 0; });
+    chest->SetActive(false);
+    chest->SetPosition(home);
+    RewardUI::Show(GetEdition(), move.rewards, RewardUI::Layout::Milestone, [self = Handle(this)] {
+        if (self) self->StartRoutine(self->GoOn());
+    });
+}
+
+Routine BrickBoard::GoOn() {
+    constexpr double untilFinalReward = 0.8, untilNextWall = 1;
+    toolsOnTheirWay = 0;
+    UpdateView();
+    co_await Seconds(GetBrick().IsWon() ? untilFinalReward : untilNextWall);
+    isShowing = false;
+    npcAnim->Play("Idle", true);
+    if (!GetBrick().IsWon()) {
+        BuildWall();
+        co_return;
+    }
+    RewardUI::Show(GetEdition(), {GetBrick().FinalReward()}, RewardUI::Layout::FinalReward,
+                   [&edition = GetEdition()] { StartAndEndUI::Instance()->ShowEnd(edition, StartAndEndUI::SmashEventState::FINISH); });
+}
+
+// --- What lies around the wall ---
+
+void BrickBoard::UpdateView() {
+    const int hammers = std::max(GetBrick().Tools() - toolsOnTheirWay, 0);
+    hammerText->SetText("x" + std::to_string(hammers));
+    objPlus->SetActive(hammers < 1);
+    iconSale->SetActive(GetBrick().Sale().IsActive());
+}
+
+void BrickBoard::OnClickBuyHammer() {
+    if (objPlus->IsActiveSelf()) OutOfHammerUI::Instance()->Show(GetBrick());
+}
+
+void BrickBoard::OnClickMilestoneInfo() {
+    MilestoneInfoUI::Instance()->Show(GetEdition(), GetBrick().MilestoneRewards(), std::size_t(GetBrick().Record().currentLevel) - 1);
+}
+
+void BrickBoard::OnClickGiftInfo() {
+    const auto rewards = GetBrick().MilestoneRewards();
+    const auto& next = rewards[std::min(std::size_t(GetBrick().Record().currentLevel), rewards.size()) - 1];
+    popupGiftInfo->Init(std::vector<CountObject>(next.begin(), next.end()));
+}
+
+void BrickBoard::OnClickSale() {
+    if (GetBrick().Sale().IsActive()) SaleUI::Instance()->Show(GetBrick(), GetBrick().Sale());
+}
+
+void BrickBoard::OnClickTut() { MinigameHelpUI::Instance()->Show(GetEdition()); }
+
+// --- The end ---
+
+// Who has hammers left may use them up.
+void BrickBoard::OnEndShown() {
+    if (GetBrick().Tools() < 1) OnClickClose();
+}
+
+std::vector<CounterItem> BrickBoard::CompleteCounters() const {
+    return {{GetEdition().Row().completeCounter, 1}, {"Complete_hammer", GetBrick().Record().Value("used_hammer")}};
+}

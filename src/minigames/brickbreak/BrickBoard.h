@@ -1,0 +1,70 @@
+// The old wall with all that lies around it: the shelf of eggs, the rocket and its bar, the hammers, the sale. It shows what the
+// edition has decided, one tap at a time.
+#pragma once
+
+#include "game/rewards/PopupGiftInfo.h"
+#include "game/shell/kit/ProgressBar.h"
+#include "minigames/brickbreak/BrickEdition.h"
+#include "minigames/brickbreak/BrickEntity.h"
+#include "minigames/brickbreak/EggCollection.h"
+#include "minigames/kit/MinigameBoard.h"
+
+class BrickBoard : public MinigameBoard {
+public:
+    BrickEdition& GetBrick() const { return dynamic_cast<BrickEdition&>(GetEdition()); }
+
+    // --- Taps ---
+    void OnClickBrick(BrickEntity& brick);
+    void OnClickBuyHammer();
+    void OnClickMilestoneInfo();
+    void OnClickGiftInfo();
+    void OnClickSale();
+    void OnClickTut();
+    // The lesson's tap. Bricks are called "Brick_<x * size + y>".
+    void BreakBrick(int index);
+
+    bool IsReady() const override { return isBuilt; }
+    bool IsBeyondLessons() const override { return GetBrick().Record().currentLevel > 1; }
+    void Rebuild() override;
+    void OnEndShown() override;
+
+    void OnCreated() override;
+    void OnFirstFrame() override;
+
+protected:
+    // What was hit is shown to the end.
+    bool CanLeave() const override { return !isShowing; }
+    void OnSecond() override { UpdateView(); }
+    std::vector<CounterItem> CompleteCounters() const override;
+
+private:
+    void BuildWall();
+    void UpdateView();
+    Handle<BrickEntity> BrickAt(Vector2Int cell) const;
+    void Strike(Vector2Int cell, bool isLesson);
+    Routine ShowMove(BrickEdition::Move move);
+    Routine ShowLaunch(std::vector<BrickEdition::Hit> hits);
+    void ShowHit(const BrickEdition::Hit& hit);
+    Routine FinishLevel(BrickEdition::Move move);
+    Routine GoOn();
+
+    Template brickTemplate, eggTemplate, rocketTemplate;
+    Handle<SceneObject> wall, rocket, fxStackRocket, btnHammer, objPlus, iconSale, chest, chestTarget;
+    Handle<EggCollection> eggCollection;
+    Handle<ProgressBar> rocketProgress, levelProgress;
+    Handle<PopupGiftInfo> popupGiftInfo;
+    Handle<Text> hammerText;
+    Handle<Puppet> npcAnim, rocketAnim;
+    Sound hitClip, brokenClip, moveClip;
+    float largestCell = 112, largestWall = 496;
+
+    std::vector<Handle<BrickEntity>> bricks;
+    std::map<std::string, Handle<SceneObject>> eggs;  // by id
+    bool isBuilt = false;
+    bool isShowing = false;
+    int toolsOnTheirWay = 0;  // won, but not shown yet
+    DESCRIBE(BrickBoard, MinigameBoard, brickTemplate, eggTemplate, rocketTemplate, wall, rocket, fxStackRocket, btnHammer, objPlus,
+             iconSale, chest, chestTarget, eggCollection, rocketProgress, levelProgress, popupGiftInfo, hammerText, npcAnim, rocketAnim,
+             hitClip, brokenClip, moveClip, largestCell, largestWall, OnClickBuyHammer, OnClickMilestoneInfo, OnClickGiftInfo, OnClickSale,
+             OnClickTut, BreakBrick)
+};

@@ -1,0 +1,157 @@
+// What brick-break is dealt from: the walls, when rockets fly, and what each level gives. The rules at the end hold for what
+// comes with the game and for what a service sends.
+#pragma once
+
+#include "game/core/CountStruct.h"
+#include "minigames/brickbreak/BrickGameData.h"
+
+namespace BrickBreak {
+constexpr int lastLevel = 29;
+constexpr std::string_view hammer = "hammer";
+
+struct ConfigBrickEvent {
+    int energyPerHammer = 0;
+    int gemPerHammer = 0;
+    int hammerOnGemBuy = 0;
+    int hammerOnAdsBuy = 0;
+    FIELDS(ConfigBrickEvent, energyPerHammer, gemPerHammer, hammerOnGemBuy, hammerOnAdsBuy)
+};
+
+struct MilestoneConfig {
+    int level = 0;
+    std::vector<CountStruct> rewards;
+    FIELDS(MilestoneConfig, level, rewards)
+};
+struct ConfigBrickBreakRewards {
+    std::vector<MilestoneConfig> milestones;
+    CountStruct finalReward;
+    std::vector<SaleTier> saleTiers;
+    FIELDS(ConfigBrickBreakRewards, milestones, finalReward, saleTiers)
+};
+
+struct RocketConfig {
+    int level = 0;
+    int blockPerFullProgress = 0;  // hits that fill the bar
+    int rocketsPerLaunch = 0;
+    FIELDS(RocketConfig, level, blockPerFullProgress, rocketsPerLaunch)
+};
+
+// --- A wall. Cell (0, 0) is at the lower left; positions are those of the level tool ---
+
+// How often an egg is turned by a quarter, clockwise.
+enum class EggRotationEnum { Up, Right, Down, Left };
+
+struct BoardEntityConfig {
+    int size = 0;
+    Vector3 position;
+    Vector3 boardOriginPos;
+    FIELDS(BoardEntityConfig, size, position, boardOriginPos)
+};
+struct BrickEntityConfig {
+    int state = 0;
+    Vector3 spawnPosition;
+    Vector2Int cellPos;
+    FIELDS(BrickEntityConfig, state, spawnPosition, cellPos)
+};
+struct EggEntityConfig {
+    int level = 0;  // its kind
+    Vector3 position;
+    std::vector<Vector2Int> bricks;
+    int rotation = 0;
+    std::string id;
+    FIELDS(EggEntityConfig, level, position, bricks, rotation, id)
+};
+struct LevelBrickConfig {
+    int level = 0;
+    BoardEntityConfig board;
+    std::vector<BrickEntityConfig> bricks;
+    std::vector<EggEntityConfig> eggs;
+    FIELDS(LevelBrickConfig, level, board, bricks, eggs)
+};
+
+// --- Where things lie on a wall ---
+
+constexpr float pitch = 1.2f;
+constexpr Vector3 GetWorldPosition(Vector2Int cell, Vector3 boardOrigin) {
+    return {boardOrigin.x + float(cell.x) * pitch + pitch / 2, boardOrigin.y + float(cell.y) * pitch + pitch / 2, boardOrigin.z};
+}
+inline Vector2Int GetCellPosition(Vector3 place, Vector3 boardOrigin) {
+    const auto cell = [](float distance) { return int(std::nearbyint((distance - pitch / 2) / pitch)); };
+    return {cell(place.x - boardOrigin.x), cell(place.y - boardOrigin.y)};
+}
+constexpr float GetZRotation(EggRotationEnum rotation) { return float(int(rotation)) * -90; }
+constexpr Vector2Int GetEggSize(EggRotationEnum rotation, Vector2Int size) {
+    return rotation == EggRotationEnum::Right || rotation == EggRotationEnum::Left ? Vector2Int{size.y, size.x} : size;
+}
+// Of the five kinds, upright. Nothing for a kind that there is not.
+constexpr Vector2Int eggSizes[] = {{1, 1}, {1, 2}, {2, 2}, {2, 3}, {3, 3}};
+constexpr int eggKinds = int(std::size(eggSizes));
+constexpr Vector2Int SizeOfEgg(int kind) { return kind >= 1 && kind <= eggKinds ? eggSizes[kind - 1] : Vector2Int{}; }
+
+// --- What usable catalogues fulfil; these throw for any other ---
+
+inline void Require(bool holds, const std::string& what, std::string_view fault) {
+    if (!holds) throw WrongValueError(what + " " + std::string(fault));
+}
+
+inline void Check(const LevelBrickConfig& level) {
+    constexpr int smallest = 3, largest = 6;
+    constexpr float tolerance = 0.01f;
+    const std::string wall = "wall " + std::to_string(level.level);
+    const int size = level.board.size;
+    Require(level.level >= 1 && level.level <= lastLevel, wall, "is none of the levels");
+    Require(size >= smallest && size <= largest, wall, "is too small or too large");
+
+    std::map<Vector2Int, int> states;
+    for (const BrickEntityConfig& brick : level.bricks) {
+        const Vector2Int cell = brick.cellPos;
+        Require(cell.x >= 0 && cell.y >= 0 && cell.x < size && cell.y < size, wall, "has a brick outside of the board");
+        Require(brick.state >= int(BrickStateEnum::Broken) && brick.state <= int(BrickStateEnum::Intact), wall,
+                "has a brick without a state");
+        Require(states.emplace(cell, brick.state).second, wall, "has two bricks in a cell");
+    }
+
+    Require(!level.eggs.empty(), wall, "hides no egg");
+    std::set<std::string> ids;
+    std::set<Vector2Int> covered;
+    for (const EggEntityConfig& egg : level.eggs) {
+        const std::string name = wall + ", egg " + egg.id + ",";
+        Require(!egg.id.empty() && ids.insert(egg.id).second, name, "needs an id of its own");
+        Require(egg.rotation >= int(EggRotationEnum::Up) && egg.rotation <= int(EggRotationEnum::Left), name, "is not turned by quarters");
+        const Vector2Int area = GetEggSize(EggRotationEnum(egg.rotation), SizeOfEgg(egg.level));
+        Require(area.x > 0 && egg.bricks.size() == std::size_t(area.x * area.y), name, "does not lie under as many bricks as it is large");
+        const Vector2Int corner = std::ranges::min(egg.bricks);
+        Vector2 middle;
+        for (const Vector2Int cell : egg.bricks) {
+            const auto brick = states.find(cell);
+            Require(brick != states.end() && brick->second > 0, name, "lies where there is no brick");
+            Require(covered.insert(cell).second, name, "lies on another one");
+            const Vector2Int offset = cell - corner;
+            Require(offset.x < area.x && offset.y >= 0 && offset.y < area.y, name, "is not as its kind");
+            const Vector3 place = GetWorldPosition(cell, level.board.boardOriginPos);
+            middle = middle + place.XY() * (1 / float(egg.bricks.size()));
+        }
+        Require(std::abs(egg.position.x - middle.x) < tolerance && std::abs(egg.position.y - middle.y) < tolerance, name,
+                "is not in the middle of its bricks");
+    }
+}
+
+inline void Check(const ConfigBrickBreakRewards& rewards) {
+    constexpr std::size_t mostRewards = 3;
+    Require(rewards.milestones.size() == std::size_t(lastLevel), "the ladder", "has not one milestone for each level");
+    for (std::size_t i = 0; i < rewards.milestones.size(); ++i) {
+        const auto& [level, given] = rewards.milestones[i];
+        Require(level == int(i) + 1 && !given.empty() && given.size() <= mostRewards, "milestone " + std::to_string(i + 1),
+                "is missing, or gives nothing or too much");
+    }
+    Require(!rewards.finalReward.id.empty() && rewards.finalReward.count > 0, "the last level", "has no prize");
+    SaleTier::Check(rewards.saleTiers);
+}
+
+inline void Check(const std::vector<RocketConfig>& rockets) {
+    Require(rockets.size() == std::size_t(lastLevel), "the rockets", "are not told for each level");
+    for (std::size_t i = 0; i < rockets.size(); ++i)
+        Require(rockets[i].level == int(i) + 1 && rockets[i].blockPerFullProgress > 0 && rockets[i].rocketsPerLaunch > 0,
+                "the rockets of level " + std::to_string(i + 1), "never fly");
+}
+}

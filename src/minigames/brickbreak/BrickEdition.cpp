@@ -1,0 +1,192 @@
+#include "minigames/brickbreak/BrickEdition.h"
+
+#include "game/core/Constants.h"
+#include "game/core/RemoteSettings.h"
+#include "game/core/TextAssetHolder.h"
+#include "game/rewards/RewardPanel.h"
+#include "minigames/kit/ReadCatalogue.h"
+#include "runtime/base/Random.h"
+
+using namespace BrickBreak;
+
+BrickEdition::BrickEdition(EditionRow row)
+    : EditionWith(std::move(row)), sale(*this, {.lesson = introId,
+                                                .source = source + "_sale",
+                                                .shownOnce = "auto_show_easter_brick_sale",
+                                                .lastAutoShow = "auto_show_sale_easter_brick",
+                                                .opensOnceATier = true}) {}
+
+void BrickEdition::LoadCatalogues(const std::string& event) {
+    const auto prices = RemoteSettings::GetBrickEventConfig<ConfigBrickEvent>();
+    SetPrices({prices.energyPerHammer, prices.gemPerHammer, prices.hammerOnGemBuy, prices.hammerOnAdsBuy});
+    ReadCatalogue<ConfigBrickBreakRewards>(rewards, Row().eventName + " rewards",
+                                           {RemoteSettings::GetBrickRewardConfig(event), RemoteSettings::GetBrickRewardConfig(""),
+                                            TextAssetHolder::GetTextAssetContent("ConfigBrickBreakReward")},
+                                           [](const auto& read) { Check(read); });
+    if (rewards) sale.SetTiers(rewards->saleTiers);
+
+    const auto useRockets = [this](std::vector<RocketConfig> table) {
+        try {
+            Check(table);
+            rockets = std::move(table);
+        } catch (const std::exception& error) {
+            LogError("[" + Row().eventName + "] " + error.what());
+        }
+    };
+    useRockets(RemoteSettings::GetConfigArray<RocketConfig>("ConfigBrickRocket"));
+    if (!rockets) useRockets(JsonHelper::ArrayFromJson<RocketConfig>(TextAssetHolder::GetTextAssetContent("Config/ConfigBrickRocket")));
+
+    levels.clear();
+    for (const std::string& text : TextAssetHolder::GetAllTextAssetsContent("BrickLevels")) {
+        std::optional<LevelBrickConfig> level;
+        ReadCatalogue<LevelBrickConfig>(level, "a wall", {text}, [](const auto& read) { Check(read); });
+        if (level) levels.push_back(std::move(*level));
+    }
+}
+
+const LevelBrickConfig& BrickEdition::LevelOf(int level) const {
+    const auto found = std::ranges::find(levels, level, &LevelBrickConfig::level);
+    if (found == levels.end()) throw WrongValueError("there is no wall " + std::to_string(level));
+    return *found;
+}
+
+const RocketConfig& BrickEdition::RocketsOf(int level) const { return rockets->at(std::size_t(level - 1)); }
+
+// --- The wall ---
+
+void BrickEdition::Deal() {
+    charge = 0;
+    GameData& run = Record();
+    run.currentLevelState = {};
+    if (IsWon()) return;
+    const LevelBrickConfig& text = LevelOf(run.currentLevel);
+    run.currentLevelState = {.level = text.level, .boardSize = text.board.size, .bricksInBoard = {}, .eggsInLevel = {}};
+    for (const BrickEntityConfig& brick : text.bricks) run.currentLevelState.bricksInBoard.push_back({brick.state, brick.cellPos});
+    for (const EggEntityConfig& egg : text.eggs) run.currentLevelState.eggsInLevel.push_back({egg.id, egg.level, false, egg.bricks});
+}
+
+// Also that what covers an egg still stands, or nobody could free it.
+bool BrickEdition::FitsItsText() const {
+    const GameData& run = Record();
+    const LevelBrickConfig& text = LevelOf(run.currentLevel);
+    const BrickLevelInfo& wall = run.currentLevelState;
+    const auto isBrick = [](const BrickInfo& brick, const BrickEntityConfig& of) {
+        return brick.position == of.cellPos && brick.state >= 0 && brick.state <= of.state;
+    };
+    const auto isEgg = [&](const EggInfo& egg, const EggEntityConfig& of) {
+        return egg.id == of.id && egg.level == of.level && egg.isCollected == egg.bricksOverlay.empty() &&
+               std::ranges::all_of(egg.bricksOverlay, [&](Vector2Int cell) {
+                   const auto brick = std::ranges::find(wall.bricksInBoard, cell, &BrickInfo::position);
+                   return brick != wall.bricksInBoard.end() && brick->state > 0;
+               });
+    };
+    return wall.level == text.level && wall.boardSize == text.board.size && std::ranges::equal(wall.bricksInBoard, text.bricks, isBrick) &&
+           std::ranges::equal(wall.eggsInLevel, text.eggs, isEgg) && !wall.IsLevelCompleted();
+}
+
+void BrickEdition::PrepareWall() {
+    if (IsWon() || FitsItsText()) return;
+    Deal();
+    Changed();
+}
+
+BrickEdition::Hit BrickEdition::Weaken(BrickInfo& brick) {
+    Hit hit{.cell = brick.position, .stateLeft = --brick.state, .freed = {}};
+    if (brick.state > 0) return hit;
+    for (EggInfo& egg : Record().currentLevelState.eggsInLevel) {
+        if (std::erase(egg.bricksOverlay, brick.position) == 0 || !egg.bricksOverlay.empty()) continue;
+        egg.isCollected = true;
+        hit.freed.push_back(egg);
+    }
+    return hit;
+}
+
+std::optional<BrickEdition::Move> BrickEdition::Strike(Vector2Int cell, bool isLesson) {
+    GameData& run = Record();
+    std::vector<BrickInfo>& bricks = run.currentLevelState.bricksInBoard;
+    const auto struck = std::ranges::find(bricks, cell, &BrickInfo::position);
+    if (struck == bricks.end() || struck->state < 1 || IsWon() || !UseTool()) return {};
+    if (!isLesson) {
+        ++run.Value("used_hammer");
+        ++run.Value("used_hammer" + std::to_string(run.currentLevel));
+    }
+
+    Move move;
+    move.hits.push_back(Weaken(*struck));
+    const RocketConfig& rocket = RocketsOf(run.currentLevel);
+    move.charge = ++charge;
+    move.isFull = charge >= rocket.blockPerFullProgress;
+    if (move.isFull) charge = 0;
+    for (int flown = 0; move.isFull && flown < rocket.rocketsPerLaunch && !run.currentLevelState.IsLevelCompleted(); ++flown) {
+        std::vector<BrickInfo*> standing;
+        for (BrickInfo& brick : bricks)
+            if (brick.state > 0) standing.push_back(&brick);
+        if (standing.empty()) break;
+        move.hits.push_back(Weaken(*Random::Pick(standing)));
+    }
+
+    if (run.currentLevelState.IsLevelCompleted()) {
+        move.finishedLevel = run.currentLevel;
+        move.rewards = LevelUp();
+    } else Changed();
+    return move;
+}
+
+// --- Levels ---
+
+std::vector<RewardAny> BrickEdition::LevelUp() {
+    GameData& run = Record();
+    const int finished = run.currentLevel++;
+    const std::string level = std::to_string(finished);
+    Count({{"Milestone_" + level, 1}, {"Hammer_need_level_" + level, run.Value("used_hammer" + level)}});
+    const std::vector<RewardAny> milestone = MilestoneRewards()[std::size_t(finished - 1)];
+    std::vector<RewardAny> won = milestone;
+    if (IsWon()) {
+        run.isComplete = true;
+        won.push_back(FinalReward());
+    }
+    Deal();
+    Give(won, source, std::string(Constants::GroupVyr::INGAME));
+    return milestone;
+}
+
+std::vector<std::vector<RewardAny>> BrickEdition::MilestoneRewards() const {
+    std::vector<std::vector<RewardAny>> all;
+    for (const MilestoneConfig& milestone : rewards->milestones)
+        std::ranges::transform(milestone.rewards, std::back_inserter(all.emplace_back()), AsReward);
+    return all;
+}
+
+void BrickEdition::CheatSetTools(int count) {
+    AddTools(count);
+    Changed();
+}
+
+void BrickEdition::CheatSetLevel(int level) {
+    Record().currentLevel = std::clamp(level, 1, lastLevel) - 1;
+    if (Record().currentLevel > 0) return void(LevelUp());
+    Record().currentLevel = 1;
+    Deal();
+    Changed();
+}
+
+// --- The end ---
+
+// Hammers are worth nothing then; what a paid tier still holds for the island is given.
+void BrickEdition::PayEnd() {
+    std::vector<CountObject> left;
+    for (const RewardAny& reward : sale.Unclaimed())
+        if (reward.isMainGame) left.push_back(reward);
+    Record().claimAllReward = true;
+    if (!left.empty()) RewardPanel::ShowOwed(Rewards::Owe({.items = left, .source = source}));
+}
+
+std::vector<CounterItem> BrickEdition::EndCounters(std::int64_t days) {
+    const EditionRow::Baselines& before = Row().baselines;
+    return {{"Point", Record().currentLevel},
+            {"time_played_per_day", MinutesPlayedSinceStart() / days},
+            {"Spend_gem_per_day", SpentSinceStart(Constants::ID::GEM_ID, before.gemsSpent) / days},
+            {"Spend_energy_per_day", SpentSinceStart(Constants::ID::ENERGY_ID, before.energySpent) / days},
+            {"Hammer_earn_per_day", Record().Value("energy_earn") / Prices().energyPerTool / days},
+            {"time_in_event_per_day", Record().Value(before.secondsInGame) / 60 / days}};
+}

@@ -1,0 +1,74 @@
+// The rules of brick-break. Eggs lie behind an old wall; a tap takes a hammer and weakens one brick. Hits fill a bar, and a full
+// one sends rockets at bricks that chance picks. An egg is free with the last brick over it, and a level ends with its last egg.
+//
+// The tap decides: hammer, bricks, rockets, eggs, and what a level gives are the player's when `Strike` returns. The board only
+// shows it.
+#pragma once
+
+#include "minigames/brickbreak/BrickConfig.h"
+#include "minigames/kit/EditionWith.h"
+#include "minigames/kit/EnergyEdition.h"
+#include "minigames/kit/SaleLadder.h"
+
+class BrickEdition : public EditionWith<BrickBreak::GameData, EnergyEdition> {
+public:
+    static constexpr const char* introId = "brick_easter_intro";
+
+    explicit BrickEdition(EditionRow row);
+
+    // --- The wall ---
+    struct Hit {
+        Vector2Int cell;
+        int stateLeft = 0;
+        std::vector<BrickBreak::EggInfo> freed;
+    };
+    // What one tap has done.
+    struct Move {
+        std::vector<Hit> hits;  // the hammer's, then one for each rocket
+        int charge = 0;         // of the bar, before the rockets fly
+        bool isFull = false;
+        int finishedLevel = 0;  // 0: the level goes on
+        std::vector<RewardAny> rewards;
+        bool HasLaunch() const { return hits.size() > 1; }
+    };
+    // Nothing where there is no hammer, or no brick any more. A lesson's is not counted in reports.
+    std::optional<Move> Strike(Vector2Int cell, bool isLesson = false);
+    // A wall that was saved for another text of its level is dealt anew.
+    void PrepareWall();
+    const BrickBreak::LevelBrickConfig& LevelOf(int level) const;
+    const BrickBreak::RocketConfig& RocketsOf(int level) const;
+    int Charge() const { return charge; }
+
+    bool IsWon() const override { return Record().currentLevel > BrickBreak::lastLevel; }
+    std::vector<std::vector<RewardAny>> MilestoneRewards() const;
+    RewardAny FinalReward() const { return AsReward(rewards->finalReward); }
+    SaleLadder& Sale() { return sale; }
+
+    void LoadCatalogues(const std::string& event) override;
+    const std::string& ToolId() const override { return tool; }
+    const std::string& VideoName() const override { return video; }
+    const std::string& GemSource() const override { return source; }
+    void CheatSetTools(int count) override;
+    // As if the level before had just been finished.
+    void CheatSetLevel(int level) override;
+
+protected:
+    int& Energy() override { return Record().energyConsumed; }
+    void PayEnd() override;
+    std::vector<CounterItem> EndCounters(std::int64_t days) override;
+
+private:
+    static RewardAny AsReward(const CountStruct& reward) { return {reward.id, reward.count, reward.id != BrickBreak::hammer}; }
+    bool FitsItsText() const;
+    void Deal();
+    Hit Weaken(BrickBreak::BrickInfo& brick);
+    // Rewards of the level that was finished; the next one is dealt.
+    std::vector<RewardAny> LevelUp();
+
+    const std::string tool{BrickBreak::hammer}, video = "hammer_brick_break", source = "minigame_brick_easter";
+    std::optional<BrickBreak::ConfigBrickBreakRewards> rewards;
+    std::optional<std::vector<BrickBreak::RocketConfig>> rockets;
+    std::vector<BrickBreak::LevelBrickConfig> levels;
+    SaleLadder sale;
+    int charge = 0;  // outlasts leaving the board, but not the game
+};

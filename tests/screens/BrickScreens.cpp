@@ -1,0 +1,33 @@
+#include "minigames/brickbreak/BrickEdition.h"
+#include "tests/screens/ScreenTest.h"
+#include "tests/support/WithMinigames.h"
+
+namespace {
+class BrickScreenTest : public WithMinigames<ScreenTest> {};
+}
+
+SCREENS_WITH(BrickScreenTest, Brick) {
+    Bring("brick_break");
+    StartGameAt({.level = 8});
+    SkipIntroduction();
+    auto& brick = dynamic_cast<BrickEdition&>(Editions::Get("brick_break"));
+    OpenMinigame("Brick");
+    Picture<"Board">("lesson", 1500ms);
+    KnowTheGame(brick);
+    brick.Record().currentTutorial = {};
+    FindByName("Lessons")->SetActive(false);
+    for (int level = 1; level <= BrickBreak::lastLevel; ++level) {
+        brick.CheatSetLevel(level);
+        // Some holes, so that the eggs show.
+        auto& wall = brick.Record().currentLevelState;
+        for (BrickBreak::EggInfo& egg : wall.eggsInLevel) {
+            if (egg.bricksOverlay.size() < 2) continue;
+            std::ranges::find(wall.bricksInBoard, egg.bricksOverlay.front(), &BrickBreak::BrickInfo::position)->state = 0;
+            egg.bricksOverlay.erase(egg.bricksOverlay.begin());
+        }
+        MinigameBoard::Current()->Rebuild();
+        Picture<"Board">("wall_" + std::to_string(level), 200ms);
+    }
+    Press("Board/Ladder");
+    Picture<"MilestoneInfoUI">("prizes", 2s);
+}
