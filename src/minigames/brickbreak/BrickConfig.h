@@ -7,6 +7,7 @@
 
 namespace BrickBreak {
 constexpr int lastLevel = 29;
+constexpr int smallestSide = 3, largestSide = 6;
 constexpr std::string_view hammer = "hammer";
 
 struct ConfigBrickEvent {
@@ -94,13 +95,12 @@ inline void Require(bool holds, const std::string& what, std::string_view fault)
     if (!holds) throw WrongValueError(what + " " + std::string(fault));
 }
 
-inline void Check(const LevelBrickConfig& level) {
-    constexpr int smallest = 3, largest = 6;
+// All but that it is one of the levels, and hides an egg.
+inline void CheckWall(const LevelBrickConfig& level) {
     constexpr float tolerance = 0.01f;
     const std::string wall = "wall " + std::to_string(level.level);
     const int size = level.board.size;
-    Require(level.level >= 1 && level.level <= lastLevel, wall, "is none of the levels");
-    Require(size >= smallest && size <= largest, wall, "is too small or too large");
+    Require(size >= smallestSide && size <= largestSide, wall, "is too small or too large");
 
     std::map<Vector2Int, int> states;
     for (const BrickEntityConfig& brick : level.bricks) {
@@ -111,7 +111,6 @@ inline void Check(const LevelBrickConfig& level) {
         Require(states.emplace(cell, brick.state).second, wall, "has two bricks in a cell");
     }
 
-    Require(!level.eggs.empty(), wall, "hides no egg");
     std::set<std::string> ids;
     std::set<Vector2Int> covered;
     for (const EggEntityConfig& egg : level.eggs) {
@@ -134,6 +133,13 @@ inline void Check(const LevelBrickConfig& level) {
         Require(std::abs(egg.position.x - middle.x) < tolerance && std::abs(egg.position.y - middle.y) < tolerance, name,
                 "is not in the middle of its bricks");
     }
+}
+
+inline void Check(const LevelBrickConfig& level) {
+    const std::string wall = "wall " + std::to_string(level.level);
+    Require(level.level >= 1 && level.level <= lastLevel, wall, "is none of the levels");
+    Require(!level.eggs.empty(), wall, "hides no egg");
+    CheckWall(level);
 }
 
 inline void Check(const ConfigBrickBreakRewards& rewards) {

@@ -1,0 +1,70 @@
+#include "game/core/JsonHelper.h"
+#include "minigames/brickbreak/BrickConfig.h"
+#include "runtime/base/Files.h"
+#include "runtime/ui/InputField.h"
+#include "tests/support/GameTest.h"
+
+namespace {
+// A designer at work, in a content folder of his own.
+class BrickToolTest : public GameTest {
+protected:
+    void Open() {
+        auto folders = Content::Folders();
+        folders.insert(folders.begin(), folder / "own");
+        Content::SetFolders(folders);
+        Scenes::Load("BrickLevelTool");
+        Await("Tool/Create");
+    }
+    // Of a wall with an even number of cells on each side.
+    void PressCell(int x, int y, int size) {
+        const Vector3 middle = FindByName("Wall/Pictures")->Position();
+        const float cell = 88 * FindByName("Wall/Pictures")->World().Scale().x;
+        TapAt({middle.x + (float(x) - float(size - 1) / 2) * cell, middle.y + (float(y) - float(size - 1) / 2) * cell});
+    }
+    static void Write(std::string_view field, const std::string& text) { FindByName(field)->Get<InputField>()->SetText(text); }
+    static BrickBreak::LevelBrickConfig Read(const std::filesystem::path& content, const std::string& level) {
+        return JsonHelper::RecordFromJson<BrickBreak::LevelBrickConfig>(
+            Files::Read(content / "texts/BrickLevels" / (level + ".json")).value());
+    }
+};
+
+TEST_F(BrickToolTest, AWallIsMadeAndSavedAsTheGameReadsIt) {
+    Open();
+    Write("Tool/Level", "4");
+    Write("Tool/Size", "7");
+    Press("Tool/Create");
+    EXPECT_EQ(TextOf("Message/Words"), "Board size is incorrect!");
+    Write("Tool/Size", "4");
+    Press("Tool/Create");
+    PressCell(0, 0, 4);  // one hit more
+    Press("Eggs/Egg2");
+    Press("Tool/Turn");
+    PressCell(3, 1, 4);  // it would stick out
+    PressCell(2, 1, 4);
+    Press("Eggs/Egg1");
+    PressCell(0, 3, 4);
+    Press("Tool/Remove");
+    PressCell(0, 3, 4);
+    Press("Tool/Keep");
+    Press("Tool/Save");
+
+    const BrickBreak::LevelBrickConfig made = Read(folder / "own", "Level4");
+    EXPECT_NO_THROW(BrickBreak::Check(made));
+    EXPECT_EQ(made.bricks[0].state, 2);
+    ASSERT_EQ(made.eggs.size(), 1U);
+    EXPECT_EQ(made.eggs[0].bricks, (std::vector<Vector2Int>{{2, 1}, {3, 1}}));
+    EXPECT_EQ(made.eggs[0].rotation, 1);
+}
+
+TEST_F(BrickToolTest, WhatIsLoadedIsSavedAsItWas) {
+    Open();
+    Write("Tool/Level", "77");
+    Press("Tool/Load");
+    EXPECT_EQ(TextOf("Message/Words"), "There is no level 77.");
+    Write("Tool/Level", "29");
+    Press("Tool/Load");
+    Press("Tool/Load");  // not two walls in one
+    Press("Tool/Save");
+    EXPECT_EQ(ToJson(Read(folder / "own", "Level29")), ToJson(Read("content", "Level29")));
+}
+}
