@@ -171,7 +171,7 @@ template<class Popup> void Opening(benchmark::State& state, void (*show)(Popup&)
     }
 }
 #define OPENING(Popup, call) BENCHMARK_CAPTURE(Opening, Popup, +[](Popup& popup) { popup.call; })->Unit(benchmark::kMicrosecond)
-OPENING(BuildingUI, Show(NotiController::BuyDecor));
+OPENING(BuildingUI, Show(BuildMenu::BuyDecor));
 OPENING(InventoryUI, Show());
 OPENING(CraftingUI, Init("b_07"));
 OPENING(UpgradeHouseUI, Init("b_02"));
