@@ -17,7 +17,7 @@ using BrickBreak::GetCellPosition, BrickBreak::GetWorldPosition, BrickBreak::Get
 
 namespace {
 constexpr float pitch = BrickBreak::pitch, wallCell = 88;  // of a cell, in the text and on the screen
-constexpr Color plain{1, 1, 1, 0.6f}, free{0, 1, 0, 0.6f};
+constexpr Color plainBrick{1, 1, 1, 0.6f}, freeBrick{0, 1, 0, 0.6f};
 
 int NumberIn(const Handle<InputField>& field) {
     return int(std::clamp<std::int64_t>(ParseInt(field->GetText()).value_or(0), 0, CountObject::largest));
@@ -169,7 +169,7 @@ void ToolLevel::ShowBricks() {
     for (const BrickEntityConfig& brick : level.bricks) {
         const std::string sprite = brick.state > 0 ? "BrickBreakEntity.png[Brick_" + std::to_string(brick.state) + "]" : "UI/slot";
         const SceneObject& picture = AddPicture(sprite, PlaceOf(GetWorldPosition(brick.cellPos, level.board.boardOriginPos)), {1, 1});
-        picture.Get<Image>()->SetColor(currentEgg && CanPlaceEgg(brick.cellPos, currentEgg->Size()) ? free : plain);
+        picture.Get<Image>()->SetColor(currentEgg && CanPlaceEgg(brick.cellPos, currentEgg->Size()) ? freeBrick : plainBrick);
     }
 }
 
