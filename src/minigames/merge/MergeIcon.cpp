@@ -18,14 +18,14 @@ std::string MergeIcon::PieceOf(const Merge::QuestMergeRate& rate) const {
 
 void MergeIcon::Refresh() {
     MinigameIcon::Refresh();
-    if (GetEdition().Waiting() >= int(Merge::MergeGameData::fullPool))
-        Object().GetInChildren<Badge>()->Object().GetInChildren<Text>()->SetText(GameUtils::GetTranslateText("Max"));
     EventRewardData& tags = *QuestElement::eventRewardsData;
     const std::string& tag = GetMerge().Rules().tag;
     if (!GetEdition().CanBePlayed()) {
         if (tags.Contains(tag)) tags.Remove(tag);
         return;
     }
+    if (GetEdition().Waiting() >= int(Merge::MergeGameData::fullPool))
+        Object().GetInChildren<Badge>(true)->Object().GetInChildren<Text>(true)->SetText(GameUtils::GetTranslateText("Max"));
     if (tags.Contains(tag) || GetMerge().QuestRates().empty()) return;
     EventReward::Bands bands;
     for (const Merge::QuestMergeRate& rate : GetMerge().QuestRates())
