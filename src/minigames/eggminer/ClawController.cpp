@@ -12,8 +12,8 @@ constexpr float heavy = 3;  // seconds
 }
 
 void ClawController::OnFrame() {
-    if (!isPlayGame) return;
     const float seconds = float(Clock::FrameSeconds());
+    if (!isPlayGame) return level->Field().Walk(seconds);
     if (state == State::Shooting) {
         const auto egg = shot.Fly(level->Field(), seconds);
         length = shot.Length();

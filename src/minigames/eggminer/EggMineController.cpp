@@ -44,8 +44,8 @@ void EggMineController::OnCreated() {
 void EggMineController::OnFirstFrame() {
     Rebuild();
     if (!GetMiner().Sale().TakeFirstShow()) return;
-    OnClickSaleIcon();
     *CustomPack::isAutoOpen = true;
+    SaleUI::Instance()->Show(GetMiner(), GetMiner().Sale());
 }
 
 void EggMineController::Rebuild() {
@@ -72,7 +72,7 @@ void EggMineController::OnStartGame() {
 }
 
 void EggMineController::ClickDown() {
-    if (!claw->isPlayGame || isShowing || UIHolder::Instance()->GetPopupActive() > 0) return;
+    if (!claw->isPlayGame || isShowing || GetMiner().IsWon() || UIHolder::Instance()->GetPopupActive() > 0) return;
     if (GetMiner().Tools() - hooksOnTheirWay < 1) return OutOfHammerUI::Instance()->Show(GetMiner());
     if (claw->IsResting() && !levelController->Field().IsEmpty() && GetMiner().UseHook()) claw->Shoot();
 }
@@ -126,7 +126,7 @@ void EggMineController::UpdateView() {
 }
 
 void EggMineController::OnClickGetMoreHook() {
-    if (!isShowing) OutOfHammerUI::Instance()->Show(GetMiner());
+    if (!isShowing && !GetMiner().IsWon()) OutOfHammerUI::Instance()->Show(GetMiner());
 }
 
 void EggMineController::OnClickLevels() {
