@@ -34,9 +34,16 @@ void BrickBoard::OnFirstFrame() {
     if (GetBrick().Sale().TakeFirstShow()) OnClickSale();
 }
 
+// What is being shown belongs to the wall of before, and ends first.
 void BrickBoard::Rebuild() {
+    if (isShowing) return void(StartRoutine(RebuildAtRest()));
     BuildWall();
     UpdateView();
+}
+
+Routine BrickBoard::RebuildAtRest() {
+    co_await Until([this] { return !isShowing; });
+    Rebuild();
 }
 
 // --- The wall ---
@@ -128,6 +135,7 @@ Routine BrickBoard::ShowMove(BrickEdition::Move move) {
     ShowHit(move.hits.front());
     rocketProgress->MoveTo(move.charge, full, barSeconds);
     rocketAnim->Play("Effect");
+    rocketAnim->Queue("Idle", true);
     if (move.HasLaunch()) {
         co_await ShowLaunch(std::vector(move.hits.begin() + 1, move.hits.end()));
         rocketProgress->MoveTo(0, full, sparkSeconds);

@@ -39,6 +39,7 @@ protected:
 
 private:
     void BuildWall();
+    Routine RebuildAtRest();
     void UpdateView();
     Handle<BrickEntity> BrickAt(Vector2Int cell) const;
     void Strike(Vector2Int cell, bool isLesson);

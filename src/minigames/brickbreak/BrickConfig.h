@@ -2,8 +2,12 @@
 // comes with the game and for what a service sends.
 #pragma once
 
+#include <charconv>
+
 #include "game/core/CountStruct.h"
 #include "minigames/brickbreak/BrickGameData.h"
+#include "runtime/base/Log.h"
+#include "runtime/base/Text.h"
 
 namespace BrickBreak {
 constexpr int lastLevel = 29;
@@ -88,6 +92,41 @@ constexpr Vector2Int GetEggSize(EggRotationEnum rotation, Vector2Int size) {
 constexpr Vector2Int eggSizes[] = {{1, 1}, {1, 2}, {2, 2}, {2, 3}, {3, 3}};
 constexpr int eggKinds = int(std::size(eggSizes));
 constexpr Vector2Int SizeOfEgg(int kind) { return kind >= 1 && kind <= eggKinds ? eggSizes[kind - 1] : Vector2Int{}; }
+
+// --- Places as text: "0.6, -1.8, 0" and "3, 4" ---
+
+inline std::string ConvertPositionToString(Vector3 position) {
+    const auto textOf = [](float number) {
+        char buffer[64];
+        return std::string(buffer, std::to_chars(buffer, std::end(buffer), number).ptr);
+    };
+    return textOf(position.x) + ", " + textOf(position.y) + ", " + textOf(position.z);
+}
+inline std::string ConvertPositionToString(Vector2Int cell) { return std::to_string(cell.x) + ", " + std::to_string(cell.y); }
+
+// What is no place is logged, and read as the origin.
+inline Vector3 ConvertStringToVector3(std::string_view input) {
+    const std::vector<std::string> parts = Split(input, ',');
+    if (parts.size() != 3) {
+        LogError("Invalid format! Expected format: \"x, y, z\"");
+        return {};
+    }
+    const auto x = ParseDouble(Trim(parts[0])), y = ParseDouble(Trim(parts[1])), z = ParseDouble(Trim(parts[2]));
+    if (x && y && z) return {float(*x), float(*y), float(*z)};
+    LogError("Failed to parse numbers!");
+    return {};
+}
+inline Vector2Int ConvertStringToVector2Int(std::string_view input) {
+    const std::vector<std::string> parts = Split(input, ',');
+    if (parts.size() != 2) {
+        LogError("Invalid format! Expected format: \"x, y\"");
+        return {};
+    }
+    const auto x = ParseInt(Trim(parts[0])), y = ParseInt(Trim(parts[1]));
+    if (x && y && std::in_range<int>(*x) && std::in_range<int>(*y)) return {int(*x), int(*y)};
+    LogError("Failed to parse integers!");
+    return {};
+}
 
 // --- What usable catalogues fulfil; these throw for any other ---
 

@@ -77,7 +77,7 @@ bool BrickEdition::FitsItsText() const {
         return egg.id == of.id && egg.level == of.level && egg.isCollected == egg.bricksOverlay.empty() &&
                std::ranges::all_of(egg.bricksOverlay, [&](Vector2Int cell) {
                    const auto brick = std::ranges::find(wall.bricksInBoard, cell, &BrickInfo::position);
-                   return brick != wall.bricksInBoard.end() && brick->state > 0;
+                   return brick != wall.bricksInBoard.end() && brick->state > 0 && std::ranges::find(of.bricks, cell) != of.bricks.end();
                });
     };
     return wall.level == text.level && wall.boardSize == text.board.size && std::ranges::equal(wall.bricksInBoard, text.bricks, isBrick) &&

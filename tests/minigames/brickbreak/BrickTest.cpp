@@ -106,6 +106,9 @@ TEST_F(BrickTest, AWallThatDoesNotFitItsTextIsDealtAnew) {
     std::ranges::find(Run().currentLevelState.bricksInBoard, covering, &BrickInfo::position)->state = 0;
     Game().PrepareWall();
     EXPECT_EQ(StateAt(covering), 1);
+    Run().currentLevelState.eggsInLevel[0].bricksOverlay.assign(1, Vector2Int{0, 0});  // where it does not lie
+    Game().PrepareWall();
+    EXPECT_EQ(Run().currentLevelState.eggsInLevel[0].bricksOverlay.size(), 2U);
 }
 
 TEST_F(BrickTest, TheLessonBreaksOneBrickAndLeavesTheRestToThePlayer) {
@@ -139,6 +142,16 @@ TEST_F(BrickTest, ASecondTapWhileTheHammerSwingsCostsNothing) {
     GoOn();
     Press("Wall/Brick_8");
     EXPECT_EQ(Game().Tools(), tools - 1);
+}
+
+TEST_F(BrickTest, ATestersJumpDuringAHitLeavesTheNextWallWhole) {
+    Begin();
+    Open();
+    Press("Wall/Brick_4");
+    Game().CheatSetLevel(4);
+    MinigameBoard::Current()->Rebuild();
+    Play(3s);
+    EXPECT_TRUE(Exists("Wall/Brick_5"));  // in the same cell
 }
 
 // Whenever the player goes or is thrown out, the game goes on there, and what was won came once.

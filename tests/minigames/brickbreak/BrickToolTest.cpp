@@ -67,4 +67,18 @@ TEST_F(BrickToolTest, WhatIsLoadedIsSavedAsItWas) {
     Press("Tool/Save");
     EXPECT_EQ(ToJson(Read(folder / "own", "Level29")), ToJson(Read("content", "Level29")));
 }
+
+TEST(BrickPlacesTest, AreWrittenAndReadAsText) {
+    using namespace BrickBreak;
+    EXPECT_EQ(ConvertPositionToString(Vector3{0.6f, -1.8f, 0}), "0.6, -1.8, 0");
+    EXPECT_EQ(ConvertPositionToString(ConvertStringToVector3(" 0.6,-1.8 , 0")), "0.6, -1.8, 0");
+    EXPECT_EQ(ConvertPositionToString(ConvertStringToVector2Int("3,4")), "3, 4");
+    std::vector<std::string> said;
+    ListenToLog([&](LogLevel, std::string_view text) { said.emplace_back(text); });
+    for (const char* wrong : {"3", "3,4,5", "a, 4"}) EXPECT_EQ(ConvertStringToVector2Int(wrong), Vector2Int());
+    ListenToLog({});
+    ASSERT_EQ(said.size(), 3U);
+    EXPECT_EQ(said[0], "Invalid format! Expected format: \"x, y\"");
+    EXPECT_EQ(said[2], "Failed to parse integers!");
+}
 }
