@@ -291,6 +291,21 @@ TEST_F(PlayerServicesTest, ACompetitionThatIsMadeAgainBeginsAnew) {
     });
 }
 
+TEST_F(PlayerServicesTest, ATriggerPointOpensItsCompetitionAgainOnceTheLastOneCannotBeClaimed) {
+    service.Operate("ranking", "cup", "trigger", "2", "level3");
+    LogIn();
+    const auto lastRank = As([](const EventData& event) { return event.rewards[3].toTop; });
+    const auto ask = [&] { VyrEventProgress::GetEventData("level3", lastRank, failed); };
+    const auto best = As([](const auto& rows) { return rows[0].score; });
+    Take({
+        {[&] { ask(); }, "10"},
+        {[&] { VyrEventProgress::UpdateScoreAndGetLeaderBoard("cup", 50000, best, failed); }, "50000"},
+        {[&] { Clock::SetUtc(Clock::UtcNow() + 3h), ask(); }, "nothing"},
+        {[&] { Clock::SetUtc(Clock::UtcNow() + 8 * 24h), ask(); }, "10"},
+        {[&] { VyrEventProgress::UpdateScoreAndGetLeaderBoard("cup", 40000, best, failed); }, "40000"},
+    });
+}
+
 TEST(MailBoxItemTest, ItsShortFormKeepsSevenMembers) {
     const MailBoxItem mail{
         .id = "a", .title = "b", .body = "c", .type = MailContentType::OpenLink, .reward = "d", .link = "e", .createdAt = 7};

@@ -1,4 +1,5 @@
-// Competitions. An event begins when the first player asks for it, runs for its hours, and can be claimed for a week more.
+// Competitions. An event begins when the first player asks for it, runs for its hours, and can be claimed for a week more;
+// then its trigger point opens it anew.
 #include "localservice/Ticks.h"
 #include "localservice/services/players/Board.h"
 #include "localservice/services/players/Players.h"
@@ -63,11 +64,22 @@ std::vector<Json> EventsOf(Store& store, const std::string& kind) {
 
 bool HasEnded(const Json& event, int64_t now) { return event.contains("endTime") && event["endTime"] <= now; }
 
+// Nobody has scored, and nobody has claimed.
+void ForgetPlayers(Store& store, const std::string& id) {
+    Board::Clear(store, id);
+    for (const auto& player : store.All("player")) store.Remove("claimed/" + player.value["id"].get<std::string>(), id);
+}
+
 // Those that are not over, as the game wants them.
 Json Running(Store& store, const std::string& kind, int64_t now, const std::function<bool(const std::string& condition)>& isMet) {
     Json running = Json::array();
     for (Json& event : EventsOf(store, kind)) {
-        if (HasEnded(event, now) || !isMet(event["condition"])) continue;
+        if (!isMet(event["condition"])) continue;
+        if (kind == byTrigger && event.contains("endClaimTime") && event["endClaimTime"].get<int64_t>() <= now) {
+            ForgetPlayers(store, event["id"]);
+            event.erase("endTime");
+        }
+        if (HasEnded(event, now)) continue;
         if (!event.contains("endTime")) {
             const int64_t end = now + event["hours"].get<int64_t>() * ticksPerHour;
             event.update({{"startTime", now}, {"endTime", end}, {"endClaimTime", end + 7 * 24 * ticksPerHour}});
@@ -181,8 +193,7 @@ std::string MakeEvent(Store& store, const Words& words) {
     const Competition& competition = words.size() > 4 ? CompetitionNamed(words[4]) : energy;
     store.AllOrNothing([&] {
         store.Put("ranking", id, NewEvent(id, kinds.at(words[1]), condition, std::clamp(std::stoi(words[2]), 1, 100'000), competition));
-        Board::Clear(store, id);
-        for (const auto& player : store.All("player")) store.Remove("claimed/" + player.value["id"].get<std::string>(), id);
+        ForgetPlayers(store, id);
     });
     return "";
 }

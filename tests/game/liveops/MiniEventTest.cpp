@@ -78,3 +78,14 @@ TEST_F(MiniEventTest, TheLoopKeepsItsOrderAndItsRests) {
     EXPECT_TRUE(Exists("ReduceEnergy"));
     EXPECT_FALSE(Exists("ReduceCraft"));
 }
+
+TEST_F(MiniEventTest, OneThatIsOverMakesWayForTheNextOneOnItsIcon) {
+    StartWithTurnOf(Kiln);
+    EXPECT_EQ(DataWrapperMiniEvent::CurrentEventId(), "reduce_craft_b_07");
+    Away(90min + 370min);
+    PassIntroduction();
+    Restart();
+    PassIntroduction();
+    EXPECT_EQ(DataWrapperMiniEvent::CurrentEventId(), "reduce_craft_b_09");
+    EXPECT_TRUE(Exists("ReduceCraft"));
+}

@@ -59,7 +59,8 @@ LeaderBoardInstance::LeaderBoardInstance(EventData event) : Data(std::move(event
     MessageManager::AddSubscriber(heard, this);
 }
 
-std::int64_t LeaderBoardInstance::EndTime() const { return (Data.endTime - ticksAtUnixEpoch) / ticksPerSecond; }
+// Rounded up: the backend closes it no earlier, and is asked at once.
+std::int64_t LeaderBoardInstance::EndTime() const { return (Data.endTime - ticksAtUnixEpoch + ticksPerSecond - 1) / ticksPerSecond; }
 
 bool LeaderBoardInstance::IsClaimed(int milestone) const { return Contains(state->rewardsClaimed, milestone); }
 
@@ -77,6 +78,8 @@ void LeaderBoardInstance::HandleMessage(const Message& message) {
     if (!message.Has<std::string>(0) || !message.Has<int>(1)) return;
     const auto rate = progressInfo.find(message.Get<std::string>(0));
     if (rate == progressInfo.end()) return;
+    // A popup may still hold one that is over, or that belongs to an earlier record.
+    if (DataWrapperEvent::GetEventState(TriggerPoint()).get() != state.get()) return;
     const auto points = int(std::clamp<std::int64_t>(std::int64_t(rate->second) * message.Get<int>(1), 0, CountObject::largest));
     state->score = std::min(state->score + points, CountObject::largest);
     VyrEventProgress::UpdateScore(Data.id, state->score);

@@ -3,6 +3,7 @@
 #include "game/rewards/RewardPanel.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/shell/popups/UIHolder.h"
+#include "runtime/drawing/PlainText.h"
 
 REGISTER(LeaderboardRewardPanel)
 
@@ -28,7 +29,7 @@ void LeaderboardRewardPanel::Fill() {
     textTop->SetText(Medal::Ordinal(result.top));
     textDes->SetKey("leaderboard_noel_end", {"#" + std::to_string(result.top)});
     textPoint->SetText(std::to_string(result.score));
-    textPlayerName->SetText(PlayerPrefController::PlayerName);
+    textPlayerName->SetText(PlainText(PlayerPrefController::PlayerName.Get()));
     if (topRewards) topRewards->Show(result.topRewards);
     if (!mileStoneRewards) return;
     mileStonePart->SetActive(!result.mileStoneRewards.empty());

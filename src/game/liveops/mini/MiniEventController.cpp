@@ -24,7 +24,7 @@ Routine MiniEventController::IECheckEnable() {
         if (!ConfigWrapperMiniEvent::GetMiniEventConfig(id)) continue;
         const bool isRunning = DataWrapperMiniEvent::IsEventActive(id);
         const bool begins = !isRunning && isHome && DataWrapperMiniEvent::TryActivateEvent(id);
-        if (!isRunning && !begins && !DataWrapperMiniEvent::IsEventWaitingToRestart(id)) continue;
+        if (!isRunning && !begins) continue;
         Appear(id);
         if (begins) {
             CountMiniEvent(id + "_active");
@@ -32,7 +32,10 @@ Routine MiniEventController::IECheckEnable() {
         }
         co_return;
     }
-    Destroy(Object());
+    // One that is over is on offer only until the next one begins, which may share its icon.
+    const auto over = std::ranges::find_if(events, &DataWrapperMiniEvent::IsEventWaitingToRestart);
+    if (over != events.end()) Appear(*over);
+    else Destroy(Object());
 }
 
 void MiniEventController::Appear(const std::string& id) {
