@@ -54,6 +54,24 @@ TEST_F(RaceTest, AWonRaceStaysWonOvernightAndPaysOnce) {
     EXPECT_FALSE(Race().ShowResult());
 }
 
+TEST_F(RaceTest, TheOthersGoOnWhileThePlayerIsAway) {
+    StartWith("liveops_ranking_exp");
+    DataController::CheckSaveData(true);
+    Clock::SetUtc(Clock::UtcNow() + 20h);
+    Restart();
+    for (const BotData& bot : Race().Data()->bots) EXPECT_GE(bot.currentPoint, bot.finalPoint) << bot.name;
+}
+
+TEST_F(RaceTest, ADamagedRecordBeginsWithANewRace) {
+    StartWith("liveops_ranking_exp");
+    Line().currentEventDataJSON = "{\"ranks\":";
+    DataController::CheckSaveData(true);
+    Restart();
+    ASSERT_TRUE(Race().IsActive());
+    ASSERT_EQ(Race().Data()->ranks.size(), 1u);
+    EXPECT_EQ(Race().Data()->bots.size(), 4u);
+}
+
 TEST_F(RaceTest, WhoeverIsFourthRacesTheSameRankAgain) {
     StartWith("liveops_ranking_exp");
     for (BotData& bot : Race().Data()->bots) bot.currentPoint = 300;

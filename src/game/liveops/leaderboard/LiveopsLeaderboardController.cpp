@@ -52,7 +52,9 @@ int LiveopsLeaderboardController::GetPlayerTop() const { return int(&Self() - Da
 int LiveopsLeaderboardController::GetPlayerScore() const { return Self().score; }
 
 const std::vector<CountObject>& LiveopsLeaderboardController::GetRewardsByTop(int top) const {
+    static const std::vector<CountObject> none;
     const auto& bands = Config()->rewardDatas;
+    if (bands.empty()) return none;
     const auto band = std::ranges::find_if(bands, [top](const auto& each) { return each.fromTop <= top && top <= each.toTop; });
     return band == bands.end() ? bands.back().rewards : band->rewards;
 }

@@ -33,13 +33,15 @@ void LineEvent::StartEvent(int lineId) {
 void LineEvent::ContinueEvent(int lineId) {
     if (line || !HasConfig()) return;
     line = DataWrapperLiveops::GetLineData(lineId);
+    bool isNew = line->currentEventDataJSON.empty();
     try {
         TakeRecord(line->currentEventDataJSON);
     } catch (...) {
         LogException("Liveops record of " + eventId);
         TakeRecord("");
+        isNew = true;
     }
-    if (line->currentEventDataJSON.empty()) Begin();
+    if (isNew) Begin();
     onContinueEvent();
     Follow(lineId);
 }

@@ -46,7 +46,7 @@ void LiveopsExploreUI::OnEnabled() {
 void LiveopsExploreUI::OnDisabled() {
     EventPopup::OnDisabled();
     AudioManager::StopSfx(bgClip);
-    AudioManager::SetSfxVolume(1);
+    AudioManager::SetSfxVolume(AudioManager::SFX() ? 1.0f : 0.0f);
 }
 
 Handle<Popup> LiveopsExploreUI::Show() {

@@ -7,6 +7,7 @@
 #include "game/shell/sounds/AudioManager.h"
 #include "game/shell/sprites/SpriteController.h"
 #include "runtime/scene/Tweens.h"
+#include "runtime/ui/Pointer.h"
 
 REGISTER(MilestoneUI)
 REGISTER(LiveopsCraftingUI)
@@ -36,6 +37,11 @@ void MilestoneUI::OnDisabled() {
     if (Object().IsActiveSelf()) return;  // it goes with its scene
     popupGiftInfo->Object().SetActive(false);
     popupBoxToolInfo->SetActive(false);
+}
+
+// Any press hides the bubble of a box, like that of a gift.
+void MilestoneUI::OnFrame() {
+    if (Pointer::WasPressed()) popupBoxToolInfo->SetActive(false);
 }
 
 void MilestoneUI::SetupData() {

@@ -16,6 +16,7 @@ public:
     Handle<Popup> Show();
     void OnClickClaim();
 
+    void OnFrame() override;
     void OnEnabled() override;
     void OnDisabled() override;
 

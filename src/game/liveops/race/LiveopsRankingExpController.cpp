@@ -18,7 +18,9 @@ std::vector<BotData> RivalsOfRank(int rank) {
 
 void LiveopsRankingExpController::TakeRecord(const std::string& saved) {
     LineEventWith::TakeRecord(saved);
-    if (!saved.empty() && Data()->ranks.empty()) StartNewBoard();
+    if (saved.empty()) return;
+    if (Data()->ranks.empty()) StartNewBoard();
+    else if (!Board().IsCompleted()) CalculateBotsPoint();  // the others went on while the player was away
 }
 
 const RankConfig& LiveopsRankingExpController::RankOf(int rank) const {

@@ -154,7 +154,7 @@ void LiveopsRankingExpUI::OnClickTopReward(int lane) {
     const auto& rewards = Race::Instance().RewardsOf(PlacesOfLanes().at(std::size_t(lane)));
     if (rewards.empty()) return;
     popupGiftInfo->Object().SetPosition(playerElements.at(std::size_t(lane))->TopHolder().Position());
-    popupGiftInfo->Init(rewards);
+    popupGiftInfo->Init(LiveopsUtils::FormatRewards(rewards));
 }
 
 // --- The icon ---
