@@ -33,6 +33,7 @@ public:
     void OnCompleteWatchAds();
     void OnClickClaimReward(int bundle);
     void OnClickClose() override;
+    void OnFrame() override;
 
 private:
     void Refresh();
