@@ -61,7 +61,8 @@ void Edition::Begin() {
 
 void Edition::CompleteEvent() {
     record->isComplete = true;
-    Changed();
+    DataController::SaveData(false);  // it is no move: a copy that is further on still counts
+    onChange();
 }
 
 void Edition::OnEndEvent() {
@@ -78,14 +79,11 @@ void Edition::OnEndEvent() {
 
 bool Edition::MustGiveWay() const {
     const std::int64_t now = TimeManager::UnixTimeNow();
-    if (refused) return refused->until < now;
+    if (refused) return refused->until > 0 ? refused->until < now : refused->file != row.filePrefix + MonthOf(now) + ".dat";
     return GetPhase() == Phase::Settled && MonthOf(record->startTime) != MonthOf(now);
 }
 
-void Edition::GiveWay() {
-    refused.reset();
-    Replace(NewRecord());
-}
+void Edition::GiveWay() { Replace(NewRecord()); }
 
 void Edition::ResetData() {
     record = NewRecord();
@@ -94,6 +92,7 @@ void Edition::ResetData() {
 }
 
 void Edition::Replace(std::shared_ptr<MinigameRecord> by) {
+    refused.reset();
     record = std::move(by);
     DataController::SaveData(false);
     onChange();
@@ -128,7 +127,7 @@ void Edition::GivePack(const std::string& packName, const std::vector<RewardAny>
     Give(given, source, std::string(Constants::GroupVyr::INAPP));
     if (!Scenes::FindFirst<UIHolder>()) return;
     if (MinigameBoard::IsOpen(*this)) RewardUI::Show(*this, given);
-    else RewardPanel::ShowGiven({given.begin(), given.end()});
+    else RewardPanel::ShowGiven(Pictured(given));
 }
 
 std::vector<CountObject> Edition::Pictured(const std::vector<RewardAny>& rewards) const {
@@ -154,8 +153,7 @@ void Edition::Take(const std::string& file, const std::string& text) {
         record = Read(text);
     } catch (const std::exception& error) {
         LogError("[" + row.eventName + "] " + file + " cannot be used and is left alone: " + error.what());
-        const std::int64_t end = Json::Parse(text)["endTime"].AsInt();
-        refused = Refused{file, text, end > 0 ? end : TimeManager::UnixTimeNow() + 31 * secondsADay};
+        refused = Refused{file, text, Json::Parse(text)["endTime"].AsInt()};
     }
 }
 

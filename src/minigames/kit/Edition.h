@@ -138,7 +138,7 @@ private:
     // A file that this version cannot read: it stays as it is, and the edition away, until its time is over.
     struct Refused {
         std::string file, text;
-        std::int64_t until = 0;
+        std::int64_t until = 0;  // unknown: until its month is over
     };
     std::optional<Refused> refused;
 

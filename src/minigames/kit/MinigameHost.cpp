@@ -19,6 +19,7 @@
 #include "minigames/kit/MinigameBoard.h"
 #include "minigames/kit/MinigameIcon.h"
 #include "minigames/kit/StartAndEndUI.h"
+#include "runtime/base/Log.h"
 
 REGISTER(MinigameHost)
 
@@ -56,7 +57,13 @@ void MinigameHost::OnFirstFrame() { StartRoutine(KeepWatch()); }
 Routine MinigameHost::KeepWatch() {
     while (true) {
         if (DataController::IsLoaded())
-            for (const auto& edition : Editions::All()) Watch(*edition);
+            for (const auto& edition : Editions::All()) {
+                try {
+                    Watch(*edition);
+                } catch (...) {  // the others go on
+                    LogException(edition->Row().eventName);
+                }
+            }
         co_await RealSeconds(1);
     }
 }

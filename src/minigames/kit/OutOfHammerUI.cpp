@@ -33,7 +33,6 @@ void OutOfHammerUI::OnEnabled() {
     BasePopup::OnEnabled();
     MessageManager::AddSubscriber(QenMessageType::OnBuyIAP, this);
     buttonBuyByAds->CheckStatus();
-    buttonBuyByAds->CanOpenBuyTicketUI = false;
 }
 
 void OutOfHammerUI::HandleMessage(const Message&) { UpdateView(); }
@@ -45,10 +44,12 @@ void OutOfHammerUI::UpdateView() {
     buttonBuyByGem->Object().SetActive(!hidesUnpayable || gems >= edition->GemPrice());
 }
 
-// Without quota or ticket the button would lead to the build menu, which is not here.
+// Without a video or a ticket the button would lead to the build menu, which is not here.
 void OutOfHammerUI::OnFrame() {
     const auto ads = AdsController::Instance();
-    buttonBuyByAds->SetUsable(ads && ads->CanShowAdsOrHaveTicket(edition->VideoName()));
+    buttonBuyByAds->CanOpenBuyTicketUI = false;  // each showing of the button sets it anew
+    const bool hasTicket = DataWrapperItem::GetItem(Constants::ID::TICKET_ADS_ID) > 0;
+    buttonBuyByAds->SetUsable(ads && (hasTicket || (ads->CanShowAds(edition->VideoName()) && ads->IsRewardVideoAdsReady())));
 }
 
 void OutOfHammerUI::OnClickBuyHammerByGem() {

@@ -42,6 +42,7 @@ public:
     void OnCompleteWatchAds();
     void OnClickClaimReward(int bundle);
     void OnClickClose() override;
+    void OnFrame() override;
 
 private:
     void Present();

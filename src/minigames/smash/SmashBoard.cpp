@@ -46,6 +46,8 @@ void SmashBoard::OnCreated() {
 }
 
 void SmashBoard::Rebuild() {
+    isReceivingReward = false;  // what was being shown goes with its egg
+    toolsOnTheirWay = 0;
     InitializeEggs();
     UpdateMilestone();
     UpdateView();

@@ -3,6 +3,7 @@
 #include "game/core/Constants.h"
 #include "game/core/RemoteSettings.h"
 #include "game/core/TextAssetHolder.h"
+#include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "minigames/kit/ReadCatalogue.h"
 #include "runtime/base/Preferences.h"
@@ -75,7 +76,7 @@ void SmashEdition::PrepareField() {
     if (!IsWon() && std::ranges::none_of(Record().currentEggs, stands)) RenewAtNewLevel();
     for (EntityInfo& egg : Record().currentEggs)
         if (egg.type < 1 || egg.type > smash.looks) egg.type = Random::Range(1, smash.looks + 1);
-    Changed();
+    DataController::SaveData(false);  // looking at the field is no move
 }
 
 void SmashEdition::RenewAtNewLevel() {
