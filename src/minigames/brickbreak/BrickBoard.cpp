@@ -247,7 +247,3 @@ void BrickBoard::OnClickTut() { MinigameHelpUI::Instance()->Show(GetEdition()); 
 void BrickBoard::OnEndShown() {
     if (GetBrick().Tools() < 1) OnClickClose();
 }
-
-std::vector<CounterItem> BrickBoard::CompleteCounters() const {
-    return {{GetEdition().Row().completeCounter, 1}, {"Complete_hammer", GetBrick().Record().Value("used_hammer")}};
-}

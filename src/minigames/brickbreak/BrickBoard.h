@@ -35,7 +35,6 @@ protected:
     // What was hit is shown to the end.
     bool CanLeave() const override { return !isShowing; }
     void OnSecond() override { UpdateView(); }
-    std::vector<CounterItem> CompleteCounters() const override;
 
 private:
     void BuildWall();

@@ -181,6 +181,10 @@ void BrickEdition::PayEnd() {
     if (!left.empty()) RewardPanel::ShowOwed(Rewards::Owe({.items = left, .source = source}));
 }
 
+std::vector<CounterItem> BrickEdition::CompleteCounters() {
+    return {{Row().completeCounter, 1}, {"Complete_hammer", Record().Value("used_hammer")}};
+}
+
 std::vector<CounterItem> BrickEdition::EndCounters(std::int64_t days) {
     const EditionRow::Baselines& before = Row().baselines;
     return {{"Point", Record().currentLevel},

@@ -55,6 +55,7 @@ public:
 protected:
     int& Energy() override { return Record().energyConsumed; }
     void PayEnd() override;
+    std::vector<CounterItem> CompleteCounters() override;
     std::vector<CounterItem> EndCounters(std::int64_t days) override;
 
 private:

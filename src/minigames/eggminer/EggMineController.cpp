@@ -148,7 +148,3 @@ void EggMineController::OnClickSaleIcon() {
 }
 
 void EggMineController::OnClickTut() { MinigameHelpUI::Instance()->Show(GetEdition()); }
-
-std::vector<CounterItem> EggMineController::CompleteCounters() const {
-    return {{GetEdition().Row().completeCounter, 1}, {"Complete_hook", GetMiner().Record().Value("used_hook")}};
-}

@@ -39,7 +39,6 @@ protected:
     // Whose time is up stays as long as he likes.
     bool AsksBeforeEnd() const override { return false; }
     void OnSecond() override { iconSale->SetActive(GetMiner().Sale().IsActive()); }
-    std::vector<CounterItem> CompleteCounters() const override;
 
 private:
     void LoadLevel(EggsMiner::EggField field);

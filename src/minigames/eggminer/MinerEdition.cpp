@@ -113,6 +113,10 @@ void MinerEdition::PayEnd() {
     if (!left.empty()) RewardPanel::ShowOwed(Rewards::Owe({.items = left, .source = std::string(source)}));
 }
 
+std::vector<CounterItem> MinerEdition::CompleteCounters() {
+    return {{Row().completeCounter, 1}, {"Complete_hook", Record().Value("used_hook")}};
+}
+
 std::vector<CounterItem> MinerEdition::EndCounters(std::int64_t days) {
     const EditionRow::Baselines& before = Row().baselines;
     return {{"Point", Record().level},

@@ -50,6 +50,7 @@ protected:
     int& Energy() override { return Record().energyConsumed; }
     bool TakeOwn(const RewardAny& reward) override;
     void PayEnd() override;
+    std::vector<CounterItem> CompleteCounters() override;
     std::vector<CounterItem> EndCounters(std::int64_t days) override;
 
 private:

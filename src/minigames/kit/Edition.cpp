@@ -71,6 +71,7 @@ void Edition::OnEndEvent() {
     record->isComplete = true;
     record->hasShowEndUI = true;
     PayEnd();
+    if (IsWon()) Count(CompleteCounters());
     DataWrapperMinigame::EndEvent(row.eventName, record->endTime);
     Changed();
     ReportEnd();

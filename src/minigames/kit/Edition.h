@@ -120,6 +120,7 @@ protected:
     // What the end pays beyond what was won on the way, such as leftovers.
     virtual void PayEnd() {}
     // Reports of the end, beside those that all editions send.
+    virtual std::vector<CounterItem> CompleteCounters() { return {}; }  // of a run that was won
     virtual std::vector<CounterItem> EndCounters([[maybe_unused]] std::int64_t days) { return {}; }
     // Since the run began, on all islands.
     std::int64_t SpentSinceStart(std::string_view itemId, std::string_view baseline);

@@ -49,8 +49,7 @@ void MinigameBoard::Leave() {
     else SceneController::Instance().LoadScene("MAP_" + std::to_string(int(PlayerPrefController::CurrentMap)));
 }
 
-void MinigameBoard::FinishEvent(bool isCompleted) {
-    if (isCompleted && edition->GetPhase() != Edition::Phase::Settled) edition->Count(CompleteCounters());
+void MinigameBoard::FinishEvent() {
     edition->OnEndEvent();
     Leave();
 }

@@ -22,9 +22,9 @@ public:
 
     Edition& GetEdition() const { return *edition; }
     // The player ends the run: it is settled, and the board left.
-    void FinishEvent(bool isCompleted);
+    void FinishEvent();
     // He was asked whether he is done here, and is.
-    virtual void OnEndConfirmed() { FinishEvent(false); }
+    virtual void OnEndConfirmed() { FinishEvent(); }
 
     // --- Buttons ---
     void OnClickClose();
@@ -40,7 +40,7 @@ public:
     // The record was changed from outside, by a tester.
     virtual void Rebuild() {}
     // The player has been told that he has won.
-    virtual void OnWonShown() { FinishEvent(true); }
+    virtual void OnWonShown() { FinishEvent(); }
     // The end of the time has been shown while the board was open.
     virtual void OnEndShown() {}
 
@@ -65,7 +65,6 @@ protected:
     virtual bool AsksBeforeEnd() const { return true; }
     // The same for the button that closes the board.
     virtual bool AsksBeforeLeaving() const;
-    virtual std::vector<CounterItem> CompleteCounters() const { return {}; }
 
 private:
     static bool IsComing();

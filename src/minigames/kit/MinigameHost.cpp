@@ -134,7 +134,7 @@ void MinigameHost::ShowEndUI(Edition& edition) {
     if (!queue || !DoesAnIslandStand() || queue->Exists([&](const QueueCommand& command) { return command.name == turn; })) return;
     using enum StartAndEndUI::SmashEventState;
     queue->Show(
-        turn, [&edition] { StartAndEndUI::Instance()->ShowEnd(edition, edition.SecondsLeft() > 0 ? FINISH : END); },
+        turn, [&edition] { StartAndEndUI::Instance()->ShowEnd(edition, edition.IsWon() ? FINISH : END); },
         [] { return !StartAndEndUI::IsShowing(); });
 }
 

@@ -205,7 +205,3 @@ void SmashBoard::OnClickSmash() {
 void SmashBoard::OnEndShown() {
     if (GetSmash().Tools() < 1 || GetSmash().Rules().endsAtOnce) OnClickClose();
 }
-
-std::vector<CounterItem> SmashBoard::CompleteCounters() const {
-    return {{GetEdition().Row().completeCounter, 1}, {GetSmash().Rules().toolsUsedCounter, GetSmash().Record().Value("used_hammer")}};
-}

@@ -36,7 +36,6 @@ protected:
     // What was found is shown to the end.
     bool CanLeave() const override { return !isReceivingReward; }
     void OnSecond() override { iconSale->SetActive(GetSmash().IsSaleActive()); }
-    std::vector<CounterItem> CompleteCounters() const override;
 
 private:
     void InitializeEggs();

@@ -133,6 +133,10 @@ void SmashEdition::SettlePack(const std::string& packName) {
 
 // --- Reports ---
 
+std::vector<CounterItem> SmashEdition::CompleteCounters() {
+    return {{Row().completeCounter, 1}, {smash.toolsUsedCounter, Record().Value("used_hammer")}};
+}
+
 std::vector<CounterItem> SmashEdition::EndCounters(std::int64_t days) {
     const EditionRow::Baselines& before = Row().baselines;
     return {{"time_played_per_day", MinutesPlayedSinceStart() / days},

@@ -69,6 +69,7 @@ public:
 
 protected:
     int& Energy() override { return Record().point; }
+    std::vector<CounterItem> CompleteCounters() override;
     std::vector<CounterItem> EndCounters(std::int64_t days) override;
 
 private:
