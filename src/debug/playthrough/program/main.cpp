@@ -1,4 +1,5 @@
 #include "debug/playthrough/Playthrough.h"
+#include "debug/playthrough/month/Month.h"
 #include "game/online/OnlineConnection.h"
 #include "runtime/app/Application.h"
 #include "runtime/app/Options.h"
@@ -14,9 +15,11 @@ constexpr std::string_view help = "Plays the story without a window, and prints 
                                   "  --until QUEST   stops when that quest is done\n"
                                   "  --data DIR      keeps the save there; goes on from one that is there already\n"
                                   "  --picture FILE  of where it got stuck (stuck.png in the build folder)\n"
+                                  "  --month         three short visits a day for six weeks instead, to see all that runs for a time\n"
                                   "  --content DIR, --seed N, --time UTC   as for ./play\n";
 
 PerRun<Playthrough> playthrough;
+PerRun<Month> month;
 
 // Takes an option out that the game itself does not know.
 std::string TakeOption(std::vector<const char*>& arguments, std::string_view name) {
@@ -33,6 +36,22 @@ std::filesystem::path MakeScratchFolder() {
     for (const std::filesystem::path place : {"/dev/shm", "/tmp"})
         if (std::string name = place / "playthrough-XXXXXX"; mkdtemp(name.data())) return name;
     throw Options::Error("there is no place for the save; name one with --data");
+}
+
+int PlayMonth(Options options) {
+    options.data = MakeScratchFolder();
+    options.time = ParseUtc("2026-01-20T07:00:00Z");
+    options.headless = true;
+    options.secondsAFrame = 0.1;
+    options.seed = options.seed.value_or(1);
+    const int exitCode = Application::Run(options, [](const Options& chosen) {
+        OnlineConnection::Start(chosen.service);
+        Scenes::Load(Application::Setting("firstScene"));
+        month->Start();
+    });
+    std::error_code ignored;
+    std::filesystem::remove_all(options.data, ignored);
+    return exitCode;
 }
 
 int Play(Options options, const Playthrough::Plan& plan) {
@@ -61,10 +80,11 @@ int Play(Options options, const Playthrough::Plan& plan) {
 int main(int count, char** arguments) {
     try {
         std::vector<const char*> given(arguments + 1, arguments + count);
+        const bool isMonth = std::erase_if(given, [](std::string_view word) { return word == "--month"; }) > 0;
         Playthrough::Plan plan{TakeOption(given, "--until"), TakeOption(given, "--picture")};
         if (plan.picture.empty()) plan.picture = Paths::MadeContent().parent_path() / "stuck.png";
         const Options options = Options::Parse(given);
-        if (!options.help) return Play(options, plan);
+        if (!options.help) return isMonth ? PlayMonth(options) : Play(options, plan);
         std::cout << help;
         return 0;
     } catch (const Options::Error& error) {
