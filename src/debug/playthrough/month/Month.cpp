@@ -13,6 +13,7 @@
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/popups/UIHolder.h"
 #include "game/story/DialogController.h"
+#include "minigames/kit/StartAndEndUI.h"
 #include "runtime/app/Application.h"
 #include "runtime/app/Sight.h"
 #include "runtime/base/Files.h"
@@ -134,6 +135,7 @@ Routine Month::PutAway() {
         else UIHolder::Instance()->CloseAllPopups();
         co_await Seconds(1);
         CloseByHand();
+        quietSince = Clock::GameSeconds();
     }
 }
 
@@ -142,6 +144,7 @@ void Month::CloseByHand() {
     if (!UIHolder::Instance()) return;
     if (IsShown("CardRewardUI/Skip")) CardRewardUI::Instance()->OnClickSkip();
     else if (IsShown("CardRewardUI/Open")) CardRewardUI::Instance()->OnClickOpen();
+    if (StartAndEndUI::IsShowing()) StartAndEndUI::Instance()->OnClickFinishEvent();
     for (const auto& popup : UIHolder::Instance()->Object().GetAllInChildren<Popup>())
         if (popup && popup->IsOpen()) popup->OnClickClose();
 }
