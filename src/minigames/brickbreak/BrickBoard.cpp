@@ -226,10 +226,12 @@ void BrickBoard::OnClickBuyHammer() {
 }
 
 void BrickBoard::OnClickMilestoneInfo() {
+    if (isShowing) return;
     MilestoneInfoUI::Instance()->Show(GetEdition(), GetBrick().MilestoneRewards(), std::size_t(GetBrick().Record().currentLevel) - 1);
 }
 
 void BrickBoard::OnClickGiftInfo() {
+    if (isShowing) return;
     const auto rewards = GetBrick().MilestoneRewards();
     const auto& next = rewards[std::min(std::size_t(GetBrick().Record().currentLevel), rewards.size()) - 1];
     popupGiftInfo->Init(std::vector<CountObject>(next.begin(), next.end()));
@@ -245,5 +247,5 @@ void BrickBoard::OnClickTut() { MinigameHelpUI::Instance()->Show(GetEdition()); 
 
 // Who has hammers left may use them up.
 void BrickBoard::OnEndShown() {
-    if (GetBrick().Tools() < 1) OnClickClose();
+    if (GetBrick().Tools() < 1) CloseWhenAtRest();
 }

@@ -60,6 +60,11 @@ void MinigameBoard::OnClickClose() {
     else Leave();
 }
 
+Routine MinigameBoard::AwaitRest() {
+    co_await Until([this] { return CanLeave() && UIHolder::Instance()->GetPopupActive() == 0; });
+    OnClickClose();
+}
+
 bool MinigameBoard::AsksBeforeLeaving() const {
     return AsksBeforeEnd() && edition->Record().isComplete && !edition->IsWon() && edition->Waiting() > 0;
 }

@@ -57,6 +57,8 @@ public:
     void OnDestroyed() override;
 
 protected:
+    // As by the close button, as soon as nothing is being shown.
+    void CloseWhenAtRest() { StartRoutine(AwaitRest()); }
     // Something is going on that must end first.
     virtual bool CanLeave() const { return true; }
     // For what comes and goes with the time, such as the sale.
@@ -68,6 +70,7 @@ protected:
 
 private:
     static bool IsComing();
+    Routine AwaitRest();
     Routine CountTime();
     Routine CountDown();
 

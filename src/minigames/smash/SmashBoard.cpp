@@ -203,5 +203,5 @@ void SmashBoard::OnClickSmash() {
 
 // Who has hammers left may use them up.
 void SmashBoard::OnEndShown() {
-    if (GetSmash().Tools() < 1 || GetSmash().Rules().endsAtOnce) OnClickClose();
+    if (GetSmash().Tools() < 1 || GetSmash().Rules().endsAtOnce) CloseWhenAtRest();
 }
