@@ -24,7 +24,10 @@ std::vector<CountObject> LiveopsUtils::FormatRewards(const std::vector<CountObje
     std::vector<CountObject> items;
     const auto add = [&](const std::vector<CountObject>& more) { std::ranges::copy(more, std::back_inserter(items)); };
     for (const CountObject& reward : rewards) {
-        if (reward.id.starts_with("r_")) add(ConfigWrapperResource::GetResourceData(reward.id)->rewards);
+        if (reward.id.starts_with("r_")) {
+            if (const auto resource = ConfigWrapperResource::GetResourceData(reward.id)) add(resource->rewards);
+            else LogError("[Liveops] there is no " + reward.id + " to give");
+        }
         else if (IsToolBox(reward.id)) add(DataWrapperItem::FormatBoxTool(reward.count));
         else if (reward) items.push_back(reward);
     }
