@@ -61,6 +61,7 @@ TEST_F(SamplesTest, TheClientSampleAnswersButtonsAndOneKeyAFrame) {
     EXPECT_THAT(logged, Contains(StartsWith("Duration: 1")));
     EXPECT_EQ(backend.Events("resource_log").size(), 6u);
 
+    backend.Operate("ranking", "64acb5dec17ff6e545ff099b", "trigger", "72", "level7");
     Hit(Keyboard::Key::Backspace);
     AwaitAnswers();
     EXPECT_THAT(logged, Contains(StartsWith("Event Progress {")));
