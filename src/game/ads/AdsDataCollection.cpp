@@ -20,7 +20,8 @@ void AdsData::ClearUnlessOfToday() {
 }
 
 double AdsData::SecondsLeft() const {
-    return adsTimeStamp + AdsController::GetAdsSettingByName(adsName).adsCooldown - double(TimeManager::UnixTimeNow());
+    const double now = double(TimeManager::UnixTimeNow());
+    return std::min(adsTimeStamp, now) + AdsController::GetAdsSettingByName(adsName).adsCooldown - now;
 }
 
 int AdsData::GetAdsCooldownSecond() const { return int(std::clamp(SecondsLeft(), 0.0, double(std::numeric_limits<int>::max()))); }

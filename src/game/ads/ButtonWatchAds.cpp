@@ -6,6 +6,7 @@
 #include "game/core/MessageManager.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/rewards/Rewards.h"
+#include "game/save/DataController.h"
 #include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
@@ -92,6 +93,7 @@ void ButtonWatchAds::SpendTicket() {
     DataWrapperItem::RemoveItem(TICKET_ADS_ID, 1);
     GameUtils::LogCurrencySpend(TICKET_ADS_ID, adsName, 1);
     onCompleteWatchAds();
+    DataController::CheckSaveData(true);
     onUseTicket();
     CheckStatus();
     if (!HasTicket() && CanOpenBuyTicketUI) OpenBuyTicketUI();

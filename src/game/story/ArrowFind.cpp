@@ -40,6 +40,7 @@ void ArrowFind::Show(Handle<Findable> target) {
     searchId = spot.searchId;
     objMove = spot.followed;
     TouchGridController::Prefer(dynamic_cast<ITouchableGridObject*>(target.Peek()));
+    offsetY = spot.lift;
     Object().SetPosition(spot.arrow);
     CameraController::Instance()->MoveTo(spot.camera, cameraSeconds);
     Appear(spot.lift);

@@ -151,7 +151,7 @@ std::unique_ptr<Edition> MakeBeach() {
 void Settle(const char* event, const std::string& packName) { dynamic_cast<MergeEdition&>(Editions::Get(event)).SettlePack(packName); }
 
 const EditionRegistration valentine(MakeValentine), farm(MakeFarm), beach(MakeBeach);
-const PackSettlement valentineSales("merge_valentine_sale_", [](const std::string& pack) { Settle(valentineEvent, pack); }),
-    farmSales("merge_farm_sale_", [](const std::string& pack) { Settle(farmEvent, pack); }),
-    beachSales("merge_beach_sale_", [](const std::string& pack) { Settle(beachEvent, pack); });
+const PackSettlement valentineSales("merge_valentine_sale_", [](const std::string& pack) { Settle(valentineEvent, pack); });
+const PackSettlement farmSales("merge_farm_sale_", [](const std::string& pack) { Settle(farmEvent, pack); });
+const PackSettlement beachSales("merge_beach_sale_", [](const std::string& pack) { Settle(beachEvent, pack); });
 }

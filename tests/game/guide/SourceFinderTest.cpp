@@ -134,6 +134,7 @@ TEST_F(SourceFinderTest, TheTipOfTheArrowIsAtTheThingItself) {
     ArrowFind::Instance()->Show(stump);
     EXPECT_NEAR(tip().y, stump->GetUpperSpriteBound().y, bounce);
     EXPECT_EQ(Find("br_1_3"), "br_1_3");
+    Play(100ms);  // it keeps to what it follows
     EXPECT_NEAR(tip().y, FindByName("br_1_3/Broken/Sign/Top")->Position().y, bounce);
     ArrowFind::Instance()->Show(Vector2Int{-6, -25});
     EXPECT_NEAR(tip().y, GridBuildSystem::CellToWorld({-6, -25}).y, bounce) << "on the ground";

@@ -110,6 +110,7 @@ void TabEnergy::OnClickFreeFirstIAPEnergy() {
     if (HasClaimedToday()) return;
     lastDailyClaim = TimeManager::UnixTimeNow();
     Rewards::Grant({{{Constants::ID::ENERGY_ID, FIRST_IAP_DAILY_ENERGY}}, "first_iap_claim_daily"}, *btnClaimFirstIAP);
+    DataController::CheckSaveData(true);
     ShowFirstIAP();
 }
 

@@ -27,8 +27,7 @@ std::vector<CountObject> LiveopsUtils::FormatRewards(const std::vector<CountObje
         if (reward.id.starts_with("r_")) {
             if (const auto resource = ConfigWrapperResource::GetResourceData(reward.id)) add(resource->rewards);
             else LogError("[Liveops] there is no " + reward.id + " to give");
-        }
-        else if (IsToolBox(reward.id)) add(DataWrapperItem::FormatBoxTool(reward.count));
+        } else if (IsToolBox(reward.id)) add(DataWrapperItem::FormatBoxTool(reward.count));
         else if (reward) items.push_back(reward);
     }
     return items;

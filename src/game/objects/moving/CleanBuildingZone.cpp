@@ -37,11 +37,12 @@ Routine CleanBuildingZone::Check() {
 bool CleanBuildingZone::IsLocked(Vector2Int cell) const { return Contains(lockZones, MapManager::Instance()->GetZone(cell)); }
 
 void CleanBuildingZone::ActivateCleaningZones() {
-    Preferences::SetText(cleanedVersionKey, BuildVersion());
     Column column{firstColumn};
     for (const Handle<MoveableObject>& thing : gridObjects)
         if (thing) Park(*thing, column);
     DataController::SaveData(true);
+    DataController::CheckSaveData(true);
+    Preferences::SetText(cleanedVersionKey, BuildVersion());
 }
 
 // When the columns have reached the island's end, it gets a gap between them. Without one it stays where it is.
