@@ -118,11 +118,5 @@ std::vector<CounterItem> MinerEdition::CompleteCounters() {
 }
 
 std::vector<CounterItem> MinerEdition::EndCounters(std::int64_t days) {
-    const EditionRow::Baselines& before = Row().baselines;
-    return {{"Point", Record().level},
-            {"time_played_per_day", MinutesPlayedSinceStart() / days},
-            {"Spend_gem_per_day", SpentSinceStart(Constants::ID::GEM_ID, before.gemsSpent) / days},
-            {"Spend_energy_per_day", SpentSinceStart(Constants::ID::ENERGY_ID, before.energySpent) / days},
-            {"Hook_earn_per_day", Record().Value("energy_earn") / Prices().energyPerTool / days},
-            {"time_in_event_per_day", Record().Value(before.secondsInGame) / 60 / days}};
+    return CountersPerDay(days, Record().level, "Hook_earn_per_day");
 }

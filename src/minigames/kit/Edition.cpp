@@ -78,6 +78,12 @@ void Edition::OnEndEvent() {
     Provided<OnlineWorld>::Get().PostData(false);
 }
 
+bool Edition::IsSaleDue(std::string_view lesson) const {
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    const std::int64_t offset = window ? std::int64_t(window->timeSaleOffset) * 60 : 0;
+    return CanBePlayed() && now - record->startTime > offset && now >= record->respawnTimestamp && record->IsTutorialCompleted(lesson);
+}
+
 bool Edition::MustGiveWay() const {
     const std::int64_t now = TimeManager::UnixTimeNow();
     if (refused) return refused->until > 0 ? refused->until < now : refused->file != row.filePrefix + MonthOf(now) + ".dat";

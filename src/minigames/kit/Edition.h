@@ -37,6 +37,8 @@ public:
     bool CanBePlayed() const { return GetPhase() == Phase::Running; }
     std::int64_t SecondsLeft() const;
     std::int64_t Duration() const { return record->endTime - record->startTime; }
+    // Its sale comes some time after the beginning, after the lesson, and not while it rests.
+    bool IsSaleDue(std::string_view lesson) const;
 
     // How the calendar has it now; nothing while it does not come.
     std::optional<ConfigEventSetting> window;

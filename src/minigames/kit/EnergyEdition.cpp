@@ -54,3 +54,13 @@ void EnergyEdition::OnWatched() {
     AddTools(prices.toolsForVideo);
     Changed();
 }
+
+std::vector<CounterItem> EnergyEdition::CountersPerDay(std::int64_t days, int point, const std::string& toolsEarnedCounter) {
+    const EditionRow::Baselines& before = Row().baselines;
+    return {{"Point", point},
+            {"time_played_per_day", MinutesPlayedSinceStart() / days},
+            {"Spend_gem_per_day", SpentSinceStart(Constants::ID::GEM_ID, before.gemsSpent) / days},
+            {"Spend_energy_per_day", SpentSinceStart(Constants::ID::ENERGY_ID, before.energySpent) / days},
+            {toolsEarnedCounter, Record().Value("energy_earn") / prices.energyPerTool / days},
+            {"time_in_event_per_day", Record().Value(before.secondsInGame) / 60 / days}};
+}

@@ -41,6 +41,8 @@ protected:
     // A price that is not positive is a mistake of the configuration, and the one before stays.
     void SetPrices(const ToolPrices& newPrices);
     bool TakeOwn(const RewardAny& reward) override;
+    // Reports of the end: how far the run came, and what a day of it took and brought.
+    std::vector<CounterItem> CountersPerDay(std::int64_t days, int point, const std::string& toolsEarnedCounter);
 
 private:
     void AddEnergy(int amount);

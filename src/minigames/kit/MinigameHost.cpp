@@ -36,8 +36,6 @@ bool IsAlbumStillToBeShown() {
     const auto album = Scenes::FindFirst<CardAlbum>(true);
     return album && album->IsAlbumEventActive() && !DataWrapperTutorialDialog::HasTutorialPlayed("tut_albums_easter");
 }
-
-bool IsAtHome() { return DataWrapperInfo::CurrentMap().id == Constants::HOME_ISLAND; }
 }
 
 void MinigameHost::OnCreated() {
@@ -94,7 +92,7 @@ void MinigameHost::Watch(Edition& edition) {
 void MinigameHost::StartEvent(Edition& edition) {
     const EditionRow& row = edition.Row();
     if (!DoesAnIslandStand() || RunningTutorial::Any() || edition.MustWaitForCopy()) return;
-    if (!DataWrapperTutorialDialog::HasTutorialPlayed(firstTutorial) || (row.startsOnlyAtHome && !IsAtHome())) return;
+    if (!DataWrapperTutorialDialog::HasTutorialPlayed(firstTutorial) || (row.startsOnlyAtHome && !DataWrapperInfo::IsAtHome())) return;
     if (row.waitsForAlbum && IsAlbumStillToBeShown()) return;
     edition.Begin();
     if (const auto icon = MinigameIcon::Of(edition); icon && row.comesFirst && completedQuests.contains(edition.window->unlockQuest))

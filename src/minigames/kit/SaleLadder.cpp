@@ -5,12 +5,7 @@
 #include "runtime/base/Log.h"
 #include "runtime/base/Preferences.h"
 
-bool SaleLadder::IsActive() const {
-    const std::int64_t now = TimeManager::UnixTimeNow();
-    const std::int64_t offset = edition.window ? std::int64_t(edition.window->timeSaleOffset) * 60 : 0;
-    return edition.CanBePlayed() && !tiers.empty() && Record().IsTutorialCompleted(row.lesson) && now - Record().startTime > offset &&
-           now >= Record().respawnTimestamp;
-}
+bool SaleLadder::IsActive() const { return !tiers.empty() && edition.IsSaleDue(row.lesson); }
 
 bool SaleLadder::IsClaimed(int bundle) const { return Contains(Record().claimedRewards, bundle); }
 

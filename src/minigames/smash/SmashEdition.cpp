@@ -115,11 +115,7 @@ void SmashEdition::CheatSetLevel(int level) {
 
 // --- The sale ---
 
-bool SmashEdition::IsSaleActive() const {
-    const std::int64_t now = TimeManager::UnixTimeNow();
-    const std::int64_t offset = window ? window->timeSaleOffset * 60 : 0;
-    return CanBePlayed() && now - Record().startTime > offset && now >= Record().respawnTimestamp && Record().IsTutorialCompleted(introId);
-}
+bool SmashEdition::IsSaleActive() const { return IsSaleDue(introId); }
 
 void SmashEdition::SettlePack(const std::string& packName) {
     const auto tier = std::ranges::find(rewards->saleTiers, packName, &ConfigSaleSmashTier::packName);

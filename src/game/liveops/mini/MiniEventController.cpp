@@ -19,7 +19,7 @@ void CountMiniEvent(const std::string& name, int value = 1) { CountOffer("Mini_e
 }
 
 Routine MiniEventController::IECheckEnable() {
-    const bool isHome = DataWrapperInfo::CurrentMap().id == Constants::HOME_ISLAND;
+    const bool isHome = DataWrapperInfo::IsAtHome();
     for (const std::string& id : events) {
         if (!ConfigWrapperMiniEvent::GetMiniEventConfig(id)) continue;
         const bool isRunning = DataWrapperMiniEvent::IsEventActive(id);
