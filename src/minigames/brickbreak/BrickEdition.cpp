@@ -9,6 +9,16 @@
 
 using namespace BrickBreak;
 
+static std::vector<LevelBrickConfig> ReadWalls() {
+    std::vector<LevelBrickConfig> walls;
+    for (const std::string& text : TextAssetHolder::GetAllTextAssetsContent("BrickLevels")) {
+        std::optional<LevelBrickConfig> wall;
+        ReadCatalogue<LevelBrickConfig>(wall, "a wall", {text}, [](const auto& read) { Check(read); });
+        if (wall) walls.push_back(std::move(*wall));
+    }
+    return walls;
+}
+
 BrickEdition::BrickEdition(EditionRow row)
     : EditionWith(std::move(row)), sale(*this, {.lesson = introId,
                                                 .source = source + "_sale",
@@ -35,16 +45,10 @@ void BrickEdition::LoadCatalogues(const std::string& event) {
     };
     useRockets(RemoteSettings::GetConfigArray<RocketConfig>("ConfigBrickRocket"));
     if (!rockets) useRockets(JsonHelper::ArrayFromJson<RocketConfig>(TextAssetHolder::GetTextAssetContent("Config/ConfigBrickRocket")));
-
-    levels.clear();
-    for (const std::string& text : TextAssetHolder::GetAllTextAssetsContent("BrickLevels")) {
-        std::optional<LevelBrickConfig> level;
-        ReadCatalogue<LevelBrickConfig>(level, "a wall", {text}, [](const auto& read) { Check(read); });
-        if (level) levels.push_back(std::move(*level));
-    }
 }
 
 const LevelBrickConfig& BrickEdition::LevelOf(int level) const {
+    if (levels.empty()) levels = ReadWalls();
     const auto found = std::ranges::find(levels, level, &LevelBrickConfig::level);
     if (found == levels.end()) throw WrongValueError("there is no wall " + std::to_string(level));
     return *found;

@@ -69,7 +69,7 @@ private:
     const std::string tool{BrickBreak::hammer}, video = "hammer_brick_break", source = "minigame_brick_easter";
     std::optional<BrickBreak::ConfigBrickBreakRewards> rewards;
     std::optional<std::vector<BrickBreak::RocketConfig>> rockets;
-    std::vector<BrickBreak::LevelBrickConfig> levels;
+    mutable std::vector<BrickBreak::LevelBrickConfig> levels;  // read when a wall is first asked for
     SaleLadder sale;
     int charge = 0;  // outlasts leaving the board, but not the game
 };
