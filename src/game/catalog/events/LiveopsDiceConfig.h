@@ -1,0 +1,44 @@
+// A board of dice: a ring of cells, most of them with a prize, and what the points among the prizes are good for.
+#pragma once
+
+#include "game/core/CountObject.h"
+
+struct LiveopsDiceConfig {
+    static constexpr int TOTAL_STEP = 36;
+    enum Color { Normal, Blue, Turquoise, Gold };
+
+    struct Step {
+        int color = Normal;
+        CountObject reward;  // may be nothing
+        FIELDS(Step, color, reward)
+    };
+    // One of a stage's prizes, which are bought with points.
+    struct MilestoneReward {
+        int point = 0;
+        bool isSpecial = false;
+        CountObject reward;
+        FIELDS(MilestoneReward, point, isSpecial, reward)
+    };
+    // Either a mark that is reached with so many points in all, or a stage.
+    struct Milestone {
+        int point = 0;
+        std::vector<CountObject> reward;
+        int index = 0;  // of the stage, from 0
+        std::vector<MilestoneReward> rewards;
+        FIELDS(Milestone, point, reward, index, rewards)
+    };
+
+    std::string eventId;
+    int energyToRollOnce = 0;
+    float minRate = 0;  // of landings on gold, in percent
+    float maxRate = 0;
+    std::vector<Step> steps;
+    std::vector<Milestone> milestones;
+    int duration = 0;  // minutes
+
+    // The cell so many steps from the start, round and round.
+    const Step& StepAt(int index) const { return steps[std::size_t(index) % steps.size()]; }
+    // Throws for a board that nobody could play to its end.
+    void AfterRead();
+    FIELDS(LiveopsDiceConfig, eventId, energyToRollOnce, minRate, maxRate, steps, milestones, duration)
+};
