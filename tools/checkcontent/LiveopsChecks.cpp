@@ -61,11 +61,10 @@ void CheckDiceBoard(RecordCheck& check, Names& names, const Json& json) {
     check.CheckRecord<LiveopsDiceConfig>(json);
     names.DefineOnce("line event", json["eventId"].AsText(), check.PlaceOf(json));
     NeedTime(check, json);
-    try {
-        FromJson<LiveopsDiceConfig>(json.ToText());
-    } catch (const std::exception& error) {
-        check.Complain(json, error.what());
-    }
+    std::vector<std::int64_t> colors;
+    for (const Json& cell : json["steps"].Items()) colors.push_back(cell["color"].AsInt());
+    if (const std::string mistake(LiveopsDiceConfig::WhatIsWrong(json["energyToRollOnce"].AsInt(), colors)); !mistake.empty())
+        check.Complain(json, mistake);
     const bool hasStages = json["eventId"].AsText() == "liveops_dice_noel";
     const std::string_view points = hasStages ? "ss_995" : "ss_998";
     if (std::ranges::none_of(json["steps"].Items(), [&](const Json& cell) { return cell["reward"]["id"].AsText() == points; }))
@@ -75,7 +74,8 @@ void CheckDiceBoard(RecordCheck& check, Names& names, const Json& json) {
         if (!hasStages && std::exchange(before, milestone["point"].AsInt()) >= milestone["point"].AsInt())
             check.Complain(milestone, "each mark takes more points than the one before");
         if (hasStages && milestone["index"].AsInt() != index++) check.Complain(milestone, "the stages are numbered in their order, from 0 on");
-        if (milestone["rewards"].Items().size() > 3) check.Complain(milestone, "a stage has room for three prizes");
+        const std::size_t prizes = milestone[hasStages ? "rewards" : "reward"].Items().size();
+        if (prizes < 1 || (hasStages && prizes > 3)) check.Complain(milestone, "it needs a prize, and a stage has room for three");
     }
     if (!hasStages && json["milestones"].Items().size() > 5) check.Complain(json, "there is room for five marks");
 }

@@ -38,7 +38,25 @@ struct LiveopsDiceConfig {
 
     // The cell so many steps from the start, round and round.
     const Step& StepAt(int index) const { return steps[std::size_t(index) % steps.size()]; }
-    // Throws for a board that nobody could play to its end.
-    void AfterRead();
+    // Why nobody could play such a board to its end; empty when all is well. The content check asks, too.
+    static std::string_view WhatIsWrong(std::int64_t energy, const std::vector<std::int64_t>& colors) {
+        constexpr int faces = 6;
+        if (energy < 1) return "a throw must take energy";
+        if (colors.size() != TOTAL_STEP) return "a board has 36 cells";
+        int goldInARow = 0;
+        for (std::size_t i = 0; i < colors.size() + faces; ++i) {
+            goldInARow = colors[i % colors.size()] == Gold ? goldInARow + 1 : 0;
+            if (goldInARow == faces) return "with six gold cells in a row no throw could avoid them";
+        }
+        return "";
+    }
+    void AfterRead() {
+        std::vector<std::int64_t> colors;
+        for (const Step& step : steps) colors.push_back(step.color);
+        if (const std::string_view mistake = WhatIsWrong(energyToRollOnce, colors); !mistake.empty())
+            throw WrongValueError(std::string(mistake));
+        for (const Milestone& milestone : milestones)
+            if (milestone.reward.empty() && milestone.rewards.empty()) throw WrongValueError("a stage without a prize would never end");
+    }
     FIELDS(LiveopsDiceConfig, eventId, energyToRollOnce, minRate, maxRate, steps, milestones, duration)
 };
