@@ -14,7 +14,7 @@ SCREENS_WITH(WithBoards<ScreenTest>, BoardsLagoon) {
     OpenBoard("LiveopsDiceIcon");
     Picture<"Board">("lagoon", 2s);
     Press("Controls/Roll");
-    Picture<"Board">("lagoon_throw", 1900ms);
+    Picture<"Board">("lagoon_throw", 1700ms);
     AwaitThat([] { return DiceBoardUI::Current()->IsAtRest() || RewardPanel::IsShowing(); }, "the pawn lands");
     Picture<"RewardPanel">("dice");
     Press("RewardPanel/Panel/Collect");
@@ -31,7 +31,7 @@ SCREENS_WITH(WithBoards<ScreenTest>, BoardsLagoon) {
 SCREENS_WITH(WithBoards<WithStore<ScreenTest>>, BoardsWinter) {
     StartWinter();
     Winter().AddEnergy(230);
-    Winter().AddPoint(100);
+    Winter().AddPoint(45);
     Picture<"UIPlay">("dice_noel");
     OpenBoard("LiveopsDiceNoelIcon");
     Picture<"Board">("winter", 2s);

@@ -21,8 +21,8 @@ protected:
         const auto andAlso = progress.andAlso;
         progress.andAlso = [gardenSeconds, andAlso](GameData& data) {
             const std::int64_t begin = TimeManager::UnixTimeNow() - gardenSeconds;
-            data.activeGardenEvent = std::make_shared<GardenEventState>(
-                GardenEventState{.id = 3, .startTimeStamp = begin, .endTimeStamp = begin + 14 * aDay});
+            data.activeGardenEvent =
+                std::make_shared<GardenEventState>(GardenEventState{.id = 3, .startTimeStamp = begin, .endTimeStamp = begin + 14 * aDay});
             if (andAlso) andAlso(data);
         };
         this->StartGameAt(progress);

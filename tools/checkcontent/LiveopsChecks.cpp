@@ -73,7 +73,8 @@ void CheckDiceBoard(RecordCheck& check, Names& names, const Json& json) {
     for (const Json& milestone : json["milestones"].Items()) {
         if (!hasStages && std::exchange(before, milestone["point"].AsInt()) >= milestone["point"].AsInt())
             check.Complain(milestone, "each mark takes more points than the one before");
-        if (hasStages && milestone["index"].AsInt() != index++) check.Complain(milestone, "the stages are numbered in their order, from 0 on");
+        if (hasStages && milestone["index"].AsInt() != index++)
+            check.Complain(milestone, "the stages are numbered in their order, from 0 on");
         const std::size_t prizes = milestone[hasStages ? "rewards" : "reward"].Items().size();
         if (prizes < 1 || (hasStages && prizes > 3)) check.Complain(milestone, "it needs a prize, and a stage has room for three");
     }

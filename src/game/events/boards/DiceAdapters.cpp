@@ -12,7 +12,8 @@ const LineEventRegistration<LiveopsDiceController, DiceAdapter> diceRegistration
 const LineEventRegistration<LiveopsDiceNoelController, DiceNoelAdapter> diceNoelRegistration;
 }
 
-DiceBoardAdapter::DiceBoardAdapter(DiceEvent& board, std::initializer_list<QenMessageType> heard) : EventAdapter(board, heard), board(board) {
+DiceBoardAdapter::DiceBoardAdapter(DiceEvent& board, std::initializer_list<QenMessageType> heard)
+    : EventAdapter(board, heard), board(board) {
     board.onLevelUpMilestone.Add(this, [this] { Count("milestone_" + std::to_string(this->board.Data()->currentMilestone)); });
 }
 
@@ -23,7 +24,8 @@ void DiceBoardAdapter::Hear(const Message& message) {
 
 std::function<Handle<Popup>()> DiceBoardAdapter::Farewell() {
     const std::string ending = event.LineData()->isComplete ? "liveops_complete_" : "liveops_end_";
-    const EventFarewell farewell{event.name, GameUtils::GetTranslateText(ending + "title"), GameUtils::GetTranslateText(ending + "des"), {}, {}};
+    const EventFarewell farewell{
+        event.name, GameUtils::GetTranslateText(ending + "title"), GameUtils::GetTranslateText(ending + "des"), {}, {}};
     return [farewell] { return LiveopsEndPanel::Instance()->Show(farewell); };
 }
 

@@ -127,6 +127,7 @@ Routine DiceBoardUI::Show(DiceThrow thrown) {
     blockTouch->SetActive(true);
     co_await ThrowDie(thrown.face);
     co_await Walk(thrown.from, thrown.face);
+    dice->ReturnToOrigin();
     canvasGroup->FadeTo(1, fadeSeconds);
     co_await HandOver(thrown.prize);
     CellAt(thrown.from + thrown.face).SetRewardActive(false);
@@ -142,7 +143,11 @@ Routine DiceBoardUI::Show(DiceThrow thrown) {
     Refresh();
 }
 
-Routine DiceBoardUI::ThrowDie(int) { co_await Seconds(1); }
+Routine DiceBoardUI::ThrowDie(int face) {
+    const auto isLying = std::make_shared<bool>(false);
+    dice->Roll(face, [isLying] { *isLying = true; });
+    co_await Until([isLying] { return *isLying; });
+}
 
 Routine DiceBoardUI::Walk(int from, int steps) {
     for (int step = from + 1; step <= from + steps; ++step) {

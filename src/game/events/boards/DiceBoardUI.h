@@ -5,6 +5,7 @@
 
 #include "game/events/boards/DiceEvent.h"
 #include "game/events/boards/LiveopsDiceStepElement.h"
+#include "game/events/die/DiceRoller.h"
 #include "game/liveops/line/EventAdapter.h"
 #include "game/liveops/line/EventClock.h"
 #include "game/liveops/line/EventLesson.h"
@@ -65,6 +66,7 @@ private:
     static inline PerRun<std::shared_ptr<const SceneLoading>> opening;
 
     Handle<Camera> camera;
+    Handle<DiceRoller> dice;
     Handle<SceneObject> ring;  // holds the cells, "Cell0" to "Cell35"
     std::vector<Sprite> colorSprites;
     Handle<SceneObject> playerController;  // the pawn
@@ -78,6 +80,6 @@ private:
     std::vector<Handle<LiveopsDiceStepElement>> cells;
     bool isThrowing = false;
     bool hasGivenPrize = false;
-    DESCRIBE(DiceBoardUI, Component, btnRoll, camera, ring, colorSprites, playerController, avatar, canvasGroup, blockTouch, buttonHome, clock,
-             rollCount, hopClip, OnClickHome, OnClickRoll, RollNumber)
+    DESCRIBE(DiceBoardUI, Component, btnRoll, camera, dice, ring, colorSprites, playerController, avatar, canvasGroup, blockTouch,
+             buttonHome, clock, rollCount, hopClip, OnClickHome, OnClickRoll, RollNumber)
 };

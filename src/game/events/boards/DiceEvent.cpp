@@ -35,9 +35,7 @@ void DiceEvent::HoldOneThrow() {
 
 std::vector<int> DiceEvent::PossibleFaces() const {
     std::vector<int> all = {1, 2, 3, 4, 5, 6};
-    const auto isGold = [this](int face) {
-        return Config()->StepAt(Data()->currentStep + face).color == LiveopsDiceConfig::Gold;
-    };
+    const auto isGold = [this](int face) { return Config()->StepAt(Data()->currentStep + face).color == LiveopsDiceConfig::Gold; };
     const float rate = Data()->rollCount > 0 ? float(Data()->goldCount) / float(Data()->rollCount) : 0;
     if (rate < Config()->minRate / 100) {
         const auto nearest = std::ranges::find_if(all, isGold);

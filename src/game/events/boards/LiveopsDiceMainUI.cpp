@@ -1,6 +1,7 @@
 #include "game/events/boards/LiveopsDiceMainUI.h"
 
 #include "game/events/boards/DiceAdapters.h"
+#include "game/save/GameUtils.h"
 #include "runtime/scene/Tweens.h"
 
 REGISTER(LiveopsDiceMilestoneElement)
@@ -48,6 +49,7 @@ void LiveopsDiceMainUI::ShowGiftInfo(int index) {
 
 void LiveopsDiceMainUI::OnClickTut() {
     constexpr float secondsToRead = 4;
+    textTut->SetText(GameUtils::GetTranslateText("dice_hint", {std::to_string(Lagoon().Config()->energyToRollOnce)}));
     Tween::StopAll(&*popupTut);
     popupTut->SetActive(true);
     popupTut->SetLocalScale(0);

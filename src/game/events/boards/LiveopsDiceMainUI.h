@@ -41,6 +41,8 @@ private:
     Handle<Slider> sliderMileStone;
     Handle<ProgressBar> sliderEnergy;
     Handle<SceneObject> popupTut;
+    Handle<Text> textTut;
     Handle<SceneObject> imageProgress;
-    DESCRIBE(LiveopsDiceMainUI, DiceBoardUI, milestones, popupGiftInfo, sliderMileStone, sliderEnergy, popupTut, imageProgress, OnClickTut)
+    DESCRIBE(LiveopsDiceMainUI, DiceBoardUI, milestones, popupGiftInfo, sliderMileStone, sliderEnergy, popupTut, textTut, imageProgress,
+             OnClickTut)
 };

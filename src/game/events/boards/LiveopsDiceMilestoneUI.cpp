@@ -41,7 +41,8 @@ void LiveopsDiceMilestoneRewardElement::Init() {
 }
 
 void LiveopsDiceMilestoneRewardElement::OnClick() {
-    if (!Shelf().CurrentStage() || Shelf().Data()->currentMilestone != milestoneIndex || Shelf().IsBought(milestoneIndex, rewardIndex)) return;
+    if (!Shelf().CurrentStage() || Shelf().Data()->currentMilestone != milestoneIndex || Shelf().IsBought(milestoneIndex, rewardIndex))
+        return;
     if (const int missing = Shelf().MissingFor(rewardIndex)) {
         const auto isOpen = [] { return Shelf().IsOpen(); };
         return ResourceMissingSingle::Instance()->Show(Shelf().pointId, missing, [missing] { Shelf().AddPoint(missing); }, isOpen);

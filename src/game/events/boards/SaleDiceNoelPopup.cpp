@@ -57,7 +57,8 @@ void SaleDiceNoelPopup::InitData() {
         RewardElement::Fill(*salePacks[i].contents, cell, pack->Contents());
         salePacks[i].btnBuy->SetupPack(name);
         if (i + 1 == salePacks.size())
-            saleAllText->SetText(Format("{0}  <color=#FFED02>{1}% {2}</color>", {GameUtils::GetTranslateText("buy_sale_all"),
-                                                                                 std::to_string(pack->sale), GameUtils::GetTranslateText("OFF")}));
+            saleAllText->SetText(
+                Format("{0}  <color=#FFED02>{1}% {2}</color>",
+                       {GameUtils::GetTranslateText("buy_sale_all"), std::to_string(pack->sale), GameUtils::GetTranslateText("OFF")}));
     }
 }
