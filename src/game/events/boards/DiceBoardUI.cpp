@@ -25,7 +25,10 @@ void DiceBoardUI::Open(const std::string& scene) {
 }
 
 void DiceBoardUI::OnClickHome() {
-    if (isThrowing) return;
+    if (!isThrowing) Leave();
+}
+
+void DiceBoardUI::Leave() {
     const bool asksForReminders = hasGivenPrize;
     Scenes::Unload(Object().GetScene(), [asksForReminders] {
         OpenCardPacks();
@@ -43,6 +46,7 @@ void DiceBoardUI::OnCreated() {
         if (!isThrowing) SetupCells(), Refresh();
     });
     Board().onEndEvent.Add(this, [this] { StartRoutine(SayFarewell()); });
+    Board().onDispose.Add(this, &DiceBoardUI::Leave);  // another game has taken the place of this one
 }
 
 void DiceBoardUI::OnEnabled() {

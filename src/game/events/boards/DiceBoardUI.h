@@ -51,6 +51,7 @@ protected:
     Handle<SceneObject> btnRoll;
 
 private:
+    void Leave();
     void FitCamera();
     void SetupCells();
     void PlacePawn();
