@@ -9,6 +9,8 @@
 REGISTER(RigidBody)
 
 namespace {
+constexpr float longEnough = 0.3f;  // to be sure that it lies still; it may stand on an edge for a moment
+
 btVector3 ToBullet(Vector3 v) { return {v.x, v.y, v.z}; }
 btQuaternion ToBullet(Quaternion q) { return {q.x, q.y, q.z, q.w}; }
 Vector3 FromBullet(const btVector3& v) { return {v.x(), v.y(), v.z()}; }
@@ -136,11 +138,21 @@ void RigidBody::Advance(float seconds) {
     const bool touches = std::ranges::any_of(all.obstacles, [](const auto& obstacle) { return obstacle->isTouched; });
     const bool isStill = all.body->getLinearVelocity().length() < stillSpeed && all.body->getAngularVelocity().length() < stillSpeed;
     all.stillFor = touches && isStill ? all.stillFor + seconds : 0;
+    if (all.stillFor >= longEnough && !IsFlat()) SlipOff();
 }
 
-bool RigidBody::IsSleeping() const {
-    constexpr float longEnough = 0.3f;  // it may stand on an edge for a moment
-    return world && world->stillFor >= longEnough;
+bool RigidBody::IsSleeping() const { return world && world->stillFor >= longEnough; }
+
+bool RigidBody::IsFlat() const {
+    const Vector3 down = Inverse(Turn()) * Normalized(gravity);
+    return std::max({std::abs(down.x), std::abs(down.y), std::abs(down.z)}) > 0.999f;
+}
+
+// It leans against something at the rim of the ground.
+void RigidBody::SlipOff() {
+    const Vector3 towardsMiddle = ground->Position() - Position();
+    Push(Normalized(towardsMiddle) - Normalized(gravity), Position());
+    world->stillFor = 0;
 }
 
 Vector3 RigidBody::Position() const { return world ? FromBullet(world->body->getWorldTransform().getOrigin()) : Object().Position(); }
