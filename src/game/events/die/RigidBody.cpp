@@ -11,6 +11,13 @@ REGISTER(RigidBody)
 namespace {
 constexpr float longEnough = 0.3f;  // to be sure that it lies still; it may stand on an edge for a moment
 
+// By default a world takes megabytes for thousands of contacts. Here are a body and a dozen slabs.
+btDefaultCollisionConstructionInfo SmallPools() {
+    btDefaultCollisionConstructionInfo pools;
+    pools.m_defaultMaxPersistentManifoldPoolSize = pools.m_defaultMaxCollisionAlgorithmPoolSize = 64;
+    return pools;
+}
+
 btVector3 ToBullet(Vector3 v) { return {v.x, v.y, v.z}; }
 btQuaternion ToBullet(Quaternion q) { return {q.x, q.y, q.z, q.w}; }
 Vector3 FromBullet(const btVector3& v) { return {v.x(), v.y(), v.z()}; }
@@ -31,7 +38,7 @@ struct RigidBody::World {
     // What the body has begun to touch since the last call.
     std::vector<const Obstacle*> NewTouches();
 
-    btDefaultCollisionConfiguration configuration;
+    btDefaultCollisionConfiguration configuration{SmallPools()};
     btCollisionDispatcher dispatcher{&configuration};
     btDbvtBroadphase pairs;
     btSequentialImpulseConstraintSolver solver;
