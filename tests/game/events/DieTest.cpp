@@ -130,15 +130,20 @@ TEST_F(DieTest, TwoBoardsSideBySideKeepTheirDiceApart) {
     EXPECT_EQ(OnTop(red), 3);
 }
 
-TEST_F(DieTest, ItRaisesDustWhereItHitsTheBoardAndCastsItsShadowThere) {
+TEST_F(DieTest, ItRaisesDustWhenItFirstHitsTheBoardAndCastsItsShadowThere) {
     DiceRoller& die = Place(DiceName::Classic);
     const Handle<ParticleEffect> dust = die.Object().Find("Dust")->Get<ParticleEffect>();
+    for (int seed = 0; seed < 10; ++seed) {
+        Random::Seed(std::uint64_t(seed));
+        die.Roll(5, {});
+        Play(1020ms);
+        EXPECT_FALSE(dust->IsAlive()) << "it is still in the air";
+        for (float height = 10; Dot(die.Object().Position(), Up(die)) < height; Step()) height = Dot(die.Object().Position(), Up(die));
+        EXPECT_TRUE(dust->IsAlive()) << "it has bounced";
+        Play(3s);
+    }
     die.Roll(5, {});
-    Play(1050ms);
-    EXPECT_FALSE(dust->IsAlive()) << "it is still in the air";
-    for (int i = 0; i < 60 && !dust->IsAlive(); ++i) Step();
-    EXPECT_TRUE(dust->IsAlive());
-    EXPECT_LT(Dot(die.Object().Position(), Up(die)), 1.2f);
+    Play(1300ms);
 
     const SceneObject& shadow = *stage->Find("Shadow");
     for (const Vector3& corner : shadow.Get<MeshHolder>()->GetMesh().vertices)
