@@ -132,6 +132,7 @@ Routine DiceBoardUI::Show(DiceThrow thrown) {
     co_await ThrowDie(thrown.face);
     co_await Walk(thrown.from, thrown.face);
     dice->ReturnToOrigin();
+    dieShade->SetActive(true);
     canvasGroup->FadeTo(1, fadeSeconds);
     co_await HandOver(thrown.prize);
     CellAt(thrown.from + thrown.face).SetRewardActive(false);
@@ -149,6 +150,7 @@ Routine DiceBoardUI::Show(DiceThrow thrown) {
 
 Routine DiceBoardUI::ThrowDie(int face) {
     const auto isLying = std::make_shared<bool>(false);
+    dieShade->SetActive(false);
     dice->Roll(face, [isLying] { *isLying = true; });
     co_await Until([isLying] { return *isLying; });
 }
