@@ -2,9 +2,12 @@
 #include "game/events/garden/GardenBuyTimePanel.h"
 #include "game/events/garden/GardenEventPanel.h"
 #include "game/island/CameraController.h"
+#include "game/liveops/backend/LeaderboardController.h"
+#include "game/liveops/backend/LeaderboardRewardPanel.h"
 #include "game/liveops/mini/MiniEventUI.h"
 #include "game/story/TutorialController.h"
 #include "tests/screens/ScreenTest.h"
+#include "tests/support/WithBackend.h"
 #include "tests/support/WithGarden.h"
 
 // Every object of the garden, in each of its four looks.
@@ -85,4 +88,39 @@ SCREENS_WITH(WithGarden<ScreenTest>, GardenThird) {
     AwaitGone("GardenChangeUI");
     MiniEventUI::Instance()->Show("garden_noel_x2");
     Picture<"MiniEventUI">("garden");
+}
+
+SCREENS_WITH(WithGarden<ScreenTest>, GardenTutorial) {
+    StartGarden(1, 60);
+    const auto teach = [](const std::string& id) {
+        std::erase(DataController::Data().tutorials, id);
+        TutorialController::Instance()->ActivateTut(id);
+    };
+    teach("tut_garden_1");
+    Picture<"tut_garden_1">("icon", 2s);
+    Press("tut_garden_1/Icon/Content/Spot");
+    Picture<"tut_garden_1">("objects", 2s);
+    Press("tut_garden_1/Objects/Content");
+    Picture<"tut_garden_1">("boxes", 2s);
+    Press("tut_garden_1/Boxes/Content");
+    Play(1s);
+    teach("tut_garden_3");
+    Picture<"tut_garden_3">("icon", 2s);
+}
+
+SCREENS_WITH(WithBackend<WithGarden<ScreenTest>>, GardenCup) {
+    constexpr int fiveDays = 5 * 86'400;
+    StartGarden(2);
+    Run().startTimeStamp -= fiveDays;
+    LogIn();
+    PlayUntil([] { return LeaderboardController::GetLeaderBoardInstance("garden2_1") != nullptr; });
+    PassIntroduction();
+    LeaderboardController::GetLeaderBoardInstance("garden2_1")->HandleMessage({QenMessageType::OnReceiveItem, "ss_996", 240});
+    Press("LeaderboardIcon_Garden");
+    AwaitAnswers();
+    Picture<"LeaderboardPanel_Garden">();
+    Press("LeaderboardPanel_Garden/Panel/Close");
+    AwaitGone("LeaderboardPanel_Garden");
+    LeaderboardRewardPanel::Show({"Garden", "garden2_1", 3, 240, {{"ss_000", 130}, {"ss_001", 12}}, {}, {}});
+    Picture<"LeaderboardRewardPanel_Garden">();
 }

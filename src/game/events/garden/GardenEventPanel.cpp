@@ -41,6 +41,7 @@ Handle<Popup> GardenEventPanel::Show() {
     Dress();
     const GardenRun::Page page = GardenRun::PageOf(*gardenEventState);
     pages->ChangeToIndex(int(page));
+    clock->Object().SetActive(page == GardenRun::Page::Main);
     if (page == GardenRun::Page::Main) ShowMain();
     else HandOverEarned();
     if (page == GardenRun::Page::FinalReward) ShowFinalReward();
