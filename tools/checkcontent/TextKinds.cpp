@@ -238,6 +238,8 @@ const std::vector<TextKind>& TextKind::All() {
         {"Config/ConfigLiveops/liveops_explore", CheckMilestoneEvent},
         {"Config/ConfigLiveops/liveops_ranking_exp", CheckRanking},
         {"Config/ConfigLiveops/liveops_leaderboard_level", CheckLevelLeaderboard},
+        {"Config/ConfigLiveops/liveops_dice*", CheckDiceBoard},
+        {"Config/ConfigLiveops/Card/liveops_dice", CheckDiceBoard},
         {"RankingExpBotData", CheckRacers},
         {"LiveopsLeaderboardFakeBots", CheckRivals},
         ListOf<int>("Config/MapEventConfig"),

@@ -3,6 +3,7 @@
 #include "backend/VyrCore.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
+#include "game/events/boards/LiveopsDiceNoelController.h"
 #include "game/events/garden/GardenRun.h"
 #include "game/hud/UIPlay.h"
 #include "game/save/DataController.h"
@@ -117,10 +118,11 @@ void CheatButton::OnClickResetInventory() {
 void CheatButton::OnClickClearInventory() { DataWrapperItem::ClearInventory(); }
 
 void CheatButton::OnClickSetItem() {
-    constexpr std::string_view dicePoints = "ss_995";
     const std::string id(Trim(inputFieldItemId->GetText()));
     const int wanted = NumberIn(*inputFieldItemCount);
-    if (id == dicePoints) throw WrongValueError("no event is running that counts " + id);
+    auto& board = LiveopsDiceNoelController::Instance();
+    if (id == board.pointId && board.IsActive()) return void(board.AddPoint(wanted));
+    if (id == board.pointId) throw WrongValueError("no event is running that counts " + id);
     if (id == Constants::ID::GARDEN_POINT_ID) return AddGardenPoints(wanted);
     const int held = DataWrapperItem::GetItem(id);
     if (wanted < held) DataWrapperItem::RemoveItem(id, held - wanted);

@@ -16,16 +16,25 @@ void DiceFakeShadow::OnFirstFrame() {
     flat.triangles = sourceMeshFilter->GetMesh().triangles;
     targetMeshFilter->SetMesh(std::move(flat));
 
-    MeshRenderer& renderer = *Object().GetInChildren<MeshRenderer>(true);
-    renderer.SetLayer(SortingLayer::Midground);
-    renderer.SetOrder(4);
+    renderer = Object().GetInChildren<MeshRenderer>(true);
+    renderer->SetLayer(SortingLayer::Midground);
+    renderer->SetOrder(4);
+    darkest = renderer->GetColor();
 
     plane.normal = Normalized(Attitude::Of(*planeTransform) * Vector3{0, 1, 0});
     plane.distance = -Dot(plane.normal, planeTransform->Position());
 }
 
 void DiceFakeShadow::OnLateFrame() {
-    if (sourceMeshFilter && targetMeshFilter) ProjectMeshOntoPlane(*sourceMeshFilter, *targetMeshFilter);
+    if (!sourceMeshFilter || !targetMeshFilter) return;
+    ProjectMeshOntoPlane(*sourceMeshFilter, *targetMeshFilter);
+    FadeWithHeight(Dot(plane.normal, sourceMeshFilter->Object().Position()) + plane.distance);
+}
+
+void DiceFakeShadow::FadeWithHeight(float height) {
+    const float size = sourceMeshFilter->GetMesh().bounds.size.y, lift = std::max(0.0f, height / size - 0.5f);  // above the board
+    renderer->SetSoftness(size * (0.2f + 0.16f * lift));
+    renderer->SetColor(darkest * Color{1, 1, 1, 1 / (1 + 0.45f * lift)});
 }
 
 Vector3 DiceFakeShadow::ProjectPointOntoPlane(Vector3 point) const {

@@ -1,4 +1,4 @@
-// The shadow of a die: its body, flattened onto the board.
+// The shadow of a die: its body, flattened onto the board. The higher the die, the paler and softer it is.
 #pragma once
 
 #include "game/events/die/DiceName.h"
@@ -6,6 +6,7 @@
 #include "runtime/scene/Component.h"
 
 class MeshHolder;
+class MeshRenderer;
 
 class DiceFakeShadow : public Component {
 public:
@@ -16,6 +17,8 @@ public:
     void OnLateFrame() override;
 
 private:
+    void FadeWithHeight(float height);
+
     DiceName diceName = DiceName::Classic;
     Handle<SceneObject> planeTransform;  // of the board
 
@@ -25,5 +28,7 @@ private:
     } plane;
     Handle<MeshHolder> sourceMeshFilter;
     Handle<MeshHolder> targetMeshFilter;
+    Handle<MeshRenderer> renderer;
+    Color darkest;
     DESCRIBE(DiceFakeShadow, Component, diceName, planeTransform)
 };

@@ -34,8 +34,13 @@ void DiceRoller::OnCreated() {
     rb = Get<RigidBody>();
     rb->onTouch.Add(this, &DiceRoller::OnTouch);
     originPos = Object().Position();
+    Wait();
+}
+
+void DiceRoller::Wait() {
     shadow->SetActive(false);
     trail->SetActive(false);
+    waitingShadow->SetActive(true);
 }
 
 void DiceRoller::Roll(int desiredFace, std::function<void()> whenDone) {
@@ -43,6 +48,7 @@ void DiceRoller::Roll(int desiredFace, std::function<void()> whenDone) {
     isReplaying = false;
     onComplete = std::move(whenDone);
     timerDisappear = never;
+    waitingShadow->SetActive(false);
     trail->SetActive(true);
     Rise(desiredFace);
 }
@@ -126,6 +132,7 @@ void DiceRoller::ReturnToOrigin() {
     Object().SetPosition(originPos);
     Get<Attitude>()->SetWorld(FromAngles(originRotation));
     diceChild->SetLocal({});
-    shadow->SetActive(false);
-    trail->SetActive(false);
+    diceChild->Object().SetLocalScale(0.01f);
+    ScaleTo(diceChild->Object(), 1, 0.35f).Ease(Curve::Appear());
+    Wait();
 }

@@ -33,6 +33,7 @@ public:
     void OnFrame() override;
 
 private:
+    void Wait();
     void Rise(int face);
     void Throw(int face);
     void Show(std::size_t sample);
@@ -46,6 +47,7 @@ private:
     Handle<Attitude> diceChild;    // the cube that one sees
     Handle<SolidBox> throwVector;  // it is thrown at a point in there
     Handle<SceneObject> shadow;
+    Handle<SceneObject> waitingShadow;  // the same while it waits for a throw
     SceneEvent onHitGround;
     Handle<SceneObject> trail;
 
@@ -60,6 +62,6 @@ private:
     Vector3 originPos;
     Vector3 originRotation;
     std::function<void()> onComplete;
-    DESCRIBE(DiceRoller, Component, dropPos, forceAmount, timeStep, playbackSpeed, boxCollider, diceChild, throwVector, shadow, onHitGround,
-             trail)
+    DESCRIBE(DiceRoller, Component, dropPos, forceAmount, timeStep, playbackSpeed, boxCollider, diceChild, throwVector, shadow,
+             waitingShadow, onHitGround, trail)
 };

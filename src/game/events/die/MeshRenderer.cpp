@@ -7,9 +7,9 @@ REGISTER(MeshRenderer)
 
 namespace {
 constexpr Vector3 towardsUs{0, 0, -1};
-constexpr Vector3 lamp{-1.6f, 3.2f, -2.6f};  // as seen from the body, in its own sizes
-constexpr Color shade{0.50f, 0.50f, 0.60f};  // what the sky gives to the dark side
-constexpr Color sunshine{0.60f, 0.57f, 0.47f};
+constexpr Vector3 lamp{-2.2f, 2.0f, -3.4f};  // as seen from the body, in its own sizes
+constexpr Color shade{0.43f, 0.40f, 0.42f};  // what the sky gives to the dark side
+constexpr Color sunshine{0.66f, 0.67f, 0.64f};
 
 float CrossOnScreen(Vector2 a, Vector2 b, Vector2 c) { return (b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x); }
 
@@ -78,7 +78,7 @@ void MeshRenderer::Place(const Mesh& mesh) const {
         const Vector3 place = turn * mesh.vertices[i];
         if (isLit) {
             const Vector3 normal = turn * mesh.normals[i], towardsLamp = Normalized(lamp * size - place);
-            const float bright = std::max(0.0f, Dot(normal, towardsLamp));
+            const float bright = (Dot(normal, towardsLamp) + 1) / 2;  // the light creeps round
             light[i] = {shade.r + sunshine.r * bright, shade.g + sunshine.g * bright, shade.b + sunshine.b * bright};
             if (gloss > 0) shine[i] = gloss * std::pow(std::max(0.0f, Dot(normal, Normalized(towardsLamp + towardsUs))), 24.0f);
         }

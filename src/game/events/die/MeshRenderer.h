@@ -12,6 +12,9 @@ class MeshRenderer : public Drawable {
 public:
     // Looks like another body from now on.
     void CopyLook(const MeshRenderer& other);
+    Color GetColor() const { return color; }
+    void SetColor(Color newColor) { color = newColor; }
+    void SetSoftness(float newSoftness) { softness = newSoftness; }
 
     Rect Bounds() const override;
     void Draw(DrawList& list) const override;

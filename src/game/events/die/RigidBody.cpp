@@ -9,6 +9,15 @@
 REGISTER(RigidBody)
 
 namespace {
+constexpr float longEnough = 0.3f;  // to be sure that it lies still; it may stand on an edge for a moment
+
+// By default a world takes megabytes for thousands of contacts. Here are a body and a dozen slabs.
+btDefaultCollisionConstructionInfo SmallPools() {
+    btDefaultCollisionConstructionInfo pools;
+    pools.m_defaultMaxPersistentManifoldPoolSize = pools.m_defaultMaxCollisionAlgorithmPoolSize = 64;
+    return pools;
+}
+
 btVector3 ToBullet(Vector3 v) { return {v.x, v.y, v.z}; }
 btQuaternion ToBullet(Quaternion q) { return {q.x, q.y, q.z, q.w}; }
 Vector3 FromBullet(const btVector3& v) { return {v.x(), v.y(), v.z()}; }
@@ -19,17 +28,16 @@ struct RigidBody::World {
         std::string tag;
         btConvexHullShape shape;
         btRigidBody body{btRigidBody::btRigidBodyConstructionInfo(0, nullptr, &shape)};
-        bool isTouched = false;
+        bool isTouched = false, wasTouched = false;
     };
 
     World(const RigidBody& owner, Vector3 size);
     ~World();
     void AddObstacle(const SceneObject& object);
-    void Advance(float seconds, float fastestSpin);
-    // What the body has begun to touch since the last call.
-    std::vector<const Obstacle*> NewTouches();
+    void Advance(float seconds, float fastestSpin, const Event<const std::string&>& onTouch);
+    bool IsOnSomething() const;
 
-    btDefaultCollisionConfiguration configuration;
+    btDefaultCollisionConfiguration configuration{SmallPools()};
     btCollisionDispatcher dispatcher{&configuration};
     btDbvtBroadphase pairs;
     btSequentialImpulseConstraintSolver solver;
@@ -68,33 +76,28 @@ void RigidBody::World::AddObstacle(const SceneObject& object) {
     obstacle->shape.recalcLocalAabb();
     obstacle->body.setRestitution(1);  // how it bounces and slides is up to the moving body alone
     obstacle->body.setFriction(1);
+    obstacle->body.setUserIndex(int(obstacles.size()));
     space.addRigidBody(&obstacle->body);
     obstacles.push_back(std::move(obstacle));
 }
 
-void RigidBody::World::Advance(float seconds, float fastestSpin) {
-    // In steps so short that the fastest throw does not pass through the thin ground.
-    constexpr int steps = 4;
-    for (int i = 0; i < steps; ++i) {
-        space.stepSimulation(seconds / steps, 0);
-        const btScalar spin = body->getAngularVelocity().length();
-        if (spin > fastestSpin) body->setAngularVelocity(body->getAngularVelocity() * (fastestSpin / spin));
-    }
-}
+void RigidBody::World::Advance(float seconds, float fastestSpin, const Event<const std::string&>& onTouch) {
+    space.stepSimulation(seconds, 0);
+    const btScalar spin = body->getAngularVelocity().length();
+    if (spin > fastestSpin) body->setAngularVelocity(body->getAngularVelocity() * (fastestSpin / spin));
 
-std::vector<const RigidBody::World::Obstacle*> RigidBody::World::NewTouches() {
-    std::vector<const Obstacle*> fresh;
-    std::set<const btCollisionObject*> touched;
+    for (const auto& obstacle : obstacles) obstacle->wasTouched = std::exchange(obstacle->isTouched, false);
     for (int i = 0; i < dispatcher.getNumManifolds(); ++i) {
         const btPersistentManifold& contact = *dispatcher.getManifoldByIndexInternal(i);
-        if (contact.getNumContacts()) touched.insert({contact.getBody0(), contact.getBody1()});
+        const btCollisionObject* other = contact.getBody0() == body.get() ? contact.getBody1() : contact.getBody0();
+        if (contact.getNumContacts()) obstacles[std::size_t(other->getUserIndex())]->isTouched = true;
     }
-    for (const auto& obstacle : obstacles) {
-        const bool isTouched = touched.contains(&obstacle->body);
-        if (isTouched && !obstacle->isTouched) fresh.push_back(obstacle.get());
-        obstacle->isTouched = isTouched;
-    }
-    return fresh;
+    for (const auto& obstacle : obstacles)
+        if (obstacle->isTouched && !obstacle->wasTouched) onTouch(obstacle->tag);
+}
+
+bool RigidBody::World::IsOnSomething() const {
+    return std::ranges::any_of(obstacles, [](const auto& obstacle) { return obstacle->isTouched; });
 }
 
 RigidBody::RigidBody() = default;
@@ -131,16 +134,26 @@ void RigidBody::Push(Vector3 velocityChange, Vector3 point) {
 
 void RigidBody::Advance(float seconds) {
     World& all = GetWorld();
-    all.Advance(seconds, fastestSpin);
-    for (const World::Obstacle* obstacle : all.NewTouches()) onTouch(obstacle->tag);
-    const bool touches = std::ranges::any_of(all.obstacles, [](const auto& obstacle) { return obstacle->isTouched; });
+    // In steps so short that the fastest throw neither passes through the thin ground nor bounces off it unnoticed.
+    constexpr int steps = 4;
+    for (int i = 0; i < steps; ++i) all.Advance(seconds / steps, fastestSpin, onTouch);
     const bool isStill = all.body->getLinearVelocity().length() < stillSpeed && all.body->getAngularVelocity().length() < stillSpeed;
-    all.stillFor = touches && isStill ? all.stillFor + seconds : 0;
+    all.stillFor = isStill && all.IsOnSomething() ? all.stillFor + seconds : 0;
+    if (all.stillFor >= longEnough && !IsFlat()) SlipOff();
 }
 
-bool RigidBody::IsSleeping() const {
-    constexpr float longEnough = 0.3f;  // it may stand on an edge for a moment
-    return world && world->stillFor >= longEnough;
+bool RigidBody::IsSleeping() const { return world && world->stillFor >= longEnough; }
+
+bool RigidBody::IsFlat() const {
+    const Vector3 down = Inverse(Turn()) * Normalized(gravity);
+    return std::max({std::abs(down.x), std::abs(down.y), std::abs(down.z)}) > 0.999f;
+}
+
+// It leans against something at the rim of the ground.
+void RigidBody::SlipOff() {
+    const Vector3 towardsMiddle = ground->Position() - Position();
+    Push(Normalized(towardsMiddle) - Normalized(gravity), Position());
+    world->stillFor = 0;
 }
 
 Vector3 RigidBody::Position() const { return world ? FromBullet(world->body->getWorldTransform().getOrigin()) : Object().Position(); }

@@ -20,7 +20,7 @@ public:
     // A blow somewhere on the body; off its middle it also spins it.
     void Push(Vector3 velocityChange, Vector3 point);
     void Advance(float seconds);
-    // Lies still on something.
+    // Lies still on one of its sides.
     bool IsSleeping() const;
     Vector3 Position() const;
     Quaternion Turn() const;
@@ -31,6 +31,8 @@ public:
 private:
     struct World;
     World& GetWorld();
+    bool IsFlat() const;
+    void SlipOff();
 
     Handle<SceneObject> ground;
     Vector3 gravity{0, -1, 0};
