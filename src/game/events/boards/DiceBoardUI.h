@@ -69,7 +69,7 @@ private:
     Handle<Camera> camera;
     Handle<DiceRoller> dice;
     Handle<SceneObject> dieShade;  // while it waits
-    Handle<SceneObject> ring;  // holds the cells, "Cell0" to "Cell35"
+    Handle<SceneObject> ring;      // holds the cells, "Cell0" to "Cell35"
     std::vector<Sprite> colorSprites;
     Handle<SceneObject> playerController;  // the pawn
     Handle<Image> avatar;
