@@ -47,13 +47,13 @@ protected:
     virtual void CloseOwnPopups() {}
 
     void UpdateRollCount();
+    void SetupCells();
 
     Handle<SceneObject> btnRoll;
 
 private:
     void Leave();
     void FitCamera();
-    void SetupCells();
     void PlacePawn();
     void Start(const std::optional<DiceThrow>& thrown);
     Routine Show(DiceThrow thrown);
