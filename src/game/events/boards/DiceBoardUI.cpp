@@ -165,6 +165,7 @@ Routine DiceBoardUI::Walk(int from, int steps) {
         cell.Dip();
         AudioManager::PlaySfx(hopClip);
     }
+    landing->Play();
 }
 
 Routine DiceBoardUI::HandOver(RewardBatch prize) {

@@ -31,6 +31,7 @@ std::vector<std::pair<std::string, Handle<SceneObject>>> LiveopsDiceMainUI::OwnC
 }
 
 void LiveopsDiceMainUI::Refresh() {
+    constexpr float secondsToFill = 0.6f;
     const std::size_t marks = Lagoon().Config()->milestones.size();
     for (std::size_t i = 0; i < milestones.size(); ++i) {
         milestones[i]->Object().SetActive(i < marks);
@@ -38,7 +39,7 @@ void LiveopsDiceMainUI::Refresh() {
         milestones[i]->SetupData(int(i), [this](int index) { ShowGiftInfo(index); });
         milestones[i]->Init();
     }
-    sliderMileStone->SetValue(Lagoon().PartOfLadder());
+    sliderMileStone->MoveTo(Lagoon().PartOfLadder(), secondsToFill);
     sliderEnergy->Show(Lagoon().EnergyTowardsNext(), Lagoon().Config()->energyToRollOnce);
 }
 
