@@ -1,4 +1,5 @@
 #include "minigames/brickbreak/BrickEdition.h"
+#include "minigames/brickbreak/LevelUpUIView.h"
 #include "tests/screens/ScreenTest.h"
 #include "tests/support/WithMinigames.h"
 
@@ -30,4 +31,8 @@ SCREENS_WITH(BrickScreenTest, Brick) {
     }
     Press("Board/Ladder");
     Picture<"MilestoneInfoUI">("prizes", 2s);
+    Press("MilestoneInfoUI/Panel/Close");
+    AwaitGone("MilestoneInfoUI");
+    LevelUpUIView::Instance()->UpdateView(7);
+    Picture<"LevelUpUIView">();
 }

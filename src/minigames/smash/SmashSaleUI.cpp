@@ -19,17 +19,19 @@ constexpr int secondsBetweenShows = 1800;
 void SmashSaleUI::ShowWhenDue(const SmashEdition& edition) {
     if (!edition.IsSaleActive() || Preferences::GetInt(shownByItself) != 0) return;
     Preferences::SetInt(shownByItself, 1);
-    Instance()->Show(edition);
+    Instance()->Show(edition, true);
 }
 
 void SmashSaleUI::AutoShow(const SmashEdition& edition) {
     const std::int64_t now = TimeManager::UnixTimeNow();
     if (!edition.IsSaleActive() || now - Preferences::GetInt(lastAutoShow) <= secondsBetweenShows) return;
     Preferences::SetInt(lastAutoShow, now);
-    Instance()->Show(edition);
+    Instance()->Show(edition, true);
 }
 
-void SmashSaleUI::Show(const SmashEdition& ofEdition) {
+void SmashSaleUI::Show(const SmashEdition& ofEdition, bool opensByItself) {
+    *CustomPack::popupName = CustomPack::singleOffer;
+    *CustomPack::isAutoOpen = opensByItself;
     edition = &ofEdition;
     Dress(Object(), ofEdition);
     const auto& tiers = ofEdition.SaleTiers();
@@ -47,7 +49,7 @@ void SmashSaleUI::Show(const SmashEdition& ofEdition) {
 // It goes when a pack is bought, and with the run.
 Routine SmashSaleUI::CountDown() {
     while (edition->IsSaleActive()) {
-        textTime->SetText(Utils::FormatTimeToDisplay(edition->SecondsLeft(), edition->SecondsLeft(), "EF004F"));
+        textTime->SetText(Utils::FormatTimeToDisplay(edition->SecondsLeft(), edition->SecondsLeft(), edition->Row().saleTimeColor));
         co_await RealSeconds(1);
     }
     RunTweenClosePopup();

@@ -9,7 +9,7 @@
 
 class SmashSaleUI : public BasePopup<SmashSaleUI> {
 public:
-    void Show(const SmashEdition& ofEdition);
+    void Show(const SmashEdition& ofEdition, bool opensByItself = false);
     // At an opening of the game, if the sale is on and has not shown itself yet.
     static void ShowWhenDue(const SmashEdition& edition);
     // At most once in half an hour.

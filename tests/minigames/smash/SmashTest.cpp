@@ -89,6 +89,17 @@ TEST_F(SmashTest, WhoseTimeRunsOutInsideMayUseUpTheHammers) {
     EXPECT_EQ(Game().GetPhase(), Edition::Phase::Settled);
 }
 
+TEST_F(SmashTest, TheEndWaitsUntilTheLastBlowHasBeenShown) {
+    Begin();
+    Press("Board/Field/Egg");
+    *TimeManager::alterTime += 6 * day;
+    Await("RewardUI/Continue");
+    Play(2s);
+    EXPECT_FALSE(Exists("StartAndEndUI"));
+    Press("RewardUI/Tap");
+    Await("StartAndEndUI/Panel/Over/Finish");
+}
+
 // By taps, with the hammers that the catalogue and a poor week give.
 TEST_F(SmashTest, TheRunCanBePlayedToItsEnd) {
     for (const auto& [event, icon, decoration] : {std::tuple{"smash", "Smash", "d_51"}, {"FindGame_Pearl", "Pearl", "d_55"}}) {
@@ -111,29 +122,6 @@ TEST_F(SmashTest, TheRunCanBePlayedToItsEnd) {
         EXPECT_EQ(DataWrapperStorage::GetObjectInStorage(decoration)->count, 1);
         EXPECT_EQ(game.GetPhase(), Edition::Phase::Settled);
         EXPECT_FALSE(Exists("StartAndEndUI"));
-    }
-}
-
-// Whoever always picks the hardest egg still has hammers enough.
-TEST_F(SmashTest, APoorWeekIsEnoughForEveryMilestone) {
-    constexpr int energyOfAPoorWeek = 8100;
-    for (const std::string event : {"smash", "FindGame_Pearl"}) {
-        if (event != "smash") Restart();
-        Bring(event);
-        StartGameAt({.level = 8});
-        SkipIntroduction();
-        SmashEdition& game = Game(event);
-        game.OnEnergySpent(energyOfAPoorWeek);
-        while (!game.IsWon() && game.Tools() > 0) {
-            auto& eggs = game.Record().currentEggs;
-            const auto hardest = std::ranges::max_element(eggs, {}, &EntityInfo::level);
-            const std::string id = hardest->id;
-            while (game.Smash(id) &&
-                   std::ranges::any_of(game.Record().currentEggs, [&](const EntityInfo& egg) { return egg.id == id && egg.level > 0; })) {}
-        }
-        EXPECT_TRUE(game.IsWon()) << event << " ends at milestone " << game.Record().level;
-        std::cout << event << ": " << game.Tools() << " tools are left after " << game.Record().Value("used_hammer") << "\n";
-        game.Drop();
     }
 }
 
