@@ -54,22 +54,21 @@ TEST_F(ToolPacingTest, AWeekIsEnoughForAllEggsAndAllShells) {
 
 // Looking saves hammers, and a week is enough also for who does not look.
 TEST_F(ToolPacingTest, AWeekIsEnoughForAllWalls) {
-    using namespace BrickBreak;
     constexpr int rounds = 20, hammersGiven = 14 + 40;
     Begin("brick_break");
     auto& game = dynamic_cast<BrickEdition&>(Editions::Get("brick_break"));
-    GameData& run = game.Record();
+    BrickBreak::GameData& played = game.Record();
     double all[2] = {};
     for (const bool looks : {true, false}) {
         Random::Seed(7);
-        for (int level = 1; level <= lastLevel; ++level) {
+        for (int level = 1; level <= BrickBreak::lastLevel; ++level) {
             int hammers = 0;
             for (int round = 0; round < rounds; ++round) {
-                run.currentLevel = level;
-                run.currentLevelState = {};
+                played.currentLevel = level;
+                played.currentLevelState = {};
                 game.PrepareWall();
-                while (run.currentLevel == level) {
-                    run.energyConsumed = game.Prices().energyPerTool;
+                while (played.currentLevel == level) {
+                    played.energyConsumed = game.Prices().energyPerTool;
                     game.Strike(BrickEye::Choose(game, looks));
                     ++hammers;
                 }

@@ -14,6 +14,7 @@ private:
     EggsMiner::TypeEgg kind = EggsMiner::TypeEgg::Egg_golden_small;
     Handle<Image> picture;
     Handle<SceneObject> star;  // beside points
+    Handle<SceneObject> gift;  // in a bubble
     Handle<Text> words;
-    DESCRIBE(EggWorth, Component, kind, picture, star, words)
+    DESCRIBE(EggWorth, Component, kind, picture, star, gift, words)
 };

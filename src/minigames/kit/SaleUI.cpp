@@ -15,6 +15,7 @@ REGISTER(SaleUI)
 void SaleBundle::Show(const std::vector<CountObject>& ofRewards, State state) {
     rewards = ofRewards;
     RewardElement::Fill(*rewardHolder, rewardTemplate, rewards);
+    headline->SetActive(rewards.size() <= 2);
     activeButton->SetActive(state == State::Open);
     if (inactiveButton) inactiveButton->SetActive(state == State::Locked);
     tick->SetActive(state == State::Taken);

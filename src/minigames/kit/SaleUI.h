@@ -18,8 +18,9 @@ public:
 private:
     Template rewardTemplate;
     Handle<SceneObject> rewardHolder, activeButton, inactiveButton, tick;
+    Handle<SceneObject> headline;  // a picture, where the rewards leave room for one
     std::vector<CountObject> rewards;
-    DESCRIBE(SaleBundle, Component, rewardTemplate, rewardHolder, activeButton, inactiveButton, tick)
+    DESCRIBE(SaleBundle, Component, rewardTemplate, rewardHolder, activeButton, inactiveButton, tick, headline)
 };
 
 // What is in it can be asked about. Template: minigames/SaleReward.

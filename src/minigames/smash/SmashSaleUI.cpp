@@ -35,8 +35,10 @@ void SmashSaleUI::Show(const SmashEdition& ofEdition, bool opensByItself) {
     edition = &ofEdition;
     Dress(Object(), ofEdition);
     const auto& tiers = ofEdition.SaleTiers();
-    for (std::size_t i = 0; i < rewardHolders.size(); ++i)
+    for (std::size_t i = 0; i < rewardHolders.size(); ++i) {
         RewardElement::Fill(*rewardHolders[i], rewardTemplate, {tiers[i].rewards.begin(), tiers[i].rewards.end()});
+        piles[i]->SetActive(tiers[i].rewards.size() <= 2);
+    }
     for (std::size_t i = 0; i < buttons.size(); ++i) buttons[i]->SetupPack(tiers[i].packName);
     const Pack* all = IAPPackController::ExpectPack(tiers.back().packName);
     textSaleAll->SetText(GameUtils::GetTranslateText("buy_sale_all") + " <color=#FFED02>" + std::to_string(all ? all->sale : 30) + "% " +

@@ -20,8 +20,9 @@ private:
 
     Handle<Text> textTime, textSaleAll;
     std::vector<Handle<SceneObject>> rewardHolders;  // of the four
+    std::vector<Handle<SceneObject>> piles;          // of tools, where the rewards leave room
     std::vector<Handle<CustomPack>> buttons;         // theirs, and that of all in one
     Template rewardTemplate;
     Handle<const SmashEdition> edition;
-    DESCRIBE(SmashSaleUI, Popup, textTime, textSaleAll, rewardHolders, buttons, rewardTemplate)
+    DESCRIBE(SmashSaleUI, Popup, textTime, textSaleAll, rewardHolders, piles, buttons, rewardTemplate)
 };

@@ -219,16 +219,18 @@ TEST_F(BrickTest, AnInterruptedHitOrLaunchIsBookedWhole) {
             Run().currentLevel = 6;
             Run().currentLevelState = {};
             Game().PrepareWall();
-            const RocketConfig& rocket = Game().RocketsOf(6);
+            const BrickLevelInfo wall = Run().currentLevelState;
+            const Vector2Int cell = std::ranges::max_element(wall.bricksInBoard, {}, &BrickInfo::state)->position;
+            const RocketConfig rocket = Game().RocketsOf(6);
             Game().CheatSetTools(20);
-            const int chargeBefore = isLaunch ? rocket.blockPerFullProgress - 1 : 0;
-            BrickInfo& hardest = *std::ranges::max_element(Run().currentLevelState.bricksInBoard, {}, &BrickInfo::state);
-            const std::string struck = NameOf(hardest.position);
-            for (const int state = hardest.state; Game().Charge() != chargeBefore; hardest.state = state) Game().Strike(hardest.position);
+            for (int hit = 1; isLaunch && hit < rocket.blockPerFullProgress; ++hit) {
+                Game().Strike(cell);
+                Run().currentLevelState = wall;
+            }
             Run().energyConsumed = 10;
             const int hits = HitsLeft();
             Open();
-            Press(struck);
+            Press(NameOf(cell));
             Play(isLaunch ? 1500ms : 200ms);
             Interrupt(way);
             EXPECT_EQ(HitsLeft(), hits - 1 - (isLaunch ? rocket.rocketsPerLaunch : 0));
