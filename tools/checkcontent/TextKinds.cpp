@@ -227,6 +227,7 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<CountObject>("Config/Card/ConfigDailyQuestRewards"),
         {"Config/Card/ConfigOrderSources", CheckAlbumOrders},
         {"Config/Card/ConfigAdsRelax", CheckRelaxLadders},
+        {"Config/ConfigLiveops/Card/*", CheckAlbumLadder},
         {"Card/ConfigBrickBreakReward", CheckBrickRewards},
         {"Card/ConfigSmashReward", CheckSmashAlbumRewards},
         {"Card/ConfigPearlReward", CheckPearlAlbumRewards},

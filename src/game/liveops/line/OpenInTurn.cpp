@@ -3,9 +3,21 @@
 #include "game/rewards/RewardTurns.h"
 #include "game/shell/popups/QueueShowManager.h"
 
-void OpenInTurn(std::string_view task, std::function<Handle<Popup>()> open) {
+namespace {
+// What to do at its turn, and whether that is over.
+std::pair<std::function<void()>, QueueCommand::IsComplete> TurnOf(std::function<Handle<Popup>()> open) {
     const auto shown = std::make_shared<Handle<Popup>>();
-    QueueShowManager::Instance()->Show(
-        task, [shown, open = std::move(open)] { *shown = open(); },
-        [shown] { return (!*shown || !(*shown)->IsActive()) && RewardTurns::IsIdle(); });
+    return {[shown, open = std::move(open)] { *shown = open(); },
+            [shown] { return (!*shown || !(*shown)->IsActive()) && RewardTurns::IsIdle(); }};
+}
+}
+
+void OpenInTurn(std::string_view task, std::function<Handle<Popup>()> open) {
+    const auto [show, isOver] = TurnOf(std::move(open));
+    QueueShowManager::Instance()->Show(task, show, isOver);
+}
+
+void OpenInLastTurn(std::string_view task, std::function<Handle<Popup>()> open) {
+    const auto [show, isOver] = TurnOf(std::move(open));
+    QueueShowManager::Instance()->ShowLast(task, show, isOver);
 }

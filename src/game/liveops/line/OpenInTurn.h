@@ -5,3 +5,5 @@
 #include "game/shell/popups/Popup.h"
 
 void OpenInTurn(std::string_view task, std::function<Handle<Popup>()> open);
+// The same for what is less urgent than anything else that wants to be shown.
+void OpenInLastTurn(std::string_view task, std::function<Handle<Popup>()> open);

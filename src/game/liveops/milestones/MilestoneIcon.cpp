@@ -1,6 +1,7 @@
 #include "game/liveops/milestones/MilestoneIcon.h"
 
 #include "game/shell/effects/AddPointEffect.h"
+#include "game/shell/sprites/SpriteController.h"
 
 REGISTER(MilestoneIcon)
 REGISTER(LiveopsCraftingIconController)
@@ -19,4 +20,8 @@ void MilestoneIcon::Refresh() {
     lastPoint = points;
     progress->Show(points, next->point);
     noti->Show(EventOf().CanClaim() ? 1 : 0);
+    constexpr Color gold{1, 0.84f, 0.3f, 1};
+    plate->SetColor(EventOf().CanClaim() ? gold : Color());
+    if (iconCurrentReward) SpriteController::ShowIcon(iconCurrentReward, next->reward.id);
+    if (textMilestone) textMilestone->SetText(std::to_string(EventOf().Data()->currentMilestone + 1));
 }
