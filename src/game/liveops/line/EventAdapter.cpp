@@ -57,11 +57,12 @@ void EventAdapter::Introduce() const {
     DialogController::Instance()->Show(dialog);
     const bool isFirstTime = !DataWrapperTutorialDialog::HasTutorialPlayed(lesson);
     if (isFirstTime) TutorialController::Instance()->ShowIf([this] { return CanBeShown(); }, lesson);
-    OpenInTurn("spawn_" + event.name + "_popup", [this, isFirstTime]() -> Handle<Popup> {
+    const auto open = [this, isFirstTime]() -> Handle<Popup> {
         if (!CanBeShown()) return {};
         EndIntroduction();
         return OpensPopup(isFirstTime) ? event.Icon()->OpenPopup() : event.Icon()->OpenedPopup();
-    });
+    };
+    OpenInTurn("spawn_" + event.name + "_popup", open, [this] { return !event.Icon() || !event.Icon()->IsPlaceOpen(); });
 }
 
 void EventAdapter::EndIntroduction() const {

@@ -16,6 +16,8 @@
 class EventAdapter : public Referable, public IMessageHandle {
 public:
     void HandleMessage(const Message& message) override;
+    // In its turn; or earlier, by a place that is still open. Only the first call shows something.
+    Handle<Popup> SayFarewell();
 
 protected:
     EventAdapter(LineEvent& event, std::initializer_list<QenMessageType> heard);
@@ -45,7 +47,6 @@ private:
     void Introduce() const;
     void EndIntroduction() const;
     bool CanBeShown() const { return event.IsActive() && event.Icon(); }
-    Handle<Popup> SayFarewell();
 
     std::function<Handle<Popup>()> farewell;
 
