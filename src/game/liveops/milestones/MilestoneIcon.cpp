@@ -20,8 +20,7 @@ void MilestoneIcon::Refresh() {
     lastPoint = points;
     progress->Show(points, next->point);
     noti->Show(EventOf().CanClaim() ? 1 : 0);
-    constexpr Color gold{1, 0.84f, 0.3f, 1};
-    plate->SetColor(EventOf().CanClaim() ? gold : Color());
+    Call(EventOf().CanClaim());
     if (iconCurrentReward) SpriteController::ShowIcon(iconCurrentReward, next->reward.id);
     if (textMilestone) textMilestone->SetText(std::to_string(EventOf().Data()->currentMilestone + 1));
 }

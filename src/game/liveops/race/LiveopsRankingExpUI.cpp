@@ -184,5 +184,6 @@ void LiveopsRankingExpIconController::Refresh() {
     if (board.IsCompleted()) progress->Show(1, GameUtils::GetTranslateText("Finish"));
     else progress->Show(board.point, race.MaxPoint());
     noti->Show(board.IsCompleted() ? 1 : 0);
+    Call(board.IsCompleted());
     if (!board.IsCompleted()) topElement->Show(race.GetPlayerTop());
 }
