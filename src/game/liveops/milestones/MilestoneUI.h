@@ -44,8 +44,8 @@ private:
     Handle<PopupGiftInfo> popupGiftInfo;
     Handle<SceneObject> popupBoxToolInfo;
     Sound rewardClip;
-    DESCRIBE(MilestoneUI, EventPopup, elementHolder, elementTemplate, heights, scroll, beginsAtFirst, iconReward, textRewardQuantity, progress, btnClaim,
-             dialogPanel, textDialog, popupGiftInfo, popupBoxToolInfo, rewardClip, OnClickClaim)
+    DESCRIBE(MilestoneUI, EventPopup, elementHolder, elementTemplate, heights, scroll, beginsAtFirst, iconReward, textRewardQuantity,
+             progress, btnClaim, dialogPanel, textDialog, popupGiftInfo, popupBoxToolInfo, rewardClip, OnClickClaim)
 };
 
 class LiveopsCraftingUI : public BasePopup<LiveopsCraftingUI, MilestoneUI> {

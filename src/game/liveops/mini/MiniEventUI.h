@@ -43,5 +43,6 @@ private:
     Handle<ButtonWatchAds> buttonWatchAds;
     std::string event;
     DESCRIBE(MiniEventUI, Popup, examples, ground, picture, exampleIcon, textTitle, textDes, textSale, textBefore, textAfterSale, clock,
-             panelRestart, btnConfirm, btnCloseBackground, textRestartDes, textAdsWatched, buttonBuy, buttonWatchAds, OnClickBuy, OnCompleteWatchAds)
+             panelRestart, btnConfirm, btnCloseBackground, textRestartDes, textAdsWatched, buttonBuy, buttonWatchAds, OnClickBuy,
+             OnCompleteWatchAds)
 };
