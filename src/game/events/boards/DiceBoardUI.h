@@ -74,7 +74,7 @@ private:
     std::vector<Sprite> colorSprites;
     Handle<SceneObject> playerController;  // the pawn
     Handle<Image> avatar;
-    Handle<ParticleEffect> landing;  // where it comes to rest
+    Handle<ParticleEffect> landing;   // where it comes to rest
     Handle<CanvasGroup> canvasGroup;  // all buttons and texts; away while the die rolls
     Handle<SceneObject> blockTouch;
     Handle<SceneObject> buttonHome;
@@ -84,6 +84,6 @@ private:
     std::vector<Handle<LiveopsDiceStepElement>> cells;
     bool isThrowing = false;
     bool hasGivenPrize = false;
-    DESCRIBE(DiceBoardUI, Component, btnRoll, camera, dice, dieShade, ring, colorSprites, playerController, avatar, landing, canvasGroup, blockTouch,
-             buttonHome, clock, rollCount, hopClip, OnClickHome, OnClickRoll, RollNumber)
+    DESCRIBE(DiceBoardUI, Component, btnRoll, camera, dice, dieShade, ring, colorSprites, playerController, avatar, landing, canvasGroup,
+             blockTouch, buttonHome, clock, rollCount, hopClip, OnClickHome, OnClickRoll, RollNumber)
 };
