@@ -9,6 +9,7 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/kit/HudIcon.h"
 #include "game/shell/popups/Popup.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/popups/UIHolder.h"
@@ -152,6 +153,7 @@ void Month::CloseByHand() {
 Routine Month::Tap(std::string name) {
     constexpr double secondsToWait = 5;
     const double end = Clock::GameSeconds() + secondsToWait;
+    if (const auto icon = IsShown(name) ? FindByName(name)->Get<HudIcon>() : Handle<HudIcon>()) icon->BringIntoView();
     TapWatch watch;
     while (!watch.IsReady(name)) {
         if (Clock::GameSeconds() >= end) co_return;
