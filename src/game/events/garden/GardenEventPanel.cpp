@@ -159,6 +159,7 @@ void GardenEventPanel::ComeBack(const std::string& dialog) const {
     GardenEventIcon::Instance()->LockClick = true;
     ::DelayInvoke(
         [dialog] {
+            if (!GardenEventIcon::HasInstance()) return;  // the player has sailed away
             DialogController::Instance()->Show(dialog);
             OpenInTurn("show_garden_panel", [] {
                 GardenEventIcon::Instance()->LockClick = false;
