@@ -4,6 +4,7 @@
 #include "game/events/garden/GardenEventIcon.h"
 #include "game/liveops/backend/LeaderboardController.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
 #include "tests/support/Abroad.h"
 #include "tests/support/WithBackend.h"
 #include "tests/support/WithGarden.h"
@@ -64,6 +65,25 @@ TEST_F(GardenTest, QuestsBringPointsThatBuyAnObjectAfterALookAtIt) {
         EXPECT_EQ(Run().currentPoint, points - 40);
         EXPECT_EQ(Run().pointSpent, 40);
     }
+}
+
+TEST_F(GardenTest, TheFirstGardenIsPresentedStepByStep) {
+    StartGameAt({.level = 12, .quests = {"qs_cau3"}, .bridges = {"br_1_1", "br_1_2", "br_1_3"}});
+    EXPECT_FALSE(GardenRun::Active());
+    DataController::Data().lastGardenEventEndTime = 0;
+    std::erase(DataController::Data().tutorials, "tut_garden_1");
+    PlayerPrefController::SkipTutorial = false;
+    GardenEventIcon::Instance()->CheckActivateEvent();
+    Press("tut_garden_1/Icon/Content/Spot");
+    Press("tut_garden_1/Objects/Content");
+    Press("tut_garden_1/Boxes/Content");
+    AwaitGone("tut_garden_1");
+    Press("GardenEventPanel/Panel/Close");
+    PassIntroduction();
+    EXPECT_TRUE(DataWrapperTutorialDialog::HasTutorialPlayed("tut_garden_1"));
+    DataController::CheckSaveData(true);
+    Return(true);
+    EXPECT_EQ(Run().id, 1);
 }
 
 TEST_F(GardenTest, WhoLacksPointsCanOnlyLook) {

@@ -27,6 +27,7 @@ namespace {
 constexpr int days = 41, visitsADay = 3;
 constexpr double hoursBetween[] = {5, 6, 13};
 constexpr double patience = 400, secondsToRead = 2;
+constexpr std::string_view advertisement = "PictureAd";  // over everything, now and then when the player comes back
 
 std::vector<MonthlyGuest>& Guests() {
     static std::vector<MonthlyGuest> guests;
@@ -109,7 +110,7 @@ Routine Month::BringStoryOn(int visit) {
 }
 
 bool Month::IsQuiet() {
-    return Chores::IsAshore() && QueueShowManager::HasInstance() && RewardTurns::IsIdle() && !DialogController::IsAnybodySpeaking() &&
+    return Chores::IsAshore() && !IsShown(advertisement) && QueueShowManager::HasInstance() && RewardTurns::IsIdle() && !DialogController::IsAnybodySpeaking() &&
            UIHolder::Instance()->IsUIActive() && UIHolder::Instance()->GetPopupActive() == 0 &&
            !QueueShowManager::Instance()->Exists([](const QueueCommand&) { return true; });
 }
@@ -128,6 +129,7 @@ Routine Month::PutAway() {
         co_await NextFrame();
         if (IsQuiet()) continue;
         quietSince = Clock::GameSeconds();
+        if (IsShown(advertisement)) co_await Tap(std::string(advertisement) + "/Close");
         if (!Chores::IsAshore() || !UIHolder::Instance()) continue;
         Greet();
         co_await Seconds(secondsToRead);
