@@ -27,7 +27,6 @@ namespace {
 constexpr int days = 41, visitsADay = 3;
 constexpr double hoursBetween[] = {5, 6, 13};
 constexpr double patience = 400, secondsToRead = 2;
-constexpr std::string_view advertisement = "PictureAd";  // over everything, now and then when the player comes back
 
 std::vector<MonthlyGuest>& Guests() {
     static std::vector<MonthlyGuest> guests;
@@ -45,6 +44,9 @@ std::string LastTurnInQueue() {
         if (line.starts_with("run: ")) last = line;
     return last;
 }
+
+// One that came by itself, or the thanks for it. Both lie over all popups.
+bool IsAdvertised() { return IsShown("PictureAd") || IsShown("AdBreak/Gift"); }
 
 int ErrorsInLog() {
     std::istringstream log = GameLog();
@@ -110,8 +112,8 @@ Routine Month::BringStoryOn(int visit) {
 }
 
 bool Month::IsQuiet() {
-    return Chores::IsAshore() && !IsShown(advertisement) && QueueShowManager::HasInstance() && RewardTurns::IsIdle() && !DialogController::IsAnybodySpeaking() &&
-           UIHolder::Instance()->IsUIActive() && UIHolder::Instance()->GetPopupActive() == 0 &&
+    return Chores::IsAshore() && !IsAdvertised() && QueueShowManager::HasInstance() && RewardTurns::IsIdle() &&
+           !DialogController::IsAnybodySpeaking() && UIHolder::Instance()->IsUIActive() && UIHolder::Instance()->GetPopupActive() == 0 &&
            !QueueShowManager::Instance()->Exists([](const QueueCommand&) { return true; });
 }
 
@@ -129,7 +131,8 @@ Routine Month::PutAway() {
         co_await NextFrame();
         if (IsQuiet()) continue;
         quietSince = Clock::GameSeconds();
-        if (IsShown(advertisement)) co_await Tap(std::string(advertisement) + "/Close");
+        if (IsShown("PictureAd")) co_await Tap("PictureAd/Close");
+        if (IsShown("AdBreak/Gift")) co_await Tap("AdBreak/Gift/Panel/Ok");
         if (!Chores::IsAshore() || !UIHolder::Instance()) continue;
         Greet();
         co_await Seconds(secondsToRead);
