@@ -9,6 +9,7 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/kit/HudIcon.h"
 #include "game/shell/popups/Popup.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/popups/UIHolder.h"
@@ -43,6 +44,9 @@ std::string LastTurnInQueue() {
         if (line.starts_with("run: ")) last = line;
     return last;
 }
+
+// One that came by itself, or the thanks for it. Both lie over all popups.
+bool IsAdvertised() { return IsShown("PictureAd") || IsShown("AdBreak/Gift"); }
 
 int ErrorsInLog() {
     std::istringstream log = GameLog();
@@ -108,8 +112,8 @@ Routine Month::BringStoryOn(int visit) {
 }
 
 bool Month::IsQuiet() {
-    return Chores::IsAshore() && QueueShowManager::HasInstance() && RewardTurns::IsIdle() && !DialogController::IsAnybodySpeaking() &&
-           UIHolder::Instance()->IsUIActive() && UIHolder::Instance()->GetPopupActive() == 0 &&
+    return Chores::IsAshore() && !IsAdvertised() && QueueShowManager::HasInstance() && RewardTurns::IsIdle() &&
+           !DialogController::IsAnybodySpeaking() && UIHolder::Instance()->IsUIActive() && UIHolder::Instance()->GetPopupActive() == 0 &&
            !QueueShowManager::Instance()->Exists([](const QueueCommand&) { return true; });
 }
 
@@ -127,6 +131,8 @@ Routine Month::PutAway() {
         co_await NextFrame();
         if (IsQuiet()) continue;
         quietSince = Clock::GameSeconds();
+        if (IsShown("PictureAd")) co_await Tap("PictureAd/Close");
+        if (IsShown("AdBreak/Gift")) co_await Tap("AdBreak/Gift/Panel/Ok");
         if (!Chores::IsAshore() || !UIHolder::Instance()) continue;
         Greet();
         co_await Seconds(secondsToRead);
@@ -152,6 +158,7 @@ void Month::CloseByHand() {
 Routine Month::Tap(std::string name) {
     constexpr double secondsToWait = 5;
     const double end = Clock::GameSeconds() + secondsToWait;
+    if (const auto icon = IsShown(name) ? FindByName(name)->Get<HudIcon>() : Handle<HudIcon>()) icon->BringIntoView();
     TapWatch watch;
     while (!watch.IsReady(name)) {
         if (Clock::GameSeconds() >= end) co_return;

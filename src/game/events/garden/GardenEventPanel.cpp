@@ -137,7 +137,7 @@ void GardenEventPanel::TryOut(const GardenObjectConfig& object) {
     bar.SubscribeNoCallBack(&GardenEventPanel::Return);
     holder->LookAt();
     UIHolder::Instance()->SetTouchBlocked(true);
-    ::DelayInvoke([] { UIHolder::Instance()->SetTouchBlocked(false); }, cameraFlight);
+    Routines::SceneHolder().DelayInvoke([] { UIHolder::Instance()->SetTouchBlocked(false); }, cameraFlight);
 }
 
 // A tutorial that has begun meanwhile has the screen for itself.
@@ -155,11 +155,11 @@ bool GardenEventPanel::Place(const GardenObjectConfig& object) {
     return true;
 }
 
-void GardenEventPanel::ComeBack(const std::string& dialog) const {
+void GardenEventPanel::ComeBack(const std::string& dialog) {
     GardenEventIcon::Instance()->LockClick = true;
-    ::DelayInvoke(
+    // It does not follow who sails away.
+    Routines::SceneHolder().DelayInvoke(
         [dialog] {
-            if (!GardenEventIcon::HasInstance()) return;  // the player has sailed away
             DialogController::Instance()->Show(dialog);
             OpenInTurn("show_garden_panel", [] {
                 GardenEventIcon::Instance()->LockClick = false;
