@@ -184,12 +184,6 @@ void MinigameHost::PerformTutorialAction(std::string_view action, std::function<
             icon->Get<HudIcon>()->BringIntoView();
             pointAt(icon->Object());
         }
-        if (action == row.clickIconAction) StartRoutine(OpenAfterTutorial(edition.get()));
+        if (action == row.clickIconAction && icon) icon->OnClick();
     }
-}
-
-// The state from before the tutorial is held until then.
-Routine MinigameHost::OpenAfterTutorial(Handle<Edition> edition) {
-    co_await Until([] { return !RunningTutorial::Any(); });
-    if (edition->CanBePlayed()) MinigameBoard::Open(*edition);
 }
