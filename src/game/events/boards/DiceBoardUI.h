@@ -51,6 +51,7 @@ protected:
     Handle<SceneObject> btnRoll;
 
 private:
+    void Leave();
     void FitCamera();
     void SetupCells();
     void PlacePawn();
@@ -67,6 +68,7 @@ private:
 
     Handle<Camera> camera;
     Handle<DiceRoller> dice;
+    Handle<SceneObject> dieShade;  // while it waits
     Handle<SceneObject> ring;  // holds the cells, "Cell0" to "Cell35"
     std::vector<Sprite> colorSprites;
     Handle<SceneObject> playerController;  // the pawn
@@ -80,6 +82,6 @@ private:
     std::vector<Handle<LiveopsDiceStepElement>> cells;
     bool isThrowing = false;
     bool hasGivenPrize = false;
-    DESCRIBE(DiceBoardUI, Component, btnRoll, camera, dice, ring, colorSprites, playerController, avatar, canvasGroup, blockTouch,
+    DESCRIBE(DiceBoardUI, Component, btnRoll, camera, dice, dieShade, ring, colorSprites, playerController, avatar, canvasGroup, blockTouch,
              buttonHome, clock, rollCount, hopClip, OnClickHome, OnClickRoll, RollNumber)
 };

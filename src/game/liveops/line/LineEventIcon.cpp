@@ -1,5 +1,7 @@
 #include "game/liveops/line/LineEventIcon.h"
 
+#include "game/shell/kit/HudIcon.h"
+
 REGISTER(LineEventIcon)
 
 void LineEventIcon::OnCreated() {
@@ -33,5 +35,8 @@ void LineEventIcon::Call(bool isSomethingReady) {
 void LineEventIcon::PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) {
     if (action == "Open" + actionName + "Popup") OnClick();
     else if (action == "Close" + actionName + "Popup" && OpenedPopup()) OpenedPopup()->OnClickClose();
-    else if (action == "Assign" + (iconActionName.empty() ? actionName : iconActionName) + "Icon") pointAt(Object());
+    else if (action == "Assign" + (iconActionName.empty() ? actionName : iconActionName) + "Icon") {
+        Get<HudIcon>()->BringIntoView();
+        pointAt(Object());
+    }
 }
