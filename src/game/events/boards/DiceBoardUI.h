@@ -47,13 +47,13 @@ protected:
     virtual void CloseOwnPopups() {}
 
     void UpdateRollCount();
+    void SetupCells();
 
     Handle<SceneObject> btnRoll;
 
 private:
     void Leave();
     void FitCamera();
-    void SetupCells();
     void PlacePawn();
     void Start(const std::optional<DiceThrow>& thrown);
     Routine Show(DiceThrow thrown);
@@ -69,7 +69,7 @@ private:
     Handle<Camera> camera;
     Handle<DiceRoller> dice;
     Handle<SceneObject> dieShade;  // while it waits
-    Handle<SceneObject> ring;  // holds the cells, "Cell0" to "Cell35"
+    Handle<SceneObject> ring;      // holds the cells, "Cell0" to "Cell35"
     std::vector<Sprite> colorSprites;
     Handle<SceneObject> playerController;  // the pawn
     Handle<Image> avatar;
