@@ -3,6 +3,7 @@
 #include "debug/playthrough/Chores.h"
 #include "game/core/Constants.h"
 #include "game/events/album/CardRewardUI.h"
+#include "game/events/boards/DiceBoardUI.h"
 #include "game/quests/main/QuestPanel.h"
 #include "game/rewards/RewardTurns.h"
 #include "game/save/PlayerPrefController.h"
@@ -151,6 +152,7 @@ void Month::CloseByHand() {
     if (IsShown("CardRewardUI/Skip")) CardRewardUI::Instance()->OnClickSkip();
     else if (IsShown("CardRewardUI/Open")) CardRewardUI::Instance()->OnClickOpen();
     if (StartAndEndUI::IsShowing()) StartAndEndUI::Instance()->OnClickFinishEvent();
+    if (DiceBoardUI::Current()) DiceBoardUI::Current()->OnClickHome();
     for (const auto& popup : UIHolder::Instance()->Object().GetAllInChildren<Popup>())
         if (popup && popup->IsOpen()) popup->OnClickClose();
 }
