@@ -63,13 +63,19 @@ Routine FirebaseServiceController::InitRemoteConfig() {
         service->SetDefaults({}, [done] { *done = true; });
         co_await Until([done] { return *done; });
     }
-    service->Fetch([this](const std::string& fault) { OnFetchCompleted(fault); });
+    RenewConfiguration();
+}
+
+void FirebaseServiceController::RenewConfiguration() {
+    if (RemoteConfig* service = Service<RemoteConfig>::Find())
+        service->Fetch([this](const std::string& fault) { OnFetchCompleted(fault); });
 }
 
 void FirebaseServiceController::OnFetchCompleted(const std::string& fault) {
     if (!fault.empty()) return LogError("cant fetch remote config: " + fault);
     Service<RemoteConfig>::Find()->Activate([this] {
         RemoteSettings::Activate();
+        onConfigurationActive();
         LoadSplash();
     });
 }

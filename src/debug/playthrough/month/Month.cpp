@@ -1,6 +1,7 @@
 #include "debug/playthrough/month/Month.h"
 
 #include "debug/playthrough/Chores.h"
+#include "game/ads/AdsController.h"
 #include "game/core/Constants.h"
 #include "game/events/album/CardRewardUI.h"
 #include "game/quests/main/QuestPanel.h"
@@ -9,6 +10,7 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/kit/HudIcon.h"
 #include "game/shell/popups/Popup.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/popups/UIHolder.h"
@@ -17,6 +19,8 @@
 #include "runtime/app/Application.h"
 #include "runtime/app/Sight.h"
 #include "runtime/base/Files.h"
+#include "runtime/base/Log.h"
+#include "runtime/ui/Button.h"
 #include "runtime/ui/Pointer.h"
 
 #include <iostream>
@@ -26,6 +30,7 @@ namespace {
 constexpr int days = 41, visitsADay = 3;
 constexpr double hoursBetween[] = {5, 6, 13};
 constexpr double patience = 400, secondsToRead = 2;
+constexpr double secondsToArrive = 6;  // until all that greets the player has come
 
 std::vector<MonthlyGuest>& Guests() {
     static std::vector<MonthlyGuest> guests;
@@ -61,13 +66,25 @@ MonthlyGuest::MonthlyGuest(std::string name, std::function<Routine()> visit, std
 void Month::Start() {
     PlayerPrefController::SkipTutorial = true;
     StartRoutine(Live());
+    StartRoutine(SitThroughAds());
 }
+
+// They come by themselves at any time, and the gift for them is told of afterwards.
+Routine Month::SitThroughAds() {
+    while (true) {
+        co_await RealSeconds(1);
+        for (const char* const name : {"PictureAd/Close", "TestAd/Close", "Gift/Panel/Ok"})
+            if (const auto button = FindByName(name); button && CanBeTapped(*button)) button->Get<Button>()->OnPointerClick();
+    }
+}
+
+bool Month::IsAdBreak() { return AdsController::IsAdRunning() || IsShown("AdBreak/Now") || IsShown("AdBreak/Gift"); }
 
 Routine Month::Live() {
     for (int visit = 0; visit < days * visitsADay; ++visit) {
         co_await Until(Chores::IsAshore);
         greetings.clear();
-        co_await PutAway();
+        co_await PutAway(secondsToArrive);
         std::cout << "day " << visit / visitsADay + 1 << "." << visit % visitsADay + 1 << " level " << DataWrapperInfo::Level() << ":";
         for (const std::string& greeting : greetings) std::cout << " " << greeting;
         std::cout << std::endl;
@@ -108,8 +125,9 @@ Routine Month::BringStoryOn(int visit) {
 }
 
 bool Month::IsQuiet() {
-    return Chores::IsAshore() && QueueShowManager::HasInstance() && RewardTurns::IsIdle() && !DialogController::IsAnybodySpeaking() &&
-           UIHolder::Instance()->IsUIActive() && UIHolder::Instance()->GetPopupActive() == 0 &&
+    const auto button = FindByName("Buttons/Storage");
+    return button && CanBeTapped(*button) && Chores::IsAshore() && QueueShowManager::HasInstance() && RewardTurns::IsIdle() &&
+           !DialogController::IsAnybodySpeaking() && UIHolder::Instance()->IsUIActive() && UIHolder::Instance()->GetPopupActive() == 0 &&
            !QueueShowManager::Instance()->Exists([](const QueueCommand&) { return true; });
 }
 
@@ -119,8 +137,7 @@ void Month::Greet() {
         if (popup->IsOpen()) greetings.emplace(popup->Type().name);
 }
 
-Routine Month::PutAway() {
-    constexpr double quietSeconds = 2;
+Routine Month::PutAway(double quietSeconds) {
     double quietSince = Clock::GameSeconds();
     const double end = quietSince + patience;
     while (Clock::GameSeconds() < end && Clock::GameSeconds() - quietSince < quietSeconds) {
@@ -151,14 +168,28 @@ void Month::CloseByHand() {
 
 Routine Month::Tap(std::string name) {
     constexpr double secondsToWait = 5;
-    const double end = Clock::GameSeconds() + secondsToWait;
+    if (const auto object = FindByName(name); object && object->Get<HudIcon>()) object->Get<HudIcon>()->BringIntoView();
     TapWatch watch;
-    while (!watch.IsReady(name)) {
-        if (Clock::GameSeconds() >= end) co_return;
+    for (double end = Clock::GameSeconds() + secondsToWait; !watch.IsReady(name);) {
+        if (IsAdBreak()) end = Clock::GameSeconds() + secondsToWait;
+        if (Clock::GameSeconds() >= end) co_return LogInfo("[Month] cannot tap " + name);
         co_await NextFrame();
     }
     Pointer::Move(PlaceToTap(name));
     Pointer::Press();
+    co_await NextFrame();
+    Pointer::Release();
+    co_await Seconds(1);
+}
+
+Routine Month::Drag(Vector2 from, Vector2 to) {
+    constexpr int frames = 5;
+    Pointer::Move(from);
+    Pointer::Press();
+    for (int i = 1; i <= frames; ++i) {
+        co_await NextFrame();
+        Pointer::Move(from + (to - from) * (float(i) / frames));
+    }
     co_await NextFrame();
     Pointer::Release();
     co_await Seconds(1);

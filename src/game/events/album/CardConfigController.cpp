@@ -1,14 +1,19 @@
 #include "game/events/album/CardConfigController.h"
 
 #include "game/core/RemoteSettings.h"
+#include "game/online/FirebaseServiceController.h"
 #include "game/save/TimeManager.h"
 #include "runtime/base/Random.h"
 #include "runtime/base/Run.h"
 
 namespace {
-struct Reading {
+struct Reading : Referable {
     std::optional<CardConfigController> controller;
     bool isKept = false;
+
+    Reading() {
+        FirebaseServiceController::Instance()->onConfigurationActive.Add(this, [this] { isKept = false; });
+    }
 };
 PerRun<Reading> reading;
 
