@@ -1,6 +1,7 @@
 #include "LiveopsChecks.h"
 
 #include "game/catalog/events/FakePlayer.h"
+#include "game/catalog/events/LiveopsDiceConfig.h"
 #include "game/catalog/events/LiveopsLeaderboardConfig.h"
 #include "game/catalog/events/LiveopsRankingExpConfig.h"
 #include "game/catalog/events/MilestoneEventConfig.h"
@@ -53,6 +54,31 @@ void CheckLevelLeaderboard(RecordCheck& check, Names& names, const Json& json) {
         if (band["fromTop"].AsInt() != std::exchange(before, band["toTop"].AsInt()) + 1 || band["toTop"].AsInt() < band["fromTop"].AsInt())
             check.Complain(band, "the places of the prizes follow each other, from 1 on");
     if (before < json["playerCount"].AsInt()) check.Complain(json, "every place needs a prize");
+}
+
+// Beside what the game itself refuses: the points lie on the board, and the stages and marks follow each other.
+void CheckDiceBoard(RecordCheck& check, Names& names, const Json& json) {
+    check.CheckRecord<LiveopsDiceConfig>(json);
+    names.DefineOnce("line event", json["eventId"].AsText(), check.PlaceOf(json));
+    NeedTime(check, json);
+    std::vector<std::int64_t> colors;
+    for (const Json& cell : json["steps"].Items()) colors.push_back(cell["color"].AsInt());
+    if (const std::string mistake(LiveopsDiceConfig::WhatIsWrong(json["energyToRollOnce"].AsInt(), colors)); !mistake.empty())
+        check.Complain(json, mistake);
+    const bool hasStages = json["eventId"].AsText() == "liveops_dice_noel";
+    const std::string_view points = hasStages ? "ss_995" : "ss_998";
+    if (std::ranges::none_of(json["steps"].Items(), [&](const Json& cell) { return cell["reward"]["id"].AsText() == points; }))
+        check.Complain(json, "no cell brings points");
+    std::int64_t before = 0, index = 0;
+    for (const Json& milestone : json["milestones"].Items()) {
+        if (!hasStages && std::exchange(before, milestone["point"].AsInt()) >= milestone["point"].AsInt())
+            check.Complain(milestone, "each mark takes more points than the one before");
+        if (hasStages && milestone["index"].AsInt() != index++)
+            check.Complain(milestone, "the stages are numbered in their order, from 0 on");
+        const std::size_t prizes = milestone[hasStages ? "rewards" : "reward"].Items().size();
+        if (prizes < 1 || (hasStages && prizes > 3)) check.Complain(milestone, "it needs a prize, and a stage has room for three");
+    }
+    if (!hasStages && json["milestones"].Items().size() > 5) check.Complain(json, "there is room for five marks");
 }
 
 void CheckRacers(RecordCheck& check, Names& names, const Json& json) {

@@ -6,6 +6,7 @@
 void CheckMilestoneEvent(RecordCheck& check, Names& names, const Json& json);
 void CheckRanking(RecordCheck& check, Names& names, const Json& json);
 void CheckLevelLeaderboard(RecordCheck& check, Names& names, const Json& json);
+void CheckDiceBoard(RecordCheck& check, Names& names, const Json& json);
 void CheckRacers(RecordCheck& check, Names& names, const Json& json);
 void CheckRivals(RecordCheck& check, Names& names, const Json& json);
 void CheckMiniEvents(RecordCheck& check, Names& names, const Json& json);

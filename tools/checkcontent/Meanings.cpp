@@ -143,7 +143,8 @@ void Meanings::DefineBuiltIn(Names& names) {
     using namespace Constants::ID;
     for (const std::string_view currency :
          {ENERGY_ID, GEM_ID, AD_ID, COIN_ID, GIFT_ID, TICKET_ADS_ID, GARDEN_POINT_ID, EXP_ID, TRIBAL_ORDER_POINT_ID, BOX_TOOL_RANDOM_PREFIX,
-          std::string_view("ss_997"), std::string_view("decor_quest_exp")})
+          std::string_view("ss_994"), std::string_view("ss_995"), std::string_view("ss_997"), std::string_view("ss_998"),
+          std::string_view("decor_quest_exp")})
         names.Define("currency", currency, {});
     for (const std::string_view target : {HIDDEN_QUEST_ID, std::string_view("r_any"), std::string_view("pirate_wheel")})
         names.Define("target", target, {});

@@ -11,6 +11,7 @@
 #include "game/catalog/PartnerSettings.h"
 #include "game/catalog/events/ConfigEventSetting.h"
 #include "game/catalog/events/EventGarden.h"
+#include "game/catalog/events/GardenLook.h"
 #include "game/catalog/events/LiveopsLine.h"
 #include "game/catalog/events/MiniEventConfig.h"
 #include "game/catalog/island/ZoneConfig.h"
@@ -153,6 +154,21 @@ void CheckDailyQuestKinds(RecordCheck& check, Names& names, const Json& json) {
         if (!groupsForAll.contains(group)) check.Complain(json, "group " + std::to_string(group) + " needs a quest without conditions");
 }
 
+// Each object of the garden has its picture in all versions, and the ground its tile.
+void CheckGardenLooks(RecordCheck& check, Names& names, const Json& json) {
+    constexpr int versions = 4;
+    check.CheckList<GardenLook>(json);
+    for (const Json& look : json.Items()) {
+        const std::string id = look["id"].AsText();
+        names.Define("holder in GardenLooks for", id, check.PlaceOf(look));
+        for (int version = 0; version < versions; ++version) {
+            const std::string picture = id + "_" + std::to_string(version);
+            names.Need({"sprite"}, "Garden/" + picture, check.PlaceOf(look));
+            if (id == "g_0") names.Need({"sprite"}, "Tiles/" + picture, check.PlaceOf(look));
+        }
+    }
+}
+
 // Side quests may be written before their island. Their points have their own picture.
 void CheckSideQuests(RecordCheck& check, Names& names, const Json& json) {
     check.CheckRecord<SideQuestMapData>(json);
@@ -218,6 +234,7 @@ const std::vector<TextKind>& TextKind::All() {
         {"SideQuest/side_quest_*", CheckSideQuests},
 
         ListOf<EventGarden>("Config/EventGarden"),
+        {"Config/GardenLooks", CheckGardenLooks},
         ListOf<MiniEventLoop>("Config/ConfigMiniEventLoop"),
         {"Config/ConfigMiniEvent", CheckMiniEvents},
         ListOf<ConfigEventSetting>("Config/ConfigEventSetting"),
@@ -236,6 +253,8 @@ const std::vector<TextKind>& TextKind::All() {
         {"Config/ConfigLiveops/liveops_explore", CheckMilestoneEvent},
         {"Config/ConfigLiveops/liveops_ranking_exp", CheckRanking},
         {"Config/ConfigLiveops/liveops_leaderboard_level", CheckLevelLeaderboard},
+        {"Config/ConfigLiveops/liveops_dice*", CheckDiceBoard},
+        {"Config/ConfigLiveops/Card/liveops_dice", CheckDiceBoard},
         {"RankingExpBotData", CheckRacers},
         {"LiveopsLeaderboardFakeBots", CheckRivals},
         ListOf<int>("Config/MapEventConfig"),

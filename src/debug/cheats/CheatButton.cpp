@@ -3,6 +3,7 @@
 #include "backend/VyrCore.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
+#include "game/events/boards/LiveopsDiceNoelController.h"
 #include "game/hud/UIPlay.h"
 #include "game/save/DataController.h"
 #include "game/save/GameUtils.h"
@@ -110,10 +111,11 @@ void CheatButton::OnClickResetInventory() {
 void CheatButton::OnClickClearInventory() { DataWrapperItem::ClearInventory(); }
 
 void CheatButton::OnClickSetItem() {
-    constexpr std::string_view dicePoints = "ss_995";
     const std::string id(Trim(inputFieldItemId->GetText()));
     const int wanted = NumberIn(*inputFieldItemCount);
-    if (id == dicePoints || id == Constants::ID::GARDEN_POINT_ID) throw WrongValueError("no event is running that counts " + id);
+    auto& board = LiveopsDiceNoelController::Instance();
+    if (id == board.pointId && board.IsActive()) return void(board.AddPoint(wanted));
+    if (id == board.pointId || id == Constants::ID::GARDEN_POINT_ID) throw WrongValueError("no event is running that counts " + id);
     const int held = DataWrapperItem::GetItem(id);
     if (wanted < held) DataWrapperItem::RemoveItem(id, held - wanted);
     else DataWrapperItem::AddItem(id, wanted - held);

@@ -9,7 +9,8 @@
 using namespace Constants::ID;
 
 bool KnownItems::CanBeHeld(std::string_view id) {
-    for (const std::string_view currency : {ENERGY_ID, GEM_ID, COIN_ID, TICKET_ADS_ID})
+    constexpr std::string_view throwOfADie = "ss_994";  // the winter board takes it from the inventory
+    for (const std::string_view currency : {ENERGY_ID, GEM_ID, COIN_ID, TICKET_ADS_ID, throwOfADie})
         if (id == currency) return true;
     return ConfigWrapperItem::GetMaterialData(id) || ConfigWrapperItem::GetSpecialItemData(id) || ConfigWrapperItem::GetCraftableItem(id) ||
            ConfigWrapperItem::GetPickBoxData(id) || ConfigWrapperDecoration::GetDecorationData(id) ||

@@ -192,3 +192,25 @@ void DrawList::AddLine(std::span<const Vector2> points, float width, float endWi
     for (int i = first; i < first + 2 * (count - 1); i += 2)
         for (const int corner : {i, i + 1, i + 2, i + 2, i + 1, i + 3}) *index++ = corner;
 }
+
+void DrawList::AddTriangles(const AtlasSprite* sprite, std::span<const Corner> corners, std::span<const int> triangles) {
+    if (corners.empty()) return;
+    Cut cut = Whole(white);
+    if (sprite) {
+        Vector2 low = corners[0].place, high = low;
+        for (const Corner& corner : corners) {
+            low = {std::min(low.x, corner.place.x), std::min(low.y, corner.place.y)};
+            high = {std::max(high.x, corner.place.x), std::max(high.y, corner.place.y)};
+        }
+        const AtlasArea& area = room->AreaOf(*sprite, std::max(high.x - low.x, high.y - low.y) * view.scale);
+        if (!area.width) return;
+        cut = Whole(area);
+    }
+    auto [vertex, index, first] = Take(corners.size(), triangles.size());
+    for (const auto& [place, inPicture, color] : corners) {
+        const Vector2 pixel = view.ToScreen(place);
+        *vertex++ = {pixel.x, float(pixels.y) - pixel.y, Pack(color), Lerp(cut.left, cut.right, inPicture.x) * perPixel,
+                     Lerp(cut.bottom, cut.top, inPicture.y) * perPixel};
+    }
+    for (const int corner : triangles) *index++ = first + corner;
+}

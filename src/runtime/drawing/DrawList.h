@@ -29,6 +29,12 @@ public:
         std::uint32_t color;  // red in the lowest byte
         float u, v;
     };
+    // Of a free triangle: where it lies in the view, and where in its picture (0..1 from the lower left corner).
+    struct Corner {
+        Vector2 place;
+        Vector2 inPicture;
+        Color color;
+    };
     struct Area {
         int left, top, right, bottom;
         bool operator==(const Area&) const = default;
@@ -62,6 +68,9 @@ public:
     void AddRect(const WorldPose& pose, const Rect& rect, Color color);
     // A line through points, `width` thick; it may change colour and become thinner towards its end.
     void AddLine(std::span<const Vector2> points, float width, float endWidth, Color color, Color endColor);
+    // Free triangles, three corners each: bodies, whose shape the caller works out. They are covered by a picture, or
+    // plain without one.
+    void AddTriangles(const AtlasSprite* sprite, std::span<const Corner> corners, std::span<const int> triangles);
     // An area of the texture as it is, such as a letter.
     void AddArea(const AtlasArea& area, const WorldPose& pose, const Rect& rect, Color color);
 

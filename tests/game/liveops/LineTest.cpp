@@ -3,12 +3,16 @@
 #include "game/quests/main/QuestPanel.h"
 #include "tests/support/WithLiveops.h"
 
-using LineTest = LiveopsTest;
+struct LineTest : LiveopsTest {
+    static bool HasNeverRun(int lineId) {
+        return std::ranges::none_of(DataController::Data().liveopsDatas, [&](const auto& line) { return line->lineId == lineId; });
+    }
+};
 
 TEST_F(LineTest, AQuestOpensTheLineAndItsFirstEventIsPresented) {
     StartGameAt({.level = 7, .quests = {"q7_02"}, .andAlso = [](GameData& data) { data.liveopsDatas.clear(); }});
     EXPECT_FALSE(Exists("LiveopsExpIcon"));
-    EXPECT_TRUE(DataController::Data().liveopsDatas.empty());
+    EXPECT_TRUE(HasNeverRun(1));
     const std::int64_t now = TimeManager::UnixTimeNow();
     QuestPanel::Instance()->ForceCompleteQuest("q7_09");
     AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the dialog");
@@ -55,5 +59,5 @@ TEST_F(LineTest, ANewGameForgetsWhatWasPlanned) {
     DataWrappers::Initialize(DataController::Data());
     Play(10s);
     EXPECT_FALSE(LiveopsExpController::Instance().IsActive());
-    EXPECT_TRUE(DataController::Data().liveopsDatas.empty());
+    EXPECT_TRUE(HasNeverRun(1));
 }

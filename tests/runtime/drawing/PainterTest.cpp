@@ -81,4 +81,22 @@ TEST_F(PainterTest, OnlyAnotherClipRectangleBeginsAnotherDrawCall) {
     EXPECT_EQ(list.Calls()[2].clip, (DrawList::Area{120, 570, 150, 620})) << "clips within clips only shrink";
     EXPECT_EQ(list.Calls()[3].clip, (DrawList::Area{0, 0, 1280, 720}));
 }
+
+TEST_F(PainterTest, FreeTrianglesCoverWhatTheSpriteWouldCover) {
+    list.Begin({200, 100});
+    list.SetView({{50, 20}, 10});
+    const Sprite wave = Sprite::Find("World/wave");
+    list.AddSprite(*wave, {}, {1, 2, 4, 3}, {1, 0, 0, 1});
+    const DrawList::Corner corners[] = {{{1, 2}, {0, 0}, {1, 0, 0, 1}}, {{5, 2}, {1, 0}, {1, 0, 0, 1}}, {{1, 5}, {0, 1}, {1, 0, 0, 1}}};
+    const int triangle[] = {0, 1, 2};
+    list.AddTriangles(&*wave, corners, triangle);
+    ASSERT_EQ(list.Vertices().size(), 7u);
+    for (std::size_t i = 0; i < 3; ++i) {
+        const DrawList::Vertex &sprite = list.Vertices()[i], &free = list.Vertices()[4 + i];
+        EXPECT_THAT((std::array{free.x, free.y, free.u, free.v}),
+                    testing::Pointwise(testing::FloatEq(), std::array{sprite.x, sprite.y, sprite.u, sprite.v}));
+        EXPECT_EQ(free.color, sprite.color);
+    }
+    EXPECT_EQ(list.Indices()[6], 4) << "counted from the call's first vertex";
+}
 }

@@ -6,6 +6,7 @@
 #include "game/catalog/island/ConfigWrapperBuilding.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/events/boards/LiveopsDiceMilestoneUI.h"
 #include "game/farm/decorations/Decoration.h"
 #include "game/gifts/wheel/PirateWheelBuilding.h"
 #include "game/guide/finder/FarmFinder.h"
@@ -62,6 +63,7 @@ void IslandSourceFinder::FindSource(std::string_view wanted) {
     };
     const std::string id(wanted);
     if (id == "pirate_wheel") return HandleWheel();
+    if (id == LiveopsConstants::DICE_NOEL_POINT_ID) return LiveopsDiceMilestoneUI::Instance()->AutoClose();  // they lie on the board
     if (id == Constants::ID::ENERGY_ID) return ShowBuilding(std::string(Constants::ID::TABLE_ID));
     if (const auto handler = byPrefix.find(wanted.substr(0, 2)); handler != byPrefix.end()) handler->second(id);
 }

@@ -53,10 +53,13 @@ void EventAdapter::Introduce() const {
     DialogController::Instance()->Show(dialog);
     const bool isFirstTime = !DataWrapperTutorialDialog::HasTutorialPlayed(lesson);
     if (isFirstTime) TutorialController::Instance()->Show(lesson);
-    OpenInTurn("spawn_" + event.name + "_popup", [this, isFirstTime]() -> Handle<Popup> {
-        if (!event.IsActive() || !event.Icon()) return {};
-        return OpensPopup(isFirstTime) ? event.Icon()->OpenPopup() : event.Icon()->OpenedPopup();
-    });
+    OpenInTurn(
+        "spawn_" + event.name + "_popup",
+        [this, isFirstTime]() -> Handle<Popup> {
+            if (!event.IsActive() || !event.Icon()) return {};
+            return OpensPopup(isFirstTime) ? event.Icon()->OpenPopup() : event.Icon()->OpenedPopup();
+        },
+        [this] { return !event.Icon() || !event.Icon()->IsPlaceOpen(); });
 }
 
 Handle<Popup> EventAdapter::SayFarewell() {

@@ -16,6 +16,8 @@
 class EventAdapter : public Referable, public IMessageHandle {
 public:
     void HandleMessage(const Message& message) override;
+    // In its turn; or earlier, by a place that is still open. Only the first call shows something.
+    Handle<Popup> SayFarewell();
 
 protected:
     EventAdapter(LineEvent& event, std::initializer_list<QenMessageType> heard);
@@ -41,7 +43,6 @@ private:
     // Whatever is due waits until the island stands, and again should the player leave it before its turn has come.
     void ShowWhatIsDue();
     void Introduce() const;
-    Handle<Popup> SayFarewell();
 
     bool isIntroductionDue = false;
     std::function<Handle<Popup>()> farewell;

@@ -14,6 +14,8 @@ public:
     virtual Handle<Popup> OpenPopup() = 0;
     // Empty while it is not on the screen.
     virtual Handle<Popup> OpenedPopup() const = 0;
+    // For an event that is played in a place of its own, in front of the island.
+    virtual bool IsPlaceOpen() const { return false; }
 
     void PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) override;
 

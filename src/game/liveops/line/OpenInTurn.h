@@ -4,4 +4,6 @@
 
 #include "game/shell/popups/Popup.h"
 
-void OpenInTurn(std::string_view task, std::function<Handle<Popup>()> open);
+//
+// `isOver` is asked, too, where it opens more than a popup.
+void OpenInTurn(std::string_view task, std::function<Handle<Popup>()> open, std::function<bool()> isOver = {});

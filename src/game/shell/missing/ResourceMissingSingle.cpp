@@ -21,7 +21,8 @@ float GemsPerOne(const std::string& id) {
 }
 }
 
-void ResourceMissingSingle::Show(const std::string& itemId, int missingAmount, std::function<void()> onBought) {
+void ResourceMissingSingle::Show(const std::string& itemId, int missingAmount, std::function<void()> onBought,
+                                 std::function<bool()> isStillOffered) {
     const bool endsAWait = itemId == Constants::ID::GEM_ID;
     if (!endsAWait && !DataWrapperQuest::IsQuestCompleted(MissingPrice::unlockQuest)) return;
     if (missingAmount < 1) {
@@ -32,6 +33,7 @@ void ResourceMissingSingle::Show(const std::string& itemId, int missingAmount, s
     id = itemId;
     amount = missingAmount;
     onClick = std::move(onBought);
+    isOffered = std::move(isStillOffered);
     element->Setup(id, amount, [this] {
         DataWrapperTutorialDialog::CompletePassiveTutorial(Hint::findMissing);
         RunTweenClosePopup();
@@ -47,6 +49,7 @@ void ResourceMissingSingle::Show(const std::string& itemId, int missingAmount, s
 
 void ResourceMissingSingle::OnClickBuy() {
     if (hasClick) return;
+    if (isOffered && !isOffered()) return RunTweenClosePopup();
     if (DataWrapperItem::Gem() < price) return OpenGemOffers();
     hasClick = true;
     DataWrapperItem::RemoveItem(Constants::ID::GEM_ID, price);

@@ -9,7 +9,8 @@ class ResourceMissingSingle : public BasePopup<ResourceMissingSingle> {
 public:
     // Does nothing before quest "q2_09" is done: `onClick`, which follows a purchase, may never come.
     // For gems it asks, at any time, whether to spend so many on ending a wait.
-    void Show(const std::string& itemId, int missingAmount, std::function<void()> onBought);
+    // What is offered only for a time is asked `isStillOffered` before it takes gems.
+    void Show(const std::string& itemId, int missingAmount, std::function<void()> onBought, std::function<bool()> isStillOffered = {});
     void OnClickBuy();
     // Closes it if it offers this.
     void Withdraw(std::string_view itemId);
@@ -26,5 +27,6 @@ private:
     int price = 0;
     bool hasClick = false;
     std::function<void()> onClick;
+    std::function<bool()> isOffered;
     DESCRIBE(ResourceMissingSingle, Popup, panelSaleMiniEvent, textGemPresale, textTitle, textDescription, textPrice, element, OnClickBuy)
 };

@@ -1,0 +1,58 @@
+// The boards of dice: each is thrown until no throw is left, and must begin, end and give a milestone's prize.
+#include "debug/playthrough/month/Month.h"
+#include "game/events/boards/DiceBoardUI.h"
+#include "game/events/boards/LiveopsDiceController.h"
+#include "game/events/boards/LiveopsDiceNoelController.h"
+
+namespace {
+struct Plays {
+    bool listens = false;
+    int starts = 0, ends = 0, throws = 0, prizes = 0;
+};
+PerRun<std::map<std::string, Plays>> plays;
+
+void WatchBoard(DiceEvent& board) {
+    Plays& known = (*plays)[board.name];
+    if (std::exchange(known.listens, true)) return;
+    known.starts += board.IsActive();
+    board.onStartEvent.Add(&board, [&known] { ++known.starts; });
+    board.onEndEvent.Add(&board, [&known] { ++known.ends; });
+    board.onLevelUpMilestone.Add(&board, [&known] { ++known.prizes; });
+}
+
+Routine PlayBoard(DiceEvent& board, std::string icon) {
+    WatchBoard(board);
+    if (!board.IsActive()) co_return;
+    Plays& known = (*plays)[board.name];
+    co_await Month::Tap(icon);
+    while (DiceBoardUI::Current() && board.CanRoll()) {
+        const int before = board.Data()->rollCount;
+        co_await Month::Tap("Controls/Roll");
+        if (!board.IsActive() || board.Data()->rollCount == before) break;
+        ++known.throws;
+        while (DiceBoardUI::Current() && !DiceBoardUI::Current()->IsAtRest()) co_await Month::Tap("RewardPanel/Panel/Collect");
+    }
+    if (DiceBoardUI::Current()) co_await Month::Tap("Controls/Home");
+}
+
+Routine PlayLagoon() { return PlayBoard(LiveopsDiceController::Instance(), "LiveopsDiceIcon"); }
+
+// What the shelf offers is bought at once.
+Routine PlayWinter() {
+    auto& board = LiveopsDiceNoelController::Instance();
+    while (board.CanBuyAny())
+        for (int reward = 0; board.CurrentStage() && reward < int(board.CurrentStage()->rewards.size()); ++reward)
+            board.ClaimMilestone(reward);
+    return PlayBoard(board, "LiveopsDiceNoelIcon");
+}
+
+std::string MissingAt(const DiceEvent& board) {
+    const Plays& known = (*plays)[board.name];
+    if (known.starts > 0 && known.ends > 0 && known.throws > 0 && known.prizes > 0) return "";
+    return "began " + std::to_string(known.starts) + " times, ended " + std::to_string(known.ends) + ", " + std::to_string(known.throws) +
+           " throws, " + std::to_string(known.prizes) + " milestones";
+}
+
+const MonthlyGuest lagoonPlayer("board round the lagoon", &PlayLagoon, [] { return MissingAt(LiveopsDiceController::Instance()); });
+const MonthlyGuest winterPlayer("winter board", &PlayWinter, [] { return MissingAt(LiveopsDiceNoelController::Instance()); });
+}

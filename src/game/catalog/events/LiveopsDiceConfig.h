@@ -1,0 +1,62 @@
+// A board of dice: a ring of cells, most of them with a prize, and what the points among the prizes are good for.
+#pragma once
+
+#include "game/core/CountObject.h"
+
+struct LiveopsDiceConfig {
+    static constexpr int TOTAL_STEP = 36;
+    enum Color { Normal, Blue, Turquoise, Gold };
+
+    struct Step {
+        int color = Normal;
+        CountObject reward;  // may be nothing
+        FIELDS(Step, color, reward)
+    };
+    // One of a stage's prizes, which are bought with points.
+    struct MilestoneReward {
+        int point = 0;
+        bool isSpecial = false;
+        CountObject reward;
+        FIELDS(MilestoneReward, point, isSpecial, reward)
+    };
+    // Either a mark that is reached with so many points in all, or a stage.
+    struct Milestone {
+        int point = 0;
+        std::vector<CountObject> reward;
+        int index = 0;  // of the stage, from 0
+        std::vector<MilestoneReward> rewards;
+        FIELDS(Milestone, point, reward, index, rewards)
+    };
+
+    std::string eventId;
+    int energyToRollOnce = 0;
+    float minRate = 0;  // of landings on gold, in percent
+    float maxRate = 0;
+    std::vector<Step> steps;
+    std::vector<Milestone> milestones;
+    int duration = 0;  // minutes
+
+    // The cell so many steps from the start, round and round.
+    const Step& StepAt(int index) const { return steps[std::size_t(index) % steps.size()]; }
+    // Why nobody could play such a board to its end; empty when all is well. The content check asks, too.
+    static std::string_view WhatIsWrong(std::int64_t energy, const std::vector<std::int64_t>& colors) {
+        constexpr int faces = 6;
+        if (energy < 1) return "a throw must take energy";
+        if (colors.size() != TOTAL_STEP) return "a board has 36 cells";
+        int goldInARow = 0;
+        for (std::size_t i = 0; i < colors.size() + faces; ++i) {
+            goldInARow = colors[i % colors.size()] == Gold ? goldInARow + 1 : 0;
+            if (goldInARow == faces) return "with six gold cells in a row no throw could avoid them";
+        }
+        return "";
+    }
+    void AfterRead() {
+        std::vector<std::int64_t> colors;
+        for (const Step& step : steps) colors.push_back(step.color);
+        if (const std::string_view mistake = WhatIsWrong(energyToRollOnce, colors); !mistake.empty())
+            throw WrongValueError(std::string(mistake));
+        for (const Milestone& milestone : milestones)
+            if (milestone.reward.empty() && milestone.rewards.empty()) throw WrongValueError("a stage without a prize would never end");
+    }
+    FIELDS(LiveopsDiceConfig, eventId, energyToRollOnce, minRate, maxRate, steps, milestones, duration)
+};

@@ -1,0 +1,30 @@
+// Connect the two boards with the game: whatever energy the player spends becomes throws.
+#pragma once
+
+#include "game/events/boards/LiveopsDiceController.h"
+#include "game/events/boards/LiveopsDiceNoelController.h"
+#include "game/liveops/line/EventAdapter.h"
+
+class DiceBoardAdapter : public EventAdapter {
+protected:
+    DiceBoardAdapter(DiceEvent& board, std::initializer_list<QenMessageType> heard);
+    void Hear(const Message& message) override;
+    int PointsAtEnd() const override { return board.Data()->currentPoint; }
+    std::function<Handle<Popup>()> Farewell() override;
+
+private:
+    DiceEvent& board;
+};
+
+class DiceAdapter : public DiceBoardAdapter, public OncePerRun<DiceAdapter> {
+public:
+    DiceAdapter() : DiceBoardAdapter(LiveopsDiceController::Instance(), {}) {}
+};
+
+class DiceNoelAdapter : public DiceBoardAdapter, public OncePerRun<DiceNoelAdapter> {
+public:
+    DiceNoelAdapter();
+
+protected:
+    void Hear(const Message& message) override;
+};

@@ -1,0 +1,169 @@
+#include "game/events/boards/DiceBoardUI.h"
+
+#include "game/account/avatar/SetAvatar.h"
+#include "game/reminders/permission/PushNotificationPermissionRequestController.h"
+#include "game/rewards/CardPackOpener.h"
+#include "game/rewards/ItemProp.h"
+#include "game/rewards/RewardPanel.h"
+#include "game/shell/RunningTutorial.h"
+#include "game/shell/scenes/SideStage.h"
+#include "game/shell/sounds/AudioManager.h"
+#include "runtime/drawing/Screen.h"
+#include "runtime/scene/Tweens.h"
+
+REGISTER(DiceBoardUI)
+
+namespace {
+constexpr float fadeSeconds = 0.25f, hopSeconds = 0.5f, hopHeight = 0.3f;
+constexpr float secondsBeforeMilestone = 1;
+}
+
+// --- Coming and going ---
+
+void DiceBoardUI::Open(const std::string& scene) {
+    if (!IsOpen() && !SideStage::IsOpen()) *opening = Scenes::Load(scene, Scenes::Mode::Beside);
+}
+
+void DiceBoardUI::OnClickHome() {
+    if (isThrowing) return;
+    const bool asksForReminders = hasGivenPrize;
+    Scenes::Unload(Object().GetScene(), [asksForReminders] {
+        OpenCardPacks();
+        const auto reminders = PushNotificationPermissionRequestController::Instance();
+        if (asksForReminders && reminders) reminders->TryShowFromLiveops();
+    });
+}
+
+void DiceBoardUI::OnCreated() {
+    for (int i = 0; i < LiveopsDiceConfig::TOTAL_STEP; ++i)
+        cells.push_back(ring->Find("Cell" + std::to_string(i))->Get<LiveopsDiceStepElement>());
+    Screen::onResized->Add(this, &DiceBoardUI::FitCamera);
+    Board().onUpdateEnergyPoint.Add(this, &DiceBoardUI::UpdateRollCount);
+    Board().onOverrideConfig.Add(this, [this] {
+        if (!isThrowing) SetupCells(), Refresh();
+    });
+    Board().onEndEvent.Add(this, [this] { StartRoutine(SayFarewell()); });
+}
+
+void DiceBoardUI::OnEnabled() {
+    *current = this;
+    FitCamera();
+    if (!Board().IsActive()) {  // the time ran out while the board was loaded
+        DelayInvoke([this] { OnClickHome(); });
+        return;
+    }
+    if (RunningTutorial::Name() == "tt_" + Board().name) Board().HoldOneThrow();
+    *ItemProp::TargetTransformOverriden = {{"default", buttonHome}};
+    std::ranges::copy(OwnCounters(), std::back_inserter(*ItemProp::TargetTransformOverriden));
+    blockTouch->SetActive(false);
+    SetAvatar::SetAvatarImage(avatar);
+    SetupCells();
+    PlacePawn();
+    clock->CountDownTo(Board().EndTime(), std::int64_t(Board().Duration()) * 60);
+    UpdateRollCount();
+    Refresh();
+}
+
+void DiceBoardUI::OnDisabled() {
+    ItemProp::TargetTransformOverriden->clear();
+    if (*current == Handle(this)) *current = {};
+}
+
+// The ring is as wide as the interface; a squarish screen shows more above and below it.
+void DiceBoardUI::FitCamera() {
+    constexpr float halfHeight = 3.6f, aspect = 16.0f / 9;
+    const Vector2Int pixels = Screen::Size();
+    camera->SetOrthographicSize(halfHeight * std::max(1.0f, aspect * float(pixels.y) / float(pixels.x)));
+}
+
+Routine DiceBoardUI::SayFarewell() {
+    co_await Until([this] { return !isThrowing; });
+    CloseOwnPopups();
+    const Handle<Popup> popup = Adapter().SayFarewell();
+    co_await Until([popup] { return (!popup || !popup->IsActive()) && RewardTurns::IsIdle(); });
+    OnClickHome();
+}
+
+// --- What is shown ---
+
+void DiceBoardUI::SetupCells() {
+    constexpr int middle = LiveopsDiceConfig::TOTAL_STEP / 2;
+    for (int i = 0; i < LiveopsDiceConfig::TOTAL_STEP; ++i) {
+        const std::size_t color = std::size_t(Board().Config()->StepAt(i).color);
+        CellAt(i).SetupData(colorSprites.at(color), Board().PrizeAt(i));
+        CellAt(i).BobAfter(float(std::abs(middle - i)) / 9);
+    }
+    CellAt(Board().Data()->currentStep).SetRewardActive(false);
+}
+
+void DiceBoardUI::PlacePawn() {
+    const SceneObject& cell = CellAt(Board().Data()->currentStep).Object();
+    playerController->SetPosition(cell.Position());
+    playerController->SetLocalScale(cell.LocalScale());
+}
+
+void DiceBoardUI::UpdateRollCount() { rollCount->Show(Board().Throws()); }
+
+// --- A throw ---
+
+void DiceBoardUI::OnClickRoll() {
+    if (isThrowing || !Board().IsOpen()) return;
+    if (Board().CanRoll()) Start(Board().Roll());
+    else OnLackThrow();
+}
+
+void DiceBoardUI::RollNumber(int face) {
+    if (!isThrowing) Start(Board().RollFace(face));
+}
+
+void DiceBoardUI::Start(const std::optional<DiceThrow>& thrown) {
+    if (!thrown) return;
+    isThrowing = true;
+    StartRoutine(Show(*thrown));
+}
+
+Routine DiceBoardUI::Show(DiceThrow thrown) {
+    canvasGroup->FadeTo(0, fadeSeconds);
+    blockTouch->SetActive(true);
+    co_await ThrowDie(thrown.face);
+    co_await Walk(thrown.from, thrown.face);
+    dice->ReturnToOrigin();
+    canvasGroup->FadeTo(1, fadeSeconds);
+    co_await HandOver(thrown.prize);
+    CellAt(thrown.from + thrown.face).SetRewardActive(false);
+    if (thrown.milestone) {
+        if (Board().IsActive()) Refresh();
+        co_await Seconds(secondsBeforeMilestone);
+        co_await HandOver(thrown.milestone);
+    }
+    blockTouch->SetActive(false);
+    isThrowing = false;
+    if (!Board().IsActive()) co_return;
+    if (thrown.milestone && Board().IsLadderDone()) SetupCells();  // points lie there no more
+    Refresh();
+}
+
+Routine DiceBoardUI::ThrowDie(int face) {
+    const auto isLying = std::make_shared<bool>(false);
+    dice->Roll(face, [isLying] { *isLying = true; });
+    co_await Until([isLying] { return *isLying; });
+}
+
+Routine DiceBoardUI::Walk(int from, int steps) {
+    for (int step = from + 1; step <= from + steps; ++step) {
+        CellAt(step - 1).SetRewardActive(true);
+        LiveopsDiceStepElement& cell = CellAt(step);
+        JumpTo(*playerController, cell.Object().Position(), hopHeight, 1, hopSeconds);
+        ScaleTo(*playerController, cell.Object().LocalScale(), hopSeconds);
+        co_await Seconds(hopSeconds);
+        cell.Dip();
+        AudioManager::PlaySfx(hopClip);
+    }
+}
+
+Routine DiceBoardUI::HandOver(RewardBatch prize) {
+    if (!prize) co_return;
+    hasGivenPrize = true;
+    RewardPanel::ShowOwed(prize);
+    co_await Until(&RewardTurns::IsIdle);
+}

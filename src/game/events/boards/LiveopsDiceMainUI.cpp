@@ -1,0 +1,58 @@
+#include "game/events/boards/LiveopsDiceMainUI.h"
+
+#include "game/events/boards/DiceAdapters.h"
+#include "game/save/GameUtils.h"
+#include "runtime/scene/Tweens.h"
+
+REGISTER(LiveopsDiceMilestoneElement)
+REGISTER(LiveopsDiceMainUI)
+
+namespace {
+LiveopsDiceController& Lagoon() { return LiveopsDiceController::Instance(); }
+}
+
+void LiveopsDiceMilestoneElement::SetupData(int number, std::function<void(int)> onTap) {
+    index = number;
+    onClick = std::move(onTap);
+}
+
+void LiveopsDiceMilestoneElement::Init() {
+    const LiveopsDiceData& data = *Lagoon().Data();
+    const std::string point = std::to_string(Lagoon().Config()->milestones[std::size_t(index)].point);
+    textPoint->SetText(index == data.currentMilestone ? std::to_string(data.currentPoint) + "/" + point : point);
+    tick->SetActive(index < data.currentMilestone);
+}
+
+DiceEvent& LiveopsDiceMainUI::Board() const { return Lagoon(); }
+EventAdapter& LiveopsDiceMainUI::Adapter() const { return DiceAdapter::Instance(); }
+
+std::vector<std::pair<std::string, Handle<SceneObject>>> LiveopsDiceMainUI::OwnCounters() const {
+    return {{Lagoon().pointId, imageProgress}};
+}
+
+void LiveopsDiceMainUI::Refresh() {
+    const std::size_t marks = Lagoon().Config()->milestones.size();
+    for (std::size_t i = 0; i < milestones.size(); ++i) {
+        milestones[i]->Object().SetActive(i < marks);
+        if (i >= marks) continue;
+        milestones[i]->SetupData(int(i), [this](int index) { ShowGiftInfo(index); });
+        milestones[i]->Init();
+    }
+    sliderMileStone->SetValue(Lagoon().PartOfLadder());
+    sliderEnergy->Show(Lagoon().EnergyTowardsNext(), Lagoon().Config()->energyToRollOnce);
+}
+
+void LiveopsDiceMainUI::ShowGiftInfo(int index) {
+    popupGiftInfo->Object().SetPosition(milestones[std::size_t(index)]->Object().Position());
+    popupGiftInfo->Init(LiveopsUtils::FormatRewards(Lagoon().Config()->milestones[std::size_t(index)].reward));
+}
+
+void LiveopsDiceMainUI::OnClickTut() {
+    constexpr float secondsToRead = 4;
+    textTut->SetText(GameUtils::GetTranslateText("dice_hint", {std::to_string(Lagoon().Config()->energyToRollOnce)}));
+    Tween::StopAll(&*popupTut);
+    popupTut->SetActive(true);
+    popupTut->SetLocalScale(0);
+    ScaleTo(*popupTut, 1, 0.3f).Ease(Curve::Appear());
+    Tween::Delayed(&*popupTut, secondsToRead, [this] { popupTut->SetActive(false); });
+}

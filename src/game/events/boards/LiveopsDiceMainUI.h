@@ -1,0 +1,48 @@
+// The board round the lagoon. Above it stands the ladder of milestones; a tap on one tells what it brings.
+#pragma once
+
+#include "game/events/boards/DiceBoardUI.h"
+#include "game/rewards/PopupGiftInfo.h"
+#include "game/shell/kit/ProgressBar.h"
+#include "runtime/ui/Slider.h"
+
+// One mark of the ladder.
+class LiveopsDiceMilestoneElement : public Component {
+public:
+    void SetupData(int number, std::function<void(int)> onTap);
+    void Init();
+    void OnClick() { onClick(index); }
+
+private:
+    Handle<Text> textPoint;
+    Handle<SceneObject> tick;
+    int index = -1;
+    std::function<void(int)> onClick;
+    DESCRIBE(LiveopsDiceMilestoneElement, Component, textPoint, tick, OnClick)
+};
+
+class LiveopsDiceMainUI : public DiceBoardUI {
+public:
+    // Where throws come from.
+    void OnClickTut();
+
+protected:
+    DiceEvent& Board() const override;
+    EventAdapter& Adapter() const override;
+    void OnLackThrow() override { OnClickTut(); }
+    void Refresh() override;
+    std::vector<std::pair<std::string, Handle<SceneObject>>> OwnCounters() const override;
+
+private:
+    void ShowGiftInfo(int index);
+
+    std::vector<Handle<LiveopsDiceMilestoneElement>> milestones;
+    Handle<PopupGiftInfo> popupGiftInfo;
+    Handle<Slider> sliderMileStone;
+    Handle<ProgressBar> sliderEnergy;
+    Handle<SceneObject> popupTut;
+    Handle<Text> textTut;
+    Handle<SceneObject> imageProgress;
+    DESCRIBE(LiveopsDiceMainUI, DiceBoardUI, milestones, popupGiftInfo, sliderMileStone, sliderEnergy, popupTut, textTut, imageProgress,
+             OnClickTut)
+};

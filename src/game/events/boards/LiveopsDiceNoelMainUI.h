@@ -1,0 +1,34 @@
+// The winter board. Its points are spent on the shelf of prizes; throws may be bought, and from the fourth day on there are
+// packs of them on sale.
+#pragma once
+
+#include "game/core/IMessageHandle.h"
+#include "game/events/boards/DiceBoardUI.h"
+
+class LiveopsDiceNoelMainUI : public DiceBoardUI, public IMessageHandle {
+public:
+    void OnClickBuyRoll();
+    void OnClickMilestoneUI();
+    void OnClickSale();
+
+    void HandleMessage(const Message& message) override;
+    void OnEnabled() override;
+
+protected:
+    DiceEvent& Board() const override;
+    EventAdapter& Adapter() const override;
+    void OnLackThrow() override { OnClickBuyRoll(); }
+    void Refresh() override;
+    std::vector<std::pair<std::string, Handle<SceneObject>>> OwnCounters() const override;
+    void CloseOwnPopups() override;
+
+private:
+    void CheckSaleActive();
+
+    Handle<SceneObject> btnMileStone, btnSale;
+    Handle<Badge> notiMilestone;
+    Handle<Text> textPoint;
+    Handle<EventClock> textCountDownSale;
+    DESCRIBE(LiveopsDiceNoelMainUI, DiceBoardUI, btnMileStone, btnSale, notiMilestone, textPoint, textCountDownSale, OnClickBuyRoll,
+             OnClickMilestoneUI, OnClickSale)
+};

@@ -1,0 +1,64 @@
+#include "game/events/boards/SaleDiceNoelPopup.h"
+
+#include "game/events/boards/LiveopsDiceNoelController.h"
+#include "game/offers/sales/SaleSlot.h"
+#include "game/rewards/RewardElement.h"
+#include "game/save/GameUtils.h"
+#include "game/save/TimeManager.h"
+#include "game/store/IAPPackController.h"
+#include "game/store/PackSettlement.h"
+#include "runtime/base/Log.h"
+#include "runtime/base/Preferences.h"
+#include "runtime/base/Strings.h"
+
+REGISTER(SaleDiceNoelPopup)
+
+namespace {
+constexpr std::string_view packPrefix = "sale_dice_noel_", shownKey = "auto_show_sale_dice_noel";
+constexpr SaleSlot lastPurchase("SaleDiceNoel_buy", "SaleDiceNoelCooldown");
+const PackSettlement noelSettlement(packPrefix, [](const std::string& packName) { lastPurchase.Begin(packName); });
+}
+
+bool SaleDiceNoelPopup::IsOffered() {
+    constexpr std::int64_t aDay = 24 * 3600, firstDays = 2;
+    const auto& board = LiveopsDiceNoelController::Instance();
+    if (!board.IsOpen()) return false;
+    const std::int64_t now = TimeManager::UnixTimeNow(), begin = board.EndTime() - std::int64_t(board.Duration()) * 60;
+    if ((now - begin) / aDay <= firstDays) return false;
+    if (lastPurchase.IsEmpty()) return true;
+    const Pack* bought = IAPPackController::GetPackByName(lastPurchase.pack.Get());
+    return bought && now - lastPurchase.start >= bought->showCoolDown;
+}
+
+bool SaleDiceNoelPopup::ShouldShowItself() {
+    if (Preferences::GetInt(shownKey) != 0) return false;
+    Preferences::SetInt(shownKey, 1);
+    return true;
+}
+
+void SaleDiceNoelPopup::ShowItselfLater() { Preferences::SetInt(shownKey, 0); }
+
+void SaleDiceNoelPopup::Show() {
+    const auto& board = LiveopsDiceNoelController::Instance();
+    if (!board.IsOpen()) return;
+    Open();
+    InitData();
+    countdownText->CountDownTo(board.EndTime(), std::int64_t(board.Duration()) * 60, [this] { OnClickClose(); });
+}
+
+void SaleDiceNoelPopup::InitData() {
+    for (std::size_t i = 0; i < salePacks.size(); ++i) {
+        const std::string name = std::string(packPrefix) + std::to_string(i + 1);
+        const Pack* pack = IAPPackController::GetPackByName(name);
+        if (!pack) {
+            LogError("Config of " + name + " is null");
+            continue;
+        }
+        RewardElement::Fill(*salePacks[i].contents, cell, pack->Contents());
+        salePacks[i].btnBuy->SetupPack(name);
+        if (i + 1 == salePacks.size())
+            saleAllText->SetText(
+                Format("{0}  <color=#FFED02>{1}% {2}</color>",
+                       {GameUtils::GetTranslateText("buy_sale_all"), std::to_string(pack->sale), GameUtils::GetTranslateText("OFF")}));
+    }
+}

@@ -1,0 +1,34 @@
+// The shadow of a die: its body, flattened onto the board. The higher the die, the paler and softer it is.
+#pragma once
+
+#include "game/events/die/DiceName.h"
+#include "game/events/die/Space.h"
+#include "runtime/scene/Component.h"
+
+class MeshHolder;
+class MeshRenderer;
+
+class DiceFakeShadow : public Component {
+public:
+    void ProjectMeshOntoPlane(MeshHolder& source, MeshHolder& target);
+    Vector3 ProjectPointOntoPlane(Vector3 point) const;
+
+    void OnFirstFrame() override;
+    void OnLateFrame() override;
+
+private:
+    void FadeWithHeight(float height);
+
+    DiceName diceName = DiceName::Classic;
+    Handle<SceneObject> planeTransform;  // of the board
+
+    struct Plane {
+        Vector3 normal;
+        float distance = 0;  // normal · point + distance is 0 on it
+    } plane;
+    Handle<MeshHolder> sourceMeshFilter;
+    Handle<MeshHolder> targetMeshFilter;
+    Handle<MeshRenderer> renderer;
+    Color darkest;
+    DESCRIBE(DiceFakeShadow, Component, diceName, planeTransform)
+};

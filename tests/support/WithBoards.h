@@ -1,0 +1,45 @@
+// A player whose timed events have come to a board of dice, which is opened, thrown and left by taps.
+#pragma once
+
+#include "game/events/boards/DiceBoardUI.h"
+#include "game/events/boards/LiveopsDiceController.h"
+#include "game/events/boards/LiveopsDiceNoelController.h"
+#include "tests/support/WithLiveops.h"
+
+template<class Base>
+class WithBoards : public WithLiveops<Base> {
+protected:
+    static LiveopsDiceController& Lagoon() { return LiveopsDiceController::Instance(); }
+    static LiveopsDiceNoelController& Winter() { return LiveopsDiceNoelController::Instance(); }
+    static constexpr std::int64_t aDay = 24 * 3600;
+
+    void StartLagoon(Progress progress = {}) { this->StartWith("liveops_dice", progress); }
+    // The winter garden began so long ago.
+    void StartWinter(std::int64_t gardenSeconds = 5 * aDay + 60, Progress progress = {}) {
+        progress.level = std::max(progress.level, 12);
+        progress.quests.push_back("qs_cau3");
+        const auto andAlso = progress.andAlso;
+        progress.andAlso = [gardenSeconds, andAlso](GameData& data) {
+            const std::int64_t begin = TimeManager::UnixTimeNow() - gardenSeconds;
+            data.activeGardenEvent =
+                std::make_shared<GardenEventState>(GardenEventState{.id = 3, .startTimeStamp = begin, .endTimeStamp = begin + 14 * aDay});
+            if (andAlso) andAlso(data);
+        };
+        this->StartGameAt(progress);
+        this->PassIntroduction();
+    }
+    void OpenBoard(const std::string& icon) {
+        this->Press(icon);
+        this->AwaitThat([] { return bool(DiceBoardUI::Current()); }, "the board opens");
+        this->Await("Controls/Roll");
+    }
+    // Until all of it is shown and paid.
+    void Throw() {
+        this->Press("Controls/Roll");
+        for (int frame = 0; frame < 60 * 60 && !DiceBoardUI::Current()->IsAtRest(); ++frame) {
+            this->Step();
+            if (frame % 60 == 59 && this->Exists("RewardPanel/Panel/Collect")) this->Tap("RewardPanel/Panel/Collect");
+        }
+        ASSERT_TRUE(DiceBoardUI::Current()->IsAtRest());
+    }
+};
