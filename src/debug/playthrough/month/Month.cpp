@@ -112,6 +112,7 @@ Routine Month::Live() {
 // As far as a regular player comes: half an hour's worth of quests on the first morning, then a few at each visit, with the
 // experience and the energy of all other work.
 Routine Month::BringStoryOn(int visit) {
+    constexpr std::string_view sideQuests = "qs_";  // one a visit
     constexpr int questsAtFirst = 24, questsAVisit = 5, energyAVisit = 420, expAVisit = 900;
     DataWrapperInfo::AddExp(expAVisit);
     for (int quests = visit == 0 ? questsAtFirst : questsAVisit; quests > 0; --quests) {
@@ -120,6 +121,12 @@ Routine Month::BringStoryOn(int visit) {
         QuestPanel::Instance()->ForceCompleteQuest(row->Id());
         co_await PutAway();
     }
+    for (const auto& quest : std::vector(DataWrapperQuest::GetAllActiveQuests()))
+        if (quest->id.starts_with(sideQuests)) {
+            QuestPanel::Instance()->ForceCompleteQuest(quest->id);
+            co_await PutAway();
+            break;
+        }
     DataWrapperItem::AddItem(Constants::ID::ENERGY_ID, energyAVisit);
     DataWrapperItem::RemoveItem(Constants::ID::ENERGY_ID, energyAVisit);
 }
