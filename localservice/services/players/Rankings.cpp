@@ -20,11 +20,12 @@ struct Competition {
 };
 constexpr Competition energy{"Energy", "2|ss_000,1", "500,ss_000,40|1200,ss_001,4|2000,ss_000,80|3000,ss_001,8", 4500};
 constexpr Competition stars{"Stars", "1|ss_999,1", "", 14'000};
+constexpr Competition garden{"Garden", "1|ss_996,1", "", 900};
 
 const Competition& CompetitionNamed(const std::string& name) {
-    for (const Competition* known : {&energy, &stars})
+    for (const Competition* known : {&energy, &stars, &garden})
         if (name == known->name) return *known;
-    throw std::invalid_argument("there are the competitions Energy and Stars");
+    throw std::invalid_argument("there are the competitions Energy, Stars and Garden");
 }
 
 Json NewEvent(const std::string& id, const std::string& kind, const std::string& condition, int hours, const Competition& competition) {
@@ -48,6 +49,9 @@ std::vector<Json> StandingEvents(const Store& store) {
     std::vector<Json> standing{NewEvent("energy-cup", byTrigger, "level17", 72, energy),
                                NewEvent("star-cup", byTrigger, "level21", 72, stars), NewEvent("weekly-cup", byRating, "20", 168, stars),
                                NewEvent("season-1", season, "", 672, stars)};
+    // One in each garden, from its fifth day on.
+    for (const std::string number : {"1", "2", "3"})
+        standing.push_back(NewEvent("garden-cup-" + number, byTrigger, "garden" + number + "_1", 96, garden));
     if (store.Folder().parent_path().filename() == "samples")
         standing.push_back(NewEvent("64acb5dec17ff6e545ff099b", byTrigger, "level7", 72, stars));
     return standing;
@@ -186,7 +190,7 @@ Reply Bots(Store&, const std::string&, const Request& request) {
 std::string MakeEvent(Store& store, const Words& words) {
     const std::map<std::string, std::string> kinds{{"rating", byRating}, {"trigger", byTrigger}, {"season", season}};
     if (!kinds.contains(words[1]) || (words[1] != "season" && words.size() < 4))
-        throw std::invalid_argument("use: ranking ID trigger HOURS POINT [Energy|Stars], ID rating HOURS LEAST, ID season HOURS");
+        throw std::invalid_argument("use: ranking ID trigger HOURS POINT [Energy|Stars|Garden], ID rating HOURS LEAST, ID season HOURS");
     const std::string& id = words[0];
     if (id == allTime) throw std::invalid_argument(id + " is the leaderboard that never ends");
     const std::string condition = words[1] == "rating" ? std::to_string(std::stod(words[3])) : WordAt(words, 3);

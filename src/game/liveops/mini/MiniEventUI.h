@@ -22,7 +22,7 @@ public:
     void OnClickBuy();
     void OnCompleteWatchAds();
 
-    static std::string Discount(std::string_view event);  // "-30%"
+    static std::string Discount(std::string_view event);  // "-30%", or "x2" where more is better
     static int RestartPrice(std::string_view event);
 
 private:
