@@ -2,8 +2,10 @@
 #include "game/catalog/events/ConfigWrapperEventGarden.h"
 #include "game/core/MessageManager.h"
 #include "game/events/garden/GardenEventIcon.h"
+#include "game/liveops/backend/LeaderboardController.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
 #include "tests/support/Abroad.h"
+#include "tests/support/WithBackend.h"
 #include "tests/support/WithGarden.h"
 
 namespace {
@@ -238,5 +240,26 @@ TEST_F(GardenTest, WithoutTheThirdGardenTheLoopPassesOverItsMiniEvent) {
 TEST_F(GardenTest, ItsLeaderboardsBelongToStages) {
     const std::map<int, int> stages = {{-1, 0}, {3, 0}, {4, 1}, {10, 1}, {11, 0}, {13, 0}, {14, 2}, {20, 2}, {24, 3}, {27, 3}, {28, 0}};
     for (const auto& [day, stage] : stages) EXPECT_EQ(GardenEventIcon::GetLeaderBoardIndex(day), stage) << day;
+}
+
+using GardenCupTest = WithBackend<WithGarden<GameTest>>;
+
+TEST_F(GardenCupTest, OpensOnTheFifthDayAndCountsWhatQuestsBring) {
+    const auto cup = [] { return LeaderboardController::GetLeaderBoardInstance("garden1_1"); };
+    StartGarden();
+    LogIn();
+    Play(2s);
+    AwaitAnswers();
+    EXPECT_FALSE(cup());
+    Run().startTimeStamp -= 4 * 86'400;
+    DataController::SaveData(true);
+    Restart();
+    LogIn();
+    PlayUntil([&] { return cup() != nullptr; });
+    PassIntroduction();
+    const int before = Run().currentPoint;
+    QuestPanel::Instance()->ForceCompleteQuest(QuestPanel::Instance()->FirstElement()->Id());
+    EXPECT_GE(cup()->State()->score, 10);
+    EXPECT_EQ(cup()->State()->score, Run().currentPoint - before);
 }
 }

@@ -175,7 +175,7 @@ void Month::CloseByHand() {
 
 Routine Month::Tap(std::string name) {
     constexpr double secondsToWait = 5;
-    if (const auto object = FindByName(name); object && object->Get<HudIcon>()) object->Get<HudIcon>()->BringIntoView();
+    if (const auto icon = IsShown(name) ? FindByName(name)->Get<HudIcon>() : Handle<HudIcon>()) icon->BringIntoView();
     TapWatch watch;
     for (double end = Clock::GameSeconds() + secondsToWait; !watch.IsReady(name);) {
         if (IsAdBreak()) end = Clock::GameSeconds() + secondsToWait;
