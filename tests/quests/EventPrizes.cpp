@@ -1,8 +1,8 @@
 #include "tests/quests/EventPrizes.h"
 
 #include "game/core/Constants.h"
-#include "runtime/base/Json.h"
 #include "runtime/base/Content.h"
+#include "runtime/base/Json.h"
 
 namespace {
 constexpr double daysOfAMonth = 30, minutesADay = 1440;
@@ -45,7 +45,8 @@ std::int64_t CountIn(const Json& prizes, std::string_view item) {
 // Until the first line of events begins anew.
 double DaysOfTheLine() {
     double minutes = 0;
-    for (const Json& event : Read("Config/ConfigLoopLiveops").Items().front()["events"].Items())
+    const Json lines = Read("Config/ConfigLoopLiveops");
+    for (const Json& event : lines.Items().front()["events"].Items())
         minutes += event["delay"].AsDouble() + Read("Config/ConfigLiveops/" + event["id"].AsText())["duration"].AsDouble();
     return minutes / minutesADay;
 }

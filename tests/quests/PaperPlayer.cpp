@@ -6,7 +6,7 @@
 #include "tests/quests/EventPrizes.h"
 
 namespace {
-constexpr std::array hoursOfVisits{0, 5, 11};  // after the morning's: at eight, at one and at seven
+constexpr std::array hoursOfVisits{0, 5, 11};      // after the morning's: at eight, at one and at seven
 constexpr std::string_view firstEvents = "q7_09";  // opens their line
 constexpr int firstVisit = 30 * aMinute, laterVisit = 15 * aMinute, secondsOfPatience = 30;
 }

@@ -12,7 +12,8 @@ struct Exception {
     std::vector<std::string> components;
 };
 const Exception exceptions[] = {
-    {"put on their objects by code", {"AdsCoordinator", "CullingMask", "EmptyGridObject", "MapFrameTicker", "RemoteBundleDependent"}},
+    {"put on their objects by code",
+     {"AdsCoordinator", "CullingMask", "EmptyGridObject", "MapFrameTicker", "RemoteBundleDependent", "SolidMesh"}},
     {"no island has moved its resources since it came out", {"MineralChangePositionHandler"}},
     {"for whoever edits content; they do nothing in play", {"DisableTextRaycast", "Teleporter"}},
     {"minigames are played on canvases, which need no camera of their own; their ropes are pictures",
@@ -22,8 +23,9 @@ const Exception exceptions[] = {
     {"our lessons point at things by name, from one canvas that shields the island",
      {"EventTutorialElement", "FollowCameraTut", "FollowPositionTut", "TouchInputBlocker", "TutorialCameraSickle", "TutorialObstacle",
       "Vector3Holder"}},
-    {"no screen has needed them yet", {"ActivateInvisibleUIOnLevelUp", "CurvedText", "DelayActivateEvent", "InteractableButtonOnEnable", "SpriteHorizontalLayout",
-                                           "UnlockItemElement"}},
+    {"no screen has needed them yet",
+     {"ActivateInvisibleUIOnLevelUp", "CurvedText", "DelayActivateEvent", "InteractableButtonOnEnable", "SpriteHorizontalLayout",
+      "UnlockItemElement"}},
 };
 
 // With the classes that they derive from.

@@ -20,6 +20,8 @@
 #include "runtime/app/Sight.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
+#include "runtime/base/Paths.h"
+#include "runtime/drawing/Renderer.h"
 #include "runtime/ui/Button.h"
 #include "runtime/ui/Pointer.h"
 
@@ -101,12 +103,23 @@ Routine Month::Live() {
             std::cout << "STUCK: the island does not come free. Last turn: " << LastTurnInQueue() << ", on the screen:";
             for (const std::string& shown : greetings) std::cout << " " << shown;
             std::cout << (UIHolder::Instance()->IsUIActive() ? "" : ", the interface is hidden") << std::endl;
+            SavePicture();
             co_return Application::Quit(1);
         }
         StayAway(hoursBetween[visit % visitsADay] * 3600);
         co_await RealSeconds(1);
     }
     Application::Quit(TellWhatIsMissing() + ErrorsInLog() > 0 ? 1 : 0);
+}
+
+void Month::SavePicture() {
+    const std::filesystem::path picture = Paths::MadeContent().parent_path() / "stuck.png";
+    try {
+        Renderer::SavePicture(picture);
+        std::cout << "see " << picture.string() << std::endl;
+    } catch (const std::exception&) {
+        LogException("Month");
+    }
 }
 
 // As far as a regular player comes: half an hour's worth of quests on the first morning, then a few at each visit, with the

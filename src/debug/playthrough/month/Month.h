@@ -37,5 +37,6 @@ private:
     static Routine BringStoryOn(int visit);
     static bool IsQuiet();
     static void Greet();
+    static void SavePicture();
     int TellWhatIsMissing() const;
 };
