@@ -87,14 +87,3 @@ TEST_F(OnlineTest, TheGamesClockIsTheServersAndTheDevicesWithoutOne) {
     EXPECT_TRUE(TimeManager::HasInit());
     EXPECT_NEAR(double(TimeManager::UnixTimeNow() - Clock::UnixNow()), 0, 2);
 }
-
-TEST_F(OnlineTest, WhoStaysAwayForLongHearsWhatIsNew) {
-    service.Operate("set", "piggy_bank_logic", "A");
-    Start();
-    Play(3s);
-    service.Operate("set", "piggy_bank_logic", "C");
-    FirebaseServiceController::Instance()->RenewConfiguration();
-    Play(1s);
-    EXPECT_EQ(RemoteSettings::GetPiggyBankLogicAB(), "C");
-    EXPECT_EQ(splashAt.size(), 1u);
-}

@@ -229,6 +229,8 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<CountObject>("Config/Card/ConfigDailyQuestRewards"),
         {"Config/Card/ConfigOrderSources", CheckAlbumOrders},
         {"Config/Card/ConfigAdsRelax", CheckRelaxLadders},
+        {"Config/ConfigLiveops/Card/liveops_craft", CheckAlbumLadder},
+        {"Config/ConfigLiveops/Card/liveops_exp*", CheckAlbumLadder},
         {"Card/ConfigBrickBreakReward", CheckBrickRewards},
         {"Card/ConfigSmashReward", CheckSmashAlbumRewards},
         {"Card/ConfigPearlReward", CheckPearlAlbumRewards},

@@ -18,9 +18,6 @@ public:
     // Called once, by the scene "Bootstrap". `loadSplash` runs exactly once: when the configuration is active, when
     // the services are not available, or five seconds after they were asked.
     void Start(std::function<void()> loadSplash);
-    // Who never closes the game hears of the next month's events, too. Whoever keeps what he has read listens.
-    void RenewConfiguration();
-    Event<> onConfigurationActive;
 
     // Takes over the user of an earlier run and begins the daily backups. Part of `Start`, where the services are available.
     void StartAccount();
@@ -109,6 +106,8 @@ private:
     static void OnMessageReceived(const std::string& sender);
     void OnDependencies(const std::string& status);
     Routine InitRemoteConfig();
+    Routine KeepRemoteConfig();
+    void FetchRemoteConfig();
     void OnFetchCompleted(const std::string& fault);
     void LoadSplash();
 

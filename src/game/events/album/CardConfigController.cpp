@@ -1,19 +1,14 @@
 #include "game/events/album/CardConfigController.h"
 
 #include "game/core/RemoteSettings.h"
-#include "game/online/FirebaseServiceController.h"
 #include "game/save/TimeManager.h"
 #include "runtime/base/Random.h"
 #include "runtime/base/Run.h"
 
 namespace {
-struct Reading : Referable {
+struct Reading {
     std::optional<CardConfigController> controller;
-    bool isKept = false;
-
-    Reading() {
-        FirebaseServiceController::Instance()->onConfigurationActive.Add(this, [this] { isKept = false; });
-    }
+    int revision = 0;  // of the settings that it was read from
 };
 PerRun<Reading> reading;
 
@@ -21,8 +16,8 @@ constexpr int packsForErrands = 5;  // errands give little experience
 }
 
 const CardConfigController& CardConfigController::Instance() {
-    if (!reading->controller || (!reading->isKept && RemoteSettings::AreActive())) {
-        reading->isKept = RemoteSettings::AreActive();
+    if (!reading->controller || reading->revision != RemoteSettings::Revision()) {
+        reading->revision = RemoteSettings::Revision();
         reading->controller.emplace().Initialize();
     }
     return *reading->controller;

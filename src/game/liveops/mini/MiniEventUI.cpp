@@ -73,6 +73,7 @@ void MiniEventUI::UpdateRestartPanel() {
     const bool canRestart = DataWrapperMiniEvent::IsEventWaitingToRestart(event);
     panelRestart->SetActive(canRestart);
     btnConfirm->SetActive(!canRestart);
+    btnCloseBackground->SetInteractable(!canRestart);
     textAdsWatched->SetText(std::to_string(DataWrapperMiniEvent::GetAdsWatched(event)) + "/" + std::to_string(needed));
     buttonWatchAds->Object().SetActive(needed > 0);
     buttonBuy->Show(Constants::ID::GEM_ID, RestartPrice(event));

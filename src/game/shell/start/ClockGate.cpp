@@ -1,6 +1,5 @@
 #include "game/shell/start/ClockGate.h"
 
-#include "game/online/FirebaseServiceController.h"
 #include "game/save/GameUtils.h"
 #include "game/save/TimeManager.h"
 #include "game/shell/scenes/SceneController.h"
@@ -16,7 +15,6 @@ std::string ActiveScene() { return Scenes::Active()->name; }
 void ClockGate::OnFirstFrame() {
     TimeManager& clock = TimeManager::Instance();
     clock.activeSceneName = ActiveScene;
-    clock.onLongAbsence.Add(FirebaseServiceController::Instance(), &FirebaseServiceController::RenewConfiguration);
     clock.onLongAbsence.Add(&SceneController::Instance(), &SceneController::ReloadHome);
     clock.onStateChanged.Add(this, &ClockGate::ShowState);
     clock.Start();
