@@ -53,7 +53,9 @@ void CardCollectionController::Begin() {
 
 void CardCollectionController::Refresh() {
     switch (CardAlbumRun::Look()) {
-        case CardAlbumRun::State::Running: return Arm();
+        case CardAlbumRun::State::Running:
+            if (!isArmed) TutorialController::Instance()->Show(TUTORIAL_ALBUMS);  // to who was interrupted
+            return Arm();
         case CardAlbumRun::State::Over:
             if (Clock::RealSeconds() - begunAt >= secondsBeforeEnd) FinishEvent();
             return;
