@@ -113,8 +113,8 @@ void CardCollectionController::FinishEvent() {
 }
 
 void CardCollectionController::HandleMessage(const Message& message) {
-    const auto& album = CardConfigController::Instance().CurrentEventConfig();
-    if (!album) return;
+    const auto* album = CardConfigController::Instance().GetCurrentAlbumConfig();
+    if (!album) return;  // over, perhaps since the game began
     const auto quest = message.Get<std::string>(0);
     if (quest == album->unlockQuest && CardAlbumRun::ShouldSpawnEvent()) StartEvent(0);
     else if (DataWrapperQuest::IsQuestCompleted(album->unlockQuest)) GivePacksOf(quest);
