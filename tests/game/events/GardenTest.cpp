@@ -2,6 +2,7 @@
 #include "game/catalog/events/ConfigWrapperEventGarden.h"
 #include "game/core/MessageManager.h"
 #include "game/events/garden/GardenEventIcon.h"
+#include "game/events/garden/GardenEventPanel.h"
 #include "game/liveops/backend/LeaderboardController.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
@@ -74,6 +75,12 @@ TEST_F(GardenTest, TheFirstGardenIsPresentedStepByStep) {
     std::erase(DataController::Data().tutorials, "tut_garden_1");
     PlayerPrefController::SkipTutorial = false;
     GardenEventIcon::Instance()->CheckActivateEvent();
+    Await("tut_garden_1/Icon/Content/Spot");
+    DataController::CheckSaveData(true);
+    Kill();  // it begins anew
+    PlayerPrefController::SkipTutorial = false;
+    Strings::Select("en");
+    StartGame();
     Press("tut_garden_1/Icon/Content/Spot");
     Press("tut_garden_1/Objects/Content");
     Press("tut_garden_1/Boxes/Content");
@@ -116,6 +123,19 @@ TEST_F(GardenTest, AMilestonesPrizeComesOnceAlsoWhenTheGameIsKilled) {
     OpenPanel();
     EXPECT_FALSE(Exists("RewardPanel"));
     EXPECT_TRUE(Exists("Box0/Open"));
+}
+
+TEST_F(GardenTest, WhoClosesThePanelBeforeTheBarHasGrownGetsTheMilestonesPrizeToo) {
+    StartGarden(1, 1000);
+    BuyAllBut(8);
+    OpenPanel();
+    TryOut(4);
+    Press("MoveObjectUI/Panel/Yes");
+    Press("Box/Skip");
+    AwaitThat([] { return GardenEventPanel::IsShowing(); }, "the panel is back");
+    GardenEventPanel::Instance()->OnClickClose();
+    Press("RewardPanel/Panel/Collect");
+    EXPECT_TRUE(Stands("g_0_1"));
 }
 
 TEST_F(GardenTest, TheWholeGardenBringsTheCentrepieceAndThenTheNextOne) {
@@ -175,6 +195,18 @@ TEST_F(GardenTest, AnUnfinishedGardenIsTakenUpAgainAtTheSignpostAndCompleted) {
     Buy(11);
     Finish();
     EXPECT_THAT(DataController::Data().finishedGardenEvents, testing::ElementsAre(1));
+}
+
+TEST_F(GardenTest, ItsLastWordsPromiseMoreTimeOnlyWhileTheSignpostStands) {
+    StartGarden();
+    const GardenRun::State run = GardenRun::Active();
+    for (const int days : {1, 3}) {
+        DataController::Data().activeGardenEvent = run;
+        run->endTimeStamp = int(TimeManager::UnixTimeNow()) - days * 86'400 - 60;
+        GardenEventPanel::Instance()->Show();
+        Play(1s);
+        EXPECT_EQ(TextOf("End/Words").find("signpost") != std::string::npos, days == 1) << TextOf("End/Words");
+    }
 }
 
 TEST_F(GardenTest, TimeIsForSaleOnceRightAfterTheEnd) {
@@ -253,6 +285,16 @@ TEST_F(GardenTest, TheThirdGardensQuestsCountTwiceWhileTheirMiniEventRuns) {
 
 TEST_F(GardenTest, WithoutTheThirdGardenTheLoopPassesOverItsMiniEvent) {
     StartGarden(1, 0, {.andAlso = [](GameData& data) { data.miniEventData.currentIndex = 5; }});
+    EXPECT_EQ(DataController::Data().miniEventData.currentIndex, 6);
+    EXPECT_FALSE(Exists("RightColumn/GardenPoints"));
+}
+
+TEST_F(GardenTest, NobodyIsSoldDoublePointsForAGardenWhoseTimeIsUp) {
+    StartGarden(3);
+    Run().endTimeStamp = int(TimeManager::UnixTimeNow()) - 1;
+    DataController::Data().miniEventData = {.currentIndex = 5};
+    DataController::SaveData(true);
+    Return(false);
     EXPECT_EQ(DataController::Data().miniEventData.currentIndex, 6);
     EXPECT_FALSE(Exists("RightColumn/GardenPoints"));
 }

@@ -56,7 +56,7 @@ private:
     void Leave();
     void FitCamera();
     void PlacePawn();
-    void Start(const std::optional<DiceThrow>& thrown);
+    void Throw(const std::function<std::optional<DiceThrow>()>& book);
     Routine Show(DiceThrow thrown);
     Routine ThrowDie(int face);
     Routine Walk(int from, int steps);

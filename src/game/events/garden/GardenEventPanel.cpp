@@ -239,12 +239,15 @@ void GardenEventPanel::OnClickBuyMoreTime() {
 }
 
 void GardenEventPanel::ShowEnd() {
-    textEnd->SetKey(gardenEventState->isCompleted ? "garden_event_complete" : "garden_event_unfinished");
     GardenRun::CloseBooks();
+    textEnd->SetKey(gardenEventState->isCompleted ? "garden_event_complete"
+                    : GardenRun::Unfinished()     ? "garden_event_unfinished"
+                                                  : "garden_event_over");
 }
 
 void GardenEventPanel::OnClickClose() {
     MapManager::Instance()->PlayMusic();
+    if (!earned.empty()) HandOverEarned();  // closed before the bar had grown
     if (std::exchange(hasGivenReward, false)) AskForRemindersLater();
     RunTweenClosePopup();
     if (pages->CurrentIndex() != int(GardenRun::Page::End) || !gardenEventState) return;
