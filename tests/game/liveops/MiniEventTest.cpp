@@ -17,7 +17,7 @@ protected:
         StartGameAt(progress);
         PassIntroduction();
     }
-    enum { Griller, Energy, Workshop, Gem, Kiln };
+    enum { Griller, Energy, Workshop, Garden, Gem, Kiln };
     void PassTime(std::int64_t minutes) {  // in short absences, for a long one loads the island anew
         for (; minutes > 0; minutes -= 5) Away(5min);
     }

@@ -17,7 +17,18 @@ struct Visits {
 };
 PerRun<std::map<std::string, Visits>> seenRuns;
 
-// --- One move of each game; false when there is none ---
+// --- What lies over the board ---
+
+// Whatever there is to read, to take or to learn, is gone through by its own button.
+std::string WayOn() {
+    for (const char* const name : {"RewardUI/Tap", "LevelUpUI/Panel/Go", "StartAndEndUI/Panel/Won/Finish",
+                                   "StartAndEndUI/Panel/Over/Finish", "ConfirmEndUI/Panel/Finish", "MilestoneInfoUI/Panel/Close",
+                                   "SaleUI/Panel/Close", "SmashSaleUI/Panel/Close", "OutOfHammerUI/Panel/Close", "Content/Spot"})
+        if (const auto object = FindByName(name); object && CanBeTapped(*object)) return name;
+    return "";
+}
+
+// --- One move of each game ---
 
 std::string NextEgg(const SmashEdition& smash) { return smash.Tools() > 0 ? "Field/Egg" : ""; }
 
@@ -42,7 +53,7 @@ bool IsSomethingInLine(EggMineController& mine) {
 
 Vector2 PlaceOfPiece(Vector2Int cell) { return ScreenPointOf(*Scenes::FindFirst<MergeField>()->PieceAt(cell)); }
 
-// Merges what is alike, takes what is worth something, sets what waits.
+// Merges what is alike, else sets what waits.
 Routine MoveOnMergeBoard(Handle<MergeBoard> board) {
     const Merge::Board pieces = board->GetMerge().Board();
     if (const auto pair = pieces.FindHint()) {
@@ -58,8 +69,11 @@ Routine Move(Handle<MinigameBoard> board) {
     else if (const auto merge = dynamic_cast<MergeBoard*>(board.Peek())) co_await MoveOnMergeBoard(merge);
     else if (const auto mine = dynamic_cast<EggMineController*>(board.Peek())) {
         if (IsShown("Board/Start")) co_await Month::Tap("Board/Start");
-        co_await Until([mine = Handle(mine)] { return !mine || IsSomethingInLine(*mine); });
-        co_await Month::Tap("Board/Touch");
+        // Before the lessons there is nothing to aim at.
+        constexpr double swing = 6.5;
+        const double end = Clock::GameSeconds() + swing;
+        co_await Until([mine = Handle(mine), end] { return !mine || IsSomethingInLine(*mine) || Clock::GameSeconds() > end; });
+        if (WayOn().empty()) co_await Month::Tap("Board/Touch");
     }
 }
 
@@ -69,16 +83,7 @@ bool HasMove(const MinigameBoard& board) {
     return !board.GetEdition().IsWon() && board.GetEdition().Waiting() > 0;
 }
 
-// --- What lies over the board ---
-
-// Whatever there is to read, to take or to learn, is gone through by its own button.
-std::string WayOn() {
-    for (const char* const name : {"RewardUI/Tap", "LevelUpUI/Panel/Go", "StartAndEndUI/Panel/Won/Finish",
-                                   "StartAndEndUI/Panel/Over/Finish", "ConfirmEndUI/Panel/Finish", "MilestoneInfoUI/Panel/Close",
-                                   "SaleUI/Panel/Close", "SmashSaleUI/Panel/Close", "OutOfHammerUI/Panel/Close", "Content/Spot"})
-        if (const auto object = FindByName(name); object && CanBeTapped(*object)) return name;
-    return "";
-}
+// --- A visit ---
 
 Routine PlayFor(Handle<MinigameBoard> board, double seconds, Visits& seen) {
     for (const double end = Clock::GameSeconds() + seconds; board && Clock::GameSeconds() < end;) {
@@ -94,7 +99,8 @@ Routine PlayFor(Handle<MinigameBoard> board, double seconds, Visits& seen) {
 }
 
 Routine GoHome(Handle<MinigameBoard> board) {
-    while (board) {
+    constexpr double patience = 120;  // after which the month tells that it is stuck
+    for (const double end = Clock::GameSeconds() + patience; board && Clock::GameSeconds() < end;) {
         const std::string way = WayOn();
         if (!way.empty()) co_await Month::Tap(way);
         else if (board->IsAtRest()) co_await Month::Tap("Board/Close");
