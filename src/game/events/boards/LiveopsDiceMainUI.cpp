@@ -45,7 +45,7 @@ void LiveopsDiceMainUI::Refresh() {
 
 void LiveopsDiceMainUI::ShowGiftInfo(int index) {
     popupGiftInfo->Object().SetPosition(milestones[std::size_t(index)]->Object().Position());
-    popupGiftInfo->Init(LiveopsUtils::FormatRewards(Lagoon().Config()->milestones[std::size_t(index)].reward));
+    popupGiftInfo->Init(LiveopsUtils::Announced(Lagoon().Config()->milestones[std::size_t(index)].reward));
 }
 
 void LiveopsDiceMainUI::OnClickTut() {
