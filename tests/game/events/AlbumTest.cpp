@@ -6,6 +6,7 @@
 #include "game/save/TimeManager.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/popups/UIHolder.h"
+#include "game/shell/scenes/SceneController.h"
 #include "runtime/base/Preferences.h"
 #include "tests/support/WatchAds.h"
 #include "tests/support/WithAlbum.h"
@@ -47,6 +48,15 @@ TEST_F(AlbumTest, QuestsBringPacksThatAreOpenedByTaps) {
     Play(2s);
     EXPECT_FALSE(Exists("CardRewardUI"));
     EXPECT_EQ(CardCollection::GetUniqueCardCount(), cards);
+}
+
+TEST_F(AlbumTest, WhoLeavesForAMinigameInThatVerySecondIsNotGreetedThere) {
+    StartAlbum();
+    CardCollection::Data().initTimeStamp = 0;
+    AwaitThat(&CardCollection::IsActive, "the album to begin anew");
+    SceneController::Instance().LoadSceneInstantly("MergeValentine/Gameplay");
+    Play(5s);
+    EXPECT_THAT(errors, testing::IsEmpty());
 }
 
 TEST_F(AlbumTest, AStartWithoutTheServiceKeepsTheAlbum) {

@@ -73,8 +73,9 @@ void CardCollectionController::StartEvent(double delay) {
     ::DelayInvoke(
         [dialog] {
             const auto queue = QueueShowManager::Instance();
-            if (!queue || !CardCollection::IsActive()) return;
-            if (!dialog.empty()) DialogController::Instance()->Show(dialog);
+            const auto dialogs = DialogController::Instance();
+            if (!queue || !dialogs || !CardCollection::IsActive()) return;  // some minigames take the island's place
+            if (!dialog.empty()) dialogs->Show(dialog);
             // The tutorial begins over the popup and closes it; without one the popup keeps its turn.
             const bool hasTutorial = !DataWrapperTutorialDialog::HasTutorialPlayed(TUTORIAL_ALBUMS);
             queue->Show(
