@@ -1,7 +1,7 @@
 // The home island as a new player sees it, with everything that stands on it.
 #include <benchmark/benchmark.h>
 
-#include "benchmarks/BenchRun.h"
+#include "benchmarks/Home.h"
 #include "game/buildmenu/BuildingUI.h"
 #include "game/buildmenu/NotiController.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
@@ -18,7 +18,6 @@
 #include "game/quests/main/QuestElement.h"
 #include "game/quests/main/QuestPanel.h"
 #include "game/save/DataController.h"
-#include "game/save/PlayerPrefController.h"
 #include "game/save/island/DataWrapperAnimal.h"
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/island/DataWrapperDecoration.h"
@@ -26,11 +25,9 @@
 #include "game/save/player/DataWrapperCharacter.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/settings/SettingPanel.h"
-#include "game/shell/scenes/SceneController.h"
 #include "game/store/shop/ShopPanel.h"
 #include "game/travel/MapUIPopup.h"
 #include "game/travel/Travel.h"
-#include "runtime/base/Files.h"
 #include "runtime/base/Frame.h"
 #include "runtime/drawing/Camera.h"
 #include "runtime/drawing/Painter.h"
@@ -38,23 +35,6 @@
 #include "tests/support/SideQuests.h"
 
 namespace {
-// It outlives the run, which writes its save until it ends.
-struct DataFolder {
-    ~DataFolder() { std::filesystem::remove_all(data); }
-    const std::filesystem::path data = std::filesystem::temp_directory_path() / ("mirel-bench-" + std::to_string(getpid()));
-};
-
-struct Home : DataFolder, BenchRun {
-    Home() {
-        Files::SetDataFolder(data);
-        PlayerPrefController::SkipTutorial = true;
-        PlayerPrefController::CurrentMap = 1;
-        SceneController::Instance().LoadSceneInstantly("Splash");
-        while (!MapManager::HasInstance() || !MapManager::Instance()->HasLoadMap()) Frame::Step(1.0 / 60);
-        for (int i = 0; i < 600; ++i) Frame::Step(1.0 / 60);
-    }
-};
-
 void FrameOfTheHomeIsland(benchmark::State& state) {
     const Home home;
     for (auto _ : state) Frame::Step(1.0 / 60);

@@ -306,6 +306,30 @@ TEST_F(PlayerServicesTest, ATriggerPointOpensItsCompetitionAgainOnceTheLastOneCa
     });
 }
 
+// Several people may play on one machine.
+TEST_F(PlayerServicesTest, ATriggerPointsCompetitionLastsEquallyLongForEveryPlayer) {
+    service.Operate("ranking", "cup", "trigger", "2", "level3");
+    const auto hoursLeft = As([](const EventData& event) {
+        return std::llround(double(event.endTime - TicksOf(Clock::UtcNow())) / double(ticksPerSecond) / 3600);
+    });
+    const auto ask = [&] { VyrEventProgress::GetEventData("level3", hoursLeft, failed); };
+    LogIn();
+    const std::string first = Client().GetLoginInfo().deviceId;
+    Take({{ask, "2"}, {[&] { VyrEventProgress::UpdateScoreAndGetLeaderBoard("cup", 50, As(size), failed); }, "16"}});
+    Clock::SetUtc(Clock::UtcNow() + 1h);
+    const auto logInAs = [&](const std::string& device) {
+        RestartGame();
+        Client().Init(device);
+        PlayUntil([&] { return Client().IsLoggedIn(); });
+    };
+    logInAs("friend");
+    Take({{ask, "2"}, {[&] { VyrEventProgress::UpdateScoreAndGetLeaderBoard("cup", 70, As(size), failed); }, "17"}});
+    Clock::SetUtc(Clock::UtcNow() + 90min);
+    Take({{[&] { VyrEventProgress::GetFinishEvents(As(size)); }, "0"}});
+    logInAs(first);
+    Take({{[&] { VyrEventProgress::GetFinishEvents(As(size)); }, "1"}, {[&] { VyrEventProgress::ClaimReward("cup", ok, failed); }, "ok"}});
+}
+
 TEST(MailBoxItemTest, ItsShortFormKeepsSevenMembers) {
     const MailBoxItem mail{
         .id = "a", .title = "b", .body = "c", .type = MailContentType::OpenLink, .reward = "d", .link = "e", .createdAt = 7};

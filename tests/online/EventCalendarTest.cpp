@@ -73,4 +73,29 @@ TEST_F(EventCalendarTest, WhatTheOperatorHasSetCounts) {
     Play(3s);
     EXPECT_EQ(RemoteSettings::GetConfigEventSettings<ConfigEventSetting>().size(), 1u);
 }
+
+TEST_F(EventCalendarTest, WhoNeverRestartsHearsOfNextMonthsEvents) {
+    const auto beginningOfSmash = [] {
+        const auto windows = RemoteSettings::GetConfigEventSettings<ConfigEventSetting>();
+        return std::ranges::find(windows, "smash", &ConfigEventSetting::eventName)->timeStart;
+    };
+    const auto stamp = [](const char* time) {
+        return std::chrono::floor<std::chrono::seconds>(*ParseUtc(time)).time_since_epoch().count();
+    };
+    const auto timesAsked = [this] { return service.Requests("/remoteconfig/values").size(); };
+    Clock::StartStepped(*ParseUtc("2027-04-07T21:00:00Z"));
+    Start();
+    Play(3s);
+    EXPECT_EQ(beginningOfSmash(), stamp("2027-04-01T00:00:00Z"));
+    Clock::Sleep(2 * 3600);
+    Play(65s);
+    EXPECT_EQ(timesAsked(), 1u);
+    Clock::Sleep(3600);  // its window is over
+    Play(65s);
+    EXPECT_EQ(beginningOfSmash(), stamp("2027-05-01T00:00:00Z"));
+    EXPECT_EQ(RemoteSettings::Revision(), 2);
+    Clock::Sleep(86400);
+    Play(65s);
+    EXPECT_EQ(timesAsked(), 3u);
+}
 }

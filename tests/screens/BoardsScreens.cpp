@@ -2,6 +2,7 @@
 #include "game/events/boards/LiveopsDiceMilestoneUI.h"
 #include "game/events/boards/SaleDiceNoelPopup.h"
 #include "game/rewards/RewardPanel.h"
+#include "game/story/TutorialController.h"
 #include "tests/screens/ScreenTest.h"
 #include "tests/support/WithBoards.h"
 #include "tests/support/WithStore.h"
@@ -54,4 +55,32 @@ SCREENS_WITH(WithBoards<WithStore<ScreenTest>>, BoardsWinter) {
     AwaitGone("SaleDiceNoelPopup");
     Press("Controls/Roll");
     Picture<"Board">("winter_throw", 1900ms);
+}
+
+namespace {
+class BoardLessonScreenTest : public WithBoards<ScreenTest> {
+protected:
+    template<ScreenName step> void Follow(std::string_view board) {
+        const std::string spot = std::string(step.text) + "/Content/Spot";
+        Await(spot);
+        Picture<step>(board, 1s);
+        Tap(spot);
+    }
+};
+}
+
+SCREENS_WITH(BoardLessonScreenTest, BoardsLagoonLesson) {
+    StartLagoon();
+    TutorialController::Instance()->ActivateTut("tt_liveops_dice");
+    Follow<"Icon">("lagoon");
+    Follow<"Ring">("lagoon");
+    Follow<"Throw">("lagoon");
+}
+
+SCREENS_WITH(BoardLessonScreenTest, BoardsWinterLesson) {
+    StartWinter();
+    TutorialController::Instance()->ActivateTut("tt_liveops_dice_noel");
+    Follow<"Icon">("winter");
+    Follow<"Shelf">("winter");
+    Follow<"Throw">("winter");
 }

@@ -1,5 +1,7 @@
 #include "minigames/brickbreak/BrickEdition.h"
+#include "minigames/brickbreak/LevelUpUIView.h"
 #include "tests/screens/ScreenTest.h"
+#include "tests/support/BrickEye.h"
 #include "tests/support/WithMinigames.h"
 
 namespace {
@@ -28,6 +30,18 @@ SCREENS_WITH(BrickScreenTest, Brick) {
         MinigameBoard::Current()->Rebuild();
         Picture<"Board">("wall_" + std::to_string(level), 200ms);
     }
+    brick.CheatSetLevel(8);
+    while (brick.Charge() + 1 < brick.RocketsOf(8).blockPerFullProgress) brick.Strike(BrickEye::Choose(brick, false));
+    MinigameBoard::Current()->Rebuild();
+    const Vector2Int cell = BrickEye::Choose(brick, false);
+    Press("Wall/Brick_" + std::to_string(cell.x * brick.Record().currentLevelState.boardSize + cell.y));
+    Play(1050ms);
+    Picture<"Board">("launch", 0ms);
+    AwaitThat([] { return MinigameBoard::Current()->IsAtRest(); }, "the rockets to land");
     Press("Board/Ladder");
     Picture<"MilestoneInfoUI">("prizes", 2s);
+    Press("MilestoneInfoUI/Panel/Close");
+    AwaitGone("MilestoneInfoUI");
+    LevelUpUIView::Instance()->UpdateView(7);
+    Picture<"LevelUpUIView">();
 }

@@ -1,10 +1,14 @@
+#include "game/crafting/lighthouse/LighthouseCraftingUI.h"
 #include "game/crafting/popup/CraftingUI.h"
+#include "game/crafting/salvage/SalvageUI.h"
 #include "game/liveops/backend/LeaderboardRewardPanel.h"
 #include "game/liveops/leaderboard/LiveopsLeaderboardUI.h"
+#include "game/liveops/line/LiveopsEndPanel.h"
 #include "game/liveops/milestones/LiveopsExploreUI.h"
 #include "game/liveops/mini/MiniEventUI.h"
 #include "game/liveops/race/LiveopsRankingExpUI.h"
 #include "tests/screens/ScreenTest.h"
+#include "tests/support/Placed.h"
 #include "tests/support/WithBackend.h"
 #include "tests/support/WithLiveops.h"
 
@@ -36,8 +40,22 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsCrafting) {
     Picture<"LiveopsCraftingUI">("claim", 1500ms);
     Press("LiveopsCraftingUI/Panel/Close");
     AwaitGone("LiveopsCraftingUI");
+    Picture<"UIPlay">("craft");
     CraftingUI::Instance()->Init("b_04");
     Picture<"CraftingUI">("points");
+}
+
+SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsCraftingYard) {
+    StartWith("liveops_craft", WithPlaced("b_17", {.level = 14}));
+    SalvageUI::Instance()->Init("b_17");
+    Picture<"SalvageUI">("points");
+}
+
+SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsCraftingLighthouse) {
+    StartWith("liveops_craft", WithPlaced("b_18", {.level = 14}));
+    LighthouseCraftingUI::Instance()->Init();
+    Press("Info/Go");
+    Picture<"LighthouseCraftingUI">("points", 1s);
 }
 
 SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsMini) {
@@ -86,6 +104,17 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsRace) {
     Press("RewardPanel/Panel/Collect");
     Await("Pages/NewRace/Go");
     Picture<"LiveopsRankingExpUI">("new", 1s);
+    Press("Pages/NewRace/Go");
+    Press("LiveopsRankingExpUI/Panel/Close");
+    AwaitGone("LiveopsRankingExpUI");
+    Picture<"UIPlay">("race");
+    const std::string title = Strings::Get("liveops_end_title"), words = Strings::Get("race_end_des");
+    LiveopsEndPanel::Instance()->Show({"liveops_ranking_exp", title, words, {1, 3, 2}, {}});
+    Picture<"LiveopsEndPanel">("race");
+    Press("LiveopsEndPanel/Panel/Ok");
+    AwaitGone("LiveopsEndPanel");
+    LiveopsEndPanel::Instance()->Show({"liveops_ranking_exp", title, words, {1, 3, 2, 4, 1, 1, 2, 5}, {}});
+    Picture<"LiveopsEndPanel">("many_races");
 }
 
 SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsLeaderboard) {
@@ -98,6 +127,10 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsLeaderboard) {
     LiveopsLeaderboardUI::Instance()->Show();
     LiveopsLeaderboardUI::Instance()->Board().HighlightFirstReward();
     Picture<"LiveopsLeaderboardUI">("first", 2s);
+    Press("LiveopsLeaderboardUI/Panel/Close");
+    Away(std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5));
+    PassAllBut("LiveopsEndPanel");
+    Picture<"LiveopsEndPanel">("leaderboard");
 }
 
 SCREENS_WITH(WithBackend<WithLiveops<ScreenTest>>, LiveopsCups) {

@@ -21,10 +21,8 @@ protected:
 SCREENS_WITH(MinerScreenTest, Miner) {
     Bring("egg_miner");
     StartGameAt({.level = 8, .items = {{"ss_001", 120}}});
-    Press("Box/Skip");
     Picture<"StartAndEndUI">("start");
-    Press("StartAndEndUI/Panel/Start/Go");
-    AwaitGone("StartAndEndUI");
+    SkipIntroduction();
     Picture<"LowerPlace">("icon");
     Game().Record().respawnTimestamp = Game().Record().endTime;
     OpenMinigame("Miner");

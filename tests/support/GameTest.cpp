@@ -35,6 +35,7 @@ void RestTimedEvents(GameData& data) {
     data.liveopsDatas = {line};
     data.miniEventData = {
         .currentIndex = afterGemDiscount, .id = "reduce_gem", .startTime = TimeManager::UnixTimeNow() - 3600, .hasRestarted = true};
+    data.lastGardenEventEndTime = std::numeric_limits<std::int64_t>::max();
 }
 
 void Reach(const Progress& progress) {

@@ -13,6 +13,10 @@ protected:
     static LiveopsDiceNoelController& Winter() { return LiveopsDiceNoelController::Instance(); }
     static constexpr std::int64_t aDay = 24 * 3600;
 
+    void CloseWhatIsOpen() override {
+        WithLiveops<Base>::CloseWhatIsOpen();
+        if (DiceBoardUI::Current()) DiceBoardUI::Current()->OnClickHome();
+    }
     void StartLagoon(Progress progress = {}) { this->StartWith("liveops_dice", progress); }
     // The winter garden began so long ago.
     void StartWinter(std::int64_t gardenSeconds = 5 * aDay + 60, Progress progress = {}) {

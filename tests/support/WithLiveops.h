@@ -45,7 +45,7 @@ protected:
             quiet = isBusy ? 0 : quiet + 1;
             if (!isBusy || !UIHolder::Instance()) continue;
             if (DialogController::IsAnybodySpeaking()) DialogController::Instance()->CompleteDialog();
-            else if (frame % 30 == 29) UIHolder::Instance()->CloseAllPopups();
+            else if (frame % 30 == 29) CloseWhatIsOpen();
         }
         ASSERT_EQ(quiet, quietFrames) << "the queue does not come free";
     }
@@ -58,6 +58,7 @@ protected:
         }
         this->Await(popup + "/Panel/Close");
     }
+    virtual void CloseWhatIsOpen() { UIHolder::Instance()->CloseAllPopups(); }
     static LiveopsLineData& Line() { return *DataWrapperLiveops::GetLineData(1); }
     static int Pending(std::string_view source) {
         return int(std::ranges::count_if(DataWrapperReward::GetAllPending(), [&](const auto& batch) { return batch->source == source; }));

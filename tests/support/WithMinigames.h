@@ -41,9 +41,12 @@ protected:
     }
     // The talk, and the popup that begins the event.
     void SkipIntroduction() {
-        this->Press("Box/Skip");
+        this->AwaitThat([this] { return this->Exists("Box/Skip") || this->Exists("StartAndEndUI"); }, "an event to begin");
+        const bool talksFirst = this->Exists("Box/Skip");
+        if (talksFirst) this->Press("Box/Skip");
         this->Press("StartAndEndUI/Panel/Start/Go");
         this->AwaitGone("StartAndEndUI");
+        if (!talksFirst) this->Press("Box/Skip");
     }
     void OpenMinigame(const std::string& icon) {
         this->Press("LowerStrip/" + icon);

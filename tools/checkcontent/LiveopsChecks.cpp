@@ -12,9 +12,8 @@ static void NeedTime(RecordCheck& check, const Json& json) {
 }
 
 // Every rung of the two ladders has somebody's comment; the chests lie on a drawn map with room for ten.
-void CheckMilestoneEvent(RecordCheck& check, Names& names, const Json& json) {
+static void CheckLadder(RecordCheck& check, Names& names, const Json& json) {
     constexpr std::size_t chestsOnTheMap = 10;
-    check.CheckRecord<MilestoneEventConfig>(json);
     const Json::Array& ladder = json["milestones"].Items();
     const std::string id = json["eventId"].AsText();
     const bool isMap = id == "liveops_explore";
@@ -29,6 +28,17 @@ void CheckMilestoneEvent(RecordCheck& check, Names& names, const Json& json) {
         const std::string words = id == "liveops_craft" ? "liveops_crafting_des_" : "liveops_exp_des_";
         if (!isMap) names.Need({"string"}, words + std::to_string(i + 1), check.PlaceOf(rung));
     }
+}
+
+void CheckMilestoneEvent(RecordCheck& check, Names& names, const Json& json) {
+    check.CheckRecord<MilestoneEventConfig>(json);
+    CheckLadder(check, names, json);
+}
+
+void CheckAlbumLadder(RecordCheck& check, Names& names, const Json& json) {
+    names.Need({"line event"}, json["eventId"].AsText(), check.PlaceOf(json));
+    check.CheckList<MilestoneConfig>(json["milestones"]);
+    CheckLadder(check, names, json);
 }
 
 void CheckRanking(RecordCheck& check, Names& names, const Json& json) {

@@ -4,6 +4,8 @@
 #include "RecordCheck.h"
 
 void CheckMilestoneEvent(RecordCheck& check, Names& names, const Json& json);
+// The same event while an album runs.
+void CheckAlbumLadder(RecordCheck& check, Names& names, const Json& json);
 void CheckRanking(RecordCheck& check, Names& names, const Json& json);
 void CheckLevelLeaderboard(RecordCheck& check, Names& names, const Json& json);
 void CheckDiceBoard(RecordCheck& check, Names& names, const Json& json);

@@ -2,6 +2,7 @@
 
 #include "AlbumChecks.h"
 #include "FarmChecks.h"
+#include "GardenChecks.h"
 #include "LiveopsChecks.h"
 #include "MinigameChecks.h"
 #include "OfferChecks.h"
@@ -10,8 +11,6 @@
 #include "game/catalog/MapRemoteConfig.h"
 #include "game/catalog/PartnerSettings.h"
 #include "game/catalog/events/ConfigEventSetting.h"
-#include "game/catalog/events/EventGarden.h"
-#include "game/catalog/events/GardenLook.h"
 #include "game/catalog/events/LiveopsLine.h"
 #include "game/catalog/events/MiniEventConfig.h"
 #include "game/catalog/island/ZoneConfig.h"
@@ -154,21 +153,6 @@ void CheckDailyQuestKinds(RecordCheck& check, Names& names, const Json& json) {
         if (!groupsForAll.contains(group)) check.Complain(json, "group " + std::to_string(group) + " needs a quest without conditions");
 }
 
-// Each object of the garden has its picture in all versions, and the ground its tile.
-void CheckGardenLooks(RecordCheck& check, Names& names, const Json& json) {
-    constexpr int versions = 4;
-    check.CheckList<GardenLook>(json);
-    for (const Json& look : json.Items()) {
-        const std::string id = look["id"].AsText();
-        names.Define("holder in GardenLooks for", id, check.PlaceOf(look));
-        for (int version = 0; version < versions; ++version) {
-            const std::string picture = id + "_" + std::to_string(version);
-            names.Need({"sprite"}, "Garden/" + picture, check.PlaceOf(look));
-            if (id == "g_0") names.Need({"sprite"}, "Tiles/" + picture, check.PlaceOf(look));
-        }
-    }
-}
-
 // Side quests may be written before their island. Their points have their own picture.
 void CheckSideQuests(RecordCheck& check, Names& names, const Json& json) {
     check.CheckRecord<SideQuestMapData>(json);
@@ -233,8 +217,9 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<DialogWrapper>("Dialogs/*"),
         {"SideQuest/side_quest_*", CheckSideQuests},
 
-        ListOf<EventGarden>("Config/EventGarden"),
+        {"Config/EventGarden", CheckGardens},
         {"Config/GardenLooks", CheckGardenLooks},
+        {"ActiveGardenEvent", CheckGardenOrder},
         ListOf<MiniEventLoop>("Config/ConfigMiniEventLoop"),
         {"Config/ConfigMiniEvent", CheckMiniEvents},
         ListOf<ConfigEventSetting>("Config/ConfigEventSetting"),
@@ -244,6 +229,8 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<CountObject>("Config/Card/ConfigDailyQuestRewards"),
         {"Config/Card/ConfigOrderSources", CheckAlbumOrders},
         {"Config/Card/ConfigAdsRelax", CheckRelaxLadders},
+        {"Config/ConfigLiveops/Card/liveops_craft", CheckAlbumLadder},
+        {"Config/ConfigLiveops/Card/liveops_exp*", CheckAlbumLadder},
         {"Card/ConfigBrickBreakReward", CheckBrickRewards},
         {"Card/ConfigSmashReward", CheckSmashAlbumRewards},
         {"Card/ConfigPearlReward", CheckPearlAlbumRewards},

@@ -63,6 +63,10 @@ void Board::SetScore(Store& store, const std::string& competition, const std::st
     store.Put("score/" + competition, player, score);
 }
 
+void Board::RemoveScore(Store& store, const std::string& competition, const std::string& player) {
+    store.Remove("score/" + competition, player);
+}
+
 void Board::Clear(Store& store, const std::string& competition) { store.RemoveAll("score/" + competition); }
 
 int Board::Rank() const {

@@ -16,6 +16,7 @@ public:
     Board(Store& store, const std::string& competition, const std::string& player);
     // The latest one counts.
     static void SetScore(Store& store, const std::string& competition, const std::string& player, int64_t score);
+    static void RemoveScore(Store& store, const std::string& competition, const std::string& player);
     static void Clear(Store& store, const std::string& competition);
 
     bool HasPlayer() const { return Rank() > 0; }

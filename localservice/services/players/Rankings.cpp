@@ -1,5 +1,6 @@
-// Competitions. An event begins when the first player asks for it, runs for its hours, and can be claimed for a week more;
-// then its trigger point opens it anew.
+// Competitions. An event begins when the first player asks for it, runs for its hours, and can be claimed for a week more.
+// One at a trigger point has its own beginning and end for each player, from when he first asks for it; once he cannot claim
+// it any more, his trigger point opens it anew.
 #include "localservice/Ticks.h"
 #include "localservice/services/players/Board.h"
 #include "localservice/services/players/Players.h"
@@ -20,11 +21,12 @@ struct Competition {
 };
 constexpr Competition energy{"Energy", "2|ss_000,1", "500,ss_000,40|1200,ss_001,4|2000,ss_000,80|3000,ss_001,8", 4500};
 constexpr Competition stars{"Stars", "1|ss_999,1", "", 14'000};
+constexpr Competition garden{"Garden", "1|ss_996,1", "", 900};
 
 const Competition& CompetitionNamed(const std::string& name) {
-    for (const Competition* known : {&energy, &stars})
+    for (const Competition* known : {&energy, &stars, &garden})
         if (name == known->name) return *known;
-    throw std::invalid_argument("there are the competitions Energy and Stars");
+    throw std::invalid_argument("there are the competitions Energy, Stars and Garden");
 }
 
 Json NewEvent(const std::string& id, const std::string& kind, const std::string& condition, int hours, const Competition& competition) {
@@ -48,18 +50,40 @@ std::vector<Json> StandingEvents(const Store& store) {
     std::vector<Json> standing{NewEvent("energy-cup", byTrigger, "level17", 72, energy),
                                NewEvent("star-cup", byTrigger, "level21", 72, stars), NewEvent("weekly-cup", byRating, "20", 168, stars),
                                NewEvent("season-1", season, "", 672, stars)};
+    // One in each garden, from its fifth day on.
+    for (const std::string number : {"1", "2", "3"})
+        standing.push_back(NewEvent("garden-cup-" + number, byTrigger, "garden" + number + "_1", 96, garden));
     if (store.Folder().parent_path().filename() == "samples")
         standing.push_back(NewEvent("64acb5dec17ff6e545ff099b", byTrigger, "level7", 72, stars));
     return standing;
 }
 
-std::vector<Json> EventsOf(Store& store, const std::string& kind) {
+std::string TimesOf(const std::string& id) { return "ranking-times/" + id; }
+
+// With the times that hold for the player.
+std::optional<Json> EventOf(Store& store, const std::string& id, const std::string& player) {
+    auto event = store.Get("ranking", id);
+    if (!event || (*event)["kind"] != byTrigger) return event;
+    for (const char* time : {"startTime", "endTime", "endClaimTime"}) event->erase(time);
+    if (const auto own = store.Get(TimesOf(id), player)) event->update(*own);
+    return event;
+}
+
+std::vector<Json> EventsOf(Store& store, const std::string& kind, const std::string& player) {
     for (const Json& standing : StandingEvents(store))
         if (!store.Get("ranking", standing["id"])) store.Put("ranking", standing["id"], standing);
     std::vector<Json> events;
     for (const auto& event : store.All("ranking"))
-        if (event.value["kind"] == kind) events.push_back(event.value);
+        if (event.value["kind"] == kind) events.push_back(EventOf(store, event.key, player).value());
     return events;
+}
+
+void Begin(Store& store, Json& event, const std::string& player, int64_t now) {
+    const int64_t end = now + event["hours"].get<int64_t>() * ticksPerHour;
+    const Json times{{"startTime", now}, {"endTime", end}, {"endClaimTime", end + 7 * 24 * ticksPerHour}};
+    event.update(times);
+    if (event["kind"] == byTrigger) store.Put(TimesOf(event["id"]), player, times);
+    else store.Put("ranking", event["id"], event);
 }
 
 bool HasEnded(const Json& event, int64_t now) { return event.contains("endTime") && event["endTime"] <= now; }
@@ -67,24 +91,23 @@ bool HasEnded(const Json& event, int64_t now) { return event.contains("endTime")
 // Nobody has scored, and nobody has claimed.
 void ForgetPlayers(Store& store, const std::string& id) {
     Board::Clear(store, id);
+    store.RemoveAll(TimesOf(id));
     for (const auto& player : store.All("player")) store.Remove("claimed/" + player.value["id"].get<std::string>(), id);
 }
 
 // Those that are not over, as the game wants them.
-Json Running(Store& store, const std::string& kind, int64_t now, const std::function<bool(const std::string& condition)>& isMet) {
+Json Running(Store& store, const std::string& player, const std::string& kind, int64_t now,
+             const std::function<bool(const std::string& condition)>& isMet) {
     Json running = Json::array();
-    for (Json& event : EventsOf(store, kind)) {
+    for (Json& event : EventsOf(store, kind, player)) {
         if (!isMet(event["condition"])) continue;
         if (kind == byTrigger && event.contains("endClaimTime") && event["endClaimTime"].get<int64_t>() <= now) {
-            ForgetPlayers(store, event["id"]);
+            Board::RemoveScore(store, event["id"], player);
+            store.Remove("claimed/" + player, event["id"]);
             event.erase("endTime");
         }
         if (HasEnded(event, now)) continue;
-        if (!event.contains("endTime")) {
-            const int64_t end = now + event["hours"].get<int64_t>() * ticksPerHour;
-            event.update({{"startTime", now}, {"endTime", end}, {"endClaimTime", end + 7 * 24 * ticksPerHour}});
-            store.Put("ranking", event["id"], event);
-        }
+        if (!event.contains("endTime")) Begin(store, event, player, now);
         if (kind == byTrigger) event["triggerPoint"] = event["condition"];
         else event.erase("eventName");
         for (const char* ours : {"kind", "condition", "hours", "startTime", "best"}) event.erase(ours);
@@ -94,7 +117,7 @@ Json Running(Store& store, const std::string& kind, int64_t now, const std::func
 }
 
 bool Score(Store& store, const std::string& player, const std::string& eventId, int64_t score, int64_t now) {
-    const auto event = store.Get("ranking", eventId);
+    const auto event = EventOf(store, eventId, player);
     const bool isRunning = event && event->contains("endTime") && !HasEnded(*event, now);
     if (isRunning) Board::SetScore(store, eventId, player, score);
     return isRunning;
@@ -111,7 +134,7 @@ bool CanClaim(Store& store, const std::string& player, const Json& event, int64_
 }
 
 Reply Claim(Store& store, const std::string& player, const Request& request) {
-    const auto event = store.Get("ranking", request.rest);
+    const auto event = EventOf(store, request.rest, player);
     if (!event || !CanClaim(store, player, *event, request.now)) return Agreed(false);
     store.Put("claimed/" + player, request.rest, request.now);
     return Agreed();
@@ -127,7 +150,7 @@ std::string RewardOf(const Json& event, int rank) {
 
 Reply Finishes(Store& store, const std::string& player, const std::string& kind, int64_t now) {
     Json finished = Json::array();
-    for (const Json& event : EventsOf(store, kind)) {
+    for (const Json& event : EventsOf(store, kind, player)) {
         if (!CanClaim(store, player, event, now)) continue;
         const Board board(store, event["id"], player);
         finished.push_back({{"id", event["id"]},
@@ -139,19 +162,20 @@ Reply Finishes(Store& store, const std::string& player, const std::string& kind,
     return Reply::Of(finished);
 }
 
-Reply FindEvents(Store& store, const std::string&, const Request& request) {
+Reply FindEvents(Store& store, const std::string& player, const Request& request) {
     if (request.Query("rankingType") == byRating) {
         const double rating = std::stod(request.Query("ratingPoint"));
-        return Reply::Of(Running(store, byRating, request.now, [&](const std::string& least) { return rating >= std::stod(least); }));
+        const auto isMet = [&](const std::string& least) { return rating >= std::stod(least); };
+        return Reply::Of(Running(store, player, byRating, request.now, isMet));
     }
-    const Json found =
-        Running(store, byTrigger, request.now, [&](const std::string& trigger) { return trigger == request.Query("triggerPoint"); });
+    const auto isMeant = [&](const std::string& trigger) { return trigger == request.Query("triggerPoint"); };
+    const Json found = Running(store, player, byTrigger, request.now, isMeant);
     return found.empty() ? Reply{} : Reply::Of(found[0]);
 }
 
 Reply PastSeasons(Store& store, const std::string& player, const Request& request) {
     Json past = Json::array();
-    for (const Json& event : EventsOf(store, season)) {
+    for (const Json& event : EventsOf(store, season, player)) {
         if (!HasEnded(event, request.now) || past.size() >= std::stoul(request.Query("eventLimit"))) continue;
         past.push_back({{"startTime", event["startTime"]},
                         {"endTime", event["endTime"]},
@@ -186,7 +210,7 @@ Reply Bots(Store&, const std::string&, const Request& request) {
 std::string MakeEvent(Store& store, const Words& words) {
     const std::map<std::string, std::string> kinds{{"rating", byRating}, {"trigger", byTrigger}, {"season", season}};
     if (!kinds.contains(words[1]) || (words[1] != "season" && words.size() < 4))
-        throw std::invalid_argument("use: ranking ID trigger HOURS POINT [Energy|Stars], ID rating HOURS LEAST, ID season HOURS");
+        throw std::invalid_argument("use: ranking ID trigger HOURS POINT [Energy|Stars|Garden], ID rating HOURS LEAST, ID season HOURS");
     const std::string& id = words[0];
     if (id == allTime) throw std::invalid_argument(id + " is the leaderboard that never ends");
     const std::string condition = words[1] == "rating" ? std::to_string(std::stod(words[3])) : WordAt(words, 3);
@@ -227,8 +251,8 @@ void AddRankings(Routes& routes, Store& store) {
                     return Agreed();
                 }));
 
-    routes.Get("/api/leaderboardseason/events", AsPlayer(store, [](Store& store, const std::string&, const Request& request) {
-                   return Reply::Of(Running(store, season, request.now, [](const std::string&) { return true; }));
+    routes.Get("/api/leaderboardseason/events", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
+                   return Reply::Of(Running(store, player, season, request.now, [](const std::string&) { return true; }));
                }));
     routes.Get("/api/leaderboardseason/finishes", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
                    return Finishes(store, player, season, request.now);

@@ -11,6 +11,8 @@ void LevelMinerAuthoring::SaveLevelToJson() {
     const std::string levelName = board->GetMiner().LevelName();
     const std::string levelDataString = Json::Parse(ToJson(board->Field().ToLevel(levelName))).ToIndentedText();
     const std::filesystem::path file = Content::Folders().front() / "texts/LevelMiner" / (levelName + ".json");
+    LogInfo("Level Data Saved: " + levelDataString);
+    if (!std::filesystem::exists(file.parent_path())) LogInfo("create " + file.string());
     Files::Write(file, levelDataString);
     LogInfo("Level Data Saved to: " + file.string());
 }

@@ -4,6 +4,7 @@
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/events/boards/LiveopsDiceNoelController.h"
+#include "game/events/garden/GardenRun.h"
 #include "game/hud/UIPlay.h"
 #include "game/save/DataController.h"
 #include "game/save/GameUtils.h"
@@ -27,6 +28,12 @@ struct CheatBar {
     bool showCheat = true;
 };
 PerRun<CheatBar> cheatBar;
+
+void AddGardenPoints(int points) {
+    const auto run = GardenRun::Active();
+    if (!GardenRun::IsGoingOn(run)) throw WrongValueError("no garden is being made");
+    run->currentPoint += points;
+}
 }
 
 // --- Who sees it ---
@@ -115,10 +122,17 @@ void CheatButton::OnClickSetItem() {
     const int wanted = NumberIn(*inputFieldItemCount);
     auto& board = LiveopsDiceNoelController::Instance();
     if (id == board.pointId && board.IsActive()) return void(board.AddPoint(wanted));
-    if (id == board.pointId || id == Constants::ID::GARDEN_POINT_ID) throw WrongValueError("no event is running that counts " + id);
+    if (id == board.pointId) throw WrongValueError("no event is running that counts " + id);
+    if (id == Constants::ID::GARDEN_POINT_ID) return AddGardenPoints(wanted);
     const int held = DataWrapperItem::GetItem(id);
     if (wanted < held) DataWrapperItem::RemoveItem(id, held - wanted);
     else DataWrapperItem::AddItem(id, wanted - held);
+}
+
+void CheatButton::OnClickAddGardenPoint() {
+    constexpr int plenty = 1000;
+    AddGardenPoints(plenty);
+    MessageManager::SendMessage({QenMessageType::OnReceiveItem, Constants::ID::GARDEN_POINT_ID, plenty});
 }
 
 void CheatButton::OnClickSetFullEnergy() {

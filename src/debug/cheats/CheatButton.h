@@ -20,6 +20,7 @@ public:
     void OnClickClearInventory();
     void OnClickSetItem();
     void OnClickSetFullEnergy();
+    void OnClickAddGardenPoint();
 
     // --- How far the player has come (CheatButtonProgress.cpp) ---
     // To that level, with all quests below it done and none of the others. Their rewards are not given.
@@ -73,7 +74,7 @@ private:
     DESCRIBE(CheatButton, Component, inputFieldQuestLevel, inputFieldGem, inputFieldExp, inputFieldCoin, inputFieldMapClear,
              inputFieldSetInventory, inputFieldItemId, inputFieldItemCount, inputFieldOpenIAP, autoSlider, notAllowOutsideEditor, timeText,
              OnClickShowHideCheat, OnClickSetExp, OnClickSetGem, OnClickSetCoin, OnClickSetInventory, OnClickResetInventory,
-             OnClickClearInventory, OnClickSetItem, OnClickSetFullEnergy, OnClickGoQuest, OnClearMapData, DisableTutSplash, EnableTut,
-             OnClickClearTut, OnClickAutoTut, OnClickAddTime, OnClickTime, OnClickOpenIAP, OnClickCulling, OnClickShowTouchBlock,
-             OnClickGoMapReset, ForceNoFillMaxAds)
+             OnClickClearInventory, OnClickSetItem, OnClickSetFullEnergy, OnClickAddGardenPoint, OnClickGoQuest, OnClearMapData,
+             DisableTutSplash, EnableTut, OnClickClearTut, OnClickAutoTut, OnClickAddTime, OnClickTime, OnClickOpenIAP, OnClickCulling,
+             OnClickShowTouchBlock, OnClickGoMapReset, ForceNoFillMaxAds)
 };

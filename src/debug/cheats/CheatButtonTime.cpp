@@ -2,6 +2,7 @@
 #include "debug/bot/AutoPlayUtils.h"
 #include "debug/cheats/CheatButton.h"
 #include "game/core/Constants.h"
+#include "game/events/garden/GardenEventIcon.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/island/DataWrapperBuilding.h"
@@ -69,6 +70,7 @@ void CheatButton::OnClickAddTime(int hours) {
     DataWrapperItem::SetEnergy(std::clamp(DataWrapperItem::Energy() + regenerated, 0, DataWrapperInfo::MaxEnergy()));
     AnnounceChange();
     LogInfo("Time " + DateAndTime(TimeManager::UnixTimeNow()));
+    GardenEventIcon::CheckLeaderBoard();
 }
 
 void CheatButton::OnClickTime() {

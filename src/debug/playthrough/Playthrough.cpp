@@ -11,6 +11,7 @@
 #include "game/core/MessageManager.h"
 #include "game/core/QenMessageType.h"
 #include "game/crafting/salvage/SalvageUI.h"
+#include "game/events/boards/DiceBoardUI.h"
 #include "game/guide/tutorials/TutorialHelper.h"
 #include "game/island/MapManager.h"
 #include "game/objects/moving/MoveObjectUI.h"
@@ -71,6 +72,7 @@ Routine Playthrough::Attend() {
             TapPopupsAway();
             minigame->OnClickClose();
         }
+        if (const auto board = DiceBoardUI::Current(); board && !RunningTutorial::Any()) board->OnClickHome();
         if (!Chores::IsAshore()) continue;
         if (!plan.until.empty() && !ConfigWrapperQuest::GetQuestData(plan.until)) {
             std::cerr << "there is no quest " << plan.until << std::endl;

@@ -8,17 +8,17 @@
 #include "services/RemoteConfig.h"
 #include "services/Service.h"
 
-static PerRun<bool> active;
+static PerRun<int> revision;
 
-bool RemoteSettings::AreActive() { return *active; }
-void RemoteSettings::Activate() { *active = true; }
+int RemoteSettings::Revision() { return *revision; }
+void RemoteSettings::Activate() { ++*revision; }
 
 std::string RemoteSettings::HeldText(const std::string& key) {
     const RemoteConfig* service = Service<RemoteConfig>::Find();
     return service ? service->Text(key) : "";
 }
 
-std::string RemoteSettings::RemoteText(const std::string& key) { return *active ? HeldText(key) : ""; }
+std::string RemoteSettings::RemoteText(const std::string& key) { return AreActive() ? HeldText(key) : ""; }
 std::string RemoteSettings::PackagedText(const std::string& path) { return TextAssetHolder::GetTextAssetContent(path); }
 
 void RemoteSettings::WarnAbout(const std::string& key, const std::exception& error) {
@@ -49,7 +49,7 @@ bool RemoteSettings::IsLogAdsEnable() {
     const std::string remote = ToLower(RemoteText("log_ads_enable"));
     return remote.empty() || remote == "true" || remote == "1";
 }
-bool RemoteSettings::ShouldEnergyAdsAlwaysShow() { return !*active || IsYes("should_energy_ads_always_show", true); }
+bool RemoteSettings::ShouldEnergyAdsAlwaysShow() { return !AreActive() || IsYes("should_energy_ads_always_show", true); }
 bool RemoteSettings::ShouldUseVyrTime() { return IsYes("use_vyr_time", false); }
 
 // --- Single values ---
@@ -98,7 +98,7 @@ bool RemoteSettings::ShouldShowGoodRate() { return GetRateConfig().shouldShowGoo
 // --- Only from the server ---
 
 static std::optional<std::string> OnlyRemote(const std::string& key) {
-    return *active ? std::optional(RemoteSettings::HeldText(key)) : std::nullopt;
+    return RemoteSettings::AreActive() ? std::optional(RemoteSettings::HeldText(key)) : std::nullopt;
 }
 
 std::optional<std::string> RemoteSettings::GetMergeFarmEntityConfig() { return OnlyRemote("config_merge_farm_entity"); }
@@ -111,7 +111,9 @@ std::optional<std::string> RemoteSettings::GetPearlPositionConfig() { return Onl
 static std::optional<std::string> NonEmpty(std::string text) { return text.empty() ? std::nullopt : std::optional(std::move(text)); }
 
 static std::optional<std::string> OfEvent(const std::string& event, const std::string& name, const std::string& generalKey) {
-    const auto remote = [](const std::string& key) { return *active ? NonEmpty(RemoteSettings::HeldText(key)) : std::nullopt; };
+    const auto remote = [](const std::string& key) {
+        return RemoteSettings::AreActive() ? NonEmpty(RemoteSettings::HeldText(key)) : std::nullopt;
+    };
     const auto packaged = [](const std::string& path) { return NonEmpty(TextAssetHolder::GetTextAssetContent(path)); };
     if (!event.empty()) {
         if (auto text = remote(ReplaceAll(event + name, "/", "_"))) return text;

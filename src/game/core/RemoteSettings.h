@@ -126,7 +126,9 @@ public:
     // What the service holds, whether it counts yet or not; empty for an unknown key.
     static std::string HeldText(const std::string& key);
     // Whether fetched values count in this run.
-    static bool AreActive();
+    static bool AreActive() { return Revision() > 0; }
+    // Grows each time that newly fetched values begin to count. Who keeps what he has read compares it, and reads again.
+    static int Revision();
     static void Activate();
 
 protected:

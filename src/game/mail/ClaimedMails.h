@@ -3,12 +3,14 @@
 #pragma once
 
 #include "backend/player/MailBoxItem.h"
+#include "game/save/player/NotedGift.h"
 
 class ClaimedMails {
 public:
     // `then` hears on a later frame whether that is on the disk. Nothing may be asked of the backend before.
     static void Note(const std::vector<std::string>& mailIds, std::function<void(bool ok)> then);
     static bool IsNoted(const MailBoxItem& mail);
-    // Gives and saves, provided that the mail is noted still. False, and nothing happens, when it is not: the gift is the player's already.
-    static bool Settle(const MailBoxItem& mail, const std::function<void()>& give);
+    // What the mail brings is owed from now on, provided that the mail is noted still. Empty when it is not: the gift is the
+    // player's already.
+    static RewardBatch Settle(const MailBoxItem& mail, const Reward& gift);
 };

@@ -56,12 +56,11 @@ void MailBoxElement::ClaimReward(std::function<void()> onGiven, std::function<vo
     if (data->used || !ClaimedMails::IsNoted(*data) || std::exchange(isClaiming, true)) return;
     const auto give = [self = Handle(this), mail = data, onGiven = std::move(onGiven)] {
         mail->used = true;
-        const Reward reward = RewardOf(*mail);
-        if (!ClaimedMails::Settle(*mail, [&] { Rewards::Give(reward); })) return;
-        if (self && self->IsActive() && self->data == mail) {
-            Rewards::Fly(reward.items, self->Object());
-            self->ShowWhetherFinished();
-        }
+        const RewardBatch gift = ClaimedMails::Settle(*mail, RewardOf(*mail));
+        if (!gift) return;
+        const bool isSeen = self && self->IsActive() && self->data == mail;
+        isSeen ? Rewards::Pay(gift, self->Object()) : Rewards::Pay(gift);
+        if (isSeen) self->ShowWhetherFinished();
         onGiven();
     };
     VyrMailBox::UseMail(data->id, give, [self = Handle(this), onFail = std::move(onFail)](std::int64_t status, const std::string&) {

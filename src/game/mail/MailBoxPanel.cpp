@@ -62,9 +62,8 @@ void MailBoxPanel::List(const std::vector<MailBoxItem>& mails) {
 void MailBoxPanel::GiveWhatWasClaimed(const std::vector<MailBoxItem>& mails) {
     std::vector<CountObject> given;
     for (const MailBoxItem& mail : mails) {
-        const Reward reward = mail.used ? RewardOf(mail) : Reward();
-        if (mail.used && ClaimedMails::Settle(mail, [&] { Rewards::Give(reward); }))
-            given.insert(given.end(), reward.items.begin(), reward.items.end());
+        const RewardBatch gift = mail.used && ClaimedMails::IsNoted(mail) ? ClaimedMails::Settle(mail, RewardOf(mail)) : RewardBatch();
+        if (gift && Rewards::Pay(gift)) given.insert(given.end(), gift->items.begin(), gift->items.end());
     }
     if (!given.empty()) RewardPanel::ShowGiven(given);
 }
@@ -175,9 +174,8 @@ void MailBoxPanel::OnClickSubmit() {
         Preferences::SetText(AnswerKey(*mail), answer);
         if (self) self->Refresh();
         if (mail->reward.empty()) return self ? self->Tell(GameUtils::GetTranslateText("mail_input_noreward")) : void();
-        RewardBatch gift;
-        const auto owe = [&] { gift = Rewards::Owe({.items = RewardOf(*mail).items, .source = "mail_input", .isFromOutside = true}); };
-        if (ClaimedMails::Settle(*mail, owe) && self) PopupGift::InitOwed(gift, PopupGift::ordinaryBox);
+        const RewardBatch gift = ClaimedMails::Settle(*mail, {.items = RewardOf(*mail).items, .source = "mail_input"});
+        if (gift && self) PopupGift::InitOwed(gift, PopupGift::ordinaryBox);
     };
     const auto refused = [self = Handle(this), mail = currentMail](std::int64_t, const std::string& why) {
         if (self && !mail->used) self->Tell(why.empty() ? GameUtils::GetTranslateText("mail_input_timeout") : PlainText(why));

@@ -1,8 +1,11 @@
 #include "game/online/FirebaseServiceController.h"
 
+#include "game/catalog/events/ConfigEventSetting.h"
 #include "game/core/BuildVersion.h"
 #include "game/online/VyrController.h"
 #include "game/save/GameUtils.h"
+#include "game/save/TimeManager.h"
+#include "runtime/base/Clock.h"
 #include "runtime/base/Device.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Preferences.h"
@@ -63,7 +66,39 @@ Routine FirebaseServiceController::InitRemoteConfig() {
         service->SetDefaults({}, [done] { *done = true; });
         co_await Until([done] { return *done; });
     }
-    service->Fetch([this](const std::string& fault) { OnFetchCompleted(fault); });
+    FetchRemoteConfig();
+    StartRoutine(KeepRemoteConfig());
+}
+
+void FirebaseServiceController::FetchRemoteConfig() {
+    Service<RemoteConfig>::Find()->Fetch([this](const std::string& fault) { OnFetchCompleted(fault); });
+}
+
+// When the first of the windows closes that are open or still to come; then somebody has published the next one.
+static std::int64_t NextEndInCalendar() {
+    std::int64_t next = std::numeric_limits<std::int64_t>::max();
+    for (const auto& window : RemoteSettings::GetConfigEventSettings<ConfigEventSetting>())
+        if (window.timeEnd >= TimeManager::UnixTimeNow()) next = std::min(next, window.timeEnd);
+    return next;
+}
+
+// Who never restarts the game meets next month's events, too. It asks once a day, and at most once an hour.
+Routine FirebaseServiceController::KeepRemoteConfig() {
+    constexpr double aMinute = 60, anHour = 60 * aMinute, aDay = 24 * anHour;
+    double askedAt = Clock::SteadySeconds();
+    int readRevision = 0;
+    std::int64_t calendarEnds = 0;
+    while (true) {
+        co_await RealSeconds(aMinute);
+        if (readRevision != Revision()) {
+            readRevision = Revision();
+            calendarEnds = NextEndInCalendar();
+        }
+        const double since = Clock::SteadySeconds() - askedAt;
+        if (since < anHour || (since < aDay && calendarEnds >= TimeManager::UnixTimeNow())) continue;
+        askedAt = Clock::SteadySeconds();
+        FetchRemoteConfig();
+    }
 }
 
 void FirebaseServiceController::OnFetchCompleted(const std::string& fault) {

@@ -106,6 +106,8 @@ private:
     static void OnMessageReceived(const std::string& sender);
     void OnDependencies(const std::string& status);
     Routine InitRemoteConfig();
+    Routine KeepRemoteConfig();
+    void FetchRemoteConfig();
     void OnFetchCompleted(const std::string& fault);
     void LoadSplash();
 

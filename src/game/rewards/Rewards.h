@@ -19,8 +19,6 @@ public:
     static void Grant(const Reward& reward, const SceneObject& from);
 
     [[nodiscard]] static RewardBatch Owe(const Reward& reward) { return DataWrapperReward::Owe(reward); }
-    // It keeps waiting over a restart, until it is paid: find it again by its source.
-    static RewardBatch OweUntilTap(const Reward& reward) { return DataWrapperReward::Owe(reward, true); }
     static RewardBatch Owed(std::string_view source) { return DataWrapperReward::GetLatest(source); }
     // False, and nothing happens, when it is not owed any more.
     static bool Pay(const RewardBatch& batch);

@@ -4,8 +4,10 @@
 #include "game/core/Contains.h"
 #include "game/core/MessageManager.h"
 #include "game/online/VyrController.h"
+#include "game/save/DataController.h"
 #include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperCharacter.h"
+#include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/popups/UIHolder.h"
@@ -23,6 +25,20 @@ constexpr double secondsToDisappear = 0.5;
 constexpr float listenerScale = 0.85f;
 constexpr Color speakerTint{1, 1, 1, 1}, listenerTint{0.6f, 0.6f, 0.6f, 1};
 
+// What the save remembers of a dialog that waits for its turn. A quest's is of the island where the quest ended.
+constexpr std::string_view unheard = "unheard_dialog_", unheardOfQuest = "unheard_quest_dialog_";
+
+std::string UnheardHere() { return std::string(unheardOfQuest) + std::to_string(DataWrapperInfo::CurrentMap().id) + "_"; }
+
+std::vector<std::string> TakeFlags(std::string_view thatBeginWith) {
+    const auto isMeant = [thatBeginWith](const std::string& flag) { return flag.starts_with(thatBeginWith); };
+    std::vector<std::string>& flags = DataController::Data().flags;
+    std::vector<std::string> taken;
+    std::ranges::copy_if(flags, std::back_inserter(taken), isMeant);
+    std::erase_if(flags, isMeant);
+    return taken;
+}
+
 // Those on the right look to the left.
 Vector2 OrientationOf(std::size_t slot) { return {slot == 1 || slot == 2 ? -1.0f : 1.0f, 1}; }
 }
@@ -30,7 +46,17 @@ Vector2 OrientationOf(std::size_t slot) { return {slot == 1 || slot == 2 ? -1.0f
 void DialogController::OnCreated() {
     Register(this);
     popup->SetActive(false);
+    for (const std::string& flag : TakeFlags(unheard)) DataWrapperTutorialDialog::ForgetDialog(flag.substr(unheard.size()));
     onInitialize->Invoke();
+}
+
+void DialogController::OnFirstFrame() {
+    const std::string here = UnheardHere();
+    for (const std::string& flag : TakeFlags(here)) {
+        const std::string dialogId = flag.substr(here.size());
+        DataWrapperTutorialDialog::ForgetDialog(dialogId);
+        Show(dialogId, true);
+    }
 }
 
 bool DialogController::HasDialogTranslation(std::string_view dialogId) {
@@ -45,10 +71,14 @@ bool DialogController::IsAnybodySpeaking() {
 void DialogController::Show(const std::string& dialogId, bool isDialogOfQuest) {
     if (DataWrapperTutorialDialog::HasDialogPlayed(dialogId) || !HasDialogTranslation(dialogId)) return Report(dialogId);
     DataWrapperTutorialDialog::CompleteDialog(dialogId);
+    const std::string flag = (isDialogOfQuest ? UnheardHere() : std::string(unheard)) + dialogId;
+    DataController::Data().flags.push_back(flag);
     const Handle<DialogController> self = this;
     QueueShowManager::Instance()->Show(
         std::string(isDialogOfQuest ? questCommand : "activate_dialog_") + dialogId,
-        [self, dialogId] {
+        [self, dialogId, flag] {
+            std::erase(DataController::Data().flags, flag);
+            DataController::SaveData(false);
             self->currentDialogId = dialogId;
             self->Activate();
         },

@@ -22,6 +22,7 @@ public:
     static constexpr std::string_view questCommand = "activate_dialog_q";
 
     // Waits for its turn, and counts as played from now on. One that is empty, played or not translated completes at once.
+    // Should the player leave before its turn, that of a quest is spoken at the next visit; any other may be asked for again.
     void Show(const std::string& dialogId, bool isDialogOfQuest = false);
     // Now, without the queue. A refused one completes on the next frame, when the step after this one listens.
     void ShowInTutorial(std::string dialogId);
@@ -41,6 +42,7 @@ public:
     static inline PerRun<Event<>> onInitialize;
 
     void OnCreated() override;
+    void OnFirstFrame() override;
     void OnFrame() override;
 
 private:

@@ -38,14 +38,15 @@ void TutorialController::OnDestroyed() {
     RunningTutorial::name->clear();
 }
 
-void TutorialController::Show(std::string id) {
+void TutorialController::ShowIf(std::function<bool()> makesSense, std::string id) {
     if (DataWrapperTutorialDialog::HasTutorialPlayed(id) || PlayerPrefController::SkipTutorial) return;
     const Handle<TutorialController> self = this;
     QueueShowManager::Instance()->Show(
         id,
-        [self, id] {
+        [self, id, makesSense = std::move(makesSense)] {
             // Asked for twice, it still plays once.
-            if (self && !DataWrapperTutorialDialog::HasTutorialPlayed(id)) self->ActivateTut(id);
+            const bool isPlayed = DataWrapperTutorialDialog::HasTutorialPlayed(id);
+            if (self && !isPlayed && (!makesSense || makesSense())) self->ActivateTut(id);
         },
         [] { return !RunningTutorial::Any(); });
 }

@@ -20,7 +20,9 @@ struct TutorialHolder {
 class TutorialController : public Component, public Singleton<TutorialController>, public IMessageHandle {
 public:
     // Asks for a tutorial; it waits for its turn. One that has been played is not shown again.
-    void Show(std::string id);
+    void Show(std::string id) { ShowIf(nullptr, std::move(id)); }
+    // The same, but it is left out should it make no sense any more when its turn comes.
+    void ShowIf(std::function<bool()> makesSense, std::string id);
     // The very first one starts at once, and what else wants to be shown waits for its end.
     void ShowNewGameTutorial();
     void ActivateTut(const std::string& id);

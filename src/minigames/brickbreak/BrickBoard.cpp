@@ -31,7 +31,7 @@ void BrickBoard::OnCreated() {
 
 void BrickBoard::OnFirstFrame() {
     Rebuild();
-    if (GetBrick().Sale().TakeFirstShow()) OnClickSale();
+    if (GetBrick().Sale().TakeFirstShow()) SaleUI::Instance()->Show(GetBrick(), GetBrick().Sale(), true);
 }
 
 // What is being shown belongs to the wall of before, and ends first.
@@ -238,7 +238,7 @@ void BrickBoard::OnClickGiftInfo() {
 }
 
 void BrickBoard::OnClickSale() {
-    if (GetBrick().Sale().IsActive()) SaleUI::Instance()->Show(GetBrick(), GetBrick().Sale());
+    if (GetBrick().Sale().IsActive()) SaleUI::Instance()->Show(GetBrick(), GetBrick().Sale(), false);
 }
 
 void BrickBoard::OnClickTut() { MinigameHelpUI::Instance()->Show(GetEdition()); }

@@ -23,6 +23,7 @@ public:
     // The lesson's tap. Bricks are called "Brick_<x * size + y>".
     void BreakBrick(int index);
 
+    bool IsAtRest() const override { return !isShowing && !eggCollection->IsHarvesting(); }
     bool IsReady() const override { return isBuilt; }
     bool IsBeyondLessons() const override { return GetBrick().Record().currentLevel > 1; }
     void Rebuild() override;

@@ -39,6 +39,7 @@ void EggCollection::PlayAnimHarvestEgg(const EggInfo& egg, SceneObject& shown) {
     const auto element = std::ranges::find_if(elements, [&](const auto& one) { return one->Level() == egg.level; });
     if (element == elements.end()) return;
     (*element)->IncreaseCollectedCount();
+    harvestedAt = Clock::GameSeconds() + rise + rest + flight;
     const Vector3 target = (*element)->Object().Position();
     const float upright = shown.LocalAngle();
     shown.MoveToLast();

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "minigames/brickbreak/BrickGameData.h"
+#include "runtime/base/Clock.h"
 #include "runtime/scene/Template.h"
 #include "runtime/sound/Sound.h"
 #include "runtime/ui/Image.h"
@@ -27,11 +28,13 @@ public:
     void Init(const std::vector<BrickBreak::EggInfo>& eggs);
     // The egg comes out of the wall, shakes, and flies to its place.
     void PlayAnimHarvestEgg(const BrickBreak::EggInfo& egg, SceneObject& shown);
+    bool IsHarvesting() const { return Clock::GameSeconds() < harvestedAt; }
 
 private:
     Template elementTemplate;
     Handle<SceneObject> spawnHolder;
     Sound unlockClip;
     std::vector<Handle<EggCollectionElement>> elements;
+    double harvestedAt = 0;  // when the last egg has arrived
     DESCRIBE(EggCollection, Component, elementTemplate, spawnHolder, unlockClip)
 };

@@ -43,9 +43,7 @@ void EggMineController::OnCreated() {
 
 void EggMineController::OnFirstFrame() {
     Rebuild();
-    if (!GetMiner().Sale().TakeFirstShow()) return;
-    *CustomPack::isAutoOpen = true;
-    SaleUI::Instance()->Show(GetMiner(), GetMiner().Sale());
+    if (GetMiner().Sale().TakeFirstShow()) SaleUI::Instance()->Show(GetMiner(), GetMiner().Sale(), true);
 }
 
 void EggMineController::Rebuild() {
@@ -142,9 +140,7 @@ void EggMineController::OnClickChest() {
 }
 
 void EggMineController::OnClickSaleIcon() {
-    if (isShowing || !GetMiner().Sale().IsActive()) return;
-    *CustomPack::isAutoOpen = false;
-    SaleUI::Instance()->Show(GetMiner(), GetMiner().Sale());
+    if (!isShowing && GetMiner().Sale().IsActive()) SaleUI::Instance()->Show(GetMiner(), GetMiner().Sale(), false);
 }
 
 void EggMineController::OnClickTut() { MinigameHelpUI::Instance()->Show(GetEdition()); }

@@ -27,6 +27,7 @@ public:
     // The lessons, which are given over an empty field, are over.
     void LoadFirtLevel() { LoadLevel(GetMiner().Dig()); }
 
+    bool IsAtRest() const override { return claw->IsResting() && !isShowing; }
     bool IsBeyondLessons() const override { return GetMiner().Record().level > 1; }
     void Rebuild() override;
 

@@ -1,5 +1,7 @@
 #include "minigames/eggminer/LevelController.h"
 
+#include "runtime/base/Log.h"
+
 REGISTER(LevelController)
 
 using namespace EggsMiner;
@@ -32,6 +34,7 @@ void LevelController::LoadLevel(EggField newField) {
         views.push_back(Instantiate(look, content.Peek())->Get<EggInfor>());
         views.back()->Init(egg);
     }
+    if (!field.IsEmpty()) LogInfo("Level Loaded Successfully!");
 }
 
 void LevelController::ClearLevel() {

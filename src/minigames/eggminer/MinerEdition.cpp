@@ -117,6 +117,4 @@ std::vector<CounterItem> MinerEdition::CompleteCounters() {
     return {{Row().completeCounter, 1}, {"Complete_hook", Record().Value("used_hook")}};
 }
 
-std::vector<CounterItem> MinerEdition::EndCounters(std::int64_t days) {
-    return CountersPerDay(days, Record().level, "Hook_earn_per_day");
-}
+std::vector<CounterItem> MinerEdition::EndCounters(std::int64_t days) { return CountersPerDay(days, Record().level, "Hook_earn_per_day"); }

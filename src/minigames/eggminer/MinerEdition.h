@@ -32,6 +32,8 @@ public:
     };
     Catch Claim(EggsMiner::EggField& field, const std::shared_ptr<EggsMiner::Egg>& egg);
 
+    const EggsMiner::ConfigEggsMinerReward& Catalogue() const { return *rewards; }
+
     // --- Levels ---
     int PointTarget(int level) const { return rewards->GetMilestoneConfig(level).pointTarget; }
     const std::vector<RewardAny>& RewardsOf(int level) const { return rewards->GetMilestoneConfig(level).rewards; }

@@ -28,6 +28,8 @@ struct EditionRow {
     std::string scene;              // "Smash/Gameplay"
     bool isBesideIsland = false;    // its scene is a SideStage; else it takes the island's place
     bool startsOnlyAtHome = false;  // a run that has begun goes on everywhere
+    // Colours of the time that is left: in the popup that begins the event, and in its sale.
+    std::string startTimeColor = "FFFFFF", saleTimeColor = "EF004F";
 
     // --- Its beginning and its end on the island ---
     bool waitsForAlbum = false;                                  // the card album introduces itself first
@@ -35,6 +37,7 @@ struct EditionRow {
     std::string islandTutorial;                                  // "tut_smash_easter"
     std::string startCommand, startUICommand, endUICommand;      // their turns in the popup queue
     bool startsInTurn = false;                                   // its introduction does not wait until nothing else does
+    bool popupComesFirst = false;                                // and the talk after it
     bool comesFirst = false;                                     // its icon, when the quest that unlocks it has just begun it
     std::string closeAction, clickIconAction, assignIconAction;  // what that tutorial may ask for (EventTutorialActions)
 };

@@ -32,7 +32,7 @@ public:
     void OnClickBackHome();
 
     // Nothing is being shown, and the next move can be made.
-    bool IsAtRest() const { return CanLeave(); }
+    virtual bool IsAtRest() const { return CanLeave(); }
     // The lessons wait until what they point at is there.
     virtual bool IsReady() const { return true; }
     // Who is that far needs none.

@@ -67,7 +67,7 @@ Routine MinigameHost::KeepWatch() {
 }
 
 void MinigameHost::ReadWindows() {
-    hasReadRemote = RemoteSettings::AreActive();
+    readRevision = RemoteSettings::Revision();
     const auto settings = RemoteSettings::GetConfigEventSettings<ConfigEventSetting>();
     for (const auto& edition : Editions::All()) {
         const auto found = std::ranges::find(settings, edition->Row().eventName, &ConfigEventSetting::eventName);
@@ -77,11 +77,12 @@ void MinigameHost::ReadWindows() {
 }
 
 void MinigameHost::Watch(Edition& edition) {
-    if (hasReadRemote != RemoteSettings::AreActive()) ReadWindows();
+    if (readRevision != RemoteSettings::Revision() && !MinigameBoard::Current()) ReadWindows();
     edition.LookForCopy();
     const bool isOpen = MinigameBoard::IsOpen(edition);
     if (edition.MustGiveWay() && !isOpen) edition.GiveWay();
     if (edition.IsDue()) return StartEvent(edition);
+    if (edition.CanBePlayed() && toIntroduce.contains(edition.Row().eventName)) return Introduce(edition);
     if (edition.GetPhase() != Edition::Phase::Over) return;
     if (!edition.Record().isComplete) edition.CompleteEvent();
     ShowEndUI(edition);
@@ -97,25 +98,31 @@ void MinigameHost::StartEvent(Edition& edition) {
     edition.Begin();
     if (const auto icon = MinigameIcon::Of(edition); icon && row.comesFirst && completedQuests.contains(edition.window->unlockQuest))
         icon->Object().MoveToFirst();
+    toIntroduce.insert(row.eventName);
+    Introduce(edition);
+}
 
+// The talk, the popup, and the hand on the icon. Who was torn away before he had learnt the way is told anew on his next visit.
+void MinigameHost::Introduce(Edition& edition) {
+    const auto queue = QueueShowManager::Instance();
+    if (!queue || !DoesAnIslandStand() || Clock::RealSeconds() - islandSince < secondsBeforeStart) return;
+    const EditionRow& row = edition.Row();
+    toIntroduce.erase(row.eventName);
     const auto introduce = [&row, &edition] {
-        DialogController::Instance()->Show(row.dialog);
-        // Who is still to be shown around is led on from under the popup, which that tutorial closes.
+        if (!edition.CanBePlayed()) return;  // it had to wait too long for its turn
+        if (!DataWrapperTutorialDialog::HasTutorialPlayed(row.islandTutorial)) DataWrapperTutorialDialog::ForgetDialog(row.dialog);
+        // Who is still to be shown around may be led on from under the popup, which that tutorial closes.
         const auto isOver = [&row] {
-            return !StartAndEndUI::IsShowing() || !DataWrapperTutorialDialog::HasTutorialPlayed(row.islandTutorial);
+            const bool isLedOn = !row.closeAction.empty() && !DataWrapperTutorialDialog::HasTutorialPlayed(row.islandTutorial);
+            return isLedOn || !StartAndEndUI::IsShowing();
         };
+        if (!row.popupComesFirst) DialogController::Instance()->Show(row.dialog);
         QueueShowManager::Instance()->Show(row.startUICommand, [&edition] { StartAndEndUI::Instance()->ShowStart(edition); }, isOver);
+        if (row.popupComesFirst) DialogController::Instance()->Show(row.dialog);
         TutorialController::Instance()->Show(row.islandTutorial);
     };
-    const double onTheIsland = Clock::RealSeconds() - islandSince;
-    DelayInvoke(
-        [&row, introduce] {
-            const auto queue = QueueShowManager::Instance();
-            if (!queue) return;
-            if (row.startsInTurn) queue->Show(row.startCommand, introduce, &QueueCommand::AutoTrueDelegate);
-            else queue->ShowLast(row.startCommand, introduce, &QueueCommand::AutoTrueDelegate);
-        },
-        std::max(0.0, secondsBeforeStart - onTheIsland));
+    if (row.startsInTurn) queue->Show(row.startCommand, introduce, &QueueCommand::AutoTrueDelegate);
+    else queue->ShowLast(row.startCommand, introduce, &QueueCommand::AutoTrueDelegate);
 }
 
 // --- Its end ---
@@ -124,7 +131,8 @@ void MinigameHost::StartEvent(Edition& edition) {
 void MinigameHost::ShowEndUI(Edition& edition) {
     if (MinigameBoard::IsOpen(edition)) {
         // Who has won is led to the end by the game itself.
-        if (edition.EndsOnTheIsland() || edition.IsWon() || StartAndEndUI::IsShowing() || !MinigameBoard::Current()) return;
+        const auto board = MinigameBoard::Current();
+        if (edition.EndsOnTheIsland() || edition.IsWon() || StartAndEndUI::IsShowing() || !board || !board->IsAtRest()) return;
         return StartAndEndUI::Instance()->ShowEnd(edition, StartAndEndUI::SmashEventState::END);
     }
     const std::string& turn = edition.Row().endUICommand;
@@ -142,7 +150,11 @@ void MinigameHost::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnDoneLoadMap) {
         islandSince = Clock::RealSeconds();
         completedQuests.clear();
-        for (const auto& edition : Editions::All()) edition->TryCopyAgain();
+        for (const auto& edition : Editions::All()) {
+            edition->TryCopyAgain();
+            if (edition->CanBePlayed() && !DataWrapperTutorialDialog::HasTutorialPlayed(edition->Row().islandTutorial))
+                toIntroduce.insert(edition->Row().eventName);
+        }
         return ReadWindows();
     }
     if (message.type == QenMessageType::OnOverrideConfig) {

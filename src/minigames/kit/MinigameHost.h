@@ -24,12 +24,14 @@ private:
     void ReadWindows();
     void Watch(Edition& edition);
     void StartEvent(Edition& edition);
+    void Introduce(Edition& edition);
     void ShowEndUI(Edition& edition);
     Routine OpenAfterTutorial(Handle<Edition> edition);
 
-    bool hasReadRemote = false;  // the windows are those of the services
+    int readRevision = 0;        // of the settings that windows and catalogues were read from
     std::string catalogueOwner;  // the event whose own catalogues count, such as "Summer/"
     double islandSince = 0;
     std::set<std::string, std::less<>> completedQuests;  // on this island, since it was entered
+    std::set<std::string, std::less<>> toIntroduce;      // events that the player has not been told about
     DESCRIBE(MinigameHost, Component)
 };

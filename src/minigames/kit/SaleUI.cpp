@@ -7,7 +7,6 @@
 #include "game/save/player/DataWrapperItem.h"
 #include "minigames/kit/EditionLook.h"
 #include "minigames/kit/MinigameBoard.h"
-#include "minigames/kit/RewardUI.h"
 
 REGISTER(SaleBundle)
 REGISTER(SaleReward)
@@ -16,6 +15,7 @@ REGISTER(SaleUI)
 void SaleBundle::Show(const std::vector<CountObject>& ofRewards, State state) {
     rewards = ofRewards;
     RewardElement::Fill(*rewardHolder, rewardTemplate, rewards);
+    headline->SetActive(rewards.size() <= 2);
     activeButton->SetActive(state == State::Open);
     if (inactiveButton) inactiveButton->SetActive(state == State::Locked);
     tick->SetActive(state == State::Taken);
@@ -25,7 +25,9 @@ void SaleBundle::OnClickReward(int index) const {
     if (const auto board = MinigameBoard::Current()) board->OnClickReward(rewards.at(std::size_t(index)).id);
 }
 
-void SaleUI::Show(const Edition& ofEdition, SaleLadder& ofLadder, std::function<Price()> price, std::function<void()> onWatched) {
+void SaleUI::Show(const Edition& ofEdition, SaleLadder& ofLadder, bool opensByItself, std::function<Price()> price,
+                  std::function<void()> onWatched) {
+    *CustomPack::isAutoOpen = opensByItself;
     edition = &ofEdition;
     ladder = &ofLadder;
     getPrice = std::move(price);
@@ -39,7 +41,16 @@ void SaleUI::Present() {
     Refresh();
     StopAllRoutines();
     StartRoutine(CountDown());
-    if (ladder->Names().countsShows) CustomPack::CountShow(CustomPack::singleOffer, ladder->Current().packName);
+    *CustomPack::popupName = CustomPack::singleOffer;
+    if (!ladder->Names().countsShows || countedPack) return;
+    countedPack = ladder->Current().packName;
+    CustomPack::CountStep(VyrController::IAPStep::Show, *countedPack);
+}
+
+// However it has closed.
+void SaleUI::OnDisabled() {
+    BasePopup::OnDisabled();
+    if (const auto pack = std::exchange(countedPack, std::nullopt)) CustomPack::CountQuit(*pack);
 }
 
 void SaleUI::Refresh() {
@@ -70,41 +81,43 @@ void SaleUI::OnFrame() {
     btnWatch->SetUsable(ads && (hasTicket || (ads->CanShowAds(btnWatch->adsName) && ads->IsRewardVideoAdsReady())));
 }
 
-// The pack itself is settled without this popup; it only shows what has changed.
-void SaleUI::OnBuyIAPSale() {
-    if (ladder->IsActive()) Refresh();
-    else RunTweenClosePopup();
-}
+// The pack itself is settled without this popup.
+void SaleUI::OnBuyIAPSale() { StepAside(ladder->Current().rewards.front().items); }
 
 void SaleUI::OnCompleteWatchAds() {
     onAdWatched();
-    OnBuyIAPSale();
+    if (ladder->IsBought()) OnBuyIAPSale();
+    else Refresh();
 }
 
-void SaleUI::OnClickClaimReward(int bundle) { ShowGiven(ladder->Claim(bundle, ladder->Names().group)); }
-
-// It comes back once the reward has landed, as long as something is left to take.
-void SaleUI::ShowGiven(const std::vector<RewardAny>& given) {
+void SaleUI::OnClickClaimReward(int bundle) {
+    const std::vector<RewardAny> given = ladder->Claim(bundle, ladder->Names().group);
     if (given.empty()) return Refresh();
+    RewardUI::Show(*edition, given);
+    StepAside(given);
+}
+
+// What was given is shown in its place. It comes back once that has landed, as long as something is left to take.
+void SaleUI::StepAside(const std::vector<RewardAny>& given) {
+    flightSeconds = RewardUI::FlyTime(edition->Pictured(given));
+    RewardUI::onClosed->Add(this, &SaleUI::OnRewardClosed);
     RunTweenClosePopup();
-    RewardUI::Show(*edition, given, RewardUI::Layout::List, [popup = Handle(this), seconds = RewardUI::FlyTime(edition->Pictured(given))] {
-        ::DelayInvoke(
-            [popup] {
-                if (popup && !popup->IsOpen() && popup->ladder->IsActive()) popup->Present();
-            },
-            seconds);
-    });
+}
+
+void SaleUI::OnRewardClosed(RewardUI::Layout) {
+    RewardUI::onClosed->Remove(this, &SaleUI::OnRewardClosed);
+    ::DelayInvoke(
+        [popup = Handle(this)] {
+            if (popup && !popup->IsOpen() && popup->ladder->IsActive()) popup->Present();
+        },
+        flightSeconds);
 }
 
 Routine SaleUI::CountDown() {
+    const std::string& color = edition->Row().saleTimeColor;
     while (ladder->IsActive()) {
-        textTime->SetText(Utils::FormatTimeToDisplay(edition->SecondsLeft(), edition->Duration(), "EF004F"));
+        textTime->SetText(Utils::FormatTimeToDisplay(edition->SecondsLeft(), edition->SecondsLeft(), color));
         co_await RealSeconds(1);
     }
     RunTweenClosePopup();
-}
-
-void SaleUI::OnClickClose() {
-    RunTweenClosePopup();
-    if (ladder->Names().countsShows) CustomPack::CountQuit(ladder->Current().packName);
 }

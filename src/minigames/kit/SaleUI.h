@@ -4,6 +4,7 @@
 #include "game/ads/ButtonWatchAds.h"
 #include "game/shell/popups/Popup.h"
 #include "game/store/CustomPack.h"
+#include "minigames/kit/RewardUI.h"
 #include "minigames/kit/SaleLadder.h"
 #include "runtime/ui/Text.h"
 
@@ -17,8 +18,9 @@ public:
 private:
     Template rewardTemplate;
     Handle<SceneObject> rewardHolder, activeButton, inactiveButton, tick;
+    Handle<SceneObject> headline;  // a picture, where the rewards leave room for one
     std::vector<CountObject> rewards;
-    DESCRIBE(SaleBundle, Component, rewardTemplate, rewardHolder, activeButton, inactiveButton, tick)
+    DESCRIBE(SaleBundle, Component, rewardTemplate, rewardHolder, activeButton, inactiveButton, tick, headline)
 };
 
 // What is in it can be asked about. Template: minigames/SaleReward.
@@ -36,18 +38,21 @@ public:
         std::string adsName;
         int adsWatched = 0, adsNeeded = 0;
     };
-    void Show(const Edition& ofEdition, SaleLadder& ofLadder, std::function<Price()> price = {}, std::function<void()> onWatched = {});
+    // `opensByItself` where the game shows it unasked, for the maker's counters.
+    void Show(const Edition& ofEdition, SaleLadder& ofLadder, bool opensByItself, std::function<Price()> price = {},
+              std::function<void()> onWatched = {});
 
     void OnBuyIAPSale();
     void OnCompleteWatchAds();
     void OnClickClaimReward(int bundle);
-    void OnClickClose() override;
     void OnFrame() override;
+    void OnDisabled() override;
 
 private:
     void Present();
     void Refresh();
-    void ShowGiven(const std::vector<RewardAny>& given);
+    void StepAside(const std::vector<RewardAny>& given);
+    void OnRewardClosed(RewardUI::Layout layout);
     Routine CountDown();
 
     Handle<Text> textTime, textAdsWatch;
@@ -58,5 +63,7 @@ private:
     SaleLadder* ladder = nullptr;  // the edition's own
     std::function<Price()> getPrice;
     std::function<void()> onAdWatched;
+    float flightSeconds = 0;                 // of what has just been given
+    std::optional<std::string> countedPack;  // the one that is on the screen, as the maker's counters know
     DESCRIBE(SaleUI, Popup, textTime, textAdsWatch, bundles, btnBuy, btnWatch, OnBuyIAPSale, OnCompleteWatchAds, OnClickClaimReward)
 };

@@ -6,7 +6,8 @@
 
 REGISTER(StartAndEndUI)
 
-static constexpr std::string_view countdownColor = "603A1C";
+static constexpr std::string_view white = "FFFFFF";
+static constexpr Color darkGround{0.77f, 0.52f, 0.29f}, lightGround{1, 0.95f, 0.85f};
 
 void StartAndEndUI::Show(const Edition& ofEdition, SmashEventState newState) {
     edition = const_cast<Edition*>(&ofEdition);
@@ -20,8 +21,10 @@ void StartAndEndUI::Show(const Edition& ofEdition, SmashEventState newState) {
 }
 
 Routine StartAndEndUI::CountDown() {
+    const std::string& color = edition->Row().startTimeColor;
+    timeGround->SetColor(color == white ? darkGround : lightGround);
     while (edition->SecondsLeft() > 0) {
-        textTime->SetText(Utils::FormatTimeToDisplay(edition->SecondsLeft(), edition->SecondsLeft(), countdownColor));
+        textTime->SetText(Utils::FormatTimeToDisplay(edition->SecondsLeft(), edition->SecondsLeft(), color));
         co_await RealSeconds(1);
     }
 }

@@ -3,6 +3,7 @@
 
 #include "game/shell/popups/Popup.h"
 #include "minigames/kit/Edition.h"
+#include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 
 class StartAndEndUI : public BasePopup<StartAndEndUI> {
@@ -23,9 +24,10 @@ private:
     void OnTweenComplete() override;
 
     Handle<Text> textTime;
+    Handle<Image> timeGround;
     std::vector<Handle<SceneObject>> stateGroups;  // what is shown in which state
     SmashEventState state = SmashEventState::START;
     Handle<Edition> edition;
     bool isFinishing = false;
-    DESCRIBE(StartAndEndUI, Popup, textTime, stateGroups, OnClickFinishEvent)
+    DESCRIBE(StartAndEndUI, Popup, textTime, timeGround, stateGroups, OnClickFinishEvent)
 };

@@ -44,8 +44,7 @@ void MergeBoard::OnFirstFrame() {
     GetMerge().ChooseSale();
     hasSale = GetMerge().Sale().IsActive();
     Rebuild();
-    *CustomPack::isAutoOpen = GetMerge().Sale().TakeFirstShow();
-    if (*CustomPack::isAutoOpen) OnClickSale();
+    if (GetMerge().Sale().TakeFirstShow()) ShowSale(true);
 }
 
 // The lesson needs two pieces to set.
@@ -97,7 +96,7 @@ void MergeBoard::OnClickSpawn() {
     if (UIHolder::Instance()->GetPopupActive() > 0 || !gains.empty()) return;
     const bool hadPieces = !GetMerge().Data().itemsInPool.empty();
     if (field->SpawnNextEntityInPool(*btnSpawn)) {
-        if (GetMerge().Data().itemsInPool.empty() && hasSale && GetMerge().Sale().TakeAutoShow()) OnClickSale();
+        if (GetMerge().Data().itemsInPool.empty() && hasSale && GetMerge().Sale().TakeAutoShow()) ShowSale(true);
         return;
     }
     AudioManager::PlaySfx(fullBoardClip);
@@ -132,14 +131,16 @@ void MergeBoard::OnClickMilestoneInfo() {
     MilestoneInfoUI::Instance()->Show(GetEdition(), milestones, std::size_t(GetMerge().HighestMain()) - 1, false, pictures);
 }
 
-void MergeBoard::OnClickSale() {
+void MergeBoard::OnClickSale() { ShowSale(false); }
+
+void MergeBoard::ShowSale(bool opensByItself) {
     MergeEdition& merge = GetMerge();
     if (!merge.Sale().IsActive()) return;
     const auto price = [&merge] {
         return SaleUI::Price{merge.IsSaleForVideos(), merge.IsSaleForVideos() ? merge.AdsName() : "", merge.Data().adsWatch,
                              merge.IsSaleForVideos() ? merge.AdsNeeded() : 0};
     };
-    SaleUI::Instance()->Show(merge, merge.Sale(), price, [&merge] {
+    SaleUI::Instance()->Show(merge, merge.Sale(), opensByItself, price, [&merge] {
         if (const auto given = merge.OnWatched(); !given.empty()) RewardUI::Show(merge, given);
     });
 }

@@ -33,6 +33,7 @@ protected:
 private:
     void UpdateView();
     void UpdateEntityInfo();
+    void ShowSale(bool opensByItself);
     // One after the other: the new piece with its story, what it brought, and the end.
     void ShowGains(const MergeEdition::Gains& won);
     void ShowNextGain();

@@ -73,6 +73,8 @@ std::unique_ptr<Edition> MakePearl() {
             .look = "pearl",
             .scene = "FindGame_Pearl/Gameplay",
             .startsOnlyAtHome = true,
+            .startTimeColor = "C04900",
+            .saleTimeColor = "C14D00",
             .dialog = "ds_findgame_pearl",
             .islandTutorial = "tut_findgame_pearl",
             .startCommand = "start_FindGame_Pearl",

@@ -19,22 +19,26 @@ constexpr int secondsBetweenShows = 1800;
 void SmashSaleUI::ShowWhenDue(const SmashEdition& edition) {
     if (!edition.IsSaleActive() || Preferences::GetInt(shownByItself) != 0) return;
     Preferences::SetInt(shownByItself, 1);
-    Instance()->Show(edition);
+    Instance()->Show(edition, true);
 }
 
 void SmashSaleUI::AutoShow(const SmashEdition& edition) {
     const std::int64_t now = TimeManager::UnixTimeNow();
     if (!edition.IsSaleActive() || now - Preferences::GetInt(lastAutoShow) <= secondsBetweenShows) return;
     Preferences::SetInt(lastAutoShow, now);
-    Instance()->Show(edition);
+    Instance()->Show(edition, true);
 }
 
-void SmashSaleUI::Show(const SmashEdition& ofEdition) {
+void SmashSaleUI::Show(const SmashEdition& ofEdition, bool opensByItself) {
+    *CustomPack::popupName = CustomPack::singleOffer;
+    *CustomPack::isAutoOpen = opensByItself;
     edition = &ofEdition;
     Dress(Object(), ofEdition);
     const auto& tiers = ofEdition.SaleTiers();
-    for (std::size_t i = 0; i < rewardHolders.size(); ++i)
+    for (std::size_t i = 0; i < rewardHolders.size(); ++i) {
         RewardElement::Fill(*rewardHolders[i], rewardTemplate, {tiers[i].rewards.begin(), tiers[i].rewards.end()});
+        piles[i]->SetActive(tiers[i].rewards.size() <= 2);
+    }
     for (std::size_t i = 0; i < buttons.size(); ++i) buttons[i]->SetupPack(tiers[i].packName);
     const Pack* all = IAPPackController::ExpectPack(tiers.back().packName);
     textSaleAll->SetText(GameUtils::GetTranslateText("buy_sale_all") + " <color=#FFED02>" + std::to_string(all ? all->sale : 30) + "% " +
@@ -47,7 +51,7 @@ void SmashSaleUI::Show(const SmashEdition& ofEdition) {
 // It goes when a pack is bought, and with the run.
 Routine SmashSaleUI::CountDown() {
     while (edition->IsSaleActive()) {
-        textTime->SetText(Utils::FormatTimeToDisplay(edition->SecondsLeft(), edition->SecondsLeft(), "EF004F"));
+        textTime->SetText(Utils::FormatTimeToDisplay(edition->SecondsLeft(), edition->SecondsLeft(), edition->Row().saleTimeColor));
         co_await RealSeconds(1);
     }
     RunTweenClosePopup();

@@ -9,7 +9,7 @@
 
 class SmashSaleUI : public BasePopup<SmashSaleUI> {
 public:
-    void Show(const SmashEdition& ofEdition);
+    void Show(const SmashEdition& ofEdition, bool opensByItself = false);
     // At an opening of the game, if the sale is on and has not shown itself yet.
     static void ShowWhenDue(const SmashEdition& edition);
     // At most once in half an hour.
@@ -20,8 +20,9 @@ private:
 
     Handle<Text> textTime, textSaleAll;
     std::vector<Handle<SceneObject>> rewardHolders;  // of the four
+    std::vector<Handle<SceneObject>> piles;          // of tools, where the rewards leave room
     std::vector<Handle<CustomPack>> buttons;         // theirs, and that of all in one
     Template rewardTemplate;
     Handle<const SmashEdition> edition;
-    DESCRIBE(SmashSaleUI, Popup, textTime, textSaleAll, rewardHolders, buttons, rewardTemplate)
+    DESCRIBE(SmashSaleUI, Popup, textTime, textSaleAll, rewardHolders, piles, buttons, rewardTemplate)
 };

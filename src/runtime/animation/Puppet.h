@@ -22,7 +22,8 @@ public:
     void SetMovesParts(bool on) { movesParts = on; }
     // Later skins win where both dress the same part. An unknown name throws and changes nothing.
     void SetSkins(const std::vector<std::string>& names);
-    void PlayOnce(std::string animation) { Play(animation); }
+    // For scenes: once, however often they ask.
+    void PlayOnce(std::string animation) { PlayUnlessPlaying(animation); }
     void PlayForEver(std::string animation) { Play(animation, true); }
 
     Event<const std::string&> onEnded;  // an animation that does not loop is over

@@ -132,3 +132,20 @@ TEST_F(BreaksTest, AGiftForComingBackWaitsOverARestartAndIsGivenOnce) {
     EXPECT_EQ(Owned("ss_001"), gems + 25);
     EXPECT_FALSE(Exists("Parrot/Bird"));
 }
+
+TEST_F(BreaksTest, AGiftForComingBackWhoseAnswerIsLostComesAtTheNextStart) {
+    service.Operate("comeback", R"([{"id": "ss_001", "count": "25"}, {"id": "zz_1", "count": "3"}])");
+    service.Operate("cut", "1", "/backend/api/user/notification/claim");
+    StartOnline();
+    const int gems = Owned("ss_001");
+    Hurry(3.0);
+    EXPECT_FALSE(Exists("Bird/Bubble"));
+    RestartOnline();
+    TapParrot();
+    CollectRewards();
+    EXPECT_EQ(Owned("ss_001"), gems + 25);
+    EXPECT_FALSE(FindById(DataController::Data().inventory, "zz_1"));
+    RestartOnline();
+    Hurry(2.0);
+    EXPECT_FALSE(Exists("Parrot/Bird"));
+}

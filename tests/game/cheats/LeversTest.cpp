@@ -1,4 +1,5 @@
 #include "debug/bot/AutoPlayController.h"
+#include "game/events/boards/LiveopsDiceNoelController.h"
 #include "game/offers/sales/SaleCollectionPanel.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
@@ -53,6 +54,18 @@ TEST_F(LeversTest, WhatMakesNoSenseIsLoggedAndChangesNothing) {
     EXPECT_EQ(Owned("ss_001"), 9);
     EXPECT_EQ(Owned("ss_996"), 0);
     EXPECT_EQ(DataWrapperInfo::Level(), 6);
+}
+
+TEST_F(LeversTest, SnowflakesGoToTheWinterBoardThatRuns) {
+    Begin({.level = 12, .quests = {"qs_cau3"}});
+    OpenCheats("Goods");
+    Write("Item/Id", "ss_995");
+    Write("Item/Count", "25");
+    auto& board = LiveopsDiceNoelController::Instance();
+    board.StartEvent(2);
+    Tap("Item/Set");
+    EXPECT_EQ(board.Data()->currentPoint, 25);
+    EXPECT_EQ(Owned("ss_995"), 0);
 }
 
 TEST_F(LeversTest, TutorialsAreForgottenAndSkipped) {

@@ -40,7 +40,8 @@ TEST_F(BoardsTest, WhoMetTooLittleGoldIsLedToItAndWhoMetTooMuchPastIt) {
     for (const Case& each : cases) {
         LiveopsDiceData& data = *Lagoon().Data();
         data.goldCount = each.gold, data.rollCount = each.throws, data.currentStep = each.step;
-        EXPECT_EQ(Lagoon().PossibleFaces(), each.faces) << each.gold << " of " << each.throws << " from " << each.step;
+        EXPECT_EQ(DiceEvent::PossibleFaces(*Lagoon().Config(), data), each.faces)
+            << each.gold << " of " << each.throws << " from " << each.step;
     }
 }
 

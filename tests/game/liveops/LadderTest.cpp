@@ -1,5 +1,7 @@
 // The ladders of prizes: what brings points, and that each prize arrives exactly once.
 #include "game/core/MessageManager.h"
+#include "game/liveops/line/LiveopsEndPanel.h"
+#include "game/liveops/milestones/LiveopsExploreUI.h"
 #include "game/liveops/milestones/MilestoneEvents.h"
 #include "game/liveops/milestones/MilestoneUI.h"
 #include "game/rewards/RewardPanel.h"
@@ -110,7 +112,7 @@ TEST_F(LadderTest, AShorterLadderFromOutsideUnderAnOpenPopup) {
     Press("LiveopsExpIcon");
     for (int i = 0; i < 3; ++i) Exp().LevelUpMilestone();
     UseLadder("liveops_exp", R"([{"index": 0, "point": 10, "reward": {"id": "m_21", "count": "1"}}])");
-    MessageManager::SendMessage({QenMessageType::OnOverrideConfig, "Card/"});  // there is none: all stays as it is
+    MessageManager::SendMessage({QenMessageType::OnOverrideConfig, "Nothing/"});  // there is none: all stays as it is
     EXPECT_EQ(Exp().Config()->milestones.size(), 8u);
     MessageManager::SendMessage({QenMessageType::OnOverrideConfig});
     EXPECT_EQ(Exp().Config()->milestones.size(), 1u);
@@ -118,4 +120,50 @@ TEST_F(LadderTest, AShorterLadderFromOutsideUnderAnOpenPopup) {
     LiveopsExpUI::Instance()->OnClickClaim();
     EXPECT_FALSE(Exp().CanClaim());
     EXPECT_TRUE(Exp().IsActive());
+}
+
+TEST_F(LadderTest, WhileAnAlbumRunsTheLastPrizeIsAPackOfCards) {
+    StartWith("liveops_exp");
+    const std::vector<MilestoneEvent*> ladders{&Exp(), &LiveopsCraftingController::Instance(), &LiveopsExploreController::Instance()};
+    const auto endInCards = [&] {
+        return std::ranges::count_if(ladders, [](const MilestoneEvent* ladder) {
+            return MilestoneEvent::PrizesOf(ladder->Config()->milestones.back()).back().id == "card_pack_5";
+        });
+    };
+    EXPECT_EQ(endInCards(), 0);
+    MessageManager::SendMessage({QenMessageType::OnOverrideConfig, "Card/"});
+    EXPECT_EQ(endInCards(), 3);
+    MessageManager::SendMessage({QenMessageType::OnOverrideConfig});
+    EXPECT_EQ(endInCards(), 0);
+}
+
+TEST_F(LadderTest, AChestWhosePriceRisesUnderWayOpensWhenItIsReached) {
+    StartWith("liveops_explore");
+    LiveopsExploreController& exploration = LiveopsExploreController::Instance();
+    exploration.AddPoint(20);
+    Press("LiveopsExploreIcon");
+    Play(1500ms);
+    ChangeContent("texts/Config/ConfigLiveops/liveops_explore.json", R"("point": 20)", R"("point": 40)");
+    MessageManager::SendMessage({QenMessageType::OnOverrideConfig});
+    Play(10s);
+    EXPECT_EQ(exploration.Data()->currentMilestone, 0);
+    EXPECT_FLOAT_EQ(exploration.Data()->previousPosition, 0.5f);
+    exploration.AddPoint(20);
+    LiveopsExploreUI::Instance()->Show();
+    Press("RewardPanel/Panel/Collect");
+    EXPECT_EQ(exploration.Data()->currentMilestone, 1);
+    EXPECT_EQ(exploration.Data()->currentPoint, 0);
+}
+
+TEST_F(LadderTest, MoreMedalsThanTheLastPanelHasRoomForAreScrolled) {
+    StartWith("liveops_exp");
+    for (const std::size_t races : {5u, 12u}) {
+        LiveopsEndPanel::Instance()->Show({"liveops_ranking_exp", "Over", "These were your races.", std::vector(races, 2), {}});
+        Play(1s);
+        const SceneObject& medals = *FindByName("LiveopsEndPanel/Panel/Medals");
+        EXPECT_EQ(medals.Get<ScrollView>()->HasMore(), races > 5);
+        EXPECT_LT(medals.Size().x, FindByName("LiveopsEndPanel/Panel")->Size().x);
+        Press("LiveopsEndPanel/Panel/Ok");
+        AwaitGone("LiveopsEndPanel");
+    }
 }

@@ -1,5 +1,6 @@
 // The leaderboards that the backend runs, with the real one.
 #include "game/liveops/backend/LeaderboardController.h"
+#include "game/liveops/race/ServerAdapter.h"
 #include "game/save/events/DataWrapperEvent.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "tests/support/WithBackend.h"
@@ -74,4 +75,49 @@ TEST_F(LeaderboardEventTest, WordsFromOutsideThatMakeNoSenseAreRefused) {
     event.milestones = "many";
     EXPECT_ANY_THROW(LeaderBoardInstance{event});
     EXPECT_FALSE(DataWrapperEvent::GetEventState("level9"));
+}
+
+TEST_F(LeaderboardEventTest, TheBackendRanksByTheFinalScore) {
+    JoinEnergyCup();
+    const std::int64_t end = LeaderboardController::GetLeaderBoardInstance("level17")->EndTime();
+    const auto sent = [this] {
+        return backend.Requests("/backend/api/sdk/ranking/leaderboard/energy-cup").back()["query"]["score"].AsText();
+    };
+    Away(std::chrono::seconds(end - TimeManager::UnixTimeNow() - 50));
+    PassIntroduction();
+    State()->score = 700;  // the last ones were dropped on the way
+    PlayUntil([end] { return TimeManager::UnixTimeNow() > end - 28; });
+    AwaitAnswers();
+    EXPECT_EQ(sent(), "700");
+    DataWrapperItem::SetItem("ss_000", 900);
+    for (const int energy : {5, 6}) DataWrapperItem::RemoveItem("ss_000", energy);
+    AwaitAnswers();
+    EXPECT_EQ(sent(), "711");
+}
+
+TEST_F(LeaderboardEventTest, AnEventThatTheGameHasNoIconForWaitsForTheNextStart) {
+    StartGameAt({.level = 8});
+    LogIn();
+    PassIntroduction();
+    backend.Operate(
+        "reply", "/backend/api/sdk/ranking/events", "200",
+        R"({"id": "odd", "triggerPoint": "garden9_1", "eventName": "Odd", "scoreType": "2|ss_000,1", "endTime": 700000000000000000})");
+    LeaderboardController::CheckActivateEvent("garden9_1");
+    PlayUntil([] { return DataWrapperEvent::GetEventState("garden9_1") != nullptr; });
+    EXPECT_FALSE(LeaderboardController::GetLeaderBoardInstance("garden9_1"));
+    DataWrapperItem::RemoveItem("ss_000", 5);
+    EXPECT_EQ(DataWrapperEvent::GetEventState("garden9_1")->score, 0);
+}
+
+TEST_F(LeaderboardEventTest, TheBackendNamesRivalsForARace) {
+    StartGameAt({.level = 8});
+    LogIn();
+    std::vector<BotData> rivals;
+    ServerAdapter::GetBots("liveops_ranking_exp", 3, [&](const std::vector<BotData>& bots) { rivals = bots; }, {});
+    ServerAdapter::EndBoard("liveops_ranking_exp", 3, 900, 600);
+    AwaitAnswers();
+    ASSERT_EQ(rivals.size(), 9u);
+    EXPECT_GT(rivals.front().finalPoint, 0);
+    EXPECT_FALSE(rivals.front().name.empty());
+    EXPECT_EQ(backend.Requests("/backend/api/expranking/end")[0]["body"]["finalPoint"].AsInt(), 900);
 }

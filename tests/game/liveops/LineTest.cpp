@@ -1,6 +1,8 @@
 // When the events of a line begin, end and follow each other.
 #include "game/liveops/milestones/MilestoneEvents.h"
 #include "game/quests/main/QuestPanel.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/shell/RunningTutorial.h"
 #include "tests/support/WithLiveops.h"
 
 struct LineTest : LiveopsTest {
@@ -60,4 +62,44 @@ TEST_F(LineTest, ANewGameForgetsWhatWasPlanned) {
     Play(10s);
     EXPECT_FALSE(LiveopsExpController::Instance().IsActive());
     EXPECT_TRUE(HasNeverRun(1));
+}
+
+TEST_F(LineTest, WhoIsKilledBeforeTheIntroductionHearsItAtTheNextStart) {
+    StartGameAt({.level = 7, .quests = {"q7_02"}, .andAlso = [](GameData& data) { data.liveopsDatas.clear(); }});
+    QuestPanel::Instance()->ForceCompleteQuest("q7_09");
+    AwaitThat([] { return Line().currentEventId == "liveops_exp"; }, "the start");
+    DataController::CheckSaveData(true);
+    Kill();
+    Strings::Select("en");
+    StartGame();
+    const auto isIntroduced = [] {
+        const std::string dialog = DialogController::HasInstance() ? DialogController::Instance()->CurrentDialogId() : "";
+        if (!dialog.empty() && dialog != "ds_liveops_exp") DialogController::Instance()->CompleteDialog();
+        return dialog == "ds_liveops_exp";
+    };
+    for (int frame = 0; frame < 60 * 60 && !isIntroduced(); ++frame) {
+        if (frame % 30 == 29 && UIHolder::Instance()) UIHolder::Instance()->CloseAllPopups();
+        Step();
+    }
+    EXPECT_TRUE(isIntroduced());
+    PassIntroduction();
+    Restart();
+    Play(5s);
+    EXPECT_FALSE(DialogController::IsAnybodySpeaking()) << "once is enough";
+}
+
+TEST_F(LineTest, NobodyIsTaughtAnEventThatIsOverByThen) {
+    StartWith("liveops_exp");
+    PlayerPrefController::SkipTutorial = false;
+    std::erase(DataController::Data().tutorials, "tt_liveops_exp");
+    LiveopsExpController::Instance().StartEvent(1);
+    AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the dialog");
+    Line().endTime = TimeManager::UnixTimeNow();
+    AwaitThat([] { return !LiveopsExpController::Instance().IsActive(); }, "the end");
+    DialogController::Instance()->CompleteDialog();
+    for (int frame = 0; frame < 60 * 5; ++frame) {
+        Step();
+        ASSERT_FALSE(RunningTutorial::Any());
+    }
+    EXPECT_FALSE(DataWrapperTutorialDialog::HasTutorialPlayed("tt_liveops_exp"));
 }

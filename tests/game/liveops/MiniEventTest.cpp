@@ -2,6 +2,7 @@
 #include "game/core/Constants.h"
 #include "game/liveops/mini/MiniEventUI.h"
 #include "game/objects/resources/HarvestReward.h"
+#include "game/objects/upgrade/UpgradeHouseUI.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
 #include "game/save/island/DataWrapperTool.h"
 #include "tests/support/WithLiveops.h"
@@ -88,4 +89,19 @@ TEST_F(MiniEventTest, OneThatIsOverMakesWayForTheNextOneOnItsIcon) {
     PassIntroduction();
     EXPECT_EQ(DataWrapperMiniEvent::CurrentEventId(), "reduce_craft_b_09");
     EXPECT_TRUE(Exists("ReduceCraft"));
+}
+
+TEST_F(MiniEventTest, NobodyPaysAGemPriceThatHeHasNotSeen) {
+    StartWithTurnOf(Gem, {.items = {{"ss_001", 500}}});
+    const auto shown = [this] { return std::stoi(TextOf("Row2/Buy/Price/Amount")); };
+    UpgradeHouseUI::Instance()->Init("b_02");
+    Await("Row2/Buy");
+    const int reduced = shown();
+    RequirementRow& row = *FindByName("UpgradeHouseUI/Panel/Rows/Row2")->Get<RequirementRow>();
+    DataController::Data().miniEventData.startTime -= 24 * 3600;
+    row.OnClickUseGem();
+    EXPECT_EQ(Owned("ss_001"), 500);
+    EXPECT_GT(shown(), reduced);
+    row.OnClickUseGem();
+    EXPECT_TRUE(row.IsCompleted());
 }

@@ -115,6 +115,34 @@ TEST_F(MailTest, AGiftWhoseAnswerIsLostComesOnceWhenTheMailboxIsOpenedAgain) {
     }
 }
 
+TEST_F(MailTest, AGiftClaimedInATutorialIsNeitherLostNorDoubledByAKillBetweenTwoWrites) {
+    OpenNewest();
+    DataController::SaveBackUp();
+    std::vector<std::filesystem::path> written;
+    const Subscription saved = DataController::OnSaved->Listen([&] {
+        Worker::Finish();
+        written.push_back(folder / ("written" + std::to_string(written.size())));
+        std::filesystem::copy(folder / "data", written.back(), std::filesystem::copy_options::recursive);
+    });
+    Press("Actions/Claim");
+    AwaitAnswers();
+    Play(1s);
+    EXPECT_EQ(Gems(), 10);
+    ASSERT_GE(written.size(), 2u);
+    for (const auto& moment : std::vector(written)) {
+        Kill();
+        std::filesystem::remove_all(folder / "data");
+        std::filesystem::rename(moment, folder / "data");
+        Strings::Select("en");
+        StartGame();
+        Play(1s);
+        LogIn();
+        OpenFromCorner("Mail");
+        Play(2s);
+        EXPECT_EQ(Gems(), 10) << moment;
+    }
+}
+
 TEST_F(MailTest, NothingIsAskedForWhileTheGameCannotBeSaved) {
     const auto obstacle = folder / "data/data.dat.next.new";
     OpenNewest();

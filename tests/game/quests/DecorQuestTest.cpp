@@ -46,6 +46,7 @@ TEST_F(DecorQuestTest, TwoClaimedStepsBuildTheBenchAndItsBoxComesOnce) {
     EXPECT_EQ(Owned("bs_01"), 3 + 2);
 
     Restart();
+    Press("Box/Skip");  // the words of a quest, which had waited behind the list
     OpenList();
     Play(3s);
     EXPECT_EQ(Owned("bs_01"), 3 + 2);

@@ -8,6 +8,7 @@
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperGarden.h"
+#include "game/save/player/NotedGift.h"
 #include "game/shell/popups/UIHolder.h"
 #include "runtime/ui/Canvas.h"
 #include "tests/support/GameTest.h"
@@ -71,7 +72,8 @@ TEST_F(RewardsTest, PopupsTakeTurns) {
 TEST_F(RewardsTest, WhatWasOnTheScreenOrWaitingIsPaidAtTheNextStartOnce) {
     RewardPanel::Show(Wood(1));
     PopupGift::Init(Wood(10));
-    Rewards::OweUntilTap({{{"m_21", 100}}, "welcome_back"});
+    NotedGift::Note({"asked_for"}, [](bool) {});
+    NotedGift::Settle("asked_for", {{{"m_21", 100}}, "welcome_back"}, true);
     StartAgain();
     EXPECT_EQ(Owned("m_21"), 11);
     StartAgain();

@@ -170,5 +170,11 @@ TEST_F(SceneryTest, ThoseWhoComeHomeForTheFeastAreOnTheBeach) {
     Play(6s);
     EXPECT_EQ(boats(), "arrive");
     EXPECT_TRUE(Camera::Main()->Sees(FindByName("Homecoming/Guests/Rosa")->Position()));
+    const auto landed = FindByName("Homecoming/Guests")->LocalScale();
+    const auto moored = FindByName("Homecoming/Boats")->LocalPosition();
+    MessageManager::SendMessage({QenMessageType::OnCompleteDialog, "d_homecoming"});  // still in the same visit
+    Play(500ms);
+    EXPECT_EQ(FindByName("Homecoming/Guests")->LocalScale(), landed);
+    EXPECT_EQ(FindByName("Homecoming/Boats")->LocalPosition(), moored);
     EXPECT_THAT(errors, testing::IsEmpty());
 }

@@ -99,4 +99,21 @@ TEST_F(DialogTest, TheHudComesBackWhenTheBoxIsHiddenFromOutside) {
     Play(1100ms);
     EXPECT_TRUE(UIHolder::Instance()->IsUIActive());
 }
+
+TEST_F(DialogTest, WhatWasNotHeardBeforeTheEndIsSpokenAtTheNextVisit) {
+    DialogController::Instance()->Show("d_quarry");
+    DialogController::Instance()->Show("d_forest", true);
+    DataController::SaveData(false);
+    DataController::CheckSaveData(true);
+    Kill();
+    Strings::Select("en");
+    StartGame();
+    AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the quest's dialog");
+    EXPECT_EQ(DialogController::Instance()->CurrentDialogId(), "d_forest");
+    EXPECT_FALSE(DataWrapperTutorialDialog::HasDialogPlayed("d_quarry")) << "it may be asked for again";
+    Tap("Box/Skip");
+    Restart();
+    Play(3s);
+    EXPECT_FALSE(DialogController::IsAnybodySpeaking());
+}
 }

@@ -2,7 +2,9 @@
 #include "game/store/IAPPackController.h"
 #include "game/store/PackGrant.h"
 #include "minigames/brickbreak/BrickBoard.h"
+#include "minigames/brickbreak/LevelUpUIView.h"
 #include "runtime/base/Random.h"
+#include "tests/support/BrickEye.h"
 #include "tests/support/WithMinigames.h"
 #include "tests/support/WithStore.h"
 
@@ -38,21 +40,52 @@ protected:
                 wall.bricksInBoard.push_back({rows[std::size_t(wall.boardSize - 1 - y)][std::size_t(x)] - '0', {x, y}});
         wall.eggsInLevel = {{"egg", 2, false, covered}};
     }
-    // As a person does: what hides the rest of an egg that shows, or else goes on with the same brick.
-    static Vector2Int Choose(bool looks) {
-        static Vector2Int last;
-        const BrickLevelInfo& wall = Run().currentLevelState;
-        const LevelBrickConfig& text = Game().LevelOf(wall.level);
-        for (const EggInfo& egg : wall.eggsInLevel)
-            if (looks && !egg.isCollected &&
-                egg.bricksOverlay.size() < std::ranges::find(text.eggs, egg.id, &EggEntityConfig::id)->bricks.size())
-                return egg.bricksOverlay.front();
-        std::vector<Vector2Int> standing;
-        for (const BrickInfo& brick : wall.bricksInBoard)
-            if (brick.state > 0) standing.push_back(brick.position);
-        if (std::ranges::find(standing, last) == standing.end()) last = Random::Pick(standing);
-        return last;
+    static Vector2Int Choose() { return BrickEye::Choose(Game(), true); }
+    // The wall of a level with one egg left, under one brick that breaks at the next hit. Tells how that brick is called.
+    static std::string LeaveOneEgg(int level) {
+        Run().currentLevel = level;
+        Run().currentLevelState = {};
+        Game().PrepareWall();
+        BrickLevelInfo& wall = Run().currentLevelState;
+        for (BrickInfo& brick : wall.bricksInBoard) brick.state = std::min(brick.state, 1);
+        for (std::size_t egg = 1; egg < wall.eggsInLevel.size(); ++egg) {
+            wall.eggsInLevel[egg].isCollected = true;
+            wall.eggsInLevel[egg].bricksOverlay.clear();
+        }
+        auto& covered = wall.eggsInLevel[0].bricksOverlay;
+        while (covered.size() > 1) {
+            std::ranges::find(wall.bricksInBoard, covered.back(), &BrickInfo::position)->state = 0;
+            covered.pop_back();
+        }
+        return NameOf(covered[0]);
     }
+    static std::string NameOf(Vector2Int cell) {
+        return "Wall/Brick_" + std::to_string(cell.x * Run().currentLevelState.boardSize + cell.y);
+    }
+    std::string StandingBrick() const {
+        for (const BrickInfo& brick : Run().currentLevelState.bricksInBoard)
+            if (brick.state > 0 && Exists(NameOf(brick.position))) return NameOf(brick.position);
+        return "";
+    }
+    static int HitsLeft() {
+        int hits = 0;
+        for (const BrickInfo& brick : Run().currentLevelState.bricksInBoard) hits += brick.state;
+        return hits;
+    }
+
+    enum Way { Home, Close, Kill };
+    void Interrupt(Way way) {
+        if (way == Home) {
+            Tap(StandingBrick());  // no hammer is left
+            Press("OutOfHammerUI/Panel/Home");
+            AwaitIsland();
+        } else if (way == Close) Restart();
+        else {
+            Save();
+            KillAndRestart();
+        }
+    }
+
     // Until the next brick can be tapped.
     void GoOn() {
         for (int waits = 0; waits < 40 && MinigameBoard::Current() && !MinigameBoard::Current()->IsAtRest(); ++waits) {
@@ -111,22 +144,22 @@ TEST_F(BrickTest, AWallThatDoesNotFitItsTextIsDealtAnew) {
     EXPECT_EQ(Run().currentLevelState.eggsInLevel[0].bricksOverlay.size(), 2U);
 }
 
-TEST_F(BrickTest, TheLessonBreaksOneBrickAndLeavesTheRestToThePlayer) {
+TEST_F(BrickTest, TheLessonGoesOnWhereItWasLeftAndTakesOneHammer) {
     Begin();
     Run().tutorialsCompleted.clear();
     Open();
-    Press("BreakABrick/Content/Spot");
     const int tools = Game().Tools();
-    EXPECT_EQ(StateAt({1, 1}), 0);
-    Save();
-    KillAndRestart();
-    Open();
-    Press("SeeTheEggs/Content");
-    Press("SeeTheRocket/Content");
-    Press("SeeTheLadder/Content/Spot");
+    for (const char* step : {"BreakABrick/Content/Spot", "SeeTheEggs/Content", "SeeTheRocket/Content", "SeeTheLadder/Content/Spot"}) {
+        Await(step);
+        Save();
+        KillAndRestart();
+        Open();
+        Press(step);
+        EXPECT_EQ(Game().Tools(), tools - 1) << step;
+        EXPECT_EQ(StateAt({1, 1}), 0);
+    }
     Press("MilestoneInfoUI/Panel/Close");
     AwaitGone("MilestoneInfoUI");
-    EXPECT_EQ(Game().Tools(), tools);
     EXPECT_TRUE(Run().IsTutorialCompleted("brick_easter_intro"));
     EXPECT_EQ(Run().currentLevel, 1);
     LeaveMinigame();
@@ -154,60 +187,113 @@ TEST_F(BrickTest, ATestersJumpDuringAHitLeavesTheNextWallWhole) {
     EXPECT_TRUE(Exists("Wall/Brick_5"));  // in the same cell
 }
 
-// Whenever the player goes or is thrown out, the game goes on there, and what was won came once.
-TEST_F(BrickTest, AnInterruptionAtAnyMomentLosesNothing) {
+// Whenever the player goes or is thrown out after the last egg, the game goes on behind it, and what was won came once.
+TEST_F(BrickTest, AnInterruptionAfterTheLastEggLosesNothing) {
     Begin();
-    enum Way { Home, Kill };
-    constexpr std::pair<Way, std::chrono::milliseconds> interruptions[] = {{Home, 200ms},  {Home, 1200ms}, {Kill, 200ms},
-                                                                           {Kill, 1200ms}, {Kill, 2500ms}, {Kill, 5000ms}};
+    constexpr std::pair<Way, std::chrono::milliseconds> interruptions[] = {{Home, 200ms},   {Home, 1200ms}, {Close, 200ms}, {Close, 1200ms},
+                                                                           {Close, 5000ms}, {Kill, 1200ms}, {Kill, 2500ms}, {Kill, 5000ms}};
     for (const auto& [way, moment] : interruptions) {
         SCOPED_TRACE(std::to_string(way) + " after " + std::to_string(moment.count()));
-        Game().CheatSetLevel(4);  // its rewards have no hammers
+        const std::string last = LeaveOneEgg(4);  // its rewards have no hammers
         Run().energyConsumed = 10;
-        Build({"1111", "1111", "1111", "1111"}, {{0, 0}});
-        Run().currentLevelState.eggsInLevel.clear();
-        Game().PrepareWall();
-        auto& eggs = Run().currentLevelState.eggsInLevel;
-        for (auto& brick : Run().currentLevelState.bricksInBoard) brick.state = std::min(brick.state, 1);
-        for (std::size_t egg = 1; egg < eggs.size(); ++egg) eggs[egg].isCollected = true, eggs[egg].bricksOverlay.clear();
-        eggs[0].bricksOverlay.resize(1);
-        const Vector2Int cell = eggs[0].bricksOverlay[0];
         Open();
         const int energy = Owned("ss_000");
-        Press("Wall/Brick_" + std::to_string(cell.x * 4 + cell.y));
+        Press(last);
         Play(moment);
-        if (way == Kill) {
-            Save();
-            KillAndRestart();
-        } else {
-            const std::string other = "Wall/Brick_" + std::to_string(cell.x > 0 ? 0 : 15);
-            Tap(other);  // no hammer is left
-            Press("OutOfHammerUI/Panel/Home");
-            AwaitIsland();
-        }
+        Interrupt(way);
         EXPECT_EQ(Run().currentLevel, 5);
         EXPECT_GE(Owned("ss_000"), energy + 20);
         EXPECT_LT(Owned("ss_000"), energy + 40);
         Open();
-        Game().CheatSetTools(2);
         EXPECT_TRUE(MinigameBoard::Current()->IsAtRest());
         LeaveMinigame();
     }
 }
 
-TEST_F(BrickTest, TheLastWallGivesTheGreatEggOnceAlsoAfterAKill) {
+// A hit, or a launch with all its rockets, is booked whole. The bar outlasts leaving the board, but not the game.
+TEST_F(BrickTest, AnInterruptedHitOrLaunchIsBookedWhole) {
     Begin();
-    Game().CheatSetLevel(lastLevel);
-    Game().CheatSetTools(100);
-    while (Run().currentLevelState.eggsInLevel.size() > 0 && !Game().IsWon()) Game().Strike(Choose(true));
-    EXPECT_EQ(Decorations(), 1);
-    Save();
-    KillAndRestart();
+    for (const bool isLaunch : {false, true})
+        for (const Way way : {Home, Close, Kill}) {
+            SCOPED_TRACE((isLaunch ? "launch, " : "hit, ") + std::to_string(way));
+            Run().currentLevel = 6;
+            Run().currentLevelState = {};
+            Game().PrepareWall();
+            const BrickLevelInfo wall = Run().currentLevelState;
+            const Vector2Int cell = std::ranges::max_element(wall.bricksInBoard, {}, &BrickInfo::state)->position;
+            const RocketConfig rocket = Game().RocketsOf(6);
+            Game().CheatSetTools(20);
+            for (int hit = 1; isLaunch && hit < rocket.blockPerFullProgress; ++hit) {
+                Game().Strike(cell);
+                Run().currentLevelState = wall;
+            }
+            Run().energyConsumed = 10;
+            const int hits = HitsLeft();
+            Open();
+            Press(NameOf(cell));
+            Play(isLaunch ? 1500ms : 200ms);
+            Interrupt(way);
+            EXPECT_EQ(HitsLeft(), hits - 1 - (isLaunch ? rocket.rocketsPerLaunch : 0));
+            EXPECT_EQ(Game().Charge(), way == Home && !isLaunch ? 1 : 0);
+            Open();
+            Game().CheatSetTools(1);
+            Press(StandingBrick());
+            EXPECT_EQ(Game().Charge(), way == Home && !isLaunch ? 2 : 1);
+            LeaveMinigame();
+        }
+}
+
+// The game dies at each step from the last egg of all to the island.
+class BrickEndTest : public BrickTest, public testing::WithParamInterface<int> {};
+
+TEST_P(BrickEndTest, TheGreatEggComesOnce) {
+    Begin();
+    const std::string last = LeaveOneEgg(lastLevel);
+    Open();
+    Press(last);
+    const std::function<void()> steps[] = {
+        [&] { Play(200ms); },
+        [&] { Play(1300ms); },
+        [&] { Await("RewardUI/Continue"); },
+        [&] { Press("RewardUI/Tap"), Play(1500ms); },
+        [&] { Press("RewardUI/Tap"), Await("StartAndEndUI/Panel/Won/Finish"); },
+    };
+    for (int step = 0; step <= GetParam(); ++step) steps[step]();
+    Interrupt(Kill);
     Press("StartAndEndUI/Panel/Won/Finish");
     AwaitGone("StartAndEndUI");
     Play(3s);
     EXPECT_EQ(Decorations(), 1);
     EXPECT_EQ(Game().GetPhase(), Edition::Phase::Settled);
+    Press("Buttons/Build");  // the island answers
+}
+INSTANTIATE_TEST_SUITE_P(Dies, BrickEndTest, testing::Range(0, 5));
+
+// The window ends with the month, and the player stays a little longer.
+TEST_F(BrickTest, WhoseTimeRunsOutMayFinishTheWallAndIsAskedOnce) {
+    Bring("brick_break", Clock::UnixNow(), Stamp("2026-02-01T00:00:00Z") - 1 - Clock::UnixNow());
+    StartGameAt({.level = 8});
+    SkipIntroduction();
+    KnowTheGame(Game());
+    const std::string last = LeaveOneEgg(4);
+    Open();
+    *TimeManager::alterTime += Stamp("2026-01-31T23:59:59Z") - TimeManager::UnixTimeNow();
+    Press("StartAndEndUI/Panel/Over/Finish");
+    AwaitGone("StartAndEndUI");
+    const int energy = Owned("ss_000");
+    Press(last);
+    GoOn();
+    EXPECT_GE(Owned("ss_000"), energy + 20);
+    Save();
+    EXPECT_TRUE(std::filesystem::exists(Files::DataFolder() / "BrickBreakSaveData_T1_2026.dat"));
+    Press("Board/Close");
+    Press("ConfirmEndUI/Panel/Finish");
+    AwaitIsland();
+    Play(3s);
+    EXPECT_FALSE(Exists("StartAndEndUI") || Exists("ConfirmEndUI"));
+    Save();
+    EXPECT_FALSE(std::filesystem::exists(Files::DataFolder() / "BrickBreakSaveData_T1_2026.dat"));
+    EXPECT_THAT(DataController::Data().completedMinigames, testing::ElementsAre("brick_break_T1_2026"));
 }
 
 // By real taps, from the first wall to the island.
@@ -216,7 +302,7 @@ TEST_F(BrickTest, ASeekingPlayerBreaksAllWalls) {
     Game().CheatSetTools(700);
     Open();
     for (int taps = 0; taps < 900 && !Game().IsWon(); ++taps) {
-        const Vector2Int cell = Choose(true);
+        const Vector2Int cell = Choose();
         Press("Wall/Brick_" + std::to_string(cell.x * Run().currentLevelState.boardSize + cell.y));
         GoOn();
     }
@@ -226,40 +312,6 @@ TEST_F(BrickTest, ASeekingPlayerBreaksAllWalls) {
     Press("StartAndEndUI/Panel/Won/Finish");
     AwaitIsland();
     EXPECT_EQ(Decorations(), 1);
-}
-
-// Looking saves hammers, and a poor week is enough also for who does not look.
-TEST_F(BrickTest, TheWallsTakeAsManyHammersAsAPoorWeekBrings) {
-    constexpr int rounds = 20, hammersGiven = 14 + 40;
-    Begin();
-    double all[2] = {};
-    for (const bool looks : {true, false}) {
-        Random::Seed(7);
-        for (int level = 1; level <= lastLevel; ++level) {
-            int hammers = 0;
-            for (int round = 0; round < rounds; ++round) {
-                Run().currentLevel = level;
-                Run().currentLevelState = {};
-                Game().PrepareWall();
-                while (Run().currentLevel == level) {
-                    Run().energyConsumed = 10;
-                    Game().Strike(Choose(looks));
-                    ++hammers;
-                }
-            }
-            const double average = double(hammers) / rounds;
-            if (looks) std::cout << "wall " << level << ": " << average << " hammers\n";
-            if (looks) EXPECT_LE(average, level == 1 ? 10 : 50) << "wall " << level;
-            all[looks] += average;
-        }
-    }
-    std::cout << "all walls: " << all[true] << " hammers for who looks, " << all[false] << " for who does not\n";
-    EXPECT_GE(all[true], 520);
-    EXPECT_LE(all[true], 620);
-    EXPECT_GE(all[false], all[true] * 1.2);
-    const int price = Game().Prices().energyPerTool;
-    EXPECT_LE((all[true] - hammersGiven) * price, 6900);
-    EXPECT_LE((all[false] - hammersGiven) * price, 8100);
 }
 
 TEST_F(BrickTest, APaidPackArrivesWhateverHasBecomeOfTheRun) {
@@ -273,5 +325,17 @@ TEST_F(BrickTest, APaidPackArrivesWhateverHasBecomeOfTheRun) {
     AwaitGone("StartAndEndUI");
     Press("RewardPanel/Panel/Collect");
     EXPECT_TRUE(Run().claimAllReward);
+}
+
+TEST_F(BrickTest, AWallHasAStoryToTell) {
+    Begin();
+    int closed = 0;
+    const auto listening = LevelUpUIView::Instance()->onClose.Listen([&] { ++closed; });
+    LevelUpUIView::Instance()->UpdateView(3);
+    Play(1s);
+    EXPECT_EQ(TextOf("LevelUpUIView/Panel/Story"), Strings::Get("des_story_Main_3"));
+    Press("LevelUpUIView/Panel/Go");
+    AwaitGone("LevelUpUIView");
+    EXPECT_EQ(closed, 1);
 }
 }

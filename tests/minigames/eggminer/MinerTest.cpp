@@ -164,6 +164,19 @@ TEST_F(MinerTest, GoingHomeInMidPullKeepsTheCatchAndSilencesTheClaw) {
     EXPECT_EQ(Board().Field().Eggs().size(), 1u);
 }
 
+TEST_F(MinerTest, TheEndWaitsUntilTheClawIsBack) {
+    Begin();
+    Bury({Thing("Egg_golden_big", 8), Thing("Egg_golden_big", 14)});
+    Throw();
+    *TimeManager::alterTime += 6 * day;
+    while (!Board().IsAtRest()) {
+        ASSERT_FALSE(Exists("StartAndEndUI"));
+        Play(100ms);
+    }
+    Await("StartAndEndUI/Panel/Over/Finish");
+    EXPECT_EQ(Run().currentPoint, 100);
+}
+
 // The game dies at the touch, the game dies over the chest, or all goes well.
 class MinerEndTest : public MinerTest, public testing::WithParamInterface<const char*> {};
 
@@ -272,7 +285,7 @@ TEST_F(MinerTest, TheMineCanBeDugOutByTaps) {
     StartGameAt({.level = 8});
     std::erase(DataController::Data().tutorials, "tut_egg_miner");
     PlayerPrefController::SkipTutorial = false;
-    Press("Box/Skip");
+    SkipIntroduction();
     Press("tut_egg_miner/Icon/Content/Spot");
     AwaitThat([] { return MinigameBoard::Current() && MinigameBoard::Current()->IsReady(); }, "the mine to open");
     Run().respawnTimestamp = Run().endTime;  // no sale

@@ -1,6 +1,7 @@
 #include "game/core/MessageManager.h"
 #include "game/core/Utils.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "game/travel/Travel.h"
 #include "minigames/kit/EditionLook.h"
 #include "runtime/drawing/Sprite.h"
 #include "tests/support/WithBackend.h"
@@ -124,6 +125,27 @@ TEST_F(HostTest, ARunBeginsOnlyInItsWindow) {
         *TimeManager::alterTime += Stamp(moment) - TimeManager::UnixTimeNow();
         EXPECT_EQ(Begins(), begins) << moment;
     }
+}
+
+TEST_F(HostTest, GamesThatEnergyFeedsBeginOnlyAtHome) {
+    const std::vector<std::string> events{"smash", "egg_miner", "FindGame_Pearl", "brick_break", "Merge_Farm"};
+    const auto begun = [&] {
+        std::vector<std::string> going;
+        for (const std::string& event : events)
+            if (Editions::Get(event).CanBePlayed()) going.push_back(event);
+        return going;
+    };
+    for (const std::string& event : events) Bring(event);
+    StartGameAt({.level = 8});
+    for (const std::string& event : events) Editions::Get(event).Drop();
+    ASSERT_TRUE(Travel::GoToMap(2));
+    PlayUntilScene("MAP_2");
+    Play(3s);
+    EXPECT_THAT(begun(), testing::ElementsAre("Merge_Farm"));
+    ASSERT_TRUE(Travel::GoToMap(1));
+    PlayUntilScene("MAP_1");
+    Play(3s);
+    EXPECT_EQ(begun(), events);
 }
 
 TEST_F(HostTest, TheUnlockQuestOpensItAndFeedsOnlyTheRunsThatGoOn) {

@@ -38,6 +38,25 @@ TEST_P(IntroductionTest, LeadsIntoTheGameAndToItsFirstFind) {
     LeaveMinigame();
 }
 
+// Who leaves the island or closes the game in the first seconds is told again, as long as he has not learnt the way.
+TEST_P(IntroductionTest, ComesAgainAfterAnInterruption) {
+    const auto& [event, icon, tutorial] = GetParam();
+    Bring(event);
+    StartGameAt({.level = 8});
+    std::erase(DataController::Data().tutorials, tutorial);
+    PlayerPrefController::SkipTutorial = false;
+    const auto record = [event = event]() -> MinigameRecord& { return Editions::Get(event).Record(); };
+    AwaitThat([&] { return record().startTime > 0; }, "the run to begin");
+    const int changedAt = record().Value("changed_at");
+    SceneController::Instance().ReloadHome();
+    Await("Box/Skip");
+    Save();
+    KillAndRestart();
+    Press("Box/Skip");
+    Await(std::string(tutorial) + "/Icon/Content/Spot");
+    EXPECT_EQ(record().Value("changed_at"), changedAt) << "it is no move";
+}
+
 INSTANTIATE_TEST_SUITE_P(All, IntroductionTest,
                          testing::Values(std::tuple{"smash", "Smash", "tut_smash_easter"},
                                          std::tuple{"FindGame_Pearl", "Pearl", "tut_findgame_pearl"}),

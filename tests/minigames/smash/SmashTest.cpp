@@ -60,6 +60,54 @@ TEST_F(SmashTest, AKillAfterATapLeavesBothSidesOrNeither) {
     EXPECT_GE(Owned("ss_000"), energy);
 }
 
+// Each deal changes something in the minigame and something on the island.
+struct Deal {
+    const char* name;
+    std::function<void(SmashEdition&)> strike;
+    std::function<std::pair<int, int>(SmashEdition&)> sides;
+    bool waitsForTutorials = false;
+};
+
+TEST_F(SmashTest, AKillAfterAnyDealLeavesBothSidesOrNeither) {
+    enum Moment { BeforeTheWrite, AfterTheWrite, InATutorial };
+    const auto toolsAnd = [](std::string_view item) {
+        return [item](SmashEdition& game) { return std::pair(game.Tools(), DataWrapperItem::GetItem(item)); };
+    };
+    const Deal deals[] = {
+        {"energy for hammers", [](SmashEdition&) { DataWrapperItem::RemoveItem("ss_000", 50); }, toolsAnd("ss_000")},
+        {"gems for hammers", [](SmashEdition& game) { EXPECT_TRUE(game.BuyTools()); }, toolsAnd("ss_001")},
+        {"a find",
+         [](SmashEdition& game) {
+             for (const int level = game.Record().level; game.Record().level == level;)
+                 game.Smash(std::ranges::max_element(game.Record().currentEggs, {}, &EntityInfo::level)->id);
+         },
+         [](SmashEdition& game) { return std::pair(game.Record().level, DataWrapperItem::GetItem("ss_000")); }},
+        {"a pack", [](SmashEdition&) { PackGrant::Give(*IAPPackController::GetPackByName("smash_sale_1")); }, toolsAnd("ss_000"), true},
+    };
+    Bring("smash");
+    StartGameAt({.level = 8});
+    SkipIntroduction();
+    for (const Deal& deal : deals)
+        for (const Moment moment : {BeforeTheWrite, AfterTheWrite, InATutorial}) {
+            if (moment == InATutorial && deal.waitsForTutorials) continue;
+            SCOPED_TRACE(deal.name + std::string(", ") + std::to_string(moment));
+            Game().CheatSetLevel(0);
+            Game().CheatSetTools(50);
+            DataWrapperItem::SetItem("ss_000", 200);  // too much to refill
+            DataWrapperItem::SetGem(100);
+            Save();
+            const auto before = deal.sides(Game());
+            if (moment == InATutorial) DataController::SaveBackUp();
+            deal.strike(Game());
+            const auto after = deal.sides(Game());
+            EXPECT_TRUE(before.first != after.first && before.second != after.second);
+            if (moment != BeforeTheWrite) Save();
+            KillAndRestart();
+            if (moment == BeforeTheWrite) EXPECT_THAT(deal.sides(Game()), testing::AnyOf(before, after));
+            else EXPECT_EQ(deal.sides(Game()), moment == InATutorial ? before : after);
+        }
+}
+
 TEST_F(SmashTest, ThePlayerMayBeCalledHomeAtAnyMoment) {
     Begin();
     Press("Board/Field/Egg");
@@ -89,6 +137,17 @@ TEST_F(SmashTest, WhoseTimeRunsOutInsideMayUseUpTheHammers) {
     EXPECT_EQ(Game().GetPhase(), Edition::Phase::Settled);
 }
 
+TEST_F(SmashTest, TheEndWaitsUntilTheLastBlowHasBeenShown) {
+    Begin();
+    Press("Board/Field/Egg");
+    *TimeManager::alterTime += 6 * day;
+    Await("RewardUI/Continue");
+    Play(2s);
+    EXPECT_FALSE(Exists("StartAndEndUI"));
+    Press("RewardUI/Tap");
+    Await("StartAndEndUI/Panel/Over/Finish");
+}
+
 // By taps, with the hammers that the catalogue and a poor week give.
 TEST_F(SmashTest, TheRunCanBePlayedToItsEnd) {
     for (const auto& [event, icon, decoration] : {std::tuple{"smash", "Smash", "d_51"}, {"FindGame_Pearl", "Pearl", "d_55"}}) {
@@ -111,29 +170,6 @@ TEST_F(SmashTest, TheRunCanBePlayedToItsEnd) {
         EXPECT_EQ(DataWrapperStorage::GetObjectInStorage(decoration)->count, 1);
         EXPECT_EQ(game.GetPhase(), Edition::Phase::Settled);
         EXPECT_FALSE(Exists("StartAndEndUI"));
-    }
-}
-
-// Whoever always picks the hardest egg still has hammers enough.
-TEST_F(SmashTest, APoorWeekIsEnoughForEveryMilestone) {
-    constexpr int energyOfAPoorWeek = 8100;
-    for (const std::string event : {"smash", "FindGame_Pearl"}) {
-        if (event != "smash") Restart();
-        Bring(event);
-        StartGameAt({.level = 8});
-        SkipIntroduction();
-        SmashEdition& game = Game(event);
-        game.OnEnergySpent(energyOfAPoorWeek);
-        while (!game.IsWon() && game.Tools() > 0) {
-            auto& eggs = game.Record().currentEggs;
-            const auto hardest = std::ranges::max_element(eggs, {}, &EntityInfo::level);
-            const std::string id = hardest->id;
-            while (game.Smash(id) &&
-                   std::ranges::any_of(game.Record().currentEggs, [&](const EntityInfo& egg) { return egg.id == id && egg.level > 0; })) {}
-        }
-        EXPECT_TRUE(game.IsWon()) << event << " ends at milestone " << game.Record().level;
-        std::cout << event << ": " << game.Tools() << " tools are left after " << game.Record().Value("used_hammer") << "\n";
-        game.Drop();
     }
 }
 

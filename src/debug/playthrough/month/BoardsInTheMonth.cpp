@@ -3,6 +3,9 @@
 #include "game/events/boards/DiceBoardUI.h"
 #include "game/events/boards/LiveopsDiceController.h"
 #include "game/events/boards/LiveopsDiceNoelController.h"
+#include "game/liveops/line/LineEventIcon.h"
+#include "game/save/DataController.h"
+#include "game/shell/kit/HudIcon.h"
 
 namespace {
 struct Plays {
@@ -22,8 +25,9 @@ void WatchBoard(DiceEvent& board) {
 
 Routine PlayBoard(DiceEvent& board, std::string icon) {
     WatchBoard(board);
-    if (!board.IsActive()) co_return;
+    if (!board.IsActive() || !board.Icon()) co_return;
     Plays& known = (*plays)[board.name];
+    board.Icon()->Get<HudIcon>()->BringIntoView();
     co_await Month::Tap(icon);
     while (DiceBoardUI::Current() && board.CanRoll()) {
         const int before = board.Data()->rollCount;
@@ -54,5 +58,11 @@ std::string MissingAt(const DiceEvent& board) {
 }
 
 const MonthlyGuest lagoonPlayer("board round the lagoon", &PlayLagoon, [] { return MissingAt(LiveopsDiceController::Instance()); });
-const MonthlyGuest winterPlayer("winter board", &PlayWinter, [] { return MissingAt(LiveopsDiceNoelController::Instance()); });
+// It belongs to the third garden, and only begins with that.
+std::string MissingInWinter() {
+    const GameData& game = DataController::Data();
+    const bool isWinter = !game.finishedGardenEvents.empty() && game.activeGardenEvent && game.activeGardenEvent->id == 3;
+    return isWinter ? MissingAt(LiveopsDiceNoelController::Instance()) : "";
+}
+const MonthlyGuest winterPlayer("winter board", &PlayWinter, &MissingInWinter);
 }

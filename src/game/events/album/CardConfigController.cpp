@@ -8,7 +8,7 @@
 namespace {
 struct Reading {
     std::optional<CardConfigController> controller;
-    bool isKept = false;
+    int revision = 0;  // of the settings that it was read from
 };
 PerRun<Reading> reading;
 
@@ -16,8 +16,8 @@ constexpr int packsForErrands = 5;  // errands give little experience
 }
 
 const CardConfigController& CardConfigController::Instance() {
-    if (!reading->controller || (!reading->isKept && RemoteSettings::AreActive())) {
-        reading->isKept = RemoteSettings::AreActive();
+    if (!reading->controller || reading->revision != RemoteSettings::Revision()) {
+        reading->revision = RemoteSettings::Revision();
         reading->controller.emplace().Initialize();
     }
     return *reading->controller;

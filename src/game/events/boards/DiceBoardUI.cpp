@@ -25,7 +25,10 @@ void DiceBoardUI::Open(const std::string& scene) {
 }
 
 void DiceBoardUI::OnClickHome() {
-    if (isThrowing) return;
+    if (!isThrowing) Leave();
+}
+
+void DiceBoardUI::Leave() {
     const bool asksForReminders = hasGivenPrize;
     Scenes::Unload(Object().GetScene(), [asksForReminders] {
         OpenCardPacks();
@@ -43,6 +46,7 @@ void DiceBoardUI::OnCreated() {
         if (!isThrowing) SetupCells(), Refresh();
     });
     Board().onEndEvent.Add(this, [this] { StartRoutine(SayFarewell()); });
+    Board().onDispose.Add(this, &DiceBoardUI::Leave);  // another game has taken the place of this one
 }
 
 void DiceBoardUI::OnEnabled() {
@@ -128,6 +132,7 @@ Routine DiceBoardUI::Show(DiceThrow thrown) {
     co_await ThrowDie(thrown.face);
     co_await Walk(thrown.from, thrown.face);
     dice->ReturnToOrigin();
+    dieShade->SetActive(true);
     canvasGroup->FadeTo(1, fadeSeconds);
     co_await HandOver(thrown.prize);
     CellAt(thrown.from + thrown.face).SetRewardActive(false);
@@ -145,6 +150,7 @@ Routine DiceBoardUI::Show(DiceThrow thrown) {
 
 Routine DiceBoardUI::ThrowDie(int face) {
     const auto isLying = std::make_shared<bool>(false);
+    dieShade->SetActive(false);
     dice->Roll(face, [isLying] { *isLying = true; });
     co_await Until([isLying] { return *isLying; });
 }

@@ -47,12 +47,13 @@ protected:
     virtual void CloseOwnPopups() {}
 
     void UpdateRollCount();
+    void SetupCells();
 
     Handle<SceneObject> btnRoll;
 
 private:
+    void Leave();
     void FitCamera();
-    void SetupCells();
     void PlacePawn();
     void Start(const std::optional<DiceThrow>& thrown);
     Routine Show(DiceThrow thrown);
@@ -67,7 +68,8 @@ private:
 
     Handle<Camera> camera;
     Handle<DiceRoller> dice;
-    Handle<SceneObject> ring;  // holds the cells, "Cell0" to "Cell35"
+    Handle<SceneObject> dieShade;  // while it waits
+    Handle<SceneObject> ring;      // holds the cells, "Cell0" to "Cell35"
     std::vector<Sprite> colorSprites;
     Handle<SceneObject> playerController;  // the pawn
     Handle<Image> avatar;
@@ -80,6 +82,6 @@ private:
     std::vector<Handle<LiveopsDiceStepElement>> cells;
     bool isThrowing = false;
     bool hasGivenPrize = false;
-    DESCRIBE(DiceBoardUI, Component, btnRoll, camera, dice, ring, colorSprites, playerController, avatar, canvasGroup, blockTouch,
+    DESCRIBE(DiceBoardUI, Component, btnRoll, camera, dice, dieShade, ring, colorSprites, playerController, avatar, canvasGroup, blockTouch,
              buttonHome, clock, rollCount, hopClip, OnClickHome, OnClickRoll, RollNumber)
 };

@@ -33,21 +33,21 @@ void DiceEvent::HoldOneThrow() {
     AddThrows(1);
 }
 
-std::vector<int> DiceEvent::PossibleFaces() const {
+std::vector<int> DiceEvent::PossibleFaces(const LiveopsDiceConfig& board, const LiveopsDiceData& data) {
     std::vector<int> all = {1, 2, 3, 4, 5, 6};
-    const auto isGold = [this](int face) { return Config()->StepAt(Data()->currentStep + face).color == LiveopsDiceConfig::Gold; };
-    const float rate = Data()->rollCount > 0 ? float(Data()->goldCount) / float(Data()->rollCount) : 0;
-    if (rate < Config()->minRate / 100) {
+    const auto isGold = [&](int face) { return board.StepAt(data.currentStep + face).color == LiveopsDiceConfig::Gold; };
+    const float rate = data.rollCount > 0 ? float(data.goldCount) / float(data.rollCount) : 0;
+    if (rate < board.minRate / 100) {
         const auto nearest = std::ranges::find_if(all, isGold);
         if (nearest != all.end()) return {*nearest};
-    } else if (rate > Config()->maxRate / 100) std::erase_if(all, isGold);
+    } else if (rate > board.maxRate / 100) std::erase_if(all, isGold);
     return all;
 }
 
 std::optional<DiceThrow> DiceEvent::Roll() {
     if (!CanRoll()) return {};
     ++Data()->rollCount;  // this throw counts for the rate already
-    const std::vector<int> faces = PossibleFaces();
+    const std::vector<int> faces = PossibleFaces(*Config(), *Data());
     return Book(Random::Pick(faces));
 }
 

@@ -52,7 +52,7 @@ public:
     std::optional<DiceThrow> RollFace(int face);
 
     // Which faces may come now: a player who has met too little gold is led to it, who met too much, past it.
-    std::vector<int> PossibleFaces() const;
+    static std::vector<int> PossibleFaces(const LiveopsDiceConfig& board, const LiveopsDiceData& data);
 
     // What lies on a cell: once there is nothing left to reach, points turn into a little energy.
     CountObject PrizeAt(int step) const;

@@ -1,6 +1,7 @@
 #include "game/events/boards/LiveopsDiceBuyRollUI.h"
 
 #include "game/core/Constants.h"
+#include "game/events/boards/DiceBoardUI.h"
 #include "game/events/boards/LiveopsDiceNoelController.h"
 #include "game/rewards/ItemProp.h"
 #include "game/save/player/DataWrapperItem.h"
@@ -24,4 +25,9 @@ void LiveopsDiceBuyRollUI::OnClickBuyGem() {
     ItemProp::Spawn({throws}, ItemProp::OnScreen(*propSpawn), true);
     textRollCount->SetText(std::to_string(board.Throws()));
     OnClickClose();
+}
+
+void LiveopsDiceBuyRollUI::OnClickHome() {
+    OnClickClose();
+    if (const auto board = DiceBoardUI::Current()) board->OnClickHome();
 }

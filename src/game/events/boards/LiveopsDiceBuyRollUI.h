@@ -8,10 +8,11 @@ class LiveopsDiceBuyRollUI : public BasePopup<LiveopsDiceBuyRollUI> {
 public:
     void Show();
     void OnClickBuyGem();
+    void OnClickHome();  // back to the island, whose work brings throws, too
 
 private:
     Handle<Text> textRollCount;
     Handle<PriceButton> price;
     Handle<SceneObject> propSpawn;  // where the throws fly from
-    DESCRIBE(LiveopsDiceBuyRollUI, Popup, textRollCount, price, propSpawn, OnClickBuyGem)
+    DESCRIBE(LiveopsDiceBuyRollUI, Popup, textRollCount, price, propSpawn, OnClickBuyGem, OnClickHome)
 };

@@ -30,6 +30,9 @@ void LiveopsDiceNoelMainUI::OnEnabled() {
     DiceBoardUI::OnEnabled();
     if (!Winter().IsActive()) return;
     Winter().onUpdatePoint.Add(this, &LiveopsDiceNoelMainUI::Refresh);
+    Winter().onLevelUpMilestone.Add(this, [this] {
+        if (Winter().IsLadderDone()) SetupCells();  // nothing is left to buy: energy lies there in place of points
+    });
     MessageManager::AddSubscriber(QenMessageType::OnBuyIAP, this);
     MessageManager::AddSubscriber(QenMessageType::OnDataChange, this);
     textCountDownSale->CountDownTo(Winter().EndTime(), std::int64_t(Winter().Duration()) * 60, [this] { btnSale->SetActive(false); });

@@ -1,17 +1,68 @@
 #include "game/events/garden/GardenHolder.h"
 
+#include "backend/VyrAnalytics.h"
 #include "game/catalog/events/GardenLook.h"
 #include "game/core/JsonHelper.h"
+#include "game/core/MessageManager.h"
 #include "game/core/TextAssetHolder.h"
+#include "game/island/CameraController.h"
+#include "game/shell/SceneRoles.h"
+#include "game/shell/touch/TouchInputHelper.h"
+#include "runtime/base/Random.h"
 
 REGISTER(GardenHolder)
 
 void GardenHolder::OnCreated() {
     Register(this);
+    passiveTutPanel->SetActive(false);
     for (const auto& look : JsonHelper::ArrayFromJson<GardenLook>(TextAssetHolder::GetTextAssetContent("Config/GardenLooks"))) {
-        const Handle<GardenObjectHolder> holder =
-            look.id == ground->ID() ? ground : Instantiate(gardenObject, &Object())->Get<GardenObjectHolder>();
-        holder->Stand(look);
-        gardenObjectHolders.push_back(holder);
+        gardenObjectHolders.push_back(look.id == ground->ID() ? ground : Instantiate(gardenObject, &Object())->Get<GardenObjectHolder>());
+        gardenObjectHolders.back()->Stand(look);
     }
+    MessageManager::AddSubscriber(QenMessageType::OnDoneLoadMap, this);
+}
+
+// Versions among the rewards that were still owed have just been given.
+void GardenHolder::HandleMessage(const Message&) {
+    constexpr double payment = 0.1;
+    DelayInvoke([this] { ShowCurrentVersions(); }, payment);
+}
+
+Handle<GardenObjectHolder> GardenHolder::GetGardenObjectHolder(std::string_view id) const {
+    const auto found = std::ranges::find_if(gardenObjectHolders, [&](const auto& holder) { return holder->ID() == id; });
+    return found == gardenObjectHolders.end() ? Handle<GardenObjectHolder>() : *found;
+}
+
+void GardenHolder::ResetOverlayAll() const {
+    for (const auto& holder : gardenObjectHolders) holder->SetOverlay(false);
+}
+
+void GardenHolder::ShowCurrentVersions() const {
+    for (const auto& holder : gardenObjectHolders) holder->ShowCurrentVersion();
+}
+
+void GardenHolder::LoadAll(int version) {
+    constexpr int versions = 3;
+    isShownWhole = true;
+    for (const auto& holder : gardenObjectHolders)
+        holder->SpawnObject(version < 0 ? Random::Range(1, versions + 1) : version, false, false);
+    TouchInputHelper::Instance()->SubscribeTouchBlocker(Object(), "the whole garden is shown");
+    HideMainUI();
+}
+
+void GardenHolder::DeleteAll() {
+    isShownWhole = false;
+    ShowCurrentVersions();
+    TouchInputHelper::Instance()->UnsubscribeTouchBlocker(Object());
+    ShowMainUI();
+}
+
+void GardenHolder::OnClickNoti(const SceneObject& dot) {
+    constexpr double readable = 3;
+    passiveTutPanel->SetPosition(dot.Position());
+    passiveTutPanel->SetActive(true);
+    CameraController::Instance()->MoveTo(dot.Position(), 1);
+    StopRoutine(deactivatePassiveTutPanel);
+    deactivatePassiveTutPanel = DelayInvoke([this] { passiveTutPanel->SetActive(false); }, readable);
+    VyrAnalytics::CounterLog({{"start_tut_change", 1}}, "garden_change", "", "", "", "");
 }

@@ -25,7 +25,10 @@ void LeaderBoardIconController::SpawnIcon(LeaderBoardInstance& event) {
     const std::string key = "liveops/boards/LeaderboardIcon_" + event.Data.eventName, point = event.TriggerPoint();
     const auto isIts = [&](const auto& icon) { return icon && icon->TriggerPoint() == point; };
     if (std::ranges::any_of(icons, isIts)) return;
-    if (!Template::Exists(key)) return LogWarning("[LeaderBoardIconController] there is no " + key);
+    if (!Template::Exists(key)) {
+        LogWarning("[LeaderBoardIconController] there is no " + key);
+        return LeaderboardController::Drop(point);
+    }
     const auto icon = Instantiate(Template::Load(key), &Object())->Get<LeaderboardIcon>();
     icons.push_back(icon);
     icon->Init(LeaderboardController::GetLeaderBoardInstance(point));
@@ -55,12 +58,18 @@ void LeaderboardIcon::Init(std::shared_ptr<LeaderBoardInstance> newEvent) {
 }
 
 void LeaderboardIcon::LoadRank() {
-    VyrEventProgress::UpdateScoreAndGetLeaderBoard(event->Data.id, event->State()->score,
-                                                   [self = Handle(this)](const std::vector<UserData>& rows) {
-                                                       const auto own = std::ranges::find_if(rows, &UserData::isSelf);
-                                                       if (self && own != rows.end())
-                                                           self->textTop->SetText(std::to_string(own - rows.begin() + 1));
-                                                   });
+    EventController::UpdateScoreAndGetLeaderBoard(event->State()->score, event->Data.id,
+                                                  [self = Handle(this)](const std::vector<UserData>& rows) {
+                                                      const auto own = std::ranges::find_if(rows, &UserData::isSelf);
+                                                      if (self && own != rows.end())
+                                                          self->textTop->SetText(std::to_string(own - rows.begin() + 1));
+                                                  });
+}
+
+void LeaderboardIcon::OnFrame() {
+    if (hasSentLastScore || !event || !event->IsAboutToEnd()) return;
+    hasSentLastScore = true;
+    LoadRank();
 }
 
 void LeaderboardIcon::OnClick() {

@@ -13,6 +13,8 @@ public:
     void OnClick();
     const std::string& TriggerPoint() const { return event->TriggerPoint(); }
 
+    void OnFrame() override;
+
 private:
     void LoadRank();
     void OnScore(int points);
@@ -24,6 +26,7 @@ private:
     Handle<Text> textTop;
     Handle<EventClock> clock;
     std::shared_ptr<LeaderBoardInstance> event;
+    bool hasSentLastScore = false;
     DESCRIBE(LeaderboardIcon, Component, dialogId, noti, textTop, clock, OnClick)
 };
 

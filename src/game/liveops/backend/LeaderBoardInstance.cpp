@@ -3,6 +3,7 @@
 #include "game/core/Contains.h"
 #include "game/core/MessageManager.h"
 #include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperEvent.h"
 #include "runtime/base/Text.h"
 
@@ -62,6 +63,11 @@ LeaderBoardInstance::LeaderBoardInstance(EventData event) : Data(std::move(event
 // Rounded up: the backend closes it no earlier, and is asked at once.
 std::int64_t LeaderBoardInstance::EndTime() const { return (Data.endTime - ticksAtUnixEpoch + ticksPerSecond - 1) / ticksPerSecond; }
 
+bool LeaderBoardInstance::IsAboutToEnd() const {
+    constexpr int seconds = 30;  // longer than scores are held back
+    return TimeManager::UnixTimeNow() >= EndTime() - seconds;
+}
+
 bool LeaderBoardInstance::IsClaimed(int milestone) const { return Contains(state->rewardsClaimed, milestone); }
 
 bool LeaderBoardInstance::CanClaim(int milestone) const {
@@ -82,7 +88,8 @@ void LeaderBoardInstance::HandleMessage(const Message& message) {
     if (DataWrapperEvent::GetEventState(TriggerPoint()).get() != state.get()) return;
     const auto points = int(std::clamp<std::int64_t>(std::int64_t(rate->second) * message.Get<int>(1), 0, CountObject::largest));
     state->score = std::min(state->score + points, CountObject::largest);
-    VyrEventProgress::UpdateScore(Data.id, state->score);
+    if (IsAboutToEnd()) EventController::UpdateScoreAndGetLeaderBoard(state->score, Data.id);
+    else EventController::UpdateScore(Data.id, state->score);
     DataController::SaveData(true);
     onScore(points);
 }

@@ -2,9 +2,9 @@
 // score. It listens as long as it lives.
 #pragma once
 
-#include "backend/rankings/RankingEvents.h"
 #include "game/core/CountObject.h"
 #include "game/core/IMessageHandle.h"
+#include "game/liveops/backend/EventController.h"
 #include "game/save/GameData.h"
 #include "runtime/scene/SceneObject.h"
 
@@ -23,6 +23,8 @@ public:
     const std::vector<MilestoneInfo>& MileStones() const { return mileStones; }
     const Record<EventState>& State() const { return state; }
     std::int64_t EndTime() const;  // Unix seconds
+    // The backend ranks by the last score that it has heard, and some are dropped on the way. In the last seconds none may be.
+    bool IsAboutToEnd() const;
     bool IsClaimed(int milestone) const;
     bool CanClaim(int milestone) const;
     bool HasMilestoneToClaim() const;

@@ -1,6 +1,7 @@
 #include "game/liveops/backend/LeaderboardController.h"
 
 #include "backend/VyrCore.h"
+#include "game/catalog/KnownItems.h"
 #include "game/core/MessageManager.h"
 #include "game/core/RemoteSettings.h"
 #include "game/rewards/Rewards.h"
@@ -21,7 +22,7 @@ struct Leaderboards {
 };
 PerRun<Leaderboards> boards;
 
-using Over = VyrEventProgress::EventFinishedData;
+using Over = EventController::Finished;
 
 bool IsLoggedIn() { return VyrClient::GetInstance() && VyrClient::GetInstance()->IsLoggedIn(); }
 
@@ -44,7 +45,7 @@ void Join(EventData event) {
 }
 
 void AskForEvent(const std::string& triggerPoint) {
-    VyrEventProgress::GetEventData(triggerPoint, [triggerPoint, game = boards->game](const EventData& event) {
+    EventController::GetEventData(triggerPoint, [triggerPoint, game = boards->game](const EventData& event) {
         if (game == boards->game && event.triggerPoint == triggerPoint) Join(event);
     });
 }
@@ -58,21 +59,26 @@ std::vector<CountObject> UnclaimedMilestones(const EventState& state, const Over
     return rewards;
 }
 
+void Forget(const std::string& triggerPoint) {
+    std::erase_if(boards->instances, [&](const auto& instance) { return instance->TriggerPoint() == triggerPoint; });
+}
+
 void Finish(const EventState& state, const Over& over) {
+    const std::string source = "ranking_event_" + state.triggerPoint;
     LeaderBoardRewardPanelData result{state.eventName,
                                       state.triggerPoint,
                                       over.top,
                                       state.score,
-                                      LeaderBoardInstance::FormatRewards(over.reward),
-                                      UnclaimedMilestones(state, over),
+                                      KnownItems::Of(LeaderBoardInstance::FormatRewards(over.reward), source),
+                                      KnownItems::Of(UnclaimedMilestones(state, over), source),
                                       {}};
     std::vector<CountObject> all = result.topRewards;
     std::ranges::copy(result.mileStoneRewards, std::back_inserter(all));
-    if (!all.empty()) result.prize = Rewards::Owe({all, "ranking_event_" + state.triggerPoint});
+    if (!all.empty()) result.prize = Rewards::Owe({all, source});
     DataWrapperEvent::CompleteEvent(result.triggerPoint);
-    std::erase_if(boards->instances, [&](const auto& instance) { return instance->TriggerPoint() == result.triggerPoint; });
+    Forget(result.triggerPoint);
     DataController::SaveAndTell([id = over.id](bool ok) {
-        if (ok) VyrEventProgress::ClaimReward(id, {});
+        if (ok) EventController::ClaimReward(id);
     });
     LeaderboardController::onComplete->Invoke(result);
 }
@@ -99,7 +105,7 @@ Routine SettleOnIsland(std::string triggerPoint, std::vector<Over> finished, int
 Routine IECompleteEvent(std::string triggerPoint, int game) {
     while (!IsLoggedIn() || !IsIslandPlayed()) co_await RealSeconds(0.5);
     if (game != boards->game || !DataWrapperEvent::GetEventState(triggerPoint)) co_return;
-    VyrEventProgress::GetFinishEvents([triggerPoint, game](const std::vector<Over>& finished) {
+    EventController::GetFinishEvents([triggerPoint, game](const std::vector<Over>& finished) {
         Routines::SurvivingHolder().StartRoutine(SettleOnIsland(triggerPoint, finished, game));
     });
 }
@@ -137,6 +143,8 @@ void LeaderboardController::CheckActivateEvent(const std::string& triggerPoint) 
 void LeaderboardController::CompleteEvent(const std::string& triggerPoint) {
     Routines::SurvivingHolder().StartRoutine(IECompleteEvent(triggerPoint, boards->game));
 }
+
+void LeaderboardController::Drop(const std::string& triggerPoint) { Forget(std::string(triggerPoint)); }
 
 std::shared_ptr<LeaderBoardInstance> LeaderboardController::GetLeaderBoardInstance(std::string_view triggerPoint) {
     const auto found =

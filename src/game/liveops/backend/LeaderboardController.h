@@ -27,6 +27,9 @@ public:
     // Asks the backend whether it is over, as soon as an island is played.
     static void CompleteEvent(const std::string& triggerPoint);
 
+    // The game lacks what the event is shown with: until the next start it does not take part, but its score stays saved.
+    static void Drop(const std::string& triggerPoint);
+
     // Null where none runs.
     static std::shared_ptr<LeaderBoardInstance> GetLeaderBoardInstance(std::string_view triggerPoint);
     static const std::vector<std::shared_ptr<LeaderBoardInstance>>& All();

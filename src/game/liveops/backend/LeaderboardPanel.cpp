@@ -1,5 +1,6 @@
 #include "game/liveops/backend/LeaderboardPanel.h"
 
+#include "game/catalog/KnownItems.h"
 #include "game/rewards/Rewards.h"
 #include "game/save/GameUtils.h"
 #include "game/save/events/DataWrapperEvent.h"
@@ -64,10 +65,10 @@ void LeaderboardPanel::LoadBoard() {
     constexpr double patience = 3;
     loadingIcon->SetActive(true);
     DelayInvoke([this] { loadingIcon->SetActive(false); }, patience);
-    VyrEventProgress::UpdateScoreAndGetLeaderBoard(event->Data.id, event->State()->score,
-                                                   [self = Handle(this), asked = event](const std::vector<UserData>& answer) {
-                                                       if (self && self->event == asked) self->UpdateBoard(answer);
-                                                   });
+    EventController::UpdateScoreAndGetLeaderBoard(event->State()->score, event->Data.id,
+                                                  [self = Handle(this), asked = event](const std::vector<UserData>& answer) {
+                                                      if (self && self->event == asked) self->UpdateBoard(answer);
+                                                  });
 }
 
 void LeaderboardPanel::UpdateBoard(const std::vector<UserData>& answer) {
@@ -108,7 +109,8 @@ void LeaderboardPanel::OnClickMileStone(int index) {
     if (!DataWrapperEvent::GetEventState(event->TriggerPoint()) || !event->CanClaim(index)) return AudioManager::PlaySfx(clickElementClip);
     const MilestoneInfo& milestone = event->MileStones()[std::size_t(index)];
     DataWrapperEvent::ClaimEventMileStone(event->TriggerPoint(), milestone.score, index);
-    Rewards::Grant({{milestone.reward}, "ranking_event_" + event->TriggerPoint()}, mileStoneHolder->Child(std::size_t(index)));
+    const std::string source = "ranking_event_" + event->TriggerPoint();
+    Rewards::Grant({KnownItems::Of({milestone.reward}, source), source}, mileStoneHolder->Child(std::size_t(index)));
     AudioManager::PlaySfx(milestoneClip);
     event->onScore(0);
     UpdateScore();

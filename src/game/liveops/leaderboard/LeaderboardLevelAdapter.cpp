@@ -4,6 +4,7 @@
 #include "game/liveops/line/LiveopsMetaController.h"
 #include "game/liveops/line/Medal.h"
 #include "game/save/GameUtils.h"
+#include "game/save/PlayerPrefController.h"
 
 static const LineEventRegistration<LiveopsLeaderboardController, LeaderboardLevelAdapter> levelLeaderboardRegistration;
 
@@ -23,6 +24,7 @@ std::function<Handle<Popup>()> LeaderboardLevelAdapter::Farewell() {
                                  Medal::Ordinal(top),
                                  GameUtils::GetTranslateText("leaderboard_end", {std::to_string(top), std::to_string(score)}),
                                  {top},
-                                 prize};
+                                 prize,
+                                 PlayerPrefController::PlayerName};
     return [farewell] { return LiveopsEndPanel::Instance()->Show(farewell); };
 }

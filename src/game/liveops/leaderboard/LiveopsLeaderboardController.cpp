@@ -24,6 +24,7 @@ void LiveopsLeaderboardController::Begin() {
     LiveopsLeaderboardUserData self;
     self.userId = "player";
     self.userName = PlayerPrefController::PlayerName.Get();
+    self.avatar = PlayerPrefController::AvatarIndex;
     self.isSelf = true;
     Data()->users.push_back(self);
 }
@@ -46,6 +47,7 @@ void LiveopsLeaderboardController::AddPoint(int point) {
     Sort();
     onUpdatePoint();
     SaveData();
+    LogInfo("Add " + std::to_string(point) + " points. Current  point is " + std::to_string(GetPlayerScore()));
 }
 
 int LiveopsLeaderboardController::GetPlayerTop() const { return int(&Self() - Data()->users.data()) + 1; }

@@ -5,6 +5,7 @@
 #include "game/liveops/line/LineEventIcon.h"
 #include "game/liveops/line/OpenInTurn.h"
 #include "game/rewards/ItemProp.h"
+#include "game/save/DataController.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/story/DialogController.h"
@@ -40,26 +41,33 @@ void EventAdapter::ShowWhatIsDue() {
         OpenInTurn("wait_prize_liveops", [] { return Handle<Popup>(); });  // the last claim's may still be on the screen
         OpenInTurn("show_end_liveops", [this] { return SayFarewell(); });
     }
-    if (isIntroductionDue)
+    if (IsIntroductionDue())
         OpenInTurn("present_" + event.name, [this] {
-            if (std::exchange(isIntroductionDue, false)) Introduce();
+            if (IsIntroductionDue()) Introduce();
             return Handle<Popup>();
         });
 }
 
+bool EventAdapter::IsIntroductionDue() const { return event.IsActive() && event.LineData()->GetValue(IntroductionKey()) != 0; }
+
+// Each step waits for its turn, and by then the event may be over.
 void EventAdapter::Introduce() const {
     const std::string dialog = "ds_" + event.name, lesson = "tt_" + event.name;
     DataWrapperTutorialDialog::ForgetDialog(dialog);  // it is spoken at every start
     DialogController::Instance()->Show(dialog);
     const bool isFirstTime = !DataWrapperTutorialDialog::HasTutorialPlayed(lesson);
-    if (isFirstTime) TutorialController::Instance()->Show(lesson);
-    OpenInTurn(
-        "spawn_" + event.name + "_popup",
-        [this, isFirstTime]() -> Handle<Popup> {
-            if (!event.IsActive() || !event.Icon()) return {};
-            return OpensPopup(isFirstTime) ? event.Icon()->OpenPopup() : event.Icon()->OpenedPopup();
-        },
-        [this] { return !event.Icon() || !event.Icon()->IsPlaceOpen(); });
+    if (isFirstTime) TutorialController::Instance()->ShowIf([this] { return CanBeShown(); }, lesson);
+    const auto open = [this, isFirstTime]() -> Handle<Popup> {
+        if (!CanBeShown()) return {};
+        EndIntroduction();
+        return OpensPopup(isFirstTime) ? event.Icon()->OpenPopup() : event.Icon()->OpenedPopup();
+    };
+    OpenInTurn("spawn_" + event.name + "_popup", open, [this] { return !event.Icon() || !event.Icon()->IsPlaceOpen(); });
+}
+
+void EventAdapter::EndIntroduction() const {
+    event.LineData()->SetValue(IntroductionKey(), 0);
+    DataController::SaveData(false);
 }
 
 Handle<Popup> EventAdapter::SayFarewell() {
@@ -70,17 +78,16 @@ Handle<Popup> EventAdapter::SayFarewell() {
 }
 
 void EventAdapter::OnStart() {
-    isIntroductionDue = true;
+    LiveopsLineData& line = *event.LineData();
+    line.SetValue(IntroductionKey(), 1);
     ShowWhatIsDue();
     Count("start");
-    LiveopsLineData& line = *event.LineData();
     line.SetValue(event.name + "_time_played_start", DataWrapperInfo::TotalPlayTime());
     line.SetValue(Spent("gem"), 0);
     line.SetValue(Spent("energy"), 0);
 }
 
 void EventAdapter::OnEnd() {
-    isIntroductionDue = false;
     farewell = Farewell();
     ShowWhatIsDue();
     LiveopsLineData& line = *event.LineData();
@@ -93,10 +100,7 @@ void EventAdapter::OnEnd() {
                              "user_" + event.name, "", "", "", "");
 }
 
-void EventAdapter::OnDispose() {
-    isIntroductionDue = false;
-    farewell = nullptr;
-}
+void EventAdapter::OnDispose() { farewell = nullptr; }
 
 void EventAdapter::Count(std::string_view counter, int value) const {
     VyrAnalytics::CounterLog({{std::string(counter), value}}, "user_" + event.name, "", "", "", "");

@@ -40,12 +40,16 @@ private:
     void OnStart();
     void OnEnd();
     void OnDispose();
-    // Whatever is due waits until the island stands, and again should the player leave it before its turn has come.
+    // Whatever is due waits until the island stands, and again should the player leave it before its turn has come. That the
+    // event has yet to be presented is kept in the line, so it also outlasts the end of the game.
     void ShowWhatIsDue();
+    bool IsIntroductionDue() const;
     void Introduce() const;
+    void EndIntroduction() const;
+    bool CanBeShown() const { return event.IsActive() && event.Icon(); }
 
-    bool isIntroductionDue = false;
     std::function<Handle<Popup>()> farewell;
 
     std::string Spent(std::string_view currency) const { return event.name + "_" + std::string(currency) + "_spend"; }
+    std::string IntroductionKey() const { return event.name + "_introduction"; }
 };

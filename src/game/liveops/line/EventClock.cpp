@@ -13,6 +13,12 @@ void EventClock::CountDownTo(std::int64_t unixTime, std::int64_t totalSeconds, s
     Write();
 }
 
+void EventClock::StandStill(const std::string& words) {
+    endTime.reset();
+    onTimeUp = nullptr;
+    text->SetText(words);
+}
+
 void EventClock::Write() {
     shownSeconds = std::max<std::int64_t>(0, *endTime - TimeManager::UnixTimeNow());
     const std::string over = wordAtEnd.empty() ? "0d00h" : GameUtils::GetTranslateText(wordAtEnd);

@@ -7,6 +7,8 @@ class EventClock : public Component {
 public:
     // `onEnd` runs once, when the time is up while this is shown.
     void CountDownTo(std::int64_t unixTime, std::int64_t totalSeconds, std::function<void()> onEnd = {});
+    // Nothing is counted until the next call of the other.
+    void StandStill(const std::string& words);
 
     void OnFrame() override;
 

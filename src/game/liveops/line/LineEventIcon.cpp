@@ -1,5 +1,7 @@
 #include "game/liveops/line/LineEventIcon.h"
 
+#include "game/shell/kit/HudIcon.h"
+
 REGISTER(LineEventIcon)
 
 void LineEventIcon::OnCreated() {
@@ -25,8 +27,16 @@ void LineEventIcon::Appear() { Object().SetActive(true); }
 
 void LineEventIcon::Leave() { Object().SetActive(false); }
 
+void LineEventIcon::Call(bool isSomethingReady) {
+    constexpr Color gold{1, 0.84f, 0.3f, 1}, plain;
+    plate->SetColor(isSomethingReady ? gold : plain);
+}
+
 void LineEventIcon::PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) {
     if (action == "Open" + actionName + "Popup") OnClick();
     else if (action == "Close" + actionName + "Popup" && OpenedPopup()) OpenedPopup()->OnClickClose();
-    else if (action == "Assign" + (iconActionName.empty() ? actionName : iconActionName) + "Icon") pointAt(Object());
+    else if (action == "Assign" + (iconActionName.empty() ? actionName : iconActionName) + "Icon") {
+        Get<HudIcon>()->BringIntoView();
+        pointAt(Object());
+    }
 }

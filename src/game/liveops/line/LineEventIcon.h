@@ -6,6 +6,7 @@
 #include "game/liveops/line/LineEvent.h"
 #include "game/shell/EventTutorialActions.h"
 #include "game/shell/popups/Popup.h"
+#include "runtime/ui/Image.h"
 
 class LineEventIcon : public Component, public EventTutorialActions {
 public:
@@ -25,15 +26,18 @@ public:
 protected:
     virtual LineEvent& EventOf() const = 0;
     virtual void Refresh() {}
+    // The icon is golden while there is something to fetch.
+    void Call(bool isSomethingReady);
 
 private:
     void Appear();
     void Leave();
 
     Handle<EventClock> clock;
+    Handle<Image> plate;         // behind the picture; only of icons that call
     std::string actionName;      // tutorials open "Open<…>Popup" and close "Close<…>Popup"
     std::string iconActionName;  // and point at "Assign<…>Icon"; the same unless it is set
-    DESCRIBE(LineEventIcon, Component, clock, actionName, iconActionName, OnClick)
+    DESCRIBE(LineEventIcon, Component, clock, plate, actionName, iconActionName, OnClick)
 };
 
 // The same for one event and its popup: `class LiveopsExpIconController : public IconOf<MilestoneIcon, LiveopsExpController,

@@ -1,8 +1,10 @@
 #include "game/liveops/line/LiveopsEndPanel.h"
 
 #include "game/liveops/line/Medal.h"
+#include "game/reminders/permission/PushNotificationPermissionRequestController.h"
 #include "game/rewards/RewardPanel.h"
 #include "game/shell/sounds/AudioManager.h"
+#include "runtime/drawing/PlainText.h"
 
 REGISTER(LiveopsEndPanel)
 
@@ -10,23 +12,35 @@ Handle<Popup> LiveopsEndPanel::Show(EventFarewell farewell) {
     prize = farewell.prize;
     textTitleEnd->SetText(farewell.title);
     textEndEvent->SetText(farewell.words);
+    textPlayerName->Object().SetActive(!farewell.player.empty());
+    textPlayerName->SetText(PlainText(farewell.player));
     picture->SetSprite("Events/" + farewell.event + "_end");
-    medals->SetActive(!farewell.places.empty());
-    ShowPlaces(farewell.places);
     AudioManager::PlaySfx(prize ? winSound : endSound);
     Open();
+    ShowPlaces(farewell.places);
     return this;
 }
 
+// Five stand side by side; with more of them half of the next one shows that there is more.
 void LiveopsEndPanel::ShowPlaces(const std::vector<int>& places) {
-    while (medals->Children().size() < places.size()) Instantiate(medals->Child(0), &*medals);
-    for (std::size_t i = 0; i < medals->Children().size(); ++i) {
-        medals->Child(i).SetActive(i < places.size());
-        if (i < places.size()) medals->Child(i).Get<Medal>()->Show(places[i]);
+    constexpr std::size_t sideBySide = 5;
+    SceneObject& row = *medals->Content();
+    while (row.Children().size() < places.size()) Instantiate(row.Child(0), &row);
+    for (std::size_t i = 0; i < row.Children().size(); ++i) {
+        row.Child(i).SetActive(i < places.size());
+        if (i < places.size()) row.Child(i).Get<Medal>()->Show(places[i]);
     }
+    SceneObject& window = medals->Object();
+    const float seen = places.size() > sideBySide ? float(sideBySide) + 0.5f : float(places.size());
+    window.SetActive(!places.empty());
+    window.SetSize({seen * row.Child(0).Size().x, window.Size().y});
+    DelayInvoke([this] { medals->SetNormalizedPosition({0, 1}); });  // once the row is laid out
 }
 
 void LiveopsEndPanel::OnTweenComplete() {
     Popup::OnTweenComplete();
-    if (const RewardBatch due = std::exchange(prize, {})) RewardPanel::ShowOwed(due);
+    const auto askForReminders = [] {
+        if (const auto reminders = PushNotificationPermissionRequestController::Instance()) reminders->TryShowFromLiveops();
+    };
+    if (const RewardBatch due = std::exchange(prize, {})) RewardPanel::ShowOwed(due, askForReminders);
 }

@@ -6,6 +6,7 @@
 #include "game/shell/popups/Popup.h"
 #include "runtime/sound/Sound.h"
 #include "runtime/ui/Image.h"
+#include "runtime/ui/ScrollView.h"
 #include "runtime/ui/Text.h"
 
 struct EventFarewell {
@@ -14,6 +15,7 @@ struct EventFarewell {
     std::string words;
     std::vector<int> places;  // a medal for each race
     RewardBatch prize;
+    std::string player = {};  // his name, if it stands on a board
 };
 
 class LiveopsEndPanel : public BasePopup<LiveopsEndPanel> {
@@ -25,10 +27,10 @@ public:
 private:
     void ShowPlaces(const std::vector<int>& places);
 
-    Handle<Text> textTitleEnd, textEndEvent;
+    Handle<Text> textTitleEnd, textEndEvent, textPlayerName;
     Handle<Image> picture;
-    Handle<SceneObject> medals;  // the first child is the model for all
+    Handle<ScrollView> medals;  // the first one is the model for all
     Sound winSound, endSound;
     RewardBatch prize;
-    DESCRIBE(LiveopsEndPanel, Popup, textTitleEnd, textEndEvent, picture, medals, winSound, endSound)
+    DESCRIBE(LiveopsEndPanel, Popup, textTitleEnd, textEndEvent, textPlayerName, picture, medals, winSound, endSound)
 };

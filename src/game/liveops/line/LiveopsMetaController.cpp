@@ -1,6 +1,7 @@
 #include "game/liveops/line/LiveopsMetaController.h"
 
 #include "game/catalog/events/LiveopsConfigManager.h"
+#include "game/core/Constants.h"
 #include "game/liveops/line/MapFrameTicker.h"
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperLiveops.h"
@@ -10,7 +11,6 @@
 namespace {
 const ManagerRegistration<LiveopsMetaController> schedulerRegistration("LiveopsMetaController");
 
-constexpr std::string_view home = "MAP_1";
 constexpr double secondsBeforeFirstStart = 1;  // of island play
 
 std::vector<LiveopsMetaController::Maker>& Kinds() {
@@ -93,6 +93,7 @@ void LiveopsMetaController::Initialize() {
     MapFrameTicker::Start();
     MapFrameTicker::onUpdate->Add(this, &CheckNewEvent);
     Scenes::onActiveChanged->Add(this, [] {
+        const std::string home = Constants::SceneName::GetMapName(Constants::HOME_ISLAND);
         if (Scenes::Active() && Scenes::Active()->name == home) CheckStartNewEvent();
     });
     Provided<LiveopsScheduler>::Set(std::make_shared<SchedulerForRecords>());

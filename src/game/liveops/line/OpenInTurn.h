@@ -4,6 +4,7 @@
 
 #include "game/shell/popups/Popup.h"
 
-//
 // `isOver` is asked, too, where it opens more than a popup.
 void OpenInTurn(std::string_view task, std::function<Handle<Popup>()> open, std::function<bool()> isOver = {});
+// The same for what is less urgent than anything else that wants to be shown.
+void OpenInLastTurn(std::string_view task, std::function<Handle<Popup>()> open);

@@ -9,8 +9,8 @@ void LiveopsCraftingPoint::OnEnabled() {
     const LiveopsCraftingController& event = LiveopsCraftingController::Instance();
     if (!event.IsActive()) return;
     DelayInvoke([this, &event] {  // the card knows its recipe by then
-        if (!event.IsActive()) return;
-        pointGO->SetActive(true);
-        textQuantity->SetText("x" + std::to_string(event.PointsFor(toolUI->ID())));
+        const int points = event.IsActive() ? event.PointsFor(toolUI->ID()) : 0;
+        pointGO->SetActive(points > 0);
+        textQuantity->SetText("x" + std::to_string(points));
     });
 }

@@ -11,6 +11,11 @@ REGISTER(LiveopsExploreIconController)
 
 namespace {
 LiveopsExploreController& Exploration() { return LiveopsExploreController::Instance(); }
+
+// To the next cross, as far as the player's points reach: 0..1.
+float PartOfTheWay(const MilestoneConfig& next) {
+    return std::min(float(Exploration().Data()->currentPoint) / float(std::max(next.point, 1)), 1.0f);
+}
 }
 
 void TreasureElement::Setup(int number, std::function<void(int)> onTap) {
@@ -102,18 +107,19 @@ Routine LiveopsExploreUI::MovePlayer() {
     while (RunningTutorial::Any()) co_await NextFrame();
     while (const MilestoneConfig* next = Exploration().CurrentMilestone()) {
         const MilestoneEventData data = *Exploration().Data();
-        const float target = std::min(float(data.currentPoint) / float(std::max(next->point, 1)), 1.0f);
-        if (data.previousPosition >= target || data.currentMilestone >= int(progressElements.size())) break;
+        const float target = PartOfTheWay(*next);
+        const bool hasArrived = data.previousPosition >= target && !Exploration().CanClaim();
+        if (hasArrived || data.currentMilestone >= int(progressElements.size())) break;
         ShowProgress(1);
         co_await WalkAlong(Marker(data.currentMilestone).GetDotsByPercentage(data.previousPosition, target));
-        if (!Exploration().IsActive()) co_return;  // the time ran out under way
-        Exploration().SetWalked(target);
+        if (!Exploration().CurrentMilestone()) co_return;  // the time ran out under way
+        // Other prices may have come under way, too: then the token stands where the points reach now.
+        Exploration().SetWalked(std::min(target, PartOfTheWay(*Exploration().CurrentMilestone())));
         PlaceToken();
-        if (target < 1) continue;
+        if (target < 1 || !Exploration().CanClaim()) continue;
 
         const RewardBatch prize = Exploration().LevelUpMilestone();
         UpdateChests();
-        if (!prize) break;
         AskForRemindersLater();
         AudioManager::PlaySfx(rewardClip);
         RewardPanel::ShowOwed(prize);
@@ -136,7 +142,7 @@ Routine LiveopsExploreUI::WalkAlong(std::vector<SceneObject*> way) {
 }
 
 void LiveopsExploreUI::ScrollToLast() {
-    Tween::Delayed(this, 0.5f, [this] { mapScroll->BringIntoView(treasures.back()->Object(), 2); });
+    Tween::Delayed(this, 0.5f, [this] { mapScroll->BringToStart(treasures.back()->Object(), 2); });
 }
 
 void LiveopsExploreUI::ShowLastReward() { treasures.back()->OnClick(); }

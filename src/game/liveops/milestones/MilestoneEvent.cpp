@@ -30,6 +30,7 @@ bool MilestoneEvent::CanClaim() const {
 RewardBatch MilestoneEvent::LevelUpMilestone() {
     if (!CanClaim()) return {};
     const MilestoneConfig claimed = *CurrentMilestone();
+    onClaimMilestoneReward(PrizesOf(claimed));
     Data()->currentPoint -= claimed.point;
     Data()->previousPosition = 0;
     ++Data()->currentMilestone;

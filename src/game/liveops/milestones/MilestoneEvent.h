@@ -28,6 +28,7 @@ public:
 
     static std::vector<CountObject> PrizesOf(const MilestoneConfig& milestone);
 
+    Event<const std::vector<CountObject>&> onClaimMilestoneReward;  // as the ladder names them, before it moves on
     Event<> onLevelUpMilestone;
     // What was reached and not claimed when the last event ended; empty when there was nothing.
     const RewardBatch& Leftovers() const { return leftovers; }

@@ -1,6 +1,7 @@
 #include "game/liveops/milestones/MilestoneIcon.h"
 
 #include "game/shell/effects/AddPointEffect.h"
+#include "game/shell/sprites/SpriteController.h"
 
 REGISTER(MilestoneIcon)
 REGISTER(LiveopsCraftingIconController)
@@ -19,4 +20,7 @@ void MilestoneIcon::Refresh() {
     lastPoint = points;
     progress->Show(points, next->point);
     noti->Show(EventOf().CanClaim() ? 1 : 0);
+    Call(EventOf().CanClaim());
+    if (iconCurrentReward) SpriteController::ShowIcon(iconCurrentReward, next->reward.id);
+    if (textMilestone) textMilestone->SetText(std::to_string(EventOf().Data()->currentMilestone + 1));
 }

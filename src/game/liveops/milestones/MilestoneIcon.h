@@ -1,4 +1,4 @@
-// A ladder of prizes in the HUD, with the points towards the next one. It glows while there is one to claim.
+// A ladder of prizes in the HUD, with the next prize and the points towards it.
 #pragma once
 
 #include "game/liveops/line/LineEventIcon.h"
@@ -16,9 +16,11 @@ protected:
 private:
     Handle<ProgressBar> progress;
     Handle<Badge> noti;
-    bool showsGain = false;  // sparks fly to it with each gain, where nothing else does
+    Handle<Image> iconCurrentReward;  // the next prize, or,
+    Handle<Text> textMilestone;       // for the chests on the map, its number
+    bool showsGain = false;           // sparks fly to it with each gain, where nothing else does
     int lastPoint = std::numeric_limits<int>::max();
-    DESCRIBE(MilestoneIcon, LineEventIcon, progress, noti, showsGain)
+    DESCRIBE(MilestoneIcon, LineEventIcon, progress, noti, iconCurrentReward, textMilestone, showsGain)
 };
 
 class LiveopsCraftingIconController : public IconOf<MilestoneIcon, LiveopsCraftingController, LiveopsCraftingUI> {

@@ -20,6 +20,7 @@ Handle<Popup> MilestoneUI::Show() {
     UpdatePopupInfo();
     CountDown(Ladder());
     dialogPanel->SetActive(!RunningTutorial::Any());
+    if (beginsAtFirst) DelayInvoke([this] { scroll->Get<ScrollView>()->SetNormalizedPosition({0, 0}); });
     ScrollToCurrent();
     return this;
 }

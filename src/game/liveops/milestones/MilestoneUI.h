@@ -34,6 +34,7 @@ private:
     Template elementTemplate;
     std::vector<float> heights;  // of the rungs, over and over
     Handle<ScrollViewHelper> scroll;
+    bool beginsAtFirst = false;  // each opening passes all rungs on the way to the next one
     Handle<Image> iconReward;
     Handle<Text> textRewardQuantity;
     Handle<ProgressBar> progress;
@@ -43,8 +44,8 @@ private:
     Handle<PopupGiftInfo> popupGiftInfo;
     Handle<SceneObject> popupBoxToolInfo;
     Sound rewardClip;
-    DESCRIBE(MilestoneUI, EventPopup, elementHolder, elementTemplate, heights, scroll, iconReward, textRewardQuantity, progress, btnClaim,
-             dialogPanel, textDialog, popupGiftInfo, popupBoxToolInfo, rewardClip, OnClickClaim)
+    DESCRIBE(MilestoneUI, EventPopup, elementHolder, elementTemplate, heights, scroll, beginsAtFirst, iconReward, textRewardQuantity,
+             progress, btnClaim, dialogPanel, textDialog, popupGiftInfo, popupBoxToolInfo, rewardClip, OnClickClaim)
 };
 
 class LiveopsCraftingUI : public BasePopup<LiveopsCraftingUI, MilestoneUI> {

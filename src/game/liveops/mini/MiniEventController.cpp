@@ -55,6 +55,7 @@ void MiniEventController::CountDown() {
 }
 
 void MiniEventController::OnTimeUp() {
+    MessageManager::SendMessage({QenMessageType::OnDataChange});  // prices on the screen are the full ones again
     if (DataWrapperMiniEvent::HasRestarted()) Deactivate();
     else if (IsCraftDiscount()) MessageManager::SendMessage({QenMessageType::OnEndMiniEvent, eventName});
 }
@@ -68,7 +69,7 @@ void MiniEventController::Deactivate() {
 void MiniEventController::OnClick() { MiniEventUI::Instance()->Show(eventName); }
 
 void MiniEventController::QueuePopup() const {
-    OpenInTurn("show_mini_event_" + eventName, [id = eventName]() -> Handle<Popup> { return MiniEventUI::Instance()->Show(id); });
+    OpenInLastTurn("show_mini_event_" + eventName, [id = eventName]() -> Handle<Popup> { return MiniEventUI::Instance()->Show(id); });
 }
 
 void MiniEventController::HandleMessage(const Message& message) {

@@ -13,7 +13,9 @@
 REGISTER(MiniEventUI)
 
 std::string MiniEventUI::Discount(std::string_view event) {
-    const float percent = (1 - ConfigWrapperMiniEvent::GetMiniEventConfig(event)->rate) * 100;
+    const float rate = ConfigWrapperMiniEvent::GetMiniEventConfig(event)->rate;
+    if (rate > 1) return "x" + std::to_string(int(rate));
+    const float percent = (1 - rate) * 100;
     return "-" + std::to_string(int(std::nearbyint(percent))) + "%";
 }
 
@@ -71,6 +73,7 @@ void MiniEventUI::UpdateRestartPanel() {
     const bool canRestart = DataWrapperMiniEvent::IsEventWaitingToRestart(event);
     panelRestart->SetActive(canRestart);
     btnConfirm->SetActive(!canRestart);
+    btnCloseBackground->SetInteractable(!canRestart);
     textAdsWatched->SetText(std::to_string(DataWrapperMiniEvent::GetAdsWatched(event)) + "/" + std::to_string(needed));
     buttonWatchAds->Object().SetActive(needed > 0);
     buttonBuy->Show(Constants::ID::GEM_ID, RestartPrice(event));

@@ -6,6 +6,7 @@
 #include "game/liveops/line/EventClock.h"
 #include "game/shell/kit/PriceButton.h"
 #include "game/shell/popups/Popup.h"
+#include "runtime/ui/Button.h"
 
 // How the popup looks for one of them, and what the discount is shown on.
 struct MiniEventExample {
@@ -22,7 +23,7 @@ public:
     void OnClickBuy();
     void OnCompleteWatchAds();
 
-    static std::string Discount(std::string_view event);  // "-30%"
+    static std::string Discount(std::string_view event);  // "-30%", or "x2" where more is better
     static int RestartPrice(std::string_view event);
 
 private:
@@ -36,10 +37,12 @@ private:
     Handle<Text> textTitle, textDes, textSale, textBefore, textAfterSale;
     Handle<EventClock> clock;
     Handle<SceneObject> panelRestart, btnConfirm;
+    Handle<Button> btnCloseBackground;  // a tap beside the panel; not while there is something to decide
     Handle<Text> textRestartDes, textAdsWatched;
     Handle<PriceButton> buttonBuy;
     Handle<ButtonWatchAds> buttonWatchAds;
     std::string event;
     DESCRIBE(MiniEventUI, Popup, examples, ground, picture, exampleIcon, textTitle, textDes, textSale, textBefore, textAfterSale, clock,
-             panelRestart, btnConfirm, textRestartDes, textAdsWatched, buttonBuy, buttonWatchAds, OnClickBuy, OnCompleteWatchAds)
+             panelRestart, btnConfirm, btnCloseBackground, textRestartDes, textAdsWatched, buttonBuy, buttonWatchAds, OnClickBuy,
+             OnCompleteWatchAds)
 };

@@ -11,6 +11,7 @@
 #include "game/shell/effects/AddPointEffect.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/shell/sprites/SpriteController.h"
+#include "runtime/drawing/PlainText.h"
 
 REGISTER(LiveopsRankingExpPlayerElement)
 REGISTER(LiveopsRankingExpUI)
@@ -35,7 +36,7 @@ std::string ShortName(const std::string& name) {
 
 bool LiveopsRankingExpPlayerElement::SetupData(const std::string& name, int points, int pointsBefore, int goal) {
     constexpr float secondsUnderWay = 1;
-    textName->SetText(ShortName(name));
+    textName->SetText(ShortName(PlainText(name)));
     textPoint->SetText(std::to_string(points));
     const bool moves = points > pointsBefore;
     sliderProgress->SetValue(float(pointsBefore) / float(goal));
@@ -140,6 +141,7 @@ void LiveopsRankingExpUI::HandOver() {
 void LiveopsRankingExpUI::ShowNewRace() {
     if (!Race::Instance().IsActive()) return;
     pages->ChangeTo("NewRace");
+    clock->StandStill("00h00m");
     textNewRace->SetKey(Race::Instance().Board().IsWon() ? "liveops_ranking_exp_newrace_win_des" : "liveops_ranking_exp_newrace_lose_des");
 }
 
@@ -176,10 +178,12 @@ void LiveopsRankingExpIconController::Refresh() {
     Race& race = Race::Instance();
     if (!race.IsActive()) return;
     const RankData& board = race.Board();
+    textRank->SetText(Utils::ToRoman(board.rank));
     if (board.point > lastPoint && IsActive()) SpawnAddPointEffect(progress->Object().Position());
     lastPoint = board.point;
     if (board.IsCompleted()) progress->Show(1, GameUtils::GetTranslateText("Finish"));
     else progress->Show(board.point, race.MaxPoint());
     noti->Show(board.IsCompleted() ? 1 : 0);
+    Call(board.IsCompleted());
     if (!board.IsCompleted()) topElement->Show(race.GetPlayerTop());
 }

@@ -60,7 +60,7 @@ private:
              OnClickGoNewRace)
 };
 
-// In the HUD: how far the player is, and at which place.
+// In the HUD: the rank of the race, how far the player is, and at which place.
 class LiveopsRankingExpIconController : public IconOf<LineEventIcon, LiveopsRankingExpController, LiveopsRankingExpUI> {
 public:
     void OnCreated() override;
@@ -72,6 +72,7 @@ private:
     Handle<ProgressBar> progress;
     Handle<Badge> noti;
     Handle<Medal> topElement;
+    Handle<Text> textRank;
     int lastPoint = std::numeric_limits<int>::max();
-    DESCRIBE(LiveopsRankingExpIconController, LineEventIcon, progress, noti, topElement)
+    DESCRIBE(LiveopsRankingExpIconController, LineEventIcon, progress, noti, topElement, textRank)
 };

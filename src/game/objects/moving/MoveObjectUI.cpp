@@ -27,6 +27,7 @@ void MoveObjectUI::Show() {
 }
 
 void MoveObjectUI::Hide() {
+    HasCustomSound = false;
     SetButtonsInteractable(false);
     onClickYes = onClickNo = onClickFlip = {};
     RunTweenClosePopup();

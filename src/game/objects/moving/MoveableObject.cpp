@@ -108,8 +108,9 @@ void MoveableObject::ActivateArrow() {
     MoveObjectUI::CancelMove();
     MessageManager::SendMessage({QenMessageType::OnStartHoldingBuilding, Handle(&Object())});
     ArrowMoveObject& arrow = *ArrowMoveObject::Instance();
-    arrow.Show(Object().Position() + Vector3{0, from});
-    MoveTo(arrow.Object(), Axis::Y, Object().Position().y + to, seconds).Ease(EaseKind::Linear);
+    const Vector3 held = HeldPoint();
+    arrow.Show(held + Vector3{0, from});
+    MoveTo(arrow.Object(), Axis::Y, held.y + to, seconds).Ease(EaseKind::Linear);
     InvokeUnique(liftCall, halfOfHold, [this] {
         SetArrowInactive();
         OnStartMoving();

@@ -60,6 +60,8 @@ protected:
 
     void DrawPreview() const;
     static void SetArrowInactive();
+    // Over this the arrow appears.
+    virtual Vector3 HeldPoint() const { return Object().Position(); }
 
     bool canMove = true;
     Handle<SceneObject> avatarHolder;  // what is lifted and bounces

@@ -43,8 +43,10 @@ void RequirementRow::UpdateButtons() {
     textQuantity->SetText(isMissing ? "<color=#E42C26>" + owned + "</color>/<color=#7A1916>" + needed + "</color>"
                                     : "<color=#04951A>" + owned + "/" + needed + "</color>");
     if (btnCannotBuy) btnCannotBuy->SetActive(!isCompleted && isMissing && !canBuy);
-    if (panelSaleMiniEvent) GemPrice().Show(*textGem, *textGemPresale, *panelSaleMiniEvent);
-    else textGem->SetText(std::to_string(GemPrice().price));
+    const MissingPrice price = GemPrice();
+    shownPrice = price.price;
+    if (panelSaleMiniEvent) price.Show(*textGem, *textGemPresale, *panelSaleMiniEvent);
+    else textGem->SetText(std::to_string(price.price));
 }
 
 void RequirementRow::OnClickUse() {
@@ -58,6 +60,7 @@ void RequirementRow::ForceUpgrade() {
 void RequirementRow::OnClickUseGem() {
     if (isCompleted || Missing() == 0) return UpdateButtons();
     const int missing = Missing(), price = GemPrice().price;
+    if (price != shownPrice) return UpdateButtons();  // a discount has begun or ended: nobody pays what he has not seen
     if (DataWrapperItem::Gem() < price) {
         Object().GetInParents<Popup>()->OnClickClose();
         PlayerPrefController::DemandIAP = "buy_item";

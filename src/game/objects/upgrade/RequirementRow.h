@@ -52,6 +52,7 @@ private:
     Sound finishGemClip;
 
     CountObject cost;
+    int shownPrice = 0;  // in gems
     bool isCompleted = false;
     std::function<void()> onCompleted;
     DESCRIBE(RequirementRow, Component, icon, textName, textQuantity, textGem, btnUse, btnUseGem, btnSearch, tickComplete, btnCannotBuy,

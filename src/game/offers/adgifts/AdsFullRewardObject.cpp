@@ -1,6 +1,6 @@
 #include "game/offers/adgifts/AdsFullRewardObject.h"
 
-#include "backend/player/VyrNotificationData.h"
+#include "backend/VyrClient.h"
 #include "game/core/Constants.h"
 #include "game/core/Contains.h"
 #include "game/core/EnumerableExtension.h"
@@ -8,8 +8,8 @@
 #include "game/core/MessageManager.h"
 #include "game/core/TextAssetHolder.h"
 #include "game/island/CameraController.h"
+#include "game/offers/adgifts/ComebackGift.h"
 #include "game/rewards/RewardPanel.h"
-#include "game/rewards/Rewards.h"
 #include "game/save/DataController.h"
 #include "runtime/drawing/DrawingTweens.h"
 #include "runtime/scene/Tweens.h"
@@ -17,15 +17,7 @@
 REGISTER(AdsFullRewardObject)
 
 namespace {
-constexpr const char* comebackKey = "push_reward_comeback";
-constexpr const char* comebackSource = "push_reward";
 constexpr const char* shownFlag = "focus_ads_full_object";
-
-// The backend hands it out once, so it goes into the save at once, whoever is there to bring it.
-void KeepComebackReward(const NotificationDataItem& notification) {
-    const auto items = JsonHelper::ArrayFromJson<CountObject>(notification.customData.at(comebackKey));
-    if (!items.empty()) Rewards::OweUntilTap({items, comebackSource, std::string(Constants::GroupVyr::PUSH_NOTI)});
-}
 
 std::vector<CountObject> DrawAdGifts(int count) {
     const auto choices = JsonHelper::ArrayFromJson<CountObject>(TextAssetHolder::GetTextAssetContent("reward_ads_full"));
@@ -50,18 +42,13 @@ void AdsFullRewardObject::OnEnabled() { MessageManager::AddSubscriber(QenMessage
 void AdsFullRewardObject::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnWatchAdsFull, this); }
 
 void AdsFullRewardObject::AskForComebackReward() {
-    const auto onClaimed = [self = Handle(this)](const std::optional<NotificationDataItem>& claimed) {
-        if (claimed) KeepComebackReward(*claimed);
+    ComebackGift::Claim([self = Handle(this)] {
         if (self && self->UpdateRewardCount() > 0) self->Appear();
-    };
-    VyrNotificationData::GetNotificationDatas([onClaimed](const std::vector<NotificationDataItem>& notifications) {
-        const auto gift = std::ranges::find_if(notifications, [](const auto& one) { return one.customData.contains(comebackKey); });
-        if (gift != notifications.end()) VyrNotificationData::ClaimNotificationData(gift->id, onClaimed);
     });
 }
 
 int AdsFullRewardObject::UpdateRewardCount() {
-    const RewardBatch comeback = Rewards::Owed(comebackSource);
+    const RewardBatch comeback = ComebackGift::Owed();
     const int count = comeback ? int(comeback->items.size()) : RewardCount();
     textRewardCount->SetText(std::to_string(count));
     return count;
@@ -83,7 +70,7 @@ void AdsFullRewardObject::OnClick() {
     const auto afterwards = [self = Handle(this)] {
         if (self && self->UpdateRewardCount() < 1) self->Disappear();
     };
-    if (const RewardBatch comeback = Rewards::Owed(comebackSource)) return RewardPanel::ShowOwed(comeback, afterwards);
+    if (const RewardBatch comeback = ComebackGift::Owed()) return RewardPanel::ShowOwed(comeback, afterwards);
     if (RewardCount() < 1) return;
     const std::vector<CountObject> gifts = DrawAdGifts(RewardCount());
     DataController::Data().adsFullRewardCount = 0;

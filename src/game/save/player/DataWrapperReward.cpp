@@ -3,15 +3,15 @@
 #include "game/save/DataController.h"
 
 namespace {
-RewardBatch AddBatch(GameData& data, const Reward& reward, bool waitsForTap) {
-    return data.pendingRewards.emplace_back(std::make_shared<PendingReward>(PendingReward{reward, waitsForTap}));
+RewardBatch AddBatch(GameData& data, const Reward& reward) {
+    return data.pendingRewards.emplace_back(std::make_shared<PendingReward>(PendingReward{reward}));
 }
 }
 
-RewardBatch DataWrapperReward::Owe(const Reward& reward, bool waitsForTap) {
-    const RewardBatch batch = AddBatch(DataController::Data(), reward, waitsForTap);
+RewardBatch DataWrapperReward::Owe(const Reward& reward) {
+    const RewardBatch batch = AddBatch(DataController::Data(), reward);
     DataController::SaveData(true);
-    KeepOverTutorial(reward, waitsForTap);
+    KeepOverTutorial(reward);
     return batch;
 }
 
@@ -27,7 +27,7 @@ RewardBatch DataWrapperReward::GetLatest(std::string_view source) {
     return found == pending.rend() ? RewardBatch() : *found;
 }
 
-void DataWrapperReward::KeepOverTutorial(const Reward& reward, bool waitsForTap) {
+void DataWrapperReward::KeepOverTutorial(const Reward& reward) {
     if (!reward.isFromOutside && reward.group == Constants::GroupVyr::INGAME) return;
-    DataController::ChangeBackUp([&](GameData& before) { AddBatch(before, reward, waitsForTap); });
+    DataController::ChangeBackUp([&](GameData& before) { AddBatch(before, reward); });
 }

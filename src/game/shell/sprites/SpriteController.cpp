@@ -1,5 +1,6 @@
 #include "game/shell/sprites/SpriteController.h"
 
+#include "game/core/Constants.h"
 #include "game/core/JsonHelper.h"
 #include "game/core/TextAssetHolder.h"
 #include "runtime/base/Log.h"
@@ -17,7 +18,10 @@ struct DuplicateAssetMapping {
 };
 PerRun<std::map<std::string, std::string, std::less<>>> duplicateAssetKey;
 
-std::string IconKey(std::string_view id) { return "Icons/" + std::string(id) + ".png"; }
+// An object of the garden has one picture for the island and for lists.
+std::string IconKey(std::string_view id) {
+    return id.starts_with(Constants::ID::GARDEN_OBJECT_PREFIX) ? "Garden/" + std::string(id) : "Icons/" + std::string(id) + ".png";
+}
 std::string GameplayKey(std::string_view id) { return "Gameplay/" + std::string(id) + ".png"; }
 }
 

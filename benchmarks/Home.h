@@ -1,0 +1,26 @@
+// A new player on his island, for benchmarks that begin there.
+#pragma once
+
+#include "benchmarks/BenchRun.h"
+#include "game/island/MapManager.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/shell/scenes/SceneController.h"
+#include "runtime/base/Files.h"
+#include "runtime/base/Frame.h"
+
+// It outlives the run, which writes its save until it ends.
+struct DataFolder {
+    ~DataFolder() { std::filesystem::remove_all(data); }
+    const std::filesystem::path data = std::filesystem::temp_directory_path() / ("mirel-bench-" + std::to_string(getpid()));
+};
+
+struct Home : DataFolder, BenchRun {
+    Home() {
+        Files::SetDataFolder(data);
+        PlayerPrefController::SkipTutorial = true;
+        PlayerPrefController::CurrentMap = 1;
+        SceneController::Instance().LoadSceneInstantly("Splash");
+        while (!MapManager::HasInstance() || !MapManager::Instance()->HasLoadMap()) Frame::Step(1.0 / 60);
+        for (int i = 0; i < 600; ++i) Frame::Step(1.0 / 60);
+    }
+};

@@ -1,0 +1,83 @@
+// Every minigame, as it opens and while it is being played.
+#include <benchmark/benchmark.h>
+
+#include "benchmarks/Home.h"
+#include "game/save/TimeManager.h"
+#include "game/shell/popups/UIHolder.h"
+#include "minigames/brickbreak/BrickBoard.h"
+#include "minigames/eggminer/EggMineController.h"
+#include "minigames/kit/Editions.h"
+#include "minigames/kit/RewardUI.h"
+#include "minigames/merge/MergeBoard.h"
+#include "minigames/smash/SmashBoard.h"
+#include "runtime/base/Random.h"
+#include "runtime/drawing/Painter.h"
+
+namespace {
+constexpr const char* events[] = {"smash", "FindGame_Pearl", "egg_miner", "brick_break", "merge_valentine", "Merge_Farm", "Merge_Beach"};
+
+struct Visit : Home {
+    explicit Visit(std::int64_t which) : edition(Editions::Get(events[which])) {
+        const std::int64_t now = TimeManager::UnixTimeNow();
+        edition.window = ConfigEventSetting{.eventName = events[which], .timeStart = now, .timeEnd = now + 500000};
+        edition.Begin();
+        edition.Record().tutorialsCompleted = {"intro_smash",       "intro_merge_valentine", "intro_merge_farm",
+                                               "intro_merge_beach", "egg_miner_intro",       "brick_easter_intro"};
+        edition.Record().respawnTimestamp = edition.Record().endTime;  // no sale
+        edition.CheatSetTools(100);
+    }
+    void Open() const {
+        MinigameBoard::Open(edition);
+        while (!MinigameBoard::Current() || !MinigameBoard::Current()->IsReady()) Frame::Step(1.0 / 60);
+    }
+    // As the player does, whenever he can.
+    void Move() const {
+        if (RewardUI::IsShowing()) return RewardUI::Instance()->OnClickClose();
+        if (UIHolder::Instance()->GetPopupActive() > 0 || !MinigameBoard::Current()->IsAtRest()) return;
+        if (edition.Waiting() < 10) edition.CheatSetTools(100);
+        MinigameBoard& board = *MinigameBoard::Current();
+        if (const auto smash = dynamic_cast<SmashBoard*>(&board)) smash->OnClickSmash();
+        else if (const auto brick = dynamic_cast<BrickBoard*>(&board)) brick->BreakBrick(Random::Range(0, 36));
+        else if (const auto merge = dynamic_cast<MergeBoard*>(&board)) merge->OnClickSpawn();
+        else if (const auto miner = dynamic_cast<EggMineController*>(&board)) {
+            miner->OnStartGame();
+            miner->ClickDown();
+        }
+    }
+    Edition& edition;
+};
+
+void FrameOfAMinigame(benchmark::State& state) {
+    const Visit visit(state.range(0));
+    visit.Open();
+    for (int frame = 0; auto _ : state) {
+        if (++frame % 30 == 0) visit.Move();
+        Frame::Step(1.0 / 60);
+    }
+    state.SetLabel(events[state.range(0)]);
+}
+BENCHMARK(FrameOfAMinigame)->DenseRange(0, std::ssize(events) - 1)->Unit(benchmark::kMicrosecond);
+
+void PictureOfAMinigame(benchmark::State& state) {
+    const Visit visit(state.range(0));
+    visit.Open();
+    for (int frame = 0; frame < 300; ++frame) Frame::Step(1.0 / 60);
+    DrawList list;
+    for (auto _ : state) Painter::Paint(list);
+    state.counters["draw calls"] = double(list.Calls().size());
+    state.SetLabel(events[state.range(0)]);
+}
+BENCHMARK(PictureOfAMinigame)->DenseRange(0, std::ssize(events) - 1)->Unit(benchmark::kMicrosecond);
+
+// From the tap on its icon until it can be played; where it takes the island's place, with all that this takes.
+void OpeningOfAMinigame(benchmark::State& state) {
+    for (auto _ : state) {
+        const Visit visit(state.range(0));
+        const auto start = std::chrono::steady_clock::now();
+        visit.Open();
+        state.SetIterationTime(std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
+    }
+    state.SetLabel(events[state.range(0)]);
+}
+BENCHMARK(OpeningOfAMinigame)->DenseRange(0, std::ssize(events) - 1)->UseManualTime()->Iterations(3)->Unit(benchmark::kMillisecond);
+}

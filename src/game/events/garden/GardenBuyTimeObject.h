@@ -1,0 +1,21 @@
+// The gardener's signpost at the bridge. It stands there for two days after a garden was left unfinished, and offers more
+// time for it.
+#pragma once
+
+#include "game/island/ITouchableGridObject.h"
+#include "runtime/scene/Component.h"
+
+class GardenBuyTimeObject : public Component, public ITouchableGridObject {
+public:
+    void OnClick() override;
+    SceneObject& GetSceneObject() const override { return Object(); }
+    Vector3 GetRenderPosition() const override { return signpost->Position(); }
+
+    void OnFirstFrame() override { StartRoutine(ComeAndGo()); }
+
+private:
+    Routine ComeAndGo();
+
+    Handle<SceneObject> signpost;
+    DESCRIBE(GardenBuyTimeObject, Component, signpost)
+};

@@ -1,0 +1,17 @@
+// The gardener offers to take up an unfinished garden once more, for gems.
+#pragma once
+
+#include "game/shell/kit/PriceButton.h"
+#include "game/shell/popups/Popup.h"
+
+class GardenBuyTimePanel : public BasePopup<GardenBuyTimePanel> {
+public:
+    void Show(int eventId);
+    void OnClickBuy();
+
+private:
+    Handle<PriceButton> textPrice;
+    Handle<Text> textDes;
+    Handle<Image> picture;
+    DESCRIBE(GardenBuyTimePanel, Popup, textPrice, textDes, picture, OnClickBuy)
+};

@@ -1,0 +1,48 @@
+// The choice among the versions of one garden object. It opens when the player holds the object, and a tap on another one
+// goes on with that. What is picked stands there at once, and stays only when it is confirmed.
+#pragma once
+
+#include "game/core/IMessageHandle.h"
+#include "game/shell/popups/Popup.h"
+#include "runtime/scene/Template.h"
+#include "runtime/ui/Image.h"
+
+// One version. Template: garden/Choice.
+class GardenChangeElement : public Component {
+public:
+    void Setup(const std::string& gardenObject, int newVersion, std::function<void(int version)> newOnClick);
+    void SetHighlightActive(bool on) { bg->SetSprite(on ? bgSelect : bgNormal); }
+    int Version() const { return version; }
+    void OnClick();
+
+private:
+    Handle<Image> icon, bg;
+    Sprite bgNormal, bgSelect;
+    std::string objectId;
+    int version = 0;
+    std::function<void(int version)> onClick;
+    DESCRIBE(GardenChangeElement, Component, icon, bg, bgNormal, bgSelect, OnClick)
+};
+
+class GardenChangeUI : public BasePopup<GardenChangeUI>, public IMessageHandle {
+public:
+    void Show(const std::string& objectId);
+    void ResetCurrentObject() const;
+    void OnClickConfirmChange();
+    void OnClickClose() override;
+    void AutoClose() override { OnClickClose(); }
+
+    void HandleMessage(const Message& message) override;
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    void Choose(int version);
+
+    Template choice;
+    Handle<SceneObject> choices, textTut;
+    std::vector<Handle<GardenChangeElement>> gardenChangeElements;
+    int versionChoosing = 0;
+    std::string objectChoosing;
+    DESCRIBE(GardenChangeUI, Popup, choice, choices, textTut, OnClickConfirmChange)
+};

@@ -1,0 +1,49 @@
+// The garden event's icon in the HUD. It begins the next garden when its time has come, turns finished quests into points,
+// and opens the panel once by itself when the time is up.
+#pragma once
+
+#include "game/events/garden/GardenRun.h"
+#include "game/liveops/line/EventClock.h"
+#include "game/offers/OfferIcon.h"
+#include "game/shell/kit/Badge.h"
+#include "runtime/scene/Singleton.h"
+#include "runtime/ui/Image.h"
+
+class GardenEventIcon : public OfferIcon, public Singleton<GardenEventIcon> {
+public:
+    void OnClick();
+    void CheckActivateEvent();
+    void LoadEventInfo();
+    void CheckGardenUnlockable();  // the badge tells that something can be bought
+
+    // The leaderboard of a stage of the garden, by whole days since its start; 0 is none.
+    static int GetLeaderBoardIndex(std::int64_t days);
+    // Asks for that of the running garden. Each opens once.
+    static void CheckLeaderBoard();
+
+    bool LockClick = false;  // an object has just been placed, and the panel is on its way back
+
+    void HandleMessage(const Message& message) override;
+    void OnCreated() override;
+
+protected:
+    void Begin() override;
+    void Refresh() override;
+
+private:
+    void StartEvent();
+    void GetPoint(const std::string& quest);
+    void OnCompleteQuest(const std::string& quest);
+    void ShowTags() const;
+    void ReportLesson(const std::string& step) const;
+    bool ShouldAutoShow() const;
+
+    GardenRun::State activeEvent;  // ahead of the save while its picture is awaited
+    bool hasAskedForBoard = false;
+    bool isIntroducing = false;  // its tutorial is the next one
+    Handle<Image> icon;
+    Handle<EventClock> countDown;
+    Handle<Badge> noti;
+    static inline PerRun<bool> hasAutoShowBuyTimePopup;
+    DESCRIBE(GardenEventIcon, OfferIcon, icon, countDown, noti, OnClick)
+};

@@ -1,0 +1,18 @@
+#include "game/events/garden/GardenMultiplyPointEventController.h"
+
+#include "game/events/garden/GardenRun.h"
+#include "game/save/events/DataWrapperMiniEvent.h"
+
+REGISTER(GardenMultiplyPointEventController)
+
+bool GardenMultiplyPointEventController::HasGardenActive() {
+    const auto run = GardenRun::Active();
+    return GardenRun::IsGoingOn(run) && run->id == GardenRun::gardenWithDoublePoints;
+}
+
+Routine GardenMultiplyPointEventController::IECheckEnable() {
+    if (HasGardenActive()) co_return co_await MiniEventController::IECheckEnable();
+    const auto next = DataWrapperMiniEvent::GetCurrentEventLoopConfig();
+    if (next && next->id == GardenRun::doublePoints) DataWrapperMiniEvent::SkipEvent();
+    Destroy(Object());
+}

@@ -1,0 +1,18 @@
+// A wall is down: a line of the story that the walls tell.
+#pragma once
+
+#include "game/shell/popups/Popup.h"
+#include "runtime/base/Event.h"
+#include "runtime/ui/Text.h"
+
+class LevelUpUIView : public BasePopup<LevelUpUIView> {
+public:
+    void UpdateView(int level);
+    Event<> onClose;
+
+private:
+    void OnTweenComplete() override;
+
+    Handle<Text> textDes;
+    DESCRIBE(LevelUpUIView, Popup, textDes)
+};

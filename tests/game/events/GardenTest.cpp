@@ -1,0 +1,242 @@
+// The garden event as the player meets it.
+#include "game/catalog/events/ConfigWrapperEventGarden.h"
+#include "game/core/MessageManager.h"
+#include "game/events/garden/GardenEventIcon.h"
+#include "game/save/events/DataWrapperMiniEvent.h"
+#include "tests/support/Abroad.h"
+#include "tests/support/WithGarden.h"
+
+namespace {
+class GardenTest : public WithGarden<Abroad<GameTest>> {
+protected:
+    static int FinishQuest() {
+        const int before = Run().currentPoint;
+        QuestPanel::Instance()->ForceCompleteQuest(QuestPanel::Instance()->FirstElement()->Id());
+        return Run().currentPoint - before;
+    }
+    void Return(bool isKilled) {
+        if (isKilled) Kill();
+        else RunTest::Restart();
+        Strings::Select("en");
+        StartGame();
+        PassIntroduction();
+    }
+    void PassTime(int minutes) {  // in short absences, for a long one loads the island anew
+        for (; minutes > 0; minutes -= 5) Away(5min);
+        Play(2s);
+    }
+    void BuyAllBut(int left) {
+        const auto config = ConfigWrapperEventGarden::GetEventConfig(Run().id);
+        for (int i = 0; i + left < int(config->garden.size()); ++i) GardenRun::Buy(config->garden[std::size_t(i)].id);
+    }
+    // The centrepiece is put up, and the garden says goodbye.
+    void Finish() {
+        Press("FinalReward/Claim");
+        Press("RewardPanel/Panel/Collect");
+        Press("MoveObjectUI/Panel/Yes");
+        Press("Box/Skip");
+        Press("Pages/End/Ok");
+        AwaitGone("GardenEventPanel");
+    }
+};
+
+TEST_F(GardenTest, QuestsBringPointsThatBuyAnObjectAfterALookAtIt) {
+    StartGarden(1, 35);
+    EXPECT_TRUE(Exists("LowerStrip/Garden"));
+    EXPECT_GE(FinishQuest(), 10);
+    PassIntroduction();
+    const int points = Run().currentPoint;
+    OpenPanel();
+    TryOut(0);
+    EXPECT_TRUE(Stands("g_1_1"));
+    Press("MoveObjectUI/Panel/No");
+    Await("GardenEventPanel/Panel/Close");
+    EXPECT_TRUE(Stands("g_1_0"));
+    EXPECT_EQ(Run().currentPoint, points);
+    Buy(0);
+    EXPECT_EQ(Run().currentPoint, points - 40);
+    for (const bool isKilled : {false, true}) {
+        DataController::CheckSaveData(true);
+        Return(isKilled);
+        EXPECT_TRUE(Stands("g_1_1"));
+        EXPECT_EQ(Run().currentPoint, points - 40);
+        EXPECT_EQ(Run().pointSpent, 40);
+    }
+}
+
+TEST_F(GardenTest, WhoLacksPointsCanOnlyLook) {
+    StartGarden(1, 39);
+    OpenPanel();
+    TryOut(0);
+    Tap("MoveObjectUI/Panel/Yes");
+    Play(1s);
+    EXPECT_TRUE(Exists("MoveObjectUI/Panel/Yes"));
+    EXPECT_EQ(VersionOf("g_1"), 0);
+    EXPECT_EQ(GardenRun::Buy("g_1"), std::nullopt);
+}
+
+// Whatever happens between the purchase and the popup that tells of it.
+TEST_F(GardenTest, AMilestonesPrizeComesOnceAlsoWhenTheGameIsKilled) {
+    StartGarden(1, 1000);
+    BuyAllBut(8);  // 220 of 240 points
+    OpenPanel();
+    const int energy = Owned("ss_000");
+    TryOut(4);
+    Press("MoveObjectUI/Panel/Yes");
+    EXPECT_EQ(Pending("garden_event_1"), 1);
+    EXPECT_EQ(VersionOf("g_0"), 0);
+    DataController::CheckSaveData(true);
+    Return(true);
+    EXPECT_EQ(Pending("garden_event_1"), 0);
+    EXPECT_GE(Owned("ss_000"), energy + 30);
+    EXPECT_LT(Owned("ss_000"), energy + 60);
+    EXPECT_TRUE(Stands("g_0_1"));
+    OpenPanel();
+    EXPECT_FALSE(Exists("RewardPanel"));
+    EXPECT_TRUE(Exists("Box0/Open"));
+}
+
+TEST_F(GardenTest, TheWholeGardenBringsTheCentrepieceAndThenTheNextOne) {
+    StartGarden(1, 1300);
+    BuyAllBut(1);
+    PassIntroduction();
+    OpenPanel();
+    Buy(11);
+    const int gems = Owned("ss_001");
+    Finish();
+    EXPECT_EQ(Owned("ss_001"), gems + 8);
+    EXPECT_TRUE(Stands("g_13_1"));
+    EXPECT_FALSE(Exists("LowerStrip/Garden"));
+    EXPECT_THAT(DataController::Data().finishedGardenEvents, testing::ElementsAre(1));
+    QuestPanel::Instance()->ForceCompleteQuest(QuestPanel::Instance()->FirstElement()->Id());
+    PlayUntil([] { return GardenRun::Active() != nullptr; });
+    EXPECT_EQ(Run().id, 2);
+    EXPECT_TRUE(Exists("LowerStrip/Garden"));
+}
+
+TEST_F(GardenTest, KilledBeforeItsLastPageAFinishedGardenIsFinished) {
+    StartGarden(1, 1300);
+    BuyAllBut(0);
+    const int gems = Owned("ss_001");
+    ASSERT_TRUE(GardenRun::ClaimFinalReward());
+    EXPECT_FALSE(GardenRun::ClaimFinalReward());
+    DataController::CheckSaveData(true);
+    Return(true);
+    EXPECT_EQ(Owned("ss_001"), gems + 3 + 4 + 8);
+    EXPECT_TRUE(Stands("g_13_1"));
+    EXPECT_THAT(DataController::Data().finishedGardenEvents, testing::ElementsAre(1));
+    EXPECT_EQ(Run().id, 2);
+}
+
+TEST_F(GardenTest, AnUnfinishedGardenIsTakenUpAgainAtTheSignpostAndCompleted) {
+    StartGarden(1, 1300, {.items = {{"ss_001", 100}}});
+    BuyAllBut(1);
+    Run().endTimeStamp = TimeManager::UnixTimeNow() - 90'000;  // the day is over in which time was for sale
+    DataController::SaveData(true);
+    DataController::CheckSaveData(true);
+    Restart();
+    PassAllBut("GardenEventPanel");
+    Press("Pages/End/Ok");
+    PassIntroduction();
+    EXPECT_FALSE(Exists("LowerStrip/Garden"));
+    Return(false);
+    EXPECT_FALSE(GardenRun::Active()) << "the next garden waits for two days";
+    Look("GardenSignpost/Signpost");
+    Press("GardenSignpost/Signpost");
+    Press("GardenBuyTimePanel/Panel/Buy");
+    AwaitGone("GardenBuyTimePanel");
+    Play(1500ms);
+    EXPECT_EQ(Owned("ss_001"), 40 + 3 + 4);
+    EXPECT_FALSE(Exists("GardenSignpost/Signpost"));
+    EXPECT_TRUE(DataController::Data().finishedGardenEvents.empty());
+    OpenPanel();
+    Buy(11);
+    Finish();
+    EXPECT_THAT(DataController::Data().finishedGardenEvents, testing::ElementsAre(1));
+}
+
+TEST_F(GardenTest, TimeIsForSaleOnceRightAfterTheEnd) {
+    StartGarden(1, 5, {.items = {{"ss_001", 25}}});
+    Run().endTimeStamp = TimeManager::UnixTimeNow() + 2;
+    PassAllBut("GardenEventPanel");
+    EXPECT_FALSE(QuestElement::eventRewardsData->Contains("garden_1"));
+    Press("BuyTime/Buy");
+    Await("Main/Points/Amount", "5");
+    Press("GardenEventPanel/Panel/Close");
+    EXPECT_EQ(Owned("ss_001"), 5);
+    Play(1s);
+    EXPECT_TRUE(QuestElement::eventRewardsData->Contains("garden_1"));
+    EXPECT_GT(FinishQuest(), 0);
+    Run().endTimeStamp = TimeManager::UnixTimeNow() - 1;
+    EXPECT_EQ(GardenRun::PageOf(Run()), GardenRun::Page::End);
+}
+
+TEST_F(GardenTest, HoldingAnObjectSwitchesItsVersion) {
+    StartGarden(3, 0, {.andAlso = [](GameData& data) {
+                    data.gardenObjectStates = {std::make_shared<GardenObjectState>(GardenObjectState{"g_7", 2, {2, 1}})};
+                }});
+    EXPECT_TRUE(Stands("g_7_2"));
+    Look("g_7/g_7_2");
+    Play(1s);
+    Hold("g_7_2/Piece", 1200ms);
+    Await("GardenChangeUI/Panel/Yes");
+    Press("Choices/Choice");
+    EXPECT_TRUE(Stands("g_7_1"));
+    Press("GardenChangeUI/Panel/No");
+    AwaitGone("GardenChangeUI");
+    EXPECT_TRUE(Stands("g_7_2"));
+    Hold("g_7_2/Piece", 1200ms);
+    Press("Choices/Choice");
+    Press("GardenChangeUI/Panel/Yes");
+    AwaitGone("GardenChangeUI");
+    EXPECT_EQ(VersionOf("g_7"), 1);
+    Return(false);
+    EXPECT_TRUE(Stands("g_7_1"));
+    Look("g_1/g_1_0");
+    Play(1s);
+    Hold("g_1_0/Piece", 1200ms);
+    EXPECT_FALSE(Exists("GardenChangeUI")) << "there is nothing to choose yet";
+}
+
+TEST_F(GardenTest, TheThirdGardensQuestsCountTwiceWhileTheirMiniEventRuns) {
+    constexpr int turnOfDoublePoints = 5;
+    StartGarden(3, 0, {.items = {{"ss_001", 100}}});
+    DataController::Data().miniEventData = {.currentIndex = turnOfDoublePoints};
+    DataController::SaveData(true);
+    Return(false);  // the loop looks at each arrival
+    ASSERT_TRUE(Exists("RightColumn/GardenPoints"));
+    const auto plain = [](const std::string& quest) { return GardenRun::PointsOf(Run(), quest); };
+    const auto isDoubled = [&](int times) {
+        const std::string quest = QuestPanel::Instance()->FirstElement()->Id();
+        const int usual = plain(quest);
+        EXPECT_EQ(FinishQuest(), times * usual);
+        PassIntroduction();
+        EXPECT_EQ(QuestElement::eventRewardsData->Contains("garden_3_bonus"), times == 2);
+    };
+    isDoubled(2);
+    PassTime(245);
+    isDoubled(1);
+    SailTo(2);
+    SailTo(1);
+    PassIntroduction();
+    Press("RightColumn/GardenPoints");
+    Press("Restart/Buy");
+    Press("MiniEventUI/Panel/Body/Ok");
+    Play(1s);
+    isDoubled(2);
+    PassTime(125);
+    isDoubled(1);
+    EXPECT_FALSE(Exists("RightColumn/GardenPoints"));
+}
+
+TEST_F(GardenTest, WithoutTheThirdGardenTheLoopPassesOverItsMiniEvent) {
+    StartGarden(1, 0, {.andAlso = [](GameData& data) { data.miniEventData.currentIndex = 5; }});
+    EXPECT_EQ(DataController::Data().miniEventData.currentIndex, 6);
+    EXPECT_FALSE(Exists("RightColumn/GardenPoints"));
+}
+
+TEST_F(GardenTest, ItsLeaderboardsBelongToStages) {
+    const std::map<int, int> stages = {{-1, 0}, {3, 0}, {4, 1}, {10, 1}, {11, 0}, {13, 0}, {14, 2}, {20, 2}, {24, 3}, {27, 3}, {28, 0}};
+    for (const auto& [day, stage] : stages) EXPECT_EQ(GardenEventIcon::GetLeaderBoardIndex(day), stage) << day;
+}
+}

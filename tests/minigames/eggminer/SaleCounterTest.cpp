@@ -1,0 +1,51 @@
+#include "game/store/IAPPackController.h"
+#include "game/store/PackGrant.h"
+#include "minigames/eggminer/MinerEdition.h"
+#include "minigames/kit/SaleUI.h"
+#include "tests/support/WithBackend.h"
+#include "tests/support/WithMinigames.h"
+
+namespace {
+class SaleCounterTest : public WithMinigames<WithBackend<GameTest>> {
+protected:
+    // Each time that the sale came and went, and whether the game had opened it: "0.Show auto".
+    std::vector<std::string> Counted() {
+        Play(6s);
+        AwaitAnswers();
+        std::vector<std::string> steps;
+        for (const Json& event : backend.Events("counter_log"))
+            for (const char* step : {"0.Show", "1.Quit"})
+                if (const Json& parameters = event["parameters"]; parameters.Find(step))
+                    steps.push_back(step + std::string(" ") + parameters["group"].AsText());
+        return steps;
+    }
+};
+
+TEST_F(SaleCounterTest, EachShowingAndEachClosingCountsOnce) {
+    Bring("egg_miner");
+    StartGameAt({.level = 8});
+    SkipIntroduction();
+    LogIn();
+    auto& game = dynamic_cast<MinerEdition&>(Editions::Get("egg_miner"));
+    KnowTheGame(game);
+    game.Record().respawnTimestamp = 0;
+    *TimeManager::alterTime += 7200;
+    OpenMinigame("Miner");
+    Press("SaleUI/Panel/Close");  // it has come by itself
+    AwaitGone("SaleUI");
+    Press("Board/Sale");
+    Await("SaleUI/Panel/Close");
+    PackGrant::Give(*IAPPackController::GetPackByName("egg_miner_sale_1"));
+    SaleUI::Instance()->OnBuyIAPSale();
+    Press("RewardUI/Tap");
+    Press("Present1/Open/Claim");
+    Press("RewardUI/Tap");
+    Press("Present2/Open/Claim");
+    Press("RewardUI/Tap");
+    Play(5s);
+    EXPECT_FALSE(Exists("SaleUI"));
+    const std::string show = "0.Show ", quit = "1.Quit ";
+    EXPECT_THAT(Counted(), testing::ElementsAre(show + "auto", quit + "auto", show + "manual", quit + "manual", show + "manual",
+                                                quit + "manual", show + "manual", quit + "manual"));
+}
+}

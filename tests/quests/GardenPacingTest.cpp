@@ -1,0 +1,38 @@
+// The paper player makes the shipped gardens, one after the other, from the points of his quests.
+#include <iostream>
+
+#include "game/catalog/ConfigController.h"
+#include "game/catalog/events/ConfigWrapperEventGarden.h"
+#include "game/events/garden/GardenRun.h"
+#include "tests/quests/PaperPlayer.h"
+#include "tests/support/RunTest.h"
+
+using GardenPacingTest = RunTest;
+
+TEST_F(GardenPacingTest, EachGardenIsFinishedInTime) {
+    ConfigController().Initialize();
+    constexpr int longest = 3;  // not made for who does nothing but quests
+    for (const auto spare : {PaperPlayer::SpareEnergy::Used, PaperPlayer::SpareEnergy::Wasted}) {
+        const bool isRegular = spare == PaperPlayer::SpareEnergy::Used;
+        PaperPlayer player(spare);
+        player.Play(60);
+        player.PlayOn(14);
+        const Diary& diary = player.Game().diary;
+        int begin = diary.quests.at("qs_cau3").doneAt.value();
+        std::cout << (isRegular ? "a regular player" : "one who does only quests") << ": from day " << begin / aDay + 1;
+        for (const auto& garden : ConfigWrapperEventGarden::GetAllEvent()) {
+            int price = 0;
+            for (const GardenObjectConfig& object : garden->garden) price += object.price;
+            const GardenEventState run{.id = garden->id};
+            const auto points = [&](const Deed& deed) {
+                return deed.kind == Deed::CompleteQuest || deed.kind == Deed::CompleteErrand ? GardenRun::PointsOf(run, deed.id) : 0;
+            };
+            const int end = diary.TimeOfPoint(price, begin, points);
+            std::cout << ", garden " << garden->id << " takes " << double(end - begin) / aDay << " days";
+            if (isRegular || garden->id != longest) EXPECT_LT(end, begin + garden->duration);
+            EXPECT_GT(end, begin + 4 * aDay);
+            begin = end;
+        }
+        std::cout << '\n';
+    }
+}
