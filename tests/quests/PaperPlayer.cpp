@@ -3,9 +3,11 @@
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/Constants.h"
 #include "runtime/base/Random.h"
+#include "tests/quests/EventPrizes.h"
 
 namespace {
-constexpr std::array hoursOfVisits{0, 5, 11};  // after the morning's: at eight, at one and at seven
+constexpr std::array hoursOfVisits{0, 5, 11};      // after the morning's: at eight, at one and at seven
+constexpr std::string_view firstEvents = "q7_09";  // opens their line
 constexpr int firstVisit = 30 * aMinute, laterVisit = 15 * aMinute, secondsOfPatience = 30;
 }
 
@@ -20,6 +22,7 @@ void PaperPlayer::PlayOn(int days) {
 
 void PaperPlayer::PlayOneDay() {
     game.GrowBackOvernight();
+    if (spare == SpareEnergy::Used && game.IsDone(std::string(firstEvents))) game.Give(EventPrizesOfADay());
     for (const int hour : hoursOfVisits) {
         game.here = Constants::HOME_ISLAND;
         game.Pass(daysPlayed * aDay + hour * anHour - game.Now());

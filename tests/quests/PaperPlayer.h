@@ -1,5 +1,6 @@
 // Plays the whole story on paper, by the real catalogues and maps, and earns all that it takes: pays nothing, watches no video, and
-// comes for half an hour on the first morning, then three times a day for a quarter of an hour.
+// comes for half an hour on the first morning, then three times a day for a quarter of an hour. Whatever runs for a time gives him
+// its prizes, too.
 #pragma once
 
 #include "tests/quests/NextStep.h"

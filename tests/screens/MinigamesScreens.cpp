@@ -34,7 +34,7 @@ protected:
         Press("MilestoneInfoUI/Panel/Close");
         AwaitGone("MilestoneInfoUI");
         Press("Board/Help");
-        Picture<"MinigameHelpUI">(icon);
+        Picture<"MinigameHelpUI">(icon, 2s);
         Press("MinigameHelpUI/Panel/Close");
         AwaitGone("MinigameHelpUI");
 

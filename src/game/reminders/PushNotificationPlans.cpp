@@ -11,6 +11,7 @@
 #include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperLiveops.h"
+#include "game/save/events/DataWrapperMinigame.h"
 #include "game/save/island/DataWrapperTool.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
@@ -47,6 +48,12 @@ bool TakesPartIn(const RemindedEvent& event) {
     if (event.start != PushNotiType::Albums_start) return DataWrapperTutorialDialog::HasTutorialPlayed(event.tutorial);
     const auto album = Scenes::FindFirst<CardAlbum>(true);
     return album && album->IsAlbumEventActive();
+}
+
+// Nobody is called to a game that is still locked, or that they have finished.
+bool IsForPlayer(const ConfigEventSetting& window) {
+    return DataWrapperQuest::IsQuestCompleted(window.unlockQuest) &&
+           !DataWrapperMinigame::IsMinigameComplete(window.eventName, window.timeEnd);
 }
 
 UtcTime TimeOfStamp(std::int64_t unixTime) { return UtcTime(std::chrono::seconds(unixTime)); }
@@ -183,7 +190,7 @@ void PushNotificationController::PushEasterEvent() {
         const auto window = std::ranges::find_if(windows, [&](const ConfigEventSetting& setting) {
             return setting.eventName.starts_with(event.eventName) && time <= setting.timeEnd;
         });
-        if (window == windows.end()) continue;
+        if (window == windows.end() || !IsForPlayer(*window)) continue;
         const std::int64_t nearEnd = window->timeEnd - event.warning;
         if (isOwed(event.start, window->timeStart) && !DataWrapperTutorialDialog::HasTutorialPlayed(event.tutorial))
             PushStartEvent(event.textName, event.start, window->timeStart);

@@ -1,5 +1,6 @@
 #include "game/rewards/RewardPanel.h"
 
+#include "game/core/Contains.h"
 #include "game/rewards/RewardElement.h"
 #include "game/shell/sounds/AudioManager.h"
 
@@ -13,7 +14,9 @@ constexpr float fewestCards = 3, mostCards = 5.5f;  // half a card tells that th
 void RewardPanel::Show(const Reward& reward, std::function<void()> onClose) { ShowOwed(Rewards::Owe(reward), std::move(onClose)); }
 
 void RewardPanel::ShowOwed(const RewardBatch& batch, std::function<void()> onClose) {
-    ShowInTurn({batch->items, batch, std::move(onClose)}, &RewardPanel::Fill);
+    const bool isStillOwed = Contains(DataWrapperReward::GetAllPending(), batch);
+    if (isStillOwed) ShowInTurn({batch->items, batch, std::move(onClose)}, &RewardPanel::Fill);
+    else if (onClose) onClose();
 }
 
 void RewardPanel::ShowGiven(std::vector<CountObject> items, std::function<void()> onClose) {

@@ -12,7 +12,7 @@ class RewardPanel : public RewardPopup<RewardPanel> {
 public:
     // `onClose` runs once, after the payment, unless the scene ends first. It only refreshes views: mark a claim before the call.
     static void Show(const Reward& reward, std::function<void()> onClose = {});
-    // For what has been owed for a while.
+    // For what has been owed for a while. What the next island has paid meanwhile is not shown again.
     static void ShowOwed(const RewardBatch& batch, std::function<void()> onClose = {});
     // For what Rewards::Give has given already: it is only shown, and flies.
     static void ShowGiven(std::vector<CountObject> items, std::function<void()> onClose = {});

@@ -190,6 +190,7 @@ Routine BrickBoard::FinishLevel(BrickEdition::Move move) {
     MoveTo(*chest, chestTarget->Position(), flight).Ease(EaseKind::OutCubic);
     co_await Seconds(untilReward);
     co_await Until([] { return UIHolder::Instance()->GetPopupActive() == 0; });
+    Tween::StopAll(chest.Peek());
     chest->SetActive(false);
     chest->SetPosition(home);
     RewardUI::Show(GetEdition(), move.rewards, RewardUI::Layout::Milestone, [self = Handle(this)] {

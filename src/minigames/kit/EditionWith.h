@@ -18,11 +18,12 @@ public:
     BackupHandler MakeBackupHandler() override {
         return CreateBackupHandler<T>(
             this->Row().backupCategory, [this] { return this->CollectionNow(); }, [this] { return std::make_shared<T>(Record()); },
-            [](const T& data) { return data.startTime != 0; },
-            [this](std::shared_ptr<T> data) {
-                data->Check();
-                this->Replace(std::move(data));
-            });
+            [](const T& data) {
+                if (data.startTime == 0) return false;
+                data.Check();  // before anything of a restore is applied
+                return true;
+            },
+            [this](std::shared_ptr<T> data) { this->Replace(std::move(data)); });
     }
 
 protected:

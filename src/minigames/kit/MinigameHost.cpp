@@ -7,6 +7,7 @@
 #include "game/online/FirebaseServiceController.h"
 #include "game/reminders/CardAlbum.h"
 #include "game/save/DataController.h"
+#include "game/save/PlayerPrefController.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/RunningTutorial.h"
@@ -33,6 +34,7 @@ bool DoesAnIslandStand() {
 }
 
 bool IsAlbumStillToBeShown() {
+    if (PlayerPrefController::SkipTutorial) return false;
     const auto album = Scenes::FindFirst<CardAlbum>(true);
     return album && album->IsAlbumEventActive() && !DataWrapperTutorialDialog::HasTutorialPlayed("tut_albums_easter");
 }
@@ -184,12 +186,6 @@ void MinigameHost::PerformTutorialAction(std::string_view action, std::function<
             icon->Get<HudIcon>()->BringIntoView();
             pointAt(icon->Object());
         }
-        if (action == row.clickIconAction) StartRoutine(OpenAfterTutorial(edition.get()));
+        if (action == row.clickIconAction && icon) icon->OnClick();
     }
-}
-
-// The state from before the tutorial is held until then.
-Routine MinigameHost::OpenAfterTutorial(Handle<Edition> edition) {
-    co_await Until([] { return !RunningTutorial::Any(); });
-    if (edition->CanBePlayed()) MinigameBoard::Open(*edition);
 }

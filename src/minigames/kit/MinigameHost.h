@@ -26,7 +26,6 @@ private:
     void StartEvent(Edition& edition);
     void Introduce(Edition& edition);
     void ShowEndUI(Edition& edition);
-    Routine OpenAfterTutorial(Handle<Edition> edition);
 
     int readRevision = 0;        // of the settings that windows and catalogues were read from
     std::string catalogueOwner;  // the event whose own catalogues count, such as "Summer/"

@@ -1,6 +1,7 @@
 #include "minigames/kit/MinigameIcon.h"
 
 #include "game/core/Constants.h"
+#include "game/shell/RunningTutorial.h"
 #include "game/shell/effects/AddPointEffect.h"
 #include "game/shell/popups/UIHolder.h"
 #include "minigames/kit/EditionLook.h"
@@ -44,5 +45,11 @@ void MinigameIcon::OnClick() {
     const double now = Clock::RealSeconds();
     if (now - timeClick < secondsBetweenTaps || UIHolder::Instance()->GetPopupActive() > 0) return;
     timeClick = now;
+    StartRoutine(OpenAfterTutorial());
+}
+
+// The tutorial that leads the player here ends with the tap, and holds the state from before it until then.
+Routine MinigameIcon::OpenAfterTutorial() {
+    co_await Until([] { return !RunningTutorial::Any(); });
     MinigameBoard::Open(*edition);
 }

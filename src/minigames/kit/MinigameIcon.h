@@ -20,6 +20,8 @@ protected:
     const Edition& GetEdition() const { return *edition; }
 
 private:
+    Routine OpenAfterTutorial();
+
     std::string eventName;
     Handle<Edition> edition;
     Handle<Slider> sliderProgress;  // optional, with its text

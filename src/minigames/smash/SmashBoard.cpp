@@ -131,6 +131,7 @@ Routine SmashBoard::CheckLevelUp(std::vector<RewardAny> rewards) {
     MoveTo(*milestoneIcon, chestTarget->Position(), 0.5f).Ease(EaseKind::OutCubic);
     ScaleTo(*milestoneIcon, 2, 0.5f);
     co_await Seconds(0.5);
+    Tween::StopAll(milestoneIcon.Peek());  // its last step may be due in this very frame
     milestoneIcon->SetActive(false);
     milestoneIcon->SetLocalScale(1);
     milestoneIcon->SetPosition(home);

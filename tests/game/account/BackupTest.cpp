@@ -1,5 +1,7 @@
+#include "game/events/boards/LiveopsDiceNoelController.h"
 #include "game/online/cloud/BackupDataController.h"
 #include "game/save/TimeManager.h"
+#include "game/save/quests/DataWrapperQuest.h"
 #include "tests/game/account/CloudTest.h"
 
 using testing::HasSubstr;
@@ -56,6 +58,29 @@ TEST_F(BackupTest, EightDaysFillSevenSlotsAndSupportGivesOneOfThemBack) {
     EXPECT_EQ(MarkOfSecondIsland(), "phone");
     EXPECT_EQ(CloudGems(), 103);
     EXPECT_FALSE(IsRequestOpen());
+}
+
+TEST_F(BackupTest, EventsGoOnWhereTheBackupHasThem) {
+    PlayPastABackup();
+    GameData& game = DataController::Data();
+    game.questsCompleted.emplace_back("qs_cau3");
+    DataWrapperQuest::ReadCompletedQuests();
+    LiveopsDiceNoelController::Instance().StartEvent(2);
+    LiveopsDiceNoelController::Instance().AddPoint(25);
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    game.activeGardenEvent = std::make_shared<GardenEventState>(
+        GardenEventState{.id = 1, .currentPoint = 77, .startTimeStamp = now, .endTimeStamp = now + 10 * 86400});
+    *TimeManager::alterTime = 86400;
+    AwaitBackup();
+
+    LiveopsDiceNoelController::Instance().AddPoint(50);
+    game.activeGardenEvent->currentPoint = 0;
+    DataController::SaveData(true);
+    backend.Operate("restore", "google-ana", "2026-01/main_game/data_1");
+    Restart();
+    ASSERT_TRUE(LiveopsDiceNoelController::Instance().IsActive());
+    EXPECT_EQ(LiveopsDiceNoelController::Instance().Data()->currentPoint, 25);
+    EXPECT_EQ(DataController::Data().activeGardenEvent->currentPoint, 77);
 }
 
 TEST_F(BackupTest, TwoCategoriesComeBackBothOrNotAtAll) {

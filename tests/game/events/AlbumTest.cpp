@@ -65,6 +65,20 @@ TEST_F(AlbumTest, AStartWithoutTheServiceKeepsTheAlbum) {
     EXPECT_EQ(CardCollection::GetCardCount("easter_1_1"), 2);
 }
 
+// The minigames wait until the album has been explained.
+TEST_F(AlbumTest, WhoWasInterruptedIsToldOfItAgain) {
+    StartAlbum();
+    std::erase(DataController::Data().tutorials, "tut_albums_easter");
+    DataController::SaveData(true);
+    RunTest::Restart();
+    Publish();
+    PlayerPrefController::SkipTutorial = false;
+    StartGame();
+    Press("tut_albums_easter/Icon/Content/Spot");
+    Press("tut_albums_easter/Prize/Content/Spot");
+    AwaitGone("tut_albums_easter");
+}
+
 TEST_F(AlbumTest, ItEndsWithItsTimeAndGivesTheOldRewardsBack) {
     StartAlbum();
     Play(2s);

@@ -183,6 +183,17 @@ TEST_F(BoardsTest, WithoutTheWinterGardenItsLineRests) {
     }
 }
 
+TEST_F(BoardsTest, TheCounterDoesNotGiveTheThrowAway) {
+    StartWinter();
+    OpenBoard("LiveopsDiceNoelIcon");
+    DiceBoardUI::Current()->RollNumber(2);
+    EXPECT_EQ(Winter().Data()->currentPoint, 20);
+    EXPECT_EQ(TextOf("Points/Count"), "0");
+    Press("RewardPanel/Panel/Collect");
+    AwaitThat([] { return DiceBoardUI::Current()->IsAtRest(); }, "the end of the throw");
+    EXPECT_EQ(TextOf("Points/Count"), "20");
+}
+
 TEST_F(BoardsTest, MissingPointsAreBoughtAndBuyThePrize) {
     StartWinter(5 * aDay + 60, {.items = {{"ss_001", 50}}});
     Winter().AddPoint(35);

@@ -2,8 +2,12 @@
 #include "game/catalog/events/ConfigWrapperEventGarden.h"
 #include "game/core/MessageManager.h"
 #include "game/events/garden/GardenEventIcon.h"
+#include "game/events/garden/GardenEventPanel.h"
+#include "game/liveops/backend/LeaderboardController.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
 #include "tests/support/Abroad.h"
+#include "tests/support/WithBackend.h"
 #include "tests/support/WithGarden.h"
 
 namespace {
@@ -64,6 +68,31 @@ TEST_F(GardenTest, QuestsBringPointsThatBuyAnObjectAfterALookAtIt) {
     }
 }
 
+TEST_F(GardenTest, TheFirstGardenIsPresentedStepByStep) {
+    StartGameAt({.level = 12, .quests = {"qs_cau3"}, .bridges = {"br_1_1", "br_1_2", "br_1_3"}});
+    EXPECT_FALSE(GardenRun::Active());
+    DataController::Data().lastGardenEventEndTime = 0;
+    std::erase(DataController::Data().tutorials, "tut_garden_1");
+    PlayerPrefController::SkipTutorial = false;
+    GardenEventIcon::Instance()->CheckActivateEvent();
+    Await("tut_garden_1/Icon/Content/Spot");
+    DataController::CheckSaveData(true);
+    Kill();  // it begins anew
+    PlayerPrefController::SkipTutorial = false;
+    Strings::Select("en");
+    StartGame();
+    Press("tut_garden_1/Icon/Content/Spot");
+    Press("tut_garden_1/Objects/Content");
+    Press("tut_garden_1/Boxes/Content");
+    AwaitGone("tut_garden_1");
+    Press("GardenEventPanel/Panel/Close");
+    PassIntroduction();
+    EXPECT_TRUE(DataWrapperTutorialDialog::HasTutorialPlayed("tut_garden_1"));
+    DataController::CheckSaveData(true);
+    Return(true);
+    EXPECT_EQ(Run().id, 1);
+}
+
 TEST_F(GardenTest, WhoLacksPointsCanOnlyLook) {
     StartGarden(1, 39);
     OpenPanel();
@@ -94,6 +123,19 @@ TEST_F(GardenTest, AMilestonesPrizeComesOnceAlsoWhenTheGameIsKilled) {
     OpenPanel();
     EXPECT_FALSE(Exists("RewardPanel"));
     EXPECT_TRUE(Exists("Box0/Open"));
+}
+
+TEST_F(GardenTest, WhoClosesThePanelBeforeTheBarHasGrownGetsTheMilestonesPrizeToo) {
+    StartGarden(1, 1000);
+    BuyAllBut(8);
+    OpenPanel();
+    TryOut(4);
+    Press("MoveObjectUI/Panel/Yes");
+    Press("Box/Skip");
+    AwaitThat([] { return GardenEventPanel::IsShowing(); }, "the panel is back");
+    GardenEventPanel::Instance()->OnClickClose();
+    Press("RewardPanel/Panel/Collect");
+    EXPECT_TRUE(Stands("g_0_1"));
 }
 
 TEST_F(GardenTest, TheWholeGardenBringsTheCentrepieceAndThenTheNextOne) {
@@ -153,6 +195,18 @@ TEST_F(GardenTest, AnUnfinishedGardenIsTakenUpAgainAtTheSignpostAndCompleted) {
     Buy(11);
     Finish();
     EXPECT_THAT(DataController::Data().finishedGardenEvents, testing::ElementsAre(1));
+}
+
+TEST_F(GardenTest, ItsLastWordsPromiseMoreTimeOnlyWhileTheSignpostStands) {
+    StartGarden();
+    const GardenRun::State run = GardenRun::Active();
+    for (const int days : {1, 3}) {
+        DataController::Data().activeGardenEvent = run;
+        run->endTimeStamp = int(TimeManager::UnixTimeNow()) - days * 86'400 - 60;
+        GardenEventPanel::Instance()->Show();
+        Play(1s);
+        EXPECT_EQ(TextOf("End/Words").find("signpost") != std::string::npos, days == 1) << TextOf("End/Words");
+    }
 }
 
 TEST_F(GardenTest, TimeIsForSaleOnceRightAfterTheEnd) {
@@ -235,8 +289,39 @@ TEST_F(GardenTest, WithoutTheThirdGardenTheLoopPassesOverItsMiniEvent) {
     EXPECT_FALSE(Exists("RightColumn/GardenPoints"));
 }
 
+TEST_F(GardenTest, NobodyIsSoldDoublePointsForAGardenWhoseTimeIsUp) {
+    StartGarden(3);
+    Run().endTimeStamp = int(TimeManager::UnixTimeNow()) - 1;
+    DataController::Data().miniEventData = {.currentIndex = 5};
+    DataController::SaveData(true);
+    Return(false);
+    EXPECT_EQ(DataController::Data().miniEventData.currentIndex, 6);
+    EXPECT_FALSE(Exists("RightColumn/GardenPoints"));
+}
+
 TEST_F(GardenTest, ItsLeaderboardsBelongToStages) {
     const std::map<int, int> stages = {{-1, 0}, {3, 0}, {4, 1}, {10, 1}, {11, 0}, {13, 0}, {14, 2}, {20, 2}, {24, 3}, {27, 3}, {28, 0}};
     for (const auto& [day, stage] : stages) EXPECT_EQ(GardenEventIcon::GetLeaderBoardIndex(day), stage) << day;
+}
+
+using GardenCupTest = WithBackend<WithGarden<GameTest>>;
+
+TEST_F(GardenCupTest, OpensOnTheFifthDayAndCountsWhatQuestsBring) {
+    const auto cup = [] { return LeaderboardController::GetLeaderBoardInstance("garden1_1"); };
+    StartGarden();
+    LogIn();
+    Play(2s);
+    AwaitAnswers();
+    EXPECT_FALSE(cup());
+    Run().startTimeStamp -= 4 * 86'400;
+    DataController::SaveData(true);
+    Restart();
+    LogIn();
+    PlayUntil([&] { return cup() != nullptr; });
+    PassIntroduction();
+    const int before = Run().currentPoint;
+    QuestPanel::Instance()->ForceCompleteQuest(QuestPanel::Instance()->FirstElement()->Id());
+    EXPECT_GE(cup()->State()->score, 10);
+    EXPECT_EQ(cup()->State()->score, Run().currentPoint - before);
 }
 }

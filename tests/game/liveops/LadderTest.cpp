@@ -7,6 +7,7 @@
 #include "game/rewards/RewardPanel.h"
 #include "game/save/island/CraftState.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/shell/scenes/SceneController.h"
 #include "tests/support/WithLiveops.h"
 
 class LadderTest : public LiveopsTest {
@@ -86,6 +87,23 @@ TEST_P(LadderEndTest, WhatWasReachedArrivesOnceWhenTheTimeIsUp) {
     EXPECT_EQ(Pending("liveops_exp"), 0);
 }
 
+TEST_F(LadderTest, WhatTheNextIslandHasPaidIsNotHandedOverAgain) {
+    UseSmallLadder();
+    StartWith("liveops_exp");
+    Exp().AddPoint(110);
+    QueueShowManager::Instance()->Show("something_else", nullptr, [] { return false; });
+    Play(100ms);
+    Line().endTime = TimeManager::UnixTimeNow();
+    AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
+    SceneController::Instance().ReloadHome();  // before the last word is said
+    PassAllBut("LiveopsEndPanel");
+    EXPECT_EQ(Owned("m_21"), 7);
+    Press("LiveopsEndPanel/Panel/Ok");
+    Play(2s);
+    EXPECT_FALSE(RewardPanel::IsShowing());
+    EXPECT_EQ(Owned("m_21"), 7);
+}
+
 TEST_F(LadderTest, TheLastClaimEndsTheEventAndIsPaidOnce) {
     UseSmallLadder();
     StartWith("liveops_exp");
@@ -153,6 +171,19 @@ TEST_F(LadderTest, AChestWhosePriceRisesUnderWayOpensWhenItIsReached) {
     Press("RewardPanel/Panel/Collect");
     EXPECT_EQ(exploration.Data()->currentMilestone, 1);
     EXPECT_EQ(exploration.Data()->currentPoint, 0);
+}
+
+// What is in it is drawn when it is won.
+TEST_F(LadderTest, AChestDoesNotTellWhatIsInItsBox) {
+    StartWith("liveops_explore");
+    const std::vector<CountObject> box{{"box_tool_random", 6}}, closed{{"box_tool_random", 1}};
+    EXPECT_EQ(LiveopsUtils::Announced(box), closed);
+    EXPECT_NE(LiveopsUtils::FormatRewards(box), closed);
+    const std::vector<CountObject> certain{{"ss_000", 15}, {"r_012", 1}};
+    EXPECT_EQ(LiveopsUtils::Announced(certain), LiveopsUtils::FormatRewards(certain));
+    Press("LiveopsExploreIcon");
+    Press("Chests/Chest2");
+    EXPECT_EQ(TextOf("Ground/Gifts/Slots/Slot/Amount"), "1");
 }
 
 TEST_F(LadderTest, MoreMedalsThanTheLastPanelHasRoomForAreScrolled) {

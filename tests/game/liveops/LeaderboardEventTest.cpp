@@ -90,9 +90,13 @@ TEST_F(LeaderboardEventTest, TheBackendRanksByTheFinalScore) {
     AwaitAnswers();
     EXPECT_EQ(sent(), "700");
     DataWrapperItem::SetItem("ss_000", 900);
+    const auto requests = [this] { return backend.Requests("/backend/api/sdk/ranking/leaderboard/energy-cup").size(); };
+    const std::size_t before = requests();
     for (const int energy : {5, 6}) DataWrapperItem::RemoveItem("ss_000", energy);
+    Play(500ms);
     AwaitAnswers();
     EXPECT_EQ(sent(), "711");
+    EXPECT_EQ(requests(), before + 1) << "two at once may arrive in any order";
 }
 
 TEST_F(LeaderboardEventTest, AnEventThatTheGameHasNoIconForWaitsForTheNextStart) {

@@ -84,6 +84,21 @@ TEST_F(RaceTest, WhoeverIsFourthRacesTheSameRankAgain) {
     EXPECT_EQ(Race().Board().rank, 1);
 }
 
+// A boat that was there first may have gone on a little; the medals on the lanes must not promise more than the result gives.
+TEST_F(RaceTest, WhoeverArrivesSecondStandsSecondWithMorePoints) {
+    StartWith("liveops_ranking_exp");
+    Race().Data()->bots[0].currentPoint = 330;
+    Race().AddPoint(500);
+    EXPECT_EQ(Race().Board().top, 2);
+    EXPECT_EQ(Race().GetPlayerTop(), 2);
+    EXPECT_EQ(TextOf("LiveopsRankingExpIcon/Medal/Number"), "2");
+    Press("LiveopsRankingExpIcon");
+    EXPECT_EQ(TextOf("Main/Lane0/Medal/Number"), "2");
+    EXPECT_EQ(TextOf("Main/Lane1/Medal/Number"), "1");
+    Await("Pages/Result/Go");
+    EXPECT_EQ(TextOf("Result/Medal/Number"), "2");
+}
+
 TEST_F(RaceTest, SpendingClimbsTheLeaderboardAndTheFinalPlaceIsPaid) {
     StartWith("liveops_leaderboard_level", {.items = {{"ss_001", 5}}});
     EXPECT_EQ(Leaderboard().Data()->users.size(), 20u);

@@ -9,9 +9,11 @@
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperLiveops.h"
+#include "game/save/events/DataWrapperMinigame.h"
 #include "game/save/island/DataWrapperTool.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/save/quests/DataWrapperQuest.h"
 #include "runtime/base/LocalTime.h"
 #include "services/LocalAnalytics.h"
 #include "services/LocalMessaging.h"
@@ -40,6 +42,19 @@ struct RemindersTest : WithBackend<GameTest> {
         StartGameAt(progress);
         Play(2500ms);
         LackEnergy(0);
+    }
+    static std::int64_t Stamp(const char* time) {
+        return std::chrono::floor<std::chrono::seconds>(*ParseUtc(time)).time_since_epoch().count();
+    }
+    static ConfigEventSetting Window(const char* name, const char* start, const char* end, const char* unlockQuest = "") {
+        return {.eventName = name, .timeStart = Stamp(start), .timeEnd = Stamp(end), .unlockQuest = unlockQuest};
+    }
+    // With none of their lessons played.
+    void StartOnTheEveOf(const std::vector<ConfigEventSetting>& windows) {
+        ChangeContent("texts/Config/ConfigEventSetting.json", "[]", ToJson(windows));
+        Clock::StartStepped(*ParseUtc("2027-03-31T12:00:00Z"));
+        Start();
+        std::erase_if(DataController::Data().tutorials, [](const std::string& id) { return id.starts_with("tut_"); });
     }
     static void LackEnergy(int missing) { DataWrapperItem::SetItem("ss_000", DataWrapperInfo::MaxEnergy() - missing); }
     static void Pause(bool paused) {
@@ -154,18 +169,8 @@ TEST_F(RemindersTest, OfEventsArePlannedAtTheStartAndObeyTheSwitch) {
 }
 
 TEST_F(RemindersTest, OfEventsWithAWindowComeAgainAfterEachReturnUntilTheirTimeHasPassed) {
-    const auto window = [](const char* name, const char* start, const char* end) {
-        const auto stamp = [](const char* time) {
-            return std::chrono::floor<std::chrono::seconds>(*ParseUtc(time)).time_since_epoch().count();
-        };
-        return ConfigEventSetting{.eventName = name, .timeStart = stamp(start), .timeEnd = stamp(end)};
-    };
-    ChangeContent("texts/Config/ConfigEventSetting.json", "[]",
-                  ToJson(std::vector{window("Album_Easter_2027_04", "2027-04-03T00:00:00Z", "2027-04-30T23:59:59Z"),
-                                     window("smash", "2027-04-01T06:00:00Z", "2027-04-07T23:59:59Z")}));
-    Clock::StartStepped(*ParseUtc("2027-03-31T12:00:00Z"));
-    Start();
-    std::erase_if(DataController::Data().tutorials, [](const std::string& id) { return id.starts_with("tut_"); });
+    StartOnTheEveOf({Window("Album_Easter_2027_04", "2027-04-03T00:00:00Z", "2027-04-30T23:59:59Z"),
+                     Window("smash", "2027-04-01T06:00:00Z", "2027-04-07T23:59:59Z")});
     Preferences::SetInt("push_easter_117", 1772600000);  // last month's, which was delivered
     for (int absence = 0; absence < 2; ++absence)
         EXPECT_THAT(PendingWhileAway(), testing::IsSupersetOf({"Albums_start 03 00:00", "Smash_start 01 06:00"}));
@@ -175,6 +180,23 @@ TEST_F(RemindersTest, OfEventsWithAWindowComeAgainAfterEachReturnUntilTheirTimeH
     DataWrapperTutorialDialog::CompleteTutorial("tut_smash_easter");
     EXPECT_THAT(PendingWhileAway(), testing::IsSupersetOf({"Albums_start 03 00:00", "Smash_end 06 23:59"}));
     EXPECT_FALSE(bodies.contains("Smash_start"));
+}
+
+TEST_F(RemindersTest, OfEventsWithAWindowReachOnlyWhoCanPlayThem) {
+    StartOnTheEveOf({Window("smash", "2027-04-01T06:00:00Z", "2027-04-07T23:59:59Z", "q7_03")});
+    PendingWhileAway();
+    EXPECT_FALSE(bodies.contains("Smash_start")) << "it is still locked";
+    DataWrapperQuest::CompleteQuest("q7_03");
+    PendingWhileAway();
+    EXPECT_TRUE(bodies.contains("Smash_start"));
+
+    *TimeManager::alterTime += 86400;
+    DataWrapperTutorialDialog::CompleteTutorial("tut_smash_easter");
+    PendingWhileAway();
+    EXPECT_TRUE(bodies.contains("Smash_end"));
+    DataWrapperMinigame::EndEvent("smash", Stamp("2027-04-07T23:59:59Z"));
+    PendingWhileAway();
+    EXPECT_FALSE(bodies.contains("Smash_end")) << "nothing is left to win";
 }
 
 TEST_F(RemindersTest, FallDueWhileThePlayerIsAwayAndAreShownOnlyWithPermission) {

@@ -12,17 +12,20 @@ struct Exception {
     std::vector<std::string> components;
 };
 const Exception exceptions[] = {
-    {"put on their objects by code", {"AdsCoordinator", "CullingMask", "EmptyGridObject", "MapFrameTicker", "RemoteBundleDependent"}},
+    {"put on their objects by code",
+     {"AdsCoordinator", "CullingMask", "EmptyGridObject", "MapFrameTicker", "RemoteBundleDependent", "SolidMesh"}},
     {"no island has moved its resources since it came out", {"MineralChangePositionHandler"}},
     {"for whoever edits content; they do nothing in play", {"DisableTextRaycast", "Teleporter"}},
-    {"for live events and their icons", {"ActivateInvisibleUIOnLevelUp"}},
-    {"for minigames, which have cameras and boards of their own",
-     {"CameraSize", "FollowOverlayFromWorldSpace", "LineRenderer", "SpriteHorizontalLayout", "StaticCamera", "Trail"}},
-    {"for the lessons of minigames to come", {"DelayLessonStep"}},
+    {"minigames are played on canvases, which need no camera of their own; their ropes are pictures",
+     {"CameraSize", "LineRenderer", "StaticCamera"}},
+    {"rewards fly over the interface, where nothing in the world could follow them", {"FollowOverlayFromWorldSpace"}},
+    {"no lesson goes on by itself", {"DelayLessonStep"}},
     {"our lessons point at things by name, from one canvas that shields the island",
      {"EventTutorialElement", "FollowCameraTut", "FollowPositionTut", "TouchInputBlocker", "TutorialCameraSickle", "TutorialObstacle",
       "Vector3Holder"}},
-    {"no screen has needed them yet", {"CurvedText", "DelayActivateEvent", "InteractableButtonOnEnable", "UnlockItemElement"}},
+    {"no screen has needed them yet",
+     {"ActivateInvisibleUIOnLevelUp", "CurvedText", "DelayActivateEvent", "InteractableButtonOnEnable", "SpriteHorizontalLayout",
+      "UnlockItemElement"}},
 };
 
 // With the classes that they derive from.

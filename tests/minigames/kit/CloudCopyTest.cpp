@@ -96,6 +96,22 @@ TEST_F(CloudCopyTest, SupportGivesAnOlderRunBackAndADeletedAccountLeavesNone) {
     EXPECT_EQ(backend.Operate("documents"), "");
 }
 
+TEST_F(CloudCopyTest, ABrokenBackupOfTheRunLeavesTheGameAlone) {
+    PlayOnThePhone();
+    for (int pass = 0; pass < 2; ++pass) {
+        Step(5.1);
+        AwaitAnswers();
+    }
+    SetGems(900);
+    Save();
+    backend.Operate("put-document", "Backup/2026-01/google-ana/smash_easter/Holder/plain", R"({"data": "{\"startTime\":9,\"level\":-5}"})");
+    backend.Operate("restore", "google-ana", "2026-01/main_game/data_0", "2026-01/smash_easter/plain");
+    StartOn("data", [&] { Resume(); });
+    EXPECT_EQ(Gems(), 900);
+    EXPECT_EQ(Level(), 4);
+    EXPECT_TRUE(Cloud().BackupController().CanSyncCloudData());
+}
+
 TEST_F(CloudCopyTest, ABrokenCopyIsIgnored) {
     PlayOnThePhone();
     backend.Operate("put-document", "Minigame_Smash_T1_2026/google-ana", R"({"data": "{\"startTime\":9,\"level\":-5}"})");

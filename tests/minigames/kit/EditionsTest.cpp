@@ -92,6 +92,18 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
     EXPECT_FALSE(std::filesystem::exists(Files::DataFolder() / edition.file));
 }
 
+TEST_P(EditionsTest, TheHandOnItsIconLeadsIntoTheGame) {
+    Bring(GetParam().event);
+    StartGameAt({.level = 8, .quests = {"q7_03"}});
+    const EditionRow& row = Played().Row();
+    std::erase(DataController::Data().tutorials, row.islandTutorial);
+    PlayerPrefController::SkipTutorial = false;
+    if (row.closeAction.empty()) SkipIntroduction();
+    else Press("Box/Skip");  // the tutorial closes the popup
+    Press(row.islandTutorial + "/Icon/Content/Spot");
+    AwaitThat([] { return MinigameBoard::Current() && MinigameBoard::Current()->IsReady(); }, "the game to open");
+}
+
 TEST_P(EditionsTest, HasAllPicturesAndTexts) {
     Bring(GetParam().event);
     StartNewGame();

@@ -48,6 +48,21 @@ TEST_F(SmashTest, WithoutAHammerATapOffersSome) {
     AwaitIsland();
 }
 
+// On a slow device its flight to the middle and the way back fall into one frame.
+TEST_F(SmashTest, TheChestOfAMilestoneLeavesTheFieldAgain) {
+    Begin();
+    Game().CheatSetTools(40);
+    const float home = FindByName("Milestones/Chest")->Position().y;
+    while (Run().level < 4) {
+        Press("Board/Field/Egg");
+        while (!MinigameBoard::Current()->IsAtRest()) {
+            Step(0.1);
+            if (Exists("RewardUI/Continue")) Press("RewardUI/Tap");
+        }
+        ASSERT_EQ(FindByName("Milestones/Chest")->Position().y, home) << "after milestone " << Run().level;
+    }
+}
+
 TEST_F(SmashTest, AKillAfterATapLeavesBothSidesOrNeither) {
     Begin();
     Press("Board/Field/Egg");  // the first one holds ten units of energy

@@ -5,7 +5,9 @@
 #include "game/events/boards/LiveopsDiceNoelController.h"
 #include "game/liveops/line/LineEventIcon.h"
 #include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
 #include "game/shell/kit/HudIcon.h"
+#include "game/shell/popups/UIHolder.h"
 
 namespace {
 struct Plays {
@@ -23,12 +25,20 @@ void WatchBoard(DiceEvent& board) {
     board.onLevelUpMilestone.Add(&board, [&known] { ++known.prizes; });
 }
 
+// The sale shows itself once.
+Routine CloseOffers() {
+    co_await Seconds(1);
+    UIHolder::Instance()->CloseAllPopups();
+    co_await Seconds(1);
+}
+
 Routine PlayBoard(DiceEvent& board, std::string icon) {
     WatchBoard(board);
     if (!board.IsActive() || !board.Icon()) co_return;
     Plays& known = (*plays)[board.name];
     board.Icon()->Get<HudIcon>()->BringIntoView();
     co_await Month::Tap(icon);
+    co_await CloseOffers();
     while (DiceBoardUI::Current() && board.CanRoll()) {
         const int before = board.Data()->rollCount;
         co_await Month::Tap("Controls/Roll");
@@ -58,11 +68,15 @@ std::string MissingAt(const DiceEvent& board) {
 }
 
 const MonthlyGuest lagoonPlayer("board round the lagoon", &PlayLagoon, [] { return MissingAt(LiveopsDiceController::Instance()); });
-// It belongs to the third garden, and only begins with that.
+// It begins five days after the third garden, which may be late in these weeks or come after them.
 std::string MissingInWinter() {
-    const GameData& game = DataController::Data();
-    const bool isWinter = !game.finishedGardenEvents.empty() && game.activeGardenEvent && game.activeGardenEvent->id == 3;
-    return isWinter ? MissingAt(LiveopsDiceNoelController::Instance()) : "";
+    const auto& board = LiveopsDiceNoelController::Instance();
+    const auto& garden = DataController::Data().activeGardenEvent;
+    constexpr std::int64_t sixDays = 6 * 24 * 3600;
+    const bool isDue = garden && garden->id == 3 && TimeManager::UnixTimeNow() - garden->startTimeStamp > sixDays;
+    const Plays& known = (*plays)[board.name];
+    const bool wasPlayed = known.throws > 0 && known.prizes > 0;
+    return known.starts > 0 ? (wasPlayed ? "" : MissingAt(board)) : isDue ? "never began" : "";
 }
 const MonthlyGuest winterPlayer("winter board", &PlayWinter, &MissingInWinter);
 }

@@ -30,7 +30,7 @@ Routine CompeteForCups() {
 }
 
 std::string MissingCups() {
-    constexpr std::size_t all = 2;
+    constexpr std::size_t all = 3;
     return cups->begun.size() == all && cups->ended.size() == all
                ? ""
                : std::to_string(cups->begun.size()) + " began, " + std::to_string(cups->ended.size()) + " ended";
@@ -42,7 +42,7 @@ Routine NoteDiscount() {
 }
 
 std::string MissingDiscounts() {
-    constexpr std::size_t all = 5;
+    constexpr std::size_t all = 6;
     return discounts->size() == all ? "" : "only " + std::to_string(discounts->size()) + " of them came";
 }
 

@@ -25,14 +25,18 @@ public:
     // --- For guests ---
     // As soon as it can be tapped; nothing when that does not happen within some seconds.
     static Routine Tap(std::string name);
+    static Routine Drag(Vector2 from, Vector2 to);
     // Reads and closes whatever comes, until nothing does.
-    static Routine PutAway();
+    static Routine PutAway(double quietSeconds = 2);
 
 private:
     Routine Live();
+    static Routine SitThroughAds();
+    static bool IsAdBreak();
     static void CloseByHand();
     static Routine BringStoryOn(int visit);
     static bool IsQuiet();
     static void Greet();
+    static void SavePicture();
     int TellWhatIsMissing() const;
 };

@@ -39,7 +39,8 @@ std::filesystem::path MakeScratchFolder() {
 }
 
 int PlayMonth(Options options) {
-    options.data = MakeScratchFolder();
+    const bool keepsData = !options.data.empty();
+    if (!keepsData) options.data = MakeScratchFolder();
     options.time = ParseUtc("2026-01-20T07:00:00Z");
     options.headless = true;
     options.secondsAFrame = 0.1;
@@ -49,8 +50,7 @@ int PlayMonth(Options options) {
         Scenes::Load(Application::Setting("firstScene"));
         month->Start();
     });
-    std::error_code ignored;
-    std::filesystem::remove_all(options.data, ignored);
+    if (std::error_code ignored; !keepsData) std::filesystem::remove_all(options.data, ignored);
     return exitCode;
 }
 

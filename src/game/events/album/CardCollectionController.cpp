@@ -53,7 +53,9 @@ void CardCollectionController::Begin() {
 
 void CardCollectionController::Refresh() {
     switch (CardAlbumRun::Look()) {
-        case CardAlbumRun::State::Running: return Arm();
+        case CardAlbumRun::State::Running:
+            if (!isArmed) TutorialController::Instance()->Show(TUTORIAL_ALBUMS);  // to who was interrupted
+            return Arm();
         case CardAlbumRun::State::Over:
             if (Clock::RealSeconds() - begunAt >= secondsBeforeEnd) FinishEvent();
             return;
@@ -111,8 +113,8 @@ void CardCollectionController::FinishEvent() {
 }
 
 void CardCollectionController::HandleMessage(const Message& message) {
-    const auto& album = CardConfigController::Instance().CurrentEventConfig();
-    if (!album) return;
+    const auto* album = CardConfigController::Instance().GetCurrentAlbumConfig();
+    if (!album) return;  // over, perhaps since the game began
     const auto quest = message.Get<std::string>(0);
     if (quest == album->unlockQuest && CardAlbumRun::ShouldSpawnEvent()) StartEvent(0);
     else if (DataWrapperQuest::IsQuestCompleted(album->unlockQuest)) GivePacksOf(quest);

@@ -112,18 +112,20 @@ void DiceBoardUI::UpdateRollCount() { rollCount->Show(Board().Throws()); }
 
 void DiceBoardUI::OnClickRoll() {
     if (isThrowing || !Board().IsOpen()) return;
-    if (Board().CanRoll()) Start(Board().Roll());
+    if (Board().CanRoll()) Throw([this] { return Board().Roll(); });
     else OnLackThrow();
 }
 
 void DiceBoardUI::RollNumber(int face) {
-    if (!isThrowing) Start(Board().RollFace(face));
+    if (!isThrowing) Throw([this, face] { return Board().RollFace(face); });
 }
 
-void DiceBoardUI::Start(const std::optional<DiceThrow>& thrown) {
-    if (!thrown) return;
+// Under way before it is booked: what it wins is not to be seen yet.
+void DiceBoardUI::Throw(const std::function<std::optional<DiceThrow>()>& book) {
     isThrowing = true;
-    StartRoutine(Show(*thrown));
+    const std::optional<DiceThrow> thrown = book();
+    isThrowing = thrown.has_value();
+    if (thrown) StartRoutine(Show(*thrown));
 }
 
 Routine DiceBoardUI::Show(DiceThrow thrown) {
@@ -165,6 +167,7 @@ Routine DiceBoardUI::Walk(int from, int steps) {
         cell.Dip();
         AudioManager::PlaySfx(hopClip);
     }
+    landing->Play();
 }
 
 Routine DiceBoardUI::HandOver(RewardBatch prize) {

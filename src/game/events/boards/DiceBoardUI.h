@@ -11,6 +11,7 @@
 #include "game/liveops/line/EventLesson.h"
 #include "game/shell/kit/Badge.h"
 #include "runtime/drawing/Camera.h"
+#include "runtime/drawing/ParticleEffect.h"
 #include "runtime/scene/Scene.h"
 #include "runtime/sound/Sound.h"
 #include "runtime/ui/CanvasGroup.h"
@@ -55,7 +56,7 @@ private:
     void Leave();
     void FitCamera();
     void PlacePawn();
-    void Start(const std::optional<DiceThrow>& thrown);
+    void Throw(const std::function<std::optional<DiceThrow>()>& book);
     Routine Show(DiceThrow thrown);
     Routine ThrowDie(int face);
     Routine Walk(int from, int steps);
@@ -73,6 +74,7 @@ private:
     std::vector<Sprite> colorSprites;
     Handle<SceneObject> playerController;  // the pawn
     Handle<Image> avatar;
+    Handle<ParticleEffect> landing;   // where it comes to rest
     Handle<CanvasGroup> canvasGroup;  // all buttons and texts; away while the die rolls
     Handle<SceneObject> blockTouch;
     Handle<SceneObject> buttonHome;
@@ -82,6 +84,6 @@ private:
     std::vector<Handle<LiveopsDiceStepElement>> cells;
     bool isThrowing = false;
     bool hasGivenPrize = false;
-    DESCRIBE(DiceBoardUI, Component, btnRoll, camera, dice, dieShade, ring, colorSprites, playerController, avatar, canvasGroup, blockTouch,
-             buttonHome, clock, rollCount, hopClip, OnClickHome, OnClickRoll, RollNumber)
+    DESCRIBE(DiceBoardUI, Component, btnRoll, camera, dice, dieShade, ring, colorSprites, playerController, avatar, landing, canvasGroup,
+             blockTouch, buttonHome, clock, rollCount, hopClip, OnClickHome, OnClickRoll, RollNumber)
 };

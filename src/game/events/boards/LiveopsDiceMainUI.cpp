@@ -31,6 +31,7 @@ std::vector<std::pair<std::string, Handle<SceneObject>>> LiveopsDiceMainUI::OwnC
 }
 
 void LiveopsDiceMainUI::Refresh() {
+    constexpr float secondsToFill = 0.6f;
     const std::size_t marks = Lagoon().Config()->milestones.size();
     for (std::size_t i = 0; i < milestones.size(); ++i) {
         milestones[i]->Object().SetActive(i < marks);
@@ -38,13 +39,13 @@ void LiveopsDiceMainUI::Refresh() {
         milestones[i]->SetupData(int(i), [this](int index) { ShowGiftInfo(index); });
         milestones[i]->Init();
     }
-    sliderMileStone->SetValue(Lagoon().PartOfLadder());
+    sliderMileStone->MoveTo(Lagoon().PartOfLadder(), secondsToFill);
     sliderEnergy->Show(Lagoon().EnergyTowardsNext(), Lagoon().Config()->energyToRollOnce);
 }
 
 void LiveopsDiceMainUI::ShowGiftInfo(int index) {
     popupGiftInfo->Object().SetPosition(milestones[std::size_t(index)]->Object().Position());
-    popupGiftInfo->Init(LiveopsUtils::FormatRewards(Lagoon().Config()->milestones[std::size_t(index)].reward));
+    popupGiftInfo->Init(LiveopsUtils::Announced(Lagoon().Config()->milestones[std::size_t(index)].reward));
 }
 
 void LiveopsDiceMainUI::OnClickTut() {

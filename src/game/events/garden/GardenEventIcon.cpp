@@ -13,6 +13,7 @@
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperEvent.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/popups/UIHolder.h"
 #include "game/shell/sprites/SpriteController.h"
@@ -36,6 +37,7 @@ void GardenEventIcon::Begin() {
             QenMessageType::OnEndGardenEvent, QenMessageType::OnBuyTimeGardenEvent, QenMessageType::OnRestartGardenEvent,
             QenMessageType::OnOpenTutorial, QenMessageType::OnCompleteTutorial});
     activeEvent = GardenRun::Active();
+    if (GardenRun::HasTime(activeEvent)) Introduce();  // to who was interrupted
     CheckActivateEvent();
     LoadEventInfo();
 }
@@ -56,9 +58,14 @@ void GardenEventIcon::StartEvent() {
     GardenRun::Begin(activeEvent);
     MessageManager::SendMessage({QenMessageType::OnStartGardenEvent});
     LoadEventInfo();
-    isIntroducing = true;
-    TutorialController::Instance()->Show("tut_garden_" + std::to_string(activeEvent->id));
+    Introduce();
     QueueShowManager::Instance()->Show("wait_for_garden_panel_close", [] {}, [] { return !GardenEventPanel::IsShowing(); });
+}
+
+void GardenEventIcon::Introduce() {
+    const std::string lesson = "tut_garden_" + std::to_string(activeEvent->id);
+    isIntroducing = !DataWrapperTutorialDialog::HasTutorialPlayed(lesson);
+    TutorialController::Instance()->Show(lesson);
 }
 
 void GardenEventIcon::LoadEventInfo() {

@@ -32,6 +32,7 @@ protected:
 
 private:
     void StartEvent();
+    void Introduce();
     void GetPoint(const std::string& quest);
     void OnCompleteQuest(const std::string& quest);
     void ShowTags() const;

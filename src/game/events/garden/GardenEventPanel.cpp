@@ -137,7 +137,7 @@ void GardenEventPanel::TryOut(const GardenObjectConfig& object) {
     bar.SubscribeNoCallBack(&GardenEventPanel::Return);
     holder->LookAt();
     UIHolder::Instance()->SetTouchBlocked(true);
-    ::DelayInvoke([] { UIHolder::Instance()->SetTouchBlocked(false); }, cameraFlight);
+    Routines::SceneHolder().DelayInvoke([] { UIHolder::Instance()->SetTouchBlocked(false); }, cameraFlight);
 }
 
 // A tutorial that has begun meanwhile has the screen for itself.
@@ -155,11 +155,11 @@ bool GardenEventPanel::Place(const GardenObjectConfig& object) {
     return true;
 }
 
-void GardenEventPanel::ComeBack(const std::string& dialog) const {
+void GardenEventPanel::ComeBack(const std::string& dialog) {
     GardenEventIcon::Instance()->LockClick = true;
-    ::DelayInvoke(
+    // It does not follow who sails away.
+    Routines::SceneHolder().DelayInvoke(
         [dialog] {
-            if (!GardenEventIcon::HasInstance()) return;  // the player has sailed away
             DialogController::Instance()->Show(dialog);
             OpenInTurn("show_garden_panel", [] {
                 GardenEventIcon::Instance()->LockClick = false;
@@ -239,12 +239,15 @@ void GardenEventPanel::OnClickBuyMoreTime() {
 }
 
 void GardenEventPanel::ShowEnd() {
-    textEnd->SetKey(gardenEventState->isCompleted ? "garden_event_complete" : "garden_event_unfinished");
     GardenRun::CloseBooks();
+    textEnd->SetKey(gardenEventState->isCompleted ? "garden_event_complete"
+                    : GardenRun::Unfinished()     ? "garden_event_unfinished"
+                                                  : "garden_event_over");
 }
 
 void GardenEventPanel::OnClickClose() {
     MapManager::Instance()->PlayMusic();
+    if (!earned.empty()) HandOverEarned();  // closed before the bar had grown
     if (std::exchange(hasGivenReward, false)) AskForRemindersLater();
     RunTweenClosePopup();
     if (pages->CurrentIndex() != int(GardenRun::Page::End) || !gardenEventState) return;

@@ -45,7 +45,7 @@ private:
     bool Place(const GardenObjectConfig& object);
     void PlaceFinalObject();
     static void Return();
-    void ComeBack(const std::string& dialog) const;
+    static void ComeBack(const std::string& dialog);
     static Handle<GardenObjectHolder> HolderOf(const std::string& gardenObject);
 
     Handle<StateMachine> pages;

@@ -7,7 +7,7 @@ REGISTER(GardenMultiplyPointEventController)
 
 bool GardenMultiplyPointEventController::HasGardenActive() {
     const auto run = GardenRun::Active();
-    return GardenRun::IsGoingOn(run) && run->id == GardenRun::gardenWithDoublePoints;
+    return GardenRun::HasTime(run) && run->id == GardenRun::gardenWithDoublePoints;
 }
 
 Routine GardenMultiplyPointEventController::IECheckEnable() {

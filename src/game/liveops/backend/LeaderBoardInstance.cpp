@@ -88,8 +88,21 @@ void LeaderBoardInstance::HandleMessage(const Message& message) {
     if (DataWrapperEvent::GetEventState(TriggerPoint()).get() != state.get()) return;
     const auto points = int(std::clamp<std::int64_t>(std::int64_t(rate->second) * message.Get<int>(1), 0, CountObject::largest));
     state->score = std::min(state->score + points, CountObject::largest);
-    if (IsAboutToEnd()) EventController::UpdateScoreAndGetLeaderBoard(state->score, Data.id);
+    if (IsAboutToEnd()) SendForSure();
     else EventController::UpdateScore(Data.id, state->score);
     DataController::SaveData(true);
     onScore(points);
+}
+
+// Of several that are under way at once, the last to arrive would count, whichever it is.
+void LeaderBoardInstance::SendForSure() {
+    constexpr double secondsTogether = 0.3;
+    if (std::exchange(isSending, true)) return;
+    DelayInvoke(
+        [self = Handle(this)] {
+            if (!self) return;
+            self->isSending = false;
+            EventController::UpdateScoreAndGetLeaderBoard(self->state->score, self->Data.id);
+        },
+        secondsTogether);
 }

@@ -41,7 +41,10 @@ public:
     static std::vector<MilestoneInfo> FormatMileStone(std::string_view text);
 
 private:
+    void SendForSure();
+
     std::map<std::string, int, std::less<>> progressInfo;  // points for each unit of an item
     std::vector<MilestoneInfo> mileStones;
     Record<EventState> state;
+    bool isSending = false;
 };

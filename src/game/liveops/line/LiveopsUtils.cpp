@@ -33,4 +33,13 @@ std::vector<CountObject> LiveopsUtils::FormatRewards(const std::vector<CountObje
     return items;
 }
 
+std::vector<CountObject> LiveopsUtils::Announced(const std::vector<CountObject>& rewards) {
+    std::vector<CountObject> shown;
+    for (const CountObject& reward : rewards) {
+        if (IsToolBox(reward.id)) shown.emplace_back(reward.id, 1);
+        else std::ranges::copy(FormatRewards({reward}), std::back_inserter(shown));
+    }
+    return shown;
+}
+
 bool LiveopsUtils::IsToolBox(std::string_view id) { return id.starts_with(Constants::ID::BOX_TOOL_RANDOM_PREFIX); }

@@ -28,6 +28,8 @@ public:
     // drops), or a box of random tools ("box_tool_random") of that worth in gems. A box is drawn anew at each call, so expand it once, when
     // it is owed.
     static std::vector<CountObject> FormatRewards(const std::vector<CountObject>& rewards);
+    // The same as it is shown beforehand: nobody knows yet what will be in a box.
+    static std::vector<CountObject> Announced(const std::vector<CountObject>& rewards);
     static bool IsToolBox(std::string_view id);
 
 private:

@@ -61,6 +61,7 @@ int LiveopsRankingExpController::BotsAtGoal() const {
 }
 
 int LiveopsRankingExpController::GetPlayerTop() const {
+    if (Board().IsCompleted()) return Board().top;
     return 1 + int(std::ranges::count_if(Data()->bots, [own = Board().point](const BotData& bot) { return bot.currentPoint > own; }));
 }
 

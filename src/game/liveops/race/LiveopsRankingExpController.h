@@ -32,6 +32,7 @@ public:
     RankData& Board() const { return Data()->ranks.back(); }
     int MaxPoint() const { return std::max(RankOf(Board().rank).maxPoint, 1); }
     const std::vector<CountObject>& RewardsOf(int top) const;  // empty from the fourth place on
+    // Where the player is right now, or the place that the end has fixed: somebody who was there first may have fewer points.
     int GetPlayerTop() const;
 
     void AddPoint(int point);

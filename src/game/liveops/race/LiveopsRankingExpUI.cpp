@@ -87,7 +87,7 @@ void LiveopsRankingExpUI::ShowRace() {
     if (board.IsCompleted()) DelayInvoke([this] { ShowResult(); }, isAnyMoving ? secondsOfMotion : 0);
 }
 
-// Who has arrived stands in the order of arrival, the others by their points; the player where he is right now.
+// Who has arrived stands in the order of arrival, the others by their points.
 std::vector<int> LiveopsRankingExpUI::PlacesOfLanes() const {
     const Race& race = Race::Instance();
     const std::vector<BotData>& bots = race.Data()->bots;
@@ -156,7 +156,7 @@ void LiveopsRankingExpUI::OnClickTopReward(int lane) {
     const auto& rewards = Race::Instance().RewardsOf(PlacesOfLanes().at(std::size_t(lane)));
     if (rewards.empty()) return;
     popupGiftInfo->Object().SetPosition(playerElements.at(std::size_t(lane))->TopHolder().Position());
-    popupGiftInfo->Init(LiveopsUtils::FormatRewards(rewards));
+    popupGiftInfo->Init(LiveopsUtils::Announced(rewards));
 }
 
 // --- The icon ---
@@ -185,5 +185,5 @@ void LiveopsRankingExpIconController::Refresh() {
     else progress->Show(board.point, race.MaxPoint());
     noti->Show(board.IsCompleted() ? 1 : 0);
     Call(board.IsCompleted());
-    if (!board.IsCompleted()) topElement->Show(race.GetPlayerTop());
+    topElement->Show(race.GetPlayerTop());
 }

@@ -1,0 +1,141 @@
+// The seven editions: each is entered by its icon and played by taps, must give something, and come to its end.
+#include "debug/playthrough/month/Month.h"
+#include "game/save/events/DataWrapperMinigame.h"
+#include "game/shell/popups/UIHolder.h"
+#include "minigames/brickbreak/BrickBoard.h"
+#include "minigames/eggminer/EggMineController.h"
+#include "minigames/kit/Editions.h"
+#include "minigames/kit/StartAndEndUI.h"
+#include "minigames/merge/MergeBoard.h"
+#include "minigames/smash/SmashBoard.h"
+#include "runtime/app/Sight.h"
+
+namespace {
+struct Visits {
+    int moves = 0, prizes = 0;
+    std::set<std::int64_t> endTimes;  // a month may have two runs
+};
+PerRun<std::map<std::string, Visits>> seenRuns;
+
+// --- What lies over the board ---
+
+// Whatever there is to read, to take or to learn, is gone through by its own button.
+std::string WayOn() {
+    for (const char* const name : {"RewardUI/Tap", "LevelUpUI/Panel/Go", "StartAndEndUI/Panel/Won/Finish",
+                                   "StartAndEndUI/Panel/Over/Finish", "ConfirmEndUI/Panel/Finish", "MilestoneInfoUI/Panel/Close",
+                                   "SaleUI/Panel/Close", "SmashSaleUI/Panel/Close", "OutOfHammerUI/Panel/Close", "Content/Spot"})
+        if (const auto object = FindByName(name); object && CanBeTapped(*object)) return name;
+    return "";
+}
+
+// --- One move of each game ---
+
+std::string NextEgg(const SmashEdition& smash) { return smash.Tools() > 0 ? "Field/Egg" : ""; }
+
+std::string NextBrick(const BrickEdition& brick) {
+    const BrickBreak::BrickLevelInfo& wall = brick.Record().currentLevelState;
+    if (brick.Tools() < 1) return "";
+    for (const BrickBreak::EggInfo& egg : wall.eggsInLevel)
+        if (!egg.isCollected && !egg.bricksOverlay.empty()) {
+            const Vector2Int cell = egg.bricksOverlay.front();
+            return "Wall/Brick_" + std::to_string(cell.x * wall.boardSize + cell.y);
+        }
+    return "";
+}
+
+// The finger is down two frames after the decision.
+bool IsSomethingInLine(EggMineController& mine) {
+    constexpr double untilTap = 0.2;
+    constexpr float flight = 1.2f;
+    EggsMiner::EggField field = mine.Field().Copy();
+    return bool(EggsMiner::Shot(EggsMiner::Shot::AngleAt(Clock::GameSeconds() + untilTap)).Fly(field, flight));
+}
+
+Vector2 PlaceOfPiece(Vector2Int cell) { return ScreenPointOf(*Scenes::FindFirst<MergeField>()->PieceAt(cell)); }
+
+// Merges what is alike, else sets what waits.
+Routine MoveOnMergeBoard(Handle<MergeBoard> board) {
+    const Merge::Board pieces = board->GetMerge().Board();
+    if (const auto pair = pieces.FindHint()) {
+        const auto [onto, dragged] = *pair;
+        const bool isCovered = pieces.At(dragged)->IsCovered();
+        co_await Month::Drag(PlaceOfPiece(isCovered ? onto : dragged), PlaceOfPiece(isCovered ? dragged : onto));
+    } else co_await Month::Tap("Board/Spawn");
+}
+
+Routine Move(Handle<MinigameBoard> board) {
+    if (const auto smash = dynamic_cast<SmashBoard*>(board.Peek())) co_await Month::Tap(NextEgg(smash->GetSmash()));
+    else if (const auto brick = dynamic_cast<BrickBoard*>(board.Peek())) co_await Month::Tap(NextBrick(brick->GetBrick()));
+    else if (const auto merge = dynamic_cast<MergeBoard*>(board.Peek())) co_await MoveOnMergeBoard(merge);
+    else if (const auto mine = dynamic_cast<EggMineController*>(board.Peek())) {
+        if (IsShown("Board/Start")) co_await Month::Tap("Board/Start");
+        // Before the lessons there is nothing to aim at.
+        constexpr double swing = 6.5;
+        const double end = Clock::GameSeconds() + swing;
+        co_await Until([mine = Handle(mine), end] { return !mine || IsSomethingInLine(*mine) || Clock::GameSeconds() > end; });
+        if (WayOn().empty()) co_await Month::Tap("Board/Touch");
+    }
+}
+
+bool HasMove(const MinigameBoard& board) {
+    const auto merge = dynamic_cast<const MergeBoard*>(&board);
+    if (merge && merge->GetMerge().Board().FindHint()) return true;
+    return !board.GetEdition().IsWon() && board.GetEdition().Waiting() > 0;
+}
+
+// --- A visit ---
+
+Routine PlayFor(Handle<MinigameBoard> board, double seconds, Visits& seen) {
+    for (const double end = Clock::GameSeconds() + seconds; board && Clock::GameSeconds() < end;) {
+        if (const std::string way = WayOn(); !way.empty()) {
+            seen.prizes += way == "RewardUI/Tap";
+            co_await Month::Tap(way);
+        } else if (!board->IsAtRest() || !board->IsReady() || UIHolder::Instance()->GetPopupActive() > 0) co_await NextFrame();
+        else if (HasMove(*board)) {
+            ++seen.moves;
+            co_await Move(board);
+        } else break;
+    }
+}
+
+Routine GoHome(Handle<MinigameBoard> board) {
+    constexpr double patience = 120;  // after which the month tells that it is stuck
+    for (const double end = Clock::GameSeconds() + patience; board && Clock::GameSeconds() < end;) {
+        const std::string way = WayOn();
+        if (!way.empty()) co_await Month::Tap(way);
+        else if (board->IsAtRest()) co_await Month::Tap("Board/Close");
+        else co_await NextFrame();
+    }
+}
+
+Routine PlayMinigame(std::string event, std::string icon) {
+    constexpr double patience = 10, secondsAVisit = 25;
+    Edition& edition = Editions::Get(event);
+    if (!edition.CanBePlayed()) co_return;
+    Visits& seen = (*seenRuns)[event];
+    seen.endTimes.insert(edition.Record().endTime);
+    co_await Month::Tap("LowerStrip/" + icon);
+    const double end = Clock::GameSeconds() + patience;
+    co_await Until([end] { return MinigameBoard::Current() || Clock::GameSeconds() > end; });
+    if (!MinigameBoard::Current()) co_return;
+    co_await PlayFor(MinigameBoard::Current(), secondsAVisit, seen);
+    co_await GoHome(MinigameBoard::Current());
+}
+
+std::string MissingOfMinigame(const std::string& event) {
+    const Visits& seen = (*seenRuns)[event];
+    const bool hasEnded =
+        std::ranges::any_of(seen.endTimes, [&](std::int64_t end) { return DataWrapperMinigame::IsMinigameComplete(event, end); });
+    if (seen.moves > 0 && seen.prizes > 0 && hasEnded) return "";
+    return std::to_string(seen.moves) + " moves, " + std::to_string(seen.prizes) + " prizes" + (hasEnded ? "" : ", and no end");
+}
+
+struct MinigameGuest : MonthlyGuest {
+    MinigameGuest(const std::string& event, const std::string& icon)
+        : MonthlyGuest(event, [=] { return PlayMinigame(event, icon); }, [=] { return MissingOfMinigame(event); }) {}
+};
+
+const MinigameGuest editions[] = {{"smash", "Smash"},       {"FindGame_Pearl", "Pearl"},      {"egg_miner", "Miner"},
+                                  {"brick_break", "Brick"}, {"merge_valentine", "Valentine"}, {"Merge_Farm", "Farm"},
+                                  {"Merge_Beach", "Beach"}};
+}
