@@ -40,6 +40,9 @@ protected:
     // Until all of it is shown and paid.
     void Throw() {
         this->Press("Controls/Roll");
+        AwaitTheLanding();
+    }
+    void AwaitTheLanding() {
         for (int frame = 0; frame < 60 * 60 && !DiceBoardUI::Current()->IsAtRest(); ++frame) {
             this->Step();
             if (frame % 60 == 59 && this->Exists("RewardPanel/Panel/Collect")) this->Tap("RewardPanel/Panel/Collect");

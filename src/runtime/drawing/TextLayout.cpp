@@ -1,5 +1,6 @@
 #include "runtime/drawing/TextLayout.h"
 
+#include "runtime/base/Run.h"
 #include "runtime/base/Text.h"
 
 namespace {
@@ -33,6 +34,9 @@ std::size_t ReadTag(std::string_view text, std::vector<Color>& colors) {
 }
 
 bool IsBlank(const TextLayout::Letter& letter) { return letter.character == U' '; }
+
+// What fits itself around a text asks for its size in every frame.
+PerRun<std::array<TextLayout, 256>> measured;
 }
 
 void TextLayout::Set(std::string_view newText, const TextStyle& newStyle, Vector2 newBox) {
@@ -155,7 +159,7 @@ void TextLayout::Draw(DrawList& list, const WorldPose& pose, const Rect& where, 
 }
 
 Vector2 TextLayout::Measure(std::string_view text, const TextStyle& style, float width) {
-    TextLayout layout;
+    TextLayout& layout = (*measured)[std::hash<std::string_view>()(text) % measured->size()];
     TextStyle whole = style;
     whole.smallestSize = 0;
     layout.Set(text, whole, {width, 0});

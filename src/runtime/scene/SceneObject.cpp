@@ -110,20 +110,21 @@ Vector3 SceneObject::LocalPosition() const {
 }
 
 void SceneObject::SetLocalPosition(Vector3 newPosition) {
-    if (rect) {
-        PlaceByAnchors();
-        rect->position = rect->position + newPosition.XY() - position.XY();
-    }
+    if (rect) PlaceByAnchors();
+    if (newPosition == position) return;
+    if (rect) rect->position = rect->position + newPosition.XY() - position.XY();
     position = newPosition;
     MarkMoved();
 }
 
 void SceneObject::SetLocalAngle(float degrees) {
+    if (degrees == angle) return;
     angle = degrees;
     MarkMoved();
 }
 
 void SceneObject::SetLocalScale(Vector2 newScale) {
+    if (newScale == scale) return;
     scale = newScale;
     MarkMoved();
 }

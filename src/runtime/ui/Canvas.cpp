@@ -4,6 +4,7 @@
 #include "runtime/drawing/Camera.h"
 #include "runtime/drawing/Painter.h"
 #include "runtime/drawing/Screen.h"
+#include "runtime/ui/AsKind.h"
 #include "runtime/ui/CanvasGroup.h"
 
 REGISTER(Canvas)
@@ -11,14 +12,22 @@ REGISTER(Canvas)
 namespace {
 constexpr Vector2 referenceSize{1280, 720};
 
-// What is done with the parts of the interface, from a canvas downwards.
-struct Round {
-    static bool Enters(const Component&) { return true; }  // an object with this component
-    void Before(InterfacePart&) {}
-    void After(InterfacePart&) {}
-    void Beside(const Component&) {}  // what is no part of the interface
-};
+// By index: what is arranged may make more.
+void Fit(const SceneObject& object) {
+    if (!object.IsActive()) return;
+    for (std::size_t i = 0; i < object.Children().size(); ++i) Fit(*object.Children()[i]);
+    for (std::size_t i = object.Components().size(); i-- > 0;)
+        if (InterfacePart* part = AsKind<InterfacePart>(*object.Components()[i]); part && part->IsEnabled()) part->Fit();
+}
 
+void Arrange(const SceneObject& object) {
+    if (!object.IsActive()) return;
+    for (std::size_t i = 0; i < object.Components().size(); ++i)
+        if (InterfacePart* part = AsKind<InterfacePart>(*object.Components()[i]); part && part->IsEnabled()) part->Arrange();
+    for (std::size_t i = 0; i < object.Children().size(); ++i) Arrange(*object.Children()[i]);
+}
+
+// What is drawn, from a canvas downwards.
 template<class T> void Visit(const SceneObject& object, T& round) {
     if (!object.IsActive()) return;
     std::array<InterfacePart*, 8> parts{};
@@ -26,7 +35,7 @@ template<class T> void Visit(const SceneObject& object, T& round) {
     std::size_t partCount = 0, otherCount = 0;
     for (Component* component : object.Components()) {
         if (!component->IsEnabled()) continue;
-        if (auto* part = dynamic_cast<InterfacePart*>(component)) {
+        if (InterfacePart* part = AsKind<InterfacePart>(*component)) {
             if (partCount < parts.size()) parts[partCount++] = part;
         } else if (!round.Enters(*component)) return;
         else if (otherCount < others.size()) others[otherCount++] = component;
@@ -36,13 +45,6 @@ template<class T> void Visit(const SceneObject& object, T& round) {
     for (std::size_t i = 0; i < object.Children().size(); ++i) Visit(object.Child(i), round);
     for (std::size_t i = partCount; i-- > 0;) round.After(*parts[i]);
 }
-
-struct FitRound : Round {
-    void After(InterfacePart& part) { part.Fit(); }
-};
-struct ArrangeRound : Round {
-    void Before(InterfacePart& part) { part.Arrange(); }
-};
 }
 
 struct Surfaces {
@@ -85,7 +87,7 @@ std::vector<Handle<Canvas>> Canvas::InScenes() {
 const Canvas& Canvas::Outermost() const {
     const Canvas* outermost = this;
     for (const SceneObject* object = Object().Parent(); object; object = object->Parent())
-        if (const Handle<Canvas> canvas = object->Get<Canvas>()) outermost = canvas.Peek();
+        if (const Canvas* canvas = FindKind<Canvas>(*object)) outermost = canvas;
     return *outermost;
 }
 
@@ -121,7 +123,7 @@ void Canvas::FitToSurface() {
     if (space == CanvasSpace::World || &Outermost() != this) return;
     const Vector2 pixels{float(Screen::Size().x), float(Screen::Size().y)};
     const float scale = ScaleFactor();
-    Object().SetRect({.size = pixels * (1 / scale)});
+    Object().SetRect({.position = Object().GetRect().position, .size = pixels * (1 / scale)});
     if (space == CanvasSpace::Screen) {
         Object().SetLocalScale(scale);
         Object().SetPosition(pixels * 0.5f);
@@ -134,10 +136,8 @@ void Canvas::FitToSurface() {
 
 void Canvas::LayOut() {
     FitToSurface();
-    FitRound fit;
-    Visit(Object(), fit);
-    ArrangeRound arrange;
-    Visit(Object(), arrange);
+    Fit(Object());
+    Arrange(Object());
 }
 
 Rect Canvas::Bounds() const {
@@ -148,7 +148,7 @@ Rect Canvas::Bounds() const {
 }
 
 void Canvas::Draw(DrawList& list) const {
-    struct DrawRound : Round {
+    struct DrawRound {
         const Canvas& canvas;
         DrawPass pass;
         DrawRound(const Canvas& canvas, DrawList& list) : canvas(canvas), pass{list, CanvasGroup::EffectiveAlphaAbove(canvas.Object())} {}
@@ -176,8 +176,8 @@ void Canvas::CollectTouched(Vector2 point, std::vector<Handle<SceneObject>>& fou
     std::vector<Handle<SceneObject>> behindFirst;
     const auto touch = [](const SceneObject& object, TouchPass& pass) {
         bool catches = false;
-        for (const Component* component : object.Components()) {
-            const auto* part = dynamic_cast<const InterfacePart*>(component);
+        for (Component* component : object.Components()) {
+            const InterfacePart* part = AsKind<InterfacePart>(*component);
             if (!part || !part->IsEnabled()) continue;
             part->Touch(pass);
             catches = catches || part->CatchesTouches();
@@ -186,7 +186,7 @@ void Canvas::CollectTouched(Vector2 point, std::vector<Handle<SceneObject>>& fou
     };
     const auto visit = [&](const auto& self, SceneObject& object, TouchPass pass) -> void {
         if (!object.IsActive() || object.LocalScale().x == 0 || object.LocalScale().y == 0) return;
-        if (const Handle<Canvas> canvas = object.Get<Canvas>(); canvas && canvas.Peek() != this && canvas->LiesApart()) return;
+        if (const Canvas* canvas = FindKind<Canvas>(object); canvas && canvas != this && canvas->LiesApart()) return;
         if (touch(object, pass) && pass.blocksTouches && pass.isInside &&
             object.LocalRect().Contains(object.World().ApplyInverse(point).XY()))
             behindFirst.emplace_back(&object);

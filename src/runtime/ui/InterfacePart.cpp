@@ -1,11 +1,13 @@
 #include "runtime/ui/InterfacePart.h"
 
+#include "runtime/ui/AsKind.h"
+
 REGISTER(InterfacePart)
 
 Vector2 PreferredSizeOf(const SceneObject& object) {
     Vector2 size;
-    for (const Component* component : object.Components()) {
-        const auto* part = dynamic_cast<const InterfacePart*>(component);
+    for (Component* component : object.Components()) {
+        const InterfacePart* part = AsKind<InterfacePart>(*component);
         if (!part || !part->IsEnabled()) continue;
         const Vector2 wish = part->PreferredSize();
         size = {std::max(size.x, wish.x), std::max(size.y, wish.y)};

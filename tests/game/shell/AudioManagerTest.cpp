@@ -40,4 +40,10 @@ TEST_F(AudioManagerTest, ALoopLastsForAsManyRoundsAsFit) {
     Play(200ms);
     EXPECT_EQ(Loops(), 0) << "a new scene begins quietly";
 }
+
+// A bare AudioSource would be heard by a player who has switched sounds off.
+TEST(SceneSoundsTest, WhatScenesPlayObeysThePlayersSwitch) {
+    for (const auto& file : std::filesystem::recursive_directory_iterator("content"))
+        if (file.path().extension() == ".xml") EXPECT_THAT(*Files::Read(file), Not(testing::HasSubstr("<AudioSource"))) << file.path();
+}
 }

@@ -55,6 +55,12 @@ TEST_F(StartUpTest, TheStorySoundsAndCanBeTappedThroughToTheMusic) {
     EXPECT_TRUE(FindByName("MusicSource")->Get<AudioSource>()->IsPlaying());
 }
 
+TEST_F(StartUpTest, TheStoryIsSilentForWhoHasSwitchedSoundsOff) {
+    AudioManager::SetSFX(false);
+    Await("Sunny/Words/Next");
+    EXPECT_FALSE(FindByName("Intro/Sunny")->Get<AudioSource>()->IsPlaying());
+}
+
 TEST_F(StartUpTest, WhoClosesTheGameDuringTheStoryHasMusicTheNextTimeAndMaySwitchItOff) {
     Await("Skip");
     Play(2s);

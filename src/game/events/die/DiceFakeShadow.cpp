@@ -27,6 +27,8 @@ void DiceFakeShadow::OnFirstFrame() {
 
 void DiceFakeShadow::OnLateFrame() {
     if (!sourceMeshFilter || !targetMeshFilter) return;
+    const SceneObject& die = sourceMeshFilter->Object();
+    if (const Pose now{die.Position(), Attitude::Of(die), die.World().Scale().x}; std::exchange(shown, now) == now) return;
     ProjectMeshOntoPlane(*sourceMeshFilter, *targetMeshFilter);
     FadeWithHeight(Dot(plane.normal, sourceMeshFilter->Object().Position()) + plane.distance);
 }

@@ -30,5 +30,11 @@ private:
     Handle<MeshHolder> targetMeshFilter;
     Handle<MeshRenderer> renderer;
     Color darkest;
+    struct Pose {
+        Vector3 position;
+        Quaternion attitude;
+        float scale = 0;
+        bool operator==(const Pose&) const = default;
+    } shown;  // a die that lies still keeps its shadow
     DESCRIBE(DiceFakeShadow, Component, diceName, planeTransform)
 };

@@ -3,15 +3,24 @@
 #include "game/shell/popups/PopupAnimation.h"
 #include "game/shell/popups/UIHolder.h"
 #include "runtime/base/Content.h"
+#include "runtime/base/Run.h"
 #include "runtime/scene/Template.h"
 
 REGISTER(Popup)
 
 namespace {
+// By class. Looking through the folder takes longer than making most popups.
+PerRun<std::map<std::string, std::string, std::less<>>> templates;
+
 Template TemplateOf(std::string_view className) {
     constexpr std::string_view folder = "templates/", ending = ".xml";
-    for (const std::string& path : Content::List("templates/popups", "/" + std::string(className) + std::string(ending)))
-        return Template::Load(std::string_view(path).substr(folder.size(), path.size() - folder.size() - ending.size()));
+    if (!templates->contains(className))
+        for (const std::string& path : Content::List("templates/popups", ending)) {
+            const std::size_t name = path.rfind('/') + 1;
+            templates->emplace(path.substr(name, path.size() - name - ending.size()),
+                               path.substr(folder.size(), path.size() - folder.size() - ending.size()));
+        }
+    if (const auto found = templates->find(className); found != templates->end()) return Template::Load(found->second);
     throw ContentError("the popup " + std::string(className) + " has no template");
 }
 }

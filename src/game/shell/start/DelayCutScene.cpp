@@ -1,5 +1,6 @@
 #include "game/shell/start/DelayCutScene.h"
 
+#include "game/shell/sounds/AudioManager.h"
 #include "game/shell/start/CutSceneController.h"
 
 REGISTER(DelayCutScene)
@@ -10,7 +11,7 @@ void DelayCutScene::OnEnabled() {
     cutSceneController->CheckBtnActive();
     if (!SoundPlayer) SoundPlayer = &Object().Add<AudioSource>();
     SoundPlayer->SetClip(cutSceneSFX);
-    SoundPlayer->Play();
+    if (AudioManager::SFX()) SoundPlayer->Play();
 }
 
 void DelayCutScene::StopSFX() {

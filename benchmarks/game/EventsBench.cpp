@@ -1,0 +1,112 @@
+// What runs for a time, in play: the frame and the picture of each place, and how long it takes to open.
+#include <benchmark/benchmark.h>
+
+#include "game/events/album/CardThemeUI.h"
+#include "runtime/drawing/Painter.h"
+#include "tests/support/WithEverything.h"
+
+namespace {
+struct Place {
+    const char* name;
+    const char* minigame;  // whose days these are
+    const char* icon;
+};
+constexpr Place places[] = {
+    {"home", "smash", nullptr},
+    {"Smash", "smash", "LowerStrip/Smash"},
+    {"Pearl", "FindGame_Pearl", "LowerStrip/Pearl"},
+    {"egg miner", "egg_miner", "LowerStrip/Miner"},
+    {"brick break", "brick_break", "LowerStrip/Brick"},
+    {"Valentine", "merge_valentine", "LowerStrip/Valentine"},
+    {"Farm", "Merge_Farm", "LowerStrip/Farm"},
+    {"Beach", "Merge_Beach", "LowerStrip/Beach"},
+    {"board round the lagoon", "smash", "LiveopsDiceIcon"},
+    {"board in the snow", "smash", "LiveopsDiceNoelIcon"},
+};
+
+using WallClock = std::chrono::steady_clock;
+double MillisecondsSince(WallClock::time_point start) {
+    return std::chrono::duration<double, std::milli>(WallClock::now() - start).count();
+}
+
+// He has plenty of everything, and taps here and there all the time.
+class Visitor : public WithEverything<GameTest> {
+public:
+    explicit Visitor(const Place& place) {
+        StartWithEverything({place.minigame});
+        if (!place.icon) return;
+        Edition& edition = Editions::Get(place.minigame);
+        KnowTheGame(edition);
+        edition.CheatSetTools(100000);
+        Lagoon().AddEnergy(100000);
+        Winter().AddEnergy(100000);
+        Await(place.icon);
+        const std::clock_t tap = std::clock();
+        Tap(place.icon);
+        AwaitThat([] { return MinigameBoard::Current() ? MinigameBoard::Current()->IsReady() : bool(DiceBoardUI::Current()); }, place.name);
+        opening = double(std::clock() - tap) * 1000 / CLOCKS_PER_SEC;
+        Play(3s);
+    }
+    void TestBody() override {}
+
+    void PlayAFrame() {
+        const int beat = frame++ % 30;
+        if (beat == 0) {
+            Pointer::Move({float(Random::Range(200, 1080)), float(Random::Range(150, 600))});
+            Pointer::Press();
+        } else if (beat == 5) Pointer::Release();
+        Step();
+    }
+
+    // The frames of the tap, in which the way of the die is worked out.
+    double ThrowADie() {
+        Await("Controls/Roll");
+        const std::clock_t tap = std::clock();
+        Tap("Controls/Roll");
+        const double taken = double(std::clock() - tap) / CLOCKS_PER_SEC;
+        AwaitTheLanding();
+        return taken;
+    }
+
+    double opening = 0;
+
+private:
+    int frame = 0;
+};
+
+void FrameOfAnEvent(benchmark::State& state) {
+    const Place& place = places[state.range(0)];
+    Visitor visitor(place);
+    for (auto _ : state) visitor.PlayAFrame();
+
+    DrawList list;
+    double picture = 1000;
+    for (int i = 0; i < 200; ++i) {
+        const auto start = WallClock::now();
+        Painter::Paint(list);
+        picture = std::min(picture, MillisecondsSince(start));
+    }
+    state.counters["picture, µs"] = picture * 1000;
+    state.counters["draw calls"] = double(list.Calls().size());
+    state.counters["opening, ms"] = visitor.opening;
+    state.SetLabel(place.name);
+}
+BENCHMARK(FrameOfAnEvent)->DenseRange(0, std::ssize(places) - 1)->Unit(benchmark::kMicrosecond);
+
+// The album has the most parts of all popups.
+void OpeningTheAlbum(benchmark::State& state) {
+    const Visitor visitor(places[0]);
+    for (auto _ : state) {
+        CardThemeUI::Instance()->Show();
+        Frame::Step(1.0 / 60);
+        Destroy(CardThemeUI::Instance()->Object());
+    }
+}
+BENCHMARK(OpeningTheAlbum)->Unit(benchmark::kMicrosecond);
+
+void ThrowOfADie(benchmark::State& state) {
+    Visitor visitor(places[std::size(places) - 2]);
+    for (auto _ : state) state.SetIterationTime(visitor.ThrowADie());
+}
+BENCHMARK(ThrowOfADie)->UseManualTime()->Iterations(20)->Unit(benchmark::kMicrosecond);
+}

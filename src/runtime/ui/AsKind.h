@@ -1,0 +1,17 @@
+// Whether a component is of that kind, for those who ask thousands of times a frame: a dynamic cast takes ten times as long.
+#pragma once
+
+#include "runtime/scene/Component.h"
+
+template<class T> T* AsKind(Component& component) {
+    const ComponentType& kind = T::StaticType();
+    for (const ComponentType* type = &component.Type(); type; type = type->base)
+        if (type == &kind) return static_cast<T*>(&component);
+    return nullptr;
+}
+
+template<class T> T* FindKind(const SceneObject& object) {
+    for (Component* component : object.Components())
+        if (T* found = AsKind<T>(*component); found && !found->HasVanished()) return found;
+    return nullptr;
+}

@@ -1,0 +1,26 @@
+// A game at the end of home's story, on a day on which all that runs for a time runs at once: two minigames, the album,
+// both boards of dice, a garden and a discount. Whatever greets the player has been put away.
+#pragma once
+
+#include "game/core/RemoteSettings.h"
+#include "tests/support/WithBoards.h"
+#include "tests/support/WithMinigames.h"
+
+template<class Base>
+class WithEverything : public WithBoards<WithMinigames<Base>> {
+protected:
+    void StartWithEverything(const std::vector<std::string>& minigames = {"smash", "merge_valentine"}) {
+        constexpr std::int64_t day = 24 * 3600;
+        const std::string discounts = "texts/Config/ConfigMiniEventLoop.json", allDiscounts = *Content::Read(discounts);
+        for (const std::string& minigame : minigames) this->Bring(minigame);
+        this->Bring("Album_Easter_2026_01", Clock::UnixNow() - 3 * day, 23 * day);
+        this->ChangeContent(discounts, "[]", allDiscounts);
+        RemoteSettings::Activate();
+        this->StartWith("liveops_dice", {.level = 24, .quests = {"q9_03", "q11_03", "qs_cau3"}, .andAlso = [](GameData& data) {
+                                             data.miniEventData = {.currentIndex = 1};
+                                             const std::int64_t begin = TimeManager::UnixTimeNow() - 6 * day;
+                                             data.activeGardenEvent = std::make_shared<GardenEventState>(
+                                                 GardenEventState{.id = 3, .startTimeStamp = begin, .endTimeStamp = begin + 14 * day});
+                                         }});
+    }
+};
