@@ -17,7 +17,7 @@ protected:
         StartGameAt(progress);
         PassIntroduction();
     }
-    enum { Griller, Energy, Workshop, Garden, Gem, Kiln };
+    enum { Griller, Energy, Workshop, Gem, Kiln };
     void PassTime(std::int64_t minutes) {  // in short absences, for a long one loads the island anew
         for (; minutes > 0; minutes -= 5) Away(5min);
     }
@@ -69,7 +69,7 @@ TEST_F(MiniEventTest, TheLoopKeepsItsOrderAndItsRests) {
     PassIntroduction();
     EXPECT_TRUE(Exists("ReduceCraft"));
     EXPECT_FALSE(Exists("ReduceEnergy"));
-    Away(90min + 1370min);
+    Away(90min + 1190min);
     PassIntroduction();
     EXPECT_EQ(DataWrapperMiniEvent::CurrentEventId(), "reduce_craft_b_09") << "still resting";
     Away(30min);
@@ -83,7 +83,7 @@ TEST_F(MiniEventTest, TheLoopKeepsItsOrderAndItsRests) {
 TEST_F(MiniEventTest, OneThatIsOverMakesWayForTheNextOneOnItsIcon) {
     StartWithTurnOf(Kiln);
     EXPECT_EQ(DataWrapperMiniEvent::CurrentEventId(), "reduce_craft_b_07");
-    Away(90min + 1390min);
+    Away(90min + 1210min);
     PassIntroduction();
     Restart();
     PassIntroduction();

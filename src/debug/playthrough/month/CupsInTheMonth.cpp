@@ -41,9 +41,10 @@ Routine NoteDiscount() {
     co_return;
 }
 
+// The double points come only when their turn falls into the days of the third garden.
 std::string MissingDiscounts() {
-    constexpr std::size_t all = 6;
-    return discounts->size() == all ? "" : "only " + std::to_string(discounts->size()) + " of them came";
+    constexpr std::size_t ofEverybody = 5;
+    return discounts->size() >= ofEverybody ? "" : "only " + std::to_string(discounts->size()) + " of them came";
 }
 
 const MonthlyGuest competitor("cups", &CompeteForCups, &MissingCups);
