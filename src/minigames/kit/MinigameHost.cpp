@@ -21,6 +21,7 @@
 #include "minigames/kit/MinigameIcon.h"
 #include "minigames/kit/StartAndEndUI.h"
 #include "runtime/base/Log.h"
+#include "runtime/base/Preferences.h"
 
 REGISTER(MinigameHost)
 
@@ -31,6 +32,14 @@ constexpr double secondsBeforeStart = 3;  // so long the player looks at his isl
 bool DoesAnIslandStand() {
     const auto island = MapManager::Instance();
     return island && island->HasLoadMap() && SceneController::Instance().CanLoadScene() && !SideStage::IsOpen();
+}
+
+// This run's popup has not come yet; it outlasts the game.
+std::string UnseenKey(const Edition& edition) { return edition.Row().eventName + "_start_unseen"; }
+
+bool IsStillToBeIntroduced(const Edition& edition) {
+    return edition.CanBePlayed() &&
+           (Preferences::Has(UnseenKey(edition)) || !DataWrapperTutorialDialog::HasTutorialPlayed(edition.Row().islandTutorial));
 }
 
 bool IsAlbumStillToBeShown() {
@@ -100,6 +109,7 @@ void MinigameHost::StartEvent(Edition& edition) {
     edition.Begin();
     if (const auto icon = MinigameIcon::Of(edition); icon && row.comesFirst && completedQuests.contains(edition.window->unlockQuest))
         icon->Object().MoveToFirst();
+    Preferences::SetInt(UnseenKey(edition), 1);
     toIntroduce.insert(row.eventName);
     Introduce(edition);
 }
@@ -119,7 +129,11 @@ void MinigameHost::Introduce(Edition& edition) {
             return isLedOn || !StartAndEndUI::IsShowing();
         };
         if (!row.popupComesFirst) DialogController::Instance()->Show(row.dialog);
-        QueueShowManager::Instance()->Show(row.startUICommand, [&edition] { StartAndEndUI::Instance()->ShowStart(edition); }, isOver);
+        const auto showStart = [&edition] {
+            Preferences::Delete(UnseenKey(edition));
+            StartAndEndUI::Instance()->ShowStart(edition);
+        };
+        QueueShowManager::Instance()->Show(row.startUICommand, showStart, isOver);
         if (row.popupComesFirst) DialogController::Instance()->Show(row.dialog);
         TutorialController::Instance()->Show(row.islandTutorial);
     };
@@ -154,8 +168,7 @@ void MinigameHost::HandleMessage(const Message& message) {
         completedQuests.clear();
         for (const auto& edition : Editions::All()) {
             edition->TryCopyAgain();
-            if (edition->CanBePlayed() && !DataWrapperTutorialDialog::HasTutorialPlayed(edition->Row().islandTutorial))
-                toIntroduce.insert(edition->Row().eventName);
+            if (IsStillToBeIntroduced(*edition)) toIntroduce.insert(edition->Row().eventName);
         }
         return ReadWindows();
     }

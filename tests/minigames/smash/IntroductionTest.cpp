@@ -57,6 +57,21 @@ TEST_P(IntroductionTest, ComesAgainAfterAnInterruption) {
     EXPECT_EQ(record().Value("changed_at"), changedAt) << "it is no move";
 }
 
+// In later months there is nothing to learn, but a popup that tells of the new run.
+TEST_P(IntroductionTest, TheStartIsAnnouncedAfterAnInterruptionInAnyMonth) {
+    const auto& [event, icon, tutorial] = GetParam();
+    Bring(event);
+    StartGameAt({.level = 8});
+    AwaitThat([event = event] { return Editions::Get(event).Record().startTime > 0; }, "the run to begin");
+    Save();
+    KillAndRestart();
+    SkipIntroduction();
+    Save();
+    KillAndRestart();
+    Play(10s);
+    EXPECT_FALSE(Exists("StartAndEndUI")) << "once is enough";
+}
+
 INSTANTIATE_TEST_SUITE_P(All, IntroductionTest,
                          testing::Values(std::tuple{"smash", "Smash", "tut_smash_easter"},
                                          std::tuple{"FindGame_Pearl", "Pearl", "tut_findgame_pearl"}),
