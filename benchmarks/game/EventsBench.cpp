@@ -2,6 +2,7 @@
 #include <benchmark/benchmark.h>
 
 #include "game/events/album/CardThemeUI.h"
+#include "game/events/garden/GardenEventPanel.h"
 #include "runtime/drawing/Painter.h"
 #include "tests/support/WithEverything.h"
 
@@ -22,6 +23,7 @@ constexpr Place places[] = {
     {"Beach", "Merge_Beach", "LowerStrip/Beach"},
     {"board round the lagoon", "smash", "LiveopsDiceIcon"},
     {"board in the snow", "smash", "LiveopsDiceNoelIcon"},
+    {"garden", "smash", "LowerStrip/Garden"},
 };
 
 using WallClock = std::chrono::steady_clock;
@@ -43,7 +45,7 @@ public:
         Await(place.icon);
         const std::clock_t tap = std::clock();
         Tap(place.icon);
-        AwaitThat([] { return MinigameBoard::Current() ? MinigameBoard::Current()->IsReady() : bool(DiceBoardUI::Current()); }, place.name);
+        AwaitThat([] { return IsOpen(); }, place.name);
         opening = double(std::clock() - tap) * 1000 / CLOCKS_PER_SEC;
         Play(3s);
     }
@@ -71,6 +73,10 @@ public:
     double opening = 0;
 
 private:
+    static bool IsOpen() {
+        if (const auto board = MinigameBoard::Current()) return board->IsReady();
+        return DiceBoardUI::Current() || GardenEventPanel::IsShowing();
+    }
     int frame = 0;
 };
 
@@ -105,7 +111,7 @@ void OpeningTheAlbum(benchmark::State& state) {
 BENCHMARK(OpeningTheAlbum)->Unit(benchmark::kMicrosecond);
 
 void ThrowOfADie(benchmark::State& state) {
-    Visitor visitor(places[std::size(places) - 2]);
+    Visitor visitor({"board round the lagoon", "smash", "LiveopsDiceIcon"});
     for (auto _ : state) state.SetIterationTime(visitor.ThrowADie());
 }
 BENCHMARK(ThrowOfADie)->UseManualTime()->Iterations(20)->Unit(benchmark::kMicrosecond);

@@ -1,5 +1,6 @@
 // The garden event as the player meets it.
 #include "game/catalog/events/ConfigWrapperEventGarden.h"
+#include "game/catalog/events/ConfigWrapperMiniEvent.h"
 #include "game/core/MessageManager.h"
 #include "game/events/garden/GardenEventIcon.h"
 #include "game/events/garden/GardenEventPanel.h"
@@ -13,6 +14,12 @@
 namespace {
 class GardenTest : public WithGarden<Abroad<GameTest>> {
 protected:
+    // In the round of discounts.
+    static int TurnOfDoublePoints() {
+        int turn = 0;
+        while (ConfigWrapperMiniEvent::GetMiniEventLoop(turn)->id != "garden_noel_x2") ++turn;
+        return turn;
+    }
     static int FinishQuest() {
         const int before = Run().currentPoint;
         QuestPanel::Instance()->ForceCompleteQuest(QuestPanel::Instance()->FirstElement()->Id());
@@ -253,9 +260,8 @@ TEST_F(GardenTest, HoldingAnObjectSwitchesItsVersion) {
 }
 
 TEST_F(GardenTest, TheThirdGardensQuestsCountTwiceWhileTheirMiniEventRuns) {
-    constexpr int turnOfDoublePoints = 5;
     StartGarden(3, 0, {.items = {{"ss_001", 100}}});
-    DataController::Data().miniEventData = {.currentIndex = turnOfDoublePoints};
+    DataController::Data().miniEventData = {.currentIndex = TurnOfDoublePoints()};
     DataController::SaveData(true);
     Return(false);  // the loop looks at each arrival
     ASSERT_TRUE(Exists("RightColumn/GardenPoints"));
@@ -284,18 +290,18 @@ TEST_F(GardenTest, TheThirdGardensQuestsCountTwiceWhileTheirMiniEventRuns) {
 }
 
 TEST_F(GardenTest, WithoutTheThirdGardenTheLoopPassesOverItsMiniEvent) {
-    StartGarden(1, 0, {.andAlso = [](GameData& data) { data.miniEventData.currentIndex = 5; }});
-    EXPECT_EQ(DataController::Data().miniEventData.currentIndex, 6);
+    StartGarden(1, 0, {.andAlso = [](GameData& data) { data.miniEventData.currentIndex = TurnOfDoublePoints(); }});
+    EXPECT_EQ(DataController::Data().miniEventData.currentIndex, TurnOfDoublePoints() + 1);
     EXPECT_FALSE(Exists("RightColumn/GardenPoints"));
 }
 
 TEST_F(GardenTest, NobodyIsSoldDoublePointsForAGardenWhoseTimeIsUp) {
     StartGarden(3);
     Run().endTimeStamp = int(TimeManager::UnixTimeNow()) - 1;
-    DataController::Data().miniEventData = {.currentIndex = 5};
+    DataController::Data().miniEventData = {.currentIndex = TurnOfDoublePoints()};
     DataController::SaveData(true);
     Return(false);
-    EXPECT_EQ(DataController::Data().miniEventData.currentIndex, 6);
+    EXPECT_EQ(DataController::Data().miniEventData.currentIndex, TurnOfDoublePoints() + 1);
     EXPECT_FALSE(Exists("RightColumn/GardenPoints"));
 }
 
