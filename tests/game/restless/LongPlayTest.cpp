@@ -17,6 +17,7 @@
 #include "game/save/quests/DataWrapperQuest.h"
 #include "runtime/tiles/TiledMap.h"
 #include "tests/game/restless/RestlessPlayer.h"
+#include "tests/support/WithEverything.h"
 
 namespace {
 int Asked(const char* name, int otherwise) {
@@ -99,6 +100,15 @@ TEST_F(LongPlayTest, InTheMiddleGame) {
 
 TEST_F(LongPlayTest, InTheLateGame) {
     SaveGameAt(0.9f);
+    PlayOn();
+}
+
+// Both boards, a garden, the album and two minigames wait for him.
+using BusyDayTest = WithEverything<LongPlayTest>;
+TEST_F(BusyDayTest, WithAllThatRunsForATime) {
+    StartWithEverything();
+    DataController::SaveData(true);
+    RunTest::Restart();
     PlayOn();
 }
 
