@@ -155,6 +155,22 @@ TEST_F(LadderTest, WhileAnAlbumRunsTheLastPrizeIsAPackOfCards) {
     EXPECT_EQ(endInCards(), 0);
 }
 
+TEST_F(LadderTest, AnAlbumsLastPrizeIsPaidAlsoOvernight) {
+    StartWith("liveops_exp");
+    MessageManager::SendMessage({QenMessageType::OnOverrideConfig, "Card/"});
+    const auto& ladder = Exp().Config()->milestones;
+    Exp().Data()->currentMilestone = int(ladder.size()) - 1;
+    Exp().AddPoint(ladder.back().point);
+    DataController::CheckSaveData(true);
+    Clock::SetUtc(Clock::UtcNow() + std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5));
+    RunTest::Restart();
+    StartGame();
+    AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
+    PassIntroduction();
+    Play(3s);
+    EXPECT_EQ(Owned("card_pack_5"), 1);
+}
+
 TEST_F(LadderTest, AChestWhosePriceRisesUnderWayOpensWhenItIsReached) {
     StartWith("liveops_explore");
     LiveopsExploreController& exploration = LiveopsExploreController::Instance();

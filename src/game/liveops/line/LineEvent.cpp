@@ -6,6 +6,11 @@
 #include "game/liveops/line/MapFrameTicker.h"
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperLiveops.h"
+#include "runtime/base/Preferences.h"
+
+namespace {
+constexpr std::string_view configOwnerKey = "liveops_config_owner";  // whose configurations count, such as "Card/"
+}
 
 LineEvent::LineEvent(std::string_view eventId, std::string_view name) : eventId(eventId), name(name) {
     MessageManager::AddSubscriber(QenMessageType::OnOverrideConfig, this);
@@ -13,6 +18,7 @@ LineEvent::LineEvent(std::string_view eventId, std::string_view name) : eventId(
 
 void LineEvent::HandleMessage(const Message& message) {
     const std::string prefix = message.Has<std::string>(0) ? message.Get<std::string>(0) : "";
+    Preferences::SetText(configOwnerKey, prefix);
     ReadConfig("ConfigLiveops/" + prefix + eventId);
     if (IsActive()) onOverrideConfig();
 }
@@ -33,6 +39,8 @@ void LineEvent::StartEvent(int lineId) {
 void LineEvent::ContinueEvent(int lineId) {
     if (line || !HasConfig()) return;
     line = DataWrapperLiveops::GetLineData(lineId);
+    // What ended overnight pays the prizes that the player last saw. An album speaks up only a moment later.
+    if (const std::string owner = Preferences::GetText(configOwnerKey); !owner.empty()) ReadConfig("ConfigLiveops/" + owner + eventId);
     bool isNew = line->currentEventDataJSON.empty();
     try {
         TakeRecord(line->currentEventDataJSON);
