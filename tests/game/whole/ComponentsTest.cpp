@@ -13,7 +13,7 @@ struct Exception {
 };
 const Exception exceptions[] = {
     {"put on their objects by code",
-     {"AdsCoordinator", "CullingMask", "EmptyGridObject", "MapFrameTicker", "RemoteBundleDependent", "SolidMesh"}},
+     {"AdsCoordinator", "AudioSource", "CullingMask", "EmptyGridObject", "MapFrameTicker", "RemoteBundleDependent", "SolidMesh"}},
     {"no island has moved its resources since it came out", {"MineralChangePositionHandler"}},
     {"for whoever edits content; they do nothing in play", {"DisableTextRaycast", "Teleporter"}},
     {"minigames are played on canvases, which need no camera of their own; their ropes are pictures",
