@@ -130,10 +130,6 @@ inline Vector2Int ConvertStringToVector2Int(std::string_view input) {
 
 // --- What usable catalogues fulfil; these throw for any other ---
 
-inline void Require(bool holds, const std::string& what, std::string_view fault) {
-    if (!holds) throw WrongValueError(what + " " + std::string(fault));
-}
-
 // All but that it is one of the levels, and hides an egg.
 inline void CheckWall(const LevelBrickConfig& level) {
     constexpr float tolerance = 0.01f;

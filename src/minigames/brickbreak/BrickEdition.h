@@ -43,6 +43,7 @@ public:
     std::vector<std::vector<RewardAny>> MilestoneRewards() const;
     RewardAny FinalReward() const { return AsReward(rewards->finalReward); }
     SaleLadder& Sale() { return sale; }
+    void SettlePack(const std::string& packName) override { sale.SettlePack(packName); }
 
     void LoadCatalogues(const std::string& event) override;
     const std::string& ToolId() const override { return tool; }

@@ -1,17 +1,15 @@
 // The names under which files, services and reports know brick-break.
-#include "game/store/PackSettlement.h"
 #include "minigames/brickbreak/BrickEdition.h"
 #include "minigames/kit/Editions.h"
 
 namespace {
-constexpr const char* brickEvent = "brick_break";
-
 const EditionRegistration registration([]() -> std::unique_ptr<Edition> {
     return std::make_unique<BrickEdition>(EditionRow{
-        .eventName = brickEvent,
+        .eventName = "brick_break",
         .filePrefix = "BrickBreakSaveData_",
         .cloudPrefix = "Minigame_Brick_",
         .backupCategory = "brick_easter",
+        .packPrefix = "brick_break_sale_",
         .counterType = "user_brick_break",
         .baselines = {.startTime = "brick_start_time",
                       .timePlayed = "brick_time_played_start",
@@ -32,9 +30,5 @@ const EditionRegistration registration([]() -> std::unique_ptr<Edition> {
         .startsInTurn = true,
         .closeAction = "CloseEventBrickBreakPopup",
     });
-});
-
-const PackSettlement packs("brick_break_sale_", [](const std::string& packName) {
-    dynamic_cast<BrickEdition&>(Editions::Get(brickEvent)).Sale().SettlePack(packName);
 });
 }

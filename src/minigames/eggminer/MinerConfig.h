@@ -77,10 +77,6 @@ inline const EggInfo* ConfigEggsMinerReward::InfoOf(TypeEgg type) const {
 
 // --- What usable catalogues fulfil; these throw for any other ---
 
-inline void Require(bool holds, const std::string& what) {
-    if (!holds) throw WrongValueError(what);
-}
-
 inline void Check(const ConfigEggsMinerReward& config) {
     constexpr std::size_t mostRewards = 3;
     const auto isReward = [](const RewardAny& reward) { return !reward.id.empty() && reward.count > 0; };

@@ -42,6 +42,7 @@ public:
     std::string LevelName() const { return "Level_" + std::to_string(Record().level); }
 
     SaleLadder& Sale() { return sale; }
+    void SettlePack(const std::string& packName) override { sale.SettlePack(packName); }
 
     void LoadCatalogues(const std::string& event) override;
     const std::string& ToolId() const override { return tool; }

@@ -1,17 +1,15 @@
 // The edition of the egg mine. A further one is a row of names, its texts and its pictures.
-#include "game/store/PackSettlement.h"
 #include "minigames/eggminer/MinerEdition.h"
 #include "minigames/kit/Editions.h"
 
 namespace {
-constexpr const char* eggMinerEvent = "egg_miner";
-
 std::unique_ptr<Edition> MakeEggMiner() {
     return std::make_unique<MinerEdition>(EditionRow{
-        .eventName = eggMinerEvent,
+        .eventName = "egg_miner",
         .filePrefix = "EggMinerSaveData_",
         .cloudPrefix = "Minigame_EggMiner_",
         .backupCategory = "eggminer",
+        .packPrefix = "egg_miner_sale_",
         .counterType = "Event_Vizari_Zed_Orez",
         .startCounter = "start",
         .baselines = {.startTime = "egg_miner_start_time",
@@ -38,7 +36,4 @@ std::unique_ptr<Edition> MakeEggMiner() {
 }
 
 const EditionRegistration eggMiner(MakeEggMiner);
-const PackSettlement eggMinerSales("egg_miner_sale_", [](const std::string& pack) {
-    dynamic_cast<MinerEdition&>(Editions::Get(eggMinerEvent)).Sale().SettlePack(pack);
-});
 }

@@ -71,6 +71,7 @@ public:
     // Reads them anew, those of an event "Summer/" where it has its own. What cannot be used is logged, and the last good ones
     // stay.
     virtual void LoadCatalogues(const std::string& event) = 0;
+    virtual void SettlePack(const std::string& packName) = 0;  // one of its packs was paid, at whatever time
     virtual void OnEnergySpent([[maybe_unused]] int amount) {}
     virtual void OnQuestCompleted([[maybe_unused]] const std::string& quest) {}
     // Whether END waits until the board was left.

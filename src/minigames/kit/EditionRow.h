@@ -10,6 +10,7 @@ struct EditionRow {
     std::string filePrefix;      // "SmashSaveData_"
     std::string cloudPrefix;     // "Minigame_Smash_"
     std::string backupCategory;  // "smash_easter"
+    std::string packPrefix;      // "smash_sale_": the packs that are its own
 
     // --- As reports know it ---
     std::string counterType;  // "user_smash_egg"

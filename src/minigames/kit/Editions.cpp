@@ -3,8 +3,13 @@
 #include "game/core/Managers.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/cloud/FirebaseBackupController.h"
+#include "game/store/PackSettlement.h"
 
 static const ManagerRegistration<Editions> registration("Editions");
+static const PackSettlement packsOfEditions("", [](const std::string& packName) {
+    for (const auto& edition : Editions::All())
+        if (packName.starts_with(edition->Row().packPrefix)) edition->SettlePack(packName);
+});
 
 static std::vector<EditionRegistration::Maker>& Makers() {
     static std::vector<EditionRegistration::Maker> makers;

@@ -3,7 +3,13 @@
 #pragma once
 
 #include "game/core/JsonHelper.h"
+#include "runtime/base/Error.h"
 #include "runtime/base/Log.h"
+
+// For the rules of catalogues.
+inline void Require(bool holds, const std::string& what, std::string_view fault = "") {
+    if (!holds) throw WrongValueError(fault.empty() ? what : what + " " + std::string(fault));
+}
 
 template<class T>
 void ReadCatalogue(std::optional<T>& current, std::string_view name, const std::vector<std::optional<std::string>>& texts,

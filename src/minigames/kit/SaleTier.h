@@ -2,8 +2,8 @@
 #pragma once
 
 #include "minigames/kit/MinigameRecord.h"
+#include "minigames/kit/ReadCatalogue.h"
 #include "minigames/kit/RewardAny.h"
-#include "runtime/base/Error.h"
 
 struct RewardCollection {
     std::vector<RewardAny> items;
@@ -31,15 +31,13 @@ struct SaleRecord : MinigameRecord {
 };
 
 inline void SaleTier::Check(const std::vector<SaleTier>& tiers) {
-    const auto require = [](bool holds, std::size_t tier, std::string_view what) {
-        if (!holds) throw WrongValueError("sale tier " + std::to_string(tier) + " " + std::string(what));
-    };
     for (std::size_t i = 0; i < tiers.size(); ++i) {
-        require(tiers[i].index == int(i) && tiers[i].cooldown >= 0, i, "has the wrong index or cooldown");
-        require(tiers[i].rewards.size() == std::size_t(bundles), i, "needs three bundles");
+        const std::string tier = "sale tier " + std::to_string(i);
+        Require(tiers[i].index == int(i) && tiers[i].cooldown >= 0, tier, "has the wrong index or cooldown");
+        Require(tiers[i].rewards.size() == std::size_t(bundles), tier, "needs three bundles");
         for (const RewardCollection& bundle : tiers[i].rewards)
-            require(!bundle.items.empty() &&
+            Require(!bundle.items.empty() &&
                         std::ranges::all_of(bundle.items, [](const auto& item) { return !item.id.empty() && item.count > 0; }),
-                    i, "has an empty bundle");
+                    tier, "has an empty bundle");
     }
 }

@@ -116,10 +116,6 @@ inline int PieceCatalogue::LastLevel(EntityEnum type) const {
 
 // --- What usable catalogues fulfil; these throw for any other ---
 
-inline void Require(bool holds, const std::string& what) {
-    if (!holds) throw WrongValueError(what);
-}
-
 inline void CheckPieces(const std::vector<CountStruct>& pieces, const std::string& where) {
     for (const CountStruct& piece : pieces)
         Require(MergeableReward::From(piece) && piece.count > 0, where + ": \"" + piece.id + "\" is no piece such as Gem_2");

@@ -68,7 +68,7 @@ public:
     int AdsNeeded() const;
     std::string AdsName() const { return rewards->saleAdsConfig.adsName; }
     std::vector<RewardAny> OnWatched();
-    void SettlePack(const std::string& packName) { sale.SettlePack(packName, !IsSaleForVideos()); }
+    void SettlePack(const std::string& packName) override { sale.SettlePack(packName, !IsSaleForVideos()); }
 
     void LoadCatalogues(const std::string& event) override;
     using Edition::Pictured;

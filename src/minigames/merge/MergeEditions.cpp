@@ -1,15 +1,10 @@
 // The editions of the merge game. A further one is a row of names, its texts and its pictures.
 #include "game/core/Constants.h"
 #include "game/core/RemoteSettings.h"
-#include "game/store/PackSettlement.h"
 #include "minigames/kit/Editions.h"
 #include "minigames/merge/MergeEdition.h"
 
 namespace {
-constexpr const char* valentineEvent = "merge_valentine";
-constexpr const char* farmEvent = "Merge_Farm";
-constexpr const char* beachEvent = "Merge_Beach";
-
 const EditionRow::Baselines baselines{
     .startTime = "merge_start_time",
     .timePlayed = "merge_time_played_start",
@@ -37,10 +32,11 @@ std::unique_ptr<Edition> MakeValentine() {
     const std::string source = "minigame_merge_valentine", lesson = "intro_merge_valentine";
     return std::make_unique<MergeEditionOf<Merge::VideoGameData>>(
         EditionRow{
-            .eventName = valentineEvent,
+            .eventName = "merge_valentine",
             .filePrefix = "MergeValentineSaveData_",
             .cloudPrefix = "Minigame_Merge_Valentine_",
             .backupCategory = "valentine",
+            .packPrefix = "merge_valentine_sale_",
             .counterType = "user_merge_valentine",
             .startCounter = "start",
             .endCounter = "end",
@@ -74,10 +70,11 @@ std::unique_ptr<Edition> MakeFarm() {
     const std::string source = "minigame_merge_farm", lesson = "intro_merge_farm";
     return std::make_unique<MergeEditionOf<Merge::PlainGameData>>(
         EditionRow{
-            .eventName = farmEvent,
+            .eventName = "Merge_Farm",
             .filePrefix = "MergeFarmSaveData_",
             .cloudPrefix = "Minigame_MergeFarm_",
             .backupCategory = "farm",
+            .packPrefix = "merge_farm_sale_",
             .counterType = "user_merge_farm",
             .startCounter = "start",
             .endCounter = "end",
@@ -112,10 +109,11 @@ std::unique_ptr<Edition> MakeBeach() {
     const std::string source = "minigame_merge_beach", lesson = "intro_merge_beach";
     return std::make_unique<MergeEditionOf<Merge::PlainGameData>>(
         EditionRow{
-            .eventName = beachEvent,
+            .eventName = "Merge_Beach",
             .filePrefix = "MergeBeachSaveData_",
             .cloudPrefix = "Minigame_MergeBeach_",
             .backupCategory = "beach",
+            .packPrefix = "merge_beach_sale_",
             .counterType = "user_merge_beach",
             .startCounter = "start",
             .endCounter = "end",
@@ -148,10 +146,5 @@ std::unique_ptr<Edition> MakeBeach() {
         });
 }
 
-void Settle(const char* event, const std::string& packName) { dynamic_cast<MergeEdition&>(Editions::Get(event)).SettlePack(packName); }
-
 const EditionRegistration valentine(MakeValentine), farm(MakeFarm), beach(MakeBeach);
-const PackSettlement valentineSales("merge_valentine_sale_", [](const std::string& pack) { Settle(valentineEvent, pack); });
-const PackSettlement farmSales("merge_farm_sale_", [](const std::string& pack) { Settle(farmEvent, pack); });
-const PackSettlement beachSales("merge_beach_sale_", [](const std::string& pack) { Settle(beachEvent, pack); });
 }

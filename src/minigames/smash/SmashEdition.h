@@ -59,8 +59,7 @@ public:
     // Some time after the beginning, after the lessons, and again some time after each purchase.
     bool IsSaleActive() const;
     const std::vector<ConfigSaleSmashTier>& SaleTiers() const { return rewards->saleTiers; }
-    // A paid pack has arrived, at whatever time.
-    void SettlePack(const std::string& packName);
+    void SettlePack(const std::string& packName) override;
 
     void LoadCatalogues(const std::string& event) override;
     const std::string& ToolId() const override { return tool; }

@@ -1,13 +1,9 @@
 // The editions of Smash. A further one is a row of names, its texts and its pictures.
 #include "game/core/RemoteSettings.h"
-#include "game/store/PackSettlement.h"
 #include "minigames/kit/Editions.h"
 #include "minigames/smash/SmashEdition.h"
 
 namespace {
-constexpr const char* smashEvent = "smash";
-constexpr const char* pearlEvent = "FindGame_Pearl";
-
 const EditionRow::Baselines baselines{
     .startTime = "crack_egg_start_time",
     .timePlayed = "crack_egg_time_played_start",
@@ -19,10 +15,11 @@ const EditionRow::Baselines baselines{
 std::unique_ptr<Edition> MakeSmash() {
     return std::make_unique<SmashEdition>(
         EditionRow{
-            .eventName = smashEvent,
+            .eventName = "smash",
             .filePrefix = "SmashSaveData_",
             .cloudPrefix = "Minigame_Smash_",
             .backupCategory = "smash_easter",
+            .packPrefix = "smash_sale_",
             .counterType = "user_smash_egg",
             .baselines = baselines,
             .cardSource = "EggSmash",
@@ -63,10 +60,11 @@ std::unique_ptr<Edition> MakeSmash() {
 std::unique_ptr<Edition> MakePearl() {
     return std::make_unique<SmashEdition>(
         EditionRow{
-            .eventName = pearlEvent,
+            .eventName = "FindGame_Pearl",
             .filePrefix = "FindGame_PearlSaveData_",
             .cloudPrefix = "Minigame_FindGame_Pearl_",
             .backupCategory = "FindGame_Pearl",
+            .packPrefix = "pearl_sale_",
             .counterType = "user_FindGame_Pearl",
             .baselines = baselines,
             .cardSource = "FindGame_Pearl",
@@ -105,8 +103,4 @@ std::unique_ptr<Edition> MakePearl() {
 }
 
 const EditionRegistration smashRegistration(&MakeSmash), pearlRegistration(&MakePearl);
-
-void Settle(const char* event, const std::string& packName) { dynamic_cast<SmashEdition&>(Editions::Get(event)).SettlePack(packName); }
-const PackSettlement smashPacks("smash_sale_", [](const std::string& packName) { Settle(smashEvent, packName); });
-const PackSettlement pearlPacks("pearl_sale_", [](const std::string& packName) { Settle(pearlEvent, packName); });
 }

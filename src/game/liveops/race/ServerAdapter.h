@@ -1,4 +1,4 @@
-// The race's rivals as the backend would name them. For now the packaged ones race: nobody asks here yet.
+// The race's rivals as the backend names them, for a race that wants them from there. The shipped one deals packaged rivals.
 #pragma once
 
 #include "backend/rankings/VyrEXPRanking.h"
