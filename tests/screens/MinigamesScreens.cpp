@@ -13,6 +13,7 @@ protected:
     // Every screen that the editions share, in the dress of one of them.
     void WalkThrough(const std::string& event, const std::string& icon) {
         Bring(event);
+        LetHeraldSpeak();
         StartGameAt({.level = 8, .items = {{"ss_001", 120}}});
         Press("Box/Skip");
         Picture<"StartAndEndUI">(icon + "_start");

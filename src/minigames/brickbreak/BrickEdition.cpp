@@ -177,12 +177,12 @@ void BrickEdition::CheatSetLevel(int level) {
 // --- The end ---
 
 // Hammers are worth nothing then; what a paid tier still holds for the island is given.
-void BrickEdition::PayEnd() {
+Reward BrickEdition::PayEnd() {
     std::vector<CountObject> left;
     for (const RewardAny& reward : sale.Unclaimed())
         if (reward.isMainGame) left.push_back(reward);
     Record().claimAllReward = true;
-    if (!left.empty()) RewardPanel::ShowOwed(Rewards::Owe({.items = left, .source = source}));
+    return {.items = left, .source = source};
 }
 
 std::vector<CounterItem> BrickEdition::CompleteCounters() {

@@ -55,7 +55,7 @@ public:
 
 protected:
     int& Energy() override { return Record().energyConsumed; }
-    void PayEnd() override;
+    Reward PayEnd() override;
     std::vector<CounterItem> CompleteCounters() override;
     std::vector<CounterItem> EndCounters(std::int64_t days) override;
 

@@ -102,7 +102,7 @@ bool MinerEdition::TakeOwn(const RewardAny& reward) {
 // --- The end ---
 
 // The free bundles of a tier that was paid, and for who has won a unit of energy for each hook that is left.
-void MinerEdition::PayEnd() {
+Reward MinerEdition::PayEnd() {
     std::vector<CountObject> left;
     int hooks = Tools();
     for (const RewardAny& item : sale.Unclaimed())
@@ -110,7 +110,7 @@ void MinerEdition::PayEnd() {
         else left.push_back(item);
     if (IsWon() && hooks > 0) left.push_back({std::string(Constants::ID::ENERGY_ID), hooks});
     Record().claimAllReward = true;
-    if (!left.empty()) RewardPanel::ShowOwed(Rewards::Owe({.items = left, .source = std::string(source)}));
+    return {.items = left, .source = std::string(source)};
 }
 
 std::vector<CounterItem> MinerEdition::CompleteCounters() {

@@ -52,7 +52,7 @@ public:
 protected:
     int& Energy() override { return Record().energyConsumed; }
     bool TakeOwn(const RewardAny& reward) override;
-    void PayEnd() override;
+    Reward PayEnd() override;
     std::vector<CounterItem> CompleteCounters() override;
     std::vector<CounterItem> EndCounters(std::int64_t days) override;
 

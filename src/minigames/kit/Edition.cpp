@@ -13,6 +13,7 @@
 #include "game/save/quests/Consumption.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/popups/UIHolder.h"
+#include "game/story/Herald.h"
 #include "game/store/IAPPackController.h"
 #include "minigames/kit/MinigameBoard.h"
 #include "minigames/kit/RewardUI.h"
@@ -65,12 +66,18 @@ void Edition::CompleteEvent() {
     onChange();
 }
 
-void Edition::OnEndEvent() {
+void Edition::OnEndEvent(bool isPlayerThere, bool isSeen) {
     const Phase phase = GetPhase();
     if (phase == Phase::Away || phase == Phase::Settled) return;
     record->isComplete = true;
     record->hasShowEndUI = true;
-    PayEnd();
+    EndedEvent ended{.kind = "minigame", .event = row.eventName, .nameKey = row.look + "_name", .isWon = IsWon(), .isSeen = isSeen};
+    if (!isSeen) ended.lost = LostAtEnd();
+    if (const Reward left = PayEnd(); !left.items.empty()) {
+        ended.prizes = left.items;
+        ended.owed = {Rewards::Owe(left)};
+    }
+    Herald::Ended(std::move(ended), isPlayerThere);
     if (IsWon()) Count(CompleteCounters());
     DataWrapperMinigame::EndEvent(row.eventName, record->endTime);
     Changed();

@@ -16,6 +16,7 @@
 #include "minigames/kit/EditionRow.h"
 #include "minigames/kit/MinigameRecord.h"
 #include "minigames/kit/RewardAny.h"
+#include "game/save/player/Reward.h"
 #include "runtime/base/Event.h"
 #include "runtime/base/Routine.h"
 
@@ -47,8 +48,9 @@ public:
     // From now to the end of its window.
     void Begin();
     void CompleteEvent();
-    // Settles the run, once: what the end pays, the entry among the completed and the end's mark are one step.
-    void OnEndEvent();
+    // Settles the run, once: what the end pays, the entry among the completed and the end's mark are one step. The herald tells of
+    // it: at once if the player is just coming from there, and without its popup if he has seen that.
+    void OnEndEvent(bool isPlayerThere = false, bool isSeen = false);
     // A settled run gives way in another month.
     bool MustGiveWay() const;
     void GiveWay();
@@ -76,6 +78,8 @@ public:
     virtual void OnQuestCompleted([[maybe_unused]] const std::string& quest) {}
     // Whether END waits until the board was left.
     virtual bool EndsOnTheIsland() const { return false; }
+    // What the end takes from him as it stands: tools that are worth nothing on the island.
+    virtual std::vector<CountObject> LostAtEnd() const { return {}; }
     // How much awaits the player inside, for the icon's badge, and how far the next piece is.
     virtual int Waiting() const = 0;
     virtual std::pair<int, int> Progress() const { return {0, 0}; }
@@ -121,7 +125,7 @@ protected:
     // The minigame's own tools and pieces; false for everything else.
     virtual bool TakeOwn(const RewardAny& reward) = 0;
     // What the end pays beyond what was won on the way, such as leftovers.
-    virtual void PayEnd() {}
+    virtual Reward PayEnd() { return {}; }
     // Reports of the end, beside those that all editions send.
     virtual std::vector<CounterItem> CompleteCounters() { return {}; }  // of a run that was won
     virtual std::vector<CounterItem> EndCounters([[maybe_unused]] std::int64_t days) { return {}; }

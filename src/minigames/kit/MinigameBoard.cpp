@@ -43,6 +43,8 @@ void MinigameBoard::Open(Edition& edition) {
 
 void MinigameBoard::Leave() {
     if (!*current || !SceneController::Instance().CanLoadScene()) return;
+    // Whose time is up has left for good. Who has won was told so here.
+    if (Edition& left = (*current)->GetEdition(); left.GetPhase() == Edition::Phase::Over) left.OnEndEvent(true, left.IsWon());
     DataController::CheckSaveData(true);
     Provided<OnlineWorld>::Get().PostData(false);
     if ((*current)->GetEdition().Row().isBesideIsland) Scenes::Unload((*current)->Object().GetScene(), &OpenCardPacks);
@@ -50,7 +52,7 @@ void MinigameBoard::Leave() {
 }
 
 void MinigameBoard::FinishEvent() {
-    edition->OnEndEvent();
+    edition->OnEndEvent(true, true);
     Leave();
 }
 

@@ -1,13 +1,23 @@
 #include "minigames/kit/StartAndEndUI.h"
 
 #include "game/core/Utils.h"
+#include "game/story/Herald.h"
 #include "minigames/kit/EditionLook.h"
+#include "minigames/kit/Editions.h"
 #include "minigames/kit/MinigameBoard.h"
 
 REGISTER(StartAndEndUI)
 
 static constexpr std::string_view white = "FFFFFF";
 static constexpr Color darkGround{0.77f, 0.52f, 0.29f}, lightGround{1, 0.95f, 0.85f};
+
+static const EndPanel ofMinigames("minigame", {.task = [](const EndedEvent& event) { return Editions::Get(event.event).Row().endUICommand; },
+                                               .open = [](const EndedEvent& event) -> Handle<Popup> {
+                                                   using enum StartAndEndUI::SmashEventState;
+                                                   const Handle<StartAndEndUI> popup = StartAndEndUI::Instance();
+                                                   popup->ShowEnd(Editions::Get(event.event), event.isWon ? FINISH : END);
+                                                   return popup;
+                                               }});
 
 void StartAndEndUI::Show(const Edition& ofEdition, SmashEventState newState) {
     edition = const_cast<Edition*>(&ofEdition);
@@ -43,6 +53,6 @@ void StartAndEndUI::OnTweenComplete() {
     if (!std::exchange(isFinishing, false)) return;
     const Handle<MinigameBoard> board = MinigameBoard::IsOpen(*edition) ? MinigameBoard::Current() : Handle<MinigameBoard>();
     if (board && state == SmashEventState::FINISH) return board->OnWonShown();
-    edition->OnEndEvent();
+    edition->OnEndEvent(true, true);
     if (board) board->OnEndShown();
 }

@@ -168,12 +168,12 @@ std::vector<CountObject> MergeEdition::LeftoverRewards() {
     return sum;
 }
 
-void MergeEdition::PayEnd() {
+Reward MergeEdition::PayEnd() {
     const std::vector<CountObject> left = LeftoverRewards();
     for (auto& cell : Data().itemsInBoard) cell = std::make_shared<EntityInfo>();
     Data().itemsInPool.clear();
     Data().claimAllReward = true;
-    if (!left.empty()) RewardPanel::ShowOwed(Rewards::Owe({.items = left, .source = merge.source}));
+    return {.items = left, .source = merge.source};
 }
 
 std::vector<CounterItem> MergeEdition::EndCounters(std::int64_t) {

@@ -80,7 +80,7 @@ public:
 
 protected:
     bool TakeOwn(const RewardAny& reward) override;
-    void PayEnd() override;
+    Reward PayEnd() override;
     std::vector<CounterItem> EndCounters(std::int64_t days) override;
     // The board with which a run begins.
     void DealStartBoard(Merge::MergeGameData& data) const;

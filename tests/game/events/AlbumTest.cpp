@@ -17,7 +17,7 @@ class AlbumTest : public WithAlbum<WithAds<WithStore<GameTest>>> {
 protected:
     void StartAlbum() {
         StartGameAt({.level = 8, .quests = {"q9_03"}});
-        Press("CardEventStartEndUI/Panel/Ok");
+        AwaitThat(&CardCollection::IsActive, "the album to begin");
     }
     // The sales that greet who has been away are closed.
     void Absent(std::chrono::hours time) {
@@ -77,13 +77,18 @@ TEST_F(AlbumTest, AStartWithoutTheServiceKeepsTheAlbum) {
 
 // The minigames wait until the album has been explained.
 TEST_F(AlbumTest, WhoWasInterruptedIsToldOfItAgain) {
-    StartAlbum();
+    StartGameAt({.level = 8, .quests = {"q9_03"}});
+    LetHeraldSpeak();
     std::erase(DataController::Data().tutorials, "tut_albums_easter");
+    PlayerPrefController::SkipTutorial = false;
+    CardCollection::Data().initTimeStamp = 0;  // it begins anew
+    Await("CardEventStartEndUI/Panel/Ok");
     DataController::SaveData(true);
     RunTest::Restart();
     Publish();
     PlayerPrefController::SkipTutorial = false;
     StartGame();
+    Press("CardEventStartEndUI/Panel/Ok");
     Press("tut_albums_easter/Icon/Content/Spot");
     Press("tut_albums_easter/Prize/Content/Spot");
     AwaitGone("tut_albums_easter");
@@ -97,11 +102,8 @@ TEST_F(AlbumTest, ItEndsWithItsTimeAndGivesTheOldRewardsBack) {
                                    [](const CountObject& reward) { return reward.id == "card_pack_4"; });
     };
     EXPECT_TRUE(hasPack());
+    LetHeraldSpeak();
     Away(21 * 24h);
-    for (int seconds = 0; seconds < 20 && !Exists("CardEventStartEndUI"); ++seconds) {
-        Play(1s);
-        if (Exists("MiniEventUI/Panel/Close")) Press("MiniEventUI/Panel/Close");  // a discount came first
-    }
     Press("CardEventStartEndUI/Panel/Ok");
     EXPECT_FALSE(Exists("LowerStrip/Album"));
     EXPECT_FALSE(hasPack());

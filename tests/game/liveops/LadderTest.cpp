@@ -4,6 +4,7 @@
 #include "game/liveops/milestones/LiveopsExploreUI.h"
 #include "game/liveops/milestones/MilestoneEvents.h"
 #include "game/liveops/milestones/MilestoneUI.h"
+#include "game/quests/daily/DailyQuestPanel.h"
 #include "game/rewards/RewardPanel.h"
 #include "game/save/island/CraftState.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -64,6 +65,7 @@ TEST_P(LadderEndTest, WhatWasReachedArrivesOnceWhenTheTimeIsUp) {
     StartWith("liveops_exp");
     Exp().AddPoint(160);
     if (where == "popup_open") Press("LiveopsExpIcon");
+    LetHeraldSpeak();
     if (where == "game_closed") {
         DataController::CheckSaveData(true);
         Clock::SetUtc(Clock::UtcNow() + std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5));
@@ -87,9 +89,10 @@ TEST_P(LadderEndTest, WhatWasReachedArrivesOnceWhenTheTimeIsUp) {
     EXPECT_EQ(Pending("liveops_exp"), 0);
 }
 
-TEST_F(LadderTest, WhatTheNextIslandHasPaidIsNotHandedOverAgain) {
+TEST_F(LadderTest, WhatTheNextIslandHasPaidIsShownButNotPaidAgain) {
     UseSmallLadder();
     StartWith("liveops_exp");
+    LetHeraldSpeak();
     Exp().AddPoint(110);
     QueueShowManager::Instance()->Show("something_else", nullptr, [] { return false; });
     Play(100ms);
@@ -99,8 +102,8 @@ TEST_F(LadderTest, WhatTheNextIslandHasPaidIsNotHandedOverAgain) {
     PassAllBut("LiveopsEndPanel");
     EXPECT_EQ(Owned("m_21"), 7);
     Press("LiveopsEndPanel/Panel/Ok");
+    Press("RewardPanel/Panel/Collect");
     Play(2s);
-    EXPECT_FALSE(RewardPanel::IsShowing());
     EXPECT_EQ(Owned("m_21"), 7);
 }
 
@@ -109,6 +112,8 @@ TEST_F(LadderTest, TheLastClaimEndsTheEventAndIsPaidOnce) {
     StartWith("liveops_exp");
     Exp().AddPoint(550);
     Press("LiveopsExpIcon");
+    LetHeraldSpeak();
+    DailyQuestPanel::hasBeenShown = true;  // it would open by itself
     for (int i = 0; i < 3; ++i) {
         Press("LiveopsExpUI/Panel/Board/Ground/Next/Claim");
         Press("RewardPanel/Panel/Collect");
@@ -163,6 +168,7 @@ TEST_F(LadderTest, AnAlbumsLastPrizeIsPaidAlsoOvernight) {
     Exp().AddPoint(ladder.back().point);
     DataController::CheckSaveData(true);
     Clock::SetUtc(Clock::UtcNow() + std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5));
+    LetHeraldSpeak();
     RunTest::Restart();
     StartGame();
     AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
@@ -205,7 +211,8 @@ TEST_F(LadderTest, AChestDoesNotTellWhatIsInItsBox) {
 TEST_F(LadderTest, MoreMedalsThanTheLastPanelHasRoomForAreScrolled) {
     StartWith("liveops_exp");
     for (const std::size_t races : {5u, 12u}) {
-        LiveopsEndPanel::Instance()->Show({"liveops_ranking_exp", "Over", "These were your races.", std::vector(races, 2), {}});
+        const EventFarewell farewell{"Over", "These were your races.", std::vector(races, 2)};
+        LiveopsEndPanel::Instance()->Show(farewell.Note("liveops_ranking_exp", false));
         Play(1s);
         const SceneObject& medals = *FindByName("LiveopsEndPanel/Panel/Medals");
         EXPECT_EQ(medals.Get<ScrollView>()->HasMore(), races > 5);

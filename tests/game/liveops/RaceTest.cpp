@@ -37,6 +37,7 @@ TEST_F(RaceTest, AWonRaceStaysWonOvernightAndPaysOnce) {
     EXPECT_EQ(Race().Board().top, 1);
     DataController::CheckSaveData(true);
     Clock::SetUtc(Clock::UtcNow() + 10h);
+    LetHeraldSpeak();
     Restart();  // the others have arrived long ago
     Await("Pages/Result/Go");
     EXPECT_EQ(Race().Board().top, 1);

@@ -72,6 +72,7 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
     EXPECT_TRUE(std::filesystem::exists(Files::DataFolder() / edition.file));
     EXPECT_EQ(Played().Row().cloudPrefix + "T1_2026", edition.collection);
 
+    LetHeraldSpeak();
     *TimeManager::alterTime += 5 * day;
     Press("StartAndEndUI/Panel/Over/Finish");
     AwaitGone("StartAndEndUI");
@@ -94,12 +95,12 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
 
 TEST_P(EditionsTest, TheHandOnItsIconLeadsIntoTheGame) {
     Bring(GetParam().event);
+    LetHeraldSpeak();
     StartGameAt({.level = 8, .quests = {"q7_03"}});
     const EditionRow& row = Played().Row();
     std::erase(DataController::Data().tutorials, row.islandTutorial);
     PlayerPrefController::SkipTutorial = false;
-    if (row.closeAction.empty()) SkipIntroduction();
-    else Press("Box/Skip");  // the tutorial closes the popup
+    HearOfTheStart(row.popupComesFirst);
     Press(row.islandTutorial + "/Icon/Content/Spot");
     AwaitThat([] { return MinigameBoard::Current() && MinigameBoard::Current()->IsReady(); }, "the game to open");
 }
@@ -179,11 +180,12 @@ TEST_F(HostTest, ARunIsSettledOnceHoweverLateThePlayerComes) {
     StartGameAt({.level = 8});
     SkipIntroduction();
     Save();
+    LetHeraldSpeak();
     Clock::Sleep(40 * day);
-    for (int start = 0; start < 2; ++start) {
+    for (int start = 0; start < 2; ++start) {  // it is told until he has heard it
         Restart();
         Await("StartAndEndUI/Panel/Over/Finish");
-        EXPECT_THAT(DataController::Data().completedMinigames, testing::IsEmpty());
+        EXPECT_THAT(DataController::Data().completedMinigames, testing::ElementsAre("smash_T1_2026"));
     }
     Press("StartAndEndUI/Panel/Over/Finish");
     AwaitGone("StartAndEndUI");

@@ -45,7 +45,7 @@ void DiceBoardUI::OnCreated() {
     Board().onOverrideConfig.Add(this, [this] {
         if (!isThrowing) SetupCells(), Refresh();
     });
-    Board().onEndEvent.Add(this, [this] { StartRoutine(SayFarewell()); });
+    Board().onEndEvent.Add(this, [this] { StartRoutine(LeaveAtEnd()); });
     Board().onDispose.Add(this, &DiceBoardUI::Leave);  // another game has taken the place of this one
 }
 
@@ -80,11 +80,10 @@ void DiceBoardUI::FitCamera() {
     camera->SetOrthographicSize(halfHeight * std::max(1.0f, aspect * float(pixels.y) / float(pixels.x)));
 }
 
-Routine DiceBoardUI::SayFarewell() {
+// The last throw is shown; how it all went is told on the island.
+Routine DiceBoardUI::LeaveAtEnd() {
     co_await Until([this] { return !isThrowing; });
     CloseOwnPopups();
-    const Handle<Popup> popup = Adapter().SayFarewell();
-    co_await Until([popup] { return (!popup || !popup->IsActive()) && RewardTurns::IsIdle(); });
     OnClickHome();
 }
 

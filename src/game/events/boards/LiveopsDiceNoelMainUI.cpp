@@ -20,8 +20,6 @@ template<class T> void CloseIfOpen() {
 }
 
 DiceEvent& LiveopsDiceNoelMainUI::Board() const { return Winter(); }
-EventAdapter& LiveopsDiceNoelMainUI::Adapter() const { return DiceNoelAdapter::Instance(); }
-
 std::vector<std::pair<std::string, Handle<SceneObject>>> LiveopsDiceNoelMainUI::OwnCounters() const {
     return {{Winter().pointId, btnMileStone}, {std::string(LiveopsConstants::DICE_NOEL_ROLL_ID), btnRoll}};
 }

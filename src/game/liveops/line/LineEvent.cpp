@@ -85,10 +85,3 @@ void LineEvent::Dispose() {
 void LineEvent::SaveData() {
     if (line && IsActive()) DataWrapperLiveops::SaveCurrentEventDataToLine(line->lineId, RecordText());
 }
-
-// --- Its icon ---
-
-void LineEvent::SetIcon(Handle<LineEventIcon> newIcon) {
-    icon = newIcon;
-    onIconStands();
-}

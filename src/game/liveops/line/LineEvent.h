@@ -50,9 +50,8 @@ public:
     Event<> onDispose;
 
     // --- The icon. Starts and ends may come long before there is one ---
-    void SetIcon(Handle<LineEventIcon> newIcon);
+    void SetIcon(Handle<LineEventIcon> newIcon) { icon = newIcon; }
     const Handle<LineEventIcon>& Icon() const { return icon; }
-    Event<> onIconStands;
 
     // Another set of configurations, as during a card album.
     void HandleMessage(const Message& message) override;

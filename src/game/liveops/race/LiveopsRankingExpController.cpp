@@ -100,6 +100,7 @@ RewardBatch LiveopsRankingExpController::ShowResult() {
 }
 
 void LiveopsRankingExpController::Settle() {
+    lastPrize = ShowResult();
     lastPlaces.clear();
     for (const RankData& board : Data()->ranks)
         if (board.IsCompleted()) lastPlaces.push_back(board.top);
