@@ -89,7 +89,9 @@ TEST_F(PlayerServicesTest, CodesStorageProfileAndNewsletter) {
     const auto status = As([](SendySubscribedStatus is) { return int(is); });
     Take({
         {[&] { ValidatorGiftCode::RedeemGiftCode("A/b?c", text, text); }, R"([{"id":"ss_001","count":3}])"},
-        {[&] { ValidatorGiftCode::RedeemGiftCode("a/b?c", text, text); }, "You have used this gift code already"},
+        {[&] { ValidatorGiftCode::RedeemGiftCode("a/b?c", text, text); }, R"([{"id":"ss_001","count":3}])"},
+        {[&] { Clock::SetUtc(Clock::UtcNow() + 1h), ValidatorGiftCode::RedeemGiftCode("a/b?c", text, text); },
+         "You have used this gift code already"},
         {[&] { ValidatorGiftCode::RedeemGiftCode("   ", text, text); }, "giftCode is blank!!"},
         {[&] { Answer("giftcode", ""), ValidatorGiftCode::RedeemGiftCode("AHOY", text, text); }, "Server error!"},
 

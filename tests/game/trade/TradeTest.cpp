@@ -67,6 +67,17 @@ TEST_F(TradeTest, GemsBuyOnlyWhatIsMissingAndADoubleTapBuysOnce) {
     EXPECT_EQ(Owned("m_21"), 0);
 }
 
+TEST_F(TradeTest, OrdersThatTheCatalogueDoesNotKnowAnyMoreGiveWay) {
+    StartGameAt({.level = 5, .quests = {"q3_03"}});
+    DataWrapperItem::SetGem(200);
+    boat.State()->point = 5;
+    for (const auto& order : boat.State()->orders) order->id = "gone";
+    OpenBoat();
+    EXPECT_EQ(boat.State()->orders.size(), 10u);
+    FillFirstOrder();
+    EXPECT_EQ(boat.State()->point, 6);
+}
+
 TEST_F(TradeTest, AnOrderSentAwayIsReplacedHalfAnHourLater) {
     StartAtBoat();
     EXPECT_FALSE(Exists("Request0/Open/Refresh"));
@@ -140,6 +151,7 @@ TEST_F(TradeTest, TheVillagePaysOnceAtItsGoalAndKeepsTheRest) {
 
     Press("TribalOrderUI/Panel/Close");
     village.State()->initTimeStamp -= 480 * 60;
+    village.State()->orders[0]->id = "gone";
     AwaitGone("TribalOrderUI");
     Press("b_24");
     Await("Request7");
