@@ -76,6 +76,8 @@ public:
     virtual void OnQuestCompleted([[maybe_unused]] const std::string& quest) {}
     // Whether END waits until the board was left.
     virtual bool EndsOnTheIsland() const { return false; }
+    // What the end takes from him as it stands: tools that are worth nothing on the island.
+    virtual std::vector<CountObject> LostAtEnd() const { return {}; }
     // How much awaits the player inside, for the icon's badge, and how far the next piece is.
     virtual int Waiting() const = 0;
     virtual std::pair<int, int> Progress() const { return {0, 0}; }

@@ -3,6 +3,7 @@
 #include "game/store/IAPPackController.h"
 #include "game/store/PackGrant.h"
 #include "minigames/smash/SmashEdition.h"
+#include "runtime/drawing/Screen.h"
 #include "tests/support/WithMinigames.h"
 #include "tests/support/WithStore.h"
 
@@ -46,6 +47,17 @@ TEST_F(SmashTest, WithoutAHammerATapOffersSome) {
     EXPECT_EQ(Owned("ss_001"), 0);
     Press("OutOfHammerUI/Panel/Home");
     AwaitIsland();
+}
+
+TEST_F(SmashTest, AHastyTapDoesNotMissThePrize) {
+    Begin();
+    Press("Board/Field/Egg");
+    AwaitThat([this] { return Exists("RewardUI/Panel"); }, "the prize");
+    const Vector2 middle{float(Screen::Size().x) / 2, float(Screen::Size().y) / 2};
+    for (int taps = 0; taps < 3; ++taps) TapAt(middle), Play(200ms);
+    EXPECT_TRUE(Exists("RewardUI/Panel"));
+    Press("RewardUI/Tap");
+    AwaitGone("RewardUI");
 }
 
 // On a slow device its flight to the middle and the way back fall into one frame.
