@@ -16,6 +16,9 @@ protected:
         StartGameAt({.level = 12, .quests = {"q11_03"}});
         SkipIntroduction();
         auto& merge = dynamic_cast<MergeEdition&>(Editions::Get(event));
+        merge.AddPieces(Merge::EntityEnum::Main, 1, 500);
+        Picture<"LowerPlace">(icon + "_full", 2s);
+        merge.Data().itemsInPool.clear();
         OpenMinigame(icon);
         Picture<"Board">(icon + "_lesson", 1500ms);
         Press("Set/Content/Spot");

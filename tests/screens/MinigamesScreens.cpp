@@ -29,6 +29,8 @@ protected:
         MinigameBoard::Current()->Rebuild();
         Picture<"Board">(icon + "_last");
 
+        Press("Milestones/Chest");
+        Picture<"Board">(icon + "_chest");
         Press("Board/Ladder");
         Picture<"MilestoneInfoUI">(icon, 2s);
         Press("MilestoneInfoUI/Panel/Close");
@@ -42,6 +44,10 @@ protected:
         game.CheatSetTools(0);
         Press("Board/Sale");
         Picture<"SmashSaleUI">(icon);
+        Press("Pack1/Buy");
+        Picture<"PurchaseSheet">(icon);
+        Press("Choice/Cancel");
+        AwaitGone("PurchaseSheet");
         Press("SmashSaleUI/Panel/Close");
         AwaitGone("SmashSaleUI");
         Press("Board/Tools");
@@ -56,6 +62,7 @@ protected:
         Picture<"RewardUI">(icon + "_final", 1s);
         Press("RewardUI/Tap");
         AwaitGone("RewardUI");
+        game.CheatSetTools(13);
         ConfirmEndUI::Instance()->Show(*MinigameBoard::Current());
         Picture<"ConfirmEndUI">(icon);
         Press("ConfirmEndUI/Panel/Stay");

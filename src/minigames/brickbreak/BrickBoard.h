@@ -61,7 +61,7 @@ private:
     bool isBuilt = false;
     int toolsOnTheirWay = 0;  // won, but not shown yet
     DESCRIBE(BrickBoard, MinigameBoard, brickTemplate, eggTemplate, rocketTemplate, wall, rocket, fxStackRocket, btnHammer, objPlus,
-             iconSale, chest, chestTarget, spawnEffect, eggCollection, rocketProgress, levelProgress, popupGiftInfo, hammerText, npcAnim, rocketAnim,
-             hitClip, brokenClip, moveClip, largestCell, largestWall, OnClickBuyHammer, OnClickMilestoneInfo, OnClickGiftInfo, OnClickSale,
-             OnClickTut, BreakBrick)
+             iconSale, chest, chestTarget, spawnEffect, eggCollection, rocketProgress, levelProgress, popupGiftInfo, hammerText, npcAnim,
+             rocketAnim, hitClip, brokenClip, moveClip, largestCell, largestWall, OnClickBuyHammer, OnClickMilestoneInfo, OnClickGiftInfo,
+             OnClickSale, OnClickTut, BreakBrick)
 };

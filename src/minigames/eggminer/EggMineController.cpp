@@ -96,7 +96,7 @@ void EggMineController::Updatepoint(int won) {
     textExp->SetText("+" + std::to_string(won));
     expGroup->SetAlpha(1);
     expGroup->FadeTo(0, pointSeconds).Ease(EaseKind::InQuad);
-    ItemProp::SpawnTo(*levelIcon, {starId, won}, ItemProp::OnScreen(expGroup->Object()));
+    ItemProp::SpawnTo(*levelIcon, {starId, won}, ItemProp::OnScreen(*expGroup->Object().Find("Star")));
     const int target = GetMiner().PointTarget(level);
     points = std::min(points + won, target);
     progressPoint->MoveTo(points, target, barSeconds);

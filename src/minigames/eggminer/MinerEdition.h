@@ -40,9 +40,7 @@ public:
     bool IsWon() const override { return Record().level > EggsMiner::levels; }
     void CheatSetLevel(int level) override;
     // Who has won is paid for them.
-    std::vector<CountObject> LostAtEnd() const override {
-        return IsWon() ? std::vector<CountObject>() : EnergyEdition::LostAtEnd();
-    }
+    std::vector<CountObject> LostAtEnd() const override { return IsWon() ? std::vector<CountObject>() : EnergyEdition::LostAtEnd(); }
     std::string LevelName() const { return "Level_" + std::to_string(Record().level); }
 
     SaleLadder& Sale() { return sale; }

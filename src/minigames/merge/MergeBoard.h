@@ -39,15 +39,16 @@ private:
     void SeedLesson();
 
     Handle<MergeField> field;
-    Handle<SceneObject> btnSpawn, panelNextEntitySpawn, panelNoEntity, panelInfoDefault, panelInfo, btnInfo, notiFullBoard, notiNoPieces, iconSale;
+    Handle<SceneObject> btnSpawn, panelNextEntitySpawn, panelNoEntity, panelInfoDefault, panelInfo, btnInfo, notiFullBoard, notiNoPieces,
+        iconSale;
     Handle<Image> iconNextEntitySpawn, iconEntityMergeInfo;
     Handle<Text> textEntityPoolCount, textEntityMergeInfoName, textEntityMergeInfoDes;
     Handle<ProgressBar> sliderHighestMergeProgress;
     Sound fullBoardClip;
     bool isBuilt = false;
     bool hasSale = false;  // one that falls due during a visit waits for the next
-    DESCRIBE(MergeBoard, MinigameBoard, field, btnSpawn, panelNextEntitySpawn, panelNoEntity, panelInfoDefault, panelInfo, btnInfo, notiFullBoard,
-             notiNoPieces, iconSale, iconNextEntitySpawn, iconEntityMergeInfo, textEntityPoolCount, textEntityMergeInfoName,
+    DESCRIBE(MergeBoard, MinigameBoard, field, btnSpawn, panelNextEntitySpawn, panelNoEntity, panelInfoDefault, panelInfo, btnInfo,
+             notiFullBoard, notiNoPieces, iconSale, iconNextEntitySpawn, iconEntityMergeInfo, textEntityPoolCount, textEntityMergeInfoName,
              textEntityMergeInfoDes, sliderHighestMergeProgress, fullBoardClip, OnClickSpawn, OnClickShowLevelInfo, OnClickMilestoneInfo,
              OnClickSale, OnClickTut)
 };

@@ -180,7 +180,7 @@ TEST_F(BrickTest, ASecondTapWhileTheHammerSwingsCostsNothing) {
 TEST_F(BrickTest, NobodyIsSoldHammersWhileSomeAreOnTheirWay) {
     Begin();
     const std::string last = LeaveOneEgg(2);  // gives five
-    Run().energyConsumed = 10;  // one hammer
+    Run().energyConsumed = 10;                // one hammer
     Open();
     Press(last);
     EXPECT_EQ(TextOf("Tools/Count"), "x0");

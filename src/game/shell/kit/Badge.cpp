@@ -9,7 +9,7 @@ void Badge::Show(int count) {
 
 void Badge::ShowWord(const std::string& word) {
     constexpr std::size_t longestInCircle = 3;
-    constexpr float wide = 1.8f;
+    constexpr float wide = 2.1f;
     const float height = Object().Size().y;
     Object().SetSize({word.size() > longestInCircle ? height * wide : height, height});
     number->SetText(word);
