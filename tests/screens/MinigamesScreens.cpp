@@ -52,6 +52,12 @@ protected:
         AwaitGone("SmashSaleUI");
         Press("Board/Tools");
         Picture<"OutOfHammerUI">(icon);
+        DataWrapperItem::SetGem(0);
+        DataWrapperItem::AddItem("ss_005", 1);
+        Press("OutOfHammerUI/Panel/Close");
+        AwaitGone("OutOfHammerUI");
+        Press("Board/Tools");
+        Picture<"OutOfHammerUI">(icon + "_without_gems");
         Press("OutOfHammerUI/Panel/Close");
         AwaitGone("OutOfHammerUI");
 

@@ -4,11 +4,12 @@
 #include "game/store/PackGrant.h"
 #include "minigames/smash/SmashEdition.h"
 #include "runtime/drawing/Screen.h"
+#include "tests/support/WatchAds.h"
 #include "tests/support/WithMinigames.h"
 #include "tests/support/WithStore.h"
 
 namespace {
-class SmashTest : public WithMinigames<WithStore<GameTest>> {
+class SmashTest : public WithMinigames<WithAds<WithStore<GameTest>>> {
 protected:
     void Begin(const std::string& event = "smash", const std::string& icon = "Smash") {
         Bring(event);
@@ -58,6 +59,21 @@ TEST_F(SmashTest, AHastyTapDoesNotMissThePrize) {
     EXPECT_TRUE(Exists("RewardUI/Panel"));
     Press("RewardUI/Tap");
     AwaitGone("RewardUI");
+}
+
+TEST_F(SmashTest, AFilmThatRestsSaysForHowLongAndAPassThatItIsSpent) {
+    Begin();
+    StartAds();
+    Game().CheatSetTools(0);
+    Press("Board/Tools");
+    EXPECT_EQ(TextOf("OutOfHammerUI/Panel/Title/Text"), "Out of hammers");
+    WatchAd("ForVideo/Watch");
+    Play(2s);
+    EXPECT_EQ(TextOf("OutOfHammerUI/Panel/Title/Text"), "More hammers");
+    EXPECT_THAT(TextOf("Watch/Text"), testing::StartsWith("04m"));
+    DataWrapperItem::AddItem("ss_005", 1);
+    Play(100ms);
+    EXPECT_EQ(TextOf("Watch/Text"), "Use a pass");
 }
 
 // On a slow device its flight to the middle and the way back fall into one frame.
