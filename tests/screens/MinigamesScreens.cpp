@@ -73,6 +73,7 @@ protected:
         Picture<"ConfirmEndUI">(icon);
         Press("ConfirmEndUI/Panel/Stay");
         AwaitGone("ConfirmEndUI");
+        game.Record().isComplete = true;
         for (const auto state : {StartAndEndUI::SmashEventState::FINISH, StartAndEndUI::SmashEventState::END}) {
             StartAndEndUI::Instance()->ShowEnd(game, state);
             Picture<"StartAndEndUI">(icon + (state == StartAndEndUI::SmashEventState::END ? "_over" : "_won"));

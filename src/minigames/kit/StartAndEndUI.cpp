@@ -26,8 +26,9 @@ void StartAndEndUI::Show(const Edition& ofEdition, SmashEventState newState) {
 
 // Whose time has run out on the board may use them up.
 void StartAndEndUI::ShowTools(bool isBoardOpen) {
-    const std::vector<CountObject> lost = edition->LostAtEnd();
-    textTools->Object().Parent()->SetActive(state != SmashEventState::START && !lost.empty());
+    const bool isOver = edition->GetPhase() >= Edition::Phase::Over;  // the next run may have begun meanwhile
+    const std::vector<CountObject> lost = isOver ? edition->LostAtEnd() : std::vector<CountObject>();
+    textTools->Object().Parent()->SetActive(!lost.empty());
     if (lost.empty()) return;
     textTools->SetKey(state == SmashEventState::END && isBoardOpen ? "minigame_tools_left" : "minigame_tools_lost",
                       {std::to_string(lost.front().count)});

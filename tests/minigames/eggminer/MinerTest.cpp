@@ -143,7 +143,8 @@ TEST_F(MinerTest, WhoStaysPastTheEndIsAskedBeforeHeLosesHooks) {
     Begin(2);
     Bury({Thing("Egg_stone_small", 8), Thing("Egg_stone_small", 14)});
     *TimeManager::alterTime += 6 * day;
-    EXPECT_EQ(TextOf("StartAndEndUI/Panel/Tools/Text"), "");
+    Await("StartAndEndUI/Panel/Over/Finish");
+    EXPECT_EQ(TextOf("StartAndEndUI/Panel/Tools/Text"), "You have: 2");
     Press("StartAndEndUI/Panel/Over/Finish");
     AwaitGone("StartAndEndUI");
     Tap("Board/Hooks");

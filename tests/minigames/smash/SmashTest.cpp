@@ -173,6 +173,8 @@ TEST_F(SmashTest, WhoseTimeRunsOutInsideMayUseUpTheHammers) {
     GoOn();
     EXPECT_EQ(Run().turn, 1);
     Press("Board/Close");
+    Await("ConfirmEndUI/Panel/Finish");
+    EXPECT_EQ(TextOf("ConfirmEndUI/Panel/Picture/Count"), "x1");
     Press("ConfirmEndUI/Panel/Finish");
     AwaitIsland();
     Play(5s);
