@@ -11,7 +11,7 @@ void Change(const Handle<InputField>& field, void (Edition::*lever)(int)) {
     if (!number || *number < 0 || *number > CountObject::largest) return;
     const auto board = MinigameBoard::Current();
     (board->GetEdition().*lever)(int(*number));
-    board->Rebuild();
+    board->RebuildAtRest();
 }
 }
 
@@ -21,5 +21,5 @@ void MinigameCheat::OnClickSetLevel() { Change(inputFieldLevel, &Edition::CheatS
 void MinigameCheat::ResetData() {
     LogInfo("Resetting player data...");
     MinigameBoard::Current()->GetEdition().ResetData();
-    MinigameBoard::Current()->Rebuild();
+    MinigameBoard::Current()->RebuildAtRest();
 }

@@ -33,8 +33,9 @@ public:
     };
     // Nothing where there is no hammer, or no brick any more. A lesson's is not counted in reports.
     std::optional<Move> Strike(Vector2Int cell, bool isLesson = false);
-    // A wall that was saved for another text of its level is dealt anew.
-    void PrepareWall();
+    // A wall that was saved for another text of its level is dealt anew. One that was saved with all its eggs free is finished, and
+    // this tells what that gave.
+    std::optional<Move> PrepareWall();
     const BrickBreak::LevelBrickConfig& LevelOf(int level) const;
     const BrickBreak::RocketConfig& RocketsOf(int level) const;
     int Charge() const { return charge; }
@@ -64,8 +65,8 @@ private:
     bool FitsItsText() const;
     void Deal();
     Hit Weaken(BrickBreak::BrickInfo& brick);
-    // Rewards of the level that was finished; the next one is dealt.
-    std::vector<RewardAny> LevelUp();
+    // The level is finished, and the next one dealt.
+    void LevelUp(Move& move);
 
     const std::string tool{BrickBreak::hammer}, video = "hammer_brick_break", source = "minigame_brick_easter";
     std::optional<BrickBreak::ConfigBrickBreakRewards> rewards;

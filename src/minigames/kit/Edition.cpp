@@ -179,7 +179,9 @@ void Edition::Drop() {
 
 // --- Reports ---
 
-void Edition::Count(std::vector<CounterItem> counters) const { VyrAnalytics::CounterLog(counters, row.counterType, "", "", "", ""); }
+void Edition::Count(std::vector<CounterItem> counters) const {
+    if (!counters.empty()) VyrAnalytics::CounterLog(counters, row.counterType, "", "", "", "");
+}
 
 std::int64_t Edition::SpentSinceStart(std::string_view itemId, std::string_view baseline) {
     return Consumption::Of(itemId) - record->Value(baseline);

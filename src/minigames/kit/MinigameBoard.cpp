@@ -67,6 +67,13 @@ Routine MinigameBoard::AwaitRest() {
     OnClickClose();
 }
 
+void MinigameBoard::RebuildAtRest() { StartRoutine(AwaitRebuild()); }
+
+Routine MinigameBoard::AwaitRebuild() {
+    if (IsShowing()) co_await Ended(showing);
+    Rebuild();
+}
+
 bool MinigameBoard::AsksBeforeLeaving() const {
     return AsksBeforeEnd() && edition->Record().isComplete && !edition->IsWon() && edition->Waiting() > 0;
 }

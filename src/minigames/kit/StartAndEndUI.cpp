@@ -25,9 +25,23 @@ void StartAndEndUI::Show(const Edition& ofEdition, SmashEventState newState) {
     isFinishing = false;
     Dress(Object(), *edition);
     for (std::size_t i = 0; i < stateGroups.size(); ++i) stateGroups[i]->SetActive(i == std::size_t(state));
+    const bool isBoardOpen = MinigameBoard::IsOpen(*edition);
+    // On a board that the island ends, he goes on.
+    textFinish->SetKey(isBoardOpen && edition->EndsOnTheIsland() ? "minigame_on" : "minigame_finish");
+    ShowTools(isBoardOpen);
     Open();
     StopAllRoutines();
     StartRoutine(CountDown());
+}
+
+// Whose time has run out on the board may use them up.
+void StartAndEndUI::ShowTools(bool isBoardOpen) {
+    const bool isOver = edition->GetPhase() >= Edition::Phase::Over;  // the next run may have begun meanwhile
+    const std::vector<CountObject> lost = isOver ? edition->LostAtEnd() : std::vector<CountObject>();
+    textTools->Object().Parent()->SetActive(!lost.empty());
+    if (lost.empty()) return;
+    textTools->SetKey(state == SmashEventState::END && isBoardOpen ? "minigame_tools_left" : "minigame_tools_lost",
+                      {std::to_string(lost.front().count)});
 }
 
 Routine StartAndEndUI::CountDown() {

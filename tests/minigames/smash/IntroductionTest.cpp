@@ -27,7 +27,7 @@ TEST_P(IntroductionTest, LeadsIntoTheGameAndToItsFirstFind) {
     Press("LookForIt/Content");
     for (int taps = 0; taps < 3 && game.Record().level == 0; ++taps) {
         Press("Board/Field/Egg");
-        Play(3s);
+        Play(4s);
         if (Exists("RewardUI/Continue")) Press("RewardUI/Tap");
     }
     EXPECT_EQ(game.Record().level, 1);
