@@ -156,4 +156,5 @@ TEST_F(TradeTest, TheVillagePaysOnceAtItsGoalAndKeepsTheRest) {
     Press("b_24");
     Await("Request7");
     EXPECT_EQ(village.State()->point, 1);
+    EXPECT_NE(village.State()->orders[0]->id, "gone");
 }
