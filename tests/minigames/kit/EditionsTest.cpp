@@ -76,6 +76,7 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
     *TimeManager::alterTime += 5 * day;
     Press("StartAndEndUI/Panel/Over/Finish");
     AwaitGone("StartAndEndUI");
+    Play(1s);
     EXPECT_EQ(Played().GetPhase(), Edition::Phase::Settled);
     EXPECT_THAT(Completed(), Contains(edition.completed).Times(1));
     EXPECT_FALSE(Exists("LowerStrip/" + std::string(edition.icon)));
