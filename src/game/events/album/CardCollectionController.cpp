@@ -28,12 +28,8 @@ constexpr const char* TUTORIAL_ALBUMS = "tut_albums_easter";
 constexpr std::string_view questTag = "card_collection";
 constexpr double secondsBeforeEnd = 3;  // the island has just been reached
 
-// What quests bring, on their rows.
-EventReward TagOfQuests() {
-    EventReward::Bands bands;
-    for (const CardPackQuestRate& rate : CardConfigController::Instance().GetQuestRates())
-        bands.push_back({{rate.minExp, rate.maxExp - rate.minExp + 1}, {CardConfigController::PackItem(rate.packId), rate.rateByExp, 1}});
-    return EventReward(std::move(bands));
+CountObject PacksOf(const QuestData& quest) {
+    return CardConfigController::Instance().GetPacksOfQuest(quest.exp, ConfigWrapperQuest::IsAutoQuest(quest.id));
 }
 
 void OverrideConfig(std::optional<std::string> prefix) {
@@ -92,7 +88,7 @@ void CardCollectionController::Arm() {
     Object().SetActive(true);
     if (std::exchange(isArmed, true)) return;
     Icon().CountDownTo(TimeManager::UnixTimeNow() + CardAlbumRun::GetTimeRemain());
-    QuestElement::eventRewardsData->Add(std::string(questTag), TagOfQuests());
+    QuestElement::eventRewardsData->Add(std::string(questTag), EventReward(PacksOf));
     CheckNotiActive();
     CheckUnPack();
     ::DelayInvoke(
@@ -124,7 +120,7 @@ void CardCollectionController::HandleMessage(const Message& message) {
 void CardCollectionController::GivePacksOf(const std::string& quest) {
     const auto data = ConfigWrapperQuest::GetQuestData(quest);
     if (!data) return;
-    const CountObject packs = CardConfigController::Instance().GetPacksOfQuest(data->exp, ConfigWrapperQuest::IsAutoQuest(quest));
+    const CountObject packs = PacksOf(*data);
     if (!packs) return;
     DataWrapperItem::AddItem(packs.id, packs.count);
     DataController::SaveData(false);
