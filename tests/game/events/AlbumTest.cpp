@@ -2,6 +2,7 @@
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/MessageManager.h"
 #include "game/events/album/AlbumSale.h"
+#include "game/quests/main/QuestElement.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/quests/DataWrapperQuest.h"
@@ -48,6 +49,19 @@ TEST_F(AlbumTest, QuestsBringPacksThatAreOpenedByTaps) {
     Play(2s);
     EXPECT_FALSE(Exists("CardRewardUI"));
     EXPECT_EQ(CardCollection::GetUniqueCardCount(), cards);
+}
+
+TEST_F(AlbumTest, ARowPromisesThePacksThatItsQuestPaysAlsoForErrands) {
+    StartAlbum();
+    const auto& tags = QuestElement::eventRewardsData->All();
+    const auto tag = std::ranges::find(tags, "card_collection", [](const auto& entry) { return entry.first; });
+    ASSERT_NE(tag, tags.end());
+    for (const auto& errand : ConfigWrapperQuest::GetAllAutoQuest()) {
+        const CountObject promised = tag->second.PaidFor(*errand);
+        const int before = Owned(promised.id);
+        MessageManager::SendMessage({QenMessageType::OnCompleteQuest, errand->id});
+        EXPECT_EQ(Owned(promised.id) - before, promised.count) << errand->id;
+    }
 }
 
 TEST_F(AlbumTest, WhoLeavesForAMinigameInThatVerySecondIsNotGreetedThere) {

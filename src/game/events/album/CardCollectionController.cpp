@@ -25,12 +25,8 @@ namespace {
 constexpr const char *TUTORIAL_ALBUMS = "tut_albums_easter", *newsOfAlbum = "card_album";
 constexpr std::string_view questTag = "card_collection";
 
-// What quests bring, on their rows.
-EventReward TagOfQuests() {
-    EventReward::Bands bands;
-    for (const CardPackQuestRate& rate : CardConfigController::Instance().GetQuestRates())
-        bands.push_back({{rate.minExp, rate.maxExp - rate.minExp + 1}, {CardConfigController::PackItem(rate.packId), rate.rateByExp, 1}});
-    return EventReward(std::move(bands));
+CountObject PacksOf(const QuestData& quest) {
+    return CardConfigController::Instance().GetPacksOfQuest(quest.exp, ConfigWrapperQuest::IsAutoQuest(quest.id));
 }
 
 Handle<Popup> ShowEnd(const EndedEvent&) {
@@ -95,7 +91,7 @@ void CardCollectionController::Arm() {
     Object().SetActive(true);
     if (std::exchange(isArmed, true)) return;
     Icon().CountDownTo(TimeManager::UnixTimeNow() + CardAlbumRun::GetTimeRemain());
-    QuestElement::eventRewardsData->Add(std::string(questTag), TagOfQuests());
+    QuestElement::eventRewardsData->Add(std::string(questTag), EventReward(PacksOf));
     CheckNotiActive();
     CheckUnPack();
     ::DelayInvoke(
@@ -136,7 +132,7 @@ void CardCollectionController::HandleMessage(const Message& message) {
 void CardCollectionController::GivePacksOf(const std::string& quest) {
     const auto data = ConfigWrapperQuest::GetQuestData(quest);
     if (!data) return;
-    const CountObject packs = CardConfigController::Instance().GetPacksOfQuest(data->exp, ConfigWrapperQuest::IsAutoQuest(quest));
+    const CountObject packs = PacksOf(*data);
     if (!packs) return;
     DataWrapperItem::AddItem(packs.id, packs.count);
     DataController::SaveData(false);
