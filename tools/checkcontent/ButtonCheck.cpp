@@ -26,7 +26,8 @@ ButtonCheck::Object ButtonCheck::Build(const XMLElement& element, const std::str
 }
 
 void ButtonCheck::Fill(Object& object, const XMLElement& element, const std::string& file) {
-    static const std::set<std::string_view> graphics = {"Image", "Text", "TextWave", "CurvedText", "VideoPlayer", "ScrollView"};
+    static const std::set<std::string_view> catchers = {"Image",       "Text",       "TextWave",    "CurvedText",
+                                                        "VideoPlayer", "ScrollView", "BoxCollider", "PolygonCollider"};
     for (const XMLElement* child = element.FirstChildElement(); child; child = child->NextSiblingElement()) {
         const std::string kind = child->Name();
         if (kind == "object") {
@@ -36,8 +37,8 @@ void ButtonCheck::Fill(Object& object, const XMLElement& element, const std::str
             else object.children.push_back(Build(*child, file));
         } else if (kind == "Button") object.button = {file, child->GetLineNum()};
         else if (kind == "LayoutGroup") object.isRow = true;
-        else if (graphics.contains(kind)) {
-            bool& catches = object.graphics.try_emplace(kind, true).first->second;
+        else if (catchers.contains(kind)) {
+            bool& catches = object.catchers.try_emplace(kind, true).first->second;
             child->QueryBoolAttribute("catchesTouches", &catches);
         }
     }
@@ -63,6 +64,6 @@ ButtonCheck::Object* ButtonCheck::Object::Find(std::string_view path) {
 }
 
 bool ButtonCheck::Object::CatchesTouches() const {
-    return std::ranges::any_of(graphics, [](const auto& graphic) { return graphic.second; }) ||
+    return std::ranges::any_of(catchers, [](const auto& catcher) { return catcher.second; }) ||
            std::ranges::any_of(children, &Object::CatchesTouches);
 }

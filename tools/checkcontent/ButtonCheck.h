@@ -20,7 +20,7 @@ private:
     struct Object {
         std::string name;
         std::optional<Place> button;
-        std::map<std::string, bool, std::less<>> graphics;  // and whether they catch touches
+        std::map<std::string, bool> catchers;  // what can catch touches, and whether it does
         bool isRow = false;
         std::vector<Object> children;
 
