@@ -80,8 +80,12 @@ protected:
     // Moves the view there.
     void Look(std::string_view name);
 
-    // These throw for what is missing, hidden or outside the screen.
-    void Tap(std::string_view name) { TapAt(PlaceToTap(name)); }
+    // These throw for what is missing, hidden or outside the screen. A tap waits half a second where the game would ignore a
+    // hasty one; `TapAt` does not.
+    void Tap(std::string_view name) {
+        while (IsResting(name)) Step();
+        TapAt(PlaceToTap(name));
+    }
     // As soon as it can be tapped.
     void Press(std::string_view name) {
         Await(name);

@@ -215,7 +215,7 @@ TEST_F(SourceFinderTest, WhatGrowsOnTheFarmLeadsToItsCardUntilItStands) {
     StartGameAt({.level = 5, .items = {{"m_21", 15}}});
     const std::pair<std::string_view, std::string_view> cards[] = {{"b_07", "Cards/b_07/Hand"}, {"m_10", "Cards/b_01/Hand"},
                                                                    {"m_30", "Cards/a_02"},      {"p_01", "Cards/b_01"},
-                                                                   {"d_01", "Cards/d_01"},      {"ss_003", "Cards/d_09"}};
+                                                                   {"d_01", "Cards/d_01/Hand"}, {"ss_003", "Cards/d_09"}};
     for (const auto& [id, card] : cards) {
         FindSource(id);
         EXPECT_TRUE(Exists(card)) << id;

@@ -195,6 +195,21 @@ TEST_F(LadderTest, AChestWhosePriceRisesUnderWayOpensWhenItIsReached) {
     EXPECT_EQ(exploration.Data()->currentPoint, 0);
 }
 
+TEST_F(LadderTest, WhoHasNoStepsToWalkStandsOnTheWay) {
+    StartWith("liveops_explore");
+    LiveopsExploreController::Instance().AddPoint(10);
+    Press("LiveopsExploreIcon");
+    Play(8s);
+    for (int i = 0; i < 2; ++i) {
+        const Vector3 place = FindByName("Map/Token")->Position(), cross = FindByName("Trail/Cross1")->Position();
+        EXPECT_LT(std::hypot(cross.x - place.x, cross.y - place.y), 140) << i;
+        Press("LiveopsExploreUI/Panel/Close");
+        AwaitGone("LiveopsExploreUI");
+        Press("LiveopsExploreIcon");
+        Play(2s);
+    }
+}
+
 // What is in it is drawn when it is won.
 TEST_F(LadderTest, AChestDoesNotTellWhatIsInItsBox) {
     StartWith("liveops_explore");

@@ -85,6 +85,13 @@ TEST_F(RaceTest, WhoeverIsFourthRacesTheSameRankAgain) {
     EXPECT_EQ(Race().Board().rank, 1);
 }
 
+TEST_F(RaceTest, AMedalTellsWhatItBrings) {
+    StartWith("liveops_ranking_exp");
+    Press("LiveopsRankingExpIcon");
+    Press("Main/Lane0/Medal");
+    Await("Main/Gifts/Slots");
+}
+
 // A boat that was there first may have gone on a little; the medals on the lanes must not promise more than the result gives.
 TEST_F(RaceTest, WhoeverArrivesSecondStandsSecondWithMorePoints) {
     StartWith("liveops_ranking_exp");

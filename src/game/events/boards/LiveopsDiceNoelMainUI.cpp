@@ -7,7 +7,6 @@
 #include "game/events/boards/SaleDiceNoelPopup.h"
 #include "game/save/DataController.h"
 #include "game/shell/RunningTutorial.h"
-#include "game/shell/missing/ResourceMissingSingle.h"
 
 REGISTER(LiveopsDiceNoelMainUI)
 
@@ -62,5 +61,4 @@ void LiveopsDiceNoelMainUI::CloseOwnPopups() {
     CloseIfOpen<LiveopsDiceBuyRollUI>();
     CloseIfOpen<LiveopsDiceMilestoneUI>();
     CloseIfOpen<SaleDiceNoelPopup>();
-    if (ResourceMissingSingle::HasInstance()) ResourceMissingSingle::Instance()->Withdraw(Winter().pointId);
 }

@@ -18,7 +18,6 @@
 #include "game/quests/main/QuestPanel.h"
 #include "game/quests/main/QuestZoneComplete.h"
 #include "game/save/player/DataWrapperInfo.h"
-#include "game/save/player/DataWrapperStorage.h"
 #include "game/shell/BuildMenu.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/story/ArrowFind.h"
@@ -94,7 +93,7 @@ void IslandSourceFinder::HandleWheel() {
     if (!inTheCove.empty() && !inTheCove.front()->IsTakenHome()) return ArrowFind::Instance()->Show(inTheCove.front());
     if (PointHome()) return;
     if (const auto placed = MapManager::Instance()->Registry().GetById<Decoration>(wheel)) ArrowFind::Instance()->Show(placed->Object(), 3);
-    else OpenBuildMenu(DataWrapperStorage::GetObjectInStorage(wheel)->count < 1 ? BuildMenu::BuyDecor : BuildMenu::DecorStorage);
+    else FarmFinder::HandleDecoration(std::string(wheel));
 }
 
 void IslandSourceFinder::HandleOrderSource(const std::string& id) {
@@ -179,6 +178,6 @@ bool IslandSourceFinder::ShowBuildingOptions(const std::string& id) {
     const auto data = ConfigWrapperBuilding::GetBuildingData(id, 1);
     if (!data || !data->buildable) return false;
     OpenBuildMenu(BuildMenu::Building);
-    BuildingUI::Instance()->ShowHandAtBuilding(id);
+    BuildingUI::Instance()->ShowHandAt(id);
     return true;
 }
