@@ -131,6 +131,8 @@ void Edition::GivePack(const std::string& packName, const std::vector<RewardAny>
         if (std::erase_if(given, [](const RewardAny& reward) { return !reward.isMainGame; }) > 0)
             given.push_back({std::string(Constants::ID::GEM_ID), gems, true});
     }
+    for (const RewardAny& reward : given)
+        if (!reward.isMainGame) record->Value(std::string(paidPrefix) + reward.id) += reward.count;
     Give(given, source, std::string(Constants::GroupVyr::INAPP));
     if (!Scenes::FindFirst<UIHolder>()) return;
     if (MinigameBoard::IsOpen(*this)) RewardUI::Show(*this, given);
