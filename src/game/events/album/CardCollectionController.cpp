@@ -92,7 +92,8 @@ void CardCollectionController::Arm() {
     Object().SetActive(true);
     if (std::exchange(isArmed, true)) return;
     Icon().CountDownTo(TimeManager::UnixTimeNow() + CardAlbumRun::GetTimeRemain());
-    QuestElement::eventRewardsData->Add(std::string(questTag), TagOfQuests());
+    if (!CardConfigController::Instance().GetQuestRates().empty())
+        QuestElement::eventRewardsData->Add(std::string(questTag), TagOfQuests());
     CheckNotiActive();
     CheckUnPack();
     ::DelayInvoke(
