@@ -33,7 +33,9 @@ std::string Edition::MonthOf(std::int64_t time) {
 Edition::Phase Edition::GetPhase() const {
     if (refused || record->startTime < 1) return Phase::Away;
     if (record->hasShowEndUI) return Phase::Settled;
-    return record->isComplete || SecondsLeft() < 1 ? Phase::Over : Phase::Running;
+    const TimeManager::Sleep sleep = TimeManager::SleepOf(row.eventName, record->startTime);
+    if (sleep == TimeManager::Sleep::Asleep) return Phase::Asleep;
+    return sleep == TimeManager::Sleep::SleptEnough || record->isComplete || SecondsLeft() < 1 ? Phase::Over : Phase::Running;
 }
 
 std::int64_t Edition::SecondsLeft() const { return record->endTime - TimeManager::UnixTimeNow(); }
@@ -72,7 +74,8 @@ void Edition::OnEndEvent() {
     record->hasShowEndUI = true;
     PayEnd();
     if (IsWon()) Count(CompleteCounters());
-    DataWrapperMinigame::EndEvent(row.eventName, record->endTime);
+    // One from the future has played nothing of that month's.
+    if (record->startTime <= TimeManager::UnixTimeNow()) DataWrapperMinigame::EndEvent(row.eventName, record->endTime);
     Changed();
     ReportEnd();
     Provided<OnlineWorld>::Get().PostData(false);
