@@ -308,6 +308,23 @@ TEST_F(PlayerServicesTest, ATriggerPointOpensItsCompetitionAgainOnceTheLastOneCa
     });
 }
 
+TEST_F(PlayerServicesTest, TheRivalsOfACupScoreUntilItsEnd) {
+    service.Operate("ranking", "cup", "trigger", "10", "level3");
+    LogIn();
+    std::vector<int> best;
+    const auto look = [&] {
+        VyrEventProgress::UpdateScoreAndGetLeaderBoard("cup", 0,
+                                                       As([&](const auto& rows) { return best.emplace_back(rows[0].score) >= 0; }), failed);
+    };
+    Take({{[&] { VyrEventProgress::GetEventData("level3", As([](const EventData& event) { return event.id; }), failed); }, R"("cup")"},
+          {look, "true"},
+          {[&] { Clock::SetUtc(Clock::UtcNow() + 5h), look(); }, "true"},
+          {[&] { Clock::SetUtc(Clock::UtcNow() + 4h), look(); }, "true"}});
+    ASSERT_EQ(best.size(), 3u);
+    EXPECT_LT(best[0], 10);
+    EXPECT_NEAR(best[2], best[1] * 9 / 5, 50);
+}
+
 // Several people may play on one machine.
 TEST_F(PlayerServicesTest, ATriggerPointsCompetitionLastsEquallyLongForEveryPlayer) {
     service.Operate("ranking", "cup", "trigger", "2", "level3");

@@ -45,6 +45,7 @@ public:
 
     SaleLadder& Sale() { return sale; }
     void SettlePack(const std::string& packName) override { sale.SettlePack(packName); }
+    std::vector<RewardAny> Presents() const override { return sale.Unclaimed(); }
 
     void LoadCatalogues(const std::string& event) override;
     const std::string& ToolId() const override { return tool; }

@@ -34,7 +34,9 @@ std::string Edition::MonthOf(std::int64_t time) {
 Edition::Phase Edition::GetPhase() const {
     if (refused || record->startTime < 1) return Phase::Away;
     if (record->hasShowEndUI) return Phase::Settled;
-    return record->isComplete || SecondsLeft() < 1 ? Phase::Over : Phase::Running;
+    const TimeManager::Sleep sleep = TimeManager::SleepOf(row.eventName, record->startTime);
+    if (sleep == TimeManager::Sleep::Asleep) return Phase::Asleep;
+    return sleep == TimeManager::Sleep::SleptEnough || record->isComplete || SecondsLeft() < 1 ? Phase::Over : Phase::Running;
 }
 
 std::int64_t Edition::SecondsLeft() const { return record->endTime - TimeManager::UnixTimeNow(); }
@@ -79,7 +81,8 @@ void Edition::OnEndEvent(bool isPlayerThere, bool isSeen) {
     }
     Herald::Ended(std::move(ended), isPlayerThere);
     if (IsWon()) Count(CompleteCounters());
-    DataWrapperMinigame::EndEvent(row.eventName, record->endTime);
+    // One from the future has played nothing of that month's.
+    if (record->startTime <= TimeManager::UnixTimeNow()) DataWrapperMinigame::EndEvent(row.eventName, record->endTime);
     Changed();
     ReportEnd();
     Provided<OnlineWorld>::Get().PostData(false);
@@ -138,6 +141,8 @@ void Edition::GivePack(const std::string& packName, const std::vector<RewardAny>
         if (std::erase_if(given, [](const RewardAny& reward) { return !reward.isMainGame; }) > 0)
             given.push_back({std::string(Constants::ID::GEM_ID), gems, true});
     }
+    for (const RewardAny& reward : given)
+        if (!reward.isMainGame) record->Value(std::string(paidPrefix) + reward.id) += reward.count;
     Give(given, source, std::string(Constants::GroupVyr::INAPP));
     if (!Scenes::FindFirst<UIHolder>()) return;
     if (MinigameBoard::IsOpen(*this)) RewardUI::Show(*this, given);

@@ -30,6 +30,7 @@ public:
     // --- Its run ---
     enum class Phase {
         Away,     // none has begun
+        Asleep,   // it has begun in the future
         Running,  // until its time is up or it is won
         Over,     // and not settled yet
         Settled,
@@ -74,6 +75,8 @@ public:
     // stay.
     virtual void LoadCatalogues(const std::string& event) = 0;
     virtual void SettlePack(const std::string& packName) = 0;  // one of its packs was paid, at whatever time
+    // What comes free with a pack that was paid, and was not claimed yet.
+    virtual std::vector<RewardAny> Presents() const { return {}; }
     virtual void OnEnergySpent([[maybe_unused]] int amount) {}
     virtual void OnQuestCompleted([[maybe_unused]] const std::string& quest) {}
     // Whether END waits until the board was left.
@@ -135,9 +138,11 @@ protected:
     std::string CollectionNow() const;
 
 private:
-    static std::string MonthOf(std::int64_t time);  // "T4_2026", as files and collections call it
+    static constexpr std::string_view paidPrefix = "paid_";  // how many of its own things packs have brought, by id
+    static std::string MonthOf(std::int64_t time);           // "T4_2026", as files and collections call it
     Routine FetchCopy(CloudSession session, std::string collection);
     void CompareWith(const std::string& copy, const std::string& collection);
+    void GiveWhatWasPaid(const MinigameRecord& replaced, const std::vector<RewardAny>& presents);
     void ReportEnd();
 
     const EditionRow row;

@@ -8,6 +8,7 @@
 #include "game/reminders/CardAlbum.h"
 #include "game/save/DataController.h"
 #include "game/save/PlayerPrefController.h"
+#include "game/save/TimeManager.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/RunningTutorial.h"
@@ -53,7 +54,7 @@ void MinigameHost::OnFirstFrame() { StartRoutine(KeepWatch()); }
 
 Routine MinigameHost::KeepWatch() {
     while (true) {
-        if (DataController::IsLoaded())
+        if (DataController::IsLoaded() && TimeManager::HasInit())
             for (const auto& edition : Editions::All()) {
                 try {
                     Watch(*edition);

@@ -69,6 +69,7 @@ public:
     std::string AdsName() const { return rewards->saleAdsConfig.adsName; }
     std::vector<RewardAny> OnWatched();
     void SettlePack(const std::string& packName) override { sale.SettlePack(packName, !IsSaleForVideos()); }
+    std::vector<RewardAny> Presents() const override { return sale.Unclaimed(); }
 
     void LoadCatalogues(const std::string& event) override;
     using Edition::Pictured;

@@ -11,6 +11,7 @@
 #include "runtime/base/Preferences.h"
 #include "tests/support/WatchAds.h"
 #include "tests/support/WithAlbum.h"
+#include "tests/support/WithBackend.h"
 #include "tests/support/WithStore.h"
 
 namespace {
@@ -125,6 +126,14 @@ TEST_F(AlbumTest, ItEndsWithItsTimeAndGivesTheOldRewardsBack) {
     EXPECT_FALSE(CardAlbumRun::ShouldSpawnEvent());
 }
 
+TEST_F(AlbumTest, RunsWithoutPacksForQuests) {
+    ChangeContent("texts/Config/ConfigCardCollection.json", "cardPackQuestRates", "forgotten");
+    StartAlbum();
+    Play(2s);
+    EXPECT_THAT(errors, testing::IsEmpty());
+    EXPECT_TRUE(Exists("LowerStrip/Album"));
+}
+
 TEST_F(AlbumTest, StarsBuyEnergyAndAPackThatOpensAtOnce) {
     StartAlbum();
     Own("1_1", 21);
@@ -171,5 +180,25 @@ TEST_F(AlbumTest, ASaleForMoneyGetsCheaperWhenItIsLetGoAndEndsWithAPurchase) {
     Absent(73h);
     ASSERT_TRUE(AlbumSale::Look());
     EXPECT_EQ(AlbumSale::Look()->PackName(1), "sale_albums_2_1");
+}
+
+using AlbumReportTest = WithBackend<WithAlbum<GameTest>>;
+
+TEST_F(AlbumReportTest, CountsTheDaysSinceItsBeginning) {
+    StartGameAt({.level = 8, .quests = {"q9_03"}});
+    Press("CardEventStartEndUI/Panel/Ok");
+    DataController::SaveData(true);
+    RunTest::Restart();
+    Publish();
+    StartGame();
+    LogIn();
+    *TimeManager::alterTime += 3 * 24 * 3600;
+    CardAlbumRun::End();
+    Play(20s);
+    AwaitAnswers();
+    std::vector<std::string> days;
+    for (const Json& event : backend.Events("counter_log"))
+        if (const Json* played = event["parameters"].Find("End_day_play")) days.push_back(played->AsText());
+    EXPECT_THAT(days, testing::ElementsAre("3"));
 }
 }

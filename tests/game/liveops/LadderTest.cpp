@@ -145,6 +145,13 @@ TEST_F(LadderTest, AShorterLadderFromOutsideUnderAnOpenPopup) {
     EXPECT_TRUE(Exp().IsActive());
 }
 
+TEST_F(LadderTest, ItsIconCountsThePointsBeyondTheNextPrize) {
+    StartWith("liveops_exp");
+    const int needed = Exp().CurrentMilestone()->point;
+    Exp().AddPoint(3 * needed);
+    EXPECT_EQ(TextOf("LiveopsExpIcon/Progress/Label"), std::to_string(3 * needed) + "/" + std::to_string(needed));
+}
+
 TEST_F(LadderTest, WhileAnAlbumRunsTheLastPrizeIsAPackOfCards) {
     StartWith("liveops_exp");
     const std::vector<MilestoneEvent*> ladders{&Exp(), &LiveopsCraftingController::Instance(), &LiveopsExploreController::Instance()};
@@ -160,9 +167,10 @@ TEST_F(LadderTest, WhileAnAlbumRunsTheLastPrizeIsAPackOfCards) {
     EXPECT_EQ(endInCards(), 0);
 }
 
-TEST_F(LadderTest, AnAlbumsLastPrizeIsPaidAlsoOvernight) {
+TEST_F(LadderTest, AnAlbumsLastPrizeIsPaidAlsoOvernightButNotInAnotherGame) {
     StartWith("liveops_exp");
     MessageManager::SendMessage({QenMessageType::OnOverrideConfig, "Card/"});
+    DataController::Data().cardCollectionState.initTimeStamp = TimeManager::UnixTimeNow();
     const auto& ladder = Exp().Config()->milestones;
     Exp().Data()->currentMilestone = int(ladder.size()) - 1;
     Exp().AddPoint(ladder.back().point);
@@ -175,6 +183,11 @@ TEST_F(LadderTest, AnAlbumsLastPrizeIsPaidAlsoOvernight) {
     PassIntroduction();
     Play(3s);
     EXPECT_EQ(Owned("card_pack_5"), 1);
+    const auto lastPrize = [] { return MilestoneEvent::PrizesOf(Exp().Config()->milestones.back()).back().id; };
+    EXPECT_EQ(lastPrize(), "card_pack_5");
+    DataController::ResetData();
+    DataWrappers::Initialize(DataController::Data());
+    EXPECT_NE(lastPrize(), "card_pack_5");
 }
 
 TEST_F(LadderTest, AChestWhosePriceRisesUnderWayOpensWhenItIsReached) {

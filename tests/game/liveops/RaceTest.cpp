@@ -122,3 +122,17 @@ TEST_F(RaceTest, SpendingClimbsTheLeaderboardAndTheFinalPlaceIsPaid) {
     EXPECT_EQ(Owned("pb_pick_1"), 1);
     EXPECT_EQ(Owned("ss_001"), 23);
 }
+
+TEST_F(RaceTest, TheLeaderboardTellsWhoHasClimbedSinceTheLastLookAlsoAtTheNextStart) {
+    StartWith("liveops_leaderboard_level");
+    Press("LiveopsLeaderboardLevelIcon");
+    Press("LiveopsLeaderboardUI/Panel/Close");
+    AwaitGone("LiveopsLeaderboardUI");
+    Leaderboard().AddPoint(90'000);
+    Restart();
+    PassIntroduction();
+    Press("LiveopsLeaderboardLevelIcon");
+    Play(1s);
+    EXPECT_TRUE(Exists("Ranks/Place1/Step/Up"));
+    EXPECT_TRUE(Exists("Ranks/Place2/Step/Down"));
+}

@@ -3,7 +3,9 @@
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/travel/Travel.h"
 #include "minigames/kit/EditionLook.h"
+#include "minigames/smash/SmashConfig.h"
 #include "runtime/drawing/Sprite.h"
+#include "tests/data/catalog/CatalogueTest.h"
 #include "tests/support/WithBackend.h"
 #include "tests/support/WithMinigames.h"
 
@@ -215,5 +217,23 @@ TEST_F(HostTest, ARecordThatCannotBeReadIsLeftAloneUntilItsTimeIsOver) {
     *TimeManager::alterTime += 2 * day;
     Play(3s);
     EXPECT_EQ(Smash().GetPhase(), Edition::Phase::Running);
+}
+
+// --- What a tool costs ---
+
+using PricesTest = CatalogueTest;
+
+TEST_F(PricesTest, AServiceThatForgetsAPriceMakesNoToolFree) {
+    Text("Config/ConfigSmashEvent", R"({"energyPerHammer": 25, "gemPerHammer": 4})");
+    const std::pair<const char*, int> remotes[] = {{R"({"energyPerHammer": 30, "gemPerHammer": 5})", 30},
+                                                   {R"({"energyPerHammer": 30})", 25},
+                                                   {R"({"gemPerHammer": 5})", 25},
+                                                   {R"({"energyPerHammer": 30, "gemPerHammer": 0})", 25}};
+    for (const auto& [remote, energy] : remotes) {
+        Remote("config_smash_easter_event", remote);
+        const auto prices = RemoteSettings::GetSmashEventConfig<ConfigSmashEvent>();
+        EXPECT_EQ(prices.energyPerHammer, energy) << remote;
+        EXPECT_EQ(prices.gemPerHammer, energy == 30 ? 5 : 4) << remote;
+    }
 }
 }

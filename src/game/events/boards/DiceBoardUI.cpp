@@ -93,7 +93,7 @@ void DiceBoardUI::SetupCells() {
     constexpr int middle = LiveopsDiceConfig::TOTAL_STEP / 2;
     for (int i = 0; i < LiveopsDiceConfig::TOTAL_STEP; ++i) {
         const std::size_t color = std::size_t(Board().Config()->StepAt(i).color);
-        CellAt(i).SetupData(colorSprites.at(color), Board().PrizeAt(i));
+        CellAt(i).SetupData(color < colorSprites.size() ? colorSprites[color] : Sprite(), Board().PrizeAt(i));
         CellAt(i).BobAfter(float(std::abs(middle - i)) / 9);
     }
     CellAt(Board().Data()->currentStep).SetRewardActive(false);

@@ -41,7 +41,9 @@ void GardenEventIcon::Begin() {
 // --- A garden begins ---
 
 void GardenEventIcon::CheckActivateEvent() {
-    if (GardenRun::IsGoingOn(activeEvent)) return;
+    if (GardenRun::IsAsleep() || GardenRun::HasTime(activeEvent)) return;
+    // One that the configuration no longer knows has no last page.
+    if (GardenRun::IsGoingOn(activeEvent) && ConfigWrapperEventGarden::GetEventConfig(activeEvent->id)) return;
     GardenRun::CloseBooks();  // of a finished garden whose last page was never seen
     activeEvent = GardenRun::Next();
     if (!activeEvent) return;
@@ -72,6 +74,7 @@ void GardenEventIcon::TellNews(std::vector<News>& news) const {
 }
 
 void GardenEventIcon::LoadEventInfo() {
+    if (!activeEvent) activeEvent = GardenRun::Active();
     const bool isKnown = GardenRun::IsGoingOn(GardenRun::Active()) && ConfigWrapperEventGarden::GetEventConfig(GardenRun::Active()->id);
     Object().SetActive(isKnown);
     if (!isKnown) return ShowTags();
@@ -170,6 +173,7 @@ void GardenEventIcon::ReportLesson(const std::string& tutorial, const std::strin
 }
 
 void GardenEventIcon::Refresh() {
+    if (!activeEvent && GardenRun::Active()) LoadEventInfo();  // the clock is right again
     ShowTags();
     if (!hasAskedForBoard && VyrCore::Existing() && VyrCore::Existing()->IsLoggedIn()) {
         hasAskedForBoard = true;

@@ -40,7 +40,7 @@ public:
     bool IsActive() const { return line && line->currentEventId == eventId; }
     // Held while it runs, and still by whoever hears of the end.
     const Record<LiveopsLineData>& LineData() const { return line; }
-    std::int64_t EndTime() const { return line ? line->endTime : 0; }
+    std::int64_t EndTime() const;
 
     Event<> onStartEvent;
     Event<> onContinueEvent;

@@ -95,7 +95,7 @@ void LiveopsExploreUI::UpdateChests() {
 void LiveopsExploreUI::ShowProgress(float seconds) {
     const MilestoneConfig* next = Exploration().CurrentMilestone();
     if (!next) return;
-    progress->MoveTo(std::min(Exploration().Data()->currentPoint, next->point), next->point, seconds);
+    progress->MoveTo(Exploration().Data()->currentPoint, next->point, seconds);
     textMilestone->SetText(std::to_string(Exploration().Data()->currentMilestone + 1));
 }
 

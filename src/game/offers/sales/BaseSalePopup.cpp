@@ -11,6 +11,7 @@ REGISTER(BaseSalePopup)
 
 void BaseSalePopup::Initialize(OnNewSpawn show) {
     onNewSpawn = std::move(show);
+    slot.start = std::min<std::int64_t>(slot.start, TimeManager::UnixTimeNow());
     Restore();
 }
 

@@ -39,8 +39,6 @@ void DataWrapperProgressEnergy::InitSale() {
 int& DataWrapperProgressEnergy::CurrentPackIndex() { return Ladder().currentPackIndex; }
 int& DataWrapperProgressEnergy::PackBoughtIndex() { return Ladder().packBoughtIndex; }
 int DataWrapperProgressEnergy::GetTotalPack() { return Ladder().totalPacks; }
-
 std::int64_t DataWrapperProgressEnergy::GetEndTimeStamp() {
-    std::int64_t& end = Ladder().endTimeStamp;
-    return end = std::min(end, TimeManager::UnixTimeNow() + config->lifeTime);  // the clock may have been set back
+    return Ladder().endTimeStamp -= TimeManager::Overrun(Ladder().endTimeStamp, config->lifeTime);
 }
