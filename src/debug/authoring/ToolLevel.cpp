@@ -19,6 +19,14 @@ namespace {
 constexpr float pitch = BrickBreak::pitch, wallCell = 88;  // of a cell, in the text and on the screen
 constexpr Color plainBrick{1, 1, 1, 0.6f}, freeBrick{0, 1, 0, 0.6f};
 
+// By the game, which the designer may want to know before it does.
+std::string WhyRefused(const LevelBrickConfig& level) try {
+    Check(level);
+    return "";
+} catch (const std::exception& error) {
+    return ". The game will not take it: " + std::string(error.what());
+}
+
 int NumberIn(const Handle<InputField>& field) {
     return int(std::clamp<std::int64_t>(ParseInt(field->GetText()).value_or(0), 0, CountObject::largest));
 }
@@ -46,10 +54,15 @@ void ToolLevel::LoadLevel() {
     if (text.empty()) return Say("There is no level " + number + ".");
     try {
         LevelBrickConfig read = JsonHelper::RecordFromJson<LevelBrickConfig>(text);
-        CheckWall(read);
+        CheckBricks(read);
         ResetLevel();
         level = std::move(read);
+        level.level = NumberIn(inputLevel);
         inputBoardSize->SetText(std::to_string(level.board.size));
+        const auto unknown = std::ranges::find_if(level.eggs, [](const auto& egg) { return SizeOfEgg(egg.level) == Vector2Int(); });
+        if (unknown != level.eggs.end())
+            Say("There is no egg of kind " + std::to_string(unknown->level) + "; it and all after it are left out.");
+        level.eggs.erase(unknown, level.eggs.end());
         Show();
     } catch (const std::exception& error) {
         Say("Level " + number + " cannot be used: " + error.what());
@@ -61,7 +74,7 @@ void ToolLevel::SaveLevel() {
     const std::filesystem::path file = Content::Folders().front() / "texts/BrickLevels" / ("Level" + std::to_string(level.level) + ".json");
     try {
         Files::Write(file, ToJson(level));
-        Say("Saved to " + file.string());
+        Say("Saved to " + file.string() + WhyRefused(level));
     } catch (const std::exception& error) {
         Say("It could not be saved: " + std::string(error.what()));
     }

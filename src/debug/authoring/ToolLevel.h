@@ -11,7 +11,7 @@
 class ToolLevel : public Component, public IPointerTarget {
 public:
     void CreateLevel();
-    // The one that comes with the game, or that was saved before.
+    // The one that comes with the game, or that was saved before, also one that the game would not take.
     void LoadLevel();
     // Into "texts/BrickLevels" of the content folder that is looked into first.
     void SaveLevel();

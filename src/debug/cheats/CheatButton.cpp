@@ -121,23 +121,25 @@ void CheatButton::OnClickSetItem() {
     const std::string id(Trim(inputFieldItemId->GetText()));
     const int wanted = NumberIn(*inputFieldItemCount);
     auto& board = LiveopsDiceNoelController::Instance();
-    if (id == board.pointId && board.IsActive()) return void(board.AddPoint(wanted));
-    if (id == board.pointId) throw WrongValueError("no event is running that counts " + id);
-    if (id == Constants::ID::GARDEN_POINT_ID) return AddGardenPoints(wanted);
     const int held = DataWrapperItem::GetItem(id);
-    if (wanted < held) DataWrapperItem::RemoveItem(id, held - wanted);
+    if (id == board.pointId && !board.IsActive()) throw WrongValueError("no event is running that counts " + id);
+    if (id == board.pointId) board.AddPoint(wanted);
+    else if (id == Constants::ID::GARDEN_POINT_ID) AddGardenPoints(wanted);
+    else if (wanted < held) DataWrapperItem::RemoveItem(id, held - wanted);
     else DataWrapperItem::AddItem(id, wanted - held);
+    AnnounceAndSave();
 }
 
 void CheatButton::OnClickAddGardenPoint() {
     constexpr int plenty = 1000;
     AddGardenPoints(plenty);
     MessageManager::SendMessage({QenMessageType::OnReceiveItem, Constants::ID::GARDEN_POINT_ID, plenty});
+    AnnounceAndSave();
 }
 
 void CheatButton::OnClickSetFullEnergy() {
     DataWrapperItem::SetEnergy(DataWrapperInfo::MaxEnergy());
-    AnnounceChange();
+    AnnounceAndSave();
 }
 
 // --- Looking behind the scenes ---

@@ -29,7 +29,7 @@ public:
     void OnClearMapData();
     void DisableTutSplash();
     void EnableTut();
-    void OnClickClearTut();
+    void OnClickClearTut();  // they come again, but for the very first one
 
     // --- The bot and the clock (CheatButtonTime.cpp) ---
     // The bot plays with plenty of gems, energy and room; the player's own come back when it is switched off.

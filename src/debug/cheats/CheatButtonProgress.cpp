@@ -24,6 +24,9 @@ constexpr std::pair<CharacterName, int> characterUnlockLevel[] = {
     {CharacterName::Zach, 18},  {CharacterName::Edwin, 20},   {CharacterName::Nylah, 40},
 };
 
+// A game without it cannot be gone on with.
+constexpr std::string_view firstTutorial = "tt1_1_2";
+
 void DropActiveQuests() {
     for (const auto& quest : std::exchange(DataWrapperInfo::CurrentMap().questStates, {}))
         if (const auto listener = QuestListener::Find(quest->id)) listener->Unsubscribe();
@@ -98,11 +101,15 @@ void CheatButton::OnClearMapData() {
 }
 
 void CheatButton::DisableTutSplash() {
-    constexpr std::string_view firstTutorial = "tt1_1_2";
     PlayerPrefController::SkipTutorial = true;
     std::vector<std::string>& tutorials = DataController::Data().tutorials;
     if (!Contains(tutorials, firstTutorial)) tutorials.emplace_back(firstTutorial);
+    DataController::SaveData(true);
 }
 
 void CheatButton::EnableTut() { PlayerPrefController::SkipTutorial = false; }
-void CheatButton::OnClickClearTut() { DataController::Data().tutorials.clear(); }
+
+void CheatButton::OnClickClearTut() {
+    std::erase_if(DataController::Data().tutorials, [](const std::string& tutorial) { return tutorial != firstTutorial; });
+    DataController::SaveData(true);
+}

@@ -22,44 +22,34 @@
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Pointer.h"
 
-namespace {
-Handle<SceneObject> ShownStep() {
-    const auto step = TutorialController::Instance()->Object().GetInChildren<TutorialStep>();
-    const Handle<SceneObject> content = step ? step->Object().Find("Content") : Handle<SceneObject>();
-    return content && content->IsActive() ? &step->Object() : nullptr;
+std::string Newcomer::TutorialStepShown() {
+    const Handle<SceneObject> spot = SpotOfTutorial();
+    return spot && spot->IsActive() ? spot->Parent()->Parent()->name : "";
 }
-}
-
-std::string Newcomer::TutorialStepShown() { return TutorialController::HasInstance() && ShownStep() ? ShownStep()->name : ""; }
 
 void Newcomer::DoTheNextThing() {
-    if (Listen() || SeeToPopup()) return;
+    if (IsBeingTold()) {
+        Listen();
+        return;
+    }
+    if (SeeToPopup()) return;
     if (TouchInputHelper::Instance()->IsBlocked() || FindHarvester(CharacterName::Peter)->IsHarvesting()) return;
     if (!Try("HarvestBubble/Bubble") && !FollowArrow() && !FollowHand()) AskQuest();
 }
 
-bool Newcomer::Listen() {
-    if (DialogController::Instance()->Popup().IsActive()) Try("Stage/Speech");
-    else if (!RunningTutorial::Any()) return false;
-    else if (ShownStep()) Try(ShownStep()->name + "/Content/Spot");
-    return true;
-}
-
 bool Newcomer::SeeToPopup() {
-    auto popups = UIHolder::Instance()->Object().GetAllInChildren<Popup>();
-    std::erase_if(popups, [](const auto& popup) { return popup->Object().name == "Notify"; });
-    if (popups.empty()) return false;
-    const std::string popup = popups.back()->Object().name;
+    const Handle<Popup> front = FrontPopup();
+    if (!front) return false;
+    const std::string popup = front->Object().name;
     if (popup == "UpgradeHouseUI" || popup == "UpgradeBridgeUI") HandOver(popup);
     else if (popup == "MoveObjectUI") Try("MoveObjectUI/Panel/Yes");
-    else if (popup == "PopupGift") Touch({640, 100}, popup);
     else if (popup == "MapUIPopup") Try("Island2/Isle");
     else if (popup == "BuildingUI" && IsShown("Cards/b_07/Hand")) Try("Cards/b_07");
     else if (popup == "BuildingUI" && BuildingUI::Instance()->EnergyTab()->IsActive()) TakeABreak();
     else if (popup == "CraftingUI" && DataWrapperQuest::GetQuestState("q2_12")) Try("Cards/t_01");
     else if (popup == "CraftingUI" && IsShown("Slots/t_01")) Try("Slots/t_01/Ready");
     else if (popup == "ResourceMissingMultiple") Try("Element1/Find");
-    else if (!Try(popup + "/Close") && !Try(popup + "/Panel/Close")) Try("Sheet/Close");
+    else Leave(*front);
     return true;
 }
 
@@ -112,17 +102,4 @@ void Newcomer::AskQuest() {
         else Try(id + "/Detail/Find");
         return;
     }
-}
-
-bool Newcomer::Try(const std::string& name) {
-    const Handle<SceneObject> object = FindByName(name);
-    if (!object || !CanBeTapped(*object)) return false;
-    Touch(ScreenPointOf(*object), name);
-    return true;
-}
-
-void Newcomer::Touch(Vector2 point, const std::string&) {
-    Pointer::Move(point);
-    Pointer::Press();
-    Pointer::Release();
 }

@@ -134,9 +134,8 @@ inline Vector2Int ConvertStringToVector2Int(std::string_view input) {
 
 // --- What usable catalogues fulfil; these throw for any other ---
 
-// All but that it is one of the levels, and hides an egg.
-inline void CheckWall(const LevelBrickConfig& level) {
-    constexpr float tolerance = 0.01f;
+// What can be drawn, with or without eggs. Gives the bricks' states.
+inline std::map<Vector2Int, int> CheckBricks(const LevelBrickConfig& level) {
     const std::string wall = "wall " + std::to_string(level.level);
     const int size = level.board.size;
     Require(size >= smallestSide && size <= largestSide, wall, "is too small or too large");
@@ -149,6 +148,15 @@ inline void CheckWall(const LevelBrickConfig& level) {
                 "has a brick without a state");
         Require(states.emplace(cell, brick.state).second, wall, "has two bricks in a cell");
     }
+    return states;
+}
+
+inline void Check(const LevelBrickConfig& level) {
+    constexpr float tolerance = 0.01f;
+    const std::string wall = "wall " + std::to_string(level.level);
+    Require(level.level >= 1 && level.level <= lastLevel, wall, "is none of the levels");
+    Require(!level.eggs.empty(), wall, "hides no egg");
+    const std::map<Vector2Int, int> states = CheckBricks(level);
 
     std::set<std::string> ids;
     std::set<Vector2Int> covered;
@@ -172,13 +180,6 @@ inline void CheckWall(const LevelBrickConfig& level) {
         Require(std::abs(egg.position.x - middle.x) < tolerance && std::abs(egg.position.y - middle.y) < tolerance, name,
                 "is not in the middle of its bricks");
     }
-}
-
-inline void Check(const LevelBrickConfig& level) {
-    const std::string wall = "wall " + std::to_string(level.level);
-    Require(level.level >= 1 && level.level <= lastLevel, wall, "is none of the levels");
-    Require(!level.eggs.empty(), wall, "hides no egg");
-    CheckWall(level);
 }
 
 inline void Check(const ConfigBrickBreakRewards& rewards) {

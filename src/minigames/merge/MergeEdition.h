@@ -76,8 +76,6 @@ public:
     RewardAny Pictured(const RewardAny& reward) const override;
     bool EndsOnTheIsland() const override { return true; }
     int Waiting() const override { return int(Data().itemsInPool.size()); }
-    void CheatSetTools(int count) override { AddPieces(Merge::EntityEnum::Main, 1, count); }
-    void CheatSetLevel(int level) override { AddPieces(Merge::EntityEnum::Main, level, 1); }
 
 protected:
     bool TakeOwn(const RewardAny& reward) override;

@@ -5,7 +5,9 @@
 #include "game/save/TimeManager.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/save/quests/DataWrapperQuest.h"
 #include "game/store/CustomPack.h"
+#include "runtime/base/Worker.h"
 #include "runtime/drawing/Painter.h"
 #include "tests/game/cheats/CheatTest.h"
 
@@ -22,6 +24,40 @@ TEST_F(LeversTest, AmountsAreSetShownAndSaved) {
     EXPECT_EQ(Owned("ss_003"), 40);
     EXPECT_EQ(DataWrapperInfo::Exp(), 17);
     EXPECT_EQ(DataWrapperInfo::Level(), 6);
+}
+
+TEST_F(LeversTest, WhatALeverHasSetOutlastsTheDeathOfTheGame) {
+    Begin({.level = 6, .items = {{"ss_000", 3}}});
+    Play(6s);
+    OpenCheats("Goods");
+    Write("Item/Id", "m_21");
+    Write("Item/Count", "30");
+    Press("Item/Set");
+    Press("Stock/Energy");
+    OpenCheats("Story");
+    Press("Lessons/Forget");
+    Press("Lessons/Play");
+    Play(6s);
+    Worker::Finish();
+    Kill();
+    Strings::Select("en");
+    Connect();
+    StartGame();
+    EXPECT_EQ(Owned("m_21"), 30);
+    EXPECT_EQ(Owned("ss_000"), DataWrapperInfo::MaxEnergy());
+    EXPECT_THAT(DataController::Data().tutorials, testing::Not(testing::Contains("tt2_9")));
+}
+
+TEST_F(LeversTest, AfterAJumpTheBotBuildsTheLighthouse) {
+    Begin({});
+    Pull("Story", "Level", "11", "Jump");
+    HearDialogsOut();
+    Press("CheatBar/Bot");
+    for (int frame = 0; frame < 20 * 60 * 10 && !DataWrapperQuest::IsQuestCompleted("q11_10"); ++frame) {
+        Step(0.1);
+        if (frame % 50 == 0 && Exists("Continue")) Tap("Continue");  // of a chest that it has opened
+    }
+    EXPECT_TRUE(DataWrapperQuest::IsQuestCompleted("q11_10")) << AutoPlayController::CurrentState();
 }
 
 TEST_F(LeversTest, TheStoreIsWidenedFilledAndEmptied) {
@@ -73,7 +109,7 @@ TEST_F(LeversTest, TutorialsAreForgottenAndSkipped) {
     OpenCheats("Story");
     Press("Lessons/Forget");
     Press("Lessons/Play");
-    EXPECT_FALSE(PlayerPrefController::SkipTutorial || DataWrapperTutorialDialog::HasTutorialPlayed("tt1_1_2"));
+    EXPECT_FALSE(PlayerPrefController::SkipTutorial || DataWrapperTutorialDialog::HasTutorialPlayed("tt2_9"));
     Press("Lessons/Skip");
     EXPECT_TRUE(PlayerPrefController::SkipTutorial);
     EXPECT_TRUE(DataWrapperTutorialDialog::HasTutorialPlayed("tt1_1_2")) << "else the next start begins anew";

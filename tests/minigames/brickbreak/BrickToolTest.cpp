@@ -56,6 +56,29 @@ TEST_F(BrickToolTest, AWallIsMadeAndSavedAsTheGameReadsIt) {
     EXPECT_EQ(made.eggs[0].rotation, 1);
 }
 
+TEST_F(BrickToolTest, AnUnfinishedWallIsSavedWithAWordOfWarningAndOpenedAgain) {
+    Open();
+    EXPECT_EQ(TextOf("Level/Hint"), "Level");
+    EXPECT_EQ(TextOf("Size/Hint"), "Size, 3 to 6");
+    Write("Tool/Level", "4");
+    Write("Tool/Size", "4");
+    Press("Tool/Create");
+    Press("Tool/Save");
+    EXPECT_THAT(TextOf("Message/Words"), testing::HasSubstr("hides no egg"));
+    Press("Eggs/Egg1");
+    PressCell(0, 0, 4);
+    for (int press = 0; press < 3; ++press) PressCell(0, 0, 4);  // no brick over the egg
+    Press("Tool/Save");
+    EXPECT_THAT(TextOf("Message/Words"), testing::HasSubstr("lies where there is no brick"));
+
+    Press("Tool/Reset");
+    Press("Tool/Load");
+    PressCell(0, 0, 4);
+    Press("Tool/Save");
+    EXPECT_THAT(TextOf("Message/Words"), testing::EndsWith("Level4.json"));
+    EXPECT_NO_THROW(BrickBreak::Check(Read(folder / "own", "Level4")));
+}
+
 TEST_F(BrickToolTest, WhatIsLoadedIsSavedAsItWas) {
     Open();
     Write("Tool/Level", "77");

@@ -2,12 +2,14 @@
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/MessageManager.h"
 #include "game/rewards/Rewards.h"
+#include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperStorage.h"
 #include "game/store/IAPPackController.h"
 #include "game/store/PackGrant.h"
 #include "minigames/kit/MinigameIcon.h"
 #include "minigames/merge/MergeBoard.h"
 #include "runtime/base/Preferences.h"
+#include "runtime/ui/InputField.h"
 #include "tests/support/WatchAds.h"
 #include "tests/support/WithMinigames.h"
 #include "tests/support/WithStore.h"
@@ -159,6 +161,25 @@ TEST_F(MergeTest, ATapAfterAMergeOnlyChoosesThePiece) {
     EXPECT_EQ(Owned("ss_001"), gems);
     TapAt(At({2, 2}));
     EXPECT_EQ(Owned("ss_001"), gems + 3);
+}
+
+TEST_F(MergeTest, ATesterGetsAnyPieceByItsName) {
+    Begin();
+    KnowMerging();
+    Valentine().Data().itemsInPool.clear();
+    *GameUtils::isTester = true;
+    Open();
+    const auto ask = [&](const std::string& id, const std::string& count) {
+        FindByName("Piece/Id")->Get<InputField>()->SetText(id);
+        FindByName("Piece/Count")->Get<InputField>()->SetText(count);
+        Press("Piece/Set");
+    };
+    for (const std::string wrong : {"", "Main_99", "Main", "Sword_1"}) ask(wrong, "1");
+    EXPECT_EQ(Valentine().Waiting(), 0);
+    ask("Main_4", "2");
+    ask("Gem_2", "1");
+    EXPECT_EQ(PoolOf(4), 2);
+    EXPECT_THAT(TextOf("Spawn/Count"), testing::HasSubstr("3"));
 }
 
 TEST_F(MergeTest, WhoHasNeverPaidEarnsABundleByVideosAndALateOrderIsGivenWhole) {

@@ -11,6 +11,7 @@
 #include "game/crafting/dining/EatingUI.h"
 #include "game/crafting/popup/CraftingUI.h"
 #include "game/farm/plots/Farm.h"
+#include "game/island/MapManager.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 
@@ -53,6 +54,7 @@ void AutoPlayReceiveItemQuest::Work() {
 void AutoPlayReceiveItemQuest::HarvestNextOf(std::vector<std::string> resources) {
     const CountObject wanted = Requirement();
     const int owned = DataWrapperItem::GetItem(wanted.id);
+    std::erase_if(resources, [](const std::string& id) { return MapManager::Instance()->GetMineralsById(id).empty(); });
     std::ranges::stable_sort(resources, {}, [](const std::string& id) { return ConfigWrapperResource::GetResourceData(id)->unlockLevel; });
     if (owned <= itemCountBeforeActivate) ++loopIndex;
     if (loopIndex >= resources.size()) {

@@ -4,34 +4,32 @@
 #include "runtime/app/Sight.h"
 
 namespace {
-struct Collector {
-    std::size_t mostCards = 0, mostPages = 0;
-    int exchanges = 0;
-};
-PerRun<Collector> collector;
+std::size_t mostCards = 0, mostPages = 0;
+int exchanges = 0;
 
 Routine LookThroughAlbum() {
     if (!CardCollection::IsActive()) co_return;
     const CardCollectionData& album = CardCollection::Data();
-    collector->mostCards = std::max(collector->mostCards, album.cardCollection.size());
-    collector->mostPages = std::max(collector->mostPages, album.themesCompleted.size());
+    mostCards = std::max(mostCards, album.cardCollection.size());
+    mostPages = std::max(mostPages, album.themesCompleted.size());
     co_await Month::Tap("LowerStrip/Album");
     co_await Month::Tap("Main/Stars");
     if (IsShown("Offers/Offer0/Exchange")) {
         const int stars = CardCollection::GetMaxStarExchange();
         co_await Month::Tap("Offers/Offer0/Exchange");
         co_await Month::Tap("RewardPanel/Panel/Collect");
-        collector->exchanges += CardCollection::GetMaxStarExchange() < stars;
+        exchanges += CardCollection::GetMaxStarExchange() < stars;
     }
 }
 
 std::string MissingOfAlbum() {
-    const auto& [cards, pages, exchanges] = *collector;
     const std::size_t albums = CardCollection::Data().eventsCompleted.size();
-    if (cards > 0 && pages > 0 && exchanges > 0 && albums > 0) return "";
-    return std::to_string(cards) + " cards, " + std::to_string(pages) + " full pages, stars spent " + std::to_string(exchanges) +
+    if (mostCards > 0 && mostPages > 0 && exchanges > 0 && albums > 0) return "";
+    return std::to_string(mostCards) + " cards, " + std::to_string(mostPages) + " full pages, stars spent " + std::to_string(exchanges) +
            " times, " + std::to_string(albums) + " albums ended";
 }
 
-const MonthlyGuest albumCollector("card album", &LookThroughAlbum, &MissingOfAlbum);
+const MonthlyGuest albumCollector({.name = "card album", .visit = &LookThroughAlbum, .missing = &MissingOfAlbum, .news = [] {
+                                       return std::string(CardCollection::IsActive() ? "CardEventStartEndUI" : "");
+                                   }});
 }

@@ -11,19 +11,10 @@
 
 namespace {
 struct Plays {
-    bool listens = false;
-    int starts = 0, ends = 0, throws = 0, prizes = 0;
+    std::set<std::int64_t> endTimes;  // of its runs
+    int throws = 0, prizes = 0;
 };
-PerRun<std::map<std::string, Plays>> plays;
-
-void WatchBoard(DiceEvent& board) {
-    Plays& known = (*plays)[board.name];
-    if (std::exchange(known.listens, true)) return;
-    known.starts += board.IsActive();
-    board.onStartEvent.Add(&board, [&known] { ++known.starts; });
-    board.onEndEvent.Add(&board, [&known] { ++known.ends; });
-    board.onLevelUpMilestone.Add(&board, [&known] { ++known.prizes; });
-}
+std::map<std::string, Plays> plays;
 
 // The sale shows itself once.
 Routine CloseOffers() {
@@ -33,9 +24,10 @@ Routine CloseOffers() {
 }
 
 Routine PlayBoard(DiceEvent& board, std::string icon) {
-    WatchBoard(board);
     if (!board.IsActive() || !board.Icon()) co_return;
-    Plays& known = (*plays)[board.name];
+    Plays& known = plays[board.name];
+    known.endTimes.insert(board.EndTime());
+    const Subscription counting = board.onLevelUpMilestone.Listen([&known] { ++known.prizes; });
     board.Icon()->Get<HudIcon>()->BringIntoView();
     co_await Month::Tap(icon);
     co_await CloseOffers();
@@ -56,27 +48,37 @@ Routine PlayWinter() {
     auto& board = LiveopsDiceNoelController::Instance();
     while (board.CanBuyAny())
         for (int reward = 0; board.CurrentStage() && reward < int(board.CurrentStage()->rewards.size()); ++reward)
-            board.ClaimMilestone(reward);
+            plays[board.name].prizes += bool(board.ClaimMilestone(reward));
     return PlayBoard(board, "LiveopsDiceNoelIcon");
 }
 
 std::string MissingAt(const DiceEvent& board) {
-    const Plays& known = (*plays)[board.name];
-    if (known.starts > 0 && known.ends > 0 && known.throws > 0 && known.prizes > 0) return "";
-    return "began " + std::to_string(known.starts) + " times, ended " + std::to_string(known.ends) + ", " + std::to_string(known.throws) +
-           " throws, " + std::to_string(known.prizes) + " milestones";
+    const auto& [endTimes, throws, prizes] = plays[board.name];
+    const bool hasEnded = std::ranges::any_of(endTimes, [](std::int64_t end) { return end < TimeManager::UnixTimeNow(); });
+    if (hasEnded && throws > 0 && prizes > 0) return "";
+    return "began " + std::to_string(endTimes.size()) + " times" + (hasEnded ? ", " : ", never ended, ") + std::to_string(throws) +
+           " throws, " + std::to_string(prizes) + " milestones";
 }
 
-const MonthlyGuest lagoonPlayer("board round the lagoon", &PlayLagoon, [] { return MissingAt(LiveopsDiceController::Instance()); });
+std::string TalkOf(const DiceEvent& board) { return board.IsActive() ? "ds_" + board.name : ""; }
+
+const MonthlyGuest lagoonPlayer({.name = "board round the lagoon",
+                                 .visit = &PlayLagoon,
+                                 .missing = [] { return MissingAt(LiveopsDiceController::Instance()); },
+                                 .news = [] { return TalkOf(LiveopsDiceController::Instance()); }});
+
 // It begins five days after the third garden, which may be late in these weeks or come after them.
 std::string MissingInWinter() {
     const auto& board = LiveopsDiceNoelController::Instance();
     const auto& garden = DataController::Data().activeGardenEvent;
     constexpr std::int64_t sixDays = 6 * 24 * 3600;
     const bool isDue = garden && garden->id == 3 && TimeManager::UnixTimeNow() - garden->startTimeStamp > sixDays;
-    const Plays& known = (*plays)[board.name];
+    const Plays& known = plays[board.name];
     const bool wasPlayed = known.throws > 0 && known.prizes > 0;
-    return known.starts > 0 ? (wasPlayed ? "" : MissingAt(board)) : isDue ? "never began" : "";
+    return !known.endTimes.empty() ? (wasPlayed ? "" : MissingAt(board)) : isDue ? "never began" : "";
 }
-const MonthlyGuest winterPlayer("winter board", &PlayWinter, &MissingInWinter);
+
+const MonthlyGuest winterPlayer({.name = "winter board", .visit = &PlayWinter, .missing = &MissingInWinter, .news = [] {
+                                     return TalkOf(LiveopsDiceNoelController::Instance());
+                                 }});
 }

@@ -2,25 +2,14 @@
 #include "debug/playthrough/month/Month.h"
 #include "game/liveops/backend/LeaderboardController.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
-#include "runtime/scene/Scene.h"
 
 namespace {
-struct Cups {
-    bool listens = false;
-    std::set<std::string> begun, ended;
-};
-PerRun<Cups> cups;
-PerRun<std::set<std::string>> discounts;
+std::set<std::string> begun, discounts;
 
 Routine CompeteForCups() {
-    if (!std::exchange(cups->listens, true)) {
-        LeaderboardController::onActivate->Add(&Routines::SurvivingHolder(),
-                                               [](LeaderBoardInstance& event) { cups->begun.insert(event.Data.eventName); });
-        LeaderboardController::onComplete->Add(&Routines::SurvivingHolder(),
-                                               [](const LeaderBoardRewardPanelData& result) { cups->ended.insert(result.eventName); });
-    }
     for (const auto& event : std::vector(LeaderboardController::All())) {
         const std::string name = event->Data.eventName;
+        begun.insert(name);
         co_await Month::Tap("LeaderboardIcon_" + name);
         co_await Month::Tap("LeaderboardPanel_" + name + "/Panel/Board/Ground/Welcome/Go");
         if (event->HasMilestoneToClaim())
@@ -31,22 +20,28 @@ Routine CompeteForCups() {
 
 std::string MissingCups() {
     constexpr std::size_t all = 3;
-    return cups->begun.size() == all && cups->ended.size() == all
-               ? ""
-               : std::to_string(cups->begun.size()) + " began, " + std::to_string(cups->ended.size()) + " ended";
+    const std::size_t running = LeaderboardController::All().size();
+    return begun.size() == all && running == 0 ? ""
+                                               : std::to_string(begun.size()) + " began, " + std::to_string(running) + " have not ended";
+}
+
+std::string PanelOfCup() {
+    const auto& cups = LeaderboardController::All();
+    return cups.empty() ? "" : "LeaderboardPanel_" + cups.front()->Data.eventName;
 }
 
 Routine NoteDiscount() {
-    if (const std::string& id = DataWrapperMiniEvent::CurrentEventId(); !id.empty()) discounts->insert(id);
+    if (const std::string& id = DataWrapperMiniEvent::CurrentEventId(); !id.empty()) discounts.insert(id);
     co_return;
 }
 
 // The double points come only when their turn falls into the days of the third garden.
 std::string MissingDiscounts() {
     constexpr std::size_t ofEverybody = 5;
-    return discounts->size() >= ofEverybody ? "" : "only " + std::to_string(discounts->size()) + " of them came";
+    return discounts.size() >= ofEverybody ? "" : "only " + std::to_string(discounts.size()) + " of them came";
 }
 
-const MonthlyGuest competitor("cups", &CompeteForCups, &MissingCups);
-const MonthlyGuest bargainer("mini events", &NoteDiscount, &MissingDiscounts);
+const MonthlyGuest competitor({.name = "cups", .visit = &CompeteForCups, .missing = &MissingCups, .news = &PanelOfCup});
+// They are offers, and last for an hour or two: who comes once a day may miss some.
+const MonthlyGuest bargainer({.name = "mini events", .visit = &NoteDiscount, .missing = &MissingDiscounts});
 }

@@ -39,5 +39,10 @@ std::string MissingGardens() {
     return missing.empty() ? "" : "not made:" + missing;
 }
 
-const MonthlyGuest gardener("gardens", &MakeGarden, &MissingGardens);
+std::string LessonOfGarden() {
+    const auto& garden = GardenRun::Active();
+    return GardenRun::HasTime(garden) ? "tut_garden_" + std::to_string(garden->id) : "";
+}
+
+const MonthlyGuest gardener({.name = "gardens", .visit = &MakeGarden, .missing = &MissingGardens, .news = &LessonOfGarden});
 }

@@ -5,38 +5,45 @@
 #include "game/liveops/milestones/LiveopsExploreUI.h"
 #include "game/liveops/race/LiveopsRankingExpUI.h"
 #include "game/save/island/CraftState.h"
+#include "runtime/app/Sight.h"
 
 namespace {
 struct Seen {
-    bool listens = false;
-    int starts = 0, ends = 0;
+    std::set<std::int64_t> endTimes;  // of its runs
+    int prizes = 0;
 };
-PerRun<std::map<std::string, Seen>> seen;
+std::map<std::string, Seen> seen;
 
-void Watch(LineEvent& event) {
-    Seen& known = (*seen)[event.name];
-    if (std::exchange(known.listens, true)) return;
-    known.starts += event.IsActive();
-    event.onStartEvent.Add(&event, [&known] { ++known.starts; });
-    event.onEndEvent.Add(&event, [&known] { ++known.ends; });
+Seen& Watch(const LineEvent& event) {
+    Seen& known = seen[event.name];
+    if (event.IsActive()) known.endTimes.insert(event.EndTime());
+    return known;
 }
 
-std::string Missing(const LineEvent& event) {
-    const Seen& known = (*seen)[event.name];
-    if (known.starts < 2 || known.ends < 1) return "began " + std::to_string(known.starts) + " times, ended " + std::to_string(known.ends);
-    return "";
+template<class Event> std::string MissingOf() {
+    const Seen& known = Watch(Event::Instance());
+    if (known.endTimes.size() > 1 && known.prizes > 0) return "";
+    return "began " + std::to_string(known.endTimes.size()) + " times, " + std::to_string(known.prizes) + " prizes";
 }
 
-template<class Event> std::string MissingOf() { return Missing(Event::Instance()); }
+template<class Event> std::string TalkOf() { return Event::Instance().IsActive() ? "ds_" + Event::Instance().name : ""; }
+
+Routine Collect(Seen& known) {
+    constexpr double secondsToFly = 4;
+    const double end = Clock::GameSeconds() + secondsToFly;
+    co_await Until([end] { return IsShown("RewardPanel") || Clock::GameSeconds() > end; });
+    known.prizes += IsShown("RewardPanel");
+    co_await Month::Tap("RewardPanel/Panel/Collect");
+}
 
 Routine ClimbLadder(MilestoneEvent& ladder, std::string icon, std::string popup) {
-    Watch(ladder);
+    Seen& known = Watch(ladder);
     if (!ladder.IsActive()) co_return;
     co_await Month::Tap(icon);
     while (ladder.CanClaim()) {
         const int before = ladder.Data()->currentMilestone;
         co_await Month::Tap(popup + "/Panel/Board/Ground/Next/Claim");
-        co_await Month::Tap("RewardPanel/Panel/Collect");
+        co_await Collect(known);
         if (ladder.IsActive() && ladder.Data()->currentMilestone == before) break;
     }
 }
@@ -53,30 +60,36 @@ Routine CollectParcels() {
 Routine FollowTrail() {
     constexpr double walk = 25;
     LiveopsExploreController& event = LiveopsExploreController::Instance();
-    Watch(event);
+    Seen& known = Watch(event);
     if (!event.IsActive()) co_return;
     co_await Month::Tap("LiveopsExploreIcon");
-    for (const double end = Clock::GameSeconds() + walk; Clock::GameSeconds() < end;) co_await Month::Tap("RewardPanel/Panel/Collect");
+    for (const double end = Clock::GameSeconds() + walk; Clock::GameSeconds() < end;) co_await Collect(known);
 }
 
 Routine DriveBoat() {
     LiveopsRankingExpController& event = LiveopsRankingExpController::Instance();
-    Watch(event);
+    Seen& known = Watch(event);
     if (!event.IsActive()) co_return;
     co_await Month::Tap("LiveopsRankingExpIcon");
     co_await Month::Tap("Pages/Result/Go");
-    co_await Month::Tap("RewardPanel/Panel/Collect");
+    co_await Collect(known);
     co_await Month::Tap("Pages/NewRace/Go");
 }
 
 Routine LookAtBoard() {
-    Watch(LiveopsLeaderboardController::Instance());
-    if (LiveopsLeaderboardController::Instance().IsActive()) co_await Month::Tap("LiveopsLeaderboardLevelIcon");
+    const LiveopsLeaderboardController& event = LiveopsLeaderboardController::Instance();
+    Watch(event).prizes += bool(event.LastResult().prize);
+    if (event.IsActive()) co_await Month::Tap("LiveopsLeaderboardLevelIcon");
 }
 
-const MonthlyGuest stars("experience ladder", &CollectStars, &MissingOf<LiveopsExpController>);
-const MonthlyGuest parcels("crafting ladder", &CollectParcels, &MissingOf<LiveopsCraftingController>);
-const MonthlyGuest boats("race", &DriveBoat, &MissingOf<LiveopsRankingExpController>);
-const MonthlyGuest trail("treasure map", &FollowTrail, &MissingOf<LiveopsExploreController>);
-const MonthlyGuest spenders("level leaderboard", &LookAtBoard, &MissingOf<LiveopsLeaderboardController>);
+template<class Event> struct LineGuest : MonthlyGuest {
+    LineGuest(const char* name, Routine (*visit)())
+        : MonthlyGuest({.name = name, .visit = visit, .missing = &MissingOf<Event>, .news = &TalkOf<Event>}) {}
+};
+
+const LineGuest<LiveopsExpController> stars("experience ladder", &CollectStars);
+const LineGuest<LiveopsCraftingController> parcels("crafting ladder", &CollectParcels);
+const LineGuest<LiveopsRankingExpController> boats("race", &DriveBoat);
+const LineGuest<LiveopsExploreController> trail("treasure map", &FollowTrail);
+const LineGuest<LiveopsLeaderboardController> spenders("level leaderboard", &LookAtBoard);
 }

@@ -1,11 +1,15 @@
 // The seven editions: each is entered by its icon and played by taps, must give something, and come to its end.
+#include "debug/playthrough/month/MinigamesInTheMonth.h"
+
 #include "debug/playthrough/month/Month.h"
+#include "game/save/GameUtils.h"
 #include "game/save/events/DataWrapperMinigame.h"
 #include "game/shell/popups/UIHolder.h"
 #include "minigames/brickbreak/BrickBoard.h"
 #include "minigames/eggminer/EggMineController.h"
+#include "minigames/kit/EditionLook.h"
 #include "minigames/kit/Editions.h"
-#include "minigames/kit/StartAndEndUI.h"
+#include "minigames/kit/Lessons.h"
 #include "minigames/merge/MergeBoard.h"
 #include "minigames/smash/SmashBoard.h"
 #include "runtime/app/Sight.h"
@@ -15,18 +19,7 @@ struct Visits {
     int moves = 0, prizes = 0;
     std::set<std::int64_t> endTimes;  // a month may have two runs
 };
-PerRun<std::map<std::string, Visits>> seenRuns;
-
-// --- What lies over the board ---
-
-// Whatever there is to read, to take or to learn, is gone through by its own button.
-std::string WayOn() {
-    for (const char* const name : {"RewardUI/Tap", "LevelUpUI/Panel/Go", "StartAndEndUI/Panel/Won/Finish",
-                                   "StartAndEndUI/Panel/Over/Finish", "ConfirmEndUI/Panel/Finish", "MilestoneInfoUI/Panel/Close",
-                                   "SaleUI/Panel/Close", "SmashSaleUI/Panel/Close", "OutOfHammerUI/Panel/Close", "Content/Spot"})
-        if (const auto object = FindByName(name); object && CanBeTapped(*object)) return name;
-    return "";
-}
+std::map<std::string, Visits> seenRuns;
 
 // --- One move of each game ---
 
@@ -73,7 +66,7 @@ Routine Move(Handle<MinigameBoard> board) {
         constexpr double swing = 6.5;
         const double end = Clock::GameSeconds() + swing;
         co_await Until([mine = Handle(mine), end] { return !mine || IsSomethingInLine(*mine) || Clock::GameSeconds() > end; });
-        if (WayOn().empty()) co_await Month::Tap("Board/Touch");
+        if (!Month::ReadOn()) co_await Month::Tap("Board/Touch");
     }
 }
 
@@ -85,12 +78,20 @@ bool HasMove(const MinigameBoard& board) {
 
 // --- A visit ---
 
+bool IsFree(const MinigameBoard& board) { return board.IsAtRest() && board.IsReady() && UIHolder::Instance()->GetPopupActive() == 0; }
+
+bool IsBeingTaught() {
+    const auto lessons = Scenes::FindFirst<LessonController>();
+    return lessons && lessons->IsRunning();
+}
+
 Routine PlayFor(Handle<MinigameBoard> board, double seconds, Visits& seen) {
     for (const double end = Clock::GameSeconds() + seconds; board && Clock::GameSeconds() < end;) {
-        if (const std::string way = WayOn(); !way.empty()) {
-            seen.prizes += way == "RewardUI/Tap";
-            co_await Month::Tap(way);
-        } else if (!board->IsAtRest() || !board->IsReady() || UIHolder::Instance()->GetPopupActive() > 0) co_await NextFrame();
+        const bool isPrize = IsShown("RewardUI/Tap");
+        if (Month::ReadOn()) {
+            seen.prizes += isPrize;
+            co_await Month::AMoment();
+        } else if (!IsFree(*board)) co_await NextFrame();
         else if (HasMove(*board)) {
             ++seen.moves;
             co_await Move(board);
@@ -98,32 +99,28 @@ Routine PlayFor(Handle<MinigameBoard> board, double seconds, Visits& seen) {
     }
 }
 
-Routine GoHome(Handle<MinigameBoard> board) {
-    constexpr double patience = 120;  // after which the month tells that it is stuck
-    for (const double end = Clock::GameSeconds() + patience; board && Clock::GameSeconds() < end;) {
-        const std::string way = WayOn();
-        if (!way.empty()) co_await Month::Tap(way);
-        else if (board->IsAtRest()) co_await Month::Tap("Board/Close");
-        else co_await NextFrame();
-    }
-}
-
 Routine PlayMinigame(std::string event, std::string icon) {
     constexpr double patience = 10, secondsAVisit = 25;
     Edition& edition = Editions::Get(event);
     if (!edition.CanBePlayed()) co_return;
-    Visits& seen = (*seenRuns)[event];
+    Visits& seen = seenRuns[event];
     seen.endTimes.insert(edition.Record().endTime);
     co_await Month::Tap("LowerStrip/" + icon);
     const double end = Clock::GameSeconds() + patience;
     co_await Until([end] { return MinigameBoard::Current() || Clock::GameSeconds() > end; });
     if (!MinigameBoard::Current()) co_return;
     co_await PlayFor(MinigameBoard::Current(), secondsAVisit, seen);
-    co_await GoHome(MinigameBoard::Current());
+    co_await ComeHomeFromMinigame();
+}
+
+// What its start popup is called.
+std::string NameOfRun(const std::string& event) {
+    const Edition& edition = Editions::Get(event);
+    return edition.CanBePlayed() ? GameUtils::GetTranslateText(TextKeyOf(edition, "name")) : "";
 }
 
 std::string MissingOfMinigame(const std::string& event) {
-    const Visits& seen = (*seenRuns)[event];
+    const Visits& seen = seenRuns[event];
     const bool hasEnded =
         std::ranges::any_of(seen.endTimes, [&](std::int64_t end) { return DataWrapperMinigame::IsMinigameComplete(event, end); });
     if (seen.moves > 0 && seen.prizes > 0 && hasEnded) return "";
@@ -132,10 +129,24 @@ std::string MissingOfMinigame(const std::string& event) {
 
 struct MinigameGuest : MonthlyGuest {
     MinigameGuest(const std::string& event, const std::string& icon)
-        : MonthlyGuest(event, [=] { return PlayMinigame(event, icon); }, [=] { return MissingOfMinigame(event); }) {}
+        : MonthlyGuest({.name = event,
+                        .visit = [=] { return PlayMinigame(event, icon); },
+                        .missing = [=] { return MissingOfMinigame(event); },
+                        .news = [=] { return NameOfRun(event); }}) {}
 };
 
 const MinigameGuest editions[] = {{"smash", "Smash"},       {"FindGame_Pearl", "Pearl"},      {"egg_miner", "Miner"},
                                   {"brick_break", "Brick"}, {"merge_valentine", "Valentine"}, {"Merge_Farm", "Farm"},
                                   {"Merge_Beach", "Beach"}};
+}
+
+Routine ComeHomeFromMinigame() {
+    constexpr double patience = 120;  // after which the month tells that it is stuck
+    const Handle<MinigameBoard> board = MinigameBoard::Current();
+    for (const double end = Clock::GameSeconds() + patience; board && Clock::GameSeconds() < end;) {
+        if (Month::ReadOn()) co_await Month::AMoment();
+        else if (IsBeingTaught() && IsFree(*board)) co_await Move(board);
+        else if (board->IsAtRest()) co_await Month::Tap("Board/Close");
+        else co_await NextFrame();
+    }
 }

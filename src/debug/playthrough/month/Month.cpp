@@ -1,46 +1,56 @@
 #include "debug/playthrough/month/Month.h"
 
 #include "debug/playthrough/Chores.h"
+#include "debug/playthrough/month/MinigamesInTheMonth.h"
 #include "game/ads/AdsController.h"
 #include "game/core/Constants.h"
-#include "game/events/album/CardRewardUI.h"
 #include "game/events/boards/DiceBoardUI.h"
 #include "game/quests/main/QuestPanel.h"
-#include "game/rewards/RewardTurns.h"
-#include "game/save/PlayerPrefController.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/RunningTutorial.h"
 #include "game/shell/kit/HudIcon.h"
-#include "game/shell/popups/Popup.h"
-#include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/popups/UIHolder.h"
-#include "game/story/DialogController.h"
-#include "minigames/kit/StartAndEndUI.h"
+#include "minigames/kit/MinigameBoard.h"
 #include "runtime/app/Application.h"
 #include "runtime/app/Sight.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Paths.h"
 #include "runtime/drawing/Renderer.h"
-#include "runtime/ui/Button.h"
 #include "runtime/ui/Pointer.h"
 
 #include <iostream>
 #include <sstream>
 
 namespace {
-constexpr int days = 41, visitsADay = 3;
-constexpr double hoursBetween[] = {5, 6, 13};
-constexpr double patience = 400, secondsToRead = 2;
+constexpr int mostTaps = 40;  // until the island is the player's
+
+constexpr double patience = 400;
 constexpr double secondsToArrive = 6;  // until all that greets the player has come
 
-std::vector<MonthlyGuest>& Guests() {
-    static std::vector<MonthlyGuest> guests;
+std::vector<MonthlyGuest::Habits>& Guests() {
+    static std::vector<MonthlyGuest::Habits> guests;
     return guests;
 }
 
-std::set<std::string> greetings;
+PerRun<Reader> reader;
+
+// Names and titles of all that he was told and that may still run, and of what did run when he left.
+std::set<std::string> heard;
+std::map<std::string, std::string> newsOf;
+int faults = 0;
+
+std::string TimeNow() {
+    const auto minute = std::chrono::floor<std::chrono::minutes>(Clock::UtcNow());
+    const auto day = std::chrono::floor<std::chrono::days>(minute);
+    const std::chrono::year_month_day date(day);
+    char text[32];
+    std::snprintf(text, sizeof text, "%02u-%02u %02d:%02d", unsigned(date.month()), unsigned(date.day()),
+                  int((minute - day) / std::chrono::hours(1)), int((minute - day).count() % 60));
+    return text;
+}
 
 std::istringstream GameLog() { return std::istringstream(Files::Read(Files::DataFolder() / "game.log").value_or("")); }
 
@@ -59,61 +69,105 @@ int ErrorsInLog() {
         if (line.starts_with("error:") && ++errors <= 10) std::cout << line << "\n";
     return errors;
 }
+
+bool IsAdBreak() { return AdsController::IsAdRunning() || IsShown("AdBreak/Now") || IsShown("AdBreak/Gift"); }
 }
 
-MonthlyGuest::MonthlyGuest(std::string name, std::function<Routine()> visit, std::function<std::string()> missing)
-    : name(std::move(name)), visit(std::move(visit)), missing(std::move(missing)) {
-    Guests().push_back(*this);
+MonthlyGuest::MonthlyGuest(Habits habits) { Guests().push_back(std::move(habits)); }
+
+// --- Days ---
+
+std::vector<Month::Day> Month::Plan() {
+    struct Stretch {
+        int days, visits;
+        double minutesAVisit;
+        int daysAwayThen;
+    };
+    constexpr Stretch stretches[] = {{14, 1, 10, 0}, {3, 3, 0, 1}, {4, 3, 0, 2}, {5, 3, 0, 5},
+                                     {4, 3, 0, 5},   {4, 3, 0, 1}, {4, 3, 0, 2}, {3, 3, 0, 0}};
+    std::vector<Day> days;
+    UtcTime morning = *ParseUtc("2026-01-20T07:00:00Z");
+    for (const auto& [count, visits, minutesAVisit, daysAwayThen] : stretches) {
+        for (int i = 0; i < count; ++i, morning += std::chrono::days(1)) days.push_back({morning, visits, minutesAVisit});
+        morning += std::chrono::days(daysAwayThen);
+    }
+    days.back().isLast = true;
+    return days;
 }
 
-void Month::Start() {
-    PlayerPrefController::SkipTutorial = true;
-    StartRoutine(Live());
+void Month::Live(Day day) {
+    today = day;
+    StartRoutine(SpendDay());
     StartRoutine(SitThroughAds());
 }
 
-// They come by themselves at any time, and the gift for them is told of afterwards.
-Routine Month::SitThroughAds() {
-    while (true) {
-        co_await RealSeconds(1);
-        for (const char* const name : {"PictureAd/Close", "TestAd/Close", "Gift/Panel/Ok"})
-            if (const auto button = FindByName(name); button && CanBeTapped(*button)) button->Get<Button>()->OnPointerClick();
+Routine Month::SpendDay() {
+    constexpr double hoursBetween = 5.5;
+    for (int visit = 0; visit < today.visits; ++visit) {
+        if (visit > 0) {
+            StayAway(hoursBetween * 3600);
+            co_await RealSeconds(1);
+        }
+        const double begin = Clock::GameSeconds();
+        co_await Arrive();
+        if (!today.onlyLooks) co_await PlayOn();
+        co_await StayUntil(begin + today.minutesAVisit * 60);
+        if (!Reader::IsIslandFree()) co_return GiveUp();
+        NoteWhatHasEnded();
     }
+    if (today.isLast) faults += TellWhatIsMissing();
+    faults += ErrorsInLog();
+    isOver = true;
+    Application::Quit(today.isLast && faults > 0 ? 1 : 0);
 }
 
-bool Month::IsAdBreak() { return AdsController::IsAdRunning() || IsShown("AdBreak/Now") || IsShown("AdBreak/Gift"); }
+Routine Month::Arrive() {
+    co_await Until(Chores::IsAshore);
+    reader->Forget();
+    co_await PutAway(secondsToArrive);
+    Tell();
+}
 
-Routine Month::Live() {
-    for (int visit = 0; visit < days * visitsADay; ++visit) {
-        co_await Until(Chores::IsAshore);
-        greetings.clear();
-        co_await PutAway(secondsToArrive);
-        std::cout << "day " << visit / visitsADay + 1 << "." << visit % visitsADay + 1 << " level " << DataWrapperInfo::Level() << ":";
-        for (const std::string& greeting : greetings) std::cout << " " << greeting;
-        std::cout << std::endl;
-
-        co_await BringStoryOn(visit);
-        for (const MonthlyGuest& guest : Guests()) {
-            co_await PutAway();
-            co_await guest.visit();
-        }
+Routine Month::PlayOn() {
+    reader->Forget();
+    co_await BringStoryOn();
+    for (const auto& guest : Guests()) {
         co_await PutAway();
-        if (!IsQuiet()) {
-            greetings.clear();
-            Greet();
-            std::cout << "STUCK: the island does not come free. Last turn: " << LastTurnInQueue() << ", on the screen:";
-            for (const std::string& shown : greetings) std::cout << " " << shown;
-            std::cout << (UIHolder::Instance()->IsUIActive() ? "" : ", the interface is hidden") << std::endl;
-            SavePicture();
-            co_return Application::Quit(1);
-        }
-        StayAway(hoursBetween[visit % visitsADay] * 3600);
-        co_await RealSeconds(1);
+        co_await guest.visit();
     }
-    Application::Quit(TellWhatIsMissing() + ErrorsInLog() > 0 ? 1 : 0);
+    std::cout << "    while he played: " << reader->Story() << std::endl;
 }
 
-void Month::SavePicture() {
+// Something is told now and then meanwhile.
+Routine Month::StayUntil(double end) {
+    do {
+        reader->Forget();
+        co_await PutAway();
+        if (!reader->Windows().empty()) Tell();
+    } while (Clock::GameSeconds() < end);
+}
+
+void Month::Tell() {
+    const bool isTooMuch = reader->Taps() > mostTaps;
+    std::cout << TimeNow() << ", level " << DataWrapperInfo::Level() << ", " << reader->Taps() << " taps"
+              << (isTooMuch ? " (TOO MANY): " : ": ") << reader->Story() << std::endl;
+    faults += isTooMuch;
+}
+
+// Who comes every day is told of everything in time.
+void Month::NoteWhatHasEnded() {
+    for (const auto& guest : Guests()) {
+        const std::string news = guest.news ? guest.news() : "";
+        const std::string before = std::exchange(newsOf[guest.name], news);
+        if (before == news || before.empty()) continue;
+        const bool wasHeard = heard.erase(before) > 0;
+        if (!wasHeard && today.minutesAVisit > 0) std::cout << "NEVER HEARD of " << before << ", which has ended" << std::endl;
+    }
+}
+
+void Month::GiveUp() {
+    std::cout << "STUCK: the island does not come free. Last turn: " << LastTurnInQueue() << ", and before: " << reader->Story()
+              << (UIHolder::Instance()->IsUIActive() ? "" : ", the interface is hidden") << std::endl;
     const std::filesystem::path picture = Paths::MadeContent().parent_path() / "stuck.png";
     try {
         Renderer::SavePicture(picture);
@@ -121,15 +175,26 @@ void Month::SavePicture() {
     } catch (const std::exception&) {
         LogException("Month");
     }
+    Application::Quit(1);
 }
 
-// As far as a regular player comes: half an hour's worth of quests on the first morning, then a few at each visit, with the
-// experience and the energy of all other work.
-Routine Month::BringStoryOn(int visit) {
+int Month::TellWhatIsMissing() {
+    int missing = 0;
+    for (const auto& guest : Guests()) {
+        const std::string lack = guest.missing();
+        std::cout << guest.name << ": " << (lack.empty() ? "all seen" : lack) << "\n";
+        missing += !lack.empty();
+    }
+    return missing;
+}
+
+// As far as a regular player comes: a few quests at each visit, with the experience and the energy of all other work.
+Routine Month::BringStoryOn() {
     constexpr std::string_view sideQuests = "qs_";  // one a visit
-    constexpr int questsAtFirst = 24, questsAVisit = 5, energyAVisit = 420, expAVisit = 900;
+    constexpr int energyAVisit = 420, expAVisit = 900;
+    const int questsAVisit = today.visits == 1 ? 10 : 5;
     DataWrapperInfo::AddExp(expAVisit);
-    for (int quests = visit == 0 ? questsAtFirst : questsAVisit; quests > 0; --quests) {
+    for (int quests = questsAVisit; quests > 0; --quests) {
         const auto row = QuestPanel::Instance()->FirstElement();
         if (!row) break;
         QuestPanel::Instance()->ForceCompleteQuest(row->Id());
@@ -145,47 +210,38 @@ Routine Month::BringStoryOn(int visit) {
     DataWrapperItem::RemoveItem(Constants::ID::ENERGY_ID, energyAVisit);
 }
 
-bool Month::IsQuiet() {
-    const auto button = FindByName("Buttons/Storage");
-    return button && CanBeTapped(*button) && Chores::IsAshore() && QueueShowManager::HasInstance() && RewardTurns::IsIdle() &&
-           !DialogController::IsAnybodySpeaking() && UIHolder::Instance()->IsUIActive() && UIHolder::Instance()->GetPopupActive() == 0 &&
-           !QueueShowManager::Instance()->Exists([](const QueueCommand&) { return true; });
+// --- What he does all the time ---
+
+bool Month::ReadOn() {
+    const bool hasRead = reader->ReadOn();
+    for (const Reader::Window& window : reader->Windows()) heard.insert({window.name, window.title});
+    return hasRead;
 }
 
-void Month::Greet() {
-    if (DialogController::IsAnybodySpeaking()) greetings.insert(DialogController::Instance()->CurrentDialogId());
-    for (const auto& popup : UIHolder::Instance()->Object().GetAllInChildren<Popup>())
-        if (popup->IsOpen()) greetings.emplace(popup->Type().name);
+Routine Month::AMoment() {
+    for (const double end = Clock::GameSeconds() + 1; Clock::GameSeconds() < end; reader->Watch()) co_await NextFrame();
+}
+
+// They come by themselves at any time.
+Routine Month::SitThroughAds() {
+    for (;; co_await RealSeconds(1))
+        if (Reader::IsAdShown()) ReadOn();
 }
 
 Routine Month::PutAway(double quietSeconds) {
     double quietSince = Clock::GameSeconds();
-    const double end = quietSince + patience;
-    while (Clock::GameSeconds() < end && Clock::GameSeconds() - quietSince < quietSeconds) {
+    for (const double end = quietSince + patience; Clock::GameSeconds() < end && Clock::GameSeconds() - quietSince < quietSeconds;) {
         co_await NextFrame();
-        if (IsQuiet()) continue;
+        if (Reader::IsIslandFree()) continue;
         quietSince = Clock::GameSeconds();
-        if (!Chores::IsAshore() || !UIHolder::Instance()) continue;
-        Greet();
-        co_await Seconds(secondsToRead);
-        if (!UIHolder::Instance()) continue;
-        if (DialogController::IsAnybodySpeaking()) DialogController::Instance()->CompleteDialog();
-        else UIHolder::Instance()->CloseAllPopups();
-        co_await Seconds(1);
-        CloseByHand();
+        if (MinigameBoard::Current()) co_await ComeHomeFromMinigame();
+        else if (DiceBoardUI::Current() && DiceBoardUI::Current()->IsAtRest() && !RunningTutorial::Any()) co_await Tap("Controls/Home");
+        else if (Chores::IsAshore()) {
+            ReadOn();
+            co_await AMoment();
+        }
         quietSince = Clock::GameSeconds();
     }
-}
-
-// As the player does by the close button: some go on to their next page.
-void Month::CloseByHand() {
-    if (!UIHolder::Instance()) return;
-    if (IsShown("CardRewardUI/Skip")) CardRewardUI::Instance()->OnClickSkip();
-    else if (IsShown("CardRewardUI/Open")) CardRewardUI::Instance()->OnClickOpen();
-    if (StartAndEndUI::IsShowing()) StartAndEndUI::Instance()->OnClickFinishEvent();
-    if (DiceBoardUI::Current()) DiceBoardUI::Current()->OnClickHome();
-    for (const auto& popup : UIHolder::Instance()->Object().GetAllInChildren<Popup>())
-        if (popup && popup->IsOpen()) popup->OnClickClose();
 }
 
 Routine Month::Tap(std::string name) {
@@ -193,8 +249,9 @@ Routine Month::Tap(std::string name) {
     if (const auto icon = IsShown(name) ? FindByName(name)->Get<HudIcon>() : Handle<HudIcon>()) icon->BringIntoView();
     TapWatch watch;
     for (double end = Clock::GameSeconds() + secondsToWait; !watch.IsReady(name);) {
-        if (IsAdBreak()) end = Clock::GameSeconds() + secondsToWait;
+        if (IsAdBreak() || Reader::IsBeingTold()) end = Clock::GameSeconds() + secondsToWait;
         if (Clock::GameSeconds() >= end) co_return LogInfo("[Month] cannot tap " + name);
+        if (Reader::IsBeingTold() && ReadOn()) co_await AMoment();
         co_await NextFrame();
     }
     Pointer::Move(PlaceToTap(name));
@@ -215,14 +272,4 @@ Routine Month::Drag(Vector2 from, Vector2 to) {
     co_await NextFrame();
     Pointer::Release();
     co_await Seconds(1);
-}
-
-int Month::TellWhatIsMissing() const {
-    int missing = 0;
-    for (const MonthlyGuest& guest : Guests()) {
-        const std::string lack = guest.missing();
-        std::cout << guest.name << ": " << (lack.empty() ? "all seen" : lack) << "\n";
-        missing += !lack.empty();
-    }
-    return missing;
 }

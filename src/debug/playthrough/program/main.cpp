@@ -10,13 +10,15 @@
 #include <iostream>
 
 namespace {
-constexpr std::string_view help = "Plays the story without a window, and prints a line for each quest with what has been spent so far.\n"
-                                  "When it gets stuck, it tells where, takes a picture and ends with exit code 1.\n"
-                                  "  --until QUEST   stops when that quest is done\n"
-                                  "  --data DIR      keeps the save there; goes on from one that is there already\n"
-                                  "  --picture FILE  of where it got stuck (stuck.png in the build folder)\n"
-                                  "  --month         three short visits a day for six weeks instead, to see all that runs for a time\n"
-                                  "  --content DIR, --seed N, --time UTC   as for ./play\n";
+constexpr std::string_view help =
+    "Plays the story without a window, and prints a line for each quest with what has been spent so far.\n"
+    "When it gets stuck, it tells where, takes a picture and ends with exit code 1.\n"
+    "  --until QUEST   stops when that quest is done\n"
+    "  --data DIR      keeps the save there; goes on from one that is there already\n"
+    "  --picture FILE  of where it got stuck (stuck.png in the build folder)\n"
+    "  --month         two months of short visits instead, to see what greets a player and all that runs for a time\n"
+    "  --visit         ten minutes in the game of --data instead, to see what greets its player\n"
+    "  --content DIR, --seed N, --time UTC   as for ./play\n";
 
 PerRun<Playthrough> playthrough;
 PerRun<Month> month;
@@ -36,22 +38,6 @@ std::filesystem::path MakeScratchFolder() {
     for (const std::filesystem::path place : {"/dev/shm", "/tmp"})
         if (std::string name = place / "playthrough-XXXXXX"; mkdtemp(name.data())) return name;
     throw Options::Error("there is no place for the save; name one with --data");
-}
-
-int PlayMonth(Options options) {
-    const bool keepsData = !options.data.empty();
-    if (!keepsData) options.data = MakeScratchFolder();
-    options.time = ParseUtc("2026-01-20T07:00:00Z");
-    options.headless = true;
-    options.secondsAFrame = 0.1;
-    options.seed = options.seed.value_or(1);
-    const int exitCode = Application::Run(options, [](const Options& chosen) {
-        OnlineConnection::Start(chosen.service);
-        Scenes::Load(Application::Setting("firstScene"));
-        month->Start();
-    });
-    if (std::error_code ignored; !keepsData) std::filesystem::remove_all(options.data, ignored);
-    return exitCode;
 }
 
 int Play(Options options, const Playthrough::Plan& plan) {
@@ -75,16 +61,54 @@ int Play(Options options, const Playthrough::Plan& plan) {
     if (std::error_code ignored; !keepsData) std::filesystem::remove_all(options.data, ignored);
     return isCutShort && exitCode == 0 ? 1 : exitCode;
 }
+
+// With the game closed at night.
+int LiveThrough(const std::vector<Month::Day>& days, Options options) {
+    options.headless = true;
+    options.secondsAFrame = 0.1;
+    options.seed = options.seed.value_or(1);
+    int exitCode = 0;
+    for (auto day = days.begin(); exitCode == 0 && day != days.end(); ++day, ++*options.seed) {
+        bool isCutShort = false;
+        options.time = day->morning;
+        exitCode = Application::Run(options, [&](const Options& chosen) {
+            OnlineConnection::Start(chosen.service);
+            Scenes::Load(Application::Setting("firstScene"));
+            month->Live(*day);
+            Frame::OnQuit().Add(&*month, [&] { isCutShort = !month->IsDayOver(); });
+        });
+        if (isCutShort) exitCode = 1;
+    }
+    return exitCode;
+}
+
+int PlayMonth(Options options) {
+    const bool keepsData = !options.data.empty();
+    if (!keepsData) options.data = MakeScratchFolder();
+    const std::vector<Month::Day> days = Month::Plan();
+    options.time = days.front().morning - std::chrono::days(2);
+    int exitCode = Play(options, {std::string(Month::questOfBot), Paths::MadeContent().parent_path() / "stuck.png"});
+    if (exitCode == 0) exitCode = LiveThrough(days, options);
+    if (std::error_code ignored; !keepsData) std::filesystem::remove_all(options.data, ignored);
+    return exitCode;
+}
+
+int Visit(const Options& options) {
+    if (options.data.empty()) throw Options::Error("--visit needs the --data of a game");
+    const UtcTime now = std::chrono::floor<std::chrono::seconds>(std::chrono::system_clock::now());
+    return LiveThrough({{.morning = options.time.value_or(now), .minutesAVisit = 10, .onlyLooks = true}}, options);
+}
 }
 
 int main(int count, char** arguments) {
     try {
         std::vector<const char*> given(arguments + 1, arguments + count);
-        const bool isMonth = std::erase_if(given, [](std::string_view word) { return word == "--month"; }) > 0;
+        const auto takeSwitch = [&](std::string_view name) { return std::erase(given, name) > 0; };
+        const bool isMonth = takeSwitch("--month"), isVisit = takeSwitch("--visit");
         Playthrough::Plan plan{TakeOption(given, "--until"), TakeOption(given, "--picture")};
         if (plan.picture.empty()) plan.picture = Paths::MadeContent().parent_path() / "stuck.png";
         const Options options = Options::Parse(given);
-        if (!options.help) return isMonth ? PlayMonth(options) : Play(options, plan);
+        if (!options.help) return isMonth ? PlayMonth(options) : isVisit ? Visit(options) : Play(options, plan);
         std::cout << help;
         return 0;
     } catch (const Options::Error& error) {

@@ -1,0 +1,6 @@
+#pragma once
+
+#include "runtime/base/Routine.h"
+
+// From whichever is open, once its lessons are learnt.
+Routine ComeHomeFromMinigame();
