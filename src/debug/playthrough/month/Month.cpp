@@ -214,7 +214,8 @@ Routine Month::BringStoryOn() {
 
 bool Month::ReadOn() {
     const bool hasRead = reader->ReadOn();
-    for (const Reader::Window& window : reader->Windows()) heard.insert({window.name, window.title});
+    for (const Reader::Window& window : reader->Windows())
+        if (window.taps > 0) heard.insert({window.name, window.title});
     return hasRead;
 }
 
