@@ -176,7 +176,7 @@ void PushNotificationController::PushNotiEventLiveops() {
     if (Clock::UtcNow() < nextStart) Remind(PushNotiType::Push_event_start, nextStart, {name});
 }
 
-// --- Easter ---
+// --- The album and three minigames ---
 
 void PushNotificationController::PushEasterEvent() {
     const std::int64_t time = TimeManager::UnixTimeNow();

@@ -12,7 +12,7 @@ public:
     void Show();
     // Also lets the player look at the event islands while none is open.
     void ShowStatic();
-    static void OpenEventMapTab();
+    static void OpenEventMapTab();  // unused so far
     void PointToIsland(int mapId);
 
     void OnClickSubMap() { CheckTabMapStatus(true); }
