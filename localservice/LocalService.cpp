@@ -55,8 +55,10 @@ void LocalService::Note(const Request& request) {
             request.IsMessagePack() ? Json::from_msgpack(request.body, true, false) : Json::parse(request.body, nullptr, false);
         note["body"] = body.is_discarded() ? Json("unreadable") : body;
     }
-    store.Append("request", request.path, note);
-    store.Trim("request", keptRequests);
+    store.InPassing([&] {
+        store.Append("request", request.path, note);
+        store.Trim("request", keptRequests);
+    });
 }
 
 Reply LocalService::Answer(Request request) {

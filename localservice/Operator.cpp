@@ -44,9 +44,12 @@ std::vector<Command> GeneralCommands() {
         {"answer", "NAME MEMBERS", 2, 2,
          "changes members of the backend's answer \"config\", \"login\", \"update\", \"ad-units\", \"ads\", \"campaign\" or "
          "\"attribution\", such as "
-         "{\"environment\":1}",
+         "{\"environment\":1}; {} takes all changes back",
          [](Store& store, const Words& words) {
-             store.Put("answer", words[0], Json::parse(words[1]));
+             const Json members = Json::parse(words[1]);
+             Json changes = members.empty() ? Json::object() : store.Get("answer", words[0]).value_or(Json::object());
+             changes.update(members);
+             store.Put("answer", words[0], changes);
              return std::string();
          }},
         {"events", "[NAME]", 0, 1, "lists the events that the game has reported, oldest first",

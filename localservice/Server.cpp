@@ -5,6 +5,7 @@
 #include <stdexcept>
 #include <thread>
 
+#include "localservice/Caller.h"
 #include "localservice/Ticks.h"
 
 namespace {
@@ -55,8 +56,10 @@ bool IsNestedTooDeep(const Request& request) {
     return gauge.depth > DepthGauge::deepest;
 }
 
-// Before a body is read. Pages in a browser can reach this port, too: they name their origin, or a host that is not ours.
+// Before a body is read. Everybody who is logged in on this machine can reach this port. So can pages in a browser: they name
+// their origin, or a host that is not ours.
 int RefusalOf(const httplib::Request& request) {
+    if (!IsOurUsers({request.remote_addr, request.remote_port, request.local_port})) return 403;
     const std::string host = request.get_header_value("Host");
     const std::string name = host.substr(0, host.find(':'));
     if (request.has_header("Origin") || (name != "127.0.0.1" && name != "localhost")) return 403;

@@ -81,7 +81,7 @@ void Store::Open(const std::string& file) {
         throw std::runtime_error("cannot open " + file + ": " + sqlite3_errmsg(database));
     sqlite3_busy_timeout(database, 5000);
     Query(database, "PRAGMA journal_mode = WAL").Next();
-    Query(database, "PRAGMA synchronous = NORMAL").Next();
+    Query(database, "PRAGMA synchronous = FULL").Next();
     Query(database, "CREATE TABLE IF NOT EXISTS record (number INTEGER PRIMARY KEY AUTOINCREMENT, kind TEXT, key TEXT, value TEXT)").Next();
     Query(database, "CREATE INDEX IF NOT EXISTS record_by_key ON record (kind, key)").Next();
 }
@@ -129,6 +129,20 @@ void Store::Change(int64_t number, const Json& value) {
 }
 
 void Store::Remove(int64_t number) { Query(database, "DELETE FROM record WHERE number = ?", number).Next(); }
+
+void Store::InPassing(const std::function<void()>& work) {
+    const auto waitForDisk = [this](bool isOn) {
+        sqlite3_exec(database, isOn ? "PRAGMA synchronous = FULL" : "PRAGMA synchronous = NORMAL", nullptr, nullptr, nullptr);
+    };
+    waitForDisk(false);
+    try {
+        AllOrNothing(work);
+    } catch (...) {
+        waitForDisk(true);
+        throw;
+    }
+    waitForDisk(true);
+}
 
 void Store::AllOrNothing(const std::function<void()>& work) {
     Query(database, "BEGIN IMMEDIATE").Next();

@@ -46,6 +46,8 @@ public:
 
     // When the work throws, or the process dies, nothing of it has happened.
     void AllOrNothing(const std::function<void()>& work);
+    // The same, for what may be forgotten when the power goes: nobody waits for the disk. All else that is answered is on it.
+    void InPassing(const std::function<void()>& work);
 
 private:
     class Query;

@@ -2,9 +2,11 @@
 
 // A batch is [{"name": .., "parameters": {name: text or number}}], in the order of play.
 static Reply TakeEvents(Store& store, const Request& request) {
-    for (const Json& event : request.Body())
-        store.Append("event", event.at("name"),
-                     {{"sink", "analytics"}, {"name", event.at("name")}, {"parameters", event.at("parameters")}});
+    store.AllOrNothing([&] {
+        for (const Json& event : request.Body())
+            store.Append("event", event.at("name"),
+                         {{"sink", "analytics"}, {"name", event.at("name")}, {"parameters", event.at("parameters")}});
+    });
     return {};
 }
 

@@ -6,16 +6,20 @@ static void Keep(Store& store, const std::string& name, const Json& parameters) 
 
 // The quick form is [[name, [[parameter, value], ..]], ..].
 static Reply TakeArrays(Store& store, const Request& request) {
-    for (const Json& event : request.Body()) {
-        Json parameters = Json::object();
-        for (const Json& parameter : event.at(1)) parameters[parameter.at(0).get<std::string>()] = parameter.at(1);
-        Keep(store, event.at(0), parameters);
-    }
+    store.AllOrNothing([&] {
+        for (const Json& event : request.Body()) {
+            Json parameters = Json::object();
+            for (const Json& parameter : event.at(1)) parameters[parameter.at(0).get<std::string>()] = parameter.at(1);
+            Keep(store, event.at(0), parameters);
+        }
+    });
     return {};
 }
 
 static Reply TakeObjects(Store& store, const Request& request) {
-    for (const Json& event : request.Body()) Keep(store, event.at("eventName"), event.at("parameters"));
+    store.AllOrNothing([&] {
+        for (const Json& event : request.Body()) Keep(store, event.at("eventName"), event.at("parameters"));
+    });
     return {};
 }
 

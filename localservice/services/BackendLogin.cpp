@@ -2,10 +2,12 @@
 #include "localservice/services/Backend.h"
 #include "localservice/services/players/Players.h"
 
-// A fresh token for every login; the player's older ones die.
+// A fresh token for every login. Several games of one player may be logged in, each with its own; the oldest ones die.
 static std::string NewToken(Store& store, const std::string& player) {
-    for (const auto& token : store.All("token"))
-        if (token.value == player) store.Remove(token.number);
+    constexpr size_t keptTokens = 4;
+    std::vector<Store::Record> tokens = store.All("token");
+    std::erase_if(tokens, [&](const auto& token) { return token.value != player; });
+    for (size_t i = 0; i + keptTokens <= tokens.size(); ++i) store.Remove(tokens[i].number);
     const std::string token = NewSecret(16);
     store.Put("token", token, player);
     return token;

@@ -7,13 +7,14 @@
 #include "runtime/base/Device.h"
 
 static PerRun<bool> hasLoggedAppLaunch;
+static PerRun<bool> isFirstLaunch;  // of the installation
 
 void VyrAnalytics::SessionTimeLog(bool isNewUser) {
     const int seconds = VyrSessionTime::TakeDuration();
     VyrClient* client = VyrClient::GetInstance();
     if (seconds < 1 || !client) return;
     // Asked in any case: the question itself marks the installation as seen.
-    const bool isFirst = VyrSessionTime::IsFirstSessionTime() && isNewUser;
+    const bool isFirst = (VyrSessionTime::IsFirstSessionTime() || *isFirstLaunch) && isNewUser;
     const std::string query = "?duration=" + std::to_string(seconds) + "&isFirstSessionTime=" + (isFirst ? "True" : "False");
     client->SendRequest<std::string>({.uri = DomainHelper::SessionTimeUrl("/api/analytic/log/sessiontime" + query)}, nullptr, nullptr,
                                      true);
@@ -57,7 +58,8 @@ static Parameter TotalTimePlay() { return {"totalTimePlay", VyrClient::GetTotalT
 
 void VyrAnalytics::AppLaunchLog(const Parameters& customParameters) {
     if (std::exchange(*hasLoggedAppLaunch, true)) return;
-    LogLifecycle("on_app_launch", {TotalTimePlay(), {"isFirstLaunch", VyrSessionTime::IsFirstSessionTime()}}, customParameters);
+    *isFirstLaunch = VyrSessionTime::IsFirstSessionTime();
+    LogLifecycle("on_app_launch", {TotalTimePlay(), {"isFirstLaunch", *isFirstLaunch}}, customParameters);
 }
 
 void VyrAnalytics::ResetAppLaunchFlag() { *hasLoggedAppLaunch = false; }

@@ -30,12 +30,12 @@ void VyrClient::OnFrame() {
 
 void VyrClient::OnFirstFrame() {
     EnsureAppLaunched();
-    DurationTrackers::LoadAll();
     sender.Start();
 }
 
 void VyrClient::EnsureAppLaunched() {
     if (std::exchange(launched, true)) return;
+    DurationTrackers::LoadAll();
     if (tracksLifecycle) VyrAnalytics::AppLaunchLog();
     if (const auto killed = VyrSession::CheckPreviousSessionKilled())
         VyrAnalytics::AppKilledLog(killed->id, killed->lastState, killed->seconds, killed->lastActiveTicks);

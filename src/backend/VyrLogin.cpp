@@ -13,6 +13,7 @@
 
 static constexpr int attempts = 10;
 static constexpr double secondsBetweenAttempts = 10;
+static constexpr double secondsThatProveAToken = 5;
 
 static constexpr const char* countryKey = "CountryCode";
 static constexpr const char* channelKey = "vyr_install_channel";
@@ -81,8 +82,8 @@ void VyrLogin::Login() {
     if (!info || !info->IsValid() || attemptsLeft < 1) return;
     --attemptsLeft;
     info->sessionId = VyrSession::GetCurrentSessionId();
-    if (std::exchange(firstAttempt, false)) VyrAnalytics::LoginLog(&*info);
     info->countryCode = Preferences::GetText(countryKey);
+    if (std::exchange(firstAttempt, false)) VyrAnalytics::LoginLog(&*info);
     if (info->countryCode.empty()) LookUpCountry([this] { Send(false); });
     else Send(true);
 }
@@ -129,6 +130,7 @@ void VyrLogin::OnFailed(std::int64_t status, const std::string& message, bool co
 
 bool VyrLogin::Drop(std::string_view refused) {
     if (refused.empty() || token != refused) return false;
+    if (Clock::RealSeconds() - tokenSince >= secondsThatProveAToken) attemptsLeft = attempts;
     token.clear();
     return true;
 }
@@ -142,6 +144,7 @@ void VyrLogin::ProcessLoginInfo(const LoginResponse& answer) {
     if (answer.accessToken.empty()) return TryLater();
     client.StopRoutine(retry);
     token = ReplaceAll(answer.accessToken, " ", "");
+    tokenSince = Clock::RealSeconds();
     client.ServerTime().Sync(answer.utcTime);
     EventQueue::AdjustPendingEventQueue(client.ServerTime());
     userId = answer.userId;

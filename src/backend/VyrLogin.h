@@ -19,7 +19,8 @@ public:
 
     bool IsLoggedIn() const { return !token.empty(); }
     const std::string& AccessToken() const { return token; }
-    // Forgets a token that the backend refused; false when another one has taken its place meanwhile.
+    // Forgets a token that the backend refused; false when another one has taken its place meanwhile. Where it was good for a while,
+    // the budget is new.
     bool Drop(std::string_view refused);
     const std::string& UserId() const { return userId; }
     bool IsNewUser() const { return isNewUser; }
@@ -57,6 +58,7 @@ private:
     VyrClient& client;
     std::optional<LoginInfo> info;
     std::string token;
+    double tokenSince = 0;  // real seconds
     std::string userClassify;
     std::string userId;
     bool isNewUser = false;

@@ -24,7 +24,8 @@ TEST_F(ConfigurationTest, AnAnswerThatCannotBeReadMeansTheUsualOne) {
 TEST_F(ConfigurationTest, DevelopmentSendsEverythingElseToOneHost) {
     DomainHelper::SetDomain(DomainConfig{.vyrDev = "https://dev.example"});
     service.Operate("answer", "config", R"({"environment":1})");
-    Ask();
+    service.Operate("answer", "config", R"({"data":"more"})");
+    EXPECT_EQ(Ask().data, "more");
     EXPECT_EQ(DomainHelper::GetConfigUrl(), service.Address() + "/backend/api/config");
     EXPECT_EQ(DomainHelper::GetLoginUrl(RequestContentType::MessagePack), "https://dev.example/api/auth/sdk/login");
     EXPECT_EQ(DomainHelper::GetLogEventUrl(RequestContentType::Json), "https://dev.example/api/analytic/log/eventbatch");

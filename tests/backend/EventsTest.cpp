@@ -96,6 +96,25 @@ TEST_F(EventsTest, AKilledGameKeepsWhatItHadBeforeThePauseAndIsReported) {
     EXPECT_EQ(service.Events("on_app_killed").size(), 1u);
 }
 
+TEST_F(EventsTest, OnlyTheFirstSessionOfAnInstallationIsReportedAsTheFirst) {
+    for (int session = 1; session <= 3; ++session) {
+        LogIn();
+        Play(20s);
+        RestartGame();
+    }
+    const auto reported = [&](const std::string& event, const std::string& parameter) {
+        std::vector<std::string> values;
+        for (const Json& one : service.Events(event)) values.push_back(one["parameters"][parameter].AsText());
+        values.resize(2);
+        return values;
+    };
+    using testing::ElementsAre;
+    EXPECT_THAT(reported("on_app_launch", "isFirstLaunch"), ElementsAre("1", "0"));
+    EXPECT_THAT(reported("session_playtime", "isFirst"), ElementsAre("true", "false"));
+    EXPECT_THAT(reported("on_app_launch", "totalTimePlay"), ElementsAre("0", "20"));
+    EXPECT_THAT(reported("login_log", "countryCode"), ElementsAre("VN", "VN"));
+}
+
 TEST_F(EventsTest, AnEventFromBeforeTheLoginGetsTheServersTime) {
     service.Operate("shift-clock", "7200");
     Step();

@@ -41,6 +41,42 @@ TEST_F(LoginTest, TenRefusalsAreEnoughAndTakeTheirTime) {
     }
 }
 
+TEST_F(LoginTest, ATokenThatWasGoodForAWhileIsReplacedHoweverOftenItDies) {
+    LogIn();
+    for (int death = 1; death <= 12; ++death) {
+        Play(6s);
+        service.Operate("kill-tokens");
+        VyrUser::SetCustomData({{"death", Json(death)}});
+        PlayUntil([&] { return !Client().IsLoggedIn(); });
+        PlayUntil([&] { return Client().IsLoggedIn(); }, 5s);
+    }
+}
+
+TEST_F(LoginTest, WhereEveryTokenIsRefusedTheTriesEnd) {
+    service.Operate("reply", "/backend/api/app", "401", "no", "1000");
+    LogIn();
+    Play(60s);
+    EXPECT_EQ(Attempts(), 10u);
+}
+
+TEST_F(LoginTest, FourGamesOfOnePlayerAreLoggedInSideBySide) {
+    std::vector<std::string> tokens;
+    const auto mayAsk = [&](const std::string& token) {
+        std::optional<int> status;
+        Http::Send({.url = service.Address() + "/backend/api/mail/mailnumber", .headers = {{"Authorization", "Bearer " + token}}},
+                   [&](const HttpAnswer& answer) { status = answer.status; });
+        PlayUntil([&] { return status.has_value(); });
+        return status == 200;
+    };
+    for (int game = 1; game <= 5; ++game) {
+        Client().Init();
+        PlayUntil([&] { return Client().IsLoggedIn(); });
+        tokens.push_back(Client().Login().AccessToken());
+    }
+    EXPECT_FALSE(mayAsk(tokens[0]));
+    for (int game = 1; game < 5; ++game) EXPECT_TRUE(mayAsk(tokens[std::size_t(game)])) << game;
+}
+
 TEST_F(LoginTest, TheServersTimeIsReadInEveryUsualUnit) {
     const UtcTime time = *ParseUtc("2026-03-01T12:00:00Z");
     for (const std::int64_t raw : {TicksOf(time), std::int64_t(1772366400), std::int64_t(1772366400000)}) {

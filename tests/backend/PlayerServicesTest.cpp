@@ -89,7 +89,9 @@ TEST_F(PlayerServicesTest, CodesStorageProfileAndNewsletter) {
     const auto status = As([](SendySubscribedStatus is) { return int(is); });
     Take({
         {[&] { ValidatorGiftCode::RedeemGiftCode("A/b?c", text, text); }, R"([{"id":"ss_001","count":3}])"},
-        {[&] { ValidatorGiftCode::RedeemGiftCode("a/b?c", text, text); }, "You have used this gift code already"},
+        {[&] { ValidatorGiftCode::RedeemGiftCode("a/b?c", text, text); }, R"([{"id":"ss_001","count":3}])"},
+        {[&] { Clock::SetUtc(Clock::UtcNow() + 1h), ValidatorGiftCode::RedeemGiftCode("a/b?c", text, text); },
+         "You have used this gift code already"},
         {[&] { ValidatorGiftCode::RedeemGiftCode("   ", text, text); }, "giftCode is blank!!"},
         {[&] { Answer("giftcode", ""), ValidatorGiftCode::RedeemGiftCode("AHOY", text, text); }, "Server error!"},
 
@@ -304,6 +306,23 @@ TEST_F(PlayerServicesTest, ATriggerPointOpensItsCompetitionAgainOnceTheLastOneCa
         {[&] { Clock::SetUtc(Clock::UtcNow() + 8 * 24h), ask(); }, "10"},
         {[&] { VyrEventProgress::UpdateScoreAndGetLeaderBoard("cup", 40000, best, failed); }, "40000"},
     });
+}
+
+TEST_F(PlayerServicesTest, TheRivalsOfACupScoreUntilItsEnd) {
+    service.Operate("ranking", "cup", "trigger", "10", "level3");
+    LogIn();
+    std::vector<int> best;
+    const auto look = [&] {
+        VyrEventProgress::UpdateScoreAndGetLeaderBoard("cup", 0,
+                                                       As([&](const auto& rows) { return best.emplace_back(rows[0].score) >= 0; }), failed);
+    };
+    Take({{[&] { VyrEventProgress::GetEventData("level3", As([](const EventData& event) { return event.id; }), failed); }, R"("cup")"},
+          {look, "true"},
+          {[&] { Clock::SetUtc(Clock::UtcNow() + 5h), look(); }, "true"},
+          {[&] { Clock::SetUtc(Clock::UtcNow() + 4h), look(); }, "true"}});
+    ASSERT_EQ(best.size(), 3u);
+    EXPECT_LT(best[0], 10);
+    EXPECT_NEAR(best[2], best[1] * 9 / 5, 50);
 }
 
 // Several people may play on one machine.

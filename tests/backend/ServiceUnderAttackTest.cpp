@@ -16,6 +16,14 @@ protected:
         PlayUntil([&] { return status.has_value(); });
         return status.value_or(0);
     }
+    // What a command prints.
+    static std::string Says(const std::string& command) {
+        std::string text;
+        FILE* output = popen(command.c_str(), "r");
+        for (int letter; (letter = fgetc(output)) != EOF;) text += char(letter);
+        pclose(output);
+        return text;
+    }
     bool Answers(const std::string& address) { return StatusOf({.url = address + "/internet/generate_204"}) == 204; }
 };
 
@@ -36,6 +44,17 @@ TEST_F(ServiceUnderAttackTest, ForeignAndMonstrousRequestsAreRefused) {
     EXPECT_EQ(StatusOf({post, "POST", {json}, std::string(17 << 20, ' ')}), 413);
     EXPECT_TRUE(service.Requests("").empty());
     EXPECT_TRUE(Answers(service.Address()));
+}
+
+TEST_F(ServiceUnderAttackTest, OtherUsersOfTheMachineAreRefused) {
+    // Root can be anybody, others with a sudo that asks for no password.
+    const std::string asNobody = geteuid() == 0 ? "setpriv --reuid=nobody --clear-groups " : "sudo -n -u nobody ";
+    if (!Says(asNobody + "id -un 2>&1").starts_with("nobody")) GTEST_SKIP() << "there is no other user to be";
+    const std::string call = "bash -c 'exec 3<> /dev/tcp/127.0.0.1/" + Split(service.Address(), ':').back() +
+                             "; printf \"GET /internet/generate_204 HTTP/1.0\\r\\nHost: 127.0.0.1\\r\\n\\r\\n\" >&3; cat <&3'";
+    EXPECT_THAT(Says(call), testing::StartsWith("HTTP/1.1 204"));
+    EXPECT_THAT(Says(asNobody + call), testing::StartsWith("HTTP/1.1 403"));
+    EXPECT_EQ(service.Requests("").size(), 1u);
 }
 
 // A caller who finds no room at the door is not refused but ignored, for a second: too long for a request for the time.

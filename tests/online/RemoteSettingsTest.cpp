@@ -1,4 +1,6 @@
 #include "game/catalog/offers/DailyRewardConfig.h"
+#include "game/catalog/offers/SaleDeepSeaConfig.h"
+#include "game/catalog/quests/SideQuestMapData.h"
 #include "tests/online/OnlineTest.h"
 
 class RemoteSettingsTest : public OnlineTest {
@@ -76,6 +78,29 @@ TEST_F(RemoteSettingsTest, ARecordThatSaysNothingGivesWayAndOneThatSwitchesOffDo
     Activate({{"daily_reward", "{}"}, {"rate_configs", R"({"quest_id": []})"}});
     EXPECT_EQ(RemoteSettings::GetDailyRewardConfig<DailyRewardConfig>().activeTime, activeTime);
     EXPECT_THAT(RemoteSettings::ConvertRateConfig(), testing::IsEmpty());
+}
+
+TEST_F(RemoteSettingsTest, WhatWouldEndForGoodGivesWay) {
+    const auto all = [] {
+        return ToJson(RemoteSettings::GetDailyRewardConfig<DailyRewardConfig>()) +
+               ToJson(RemoteSettings::GetDeepSeaConfig<SaleDeepSeaConfig>()) +
+               ToJson(RemoteSettings::GetSideQuestData<SideQuestMapData>(3));
+    };
+    const std::string packaged = all();
+    Activate({{"daily_reward", R"({"activeTime":0,"config":[{},{},{},{},{},{},{}]})"},
+              {"ConfigSaleDeepSea", R"({"questId":"q3_04","lifeTime":60})"},
+              {"side_quest_3", R"({"mapId":3,"lifeTime":0})"}});
+    EXPECT_EQ(all(), packaged);
+    service.Operate("set", "daily_reward", R"({"activeTime":90})");
+    RestartGame();
+    Play(3s);
+    EXPECT_EQ(all(), packaged);
+}
+
+TEST_F(RemoteSettingsTest, AMistakeIsToldOnce) {
+    Activate({{"should_energy_ads_always_show", "perhaps"}});
+    for (int i = 0; i < 3; ++i) EXPECT_TRUE(RemoteSettings::ShouldEnergyAdsAlwaysShow());
+    EXPECT_THAT(errors, testing::ElementsAre(testing::HasSubstr("neither yes nor no")));
 }
 
 TEST_F(RemoteSettingsTest, ValuesOfAnEarlierRunDoNotCountInOneWithoutFetch) {

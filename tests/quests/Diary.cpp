@@ -23,13 +23,13 @@ Diary::Rule Diary::AmountOf(Deed::Kind kind) {
 
 std::string Diary::Table() const {
     std::ostringstream table;
-    table << "level  on day    days  energy  quests errands harvest  crafts exchange  minutes without a quest\n" << std::fixed;
+    table << "level  on day    days    has  spends  quests errands harvest  crafts exchange  minutes without a quest\n" << std::fixed;
     for (std::size_t i = 0; i < levels.size(); ++i) {
         const Level& level = levels[i];
         const int leftAt = i + 1 < levels.size() ? levels[i + 1].reachedAt : endedAt;
         table << std::setw(5) << i + 1 << std::setprecision(2) << std::setw(8) << double(level.reachedAt) / aDay << std::setw(8)
-              << double(leftAt - level.reachedAt) / aDay << std::setw(8) << Points(level.reachedAt, leftAt, AmountOf(Deed::SpendEnergy))
-              << std::setprecision(0);
+              << double(leftAt - level.reachedAt) / aDay << std::setw(7) << level.energy << std::setw(8)
+              << Points(level.reachedAt, leftAt, AmountOf(Deed::SpendEnergy)) << std::setprecision(0);
         for (int source = 0; source < SourceCount; ++source) table << std::setw(7) << 100 * level.ShareOf(Source(source)) << '%';
         table << std::setw(8) << level.secondsWithoutQuest / aMinute << '\n';
     }

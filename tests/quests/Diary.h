@@ -23,6 +23,7 @@ struct Diary {
 
     struct Level {
         int reachedAt = 0;
+        int energy = 0;               // that the player has by then
         int secondsWithoutQuest = 0;  // of play, in which the story waited for the next level
         std::array<int, SourceCount> exp{};
 

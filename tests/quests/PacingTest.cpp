@@ -62,6 +62,15 @@ TEST_P(PacingTest, TheFirstHalfHourIsFullAndHasNoWaitForEnergy) {
     EXPECT_LE(idle, 3 * aMinute);
 }
 
+// Energy is worth something only to who can run out of it.
+TEST_P(PacingTest, TheStoryAloneLeavesLittleEnergyInTheFirstLevels) {
+    PaperPlayer player(PaperPlayer::SpareEnergy::Wasted);
+    player.Play(4);
+    const Diary& diary = player.Game().diary;
+    for (std::size_t level = 2; level <= 6; ++level) EXPECT_LE(diary.levels.at(level - 1).energy, 200) << "level " << level;
+    if (GetParam() == 1) std::cout << diary.Table();
+}
+
 TEST_P(PacingTest, TheCaveComesWithinAWeekAndTheEndWithinAMonth) {
     PaperPlayer player;
     player.Play(45);

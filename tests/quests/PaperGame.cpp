@@ -133,6 +133,7 @@ void PaperGame::Earn(Diary::Source source, int amount) {
     exp -= needed;
     diary.levels.push_back({.reachedAt = now});
     Give(ConfigWrapperLevel::GetLevelData(Level())->rewards);
+    diary.levels.back().energy = Owned(std::string(Constants::ID::ENERGY_ID));
 }
 
 std::vector<CountObject> PaperGame::CostsOf(const ResourceData& resource) {

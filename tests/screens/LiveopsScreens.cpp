@@ -59,6 +59,7 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsCraftingLighthouse) {
 }
 
 SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsMini) {
+    LetHeraldSpeak();
     StartGameAt({.level = 6, .quests = {"q5_11"}, .andAlso = [](GameData& data) { data.miniEventData = {.currentIndex = 1}; }});
     Await("MiniEventUI/Panel/Body/Ok");
     Picture<"MiniEventUI">("energy");
@@ -109,11 +110,14 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsRace) {
     AwaitGone("LiveopsRankingExpUI");
     Picture<"UIPlay">("race");
     const std::string title = Strings::Get("liveops_end_title"), words = Strings::Get("race_end_des");
-    LiveopsEndPanel::Instance()->Show({"liveops_ranking_exp", title, words, {1, 3, 2}, {}});
+    const auto sayFarewell = [&](const std::vector<int>& places) {
+        LiveopsEndPanel::Instance()->Show(EventFarewell{title, words, places}.Note("liveops_ranking_exp", false));
+    };
+    sayFarewell({1, 3, 2});
     Picture<"LiveopsEndPanel">("race");
     Press("LiveopsEndPanel/Panel/Ok");
     AwaitGone("LiveopsEndPanel");
-    LiveopsEndPanel::Instance()->Show({"liveops_ranking_exp", title, words, {1, 3, 2, 4, 1, 1, 2, 5}, {}});
+    sayFarewell({1, 3, 2, 4, 1, 1, 2, 5});
     Picture<"LiveopsEndPanel">("many_races");
 }
 
@@ -157,11 +161,10 @@ SCREENS_WITH(WithBackend<WithLiveops<ScreenTest>>, LiveopsCups) {
     Picture<"LeaderboardPanel_Stars">();
     Press("LeaderboardPanel_Stars/Panel/Close");
     AwaitGone("LeaderboardPanel_Stars");
-    const LeaderBoardRewardPanelData result{"Energy", "level8", 2, 1300, {{"ss_000", 180}, {"ss_001", 18}}, {{"ss_000", 40}, {"ss_001", 4}},
-                                            {}};
-    LeaderboardRewardPanel::Show(result);
+    const auto show = [](const LeaderBoardRewardPanelData& result) { LeaderboardRewardPanel::Show({.details = ToJson(result)}); };
+    show({"Energy", "level8", 2, 1300, {{"ss_000", 180}, {"ss_001", 18}}, {{"ss_000", 40}, {"ss_001", 4}}});
     Picture<"LeaderboardRewardPanel_Energy">();
     Press("LeaderboardRewardPanel_Energy/Panel/Ok");
-    LeaderboardRewardPanel::Show({"Stars", "level9", 14, 900, {{"ss_000", 40}}, {}, {}});
+    show({"Stars", "level9", 14, 900, {{"ss_000", 40}}, {}});
     Picture<"LeaderboardRewardPanel_Stars">();
 }

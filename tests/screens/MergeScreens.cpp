@@ -1,4 +1,6 @@
+#include "minigames/kit/ConfirmEndUI.h"
 #include "minigames/kit/SaleUI.h"
+#include "minigames/kit/StartAndEndUI.h"
 #include "minigames/merge/LevelUpUI.h"
 #include "minigames/merge/MergeBoard.h"
 #include "minigames/merge/MergeLevelInfoUI.h"
@@ -14,8 +16,17 @@ protected:
         StartGameAt({.level = 12, .quests = {"q11_03"}});
         SkipIntroduction();
         auto& merge = dynamic_cast<MergeEdition&>(Editions::Get(event));
+        merge.AddPieces(Merge::EntityEnum::Main, 1, 500);
+        Picture<"LowerPlace">(icon + "_full", 2s);
+        merge.Data().itemsInPool.clear();
         OpenMinigame(icon);
         Picture<"Board">(icon + "_lesson", 1500ms);
+        Press("Set/Content/Spot");
+        Press("SetAgain/Content/Spot");
+        Picture<"Board">(icon + "_drag", 2s);
+        const Handle<SceneObject> lessons = FindByName("Lessons");
+        for (SceneObject* step : lessons->Children()) step->SetActive(false);
+        Picture<"Board">(icon + "_no_piece", 200ms);
         merge.Record().tutorialsCompleted = {merge.Rules().lesson};
         merge.Record().currentTutorial = {};
         using enum Merge::EntityEnum;
@@ -29,7 +40,7 @@ protected:
         merge.Data().highestMergeLevel = {{0, 8}, {1, 2}};
         merge.AddPieces(Main, 2, 34);
         MinigameBoard::Current()->Rebuild();
-        Object("Lessons").SetActive(false);
+        lessons->SetActive(false);
         Tap("Field/Pieces");
         Picture<"Board">(icon);
         Press("Board/Chain");
@@ -40,16 +51,35 @@ protected:
         Picture<"MergeLevelInfoUI">(icon);
         MergeLevelInfoUI::Instance()->OnClickClose();
         AwaitGone("MergeLevelInfoUI");
-        LevelUpUI::Instance()->Show(merge, 9, {});
+        MergeLevelInfoUI::Instance()->Show(merge, Energy, 2);
+        Picture<"MergeLevelInfoUI">(icon + "_short");
+        MergeLevelInfoUI::Instance()->OnClickClose();
+        AwaitGone("MergeLevelInfoUI");
+        Press("Board/Help");
+        Picture<"MinigameHelpUI">(icon, 2s);
+        Press("MinigameHelpUI/Panel/Close");
+        AwaitGone("MinigameHelpUI");
+        LevelUpUI::Instance()->Show(merge, 9);
         Picture<"LevelUpUI">(icon);
         LevelUpUI::Instance()->OnClickClose();
         AwaitGone("LevelUpUI");
+        RewardUI::Show(merge, {{"Main_3", 1, false}, {"Energy_2", 2, false}, {"ss_001", 5, true}});
+        Picture<"RewardUI">(icon, 1500ms);
+        Press("RewardUI/Tap");
+        AwaitGone("RewardUI");
+        ConfirmEndUI::Instance()->Show(*MinigameBoard::Current());
+        Picture<"ConfirmEndUI">(icon);
+        Press("ConfirmEndUI/Panel/Stay");
+        AwaitGone("ConfirmEndUI");
+        StartAndEndUI::Instance()->ShowEnd(merge, StartAndEndUI::SmashEventState::FINISH);
+        Picture<"StartAndEndUI">(icon + "_won");
+        Press("StartAndEndUI/Panel/Won/Finish");
+        AwaitGone("StartAndEndUI");
         *TimeManager::alterTime += 7200;
         merge.ChooseSale();
         Scenes::FindFirst<MergeBoard>()->OnClickSale();
         Picture<"SaleUI">(icon);
     }
-    static SceneObject& Object(std::string_view name) { return *FindByName(name); }
 };
 }
 

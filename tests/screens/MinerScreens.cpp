@@ -20,9 +20,10 @@ protected:
 
 SCREENS_WITH(MinerScreenTest, Miner) {
     Bring("egg_miner");
+    LetHeraldSpeak();
     StartGameAt({.level = 8, .items = {{"ss_001", 120}}});
     Picture<"StartAndEndUI">("start");
-    SkipIntroduction();
+    HearOfTheStart(true);
     Picture<"LowerPlace">("icon");
     Game().Record().respawnTimestamp = Game().Record().endTime;
     OpenMinigame("Miner");

@@ -13,6 +13,7 @@ protected:
     // Every screen that the editions share, in the dress of one of them.
     void WalkThrough(const std::string& event, const std::string& icon) {
         Bring(event);
+        LetHeraldSpeak();
         StartGameAt({.level = 8, .items = {{"ss_001", 120}}});
         Press("Box/Skip");
         Picture<"StartAndEndUI">(icon + "_start");
@@ -29,6 +30,8 @@ protected:
         MinigameBoard::Current()->Rebuild();
         Picture<"Board">(icon + "_last");
 
+        Press("Milestones/Chest");
+        Picture<"Board">(icon + "_chest");
         Press("Board/Ladder");
         Picture<"MilestoneInfoUI">(icon, 2s);
         Press("MilestoneInfoUI/Panel/Close");
@@ -42,10 +45,20 @@ protected:
         game.CheatSetTools(0);
         Press("Board/Sale");
         Picture<"SmashSaleUI">(icon);
+        Press("Pack1/Buy");
+        Picture<"PurchaseSheet">(icon);
+        Press("Choice/Cancel");
+        AwaitGone("PurchaseSheet");
         Press("SmashSaleUI/Panel/Close");
         AwaitGone("SmashSaleUI");
         Press("Board/Tools");
         Picture<"OutOfHammerUI">(icon);
+        DataWrapperItem::SetGem(0);
+        DataWrapperItem::AddItem("ss_005", 1);
+        Press("OutOfHammerUI/Panel/Close");
+        AwaitGone("OutOfHammerUI");
+        Press("Board/Tools");
+        Picture<"OutOfHammerUI">(icon + "_without_gems");
         Press("OutOfHammerUI/Panel/Close");
         AwaitGone("OutOfHammerUI");
 
@@ -56,10 +69,12 @@ protected:
         Picture<"RewardUI">(icon + "_final", 1s);
         Press("RewardUI/Tap");
         AwaitGone("RewardUI");
+        game.CheatSetTools(13);
         ConfirmEndUI::Instance()->Show(*MinigameBoard::Current());
         Picture<"ConfirmEndUI">(icon);
         Press("ConfirmEndUI/Panel/Stay");
         AwaitGone("ConfirmEndUI");
+        game.Record().isComplete = true;
         for (const auto state : {StartAndEndUI::SmashEventState::FINISH, StartAndEndUI::SmashEventState::END}) {
             StartAndEndUI::Instance()->ShowEnd(game, state);
             Picture<"StartAndEndUI">(icon + (state == StartAndEndUI::SmashEventState::END ? "_over" : "_won"));

@@ -44,6 +44,7 @@ SCREENS(QuestsSide) {
     Tap("Score/Help");
     Picture<"SideQuestPanel">("help", 2s);
     Tap("SideQuestTut/Sheet/Ok");
+    LetHeraldSpeak();
     *TimeManager::alterTime += 73 * 3600;
     Picture<"SideQuestRewardPanel">();
 }

@@ -90,6 +90,15 @@ void GameTest::StartGameAt(const Progress& progress) {
     AwaitGone("Curtain");
 }
 
+void GameTest::Step(double seconds) {
+    if (heraldRests) *Herald::silence = *heraldRests;
+    if (heraldRests > 0.0 && DataController::IsLoaded()) {
+        DataController::Data().unheardEvents.clear();
+        DataController::Data().endedEvents.clear();
+    }
+    FingerTest::Step(seconds);
+}
+
 void GameTest::AwaitThat(const std::function<bool()>& test, const std::string& what) {
     const double end = Clock::RealSeconds() + Script::patience;
     for (; !test(); Step())

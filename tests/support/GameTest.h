@@ -13,6 +13,7 @@
 #include "game/save/PlayerPrefController.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/shell/scenes/SceneController.h"
+#include "game/story/Herald.h"
 #include "runtime/app/Script.h"
 #include "runtime/base/Strings.h"
 #include "tests/support/FingerTest.h"
@@ -48,6 +49,13 @@ protected:
         Strings::Select(deviceLanguage);
         StartGame();
     }
+    // Tests begin with nothing to tell. From this call on the player hears of events and offers, as in the game.
+    void LetHeraldSpeak(bool withoutPause = false) {
+        heraldRests = withoutPause ? std::optional(0.0) : std::nullopt;
+        *Herald::silence = 0;
+    }
+    void Step(double seconds = 1.0 / 60) override;
+
     // From the scene before the first island.
     void StartGame() {
         SceneController::Instance().LoadSceneInstantly("Splash");
@@ -72,8 +80,12 @@ protected:
     // Moves the view there.
     void Look(std::string_view name);
 
-    // These throw for what is missing, hidden or outside the screen.
-    void Tap(std::string_view name) { TapAt(PlaceToTap(name)); }
+    // These throw for what is missing, hidden or outside the screen. A tap waits half a second where the game would ignore a
+    // hasty one; `TapAt` does not.
+    void Tap(std::string_view name) {
+        while (IsResting(name)) Step();
+        TapAt(PlaceToTap(name));
+    }
     // As soon as it can be tapped.
     void Press(std::string_view name) {
         Await(name);
@@ -91,4 +103,5 @@ protected:
 
 private:
     const char* deviceLanguage;
+    std::optional<double> heraldRests = 60;  // seconds, at any moment; otherwise as long as in the game
 };

@@ -48,7 +48,7 @@ protected:
         StartRun(now);
     }
 
-    void Step(double seconds = 1.0 / 60) { Frame::Step(seconds); }
+    virtual void Step(double seconds = 1.0 / 60) { Frame::Step(seconds); }
     // Plays on in frames of a sixtieth of a second.
     void Play(std::chrono::duration<double> time) {
         for (double left = time.count(); left > 1e-9; left -= 1.0 / 60) Step(std::min(left, 1.0 / 60));

@@ -1,5 +1,4 @@
-// A game that has come to the timed events. Their first one has just begun: the dialog that presents it, and its popup,
-// are put away unless a test asks for them.
+// A game that has come to the timed events. Their first one has just begun.
 #pragma once
 
 #include "game/catalog/events/LiveopsConfigManager.h"
@@ -51,6 +50,7 @@ protected:
     }
     // The same, but stops at the popup of that name.
     void PassAllBut(const std::string& popup) {
+        this->LetHeraldSpeak();
         for (int frame = 0; frame < 60 * 90 && !this->Exists(popup + "/Panel"); ++frame) {
             if (DialogController::IsAnybodySpeaking()) DialogController::Instance()->CompleteDialog();
             else if (frame % 30 == 29 && UIHolder::Instance()) UIHolder::Instance()->CloseAllPopups();

@@ -39,14 +39,17 @@ protected:
         RunTest::Kill();
         StartAgain();
     }
-    // The talk, and the popup that begins the event.
+    // Until its run has begun.
     void SkipIntroduction() {
-        this->AwaitThat([this] { return this->Exists("Box/Skip") || this->Exists("StartAndEndUI"); }, "an event to begin");
-        const bool talksFirst = this->Exists("Box/Skip");
-        if (talksFirst) this->Press("Box/Skip");
+        const auto isPlayed = [](const auto& edition) { return edition->CanBePlayed(); };
+        this->AwaitThat([&] { return std::ranges::any_of(Editions::All(), isPlayed); }, "an event to begin");
+    }
+    // The talk, and the popup that begins the event.
+    void HearOfTheStart(bool popupComesFirst = false) {
+        if (!popupComesFirst) this->Press("Box/Skip");
         this->Press("StartAndEndUI/Panel/Start/Go");
         this->AwaitGone("StartAndEndUI");
-        if (!talksFirst) this->Press("Box/Skip");
+        if (popupComesFirst) this->Press("Box/Skip");
     }
     void OpenMinigame(const std::string& icon) {
         this->Press("LowerStrip/" + icon);

@@ -2,9 +2,11 @@
 
 #include <regex>
 
+using testing::Contains;
 using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
+using testing::Not;
 
 namespace {
 class ContentCheckTest : public ToolTest {
@@ -106,6 +108,21 @@ TEST_F(ContentCheckTest, OffersNeedTheirPacksAmountsAndSoundNumbers) {
                                        HasSubstr("reward of a fund \"1\" exists already")}));
 }
 
+TEST_F(ContentCheckTest, ABundleIsCheaperThanItsPartsAndSaysByHowMuch) {
+    Write("texts/iap_tiers.json", R"([{"id": "two", "price": 1.99}, {"id": "five", "price": 4.99}, {"id": "seven", "price": 6.98}])");
+    const auto mistakesWith = [&](const std::string& bundle) {
+        Write("texts/iap_packs.json", R"({"packs": [{"name": "sale_bomb_1", "id": "two", "items": ["ss_000"], "amounts": [10]},
+            {"name": "sale_bomb_2", "id": "five", "items": ["ss_000", "ss_001"], "amounts": [20, 1]},
+            {"name": "sale_bomb_4", "items": ["ss_000", "ss_001"], )" +
+                                          bundle + "}]}");
+        return Mistakes();
+    };
+    EXPECT_THAT(mistakesWith(R"("id": "five", "sale": 29, "amounts": [30, 1])"), Not(Contains(HasSubstr("bundle"))));
+    EXPECT_THAT(mistakesWith(R"("id": "five", "sale": 35, "amounts": [30, 1])"), Contains(HasSubstr("29% cheaper")));
+    EXPECT_THAT(mistakesWith(R"("id": "seven", "sale": 35, "amounts": [30, 1])"), Contains(HasSubstr("no less than its parts")));
+    EXPECT_THAT(mistakesWith(R"("id": "five", "sale": 29, "amounts": [30, 0])"), Contains(HasSubstr("hold together")));
+}
+
 TEST_F(ContentCheckTest, BrokenAndUnreadTextsAreMistakes) {
     Write("texts/Config/ConfigLevels.json", "[\n{]");
     Write("texts/Config/ConfigLevel.json", "[]");
@@ -134,14 +151,27 @@ TEST_F(ContentCheckTest, ScenesAndTheCodeNameOnlyWhatExists) {
 </template>)");
     Write("scenes/MAP_1.xml", "<scene>\n<object name=\"Panel\" template=\"kit/Panel\"/>\n<object template=\"kit/Title\"/></scene>");
     Write("code/Shop.cpp", "\n// sells\nSell(\"m_98\", \"ss_000\", \"t0_0\", \"r_5_001\", \"qs_daophu1\");\n"
-                           "const PackSettlement settlement(\"sale_lost_\", Forget);\nconst PackSettlement all(\"\", Forget);");
+                           "const PackSettlement settlement(\"sale_lost_\", Forget);\nconst PackSettlement all(\"\", Forget);\n"
+                           "text->SetKey(isOpen ? \"name_island_1\" : \"lost\");\ntext->SetKey(\"name_\" + id);");
     EXPECT_THAT(
         Mistakes("--code code"),
         ElementsAre("scenes/MAP_1.xml:3: there is no template \"kit/Title\"", "templates/kit/Panel.xml:2: there is no sprite \"UI/panel\"",
                     "templates/kit/Panel.xml:2: there is no string \"missing\"", HasSubstr("craftRate"), HasSubstr("mainCharacter"),
                     HasSubstr("several costs"), HasSubstr("qs_hoanthanhdao2"), "code/Shop.cpp:3: there is no item \"m_98\"",
                     "code/Shop.cpp:3: there is no quest \"qs_daophu1\"",
-                    "code/Shop.cpp:4: there is no pack that begins with \"sale_lost_\""));
+                    "code/Shop.cpp:4: there is no pack that begins with \"sale_lost_\"", "code/Shop.cpp:6: there is no string \"lost\""));
+}
+
+TEST_F(ContentCheckTest, AButtonHasSomethingToTap) {
+    Write("templates/kit/Medal.xml", R"(<template>
+  <object name="Medal"><object name="Picture"><Image catchesTouches="false"/></object></object>
+</template>)");
+    Write("scenes/MAP_1.xml", R"(<scene>
+  <object name="First" template="kit/Medal"><Button/></object>
+  <object name="Second" template="kit/Medal"><Button/><object name="Picture"><Image catchesTouches="true"/></object></object>
+  <object name="FilledLater"><LayoutGroup/><Button/></object>
+</scene>)");
+    EXPECT_THAT(Mistakes(), ElementsAre("scenes/MAP_1.xml:2: the button \"First\" has nothing that catches a touch"));
 }
 
 TEST_F(ContentCheckTest, WhatIsBuiltOrLeftBehindNeedsATemplateThoughNoMapPlacesIt) {

@@ -1,5 +1,7 @@
 #include "ContentCheck.h"
 
+#include "ButtonCheck.h"
+#include "OfferChecks.h"
 #include "TextKinds.h"
 #include "base/ContentFile.h"
 #include "game/core/Constants.h"
@@ -17,6 +19,7 @@ static std::string Stem(const std::string& path) { return path.substr(0, path.rf
 std::vector<std::string> ContentCheck::Run() {
     Meanings::DefineBuiltIn(names);
     CheckTexts();
+    CheckPackPrices();
     CheckStrings();
     CheckSprites();
     CheckIslands();
@@ -60,6 +63,21 @@ void ContentCheck::CheckTexts() {
             kind->check(check, names, json);
         });
     }
+}
+
+// They stand in a text of their own.
+void ContentCheck::CheckPackPrices() {
+    const Files texts = List("texts", ".json");
+    const auto packs = texts.find("iap_packs.json"), tiers = texts.find("iap_tiers.json");
+    if (packs == texts.end() || tiers == texts.end()) return;
+    std::map<std::string, double> prices;
+    Read(tiers->second, [&](const Json& json, const std::string&) {
+        for (const Json& tier : json.Items()) prices.emplace(tier["id"].AsText(), tier["price"].AsDouble());
+    });
+    Read(packs->second, [&](const Json& json, const std::string& text) {
+        RecordCheck check(names, packs->second, text);
+        CheckPackBundles(check, json, prices);
+    });
 }
 
 // Every language says everything, once.
@@ -133,13 +151,21 @@ void ContentCheck::CheckSounds() {
 // Whether components, fields and operations exist, the game finds out when it loads them.
 void ContentCheck::CheckTrees() {
     for (const auto& [path, file] : List("animations", ".json")) names.Define("motion", Stem(path), {file, 1});
-    for (const auto& [path, file] : List("templates", ".xml")) names.Define("template", Stem(path), {file, 1});
+    std::map<std::string, std::filesystem::path> templates;
+    for (const auto& [path, file] : List("templates", ".xml")) {
+        names.Define("template", Stem(path), {file, 1});
+        templates.emplace(Stem(path), file);
+    }
+    ButtonCheck buttons(names, std::move(templates));
     for (const std::string folder : {"templates", "scenes"})
         for (const auto& [path, file] : List(folder, ".xml")) {
             tinyxml2::XMLDocument document;
             if (document.LoadFile(file.c_str()) != tinyxml2::XML_SUCCESS)
                 names.Complain({file, document.ErrorLineNum()}, document.ErrorStr());
-            else CheckElement(*document.RootElement(), file);
+            else {
+                CheckElement(*document.RootElement(), file);
+                buttons.Check(*document.RootElement(), file);
+            }
         }
 }
 
@@ -182,6 +208,16 @@ void ContentCheck::CheckExamples() {
     names.Need({"quest"}, "qs_hoanthanhdao2", place);
 }
 
+// The texts that are shown, where their names stand there in full.
+void ContentCheck::CheckShownTexts(const std::string& line, const Place& place) {
+    static const std::regex call(R"re((?:SetKey|GetTranslateText|Strings::Get)\(([^{}()]*))re"), key(R"re((\+ )?"([^"]+)"( \+)?)re");
+    for (std::sregex_iterator found(line.begin(), line.end(), call), end; found != end; ++found) {
+        const std::string words = (*found)[1];
+        for (std::sregex_iterator each(words.begin(), words.end(), key); each != end; ++each)
+            if (!(*each)[1].matched && !(*each)[3].matched) names.Need({"string"}, each->str(2), place);
+    }
+}
+
 // Ids between quotes, except those of islands that are still to come: "r_5_001", "b_504"; and two
 // items that the testers' bot could do without. And the packs of which an offer
 // must remember something: under a misspelt name it would forget that it was bought.
@@ -196,6 +232,7 @@ void ContentCheck::CheckCode() {
         std::ifstream stream(entry.path());
         int number = 1;
         for (std::string line; std::getline(stream, line); ++number) {
+            CheckShownTexts(line, {entry.path(), number});
             if (std::smatch found; std::regex_search(line, found, settlement))
                 names.Need({"pack that begins with"}, found.str(1), {entry.path(), number});
             for (std::sregex_iterator found(line.begin(), line.end(), id), end; found != end; ++found) {

@@ -21,6 +21,7 @@ public:
 
 private:
     void CheckTexts();
+    void CheckPackPrices();
     void CheckStrings();
     void CheckSprites();
     void CheckIslands();
@@ -30,6 +31,7 @@ private:
     void CheckMainCharacter(std::string_view helper, const Place& place);
     void CheckBundles();
     void CheckCode();
+    void CheckShownTexts(const std::string& line, const Place& place);
     void CheckExamples();
 
     using Files = std::map<std::string, std::filesystem::path>;  // by path below the content folder

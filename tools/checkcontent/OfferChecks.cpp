@@ -43,6 +43,42 @@ void CheckPacks(RecordCheck& check, Names& names, const Json& json) {
     }
 }
 
+static std::map<std::string, std::int64_t> ContentsOf(const Json& pack) {
+    std::map<std::string, std::int64_t> contents;
+    for (std::size_t i = 0; i < std::min(pack["items"].Items().size(), pack["amounts"].Items().size()); ++i)
+        contents[pack["items"].Items()[i].AsText()] += pack["amounts"].Items()[i].AsInt();
+    return contents;
+}
+
+void CheckPackBundles(RecordCheck& check, const Json& json, const std::map<std::string, double>& prices) {
+    constexpr std::pair<const char*, int> bundles[] = {{"sale_albums_1_", 4}, {"sale_albums_2_", 4},  {"sale_albums_3_", 4},
+                                                       {"sale_bomb_", 4},     {"sale_dice_noel_", 4}, {"smash_sale_", 5},
+                                                       {"pearl_sale_", 5}};
+    std::map<std::string, const Json*> packs;
+    for (const Json& pack : json["packs"].Items()) packs.emplace(pack["name"].AsText(), &pack);
+    const auto priceOf = [&](const Json& pack) {
+        const auto tier = prices.find(pack["id"].AsText());
+        return tier == prices.end() ? 0 : tier->second;
+    };
+    for (const auto& [series, last] : bundles) {
+        const auto bundle = packs.find(series + std::to_string(last));
+        if (bundle == packs.end()) continue;
+        std::map<std::string, std::int64_t> contents;
+        double parts = 0;
+        for (int number = 1; number < last; ++number) {
+            const auto part = packs.find(series + std::to_string(number));
+            if (part == packs.end()) continue;
+            parts += priceOf(*part->second);
+            for (const auto& [item, amount] : ContentsOf(*part->second)) contents[item] += amount;
+        }
+        const Json& all = *bundle->second;
+        if (ContentsOf(all) != contents) check.Complain(all, "this bundle must hold what its parts hold together");
+        const std::int64_t saved = parts > 0 ? std::llround(100 * (1 - priceOf(all) / parts)) : 0;
+        if (saved < 1) check.Complain(all, "this bundle costs no less than its parts");
+        else if (all["sale"].AsInt() != saved) check.Complain(all, "this bundle is " + std::to_string(saved) + "% cheaper than its parts");
+    }
+}
+
 void CheckTiers(RecordCheck& check, Names& names, const Json& json) {
     check.CheckList<PackTier>(json);
     for (const Json& tier : json.Items())

@@ -163,12 +163,12 @@ Surface DrawBox(const Recipe& recipe, const Box& box, const Box& shadow, double 
     return surface;
 }
 
-// The smallest box around everything that can be seen in a picture that fills `whole`.
-Box Visible(const Surface& surface, const Box& whole) {
+// The smallest box around all that is less clear than `faintest` in a picture that fills `whole`.
+Box Visible(const Surface& surface, const Box& whole, std::uint32_t faintest) {
     int left = Width(surface), right = 0, top = Height(surface), bottom = 0;
     for (int y = 0; y < Height(surface); ++y)
         for (int x = 0; x < Width(surface); ++x)
-            if (Row(surface, y)[x] >> 24 > 12) {
+            if (Row(surface, y)[x] >> 24 > faintest) {
                 left = std::min(left, x), right = std::max(right, x + 1);
                 top = std::min(top, y), bottom = std::max(bottom, y + 1);
             }
@@ -214,8 +214,8 @@ Drawn Draw(const Recipe& recipe) {
     Box box = {0, 0, width, height}, shadow = {};
     std::array<double, 2> pivot = {width / 2, height / 2};
 
-    // What stands in the world is cut to what is seen of it, and rests on its shadow.
-    if (recipe.inWorld) box = Visible(DrawBox(recipe, box, shadow, width, height, density), box);
+    // What stands in the world is cut to what is seen of it, and rests on its shadow. What lies there may fade out softly.
+    if (recipe.inWorld) box = Visible(DrawBox(recipe, box, shadow, width, height, density), box, recipe.shadow > 0 ? 12 : 0);
     if (recipe.shadow > 0) {
         const double half = recipe.shadow * width / 2, foot = box.bottom + half * 0.2;
         pivot = {width / 2, foot};

@@ -50,8 +50,9 @@ std::vector<Board::Row> Board::RivalsOf(const std::string& competition, size_t c
     return rivals;
 }
 
-Board::Board(Store& store, const std::string& competition, const std::string& player)
+Board::Board(Store& store, const std::string& competition, const std::string& player, double passed)
     : own(RowOf(store, player, 0)), rows(RivalsOf(competition, 15, BestRivalOf(store, competition))) {
+    for (Row& rival : rows) rival.score = int64_t(double(rival.score) * passed);
     for (const auto& score : store.All("score/" + competition)) {
         rows.push_back(RowOf(store, score.key, score.value));
         if (score.key == player) own = rows.back();

@@ -13,7 +13,8 @@ public:
     // By the name of the competition; the best of them has about that score.
     static std::vector<Row> RivalsOf(const std::string& competition, size_t count, int64_t bestScore);
 
-    Board(Store& store, const std::string& competition, const std::string& player);
+    // The rivals' scores grow with the part of its time that has passed, 0 to 1.
+    Board(Store& store, const std::string& competition, const std::string& player, double passed = 1);
     // The latest one counts.
     static void SetScore(Store& store, const std::string& competition, const std::string& player, int64_t score);
     static void RemoveScore(Store& store, const std::string& competition, const std::string& player);

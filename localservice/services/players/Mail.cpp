@@ -98,6 +98,8 @@ Reply TakeInput(Store& store, const std::string& player, const Request& request)
 
 // --- Gift codes ---
 
+constexpr int64_t repeatTime = 3600 * ticksPerSecond;
+
 std::string InCapitals(std::string code) {
     for (char& letter : code) letter = char(std::toupper(static_cast<unsigned char>(letter)));
     return code;
@@ -111,8 +113,10 @@ Reply CheckGiftCode(Store& store, const std::string& player, const Request& requ
     auto gift = store.Get("giftcode", code);
     if (!gift && code == "AHOY") gift = Json::parse(R"([{"id": "ss_001", "count": 20}, {"id": "ss_000", "count": 30}])");
     if (!gift) return refused("There is no such gift code");
-    if (store.Get("redeemed/" + player, code)) return refused("You have used this gift code already");
-    store.Put("redeemed/" + player, code, request.now);
+    const auto redeemed = store.Get("redeemed/" + player, code);
+    if (redeemed && request.now >= redeemed->get<int64_t>() + repeatTime) return refused("You have used this gift code already");
+    // The answer may have been lost on its way, so for an hour whoever got it gets it again. The game knows what it has paid.
+    if (!redeemed) store.Put("redeemed/" + player, code, request.now);
     return Reply::Of({{"code", 0}, {"result", {{"gift", gift->dump()}, {"giftType", 1}, {"message", ""}}}});
 }
 

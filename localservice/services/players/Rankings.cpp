@@ -116,6 +116,14 @@ Json Running(Store& store, const std::string& player, const std::string& kind, i
     return running;
 }
 
+// The board as it stands now. Who looks in later finds the rivals further on.
+Board BoardNow(Store& store, const std::string& id, const std::string& player, int64_t now) {
+    const auto event = EventOf(store, id, player);
+    if (!event || !event->contains("startTime")) return Board(store, id, player);
+    const int64_t start = (*event)["startTime"], end = (*event)["endTime"];
+    return Board(store, id, player, std::clamp(double(now - start) / double(end - start), 0.0, 1.0));
+}
+
 bool Score(Store& store, const std::string& player, const std::string& eventId, int64_t score, int64_t now) {
     const auto event = EventOf(store, eventId, player);
     const bool isRunning = event && event->contains("endTime") && !HasEnded(*event, now);
@@ -187,7 +195,7 @@ Reply PastSeasons(Store& store, const std::string& player, const Request& reques
 
 // Of a season, or of all time when none is named.
 Reply Leaderboard(Store& store, const std::string& player, const Request& request) {
-    Board board(store, request.query.contains("eventId") ? request.Query("eventId") : allTime, player);
+    Board board = BoardNow(store, request.query.contains("eventId") ? request.Query("eventId") : allTime, player, request.now);
     if (request.path.ends_with("country")) board.KeepCountry();
     if (request.path.ends_with("friend")) board.KeepFriends(request.Body().at("facebookIds"));
     return Reply::Of(board.Leaderboard());
@@ -229,7 +237,7 @@ void AddRankings(Routes& routes, Store& store) {
     routes.Post("/api/sdk/ranking/updatescore", AsPlayer(store, UpdateScore));
     routes.Post("/api/sdk/ranking/leaderboard/", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
                     Score(store, player, request.rest, std::stoll(request.Query("score")), request.now);
-                    return Reply::Of(Board(store, request.rest, player).EventRows());
+                    return Reply::Of(BoardNow(store, request.rest, player, request.now).EventRows());
                 }));
     routes.Get("/api/sdk/ranking/finishes", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
                    return Finishes(store, player, request.Query("rankingType"), request.now);

@@ -17,7 +17,7 @@ void Change(const Handle<InputField>& field, void (Edition::*lever)(int)) {
     if (!number) return;
     const auto board = MinigameBoard::Current();
     (board->GetEdition().*lever)(*number);
-    board->Rebuild();
+    board->RebuildAtRest();
 }
 }
 
@@ -31,11 +31,11 @@ void MinigameCheat::OnClickAddPiece() {
         Merge::MergeableReward::From({std::string(Trim(inputFieldItemId->GetText())), NumberIn(inputFieldItemCount).value_or(0)});
     if (!piece || !merge.Pieces().GetEntityConfig(piece->type, piece->level)) return;
     merge.AddPieces(piece->type, piece->level, piece->count);
-    board->Rebuild();
+    board->RebuildAtRest();
 }
 
 void MinigameCheat::ResetData() {
     LogInfo("Resetting player data...");
     MinigameBoard::Current()->GetEdition().ResetData();
-    MinigameBoard::Current()->Rebuild();
+    MinigameBoard::Current()->RebuildAtRest();
 }

@@ -3,6 +3,7 @@
 #include "game/ads/requests/AdsEvents.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
+#include "game/core/Utils.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/VyrController.h"
 #include "game/save/DataController.h"
@@ -96,6 +97,11 @@ int AdsController::GetAdsCooldownSecond(std::string_view adsName) {
     return adsDataCollection.GetAdsDataByName(adsName).GetAdsCooldownSecond();
 }
 int AdsController::GetAdsCooldown(std::string_view adsName) { return adsDataCollection.GetAdsDataByName(adsName).GetAdsCooldown(); }
+int AdsController::SecondsUntilNext(std::string_view adsName) {
+    if (CanShowAds(adsName)) return 0;
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    return HasQuota(adsName) ? GetAdsCooldownSecond(adsName) : int(Utils::GetNextDayUnixTime(now) - now);
+}
 void AdsController::ResetAdsCount(std::string_view adsName) { adsDataCollection.GetAdsDataByName(adsName).adsCount = 0; }
 void AdsController::SetCoolDownAds(std::string_view adsName) {
     adsDataCollection.GetAdsDataByName(adsName).adsTimeStamp = double(TimeManager::UnixTimeNow());

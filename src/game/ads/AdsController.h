@@ -24,6 +24,8 @@ public:
     static AdsSetting GetAdsSettingByName(std::string_view adsName);
     int GetAdsCooldownSecond(std::string_view adsName);
     int GetAdsCooldown(std::string_view adsName);  // in minutes, at least 1
+    // Until it has a video again: after its cooldown, or tomorrow. 0: it has one.
+    int SecondsUntilNext(std::string_view adsName);
     // Books a watched video, or a ticket that was spent in its place.
     void OnWatchAdsCompleted(std::string_view adsName);
     // Starts the cooldown without a video.

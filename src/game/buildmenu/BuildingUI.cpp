@@ -2,7 +2,7 @@
 
 #include "game/buildmenu/BuildingUIGroup.h"
 #include "game/buildmenu/NotiController.h"
-#include "game/buildmenu/tabs/TabBuilding.h"
+#include "game/buildmenu/tabs/CardTab.h"
 #include "game/buildmenu/tabs/TabEnergy.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
@@ -66,7 +66,7 @@ void BuildingUI::CloseStatic() {
 
 void BuildingUI::EnableEnergyButton() { Instance()->uiGroups.at(BuildMenu::Energy)->Object().SetActive(true); }
 
-void BuildingUI::ShowHandAtBuilding(std::string_view id) { Object().GetInChildren<TabBuilding>(true)->ShowHandAtBuilding(id); }
+void BuildingUI::ShowHandAt(std::string_view id) { Object().GetInChildren<CardTab>()->ShowHandAt(id); }
 
 Handle<MenuCard> BuildingUI::Card(std::string_view id) const {
     for (const Handle<MenuCard>& card : Object().GetAllInChildren<MenuCard>())

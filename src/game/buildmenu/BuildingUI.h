@@ -22,7 +22,7 @@ public:
     static void EnableEnergyButton();
 
     // --- For who leads the player ---
-    void ShowHandAtBuilding(std::string_view id);
+    void ShowHandAt(std::string_view id);              // a card of the tab that is showing
     Handle<MenuCard> Card(std::string_view id) const;  // of the tab that is showing; empty where it has none
     Handle<TabEnergy> EnergyTab() const;
 

@@ -55,6 +55,6 @@ Routine CharacterArrival::StepUp() {
     AudioManager::PlaySfx(arriveClip);
     newcomer->OnTouch();
     co_await Seconds(lookSeconds);
-    DialogController::Instance()->Show(dialogId);
+    DialogController::Instance()->ShowNext(dialogId);
     isIntroduced = true;
 }

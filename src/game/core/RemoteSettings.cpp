@@ -9,6 +9,7 @@
 #include "services/Service.h"
 
 static PerRun<int> revision;
+static PerRun<std::set<std::pair<std::string, std::string>>> mistakes;  // keys and their texts
 
 int RemoteSettings::Revision() { return *revision; }
 void RemoteSettings::Activate() { ++*revision; }
@@ -21,7 +22,10 @@ std::string RemoteSettings::HeldText(const std::string& key) {
 std::string RemoteSettings::RemoteText(const std::string& key) { return AreActive() ? HeldText(key) : ""; }
 std::string RemoteSettings::PackagedText(const std::string& path) { return TextAssetHolder::GetTextAssetContent(path); }
 
+bool RemoteSettings::IsNewMistake(const std::string& key) { return mistakes->emplace(key, HeldText(key)).second; }
+
 void RemoteSettings::WarnAbout(const std::string& key, const std::exception& error) {
+    if (!IsNewMistake(key)) return;
     LogWarning("[RemoteSettings] " + key + " is unreadable, the packaged text counts: " + error.what());
 }
 
@@ -33,7 +37,7 @@ static bool IsYes(const std::string& key, bool otherwise) {
     const std::string text = ToLower(RemoteSettings::HeldText(key));
     if (yes.contains(text)) return true;
     if (no.contains(text)) return false;
-    LogError("[RemoteSettings] " + key + " is neither yes nor no: " + text);
+    if (RemoteSettings::IsNewMistake(key)) LogError("[RemoteSettings] " + key + " is neither yes nor no: " + text);
     return otherwise;
 }
 

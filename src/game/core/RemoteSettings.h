@@ -125,6 +125,8 @@ public:
 
     // What the service holds, whether it counts yet or not; empty for an unknown key.
     static std::string HeldText(const std::string& key);
+    // True once for each text that a key has held: many are read every second, and a mistake in them is told once.
+    static bool IsNewMistake(const std::string& key);
     // Whether fetched values count in this run.
     static bool AreActive() { return Revision() > 0; }
     // Grows each time that newly fetched values begin to count. Who keeps what he has read compares it, and reads again.

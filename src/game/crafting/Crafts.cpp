@@ -36,11 +36,13 @@ std::int64_t Crafts::TimeLeftOfFirst(std::string_view buildingId) {
     return std::min(TimeLeft(*queue.front()), std::int64_t(ConfigWrapperItem::GetCraftableItem(queue.front()->id)->craftTime) * 60);
 }
 
+std::int64_t Crafts::SavedBy(std::string_view miniEvent, const CraftableItem& recipe) {
+    const float minutes = float(recipe.craftTime), rate = ConfigWrapperMiniEvent::GetMiniEventConfig(miniEvent)->rate;
+    return std::int64_t(std::floor((minutes - rate * minutes) * 60));
+}
+
 void Crafts::ShortenBy(std::string_view miniEvent, CraftState& craft) {
-    const auto recipe = ConfigWrapperItem::GetCraftableItem(craft.id);
-    if (!recipe) return;
-    const float minutes = float(recipe->craftTime), rate = ConfigWrapperMiniEvent::GetMiniEventConfig(miniEvent)->rate;
-    craft.timeStampCreate -= std::int64_t(std::floor((minutes - rate * minutes) * 60));
+    if (const auto recipe = ConfigWrapperItem::GetCraftableItem(craft.id)) craft.timeStampCreate -= SavedBy(miniEvent, *recipe);
 }
 
 void Crafts::ReduceTime(std::string_view buildingId, std::int64_t seconds) {

@@ -7,6 +7,8 @@
 
 using QueuedCraft = std::shared_ptr<CraftState>;
 
+struct CraftableItem;
+
 class Crafts {
 public:
     static std::int64_t TimeLeft(const CraftState& craft);  // until it is ready, with the wait for those before it
@@ -19,7 +21,8 @@ public:
     static void ReduceTime(std::string_view buildingId, std::int64_t seconds);
     // The mini event during which this building works faster.
     static std::string MiniEventOf(std::string_view buildingId) { return "reduce_craft_" + std::string(buildingId); }
-    // A craft is finished earlier by what such a discount takes off its whole time.
+    // A craft is finished earlier by what such a discount takes off its whole time, in seconds.
+    static std::int64_t SavedBy(std::string_view miniEvent, const CraftableItem& recipe);
     static void ShortenBy(std::string_view miniEvent, CraftState& craft);
 
     static int Quantity(std::string_view id);  // of one craft, in the building as it is now

@@ -160,6 +160,6 @@ void IslandBuilder::PlaceCloud(Vector2Int cell) {
     const auto part = [chance](int which) { return float(chance >> 8 * which & 0xFF) / 255; };
     const Vector3 aside{0.4f * (part(0) - 0.5f), 0.2f * (part(1) - 0.5f)};
     SceneObject& puff = *PlaceObject(cloud, GridBuildSystem::CellToWorld(cell) + aside, *clouds);
-    puff.SetLocalScale(Lerp(0.9f, 1.9f, part(2) * part(2)));
+    puff.SetLocalScale(Lerp(0.47f, 1, part(2) * part(2)));
     puff.Get<SpriteRenderer>()->SetFlipped(part(3) < 0.5f);
 }

@@ -5,7 +5,9 @@
 #include "game/online/VyrController.h"
 #include "game/rewards/PopupGift.h"
 #include "game/save/DataController.h"
+#include "game/save/player/NotedGift.h"
 #include "runtime/base/Strings.h"
+#include "runtime/base/Text.h"
 #include "runtime/drawing/PlainText.h"
 #include "runtime/scene/Tweens.h"
 
@@ -38,23 +40,23 @@ void GiftCodePanel::OnClickRedeem() {
     const auto fail = [self = Handle(this)](const std::string& message) {
         if (self) self->OnRedeemFailed(message);
     };
-    // A code works once, so what it brings must find a disk that takes it.
+    // What a code brings must find a disk that takes it.
     DataController::ChangeAndTell([](GameData&) {},
                                   [self = Handle(this), fail, code = inputField->GetText()](bool isSaved) {
                                       if (!isSaved) return fail("save_failed");
                                       VyrController::Instance()->RedeemGiftCode(
-                                          code, [self](const Pack& pack) { OnRedeemSuccess(self, pack); }, fail);
+                                          code, [self, code](const Pack& pack) { OnRedeemSuccess(self, code, pack); }, fail);
                                   });
 }
 
-void GiftCodePanel::OnRedeemSuccess(Handle<GiftCodePanel> panel, const Pack& pack) {
+void GiftCodePanel::OnRedeemSuccess(Handle<GiftCodePanel> panel, const std::string& code, const Pack& pack) {
     Reward reward{{}, "giftCode", std::string(Constants::GroupVyr::MAIL_GIFTCODE)};
     for (std::size_t i = 0; i < std::min(pack.items.size(), pack.amounts.size()); ++i)
         reward.items.emplace_back(pack.items[i], std::clamp(pack.amounts[i], 0, CountObject::largest));
     reward.items = KnownItems::Of(std::move(reward.items), "a gift code");
-    const RewardBatch gift = Rewards::Owe(reward);
-    DataController::CheckSaveData(true);  // the code does not work a second time
+    const RewardBatch gift = NotedGift::SettleOnce("gift_code_paid_" + ToLower(code), reward);
     if (!panel) return;
+    if (!gift) return panel->OnRedeemFailed("You have used this gift code already");
     panel->Object().SetActive(false);
     PopupGift::InitOwed(gift, PopupGift::ordinaryBox);
 }

@@ -14,8 +14,8 @@ public:
     void OnClickRetry();
 
 private:
-    // The gift is the player's also when the panel has gone meanwhile.
-    static void OnRedeemSuccess(Handle<GiftCodePanel> panel, const Pack& pack);
+    // The gift is the player's also when the panel has gone meanwhile. Once: the backend repeats its answer for a while.
+    static void OnRedeemSuccess(Handle<GiftCodePanel> panel, const std::string& code, const Pack& pack);
     void OnRedeemFailed(const std::string& message);
     void ShowFailure(bool isShown);
 

@@ -1,26 +1,27 @@
 #include "game/offers/AutoOpenSale.h"
 
-#include "game/island/MapManager.h"
 #include "game/offers/fund/GrowthPackController.h"
 #include "game/offers/piggy/PiggyController.h"
 #include "game/offers/sales/SaleCollectionPanel.h"
-#include "game/save/island/MapState.h"
 #include "game/save/player/DataWrapperInfo.h"
-#include "game/shell/RunningTutorial.h"
-#include "game/shell/popups/UIHolder.h"
-#include "game/story/DialogController.h"
 
 REGISTER(AutoOpenSale)
 
-Routine AutoOpenSale::OpenWhenQuiet() {
-    if (!DataWrapperInfo::IsAtHome()) co_return;
-    co_await Until([] { return MapManager::Instance()->HasLoadMap(); });
-    co_await RealSeconds(1);
-    const auto dialogs = DialogController::Instance();
-    if (RunningTutorial::Any() || (dialogs && !dialogs->CurrentDialogId().empty())) co_return;
-    while (UIHolder::Instance()->GetPopupActive() > 0) co_await Seconds(0.5);
+void AutoOpenSale::TellNews(std::vector<News>& news) {
+    if (hasGreeted || !DataWrapperInfo::IsAtHome()) return;
+    auto offer = FirstDue();
+    if (!offer) return;
+    offer->open = [this, open = offer->open] {
+        hasGreeted = true;
+        return open();
+    };
+    news.push_back(*std::move(offer));
+}
 
-    for (const Handle<BaseSalePopup>& sale : SaleCollectionPanel::Instance()->GetActivePanels())
-        if (sale->TryAutoShowOnLoadMap()) co_return;
-    if (!PiggyController::Instance()->AutoShowOnLoadMap()) GrowthPackController::Instance()->AutoShowOnLoadMap();
+std::optional<News> AutoOpenSale::FirstDue() {
+    const Handle<SaleCollectionPanel> sales = SaleCollectionPanel::Instance();
+    for (const Handle<BaseSalePopup>& sale : sales->GetActivePanels())
+        if (sale->IsDueOnLoadMap()) return sales->OfferOf(*sale);
+    const auto fullBank = PiggyController::Instance()->OfferOnLoadMap();
+    return fullBank ? fullBank : GrowthPackController::Instance()->OfferOnLoadMap();
 }

@@ -1,15 +1,17 @@
-// When the player arrives on the home island and nothing else is going on, one offer that is due shows itself: a sale,
-// else the full piggy bank, else the growth fund.
+// On each arrival on the home island one offer that is due may greet the player: a sale, else the full piggy bank, else the
+// growth fund. The herald finds the moment.
 #pragma once
 
-#include "runtime/scene/Component.h"
+#include "game/story/Herald.h"
 
 class AutoOpenSale : public Component {
 public:
-    void OnFirstFrame() override { StartRoutine(OpenWhenQuiet()); }
+    void OnCreated() override { Herald::onAsk->Add(this, &AutoOpenSale::TellNews); }
 
 private:
-    Routine OpenWhenQuiet();
+    void TellNews(std::vector<News>& news);
+    static std::optional<News> FirstDue();
 
+    bool hasGreeted = false;
     DESCRIBE(AutoOpenSale, Component)
 };

@@ -5,12 +5,8 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "runtime/base/Preferences.h"
 
-bool TakeAutoShow(std::string_view key, std::int64_t cooldown) {
-    const std::int64_t now = TimeManager::UnixTimeNow();
-    if (now - Preferences::GetInt(key) <= cooldown) return false;
-    Preferences::SetInt(key, now);
-    return true;
-}
+bool HasRested(std::string_view key, std::int64_t cooldown) { return TimeManager::UnixTimeNow() - Preferences::GetInt(key) > cooldown; }
+void NoteShown(std::string_view key) { Preferences::SetInt(key, TimeManager::UnixTimeNow()); }
 
 void CountOffer(const std::string& counterType, const std::string& name, int value) {
     VyrAnalytics::CounterLog({{name, value}}, counterType, "", "", std::to_string(PlayerClassifyController::GetPlayerClassifyLevel()),

@@ -4,13 +4,24 @@
 #include "game/save/TimeManager.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/store/CustomPack.h"
+#include "game/story/Herald.h"
 
-// True, and the time is noted under the key, when the last time noted there lies more than the cooldown back.
-bool TakeAutoShow(std::string_view key, std::int64_t cooldown);
+// When an offer showed itself is noted under a key. Then it rests for a while.
+bool HasRested(std::string_view key, std::int64_t cooldown);
+void NoteShown(std::string_view key);
 // For the maker's counters, with the player's class and level.
 void CountOffer(const std::string& counterType, const std::string& name, int value = 1);
 
-// The game opens an offer by itself, when its turn has come; the turn lasts while that popup shows.
+// An offer that the herald tells of.
+template<class T> News OfferOf(std::string_view taskName, std::function<void()> show) {
+    return {.id = std::string(taskName), .rank = News::Rank::Offer, .task = std::string(taskName), .open = [show = std::move(show)] {
+                *CustomPack::isAutoOpen = true;
+                show();
+                return T::IsShowing() ? Handle<Popup>(T::Instance()) : Handle<Popup>();
+            }};
+}
+
+// One that answers what the player did: it only waits for its turn, which lasts while that popup shows.
 template<class T> void OfferInTurn(std::string_view taskName, std::function<void()> open) {
     const auto activate = [open = std::move(open)] {
         *CustomPack::isAutoOpen = true;

@@ -166,14 +166,15 @@ void PushNotificationController::PlanLiveops() {
 void PushNotificationController::PushNotiEventLiveops() {
     const Record<LiveopsLineData> line = DataWrapperLiveops::GetLineData(remindedLine);
     std::string name = GetNameEvent(line->currentEventId);
-    if (name.empty()) return;
-    const UtcTime nearEnd = TimeOfStamp(line->endTime) - 12h, nextStart = TimeOfStamp(line->restartTime);
-    if (Clock::UtcNow() < nearEnd) Remind(PushNotiType::Push_event_end, nearEnd, {name});
+    const auto remind = [&](PushNotiType type, UtcTime time) {
+        if (!name.empty() && Clock::UtcNow() < time) Remind(type, time, {name});
+    };
+    remind(PushNotiType::Push_event_end, TimeOfStamp(line->endTime) - 12h);
 
     const std::vector<LiveopsDelay> order = LiveopsConfigManager::GetLineOrder(remindedLine);
     for (std::size_t i = 0; i < order.size(); ++i)
         if (order[i].id == line->currentEventId) name = GetNameEvent(order[(i + 1) % order.size()].id);
-    if (Clock::UtcNow() < nextStart) Remind(PushNotiType::Push_event_start, nextStart, {name});
+    remind(PushNotiType::Push_event_start, TimeOfStamp(line->restartTime));
 }
 
 // --- Easter ---

@@ -20,7 +20,7 @@ void PopupGift::Init(Reward reward, int boxId, std::function<void()> onClickCont
 }
 
 void PopupGift::InitOwed(const RewardBatch& batch, int boxId, std::function<void()> onClickContinue) {
-    ShowInTurn({batch->items, batch, std::move(onClickContinue)}, [boxId](PopupGift& gift) { gift.Wrap(boxId); });
+    ShowInTurn({batch->items, {batch}, std::move(onClickContinue)}, [boxId](PopupGift& gift) { gift.Wrap(boxId); });
 }
 
 void PopupGift::Wrap(int boxId) {

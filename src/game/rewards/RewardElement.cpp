@@ -6,7 +6,8 @@
 REGISTER(RewardElement)
 
 void RewardElement::Init(std::string_view id, int quantity) {
-    if (textName) textName->SetKey("name_" + std::string(id));
+    const auto own = ownNames->find(id);
+    if (textName) textName->SetKey(own == ownNames->end() ? "name_" + std::string(id) : own->second);
     textQuantity->SetText("x" + std::to_string(quantity));
     SpriteController::ShowIcon(icon, id);
 }

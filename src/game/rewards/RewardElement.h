@@ -3,6 +3,7 @@
 #pragma once
 
 #include "game/core/CountObject.h"
+#include "runtime/base/Run.h"
 #include "runtime/scene/Template.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
@@ -15,6 +16,9 @@ public:
     static void Fill(SceneObject& holder, const Template& cell, const std::vector<CountObject>& rewards);
     // They spring out of a box, each a little more slowly than the one before.
     static void PopUp(SceneObject& holder);
+
+    // The names of what only an event knows, such as the pieces of a minigame, by their pictures.
+    static inline PerRun<std::map<std::string, std::string, std::less<>>> ownNames;
 
 private:
     Handle<Text> textName;  // optional

@@ -5,17 +5,19 @@
 #include "game/shell/sounds/AudioManager.h"
 
 REGISTER(RewardPanel)
+REGISTER(EndedEventRow)
 
 namespace {
-constexpr float cardWidth = 162, panelMargin = 96;
+constexpr float cardWidth = 162, panelMargin = 96, panelHeight = 390;
 constexpr float fewestCards = 3, mostCards = 5.5f;  // half a card tells that the row goes on
+constexpr float eventsWidth = 860, aroundEvents = 216, rowHeight = 82, mostRows = 4.5f;
 }
 
 void RewardPanel::Show(const Reward& reward, std::function<void()> onClose) { ShowOwed(Rewards::Owe(reward), std::move(onClose)); }
 
 void RewardPanel::ShowOwed(const RewardBatch& batch, std::function<void()> onClose) {
     const bool isStillOwed = Contains(DataWrapperReward::GetAllPending(), batch);
-    if (isStillOwed) ShowInTurn({batch->items, batch, std::move(onClose)}, &RewardPanel::Fill);
+    if (isStillOwed) ShowInTurn({batch->items, {batch}, std::move(onClose)}, &RewardPanel::Fill);
     else if (onClose) onClose();
 }
 
@@ -23,11 +25,51 @@ void RewardPanel::ShowGiven(std::vector<CountObject> items, std::function<void()
     ShowInTurn({std::move(items), {}, std::move(onClose)}, &RewardPanel::Fill);
 }
 
+void RewardPanel::ShowEnded(const RecordList<EndedEvent>& events, std::function<void()> onClose) {
+    Handover all{.onClose = std::move(onClose)};
+    for (const auto& event : events) {
+        std::ranges::copy(event->prizes, std::back_inserter(all.items));
+        std::ranges::copy(event->owed, std::back_inserter(all.batches));
+    }
+    if (events.size() == 1) ShowInTurn(std::move(all), &RewardPanel::Fill);
+    else ShowInTurn(std::move(all), [events](RewardPanel& panel) { panel.FillByEvent(events); });
+}
+
 void RewardPanel::Fill() {
-    const float cards = float(Items().size()), inSight = std::clamp(cards, fewestCards, mostCards);
+    const float count = float(Items().size()), inSight = std::clamp(count, fewestCards, mostCards);
     RewardElement::Fill(*elementHolder, elementTemplate, Items());
-    popup->SetSize({inSight * cardWidth + panelMargin, popup->Size().y});
-    elementHolder->SetSize({std::max(cards, inSight) * cardWidth, elementHolder->Size().y});
-    scrollView->SetNormalizedPosition({0, 1});
+    elementHolder->SetSize({std::max(count, inSight) * cardWidth, elementHolder->Size().y});
+    cells.clear();
+    for (std::size_t i = 0; i < Items().size(); ++i) cells.push_back(&elementHolder->Child(i));
+    Appear(*scrollView, {inSight * cardWidth + panelMargin, panelHeight});
+}
+
+void RewardPanel::FillByEvent(const RecordList<EndedEvent>& events) {
+    SceneObject& rows = *eventList->Content();
+    while (rows.Children().size() < events.size()) Instantiate(eventTemplate, &rows);
+    cells.clear();
+    for (std::size_t i = 0; i < rows.Children().size(); ++i) {
+        rows.Child(i).SetActive(i < events.size());
+        if (i >= events.size()) continue;
+        rows.Child(i).Get<EndedEventRow>()->Show(*events[i]);
+        cells.insert(cells.end(), events[i]->prizes.size(), &rows.Child(i));
+    }
+    Appear(*eventList, {eventsWidth, aroundEvents + rowHeight * std::min(float(events.size()), mostRows)});
+}
+
+void RewardPanel::Appear(ScrollView& list, Vector2 size) {
+    scrollView->Object().SetActive(&list == scrollView.Peek());
+    eventList->Object().SetActive(&list == eventList.Peek());
+    popup->SetSize(size);
+    list.SetNormalizedPosition({0, 1});
     AudioManager::PlaySfx(appearClip);
+}
+
+void EndedEventRow::Show(const EndedEvent& event) {
+    textName->SetKey(event.nameKey);
+    prizes->Object().SetActive(!event.prizes.empty());
+    prizes->Show(event.prizes);
+    lostPart->SetActive(!event.lost.empty());
+    lost->Show(event.lost);
+    textNothing->Object().SetActive(event.prizes.empty() && event.lost.empty());
 }

@@ -4,9 +4,23 @@
 #pragma once
 
 #include "game/rewards/RewardPopup.h"
+#include "game/save/events/EventStates.h"
+#include "game/shell/kit/RewardRow.h"
 #include "runtime/scene/Template.h"
 #include "runtime/sound/Sound.h"
 #include "runtime/ui/ScrollView.h"
+
+// What one event still gave, in the panel's list of several. Template: rewards/EndedEvent.
+class EndedEventRow : public Component {
+public:
+    void Show(const EndedEvent& event);
+
+private:
+    Handle<Text> textName, textNothing;
+    Handle<RewardRow> prizes, lost;
+    Handle<SceneObject> lostPart;
+    DESCRIBE(EndedEventRow, Component, textName, textNothing, prizes, lost, lostPart)
+};
 
 class RewardPanel : public RewardPopup<RewardPanel> {
 public:
@@ -16,14 +30,19 @@ public:
     static void ShowOwed(const RewardBatch& batch, std::function<void()> onClose = {});
     // For what Rewards::Give has given already: it is only shown, and flies.
     static void ShowGiven(std::vector<CountObject> items, std::function<void()> onClose = {});
+    // What events gave as they ended: of several, each under its name, also who gave nothing.
+    static void ShowEnded(const RecordList<EndedEvent>& events, std::function<void()> onClose);
 
 private:
     void Fill();
-    const SceneObject& CellOf(std::size_t index) const override { return elementHolder->Child(index); }
+    void FillByEvent(const RecordList<EndedEvent>& events);
+    void Appear(ScrollView& list, Vector2 size);
+    const SceneObject& CellOf(std::size_t index) const override { return *cells.at(index); }
 
-    Template elementTemplate;
+    Template elementTemplate, eventTemplate;
     Handle<SceneObject> elementHolder;
-    Handle<ScrollView> scrollView;
+    Handle<ScrollView> scrollView, eventList;  // one of them is shown
     Sound appearClip;
-    DESCRIBE(RewardPanel, Popup, elementTemplate, elementHolder, scrollView, appearClip)
+    std::vector<Handle<SceneObject>> cells;  // where each item is shown
+    DESCRIBE(RewardPanel, Popup, elementTemplate, eventTemplate, elementHolder, scrollView, eventList, appearClip)
 };

@@ -8,8 +8,13 @@
 // What one showing of a reward popup is about.
 struct Handover {
     std::vector<CountObject> items;
-    RewardBatch batch;  // empty when the items were given already
+    std::vector<RewardBatch> batches;  // none when the items were given already
     std::function<void()> onClose;
+
+    // False when nothing was owed any more.
+    bool Pay() const {
+        return std::ranges::count_if(batches, [](const RewardBatch& batch) { return Rewards::Pay(batch); }) > 0;
+    }
 };
 
 template<class T>
@@ -45,14 +50,14 @@ protected:
     virtual const SceneObject& CellOf(std::size_t index) const = 0;
     // Ahead of closing, without a show.
     void PayNow() {
-        if (handover && handover->batch && Rewards::Pay(handover->batch)) handover->items.clear();
+        if (handover && handover->Pay()) handover->items.clear();
     }
 
     // Pays, lets the icons fly and tells the caller; only the first call of a showing does anything.
     void Settle() {
         if (!handover) return;
         const Handover done = *std::exchange(handover, std::nullopt);
-        if (!done.batch || Rewards::Pay(done.batch))
+        if (done.Pay() || done.batches.empty())
             for (std::size_t i = 0; i < done.items.size(); ++i) Rewards::Fly({done.items[i]}, CellOf(i));
         if (done.onClose) done.onClose();
         OpenCardPacks();

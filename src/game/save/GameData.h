@@ -69,6 +69,10 @@ struct GameData {
     std::shared_ptr<ProgressEnergyState> progressEnergyState;
     SaleDeepSeaState saleDeepSeaState;
     RecordList<PendingReward> pendingRewards;
+    std::vector<std::string> unheardEvents;  // have begun, and the player does not know
+    RecordList<EndedEvent> endedEvents;      // the same for the end
+    std::shared_ptr<CardCollectionData> formerAlbum;  // as it ended, for a wrong clock may have ended it
+    std::vector<LogValue> asleepSince;                // the day for each event that has begun in the future
 
     FIELDS(GameData, cardCollectionState, lighthouseState, level, exp, energyAddTimeStamp, unlockCharacter, maps, inventory, storage,
            booster, collection, foods, tutorials, iapPackBought, storeOrders, dialogs, questsCompleted, passiveTutorialCompleted,
@@ -77,5 +81,5 @@ struct GameData {
            hasFirstIAPBoost, checkFirstIAPBoost, adsFullRewardCount, totalEarnGem, totalEarnEnergy, totalSpendGem, totalSpendEnergy, flags,
            decorationAdsWatch, activeEvents, finishedEventTriggerPoints, activeGardenEvent, lastGardenEventEndTime, finishedGardenEvents,
            gardenObjectStates, unfinishedGardenEvent, liveopsDatas, miniEventData, completedMinigames, piggyBankState, progressEnergyState,
-           saleDeepSeaState, pendingRewards)
+           saleDeepSeaState, pendingRewards, unheardEvents, endedEvents, formerAlbum, asleepSince)
 };

@@ -43,6 +43,23 @@ bool TimeManager::IsToday(std::int64_t unixTime) { return Utils::DateOf(unixTime
 bool TimeManager::HasInit() { return accepted->hasInit; }
 std::int64_t& TimeManager::BringBackToNow(std::int64_t& stamp) { return stamp = std::min(stamp, UnixTimeNow()); }
 
+std::int64_t TimeManager::Overrun(std::int64_t end, std::int64_t length) {
+    return HasInit() ? std::max<std::int64_t>(0, end - length - UnixTimeNow()) : 0;
+}
+
+TimeManager::Sleep TimeManager::SleepOf(std::string_view what, std::int64_t start) {
+    constexpr int longestSleep = 7;  // days; what begins sooner wakes by itself
+    std::vector<LogValue>& sleepers = DataController::Data().asleepSince;
+    if (start <= UnixTimeNow()) {
+        std::erase_if(sleepers, [&](const LogValue& sleeper) { return sleeper.key == what; });
+        return Sleep::Awake;
+    }
+    const std::int64_t today = DayOf(UnixTimeNow());
+    int& since = LogValueOf(sleepers, what);
+    if (since == 0 || since > today) since = int(today);
+    return std::min(today - since, DayOf(start) - today) < longestSleep ? Sleep::Asleep : Sleep::SleptEnough;
+}
+
 void TimeManager::SubscribeNewDayEvent(const Referable* owner, std::function<void()> listener) {
     onNewDay->Add(owner, std::move(listener));
 }

@@ -18,6 +18,13 @@ public:
     // The same stamp, changed to now if it lies in the future, where a clock that was set back has left it. Every wait is
     // counted from such a stamp, so that none lasts longer than it should.
     static std::int64_t& BringBackToNow(std::int64_t& stamp);
+    // What runs for a time ends at most its own length from now. By how much `end` lies beyond that, where a clock that was set
+    // back has left it: who asks moves everything back by as much. Nothing until a time was accepted.
+    static std::int64_t Overrun(std::int64_t end, std::int64_t length);
+    // The album, a minigame or a garden that has begun in the future sleeps, neither ended nor replaced: the clock may be wrong
+    // now and right at the next start. After seven days it was wrong then, and that has slept enough.
+    enum class Sleep { Awake, Asleep, SleptEnough };
+    static Sleep SleepOf(std::string_view what, std::int64_t start);
 
     // At each change of the clock's date, in UTC, also when that happened during a pause. A midnight that passed while the
     // game was closed comes before any island listens: daily features compare dates when they start. It ends with its owner.

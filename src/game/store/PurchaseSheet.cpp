@@ -8,9 +8,17 @@ REGISTER(PurchaseSheet)
 
 void PurchaseSheet::Ask(const Pack& pack, const std::string& price, std::function<void(bool)> then) {
     const auto sheet = Open<PurchaseSheet>("store/PurchaseSheet");
-    sheet->contents->Show(pack.Contents());
+    const std::vector<CountObject> contents = pack.Contents();
+    sheet->contents->Show(contents);
+    if (contents.empty()) sheet->HideContents();
     sheet->textPrice->SetText(price);
     sheet->onAnswer = std::move(then);
+}
+
+void PurchaseSheet::HideContents() {
+    constexpr float room = 106;
+    contents->Object().Parent()->SetActive(false);
+    sheet->SetSize(sheet->Size() - Vector2{0, room});
 }
 
 void PurchaseSheet::Dismiss() {

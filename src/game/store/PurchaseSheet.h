@@ -16,10 +16,13 @@ public:
     void Answer(bool buys);
 
 private:
+    void HideContents();  // an event's own packs hold what only it knows, and has shown
+
+    Handle<SceneObject> sheet;
     Handle<RewardRow> contents;
     Handle<Text> textPrice;
     Handle<SceneObject> choice;
     Handle<SceneObject> waiting;
     std::function<void(bool)> onAnswer;
-    DESCRIBE(PurchaseSheet, PlatformWindow, contents, textPrice, choice, waiting, Answer)
+    DESCRIBE(PurchaseSheet, PlatformWindow, sheet, contents, textPrice, choice, waiting, Answer)
 };

@@ -2,12 +2,13 @@
 
 #include "game/core/MessageManager.h"
 #include "game/island/CameraController.h"
+#include "game/island/CloudManager.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/island/MapDataHolders.h"
 #include "game/island/TouchGridController.h"
 #include "game/shell/hints/PassiveTutorialObject.h"
 #include "game/story/TutorialController.h"
-#include "runtime/drawing/SpriteRenderer.h"
+#include "runtime/scene/Collider.h"
 
 REGISTER(ArrowFind)
 
@@ -15,12 +16,15 @@ namespace {
 constexpr double secondsShown = 5;
 constexpr float cameraSeconds = 1;
 
-// How far above what is seen of it, if there is anything to be seen.
-float LiftAbove(const SceneObject& target, float height) {
-    float top = target.Position().y;
-    for (const Handle<SpriteRenderer>& picture : target.GetAllInChildren<SpriteRenderer>())
-        if (const Sprite sprite = picture->GetSprite()) top = std::max(top, picture->Object().Position().y + sprite.WorldRect().Top());
-    return std::clamp(target.Position().y + height - top, 0.0f, height);
+// Well on what the finger can hit of it: above it would seem to mean the thing behind.
+Vector2 SpotToTap(const SceneObject& target) {
+    constexpr float depth = 0.25f;
+    const Handle<Collider> touched = target.GetInChildren<Collider>();
+    if (!touched) return target.Position().XY();
+    const std::vector<Vector2> corners = touched->Outline();
+    const auto [left, right] = std::ranges::minmax(corners, {}, &Vector2::x);
+    const auto [bottom, top] = std::ranges::minmax(corners, {}, &Vector2::y);
+    return {(left.x + right.x) / 2, top.y - depth * (top.y - bottom.y)};
 }
 }
 
@@ -28,8 +32,14 @@ void ArrowFind::HideAll() {
     if (HasInstance()) Instance()->Hide();
 }
 
-void ArrowFind::Appear(float lift) {
-    hanging->SetLocalPosition({0, -lift});
+void ArrowFind::Appear(Handle<SceneObject> target) {
+    constexpr int clearedRange = 3;
+    const Vector2 place = Object().Position().XY();
+    const auto touched = target ? target->Get<ITouchableGridObject>() : Handle<ITouchableGridObject>();
+    TouchGridController::Prefer(touched);
+    hanging->SetLocalPosition(touched ? Vector3(SpotToTap(*target) - place) : Vector3());
+    if (const SceneObject& shown = target ? *target : Object(); !shown.HasRect())
+        CloudManager::Instance()->CheckCloudActive(GridBuildSystem::WorldToCell(shown.Position()), clearedRange);
     Object().SetActive(true);
     InvokeUnique("Hide", secondsShown, [this] { Hide(); });
 }
@@ -39,35 +49,32 @@ void ArrowFind::Show(Handle<Findable> target) {
     const ArrowSpot spot = target->GetArrowSpot();
     searchId = spot.searchId;
     objMove = spot.followed;
-    TouchGridController::Prefer(dynamic_cast<ITouchableGridObject*>(target.Peek()));
-    offsetY = spot.lift;
+    if (objMove) offsetY = spot.arrow.y - objMove->Position().y;
     Object().SetPosition(spot.arrow);
     CameraController::Instance()->MoveTo(spot.camera, cameraSeconds);
-    Appear(spot.lift);
+    Appear(&dynamic_cast<Component&>(*target).Object());
 }
 
 void ArrowFind::Show(SceneObject& target, float newOffsetY) {
     searchId = target.name;
     objMove = &target;
-    TouchGridController::Prefer(target.Get<ITouchableGridObject>());
     offsetY = newOffsetY;
     Object().SetPosition(target.Position() + Vector3{0, offsetY, 0});
     if (!target.HasRect()) CameraController::Instance()->MoveTo(&target, {0, 1, 0}, cameraSeconds);
-    Appear(target.HasRect() ? 0 : LiftAbove(target, offsetY));
+    Appear(&target);
 }
 
 void ArrowFind::Show(Vector2Int cell) {
     searchId = "cell_(" + std::to_string(cell.x) + ", " + std::to_string(cell.y) + ")";
     objMove = {};
-    TouchGridController::Prefer({});
     Object().SetPosition(GridBuildSystem::CellToWorld(cell));
     CameraController::Instance()->MoveTo(Object().Position(), cameraSeconds);
-    Appear(0);
+    Appear({});
 }
 
 void ArrowFind::SetPosition(const Vector3Holder& place) {
     Object().SetPosition(place.Vector());
-    Appear(0);
+    Appear({});
 }
 
 void ArrowFind::HandleMessage(const Message&) {

@@ -1,4 +1,4 @@
-// The one arrow that points at what the player is looking for. It goes by itself after a while.
+// The one arrow that points at what the player is looking for. The clouds over it part; the arrow goes by itself after a while.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -32,7 +32,8 @@ public:
     void OnFrame() override;
 
 private:
-    void Appear(float lift);
+    // Its tip lies on what is tapped there, if anything.
+    void Appear(Handle<SceneObject> target);
 
     std::string searchId;
     Handle<SceneObject> objMove;

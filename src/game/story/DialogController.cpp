@@ -68,13 +68,13 @@ bool DialogController::IsAnybodySpeaking() {
     return HasInstance() && !Instance()->currentDialogId.empty() && Instance()->popup->IsActiveSelf();
 }
 
-void DialogController::Show(const std::string& dialogId, bool isDialogOfQuest) {
+void DialogController::Queue(const std::string& dialogId, bool isDialogOfQuest, decltype(&ShowQueue::Show) atItsPlace) {
     if (DataWrapperTutorialDialog::HasDialogPlayed(dialogId) || !HasDialogTranslation(dialogId)) return Report(dialogId);
     DataWrapperTutorialDialog::CompleteDialog(dialogId);
     const std::string flag = (isDialogOfQuest ? UnheardHere() : std::string(unheard)) + dialogId;
     DataController::Data().flags.push_back(flag);
     const Handle<DialogController> self = this;
-    QueueShowManager::Instance()->Show(
+    ((*QueueShowManager::Instance()).*atItsPlace)(
         std::string(isDialogOfQuest ? questCommand : "activate_dialog_") + dialogId,
         [self, dialogId, flag] {
             std::erase(DataController::Data().flags, flag);

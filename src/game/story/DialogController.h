@@ -3,6 +3,7 @@
 #pragma once
 
 #include "game/catalog/quests/DialogData.h"
+#include "game/core/ShowQueue.h"
 #include "runtime/animation/Animator.h"
 #include "runtime/scene/Singleton.h"
 #include "runtime/sound/Sound.h"
@@ -23,7 +24,9 @@ public:
 
     // Waits for its turn, and counts as played from now on. One that is empty, played or not translated completes at once.
     // Should the player leave before its turn, that of a quest is spoken at the next visit; any other may be asked for again.
-    void Show(const std::string& dialogId, bool isDialogOfQuest = false);
+    void Show(const std::string& dialogId, bool isDialogOfQuest = false) { Queue(dialogId, isDialogOfQuest, &ShowQueue::Show); }
+    // Before all that waits already: for who has just been shown.
+    void ShowNext(const std::string& dialogId) { Queue(dialogId, false, &ShowQueue::ShowFirst); }
     // Now, without the queue. A refused one completes on the next frame, when the step after this one listens.
     void ShowInTutorial(std::string dialogId);
     void Activate();
@@ -46,6 +49,7 @@ public:
     void OnFrame() override;
 
 private:
+    void Queue(const std::string& dialogId, bool isDialogOfQuest, decltype(&ShowQueue::Show) atItsPlace);
     void OpenBox();
     void Seat(int characterId);
     void SeatLeadAsPartner();

@@ -7,8 +7,7 @@ struct ArrowSpot {
     std::string searchId;
     Vector3 arrow;                 // where it stands,
     Vector3 camera;                // where the camera looks,
-    Handle<SceneObject> followed;  // what it keeps to, if anything,
-    float lift = 0;                // and how far that is above the thing, down to which its picture hangs
+    Handle<SceneObject> followed;  // and what it keeps to, if anything
 };
 
 class Findable {

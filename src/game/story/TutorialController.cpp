@@ -9,6 +9,7 @@
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/touch/TouchInputHelper.h"
+#include "runtime/ui/Button.h"
 
 REGISTER(TutorialController)
 
@@ -38,15 +39,17 @@ void TutorialController::OnDestroyed() {
     RunningTutorial::name->clear();
 }
 
-void TutorialController::ShowIf(std::function<bool()> makesSense, std::string id) {
+void TutorialController::ShowIf(std::function<bool()> makesSense, std::string id, bool isFirstTapDone) {
     if (DataWrapperTutorialDialog::HasTutorialPlayed(id) || PlayerPrefController::SkipTutorial) return;
     const Handle<TutorialController> self = this;
     QueueShowManager::Instance()->Show(
         id,
-        [self, id, makesSense = std::move(makesSense)] {
+        [self, id, isFirstTapDone, makesSense = std::move(makesSense)] {
             // Asked for twice, it still plays once.
             const bool isPlayed = DataWrapperTutorialDialog::HasTutorialPlayed(id);
-            if (self && !isPlayed && (!makesSense || makesSense())) self->ActivateTut(id);
+            if (!self || isPlayed || (makesSense && !makesSense())) return;
+            self->ActivateTut(id);
+            if (isFirstTapDone) self->TapFirstStep();
         },
         [] { return !RunningTutorial::Any(); });
 }
@@ -71,6 +74,10 @@ void TutorialController::ActivateTut(const std::string& id) {
     MessageManager::SendMessage({QenMessageType::OnOpenTutorial});
     VyrController::Instance()->LogFunnelFTUE(id);
     if (skipCanvas && DataWrapperInfo::Level() >= firstLevelWithSkip) skipCanvas->SetActive(true);
+}
+
+void TutorialController::TapFirstStep() {
+    stateMachine->Current()->Child(0).Find("Content/Spot")->Get<Button>()->onClick();
 }
 
 void TutorialController::HandleMessage(const Message& message) {

@@ -21,8 +21,9 @@ class TutorialController : public Component, public Singleton<TutorialController
 public:
     // Asks for a tutorial; it waits for its turn. One that has been played is not shown again.
     void Show(std::string id) { ShowIf(nullptr, std::move(id)); }
-    // The same, but it is left out should it make no sense any more when its turn comes.
-    void ShowIf(std::function<bool()> makesSense, std::string id);
+    // The same, but it is left out should it make no sense any more when its turn comes. Who has tapped already what the hand of
+    // its first step points at goes on from there.
+    void ShowIf(std::function<bool()> makesSense, std::string id, bool isFirstTapDone = false);
     // The very first one starts at once, and what else wants to be shown waits for its end.
     void ShowNewGameTutorial();
     void ActivateTut(const std::string& id);
@@ -38,6 +39,7 @@ public:
 
 private:
     void EndTutorial();
+    void TapFirstStep();
     void DropSnapshot();
 
     Handle<StateMachine> stateMachine;

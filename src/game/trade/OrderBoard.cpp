@@ -22,11 +22,23 @@ bool OrderBoard::HasComplete() const {
 }
 
 void OrderBoard::Prepare() const {
+    if (State()) ReplaceUnknown();
     if (const auto state = State(); state && !state->orders.empty()) return;
     if (PlayerPrefController::IsFirstOrderSources.Get() != "true") return Renew();
     DataWrapperOrder::RenewOrderSourceFirstTime(id);
     State()->point = 0;
     DataController::SaveData(true);
+}
+
+void OrderBoard::ReplaceUnknown() const {
+    const auto isUnknown = [this](const auto& order) { return !order->isCompleted && !ConfigWrapperOrder::GetOrderData(id, order->id); };
+    RecordList<OrderState>& orders = State()->orders;
+    for (const auto& order : orders) {
+        if (!isUnknown(order)) continue;
+        DataWrapperOrder::ResetOrder(id, order->index);
+        order->timeStampRefresh = 0;  // the player has not sent it away
+    }
+    if (std::erase_if(orders, isUnknown) > 0) Renumber();  // the catalogue has no others
 }
 
 void OrderBoard::Renew() const {

@@ -17,6 +17,8 @@ public:
 
     // Fills a board that has no orders yet; a new player gets the easy ones.
     void Prepare() const;
+    // Open orders that the catalogue does not know any more give way to others. Points stay.
+    void ReplaceUnknown() const;
     // New orders, no points, a new period.
     void Renew() const;
     // After its orders changed places.

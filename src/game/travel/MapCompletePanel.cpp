@@ -41,7 +41,7 @@ void MapCompletePanel::Show() {
     const std::int64_t seconds = TimeManager::UnixTimeNow() - DataWrapperMap::GetMapInitTimeStamp(island);
     VyrController::Instance()->LogFunnelFTUE("finish_dao" + number);
     ReportFinished(number);
-    ShowInTurn({batch->items, batch}, [=](MapCompletePanel& panel) { panel.Fill(island, seconds); });
+    ShowInTurn({batch->items, {batch}}, [=](MapCompletePanel& panel) { panel.Fill(island, seconds); });
 }
 
 void MapCompletePanel::Fill(int island, std::int64_t seconds) {

@@ -35,6 +35,7 @@ void MapUIPopup::Initialize() {
 
 void MapUIPopup::Show() {
     Open();
+    sought.clear();
     AudioManager::PlaySfx(appearClip);
     CheckTabMapStatus(!Travel::IsEventIsland(CurrentIsland()));
     ButtonEventMapController(Travel::IsAnyEventIslandOpen());
@@ -53,6 +54,7 @@ void MapUIPopup::OpenEventMapTab() {
 
 void MapUIPopup::PointToIsland(int mapId) {
     if (!IsOpen()) Show();
+    pointedIsland = mapId;
     if (mapId == Constants::HOME_ISLAND) return homeArrow->Show();
     const Handle<MapElement> element = ElementOf(mapId);
     if (!element) return;
@@ -98,7 +100,9 @@ void MapUIPopup::OnClickHomeButton() {
 }
 
 void MapUIPopup::GoToMap(int mapId) {
-    if (IsOpen() && Travel::GoToMap(mapId)) canvasGroup->SetInteractable(false);
+    if (!IsOpen() || !Travel::GoToMap(mapId)) return;
+    canvasGroup->SetInteractable(false);
+    if (mapId == pointedIsland) *soughtHere = sought;
 }
 
 void MapUIPopup::OnClickClose() {

@@ -14,6 +14,9 @@ public:
     void ShowStatic();
     static void OpenEventMapTab();
     void PointToIsland(int mapId);
+    // What the player looks for on the island that is pointed at. Once he has sailed there the search goes on.
+    void SeekThere(std::string_view id) { sought = id; }
+    static inline PerRun<std::string> soughtHere;
 
     void OnClickSubMap() { CheckTabMapStatus(true); }
     void OnClickEventMap() { CheckTabMapStatus(false); }
@@ -39,6 +42,8 @@ private:
     Handle<IslandArrow> homeArrow;
     Sound appearClip, disappearClip;
     std::vector<Handle<MapElement>> elements;
+    int pointedIsland = 0;
+    std::string sought;
     DESCRIBE(MapUIPopup, Popup, subMapElement, eventMapElement, subMapIconHolder, eventMapIconHolder, subMapBtnHighlight,
              eventMapBtnHighlight, homeHereIcon, subMapHereIcon, eventMapHereIcon, subMapButton, eventMapButton, eventMapIcon, homeArrow,
              appearClip, disappearClip, Show, ShowStatic, PointToIsland, OnClickSubMap, OnClickEventMap, OnClickHomeButton, Reopen)

@@ -34,16 +34,9 @@ void BrickBoard::OnFirstFrame() {
     if (GetBrick().Sale().TakeFirstShow()) SaleUI::Instance()->Show(GetBrick(), GetBrick().Sale(), true);
 }
 
-// What is being shown belongs to the wall of before, and ends first.
 void BrickBoard::Rebuild() {
-    if (isShowing) return void(StartRoutine(RebuildAtRest()));
     BuildWall();
     UpdateView();
-}
-
-Routine BrickBoard::RebuildAtRest() {
-    co_await Until([this] { return !isShowing; });
-    Rebuild();
 }
 
 // --- The wall ---
@@ -56,7 +49,7 @@ void BrickBoard::BuildWall() {
         if (old) Destroy(*old);
     bricks.clear();
     eggs.clear();
-    brick.PrepareWall();
+    if (const auto finished = brick.PrepareWall()) return Show(FinishLevel(*finished));
     levelProgress->Show(brick.Record().currentLevel - 1, lastLevel);
     if (brick.IsWon()) return;
 
@@ -88,6 +81,8 @@ void BrickBoard::BuildWall() {
     }
     eggCollection->Init(state.eggsInLevel);
     rocketProgress->Show(brick.Charge(), brick.RocketsOf(state.level).blockPerFullProgress);
+    spawnEffect->SetActive(false);
+    spawnEffect->SetActive(true);
     isBuilt = true;
 }
 
@@ -99,7 +94,7 @@ Handle<BrickEntity> BrickBoard::BrickAt(Vector2Int cell) const {
 // Who has no hammer may buy some at any time.
 void BrickBoard::OnClickBrick(BrickEntity& brick) {
     if (UIHolder::Instance()->GetPopupActive() > 0) return;
-    if (GetBrick().Tools() - toolsOnTheirWay < 1) OutOfHammerUI::Instance()->Show(GetBrick());
+    if (GetBrick().Tools() < 1) OutOfHammerUI::Instance()->Show(GetBrick());
     else Strike(brick.Cell(), false);
 }
 
@@ -109,19 +104,17 @@ void BrickBoard::BreakBrick(int index) {
 }
 
 void BrickBoard::Strike(Vector2Int cell, bool isLesson) {
-    if (isShowing) return;
-    isShowing = true;
-    const auto move = GetBrick().Strike(cell, isLesson);
-    if (!move) return void(isShowing = false);
-    for (const RewardAny& reward : move->rewards)
-        if (reward.id == hammer) toolsOnTheirWay += reward.count;
-    UpdateView();
-    StartRoutine(ShowMove(*move));
+    if (IsShowing()) return;
+    if (const auto move = GetBrick().Strike(cell, isLesson)) Show(ShowMove(*move));
 }
 
 // --- What a tap has done ---
 
 Routine BrickBoard::ShowMove(BrickEdition::Move move) {
+    toolsOnTheirWay = 0;
+    for (const RewardAny& reward : move.rewards)
+        if (reward.id == hammer) toolsOnTheirWay += reward.count;
+    UpdateView();
     const int shownLevel = move.finishedLevel > 0 ? move.finishedLevel : GetBrick().Record().currentLevel;
     const int full = GetBrick().RocketsOf(shownLevel).blockPerFullProgress;
     const auto struck = BrickAt(move.hits.front().cell);
@@ -136,15 +129,11 @@ Routine BrickBoard::ShowMove(BrickEdition::Move move) {
     rocketProgress->MoveTo(move.charge, full, barSeconds);
     rocketAnim->Play("Effect");
     rocketAnim->Queue("Idle", true);
-    if (move.HasLaunch()) {
-        co_await ShowLaunch(std::vector(move.hits.begin() + 1, move.hits.end()));
-        rocketProgress->MoveTo(0, full, sparkSeconds);
-    }
+    if (move.HasLaunch()) co_await ShowLaunch(std::vector(move.hits.begin() + 1, move.hits.end()), full);
     if (move.finishedLevel > 0) co_await FinishLevel(std::move(move));
-    else isShowing = false;
 }
 
-Routine BrickBoard::ShowLaunch(std::vector<BrickEdition::Hit> hits) {
+Routine BrickBoard::ShowLaunch(std::vector<BrickEdition::Hit> hits, int fullBar) {
     constexpr double warning = 0.3, untilHit = 0.837, untilNext = 0.063;
     constexpr float flight = 0.8f, arc = 60;
     rocketAnim->Play("FullEnergy", true);
@@ -161,6 +150,7 @@ Routine BrickBoard::ShowLaunch(std::vector<BrickEdition::Hit> hits) {
         }
         co_await Seconds(untilHit);
         if (flying) Destroy(*flying);
+        rocketProgress->MoveTo(0, fullBar, sparkSeconds);
         ShowHit(hit);
         co_await Seconds(untilNext);
     }
@@ -180,7 +170,7 @@ void BrickBoard::ShowHit(const BrickEdition::Hit& hit) {
 // --- A level is done ---
 
 Routine BrickBoard::FinishLevel(BrickEdition::Move move) {
-    constexpr double untilLevelUp = 1, untilReward = 0.5;
+    constexpr double untilLevelUp = 1, untilReward = 0.5, untilFinalReward = 0.8, untilNextWall = 1;
     constexpr float flight = 0.5f;
     co_await Seconds(untilLevelUp);
     levelProgress->MoveTo(move.finishedLevel, lastLevel);
@@ -193,24 +183,14 @@ Routine BrickBoard::FinishLevel(BrickEdition::Move move) {
     Tween::StopAll(chest.Peek());
     chest->SetActive(false);
     chest->SetPosition(home);
-    RewardUI::Show(GetEdition(), move.rewards, RewardUI::Layout::Milestone, [self = Handle(this)] {
-        if (self) self->StartRoutine(self->GoOn());
-    });
-}
-
-Routine BrickBoard::GoOn() {
-    constexpr double untilFinalReward = 0.8, untilNextWall = 1;
+    co_await RewardUI::Show(GetEdition(), move.rewards, RewardUI::Layout::Milestone);
     toolsOnTheirWay = 0;
     UpdateView();
     co_await Seconds(GetBrick().IsWon() ? untilFinalReward : untilNextWall);
-    isShowing = false;
     npcAnim->Play("Idle", true);
-    if (!GetBrick().IsWon()) {
-        BuildWall();
-        co_return;
-    }
-    RewardUI::Show(GetEdition(), {GetBrick().FinalReward()}, RewardUI::Layout::FinalReward,
-                   [&edition = GetEdition()] { StartAndEndUI::Instance()->ShowEnd(edition, StartAndEndUI::SmashEventState::FINISH); });
+    if (!GetBrick().IsWon()) co_return BuildWall();
+    co_await RewardUI::Show(GetEdition(), {GetBrick().FinalReward()}, RewardUI::Layout::FinalReward);
+    StartAndEndUI::Instance()->ShowEnd(GetEdition(), StartAndEndUI::SmashEventState::FINISH);
 }
 
 // --- What lies around the wall ---
@@ -223,16 +203,16 @@ void BrickBoard::UpdateView() {
 }
 
 void BrickBoard::OnClickBuyHammer() {
-    if (objPlus->IsActiveSelf()) OutOfHammerUI::Instance()->Show(GetBrick());
+    if (GetBrick().Tools() < 1) OutOfHammerUI::Instance()->Show(GetBrick());
 }
 
 void BrickBoard::OnClickMilestoneInfo() {
-    if (isShowing) return;
+    if (IsShowing()) return;
     MilestoneInfoUI::Instance()->Show(GetEdition(), GetBrick().MilestoneRewards(), std::size_t(GetBrick().Record().currentLevel) - 1);
 }
 
 void BrickBoard::OnClickGiftInfo() {
-    if (isShowing) return;
+    if (IsShowing()) return;
     const auto rewards = GetBrick().MilestoneRewards();
     const auto& next = rewards[std::min(std::size_t(GetBrick().Record().currentLevel), rewards.size()) - 1];
     popupGiftInfo->Init(std::vector<CountObject>(next.begin(), next.end()));

@@ -23,7 +23,7 @@ public:
     // The lesson's tap. Bricks are called "Brick_<x * size + y>".
     void BreakBrick(int index);
 
-    bool IsAtRest() const override { return !isShowing && !eggCollection->IsHarvesting(); }
+    bool IsAtRest() const override { return !IsShowing() && !eggCollection->IsHarvesting(); }
     bool IsReady() const override { return isBuilt; }
     bool IsBeyondLessons() const override { return GetBrick().Record().currentLevel > 1; }
     void Rebuild() override;
@@ -33,24 +33,21 @@ public:
     void OnFirstFrame() override;
 
 protected:
-    // What was hit is shown to the end.
-    bool CanLeave() const override { return !isShowing; }
     void OnSecond() override { UpdateView(); }
 
 private:
     void BuildWall();
-    Routine RebuildAtRest();
     void UpdateView();
     Handle<BrickEntity> BrickAt(Vector2Int cell) const;
     void Strike(Vector2Int cell, bool isLesson);
     Routine ShowMove(BrickEdition::Move move);
-    Routine ShowLaunch(std::vector<BrickEdition::Hit> hits);
+    Routine ShowLaunch(std::vector<BrickEdition::Hit> hits, int fullBar);
     void ShowHit(const BrickEdition::Hit& hit);
     Routine FinishLevel(BrickEdition::Move move);
-    Routine GoOn();
 
     Template brickTemplate, eggTemplate, rocketTemplate;
     Handle<SceneObject> wall, rocket, fxStackRocket, btnHammer, objPlus, iconSale, chest, chestTarget;
+    Handle<SceneObject> spawnEffect;  // of a new wall
     Handle<EggCollection> eggCollection;
     Handle<ProgressBar> rocketProgress, levelProgress;
     Handle<PopupGiftInfo> popupGiftInfo;
@@ -62,10 +59,9 @@ private:
     std::vector<Handle<BrickEntity>> bricks;
     std::map<std::string, Handle<SceneObject>> eggs;  // by id
     bool isBuilt = false;
-    bool isShowing = false;
     int toolsOnTheirWay = 0;  // won, but not shown yet
     DESCRIBE(BrickBoard, MinigameBoard, brickTemplate, eggTemplate, rocketTemplate, wall, rocket, fxStackRocket, btnHammer, objPlus,
-             iconSale, chest, chestTarget, eggCollection, rocketProgress, levelProgress, popupGiftInfo, hammerText, npcAnim, rocketAnim,
-             hitClip, brokenClip, moveClip, largestCell, largestWall, OnClickBuyHammer, OnClickMilestoneInfo, OnClickGiftInfo, OnClickSale,
-             OnClickTut, BreakBrick)
+             iconSale, chest, chestTarget, spawnEffect, eggCollection, rocketProgress, levelProgress, popupGiftInfo, hammerText, npcAnim,
+             rocketAnim, hitClip, brokenClip, moveClip, largestCell, largestWall, OnClickBuyHammer, OnClickMilestoneInfo, OnClickGiftInfo,
+             OnClickSale, OnClickTut, BreakBrick)
 };

@@ -19,6 +19,10 @@ struct ConfigBrickEvent {
     int gemPerHammer = 0;
     int hammerOnGemBuy = 0;
     int hammerOnAdsBuy = 0;
+    // Whoever reads the text from outside then takes the packaged one.
+    void AfterRead() const {
+        if (energyPerHammer < 1 || gemPerHammer < 1) throw WrongValueError("hammers need a price");
+    }
     FIELDS(ConfigBrickEvent, energyPerHammer, gemPerHammer, hammerOnGemBuy, hammerOnAdsBuy)
 };
 

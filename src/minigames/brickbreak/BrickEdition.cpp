@@ -85,13 +85,19 @@ bool BrickEdition::FitsItsText() const {
                });
     };
     return wall.level == text.level && wall.boardSize == text.board.size && std::ranges::equal(wall.bricksInBoard, text.bricks, isBrick) &&
-           std::ranges::equal(wall.eggsInLevel, text.eggs, isEgg) && !wall.IsLevelCompleted();
+           std::ranges::equal(wall.eggsInLevel, text.eggs, isEgg);
 }
 
-void BrickEdition::PrepareWall() {
-    if (IsWon() || FitsItsText()) return;
-    Deal();
-    Changed();
+std::optional<BrickEdition::Move> BrickEdition::PrepareWall() {
+    if (IsWon()) return {};
+    if (!FitsItsText()) {
+        Deal();
+        Changed();
+    }
+    if (!Record().currentLevelState.IsLevelCompleted()) return {};
+    Move finished;
+    LevelUp(finished);
+    return finished;
 }
 
 BrickEdition::Hit BrickEdition::Weaken(BrickInfo& brick) {
@@ -129,29 +135,26 @@ std::optional<BrickEdition::Move> BrickEdition::Strike(Vector2Int cell, bool isL
         move.hits.push_back(Weaken(*Random::Pick(standing)));
     }
 
-    if (run.currentLevelState.IsLevelCompleted()) {
-        move.finishedLevel = run.currentLevel;
-        move.rewards = LevelUp();
-    } else Changed();
+    if (run.currentLevelState.IsLevelCompleted()) LevelUp(move);
+    else Changed();
     return move;
 }
 
 // --- Levels ---
 
-std::vector<RewardAny> BrickEdition::LevelUp() {
+void BrickEdition::LevelUp(Move& move) {
     GameData& run = Record();
-    const int finished = run.currentLevel++;
-    const std::string level = std::to_string(finished);
+    move.finishedLevel = run.currentLevel++;
+    move.rewards = MilestoneRewards()[std::size_t(move.finishedLevel - 1)];
+    const std::string level = std::to_string(move.finishedLevel);
     Count({{"Milestone_" + level, 1}, {"Hammer_need_level_" + level, run.Value("used_hammer" + level)}});
-    const std::vector<RewardAny> milestone = MilestoneRewards()[std::size_t(finished - 1)];
-    std::vector<RewardAny> won = milestone;
+    std::vector<RewardAny> won = move.rewards;
     if (IsWon()) {
         run.isComplete = true;
         won.push_back(FinalReward());
     }
-    Deal();
     Give(won, source, std::string(Constants::GroupVyr::INGAME));
-    return milestone;
+    Deal();  // last, for a wall that cannot be read must not take the prize along
 }
 
 std::vector<std::vector<RewardAny>> BrickEdition::MilestoneRewards() const {
@@ -168,7 +171,8 @@ void BrickEdition::CheatSetTools(int count) {
 
 void BrickEdition::CheatSetLevel(int level) {
     Record().currentLevel = std::clamp(level, 1, lastLevel) - 1;
-    if (Record().currentLevel > 0) return void(LevelUp());
+    Move move;
+    if (Record().currentLevel > 0) return LevelUp(move);
     Record().currentLevel = 1;
     Deal();
     Changed();
@@ -177,12 +181,12 @@ void BrickEdition::CheatSetLevel(int level) {
 // --- The end ---
 
 // Hammers are worth nothing then; what a paid tier still holds for the island is given.
-void BrickEdition::PayEnd() {
+Reward BrickEdition::PayEnd() {
     std::vector<CountObject> left;
     for (const RewardAny& reward : sale.Unclaimed())
         if (reward.isMainGame) left.push_back(reward);
     Record().claimAllReward = true;
-    if (!left.empty()) RewardPanel::ShowOwed(Rewards::Owe({.items = left, .source = source}));
+    return {.items = left, .source = source};
 }
 
 std::vector<CounterItem> BrickEdition::CompleteCounters() {

@@ -33,8 +33,9 @@ public:
     };
     // Nothing where there is no hammer, or no brick any more. A lesson's is not counted in reports.
     std::optional<Move> Strike(Vector2Int cell, bool isLesson = false);
-    // A wall that was saved for another text of its level is dealt anew.
-    void PrepareWall();
+    // A wall that was saved for another text of its level is dealt anew. One that was saved with all its eggs free is finished, and
+    // this tells what that gave.
+    std::optional<Move> PrepareWall();
     const BrickBreak::LevelBrickConfig& LevelOf(int level) const;
     const BrickBreak::RocketConfig& RocketsOf(int level) const;
     int Charge() const { return charge; }
@@ -44,6 +45,7 @@ public:
     RewardAny FinalReward() const { return AsReward(rewards->finalReward); }
     SaleLadder& Sale() { return sale; }
     void SettlePack(const std::string& packName) override { sale.SettlePack(packName); }
+    std::vector<RewardAny> Presents() const override { return sale.Unclaimed(); }
 
     void LoadCatalogues(const std::string& event) override;
     const std::string& ToolId() const override { return tool; }
@@ -55,7 +57,7 @@ public:
 
 protected:
     int& Energy() override { return Record().energyConsumed; }
-    void PayEnd() override;
+    Reward PayEnd() override;
     std::vector<CounterItem> CompleteCounters() override;
     std::vector<CounterItem> EndCounters(std::int64_t days) override;
 
@@ -64,8 +66,8 @@ private:
     bool FitsItsText() const;
     void Deal();
     Hit Weaken(BrickBreak::BrickInfo& brick);
-    // Rewards of the level that was finished; the next one is dealt.
-    std::vector<RewardAny> LevelUp();
+    // The level is finished, and the next one dealt.
+    void LevelUp(Move& move);
 
     const std::string tool{BrickBreak::hammer}, video = "hammer_brick_break", source = "minigame_brick_easter";
     std::optional<BrickBreak::ConfigBrickBreakRewards> rewards;

@@ -24,10 +24,8 @@ const EditionRegistration registration([]() -> std::unique_ptr<Edition> {
         .startTimeColor = "C24E00",
         .dialog = "ds_brick_easter",
         .islandTutorial = "tut_brick_easter",
-        .startCommand = "start_minigame_brick",
         .startUICommand = "spawn_brick_easter_start_ui",
         .endUICommand = "spawn_brick_easter_end_ui",
-        .startsInTurn = true,
         .closeAction = "CloseEventBrickBreakPopup",
     });
 });

@@ -42,11 +42,12 @@ void EggCollection::PlayAnimHarvestEgg(const EggInfo& egg, SceneObject& shown) {
     harvestedAt = Clock::GameSeconds() + rise + rest + flight;
     const Vector3 target = (*element)->Object().Position();
     const float upright = shown.LocalAngle();
-    shown.MoveToLast();
-    ScaleTo(shown, 1.2f, rise).Ease(EaseKind::OutBack);
+    shown.SetParent(&Object());  // in front of the shelf
+    const float size = shown.LocalScale().x;
+    ScaleTo(shown, size * 1.2f, rise).Ease(EaseKind::OutBack);
     RotateTo(shown, upright + 30, wobble).Ease(EaseKind::InOutSine).Loop(4, true);
-    Tween::Delayed(&shown, rise + rest, [this, target, icon = Handle(&shown)] {
-        ScaleTo(*icon, 0.5f, flight);
+    Tween::Delayed(&shown, rise + rest, [this, target, size, icon = Handle(&shown)] {
+        ScaleTo(*icon, size * 0.5f, flight);
         RotateTo(*icon, 0, flight);
         MoveTo(*icon, target, flight).OnEnd([this, icon] {
             AudioManager::PlaySfx(unlockClip);

@@ -38,7 +38,7 @@ void EggMineController::OnCreated() {
         hooksOnTheirWay = HooksIn(caught);
         UpdateView();
     };
-    claw->onArrived = [this] { StartRoutine(ShowCatch(caught)); };
+    claw->onArrived = [this] { Show(ShowCatch(caught)); };
 }
 
 void EggMineController::OnFirstFrame() {
@@ -70,46 +70,33 @@ void EggMineController::OnStartGame() {
 }
 
 void EggMineController::ClickDown() {
-    if (!claw->isPlayGame || isShowing || GetMiner().IsWon() || UIHolder::Instance()->GetPopupActive() > 0) return;
-    if (GetMiner().Tools() - hooksOnTheirWay < 1) return OutOfHammerUI::Instance()->Show(GetMiner());
+    if (!claw->isPlayGame || IsShowing() || GetMiner().IsWon() || UIHolder::Instance()->GetPopupActive() > 0) return;
+    if (popupGiftInfo->IsActive()) return;  // the tap closes it
+    if (GetMiner().Tools() < 1) return OutOfHammerUI::Instance()->Show(GetMiner());
     if (claw->IsResting() && !levelController->Field().IsEmpty() && GetMiner().UseHook()) claw->Shoot();
 }
 
 Routine EggMineController::ShowCatch(MinerEdition::Catch won) {
-    isShowing = true;
     if (won.points > 0) Updatepoint(won.points);
-    if (won.reward) {
-        ShowRewards({*won.reward}, RewardUI::Layout::List);
-        co_await Until([this] { return !isRewardOpen; });
-    }
+    if (won.reward) co_await RewardUI::Show(GetEdition(), {*won.reward});
     if (won.levelDone > 0) {
         co_await Seconds(barSeconds + 0.2);
         levelController->ClearLevel();
-        ShowRewards(won.levelRewards, RewardUI::Layout::Milestone);
-        co_await Until([this] { return !isRewardOpen; });
+        co_await RewardUI::Show(GetEdition(), won.levelRewards, RewardUI::Layout::Milestone);
     }
     hooksOnTheirWay = 0;
+    UpdateView();
     if (won.levelDone == levels) {
-        ShowRewards({{std::string(MinerEdition::finalDecoration), 1, true}}, RewardUI::Layout::FinalReward);
-        co_await Until([this] { return !isRewardOpen; });
+        co_await RewardUI::Show(GetEdition(), {{std::string(MinerEdition::finalDecoration), 1, true}}, RewardUI::Layout::FinalReward);
         StartAndEndUI::Instance()->ShowEnd(GetEdition(), StartAndEndUI::SmashEventState::FINISH);
     } else if (levelController->Field().IsEmpty()) Rebuild();
-    isShowing = false;
-    UpdateView();
-}
-
-void EggMineController::ShowRewards(const std::vector<RewardAny>& rewards, RewardUI::Layout layout) {
-    isRewardOpen = true;
-    RewardUI::Show(GetEdition(), rewards, layout, [self = Handle(this)] {
-        if (self) self->isRewardOpen = false;
-    });
 }
 
 void EggMineController::Updatepoint(int won) {
     textExp->SetText("+" + std::to_string(won));
     expGroup->SetAlpha(1);
     expGroup->FadeTo(0, pointSeconds).Ease(EaseKind::InQuad);
-    ItemProp::SpawnTo(*levelIcon, {starId, won}, ItemProp::OnScreen(claw->Object()));
+    ItemProp::SpawnTo(*levelIcon, {starId, won}, ItemProp::OnScreen(*expGroup->Object().Find("Star")));
     const int target = GetMiner().PointTarget(level);
     points = std::min(points + won, target);
     progressPoint->MoveTo(points, target, barSeconds);
@@ -124,11 +111,11 @@ void EggMineController::UpdateView() {
 }
 
 void EggMineController::OnClickGetMoreHook() {
-    if (!isShowing && !GetMiner().IsWon()) OutOfHammerUI::Instance()->Show(GetMiner());
+    if (IsAtRest() && !GetMiner().IsWon()) OutOfHammerUI::Instance()->Show(GetMiner());
 }
 
 void EggMineController::OnClickLevels() {
-    if (isShowing) return;
+    if (IsShowing()) return;
     std::vector<std::vector<RewardAny>> all;
     for (int one = 1; one <= levels; ++one) all.push_back(GetMiner().RewardsOf(one));
     MilestoneInfoUI::Instance()->Show(GetEdition(), all, std::size_t(level) - 1, true);
@@ -140,7 +127,7 @@ void EggMineController::OnClickChest() {
 }
 
 void EggMineController::OnClickSaleIcon() {
-    if (!isShowing && GetMiner().Sale().IsActive()) SaleUI::Instance()->Show(GetMiner(), GetMiner().Sale(), false);
+    if (!IsShowing() && GetMiner().Sale().IsActive()) SaleUI::Instance()->Show(GetMiner(), GetMiner().Sale(), false);
 }
 
 void EggMineController::OnClickTut() { MinigameHelpUI::Instance()->Show(GetEdition()); }

@@ -27,7 +27,7 @@ public:
     // The lessons, which are given over an empty field, are over.
     void LoadFirtLevel() { LoadLevel(GetMiner().Dig()); }
 
-    bool IsAtRest() const override { return claw->IsResting() && !isShowing; }
+    bool IsAtRest() const override { return claw->IsResting() && !IsShowing(); }
     bool IsBeyondLessons() const override { return GetMiner().Record().level > 1; }
     void Rebuild() override;
 
@@ -36,9 +36,7 @@ public:
 
 protected:
     // What has been caught is shown to the end. A hook that has touched nothing yet is lost.
-    bool CanLeave() const override { return !claw->IsPulling() && !isShowing; }
-    // Whose time is up stays as long as he likes.
-    bool AsksBeforeEnd() const override { return false; }
+    bool CanLeave() const override { return !claw->IsPulling() && !IsShowing(); }
     void OnSecond() override { iconSale->SetActive(GetMiner().Sale().IsActive()); }
 
 private:
@@ -46,7 +44,6 @@ private:
     void UpdateView();
     Routine ShowCatch(MinerEdition::Catch won);
     void Updatepoint(int won);
-    void ShowRewards(const std::vector<RewardAny>& rewards, RewardUI::Layout layout);
 
     Handle<LevelController> levelController;
     Handle<ClawController> claw;
@@ -59,8 +56,6 @@ private:
     MinerEdition::Catch caught;
     int level = 1, points = 0;  // as they are shown
     int hooksOnTheirWay = 0;    // won, but not shown yet
-    bool isShowing = false;
-    bool isRewardOpen = false;
     DESCRIBE(EggMineController, MinigameBoard, levelController, claw, buttonStart, levelIcon, btnHook, plusIcon, iconSale, expGroup,
              textExp, levelTxt, extraHookTxt, progressPoint, popupGiftInfo, OnStartGame, ClickDown, OnClickGetMoreHook, OnClickLevels,
              OnClickChest, OnClickSaleIcon, OnClickTut, LoadFirtLevel)

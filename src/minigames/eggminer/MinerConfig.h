@@ -10,6 +10,10 @@ struct ConfigEggMinerEvent {
     int gemPerHook = 0;
     int hookOnGemBuy = 0;
     int hookOnAdsBuy = 0;
+    // Whoever reads the text from outside then takes the packaged one.
+    void AfterRead() const {
+        if (energyPerHook < 1 || gemPerHook < 1) throw WrongValueError("hooks need a price");
+    }
     FIELDS(ConfigEggMinerEvent, energyPerHook, gemPerHook, hookOnGemBuy, hookOnAdsBuy)
 };
 

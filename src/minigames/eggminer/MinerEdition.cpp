@@ -11,7 +11,7 @@ using namespace EggsMiner;
 
 MinerEdition::MinerEdition(EditionRow row)
     : EditionWith(std::move(row)), sale(*this, {.lesson = std::string(introId),
-                                                .source = std::string(source) + "_sale",
+                                                .source = std::string(source),
                                                 .shownOnce = "auto_show_eggminer_sale",
                                                 .lastAutoShow = "auto_show_sale_egg_miner",
                                                 .countsShows = true}) {}
@@ -50,7 +50,8 @@ bool MinerEdition::UseHook(int amount) {
     return true;
 }
 
-MinerEdition::Catch MinerEdition::Claim(EggField& field, const std::shared_ptr<Egg>& egg) {
+// The egg may be known by the field alone.
+MinerEdition::Catch MinerEdition::Claim(EggField& field, std::shared_ptr<Egg> egg) {
     field.Remove(egg);
     Catch won{.points = egg->point};
     const std::string item(egg->typeEgg == TypeEgg::bubble ? NameOfValue(egg->typeRewardBubble) : std::string_view(egg->typeRewardRandom));
@@ -68,7 +69,12 @@ MinerEdition::Catch MinerEdition::Claim(EggField& field, const std::shared_ptr<E
         if (reward.id == hookId) AddTools(reward.count);
         else given.push_back(reward);
     if (won.levelDone == levels) given.push_back({std::string(finalDecoration), 1, true});
-    Give(given, std::string(source), std::string(Constants::GroupVyr::INGAME));
+    if (IsWon() && run.hasShowEndUI && Tools() > 0) {  // his time was up, and the end has been paid
+        won.levelRewards.push_back({std::string(Constants::ID::ENERGY_ID), Tools(), true});
+        given.push_back(won.levelRewards.back());
+        run.energyConsumed = 0;
+    }
+    Give(given, std::string(source), "IN_GAME");
     return won;
 }
 
@@ -102,7 +108,7 @@ bool MinerEdition::TakeOwn(const RewardAny& reward) {
 // --- The end ---
 
 // The free bundles of a tier that was paid, and for who has won a unit of energy for each hook that is left.
-void MinerEdition::PayEnd() {
+Reward MinerEdition::PayEnd() {
     std::vector<CountObject> left;
     int hooks = Tools();
     for (const RewardAny& item : sale.Unclaimed())
@@ -110,7 +116,7 @@ void MinerEdition::PayEnd() {
         else left.push_back(item);
     if (IsWon() && hooks > 0) left.push_back({std::string(Constants::ID::ENERGY_ID), hooks});
     Record().claimAllReward = true;
-    if (!left.empty()) RewardPanel::ShowOwed(Rewards::Owe({.items = left, .source = std::string(source)}));
+    return {.items = left, .source = std::string(source)};
 }
 
 std::vector<CounterItem> MinerEdition::CompleteCounters() {

@@ -30,7 +30,7 @@ public:
         int levelDone = 0;                    // the level that it has completed
         std::vector<RewardAny> levelRewards;  // and what that gave
     };
-    Catch Claim(EggsMiner::EggField& field, const std::shared_ptr<EggsMiner::Egg>& egg);
+    Catch Claim(EggsMiner::EggField& field, std::shared_ptr<EggsMiner::Egg> egg);
 
     const EggsMiner::ConfigEggsMinerReward& Catalogue() const { return *rewards; }
 
@@ -39,10 +39,13 @@ public:
     const std::vector<RewardAny>& RewardsOf(int level) const { return rewards->GetMilestoneConfig(level).rewards; }
     bool IsWon() const override { return Record().level > EggsMiner::levels; }
     void CheatSetLevel(int level) override;
+    // Who has won is paid for them.
+    std::vector<CountObject> LostAtEnd() const override { return IsWon() ? std::vector<CountObject>() : EnergyEdition::LostAtEnd(); }
     std::string LevelName() const { return "Level_" + std::to_string(Record().level); }
 
     SaleLadder& Sale() { return sale; }
     void SettlePack(const std::string& packName) override { sale.SettlePack(packName); }
+    std::vector<RewardAny> Presents() const override { return sale.Unclaimed(); }
 
     void LoadCatalogues(const std::string& event) override;
     const std::string& ToolId() const override { return tool; }
@@ -52,7 +55,7 @@ public:
 protected:
     int& Energy() override { return Record().energyConsumed; }
     bool TakeOwn(const RewardAny& reward) override;
-    void PayEnd() override;
+    Reward PayEnd() override;
     std::vector<CounterItem> CompleteCounters() override;
     std::vector<CounterItem> EndCounters(std::int64_t days) override;
 

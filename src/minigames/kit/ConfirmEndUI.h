@@ -1,4 +1,4 @@
-// The run is over, but the player has tools left that are lost when he leaves: does he want to end it now?
+// The run is over, and the player leaves: does he know what he loses, or does he want to stay?
 #pragma once
 
 #include "game/shell/popups/Popup.h"
@@ -12,7 +12,8 @@ public:
 private:
     void OnTweenComplete() override;
 
+    Handle<Text> textLost;
     Handle<MinigameBoard> board;
     bool isFinishing = false;
-    DESCRIBE(ConfirmEndUI, Popup, OnClickFinishEvent)
+    DESCRIBE(ConfirmEndUI, Popup, textLost, OnClickFinishEvent)
 };

@@ -13,6 +13,7 @@
 #include "game/save/quests/Consumption.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/popups/UIHolder.h"
+#include "game/story/Herald.h"
 #include "game/store/IAPPackController.h"
 #include "minigames/kit/MinigameBoard.h"
 #include "minigames/kit/RewardUI.h"
@@ -33,7 +34,9 @@ std::string Edition::MonthOf(std::int64_t time) {
 Edition::Phase Edition::GetPhase() const {
     if (refused || record->startTime < 1) return Phase::Away;
     if (record->hasShowEndUI) return Phase::Settled;
-    return record->isComplete || SecondsLeft() < 1 ? Phase::Over : Phase::Running;
+    const TimeManager::Sleep sleep = TimeManager::SleepOf(row.eventName, record->startTime);
+    if (sleep == TimeManager::Sleep::Asleep) return Phase::Asleep;
+    return sleep == TimeManager::Sleep::SleptEnough || record->isComplete || SecondsLeft() < 1 ? Phase::Over : Phase::Running;
 }
 
 std::int64_t Edition::SecondsLeft() const { return record->endTime - TimeManager::UnixTimeNow(); }
@@ -65,14 +68,21 @@ void Edition::CompleteEvent() {
     onChange();
 }
 
-void Edition::OnEndEvent() {
+void Edition::OnEndEvent(bool isPlayerThere, bool isSeen) {
     const Phase phase = GetPhase();
     if (phase == Phase::Away || phase == Phase::Settled) return;
     record->isComplete = true;
     record->hasShowEndUI = true;
-    PayEnd();
+    EndedEvent ended{.kind = "minigame", .event = row.eventName, .nameKey = row.look + "_name", .isWon = IsWon(), .isSeen = isSeen};
+    if (!isSeen) ended.lost = LostAtEnd();
+    if (const Reward left = PayEnd(); !left.items.empty()) {
+        ended.prizes = left.items;
+        ended.owed = {Rewards::Owe(left)};
+    }
+    Herald::Ended(std::move(ended), isPlayerThere);
     if (IsWon()) Count(CompleteCounters());
-    DataWrapperMinigame::EndEvent(row.eventName, record->endTime);
+    // One from the future has played nothing of that month's.
+    if (record->startTime <= TimeManager::UnixTimeNow()) DataWrapperMinigame::EndEvent(row.eventName, record->endTime);
     Changed();
     ReportEnd();
     Provided<OnlineWorld>::Get().PostData(false);
@@ -131,6 +141,8 @@ void Edition::GivePack(const std::string& packName, const std::vector<RewardAny>
         if (std::erase_if(given, [](const RewardAny& reward) { return !reward.isMainGame; }) > 0)
             given.push_back({std::string(Constants::ID::GEM_ID), gems, true});
     }
+    for (const RewardAny& reward : given)
+        if (!reward.isMainGame) record->Value(std::string(paidPrefix) + reward.id) += reward.count;
     Give(given, source, std::string(Constants::GroupVyr::INAPP));
     if (!Scenes::FindFirst<UIHolder>()) return;
     if (MinigameBoard::IsOpen(*this)) RewardUI::Show(*this, given);
@@ -172,7 +184,9 @@ void Edition::Drop() {
 
 // --- Reports ---
 
-void Edition::Count(std::vector<CounterItem> counters) const { VyrAnalytics::CounterLog(counters, row.counterType, "", "", "", ""); }
+void Edition::Count(std::vector<CounterItem> counters) const {
+    if (!counters.empty()) VyrAnalytics::CounterLog(counters, row.counterType, "", "", "", "");
+}
 
 std::int64_t Edition::SpentSinceStart(std::string_view itemId, std::string_view baseline) {
     return Consumption::Of(itemId) - record->Value(baseline);

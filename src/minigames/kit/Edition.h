@@ -16,6 +16,7 @@
 #include "minigames/kit/EditionRow.h"
 #include "minigames/kit/MinigameRecord.h"
 #include "minigames/kit/RewardAny.h"
+#include "game/save/player/Reward.h"
 #include "runtime/base/Event.h"
 #include "runtime/base/Routine.h"
 
@@ -29,6 +30,7 @@ public:
     // --- Its run ---
     enum class Phase {
         Away,     // none has begun
+        Asleep,   // it has begun in the future
         Running,  // until its time is up or it is won
         Over,     // and not settled yet
         Settled,
@@ -47,8 +49,9 @@ public:
     // From now to the end of its window.
     void Begin();
     void CompleteEvent();
-    // Settles the run, once: what the end pays, the entry among the completed and the end's mark are one step.
-    void OnEndEvent();
+    // Settles the run, once: what the end pays, the entry among the completed and the end's mark are one step. The herald tells of
+    // it: at once if the player is just coming from there, and without its popup if he has seen that.
+    void OnEndEvent(bool isPlayerThere = false, bool isSeen = false);
     // A settled run gives way in another month.
     bool MustGiveWay() const;
     void GiveWay();
@@ -72,10 +75,14 @@ public:
     // stay.
     virtual void LoadCatalogues(const std::string& event) = 0;
     virtual void SettlePack(const std::string& packName) = 0;  // one of its packs was paid, at whatever time
+    // What comes free with a pack that was paid, and was not claimed yet.
+    virtual std::vector<RewardAny> Presents() const { return {}; }
     virtual void OnEnergySpent([[maybe_unused]] int amount) {}
     virtual void OnQuestCompleted([[maybe_unused]] const std::string& quest) {}
     // Whether END waits until the board was left.
     virtual bool EndsOnTheIsland() const { return false; }
+    // What the end takes from him as it stands: tools that are worth nothing on the island.
+    virtual std::vector<CountObject> LostAtEnd() const { return {}; }
     // How much awaits the player inside, for the icon's badge, and how far the next piece is.
     virtual int Waiting() const = 0;
     virtual std::pair<int, int> Progress() const { return {0, 0}; }
@@ -121,7 +128,7 @@ protected:
     // The minigame's own tools and pieces; false for everything else.
     virtual bool TakeOwn(const RewardAny& reward) = 0;
     // What the end pays beyond what was won on the way, such as leftovers.
-    virtual void PayEnd() {}
+    virtual Reward PayEnd() { return {}; }
     // Reports of the end, beside those that all editions send.
     virtual std::vector<CounterItem> CompleteCounters() { return {}; }  // of a run that was won
     virtual std::vector<CounterItem> EndCounters([[maybe_unused]] std::int64_t days) { return {}; }
@@ -131,9 +138,11 @@ protected:
     std::string CollectionNow() const;
 
 private:
-    static std::string MonthOf(std::int64_t time);  // "T4_2026", as files and collections call it
+    static constexpr std::string_view paidPrefix = "paid_";  // how many of its own things packs have brought, by id
+    static std::string MonthOf(std::int64_t time);           // "T4_2026", as files and collections call it
     Routine FetchCopy(CloudSession session, std::string collection);
     void CompareWith(const std::string& copy, const std::string& collection);
+    void GiveWhatWasPaid(const MinigameRecord& replaced, const std::vector<RewardAny>& presents);
     void ReportEnd();
 
     const EditionRow row;

@@ -46,13 +46,30 @@ Routine Edition::FetchCopy(CloudSession session, std::string collection) {
     lookedAt = Look{session, collection};
 }
 
+// Another device has played on without knowing of a pack that was bought here.
+void Edition::GiveWhatWasPaid(const MinigameRecord& replaced, const std::vector<RewardAny>& presents) {
+    std::vector<RewardAny> missing;
+    for (const auto& [key, count] : replaced.logValues) {
+        if (!key.starts_with(paidPrefix) || record->Value(key) >= count) continue;
+        missing.push_back({key.substr(paidPrefix.size()), count - record->Value(key), false});
+        record->Value(key) = count;
+    }
+    if (missing.empty()) return;
+    std::ranges::copy(presents, std::back_inserter(missing));
+    Give(missing, row.eventName, std::string(Constants::GroupVyr::INAPP));
+}
+
 void Edition::CompareWith(const std::string& copy, const std::string& collection) try {
     const std::shared_ptr<MinigameRecord> other = Read(copy);
     const auto rank = [this](MinigameRecord& of) { return std::pair(MilestoneOf(of), of.Value("changed_at")); };
     const bool isOfThisMonth = other->startTime > 0 && row.cloudPrefix + MonthOf(other->startTime) == collection;
     const bool isSettledHere = DataWrapperMinigame::IsMinigameComplete(row.eventName, other->endTime) && !other->hasShowEndUI;
-    if (isOfThisMonth && CollectionNow() == collection && !isSettledHere && (record->startTime < 1 || rank(*other) > rank(*record)))
-        Replace(other);
+    if (!isOfThisMonth || CollectionNow() != collection || isSettledHere) return;
+    if (record->startTime > 0 && rank(*other) <= rank(*record)) return;
+    const std::shared_ptr<MinigameRecord> replaced = record;
+    const std::vector<RewardAny> presents = Presents();
+    Replace(other);
+    GiveWhatWasPaid(*replaced, presents);
 } catch (const std::exception& error) {
     LogWarning("[" + row.eventName + "] The copy in the cloud is ignored: " + error.what());
 }

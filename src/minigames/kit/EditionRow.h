@@ -36,8 +36,7 @@ struct EditionRow {
     bool waitsForAlbum = false;                                  // the card album introduces itself first
     std::string dialog;                                          // "ds_breakegg_aprilfish"
     std::string islandTutorial;                                  // "tut_smash_easter"
-    std::string startCommand, startUICommand, endUICommand;      // their turns in the popup queue
-    bool startsInTurn = false;                                   // its introduction does not wait until nothing else does
+    std::string startUICommand, endUICommand;                    // their turns in the popup queue
     bool popupComesFirst = false;                                // and the talk after it
     bool comesFirst = false;                                     // its icon, when the quest that unlocks it has just begun it
     std::string closeAction, clickIconAction, assignIconAction;  // what that tutorial may ask for (EventTutorialActions)

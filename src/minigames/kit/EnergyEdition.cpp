@@ -35,6 +35,10 @@ void EnergyEdition::OnEnergySpent(int amount) {
     Changed();
 }
 
+std::vector<CountObject> EnergyEdition::LostAtEnd() const {
+    return Tools() > 0 ? std::vector<CountObject>{{ToolId(), Tools()}} : std::vector<CountObject>();
+}
+
 bool EnergyEdition::TakeOwn(const RewardAny& reward) {
     if (reward.id != ToolId()) return false;
     AddTools(reward.count);

@@ -33,6 +33,7 @@ public:
 
     void OnEnergySpent(int amount) override;
     int Waiting() const override { return Tools(); }
+    std::vector<CountObject> LostAtEnd() const override;
     std::pair<int, int> Progress() const override { return {Energy() % prices.energyPerTool, prices.energyPerTool}; }
 
 protected:

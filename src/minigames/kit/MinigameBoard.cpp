@@ -43,6 +43,8 @@ void MinigameBoard::Open(Edition& edition) {
 
 void MinigameBoard::Leave() {
     if (!*current || !SceneController::Instance().CanLoadScene()) return;
+    // Whose time is up has left for good. Who has won was told so here.
+    if (Edition& left = (*current)->GetEdition(); left.GetPhase() == Edition::Phase::Over) left.OnEndEvent(true, left.IsWon());
     DataController::CheckSaveData(true);
     Provided<OnlineWorld>::Get().PostData(false);
     if ((*current)->GetEdition().Row().isBesideIsland) Scenes::Unload((*current)->Object().GetScene(), &OpenCardPacks);
@@ -50,7 +52,7 @@ void MinigameBoard::Leave() {
 }
 
 void MinigameBoard::FinishEvent() {
-    edition->OnEndEvent();
+    edition->OnEndEvent(true, true);
     Leave();
 }
 
@@ -63,6 +65,13 @@ void MinigameBoard::OnClickClose() {
 Routine MinigameBoard::AwaitRest() {
     co_await Until([this] { return CanLeave() && UIHolder::Instance()->GetPopupActive() == 0; });
     OnClickClose();
+}
+
+void MinigameBoard::RebuildAtRest() { StartRoutine(AwaitRebuild()); }
+
+Routine MinigameBoard::AwaitRebuild() {
+    if (IsShowing()) co_await Ended(showing);
+    Rebuild();
 }
 
 bool MinigameBoard::AsksBeforeLeaving() const {

@@ -31,13 +31,16 @@ public:
     // From the popup that sells tools: whose time is up is asked whether that was all.
     void OnClickBackHome();
 
-    // Nothing is being shown, and the next move can be made.
+    // What the last move has done is still being shown.
+    bool IsShowing() const { return showing.IsRunning(); }
+    // Nothing is, and the next move can be made.
     virtual bool IsAtRest() const { return CanLeave(); }
     // The lessons wait until what they point at is there.
     virtual bool IsReady() const { return true; }
     // Who is that far needs none.
     virtual bool IsBeyondLessons() const { return false; }
-    // The record was changed from outside, by a tester.
+    // The record was changed from outside, by a tester: what is being shown ends first.
+    void RebuildAtRest();
     virtual void Rebuild() {}
     // The player has been told that he has won.
     virtual void OnWonShown() { FinishEvent(); }
@@ -59,8 +62,10 @@ public:
 protected:
     // As by the close button, as soon as nothing is being shown.
     void CloseWhenAtRest() { StartRoutine(AwaitRest()); }
-    // Something is going on that must end first.
-    virtual bool CanLeave() const { return true; }
+    // Shows a move from its first moment to its last in one routine. The board is at rest when that has ended, however it did.
+    void Show(Routine move) { showing = StartRoutine(std::move(move)); }
+    // False while something is going on that must end first.
+    virtual bool CanLeave() const { return !IsShowing(); }
     // For what comes and goes with the time, such as the sale.
     virtual void OnSecond() {}
     // Whether a player whose time is up is asked before he leaves tools behind that are lost.
@@ -71,6 +76,7 @@ protected:
 private:
     static bool IsComing();
     Routine AwaitRest();
+    Routine AwaitRebuild();
     Routine CountTime();
     Routine CountDown();
 
@@ -84,5 +90,6 @@ private:
     Handle<SceneObject> btnHome;
     Sound music;
     float homeTimer = 0;
+    RoutineHandle showing;
     DESCRIBE(MinigameBoard, Component, eventName, textTime, textTimeSale, btnHome, music, OnClickClose)
 };

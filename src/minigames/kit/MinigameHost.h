@@ -5,6 +5,7 @@
 #include "game/core/IMessageHandle.h"
 #include "game/online/cloud/IGetCloudData.h"
 #include "game/shell/EventTutorialActions.h"
+#include "game/story/Herald.h"
 #include "minigames/kit/Edition.h"
 #include "runtime/scene/Component.h"
 
@@ -24,13 +25,11 @@ private:
     void ReadWindows();
     void Watch(Edition& edition);
     void StartEvent(Edition& edition);
-    void Introduce(Edition& edition);
-    void ShowEndUI(Edition& edition);
+    static void TellNews(std::vector<News>& news);
+    static void SayEnd(Edition& edition);
 
     int readRevision = 0;        // of the settings that windows and catalogues were read from
     std::string catalogueOwner;  // the event whose own catalogues count, such as "Summer/"
-    double islandSince = 0;
     std::set<std::string, std::less<>> completedQuests;  // on this island, since it was entered
-    std::set<std::string, std::less<>> toIntroduce;      // events that the player has not been told about
     DESCRIBE(MinigameHost, Component)
 };

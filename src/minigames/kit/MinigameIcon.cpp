@@ -4,6 +4,7 @@
 #include "game/shell/RunningTutorial.h"
 #include "game/shell/effects/AddPointEffect.h"
 #include "game/shell/popups/UIHolder.h"
+#include "game/story/Herald.h"
 #include "minigames/kit/EditionLook.h"
 #include "minigames/kit/Editions.h"
 #include "minigames/kit/MinigameBoard.h"
@@ -45,7 +46,7 @@ void MinigameIcon::OnClick() {
     const double now = Clock::RealSeconds();
     if (now - timeClick < secondsBetweenTaps || UIHolder::Instance()->GetPopupActive() > 0) return;
     timeClick = now;
-    StartRoutine(OpenAfterTutorial());
+    if (!Herald::TellFirst(eventName)) StartRoutine(OpenAfterTutorial());
 }
 
 // The tutorial that leads the player here ends with the tap, and holds the state from before it until then.

@@ -3,6 +3,7 @@
 #include "game/ads/AdsController.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
+#include "game/core/Utils.h"
 #include "game/rewards/ItemProp.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/store/shop/ShopPanel.h"
@@ -17,6 +18,10 @@ std::string Times(int count) { return "x" + std::to_string(count); }
 }
 
 void OutOfHammerUI::Show(EnergyEdition& ofEdition, bool hides) {
+    if (!ofEdition.CanBePlayed()) {
+        if (ofEdition.Tools() < 1) MinigameBoard::Current()->OnClickClose();
+        return;
+    }
     edition = &ofEdition;
     hidesUnpayable = hides;
     isGoingHome = false;
@@ -39,9 +44,10 @@ void OutOfHammerUI::HandleMessage(const Message&) { UpdateView(); }
 
 void OutOfHammerUI::UpdateView() {
     const int gems = DataWrapperItem::Gem();
+    textTitle->SetKey(TextKeyOf(*edition, edition->Tools() < 1 ? "no_tool" : "more_tools"));
     textHammerCount->SetText(Times(edition->Tools()));
     textGem->SetText(Times(gems));
-    buttonBuyByGem->Object().SetActive(!hidesUnpayable || gems >= edition->GemPrice());
+    buttonBuyByGem->Object().Parent()->SetActive(!hidesUnpayable || gems >= edition->GemPrice());
 }
 
 // Without a video or a ticket the button would lead to the build menu, which is not here.
@@ -50,6 +56,9 @@ void OutOfHammerUI::OnFrame() {
     buttonBuyByAds->CanOpenBuyTicketUI = false;  // each showing of the button sets it anew
     const bool hasTicket = DataWrapperItem::GetItem(Constants::ID::TICKET_ADS_ID) > 0;
     buttonBuyByAds->SetUsable(ads && (hasTicket || (ads->CanShowAds(edition->VideoName()) && ads->IsRewardVideoAdsReady())));
+    const int resting = ads && !hasTicket ? ads->SecondsUntilNext(edition->VideoName()) : 0;
+    if (resting > 0) textWatch->SetText(Utils::FormatTimeSecond(resting));
+    else textWatch->SetKey(hasTicket ? "use_pass" : "watch_video");
 }
 
 void OutOfHammerUI::OnClickBuyHammerByGem() {

@@ -10,7 +10,8 @@
 
 class OutOfHammerUI : public BasePopup<OutOfHammerUI>, public IMessageHandle {
 public:
-    // Some editions hide the purchase that the player cannot pay; the others lead him to the gem shop.
+    // Some editions hide the purchase that the player cannot pay; the others lead him to the gem shop. Whose time is up gets none:
+    // with his last tool the game is over.
     void Show(EnergyEdition& ofEdition, bool hidesUnpayable = false);
 
     void OnClickBuyHammerByGem();
@@ -27,12 +28,12 @@ private:
     void OnTweenComplete() override;
 
     Handle<EnergyEdition> edition;
-    Handle<Text> textHammerCount, textGem, textHammerOnGemBuy, textHammerOnAdsBuy;
+    Handle<Text> textTitle, textHammerCount, textGem, textHammerOnGemBuy, textHammerOnAdsBuy, textWatch;
     Handle<PriceButton> buttonBuyByGem;
     Handle<ButtonWatchAds> buttonBuyByAds;
     Handle<SceneObject> iconHammer;
     bool hidesUnpayable = false;
     bool isGoingHome = false;
-    DESCRIBE(OutOfHammerUI, Popup, textHammerCount, textGem, textHammerOnGemBuy, textHammerOnAdsBuy, buttonBuyByGem, buttonBuyByAds,
-             iconHammer, OnClickBuyHammerByGem, OnWatched, OnClickBackHome)
+    DESCRIBE(OutOfHammerUI, Popup, textTitle, textHammerCount, textGem, textHammerOnGemBuy, textHammerOnAdsBuy, textWatch, buttonBuyByGem,
+             buttonBuyByAds, iconHammer, OnClickBuyHammerByGem, OnWatched, OnClickBackHome)
 };

@@ -21,8 +21,11 @@ float RewardUI::FlyTime(const std::vector<CountObject>& items) {
     return seconds;
 }
 
-void RewardUI::Show(const Edition& edition, const std::vector<RewardAny>& rewards, Layout layout, std::function<void()> onClose) {
-    ShowInTurn({edition.Pictured(rewards), {}, std::move(onClose)}, [&edition, layout](RewardUI& popup) { popup.Fill(edition, layout); });
+// Its turn holds the token until it is over, also when it never came.
+Wait RewardUI::Show(const Edition& edition, const std::vector<RewardAny>& rewards, Layout layout) {
+    const auto token = std::make_shared<bool>();
+    ShowInTurn({edition.Pictured(rewards), {}, [token] {}}, [&edition, layout](RewardUI& popup) { popup.Fill(edition, layout); });
+    return Until([turn = std::weak_ptr(token)] { return turn.expired(); });
 }
 
 void RewardUI::Fill(const Edition& edition, Layout newLayout) {
@@ -32,9 +35,18 @@ void RewardUI::Fill(const Edition& edition, Layout newLayout) {
     finalReward->SetActive(layout == Layout::FinalReward);
     elementHolder->SetActive(layout == Layout::List);
     chest->SetActive(layout == Layout::Milestone);
-    SetContinue(layout != Layout::Milestone);
-    if (layout == Layout::Milestone) StartRoutine(OpenChest());
-    else AudioManager::PlaySfx(appearClip);
+    SetContinue(false);
+    StartRoutine(Appear());
+}
+
+// Whoever still taps at something else must not miss what he has won.
+Routine RewardUI::Appear() {
+    if (layout == Layout::Milestone) co_await OpenChest();
+    else {
+        AudioManager::PlaySfx(appearClip);
+        co_await RealSeconds(1);
+    }
+    SetContinue(true);
 }
 
 void RewardUI::SetContinue(bool on) {
@@ -56,7 +68,6 @@ Routine RewardUI::OpenChest() {
     co_await RealSeconds(0.3 + 0.1 * double(Items().size()));
     chestPuppet->Play("Idle_2", true);
     co_await RealSeconds(0.7);
-    SetContinue(true);
 }
 
 void RewardCard::OnClick() { RewardUI::Instance()->OnClickReward(Object().ChildIndex()); }

@@ -18,9 +18,8 @@ public:
 class RewardUI : public RewardPopup<RewardUI> {
 public:
     enum class Layout { List, Milestone, FinalReward };
-    // `onClose` runs once, when the player goes on, unless the scene ends first. It only refreshes views.
-    static void Show(const Edition& edition, const std::vector<RewardAny>& rewards, Layout layout = Layout::List,
-                     std::function<void()> onClose = {});
+    // Whoever awaits it goes on when the player does:  co_await RewardUI::Show(edition, won);
+    static Wait Show(const Edition& edition, const std::vector<RewardAny>& rewards, Layout layout = Layout::List);
 
     // Until the last picture of all has landed.
     static float FlyTime(const std::vector<CountObject>& items);
@@ -34,6 +33,7 @@ public:
 
 private:
     void Fill(const Edition& edition, Layout newLayout);
+    Routine Appear();
     Routine OpenChest();
     void SetContinue(bool on);
     const SceneObject& CellOf(std::size_t index) const override { return elementHolder->Child(index); }

@@ -97,20 +97,17 @@ void SaleUI::OnClickClaimReward(int bundle) {
     StepAside(given);
 }
 
-// What was given is shown in its place. It comes back once that has landed, as long as something is left to take.
+// What was given is shown in its place. It comes back once that has landed, as long as something is left to take and the player
+// is still here.
 void SaleUI::StepAside(const std::vector<RewardAny>& given) {
-    flightSeconds = RewardUI::FlyTime(edition->Pictured(given));
-    RewardUI::onClosed->Add(this, &SaleUI::OnRewardClosed);
     RunTweenClosePopup();
+    if (const auto board = MinigameBoard::Current()) board->StartRoutine(ComeBack(RewardUI::FlyTime(edition->Pictured(given))));
 }
 
-void SaleUI::OnRewardClosed(RewardUI::Layout) {
-    RewardUI::onClosed->Remove(this, &SaleUI::OnRewardClosed);
-    ::DelayInvoke(
-        [popup = Handle(this)] {
-            if (popup && !popup->IsOpen() && popup->ladder->IsActive()) popup->Present();
-        },
-        flightSeconds);
+Routine SaleUI::ComeBack(double flightSeconds) {
+    co_await Until(&RewardTurns::IsIdle);
+    co_await RealSeconds(flightSeconds);
+    if (!IsOpen() && ladder->IsActive()) Present();
 }
 
 Routine SaleUI::CountDown() {

@@ -52,7 +52,7 @@ private:
     void Present();
     void Refresh();
     void StepAside(const std::vector<RewardAny>& given);
-    void OnRewardClosed(RewardUI::Layout layout);
+    Routine ComeBack(double flightSeconds);
     Routine CountDown();
 
     Handle<Text> textTime, textAdsWatch;
@@ -63,7 +63,6 @@ private:
     SaleLadder* ladder = nullptr;  // the edition's own
     std::function<Price()> getPrice;
     std::function<void()> onAdWatched;
-    float flightSeconds = 0;                 // of what has just been given
     std::optional<std::string> countedPack;  // the one that is on the screen, as the maker's counters know
     DESCRIBE(SaleUI, Popup, textTime, textAdsWatch, bundles, btnBuy, btnWatch, OnBuyIAPSale, OnCompleteWatchAds, OnClickClaimReward)
 };

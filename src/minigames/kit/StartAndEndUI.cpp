@@ -1,7 +1,9 @@
 #include "minigames/kit/StartAndEndUI.h"
 
 #include "game/core/Utils.h"
+#include "game/story/Herald.h"
 #include "minigames/kit/EditionLook.h"
+#include "minigames/kit/Editions.h"
 #include "minigames/kit/MinigameBoard.h"
 
 REGISTER(StartAndEndUI)
@@ -9,15 +11,37 @@ REGISTER(StartAndEndUI)
 static constexpr std::string_view white = "FFFFFF";
 static constexpr Color darkGround{0.77f, 0.52f, 0.29f}, lightGround{1, 0.95f, 0.85f};
 
+static const EndPanel ofMinigames("minigame", {.task = [](const EndedEvent& event) { return Editions::Get(event.event).Row().endUICommand; },
+                                               .open = [](const EndedEvent& event) -> Handle<Popup> {
+                                                   using enum StartAndEndUI::SmashEventState;
+                                                   const Handle<StartAndEndUI> popup = StartAndEndUI::Instance();
+                                                   popup->ShowEnd(Editions::Get(event.event), event.isWon ? FINISH : END);
+                                                   return popup;
+                                               }});
+
 void StartAndEndUI::Show(const Edition& ofEdition, SmashEventState newState) {
     edition = const_cast<Edition*>(&ofEdition);
     state = newState;
     isFinishing = false;
     Dress(Object(), *edition);
     for (std::size_t i = 0; i < stateGroups.size(); ++i) stateGroups[i]->SetActive(i == std::size_t(state));
+    const bool isBoardOpen = MinigameBoard::IsOpen(*edition);
+    // On a board that the island ends, he goes on.
+    textFinish->SetKey(isBoardOpen && edition->EndsOnTheIsland() ? "minigame_on" : "minigame_finish");
+    ShowTools(isBoardOpen);
     Open();
     StopAllRoutines();
     StartRoutine(CountDown());
+}
+
+// Whose time has run out on the board may use them up.
+void StartAndEndUI::ShowTools(bool isBoardOpen) {
+    const bool isOver = edition->GetPhase() >= Edition::Phase::Over;  // the next run may have begun meanwhile
+    const std::vector<CountObject> lost = isOver ? edition->LostAtEnd() : std::vector<CountObject>();
+    textTools->Object().Parent()->SetActive(!lost.empty());
+    if (lost.empty()) return;
+    textTools->SetKey(state == SmashEventState::END && isBoardOpen ? "minigame_tools_left" : "minigame_tools_lost",
+                      {std::to_string(lost.front().count)});
 }
 
 Routine StartAndEndUI::CountDown() {
@@ -43,6 +67,6 @@ void StartAndEndUI::OnTweenComplete() {
     if (!std::exchange(isFinishing, false)) return;
     const Handle<MinigameBoard> board = MinigameBoard::IsOpen(*edition) ? MinigameBoard::Current() : Handle<MinigameBoard>();
     if (board && state == SmashEventState::FINISH) return board->OnWonShown();
-    edition->OnEndEvent();
+    edition->OnEndEvent(true, true);
     if (board) board->OnEndShown();
 }

@@ -22,12 +22,13 @@ private:
     void Show(const Edition& ofEdition, SmashEventState newState);
     Routine CountDown();
     void OnTweenComplete() override;
+    void ShowTools(bool isBoardOpen);
 
-    Handle<Text> textTime;
+    Handle<Text> textTime, textFinish, textTools;
     Handle<Image> timeGround;
     std::vector<Handle<SceneObject>> stateGroups;  // what is shown in which state
     SmashEventState state = SmashEventState::START;
     Handle<Edition> edition;
     bool isFinishing = false;
-    DESCRIBE(StartAndEndUI, Popup, textTime, timeGround, stateGroups, OnClickFinishEvent)
+    DESCRIBE(StartAndEndUI, Popup, textTime, textFinish, textTools, timeGround, stateGroups, OnClickFinishEvent)
 };

@@ -5,17 +5,11 @@
 
 REGISTER(LevelUpUI)
 
-void LevelUpUI::Show(const MergeEdition& edition, int level, std::function<void()> then) {
-    onClose = std::move(then);
+void LevelUpUI::Show(const MergeEdition& edition, int level) {
     Dress(Object(), edition);
     const std::string piece = "Main_" + std::to_string(level);
     iconEntity->SetSprite(edition.Rules().pieces + "[" + piece + "]");
     textName->SetText(GameUtils::GetTranslateText("name_" + piece + edition.Rules().suffix));
     textDes->SetText(GameUtils::GetTranslateText("des_story_" + piece + edition.Rules().suffix));
     Open();
-}
-
-void LevelUpUI::OnTweenComplete() {
-    Popup::OnTweenComplete();
-    if (const auto then = std::exchange(onClose, {})) then();
 }

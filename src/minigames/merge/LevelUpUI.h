@@ -8,14 +8,11 @@
 
 class LevelUpUI : public BasePopup<LevelUpUI> {
 public:
-    void Show(const MergeEdition& edition, int level, std::function<void()> then);
+    void Show(const MergeEdition& edition, int level);
     void AutoClose() override { OnClickClose(); }
 
 private:
-    void OnTweenComplete() override;
-
     Handle<Image> iconEntity;
     Handle<Text> textName, textDes;
-    std::function<void()> onClose;
     DESCRIBE(LevelUpUI, Popup, iconEntity, textName, textDes)
 };

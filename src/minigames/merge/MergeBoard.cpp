@@ -31,8 +31,10 @@ void MergeBoard::OnCreated() {
     *ItemProp::propCountOverriden = flyingPictures;
     GetEdition().onChange.Add(this, &MergeBoard::UpdateView);
     field->onSelect = [this] { UpdateEntityInfo(); };
-    field->onGains = [this](const auto& won) { ShowGains(won); };
-    field->onCollect = [this](const auto& taken) { ShowCollected(taken); };
+    field->onGains = [this](const auto& won) {
+        if (!won.milestones.empty()) Show(ShowGains(won));
+    };
+    field->onCollect = [this](const auto& taken) { Show(ShowCollected(taken)); };
     field->isLesson = [this] {
         const auto lessons = Object().GetInChildren<LessonController>(true);
         return lessons && lessons->IsRunning();
@@ -69,6 +71,7 @@ void MergeBoard::UpdateView() {
     const auto& pool = merge.Data().itemsInPool;
     textEntityPoolCount->SetText(std::to_string(pool.size()));
     panelNextEntitySpawn->SetActive(!pool.empty());
+    panelNoEntity->SetActive(pool.empty());
     if (!pool.empty()) {
         const EntityInfo& next = *pool.back();
         iconNextEntitySpawn->SetSprite(merge.Rules().pieces + "[" + std::string(NameOfValue(next.Type())) + "_" +
@@ -93,7 +96,7 @@ void MergeBoard::UpdateEntityInfo() {
 }
 
 void MergeBoard::OnClickSpawn() {
-    if (UIHolder::Instance()->GetPopupActive() > 0 || !gains.empty()) return;
+    if (UIHolder::Instance()->GetPopupActive() > 0 || IsShowing()) return;
     const bool hadPieces = !GetMerge().Data().itemsInPool.empty();
     if (field->SpawnNextEntityInPool(*btnSpawn)) {
         if (GetMerge().Data().itemsInPool.empty() && hasSale && GetMerge().Sale().TakeAutoShow()) ShowSale(true);
@@ -149,40 +152,21 @@ void MergeBoard::OnClickTut() { MinigameHelpUI::Instance()->Show(GetEdition()); 
 
 // --- What a move has won ---
 
-void MergeBoard::ShowGains(const MergeEdition::Gains& won) {
-    const bool isIdle = gains.empty();
-    for (const auto& milestone : won.milestones)
-        gains.push_back([this, milestone] {
-            LevelUpUI::Instance()->Show(GetMerge(), milestone.level, [self = Handle(this), milestone] {
-                if (self) RewardUI::Show(self->GetEdition(), milestone.rewards, RewardUI::Layout::List, [self] { self->ShowNextGain(); });
-            });
-        });
-    if (won.finalReward)
-        gains.push_back([this, reward = *won.finalReward] {
-            RewardUI::Show(GetEdition(), {reward}, RewardUI::Layout::FinalReward, [self = Handle(this)] {
-                if (!self) return;
-                self->ShowNextGain();
-                StartAndEndUI::Instance()->ShowEnd(self->GetEdition(), StartAndEndUI::SmashEventState::FINISH);
-            });
-        });
-    if (isIdle && !gains.empty()) gains.front()();
-}
-
-void MergeBoard::ShowNextGain() {
-    gains.pop_front();
-    UpdateView();
-    if (!gains.empty()) gains.front()();
-}
-
-void MergeBoard::ShowCollected(const std::vector<RewardAny>& taken) {
-    RewardUI::Show(GetEdition(), taken, RewardUI::Layout::List, [self = Handle(this)] {
-        if (self) self->CheckCompleteEvent();
-    });
+Routine MergeBoard::ShowGains(MergeEdition::Gains won) {
+    for (const auto& [level, rewards] : won.milestones) {
+        LevelUpUI::Instance()->Show(GetMerge(), level);
+        co_await Until([] { return !LevelUpUI::IsShowing(); });
+        co_await RewardUI::Show(GetEdition(), rewards);
+    }
+    if (!won.finalReward) co_return;
+    co_await RewardUI::Show(GetEdition(), {*won.finalReward}, RewardUI::Layout::FinalReward);
+    StartAndEndUI::Instance()->ShowEnd(GetEdition(), StartAndEndUI::SmashEventState::FINISH);
 }
 
 // Who has won and taken everything goes home.
-void MergeBoard::CheckCompleteEvent() {
-    if (!GetMerge().IsEmptied()) return;
+Routine MergeBoard::ShowCollected(std::vector<RewardAny> taken) {
+    co_await RewardUI::Show(GetEdition(), taken);
+    if (!GetMerge().IsEmptied()) co_return;
     GetMerge().Data().claimAllReward = true;
     GetMerge().Changed();
     Leave();

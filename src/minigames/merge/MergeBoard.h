@@ -26,7 +26,6 @@ public:
     void OnFirstFrame() override;
 
 protected:
-    bool CanLeave() const override { return gains.empty(); }
     bool AsksBeforeEnd() const override { return false; }
     bool AsksBeforeLeaving() const override { return GetEdition().Record().isComplete; }  // the island ends the run
 
@@ -35,23 +34,21 @@ private:
     void UpdateEntityInfo();
     void ShowSale(bool opensByItself);
     // One after the other: the new piece with its story, what it brought, and the end.
-    void ShowGains(const MergeEdition::Gains& won);
-    void ShowNextGain();
-    void ShowCollected(const std::vector<RewardAny>& taken);
-    void CheckCompleteEvent();
+    Routine ShowGains(MergeEdition::Gains won);
+    Routine ShowCollected(std::vector<RewardAny> taken);
     void SeedLesson();
 
     Handle<MergeField> field;
-    Handle<SceneObject> btnSpawn, panelNextEntitySpawn, panelInfoDefault, panelInfo, btnInfo, notiFullBoard, notiNoPieces, iconSale;
+    Handle<SceneObject> btnSpawn, panelNextEntitySpawn, panelNoEntity, panelInfoDefault, panelInfo, btnInfo, notiFullBoard, notiNoPieces,
+        iconSale;
     Handle<Image> iconNextEntitySpawn, iconEntityMergeInfo;
     Handle<Text> textEntityPoolCount, textEntityMergeInfoName, textEntityMergeInfoDes;
     Handle<ProgressBar> sliderHighestMergeProgress;
     Sound fullBoardClip;
-    std::deque<std::function<void()>> gains;  // to be shown
     bool isBuilt = false;
     bool hasSale = false;  // one that falls due during a visit waits for the next
-    DESCRIBE(MergeBoard, MinigameBoard, field, btnSpawn, panelNextEntitySpawn, panelInfoDefault, panelInfo, btnInfo, notiFullBoard,
-             notiNoPieces, iconSale, iconNextEntitySpawn, iconEntityMergeInfo, textEntityPoolCount, textEntityMergeInfoName,
+    DESCRIBE(MergeBoard, MinigameBoard, field, btnSpawn, panelNextEntitySpawn, panelNoEntity, panelInfoDefault, panelInfo, btnInfo,
+             notiFullBoard, notiNoPieces, iconSale, iconNextEntitySpawn, iconEntityMergeInfo, textEntityPoolCount, textEntityMergeInfoName,
              textEntityMergeInfoDes, sliderHighestMergeProgress, fullBoardClip, OnClickSpawn, OnClickShowLevelInfo, OnClickMilestoneInfo,
              OnClickSale, OnClickTut)
 };

@@ -3,6 +3,7 @@
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/TextAssetHolder.h"
 #include "game/quests/main/EventReward.h"
+#include "game/rewards/RewardElement.h"
 #include "game/rewards/RewardPanel.h"
 #include "game/save/offers/DataWrapperIAP.h"
 #include "minigames/kit/ReadCatalogue.h"
@@ -27,6 +28,10 @@ void MergeEdition::LoadCatalogues(const std::string& event) {
         {merge.pieceText(event), merge.pieceText(""), TextAssetHolder::GetTextAssetContent(merge.packagedPieces)},
         [](const auto& read) { Check(read); });
     pieces = PieceCatalogue(pieceConfig.value_or(ConfigMergeEntity()));
+    for (int level = 1; level <= pieces.LastLevel(EntityEnum::Main); ++level) {
+        const std::string piece = "Main_" + std::to_string(level);
+        (*RewardElement::ownNames)[Pictured({piece, 1, false}).id] = "name_" + piece + merge.suffix;
+    }
     ReadCatalogue<ConfigMergeRewards>(
         rewards, Row().eventName + " rewards",
         {merge.rewardText(event), merge.rewardText(""), TextAssetHolder::GetTextAssetContent(merge.packagedRewards)},
@@ -168,12 +173,12 @@ std::vector<CountObject> MergeEdition::LeftoverRewards() {
     return sum;
 }
 
-void MergeEdition::PayEnd() {
+Reward MergeEdition::PayEnd() {
     const std::vector<CountObject> left = LeftoverRewards();
     for (auto& cell : Data().itemsInBoard) cell = std::make_shared<EntityInfo>();
     Data().itemsInPool.clear();
     Data().claimAllReward = true;
-    if (!left.empty()) RewardPanel::ShowOwed(Rewards::Owe({.items = left, .source = merge.source}));
+    return {.items = left, .source = merge.source};
 }
 
 std::vector<CounterItem> MergeEdition::EndCounters(std::int64_t) {

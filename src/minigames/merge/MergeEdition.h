@@ -69,6 +69,7 @@ public:
     std::string AdsName() const { return rewards->saleAdsConfig.adsName; }
     std::vector<RewardAny> OnWatched();
     void SettlePack(const std::string& packName) override { sale.SettlePack(packName, !IsSaleForVideos()); }
+    std::vector<RewardAny> Presents() const override { return sale.Unclaimed(); }
 
     void LoadCatalogues(const std::string& event) override;
     using Edition::Pictured;
@@ -78,7 +79,7 @@ public:
 
 protected:
     bool TakeOwn(const RewardAny& reward) override;
-    void PayEnd() override;
+    Reward PayEnd() override;
     std::vector<CounterItem> EndCounters(std::int64_t days) override;
     // The board with which a run begins.
     void DealStartBoard(Merge::MergeGameData& data) const;

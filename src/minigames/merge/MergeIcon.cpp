@@ -25,7 +25,7 @@ void MergeIcon::Refresh() {
         return;
     }
     if (GetEdition().Waiting() >= int(Merge::MergeGameData::fullPool))
-        Object().GetInChildren<Badge>(true)->Object().GetInChildren<Text>(true)->SetText(GameUtils::GetTranslateText("Max"));
+        Object().GetInChildren<Badge>(true)->ShowWord(GameUtils::GetTranslateText("Max"));
     if (tags.Contains(tag) || GetMerge().QuestRates().empty()) return;
     EventReward::Bands bands;
     for (const Merge::QuestMergeRate& rate : GetMerge().QuestRates())

@@ -7,11 +7,24 @@ REGISTER(MergeLessonStep)
 void MergeLessonStep::Activate() {
     LessonStep::Activate();
     Scenes::FindFirst<MergeField>()->onLevelUp.Add(this, &MergeLessonStep::OnMerge);
+    StartRoutine(ShowDrag());
+}
+
+Routine MergeLessonStep::ShowDrag() {
+    constexpr double untilPiecesLie = 0.7;
+    co_await Seconds(untilPiecesLie);
+    const auto pair = dynamic_cast<const MergeBoard&>(*MinigameBoard::Current()).GetMerge().Board().FindHint();
+    if (!pair) co_return;
+    const auto field = Scenes::FindFirst<MergeField>();
+    hand->Object().SetActive(true);
+    hand->Show(*field->PieceAt(pair->first), *field->PieceAt(pair->second));
 }
 
 void MergeLessonStep::OnMerge(const Merge::EntityInfo& piece) {
     if (piece.Type() != type || piece.level < level) return;
     Scenes::FindFirst<MergeField>()->onLevelUp.Remove(this, &MergeLessonStep::OnMerge);
+    hand->Object().SetActive(false);
+    StopAllRoutines();
     StartRoutine(GoOn());
 }
 

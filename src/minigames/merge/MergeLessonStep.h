@@ -1,6 +1,7 @@
-// Waits until the player has merged such a piece, and has seen all that it brought.
+// A hand shows how two pieces are merged, until the player has made such a piece, and has seen all that it brought.
 #pragma once
 
+#include "game/crafting/cards/DragHand.h"
 #include "minigames/kit/Lessons.h"
 #include "minigames/merge/MergeGameData.h"
 
@@ -10,9 +11,11 @@ public:
 
 private:
     void OnMerge(const Merge::EntityInfo& piece);
+    Routine ShowDrag();
     Routine GoOn();
 
     Merge::EntityEnum type{};
     int level = 2;  // or higher
-    DESCRIBE(MergeLessonStep, LessonStep, type, level)
+    Handle<DragHand> hand;
+    DESCRIBE(MergeLessonStep, LessonStep, type, level, hand)
 };

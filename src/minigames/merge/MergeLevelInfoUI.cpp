@@ -8,6 +8,9 @@ REGISTER(MergeLevelInfoElement)
 
 using namespace Merge;
 
+static constexpr int levelsInARow = 6;
+static constexpr float highWithTwoRows = 400, rowHeight = 110;
+
 void MergeLevelInfoUI::Show(const MergeEdition& ofEdition, EntityEnum type, int level) {
     edition = &ofEdition;
     entityType = type;
@@ -34,6 +37,7 @@ void MergeLevelInfoUI::Fill() {
             element.Get<MergeLevelInfoElement>()->Show(edition->Rules().pieces + "[" + type + "_" + std::to_string(level) + "]", level,
                                                        level == entityLevel, level <= highest, level == last);
     }
+    popup->SetSize({popup->Size().x, last > levelsInARow ? highWithTwoRows : highWithTwoRows - rowHeight});
     textTitle->SetText(GameUtils::GetTranslateText("name_" + type + "_" + std::to_string(entityLevel) + suffix));
     textDes->SetText(GameUtils::GetTranslateText("des_source_" + type + suffix));
     const EntityConfig* config = edition->Pieces().GetEntityConfig(entityType, entityLevel);

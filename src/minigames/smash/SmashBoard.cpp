@@ -46,7 +46,6 @@ void SmashBoard::OnCreated() {
 }
 
 void SmashBoard::Rebuild() {
-    isReceivingReward = false;  // what was being shown goes with its egg
     toolsOnTheirWay = 0;
     InitializeEggs();
     UpdateMilestone();
@@ -80,17 +79,15 @@ void SmashBoard::InitializeEggs() {
 
 void SmashBoard::OnClickEgg(SmashEntity& egg) {
     SmashEdition& smash = GetSmash();
-    if (UIHolder::Instance()->GetPopupActive() > 0 || isReceivingReward || egg.Level() < 1) return;
+    if (UIHolder::Instance()->GetPopupActive() > 0 || IsShowing() || egg.Level() < 1) return;
     if (smash.Tools() < 1) return OutOfHammerUI::Instance()->Show(smash, smash.Rules().hidesUnpayable);
-    isReceivingReward = true;
-    const auto blow = smash.Smash(egg.Id());
-    if (!blow) return void(isReceivingReward = false);
-    toolsOnTheirWay = ToolsIn(blow->milestoneRewards, smash.ToolId()) + (blow->prize ? ToolsIn({*blow->prize}, smash.ToolId()) : 0);
-    UpdateView();
-    StartRoutine(ShowBlow(&egg, *blow));
+    if (const auto blow = smash.Smash(egg.Id())) Show(ShowBlow(&egg, *blow));
 }
 
 Routine SmashBoard::ShowBlow(Handle<SmashEntity> egg, SmashEdition::Blow blow) {
+    const int fromMilestone = ToolsIn(blow.milestoneRewards, GetSmash().ToolId());
+    toolsOnTheirWay = fromMilestone + (blow.prize ? ToolsIn({*blow.prize}, GetSmash().ToolId()) : 0);
+    UpdateView();
     egg->Hit();
     co_await Seconds(0.35);
     AudioManager::PlaySfx(blow.levelLeft > 0 && GetSmash().Rules().hasStone ? stoneBreakClip : eggBreakClip);
@@ -99,30 +96,22 @@ Routine SmashBoard::ShowBlow(Handle<SmashEntity> egg, SmashEdition::Blow blow) {
     if (blow.prize) egg->ShowPrize(*blow.prize, blow.hasFound);
     co_await Seconds(0.8);
     egg->EndHit();
-    if (!blow.prize) {
-        isReceivingReward = false;
-        co_return;
-    }
+    if (!blow.prize) co_return;
     co_await Seconds(0.2);
     egg->TurnIntoUI(field->Position());
     co_await Seconds(0.7);
-    RewardUI::Show(GetEdition(), {*blow.prize}, RewardUI::Layout::List, [self = Handle(this), blow] {
-        if (self) self->OnPrizeTaken(blow);
-    });
+    Wait untilTaken = RewardUI::Show(GetEdition(), {*blow.prize});
     co_await Seconds(0.2);
     egg->HidePrize();
-}
-
-void SmashBoard::OnPrizeTaken(const SmashEdition::Blow& blow) {
-    toolsOnTheirWay = ToolsIn(blow.milestoneRewards, GetSmash().ToolId());
+    co_await untilTaken;
+    toolsOnTheirWay = fromMilestone;
     UpdateView();
-    if (blow.hasFound) StartRoutine(CheckLevelUp(blow.milestoneRewards));
-    else isReceivingReward = false;
+    if (blow.hasFound) co_await ShowMilestone(std::move(blow.milestoneRewards));
 }
 
 // --- Milestones ---
 
-Routine SmashBoard::CheckLevelUp(std::vector<RewardAny> rewards) {
+Routine SmashBoard::ShowMilestone(std::vector<RewardAny> rewards) {
     co_await Until([] { return UIHolder::Instance()->GetPopupActive() == 0; });
     co_await Seconds(0.2);
     iconBunny->Get<Image>()->SetColor({});
@@ -137,20 +126,14 @@ Routine SmashBoard::CheckLevelUp(std::vector<RewardAny> rewards) {
     milestoneIcon->SetPosition(home);
     InitializeEggs();
     UpdateMilestone();
-    RewardUI::Show(GetEdition(), rewards, RewardUI::Layout::Milestone, [self = Handle(this)] {
-        if (self) self->CheckFinish();
-    });
-}
-
-void SmashBoard::CheckFinish() {
+    co_await RewardUI::Show(GetEdition(), rewards, RewardUI::Layout::Milestone);
     toolsOnTheirWay = 0;
     UpdateView();
     milestoneIcon->SetActive(true);
     iconBunny->Get<Image>()->SetColor(notFoundYet);
-    isReceivingReward = false;
-    if (!GetEdition().IsWon()) return;
-    RewardUI::Show(GetEdition(), {{GetSmash().Rules().finalDecoration, 1, true}}, RewardUI::Layout::FinalReward,
-                   [&edition = GetEdition()] { StartAndEndUI::Instance()->ShowEnd(edition, StartAndEndUI::SmashEventState::FINISH); });
+    if (!GetEdition().IsWon()) co_return;
+    co_await RewardUI::Show(GetEdition(), {{GetSmash().Rules().finalDecoration, 1, true}}, RewardUI::Layout::FinalReward);
+    StartAndEndUI::Instance()->ShowEnd(GetEdition(), StartAndEndUI::SmashEventState::FINISH);
 }
 
 void SmashBoard::UpdateMilestone() { sliderProgress->Show(GetSmash().Record().level, GetSmash().Rules().subject.milestones); }
@@ -166,11 +149,11 @@ void SmashBoard::UpdateView() {
 
 void SmashBoard::OnClickGetMoreHammer() {
     SmashEdition& smash = GetSmash();
-    if (smash.Tools() < 1 && !isReceivingReward) OutOfHammerUI::Instance()->Show(smash, smash.Rules().hidesUnpayable);
+    if (smash.Tools() < 1 && !IsShowing()) OutOfHammerUI::Instance()->Show(smash, smash.Rules().hidesUnpayable);
 }
 
 void SmashBoard::OnClickMilestoneInfo() {
-    if (isReceivingReward) return;
+    if (IsShowing()) return;
     MilestoneInfoUI::Instance()->Show(GetEdition(), GetSmash().MilestoneRewards(), std::size_t(GetSmash().Record().level),
                                       GetSmash().Rules().hidesDone);
 }
@@ -184,7 +167,7 @@ void SmashBoard::OnClickMilestoneIcon() {
 void SmashBoard::OnClickFinalReward() { popupDecorInfo->Init(std::vector<CountObject>{{GetSmash().Rules().finalDecoration, 1}}); }
 
 void SmashBoard::OnClickSale() {
-    if (!isReceivingReward) SmashSaleUI::Instance()->Show(GetSmash());
+    if (!IsShowing()) SmashSaleUI::Instance()->Show(GetSmash());
 }
 
 void SmashBoard::OnClickTut() { MinigameHelpUI::Instance()->Show(GetEdition()); }

@@ -33,8 +33,6 @@ public:
     void OnFirstFrame() override;
 
 protected:
-    // What was found is shown to the end.
-    bool CanLeave() const override { return !isReceivingReward; }
     void OnSecond() override { iconSale->SetActive(GetSmash().IsSaleActive()); }
 
 private:
@@ -42,9 +40,7 @@ private:
     void UpdateView();
     void UpdateMilestone();
     Routine ShowBlow(Handle<SmashEntity> egg, SmashEdition::Blow blow);
-    void OnPrizeTaken(const SmashEdition::Blow& blow);
-    Routine CheckLevelUp(std::vector<RewardAny> rewards);
-    void CheckFinish();
+    Routine ShowMilestone(std::vector<RewardAny> rewards);
 
     Template entityTemplate;
     Handle<SceneObject> field, milestoneIcon, chestTarget, btnHammer, plusIcon, iconBunny, iconSale;
@@ -55,7 +51,6 @@ private:
     Vector2 spacing{112, 108};
 
     std::vector<Handle<SmashEntity>> eggs;
-    bool isReceivingReward = false;
     int toolsOnTheirWay = 0;  // won, but not shown yet
     DESCRIBE(SmashBoard, MinigameBoard, entityTemplate, field, milestoneIcon, chestTarget, btnHammer, plusIcon, iconBunny, iconSale,
              textHammerCount, sliderProgress, popupGiftInfo, popupDecorInfo, eggBreakClip, stoneBreakClip, spacing, OnClickGetMoreHammer,

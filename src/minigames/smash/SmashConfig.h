@@ -5,10 +5,14 @@
 #include "minigames/kit/RewardAny.h"
 
 struct ConfigSmashEvent {
-    int energyPerHammer = 60;
-    int gemPerHammer = 10;
-    int hammerOnGemBuy = 5;
-    int hammerOnAdsBuy = 1;
+    int energyPerHammer = 0;
+    int gemPerHammer = 0;
+    int hammerOnGemBuy = 0;
+    int hammerOnAdsBuy = 0;
+    // Whoever reads the text from outside then takes the packaged one.
+    void AfterRead() const {
+        if (energyPerHammer < 1 || gemPerHammer < 1) throw WrongValueError("hammers need a price");
+    }
     FIELDS(ConfigSmashEvent, energyPerHammer, gemPerHammer, hammerOnGemBuy, hammerOnAdsBuy)
 };
 

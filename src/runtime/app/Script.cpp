@@ -158,8 +158,10 @@ Routine Script::Run(Command command) {
         else if (name == "await-gone") co_await AwaitThat([&] { return !IsShown(rest); }, "'" + rest + "' does not go");
         else if (name == "away") StayAway(SecondsOf(rest));
         else if (name == "look") co_await PanTo(rest);
-        else if (name == "tap") co_await PressAt(PlaceToTap(rest), 0);
-        else if (name == "hold") {
+        else if (name == "tap") {
+            co_await AwaitThat([&] { return !IsResting(rest); }, "'" + rest + "' takes no tap");
+            co_await PressAt(PlaceToTap(rest), 0);
+        } else if (name == "hold") {
             const auto [held, time] = SplitName(rest);
             co_await PressAt(PlaceToTap(held), SecondsOf(time));
         } else if (name == "drag") co_await DragAlong(rest);

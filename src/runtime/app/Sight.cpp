@@ -139,6 +139,12 @@ std::vector<Handle<SceneObject>> AllThatCanBeTapped() {
     return found;
 }
 
+bool IsResting(std::string_view name) {
+    const Handle<SceneObject> object = FindByName(name);
+    const Handle<Button> button = object ? object->GetInParents<Button>() : Handle<Button>();
+    return button && button->IsResting();
+}
+
 bool TapWatch::IsReady(std::string_view name) {
     constexpr float restingPixels = 2;  // a frame; what hovers or strolls is slower
     std::optional<Vector2> place;
@@ -146,7 +152,7 @@ bool TapWatch::IsReady(std::string_view name) {
         if (Camera::Main() && IsWorldFreeAt(MainCamera().WorldToScreen(CellCenterToWorld(*cell)))) place = PlaceToTap(name);
     } else if (const Handle<SceneObject> object = FindByName(name); object && CanBeTapped(*object)) place = ScreenPointOf(*object);
     const std::optional<Vector2> before = std::exchange(lastPlace, place);
-    return place && before && (*place - *before).Length() <= restingPixels * float(Screen::Size().y) / 720;
+    return place && before && !IsResting(name) && (*place - *before).Length() <= restingPixels * float(Screen::Size().y) / 720;
 }
 
 void LookAt(std::string_view name, float share) {

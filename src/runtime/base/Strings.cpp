@@ -3,14 +3,23 @@
 #include "runtime/base/Content.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Json.h"
+#include "runtime/base/Log.h"
 #include "runtime/base/Text.h"
 
 namespace {
 struct StringTable {
     std::string language;
     std::unordered_map<std::string, std::string> texts;
+    std::set<std::string, std::less<>> missed;  // keys that were asked for in vain
 };
 PerRun<StringTable> spoken;
+
+std::string Missing(std::string_view key) {
+    std::string text = "No translation found for '" + std::string(key) + "'";
+    const bool hasLanguage = !spoken->language.empty();
+    if (hasLanguage && spoken->missed.emplace(key).second) LogError("[Strings] " + text);
+    return text;
+}
 
 std::unordered_map<std::string, std::string> TextsOf(std::string_view language) {
     std::unordered_map<std::string, std::string> texts;
@@ -67,7 +76,7 @@ bool Strings::Has(std::string_view key) { return spoken->texts.contains(std::str
 
 std::string Strings::Get(std::string_view key, const std::vector<std::string>& arguments) {
     const auto found = spoken->texts.find(std::string(key));
-    if (found == spoken->texts.end()) return "No translation found for '" + std::string(key) + "'";
+    if (found == spoken->texts.end()) return Missing(key);
     return arguments.empty() ? found->second : Format(found->second, arguments);
 }
 

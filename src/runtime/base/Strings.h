@@ -17,7 +17,7 @@ public:
     static inline PerRun<Event<>> onChanged;
 
     static bool Has(std::string_view key);
-    // The text with {0}, {1}… replaced; a missing key gives "No translation found for '<key>'".
+    // The text with {0}, {1}… replaced; a missing key gives "No translation found for '<key>'", and an error in the log.
     static std::string Get(std::string_view key, const std::vector<std::string>& arguments = {});
 };
 

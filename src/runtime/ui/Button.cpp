@@ -1,8 +1,13 @@
 #include "runtime/ui/Button.h"
 
+#include "runtime/base/Clock.h"
 #include "runtime/ui/CanvasGroup.h"
 
 REGISTER(Button)
+
+namespace {
+PerRun<std::optional<double>> lastClick;  // of any button, in real seconds
+}
 
 void Button::SetInteractable(bool on) {
     interactable = on;
@@ -13,9 +18,12 @@ bool Button::IsInteractable() const { return interactable && CanvasGroup::IsInte
 
 void Button::Click() {
     if (!IsActive() || !IsInteractable()) return;
+    *lastClick = Clock::RealSeconds();
     onAnyClick->Invoke(*this);
     onClick();
 }
+
+bool Button::IsResting() const { return *lastClick && Clock::RealSeconds() - **lastClick < calmSeconds; }
 
 void Button::ShowState() {
     if (!graphic) graphic = Get<Graphic>();
@@ -32,7 +40,8 @@ void Button::OnDisabled() {
 }
 
 void Button::OnPointerDown() {
-    if (!IsInteractable()) return;
+    isHasty = IsResting();
+    if (isHasty || !IsInteractable()) return;
     if (!normalScale) normalScale = Object().LocalScale();
     Object().SetLocalScale(*normalScale * pressedScale);
 }
@@ -42,4 +51,6 @@ void Button::OnPointerUp() {
     normalScale.reset();
 }
 
-void Button::OnPointerClick() { Click(); }
+void Button::OnPointerClick() {
+    if (!isHasty) Click();
+}

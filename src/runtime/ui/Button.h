@@ -12,6 +12,9 @@ public:
     void SetInteractable(bool on);
     bool IsInteractable() const;  // itself and all groups above
     void Click();                 // as if pressed, also by testers' tools
+    // For what is dear, and may slip under a finger that taps twice: it takes no tap that begins so soon after any button's.
+    void SetCalmSeconds(float seconds) { calmSeconds = seconds; }
+    bool IsResting() const;
     void SetDisabledTint(Color tint) { disabledTint = tint, ShowState(); }
 
     static inline PerRun<Event<Button&>> onAnyClick;  // for the click sound
@@ -27,9 +30,11 @@ private:
 
     bool interactable = true;
     Handle<Graphic> graphic;  // tinted when it cannot be used; else the one on the same object
+    float calmSeconds = 0;
+    bool isHasty = false;  // the tap that is under way began too soon
     Color disabledTint{0.78f, 0.78f, 0.78f, 1};
     float pressedScale = 0.94f;
     std::optional<Color> normalTint;
     std::optional<Vector2> normalScale;
-    DESCRIBE(Button, InterfacePart, interactable, graphic, disabledTint, pressedScale, onClick, Click)
+    DESCRIBE(Button, InterfacePart, interactable, graphic, calmSeconds, disabledTint, pressedScale, onClick, Click)
 };

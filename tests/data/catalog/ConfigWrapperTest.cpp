@@ -1,5 +1,6 @@
 #include "tests/data/catalog/CatalogueTest.h"
 
+#include "game/catalog/events/ConfigWrapperEventGarden.h"
 #include "game/catalog/events/ConfigWrapperLiveops.h"
 #include "game/catalog/events/ConfigWrapperMiniEvent.h"
 #include "game/catalog/events/ConfigWrapperMinigame.h"
@@ -117,6 +118,20 @@ TEST_F(CatalogueTest, LevelsEndAndEventsGoRound) {
     EXPECT_EQ(ConfigWrapperMinigame::GetMinigameConfigByLine("Smash").size(), 1u);
     EXPECT_EQ(LiveopsConfigManager::GetLineOrder(4)[0].delay, 60);
     EXPECT_THAT(LiveopsConfigManager::GetLineOrder(5), IsEmpty());
+}
+
+TEST_F(CatalogueTest, AGardenThatIsBeingMadeIsKnownWhateverTheServiceSays) {
+    const std::string whole = R"("garden": [{"id": "g_1"}], "mileStones": [{"point": 5}])";
+    Text("Config/EventGarden", R"([{"id": 1, "duration": 7, )" + whole + R"(}, {"id": 2, "duration": 7, )" + whole + "}]");
+    const std::pair<std::string, std::vector<int>> remotes[] = {{R"([{"id": 2, "duration": 9, )" + whole + "}]", {7, 9}},
+                                                                {R"([{"id": 1, "duration": 9}, {"id": 2, "duration": 9}])", {7, 7}},
+                                                                {"[]", {7, 7}}};
+    for (const auto& [remote, durations] : remotes) {
+        StartAnew();
+        Remote("EventGarden", remote);
+        Load();
+        for (int id : {1, 2}) EXPECT_EQ(ConfigWrapperEventGarden::GetEventConfig(id)->duration, durations[std::size_t(id) - 1]) << remote;
+    }
 }
 
 TEST_F(CatalogueTest, DialogsComeFromAllTextsOfTheirFolder) {

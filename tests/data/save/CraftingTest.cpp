@@ -61,6 +61,20 @@ TEST_F(CraftingTest, AClockThatWasSetBackMakesNothingTakeLonger) {
     EXPECT_EQ(Queue(), "t_01 60, t_02 360, t_02 660");
 }
 
+TEST_F(CraftingTest, NorDoesItLeaveAGapAfterWhatWasReadyLongBefore) {
+    for (const std::chrono::hours setBack : {3h, 7h}) {
+        DataWrapperInfo::CurrentMap().toolStates.clear();
+        DataWrapperTool::CraftTool("t_01");
+        DataController::SaveData(true);
+        CloseFor(6h);
+        DataWrapperTool::CraftTool("t_02");
+        DataWrapperTool::SortCraftItemByBuildingId("b_04");
+        DataController::SaveData(true);
+        CloseFor(-setBack);
+        EXPECT_EQ(Queue(), "t_02 300, t_01 0");
+    }
+}
+
 TEST_F(CraftingTest, ACraftThatHasLeftItsQueueCountsNoMore) {
     const auto cancelled = DataWrapperTool::CraftTool("t_01"), collected = DataWrapperTool::CraftTool("t_01");
     for (const bool isFirstTime : {true, false}) {

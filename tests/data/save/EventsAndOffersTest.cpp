@@ -138,7 +138,11 @@ TEST_F(EventsTest, ANewLadderStartsFresh) {
     DataWrapperProgressEnergy::InitSale();
     EXPECT_EQ(DataWrapperProgressEnergy::PackBoughtIndex(), -1);
     EXPECT_EQ(DataWrapperProgressEnergy::GetTotalPack(), 2);
-    EXPECT_EQ(DataWrapperProgressEnergy::GetEndTimeStamp(), TimeManager::UnixTimeNow() + 3600);
+    DataController::SaveData(false);
+    CloseFor(-24h);
+    EXPECT_EQ(DataWrapperProgressEnergy::GetEndTimeStamp(), TimeManager::UnixTimeNow() + 3600) << "a clock that was set back";
+    Clock::Sleep(60);
+    EXPECT_EQ(DataWrapperProgressEnergy::GetEndTimeStamp(), TimeManager::UnixTimeNow() + 3540);
 
     DataWrapperSaleDeepSea::InitSale();
     const std::int64_t begun = DataWrapperSaleDeepSea::GetSaleInitTimeStamp();

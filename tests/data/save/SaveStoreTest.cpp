@@ -40,6 +40,21 @@ TEST_F(SaveStoreTest, ADamagedFileTakesItsCompanionsBackWithIt) {
     EXPECT_EQ(damaged.back(), "root.dat lost");
 }
 
+TEST_F(SaveStoreTest, TakingBackGoesOnWhereItWasCutOff) {
+    WritePair(1);
+    WritePair(2);
+    Worker::Finish();
+    Damage("root.dat");
+    const std::filesystem::path island = Files::DataFolder() / "island.dat", kept = Files::DataFolder() / "kept";
+    std::filesystem::rename(island, kept);
+    std::filesystem::create_directory(island);  // in the way of its old generation
+    EXPECT_ANY_THROW(Read("root.dat"));
+    std::filesystem::remove(island);
+    std::filesystem::rename(kept, island);
+    EXPECT_EQ(Read("root.dat"), 1);
+    EXPECT_EQ(Read("island.dat"), 1);
+}
+
 TEST_F(SaveStoreTest, AWriteThatFailsLeavesTheOldFilesAndSaysSo) {
     WritePair(1);
     Worker::Finish();

@@ -103,10 +103,10 @@ TEST_F(CloudSaveTest, AFirstSaveThatWasRefusedIsNoSuccess) {
     Begin(WithGems(500));
     backend.Operate("fail", "1", "/documents/commit");
     SignIn();
-    EXPECT_THAT(TextOf("Card/Status"), HasSubstr("Failed to access Database"));
+    EXPECT_THAT(TextOf("Card/Status"), HasSubstr("The cloud cannot be reached"));
     TapOverlayAway();
     SignIn();
-    EXPECT_EQ(TextOf("Card/Detail"), "Data has saved\n\nDouble tap to close");
+    EXPECT_EQ(TextOf("Card/Detail"), "Your game is saved\n\nDouble tap to close");
     EXPECT_EQ(CloudGems(), 500);
 }
 

@@ -119,7 +119,7 @@ TEST_F(SignInTest, AnAppleIdWorksWhereItIsSupportedUntilItIsRevoked) {
     support(AppleKit::CredentialState::Authorized);
     Begin(WithGems(500));
     AppleSignInController::Instance()->QuickLoginWithFirebase();
-    Await("Card/Status", "Logged in successful");
+    Await("Card/Status", "You are signed in");
     EXPECT_EQ(CloudGems("apple-cleo"), 500);
 
     Cloud().SignOutAuth();  // only the stored credential is left

@@ -64,6 +64,14 @@ TEST_F(BreaksTest, AVoyageDoesNotBeginTheWaitAnew) {
     EXPECT_NEAR(SecondsToBreak().value_or(0), 103, 10);
 }
 
+TEST_F(BreaksTest, WhoComesBackNextMorningHasTheWholeWaitBeforeHim) {
+    StartOnline({.level = 2});
+    Hurry(200);
+    Away(8h);
+    PlayUntilScene("MAP_1");
+    EXPECT_NEAR(SecondsToBreak().value_or(0), 303, 10);
+}
+
 TEST_F(BreaksTest, OneThatFailsToDisplayEarnsNothingAndTheNextOneComes) {
     service.Operate("ad-unit", interstitialUnit, R"({"loads": ["broken", "fill"]})");
     StartOnline({.level = 2});

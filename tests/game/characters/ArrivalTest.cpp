@@ -3,6 +3,7 @@
 #include "game/save/DataController.h"
 #include "game/save/player/DataWrapperCharacter.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/shell/popups/QueueShowManager.h"
 #include "tests/support/GameTest.h"
 
 namespace {
@@ -38,6 +39,19 @@ TEST_F(ArrivalTest, SandraStepsUpAfterTheFourthLevelIsShownAndTakesTheBushes) {
     EXPECT_TRUE(Helper(CharacterName::Sandra).IsHarvesting());
     EXPECT_FALSE(Helper(CharacterName::Peter).IsHarvesting());
     EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(ArrivalTest, SandraSpeaksBeforeWhateverHasWaitedBehindHer) {
+    StartGameAt({.level = 3});
+    while (DataWrapperInfo::Level() < 4) DataWrapperInfo::AddExp(10);
+    bool hasNextBegun = false;
+    QueueShowManager::Instance()->Show("next", [&] { hasNextBegun = true; }, QueueCommand::AutoTrueDelegate);
+    Press("LevelupUI/Close");
+    Await("Speech/Line", Strings::Get("d_sandra_joins_1"));
+    EXPECT_FALSE(hasNextBegun);
+    Hear("d_sandra_joins");
+    Play(1s);
+    EXPECT_TRUE(hasNextBegun);
 }
 
 TEST_F(ArrivalTest, WhoIsPastTheirLevelsMeetsThemOnceAtTheNextStart) {

@@ -2,6 +2,7 @@
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/MessageManager.h"
 #include "game/events/album/AlbumSale.h"
+#include "game/quests/main/QuestElement.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/quests/DataWrapperQuest.h"
@@ -10,6 +11,7 @@
 #include "runtime/base/Preferences.h"
 #include "tests/support/WatchAds.h"
 #include "tests/support/WithAlbum.h"
+#include "tests/support/WithBackend.h"
 #include "tests/support/WithStore.h"
 
 namespace {
@@ -17,7 +19,7 @@ class AlbumTest : public WithAlbum<WithAds<WithStore<GameTest>>> {
 protected:
     void StartAlbum() {
         StartGameAt({.level = 8, .quests = {"q9_03"}});
-        Press("CardEventStartEndUI/Panel/Ok");
+        AwaitThat(&CardCollection::IsActive, "the album to begin");
     }
     // The sales that greet who has been away are closed.
     void Absent(std::chrono::hours time) {
@@ -50,6 +52,19 @@ TEST_F(AlbumTest, QuestsBringPacksThatAreOpenedByTaps) {
     EXPECT_EQ(CardCollection::GetUniqueCardCount(), cards);
 }
 
+TEST_F(AlbumTest, ARowPromisesThePacksThatItsQuestPaysAlsoForErrands) {
+    StartAlbum();
+    const auto& tags = QuestElement::eventRewardsData->All();
+    const auto tag = std::ranges::find(tags, "card_collection", [](const auto& entry) { return entry.first; });
+    ASSERT_NE(tag, tags.end());
+    for (const auto& errand : ConfigWrapperQuest::GetAllAutoQuest()) {
+        const CountObject promised = tag->second.PaidFor(*errand);
+        const int before = Owned(promised.id);
+        MessageManager::SendMessage({QenMessageType::OnCompleteQuest, errand->id});
+        EXPECT_EQ(Owned(promised.id) - before, promised.count) << errand->id;
+    }
+}
+
 TEST_F(AlbumTest, WhoLeavesForAMinigameInThatVerySecondIsNotGreetedThere) {
     StartAlbum();
     CardCollection::Data().initTimeStamp = 0;
@@ -77,13 +92,18 @@ TEST_F(AlbumTest, AStartWithoutTheServiceKeepsTheAlbum) {
 
 // The minigames wait until the album has been explained.
 TEST_F(AlbumTest, WhoWasInterruptedIsToldOfItAgain) {
-    StartAlbum();
+    StartGameAt({.level = 8, .quests = {"q9_03"}});
+    LetHeraldSpeak();
     std::erase(DataController::Data().tutorials, "tut_albums_easter");
+    PlayerPrefController::SkipTutorial = false;
+    CardCollection::Data().initTimeStamp = 0;  // it begins anew
+    Await("CardEventStartEndUI/Panel/Ok");
     DataController::SaveData(true);
     RunTest::Restart();
     Publish();
     PlayerPrefController::SkipTutorial = false;
     StartGame();
+    Press("CardEventStartEndUI/Panel/Ok");
     Press("tut_albums_easter/Icon/Content/Spot");
     Press("tut_albums_easter/Prize/Content/Spot");
     AwaitGone("tut_albums_easter");
@@ -97,16 +117,21 @@ TEST_F(AlbumTest, ItEndsWithItsTimeAndGivesTheOldRewardsBack) {
                                    [](const CountObject& reward) { return reward.id == "card_pack_4"; });
     };
     EXPECT_TRUE(hasPack());
+    LetHeraldSpeak();
     Away(21 * 24h);
-    for (int seconds = 0; seconds < 20 && !Exists("CardEventStartEndUI"); ++seconds) {
-        Play(1s);
-        if (Exists("MiniEventUI/Panel/Close")) Press("MiniEventUI/Panel/Close");  // a discount came first
-    }
     Press("CardEventStartEndUI/Panel/Ok");
     EXPECT_FALSE(Exists("LowerStrip/Album"));
     EXPECT_FALSE(hasPack());
     EXPECT_THAT(CardCollection::Data().eventsCompleted, testing::ElementsAre("Album_Easter_2026_01"));
     EXPECT_FALSE(CardAlbumRun::ShouldSpawnEvent());
+}
+
+TEST_F(AlbumTest, RunsWithoutPacksForQuests) {
+    ChangeContent("texts/Config/ConfigCardCollection.json", "cardPackQuestRates", "forgotten");
+    StartAlbum();
+    Play(2s);
+    EXPECT_THAT(errors, testing::IsEmpty());
+    EXPECT_TRUE(Exists("LowerStrip/Album"));
 }
 
 TEST_F(AlbumTest, StarsBuyEnergyAndAPackThatOpensAtOnce) {
@@ -155,5 +180,25 @@ TEST_F(AlbumTest, ASaleForMoneyGetsCheaperWhenItIsLetGoAndEndsWithAPurchase) {
     Absent(73h);
     ASSERT_TRUE(AlbumSale::Look());
     EXPECT_EQ(AlbumSale::Look()->PackName(1), "sale_albums_2_1");
+}
+
+using AlbumReportTest = WithBackend<WithAlbum<GameTest>>;
+
+TEST_F(AlbumReportTest, CountsTheDaysSinceItsBeginning) {
+    StartGameAt({.level = 8, .quests = {"q9_03"}});
+    Press("CardEventStartEndUI/Panel/Ok");
+    DataController::SaveData(true);
+    RunTest::Restart();
+    Publish();
+    StartGame();
+    LogIn();
+    *TimeManager::alterTime += 3 * 24 * 3600;
+    CardAlbumRun::End();
+    Play(20s);
+    AwaitAnswers();
+    std::vector<std::string> days;
+    for (const Json& event : backend.Events("counter_log"))
+        if (const Json* played = event["parameters"].Find("End_day_play")) days.push_back(played->AsText());
+    EXPECT_THAT(days, testing::ElementsAre("3"));
 }
 }

@@ -107,6 +107,7 @@ TEST_F(BoardsTest, TimeRunsOutInMidThrowAndTheQueueComesFree) {
     Lagoon().Data()->currentStep = 35;
     DiceBoardUI::Current()->RollNumber(2);
     Play(500ms);
+    LetHeraldSpeak(true);
     *TimeManager::alterTime += Lagoon().EndTime() - TimeManager::UnixTimeNow() + 1;
     AwaitThat([] { return !Lagoon().IsActive(); }, "the end");
     Press("RewardPanel/Panel/Collect");

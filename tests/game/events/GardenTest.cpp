@@ -81,6 +81,7 @@ TEST_F(GardenTest, TheFirstGardenIsPresentedStepByStep) {
     DataController::Data().lastGardenEventEndTime = 0;
     std::erase(DataController::Data().tutorials, "tut_garden_1");
     PlayerPrefController::SkipTutorial = false;
+    LetHeraldSpeak();
     GardenEventIcon::Instance()->CheckActivateEvent();
     Await("tut_garden_1/Icon/Content/Spot");
     DataController::CheckSaveData(true);
@@ -220,6 +221,7 @@ TEST_F(GardenTest, TimeIsForSaleOnceRightAfterTheEnd) {
     StartGarden(1, 5, {.items = {{"ss_001", 25}}});
     Run().endTimeStamp = TimeManager::UnixTimeNow() + 2;
     PassAllBut("GardenEventPanel");
+    Play(1s);
     EXPECT_FALSE(QuestElement::eventRewardsData->Contains("garden_1"));
     Press("BuyTime/Buy");
     Await("Main/Points/Amount", "5");

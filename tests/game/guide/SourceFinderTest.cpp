@@ -6,6 +6,7 @@
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/Contains.h"
+#include "game/island/CloudManager.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/island/MapManager.h"
 #include "game/island/TouchGridController.h"
@@ -126,18 +127,33 @@ TEST_F(SourceFinderTest, WhatCanBeHarvestedNowComesFirstAndClosedZonesLast) {
     EXPECT_EQ(zoneOfArrow(), std::pair(false, false));
 }
 
-TEST_F(SourceFinderTest, TheTipOfTheArrowIsAtTheThingItself) {
-    constexpr float bounce = 0.25f;
+TEST_F(SourceFinderTest, TheTipOfTheArrowLiesOnWhatIsTappedThere) {
     StartGameAt({.level = 12, .quests = {"q10_03"}, .bridges = {"br_1_1", "br_1_2"}});
-    const auto tip = [] { return FindByName("Arrow/Hanging/Picture")->Position(); };
+    PutUpPlots(1);
+    const auto tip = [] { return FindByName("Arrow/Hanging")->Position().XY(); };
+    const auto isOn = [&](const SceneObject& thing) { return thing.GetInChildren<Collider>()->Contains(tip()); };
     const auto stump = MapManager::Instance()->GetMineralsById("r_22").front();
     ArrowFind::Instance()->Show(stump);
-    EXPECT_NEAR(tip().y, stump->GetUpperSpriteBound().y, bounce);
-    EXPECT_EQ(Find("br_1_3"), "br_1_3");
-    Play(100ms);  // it keeps to what it follows
-    EXPECT_NEAR(tip().y, FindByName("br_1_3/Broken/Sign/Top")->Position().y, bounce);
+    EXPECT_TRUE(isOn(stump->Object()));
+    for (const auto& [sought, id] :
+         {std::pair<std::string, std::string>{"b_02", "b_02"}, {"b_09", "b_09"}, {"br_1_3", "br_1_3"}, {"p_01", "b_01"}}) {
+        EXPECT_EQ(Find(sought), id);
+        Play(100ms);  // it keeps to what it follows
+        EXPECT_TRUE(isOn(*FindByName(id))) << id;
+    }
     ArrowFind::Instance()->Show(Vector2Int{-6, -25});
-    EXPECT_NEAR(tip().y, GridBuildSystem::CellToWorld({-6, -25}).y, bounce) << "on the ground";
+    EXPECT_EQ(tip(), GridBuildSystem::CellToWorld({-6, -25}).XY()) << "on the ground";
+}
+
+TEST_F(SourceFinderTest, TheCloudsPartOverWhatIsShown) {
+    StartGameAt({});
+    const auto copper = MapManager::Instance()->GetMineralsById("r_24");
+    const auto isHidden = [](const auto& vein) { return CloudManager::Instance()->GetCloudAtPosition(vein->CurrentCellPos())->IsActive(); };
+    ASSERT_TRUE(std::ranges::all_of(copper, isHidden));
+    EXPECT_EQ(Find("m_23"), "r_24");
+    Play(1s);
+    EXPECT_FALSE(std::ranges::all_of(copper, isHidden));
+    EXPECT_TRUE(std::ranges::any_of(copper, isHidden)) << "only over that one";
 }
 
 TEST_F(SourceFinderTest, WhatTheArrowPointsAtIsTappedThroughWhatStandsInFront) {
@@ -165,6 +181,29 @@ TEST_F(SourceFinderTest, AbroadWhatIsMadeAtHomePointsHome) {
     EXPECT_EQ(Find("m_41"), "r_41");
 }
 
+TEST_F(SourceFinderTest, WhoSailsForSomethingIsShownItThereOnce) {
+    StartGameAt({.level = 4, .quests = {"q3_03"}});
+    const auto sailHome = [this] {
+        MapUIPopup::Instance()->GoToMap(1);
+        PlayUntilScene("MAP_1");
+        AwaitGone("Curtain");
+        Play(500ms);
+    };
+    SailTo(2);
+    EXPECT_EQ(Find("t_01"), "island 1");
+    sailHome();
+    EXPECT_TRUE(ArrowFind::Instance()->IsActive());
+    EXPECT_EQ(ArrowFind::Instance()->SearchId(), "b_04");
+
+    SailTo(2);
+    EXPECT_EQ(Find("t_01"), "island 1");
+    MapUIPopup::Instance()->OnClickClose();
+    Play(1s);
+    MapUIPopup::Instance()->Show();  // for another reason
+    sailHome();
+    EXPECT_FALSE(ArrowFind::Instance()->IsActive());
+}
+
 TEST_F(SourceFinderTest, OfSeveralObstaclesOfAKindOneWithWorkLeftIsShown) {
     for (const std::string id : {"b_131", "b_132", "b_133", "b_134"})
         ChangeContent("templates/objects/" + id + ".xml", "<Obstacle ", R"(<Obstacle isBuildingVariant="true" buildingBaseId="b_131" )");
@@ -176,7 +215,7 @@ TEST_F(SourceFinderTest, WhatGrowsOnTheFarmLeadsToItsCardUntilItStands) {
     StartGameAt({.level = 5, .items = {{"m_21", 15}}});
     const std::pair<std::string_view, std::string_view> cards[] = {{"b_07", "Cards/b_07/Hand"}, {"m_10", "Cards/b_01/Hand"},
                                                                    {"m_30", "Cards/a_02"},      {"p_01", "Cards/b_01"},
-                                                                   {"d_01", "Cards/d_01"},      {"ss_003", "Cards/d_09"}};
+                                                                   {"d_01", "Cards/d_01/Hand"}, {"ss_003", "Cards/d_09"}};
     for (const auto& [id, card] : cards) {
         FindSource(id);
         EXPECT_TRUE(Exists(card)) << id;

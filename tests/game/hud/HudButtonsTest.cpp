@@ -7,9 +7,11 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/Mailbox.h"
+#include "game/shell/hints/PassiveTutorialObject.h"
 #include "game/shell/kit/HudIcon.h"
 #include "runtime/scene/Template.h"
 #include "runtime/ui/Button.h"
+#include "runtime/ui/CanvasGroup.h"
 #include "tests/support/GameTest.h"
 
 class TestMailbox : public Component, public Mailbox {
@@ -76,6 +78,16 @@ TEST_F(HudButtonsTest, NewRewardMailCallsAHandThatStaysAwayForHalfADay) {
     StartGameAt({.level = 3});
     EXPECT_TRUE(Exists("Expander/Expand/Badge"));
     EXPECT_TRUE(Exists("Expander/Expand/Pointer"));
+    const auto isSeen = [](const std::string& hand) { return FindByName(hand)->Get<CanvasGroup>()->Alpha() > 0.5f; };
+    Play(300ms);
+    EXPECT_TRUE(isSeen("Expand/Pointer/Hand"));
+    const auto other = PassiveTutorialObject::Spawn(Hint::hudButton, *FindByName("Buttons/Storage"));
+    Play(300ms);
+    EXPECT_TRUE(isSeen("Storage/Hint/Hand"));
+    EXPECT_FALSE(isSeen("Expand/Pointer/Hand")) << "one hand at a time";
+    other->Remove();
+    Play(300ms);
+    EXPECT_TRUE(isSeen("Expand/Pointer/Hand"));
     Tap("Expander/Expand");
     EXPECT_TRUE(Exists("Unfolded/Mail/Pointer"));
     Tap("Unfolded/Mail");

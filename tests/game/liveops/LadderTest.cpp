@@ -4,6 +4,7 @@
 #include "game/liveops/milestones/LiveopsExploreUI.h"
 #include "game/liveops/milestones/MilestoneEvents.h"
 #include "game/liveops/milestones/MilestoneUI.h"
+#include "game/quests/daily/DailyQuestPanel.h"
 #include "game/rewards/RewardPanel.h"
 #include "game/save/island/CraftState.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -64,6 +65,7 @@ TEST_P(LadderEndTest, WhatWasReachedArrivesOnceWhenTheTimeIsUp) {
     StartWith("liveops_exp");
     Exp().AddPoint(160);
     if (where == "popup_open") Press("LiveopsExpIcon");
+    LetHeraldSpeak();
     if (where == "game_closed") {
         DataController::CheckSaveData(true);
         Clock::SetUtc(Clock::UtcNow() + std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5));
@@ -87,9 +89,10 @@ TEST_P(LadderEndTest, WhatWasReachedArrivesOnceWhenTheTimeIsUp) {
     EXPECT_EQ(Pending("liveops_exp"), 0);
 }
 
-TEST_F(LadderTest, WhatTheNextIslandHasPaidIsNotHandedOverAgain) {
+TEST_F(LadderTest, WhatTheNextIslandHasPaidIsShownButNotPaidAgain) {
     UseSmallLadder();
     StartWith("liveops_exp");
+    LetHeraldSpeak();
     Exp().AddPoint(110);
     QueueShowManager::Instance()->Show("something_else", nullptr, [] { return false; });
     Play(100ms);
@@ -99,8 +102,8 @@ TEST_F(LadderTest, WhatTheNextIslandHasPaidIsNotHandedOverAgain) {
     PassAllBut("LiveopsEndPanel");
     EXPECT_EQ(Owned("m_21"), 7);
     Press("LiveopsEndPanel/Panel/Ok");
+    Press("RewardPanel/Panel/Collect");
     Play(2s);
-    EXPECT_FALSE(RewardPanel::IsShowing());
     EXPECT_EQ(Owned("m_21"), 7);
 }
 
@@ -109,6 +112,8 @@ TEST_F(LadderTest, TheLastClaimEndsTheEventAndIsPaidOnce) {
     StartWith("liveops_exp");
     Exp().AddPoint(550);
     Press("LiveopsExpIcon");
+    LetHeraldSpeak();
+    DailyQuestPanel::hasBeenShown = true;  // it would open by itself
     for (int i = 0; i < 3; ++i) {
         Press("LiveopsExpUI/Panel/Board/Ground/Next/Claim");
         Press("RewardPanel/Panel/Collect");
@@ -140,6 +145,13 @@ TEST_F(LadderTest, AShorterLadderFromOutsideUnderAnOpenPopup) {
     EXPECT_TRUE(Exp().IsActive());
 }
 
+TEST_F(LadderTest, ItsIconCountsThePointsBeyondTheNextPrize) {
+    StartWith("liveops_exp");
+    const int needed = Exp().CurrentMilestone()->point;
+    Exp().AddPoint(3 * needed);
+    EXPECT_EQ(TextOf("LiveopsExpIcon/Progress/Label"), std::to_string(3 * needed) + "/" + std::to_string(needed));
+}
+
 TEST_F(LadderTest, WhileAnAlbumRunsTheLastPrizeIsAPackOfCards) {
     StartWith("liveops_exp");
     const std::vector<MilestoneEvent*> ladders{&Exp(), &LiveopsCraftingController::Instance(), &LiveopsExploreController::Instance()};
@@ -155,20 +167,27 @@ TEST_F(LadderTest, WhileAnAlbumRunsTheLastPrizeIsAPackOfCards) {
     EXPECT_EQ(endInCards(), 0);
 }
 
-TEST_F(LadderTest, AnAlbumsLastPrizeIsPaidAlsoOvernight) {
+TEST_F(LadderTest, AnAlbumsLastPrizeIsPaidAlsoOvernightButNotInAnotherGame) {
     StartWith("liveops_exp");
     MessageManager::SendMessage({QenMessageType::OnOverrideConfig, "Card/"});
+    DataController::Data().cardCollectionState.initTimeStamp = TimeManager::UnixTimeNow();
     const auto& ladder = Exp().Config()->milestones;
     Exp().Data()->currentMilestone = int(ladder.size()) - 1;
     Exp().AddPoint(ladder.back().point);
     DataController::CheckSaveData(true);
     Clock::SetUtc(Clock::UtcNow() + std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5));
+    LetHeraldSpeak();
     RunTest::Restart();
     StartGame();
     AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
     PassIntroduction();
     Play(3s);
     EXPECT_EQ(Owned("card_pack_5"), 1);
+    const auto lastPrize = [] { return MilestoneEvent::PrizesOf(Exp().Config()->milestones.back()).back().id; };
+    EXPECT_EQ(lastPrize(), "card_pack_5");
+    DataController::ResetData();
+    DataWrappers::Initialize(DataController::Data());
+    EXPECT_NE(lastPrize(), "card_pack_5");
 }
 
 TEST_F(LadderTest, AChestWhosePriceRisesUnderWayOpensWhenItIsReached) {
@@ -189,6 +208,21 @@ TEST_F(LadderTest, AChestWhosePriceRisesUnderWayOpensWhenItIsReached) {
     EXPECT_EQ(exploration.Data()->currentPoint, 0);
 }
 
+TEST_F(LadderTest, WhoHasNoStepsToWalkStandsOnTheWay) {
+    StartWith("liveops_explore");
+    LiveopsExploreController::Instance().AddPoint(10);
+    Press("LiveopsExploreIcon");
+    Play(8s);
+    for (int i = 0; i < 2; ++i) {
+        const Vector3 place = FindByName("Map/Token")->Position(), cross = FindByName("Trail/Cross1")->Position();
+        EXPECT_LT(std::hypot(cross.x - place.x, cross.y - place.y), 140) << i;
+        Press("LiveopsExploreUI/Panel/Close");
+        AwaitGone("LiveopsExploreUI");
+        Press("LiveopsExploreIcon");
+        Play(2s);
+    }
+}
+
 // What is in it is drawn when it is won.
 TEST_F(LadderTest, AChestDoesNotTellWhatIsInItsBox) {
     StartWith("liveops_explore");
@@ -205,7 +239,8 @@ TEST_F(LadderTest, AChestDoesNotTellWhatIsInItsBox) {
 TEST_F(LadderTest, MoreMedalsThanTheLastPanelHasRoomForAreScrolled) {
     StartWith("liveops_exp");
     for (const std::size_t races : {5u, 12u}) {
-        LiveopsEndPanel::Instance()->Show({"liveops_ranking_exp", "Over", "These were your races.", std::vector(races, 2), {}});
+        const EventFarewell farewell{"Over", "These were your races.", std::vector(races, 2)};
+        LiveopsEndPanel::Instance()->Show(farewell.Note("liveops_ranking_exp", false));
         Play(1s);
         const SceneObject& medals = *FindByName("LiveopsEndPanel/Panel/Medals");
         EXPECT_EQ(medals.Get<ScrollView>()->HasMore(), races > 5);

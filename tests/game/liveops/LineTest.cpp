@@ -16,6 +16,7 @@ TEST_F(LineTest, AQuestOpensTheLineAndItsFirstEventIsPresented) {
     EXPECT_FALSE(Exists("LiveopsExpIcon"));
     EXPECT_TRUE(HasNeverRun(1));
     const std::int64_t now = TimeManager::UnixTimeNow();
+    LetHeraldSpeak();
     QuestPanel::Instance()->ForceCompleteQuest("q7_09");
     AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the dialog");
     EXPECT_EQ(DialogController::Instance()->CurrentDialogId(), "ds_liveops_exp");
@@ -66,6 +67,7 @@ TEST_F(LineTest, ANewGameForgetsWhatWasPlanned) {
 
 TEST_F(LineTest, WhoIsKilledBeforeTheIntroductionHearsItAtTheNextStart) {
     StartGameAt({.level = 7, .quests = {"q7_02"}, .andAlso = [](GameData& data) { data.liveopsDatas.clear(); }});
+    LetHeraldSpeak();
     QuestPanel::Instance()->ForceCompleteQuest("q7_09");
     AwaitThat([] { return Line().currentEventId == "liveops_exp"; }, "the start");
     DataController::CheckSaveData(true);
@@ -90,6 +92,7 @@ TEST_F(LineTest, WhoIsKilledBeforeTheIntroductionHearsItAtTheNextStart) {
 
 TEST_F(LineTest, NobodyIsTaughtAnEventThatIsOverByThen) {
     StartWith("liveops_exp");
+    LetHeraldSpeak();
     PlayerPrefController::SkipTutorial = false;
     std::erase(DataController::Data().tutorials, "tt_liveops_exp");
     LiveopsExpController::Instance().StartEvent(1);

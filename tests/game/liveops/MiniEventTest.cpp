@@ -1,5 +1,8 @@
 // The short discounts: what they take off, and how one comes back.
 #include "game/core/Constants.h"
+#include "game/core/Utils.h"
+#include "game/crafting/Crafts.h"
+#include "game/crafting/popup/CraftingUI.h"
 #include "game/liveops/mini/MiniEventUI.h"
 #include "game/objects/resources/HarvestReward.h"
 #include "game/objects/upgrade/UpgradeHouseUI.h"
@@ -59,6 +62,19 @@ TEST_F(MiniEventTest, ARestartShortensWhatIsInWork) {
     Press("Restart/Buy");
     EXPECT_EQ(Owned("ss_001"), 88);
     EXPECT_EQ(DataWrapperTool::GetFinishTime(*craft), finish - whole / 2);
+}
+
+// A good workshop saves time, too.
+TEST_F(MiniEventTest, ARecipeTellsHowLongItWillReallyTake) {
+    StartWithTurnOf(Workshop, {.items = {{"m_20", 20}}, .buildings = {{"b_04", 3}}});
+    CraftingUI::Instance()->Init("b_04");
+    Press("Cards/t_09");
+    Play(500ms);
+    const std::string told = TextOf("CraftingUI/Panel/Details/Reduced");
+    Drag("Cards/t_09", "Panel/Queue");
+    Play(100ms);
+    const std::int64_t left = Crafts::TimeLeft(*Crafts::SortedQueue("b_04").at(0));
+    EXPECT_THAT(told, testing::AnyOf(Utils::FormatTimeSecond(left), Utils::FormatTimeSecond(left + 1)));
 }
 
 TEST_F(MiniEventTest, TheLoopKeepsItsOrderAndItsRests) {

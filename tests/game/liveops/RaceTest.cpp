@@ -37,6 +37,7 @@ TEST_F(RaceTest, AWonRaceStaysWonOvernightAndPaysOnce) {
     EXPECT_EQ(Race().Board().top, 1);
     DataController::CheckSaveData(true);
     Clock::SetUtc(Clock::UtcNow() + 10h);
+    LetHeraldSpeak();
     Restart();  // the others have arrived long ago
     Await("Pages/Result/Go");
     EXPECT_EQ(Race().Board().top, 1);
@@ -84,6 +85,13 @@ TEST_F(RaceTest, WhoeverIsFourthRacesTheSameRankAgain) {
     EXPECT_EQ(Race().Board().rank, 1);
 }
 
+TEST_F(RaceTest, AMedalTellsWhatItBrings) {
+    StartWith("liveops_ranking_exp");
+    Press("LiveopsRankingExpIcon");
+    Press("Main/Lane0/Medal");
+    Await("Main/Gifts/Slots");
+}
+
 // A boat that was there first may have gone on a little; the medals on the lanes must not promise more than the result gives.
 TEST_F(RaceTest, WhoeverArrivesSecondStandsSecondWithMorePoints) {
     StartWith("liveops_ranking_exp");
@@ -113,4 +121,18 @@ TEST_F(RaceTest, SpendingClimbsTheLeaderboardAndTheFinalPlaceIsPaid) {
     PassIntroduction();
     EXPECT_EQ(Owned("pb_pick_1"), 1);
     EXPECT_EQ(Owned("ss_001"), 23);
+}
+
+TEST_F(RaceTest, TheLeaderboardTellsWhoHasClimbedSinceTheLastLookAlsoAtTheNextStart) {
+    StartWith("liveops_leaderboard_level");
+    Press("LiveopsLeaderboardLevelIcon");
+    Press("LiveopsLeaderboardUI/Panel/Close");
+    AwaitGone("LiveopsLeaderboardUI");
+    Leaderboard().AddPoint(90'000);
+    Restart();
+    PassIntroduction();
+    Press("LiveopsLeaderboardLevelIcon");
+    Play(1s);
+    EXPECT_TRUE(Exists("Ranks/Place1/Step/Up"));
+    EXPECT_TRUE(Exists("Ranks/Place2/Step/Down"));
 }

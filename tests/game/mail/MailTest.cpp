@@ -217,3 +217,13 @@ TEST_F(MailTest, AGiftCodeWorksOnceAlsoWhenItsPanelHasClosed) {
     KillAndStart();
     EXPECT_EQ(Gems(), 20);
 }
+
+TEST_F(MailTest, AGiftCodeWhoseAnswerIsLostBringsItsGiftWhenItIsTypedAgain) {
+    backend.Operate("cut", "1", "/backend/api/giftcode");
+    Redeem("AHOY");
+    Press("Panel/Retry");
+    Redeem("AHOY");
+    Await("PopupGift");
+    KillAndStart();
+    EXPECT_EQ(Gems(), 20);
+}

@@ -1,3 +1,4 @@
+#include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/MessageManager.h"
 #include "game/island/CloudManager.h"
 #include "game/island/GridBuildSystem.h"
@@ -68,7 +69,8 @@ TEST_F(BridgeTest, KilledDuringTheShowBothThePriceAndTheBridgeAreThereOnce) {
     Kill();
     StartGame();
     AwaitGone("Curtain");
-    EXPECT_EQ(Owned("ss_000") - (DataWrapperQuest::IsQuestCompleted("q3_02") ? 20 : 0), 180);
+    const int reward = ConfigWrapperQuest::GetQuestData("q3_02")->rewards.front().count;
+    EXPECT_EQ(Owned("ss_000") - (DataWrapperQuest::IsQuestCompleted("q3_02") ? reward : 0), 180);
     EXPECT_TRUE(DataWrapperQuest::IsQuestCompleted("q3_02") || DataWrapperQuest::GetQuestState("q3_02")->progress == 1);
     EXPECT_TRUE(CanWalkOver("br_1_2"));
     EXPECT_EQ(Counted(AchievementType::BuildHouse, "br_1_2"), 1);

@@ -5,6 +5,7 @@
 #include "game/save/DataController.h"
 #include "game/story/ArrowFind.h"
 #include "runtime/drawing/SpriteRenderer.h"
+#include "runtime/ui/Button.h"
 #include "tests/game/objects/BuildingWorkTest.h"
 
 using BuildingsTest = BuildingWorkTest;
@@ -28,9 +29,9 @@ TEST_F(BuildingsTest, TheLastRowRaisesTheHomeOnceAndItIsSeen) {
     Visit("b_02");
     EXPECT_EQ(LevelOf("b_02"), 1);
     const int price = std::stoi(TextOf("Row2/Buy/Price/Amount")), gems = Owned("ss_001");
-    const Vector2 buy = ScreenPointOf(*FindByName("Row2/Buy"));
-    TapAt(buy);
-    TapAt(buy);
+    Button& buy = *FindByName("Row2/Buy")->Get<Button>();
+    Tap("Row2/Buy");
+    buy.Click();
     EXPECT_EQ(Owned("ss_001"), gems - price);
     EXPECT_EQ(Owned("m_21"), 6);
     EXPECT_EQ(Owned("m_20"), 0);

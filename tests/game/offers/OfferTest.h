@@ -9,6 +9,7 @@
 
 class OfferTest : public WithStore<GameTest> {
 protected:
+    OfferTest() { LetHeraldSpeak(true); }
     static void KnowsEnergy(GameData& data) {
         data.tutorials.push_back("tt_energy");
         data.dialogs.push_back("d_energy");

@@ -67,6 +67,7 @@ TEST_F(SideQuestTest, ARunThatEndsWhileTheGameIsClosedPaysWhatWasReachedOnce) {
     CutBamboo(10);
     SailTo(1);
     const int tools = Owned("t_01"), gems = Owned("ss_001");
+    LetHeraldSpeak();
     Restart(73h);
     Press("SideQuestRewardPanel/Panel/Collect");
     Play(1s);
@@ -83,6 +84,7 @@ TEST_F(SideQuestTest, ARunThatEndsWhileTheGameIsClosedPaysWhatWasReachedOnce) {
 
 TEST_F(SideQuestTest, ThePassIsOfferedOnArrivalAndFromHomeThePanelOnlyLeadsToTheIsland) {
     SailToTheReef(false);
+    LetHeraldSpeak();
     Press("Box/Skip");
     Await("Milestone1/Free");
     SailTo(1);

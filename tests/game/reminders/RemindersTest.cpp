@@ -154,6 +154,8 @@ TEST_F(RemindersTest, OfEventsArePlannedAtTheStartAndObeyTheSwitch) {
     DataController::SaveData(true);
     const auto startAgain = [&] {
         RunTest::Restart();
+        ChangeContent("texts/Config/ConfigLoopLiveops.json", R"({"id": "liveops_exp")",
+                      R"({"id": "liveops_dice_noel"}, {"id": "liveops_exp")");
         Strings::Select("en");
         Connect();
         StartGame();
@@ -162,6 +164,11 @@ TEST_F(RemindersTest, OfEventsArePlannedAtTheStartAndObeyTheSwitch) {
     startAgain();
     EXPECT_THAT(PendingWhileAway(), testing::IsSupersetOf({"Push_event_end 05 11:00", "Push_event_start 06 00:00"}));
     EXPECT_THAT(bodies["Push_event_end"], testing::StartsWith("Lucky Dice"));
+
+    DataWrapperLiveops::GetLineData(1)->currentEventId = "liveops_dice_noel";
+    DataController::SaveData(true);
+    startAgain();
+    EXPECT_THAT(PendingWhileAway(), AllOf(Contains("Push_event_start 06 00:00"), Not(Contains(testing::StartsWith("Push_event_end")))));
 
     startAgain();
     PlayerPrefController::Notification = false;

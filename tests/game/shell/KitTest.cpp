@@ -1,6 +1,7 @@
 #include "game/shell/kit/ItemCard.h"
 #include "game/shell/kit/PriceButton.h"
 #include "game/shell/kit/RewardRow.h"
+#include "runtime/ui/Button.h"
 #include "tests/support/GameTest.h"
 
 namespace {
@@ -25,6 +26,28 @@ TEST_F(KitTest, ATabShowsItsPageAndComesToTheFront) {
     EXPECT_FALSE(Exists("Pages/Houses"));
     EXPECT_TRUE(Exists("Second/Chosen"));
     EXPECT_FALSE(Exists("First/Chosen"));
+}
+
+TEST_F(KitTest, WhatTakesGemsTakesNoTapSoSoonAfterAnother) {
+    Show(R"(<object name="Give" template="kit/Button" position="-300,0"/>
+            <object name="Buy" template="kit/PriceButton"/><object name="Spin" template="kit/ButtonViolet" position="300,0"/>)");
+    std::string clicks;
+    const Subscription clicked = Button::onAnyClick->Listen([&](const Button& button) { clicks += button.Object().name + " "; });
+    const auto tapAll = [&] {
+        clicks.clear();
+        for (const char* name : {"Give", "Buy", "Spin"}) TapAt(PlaceToTap(name));
+        return clicks;
+    };
+    On<PriceButton>("Buy").Show("ss_001", 12);
+    EXPECT_EQ(tapAll(), "Give ");
+    Play(500ms);
+    TapAt(PlaceToTap("Buy"));
+    TapAt(PlaceToTap("Buy"));
+    EXPECT_EQ(clicks, "Give Buy ");
+    On<PriceButton>("Buy").Show("ss_000", 12);
+    EXPECT_EQ(tapAll(), "Give Buy ");
+    Tap("Spin");  // waits as a person would
+    EXPECT_EQ(clicks, "Give Buy Spin ");
 }
 
 TEST_F(KitTest, ACardAButtonAndARowAreFilledAgainAndAgain) {

@@ -47,8 +47,8 @@ TEST_F(MissingItemsTest, CanBeBoughtOnceWhenThereAreGemsEnough) {
     Await("ResourceMissingSingle/Panel/Buy");
 
     DataWrapperItem::SetGem(price + 1);
-    Tap("ResourceMissingSingle/Panel/Buy");
-    Tap("ResourceMissingSingle/Panel/Buy");
+    Press("ResourceMissingSingle/Panel/Buy");
+    ResourceMissingSingle::Instance()->OnClickBuy();
     EXPECT_EQ(Owned("m_21"), 3);
     EXPECT_EQ(DataWrapperItem::Gem(), 1);
     EXPECT_EQ(bought, 1);

@@ -59,12 +59,39 @@ TEST_F(TradeTest, TenOrdersOpenFourBoxesAndThePaidWaitBringsTenFreshOnes) {
 
 TEST_F(TradeTest, GemsBuyOnlyWhatIsMissingAndADoubleTapBuysOnce) {
     StartAtBoat({{"m_21", 1}});
+    const Vector2 buy = PlaceToTap("Request0/Open/Buy");
     Tap("Request0/Open/Buy");
     Play(0.2s);
-    Tap("Request0/Open/Buy");
+    TapAt(buy);
     EXPECT_EQ(boat.State()->point, 1);
     EXPECT_EQ(Owned("ss_001"), 199);
     EXPECT_EQ(Owned("m_21"), 0);
+}
+
+TEST_F(TradeTest, OrdersThatTheCatalogueDoesNotKnowAnyMoreGiveWay) {
+    StartGameAt({.level = 5, .quests = {"q3_03"}});
+    DataWrapperItem::SetGem(200);
+    boat.State()->point = 5;
+    for (const auto& order : boat.State()->orders) order->id = "gone";
+    OpenBoat();
+    EXPECT_EQ(boat.State()->orders.size(), 10u);
+    FillFirstOrder();
+    EXPECT_EQ(boat.State()->point, 6);
+}
+
+TEST_F(TradeTest, ADoubleTapOnGiveDoesNotBuyTheOrderThatSlidesIn) {
+    StartAtBoat();
+    DataWrapperItem::SetItem(boat.State()->orders[0]->requirement.id, boat.State()->orders[0]->requirement.count);
+    Await("Request0/Open/Give");
+    const Vector2 finger = PlaceToTap("Request0/Open/Give");
+    TapAt(finger);
+    Play(0.38s);
+    ASSERT_TRUE(CanBeTapped(*FindByName("Request0/Open/Buy")));
+    TapAt(finger);
+    EXPECT_EQ(Owned("ss_001"), 200);
+    Play(0.5s);
+    TapAt(finger);
+    EXPECT_LT(Owned("ss_001"), 200);
 }
 
 TEST_F(TradeTest, AnOrderSentAwayIsReplacedHalfAnHourLater) {
@@ -140,8 +167,10 @@ TEST_F(TradeTest, TheVillagePaysOnceAtItsGoalAndKeepsTheRest) {
 
     Press("TribalOrderUI/Panel/Close");
     village.State()->initTimeStamp -= 480 * 60;
+    village.State()->orders[0]->id = "gone";
     AwaitGone("TribalOrderUI");
     Press("b_24");
     Await("Request7");
     EXPECT_EQ(village.State()->point, 1);
+    EXPECT_NE(village.State()->orders[0]->id, "gone");
 }

@@ -97,8 +97,8 @@ TEST_F(LateIslandsTest, NylahJoinsWhenHerObservatoryThaws) {
     Play(3s);
     EXPECT_FALSE(Exists("Nylah"));
     Raise("b_603");
-    Hear("d_to_level_6_24");
     Hear("d_nylah_joins");
+    Hear("d_to_level_6_24");
     EXPECT_TRUE(Exists("Nylah"));
 }
 

@@ -177,12 +177,59 @@ TEST_F(BrickTest, ASecondTapWhileTheHammerSwingsCostsNothing) {
     EXPECT_EQ(Game().Tools(), tools - 1);
 }
 
+TEST_F(BrickTest, NobodyIsSoldHammersWhileSomeAreOnTheirWay) {
+    Begin();
+    const std::string last = LeaveOneEgg(2);  // gives five
+    Run().energyConsumed = 10;                // one hammer
+    Open();
+    Press(last);
+    EXPECT_EQ(TextOf("Tools/Count"), "x0");
+    Tap(StandingBrick());
+    Tap("Board/Tools");
+    Play(500ms);
+    EXPECT_FALSE(Exists("OutOfHammerUI"));
+    GoOn();
+    EXPECT_EQ(TextOf("Tools/Count"), "x5");
+}
+
+TEST_F(BrickTest, AWallThatCannotBeReadHoldsNobodyBack) {
+    ChangeContent("texts/BrickLevels/Level5.json", "\"size\"", "\"sighs\"");
+    Begin();
+    const std::string last = LeaveOneEgg(4);
+    Open();
+    const int energy = Owned("ss_000");
+    Press(last);
+    Play(3s);
+    EXPECT_GE(Owned("ss_000"), energy + 20);
+    LeaveMinigame();
+    Press("LowerStrip/Brick");
+    AwaitThat([] { return bool(MinigameBoard::Current()); }, "an empty board");
+    AwaitGone("Curtain");
+    LeaveMinigame();
+}
+
+TEST_F(BrickTest, AWallThatWasSavedWithAllItsEggsFreeIsFinished) {
+    Begin();
+    LeaveOneEgg(4);
+    BrickLevelInfo& wall = Run().currentLevelState;
+    std::ranges::find(wall.bricksInBoard, wall.eggsInLevel[0].bricksOverlay[0], &BrickInfo::position)->state = 0;
+    wall.eggsInLevel[0].bricksOverlay.clear();
+    wall.eggsInLevel[0].isCollected = true;
+    const int energy = Owned("ss_000");
+    Press("LowerStrip/Brick");
+    Press("RewardUI/Tap");
+    EXPECT_EQ(Run().currentLevel, 5);
+    EXPECT_GE(Owned("ss_000"), energy + 20);
+    AwaitThat([] { return MinigameBoard::Current()->IsReady(); }, "the next wall");
+    LeaveMinigame();
+}
+
 TEST_F(BrickTest, ATestersJumpDuringAHitLeavesTheNextWallWhole) {
     Begin();
     Open();
     Press("Wall/Brick_4");
     Game().CheatSetLevel(4);
-    MinigameBoard::Current()->Rebuild();
+    MinigameBoard::Current()->RebuildAtRest();
     Play(3s);
     EXPECT_TRUE(Exists("Wall/Brick_5"));  // in the same cell
 }

@@ -113,6 +113,70 @@ TEST_F(MinerTest, AMissCostsAHookAndWithoutOneATapOffersSome) {
     EXPECT_EQ(Owned("ss_001"), 0);
 }
 
+TEST_F(MinerTest, ATapThatClosesABubbleCostsNoHook) {
+    Begin();
+    const int hooks = Game().Tools();
+    Press("Level/Chest");
+    Await("Board/Gift");
+    Tap("Board/Touch");
+    EXPECT_FALSE(Exists("Board/Gift"));
+    EXPECT_EQ(Game().Tools(), hooks);
+    Tap("Board/Touch");
+    EXPECT_EQ(Game().Tools(), hooks - 1);
+}
+
+TEST_F(MinerTest, NobodyIsSoldHooksWhileSomeAreOnTheirWay) {
+    Begin(1);
+    Run().level = 3;  // gives two
+    Run().currentPoint = Game().PointTarget(3) - 1;
+    Bury({Thing("Egg_stone_big", 8)});
+    Throw();
+    AwaitThat([] { return Claw().IsPulling(); }, "the claw to touch something");
+    Tap("Board/Touch");
+    Tap("Board/Hooks");
+    Play(500ms);
+    EXPECT_FALSE(Exists("OutOfHammerUI"));
+}
+
+// He may use up his hooks, but buys none that would be lost.
+TEST_F(MinerTest, WhoStaysPastTheEndIsAskedBeforeHeLosesHooks) {
+    Begin(2);
+    Bury({Thing("Egg_stone_small", 8), Thing("Egg_stone_small", 14)});
+    *TimeManager::alterTime += 6 * day;
+    Await("StartAndEndUI/Panel/Over/Finish");
+    EXPECT_EQ(TextOf("StartAndEndUI/Panel/Tools/Text"), "You have: 2");
+    Press("StartAndEndUI/Panel/Over/Finish");
+    AwaitGone("StartAndEndUI");
+    Tap("Board/Hooks");
+    Play(500ms);
+    EXPECT_FALSE(Exists("OutOfHammerUI"));
+    Throw();
+    GoOn();
+    Press("Board/Close");
+    EXPECT_EQ(TextOf("ConfirmEndUI/Panel/Picture/Count"), "x1");
+    Press("ConfirmEndUI/Panel/Stay");
+    AwaitGone("ConfirmEndUI");
+    Throw();
+    GoOn();
+    Tap("Board/Touch");  // for whom nothing is left to do
+    AwaitIsland();
+}
+
+TEST_F(MinerTest, WhoWinsPastTheEndIsPaidForHisHooksAllTheSame) {
+    Begin(3);
+    Game().CheatSetLevel(20);
+    Run().currentPoint = 499;
+    Bury({Thing("Egg_golden_small", 7)});
+    *TimeManager::alterTime += 6 * day;
+    Press("StartAndEndUI/Panel/Over/Finish");
+    AwaitGone("StartAndEndUI");
+    const int energy = Owned("ss_000");
+    Throw();
+    Press("RewardUI/Tap");
+    EXPECT_EQ(Owned("ss_000"), energy + 70 + 2);
+    EXPECT_EQ(Game().Tools(), 0);
+}
+
 TEST_F(MinerTest, TheNearerOfTwoIsCaughtAlsoInLongFrames) {
     Begin();
     Bury({Thing("Egg_golden_big", 12), Thing("Egg_stone_small", 6)});

@@ -48,4 +48,24 @@ TEST_F(SaleCounterTest, EachShowingAndEachClosingCountsOnce) {
     EXPECT_THAT(Counted(), testing::ElementsAre(show + "auto", quit + "auto", show + "manual", quit + "manual", show + "manual",
                                                 quit + "manual", show + "manual", quit + "manual"));
 }
+// What he has bought is still flying when he leaves.
+TEST_F(SaleCounterTest, TheSaleDoesNotFollowThePlayerHome) {
+    Bring("egg_miner");
+    StartGameAt({.level = 8});
+    SkipIntroduction();
+    auto& game = dynamic_cast<MinerEdition&>(Editions::Get("egg_miner"));
+    KnowTheGame(game);
+    game.Record().respawnTimestamp = 0;
+    *TimeManager::alterTime += 7200;
+    OpenMinigame("Miner");
+    Await("SaleUI/Panel/Close");
+    PackGrant::Give(*IAPPackController::GetPackByName("egg_miner_sale_1"));
+    SaleUI::Instance()->OnBuyIAPSale();
+    Press("RewardUI/Tap");
+    AwaitGone("RewardUI");
+    Press("Board/Close");
+    AwaitIsland();
+    Play(5s);
+    EXPECT_FALSE(Exists("SaleUI"));
+}
 }

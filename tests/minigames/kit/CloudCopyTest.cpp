@@ -64,6 +64,25 @@ TEST_F(CloudCopyTest, WhatWasPlayedOfflineOutlastsAnOlderCopy) {
     EXPECT_EQ(Copy()["level"].AsInt(), 6);
 }
 
+// It was left open there, and has come further since.
+TEST_F(CloudCopyTest, WhatWasPaidHereOutlastsTheCopyOfAnotherDevice) {
+    PlayOnThePhone();
+    const int tools = Smash().Tools();
+    Reach(5);
+    const std::string tablets = Smash().Text();
+    Reach(4);
+    Smash().SettlePack("smash_sale_2");
+    EXPECT_EQ(Smash().Tools(), tools + 22);
+    StartOn("data", [&] {
+        backend.Operate("put-document", "Minigame_Smash_T1_2026/google-ana", "{\"data\": " + ToJson(tablets) + "}");
+        Resume();
+    });
+    AwaitAnswers();
+    Play(2s);
+    EXPECT_EQ(Level(), 5);
+    EXPECT_EQ(Smash().Tools(), tools + 22);
+}
+
 TEST_F(CloudCopyTest, TheDevicesGameKeepsItsRun) {
     PlayOnThePhone();
     StartOn("tablet", [&] { Begin(WithGems(7)); });

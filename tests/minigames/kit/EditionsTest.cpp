@@ -3,7 +3,9 @@
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/travel/Travel.h"
 #include "minigames/kit/EditionLook.h"
+#include "minigames/smash/SmashConfig.h"
 #include "runtime/drawing/Sprite.h"
+#include "tests/data/catalog/CatalogueTest.h"
 #include "tests/support/WithBackend.h"
 #include "tests/support/WithMinigames.h"
 
@@ -72,9 +74,11 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
     EXPECT_TRUE(std::filesystem::exists(Files::DataFolder() / edition.file));
     EXPECT_EQ(Played().Row().cloudPrefix + "T1_2026", edition.collection);
 
+    LetHeraldSpeak();
     *TimeManager::alterTime += 5 * day;
     Press("StartAndEndUI/Panel/Over/Finish");
     AwaitGone("StartAndEndUI");
+    Play(1s);
     EXPECT_EQ(Played().GetPhase(), Edition::Phase::Settled);
     EXPECT_THAT(Completed(), Contains(edition.completed).Times(1));
     EXPECT_FALSE(Exists("LowerStrip/" + std::string(edition.icon)));
@@ -94,12 +98,12 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
 
 TEST_P(EditionsTest, TheHandOnItsIconLeadsIntoTheGame) {
     Bring(GetParam().event);
+    LetHeraldSpeak();
     StartGameAt({.level = 8, .quests = {"q7_03"}});
     const EditionRow& row = Played().Row();
     std::erase(DataController::Data().tutorials, row.islandTutorial);
     PlayerPrefController::SkipTutorial = false;
-    if (row.closeAction.empty()) SkipIntroduction();
-    else Press("Box/Skip");  // the tutorial closes the popup
+    HearOfTheStart(row.popupComesFirst);
     Press(row.islandTutorial + "/Icon/Content/Spot");
     AwaitThat([] { return MinigameBoard::Current() && MinigameBoard::Current()->IsReady(); }, "the game to open");
 }
@@ -179,11 +183,12 @@ TEST_F(HostTest, ARunIsSettledOnceHoweverLateThePlayerComes) {
     StartGameAt({.level = 8});
     SkipIntroduction();
     Save();
+    LetHeraldSpeak();
     Clock::Sleep(40 * day);
-    for (int start = 0; start < 2; ++start) {
+    for (int start = 0; start < 2; ++start) {  // it is told until he has heard it
         Restart();
         Await("StartAndEndUI/Panel/Over/Finish");
-        EXPECT_THAT(DataController::Data().completedMinigames, testing::IsEmpty());
+        EXPECT_THAT(DataController::Data().completedMinigames, testing::ElementsAre("smash_T1_2026"));
     }
     Press("StartAndEndUI/Panel/Over/Finish");
     AwaitGone("StartAndEndUI");
@@ -212,5 +217,23 @@ TEST_F(HostTest, ARecordThatCannotBeReadIsLeftAloneUntilItsTimeIsOver) {
     *TimeManager::alterTime += 2 * day;
     Play(3s);
     EXPECT_EQ(Smash().GetPhase(), Edition::Phase::Running);
+}
+
+// --- What a tool costs ---
+
+using PricesTest = CatalogueTest;
+
+TEST_F(PricesTest, AServiceThatForgetsAPriceMakesNoToolFree) {
+    Text("Config/ConfigSmashEvent", R"({"energyPerHammer": 25, "gemPerHammer": 4})");
+    const std::pair<const char*, int> remotes[] = {{R"({"energyPerHammer": 30, "gemPerHammer": 5})", 30},
+                                                   {R"({"energyPerHammer": 30})", 25},
+                                                   {R"({"gemPerHammer": 5})", 25},
+                                                   {R"({"energyPerHammer": 30, "gemPerHammer": 0})", 25}};
+    for (const auto& [remote, energy] : remotes) {
+        Remote("config_smash_easter_event", remote);
+        const auto prices = RemoteSettings::GetSmashEventConfig<ConfigSmashEvent>();
+        EXPECT_EQ(prices.energyPerHammer, energy) << remote;
+        EXPECT_EQ(prices.gemPerHammer, energy == 30 ? 5 : 4) << remote;
+    }
 }
 }

@@ -66,6 +66,8 @@ TEST_F(MergeTest, AFinishedQuestBringsPiecesAndTheLessonMergesTwo) {
     Play(1s);
     FingerTest::Drag(At({1, 2}), At({2, 2}), 20);
     Press("LevelUpUI/Panel/Go");
+    Await("RewardUI/Tap");
+    EXPECT_EQ(TextOf("Cards/Reward/Name"), "Sweet");
     Press("RewardUI/Tap");
     Press("Source/Content/Spot");
     EXPECT_TRUE(Valentine().Record().IsTutorialCompleted("intro_merge_valentine"));

@@ -11,10 +11,11 @@ TEST_P(IntroductionTest, LeadsIntoTheGameAndToItsFirstFind) {
     const auto& [event, icon, tutorial] = GetParam();
     Bring(event);
     StartGameAt({.level = 8});
+    LetHeraldSpeak();
     std::erase(DataController::Data().tutorials, tutorial);
     PlayerPrefController::SkipTutorial = false;
     auto& game = dynamic_cast<SmashEdition&>(Editions::Get(event));
-    Press("Box/Skip");
+    HearOfTheStart();
     Press(std::string(tutorial) + "/Icon/Content/Spot");
     AwaitThat([] { return MinigameBoard::Current() && MinigameBoard::Current()->IsReady(); }, "the game to open");
     EXPECT_TRUE(DataWrapperTutorialDialog::HasTutorialPlayed(tutorial));
@@ -26,7 +27,7 @@ TEST_P(IntroductionTest, LeadsIntoTheGameAndToItsFirstFind) {
     Press("LookForIt/Content");
     for (int taps = 0; taps < 3 && game.Record().level == 0; ++taps) {
         Press("Board/Field/Egg");
-        Play(3s);
+        Play(4s);
         if (Exists("RewardUI/Continue")) Press("RewardUI/Tap");
     }
     EXPECT_EQ(game.Record().level, 1);
@@ -43,6 +44,7 @@ TEST_P(IntroductionTest, ComesAgainAfterAnInterruption) {
     const auto& [event, icon, tutorial] = GetParam();
     Bring(event);
     StartGameAt({.level = 8});
+    LetHeraldSpeak();
     std::erase(DataController::Data().tutorials, tutorial);
     PlayerPrefController::SkipTutorial = false;
     const auto record = [event = event]() -> MinigameRecord& { return Editions::Get(event).Record(); };
@@ -52,7 +54,7 @@ TEST_P(IntroductionTest, ComesAgainAfterAnInterruption) {
     Await("Box/Skip");
     Save();
     KillAndRestart();
-    Press("Box/Skip");
+    HearOfTheStart();
     Await(std::string(tutorial) + "/Icon/Content/Spot");
     EXPECT_EQ(record().Value("changed_at"), changedAt) << "it is no move";
 }
@@ -62,10 +64,11 @@ TEST_P(IntroductionTest, TheStartIsAnnouncedAfterAnInterruptionInAnyMonth) {
     const auto& [event, icon, tutorial] = GetParam();
     Bring(event);
     StartGameAt({.level = 8});
+    LetHeraldSpeak();
     AwaitThat([event = event] { return Editions::Get(event).Record().startTime > 0; }, "the run to begin");
     Save();
     KillAndRestart();
-    SkipIntroduction();
+    HearOfTheStart();
     Save();
     KillAndRestart();
     Play(10s);

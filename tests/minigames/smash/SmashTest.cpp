@@ -3,11 +3,13 @@
 #include "game/store/IAPPackController.h"
 #include "game/store/PackGrant.h"
 #include "minigames/smash/SmashEdition.h"
+#include "runtime/drawing/Screen.h"
+#include "tests/support/WatchAds.h"
 #include "tests/support/WithMinigames.h"
 #include "tests/support/WithStore.h"
 
 namespace {
-class SmashTest : public WithMinigames<WithStore<GameTest>> {
+class SmashTest : public WithMinigames<WithAds<WithStore<GameTest>>> {
 protected:
     void Begin(const std::string& event = "smash", const std::string& icon = "Smash") {
         Bring(event);
@@ -46,6 +48,32 @@ TEST_F(SmashTest, WithoutAHammerATapOffersSome) {
     EXPECT_EQ(Owned("ss_001"), 0);
     Press("OutOfHammerUI/Panel/Home");
     AwaitIsland();
+}
+
+TEST_F(SmashTest, AHastyTapDoesNotMissThePrize) {
+    Begin();
+    Press("Board/Field/Egg");
+    AwaitThat([this] { return Exists("RewardUI/Panel"); }, "the prize");
+    const Vector2 middle{float(Screen::Size().x) / 2, float(Screen::Size().y) / 2};
+    for (int taps = 0; taps < 3; ++taps) TapAt(middle), Play(200ms);
+    EXPECT_TRUE(Exists("RewardUI/Panel"));
+    Press("RewardUI/Tap");
+    AwaitGone("RewardUI");
+}
+
+TEST_F(SmashTest, AFilmThatRestsSaysForHowLongAndAPassThatItIsSpent) {
+    Begin();
+    StartAds();
+    Game().CheatSetTools(0);
+    Press("Board/Tools");
+    EXPECT_EQ(TextOf("OutOfHammerUI/Panel/Title/Text"), "Out of hammers");
+    WatchAd("ForVideo/Watch");
+    Play(2s);
+    EXPECT_EQ(TextOf("OutOfHammerUI/Panel/Title/Text"), "More hammers");
+    EXPECT_THAT(TextOf("Watch/Text"), testing::StartsWith("04m"));
+    DataWrapperItem::AddItem("ss_005", 1);
+    Play(100ms);
+    EXPECT_EQ(TextOf("Watch/Text"), "Use a pass");
 }
 
 // On a slow device its flight to the middle and the way back fall into one frame.
@@ -145,6 +173,8 @@ TEST_F(SmashTest, WhoseTimeRunsOutInsideMayUseUpTheHammers) {
     GoOn();
     EXPECT_EQ(Run().turn, 1);
     Press("Board/Close");
+    Await("ConfirmEndUI/Panel/Finish");
+    EXPECT_EQ(TextOf("ConfirmEndUI/Panel/Picture/Count"), "x1");
     Press("ConfirmEndUI/Panel/Finish");
     AwaitIsland();
     Play(5s);

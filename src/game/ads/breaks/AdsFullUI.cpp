@@ -22,7 +22,7 @@ REGISTER(AdsFullUI)
 namespace {
 constexpr int firstPayingClass = 3;
 constexpr int countdownSeconds = 5;
-PerRun<bool> isWaitingSinceStart;  // a voyage does not begin the wait anew
+PerRun<bool> isWaitingSinceStart;  // a voyage does not begin the wait anew, coming back next day does
 
 bool IsPlayerBusy() {
     return AdsController::IsAdRunning() || NoAdBreak::Any() || RunningTutorial::Any() || !SceneController::Instance().CanLoadScene() ||
@@ -43,6 +43,7 @@ bool AdsFullUI::IsAdFullActive() {
 
 void AdsFullUI::OnCreated() {
     Register(this);
+    TimeManager::Instance().onLongAbsence.Add(this, [] { *isWaitingSinceStart = false; });
     const RemoteConfig* remote = Service<RemoteConfig>::Find();
     shouldShowPanelReward = remote && remote->Text("panel_reward_ads_full") == "true";
 }

@@ -42,12 +42,13 @@ void DecorationElement::Refresh() {
     noti->SetActive(NotiController::IsNew(BuildMenu::BuyDecor, id));
 }
 
-// Coins have no counter in the HUD, so the card tells how many there are.
+// What has no counter in the HUD is counted here.
 void DecorationElement::ShowPrice() {
     const std::string price = std::to_string(data.cost.count);
-    if (data.cost.id != Constants::ID::COIN_ID) return textPrice->SetText(price);
-    const int coins = DataWrapperItem::Coin();
-    textPrice->SetText((coins < data.cost.count ? "<color=#E42923>" : "<color=#039519>") + std::to_string(coins) + "</color>/" + price);
+    if (CostsVideos() || data.cost.id == Constants::ID::GEM_ID || data.cost.id == Constants::ID::ENERGY_ID)
+        return textPrice->SetText(price);
+    const int owned = DataWrapperItem::GetItem(data.cost.id);
+    textPrice->SetText((owned < data.cost.count ? "<color=#E42923>" : "<color=#039519>") + std::to_string(owned) + "</color>/" + price);
 }
 
 void DecorationElement::ShowAdsStatus() {

@@ -1,10 +1,23 @@
 #include "game/buildmenu/tabs/CardTab.h"
 
+#include "game/shell/interface/ScrollViewHelper.h"
+
 REGISTER(CardTab)
 
 void CardTab::OnEnabled() {
+    handTut->SetActive(false);
     for (const Handle<MenuCard>& card : elements) card->Init();
     TellIfEmpty();
+}
+
+void CardTab::ShowHandAt(std::string_view id) {
+    constexpr float cardsAppear = 0.3f;  // seconds
+    const Handle<MenuCard> card = FindCard(id);
+    if (!card || !card->IsActive()) return;
+    handTut->SetParent(&card->Object(), SceneObject::Keep::LocalPose);
+    handTut->SetActive(true);
+    StopRoutine(scrolling);
+    scrolling = StartRoutine(Get<ScrollViewHelper>()->MakeElementVisible(&card->Object(), cardsAppear));
 }
 
 void CardTab::TellIfEmpty() {

@@ -6,6 +6,9 @@
 
 class CardTab : public Component {
 public:
+    // Once the cards have come. Nothing happens where there is no such card.
+    void ShowHandAt(std::string_view id);
+
     void OnEnabled() override;
 
 protected:
@@ -27,5 +30,7 @@ protected:
     Template cardTemplate;
     Handle<SceneObject> elementHolder;
     Handle<SceneObject> textEmpty;  // in place of the cards
-    DESCRIBE(CardTab, Component, cardTemplate, elementHolder, textEmpty)
+    Handle<SceneObject> handTut;
+    RoutineHandle scrolling;
+    DESCRIBE(CardTab, Component, cardTemplate, elementHolder, textEmpty, handTut)
 };

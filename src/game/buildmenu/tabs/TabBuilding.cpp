@@ -6,7 +6,6 @@
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/RunningTutorial.h"
-#include "game/shell/interface/ScrollViewHelper.h"
 
 REGISTER(TabBuilding)
 
@@ -21,16 +20,5 @@ void TabBuilding::OnCreated() {
 void TabBuilding::OnEnabled() {
     constexpr int levelOfKiln = 3;
     CardTab::OnEnabled();
-    handTut->SetActive(false);
-    if (!RunningTutorial::Any() && DataWrapperInfo::Level() >= levelOfKiln) ShowHandAtBuilding(Constants::ID::KILN_ID);
-}
-
-void TabBuilding::ShowHandAtBuilding(std::string_view id) {
-    constexpr float cardsAppear = 0.3f;  // seconds
-    const Handle<MenuCard> card = FindCard(id);
-    if (!card || !card->IsActive()) return;
-    handTut->SetParent(&card->Object(), SceneObject::Keep::LocalPose);
-    handTut->SetActive(true);
-    StopRoutine(scrolling);
-    scrolling = StartRoutine(Get<ScrollViewHelper>()->MakeElementVisible(&card->Object(), cardsAppear));
+    if (!RunningTutorial::Any() && DataWrapperInfo::Level() >= levelOfKiln) ShowHandAt(Constants::ID::KILN_ID);
 }

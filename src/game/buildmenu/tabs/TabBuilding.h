@@ -5,13 +5,9 @@
 
 class TabBuilding : public CardTab {
 public:
-    void ShowHandAtBuilding(std::string_view id);
-
     void OnCreated() override;
     void OnEnabled() override;
 
 private:
-    Handle<SceneObject> handTut;
-    RoutineHandle scrolling;
-    DESCRIBE(TabBuilding, CardTab, handTut)
+    DESCRIBE(TabBuilding, CardTab)
 };

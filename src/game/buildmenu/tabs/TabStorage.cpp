@@ -18,6 +18,7 @@ std::optional<int> UnlockLevelOf(const CountObject& stored) {
 }
 
 void TabStorage::OnEnabled() {
+    handTut->SetActive(false);
     std::vector<CountObject> stored;
     for (const auto& object : DataWrapperStorage::GetAllObjectsInStorage())
         if (object->count >= 1 && UnlockLevelOf(*object)) stored.push_back(*object);

@@ -28,6 +28,10 @@ struct EventGarden {
     int restartTimePrice = 0;
     int buyDuration = 0;      // seconds
     int restartDuration = 0;  // seconds
+
+    void AfterRead() const {
+        if (garden.empty() || mileStones.empty()) throw WrongValueError("a garden without objects or milestones has no end");
+    }
     FIELDS(EventGarden, id, duration, rateByExp, garden, finalGardenObject, finalGardenObjectDialog, mileStones, buyTimePrice,
            restartTimePrice, buyDuration, restartDuration)
 };

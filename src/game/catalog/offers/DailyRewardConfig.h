@@ -7,5 +7,10 @@ struct DailyRewardConfig {
     std::string questID;
     int activeTime = 0;  // seconds
     std::vector<CountObject> config;
+
+    void AfterRead() {
+        if (activeTime < 1) throw WrongValueError("a calendar without time would be over for good");
+        if (config.size() < 7) throw WrongValueError("a calendar has seven gifts");
+    }
     FIELDS(DailyRewardConfig, questID, activeTime, config)
 };

@@ -11,8 +11,13 @@ struct SaleDeepSeaReward {
 };
 
 struct SaleDeepSeaConfig {
-    std::string questId;
-    int lifeTime = 0;  // minutes
+    std::string questId;  // empty: there is none
+    int lifeTime = 0;     // minutes
     std::vector<SaleDeepSeaReward> rewardsData;
+
+    void AfterRead() {
+        if (!questId.empty() && (lifeTime < 1 || rewardsData.empty()))
+            throw WrongValueError("a ladder without time or steps would be over for good");
+    }
     FIELDS(SaleDeepSeaConfig, questId, lifeTime, rewardsData)
 };

@@ -24,5 +24,9 @@ struct SideQuestMapData {
     std::string premiumPackName;  // opens the paid rewards
     std::vector<SideQuestMilestoneData> milestones;
     std::vector<QuestData> quests;
+
+    void AfterRead() {
+        if (lifeTime < 1) throw WrongValueError("a track without time would be over for good");
+    }
     FIELDS(SideQuestMapData, mapId, lifeTime, premiumPackName, milestones, quests)
 };

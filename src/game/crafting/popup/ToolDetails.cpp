@@ -1,6 +1,5 @@
 #include "game/crafting/popup/ToolDetails.h"
 
-#include "game/catalog/events/ConfigWrapperMiniEvent.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/core/Utils.h"
 #include "game/crafting/Crafts.h"
@@ -30,5 +29,5 @@ void ToolDetails::ShowTerms(const CraftableItem& recipe) {
     timeAfterReduceText->Object().SetActive(isReduced);
     if (isReduced)
         timeAfterReduceText->SetText(
-            Utils::FormatTimeSecond(std::int64_t(ConfigWrapperMiniEvent::GetMiniEventConfig(miniEvent)->rate * seconds)));
+            Utils::FormatTimeSecond(std::max<std::int64_t>(0, std::int64_t(seconds) - Crafts::SavedBy(miniEvent, recipe))));
 }

@@ -19,6 +19,14 @@ constexpr std::string_view gemsKey = "albums_gem_spend_on_start", energyKey = "a
 const CardConfigController& Album() { return CardConfigController::Instance(); }
 const ConfigEventSetting* RunningWindow() { return Album().GetAlbumConfigByTime(CardCollection::Data().initTimeStamp); }
 
+// The last album belongs to the present window, but is neither complete nor out of time.
+bool HasEndedTooEarly() {
+    const auto& former = DataController::Data().formerAlbum;
+    const auto& album = Album().CurrentEventConfig();
+    return former && album && !former->isFinalRewardClaimed && album->timeStart <= former->initTimeStamp &&
+           former->initTimeStamp <= album->timeEnd && TimeManager::UnixTimeNow() <= album->timeEnd;
+}
+
 int Spent(std::string_view currency) { return int(Consumption::Of(currency)); }
 
 void Send(const std::vector<CounterItem>& counters) {
@@ -30,7 +38,7 @@ void Report() {
     const std::int64_t today = TimeManager::UnixTimeNow() / secondsPerDay;
     const auto* window = RunningWindow();
     const std::int64_t lastDay = window ? std::min(today, window->timeEnd / secondsPerDay) : today;
-    const int days = int(std::max<std::int64_t>(lastDay - data.GetValue(CardAlbumRun::LogKey("start_time")) / secondsPerDay, 1));
+    const int days = int(std::max<std::int64_t>(lastDay - data.initTimeStamp / secondsPerDay, 1));
     const auto opened = [&](const std::string& prefix) {
         std::vector<CounterItem> counters;
         for (int pack = 1; pack <= CardCollectionConfig::packCount; ++pack)
@@ -55,20 +63,31 @@ void Report() {
 CardAlbumRun::State CardAlbumRun::Look() {
     if (!RemoteSettings::AreActive()) return State::Asleep;
     if (!CardCollection::IsActive()) return State::None;
+    switch (TimeManager::SleepOf("album", CardCollection::Data().initTimeStamp)) {
+        case TimeManager::Sleep::Asleep: return HasEndedTooEarly() ? State::None : State::Asleep;
+        case TimeManager::Sleep::SleptEnough: return State::Over;
+        case TimeManager::Sleep::Awake: break;
+    }
     const auto* window = RunningWindow();
     return window && TimeManager::UnixTimeNow() <= window->timeEnd ? State::Running : State::Over;
 }
 
 bool CardAlbumRun::ShouldSpawnEvent() {
     const auto& album = Album().CurrentEventConfig();
-    if (!album || CardCollection::IsActive() || !DataWrapperQuest::IsQuestCompleted(album->unlockQuest)) return false;
+    if (!album || Look() != State::None || !DataWrapperQuest::IsQuestCompleted(album->unlockQuest)) return false;
     const std::int64_t now = TimeManager::UnixTimeNow();
     return album->timeStart <= now && now <= album->timeEnd - std::int64_t(album->timeOffset) * 60 &&
-           !Contains(CardCollection::Data().eventsCompleted, album->eventName);
+           (HasEndedTooEarly() || !Contains(CardCollection::Data().eventsCompleted, album->eventName));
 }
 
 void CardAlbumRun::Begin() {
     CardCollectionData& data = CardCollection::Data();
+    if (HasEndedTooEarly()) {
+        const auto former = std::exchange(DataController::Data().formerAlbum, nullptr);
+        former->eventsCompleted = data.eventsCompleted;
+        data = *former;
+        return DataController::SaveData(true);
+    }
     data.ResetEvent();
     CardCollection::ResetAllTagNew();
     data.initTimeStamp = TimeManager::UnixTimeNow();
@@ -84,6 +103,7 @@ void CardAlbumRun::Begin() {
 void CardAlbumRun::End() {
     if (!CardCollection::IsActive()) return;
     Report();
+    DataController::Data().formerAlbum = std::make_shared<CardCollectionData>(CardCollection::Data());
     if (const auto* window = RunningWindow()) CardCollection::Data().CompleteEvent(window->eventName);
     CardCollection::Data().initTimeStamp = 0;
     DataController::SaveData(true);

@@ -5,13 +5,13 @@
 
 class CardAlbumRun {
 public:
-    // Nothing is decided while the calendar has not arrived: an album without a window is over for good.
+    // It sleeps while the calendar has not arrived, and while it has begun in the future.
     enum class State { Asleep, None, Running, Over };
     static State Look();
 
     // Whether the present album may begin: in its time, but not in its last hours, and once.
     static bool ShouldSpawnEvent();
-    // Drops what is left of the album before.
+    // Drops what is left of the album before, or takes it up again: a wrong clock or calendar had ended it.
     static void Begin();
     // Reports it, and notes it as ended. It can come again only under another name.
     static void End();

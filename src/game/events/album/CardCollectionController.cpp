@@ -11,30 +11,29 @@
 #include "game/quests/main/QuestPanel.h"
 #include "game/rewards/ItemProp.h"
 #include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/popups/UIHolder.h"
-#include "game/story/DialogController.h"
-#include "game/story/TutorialController.h"
-#include "runtime/base/Clock.h"
 
 REGISTER(CardCollectionController)
 
 namespace {
-constexpr const char* TUTORIAL_ALBUMS = "tut_albums_easter";
+constexpr const char *TUTORIAL_ALBUMS = "tut_albums_easter", *newsOfAlbum = "card_album";
 constexpr std::string_view questTag = "card_collection";
-constexpr double secondsBeforeEnd = 3;  // the island has just been reached
 
-// What quests bring, on their rows.
-EventReward TagOfQuests() {
-    EventReward::Bands bands;
-    for (const CardPackQuestRate& rate : CardConfigController::Instance().GetQuestRates())
-        bands.push_back({{rate.minExp, rate.maxExp - rate.minExp + 1}, {CardConfigController::PackItem(rate.packId), rate.rateByExp, 1}});
-    return EventReward(std::move(bands));
+CountObject PacksOf(const QuestData& quest) {
+    return CardConfigController::Instance().GetPacksOfQuest(quest.exp, ConfigWrapperQuest::IsAutoQuest(quest.id));
 }
+
+Handle<Popup> ShowEnd(const EndedEvent&) {
+    CardEventStartEndUI::Instance()->Show(false);
+    return CardEventStartEndUI::Instance();
+}
+const EndPanel ofAlbums("album", {.task = [](const EndedEvent&) { return std::string("spawn_albums_end_ui"); }, .open = &ShowEnd});
 
 void OverrideConfig(std::optional<std::string> prefix) {
     MessageManager::SendMessage(prefix ? Message{QenMessageType::OnOverrideConfig, *prefix} : Message{QenMessageType::OnOverrideConfig});
@@ -44,8 +43,8 @@ void OverrideConfig(std::optional<std::string> prefix) {
 // --- The album comes and goes ---
 
 void CardCollectionController::Begin() {
-    begunAt = Clock::RealSeconds();
     Listen({QenMessageType::OnCompleteQuest});
+    Herald::onAsk->Add(this, &CardCollectionController::TellNews);
     // Early versions called the first album "easter".
     auto& completed = CardCollection::Data().eventsCompleted;
     if (const auto old = std::ranges::find(completed, "easter"); old != completed.end()) *old = CardConfigController::DEFAULT_ALBUM_EVENT;
@@ -54,37 +53,37 @@ void CardCollectionController::Begin() {
 void CardCollectionController::Refresh() {
     switch (CardAlbumRun::Look()) {
         case CardAlbumRun::State::Running:
-            if (!isArmed) TutorialController::Instance()->Show(TUTORIAL_ALBUMS);  // to who was interrupted
             return Arm();
-        case CardAlbumRun::State::Over:
-            if (Clock::RealSeconds() - begunAt >= secondsBeforeEnd) FinishEvent();
-            return;
+        case CardAlbumRun::State::Over: return FinishEvent();
         case CardAlbumRun::State::None:
-            if (DataWrapperInfo::IsAtHome() && CardAlbumRun::ShouldSpawnEvent()) return StartEvent(1);
+            if (DataWrapperInfo::IsAtHome() && CardAlbumRun::ShouldSpawnEvent()) return StartEvent(false);
             [[fallthrough]];
         case CardAlbumRun::State::Asleep: Object().SetActive(false);
     }
 }
 
-void CardCollectionController::StartEvent(double delay) {
+void CardCollectionController::StartEvent(bool isPlayersDoing) {
     CardAlbumRun::Begin();
+    Herald::Begun(newsOfAlbum, isPlayersDoing);
     Arm();
-    const std::string dialog = CardConfigController::Instance().GetDialogByEventName(CardAlbumRun::EventAlbumName());
-    ::DelayInvoke(
-        [dialog] {
-            const auto queue = QueueShowManager::Instance();
-            const auto dialogs = DialogController::Instance();
-            if (!queue || !dialogs || !CardCollection::IsActive()) return;  // some minigames take the island's place
-            if (!dialog.empty()) dialogs->Show(dialog);
-            // The tutorial begins over the popup and closes it; without one the popup keeps its turn.
-            const bool hasTutorial = !DataWrapperTutorialDialog::HasTutorialPlayed(TUTORIAL_ALBUMS);
-            queue->Show(
-                "spawn_albums_start_ui", [] { CardEventStartEndUI::Instance()->Show(true); },
-                [hasTutorial] { return hasTutorial || !CardEventStartEndUI::IsShowing(); });
-            TutorialController::Instance()->Show(TUTORIAL_ALBUMS);
-            queue->Show("wait_close_album", [] {}, [] { return !CardThemeUI::IsShowing(); });
-        },
-        delay);
+}
+
+void CardCollectionController::TellNews(std::vector<News>& news) const {
+    if (!Herald::IsUnheard(newsOfAlbum) || !isArmed) return;
+    // What else begins waits for the first one.
+    const bool isFirst = !DataWrapperTutorialDialog::HasTutorialPlayed(TUTORIAL_ALBUMS);
+    const auto open = []() -> Handle<Popup> {
+        CardEventStartEndUI::Instance()->Show(true);
+        return CardEventStartEndUI::Instance();
+    };
+    news.push_back({.id = newsOfAlbum,
+                    .until = isFirst ? 0 : TimeManager::UnixTimeNow() + CardAlbumRun::GetTimeRemain(),
+                    .dialog = CardConfigController::Instance().GetDialogByEventName(CardAlbumRun::EventAlbumName()),
+                    .task = "spawn_albums_start_ui",
+                    .open = open,
+                    .lesson = TUTORIAL_ALBUMS,
+                    .isPlaceOpen = &CardThemeUI::IsShowing,
+                    .enter = [] { CardThemeUI::Instance()->Show(); }});
 }
 
 // Once on every island, for as long as the album runs.
@@ -92,7 +91,7 @@ void CardCollectionController::Arm() {
     Object().SetActive(true);
     if (std::exchange(isArmed, true)) return;
     Icon().CountDownTo(TimeManager::UnixTimeNow() + CardAlbumRun::GetTimeRemain());
-    QuestElement::eventRewardsData->Add(std::string(questTag), TagOfQuests());
+    QuestElement::eventRewardsData->Add(std::string(questTag), EventReward(PacksOf));
     CheckNotiActive();
     CheckUnPack();
     ::DelayInvoke(
@@ -102,14 +101,23 @@ void CardCollectionController::Arm() {
         1);
 }
 
+// What is full by now is settled with it, whether the player has seen it or not.
 void CardCollectionController::FinishEvent() {
     if (!CardCollection::IsActive()) return;
+    EndedEvent ended{.kind = "album", .event = newsOfAlbum, .nameKey = "album_title"};
+    const auto add = [&](const RewardBatch& prize) {
+        if (!prize) return;
+        std::ranges::copy(prize->items, std::back_inserter(ended.prizes));
+        ended.owed.push_back(prize);
+    };
+    for (const int theme : CardCollection::GetFullThemes()) add(CardCollection::CompleteTheme(theme));
+    add(CardCollection::ClaimFinalReward());
+    ended.isWon = CardCollection::Data().isFinalRewardClaimed;
+    Herald::Ended(ended, ended.isWon || CardThemeUI::IsShowing());
     CardAlbumRun::End();
     isArmed = false;
     QuestElement::eventRewardsData->Remove(questTag);
     OverrideConfig({});
-    QueueShowManager::Instance()->Show(
-        "spawn_albums_end_ui", [] { CardEventStartEndUI::Instance()->Show(false); }, [] { return !CardEventStartEndUI::IsShowing(); });
     Object().SetActive(false);
 }
 
@@ -117,14 +125,14 @@ void CardCollectionController::HandleMessage(const Message& message) {
     const auto* album = CardConfigController::Instance().GetCurrentAlbumConfig();
     if (!album) return;  // over, perhaps since the game began
     const auto quest = message.Get<std::string>(0);
-    if (quest == album->unlockQuest && CardAlbumRun::ShouldSpawnEvent()) StartEvent(0);
+    if (quest == album->unlockQuest && CardAlbumRun::ShouldSpawnEvent()) StartEvent(true);
     else if (DataWrapperQuest::IsQuestCompleted(album->unlockQuest)) GivePacksOf(quest);
 }
 
 void CardCollectionController::GivePacksOf(const std::string& quest) {
     const auto data = ConfigWrapperQuest::GetQuestData(quest);
     if (!data) return;
-    const CountObject packs = CardConfigController::Instance().GetPacksOfQuest(data->exp, ConfigWrapperQuest::IsAutoQuest(quest));
+    const CountObject packs = PacksOf(*data);
     if (!packs) return;
     DataWrapperItem::AddItem(packs.id, packs.count);
     DataController::SaveData(false);
@@ -178,7 +186,9 @@ std::vector<CardDealer::Card> CardCollectionController::GenerateCardsFromPack(in
 
 void CardCollectionController::CheckNotiActive() { Icon().ShowBadge(CardCollection::HasNewCard() ? 1 : 0); }
 
-void CardCollectionController::OnClickIcon() { CardThemeUI::Instance()->Show(); }
+void CardCollectionController::OnClickIcon() {
+    if (!Herald::TellFirst(newsOfAlbum)) CardThemeUI::Instance()->Show();
+}
 
 void CardCollectionController::PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) {
     if (action == "ClosePopupStartAlbum" && CardEventStartEndUI::IsShowing()) CardEventStartEndUI::Instance()->OnClickClose();

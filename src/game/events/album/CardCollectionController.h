@@ -9,6 +9,7 @@
 #include "game/rewards/CardDealer.h"
 #include "game/rewards/CardPackOpener.h"
 #include "game/shell/EventTutorialActions.h"
+#include "game/story/Herald.h"
 #include "runtime/scene/Singleton.h"
 
 class CardCollectionController : public OfferIcon,
@@ -37,13 +38,13 @@ protected:
     void Refresh() override;
 
 private:
-    void StartEvent(double delay);
+    void StartEvent(bool isPlayersDoing);
+    void TellNews(std::vector<News>& news) const;
     void Arm();
     void GivePacksOf(const std::string& quest);
     void CelebrateThemes();
     Routine UnPackWhenFree();
 
     bool isArmed = false;
-    double begunAt = 0;
     DESCRIBE(CardCollectionController, OfferIcon, OnClickIcon)
 };

@@ -42,7 +42,6 @@ public:
     static std::string PackItem(int packId) { return "card_pack_" + std::to_string(packId); }
     CardPackConfig GetCardPack(int packId) const;  // the first kind where there is no such
     std::vector<CardConfig> GenerateCardsFromPack(int packId) const;
-    const std::vector<CardPackQuestRate>& GetQuestRates() const { return config.cardPackQuestRates; }
     // Empty for a quest that brings none.
     CountObject GetPacksOfQuest(int questExp, bool isErrand) const;
 

@@ -2,7 +2,6 @@
 
 #include "game/core/Constants.h"
 #include "game/events/boards/DiceNoel.h"
-#include "game/liveops/line/LiveopsEndPanel.h"
 #include "game/liveops/line/LiveopsMetaController.h"
 #include "game/save/GameUtils.h"
 #include "game/save/events/DataWrapperLiveops.h"
@@ -22,11 +21,9 @@ void DiceBoardAdapter::Hear(const Message& message) {
     if (isEnergy) board.AddEnergy(message.Get<int>(1));
 }
 
-std::function<Handle<Popup>()> DiceBoardAdapter::Farewell() {
+EventFarewell DiceBoardAdapter::Farewell() const {
     const std::string ending = event.LineData()->isComplete ? "liveops_complete_" : "liveops_end_";
-    const EventFarewell farewell{
-        event.name, GameUtils::GetTranslateText(ending + "title"), GameUtils::GetTranslateText(ending + "des"), {}, {}};
-    return [farewell] { return LiveopsEndPanel::Instance()->Show(farewell); };
+    return {GameUtils::GetTranslateText(ending + "title"), GameUtils::GetTranslateText(ending + "des"), {}, {}};
 }
 
 DiceNoelAdapter::DiceNoelAdapter() : DiceBoardAdapter(LiveopsDiceNoelController::Instance(), {QenMessageType::OnReceiveItem}) {

@@ -10,7 +10,7 @@ protected:
     DiceBoardAdapter(DiceEvent& board, std::initializer_list<QenMessageType> heard);
     void Hear(const Message& message) override;
     int PointsAtEnd() const override { return board.Data()->currentPoint; }
-    std::function<Handle<Popup>()> Farewell() override;
+    EventFarewell Farewell() const override;
 
 private:
     DiceEvent& board;

@@ -45,7 +45,7 @@ void DiceBoardUI::OnCreated() {
     Board().onOverrideConfig.Add(this, [this] {
         if (!isThrowing) SetupCells(), Refresh();
     });
-    Board().onEndEvent.Add(this, [this] { StartRoutine(SayFarewell()); });
+    Board().onEndEvent.Add(this, [this] { StartRoutine(LeaveAtEnd()); });
     Board().onDispose.Add(this, &DiceBoardUI::Leave);  // another game has taken the place of this one
 }
 
@@ -80,11 +80,10 @@ void DiceBoardUI::FitCamera() {
     camera->SetOrthographicSize(halfHeight * std::max(1.0f, aspect * float(pixels.y) / float(pixels.x)));
 }
 
-Routine DiceBoardUI::SayFarewell() {
+// The last throw is shown; how it all went is told on the island.
+Routine DiceBoardUI::LeaveAtEnd() {
     co_await Until([this] { return !isThrowing; });
     CloseOwnPopups();
-    const Handle<Popup> popup = Adapter().SayFarewell();
-    co_await Until([popup] { return (!popup || !popup->IsActive()) && RewardTurns::IsIdle(); });
     OnClickHome();
 }
 
@@ -94,7 +93,7 @@ void DiceBoardUI::SetupCells() {
     constexpr int middle = LiveopsDiceConfig::TOTAL_STEP / 2;
     for (int i = 0; i < LiveopsDiceConfig::TOTAL_STEP; ++i) {
         const std::size_t color = std::size_t(Board().Config()->StepAt(i).color);
-        CellAt(i).SetupData(colorSprites.at(color), Board().PrizeAt(i));
+        CellAt(i).SetupData(color < colorSprites.size() ? colorSprites[color] : Sprite(), Board().PrizeAt(i));
         CellAt(i).BobAfter(float(std::abs(middle - i)) / 9);
     }
     CellAt(Board().Data()->currentStep).SetRewardActive(false);

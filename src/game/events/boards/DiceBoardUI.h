@@ -6,7 +6,6 @@
 #include "game/events/boards/DiceEvent.h"
 #include "game/events/boards/LiveopsDiceStepElement.h"
 #include "game/events/die/DiceRoller.h"
-#include "game/liveops/line/EventAdapter.h"
 #include "game/liveops/line/EventClock.h"
 #include "game/liveops/line/EventLesson.h"
 #include "game/shell/kit/Badge.h"
@@ -38,7 +37,6 @@ public:
 
 protected:
     virtual DiceEvent& Board() const = 0;
-    virtual EventAdapter& Adapter() const = 0;
     virtual void OnLackThrow() = 0;
     // What stands around the ring: shown anew at every opening and after each throw.
     virtual void Refresh() {}
@@ -61,7 +59,7 @@ private:
     Routine ThrowDie(int face);
     Routine Walk(int from, int steps);
     Routine HandOver(RewardBatch prize);
-    Routine SayFarewell();
+    Routine LeaveAtEnd();
     LiveopsDiceStepElement& CellAt(int step) const { return *cells[std::size_t(step % LiveopsDiceConfig::TOTAL_STEP)]; }
 
     static inline PerRun<Handle<DiceBoardUI>> current;

@@ -24,8 +24,6 @@ void LiveopsDiceMilestoneElement::Init() {
 }
 
 DiceEvent& LiveopsDiceMainUI::Board() const { return Lagoon(); }
-EventAdapter& LiveopsDiceMainUI::Adapter() const { return DiceAdapter::Instance(); }
-
 std::vector<std::pair<std::string, Handle<SceneObject>>> LiveopsDiceMainUI::OwnCounters() const {
     return {{Lagoon().pointId, imageProgress}};
 }

@@ -28,7 +28,6 @@ public:
 
 protected:
     DiceEvent& Board() const override;
-    EventAdapter& Adapter() const override;
     void OnLackThrow() override { OnClickTut(); }
     void Refresh() override;
     std::vector<std::pair<std::string, Handle<SceneObject>>> OwnCounters() const override;

@@ -7,7 +7,6 @@
 #include "game/events/boards/SaleDiceNoelPopup.h"
 #include "game/save/DataController.h"
 #include "game/shell/RunningTutorial.h"
-#include "game/shell/missing/ResourceMissingSingle.h"
 
 REGISTER(LiveopsDiceNoelMainUI)
 
@@ -20,8 +19,6 @@ template<class T> void CloseIfOpen() {
 }
 
 DiceEvent& LiveopsDiceNoelMainUI::Board() const { return Winter(); }
-EventAdapter& LiveopsDiceNoelMainUI::Adapter() const { return DiceNoelAdapter::Instance(); }
-
 std::vector<std::pair<std::string, Handle<SceneObject>>> LiveopsDiceNoelMainUI::OwnCounters() const {
     return {{Winter().pointId, btnMileStone}, {std::string(LiveopsConstants::DICE_NOEL_ROLL_ID), btnRoll}};
 }
@@ -64,5 +61,4 @@ void LiveopsDiceNoelMainUI::CloseOwnPopups() {
     CloseIfOpen<LiveopsDiceBuyRollUI>();
     CloseIfOpen<LiveopsDiceMilestoneUI>();
     CloseIfOpen<SaleDiceNoelPopup>();
-    if (ResourceMissingSingle::HasInstance()) ResourceMissingSingle::Instance()->Withdraw(Winter().pointId);
 }

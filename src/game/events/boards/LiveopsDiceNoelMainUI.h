@@ -16,7 +16,6 @@ public:
 
 protected:
     DiceEvent& Board() const override;
-    EventAdapter& Adapter() const override;
     void OnLackThrow() override { OnClickBuyRoll(); }
     void Refresh() override;
     std::vector<std::pair<std::string, Handle<SceneObject>>> OwnCounters() const override;

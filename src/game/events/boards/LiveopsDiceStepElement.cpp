@@ -7,7 +7,7 @@
 REGISTER(LiveopsDiceStepElement)
 
 void LiveopsDiceStepElement::SetupData(Sprite tile, const CountObject& prize) {
-    colorImage->SetSprite(tile);
+    if (tile) colorImage->SetSprite(tile);
     hasPrize = bool(prize);
     SetRewardActive(true);
     if (!hasPrize) return;

@@ -8,7 +8,7 @@
 
 class LiveopsDiceStepElement : public Component {
 public:
-    void SetupData(Sprite tile, const CountObject& prize);
+    void SetupData(Sprite tile, const CountObject& prize);  // without a tile for its colour, it keeps that of its template
     // Under the pawn it is hidden.
     void SetRewardActive(bool active);
     // It gives way as the pawn lands on it.

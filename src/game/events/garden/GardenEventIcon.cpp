@@ -6,18 +6,14 @@
 #include "game/core/MessageManager.h"
 #include "game/events/garden/GardenEventPanel.h"
 #include "game/liveops/backend/LeaderboardController.h"
-#include "game/liveops/line/OpenInTurn.h"
 #include "game/online/VyrController.h"
 #include "game/quests/main/QuestPanel.h"
 #include "game/rewards/ItemProp.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperEvent.h"
-#include "game/save/player/DataWrapperTutorialDialog.h"
-#include "game/shell/popups/QueueShowManager.h"
-#include "game/shell/popups/UIHolder.h"
+#include "game/shell/RunningTutorial.h"
 #include "game/shell/sprites/SpriteController.h"
-#include "game/story/TutorialController.h"
 
 REGISTER(GardenEventIcon)
 
@@ -36,8 +32,8 @@ void GardenEventIcon::Begin() {
     Listen({QenMessageType::OnCompleteQuest, QenMessageType::OnConsumeItem, QenMessageType::OnBuyGardenObject,
             QenMessageType::OnEndGardenEvent, QenMessageType::OnBuyTimeGardenEvent, QenMessageType::OnRestartGardenEvent,
             QenMessageType::OnOpenTutorial, QenMessageType::OnCompleteTutorial});
+    Herald::onAsk->Add(this, &GardenEventIcon::TellNews);
     activeEvent = GardenRun::Active();
-    if (GardenRun::HasTime(activeEvent)) Introduce();  // to who was interrupted
     CheckActivateEvent();
     LoadEventInfo();
 }
@@ -45,7 +41,9 @@ void GardenEventIcon::Begin() {
 // --- A garden begins ---
 
 void GardenEventIcon::CheckActivateEvent() {
-    if (GardenRun::IsGoingOn(activeEvent)) return;
+    if (GardenRun::IsAsleep() || GardenRun::HasTime(activeEvent)) return;
+    // One that the configuration no longer knows has no last page.
+    if (GardenRun::IsGoingOn(activeEvent) && ConfigWrapperEventGarden::GetEventConfig(activeEvent->id)) return;
     GardenRun::CloseBooks();  // of a finished garden whose last page was never seen
     activeEvent = GardenRun::Next();
     if (!activeEvent) return;
@@ -58,17 +56,25 @@ void GardenEventIcon::StartEvent() {
     GardenRun::Begin(activeEvent);
     MessageManager::SendMessage({QenMessageType::OnStartGardenEvent});
     LoadEventInfo();
-    Introduce();
-    QueueShowManager::Instance()->Show("wait_for_garden_panel_close", [] {}, [] { return !GardenEventPanel::IsShowing(); });
+    const bool isFirst = DataController::Data().finishedGardenEvents.empty();  // the player has just opened it
+    Herald::Begun(Lesson(), isFirst);
 }
 
-void GardenEventIcon::Introduce() {
-    const std::string lesson = "tut_garden_" + std::to_string(activeEvent->id);
-    isIntroducing = !DataWrapperTutorialDialog::HasTutorialPlayed(lesson);
-    TutorialController::Instance()->Show(lesson);
+// Whoever can still buy time, or fetch the last reward, is asked once a run of the game.
+void GardenEventIcon::TellNews(std::vector<News>& news) const {
+    if (!GardenRun::IsGoingOn(activeEvent)) return;
+    if (GardenRun::HasTime(activeEvent)) {
+        if (Herald::IsUnheard(Lesson()))
+            news.push_back(
+                {.id = Lesson(), .until = activeEvent->endTimeStamp, .lesson = Lesson(), .isPlaceOpen = &GardenEventPanel::IsShowing});
+    } else if (!*GardenEventPanel::hasShownEnd) {
+        const auto open = [] { return GardenEventPanel::Instance()->Show(); };
+        news.push_back({.id = "garden_end", .rank = News::Rank::End, .task = "garden_event_panel", .open = open});
+    }
 }
 
 void GardenEventIcon::LoadEventInfo() {
+    if (!activeEvent) activeEvent = GardenRun::Active();
     const bool isKnown = GardenRun::IsGoingOn(GardenRun::Active()) && ConfigWrapperEventGarden::GetEventConfig(GardenRun::Active()->id);
     Object().SetActive(isKnown);
     if (!isKnown) return ShowTags();
@@ -152,11 +158,8 @@ void GardenEventIcon::HandleMessage(const Message& message) {
         case QenMessageType::OnCompleteQuest: return OnCompleteQuest(message.Get<std::string>(0));
         case QenMessageType::OnConsumeItem: return GardenRun::NoteSpending(message.Get<std::string>(0), message.Get<int>(1));
         case QenMessageType::OnBuyGardenObject: return CheckGardenUnlockable();
-        case QenMessageType::OnOpenTutorial: return ReportLesson("Tut_zone_vuon");
-        case QenMessageType::OnCompleteTutorial:
-            ReportLesson("Tut_zone_vuon_complete");
-            isIntroducing = false;
-            return;
+        case QenMessageType::OnOpenTutorial: return ReportLesson(RunningTutorial::Name(), "Tut_zone_vuon");
+        case QenMessageType::OnCompleteTutorial: return ReportLesson(message.Get<std::string>(0), "Tut_zone_vuon_complete");
         case QenMessageType::OnRestartGardenEvent:
             activeEvent = GardenRun::Active();
             MessageManager::SendMessage({QenMessageType::OnStartGardenEvent});
@@ -165,26 +168,30 @@ void GardenEventIcon::HandleMessage(const Message& message) {
     }
 }
 
-void GardenEventIcon::ReportLesson(const std::string& step) const {
-    if (isIntroducing) VyrController::Instance()->LogFunnelFTUE(step);
+void GardenEventIcon::ReportLesson(const std::string& tutorial, const std::string& step) const {
+    if (activeEvent && tutorial == Lesson()) VyrController::Instance()->LogFunnelFTUE(step);
 }
 
 void GardenEventIcon::Refresh() {
+    if (!activeEvent && GardenRun::Active()) LoadEventInfo();  // the clock is right again
     ShowTags();
     if (!hasAskedForBoard && VyrCore::Existing() && VyrCore::Existing()->IsLoggedIn()) {
         hasAskedForBoard = true;
         CheckLeaderBoard();
     }
-    if (!ShouldAutoShow()) return;
-    *hasAutoShowBuyTimePopup = true;
-    OpenInTurn("garden_event_panel", [] { return GardenEventPanel::Instance()->Show(); });
+    EndIfOver();
 }
 
-bool GardenEventIcon::ShouldAutoShow() const {
-    return !*hasAutoShowBuyTimePopup && Object().IsActiveSelf() && GardenRun::IsGoingOn(activeEvent) && !GardenRun::HasTime(activeEvent) &&
-           UIHolder::Instance()->GetPopupActive() == 0;
+// The player may have the panel open: then its last page says it.
+void GardenEventIcon::EndIfOver() {
+    const GardenRun::State run = activeEvent;
+    if (!GardenRun::IsGoingOn(run) || GardenRun::PageOf(*run) != GardenRun::Page::End || GardenEventPanel::IsShowing()) return;
+    GardenRun::CloseBooks();
+    activeEvent = nullptr;
+    Herald::Ended({.kind = "garden", .event = "garden", .nameKey = "name_garden_" + std::to_string(run->id), .details = ToJson(*run)});
+    MessageManager::SendMessage({QenMessageType::OnEndGardenEvent, false});
 }
 
 void GardenEventIcon::OnClick() {
-    if (activeEvent && !LockClick) GardenEventPanel::Instance()->Show();
+    if (activeEvent && !LockClick && !Herald::TellFirst(Lesson())) GardenEventPanel::Instance()->Show();
 }

@@ -1,11 +1,12 @@
 // The garden event's icon in the HUD. It begins the next garden when its time has come, turns finished quests into points,
-// and opens the panel once by itself when the time is up.
+// and closes a garden's books when no more time can be bought for it.
 #pragma once
 
 #include "game/events/garden/GardenRun.h"
 #include "game/liveops/line/EventClock.h"
 #include "game/offers/OfferIcon.h"
 #include "game/shell/kit/Badge.h"
+#include "game/story/Herald.h"
 #include "runtime/scene/Singleton.h"
 #include "runtime/ui/Image.h"
 
@@ -32,19 +33,18 @@ protected:
 
 private:
     void StartEvent();
-    void Introduce();
+    void TellNews(std::vector<News>& news) const;
+    std::string Lesson() const { return "tut_garden_" + std::to_string(activeEvent->id); }
+    void EndIfOver();
     void GetPoint(const std::string& quest);
     void OnCompleteQuest(const std::string& quest);
     void ShowTags() const;
-    void ReportLesson(const std::string& step) const;
-    bool ShouldAutoShow() const;
+    void ReportLesson(const std::string& tutorial, const std::string& step) const;
 
     GardenRun::State activeEvent;  // ahead of the save while its picture is awaited
     bool hasAskedForBoard = false;
-    bool isIntroducing = false;  // its tutorial is the next one
     Handle<Image> icon;
     Handle<EventClock> countDown;
     Handle<Badge> noti;
-    static inline PerRun<bool> hasAutoShowBuyTimePopup;
     DESCRIBE(GardenEventIcon, OfferIcon, icon, countDown, noti, OnClick)
 };

@@ -8,7 +8,7 @@
 #include "game/events/garden/GardenHolder.h"
 #include "game/island/CameraController.h"
 #include "game/island/MapManager.h"
-#include "game/liveops/line/OpenInTurn.h"
+#include "game/rewards/OpenInTurn.h"
 #include "game/objects/moving/MoveObjectUI.h"
 #include "game/rewards/RewardElement.h"
 #include "game/rewards/RewardPanel.h"
@@ -20,6 +20,7 @@
 #include "game/shell/sounds/AudioManager.h"
 #include "game/shell/sprites/SpriteController.h"
 #include "game/story/DialogController.h"
+#include "game/story/Herald.h"
 #include "game/travel/MapUIPopup.h"
 
 REGISTER(GardenEventPanel)
@@ -37,9 +38,25 @@ Handle<Popup> GardenEventPanel::Show() {
         LogError("No Event Config of " + std::to_string(gardenEventState->id));
         return {};
     }
+    return ShowPage(GardenRun::PageOf(*gardenEventState));
+}
+
+static const EndPanel ofGardens("garden", {.task = [](const EndedEvent&) { return std::string("garden_event_panel"); },
+                                           .open = [](const EndedEvent& event) {
+                                               const auto over = std::make_shared<GardenEventState>(FromJson<GardenEventState>(event.details));
+                                               return GardenEventPanel::Instance()->ShowOver(over);
+                                           }});
+
+Handle<Popup> GardenEventPanel::ShowOver(const GardenRun::State& over) {
+    gardenEventState = over;
+    config = ConfigWrapperEventGarden::GetEventConfig(over->id);
+    return config ? ShowPage(GardenRun::Page::End) : Handle<Popup>();
+}
+
+Handle<Popup> GardenEventPanel::ShowPage(GardenRun::Page page) {
+    *hasShownEnd |= page != GardenRun::Page::Main;
     Open();
     Dress();
-    const GardenRun::Page page = GardenRun::PageOf(*gardenEventState);
     pages->ChangeToIndex(int(page));
     clock->Object().SetActive(page == GardenRun::Page::Main);
     if (page == GardenRun::Page::Main) ShowMain();

@@ -17,6 +17,10 @@ class GardenEventPanel : public BasePopup<GardenEventPanel, EventPopup> {
 public:
     // Empty when there is nothing to show.
     Handle<Popup> Show();
+    // Says goodbye to one whose books are closed.
+    Handle<Popup> ShowOver(const GardenRun::State& over);
+    // In this run of the game, that the time is up.
+    static inline PerRun<bool> hasShownEnd;
 
     void OnClickShowReward(int milestone);
     void OnClickPreviewAll();
@@ -29,6 +33,7 @@ public:
     void OnDisabled() override;
 
 private:
+    Handle<Popup> ShowPage(GardenRun::Page page);
     void Dress() const;
     void ShowMain();
     void ShowObjects();

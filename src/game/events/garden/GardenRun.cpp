@@ -34,6 +34,15 @@ void Unlock(const std::string& gardenObject, int event) {
     DataWrapperGarden::ChangeElementVersion(gardenObject, event);
 }
 
+// After a clock was set back. Time that was bought is counted from the purchase.
+void BringBackToNow(GardenEventState& run) {
+    const std::int64_t overrun = TimeManager::Overrun(run.startTimeStamp, 0);
+    run.startTimeStamp -= overrun;
+    run.endTimeStamp -= overrun;
+    if (const auto config = ConfigOf(run); config && run.hasBoughtTime)
+        run.endTimeStamp -= TimeManager::Overrun(run.endTimeStamp, std::max(config->buyDuration, config->restartDuration));
+}
+
 void PayGems(int price, int event) {
     DataWrapperItem::RemoveItem(Constants::ID::GEM_ID, price);
     GameUtils::LogCurrencySpend(Constants::ID::GEM_ID, "buy_time_garden_event_" + std::to_string(event), price);
@@ -58,7 +67,16 @@ std::vector<RewardBatch> OweMilestones(GardenEventState& run, const EventGarden&
 }
 }
 
-GardenRun::State GardenRun::Active() { return DataController::Data().activeGardenEvent; }
+GardenRun::State GardenRun::Active() { return IsAsleep() ? State() : DataController::Data().activeGardenEvent; }
+
+bool GardenRun::IsAsleep() {
+    const State& run = DataController::Data().activeGardenEvent;
+    if (!run) return false;
+    if (TimeManager::SleepOf("garden", run->startTimeStamp) == TimeManager::Sleep::Asleep) return true;
+    BringBackToNow(*run);
+    return false;
+}
+
 bool GardenRun::HasTime(const State& run) { return IsGoingOn(run) && Now() < run->endTimeStamp; }
 bool GardenRun::IsDoubled(const State& run) {
     return HasTime(run) && run->id == gardenWithDoublePoints && DataWrapperMiniEvent::IsEventActive(doublePoints);
@@ -76,8 +94,14 @@ void GardenRun::NoteSpending(std::string_view currency, int amount) {
 // --- Beginning ---
 
 GardenRun::State GardenRun::Next() {
-    const GameData& data = DataController::Data();
-    if (!DataWrapperInfo::IsAtHome() || !DataWrapperQuest::IsQuestCompleted(UNLOCK_QUEST) || Now() < data.lastGardenEventEndTime) return {};
+    GameData& data = DataController::Data();
+    if (!DataWrapperInfo::IsAtHome() || !DataWrapperQuest::IsQuestCompleted(UNLOCK_QUEST)) return {};
+    if (const State stopped = data.unfinishedGardenEvent; stopped && Now() < stopped->endTimeStamp) {  // by a wrong clock
+        std::erase(data.finishedGardenEvents, stopped->id);
+        return stopped;
+    }
+    data.lastGardenEventEndTime -= TimeManager::Overrun(data.lastGardenEventEndTime, secondsToRestart);
+    if (Now() < data.lastGardenEventEndTime) return {};
     const std::vector<int> order = RemoteSettings::GetActiveGardenEvent();
     const auto unseen = std::ranges::find_if(order, [&](int id) { return !Contains(data.finishedGardenEvents, id); });
     const int id = unseen == order.end() ? 1 : *unseen;

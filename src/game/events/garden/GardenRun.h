@@ -11,8 +11,9 @@ class GardenRun {
 public:
     using State = std::shared_ptr<GardenEventState>;
 
-    // That of the save; null when there is none.
+    // That of the save; null when there is none, or it sleeps.
     static State Active();
+    static bool IsAsleep();
     // It has begun and is not complete. Its time may be up: then some can still be bought.
     static bool IsGoingOn(const State& run) { return run && !run->isCompleted && run->id != 0; }
     // Quests bring points.
@@ -23,7 +24,7 @@ public:
     static bool IsDoubled(const State& run);
 
     // --- Beginning ---
-    // The next garden, if it may begin now. It is nobody's before it is taken into the save.
+    // The next garden, if it may begin now, or the last one, if its time is not up. It is nobody's before it is taken into the save.
     static State Next();
     static void Begin(const State& run);
 

@@ -71,10 +71,7 @@ void Animal::UpdatePosition() {
     DataController::SaveData(true);
 }
 
-ArrowSpot Animal::GetArrowSpot() const {
-    constexpr float above = 2, ownHeight = 0.9f;
-    return {id, figure->Position() + Vector3{0, above}, figure->Position() + Vector3{0, 1}, {}, above - ownHeight};
-}
+ArrowSpot Animal::GetArrowSpot() const { return {id, figure->Position() + Vector3{0, 2}, figure->Position() + Vector3{0, 1}, {}}; }
 
 void Animal::PlaySound() const { AudioManager::PlaySfx(touchClip); }
 

@@ -1,5 +1,6 @@
 #include "game/guide/finder/FarmFinder.h"
 
+#include "game/buildmenu/BuildingUI.h"
 #include "game/core/Constants.h"
 #include "game/core/Contains.h"
 #include "game/farm/animals/Animal.h"
@@ -47,6 +48,7 @@ bool FarmFinder::ShowEmptyPlotFor(const Ids& plantIds) { return std::ranges::any
 
 void FarmFinder::HandleDecoration(const std::string& id) {
     OpenMenuAtHome(DataWrapperStorage::GetObjectInStorage(id)->count < 1 ? BuildMenu::BuyDecor : BuildMenu::DecorStorage);
+    if (DataWrapperInfo::IsAtHome()) BuildingUI::Instance()->ShowHandAt(id);
 }
 
 void FarmFinder::HandleDecorationSource(const std::string& id) {

@@ -18,8 +18,8 @@
 #include "game/quests/main/QuestPanel.h"
 #include "game/quests/main/QuestZoneComplete.h"
 #include "game/save/player/DataWrapperInfo.h"
-#include "game/save/player/DataWrapperStorage.h"
 #include "game/shell/BuildMenu.h"
+#include "game/shell/popups/QueueShowManager.h"
 #include "game/story/ArrowFind.h"
 #include "game/trade/OrderSourceObject.h"
 #include "game/travel/MapUIPopup.h"
@@ -40,7 +40,20 @@ bool PointToOtherIsland(int mapId) {
 bool PointHome() { return PointToOtherIsland(Constants::HOME_ISLAND); }
 }
 
-void IslandSourceFinder::FindSource(std::string_view wanted) {
+void IslandSourceFinder::FindSource(std::string_view id) {
+    Search(std::string(id));
+    if (MapUIPopup::IsShowing()) MapUIPopup::Instance()->SeekThere(id);
+}
+
+// The player has sailed here for something.
+Routine IslandSourceFinder::GoOnSearching() {
+    const std::string id = std::exchange(*MapUIPopup::soughtHere, {});
+    if (id.empty()) co_return;
+    co_await Until([] { return MapManager::Instance()->HasLoadMap(); });
+    QueueShowManager::Instance()->Show("find_" + id, [id] { ::FindSource(id); }, QueueCommand::AutoTrueDelegate);
+}
+
+void IslandSourceFinder::Search(const std::string& id) {
     using Handler = void (*)(const std::string&);
     static const std::map<std::string_view, Handler> byPrefix{
         {"q_", HandleQuest},
@@ -61,11 +74,10 @@ void IslandSourceFinder::FindSource(std::string_view wanted) {
         {"a_", FarmFinder::HandleAnimal},
         {"p_", FarmFinder::HandleFarm},
     };
-    const std::string id(wanted);
     if (id == "pirate_wheel") return HandleWheel();
     if (id == LiveopsConstants::DICE_NOEL_POINT_ID) return LiveopsDiceMilestoneUI::Instance()->AutoClose();  // they lie on the board
     if (id == Constants::ID::ENERGY_ID) return ShowBuilding(std::string(Constants::ID::TABLE_ID));
-    if (const auto handler = byPrefix.find(wanted.substr(0, 2)); handler != byPrefix.end()) handler->second(id);
+    if (const auto handler = byPrefix.find(std::string_view(id).substr(0, 2)); handler != byPrefix.end()) handler->second(id);
 }
 
 void IslandSourceFinder::HandleQuest(const std::string& id) {
@@ -81,7 +93,7 @@ void IslandSourceFinder::HandleWheel() {
     if (!inTheCove.empty() && !inTheCove.front()->IsTakenHome()) return ArrowFind::Instance()->Show(inTheCove.front());
     if (PointHome()) return;
     if (const auto placed = MapManager::Instance()->Registry().GetById<Decoration>(wheel)) ArrowFind::Instance()->Show(placed->Object(), 3);
-    else OpenBuildMenu(DataWrapperStorage::GetObjectInStorage(wheel)->count < 1 ? BuildMenu::BuyDecor : BuildMenu::DecorStorage);
+    else FarmFinder::HandleDecoration(std::string(wheel));
 }
 
 void IslandSourceFinder::HandleOrderSource(const std::string& id) {
@@ -166,6 +178,6 @@ bool IslandSourceFinder::ShowBuildingOptions(const std::string& id) {
     const auto data = ConfigWrapperBuilding::GetBuildingData(id, 1);
     if (!data || !data->buildable) return false;
     OpenBuildMenu(BuildMenu::Building);
-    BuildingUI::Instance()->ShowHandAtBuilding(id);
+    BuildingUI::Instance()->ShowHandAt(id);
     return true;
 }

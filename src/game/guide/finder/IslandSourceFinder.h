@@ -1,5 +1,5 @@
 // Behind every find button: shows where something comes from. It points the arrow at what yields it, opens the menu
-// that sells it, or points on the map at the island that has it. What has no source shows nothing.
+// that sells it, or points on the map at the island that has it, and goes on there. What has no source shows nothing.
 #pragma once
 
 #include "game/shell/SceneRoles.h"
@@ -9,9 +9,13 @@ class IslandSourceFinder : public Component, public SourceFinder {
 public:
     // The id's first two letters tell what it is.
     void FindSource(std::string_view id) override;
+    void OnFirstFrame() override { StartRoutine(GoOnSearching()); }
 
 private:
     using Ids = std::vector<std::string>;
+
+    static void Search(const std::string& id);
+    Routine GoOnSearching();
 
     static void HandleQuest(const std::string& id);
     static void HandleWheel();

@@ -51,7 +51,7 @@ void LevelupUI::ShowEffect() {
     const NewLevel reached = newLevels.front();
     newLevels.pop_front();
     hasTurn = true;
-    ShowInTurn({reached.rewards->items, reached.rewards, [this] { OnPaid(); }},
+    ShowInTurn({reached.rewards->items, {reached.rewards}, [this] { OnPaid(); }},
                [level = reached.level](LevelupUI& popup) { popup.Celebrate(level); });
 }
 

@@ -1,11 +1,8 @@
 #include "game/liveops/backend/LeaderBoardIconController.h"
 
 #include "game/liveops/backend/LeaderboardPanel.h"
-#include "game/liveops/backend/LeaderboardRewardPanel.h"
-#include "game/liveops/line/OpenInTurn.h"
 #include "game/rewards/ItemProp.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
-#include "game/story/DialogController.h"
 #include "runtime/ui/Pointer.h"
 
 REGISTER(LeaderBoardIconController)
@@ -37,7 +34,6 @@ void LeaderBoardIconController::SpawnIcon(LeaderBoardInstance& event) {
 void LeaderBoardIconController::OnComplete(const LeaderBoardRewardPanelData& result) {
     for (const auto& icon : icons)
         if (icon && icon->TriggerPoint() == result.triggerPoint) Destroy(icon->Object());
-    OpenInTurn("show_end_leaderboard", [result] { return LeaderboardRewardPanel::Show(result); });
 }
 
 // --- One of them ---
@@ -49,12 +45,18 @@ void LeaderboardIcon::Init(std::shared_ptr<LeaderBoardInstance> newEvent) {
     clock->CountDownTo(event->EndTime(), usualLength, [this] { OnTimeUp(); });
     CheckNotiActive();
     LoadRank();
-    if (DataWrapperTutorialDialog::HasDialogPlayed(dialogId)) return;
-    DialogController::Instance()->Show(dialogId);
-    OpenInTurn("open_leaderboard_onstart", [shown = event]() -> Handle<Popup> {
+    Herald::onAsk->Add(this, &LeaderboardIcon::TellNews);
+    if (!DataWrapperTutorialDialog::HasDialogPlayed(dialogId)) Herald::Begun(TriggerPoint());
+}
+
+void LeaderboardIcon::TellNews(std::vector<News>& news) const {
+    if (!Herald::IsUnheard(TriggerPoint())) return;
+    const auto open = [shown = event]() -> Handle<Popup> {
         const auto panel = LeaderboardPanel::GetPopup(shown->Data.eventName);
         return panel ? panel->Show(shown) : Handle<Popup>();
-    });
+    };
+    news.push_back(
+        {.id = TriggerPoint(), .until = event->EndTime(), .dialog = dialogId, .task = "open_leaderboard_onstart", .open = open});
 }
 
 void LeaderboardIcon::LoadRank() {
@@ -73,6 +75,7 @@ void LeaderboardIcon::OnFrame() {
 }
 
 void LeaderboardIcon::OnClick() {
+    if (Herald::TellFirst(TriggerPoint())) return;
     if (const auto panel = LeaderboardPanel::GetPopup(event->Data.eventName)) panel->Show(event);
     LoadRank();
 }

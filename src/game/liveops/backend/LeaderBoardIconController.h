@@ -4,6 +4,7 @@
 #include "game/liveops/backend/LeaderboardController.h"
 #include "game/liveops/line/EventClock.h"
 #include "game/shell/kit/Badge.h"
+#include "game/story/Herald.h"
 #include "runtime/scene/Template.h"
 
 // One of them: the player's rank and the time left. Template "liveops/boards/LeaderboardIcon_<name>".
@@ -16,6 +17,7 @@ public:
     void OnFrame() override;
 
 private:
+    void TellNews(std::vector<News>& news) const;
     void LoadRank();
     void OnScore(int points);
     void CheckNotiActive();

@@ -2,6 +2,7 @@
 
 #include "backend/VyrCore.h"
 #include "game/catalog/KnownItems.h"
+#include "game/core/Contains.h"
 #include "game/core/MessageManager.h"
 #include "game/core/RemoteSettings.h"
 #include "game/rewards/Rewards.h"
@@ -12,6 +13,7 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/RunningTutorial.h"
 #include "game/shell/scenes/SceneController.h"
+#include "game/story/Herald.h"
 
 namespace {
 const ManagerRegistration<LeaderboardController> leaderboardRegistration("LeaderboardController");
@@ -70,11 +72,11 @@ void Finish(const EventState& state, const Over& over) {
                                       over.top,
                                       state.score,
                                       KnownItems::Of(LeaderBoardInstance::FormatRewards(over.reward), source),
-                                      KnownItems::Of(UnclaimedMilestones(state, over), source),
-                                      {}};
-    std::vector<CountObject> all = result.topRewards;
-    std::ranges::copy(result.mileStoneRewards, std::back_inserter(all));
-    if (!all.empty()) result.prize = Rewards::Owe({all, source});
+                                      KnownItems::Of(UnclaimedMilestones(state, over), source)};
+    EndedEvent ended{.kind = "cup", .event = result.triggerPoint, .prizes = result.topRewards, .details = ToJson(result)};
+    std::ranges::copy(result.mileStoneRewards, std::back_inserter(ended.prizes));
+    if (!ended.prizes.empty()) ended.owed = {Rewards::Owe({ended.prizes, source})};
+    Herald::Ended(std::move(ended));
     DataWrapperEvent::CompleteEvent(result.triggerPoint);
     Forget(result.triggerPoint);
     DataController::SaveAndTell([id = over.id](bool ok) {

@@ -5,7 +5,6 @@
 
 #include "game/core/GameManager.h"
 #include "game/liveops/backend/LeaderBoardInstance.h"
-#include "game/save/player/DataWrapperReward.h"
 
 // How an event went, for the panel that closes it.
 struct LeaderBoardRewardPanelData {
@@ -14,7 +13,7 @@ struct LeaderBoardRewardPanelData {
     int top = 0;  // the final rank
     int score = 0;
     std::vector<CountObject> topRewards, mileStoneRewards;
-    RewardBatch prize;  // all of them; empty when there are none
+    FIELDS(LeaderBoardRewardPanelData, eventName, triggerPoint, top, score, topRewards, mileStoneRewards)
 };
 
 class LeaderboardController : public GameManager, public IMessageHandle {

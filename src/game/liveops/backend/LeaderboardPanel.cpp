@@ -76,7 +76,7 @@ void LeaderboardPanel::UpdateBoard(const std::vector<UserData>& answer) {
     for (const UserData& user : answer)
         players.push_back({user.userId, user.userName, user.avatar, user.score, user.isSelf, GetRewards(int(players.size()) + 1)});
     loadingIcon->SetActive(false);
-    rows->Show(players);
+    rows->Show("cup_" + event->Data.eventName, event->TriggerPoint(), players);
     rows->ScrollToTop();
 }
 

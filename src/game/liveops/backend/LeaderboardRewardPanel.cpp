@@ -3,14 +3,22 @@
 #include "game/rewards/RewardPanel.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/shell/popups/UIHolder.h"
+#include "game/story/Herald.h"
 #include "runtime/drawing/PlainText.h"
 
 REGISTER(LeaderboardRewardPanel)
 
-Handle<Popup> LeaderboardRewardPanel::Show(const LeaderBoardRewardPanelData& result) {
+static const EndPanel ofCups("cup", {.task = [](const EndedEvent&) { return std::string("show_end_leaderboard"); },
+                                     .open = &LeaderboardRewardPanel::Show,
+                                     .showsPrizes = true,
+                                     .comesAlone = true});
+
+Handle<Popup> LeaderboardRewardPanel::Show(const EndedEvent& event) {
+    const auto result = FromJson<LeaderBoardRewardPanelData>(event.details);
+    const auto ended = std::make_shared<EndedEvent>(event);
     const std::string key = "liveops/boards/LeaderboardRewardPanel_" + result.eventName;
     if (!Template::Exists(key)) {
-        if (result.prize) RewardPanel::ShowOwed(result.prize);
+        if (!event.prizes.empty()) RewardPanel::ShowEnded({ended}, {});
         return {};
     }
     const Handle<SceneObject> made = Instantiate(Template::Load(key), &UIHolder::Instance()->Object());
@@ -19,6 +27,7 @@ Handle<Popup> LeaderboardRewardPanel::Show(const LeaderBoardRewardPanelData& res
     panel->popup = made->Find("Panel");
     panel->canvasGroup = made->Get<CanvasGroup>();
     panel->result = result;
+    panel->ended = ended;
     panel->Open();
     panel->Fill();
     return panel;
@@ -37,8 +46,9 @@ void LeaderboardRewardPanel::Fill() {
 }
 
 void LeaderboardRewardPanel::OnTweenComplete() {
-    if (result.prize && topRewards) Rewards::Pay(result.prize, medal->Object());
-    else if (result.prize) RewardPanel::ShowOwed(result.prize);
+    if (topRewards)
+        for (const RewardBatch& prize : ended->owed) Rewards::Pay(prize, medal->Object());
+    else if (!ended->prizes.empty()) RewardPanel::ShowEnded({ended}, {});
     Popup::OnTweenComplete();
     Destroy(Object());
 }

@@ -5,13 +5,14 @@
 
 #include "game/liveops/backend/LeaderboardController.h"
 #include "game/liveops/line/Medal.h"
+#include "game/save/events/EventStates.h"
 #include "game/shell/kit/RewardRow.h"
 #include "game/shell/popups/Popup.h"
 
 class LeaderboardRewardPanel : public Popup {
 public:
     // Empty, and nothing opens, for an event whose look the game does not have.
-    static Handle<Popup> Show(const LeaderBoardRewardPanelData& result);
+    static Handle<Popup> Show(const EndedEvent& event);
 
     void SelfInstantiate() override {}
     void OnTweenComplete() override;
@@ -24,5 +25,6 @@ private:
     Handle<RewardRow> topRewards, mileStoneRewards;  // optional
     Handle<SceneObject> mileStonePart;               // hidden without any
     LeaderBoardRewardPanelData result;
+    std::shared_ptr<EndedEvent> ended;
     DESCRIBE(LeaderboardRewardPanel, Popup, medal, textTop, textDes, textPoint, textPlayerName, topRewards, mileStoneRewards, mileStonePart)
 };

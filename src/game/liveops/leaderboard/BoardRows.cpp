@@ -1,13 +1,28 @@
 #include "game/liveops/leaderboard/BoardRows.h"
 
 #include "game/liveops/leaderboard/LeaderboardElement.h"
+#include "runtime/base/Json.h"
+#include "runtime/base/Preferences.h"
 
 REGISTER(BoardRows)
 
-void BoardRows::Show(const std::vector<BoardRow>& rows) {
-    const auto climbedBy = [this](const BoardRow& row, int top) {
-        const auto before = placesBefore.find(row.id);
-        return before == placesBefore.end() ? 0 : before->second - top;
+namespace {
+// Who stood where at the last look.
+struct PlacesShown {
+    std::string run;
+    std::vector<std::string> ids;
+    FIELDS(PlacesShown, run, ids)
+};
+}
+
+void BoardRows::Show(const std::string& event, const std::string& run, const std::vector<BoardRow>& rows) {
+    const std::string key = event + "_places_shown";
+    PlacesShown before;
+    if (const auto saved = Json::TryParse(Preferences::GetText(key))) ReadJson(*saved, before);
+    if (before.run != run) before = {run, {}};
+    const auto climbedBy = [&before](const BoardRow& row, int top) {
+        const auto found = std::ranges::find(before.ids, row.id);
+        return found == before.ids.end() ? 0 : int(found - before.ids.begin()) + 1 - top;
     };
     const std::size_t listed = rows.size() > podium.size() ? rows.size() - podium.size() : 0;
     while (elementHolder->Children().size() < listed) Instantiate(elementTemplate, &*elementHolder);
@@ -30,8 +45,9 @@ void BoardRows::Show(const std::vector<BoardRow>& rows) {
     if (fullHeight == 0) fullHeight = list.Size().y;
     list.SetSize({list.Size().x, fullHeight - (playerElement->Object().IsActiveSelf() ? heightOfPinnedRow : 0)});
 
-    placesBefore.clear();
-    for (std::size_t i = 0; i < rows.size(); ++i) placesBefore[rows[i].id] = int(i) + 1;
+    PlacesShown now{run, {}};
+    std::ranges::transform(rows, std::back_inserter(now.ids), &BoardRow::id);
+    Preferences::SetText(key, ToJson(now));
 }
 
 void BoardRows::ScrollToTop() { rankScroll->SetNormalizedPosition({0, 1}); }

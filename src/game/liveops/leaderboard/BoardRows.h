@@ -19,8 +19,8 @@ class LeaderboardElement;
 
 class BoardRows : public Component {
 public:
-    // The best first.
-    void Show(const std::vector<BoardRow>& rows);
+    // The best first. The places are remembered for each run of an event, also for the next start.
+    void Show(const std::string& event, const std::string& run, const std::vector<BoardRow>& rows);
     void ScrollToTop();
     // What the place wins, in the bubble above its gift.
     void ShowGift(const SceneObject& place, const std::vector<CountObject>& rewards);
@@ -33,7 +33,6 @@ private:
     Handle<ScrollView> rankScroll;
     Handle<LeaderboardElement> playerElement;
     Handle<PopupGiftInfo> popupGiftInfo;
-    std::map<std::string, int> placesBefore;
     float heightOfPinnedRow = 62;
     float fullHeight = 0;
     DESCRIBE(BoardRows, Component, podium, elementTemplate, elementHolder, rankScroll, playerElement, popupGiftInfo, heightOfPinnedRow)

@@ -1,6 +1,5 @@
 #include "game/liveops/leaderboard/LeaderboardLevelAdapter.h"
 
-#include "game/liveops/line/LiveopsEndPanel.h"
 #include "game/liveops/line/LiveopsMetaController.h"
 #include "game/liveops/line/Medal.h"
 #include "game/save/GameUtils.h"
@@ -18,13 +17,11 @@ void LeaderboardLevelAdapter::Hear(const Message& message) {
     FlyPoints("leaderboard_reward", points);
 }
 
-std::function<Handle<Popup>()> LeaderboardLevelAdapter::Farewell() {
+EventFarewell LeaderboardLevelAdapter::Farewell() const {
     const auto& [top, score, prize] = LiveopsLeaderboardController::Instance().LastResult();
-    const EventFarewell farewell{event.name,
-                                 Medal::Ordinal(top),
-                                 GameUtils::GetTranslateText("leaderboard_end", {std::to_string(top), std::to_string(score)}),
-                                 {top},
-                                 prize,
-                                 PlayerPrefController::PlayerName};
-    return [farewell] { return LiveopsEndPanel::Instance()->Show(farewell); };
+    return {Medal::Ordinal(top),
+            GameUtils::GetTranslateText("leaderboard_end", {std::to_string(top), std::to_string(score)}),
+            {top},
+            PlayerPrefController::PlayerName,
+            prize};
 }

@@ -11,5 +11,5 @@ public:
 protected:
     void Hear(const Message& message) override;
     int PointsAtEnd() const override { return LiveopsLeaderboardController::Instance().GetPlayerScore(); }
-    std::function<Handle<Popup>()> Farewell() override;
+    EventFarewell Farewell() const override;
 };

@@ -14,7 +14,7 @@ Handle<Popup> LiveopsLeaderboardUI::Show() {
     for (const LiveopsLeaderboardUserData& user : event.Data()->users)
         rows.push_back({user.userId, user.userName, std::to_string(user.avatar), user.score, user.isSelf,
                         event.GetRewardsByTop(int(rows.size()) + 1)});
-    board->Show(rows);
+    board->Show(event.name, std::to_string(event.Data()->startTime), rows);
     CountDown(event);
     DelayInvoke([this] { board->ScrollToTop(); }, 0.3);
     event.onUpdatePoint();

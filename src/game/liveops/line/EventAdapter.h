@@ -11,13 +11,12 @@
 #pragma once
 
 #include "game/liveops/line/LineEvent.h"
-#include "game/shell/popups/Popup.h"
+#include "game/liveops/line/LiveopsEndPanel.h"
+#include "game/story/Herald.h"
 
 class EventAdapter : public Referable, public IMessageHandle {
 public:
     void HandleMessage(const Message& message) override;
-    // In its turn; or earlier, by a place that is still open. Only the first call shows something.
-    Handle<Popup> SayFarewell();
 
 protected:
     EventAdapter(LineEvent& event, std::initializer_list<QenMessageType> heard);
@@ -25,10 +24,10 @@ protected:
     // Something happened in the game while the event runs.
     virtual void Hear(const Message& message) = 0;
     virtual int PointsAtEnd() const = 0;
-    // Asked while the event still holds its record: what opens the popup that closes it.
-    virtual std::function<Handle<Popup>()> Farewell() = 0;
-    // At a start its popup opens by itself: usually from the second time on, for at first the tutorial shows it.
-    virtual bool OpensPopup(bool isFirstTime) const { return !isFirstTime; }
+    // Asked while the event still holds its record: what the popup says that closes it, and what is owed to the player.
+    virtual EventFarewell Farewell() const = 0;
+    // From the second time on its popup opens after the talk; at first the tutorial leads to it.
+    virtual bool OpensPopup() const { return true; }
 
     void Count(std::string_view counter, int value = 1) const;
     // The icons fly from where the player's finger was to the event's icon.
@@ -39,17 +38,7 @@ protected:
 private:
     void OnStart();
     void OnEnd();
-    void OnDispose();
-    // Whatever is due waits until the island stands, and again should the player leave it before its turn has come. That the
-    // event has yet to be presented is kept in the line, so it also outlasts the end of the game.
-    void ShowWhatIsDue();
-    bool IsIntroductionDue() const;
-    void Introduce() const;
-    void EndIntroduction() const;
-    bool CanBeShown() const { return event.IsActive() && event.Icon(); }
-
-    std::function<Handle<Popup>()> farewell;
+    void TellNews(std::vector<News>& news) const;
 
     std::string Spent(std::string_view currency) const { return event.name + "_" + std::string(currency) + "_spend"; }
-    std::string IntroductionKey() const { return event.name + "_introduction"; }
 };

@@ -4,12 +4,13 @@
 #include "game/liveops/line/LineEventIcon.h"
 #include "game/liveops/line/LiveopsMetaController.h"
 #include "game/liveops/line/MapFrameTicker.h"
+#include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperLiveops.h"
-#include "runtime/base/Preferences.h"
 
 namespace {
-constexpr std::string_view configOwnerKey = "liveops_config_owner";  // whose configurations count, such as "Card/"
+// While an album runs, events have other prizes. The album itself says so only a moment after a start.
+std::string OwnerInSave() { return DataController::Data().cardCollectionState.initTimeStamp > 0 ? "Card/" : ""; }
 }
 
 LineEvent::LineEvent(std::string_view eventId, std::string_view name) : eventId(eventId), name(name) {
@@ -18,7 +19,6 @@ LineEvent::LineEvent(std::string_view eventId, std::string_view name) : eventId(
 
 void LineEvent::HandleMessage(const Message& message) {
     const std::string prefix = message.Has<std::string>(0) ? message.Get<std::string>(0) : "";
-    Preferences::SetText(configOwnerKey, prefix);
     ReadConfig("ConfigLiveops/" + prefix + eventId);
     if (IsActive()) onOverrideConfig();
 }
@@ -39,8 +39,6 @@ void LineEvent::StartEvent(int lineId) {
 void LineEvent::ContinueEvent(int lineId) {
     if (line || !HasConfig()) return;
     line = DataWrapperLiveops::GetLineData(lineId);
-    // What ended overnight pays the prizes that the player last saw. An album speaks up only a moment later.
-    if (const std::string owner = Preferences::GetText(configOwnerKey); !owner.empty()) ReadConfig("ConfigLiveops/" + owner + eventId);
     bool isNew = line->currentEventDataJSON.empty();
     try {
         TakeRecord(line->currentEventDataJSON);
@@ -61,8 +59,14 @@ void LineEvent::Follow(int lineId) {
 
 void LineEvent::Tick() {
     if (!line) return;
-    if (TimeManager::UnixTimeNow() >= line->endTime) EndEvent();
+    if (TimeManager::UnixTimeNow() >= EndTime()) EndEvent();
     else Check();
+}
+
+std::int64_t LineEvent::EndTime() const {
+    if (!line) return 0;
+    DataWrapperLiveops::BringBackToNow(*line, Duration());
+    return line->endTime;
 }
 
 void LineEvent::EndEvent() {
@@ -80,15 +84,9 @@ void LineEvent::Dispose() {
     onDispose();
     line = nullptr;
     DropRecord();
+    ReadConfig("ConfigLiveops/" + OwnerInSave() + eventId);
 }
 
 void LineEvent::SaveData() {
     if (line && IsActive()) DataWrapperLiveops::SaveCurrentEventDataToLine(line->lineId, RecordText());
-}
-
-// --- Its icon ---
-
-void LineEvent::SetIcon(Handle<LineEventIcon> newIcon) {
-    icon = newIcon;
-    onIconStands();
 }

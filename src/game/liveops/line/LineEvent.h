@@ -40,7 +40,7 @@ public:
     bool IsActive() const { return line && line->currentEventId == eventId; }
     // Held while it runs, and still by whoever hears of the end.
     const Record<LiveopsLineData>& LineData() const { return line; }
-    std::int64_t EndTime() const { return line ? line->endTime : 0; }
+    std::int64_t EndTime() const;
 
     Event<> onStartEvent;
     Event<> onContinueEvent;
@@ -50,9 +50,8 @@ public:
     Event<> onDispose;
 
     // --- The icon. Starts and ends may come long before there is one ---
-    void SetIcon(Handle<LineEventIcon> newIcon);
+    void SetIcon(Handle<LineEventIcon> newIcon) { icon = newIcon; }
     const Handle<LineEventIcon>& Icon() const { return icon; }
-    Event<> onIconStands;
 
     // Another set of configurations, as during a card album.
     void HandleMessage(const Message& message) override;

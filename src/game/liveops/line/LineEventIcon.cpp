@@ -1,6 +1,7 @@
 #include "game/liveops/line/LineEventIcon.h"
 
 #include "game/shell/kit/HudIcon.h"
+#include "game/story/Herald.h"
 
 REGISTER(LineEventIcon)
 
@@ -11,16 +12,17 @@ void LineEventIcon::OnCreated() {
     event.onOverrideConfig.Add(this, &LineEventIcon::Refresh);
     event.onEndEvent.Add(this, &LineEventIcon::Leave);
     Object().SetActive(event.IsActive());
-    // The queue and the tutorials are there by then.
-    ::DelayInvoke([self = Handle(this)] {
-        if (self) self->EventOf().SetIcon(self);
-    });
+    event.SetIcon(this);
 }
 
 void LineEventIcon::OnEnabled() {
     if (!EventOf().IsActive()) return;
     clock->CountDownTo(EventOf().EndTime(), std::int64_t(EventOf().Duration()) * 60);
     Refresh();
+}
+
+void LineEventIcon::OnClick() {
+    if (!Herald::TellFirst(EventOf().name)) OpenPopup();
 }
 
 void LineEventIcon::Appear() { Object().SetActive(true); }

@@ -10,7 +10,7 @@
 
 class LineEventIcon : public Component, public EventTutorialActions {
 public:
-    void OnClick() { OpenPopup(); }
+    void OnClick();
     // Shows the event's popup, or the one that is open already.
     virtual Handle<Popup> OpenPopup() = 0;
     // Empty while it is not on the screen.

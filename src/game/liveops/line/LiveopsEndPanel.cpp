@@ -1,21 +1,31 @@
 #include "game/liveops/line/LiveopsEndPanel.h"
 
 #include "game/liveops/line/Medal.h"
-#include "game/reminders/permission/PushNotificationPermissionRequestController.h"
-#include "game/rewards/RewardPanel.h"
 #include "game/shell/sounds/AudioManager.h"
+#include "game/story/Herald.h"
 #include "runtime/drawing/PlainText.h"
 
 REGISTER(LiveopsEndPanel)
 
-Handle<Popup> LiveopsEndPanel::Show(EventFarewell farewell) {
-    prize = farewell.prize;
+static const EndPanel ofLines("line", {.task = [](const EndedEvent&) { return std::string("show_end_liveops"); },
+                                       .open = [](const EndedEvent& event) { return LiveopsEndPanel::Instance()->Show(event); }});
+
+EndedEvent EventFarewell::Note(const std::string& event, bool isWon) const {
+    EndedEvent ended{.kind = "line", .event = event, .nameKey = "name_" + event, .isWon = isWon, .details = ToJson(*this)};
+    if (!prize) return ended;
+    ended.prizes = prize->items;
+    ended.owed = {prize};
+    return ended;
+}
+
+Handle<Popup> LiveopsEndPanel::Show(const EndedEvent& event) {
+    const auto farewell = FromJson<EventFarewell>(event.details);
     textTitleEnd->SetText(farewell.title);
     textEndEvent->SetText(farewell.words);
     textPlayerName->Object().SetActive(!farewell.player.empty());
     textPlayerName->SetText(PlainText(farewell.player));
-    picture->SetSprite("Events/" + farewell.event + "_end");
-    AudioManager::PlaySfx(prize ? winSound : endSound);
+    picture->SetSprite("Events/" + event.event + "_end");
+    AudioManager::PlaySfx(event.prizes.empty() ? endSound : winSound);
     Open();
     ShowPlaces(farewell.places);
     return this;
@@ -35,12 +45,4 @@ void LiveopsEndPanel::ShowPlaces(const std::vector<int>& places) {
     window.SetActive(!places.empty());
     window.SetSize({seen * row.Child(0).Size().x, window.Size().y});
     DelayInvoke([this] { medals->SetNormalizedPosition({0, 1}); });  // once the row is laid out
-}
-
-void LiveopsEndPanel::OnTweenComplete() {
-    Popup::OnTweenComplete();
-    const auto askForReminders = [] {
-        if (const auto reminders = PushNotificationPermissionRequestController::Instance()) reminders->TryShowFromLiveops();
-    };
-    if (const RewardBatch due = std::exchange(prize, {})) RewardPanel::ShowOwed(due, askForReminders);
 }

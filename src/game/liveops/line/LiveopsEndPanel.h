@@ -1,8 +1,7 @@
-// The last word of an event of the lines: how it went, and what is still due to the player. That is owed already; closing
-// the panel hands it over.
+// The last word of an event of the lines: how it went.
 #pragma once
 
-#include "game/rewards/Rewards.h"
+#include "game/save/events/EventStates.h"
 #include "game/shell/popups/Popup.h"
 #include "runtime/sound/Sound.h"
 #include "runtime/ui/Image.h"
@@ -10,19 +9,20 @@
 #include "runtime/ui/Text.h"
 
 struct EventFarewell {
-    std::string event;  // whose picture is shown: "Events/<event>_end"
     std::string title;
     std::string words;
-    std::vector<int> places;  // a medal for each race
-    RewardBatch prize;
-    std::string player = {};  // his name, if it stands on a board
+    std::vector<int> places;         // a medal for each race
+    std::string player;              // his name, if it stands on a board
+    Record<PendingReward> prize = {};  // what is still owed to him
+
+    // For the herald, who shows it.
+    EndedEvent Note(const std::string& event, bool isWon) const;
+    FIELDS(EventFarewell, title, words, places, player)
 };
 
 class LiveopsEndPanel : public BasePopup<LiveopsEndPanel> {
 public:
-    Handle<Popup> Show(EventFarewell farewell);
-
-    void OnTweenComplete() override;
+    Handle<Popup> Show(const EndedEvent& event);
 
 private:
     void ShowPlaces(const std::vector<int>& places);
@@ -31,6 +31,5 @@ private:
     Handle<Image> picture;
     Handle<ScrollView> medals;  // the first one is the model for all
     Sound winSound, endSound;
-    RewardBatch prize;
     DESCRIBE(LiveopsEndPanel, Popup, textTitleEnd, textEndEvent, textPlayerName, picture, medals, winSound, endSound)
 };

@@ -17,7 +17,8 @@ std::string LiveopsUtils::PackagedText(const std::string& key) {
 }
 
 void LiveopsUtils::WarnAbout(const std::string& key, const std::exception& error) {
-    LogWarning("[Liveops] the remote text of " + key + " is unreadable: " + error.what());
+    if (RemoteSettings::IsNewMistake(ReplaceAll(key, "/", "_")))
+        LogWarning("[Liveops] the remote text of " + key + " is unreadable: " + error.what());
 }
 
 std::vector<CountObject> LiveopsUtils::FormatRewards(const std::vector<CountObject>& rewards) {

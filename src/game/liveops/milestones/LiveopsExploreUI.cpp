@@ -72,7 +72,14 @@ void LiveopsExploreUI::PlaceToken() {
     for (int i = 0; i < int(progressElements.size()); ++i)
         Marker(i).SetPercentage(i < data.currentMilestone ? 1 : i == data.currentMilestone ? data.previousPosition : 0);
     if (data.currentMilestone < int(progressElements.size()))
-        player->SetPosition(Marker(data.currentMilestone).GetDotByPercentage(data.previousPosition).Position());
+        player->SetLocalPosition(PlaceOnMap(Marker(data.currentMilestone).GetDotByPercentage(data.previousPosition)));
+}
+
+// Whatever size the panel has just now, while it comes.
+Vector3 LiveopsExploreUI::PlaceOnMap(const SceneObject& dot) const {
+    Vector3 place;
+    for (const SceneObject* at = &dot; at != player->Parent(); at = at->Parent()) place = place + at->LocalPosition();
+    return place;
 }
 
 // After the last claim all are open.
@@ -88,7 +95,7 @@ void LiveopsExploreUI::UpdateChests() {
 void LiveopsExploreUI::ShowProgress(float seconds) {
     const MilestoneConfig* next = Exploration().CurrentMilestone();
     if (!next) return;
-    progress->MoveTo(std::min(Exploration().Data()->currentPoint, next->point), next->point, seconds);
+    progress->MoveTo(Exploration().Data()->currentPoint, next->point, seconds);
     textMilestone->SetText(std::to_string(Exploration().Data()->currentMilestone + 1));
 }
 
@@ -131,7 +138,7 @@ Routine LiveopsExploreUI::MovePlayer() {
 
 Routine LiveopsExploreUI::WalkAlong(std::vector<SceneObject*> way) {
     for (std::size_t i = 1; i < way.size(); ++i) {
-        const Vector3 from = player->LocalPosition(), to = player->Parent()->World().ApplyInverse(way[i]->Position());
+        const Vector3 from = player->LocalPosition(), to = PlaceOnMap(*way[i]);
         const float seconds = std::hypot(to.x - from.x, to.y - from.y) / moveSpeed;
         const Tween step = MoveLocalTo(*player, to, seconds);
         mapScroll->BringIntoView(*player, seconds);

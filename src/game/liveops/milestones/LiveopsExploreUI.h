@@ -33,6 +33,7 @@ public:
 
 private:
     void PlaceToken();
+    Vector3 PlaceOnMap(const SceneObject& dot) const;
     void UpdateChests();
     void ShowReward(int index);
     void ShowProgress(float seconds);

@@ -3,7 +3,6 @@
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/liveops/line/LineEventIcon.h"
 #include "game/liveops/line/LiveopsConstants.h"
-#include "game/liveops/line/LiveopsEndPanel.h"
 #include "game/liveops/line/LiveopsMetaController.h"
 #include "game/quests/main/QuestPanel.h"
 #include "game/rewards/ItemProp.h"
@@ -23,11 +22,9 @@ MilestoneAdapter::MilestoneAdapter(MilestoneEvent& ladder, std::initializer_list
     ladder.onLevelUpMilestone.Add(this, [this] { Count("milestone_" + std::to_string(this->ladder.Data()->currentMilestone)); });
 }
 
-std::function<Handle<Popup>()> MilestoneAdapter::Farewell() {
+EventFarewell MilestoneAdapter::Farewell() const {
     const std::string ending = ladder.LineData()->isComplete ? "liveops_complete_" : "liveops_end_";
-    const EventFarewell farewell{
-        event.name, GameUtils::GetTranslateText(ending + "title"), GameUtils::GetTranslateText(ending + "des"), {}, ladder.Leftovers()};
-    return [farewell] { return LiveopsEndPanel::Instance()->Show(farewell); };
+    return {GameUtils::GetTranslateText(ending + "title"), GameUtils::GetTranslateText(ending + "des"), {}, {}, ladder.Leftovers()};
 }
 
 void CraftingAdapter::Hear(const Message& message) {

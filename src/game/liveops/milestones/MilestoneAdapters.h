@@ -8,7 +8,7 @@ class MilestoneAdapter : public EventAdapter {
 protected:
     MilestoneAdapter(MilestoneEvent& ladder, std::initializer_list<QenMessageType> heard);
     int PointsAtEnd() const override { return ladder.Data()->currentPoint; }
-    std::function<Handle<Popup>()> Farewell() override;
+    EventFarewell Farewell() const override;
 
     MilestoneEvent& ladder;
 };
@@ -36,7 +36,7 @@ public:
 
 protected:
     void Hear(const Message& message) override;
-    bool OpensPopup(bool isFirstTime) const override { return isFirstTime; }
+    bool OpensPopup() const override { return false; }
 
 private:
     void ShowTag();

@@ -4,7 +4,6 @@
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/crafting/Crafts.h"
-#include "game/liveops/line/OpenInTurn.h"
 #include "game/liveops/mini/MiniEventUI.h"
 #include "game/offers/OfferTools.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
@@ -28,7 +27,7 @@ Routine MiniEventController::IECheckEnable() {
         Appear(id);
         if (begins) {
             CountMiniEvent(id + "_active");
-            QueuePopup();
+            Herald::Begun(id);
         }
         co_return;
     }
@@ -45,13 +44,17 @@ void MiniEventController::Appear(const std::string& id) {
     if (textSale) textSale->SetText(MiniEventUI::Discount(id).substr(1));
     for (const QenMessageType type : {QenMessageType::OnConsumeItem, QenMessageType::OnRestartMiniEvent})
         MessageManager::AddSubscriber(type, this);
+    Herald::onAsk->Add(this, &MiniEventController::TellNews);
     CountDown();
     CountPlayedTime();
 }
 
+std::int64_t MiniEventController::Duration() const {
+    return std::int64_t(ConfigWrapperMiniEvent::GetMiniEventConfig(eventName)->duration) * 60;
+}
+
 void MiniEventController::CountDown() {
-    const std::int64_t total = std::int64_t(ConfigWrapperMiniEvent::GetMiniEventConfig(eventName)->duration) * 60;
-    clock->CountDownTo(DataWrapperMiniEvent::GetStartTime() + total, total, [this] { OnTimeUp(); });
+    clock->CountDownTo(DataWrapperMiniEvent::GetStartTime() + Duration(), Duration(), [this] { OnTimeUp(); });
 }
 
 void MiniEventController::OnTimeUp() {
@@ -68,8 +71,13 @@ void MiniEventController::Deactivate() {
 
 void MiniEventController::OnClick() { MiniEventUI::Instance()->Show(eventName); }
 
-void MiniEventController::QueuePopup() const {
-    OpenInLastTurn("show_mini_event_" + eventName, [id = eventName]() -> Handle<Popup> { return MiniEventUI::Instance()->Show(id); });
+void MiniEventController::TellNews(std::vector<News>& news) const {
+    if (!Herald::IsUnheard(eventName) || !DataWrapperMiniEvent::IsEventActive(eventName)) return;
+    news.push_back({.id = eventName,
+                    .rank = News::Rank::Offer,
+                    .until = DataWrapperMiniEvent::GetStartTime() + Duration(),
+                    .task = "show_mini_event_" + eventName,
+                    .open = [id = eventName] { return MiniEventUI::Instance()->Show(id); }});
 }
 
 void MiniEventController::HandleMessage(const Message& message) {

@@ -5,7 +5,7 @@
 #include "game/core/IMessageHandle.h"
 #include "game/liveops/line/EventClock.h"
 #include "game/liveops/mini/IMiniEventController.h"
-#include "game/shell/popups/Popup.h"
+#include "game/story/Herald.h"
 #include "runtime/ui/Image.h"
 
 class MiniEventController : public Component, public IMiniEventController, public IMessageHandle {
@@ -18,10 +18,11 @@ public:
 
 private:
     void Appear(const std::string& id);
+    std::int64_t Duration() const;  // seconds
     void CountDown();
     void OnTimeUp();
     void Deactivate();
-    void QueuePopup() const;
+    void TellNews(std::vector<News>& news) const;
     void CountPlayedTime();
     void ShortenCrafts() const;
     bool IsCraftDiscount() const;

@@ -46,6 +46,8 @@ public:
     Event<> onStartBoard;
     // The places of the last event's races.
     const std::vector<int>& LastPlaces() const { return lastPlaces; }
+    // Of a race that was decided, but not looked at any more.
+    const RewardBatch& LastPrize() const { return lastPrize; }
 
 protected:
     void TakeRecord(const std::string& saved) override;
@@ -60,4 +62,5 @@ private:
 
     double lastCheck = 0;
     std::vector<int> lastPlaces;
+    RewardBatch lastPrize;
 };

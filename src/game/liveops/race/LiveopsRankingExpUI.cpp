@@ -4,7 +4,6 @@
 
 #include "game/account/avatar/SetAvatar.h"
 #include "game/core/Utils.h"
-#include "game/liveops/line/OpenInTurn.h"
 #include "game/rewards/RewardPanel.h"
 #include "game/save/GameUtils.h"
 #include "game/save/PlayerPrefController.h"
@@ -165,13 +164,20 @@ void LiveopsRankingExpIconController::OnCreated() {
     LineEventIcon::OnCreated();
     Race::Instance().onCompleteBoard.Add(this, &LiveopsRankingExpIconController::Refresh);
     Race::Instance().onStartBoard.Add(this, &LiveopsRankingExpIconController::Refresh);
-    Race::Instance().onIconStands.Add(this, &LiveopsRankingExpIconController::OnIconStands);
+    wasDecidedAway = IsDecided();
+    Herald::onAsk->Add(this, &LiveopsRankingExpIconController::TellResult);
 }
 
-// A race that was decided while the player was away is shown as soon as its turn comes.
-void LiveopsRankingExpIconController::OnIconStands() {
-    const auto isOver = [] { return Race::Instance().IsActive() && Race::Instance().Board().IsCompleted(); };
-    if (isOver()) OpenInTurn("show_race_result", [isOver] { return isOver() ? LiveopsRankingExpUI::Instance()->Show() : Handle<Popup>(); });
+bool LiveopsRankingExpIconController::IsDecided() { return Race::Instance().IsActive() && Race::Instance().Board().IsCompleted(); }
+
+// Who was there has seen the icon call.
+void LiveopsRankingExpIconController::TellResult(std::vector<News>& news) {
+    if (!wasDecidedAway || !IsDecided() || Herald::IsUnheard(EventOf().name)) return;
+    const auto open = [this] {
+        wasDecidedAway = false;
+        return OpenPopup();
+    };
+    news.push_back({.id = "race_result", .rank = News::Rank::End, .task = "show_race_result", .open = open});
 }
 
 void LiveopsRankingExpIconController::Refresh() {

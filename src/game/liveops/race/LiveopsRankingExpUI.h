@@ -9,6 +9,7 @@
 #include "game/rewards/PopupGiftInfo.h"
 #include "game/shell/kit/Badge.h"
 #include "game/shell/kit/ProgressBar.h"
+#include "game/story/Herald.h"
 #include "runtime/scene/StateMachine.h"
 #include "runtime/sound/Sound.h"
 #include "runtime/ui/Slider.h"
@@ -67,12 +68,14 @@ public:
 
 private:
     void Refresh() override;
-    void OnIconStands();
+    static bool IsDecided();
+    void TellResult(std::vector<News>& news);
 
     Handle<ProgressBar> progress;
     Handle<Badge> noti;
     Handle<Medal> topElement;
     Handle<Text> textRank;
     int lastPoint = std::numeric_limits<int>::max();
+    bool wasDecidedAway = false;
     DESCRIBE(LiveopsRankingExpIconController, LineEventIcon, progress, noti, topElement, textRank)
 };

@@ -1,6 +1,5 @@
 #include "game/liveops/race/RankingExpAdapter.h"
 
-#include "game/liveops/line/LiveopsEndPanel.h"
 #include "game/liveops/line/LiveopsMetaController.h"
 #include "game/save/GameUtils.h"
 
@@ -22,12 +21,11 @@ int RankingExpAdapter::PointsAtEnd() const {
     return int(std::min<std::int64_t>(points, CountObject::largest));
 }
 
-std::function<Handle<Popup>()> RankingExpAdapter::Farewell() {
-    const auto places = LiveopsRankingExpController::Instance().LastPlaces();
-    const EventFarewell farewell{event.name,
-                                 GameUtils::GetTranslateText("liveops_end_title"),
-                                 GameUtils::GetTranslateText(places.empty() ? "liveops_end_des" : "race_end_des"),
-                                 places,
-                                 {}};
-    return [farewell] { return LiveopsEndPanel::Instance()->Show(farewell); };
+EventFarewell RankingExpAdapter::Farewell() const {
+    const LiveopsRankingExpController& race = LiveopsRankingExpController::Instance();
+    return {GameUtils::GetTranslateText("liveops_end_title"),
+            GameUtils::GetTranslateText(race.LastPlaces().empty() ? "liveops_end_des" : "race_end_des"),
+            race.LastPlaces(),
+            {},
+            race.LastPrize()};
 }

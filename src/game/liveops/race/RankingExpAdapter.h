@@ -11,5 +11,5 @@ public:
 protected:
     void Hear(const Message& message) override;
     int PointsAtEnd() const override;
-    std::function<Handle<Popup>()> Farewell() override;
+    EventFarewell Farewell() const override;
 };

@@ -60,8 +60,7 @@ void Bridge::OnFirstFrame() {
 }
 
 ArrowSpot Bridge::GetArrowSpot() const {
-    constexpr float above = 2;
-    return {id, arrowFindHolder->Position() + Vector3{0, above}, Object().Position() + Vector3{0, 1}, arrowFindHolder, above};
+    return {id, arrowFindHolder->Position() + Vector3{0, 2}, Object().Position() + Vector3{0, 1}, arrowFindHolder};
 }
 
 // --- Taps ---

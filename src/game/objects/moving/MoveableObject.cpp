@@ -229,8 +229,7 @@ void MoveableObject::SetOverlay(bool on) {
 void MoveableObject::DrawPreview() const { GridBuildSystem::Instance()->DrawMoveTiles(area, !IsAllowedAt(area.position)); }
 
 ArrowSpot MoveableObject::GetArrowSpot() const {
-    constexpr float above = 2, ownHeight = 0.7f;
-    return {ID(), Object().Position() + Vector3{0, above}, Object().Position() + Vector3{0, 1}, {}, above - ownHeight};
+    return {ID(), Object().Position() + Vector3{0, 2}, Object().Position() + Vector3{0, 1}, {}};
 }
 
 void MoveableObject::HandleMessage(const Message& message) {

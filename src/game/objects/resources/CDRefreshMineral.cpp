@@ -29,17 +29,16 @@ Routine CDRefreshMineral::CountDown() {
         countDownPanel->Show(left);
         co_await RealSeconds(1);
     }
-    // Nobody pays for what has just become ready.
-    if (ResourceMissingSingle::HasInstance()) ResourceMissingSingle::Instance()->Withdraw(Constants::ID::GEM_ID);
     RefreshResource();
 }
 
 void CDRefreshMineral::OnClick() {
     const int price = Countdown::PriceOf(SecondsLeft());
     if (price == 0) return ForceComplete();
-    ResourceMissingSingle::Instance()->Show(std::string(Constants::ID::GEM_ID), price, [self = Handle(this)] {
-        if (self) self->ForceComplete();
-    });
+    // Nobody pays for what has become ready meanwhile.
+    ResourceMissingSingle::Instance()->Show(
+        std::string(Constants::ID::GEM_ID), price, [self = Handle(this)] { self->ForceComplete(); },
+        [self = Handle(this)] { return self && self->IsActive() && self->SecondsLeft() >= 1; });
 }
 
 void CDRefreshMineral::OnClickUseGem() {

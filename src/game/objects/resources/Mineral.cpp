@@ -245,8 +245,8 @@ void Mineral::StartHarvestResource() {
 
 ArrowSpot Mineral::GetArrowSpot() const {
     constexpr Vector3 up{0, 1};
-    if (arrowFindHolder) return {id, arrowFindHolder->Position() + up, arrowFindHolder->Position(), {}, 1};
-    return {id, GetUpperSpriteBound() + up * 0.5f, Object().Position() + up, {}, 0.5f};
+    if (arrowFindHolder) return {id, arrowFindHolder->Position() + up, arrowFindHolder->Position(), {}};
+    return {id, GetUpperSpriteBound() + up * 0.5f, Object().Position() + up, {}};
 }
 
 void Mineral::Init(Vector2Int cell) {

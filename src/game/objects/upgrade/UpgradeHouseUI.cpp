@@ -66,9 +66,7 @@ void UpgradeHouseUI::ShowHouse() {
         SpriteController::ShowIcon(iconNext, id + "x" + std::to_string(level + 1));
         textLevelNext->SetKey("Level_", {std::to_string(level + 1)});
     }
-    btnActivate->Object().SetActive(house->HasFunctionPanel());
-    btnActivate->SetInteractable(house->IsBuilt());
-    btnActivate->Get<Image>()->SetSprite(house->IsBuilt() ? "UI/button_cream" : "UI/button_grey");
+    btnActivate->SetActive(house->IsBuilt() && house->HasFunctionPanel());
     completePanel->SetActive(Requirements().empty());
 }
 

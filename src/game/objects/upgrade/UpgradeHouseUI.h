@@ -5,7 +5,6 @@
 #include "game/objects/upgrade/StatElement.h"
 #include "game/objects/upgrade/UpgradePopup.h"
 #include "runtime/scene/Template.h"
-#include "runtime/ui/Button.h"
 
 class BuildingObject;
 class PassiveTutorialObject;
@@ -46,7 +45,7 @@ private:
     Handle<Image> icon, iconNext;
     Handle<SceneObject> panelNext, completePanel, statPanel, nextArrow, previousArrow;
     Handle<Text> textHouseName, textLevel, textLevelNext, textDescription;
-    Handle<Button> btnActivate;
+    Handle<SceneObject> btnActivate;  // into the house, once it stands
     std::vector<Handle<StatElement>> statElements;
     Sound upgradeClip;
     Template textPassiveTutTemplate;

@@ -15,6 +15,7 @@ constexpr std::string_view questOfFirstLook = "q4_03";
 constexpr FlagPreference shouldCallPlayer{"growth_pack_should_noti", false};
 constexpr IntPreference lastLookAtFund{"growth_pack_noti_timestamp", 0};
 constexpr FlagPreference hasSeenFund{"growth_pack_auto_show", false};
+constexpr std::string_view lastGreeting = "growth_pack_auto_show_on_load_map_time_stamp";
 }
 
 void GrowthPackController::Begin() {
@@ -49,21 +50,22 @@ void GrowthPackController::HandleMessage(const Message& message) {
         if (std::ranges::count(current->rewards, DataWrapperInfo::Level(), &GrowthPackData::level) > 0) shouldCallPlayer = true;
     } else if (message.type == QenMessageType::OnCompleteQuest && message.Get<std::string>(0) == questOfFirstLook && !hasSeenFund) {
         hasSeenFund = true;
-        AutoShowPopup();
+        Herald::Offer(OfferOfFund());
     }
     Refresh();
 }
 
-void GrowthPackController::AutoShowPopup() {
-    OfferInTurn<GrowthPackPanel>("show_growth_pack", [fund = *current] { GrowthPackPanel::Instance()->Show(fund); });
+News GrowthPackController::OfferOfFund() const {
+    return OfferOf<GrowthPackPanel>("show_growth_pack", [fund = *current] {
+        NoteShown(lastGreeting);
+        GrowthPackPanel::Instance()->Show(fund);
+    });
 }
 
-bool GrowthPackController::AutoShowOnLoadMap() {
-    if (!IsOffered() || current->IsBought()) return false;
+std::optional<News> GrowthPackController::OfferOnLoadMap() const {
+    if (!IsOffered() || current->IsBought()) return {};
     const Pack* pack = IAPPackController::ExpectPack(current->packName);
-    if (!pack || !TakeAutoShow("growth_pack_auto_show_on_load_map_time_stamp", pack->showCoolDown)) return false;
-    AutoShowPopup();
-    return true;
+    return pack && HasRested(lastGreeting, pack->showCoolDown) ? std::optional(OfferOfFund()) : std::nullopt;
 }
 
 void GrowthPackController::OnClickIcon() {

@@ -4,12 +4,13 @@
 
 #include "game/offers/OfferIcon.h"
 #include "game/offers/fund/GrowthFund.h"
+#include "game/story/Herald.h"
 #include "runtime/scene/Singleton.h"
 
 class GrowthPackController : public OfferIcon, public Singleton<GrowthPackController> {
 public:
-    // True when a fund that is not bought has asked to be shown.
-    bool AutoShowOnLoadMap();
+    // A fund that is not bought greets the player at home.
+    std::optional<News> OfferOnLoadMap() const;
     void OnClickIcon();
     void OpenByCheat(const std::string& packName);
     void HandleMessage(const Message& message) override;
@@ -18,7 +19,7 @@ private:
     void Begin() override;
     void Refresh() override;
     bool IsOffered() const;
-    void AutoShowPopup();
+    News OfferOfFund() const;
 
     std::vector<std::string> configFileNames;
     std::vector<std::string> packNames;  // in the same order

@@ -15,6 +15,7 @@
 REGISTER(PiggyController)
 
 static constexpr IntPreference lastLookAtFullBank{"click_piggy_timestamp", 0};
+static constexpr std::string_view lastGreeting = "piggy_bank_auto_show_on_load_map_time_stamp";
 
 void PiggyController::Begin() {
     Listen({QenMessageType::OnConsumeItem, QenMessageType::OnAlterCrafting, QenMessageType::OnCompleteQuest, QenMessageType::OnBuyIAP});
@@ -60,7 +61,7 @@ void PiggyController::OnSpend(const std::string& id, int amount) {
     PiggyBank::Change(gems);
     ItemProp::SpawnTo(*piggyIcon, {Constants::ID::GEM_ID, gems}, Vector3(Pointer::Position()));
     addProgressTween = shown.CountTo(DataWrapperPiggy::PiggyProgress());
-    if (DataWrapperPiggy::HasPiggyMax()) addProgressTween.OnEnd([this] { AutoShow(); });
+    if (DataWrapperPiggy::HasPiggyMax()) addProgressTween.OnEnd([] { Herald::Offer(OfferOfFullBank()); });
 }
 
 void PiggyController::OnClickIcon() {
@@ -71,16 +72,16 @@ void PiggyController::OnClickIcon() {
     Refresh();
 }
 
-void PiggyController::AutoShow() {
-    OfferInTurn<PiggyPanel>("show_piggy", [] {
-        if (DataWrapperPiggy::HasPiggyMax()) PiggyPanel::Instance()->Show();
+News PiggyController::OfferOfFullBank() {
+    return OfferOf<PiggyPanel>("show_piggy", [] {
+        if (!DataWrapperPiggy::HasPiggyMax()) return;
+        NoteShown(lastGreeting);
+        PiggyPanel::Instance()->Show();
     });
 }
 
-bool PiggyController::AutoShowOnLoadMap() {
+std::optional<News> PiggyController::OfferOnLoadMap() const {
     const Pack* pack = IAPPackController::GetPackByName("piggy_bank");
-    if (!pack || !PiggyBank::Update() || !DataWrapperPiggy::HasPiggyMax()) return false;
-    if (!TakeAutoShow("piggy_bank_auto_show_on_load_map_time_stamp", pack->showCoolDown)) return false;
-    AutoShow();
-    return true;
+    const bool isDue = pack && PiggyBank::Update() && DataWrapperPiggy::HasPiggyMax() && HasRested(lastGreeting, pack->showCoolDown);
+    return isDue ? std::optional(OfferOfFullBank()) : std::nullopt;
 }

@@ -3,13 +3,14 @@
 
 #include "game/offers/OfferIcon.h"
 #include "game/rewards/HudCounter.h"
+#include "game/story/Herald.h"
 #include "runtime/scene/Singleton.h"
 #include "runtime/ui/Image.h"
 
 class PiggyController : public OfferIcon, public Singleton<PiggyController> {
 public:
-    // True when a full bank has asked to be shown.
-    bool AutoShowOnLoadMap();
+    // A full bank greets the player at home.
+    std::optional<News> OfferOnLoadMap() const;
     void OnClickIcon();
     void HandleMessage(const Message& message) override;
 
@@ -18,7 +19,7 @@ private:
     void Refresh() override;
     void OnSpend(const std::string& id, int amount);
     void ShowProgress(int gems);
-    void AutoShow();
+    static News OfferOfFullBank();
 
     Handle<SceneObject> piggyIcon;
     Handle<SceneObject> highlight;  // while it is full

@@ -11,6 +11,7 @@ REGISTER(BaseSalePopup)
 
 void BaseSalePopup::Initialize(OnNewSpawn show) {
     onNewSpawn = std::move(show);
+    slot.start = std::min<std::int64_t>(slot.start, TimeManager::UnixTimeNow());
     Restore();
 }
 
@@ -36,13 +37,11 @@ void BaseSalePopup::Announce() {
     MessageManager::SendMessage({QenMessageType::OnSaleActivate});
 }
 
-void BaseSalePopup::NoteShown() const { Preferences::SetInt(AutoShowKey(), TimeManager::UnixTimeNow()); }
+void BaseSalePopup::NoteShown() const { ::NoteShown(AutoShowKey()); }
 
-bool BaseSalePopup::TryAutoShowOnLoadMap() {
+bool BaseSalePopup::IsDueOnLoadMap() const {
     const auto cooldown = RemoteSettings::GetGeneralNumber("cooldown_auto_show_sale");
-    if (!IsRunning() || !cooldown || !TakeAutoShow(AutoShowKey(), *cooldown)) return false;
-    AskToBeShown();
-    return true;
+    return IsRunning() && cooldown && HasRested(AutoShowKey(), *cooldown);
 }
 
 void BaseSalePopup::SpawnByCheat(const std::string& packName, const OnNewSpawn& show) {

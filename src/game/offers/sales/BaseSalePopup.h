@@ -19,7 +19,11 @@ public:
     bool IsRunning() const { return ActivePack() && GetTimeLeftInSecond() > 0; }
     virtual void Hide() { slot.End(); }
 
-    bool TryAutoShowOnLoadMap();
+    // It greets the player at home, unless he has just seen it.
+    bool IsDueOnLoadMap() const;
+    void NoteShown() const;
+    // It begins when the player lacks what it sells, and is shown at once.
+    virtual bool IsAnswer() const { return false; }
     virtual void SpawnByCheat(const std::string& packName, const OnNewSpawn& show);
     const std::string& PopupName() const { return popupName; }
 
@@ -39,8 +43,6 @@ protected:
     // The sale has begun: it asks to be shown, and everybody hears of it.
     void Announce();
     void AskToBeShown() { onNewSpawn(*this); }
-    // It was just seen: the next arrival on the island need not show it.
-    void NoteShown() const;
     // The pack of the player's class: the prefix, followed by its number. Null, and logged, where there is none.
     static const Pack* PackOfClass(const std::string& prefix);
 

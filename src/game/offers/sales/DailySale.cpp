@@ -53,7 +53,6 @@ void DailySale::RenewPack() {
     slot.Begin(pack->name);
     pauseStart = 0;
     hasBoughtDaily = false;
-    NoteShown();
     Announce();
 }
 

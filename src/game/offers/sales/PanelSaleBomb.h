@@ -12,6 +12,7 @@ public:
     PanelSaleBomb();
     const Pack* ActivePack() const override;  // the bundle
     void SpawnByCheat(const std::string&, const OnNewSpawn&) override {}
+    bool IsAnswer() const override { return true; }
     void HandleMessage(const Message& message) override;
 
 private:

@@ -52,7 +52,16 @@ void SaleCollectionPanel::HandleMessage(const Message& message) {
 // --- Opening and closing ---
 
 void SaleCollectionPanel::AutoShow(BaseSalePopup& sale) {
-    OfferInTurn<SaleCollectionPanel>("show_sale_" + sale.PopupName(), [this, &sale] { Show(&sale); });
+    const News offer = OfferOf(sale);
+    if (sale.IsAnswer()) OfferInTurn<SaleCollectionPanel>(offer.task, offer.open);
+    else Herald::Offer(offer);
+}
+
+News SaleCollectionPanel::OfferOf(const BaseSalePopup& sale) {
+    return ::OfferOf<SaleCollectionPanel>("show_sale_" + sale.PopupName(), [this, &sale] {
+        sale.NoteShown();
+        Show(&sale);
+    });
 }
 
 void SaleCollectionPanel::Show(const BaseSalePopup* sale, std::function<void()> afterClosing) {

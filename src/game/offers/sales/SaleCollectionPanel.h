@@ -5,6 +5,7 @@
 #include "game/core/IMessageHandle.h"
 #include "game/offers/sales/SaleIconGroup.h"
 #include "game/shell/popups/Popup.h"
+#include "game/story/Herald.h"
 
 class SaleCollectionPanel : public BasePopup<SaleCollectionPanel>, public IMessageHandle {
 public:
@@ -17,6 +18,7 @@ public:
     void Show(const BaseSalePopup* sale, std::function<void()> afterClosing = {});
     template<class Sale> void Show(std::function<void()> afterClosing) { Show(GetSale<Sale>().Peek(), std::move(afterClosing)); }
     void AutoShow(BaseSalePopup& sale);
+    News OfferOf(const BaseSalePopup& sale);
     void AdditionShow(std::function<void()> afterClosing) { onClose = std::move(afterClosing); }
     void ActivatePopup(int index);  // a tap on a tab
 

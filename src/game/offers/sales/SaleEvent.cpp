@@ -49,7 +49,6 @@ bool SaleEvent::TryBegin() {
 void SaleEvent::HandleMessage(const Message&) {
     if (IsRunning() || DataWrapperInfo::Level() < eventConfig.levelActive || !TryBegin()) return;
     MessageManager::RemoveSubscriber(QenMessageType::OnLevelUp, this);
-    NoteShown();
     Announce();
 }
 

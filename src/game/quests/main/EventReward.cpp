@@ -1,5 +1,6 @@
 #include "game/quests/main/EventReward.h"
 
+#include "game/catalog/quests/QuestData.h"
 #include "runtime/base/Error.h"
 
 EventReward::EventReward(std::string iconId, float rate, int minValue, std::string colorCode)
@@ -7,6 +8,12 @@ EventReward::EventReward(std::string iconId, float rate, int minValue, std::stri
 
 EventReward::EventReward(Bands bands) : dataMapping(std::move(bands)) {
     if (dataMapping.empty()) throw WrongValueError("an event's reward needs at least one band");
+}
+
+EventReward::EventReward(Payer payer) : dataMapping{{{0, 0}, {}}}, payer(std::move(payer)) {}
+
+CountObject EventReward::PaidFor(const QuestData& quest) const {
+    return payer ? payer(quest) : CountObject(GetIconId(quest.exp), GetAmount(quest.exp));
 }
 
 int EventReward::GetAmount(int exp) const { return std::max(int(std::floor(GetRate(exp) * float(exp))), GetMinValue(exp)); }

@@ -1,7 +1,9 @@
 // While a live event runs, main quests also pay its currency. This tag tells what, by the quest's experience.
 #pragma once
 
-#include "runtime/base/Standard.h"
+#include "game/core/CountObject.h"
+
+struct QuestData;
 
 class EventReward {
 public:
@@ -17,11 +19,16 @@ public:
         int length = 0;
     };
     using Bands = std::vector<std::pair<Range, EventRewardData>>;
+    using Payer = std::function<CountObject(const QuestData&)>;
 
     // The same for every quest.
     EventReward(std::string iconId, float rate, int minValue, std::string colorCode = std::string(defaultColor));
     // The first band that holds a quest's experience counts, else the last one. Throws without any.
     explicit EventReward(Bands bands);
+    // For who pays by more than the experience: the row asks him.
+    explicit EventReward(Payer payer);
+
+    CountObject PaidFor(const QuestData& quest) const;
 
     const std::string& GetIconId(int exp) const { return BandOf(exp).iconId; }
     float GetRate(int exp) const { return BandOf(exp).rate; }
@@ -33,4 +40,5 @@ private:
     const EventRewardData& BandOf(int exp) const;
 
     Bands dataMapping;
+    Payer payer;
 };

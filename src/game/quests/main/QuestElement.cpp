@@ -18,6 +18,7 @@
 #include "game/shell/sprites/SpriteController.h"
 #include "game/story/DialogController.h"
 #include "game/story/TutorialController.h"
+#include "runtime/base/Clock.h"
 #include "runtime/base/Http.h"
 #include "runtime/scene/Tweens.h"
 #include "runtime/ui/Pointer.h"
@@ -98,7 +99,10 @@ void QuestElement::UpdateRewardInfo() {
     const int exp = data->exp;
     show(std::string(Constants::ID::EXP_ID), exp);
     for (const CountObject& reward : data->rewards) show(reward.id, reward.count);
-    for (const auto& [key, tag] : eventRewardsData->All()) show(tag.GetIconId(exp), tag.GetAmount(exp), ParseColor(tag.GetColorCode(exp)));
+    for (const auto& [key, tag] : eventRewardsData->All()) {
+        const CountObject paid = tag.PaidFor(*data);
+        show(paid.id, paid.count, ParseColor(tag.GetColorCode(exp)));
+    }
     constexpr std::ptrdiff_t usualRoom = 5;
     const bool isCrowded = slot - elements.begin() > usualRoom;
     detailPanel->SetSize({isCrowded ? detailWidths.y : detailWidths.x, detailPanel->Size().y});
@@ -186,13 +190,19 @@ void QuestElement::ShowDialog(bool click) {
     ShowTutorials();
 }
 
+// Nobody begins to speak before it has been seen.
 void QuestElement::QueueFocus() {
+    constexpr double secondsToSee = 2.5;
     const auto focus = [self = Handle(this), questId = id] {
         if (!self || self->id != questId || self->progress->isCompleted) return;
         UIHolder::Instance()->CloseAllPopups();
         self->OnClickFind();
     };
-    QueueShowManager::Instance()->Show("focus_" + id, focus, QueueCommand::AutoTrueDelegate);
+    const auto queue = QueueShowManager::Instance();
+    queue->Show("focus_" + id, focus, QueueCommand::AutoTrueDelegate);
+    const auto seenAt = std::make_shared<double>(0);
+    queue->Show(
+        "look_" + id, [seenAt] { *seenAt = Clock::RealSeconds() + secondsToSee; }, [seenAt] { return Clock::RealSeconds() >= *seenAt; });
 }
 
 void QuestElement::ShowTutorials() const {

@@ -10,6 +10,7 @@
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/sprites/SpriteController.h"
 #include "game/story/DialogController.h"
+#include "game/story/Herald.h"
 #include "runtime/base/Text.h"
 #include "runtime/scene/Scene.h"
 
@@ -50,14 +51,17 @@ void SideQuestIcon::SpawnPopup() {
 
 void SideQuestIcon::OfferPass() {
     const std::string lastOffer = "auto_show_sideQuest_" + std::to_string(mapId) + "_timeStamp";
-    const std::int64_t now = TimeManager::UnixTimeNow();
     const std::int64_t cooldown = RemoteSettings::GetGeneralNumber("cooldown_sidequest").value_or(0);
-    if (run.HasPremium() || now - Preferences::GetInt(lastOffer) < cooldown) return;
-    QueuePanel("show_side_quest_buy_iap", [](SideQuestPanel& shown) {
-        shown.Show();
-        shown.DelayInvoke([&shown] { shown.OnClickTab(SideQuestPanel::rewardTab); });
-    });
-    Preferences::SetInt(lastOffer, now);
+    if (run.HasPremium() || TimeManager::UnixTimeNow() - Preferences::GetInt(lastOffer) < cooldown) return;
+    const auto open = [shown = panel, lastOffer]() -> Handle<Popup> {
+        if (!shown) return {};
+        Preferences::SetInt(lastOffer, TimeManager::UnixTimeNow());
+        shown->Show();
+        shown->DelayInvoke([shown] { shown->OnClickTab(SideQuestPanel::rewardTab); });
+        return shown;
+    };
+    const std::string task = "show_side_quest_buy_iap";
+    Herald::Offer({.id = task, .rank = News::Rank::Offer, .task = task, .open = open});
 }
 
 void SideQuestIcon::QueuePanel(std::string_view task, std::function<void(SideQuestPanel&)> show) const {
@@ -114,7 +118,7 @@ void SideQuestIcon::RewardAll() {
         panel->OnClickClose();
         Destroy(panel->Object(), 1);
     }
-    if (!prizes.empty()) SideQuestRewardPanel::Queue(std::move(prizes), mapId);
+    if (!prizes.empty()) SideQuestRewardPanel::Announce(prizes, mapId);
 }
 
 void SideQuestIcon::Hide() {

@@ -3,14 +3,34 @@
 #include "game/rewards/RewardElement.h"
 #include "game/rewards/Rewards.h"
 #include "game/save/GameUtils.h"
-#include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/sounds/AudioManager.h"
+#include "game/story/Herald.h"
 
 REGISTER(SideQuestRewardPanel)
 
-void SideQuestRewardPanel::Queue(std::vector<SideQuestPrize> prizes, int mapId) {
-    QueueShowManager::Instance()->Show(
-        "side_quest_reward", [prizes = std::move(prizes), mapId] { Instance()->Show(prizes, mapId); }, [] { return !IsShowing(); });
+namespace {
+struct PassEnd {
+    int mapId = 0;
+    std::vector<SideQuestPrize> prizes;
+    FIELDS(PassEnd, mapId, prizes)
+};
+
+Handle<Popup> ShowPassEnd(const EndedEvent& event) {
+    const auto end = FromJson<PassEnd>(event.details);
+    SideQuestRewardPanel::Instance()->Show(end.prizes, end.mapId);
+    return SideQuestRewardPanel::Instance();
+}
+
+const EndPanel ofPasses(
+    "side_quest", {.task = [](const EndedEvent&) { return std::string("side_quest_reward"); }, .open = &ShowPassEnd, .showsPrizes = true});
+}
+
+void SideQuestRewardPanel::Announce(const std::vector<SideQuestPrize>& prizes, int mapId) {
+    const std::string island = std::to_string(mapId);
+    EndedEvent ended{
+        .kind = "side_quest", .event = "side_quest_" + island, .nameKey = "name_island_" + island, .details = ToJson(PassEnd{mapId, prizes})};
+    for (const SideQuestPrize& prize : prizes) ended.prizes.push_back(prize.item);
+    Herald::Ended(std::move(ended));
 }
 
 void SideQuestRewardPanel::Show(const std::vector<SideQuestPrize>& prizes, int mapId) {

@@ -10,8 +10,8 @@
 
 class SideQuestRewardPanel : public BasePopup<SideQuestRewardPanel> {
 public:
-    // In its turn in the popup queue.
-    static void Queue(std::vector<SideQuestPrize> prizes, int mapId);
+    // Has the herald tell of them.
+    static void Announce(const std::vector<SideQuestPrize>& prizes, int mapId);
     void Show(const std::vector<SideQuestPrize>& prizes, int mapId);
     void OnClickClose() override;
     void OnFrame() override;

@@ -29,7 +29,7 @@ SideQuestRun::SideQuestRun(int mapId)
 
 std::int64_t SideQuestRun::SecondsLeft() const {
     const std::int64_t lifeTime = data->lifeTime * secondsAnHour;
-    return std::max<std::int64_t>(0, std::min(lifeTime, state->initTimeStamp + lifeTime - TimeManager::UnixTimeNow()));
+    return std::max<std::int64_t>(0, TimeManager::BringBackToNow(state->initTimeStamp) + lifeTime - TimeManager::UnixTimeNow());
 }
 
 std::string SideQuestRun::TimeLeftText(std::string_view colorHex) const {

@@ -9,6 +9,7 @@
 struct SideQuestPrize {
     CountObject item;
     bool isPremium = false;
+    FIELDS(SideQuestPrize, item, isPremium)
 };
 
 class SideQuestRun {

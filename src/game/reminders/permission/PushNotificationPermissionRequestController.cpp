@@ -5,6 +5,7 @@
 #include "game/reminders/permission/PushNotificationPermissionRequestUI.h"
 #include "game/save/TimeManager.h"
 #include "game/shell/popups/UIHolder.h"
+#include "game/story/Herald.h"
 #include "runtime/base/Preferences.h"
 #include "services/Permission.h"
 #include "services/Service.h"
@@ -29,6 +30,8 @@ void CountPrompt(Asker::RequestSource source, const std::string& answer = "") {
         (source == Asker::RequestSource::DailyQuest ? "dailyquest" : "liveops") + answer, 1);
 }
 }
+
+void Asker::OnCreated() { Herald::onHandedOver->Add(this, &Asker::TryShowFromLiveops); }
 
 bool Asker::RequiresNotificationPermission() {
     try {

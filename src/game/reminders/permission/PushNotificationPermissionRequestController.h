@@ -19,6 +19,8 @@ public:
     void OnClickLater(RequestSource source);
     static void RequestSystemPermission();
 
+    void OnCreated() override;
+
 private:
     void TryShow(RequestSource source);
 

@@ -8,6 +8,7 @@
 
 namespace {
 const DataWrapperRegistration<DataWrapperLiveops> liveopsRegistration(WrapperOrder::Liveops);
+constexpr std::string_view durationKey = "duration";  // minutes, as the event has begun
 }
 
 void DataWrapperLiveops::Initialize(GameData&) {
@@ -39,6 +40,7 @@ void DataWrapperLiveops::StartEvent(int lineId, int durationMinutes) {
     line->isComplete = false;
     line->endTime = TimeManager::UnixTimeNow() + std::int64_t(durationMinutes) * 60;
     line->restartTime = line->endTime + std::int64_t(entry.delay) * 60;
+    line->SetValue(durationKey, durationMinutes);
     DataController::SaveData(false);
 }
 
@@ -52,6 +54,13 @@ void DataWrapperLiveops::EndEvent(int lineId) {
     ++line->currentEventIndex;
     DataController::SaveData(false);
     MessageManager::SendMessage({QenMessageType::OnEndLiveops});
+}
+
+void DataWrapperLiveops::BringBackToNow(LiveopsLineData& line, int duration) {
+    const int minutes = line.currentEventId.empty() ? 0 : std::max(duration, line.GetValue(durationKey));
+    const std::int64_t overrun = TimeManager::Overrun(line.endTime, std::int64_t(minutes) * 60);
+    line.endTime -= overrun;
+    line.restartTime -= overrun;
 }
 
 void DataWrapperLiveops::SaveCurrentEventDataToLine(int lineId, std::string_view eventDataJSON) {

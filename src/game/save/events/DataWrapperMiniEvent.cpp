@@ -9,10 +9,13 @@
 namespace {
 MiniEventData& State() { return DataController::Data().miniEventData; }
 
-// Of the recorded event. One that left the configuration is over.
+// Of the recorded event. One that left the configuration is over; a clock that was set back moves it to now.
 std::int64_t EndTime() {
     const auto config = ConfigWrapperMiniEvent::GetMiniEventConfig(State().id);
-    return config ? State().startTime + std::int64_t(config->duration) * 60 : 0;
+    if (!config) return 0;
+    const std::int64_t duration = std::int64_t(config->duration) * 60, restartDuration = std::int64_t(config->restartDuration) * 60;
+    State().startTime -= TimeManager::Overrun(State().startTime + duration, State().hasRestarted ? restartDuration : duration);
+    return State().startTime + duration;
 }
 
 bool IsRecorded(std::string_view id) { return !State().id.empty() && State().id == id; }

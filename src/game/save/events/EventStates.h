@@ -1,8 +1,8 @@
 // Saved progress of timed events: leaderboard events, the garden event, the loop of small discounts.
 #pragma once
 
-#include "game/core/CountObject.h"
 #include "game/save/RecordList.h"
+#include "game/save/player/Reward.h"
 
 // A leaderboard event that the player has joined, known by what started it, such as "level5".
 struct EventState {
@@ -45,4 +45,19 @@ struct MiniEventData {
     bool hasRestarted = false;
     RecordList<CountObject> adsWatched;
     FIELDS(MiniEventData, currentIndex, id, startTime, hasRestarted, adsWatched)
+};
+
+// How an event ended, until the player has been told.
+struct EndedEvent {
+    std::string kind;   // says who shows it: see EndPanel in game/story/Herald.h
+    std::string event;  // "liveops_exp"
+    std::string nameKey;
+    bool isWon = false;
+    bool isSeen = false;  // the player has only to be given his prizes
+    std::vector<CountObject> prizes;  // what it still gave
+    std::vector<CountObject> lost;    // tools that nobody used
+    std::string details;              // for its panel, in words of its own
+
+    std::vector<Record<PendingReward>> owed;  // the prizes, until they are paid; what is left of them the next start pays
+    FIELDS(EndedEvent, kind, event, nameKey, isWon, isSeen, prizes, lost, details)
 };

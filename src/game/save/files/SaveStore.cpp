@@ -16,7 +16,9 @@ path Waiting(const path& file) { return file.string() + ".next"; }
 path PendingList(const path& folder, const std::string& name) { return folder / (name + ".pending"); }
 path LastList(const path& folder, const std::string& name) { return folder / (name + ".last"); }
 
-constexpr char leaves = '-';  // marks a file that leaves
+// Marks in a list: a file that leaves, and one whose old generation takes its place again.
+constexpr char leaves = '-';
+constexpr char returns = '<';
 
 std::vector<std::string> ReadList(const path& list) {
     std::vector<std::string> lines = Split(Files::Read(list).value_or(""), '\n');
@@ -32,6 +34,9 @@ void FinishPending(const path& folder, const std::string& name) {
         if (line.front() == leaves) {
             const path file = folder / line.substr(1);
             if (exists(file)) rename(file, Files::OldGeneration(file));
+        } else if (line.front() == returns) {
+            const path file = folder / line.substr(1);
+            if (exists(Files::OldGeneration(file))) Files::Replace(Files::OldGeneration(file), file);
         } else if (const path file = folder / line; exists(Waiting(file))) {
             if (!exists(file)) remove(Files::OldGeneration(file));  // of a namesake that has left
             Files::Replace(Waiting(file), file, true);
@@ -52,16 +57,22 @@ void ReplaceAll(const path& folder, const std::string& name, const std::vector<S
     FinishPending(folder, name);
 }
 
-// The file itself is gone. All others that were written with it go back one generation, too.
+// The file itself is gone. All others that were written with it go back one generation, too: a write like any other, after which
+// no last one is left to take back.
 void TakeBackLastWrite(const path& folder, const std::string& name, const std::string& damaged) {
-    std::vector<std::string> files = ReadList(LastList(folder, name));
-    if (!Contains(files, damaged)) files = {damaged};
-    else remove(LastList(folder, name));
-    for (const std::string& line : files) {
-        const path file = folder / (line.front() == leaves ? line.substr(1) : line);
-        if (const path old = Files::OldGeneration(file); exists(old)) rename(old, file);
-        else if (exists(file)) rename(file, old);
+    const std::vector<std::string> files = ReadList(LastList(folder, name));
+    if (!Contains(files, damaged)) {
+        if (const path file = folder / damaged; exists(Files::OldGeneration(file))) Files::Replace(Files::OldGeneration(file), file);
+        return;
     }
+    std::string list;
+    for (const std::string& line : files) {
+        const std::string file = line.front() == leaves ? line.substr(1) : line;
+        list += exists(Files::OldGeneration(folder / file)) ? returns : leaves;
+        list += file + '\n';
+    }
+    Files::Write(PendingList(folder, name), list);
+    FinishPending(folder, name);
 }
 }
 

@@ -114,9 +114,9 @@ void DataWrapperOrder::RenewOrderSourceFirstTime(std::string_view sourceId) {
 void DataWrapperOrder::ResetOrder(std::string_view sourceId, int orderIndex) {
     const auto board = GetOrderSource(sourceId);
     const auto order = GetOrder(sourceId, orderIndex);
-    const int level = ConfigWrapperOrder::GetOrderData(sourceId, order->id)->level;
+    const auto known = ConfigWrapperOrder::GetOrderData(sourceId, order->id);
     Orders pool = GetUnlockOrders(sourceId);
-    std::erase_if(pool, [&](const auto& other) { return other->level != level || IsOnBoard(*board, other->id); });
+    std::erase_if(pool, [&](const auto& other) { return (known && other->level != known->level) || IsOnBoard(*board, other->id); });
     if (pool.empty()) return;
     const Found<OrderData> picked = Random::Pick(pool);
     order->timeStampRefresh = TimeManager::UnixTimeNow();
@@ -127,8 +127,9 @@ void DataWrapperOrder::ResetOrder(std::string_view sourceId, int orderIndex) {
 
 void DataWrapperOrder::CompleteOrder(std::string_view sourceId, int orderIndex) {
     const auto order = GetOrder(sourceId, orderIndex);
+    const int point = ConfigWrapperOrder::GetOrderData(sourceId, order->id)->point;
     order->isCompleted = true;
-    GetOrderSource(sourceId)->point += ConfigWrapperOrder::GetOrderData(sourceId, order->id)->point;
+    GetOrderSource(sourceId)->point += point;
 }
 
 int DataWrapperOrder::GetTotalPointOfSource(std::string_view sourceId) {

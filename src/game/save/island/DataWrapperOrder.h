@@ -15,7 +15,7 @@ public:
     static void RenewOrderSource(std::string_view sourceId, bool shuffle);
     // The easy orders that a new player sees first.
     static void RenewOrderSourceFirstTime(std::string_view sourceId);
-    // Another one of the same level in its place; it stays when there is none.
+    // Another one of the same level in its place, or of any when the catalogue does not know it any more. It stays when there is none.
     static void ResetOrder(std::string_view sourceId, int orderIndex);
     static void CompleteOrder(std::string_view sourceId, int orderIndex);
     static int GetTotalPointOfSource(std::string_view sourceId);

@@ -27,13 +27,15 @@ void MoveToEnd(const Craft& craft) {
     Crafts().push_back(craft);
 }
 
-// The craft that runs has begun, unless the clock was set back; then all the others move with it.
-void BringBackToNow(const RecordList<CraftState>& queue) {
-    if (queue.empty()) return;
-    const std::int64_t begin = std::ranges::min(queue, {}, &CraftState::timeStampCreate)->timeStampCreate;
-    std::int64_t beginBySetClock = begin;
-    const std::int64_t ahead = begin - TimeManager::BringBackToNow(beginBySetClock);
-    for (const Craft& craft : queue) craft->timeStampCreate -= ahead;
+// Each craft begins at once, or when those before it are done. Where a clock that was set back has left a gap, all that comes after
+// moves up; what was ready, which lies at the end, stays ready.
+void CloseGaps(const RecordList<CraftState>& queue) {
+    std::int64_t end = TimeManager::UnixTimeNow();
+    for (auto craft = queue.begin(); craft != queue.end(); ++craft) {
+        const std::int64_t gap = std::max<std::int64_t>(0, (*craft)->timeStampCreate - end);
+        std::for_each(craft, queue.end(), [gap](const Craft& later) { later->timeStampCreate -= gap; });
+        end = std::max(end, DataWrapperTool::GetFinishTime(**craft));
+    }
 }
 
 // When the queue has made everything that it holds now.
@@ -72,7 +74,7 @@ RecordList<CraftState> DataWrapperTool::GetCraftingItemsByBuildingId(std::string
         Remove(*surplus);
         queue.erase(surplus);
     }
-    BringBackToNow(queue);
+    CloseGaps(queue);
     return queue;
 }
 

@@ -39,4 +39,6 @@ void DataWrapperProgressEnergy::InitSale() {
 int& DataWrapperProgressEnergy::CurrentPackIndex() { return Ladder().currentPackIndex; }
 int& DataWrapperProgressEnergy::PackBoughtIndex() { return Ladder().packBoughtIndex; }
 int DataWrapperProgressEnergy::GetTotalPack() { return Ladder().totalPacks; }
-std::int64_t DataWrapperProgressEnergy::GetEndTimeStamp() { return Ladder().endTimeStamp; }
+std::int64_t DataWrapperProgressEnergy::GetEndTimeStamp() {
+    return Ladder().endTimeStamp -= TimeManager::Overrun(Ladder().endTimeStamp, config->lifeTime);
+}

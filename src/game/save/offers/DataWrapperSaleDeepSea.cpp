@@ -18,5 +18,5 @@ void DataWrapperSaleDeepSea::InitSale() {
 
 int& DataWrapperSaleDeepSea::CurrentPackIndex() { return Dive().currentPackIndex; }
 int DataWrapperSaleDeepSea::GetSaleTotalPack() { return Dive().totalPacks; }
-std::int64_t DataWrapperSaleDeepSea::GetSaleInitTimeStamp() { return Dive().initTimeStamp; }
+std::int64_t DataWrapperSaleDeepSea::GetSaleInitTimeStamp() { return TimeManager::BringBackToNow(Dive().initTimeStamp); }
 bool& DataWrapperSaleDeepSea::HasSaleCompleted() { return Dive().isCompleted; }

@@ -3,6 +3,21 @@
 #include "game/core/Contains.h"
 #include "game/save/DataController.h"
 
+namespace {
+// In one write with the change of its note.
+RewardBatch Owe(const PendingReward& gift, const std::function<void(GameData&)>& changeNote) {
+    const auto change = [&](GameData& data) {
+        changeNote(data);
+        return data.pendingRewards.emplace_back(std::make_shared<PendingReward>(gift));
+    };
+    const RewardBatch owed = change(DataController::Data());
+    DataController::ChangeBackUp([&](GameData& before) { change(before); });
+    DataController::SaveData(true);
+    DataController::CheckSaveData(true);
+    return owed;
+}
+}
+
 void NotedGift::Note(const std::vector<std::string>& notes, std::function<void(bool)> then) {
     const auto add = [&](GameData& data) {
         for (const std::string& note : notes)
@@ -21,13 +36,10 @@ std::vector<std::string> NotedGift::AllThatBegin(std::string_view with) {
 
 RewardBatch NotedGift::Settle(std::string_view note, const Reward& gift, bool waitsForTap) {
     if (!IsNoted(note)) return {};
-    const auto putInPlace = [&, settled = std::string(note)](GameData& data) {
-        std::erase(data.flags, settled);
-        return data.pendingRewards.emplace_back(std::make_shared<PendingReward>(PendingReward{gift, waitsForTap}));
-    };
-    const RewardBatch owed = putInPlace(DataController::Data());
-    DataController::ChangeBackUp([&](GameData& before) { putInPlace(before); });
-    DataController::SaveData(true);
-    DataController::CheckSaveData(true);
-    return owed;
+    return Owe({gift, waitsForTap}, [settled = std::string(note)](GameData& data) { std::erase(data.flags, settled); });
+}
+
+RewardBatch NotedGift::SettleOnce(std::string_view note, const Reward& gift) {
+    if (IsNoted(note)) return {};
+    return Owe({gift}, [note](GameData& data) { data.flags.emplace_back(note); });
 }

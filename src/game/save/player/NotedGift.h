@@ -13,4 +13,6 @@ public:
     static std::vector<std::string> AllThatBegin(std::string_view with);
     // Owed and on the disk. Empty, and nothing happens, when it is not noted: the gift is the player's already.
     static RewardBatch Settle(std::string_view note, const Reward& gift, bool waitsForTap = false);
+    // For a gift that may be answered again once it is paid, such as a gift code's: here the note says that it was, and stays.
+    static RewardBatch SettleOnce(std::string_view note, const Reward& gift);
 };

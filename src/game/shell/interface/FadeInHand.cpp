@@ -8,5 +8,26 @@ void FadeInHand::OnEnabled() {
     const Handle<CanvasGroup> group = Get<CanvasGroup>();
     group->SetInteractable(false);
     group->SetAlpha(0);
-    group->FadeTo(1, 0.2f);
+    isShown = false;
+    hands->emplace_back(this);
+    ShowTheOne();
+}
+
+void FadeInHand::OnDisabled() {
+    std::erase(*hands, Handle(this));
+    ShowTheOne();
+}
+
+void FadeInHand::ShowTheOne() {
+    constexpr float seconds = 0.2f;
+    std::erase_if(*hands, [](const auto& hand) { return !hand; });
+    const auto stays = std::find_if(hands->rbegin(), hands->rend(), [](const auto& hand) { return !hand->givesWay; });
+    const Handle<FadeInHand> one = stays != hands->rend() ? *stays : hands->empty() ? Handle<FadeInHand>() : hands->back();
+    for (const Handle<FadeInHand>& hand : *hands) {
+        const bool shown = hand == one;
+        if (std::exchange(hand->isShown, shown) == shown) continue;
+        const Handle<CanvasGroup> group = hand->Get<CanvasGroup>();
+        Tween::StopAll(&*group);
+        group->FadeTo(shown ? 1 : 0, seconds);
+    }
 }

@@ -5,7 +5,8 @@
 
 class Badge : public Component {
 public:
-    void Show(int count);  // hidden at 0
+    void Show(int count);                    // hidden at 0
+    void ShowWord(const std::string& word);  // in place of the number
 
 private:
     Handle<Text> number;

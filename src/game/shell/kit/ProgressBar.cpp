@@ -4,7 +4,10 @@ REGISTER(ProgressBar)
 
 namespace {
 float PartOf(int done, int needed) { return needed > 0 ? float(done) / float(needed) : 1; }
-std::string LabelOf(int done, int needed) { return std::to_string(std::min(done, needed)) + "/" + std::to_string(needed); }
+}
+
+std::string ProgressBar::LabelOf(int done, int needed) const {
+    return std::to_string(tellsSurplus ? done : std::min(done, needed)) + "/" + std::to_string(needed);
 }
 
 void ProgressBar::Show(int done, int needed) { Show(PartOf(done, needed), LabelOf(done, needed)); }

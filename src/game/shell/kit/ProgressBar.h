@@ -12,7 +12,10 @@ public:
     void MoveTo(int done, int needed, float seconds = 0.4f);
 
 private:
+    std::string LabelOf(int done, int needed) const;
+
     Handle<Slider> bar;
     Handle<Text> label;
-    DESCRIBE(ProgressBar, Component, bar, label)
+    bool tellsSurplus = false;  // "7/5" where more was done than needed, in place of "5/5"
+    DESCRIBE(ProgressBar, Component, bar, label, tellsSurplus)
 };

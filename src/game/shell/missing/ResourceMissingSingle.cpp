@@ -60,6 +60,6 @@ void ResourceMissingSingle::OnClickBuy() {
     RunTweenClosePopup();
 }
 
-void ResourceMissingSingle::Withdraw(std::string_view itemId) {
-    if (IsOpen() && id == itemId) RunTweenClosePopup();
+void ResourceMissingSingle::OnFrame() {
+    if (IsOpen() && isOffered && !isOffered()) RunTweenClosePopup();
 }

@@ -9,11 +9,11 @@ class ResourceMissingSingle : public BasePopup<ResourceMissingSingle> {
 public:
     // Does nothing before quest "q2_09" is done: `onClick`, which follows a purchase, may never come.
     // For gems it asks, at any time, whether to spend so many on ending a wait.
-    // What is offered only for a time is asked `isStillOffered` before it takes gems.
+    // What is offered only for a time goes as soon as `isStillOffered` says no.
     void Show(const std::string& itemId, int missingAmount, std::function<void()> onBought, std::function<bool()> isStillOffered = {});
     void OnClickBuy();
-    // Closes it if it offers this.
-    void Withdraw(std::string_view itemId);
+
+    void OnFrame() override;
 
 private:
     Handle<SceneObject> panelSaleMiniEvent;

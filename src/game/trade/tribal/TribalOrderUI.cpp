@@ -10,7 +10,8 @@
 REGISTER(TribalOrderUI)
 
 void TribalOrderUI::Show() {
-    if (!Board().State()) Board().Renew();
+    if (Board().State()) Board().ReplaceUnknown();
+    else Board().Renew();
     Open();
     CheckRefillOrder();
     CheckRenewOrders();

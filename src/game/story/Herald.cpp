@@ -1,0 +1,194 @@
+#include "game/story/Herald.h"
+
+#include "game/island/MapManager.h"
+#include "game/rewards/OpenInTurn.h"
+#include "game/rewards/RewardPanel.h"
+#include "game/save/events/DataWrapperNews.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/shell/popups/QueueShowManager.h"
+#include "game/shell/popups/UIHolder.h"
+#include "game/shell/scenes/SceneController.h"
+#include "game/shell/scenes/SideStage.h"
+#include "game/story/DialogController.h"
+#include "game/story/TutorialController.h"
+#include "runtime/base/Clock.h"
+
+REGISTER(Herald)
+
+namespace {
+constexpr double secondsOfSilence = 180;
+constexpr double secondsBetweenLooks = 0.5;
+constexpr double secondsOnTheWay = 1;  // until a place that the player was led to is open, or the way was not taken
+
+std::map<std::string, EndPanel::Ways, std::less<>>& EndPanels() {
+    static std::map<std::string, EndPanel::Ways, std::less<>> panels;
+    return panels;
+}
+const EndPanel::Ways& PanelOf(const EndedEvent& event) { return EndPanels().at(event.kind); }
+
+void BeginSilence() {
+    if (*Herald::silence <= 0) *Herald::silence = secondsOfSilence;
+}
+}
+
+EndPanel::EndPanel(std::string_view kind, Ways ways) { EndPanels().emplace(kind, ways); }
+
+// --- What there is to tell ---
+
+void Herald::Begun(const std::string& event, bool isPlayersDoing) {
+    DataWrapperNews::NoteBeginning(event);
+    if (isPlayersDoing) urgent->insert(event);
+}
+
+bool Herald::IsUnheard(std::string_view event) { return DataWrapperNews::HasBegunUnheard(event); }
+
+void Herald::Ended(EndedEvent event, bool isPlayersDoing) {
+    if (isPlayersDoing) urgent->insert(event.event);
+    DataWrapperNews::ForgetBeginning(event.event);
+    if (event.isSeen && event.prizes.empty()) return;
+    DataWrapperNews::NoteEnd(std::make_shared<EndedEvent>(std::move(event)));
+}
+
+bool Herald::TellFirst(std::string_view event) {
+    if (!HasInstance() || !Instance()->telling.empty() || RunningTutorial::Any() || !IsUnheard(event)) return false;
+    const auto news = Find(event);
+    if (news) Instance()->Tell(*news, true);
+    return news.has_value();
+}
+
+void Herald::Offer(News offer) {
+    if (HasInstance() && !Find(offer.id)) Instance()->offers.push_back(std::move(offer));
+}
+
+// What has ended since, or was heard, is not among them any more.
+std::vector<News> Herald::AllNews() {
+    std::vector<News> all = Instance()->offers;
+    onAsk->Invoke(all);
+    return all;
+}
+
+std::optional<News> Herald::Find(std::string_view id) {
+    for (News& news : AllNews())
+        if (news.id == id) return std::move(news);
+    return {};
+}
+
+// --- When ---
+
+Routine Herald::Watch() {
+    bool wasFree = false;
+    while (true) {
+        co_await RealSeconds(secondsBetweenLooks);
+        if (telling.empty() && !SideStage::IsOpen()) *silence = std::max(*silence - secondsBetweenLooks, 0.0);
+        const bool isFree = IsPlayerFree();
+        if (isFree) {
+            telling.clear();
+            speaking->SetActive(false);
+        }
+        if (std::exchange(wasFree, isFree) && isFree) wasFree = !TellNext();
+    }
+}
+
+bool Herald::IsPlayerFree() const {
+    return MapManager::Instance()->HasLoadMap() && SceneController::Instance().CanLoadScene() && !SideStage::IsOpen() &&
+           !RunningTutorial::Any() && !DialogController::IsAnybodySpeaking() && UIHolder::Instance()->GetPopupActive() == 0 &&
+           !QueueShowManager::Instance()->Exists([](const QueueCommand&) { return true; });
+}
+
+bool Herald::TellNext() {
+    const bool isSilent = *silence > 0;
+    if (isSilent && urgent->empty()) return false;
+    const auto canWait = [&](const std::string& event) { return isSilent && !urgent->contains(event); };
+
+    const RecordList<EndedEvent> ended = DataWrapperNews::GetEnded();
+    if (!std::ranges::all_of(ended, canWait, [](const auto& event) { return event->event; })) {
+        TellEnds(ended);
+        return true;
+    }
+    std::vector<News> all = AllNews();
+    std::erase_if(all, [&](const News& news) { return canWait(news.id); });
+    if (all.empty()) return false;
+    Tell(*std::ranges::min_element(all, {}, [](const News& news) { return std::pair(news.rank, news.until); }), false);
+    return true;
+}
+
+// --- What has ended ---
+
+// One panel speaks for all, the latest, and then another one shows what each of them gave.
+void Herald::TellEnds(const RecordList<EndedEvent>& ended) {
+    RecordList<EndedEvent> together = ended;
+    std::erase_if(together, [](const auto& event) { return PanelOf(*event).comesAlone; });
+    const RecordList<EndedEvent> told = together.empty() ? ended : together;
+    const auto forget = [told] {
+        for (const auto& event : told) urgent->erase(event->event);
+        DataWrapperNews::ForgetEnds(told);
+    };
+    telling = told.back()->event;
+    speaking->SetActive(true);
+
+    RecordList<EndedEvent> speakers = told;
+    std::erase_if(speakers, [](const auto& event) { return event->isSeen; });
+    if (together.size() > 1) {
+        std::erase_if(speakers, [](const auto& event) { return PanelOf(*event).showsPrizes; });
+        if (!speakers.empty()) speakers = {speakers.back()};
+    }
+    for (const auto& event : speakers) OpenInTurn(PanelOf(*event).task(*event), [event] { return PanelOf(*event).open(*event); });
+    const bool isPrizeUnseen =
+        std::ranges::any_of(together, [](const auto& event) { return !event->prizes.empty() && !PanelOf(*event).showsPrizes; });
+    if (isPrizeUnseen || together.size() > 1)
+        OpenInTurn("prizes_of_events", [together, forget] {
+            RewardPanel::ShowEnded(together, [forget] {
+                forget();
+                onHandedOver->Invoke();
+            });
+            return Handle<Popup>();
+        });
+    QueueShowManager::Instance()->Show(
+        "ends_told",
+        [forget] {
+            forget();
+            BeginSilence();
+        },
+        &QueueCommand::AutoTrueDelegate);
+}
+
+// --- What begins, and offers ---
+
+void Herald::Tell(const News& news, bool isIconTapped) {
+    QueueShowManager& queue = *QueueShowManager::Instance();
+    telling = news.id;
+    speaking->SetActive(true);
+    // It counts as spoken when all was heard.
+    const auto talk = [&] {
+        if (DataWrapperTutorialDialog::HasDialogPlayed(news.dialog)) return;
+        DialogController::Instance()->Show(news.dialog);
+        DataWrapperTutorialDialog::ForgetDialog(news.dialog);
+    };
+    if (!news.popupComesFirst) talk();
+    if (news.open)
+        OpenInTurn(news.task, [id = news.id] {
+            const auto current = Find(id);
+            return current && current->open ? current->open() : Handle<Popup>();
+        });
+    if (news.popupComesFirst) talk();
+    if (!news.lesson.empty() && !DataWrapperTutorialDialog::HasTutorialPlayed(news.lesson))
+        TutorialController::Instance()->ShowIf([id = news.id] { return Find(id).has_value(); }, news.lesson, isIconTapped);
+    else if (isIconTapped && news.enter) queue.Show("enter_" + news.id, news.enter, &QueueCommand::AutoTrueDelegate);
+
+    const auto lastThere = std::make_shared<double>(0);
+    const auto hasLeft = [lastThere, isPlaceOpen = news.isPlaceOpen] {
+        if (isPlaceOpen && isPlaceOpen()) *lastThere = Clock::RealSeconds();
+        return !isPlaceOpen || Clock::RealSeconds() - *lastThere > secondsOnTheWay;
+    };
+    queue.Show(
+        "told_" + news.id,
+        [this, lastThere, id = news.id, dialog = news.dialog] {
+            *lastThere = Clock::RealSeconds();
+            if (!DataWrapperTutorialDialog::HasDialogPlayed(dialog)) DataWrapperTutorialDialog::CompleteDialog(dialog);
+            urgent->erase(id);
+            DataWrapperNews::ForgetBeginning(id);
+            std::erase_if(offers, [&](const News& offer) { return offer.id == id; });
+            BeginSilence();
+        },
+        hasLeft);
+}
