@@ -1,4 +1,5 @@
 #include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
 #include "game/story/TutorialController.h"
 #include "tests/screens/ScreenTest.h"
 #include "tests/support/WatchAds.h"
@@ -40,6 +41,14 @@ SCREENS_WITH(AlbumWalk, Album) {
     Press("Store/Close");
     Press("Main/Offer");
     Picture<"CardThemeUI">("sale");
+    Press("SalePanel/Close");
+    Press("CardThemeUI/Panel/Close");
+    AwaitGone("CardThemeUI");
+    DataController::Data().iapPackBought = {"gems_1"};
+    *TimeManager::alterTime += 4 * 86400;
+    Press("LowerStrip/Album");
+    Press("Main/Offer");
+    Picture<"CardThemeUI">("sale_for_money");
     Press("SalePanel/Close");
     Press("CardThemeUI/Panel/Close");
 

@@ -12,6 +12,9 @@ SCREENS(Inventory) {
     Tap("ToolPage/Content/t_03");
     Picture<"InventoryUI">("tools");
     Tap("Tabs/Special");
+    Tap("SpecialPage/Content/s_01");
+    Picture<"InventoryUI">("not_for_exchange");
+    Tap("Tabs/Special");  // puts the bubble away
     Tap("SpecialPage/Content/pb_pick_1");
     Picture<"InventoryUI">("special");
     Tap("Info/Use");

@@ -1,4 +1,5 @@
 #include "game/save/GameUtils.h"
+#include "game/save/TimeManager.h"
 #include "game/shell/missing/ResourceMissingMultiple.h"
 #include "game/shell/missing/ResourceMissingSingle.h"
 #include "game/shell/missing/ResourceShowInfo.h"
@@ -46,6 +47,24 @@ SCREENS(Shell) {
 
     Notify::Instance()->Show(GameUtils::GetTranslateText("save_failed"));
     Picture<"Notify">();
+}
+
+// While gems are reduced, the old price stands beside the new one.
+SCREENS(ShellDiscount) {
+    StartGameAt({.level = 7, .quests = {"q2_09"}, .items = {{"m_21", 9}}, .andAlso = [](GameData& data) {
+                     data.miniEventData = {.id = "reduce_gem", .startTime = TimeManager::UnixTimeNow()};
+                 }});
+    ResourceMissingSingle::Instance()->Show("t_01", 12, [] {});
+    Picture<"ResourceMissingSingle">("discount");
+    ResourceMissingSingle::Instance()->Show("ss_001", 72, [] {});
+    Picture<"ResourceMissingSingle">("wait_discount");
+    Press("ResourceMissingSingle/Panel/Close");
+    ResourceMissingMultiple::Instance()->Init({{"m_21", 2}, {"m_22", 1}, {"m_20", 14}}, [] {}, {}, {}, "craft_t_01");
+    Picture<"ResourceMissingMultiple">("discount");
+    Press("ResourceMissingMultiple/Panel/Close");
+    Look("b_02");
+    Press("b_02");
+    Picture<"UpgradeHouseUI">("discount");
 }
 
 // Nothing of the island shines through, and popups lie above.

@@ -30,7 +30,7 @@ public:
     void OnWatchAdsCompleted(std::string_view adsName);
     // Starts the cooldown without a video.
     void SetCoolDownAds(std::string_view adsName);
-    void ResetAdsCount(std::string_view adsName);
+    void ResetAdsCount(std::string_view adsName);  // unused so far
     void LoadAdsData();
 
     // --- Showing, one at a time ---

@@ -19,7 +19,7 @@ public:
     void Close();  // on the next frame
     static void TabStatic(int index) { Instance()->Tab(index); }
     static void CloseStatic();
-    static void EnableEnergyButton();
+    static void EnableEnergyButton();  // unused so far
 
     // --- For who leads the player ---
     void ShowHandAt(std::string_view id);              // a card of the tab that is showing

@@ -24,7 +24,7 @@
 REGISTER(Character)
 
 namespace {
-constexpr std::string_view mainHouse = "b_02", firstTutorial = "tt1_0";
+constexpr std::string_view mainHouse = "b_02";
 constexpr int longWalk = 21;       // points from which he runs
 constexpr int shortcutFrom = 16;   // points from which a way to work is cut short
 constexpr int impatientQueue = 3;  // waiting jobs that do the same
@@ -68,7 +68,7 @@ void Character::LiveOn() {
 Routine Character::FirstFrameRoutine() {
     PlayAnimation(PlayerAnimation::Idle, 0, {});
     const bool isHome = DataWrapperInfo::IsAtHome();
-    if (isHome && DataWrapperTutorialDialog::HasTutorialPlayed(firstTutorial)) {
+    if (isHome && DataWrapperTutorialDialog::HasTutorialPlayed(Constants::SpecialID::TUTORIAL_NEW_GAME)) {
         anim->Object().SetActive(false);
         co_await Until([] { return bool(MapManager::Instance()->GetBuildingById(mainHouse)); });
         SetPositionOnLoadMap(MapManager::Instance()->GetBuildingById(mainHouse)->CurrentCellPos() + HouseOffset(characterName));

@@ -4,7 +4,6 @@
 #include "game/island/GridBuildSystem.h"
 #include "game/island/MapManager.h"
 #include "game/island/PlaceObject.h"
-#include "runtime/base/Content.h"
 #include "runtime/drawing/SpriteRenderer.h"
 #include "runtime/ui/TouchCamera.h"
 
@@ -18,9 +17,7 @@ std::string PropertyOf(const TiledMap::Properties& properties, std::string_view 
 }
 
 void IslandBuilder::OnCreated() {
-    const auto file = Content::Find("islands/" + map + ".tmx");
-    if (!file) throw ContentError("there is no island " + map);
-    plan.emplace(*file);
+    plan = Tilemap::MapNamed(map);
     LayGround();
     SetNeighbours();
     SetView();

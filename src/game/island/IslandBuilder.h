@@ -40,9 +40,10 @@ private:
     std::vector<TypeTemplate> templatesOfTypes;
     Template questZone;
     Handle<TouchCamera> view;
-    Handle<SceneObject> scenery;   // above what only looks nice,
-    Handle<SceneObject> placed;    // what one can use,
-    Handle<SceneObject> clouds;    // and what hides both
-    std::optional<TiledMap> plan;  // until all is built
+    Handle<SceneObject> scenery;  // above what only looks nice,
+    Handle<SceneObject> placed;   // what one can use,
+    Handle<SceneObject> clouds;   // and what hides both
+    // Held until all is built, so that every layer shares it.
+    std::shared_ptr<const TiledMap> plan;
     DESCRIBE(IslandBuilder, Component, map, cloud, templatesOfTypes, questZone, view, scenery, placed, clouds)
 };

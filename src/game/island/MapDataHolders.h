@@ -26,9 +26,6 @@ private:
 
 // One of two places that belong together.
 class Teleporter : public Component {
-public:
-    Handle<Teleporter> OtherSide() const { return otherSide; }
-
 private:
     Handle<Teleporter> otherSide;
     Handle<SceneObject> anchor;

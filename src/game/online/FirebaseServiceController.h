@@ -81,19 +81,19 @@ public:
     void LogAdsClick(const std::string& source);
     void LogAdsView(const std::string& source);
     void LogAdsFullShow(const std::string& source);
-    void LogFirstAdsFull(const std::string& value);
+    void LogFirstAdsFull(const std::string& value);  // unused so far
     void LogSignIn(const std::string& source);
-    void LogDeleteAccount(const std::string& action);
-    void LogSupply(const std::string& action);
+    void LogDeleteAccount(const std::string& action);  // unused so far
+    void LogSupply(const std::string& action);         // unused so far
     void LogSaleGem(const std::string& source, const std::string& action);
     void LogSaleGemBuySuccess(const std::string& source, const std::string& packid);
-    void LogSaleEnergy(const std::string& source, const std::string& action);
+    void LogSaleEnergy(const std::string& source, const std::string& action);  // unused so far
     void LogFlashSale(const std::string& action);
     void LogFlashEnergyGem(const std::string& action);
     void LogLevelStart();
     void TrackPirateWheel(const std::string& action);
     void TrackBuyPiggyBank(int level);
-    void TrackLoginVyr(int responseCode, const std::string& detail);
+    void TrackLoginVyr(int responseCode, const std::string& detail);  // unused so far
     void LogAssetBundle(const std::string& source, const std::string& state, const std::string& bundleName);
     void LogTradeBoat(const std::string& source);
     void TrackCutScene(const std::string& action);

@@ -57,9 +57,9 @@ public:
     void LogEarnBoosterTime(const std::string& boosterName);
     void LogSpendBoosterTime(const std::string& boosterName);
 
-    void LogCounterPADStart(const std::string& parameter);
-    void LogCounterPADFail(const std::string& parameter);
-    void LogCounterPADSuccess(const std::string& parameter);
+    void LogCounterPADStart(const std::string& parameter);    // unused so far
+    void LogCounterPADFail(const std::string& parameter);     // unused so far
+    void LogCounterPADSuccess(const std::string& parameter);  // unused so far
     void LogCounterAdsFull(const std::string& parameter, int value);
     void LogCounterRemoveAdsFull(const std::string& parameter, int value);
     void LogCounterPushNoti(const std::string& parameter, int value);
@@ -77,7 +77,7 @@ public:
     // Steps of the way into the game, each once per run.
     static void LogFunnelLoading(const std::string& action, int priority);
     void LogTutorialComplete(int index);
-    void LogCustomEvent(const std::string& eventName, const std::string& source, std::int64_t value);
+    void LogCustomEvent(const std::string& eventName, const std::string& source, std::int64_t value);  // unused so far
 
 private:
     Routine StartUp();

@@ -39,8 +39,8 @@ public:
 
     // No sooner than in two minutes.
     static void SendNotification(PlannedNotification notification);
-    static void CancelNotification(int notificationId);
-    static void CancelAllNotifications();  // the shown ones, too
+    static void CancelNotification(int notificationId);  // unused so far
+    static void CancelAllNotifications();                // the shown ones, too
     // Empty for an event that nobody is reminded of.
     static std::string GetNameEvent(std::string_view eventName);
 
@@ -64,7 +64,7 @@ private:
     static void PushAfterOff4Hour();
     static void PushWhenFirtDayOff();
     static void PushNotiEventLiveops();
-    static void PushEasterEvent();
+    static void PushEasterEvent();  // of the album, the eggs, the mine and the wall, in every month
     // Forgets those that are still to come: the player's return has cancelled them.
     static void CancelPushEaster(std::int64_t time);
     static void PushStartEvent(const std::string& eventName, PushNotiType notiType, std::int64_t time);

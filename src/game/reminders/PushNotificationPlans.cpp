@@ -177,7 +177,7 @@ void PushNotificationController::PushNotiEventLiveops() {
     remind(PushNotiType::Push_event_start, TimeOfStamp(line->restartTime));
 }
 
-// --- Easter ---
+// --- The album and three minigames ---
 
 void PushNotificationController::PushEasterEvent() {
     const std::int64_t time = TimeManager::UnixTimeNow();

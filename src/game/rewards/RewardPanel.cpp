@@ -45,6 +45,7 @@ void RewardPanel::Fill() {
 }
 
 void RewardPanel::FillByEvent(const RecordList<EndedEvent>& events) {
+    Appear(*eventList, {eventsWidth, aroundEvents + rowHeight * std::min(float(events.size()), mostRows)});
     SceneObject& rows = *eventList->Content();
     while (rows.Children().size() < events.size()) Instantiate(eventTemplate, &rows);
     cells.clear();
@@ -54,7 +55,6 @@ void RewardPanel::FillByEvent(const RecordList<EndedEvent>& events) {
         rows.Child(i).Get<EndedEventRow>()->Show(*events[i]);
         cells.insert(cells.end(), events[i]->prizes.size(), &rows.Child(i));
     }
-    Appear(*eventList, {eventsWidth, aroundEvents + rowHeight * std::min(float(events.size()), mostRows)});
 }
 
 void RewardPanel::Appear(ScrollView& list, Vector2 size) {

@@ -10,12 +10,9 @@
 #include "game/core/ReportedPlayer.h"
 #include "game/save/BaseDataWrapper.h"
 #include "game/save/CloudChoice.h"
-#include "game/save/GameTexts.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
-#include "game/save/files/DelayedSaver.h"
-#include "game/save/files/SaveCompanions.h"
-#include "game/save/files/SaveStore.h"
+#include "game/save/files/SaveState.h"
 #include "game/save/island/DataWrapperMap.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/EnergyRegeneration.h"
@@ -31,54 +28,12 @@
 namespace {
 const ManagerRegistration<DataController> registration("DataController");
 
-constexpr std::string_view fileName = "data.dat";
 constexpr std::string_view fileBackupName = "data_backup.dat";  // of earlier versions, while a tutorial ran
 constexpr std::string_view firstTutorial = "tt1_1_2";
 
-std::string MapFile(int mapId) { return "MAP_" + std::to_string(mapId) + ".dat"; }
 std::string MapBackupFile(int mapId) { return "MAP_" + std::to_string(mapId) + "_backup.dat"; }
 
-// The state from before a blocking tutorial. Root, island and companions belong together.
-struct BackUp {
-    std::string root;
-    int mapId;
-    std::string map;
-    std::vector<SaveCompanions::Copy> companions;
-    bool isReleased = false;
-};
-
-struct State {
-    std::shared_ptr<GameData> gameData;
-    bool shouldSave = false;
-    std::set<int> dirtyMaps;
-    std::optional<BackUp> backUp;
-    std::set<std::string> lostFiles;  // of islands; nothing serves in their place
-    // The files may be of another game, as before the first write of a new one. The next write is a whole set.
-    bool hasForeignFiles = false;
-    bool hasToldFailure = false;
-    SaveStore files{"save"};
-    SaveCompanions companions;
-    DelayedSaver dataSaver;
-};
-PerRun<State> state;
-
-// --- Texts ---
-
-std::string RootText(GameData& data) {
-    RecordList<MapState> maps = std::exchange(data.maps, {});  // islands have their own files
-    std::string text = ToJson(data);
-    data.maps = std::move(maps);
-    return text;
-}
-
-std::shared_ptr<MapState> NewMap(int mapId) {
-    auto map = std::make_shared<MapState>(mapId);
-    const auto bridge = std::make_shared<BridgeState>();
-    bridge->id = "br_" + std::to_string(mapId) + "_0";
-    bridge->isUnlocked = true;
-    map->bridgeStates.push_back(bridge);
-    return map;
-}
+PerRun<SaveState>& state = SaveState::current;
 
 // --- Reading ---
 
@@ -102,12 +57,9 @@ void KeepInMemory(std::shared_ptr<MapState> map) {
     data.mapDataCount = std::max(data.mapDataCount, int(data.maps.size()));
 }
 
-bool IsVisited(const GameData& data, int mapId) {
-    return mapId >= 1 && std::size_t(mapId) <= data.mapInitTimeStamps.size() && data.mapInitTimeStamps[std::size_t(mapId) - 1] > 0;
-}
-
 std::shared_ptr<MapState> ReadMap(const std::string& file, int mapId, const SaveStore::OnDamaged& onDamaged) {
-    const bool isExpected = file == MapFile(mapId) && IsVisited(*state->gameData, mapId) && !state->lostFiles.contains(file);
+    const bool isExpected =
+        file == SaveFiles::OfMap(mapId) && SaveFiles::IsVisited(*state->gameData, mapId) && !state->lostFiles.contains(file);
     return state->files.Read<MapState>(file, onDamaged, [mapId](const MapState& map) { return map.id == mapId; }, isExpected);
 }
 
@@ -129,13 +81,13 @@ void LoadRootAndHome() {
             isDamaged = true;
             OnDamaged(file, isReplaced);
         };
-        state->gameData = state->files.Read<GameData>(fileName, note, CanBeTrue);
+        state->gameData = state->files.Read<GameData>(SaveFiles::root, note, CanBeTrue);
         if (!state->gameData) return;
         const bool wasPlayingTutorial = state->gameData->isPlayingTutorial;
         if (wasPlayingTutorial) state->gameData = state->files.Read<GameData>(fileBackupName, note, CanBeTrue);
         if (!state->gameData) return;
         constexpr int home = Constants::HOME_ISLAND;
-        map = ReadMap(wasPlayingTutorial ? MapBackupFile(home) : MapFile(home), home, note);
+        map = ReadMap(wasPlayingTutorial ? MapBackupFile(home) : SaveFiles::OfMap(home), home, note);
         companions = state->companions.Read(state->files, [&](const std::string& file, bool isReplaced) {
             isDamaged = true;
             TellDamaged(file, isReplaced);
@@ -189,28 +141,19 @@ void Write(std::vector<SaveStore::Change> changes, std::function<void()> markAga
 
 // What was played since stays marked.
 void WriteBackUp(std::function<void(bool ok)> then = {}) {
-    const BackUp& backUp = *state->backUp;
-    std::vector<SaveStore::Change> changes{{std::string(fileName), backUp.root}, {MapFile(backUp.mapId), backUp.map}};
-    for (const auto& copy : backUp.companions) changes.push_back({copy.file, copy.text, SaveForm::Text});
-    Write(std::move(changes), [] {}, std::move(then));
-}
-
-void ChangeRootOfBackUp(const std::function<void(GameData&)>& change) {
-    GameData before;
-    ReadJson(Json::Parse(state->backUp->root), before);
-    change(before);
-    state->backUp->root = RootText(before);
+    Write(state->backUp->Changes(), [] {}, std::move(then));
 }
 
 void WriteLiveData(std::function<void(bool ok)> then = {}) {
     GameData& data = *state->gameData;
     const bool isWholeSet = std::exchange(state->hasForeignFiles, false) || state->companions.HaveForeignFile();
     std::set<int> maps = std::exchange(state->dirtyMaps, {});
-    std::vector<SaveStore::Change> changes{{std::string(fileName), RootText(data)}};
+    std::vector<SaveStore::Change> changes{{std::string(SaveFiles::root), SaveFiles::RootText(data)}};
     for (const auto& map : data.maps)
-        if (isWholeSet || maps.contains(map->id)) changes.push_back({MapFile(map->id), ToJson(*map)});
+        if (isWholeSet || maps.contains(map->id)) changes.push_back({SaveFiles::OfMap(map->id), ToJson(*map)});
     state->companions.AddTo(changes, isWholeSet);
-    if (isWholeSet) AddForeignFiles(changes, [&](int mapId) { return DataWrapperMap::GetMapById(mapId) || IsVisited(data, mapId); });
+    if (isWholeSet)
+        AddForeignFiles(changes, [&](int mapId) { return DataWrapperMap::GetMapById(mapId) || SaveFiles::IsVisited(data, mapId); });
     state->shouldSave = false;
     const auto markAgain = [maps = std::move(maps), isWholeSet] {
         state->dirtyMaps.insert(maps.begin(), maps.end());
@@ -309,7 +252,7 @@ void DataController::SaveIsland(int mapId) {
 }
 
 void DataController::CheckSaveData(bool force) {
-    if (force && state->backUp && state->backUp->isReleased) ClearBackUp();
+    if (force && state->backUp && !state->backUp->IsHeld()) ClearBackUp();
     if (!state->shouldSave || (state->backUp && !force)) return;
     if (state->backUp) WriteBackUp();
     else WriteLiveData();
@@ -325,9 +268,9 @@ void DataController::SaveAndTell(std::function<void(bool ok)> then) {
 
 void DataController::ChangeAndTell(const std::function<void(GameData&)>& change, std::function<void(bool ok)> then) {
     change(Data());
-    if (state->backUp && state->backUp->isReleased) ClearBackUp();
+    if (state->backUp && !state->backUp->IsHeld()) ClearBackUp();
     if (!state->backUp) return SaveAndTell(std::move(then));
-    ChangeRootOfBackUp(change);
+    state->backUp->ChangeRoot(change);
     WriteBackUp(std::move(then));
     Worker::Finish();
 }
@@ -345,11 +288,11 @@ void DataController::SaveBackUp() {
     // that has yet to leave.
     const bool hasOtherIsland = std::ranges::any_of(state->dirtyMaps, [&](int dirty) { return dirty != map.id; });
     if (hasOtherIsland || state->companions.HaveForeignFile()) WriteLiveData();
-    state->backUp = BackUp{RootText(Data()), map.id, ToJson(map), state->companions.Capture()};
+    state->backUp = BackUp(Data(), map, state->companions);
 }
 
 void DataController::ReleaseBackUp() {
-    if (state->backUp) state->backUp->isReleased = true;
+    if (state->backUp) state->backUp->Release();
 }
 
 void DataController::ClearBackUp() { state->backUp.reset(); }
@@ -357,7 +300,7 @@ bool DataController::HasBackUp() { return state->backUp.has_value(); }
 
 void DataController::ChangeBackUp(const std::function<void(GameData&)>& change) {
     if (!state->backUp) return;
-    ChangeRootOfBackUp(change);
+    state->backUp->ChangeRoot(change);
     WriteBackUp();
 }
 
@@ -365,10 +308,10 @@ Record<MapState> DataController::LoadMapData(int mapId, bool forceNewData) {
     Record<MapState> map = DataWrapperMap::GetMapById(mapId);
     const bool isInMemory = map && !forceNewData;
     if (!isInMemory) {
-        const bool isForeignFile = state->hasForeignFiles && !IsVisited(Data(), mapId);
-        map = forceNewData || isForeignFile ? nullptr : ReadMap(MapFile(mapId), mapId, OnDamaged);
+        const bool isForeignFile = state->hasForeignFiles && !SaveFiles::IsVisited(Data(), mapId);
+        map = forceNewData || isForeignFile ? nullptr : ReadMap(SaveFiles::OfMap(mapId), mapId, OnDamaged);
         const bool isNew = !map;
-        if (isNew) map = NewMap(mapId);
+        if (isNew) map = SaveFiles::NewMap(mapId);
         KeepInMemory(map);
         if (isNew || (mapId != Constants::HOME_ISLAND && !DataWrapperQuest::GetSideQuestByMap(mapId)))
             DataWrapperQuest::InitSideQuest(mapId);
@@ -380,39 +323,15 @@ Record<MapState> DataController::LoadMapData(int mapId, bool forceNewData) {
 
 void DataController::LoadAllMap() {
     for (const auto& map : ConfigWrapperMap::GetAllMapDatas())
-        if (IsVisited(Data(), map->mapId) && !DataWrapperMap::GetMapById(map->mapId)) LoadMapData(map->mapId);
+        if (SaveFiles::IsVisited(Data(), map->mapId) && !DataWrapperMap::GetMapById(map->mapId)) LoadMapData(map->mapId);
 }
 
 std::string DataController::GetMapDataJSON(int mapId) {
-    if (const auto text = state->files.ReadText(MapFile(mapId))) return *text;
-    return ToJson(*NewMap(mapId));
+    if (const auto text = state->files.ReadText(SaveFiles::OfMap(mapId))) return *text;
+    return ToJson(*SaveFiles::NewMap(mapId));
 }
 
-std::string DataController::GetDataJSON() { return RootText(Data()); }
-
-GameTexts GameTexts::Capture(bool withUnvisited) {
-    GameTexts texts;
-    const bool isHeld = state->backUp && !state->backUp->isReleased;
-    if (isHeld) texts = {state->backUp->root, {{state->backUp->mapId, state->backUp->map}}, {}};
-    else texts.root = DataController::GetDataJSON();
-    // One that may be posted only since the snapshot was taken waits for the end of the tutorial.
-    for (const auto& copy : isHeld ? state->backUp->companions : state->companions.Capture())
-        if (!copy.collection.empty() && copy.companion && copy.companion->CloudCollection() == copy.collection)
-            texts.companions[copy.collection] = copy.text;
-    for (const auto& island : ConfigWrapperMap::GetAllMapDatas()) {
-        const int id = island->mapId;
-        if (texts.maps.contains(id)) continue;
-        if (const Record<MapState> map = DataWrapperMap::GetMapById(id)) {
-            texts.maps[id] = ToJson(*map);
-        } else if (IsVisited(DataController::Data(), id)) {
-            const std::string text = state->files.ReadText(MapFile(id)).value_or("");
-            if (const auto read = Json::TryParse(text); read && (*read)["id"].AsInt() == id) texts.maps[id] = text;
-        } else if (withUnvisited) {
-            texts.maps[id] = ToJson(*NewMap(id));
-        }
-    }
-    return texts;
-}
+std::string DataController::GetDataJSON() { return SaveFiles::RootText(Data()); }
 
 void DataController::ResetData() {
     CloudChoice::Reopen();

@@ -22,7 +22,7 @@ public:
     // back has left it: who asks moves everything back by as much. Nothing until a time was accepted.
     static std::int64_t Overrun(std::int64_t end, std::int64_t length);
     // The album, a minigame or a garden that has begun in the future sleeps, neither ended nor replaced: the clock may be wrong
-    // now and right at the next start. After seven days it was wrong then, and that has slept enough.
+    // now and right at the next start. After seven days it has slept enough, for then it was the other clock that was wrong.
     enum class Sleep { Awake, Asleep, SleptEnough };
     static Sleep SleepOf(std::string_view what, std::int64_t start);
 

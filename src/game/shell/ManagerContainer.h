@@ -9,7 +9,7 @@ class ManagerContainer : public Component, public Singleton<ManagerContainer>, p
 public:
     bool HasInit() const { return Managers::HasInit(); }
     bool IsValid() override { return HasInit(); }
-    void OnClickPlay();
+    void OnClickPlay();  // unused so far
 
     void OnCreated() override;
     void OnFirstFrame() override;

@@ -16,15 +16,16 @@ namespace {
 constexpr double secondsShown = 5;
 constexpr float cameraSeconds = 1;
 
-// Well on what the finger can hit of it: above it would seem to mean the thing behind.
+// Well on what the finger can hit of it, also when it bounces: above it would seem to mean the thing behind.
 Vector2 SpotToTap(const SceneObject& target) {
-    constexpr float depth = 0.25f;
+    constexpr float bounce = 0.2f;
     const Handle<Collider> touched = target.GetInChildren<Collider>();
     if (!touched) return target.Position().XY();
     const std::vector<Vector2> corners = touched->Outline();
     const auto [left, right] = std::ranges::minmax(corners, {}, &Vector2::x);
     const auto [bottom, top] = std::ranges::minmax(corners, {}, &Vector2::y);
-    return {(left.x + right.x) / 2, top.y - depth * (top.y - bottom.y)};
+    const float height = top.y - bottom.y;
+    return {(left.x + right.x) / 2, top.y - std::min(height / 2, height / 5 + bounce)};
 }
 }
 

@@ -14,7 +14,7 @@
 REGISTER(TutorialController)
 
 namespace {
-constexpr std::string_view firstTutorial = "tt1_0", welcome = "d_start";
+constexpr std::string_view welcome = "d_start";
 constexpr std::string_view endOfBeginning = "q2_09";  // from here on a finished tutorial is saved at once
 constexpr int firstLevelWithSkip = 3;
 constexpr double secondsUntilSaved = 10;
@@ -57,7 +57,7 @@ void TutorialController::ShowIf(std::function<bool()> makesSense, std::string id
 void TutorialController::ShowNewGameTutorial() {
     if (!DataController::Data().tutorials.empty()) return;
     DataWrapperTutorialDialog::ForgetDialog(welcome);  // after a long absence in the middle of it, it begins anew
-    ActivateTut(std::string(firstTutorial));
+    ActivateTut(std::string(Constants::SpecialID::TUTORIAL_NEW_GAME));
     QueueShowManager::Instance()->Show("wait_tut", {}, [] { return !RunningTutorial::Any(); });
 }
 

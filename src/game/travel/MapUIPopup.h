@@ -12,7 +12,7 @@ public:
     void Show();
     // Also lets the player look at the event islands while none is open.
     void ShowStatic();
-    static void OpenEventMapTab();
+    static void OpenEventMapTab();  // unused so far
     void PointToIsland(int mapId);
     // What the player looks for on the island that is pointed at. Once he has sailed there the search goes on.
     void SeekThere(std::string_view id) { sought = id; }

@@ -15,7 +15,6 @@ PerRun<Source> source;
 }
 
 void Random::Seed(std::uint64_t seed) { source->engine.seed(seed); }
-std::uint64_t Random::Bits() { return source->engine(); }
 
 std::int64_t Random::Below(std::int64_t from, std::int64_t to) {
     if (to <= from) return from;

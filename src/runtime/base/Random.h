@@ -6,7 +6,6 @@
 class Random {
 public:
     static void Seed(std::uint64_t seed);
-    static std::uint64_t Bits();
 
     // A whole number from `from` up to, but not including, `to`; `from` itself when the range is empty.
     static std::int64_t Below(std::int64_t from, std::int64_t to);

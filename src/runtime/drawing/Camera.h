@@ -15,7 +15,6 @@ public:
     float OrthographicSize() const { return orthographicSize; }
     void SetOrthographicSize(float size) { orthographicSize = size; }
     int Depth() const { return depth; }
-    float NearPlane() const { return nearPlane; }
 
     // Points of the screen are pixels from the lower left corner.
     Vector2 WorldToScreen(Vector3 world) const;
@@ -37,7 +36,6 @@ public:
 private:
     float orthographicSize = 3.75f;
     int depth = 0;
-    float nearPlane = 0.3f;
     Color background{0, 0, 0, 0};  // clear: what was painted before stays
-    DESCRIBE(Camera, Component, orthographicSize, depth, nearPlane, background)
+    DESCRIBE(Camera, Component, orthographicSize, depth, background)
 };

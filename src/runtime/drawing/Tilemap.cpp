@@ -10,6 +10,7 @@ struct Kinds {
     std::map<std::string, std::unique_ptr<Tile::Kind>, std::less<>> byName;
 };
 PerRun<Kinds> kinds;
+PerRun<std::map<std::string, std::weak_ptr<const TiledMap>>> heldMaps;
 }
 
 Tile Tile::Named(std::string_view name, int height) {
@@ -28,11 +29,18 @@ const std::string& Tile::Name() const {
     return kind ? kind->name : none;
 }
 
+std::shared_ptr<const TiledMap> Tilemap::MapNamed(const std::string& name) {
+    std::weak_ptr<const TiledMap>& held = (*heldMaps)[name];
+    if (auto map = held.lock()) return map;
+    const auto file = Content::Find("islands/" + name + ".tmx");
+    if (!file) throw ContentError("there is no map " + name);
+    auto map = std::make_shared<const TiledMap>(*file);
+    held = map;
+    return map;
+}
+
 void Tilemap::OnCreated() {
-    if (map.empty()) return;
-    const auto file = Content::Find("islands/" + map + ".tmx");
-    if (!file) throw ContentError("there is no map " + map);
-    Add(TiledMap(*file).GetLayer(mapLayer));
+    if (!map.empty()) Add(MapNamed(map)->GetLayer(mapLayer));
 }
 
 Tile Tilemap::Get(Vector2Int cell) const { return room.Contains(cell) ? tiles[IndexOf(cell)] : Tile(); }

@@ -35,6 +35,9 @@ struct CellBounds {
 
 class Tilemap : public Drawable {
 public:
+    // The whole of islands/<name>.tmx. As long as somebody holds it, all others get the same, and nobody reads it again.
+    static std::shared_ptr<const TiledMap> MapNamed(const std::string& name);
+
     Tile Get(Vector2Int cell) const;  // none where nothing lies
     void Set(Vector2Int cell, Tile tile);
     void Clear();

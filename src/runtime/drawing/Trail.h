@@ -5,7 +5,6 @@
 
 class Trail : public Drawable {
 public:
-    void SetEmitting(bool on) { emitting = on; }
     void Clear() { points.clear(); }
 
     Rect Bounds() const override;
@@ -26,5 +25,5 @@ private:
     bool emitting = true;
     std::deque<Point> points;  // the newest first
     mutable std::vector<Vector2> places;
-    DESCRIBE(Trail, Drawable, seconds, width, endWidth, color, endColor, emitting, SetEmitting, Clear)
+    DESCRIBE(Trail, Drawable, seconds, width, endWidth, color, endColor, emitting, Clear)
 };

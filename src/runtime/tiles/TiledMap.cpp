@@ -25,6 +25,17 @@ std::string Attribute(const XMLElement& element, const char* name) {
     return text ? text : "";
 }
 
+// A map has tens of thousands of them, so none is copied.
+template<class Each>
+void ForEachNumber(std::string_view list, Each each) {
+    while (true) {
+        const std::size_t end = list.find(',');
+        each(Trim(list.substr(0, end)));
+        if (end == std::string_view::npos) return;
+        list.remove_prefix(end + 1);
+    }
+}
+
 TiledMap::Properties ReadProperties(const XMLElement& element) {
     TiledMap::Properties properties;
     if (const XMLElement* list = element.FirstChildElement("properties"))
@@ -59,17 +70,17 @@ TiledMap::TiledMap(const std::filesystem::path& path) : file(path.string()) {
         if (!data || Attribute(*data, "encoding") != "csv")
             throw ContentError(file, element.GetLineNum(), "layer " + layer.name + " is not stored as CSV");
         int index = 0;
-        for (const std::string& number : Split(data->GetText() ? data->GetText() : "", ',')) {
+        ForEachNumber(data->GetText() ? data->GetText() : "", [&](std::string_view number) {
             const Vector2Int cell{originX - index / columns, originY - index % columns};
             ++index;
-            const int tile = int(ParseInt(Trim(number)).value_or(-1));
-            if (tile == 0) continue;
+            const int tile = int(ParseInt(number).value_or(-1));
+            if (tile == 0) return;
             const auto found = tiles->find(tile);
             if (found == tiles->end())
                 throw ContentError(file, data->GetLineNum(),
-                                   "layer " + layer.name + " has an unknown tile \"" + std::string(Trim(number)) + "\"");
+                                   "layer " + layer.name + " has an unknown tile \"" + std::string(number) + "\"");
             layer.tiles.emplace_back(cell, &found->second);
-        }
+        });
     });
 
     ForEach(map, "objectgroup", [&](const XMLElement& group) {

@@ -8,7 +8,6 @@ ENUM_NAMES(Flow, Horizontal, Vertical, Grid)
 
 class LayoutGroup : public InterfacePart {
 public:
-    void SetSpacing(Vector2 newSpacing) { spacing = newSpacing; }
     // The width that all its other children leave to this one.
     float WidthLeftFor(const SceneObject& child) const;
 

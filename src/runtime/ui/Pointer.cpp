@@ -109,7 +109,6 @@ bool Pointer::WasPressed() { return state->pressed; }
 bool Pointer::WasReleased() { return state->released; }
 float Pointer::Wheel() { return state->wheel; }
 Vector2 Pointer::PressPosition() { return state->pressPosition; }
-bool Pointer::IsDragging() { return state->dragging; }
 
 Handle<IPointerTarget> Pointer::TargetAt(Vector2 position) {
     const auto elements = InterfaceElementsAt(position);

@@ -33,7 +33,6 @@ public:
     static bool WasReleased();
     static float Wheel();  // turns since the last frame, up is positive; a pinch counts as turns, too
     static Vector2 PressPosition();
-    static bool IsDragging();
 
     // The frontmost target at a point, of the interface or of the world; empty when there is none.
     static Handle<IPointerTarget> TargetAt(Vector2 position);

@@ -12,13 +12,6 @@ void Slider::SetValue(float newValue) {
     onChanged(value);
 }
 
-void Slider::SetRange(float newMin, float newMax) {
-    min = newMin;
-    max = newMax;
-    value = std::max(min, std::min(value, max));
-    Show();
-}
-
 Tween Slider::MoveTo(float target, float seconds) {
     const auto from = std::make_shared<float>(value);
     return Tween::Start(

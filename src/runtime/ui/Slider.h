@@ -9,7 +9,6 @@ class Slider : public InterfacePart, public IPointerTarget {
 public:
     float Value() const { return value; }
     void SetValue(float newValue);  // kept between the ends
-    void SetRange(float newMin, float newMax);
     Tween MoveTo(float target, float seconds);
     Event<float> onChanged;
 

@@ -69,7 +69,7 @@ TEST_F(CloudSaveTest, AFailureAtAnyStepReplacesNothingAndLeavesNoWaitingScreen) 
     for (const auto& mishap : mishaps) {
         mishap();
         SignIn();
-        EXPECT_THAT(TextOf("Card/Status"), HasSubstr("Failed"));
+        EXPECT_THAT(TextOf("Card/Status"), HasSubstr("Please try again later"));
         TapOverlayAway();
         Pause();
         EXPECT_FALSE(Exists("ChooseDataPanel"));

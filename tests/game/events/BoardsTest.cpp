@@ -12,6 +12,13 @@
 namespace {
 using BoardsTest = WithBoards<WithStore<GameTest>>;
 
+TEST_F(BoardsTest, ACellOfAnUnknownColourLeavesTheOthersTheirPrizes) {
+    ChangeContent("texts/Config/ConfigLiveops/liveops_dice.json", R"("color": 1)", R"("color": 9)");
+    StartLagoon();
+    OpenBoard("LiveopsDiceIcon");
+    EXPECT_THAT(errors, testing::IsEmpty());
+}
+
 TEST_F(BoardsTest, SpentEnergyBecomesThrows) {
     StartLagoon({.items = {{"ss_000", 300}, {"ss_001", 20}}});
     DataWrapperItem::RemoveItem("ss_000", 200);

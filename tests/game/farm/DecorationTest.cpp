@@ -22,6 +22,7 @@ TEST_F(DecorationTest, ItIsPaidWhenPutDownAndStandsAfterARestart) {
     TakeFromMenu("Decorations", "d_10");
     Answer("No");
     EXPECT_EQ(Owned("ss_003"), 50);
+    Look("at -6,-31");  // there is room both ways
     TakeFromMenu("Decorations", "d_10");
     Answer("Flip");
     Answer("Yes");

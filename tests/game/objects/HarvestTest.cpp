@@ -34,6 +34,17 @@ protected:
     static void FillStore(int free) {
         DataWrapperItem::AddItem("m_22", DataWrapperInfo::MaxInventory() - DataWrapperItem::InventoryCount() - free);
     }
+    void LetMushroomsRipenAt(Vector2Int cell) {
+        SceneObject& place = Scenes::Active()->NewObject("Elsewhere");
+        place.SetActive(false);
+        place.SetPosition(GridBuildSystem::CellToWorld(cell));
+        Instantiate(Template::Load("objects/r_28"), &place);
+        place.SetActive(true);
+        Play(500ms);
+        DataWrapperResource::GetResourceState(cell)->timeStampInit -= 600;
+        Play(1500ms);
+        EXPECT_FALSE(Exists("Elsewhere/r_28/Panel"));
+    }
     static bool HasJob(Vector2Int cell) { return MapManager::Instance()->GetMineral(cell)->IsHarvesting(); }
 };
 }
@@ -158,6 +169,7 @@ TEST_F(HarvestTest, MushroomsNeedTheirTimeUnlessGemsHelp) {
     Tap("r_28/Panel/Finish");
     Play(500ms);
     EXPECT_EQ(DataWrapperItem::Gem(), 3) << "the player is asked first";
+    LetMushroomsRipenAt({-60, -36});  // the question is not about these
     Tap("ResourceMissingSingle/Panel/Buy");
     Play(1s);
     EXPECT_EQ(DataWrapperItem::Gem(), 1);

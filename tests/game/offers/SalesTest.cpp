@@ -133,6 +133,14 @@ TEST_F(SalesTest, MissingRowsAndUnreadableValuesSwitchOffOnlyTheirOwnSale) {
     EXPECT_THAT(errors, IsEmpty());
 }
 
+TEST_F(SalesTest, OneThatBeganAYearAheadLastsNoLongerThanOthers) {
+    StartGameAt({.level = 5});
+    Complete("q6_02");
+    Await("SaleEnergy/Amount", "200");
+    Restart(-365 * 24h);
+    Await("Sales/Label", "3h 59m");
+}
+
 TEST_F(SalesTest, TheLastBombBeginsTheBombSaleWhichReturnsOncePerCooldown) {
     StartGameAt({.level = 6, .items = {{"bomb_2", 1}}});
     Explode();

@@ -22,6 +22,17 @@ protected:
         DataWrapperItem::SetGem(200);
         OpenBoat();
     }
+    void StartInVillage() {
+        StartGameAt({.level = 5, .quests = {"q3_03"}});
+        Travel::GoToMap(2);
+        PlayUntilScene("MAP_2");
+        AwaitGone("Curtain");
+        FindByName("b_24")->Get<BuildingObject>()->RaiseLevel();
+        DataWrapperItem::SetGem(200);
+        Look("b_24");
+        Press("b_24");
+        Await("Request7/Buy");
+    }
     void FillFirstOrder() {
         Play(0.6s);
         Press(Exists("Request0/Open/Give") ? "Request0/Open/Give" : "Request0/Open/Buy");
@@ -80,13 +91,17 @@ TEST_F(TradeTest, OrdersThatTheCatalogueDoesNotKnowAnyMoreGiveWay) {
 }
 
 TEST_F(TradeTest, ADoubleTapOnGiveDoesNotBuyTheOrderThatSlidesIn) {
-    StartAtBoat();
-    DataWrapperItem::SetItem(boat.State()->orders[0]->requirement.id, boat.State()->orders[0]->requirement.count);
-    Await("Request0/Open/Give");
-    const Vector2 finger = PlaceToTap("Request0/Open/Give");
+    StartInVillage();
+    const CountObject asked = village.State()->orders[0]->requirement;
+    DataWrapperItem::SetItem(asked.id, asked.count);
+    Press("TribalOrderUI/Panel/Close");
+    AwaitGone("TribalOrderUI");
+    Press("b_24");
+    Await("Request0/Give");
+    const Vector2 finger = PlaceToTap("Request0/Give");
     TapAt(finger);
     Play(0.38s);
-    ASSERT_TRUE(CanBeTapped(*FindByName("Request0/Open/Buy")));
+    ASSERT_TRUE(CanBeTapped(*FindByName("Request0/Buy")));
     TapAt(finger);
     EXPECT_EQ(Owned("ss_001"), 200);
     Play(0.5s);
@@ -147,16 +162,8 @@ TEST_F(TradeTest, TheFirstBoardIsDealtBeforeTheFirstVoyageAndAsksForWhatAnybodyH
 }
 
 TEST_F(TradeTest, TheVillagePaysOnceAtItsGoalAndKeepsTheRest) {
-    StartGameAt({.level = 5, .quests = {"q3_03"}});
-    Travel::GoToMap(2);
-    PlayUntilScene("MAP_2");
-    AwaitGone("Curtain");
-    FindByName("b_24")->Get<BuildingObject>()->RaiseLevel();
-    Look("b_24");
-    Press("b_24");
-    Await("Request7/Buy");
+    StartInVillage();
     village.State()->point = 8;
-    DataWrapperItem::SetGem(100);
     Tap("Request7/Buy");
     Press("RewardPanel/Panel/Collect");
     Play(3s);

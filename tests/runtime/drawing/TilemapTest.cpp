@@ -39,4 +39,14 @@ TEST_F(TilemapTest, TilesStayWhereTheyWereLaid) {
     EXPECT_TRUE(ground.UsedBounds().IsEmpty());
     EXPECT_FALSE(ground.Get({2, 2}));
 }
+
+TEST_F(TilemapTest, AMapIsReadOnceForAllWhoShareIt) {
+    auto held = Tilemap::MapNamed("island_1");
+    EXPECT_EQ(Tilemap::MapNamed("island_1"), held);
+    EXPECT_NE(Tilemap::MapNamed("island_2"), held);
+    const std::weak_ptr<const TiledMap> map = held;
+    held.reset();
+    EXPECT_TRUE(map.expired()) << "nobody needs it any more";
+    EXPECT_THROW(Tilemap::MapNamed("island_0"), ContentError);
+}
 }

@@ -13,7 +13,6 @@ public:
 
     // Down is where gravity points; the ground is all that is solid below that object.
     void SetGround(Handle<SceneObject> newGround, Vector3 newGravity);
-    Vector3 Gravity() const { return gravity; }
 
     // At rest.
     void Place(Vector3 position, Quaternion turn);

@@ -121,7 +121,7 @@ void Decoration::ShowCharges() {
 }
 
 void Decoration::WriteCharges() {
-    textCharge->SetText(GameUtils::GetTranslateText("charges remaining") + " : " + std::to_string(ChargesLeft()));
+    textCharge->SetText(GameUtils::GetTranslateText("chargers remaining") + " : " + std::to_string(ChargesLeft()));
 }
 
 void Decoration::HandleMessage(const Message& message) {

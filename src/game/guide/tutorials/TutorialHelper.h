@@ -1,5 +1,6 @@
 // What a tutorial does for the player: it moves the camera, taps things, hurries timers, sails. Every step has one, and
 // wires these operations to its tap, its timer or the moment it appears. What is not there is left alone.
+// Some still wait for the first lesson that needs them.
 #pragma once
 
 #include "runtime/animation/Puppet.h"

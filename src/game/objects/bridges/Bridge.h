@@ -22,7 +22,6 @@ class Bridge : public Component,
 public:
     const std::string& ID() const { return id; }
     bool IsUnlocked() const { return bridgeState->isUnlocked; }
-    bool IsResourceBridge() const { return isResourceBridge; }
 
     void OnClick() override;
     void Activate();        // its bubble or its popup

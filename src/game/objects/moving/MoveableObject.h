@@ -29,7 +29,7 @@ public:
     // --- Only its place: the cells that it takes up and blocks stay as they are ---
     void MoveToCell(Vector2Int cell);
     void MoveToWorld(Vector3 point);
-    void MoveToScreen(Vector2 point);
+    void MoveToScreen(Vector2 point);  // unused so far
     // --- Only those cells ---
     void PickUp();
     void PutDown();

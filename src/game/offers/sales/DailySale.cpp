@@ -36,6 +36,7 @@ const Pack* DailySale::ActivePack() const {
 void DailySale::Restore() {
     const auto levelActive = RemoteSettings::GetGeneralNumber("level_sale_day");
     const std::int64_t cooldown = RemoteSettings::GetGeneralNumber("cooldown_sale_day").value_or(0), now = TimeManager::UnixTimeNow();
+    pauseStart = std::min<std::int64_t>(pauseStart, now);
     isOn = levelActive && DataWrapperInfo::Level() >= *levelActive && cooldown != 0;
     if (!isOn) return;
     const Pack* ofEitherSale = SingleOfferSale::ActivePack();

@@ -39,7 +39,7 @@ public:
     const std::vector<BackupHandler>& RestoreHandlers() const { return restoreHandlers; }
     void SetRestoreHandler(BackupHandler handler);  // in the place of one of the same name, whatever its case
     static std::vector<BackupHandler> CreateRestoreHandlers() { return {BackupHandler::OfMainGame()}; }
-    void ResetRestoreHandlers();
+    void ResetRestoreHandlers();  // unused so far
 
     Routine BackupDaily();
     // Once per user and run. It is left for a later start while the choice of a save is open.

@@ -193,16 +193,16 @@ void QuestElement::ShowDialog(bool click) {
 // Nobody begins to speak before it has been seen.
 void QuestElement::QueueFocus() {
     constexpr double secondsToSee = 2.5;
-    const auto focus = [self = Handle(this), questId = id] {
+    const auto seenAt = std::make_shared<double>(0);
+    const auto focus = [self = Handle(this), questId = id, seenAt] {
         if (!self || self->id != questId || self->progress->isCompleted) return;
         UIHolder::Instance()->CloseAllPopups();
         self->OnClickFind();
+        *seenAt = Clock::RealSeconds() + secondsToSee;
     };
     const auto queue = QueueShowManager::Instance();
     queue->Show("focus_" + id, focus, QueueCommand::AutoTrueDelegate);
-    const auto seenAt = std::make_shared<double>(0);
-    queue->Show(
-        "look_" + id, [seenAt] { *seenAt = Clock::RealSeconds() + secondsToSee; }, [seenAt] { return Clock::RealSeconds() >= *seenAt; });
+    queue->Show("look_" + id, [] {}, [seenAt] { return Clock::RealSeconds() >= *seenAt; });
 }
 
 void QuestElement::ShowTutorials() const {

@@ -15,7 +15,7 @@ public:
     static void StartEvent(int lineId, int durationMinutes);
     static void EndEvent(int lineId);
     // A clock that was set back has left what runs, or has ended, in the future: it moves to now with its pause. `duration` is
-    // that of the present configuration; one that was longer at the start counts.
+    // what the configuration says now, in minutes; if that was more at its start, so much counts.
     static void BringBackToNow(LiveopsLineData& line, int duration = 0);
     static void SaveCurrentEventDataToLine(int lineId, std::string_view eventDataJSON);
 

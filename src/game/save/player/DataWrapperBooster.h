@@ -9,6 +9,6 @@ public:
     void Initialize(GameData& gameData) override;
 
     static int GetBoosterCount(std::string_view id);
-    static void AddBooster(std::string_view id, int amount);
+    static void AddBooster(std::string_view id, int amount);  // unused so far
     static void RemoveBooster(std::string_view id, int amount);
 };

@@ -14,7 +14,7 @@ public:
     void OnEndEditName();
     void OnClickClose() override;
     // It steps out of the picture for one frame.
-    void OnClickShare();
+    void OnClickShare();  // unused so far
 
 private:
     static void ShowIsland(SceneObject& element, const MapData& island);

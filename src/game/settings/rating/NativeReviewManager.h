@@ -7,7 +7,7 @@ class NativeReviewManager {
 public:
     // Tells, also after a change of scene, whether the window was likely seen: one that closes at once was not.
     static void ShowReview(std::function<void(bool wasShown)> callback);
-    static void SetTimeout(float seconds) { threshold->seconds = seconds; }
+    static void SetTimeout(float seconds) { threshold->seconds = seconds; }  // unused so far
 
 private:
     struct Threshold {

@@ -22,7 +22,7 @@ public:
     float GetProgress(std::string_view bundleName) const;
     // All that the level of this bundle asks for.
     void DownloadAllBelowLevelBundles(std::string_view bundleName);
-    static void RestartApp();
+    static void RestartApp();  // unused so far
 
     bool IsValid() override;
     void HandleMessage(const Message& message) override;

@@ -1,4 +1,5 @@
-// Something in the world that keeps to a place of the interface, such as a reward that flies into the energy bar.
+// Something in the world that keeps to a place of the interface, as a trail behind a flying icon would. The game's own rewards
+// fly over the interface, trail and all, so no template has it yet.
 #pragma once
 
 #include "runtime/scene/Component.h"

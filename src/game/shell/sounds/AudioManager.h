@@ -18,8 +18,8 @@ public:
     static void SetMusic(bool on);
     static bool SFX();
     static void SetSFX(bool on);
-    static bool Vibration();
-    static void SetVibration(bool on);
+    static bool Vibration();            // unused so far
+    static void SetVibration(bool on);  // unused so far
 
     // A looping sound is heard for as many whole rounds as fit into `duration`; without one, until it is stopped or the
     // next scene is loaded.
