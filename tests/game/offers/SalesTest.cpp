@@ -64,7 +64,7 @@ TEST_F(SalesTest, AQuestBeginsASaleThatOutlastsARestartAndEndsByTheClock) {
     Await("Sales/Label", "3h 59m");
 
     Restart(3h);
-    CloseSales();  // it greets the player, once in an hour
+    EXPECT_EQ(OfferInFront(), "") << "he has just seen it";
     Complete("q9_01");
     EXPECT_THAT(OnSale(), ElementsAre("sale_energy_1")) << "a running sale is not begun anew";
     Restart(50min);
