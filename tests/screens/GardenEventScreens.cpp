@@ -121,7 +121,7 @@ SCREENS_WITH(WithBackend<WithGarden<ScreenTest>>, GardenCup) {
     Picture<"LeaderboardPanel_Garden">();
     Press("LeaderboardPanel_Garden/Panel/Close");
     AwaitGone("LeaderboardPanel_Garden");
-    const LeaderBoardRewardPanelData result{"Garden", "garden2_1", 3, 240, {{"ss_000", 130}, {"ss_001", 12}}, {}};
-    LeaderboardRewardPanel::Show({.kind = "cup", .event = result.triggerPoint, .prizes = result.topRewards, .details = ToJson(result)});
+    const LeaderBoardRewardPanelData result{"Garden", "garden2_1", 3, 240, {{"ss_000", 130}, {"ss_001", 12}}};
+    LeaderboardRewardPanel::Show({.details = ToJson(result)});
     Picture<"LeaderboardRewardPanel_Garden">();
 }
