@@ -64,7 +64,8 @@ TEST_F(SalesTest, AQuestBeginsASaleThatOutlastsARestartAndEndsByTheClock) {
     Await("Sales/Label", "3h 59m");
 
     Restart(3h);
-    EXPECT_EQ(OfferInFront(), "") << "he has just seen it";
+    Play(2s);
+    EXPECT_EQ(OfferInFront(), "") << "who has seen it is not greeted by it so soon";
     Complete("q9_01");
     EXPECT_THAT(OnSale(), ElementsAre("sale_energy_1")) << "a running sale is not begun anew";
     Restart(50min);
