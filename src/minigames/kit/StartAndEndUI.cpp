@@ -67,6 +67,6 @@ void StartAndEndUI::OnTweenComplete() {
     if (!std::exchange(isFinishing, false)) return;
     const Handle<MinigameBoard> board = MinigameBoard::IsOpen(*edition) ? MinigameBoard::Current() : Handle<MinigameBoard>();
     if (board && state == SmashEventState::FINISH) return board->OnWonShown();
-    edition->OnEndEvent(true, true);
+    if (edition->GetPhase() == Edition::Phase::Over) edition->OnEndEvent(true, true);  // not the run that has begun meanwhile
     if (board) board->OnEndShown();
 }

@@ -59,6 +59,15 @@ TEST_F(HeraldTest, WhoTapsTheIconFirstIsToldAndComesIn) {
     EXPECT_TRUE(Herald::IsUnheard("Merge_Farm"));
 }
 
+TEST_F(HeraldTest, WhoTapsAnotherIconRightAfterAPopupIsToldOfThatOneToo) {
+    StartOnABusyDay();
+    HearOfTheStart();
+    Press("LowerStrip/Farm");
+    HearOfTheStart();
+    Play(1s);
+    EXPECT_FALSE(Herald::IsUnheard("Merge_Farm"));
+}
+
 // Whatever happens to him in between.
 class EndsTest : public HeraldTest, public testing::WithParamInterface<int> {};
 INSTANTIATE_TEST_SUITE_P(KilledAfterTaps, EndsTest, testing::Range(0, 3));

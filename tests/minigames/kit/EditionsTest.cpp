@@ -198,6 +198,23 @@ TEST_F(HostTest, ARunIsSettledOnceHoweverLateThePlayerComes) {
     EXPECT_FALSE(Exists("StartAndEndUI"));
 }
 
+// Who comes back in another month finds the next one begun before he hears how the last one ended.
+TEST_F(HostTest, TheLastWordOfARunEndsNoOther) {
+    Bring("smash", Clock::UnixNow(), day);
+    StartGameAt({.level = 8});
+    SkipIntroduction();
+    Save();
+    LetHeraldSpeak();
+    Clock::Sleep(40 * day);
+    Bring("smash");
+    Restart();
+    Press("StartAndEndUI/Panel/Over/Finish");
+    AwaitGone("StartAndEndUI");
+    Play(2s);
+    EXPECT_EQ(Smash().GetPhase(), Edition::Phase::Running);
+    EXPECT_THAT(DataController::Data().completedMinigames, testing::ElementsAre("smash_T1_2026"));
+}
+
 TEST_F(HostTest, ARecordThatCannotBeReadIsLeftAloneUntilItsTimeIsOver) {
     Bring("smash");
     StartGameAt({.level = 8});
