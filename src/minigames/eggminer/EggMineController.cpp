@@ -70,10 +70,10 @@ void EggMineController::OnStartGame() {
 }
 
 void EggMineController::ClickDown() {
-    if (!claw->isPlayGame || !IsAtRest() || GetMiner().IsWon() || UIHolder::Instance()->GetPopupActive() > 0) return;
+    if (!claw->isPlayGame || IsShowing() || GetMiner().IsWon() || UIHolder::Instance()->GetPopupActive() > 0) return;
     if (popupGiftInfo->IsActive()) return;  // the tap closes it
     if (GetMiner().Tools() < 1) return OutOfHammerUI::Instance()->Show(GetMiner());
-    if (!levelController->Field().IsEmpty() && GetMiner().UseHook()) claw->Shoot();
+    if (claw->IsResting() && !levelController->Field().IsEmpty() && GetMiner().UseHook()) claw->Shoot();
 }
 
 Routine EggMineController::ShowCatch(MinerEdition::Catch won) {

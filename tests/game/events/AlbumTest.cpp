@@ -200,7 +200,7 @@ using AlbumReportTest = WithBackend<WithAlbum<GameTest>>;
 
 TEST_F(AlbumReportTest, CountsTheDaysSinceItsBeginning) {
     StartGameAt({.level = 8, .quests = {"q9_03"}});
-    Press("CardEventStartEndUI/Panel/Ok");
+    AwaitThat(&CardCollection::IsActive, "the album to begin");
     DataController::SaveData(true);
     RunTest::Restart();
     Publish();

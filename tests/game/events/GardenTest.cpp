@@ -196,6 +196,7 @@ TEST_F(GardenTest, AnUnfinishedGardenIsTakenUpAgainAtTheSignpostAndCompleted) {
     Run().endTimeStamp = TimeManager::UnixTimeNow() - 90'000;  // the day is over in which time was for sale
     DataController::SaveData(true);
     DataController::CheckSaveData(true);
+    LetHeraldSpeak();
     Restart();
     PassAllBut("GardenEventPanel");
     Press("Pages/End/Ok");

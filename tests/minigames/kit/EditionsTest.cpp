@@ -208,6 +208,8 @@ TEST_F(HostTest, TheLastWordOfARunEndsNoOther) {
     Clock::Sleep(40 * day);
     Bring("smash");
     Restart();
+    Await("StartAndEndUI/Panel/Over/Finish");
+    EXPECT_TRUE(Exists("StartAndEndUI/Panel/Tools")) << "hammers were left";
     Press("StartAndEndUI/Panel/Over/Finish");
     AwaitGone("StartAndEndUI");
     Play(2s);
