@@ -120,6 +120,7 @@ TEST_P(UntilItIsHeardTest, ABeginningIsToldAgain) {
     LetHeraldSpeak();
     for (int taps = 0; taps < 12; ++taps) {
         DataController::Data().unheardEvents = {event};
+        DataController::SaveData(false);
         *Herald::silence = 0;
         Reader player;
         for (int done = 0, seconds = 0; done < taps && seconds < 30 && Herald::IsUnheard(event); ++seconds, Play(1s)) done += player.ReadOn();

@@ -90,7 +90,7 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
     Clock::SetUtc(*ParseUtc("2026-02-02T10:00:00Z"));
     *TimeManager::alterTime = 0;
     Restart();
-    Press("StartAndEndUI/Panel/Start/Go");
+    HearOfTheStart(Played().Row().popupComesFirst);
     EXPECT_EQ(Played().GetPhase(), Edition::Phase::Running);
     Save();
     EXPECT_FALSE(std::filesystem::exists(Files::DataFolder() / edition.file));
