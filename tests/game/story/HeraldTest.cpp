@@ -101,9 +101,11 @@ TEST_P(EndsTest, AreToldTogetherAndPaidOnce) {
 class UntilItIsHeardTest : public Listening<WithEverything<GameTest>>, public testing::WithParamInterface<const char*> {
 protected:
     void ReturnAfter(bool isKilled) {
+        const auto folders = Content::Folders();  // with the calendar
         DataController::CheckSaveData(true);
         if (isKilled) Kill();
         else RunTest::Restart();
+        Content::SetFolders(folders);
         Strings::Select("en");
         RemoteSettings::Activate();
         StartGame();
