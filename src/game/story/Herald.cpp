@@ -50,7 +50,7 @@ void Herald::Ended(EndedEvent event, bool isPlayersDoing) {
 }
 
 bool Herald::TellFirst(std::string_view event) {
-    if (!HasInstance() || !Instance()->telling.empty() || RunningTutorial::Any() || !IsUnheard(event)) return false;
+    if (!HasInstance() || Instance()->telling == event || RunningTutorial::Any() || !IsUnheard(event)) return false;
     const auto news = Find(event);
     if (news) Instance()->Tell(*news, true);
     return news.has_value();

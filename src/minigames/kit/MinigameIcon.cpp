@@ -44,7 +44,8 @@ void MinigameIcon::HandleMessage(const Message& message) {
 
 void MinigameIcon::OnClick() {
     const double now = Clock::RealSeconds();
-    if (now - timeClick < secondsBetweenTaps || UIHolder::Instance()->GetPopupActive() > 0) return;
+    const bool isTooSoon = now - timeClick < secondsBetweenTaps && !RunningTutorial::Any();  // whose hand taps only once
+    if (isTooSoon || UIHolder::Instance()->GetPopupActive() > 0) return;
     timeClick = now;
     if (!Herald::TellFirst(eventName)) StartRoutine(OpenAfterTutorial());
 }

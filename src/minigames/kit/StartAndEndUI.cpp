@@ -15,11 +15,11 @@ static const EndPanel ofMinigames("minigame", {.task = [](const EndedEvent& even
                                                .open = [](const EndedEvent& event) -> Handle<Popup> {
                                                    using enum StartAndEndUI::SmashEventState;
                                                    const Handle<StartAndEndUI> popup = StartAndEndUI::Instance();
-                                                   popup->ShowEnd(Editions::Get(event.event), event.isWon ? FINISH : END);
+                                                   popup->ShowEnd(Editions::Get(event.event), event.isWon ? FINISH : END, event.lost);
                                                    return popup;
                                                }});
 
-void StartAndEndUI::Show(const Edition& ofEdition, SmashEventState newState) {
+void StartAndEndUI::Show(const Edition& ofEdition, SmashEventState newState, const std::vector<CountObject>& lost) {
     edition = const_cast<Edition*>(&ofEdition);
     state = newState;
     isFinishing = false;
@@ -28,16 +28,14 @@ void StartAndEndUI::Show(const Edition& ofEdition, SmashEventState newState) {
     const bool isBoardOpen = MinigameBoard::IsOpen(*edition);
     // On a board that the island ends, he goes on.
     textFinish->SetKey(isBoardOpen && edition->EndsOnTheIsland() ? "minigame_on" : "minigame_finish");
-    ShowTools(isBoardOpen);
+    ShowTools(lost, isBoardOpen);
     Open();
     StopAllRoutines();
     StartRoutine(CountDown());
 }
 
 // Whose time has run out on the board may use them up.
-void StartAndEndUI::ShowTools(bool isBoardOpen) {
-    const bool isOver = edition->GetPhase() >= Edition::Phase::Over;  // the next run may have begun meanwhile
-    const std::vector<CountObject> lost = isOver ? edition->LostAtEnd() : std::vector<CountObject>();
+void StartAndEndUI::ShowTools(const std::vector<CountObject>& lost, bool isBoardOpen) {
     textTools->Object().Parent()->SetActive(!lost.empty());
     if (lost.empty()) return;
     textTools->SetKey(state == SmashEventState::END && isBoardOpen ? "minigame_tools_left" : "minigame_tools_lost",
@@ -67,6 +65,6 @@ void StartAndEndUI::OnTweenComplete() {
     if (!std::exchange(isFinishing, false)) return;
     const Handle<MinigameBoard> board = MinigameBoard::IsOpen(*edition) ? MinigameBoard::Current() : Handle<MinigameBoard>();
     if (board && state == SmashEventState::FINISH) return board->OnWonShown();
-    edition->OnEndEvent(true, true);
+    if (edition->GetPhase() == Edition::Phase::Over) edition->OnEndEvent(true, true);  // not the run that has begun meanwhile
     if (board) board->OnEndShown();
 }

@@ -149,6 +149,20 @@ TEST_F(AlbumTest, ItEndsWithItsTimeAndGivesTheOldRewardsBack) {
     EXPECT_FALSE(CardAlbumRun::ShouldSpawnEvent());
 }
 
+// He has drawn the last card, and comes back when no album runs.
+TEST_F(AlbumTest, FullPagesArePaidAlsoBetweenTwoAlbums) {
+    StartAlbum();
+    for (int tier = 1; tier <= CardCollectionConfig::tierCount; ++tier)
+        for (const CardConfig& card : CardConfigController::Instance().GetCardsByTier(tier)) CardCollection::AddCard(card.id, 1);
+    DataController::SaveData(true);
+    RunTest::Restart();
+    Clock::Sleep(21 * 86400);
+    Publish();
+    StartGame();
+    AwaitThat([] { return !CardCollection::IsActive(); }, "the album to end");
+    EXPECT_TRUE(CardCollection::Data().isFinalRewardClaimed);
+}
+
 TEST_F(AlbumTest, RunsWithoutPacksForQuests) {
     ChangeContent("texts/Config/ConfigCardCollection.json", "cardPackQuestRates", "forgotten");
     StartAlbum();

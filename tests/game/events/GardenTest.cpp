@@ -7,6 +7,7 @@
 #include "game/liveops/backend/LeaderboardController.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/story/Herald.h"
 #include "tests/support/Abroad.h"
 #include "tests/support/WithBackend.h"
 #include "tests/support/WithGarden.h"
@@ -101,6 +102,17 @@ TEST_F(GardenTest, TheFirstGardenIsPresentedStepByStep) {
     EXPECT_EQ(Run().id, 1);
 }
 
+// The next one has begun before he hears how the last one ended.
+TEST_F(GardenTest, TheLastWordOfAGardenEndsNoOther) {
+    StartGarden(2);
+    GardenEventState last{.id = 1, .startTimeStamp = 1, .endTimeStamp = 2};
+    LetHeraldSpeak();
+    Herald::Ended({.kind = "garden", .event = "garden", .nameKey = "name_garden_1", .details = ToJson(last)});
+    Press("Pages/End/Ok");
+    AwaitGone("GardenEventPanel");
+    EXPECT_TRUE(GardenRun::HasTime(GardenRun::Active()));
+}
+
 TEST_F(GardenTest, WhoLacksPointsCanOnlyLook) {
     StartGarden(1, 39);
     OpenPanel();
@@ -184,6 +196,7 @@ TEST_F(GardenTest, AnUnfinishedGardenIsTakenUpAgainAtTheSignpostAndCompleted) {
     Run().endTimeStamp = TimeManager::UnixTimeNow() - 90'000;  // the day is over in which time was for sale
     DataController::SaveData(true);
     DataController::CheckSaveData(true);
+    LetHeraldSpeak();
     Restart();
     PassAllBut("GardenEventPanel");
     Press("Pages/End/Ok");

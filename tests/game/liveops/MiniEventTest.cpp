@@ -8,6 +8,7 @@
 #include "game/objects/upgrade/UpgradeHouseUI.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
 #include "game/save/island/DataWrapperTool.h"
+#include "game/story/Herald.h"
 #include "tests/support/WithLiveops.h"
 
 class MiniEventTest : public LiveopsTest {
@@ -51,6 +52,17 @@ TEST_F(MiniEventTest, EachVideoLowersThePriceAndTheLastOneBringsItBackOnce) {
     Press("MiniEventUI/Panel/Body/Ok");
     PassTime(31);
     EXPECT_FALSE(Exists("ReduceEnergy"));
+}
+
+TEST_F(MiniEventTest, WhoHasLookedAtItIsNotToldOfItAgain) {
+    StartWithTurnOf(Energy);
+    DataController::Data().unheardEvents = {"reduce_energy"};
+    LetHeraldSpeak();
+    *Herald::silence = 600;
+    Press("ReduceEnergy");
+    Press("MiniEventUI/Panel/Body/Ok");
+    Play(2s);
+    EXPECT_FALSE(Herald::IsUnheard("reduce_energy"));
 }
 
 TEST_F(MiniEventTest, ARestartShortensWhatIsInWork) {

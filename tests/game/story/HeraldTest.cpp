@@ -59,6 +59,15 @@ TEST_F(HeraldTest, WhoTapsTheIconFirstIsToldAndComesIn) {
     EXPECT_TRUE(Herald::IsUnheard("Merge_Farm"));
 }
 
+TEST_F(HeraldTest, WhoTapsAnotherIconRightAfterAPopupIsToldOfThatOneToo) {
+    StartOnABusyDay();
+    HearOfTheStart();
+    Press("LowerStrip/Farm");
+    HearOfTheStart();
+    Play(1s);
+    EXPECT_FALSE(Herald::IsUnheard("Merge_Farm"));
+}
+
 // Whatever happens to him in between.
 class EndsTest : public HeraldTest, public testing::WithParamInterface<int> {};
 INSTANTIATE_TEST_SUITE_P(KilledAfterTaps, EndsTest, testing::Range(0, 3));
@@ -92,9 +101,11 @@ TEST_P(EndsTest, AreToldTogetherAndPaidOnce) {
 class UntilItIsHeardTest : public Listening<WithEverything<GameTest>>, public testing::WithParamInterface<const char*> {
 protected:
     void ReturnAfter(bool isKilled) {
+        const auto folders = Content::Folders();  // with the calendar
         DataController::CheckSaveData(true);
         if (isKilled) Kill();
         else RunTest::Restart();
+        Content::SetFolders(folders);
         Strings::Select("en");
         RemoteSettings::Activate();
         StartGame();
@@ -111,6 +122,7 @@ TEST_P(UntilItIsHeardTest, ABeginningIsToldAgain) {
     LetHeraldSpeak();
     for (int taps = 0; taps < 12; ++taps) {
         DataController::Data().unheardEvents = {event};
+        DataController::SaveData(false);
         *Herald::silence = 0;
         Reader player;
         for (int done = 0, seconds = 0; done < taps && seconds < 30 && Herald::IsUnheard(event); ++seconds, Play(1s)) done += player.ReadOn();

@@ -247,6 +247,7 @@ class MinerEndTest : public MinerTest, public testing::WithParamInterface<const 
 TEST_P(MinerEndTest, TheEndPaysOnce) {
     const std::string_view dies = GetParam();
     Begin();
+    LetHeraldSpeak();
     Game().CheatSetLevel(20);
     Run().currentPoint = 499;
     Bury({Thing("Egg_golden_small", 7)});
@@ -349,7 +350,8 @@ TEST_F(MinerTest, TheMineCanBeDugOutByTaps) {
     StartGameAt({.level = 8});
     std::erase(DataController::Data().tutorials, "tut_egg_miner");
     PlayerPrefController::SkipTutorial = false;
-    SkipIntroduction();
+    LetHeraldSpeak();
+    HearOfTheStart(true);
     Press("tut_egg_miner/Icon/Content/Spot");
     AwaitThat([] { return MinigameBoard::Current() && MinigameBoard::Current()->IsReady(); }, "the mine to open");
     Run().respawnTimestamp = Run().endTime;  // no sale

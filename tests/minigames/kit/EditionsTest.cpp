@@ -90,7 +90,7 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
     Clock::SetUtc(*ParseUtc("2026-02-02T10:00:00Z"));
     *TimeManager::alterTime = 0;
     Restart();
-    Press("StartAndEndUI/Panel/Start/Go");
+    HearOfTheStart(Played().Row().popupComesFirst);
     EXPECT_EQ(Played().GetPhase(), Edition::Phase::Running);
     Save();
     EXPECT_FALSE(std::filesystem::exists(Files::DataFolder() / edition.file));
@@ -196,6 +196,25 @@ TEST_F(HostTest, ARunIsSettledOnceHoweverLateThePlayerComes) {
     EXPECT_THAT(DataController::Data().completedMinigames, testing::ElementsAre("smash_T1_2026"));
     EXPECT_EQ(Smash().GetPhase(), Edition::Phase::Away);
     EXPECT_FALSE(Exists("StartAndEndUI"));
+}
+
+// Who comes back in another month finds the next one begun before he hears how the last one ended.
+TEST_F(HostTest, TheLastWordOfARunEndsNoOther) {
+    Bring("smash", Clock::UnixNow(), day);
+    StartGameAt({.level = 8});
+    SkipIntroduction();
+    Save();
+    LetHeraldSpeak();
+    Clock::Sleep(40 * day);
+    Bring("smash");
+    Restart();
+    Await("StartAndEndUI/Panel/Over/Finish");
+    EXPECT_TRUE(Exists("StartAndEndUI/Panel/Tools")) << "hammers were left";
+    Press("StartAndEndUI/Panel/Over/Finish");
+    AwaitGone("StartAndEndUI");
+    Play(2s);
+    EXPECT_EQ(Smash().GetPhase(), Edition::Phase::Running);
+    EXPECT_THAT(DataController::Data().completedMinigames, testing::ElementsAre("smash_T1_2026"));
 }
 
 TEST_F(HostTest, ARecordThatCannotBeReadIsLeftAloneUntilItsTimeIsOver) {

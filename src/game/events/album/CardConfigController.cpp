@@ -1,6 +1,7 @@
 #include "game/events/album/CardConfigController.h"
 
 #include "game/core/RemoteSettings.h"
+#include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "runtime/base/Random.h"
 #include "runtime/base/Run.h"
@@ -27,8 +28,10 @@ void CardConfigController::Initialize() {
     config = RemoteSettings::GetConfig<CardCollectionConfig>("ConfigCardCollection").value_or(CardCollectionConfig());
     for (ConfigEventSetting& window : RemoteSettings::GetConfigEventSettings<ConfigEventSetting>())
         if (window.eventName.starts_with(EVENTNAME)) albums.push_back(std::move(window));
-    if (const auto* album = GetCurrentAlbumConfig()) {
-        current = *album;
+    const auto* album = GetCurrentAlbumConfig();
+    if (album) current = *album;
+    else if (DataController::IsLoaded()) album = GetAlbumConfigByTime(DataController::Data().cardCollectionState.initTimeStamp);
+    if (album) {  // or the last one, whose full pages are still to be paid
         collection = CollectionOf(album->eventName);
         for (CardConfig& card : config.cards) card.id = ReplaceAll(card.id, DEFAULT_COLLECTION, collection);
     }

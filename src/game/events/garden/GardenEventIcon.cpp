@@ -65,8 +65,11 @@ void GardenEventIcon::TellNews(std::vector<News>& news) const {
     if (!GardenRun::IsGoingOn(activeEvent)) return;
     if (GardenRun::HasTime(activeEvent)) {
         if (Herald::IsUnheard(Lesson()))
-            news.push_back(
-                {.id = Lesson(), .until = activeEvent->endTimeStamp, .lesson = Lesson(), .isPlaceOpen = &GardenEventPanel::IsShowing});
+            news.push_back({.id = Lesson(),
+                            .until = activeEvent->endTimeStamp,
+                            .lesson = Lesson(),
+                            .isPlaceOpen = &GardenEventPanel::IsShowing,
+                            .enter = [] { GardenEventPanel::Instance()->Show(); }});
     } else if (!*GardenEventPanel::hasShownEnd) {
         const auto open = [] { return GardenEventPanel::Instance()->Show(); };
         news.push_back({.id = "garden_end", .rank = News::Rank::End, .task = "garden_event_panel", .open = open});

@@ -256,7 +256,7 @@ void GardenEventPanel::OnClickBuyMoreTime() {
 }
 
 void GardenEventPanel::ShowEnd() {
-    GardenRun::CloseBooks();
+    if (GardenRun::Active() == gardenEventState) GardenRun::CloseBooks();  // not those of the next one
     textEnd->SetKey(gardenEventState->isCompleted ? "garden_event_complete"
                     : GardenRun::Unfinished()     ? "garden_event_unfinished"
                                                   : "garden_event_over");

@@ -50,7 +50,7 @@ void LeaderboardIcon::Init(std::shared_ptr<LeaderBoardInstance> newEvent) {
 }
 
 void LeaderboardIcon::TellNews(std::vector<News>& news) const {
-    if (!Herald::IsUnheard(TriggerPoint())) return;
+    if (!Herald::IsUnheard(TriggerPoint()) || !Object().IsActiveSelf()) return;  // its time may be up
     const auto open = [shown = event]() -> Handle<Popup> {
         const auto panel = LeaderboardPanel::GetPopup(shown->Data.eventName);
         return panel ? panel->Show(shown) : Handle<Popup>();

@@ -7,6 +7,7 @@
 #include "game/liveops/mini/MiniEventUI.h"
 #include "game/offers/OfferTools.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
+#include "game/save/events/DataWrapperNews.h"
 #include "game/save/island/DataWrapperTool.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/DataWrapperQuest.h"
@@ -69,7 +70,9 @@ void MiniEventController::Deactivate() {
     Destroy(Object());
 }
 
-void MiniEventController::OnClick() { MiniEventUI::Instance()->Show(eventName); }
+void MiniEventController::OnClick() {
+    if (!Herald::TellFirst(eventName)) MiniEventUI::Instance()->Show(eventName);
+}
 
 void MiniEventController::TellNews(std::vector<News>& news) const {
     if (!Herald::IsUnheard(eventName) || !DataWrapperMiniEvent::IsEventActive(eventName)) return;
@@ -82,6 +85,7 @@ void MiniEventController::TellNews(std::vector<News>& news) const {
 
 void MiniEventController::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnRestartMiniEvent) {
+        DataWrapperNews::ForgetBeginning(eventName);  // he has just bought it
         CountDown();
         if (IsCraftDiscount()) ShortenCrafts();
         return;

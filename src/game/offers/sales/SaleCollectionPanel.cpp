@@ -59,6 +59,7 @@ void SaleCollectionPanel::AutoShow(BaseSalePopup& sale) {
 
 News SaleCollectionPanel::OfferOf(const BaseSalePopup& sale) {
     return ::OfferOf<SaleCollectionPanel>("show_sale_" + sale.PopupName(), [this, &sale] {
+        if (!sale.IsRunning()) return;  // bought by now, or out of time
         sale.NoteShown();
         Show(&sale);
     });

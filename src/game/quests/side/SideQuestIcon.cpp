@@ -103,7 +103,8 @@ Routine SideQuestIcon::CountDown() {
     }
     MessageManager::RemoveSubscriber(QenMessageType::OnProgressSideQuest, this);
     listeners.clear();
-    while (Scenes::Find("LOADING")) co_await Seconds(0.5);
+    // What a pass gives would be owed twice where a tutorial begins again.
+    while (Scenes::Find("LOADING") || DataController::HasBackUp()) co_await Seconds(0.5);
     run.CompleteAllQuest();
     RewardAll();
     Hide();
