@@ -295,6 +295,7 @@ class BrickEndTest : public BrickTest, public testing::WithParamInterface<int> {
 
 TEST_P(BrickEndTest, TheGreatEggComesOnce) {
     Begin();
+    LetHeraldSpeak();
     const std::string last = LeaveOneEgg(lastLevel);
     Open();
     Press(last);
@@ -367,6 +368,7 @@ TEST_F(BrickTest, APaidPackArrivesWhateverHasBecomeOfTheRun) {
     PackGrant::Give(*IAPPackController::GetPackByName("brick_break_sale_1"));
     EXPECT_EQ(Game().Tools(), tools + 15);
     EXPECT_TRUE(Game().Sale().IsBought());
+    LetHeraldSpeak();
     *TimeManager::alterTime += 6 * day;
     Press("StartAndEndUI/Panel/Over/Finish");
     AwaitGone("StartAndEndUI");

@@ -79,6 +79,7 @@ TEST_F(MergeTest, AFinishedQuestBringsPiecesAndTheLessonMergesTwo) {
 
 TEST_F(MergeTest, TheLastPieceWinsOnceAndSurvivesAKill) {
     Begin();
+    LetHeraldSpeak();
     KnowMerging();
     Set({2, 2}, Main, 11);
     Set({3, 3}, Main, 11);
@@ -109,6 +110,7 @@ TEST_F(MergeTest, ATappedPieceIsTakenAndTheRestIsPaidAtTheEnd) {
     EXPECT_EQ(Owned("ss_001"), gems + 7);
     Press("RewardUI/Tap");
     AwaitGone("RewardUI");
+    LetHeraldSpeak();
     *TimeManager::alterTime += 6 * day;
     Play(2s);
     Press("Board/Close");
