@@ -64,12 +64,11 @@ TEST_F(SalesTest, AQuestBeginsASaleThatOutlastsARestartAndEndsByTheClock) {
     Await("Sales/Label", "3h 59m");
 
     Restart(3h);
-    CloseSales();  // it greets the player, once in an hour
+    Play(2s);
+    EXPECT_EQ(OfferInFront(), "") << "it greets the player once in two days";
     Complete("q9_01");
     EXPECT_THAT(OnSale(), ElementsAre("sale_energy_1")) << "a running sale is not begun anew";
     Restart(50min);
-    Play(2s);
-    EXPECT_EQ(OfferInFront(), "");
 
     Press("RightColumn/Sales");
     Await("TabEnergy");
