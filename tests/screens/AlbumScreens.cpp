@@ -22,9 +22,8 @@ SCREENS_WITH(AlbumWalk, Album) {
     Tap("Prize/Content/Spot");
     Press("CardThemeUI/Panel/Close");
 
-    for (int card = 1; card <= 6; ++card) Own("1_" + std::to_string(card), card);
+    for (int card = 1; card <= 5; ++card) Own("1_" + std::to_string(card), card);
     for (const char* card : {"2_1", "2_4", "3_2", "5_1", "5_3", "5_6", "6_2", "9_1"}) Own(card, 2);
-    for (int theme = 1; theme <= 5; ++theme) DataWrapperItem::AddItem("card_pack_" + std::to_string(theme), 1);
     CardCollection::Data().initTimeStamp -= 3 * 86400;
     StartAds();
     Press("LowerStrip/Album");
@@ -50,9 +49,10 @@ SCREENS_WITH(AlbumWalk, Album) {
     Press("Main/Offer");
     Picture<"CardThemeUI">("sale_for_money");
     Press("SalePanel/Close");
-    Press("CardThemeUI/Panel/Close");
 
-    OpenCardPacks();
+    Own("1_6", 1);
+    for (int theme = 1; theme <= 5; ++theme) DataWrapperItem::AddItem("card_pack_" + std::to_string(theme), 1);
+    Press("CardThemeUI/Panel/Close");
     Picture<"CardRewardUI">("pack", 1500ms);
     Press("CardRewardUI/Open");
     Picture<"CardRewardUI">("cards", 4s);

@@ -121,6 +121,7 @@ SCREENS_WITH(WithBackend<WithGarden<ScreenTest>>, GardenCup) {
     Picture<"LeaderboardPanel_Garden">();
     Press("LeaderboardPanel_Garden/Panel/Close");
     AwaitGone("LeaderboardPanel_Garden");
-    LeaderboardRewardPanel::Show({"Garden", "garden2_1", 3, 240, {{"ss_000", 130}, {"ss_001", 12}}, {}, {}});
+    const LeaderBoardRewardPanelData result{"Garden", "garden2_1", 3, 240, {{"ss_000", 130}, {"ss_001", 12}}};
+    LeaderboardRewardPanel::Show({.details = ToJson(result)});
     Picture<"LeaderboardRewardPanel_Garden">();
 }

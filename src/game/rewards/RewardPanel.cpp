@@ -65,10 +65,15 @@ void RewardPanel::Appear(ScrollView& list, Vector2 size) {
     AudioManager::PlaySfx(appearClip);
 }
 
+// A thing that comes from several prizes stands there once.
 void EndedEventRow::Show(const EndedEvent& event) {
+    RecordList<CountObject> sums;
+    for (const CountObject& item : event.prizes) CounterIn(sums, item.id)->count += item.count;
+    std::vector<CountObject> shown;
+    for (const auto& sum : sums) shown.push_back(*sum);
     textName->SetKey(event.nameKey);
-    prizes->Object().SetActive(!event.prizes.empty());
-    prizes->Show(event.prizes);
+    prizes->Object().SetActive(!shown.empty());
+    prizes->Show(shown);
     lostPart->SetActive(!event.lost.empty());
     lost->Show(event.lost);
     textNothing->Object().SetActive(event.prizes.empty() && event.lost.empty());

@@ -1,6 +1,7 @@
 #include "minigames/kit/SaleLadder.h"
 
 #include "game/core/Contains.h"
+#include "game/offers/OfferTools.h"
 #include "game/save/TimeManager.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Preferences.h"
@@ -66,8 +67,7 @@ bool SaleLadder::TakeFirstShow() const {
 
 bool SaleLadder::TakeAutoShow() const {
     constexpr int secondsBetweenShows = 1800;
-    const std::int64_t now = TimeManager::UnixTimeNow();
-    if (!IsActive() || now - Preferences::GetInt(row.lastAutoShow) <= secondsBetweenShows) return false;
-    Preferences::SetInt(row.lastAutoShow, now);
+    if (!IsActive() || !HasRested(row.lastAutoShow, secondsBetweenShows)) return false;
+    NoteShown(row.lastAutoShow);
     return true;
 }

@@ -11,7 +11,7 @@ public:
     enum class SmashEventState { START, FINISH, END };
 
     void ShowStart(const Edition& edition) { Show(edition, SmashEventState::START, {}); }
-    // FINISH and END leave by their finish button alone, which settles the run. A won one brings the player home.
+    // FINISH and END leave by their finish button alone. On an open board that settles the run, and a won one brings the player home.
     void ShowEnd(const Edition& edition, SmashEventState state) { ShowEnd(edition, state, edition.LostAtEnd()); }
     // The next run may have begun meanwhile: `lost` are the tools that the end has taken.
     void ShowEnd(const Edition& edition, SmashEventState state, const std::vector<CountObject>& lost) { Show(edition, state, lost); }

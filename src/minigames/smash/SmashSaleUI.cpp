@@ -1,9 +1,9 @@
 #include "minigames/smash/SmashSaleUI.h"
 
 #include "game/core/Utils.h"
+#include "game/offers/OfferTools.h"
 #include "game/rewards/RewardElement.h"
 #include "game/save/GameUtils.h"
-#include "game/save/TimeManager.h"
 #include "game/store/IAPPackController.h"
 #include "minigames/kit/EditionLook.h"
 #include "runtime/base/Preferences.h"
@@ -23,9 +23,8 @@ void SmashSaleUI::ShowWhenDue(const SmashEdition& edition) {
 }
 
 void SmashSaleUI::AutoShow(const SmashEdition& edition) {
-    const std::int64_t now = TimeManager::UnixTimeNow();
-    if (!edition.IsSaleActive() || now - Preferences::GetInt(lastAutoShow) <= secondsBetweenShows) return;
-    Preferences::SetInt(lastAutoShow, now);
+    if (!edition.IsSaleActive() || !HasRested(lastAutoShow, secondsBetweenShows)) return;
+    NoteShown(lastAutoShow);
     Instance()->Show(edition, true);
 }
 

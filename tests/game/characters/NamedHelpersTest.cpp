@@ -24,7 +24,7 @@ TEST_F(NamedHelpersTest, GraysonShowsHimselfAtLevelFifteenAndGoesToHisPlace) {
     EXPECT_FALSE(Exists("Grayson"));
     while (DataWrapperInfo::Level() < 15) DataWrapperInfo::AddExp(100);
     EXPECT_TRUE(DataWrapperCharacter::IsCharacterUnlocked(CharacterName::Grayson));
-    Play(1.5s);
+    Play(2.5s);
     Tap("LevelupUI/Close");
     Play(1s);
     ASSERT_TRUE(Exists("Grayson"));

@@ -2,10 +2,12 @@
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/MessageManager.h"
 #include "game/events/album/AlbumSale.h"
+#include "game/events/album/CardThemeUI.h"
 #include "game/quests/main/QuestElement.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/popups/UIHolder.h"
 #include "game/shell/scenes/SceneController.h"
 #include "runtime/base/Preferences.h"
@@ -50,6 +52,27 @@ TEST_F(AlbumTest, QuestsBringPacksThatAreOpenedByTaps) {
     Play(2s);
     EXPECT_FALSE(Exists("CardRewardUI"));
     EXPECT_EQ(CardCollection::GetUniqueCardCount(), cards);
+}
+
+TEST_F(AlbumTest, PacksThatWaitShowABadgeAndAreOpenedOnceTheAlbumIsClosedBehindAllTalks) {
+    StartAlbum();
+    Play(2s);
+    EXPECT_FALSE(Exists("Album/Badge"));
+    MessageManager::SendMessage({QenMessageType::OnCompleteQuest, DataWrapperQuest::GetAllActiveQuests().front()->id});
+    EXPECT_TRUE(Exists("Album/Badge"));
+    CardThemeUI::Instance()->Show();
+    Play(1s);
+    bool isSpeaking = true, hasNextSpoken = false;
+    QueueShowManager::Instance()->Show("talk", [] {}, [&] { return !isSpeaking; });
+    CardThemeUI::Instance()->OnClickClose();
+    Play(2s);
+    QueueShowManager::Instance()->Show("next talk", [&] { hasNextSpoken = true; }, &QueueCommand::AutoTrueDelegate);
+    isSpeaking = false;
+    Await("CardRewardUI/Open");
+    EXPECT_TRUE(hasNextSpoken);
+    OpenPack();
+    Play(1s);
+    EXPECT_FALSE(CardCollection::HasPacks());
 }
 
 TEST_F(AlbumTest, ARowPromisesThePacksThatItsQuestPaysAlsoForErrands) {

@@ -29,7 +29,9 @@ protected:
 TEST_F(LevelupTest, TwoQuickLevelsAreShownInOrderAndPaidOnce) {
     StartGameAt({});
     GainTwoLevels();
-    Play(0.2s);
+    Play(0.9s);
+    EXPECT_FALSE(Exists("LevelupUI"));  // what earned them is seen first
+    Play(0.3s);
     Tap("LevelupUI/Close");  // still meant for the island
     EXPECT_EQ(GemsGained(), 0);
     EXPECT_EQ(FindByName("UIPlay")->Get<CanvasGroup>()->Alpha(), 0);
@@ -61,7 +63,7 @@ TEST_F(LevelupTest, LevelsOnTheScreenWhenTheGameIsKilledArePaidAtTheNextStart) {
 TEST_F(LevelupTest, ClosingAllPopupsPaysAndLetsTheNextLevelCome) {
     StartGameAt({});
     GainTwoLevels();
-    Play(0.5s);
+    Play(1.5s);
     UIHolder::Instance()->CloseAllPopups();
     Play(0.3s);
     CloseLevel("3");

@@ -65,10 +65,12 @@ TEST_F(SalesTest, AQuestBeginsASaleThatOutlastsARestartAndEndsByTheClock) {
 
     Restart(3h);
     Play(2s);
-    EXPECT_EQ(OfferInFront(), "") << "it greets the player once in two days";
+    EXPECT_EQ(OfferInFront(), "") << "who has seen it is not greeted by it so soon";
     Complete("q9_01");
     EXPECT_THAT(OnSale(), ElementsAre("sale_energy_1")) << "a running sale is not begun anew";
     Restart(50min);
+    Play(2s);
+    EXPECT_EQ(OfferInFront(), "");
 
     Press("RightColumn/Sales");
     Await("TabEnergy");

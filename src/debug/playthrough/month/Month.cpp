@@ -25,7 +25,7 @@
 #include <sstream>
 
 namespace {
-constexpr int mostTaps = 40;  // until the island is the player's
+constexpr int mostTaps = 8;  // until the island is the player's
 
 constexpr double patience = 400;
 constexpr double secondsToArrive = 6;  // until all that greets the player has come
@@ -161,7 +161,9 @@ void Month::NoteWhatHasEnded() {
         const std::string before = std::exchange(newsOf[guest.name], news);
         if (before == news || before.empty()) continue;
         const bool wasHeard = heard.erase(before) > 0;
-        if (!wasHeard && today.minutesAVisit > 0) std::cout << "NEVER HEARD of " << before << ", which has ended" << std::endl;
+        if (wasHeard || today.minutesAVisit == 0) continue;
+        std::cout << "NEVER HEARD of " << before << ", which has ended" << std::endl;
+        ++faults;
     }
 }
 
@@ -249,8 +251,9 @@ Routine Month::Tap(std::string name) {
     constexpr double secondsToWait = 5;
     if (const auto icon = IsShown(name) ? FindByName(name)->Get<HudIcon>() : Handle<HudIcon>()) icon->BringIntoView();
     TapWatch watch;
+    const double latest = Clock::GameSeconds() + patience;
     for (double end = Clock::GameSeconds() + secondsToWait; !watch.IsReady(name);) {
-        if (IsAdBreak() || Reader::IsBeingTold()) end = Clock::GameSeconds() + secondsToWait;
+        if (IsAdBreak() || Reader::IsBeingTold()) end = std::min(Clock::GameSeconds() + secondsToWait, latest);
         if (Clock::GameSeconds() >= end) co_return LogInfo("[Month] cannot tap " + name);
         if (Reader::IsBeingTold() && ReadOn()) co_await AMoment();
         co_await NextFrame();

@@ -136,6 +136,7 @@ void CardCollectionController::GivePacksOf(const std::string& quest) {
     if (!packs) return;
     DataWrapperItem::AddItem(packs.id, packs.count);
     DataController::SaveData(false);
+    CheckNotiActive();
     const auto panel = QuestPanel::Instance();
     if (const auto row = panel ? panel->GetQuestElement(quest) : Handle<QuestElement>(); row && IsActive())
         ItemProp::SpawnTo(Object(), packs, ItemProp::OnScreen(row->Object()));
@@ -159,7 +160,7 @@ void CardCollectionController::UnPack() {
     };
     if (!CardCollection::HasPacks()) return CelebrateThemes();
     if (!isWaiting("card_reward_ui"))
-        queue->Show(
+        queue->ShowLast(
             "card_reward_ui", [] { CardRewardUI::Instance()->UnPack(CardCollection::OpenPacks()); },
             [] { return !CardRewardUI::IsShowing(); });
 }
@@ -184,7 +185,9 @@ std::vector<CardDealer::Card> CardCollectionController::GenerateCardsFromPack(in
 
 // --- The icon ---
 
-void CardCollectionController::CheckNotiActive() { Icon().ShowBadge(CardCollection::HasNewCard() ? 1 : 0); }
+void CardCollectionController::CheckNotiActive() {
+    Icon().ShowBadge(CardCollection::HasNewCard() || CardCollection::HasPacks() ? 1 : 0);
+}
 
 void CardCollectionController::OnClickIcon() {
     if (!Herald::TellFirst(newsOfAlbum)) CardThemeUI::Instance()->Show();

@@ -20,11 +20,11 @@ class CardCollectionController : public OfferIcon,
                                  public EventTutorialActions {
 public:
     void OnClickIcon();
-    // Opens what the player holds, or celebrates what is full, in the popup queue.
+    // Opens what the player holds, behind all talks that wait, or celebrates what is full.
     void UnPack() override;
     // The same, once no popup is open.
     void CheckUnPack();
-    // The badge tells of cards that have not been looked at.
+    // The badge tells of cards that have not been looked at, and of packs that wait.
     void CheckNotiActive();
     void FinishEvent();
 

@@ -64,5 +64,8 @@ void CardThemeUI::OnClickBoxReward() { finalRewardBox->Init(CardConfigController
 
 void CardThemeUI::OnTweenComplete() {
     Popup::OnTweenComplete();
-    if (const auto album = CardCollectionController::Instance()) album->CheckNotiActive();
+    const auto album = CardCollectionController::Instance();
+    if (!album) return;
+    album->CheckNotiActive();
+    album->CheckUnPack();
 }

@@ -1,6 +1,5 @@
 #include "game/events/album/SaleCardUI.h"
 
-#include "game/events/album/CardCollectionController.h"
 #include "game/events/album/CardThemeUI.h"
 #include "game/rewards/RewardElement.h"
 #include "game/rewards/RewardPanel.h"
@@ -65,13 +64,12 @@ void SaleCardUI::OnClose() {
     CardThemeUI::Instance()->OnCloseSale();
 }
 
-// The sale has ended with the purchase. The packs are opened once the album is closed.
+// The sale has ended with the purchase. Closing the album opens the packs.
 void SaleCardUI::OnBuySuccess() {
     sale.reset();
     OnClose();
     btnSale->SetActive(false);
     CardThemeUI::Instance()->OnClickClose();
-    if (const auto album = CardCollectionController::Instance()) album->CheckUnPack();
 }
 
 void SaleCardUI::OnCompleteWatchAds(int number) {

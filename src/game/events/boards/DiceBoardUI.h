@@ -1,6 +1,6 @@
 // The place where a board of dice is played: the ring of cells, the player's pawn, the die. It lies in front of the island, is
 // loaded at the tap and unloaded when it is left. It only shows what DiceEvent has booked, from a copy of its own, so it bears
-// that the time runs out under way; then the last word is said here, and it is left.
+// that the time runs out under way; then it is left.
 #pragma once
 
 #include "game/events/boards/DiceEvent.h"

@@ -7,6 +7,7 @@
 #include "game/shell/SceneRoles.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/sounds/AudioManager.h"
+#include "runtime/base/Clock.h"
 
 REGISTER(LevelupUI)
 
@@ -39,12 +40,16 @@ void LevelupUI::HandleMessage(const Message&) {
     if (!rewards) return;
     newLevels.push_back({DataWrapperInfo::Level(), rewards});
     const Handle<LevelupUI> self = this;
-    QueueShowManager::Instance()->ShowFirst(
+    const auto queue = QueueShowManager::Instance();
+    queue->ShowFirst(
         "level_up_ui",
         [self] {
             if (self) self->ShowEffect();
         },
         [self] { return !self || self->IsUIInactive(); });
+    // What earned the level has just been built, or appears, and is seen first.
+    constexpr double secondsToSee = 1;
+    queue->ShowFirst("see_what_was_done", [] {}, [until = Clock::RealSeconds() + secondsToSee] { return Clock::RealSeconds() >= until; });
 }
 
 void LevelupUI::ShowEffect() {
