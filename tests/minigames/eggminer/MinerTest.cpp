@@ -141,7 +141,7 @@ TEST_F(MinerTest, NobodyIsSoldHooksWhileSomeAreOnTheirWay) {
 // He may use up his hooks, but buys none that would be lost.
 TEST_F(MinerTest, WhoStaysPastTheEndIsAskedBeforeHeLosesHooks) {
     Begin(2);
-    Bury({Thing("Egg_stone_small", 8), Thing("Egg_stone_small", 14)});
+    Bury({Thing("Egg_stone_small", 8), Thing("Egg_stone_small", 11)});
     *TimeManager::alterTime += 6 * day;
     Await("StartAndEndUI/Panel/Over/Finish");
     EXPECT_EQ(TextOf("StartAndEndUI/Panel/Tools/Text"), "You have: 2");
