@@ -43,6 +43,7 @@ protected:
     void SkipIntroduction() {
         const auto isPlayed = [](const auto& edition) { return edition->CanBePlayed(); };
         this->AwaitThat([&] { return std::ranges::any_of(Editions::All(), isPlayed); }, "an event to begin");
+        this->Step();
     }
     // The talk, and the popup that begins the event.
     void HearOfTheStart(bool popupComesFirst = false) {

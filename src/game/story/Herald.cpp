@@ -115,7 +115,9 @@ bool Herald::TellNext() {
 // --- What has ended ---
 
 // One panel speaks for all, the latest, and then another one shows what each of them gave.
-void Herald::TellEnds(const RecordList<EndedEvent>& ended) {
+void Herald::TellEnds(RecordList<EndedEvent> ended) {
+    std::erase_if(ended, [](const auto& event) { return !EndPanels().contains(event->kind); });  // of a later version
+    if (ended.empty()) return;
     RecordList<EndedEvent> together = ended;
     std::erase_if(together, [](const auto& event) { return PanelOf(*event).comesAlone; });
     const RecordList<EndedEvent> told = together.empty() ? ended : together;

@@ -368,6 +368,7 @@ TEST_F(BrickTest, APaidPackArrivesWhateverHasBecomeOfTheRun) {
     PackGrant::Give(*IAPPackController::GetPackByName("brick_break_sale_1"));
     EXPECT_EQ(Game().Tools(), tools + 15);
     EXPECT_TRUE(Game().Sale().IsBought());
+    Press("RewardPanel/Panel/Collect");
     LetHeraldSpeak();
     *TimeManager::alterTime += 6 * day;
     Press("StartAndEndUI/Panel/Over/Finish");
