@@ -10,7 +10,6 @@
 #include "debug/playthrough/Patience.h"
 #include "debug/playthrough/Story.h"
 #include "game/catalog/island/ConfigWrapperDecoration.h"
-#include "game/catalog/island/ConfigWrapperResource.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/items/ConfigWrapperOrder.h"
 #include "game/core/Constants.h"
@@ -51,15 +50,6 @@ Wait AMoment() { return Seconds(AutoPlayController::DelayPerClick()); }
 
 // One errand follows the other for ever.
 bool HasTakenErrand() { return Story::IsOnlyErrandLeft() && AutoPlayController::CurrentState() != AutoPlayController::idle; }
-
-// No harvest is sure to bring it, so a player who has no luck buys it.
-bool ComesByChance(const std::string& itemId) {
-    const std::vector<std::string> sources = AutoPlayReceiveItemQuest::SourcesOf(itemId);
-    return !sources.empty() && std::ranges::all_of(sources, [](const std::string& source) {
-        const auto resource = ConfigWrapperResource::GetResourceData(source);
-        return resource && resource->rewards.empty();
-    });
-}
 }
 
 bool Chores::IsAshore() {
@@ -155,14 +145,14 @@ Routine Chores::Fetch(CountObject wanted) {
     co_await WaitForBot();
 }
 
-// For its next level: the bot buys nothing at home.
+// For its next level. A player who has no luck buys it sooner than the bot does.
 void Chores::BuyWhatComesByChance(const std::string& id) {
     if (const auto house = MapManager::Instance()->GetBuildingById(id); !house || !house->CanUpgrade()) return;
     const std::vector<CountObject> requirements = DataWrapperBuilding::GetNextBuildingData(id)->requirements;
     for (std::size_t row = 0; row < requirements.size(); ++row) {
         const CountObject& needed = requirements[row];
         if (Contains(DataWrapperBuilding::GetBuildingState(id)->upgradeCompleted, int(row)) || AutoPlaySteps::IsOwned(needed)) continue;
-        if (!ComesByChance(needed.id) || !ConfigWrapperItem::IsItemCanBuy(needed.id)) continue;
+        if (!AutoPlayReceiveItemQuest::ComesByChance(needed.id) || !ConfigWrapperItem::IsItemCanBuy(needed.id)) continue;
         UpgradeHouseUI::Instance()->Init(id);
         UpgradeHouseUI::Instance()->Elements().at(row)->OnClickUseGem();
         return;

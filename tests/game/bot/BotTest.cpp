@@ -1,5 +1,6 @@
 #include "debug/bot/AutoPlayController.h"
 #include "debug/bot/AutoPlayFindPathToObject.h"
+#include "debug/bot/AutoPlayState.h"
 #include "debug/bot/AutoPlaySteps.h"
 #include "debug/bot/AutoPlayUtils.h"
 #include "debug/playthrough/Allowance.h"
@@ -39,6 +40,18 @@ protected:
     }
 };
 using enum AchievementType;
+
+// Fails at every tick.
+class ClumsyTask : public AutoPlayState {
+public:
+    void Begin() {
+        Activate();
+        AutoPlayController::CurrentState() = Object().name;
+    }
+    void Tick() override { throw GameError("it slipped"); }
+    DESCRIBE(ClumsyTask, AutoPlayState)
+};
+REGISTER(ClumsyTask)
 }
 
 TEST_F(BotTest, ItRestsUntilItIsSwitchedOnAndDropsItsTaskWhenItIsSwitchedOff) {
@@ -103,13 +116,13 @@ TEST_F(BotTest, AnAnimalIsPutUpAndFedAgainAndAgain) {
 }
 
 TEST_F(BotTest, ATickThatFailsDoesNotEndTheTask) {
-    ChangeContent("texts/Map_1/Configs/ConfigMaterials.json", "r_29", "r_none");
-    StartWithQuests({{"q_test", ReceiveItem, {"m_22", 1}}});
+    StartWithQuests({});
     SwitchOn();
+    Bot().CreateAutoPlayState<ClumsyTask>();
+    Bot().GetState<ClumsyTask>().Begin();
     Play(1.6s);
-    const auto failure = testing::HasSubstr("AutoPlayReceiveItemQuest");
-    EXPECT_THAT(errors, testing::ElementsAre(failure, failure));
-    errors.clear();
+    const auto failure = testing::HasSubstr("ClumsyTask");
+    EXPECT_THAT(std::exchange(errors, {}), testing::ElementsAre(failure, failure));
 }
 
 TEST_F(BotTest, APlaythroughSpendsItsAllowanceAndNotThePlayersOwn) {

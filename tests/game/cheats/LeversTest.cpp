@@ -58,6 +58,7 @@ TEST_F(LeversTest, AfterAJumpTheBotBuildsTheLighthouse) {
         if (frame % 50 == 0 && Exists("Continue")) Tap("Continue");  // of a chest that it has opened
     }
     EXPECT_TRUE(DataWrapperQuest::IsQuestCompleted("q11_10")) << AutoPlayController::CurrentState();
+    EXPECT_FALSE(Exists("r_002")) << "it tries its luck with the chests before it buys what they may hold";
 }
 
 TEST_F(LeversTest, TheStoreIsWidenedFilledAndEmptied) {

@@ -3,6 +3,7 @@
 #include "debug/bot/AutoPlayFindPathToObject.h"
 #include "debug/bot/AutoPlaySteps.h"
 #include "debug/bot/AutoPlayUtils.h"
+#include "debug/bot/tasks/AutoPlayReceiveItemQuest.h"
 #include "game/catalog/island/ConfigWrapperBridge.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/core/Constants.h"
@@ -22,12 +23,18 @@
 REGISTER(AutoPlayBuildingQuest)
 
 namespace {
-void PayFirstOpenRow(const std::vector<Handle<RequirementRow>>& rows, bool buysWhatHomeMakes) {
+// Abroad what home makes, and anywhere what chests may hold once there is none left to open.
+bool CanOnlyBeBought(const std::string& itemId) {
+    if (!DataWrapperInfo::IsAtHome() && ConfigWrapperItem::GetMapSpecific(itemId) == Constants::HOME_ISLAND) return true;
+    return ConfigWrapperItem::IsItemCanBuy(itemId) && AutoPlayReceiveItemQuest::IsOutOfLuckFor(itemId);
+}
+
+void PayFirstOpenRow(const std::vector<Handle<RequirementRow>>& rows, bool mayBuy) {
     const auto open = std::ranges::find_if(rows, [](const auto& row) { return row->IsActive() && !row->IsCompleted(); });
     if (open == rows.end()) return;
     RequirementRow& row = **open;
     if (row.HasEnoughItem()) row.OnClickUse();
-    else if (buysWhatHomeMakes && ConfigWrapperItem::GetMapSpecific(row.ID()) == Constants::HOME_ISLAND) row.OnClickUseGem();
+    else if (mayBuy && CanOnlyBeBought(row.ID())) row.OnClickUseGem();
     else AutoPlaySteps::Receive(row.ID(), row.Requirement());
 }
 }
@@ -49,8 +56,7 @@ void AutoPlayBuildingQuest::BuildHouse(const std::string& id) {
 }
 
 void AutoPlayBuildingQuest::Raise(BuildingObject& house) {
-    if (AutoPlaySteps::IsOpen<UpgradeHouseUI>())
-        return PayFirstOpenRow(UpgradeHouseUI::Instance()->Elements(), !DataWrapperInfo::IsAtHome());
+    if (AutoPlaySteps::IsOpen<UpgradeHouseUI>()) return PayFirstOpenRow(UpgradeHouseUI::Instance()->Elements(), true);
 
     const auto next = DataWrapperBuilding::GetNextBuildingData(house.ID());
     if (!AutoPlayUtils::IsUnlocked(*next))

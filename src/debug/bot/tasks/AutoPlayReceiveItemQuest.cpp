@@ -12,6 +12,8 @@
 #include "game/crafting/popup/CraftingUI.h"
 #include "game/farm/plots/Farm.h"
 #include "game/island/MapManager.h"
+#include "game/objects/bridges/Bridge.h"
+#include "game/objects/resources/Mineral.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 
@@ -29,6 +31,25 @@ std::vector<std::string> AutoPlayReceiveItemQuest::SourcesOf(const std::string& 
     if (const auto material = ConfigWrapperItem::GetMaterialData(itemId)) return material->createFrom;
     if (const auto special = ConfigWrapperItem::GetSpecialItemData(itemId)) return special->createFrom;
     return {};
+}
+
+bool AutoPlayReceiveItemQuest::ComesByChance(const std::string& itemId) {
+    const std::vector<std::string> sources = SourcesOf(itemId);
+    return !sources.empty() && std::ranges::all_of(sources, [](const std::string& source) {
+        const auto resource = ConfigWrapperResource::GetResourceData(source);
+        return resource && resource->rewards.empty();
+    });
+}
+
+bool AutoPlayReceiveItemQuest::IsOutOfLuckFor(const std::string& itemId) {
+    const MapManager& island = *MapManager::Instance();
+    const auto canBeOpened = [&](const Handle<Mineral>& chest) {
+        return chest->IsUnlocked() && island.IsZoneUnlock(chest->CurrentCellPos());
+    };
+    return ComesByChance(itemId) && AutoPlayUnlockZone::BridgesToMend().empty() &&
+           std::ranges::none_of(SourcesOf(itemId), [&](const std::string& source) {
+               return std::ranges::any_of(island.GetMineralsById(source), canBeOpened);
+           });
 }
 
 void AutoPlayReceiveItemQuest::Work() {

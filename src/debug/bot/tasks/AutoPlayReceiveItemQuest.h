@@ -8,12 +8,16 @@ class AutoPlayReceiveItemQuest : public AutoPlayQuest {
 public:
     void Activate(Found<QuestData> data, Record<QuestState> state) override;
 
-    static std::vector<std::string> SourcesOf(const std::string& itemId);
+    // No harvest is sure to bring it, as with what only chests hold.
+    static bool ComesByChance(const std::string& itemId);
+    // It comes by chance, and the island has no chance left that the player can take now.
+    static bool IsOutOfLuckFor(const std::string& itemId);
     // The materials are added, not gathered.
     static void CreateItem(const std::string& itemId);
     static void PlantCrop(const std::string& plantId);  // on every plot
 
 private:
+    static std::vector<std::string> SourcesOf(const std::string& itemId);
     void Work() override;
     void OnFulfilled() override { itemTarget.clear(); }
     void HarvestNextOf(std::vector<std::string> resources);
