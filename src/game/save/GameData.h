@@ -69,8 +69,8 @@ struct GameData {
     std::shared_ptr<ProgressEnergyState> progressEnergyState;
     SaleDeepSeaState saleDeepSeaState;
     RecordList<PendingReward> pendingRewards;
-    std::vector<std::string> unheardEvents;  // have begun, and the player does not know
-    RecordList<EndedEvent> endedEvents;      // the same for the end
+    std::vector<std::string> unheardEvents;           // have begun, and the player does not know
+    RecordList<EndedEvent> endedEvents;               // the same for the end
     std::shared_ptr<CardCollectionData> formerAlbum;  // as it ended, for a wrong clock may have ended it
     std::vector<LogValue> asleepSince;                // the day for each event that has begun in the future
 

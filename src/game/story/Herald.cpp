@@ -100,7 +100,8 @@ bool Herald::TellNext() {
     if (isSilent && urgent->empty()) return false;
     const auto canWait = [&](const std::string& event) { return isSilent && !urgent->contains(event); };
 
-    const RecordList<EndedEvent> ended = DataWrapperNews::GetEnded();
+    RecordList<EndedEvent> ended = DataWrapperNews::GetEnded();
+    std::erase_if(ended, [](const auto& event) { return !EndPanels().contains(event->kind); });  // of another version of the game
     if (!std::ranges::all_of(ended, canWait, [](const auto& event) { return event->event; })) {
         TellEnds(ended);
         return true;
@@ -115,9 +116,7 @@ bool Herald::TellNext() {
 // --- What has ended ---
 
 // One panel speaks for all, the latest, and then another one shows what each of them gave.
-void Herald::TellEnds(RecordList<EndedEvent> ended) {
-    std::erase_if(ended, [](const auto& event) { return !EndPanels().contains(event->kind); });  // of a later version
-    if (ended.empty()) return;
+void Herald::TellEnds(const RecordList<EndedEvent>& ended) {
     RecordList<EndedEvent> together = ended;
     std::erase_if(together, [](const auto& event) { return PanelOf(*event).comesAlone; });
     const RecordList<EndedEvent> told = together.empty() ? ended : together;

@@ -75,7 +75,7 @@ private:
     Routine Watch();
     bool IsPlayerFree() const;
     bool TellNext();
-    void TellEnds(RecordList<EndedEvent> ended);
+    void TellEnds(const RecordList<EndedEvent>& ended);
     void Tell(const News& news, bool isIconTapped);
 
     static std::vector<News> AllNews();

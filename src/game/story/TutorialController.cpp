@@ -76,9 +76,7 @@ void TutorialController::ActivateTut(const std::string& id) {
     if (skipCanvas && DataWrapperInfo::Level() >= firstLevelWithSkip) skipCanvas->SetActive(true);
 }
 
-void TutorialController::TapFirstStep() {
-    stateMachine->Current()->Child(0).Find("Content/Spot")->Get<Button>()->onClick();
-}
+void TutorialController::TapFirstStep() { stateMachine->Current()->Child(0).Find("Content/Spot")->Get<Button>()->onClick(); }
 
 void TutorialController::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnCompleteTutorial) EndTutorial();

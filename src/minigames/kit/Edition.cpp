@@ -13,8 +13,8 @@
 #include "game/save/quests/Consumption.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/popups/UIHolder.h"
-#include "game/story/Herald.h"
 #include "game/store/IAPPackController.h"
+#include "game/story/Herald.h"
 #include "minigames/kit/MinigameBoard.h"
 #include "minigames/kit/RewardUI.h"
 

@@ -13,10 +13,10 @@
 #include "game/online/cloud/BackupHandler.h"
 #include "game/online/cloud/CloudSession.h"
 #include "game/save/SaveCompanion.h"
+#include "game/save/player/Reward.h"
 #include "minigames/kit/EditionRow.h"
 #include "minigames/kit/MinigameRecord.h"
 #include "minigames/kit/RewardAny.h"
-#include "game/save/player/Reward.h"
 #include "runtime/base/Event.h"
 #include "runtime/base/Routine.h"
 

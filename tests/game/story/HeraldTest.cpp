@@ -125,7 +125,8 @@ TEST_P(UntilItIsHeardTest, ABeginningIsToldAgain) {
         DataController::SaveData(false);
         *Herald::silence = 0;
         Reader player;
-        for (int done = 0, seconds = 0; done < taps && seconds < 30 && Herald::IsUnheard(event); ++seconds, Play(1s)) done += player.ReadOn();
+        for (int done = 0, seconds = 0; done < taps && seconds < 30 && Herald::IsUnheard(event); ++seconds, Play(1s))
+            done += player.ReadOn();
         if (!Herald::IsUnheard(event)) break;
         ReturnAfter(taps % 2 == 0);
         EXPECT_TRUE(Herald::IsUnheard(event)) << taps;

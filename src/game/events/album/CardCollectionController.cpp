@@ -52,8 +52,7 @@ void CardCollectionController::Begin() {
 
 void CardCollectionController::Refresh() {
     switch (CardAlbumRun::Look()) {
-        case CardAlbumRun::State::Running:
-            return Arm();
+        case CardAlbumRun::State::Running: return Arm();
         case CardAlbumRun::State::Over: return FinishEvent();
         case CardAlbumRun::State::None:
             if (DataWrapperInfo::IsAtHome() && CardAlbumRun::ShouldSpawnEvent()) return StartEvent(false);
@@ -185,9 +184,7 @@ std::vector<CardDealer::Card> CardCollectionController::GenerateCardsFromPack(in
 
 // --- The icon ---
 
-void CardCollectionController::CheckNotiActive() {
-    Icon().ShowBadge(CardCollection::HasNewCard() || CardCollection::HasPacks() ? 1 : 0);
-}
+void CardCollectionController::CheckNotiActive() { Icon().ShowBadge(CardCollection::HasNewCard() || CardCollection::HasPacks() ? 1 : 0); }
 
 void CardCollectionController::OnClickIcon() {
     if (!Herald::TellFirst(newsOfAlbum)) CardThemeUI::Instance()->Show();

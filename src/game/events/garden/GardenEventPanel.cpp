@@ -8,8 +8,8 @@
 #include "game/events/garden/GardenHolder.h"
 #include "game/island/CameraController.h"
 #include "game/island/MapManager.h"
-#include "game/rewards/OpenInTurn.h"
 #include "game/objects/moving/MoveObjectUI.h"
+#include "game/rewards/OpenInTurn.h"
 #include "game/rewards/RewardElement.h"
 #include "game/rewards/RewardPanel.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -42,10 +42,12 @@ Handle<Popup> GardenEventPanel::Show() {
 }
 
 static const EndPanel ofGardens("garden", {.task = [](const EndedEvent&) { return std::string("garden_event_panel"); },
-                                           .open = [](const EndedEvent& event) {
-                                               const auto over = std::make_shared<GardenEventState>(FromJson<GardenEventState>(event.details));
-                                               return GardenEventPanel::Instance()->ShowOver(over);
-                                           }});
+                                           .open =
+                                               [](const EndedEvent& event) {
+                                                   const auto over =
+                                                       std::make_shared<GardenEventState>(FromJson<GardenEventState>(event.details));
+                                                   return GardenEventPanel::Instance()->ShowOver(over);
+                                               }});
 
 Handle<Popup> GardenEventPanel::ShowOver(const GardenRun::State& over) {
     gardenEventState = over;

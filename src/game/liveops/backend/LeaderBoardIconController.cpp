@@ -55,8 +55,7 @@ void LeaderboardIcon::TellNews(std::vector<News>& news) const {
         const auto panel = LeaderboardPanel::GetPopup(shown->Data.eventName);
         return panel ? panel->Show(shown) : Handle<Popup>();
     };
-    news.push_back(
-        {.id = TriggerPoint(), .until = event->EndTime(), .dialog = dialogId, .task = "open_leaderboard_onstart", .open = open});
+    news.push_back({.id = TriggerPoint(), .until = event->EndTime(), .dialog = dialogId, .task = "open_leaderboard_onstart", .open = open});
 }
 
 void LeaderboardIcon::LoadRank() {

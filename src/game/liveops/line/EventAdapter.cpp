@@ -45,7 +45,7 @@ void EventAdapter::TellNews(std::vector<News>& news) const {
 void EventAdapter::OnStart() {
     LiveopsLineData& line = *event.LineData();
     DataWrapperTutorialDialog::ForgetDialog("ds_" + event.name);  // it is spoken at every start
-    const bool isFirstOfLine = line.currentEventIndex == 0;  // the player has just opened it
+    const bool isFirstOfLine = line.currentEventIndex == 0;       // the player has just opened it
     Herald::Begun(event.name, isFirstOfLine);
     Count("start");
     line.SetValue(event.name + "_time_played_start", DataWrapperInfo::TotalPlayTime());

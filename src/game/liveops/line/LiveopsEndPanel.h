@@ -11,8 +11,8 @@
 struct EventFarewell {
     std::string title;
     std::string words;
-    std::vector<int> places;         // a medal for each race
-    std::string player;              // his name, if it stands on a board
+    std::vector<int> places;           // a medal for each race
+    std::string player;                // his name, if it stands on a board
     Record<PendingReward> prize = {};  // what is still owed to him
 
     // For the herald, who shows it.

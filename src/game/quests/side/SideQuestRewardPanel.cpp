@@ -21,14 +21,17 @@ Handle<Popup> ShowPassEnd(const EndedEvent& event) {
     return SideQuestRewardPanel::Instance();
 }
 
-const EndPanel ofPasses(
-    "side_quest", {.task = [](const EndedEvent&) { return std::string("side_quest_reward"); }, .open = &ShowPassEnd, .showsPrizes = true});
+const EndPanel ofPasses("side_quest", {.task = [](const EndedEvent&) { return std::string("side_quest_reward"); },
+                                       .open = &ShowPassEnd,
+                                       .showsPrizes = true});
 }
 
 void SideQuestRewardPanel::Announce(const std::vector<SideQuestPrize>& prizes, int mapId) {
     const std::string island = std::to_string(mapId);
-    EndedEvent ended{
-        .kind = "side_quest", .event = "side_quest_" + island, .nameKey = "name_island_" + island, .details = ToJson(PassEnd{mapId, prizes})};
+    EndedEvent ended{.kind = "side_quest",
+                     .event = "side_quest_" + island,
+                     .nameKey = "name_island_" + island,
+                     .details = ToJson(PassEnd{mapId, prizes})};
     for (const SideQuestPrize& prize : prizes) ended.prizes.push_back(prize.item);
     Herald::Ended(std::move(ended));
 }

@@ -53,7 +53,7 @@ struct EndedEvent {
     std::string event;  // "liveops_exp"
     std::string nameKey;
     bool isWon = false;
-    bool isSeen = false;  // the player has only to be given his prizes
+    bool isSeen = false;              // the player has only to be given his prizes
     std::vector<CountObject> prizes;  // what it still gave
     std::vector<CountObject> lost;    // tools that nobody used
     std::string details;              // for its panel, in words of its own
