@@ -2,6 +2,8 @@
 #include "game/story/Herald.h"
 
 #include "debug/playthrough/Reader.h"
+#include "game/liveops/backend/LeaderboardController.h"
+#include "game/liveops/line/LiveopsEndPanel.h"
 #include "game/save/events/DataWrapperNews.h"
 #include "game/shell/scenes/SceneController.h"
 #include "tests/support/WithEverything.h"
@@ -68,32 +70,49 @@ TEST_F(HeraldTest, WhoTapsAnotherIconRightAfterAPopupIsToldOfThatOneToo) {
     EXPECT_FALSE(Herald::IsUnheard("Merge_Farm"));
 }
 
-// Whatever happens to him in between.
-class EndsTest : public HeraldTest, public testing::WithParamInterface<int> {};
-INSTANTIATE_TEST_SUITE_P(KilledAfterTaps, EndsTest, testing::Range(0, 3));
-
-TEST_P(EndsTest, AreToldTogetherAndPaidOnce) {
+TEST_F(HeraldTest, TellsAllThatEndedInOne) {
     StartGameAt({.level = 8});
     LetHeraldSpeak();
-    const std::pair<const char*, CountObject> events[] = {{"smash", {"m_21", 7}}, {"Merge_Farm", {"m_22", 9}}, {"egg_miner", {}}};
-    for (const auto& [event, prize] : events) {
-        EndedEvent ended{.kind = "minigame", .event = event, .nameKey = Editions::Get(event).Row().look + "_name"};
-        if (prize) {
-            ended.prizes = {prize};
-            ended.owed = {DataWrapperReward::Owe({{prize}, event})};
-        }
-        Herald::Ended(ended);
+    for (const std::string event : {"smash", "Merge_Farm", "egg_miner"}) Herald::Ended({.kind = "minigame", .event = event});
+    EXPECT_EQ(Listen(), "StartAndEndUI 'Egg Mine' 1, RewardPanel 'For you!' 1");
+}
+
+// Whoever has the last word, and whenever the game dies meanwhile.
+class EndsTest : public HeraldTest, public testing::WithParamInterface<std::tuple<const char*, int>> {
+protected:
+    // As it is settled when its time is up: with its prize owed.
+    static void End(EndedEvent event, const CountObject& prize) {
+        event.prizes = {prize};
+        event.owed = {DataWrapperReward::Owe({{prize}, event.event})};
+        Herald::Ended(event);
     }
+    static EndedEvent EndOf(const std::string& kind) {
+        if (kind == "line") return EventFarewell{"Over", "That was it."}.Note("liveops_exp", false);
+        if (kind == "cup")
+            return {.kind = kind, .event = "level8", .details = ToJson(LeaderBoardRewardPanelData{"Energy", "level8", 2, 13})};
+        if (kind == "garden") return {.kind = kind, .event = kind, .details = ToJson(GardenEventState{.id = 1})};
+        return {.kind = kind, .event = kind == "minigame" ? "egg_miner" : kind};
+    }
+};
+INSTANTIATE_TEST_SUITE_P(KilledAfterTaps, EndsTest,
+                         testing::Combine(testing::Values("minigame", "line", "album", "garden", "cup"), testing::Range(0, 4)),
+                         [](const auto& info) { return std::get<0>(info.param) + std::to_string(std::get<1>(info.param)); });
+
+TEST_P(EndsTest, AreToldAndPaidOnce) {
+    const auto& [kind, taps] = GetParam();
+    StartGameAt({.level = 8});
+    LetHeraldSpeak(true);
+    End({.kind = "minigame", .event = "smash", .nameKey = "smash_name"}, {"m_21", 7});
+    End(EndOf(kind), {"m_22", 9});
     Reader player;
-    for (int taps = 0; taps < GetParam(); Play(1s)) taps += player.ReadOn();
+    for (int done = 0, seconds = 0; done < taps && seconds < 20; ++seconds, Play(1s)) done += player.ReadOn();
     Save();
     KillAndRestart();
-    const std::string told = Listen();
-    if (GetParam() < 2) EXPECT_EQ(told, "StartAndEndUI 'Egg Mine' 1, RewardPanel 'For you!' 1");
-    else EXPECT_EQ(told, "");
+    Listen();
     EXPECT_EQ(Owned("m_21"), 7);
     EXPECT_EQ(Owned("m_22"), 9);
     EXPECT_THAT(DataWrapperNews::GetEnded(), testing::IsEmpty());
+    EXPECT_THAT(DataWrapperReward::GetAllPending(), testing::IsEmpty());
 }
 
 // --- All that runs for a time ---
