@@ -49,6 +49,7 @@ SCREENS_WITH(WithStore<ScreenTest>, Offers) {
                      data.piggyBankState.progress = 270;
                      data.firstIAPActive = true;
                  }});
+    Press("RightColumn/Sales");
     Press("SaleCollectionPanel/Panel/Close");
     Press("PopupFirstIAP/Panel/Close");
     Press("RightColumn/Fund");
