@@ -119,6 +119,11 @@ TEST_P(EndsTest, AreToldAndPaidOnce) {
 
 class UntilItIsHeardTest : public Listening<WithEverything<GameTest>>, public testing::WithParamInterface<const char*> {
 protected:
+    void SailAway() {
+        SceneController::Instance().ReloadHome();
+        Play(1s);
+        PlayUntilScene("MAP_1");
+    }
     void ReturnAfter(bool isKilled) {
         const auto folders = Content::Folders();  // with the calendar
         DataController::CheckSaveData(true);
@@ -147,7 +152,8 @@ TEST_P(UntilItIsHeardTest, ABeginningIsToldAgain) {
         for (int done = 0, seconds = 0; done < taps && seconds < 30 && Herald::IsUnheard(event); ++seconds, Play(1s))
             done += player.ReadOn();
         if (!Herald::IsUnheard(event)) break;
-        ReturnAfter(taps % 2 == 0);
+        if (taps % 3 == 2) SailAway();
+        else ReturnAfter(taps % 3 == 0);
         EXPECT_TRUE(Herald::IsUnheard(event)) << taps;
     }
     Listen();
