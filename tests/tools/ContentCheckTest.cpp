@@ -191,4 +191,44 @@ TEST_F(ContentCheckTest, AResourceGoesOnlyToAHelperWhoTakesJobs) {
     Write("templates/objects/Rock.xml", R"(<template><object name="Rock"><Mineral mainCharacter="Zach"/></object></template>)");
     EXPECT_THAT(Mistakes(), ElementsAre("templates/objects/Rock.xml:1: Zach would never do this job"));
 }
+
+TEST_F(ContentCheckTest, AnEditionOfAMinigameIsToldWhatItLacksAndWhere) {
+    Write("code/minigames/EditionRows.h", "");
+    Write("strings/en/eggs.json", R"({"smash_name": "Eggs"})");
+    Write("templates/popups/minigames/StartAndEndUI.xml", R"(<template><object name="StartAndEndUI">
+  <Image/><EditionPicture part="banner"/><object name="Won"><Text/><EditionText part="won"/></object>
+</object></template>)");
+    Write("scenes/Smash/Gameplay.xml", R"(<scene><object name="Board"><SmashBoard eventName="smash"/></object></scene>)");
+    EXPECT_THAT(Mistakes("--code code"),
+                testing::IsSupersetOf({"strings/en/eggs.json:1: there is no string \"smash_won\"",
+                                       "content/art/smash.json:1: there is no sprite \"Minigames/smash_banner\"",
+                                       "content/scenes/Smash/Gameplay.xml:1: there are no lessons",
+                                       "content/scenes/Smash/Gameplay.xml:1: a SideStage and \"isBesideIsland\" of the row go together",
+                                       "content/scenes/FindGame_Pearl/Gameplay.xml:1: there is no board of FindGame_Pearl",
+                                       "content/texts/Card/ConfigSmashReward.json:1: there is no text \"Card/ConfigSmashReward\"",
+                                       "content/texts/iap_packs.json:1: there is no pack that begins with \"smash_sale_\"",
+                                       "content/texts/ad_reward_settings.json:1: there is no placement \"smash_hammer\"",
+                                       "content/texts/Dialogs/minigames.json:1: there is no dialog \"ds_breakegg_aprilfish\"",
+                                       "content/templates/tutorials/Tutorials.xml:1: there is no tutorial \"tut_smash_easter\"",
+                                       "content/templates/hud/UIPlay.xml:1: there is no icon \"Smash\" of smash"}));
+}
+
+TEST_F(ContentCheckTest, WhileAnAlbumRunsAMinigameGivesTheSameAndCards) {
+    const auto prizes = [](const std::string& count, const std::string& more) {
+        return R"([{"level": 1, "prizes": [{"id": "ss_000", "count": )" + count + R"(}, {"id": "ss_001", "count": 1})" + more + "]}]";
+    };
+    const std::string card = R"(, {"id": "card_pack_1", "count": 1})", file = "texts/Card/ConfigBoardStart.json";
+    const auto said = [&] {
+        std::vector<std::string> mistakes = Mistakes();
+        std::erase_if(mistakes, [&](const std::string& mistake) { return mistake.find("album runs") == std::string::npos; });
+        return mistakes;
+    };
+    Write("texts/ConfigBoardStart.json", prizes("5", ""));
+    Write(file, prizes("5", card));
+    EXPECT_THAT(said(), IsEmpty());
+    Write(file, prizes("6", card));
+    EXPECT_THAT(said(), ElementsAre(file + ":1: this is 5 while no album runs"));
+    Write(file, prizes("5", R"(, {"id": "ss_002", "count": 1})"));
+    EXPECT_THAT(said(), ElementsAre(HasSubstr("without its cards")));
+}
 }

@@ -1,6 +1,7 @@
 #include "ContentCheck.h"
 
 #include "ButtonCheck.h"
+#include "MinigameChecks.h"
 #include "OfferChecks.h"
 #include "TextKinds.h"
 #include "base/ContentFile.h"
@@ -20,6 +21,7 @@ std::vector<std::string> ContentCheck::Run() {
     Meanings::DefineBuiltIn(names);
     CheckTexts();
     CheckPackPrices();
+    CheckAlbumCopies();
     CheckStrings();
     CheckSprites();
     CheckIslands();
@@ -28,6 +30,7 @@ std::vector<std::string> ContentCheck::Run() {
     CheckBundles();
     CheckCode();
     CheckExamples();
+    if (std::filesystem::exists(code / "minigames")) editions.Run();
     return names.Mistakes();
 }
 
@@ -58,6 +61,7 @@ void ContentCheck::CheckTexts() {
             names.Complain({file, 1}, "the game reads no text of this name");
             continue;
         }
+        names.DefineOnce("text", Stem(path), {file, 1});
         Read(file, [&](const Json& json, const std::string& text) {
             RecordCheck check(names, file, text);
             kind->check(check, names, json);
@@ -78,6 +82,21 @@ void ContentCheck::CheckPackPrices() {
         RecordCheck check(names, packs->second, text);
         CheckPackBundles(check, json, prices);
     });
+}
+
+// What takes the place of a minigame's text while an album runs.
+void ContentCheck::CheckAlbumCopies() {
+    const Files texts = List("texts", ".json");
+    for (const auto& [path, plain] : texts) {
+        const auto album = texts.find("Card/" + path);
+        if (album == texts.end()) continue;
+        Read(plain, [&](const Json& of, const std::string&) {
+            Read(album->second, [&](const Json& json, const std::string& text) {
+                RecordCheck check(names, album->second, text);
+                CheckAlbumCopy(check, json, of);
+            });
+        });
+    }
 }
 
 // Every language says everything, once.
@@ -165,6 +184,7 @@ void ContentCheck::CheckTrees() {
             else {
                 CheckElement(*document.RootElement(), file);
                 buttons.Check(*document.RootElement(), file);
+                editions.Read(folder + ("/" + path), *document.RootElement());
             }
         }
 }

@@ -30,10 +30,6 @@
 #include "game/core/QenMessageType.h"
 #include "game/core/RemoteSettings.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
-#include "minigames/brickbreak/BrickConfig.h"
-#include "minigames/eggminer/MinerConfig.h"
-#include "minigames/merge/MergeConfig.h"
-#include "minigames/smash/SmashConfig.h"
 #include "runtime/base/Text.h"
 
 namespace {
@@ -165,31 +161,9 @@ void CheckSideQuests(RecordCheck& check, Names& names, const Json& json) {
 }
 }
 
-const std::vector<TextKind>& TextKind::All() {
-    static const std::vector<TextKind> kinds = {
+static std::vector<TextKind> TextsOfTheIslands() {
+    return {
         ListOf<MapData>("Config/ConfigMapDatas"),
-        One<ConfigSmashEvent>("Config/ConfigSmashEvent"),
-        One<BrickBreak::ConfigBrickEvent>("Config/ConfigBrickEvent"),
-        {"Config/ConfigBrickRocket", CheckBrickRockets},
-        {"ConfigBrickBreakReward", CheckBrickRewards},
-        {"BrickLevels/*", CheckBrickWall},
-        One<Merge::ConfigMergeEvent>("Config/ConfigMergeEvent"),
-        One<Merge::ConfigMergeEvent>("Config/ConfigMergeFarmEvent"),
-        One<Merge::ConfigMergeEvent>("Config/ConfigMergeBeachEvent"),
-        {"ConfigMergeValentineEntity", CheckMergePieces},
-        {"ConfigMergeFarmEntity", CheckMergePieces},
-        {"ConfigMergeBeachEntity", CheckMergePieces},
-        {"ConfigMerge*", CheckMergeRewards},
-        {"Card/ConfigMerge*", CheckMergeRewards},
-        {"ConfigBoardStart", CheckMergeBoard},
-        One<ConfigEggMinerEvent>("Config/ConfigEggMinerEvent"),
-        {"ConfigEggMinerReward", CheckMinerRewards},
-        {"Card/ConfigEggMinerReward", CheckMinerRewards},
-        {"LevelMiner/Level_*", CheckMinerLevel},
-        {"ConfigSmashReward", CheckSmashRewards},
-        {"ConfigSmashEntityPosition", CheckSmashLayouts},
-        {"ConfigPearlReward", CheckPearlRewards},
-        {"ConfigPearlEntityPosition", CheckPearlLayouts},
         {"Map_*/Configs/ConfigBridges", CheckPaidInRows<BridgeData>},
         {"Map_*/Configs/ConfigBuildings", CheckBuildings},
         ListOf<MaterialData>("Map_*/Configs/ConfigMaterials"),
@@ -231,9 +205,6 @@ const std::vector<TextKind>& TextKind::All() {
         {"Config/Card/ConfigAdsRelax", CheckRelaxLadders},
         {"Config/ConfigLiveops/Card/liveops_craft", CheckAlbumLadder},
         {"Config/ConfigLiveops/Card/liveops_exp*", CheckAlbumLadder},
-        {"Card/ConfigBrickBreakReward", CheckBrickRewards},
-        {"Card/ConfigSmashReward", CheckSmashAlbumRewards},
-        {"Card/ConfigPearlReward", CheckPearlAlbumRewards},
         ListOf<LiveopsLine>("Config/ConfigLoopLiveops"),
         {"Config/ConfigLiveops/liveops_exp", CheckMilestoneEvent},
         {"Config/ConfigLiveops/liveops_craft", CheckMilestoneEvent},
@@ -285,6 +256,14 @@ const std::vector<TextKind>& TextKind::All() {
         Free("bundle_active"),
         {"level_bundle_data", CheckLevelBundles},
     };
+}
+
+const std::vector<TextKind>& TextKind::All() {
+    static const std::vector<TextKind> kinds = [] {
+        std::vector<TextKind> all = TextsOfTheIslands();
+        std::ranges::move(MinigameTexts(), std::back_inserter(all));
+        return all;
+    }();
     return kinds;
 }
 
