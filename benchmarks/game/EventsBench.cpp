@@ -108,7 +108,7 @@ void OpeningTheAlbum(benchmark::State& state) {
 BENCHMARK(OpeningTheAlbum)->Unit(benchmark::kMicrosecond);
 
 void ThrowOfADie(benchmark::State& state) {
-    Visitor visitor({"board round the lagoon", "smash", "LiveopsDiceIcon"});
+    Visitor visitor({"board round the lagoon", "LiveopsDiceIcon"});
     for (auto _ : state) state.SetIterationTime(visitor.ThrowADie());
 }
 BENCHMARK(ThrowOfADie)->UseManualTime()->Iterations(20)->Unit(benchmark::kMicrosecond);
