@@ -47,6 +47,48 @@ TEST_F(ContentCheckTest, UnknownMembersWrongValuesAndMissingNamesAreToldWithThei
                     file + "7: the quest \"q1_01\" exists already, see " + file + "2"));
 }
 
+// Whoever writes the text of one is told all that it lacks, and where that belongs.
+TEST_F(ContentCheckTest, ALadderOfPrizesIsKnownByWhatItIs) {
+    const std::string text = "texts/Config/ConfigLiveops/liveops_big_catch.json";
+    Write(text, R"({
+  "eventId": "liveops_big_catch",
+  "duration": 60,
+  "milestones": [
+    {"index": 0, "point": 5, "reward": {"id": "ss_000", "count": "1"}}
+  ]
+})");
+    Write("code/Ladders.cpp", "");
+    const auto lacks = [&](int line, const std::string& what, const std::string& home) {
+        return text + ":" + std::to_string(line) + ": there is no " + what + ", which belongs into " + home;
+    };
+    EXPECT_THAT(
+        Mistakes("--code code"),
+        testing::IsSupersetOf({lacks(2, "dialog \"ds_liveops_big_catch\"", "texts/Dialogs/liveops.json"),
+                               lacks(2, "icon in the HUD \"liveops/BigCatchIcon\"", "templates/hud/UIPlay.xml"),
+                               lacks(2, "sprite \"Events/liveops_big_catch_end\"", "art/events.json"),
+                               lacks(2, "string \"name_liveops_big_catch\"", "strings/*/events.json"),
+                               lacks(2, "template \"liveops/BigCatchIcon\"", "templates/liveops/BigCatchIcon.xml"),
+                               lacks(2, "template \"popups/liveops/LiveopsBigCatchUI\"", "templates/popups/liveops/LiveopsBigCatchUI.xml"),
+                               lacks(2, "turn in a line for \"liveops_big_catch\"", "texts/Config/ConfigLoopLiveops.json"),
+                               lacks(2, "tutorial \"tt_liveops_big_catch\"", "templates/tutorials/Tutorials.xml"),
+                               lacks(5, "string \"liveops_big_catch_des_1\"", "strings/*/events.json"),
+                               text + ":2: nobody gives points for \"liveops_big_catch\": it needs a source file in game/liveops"}));
+
+    Write("code/Ladders.cpp", "BigCatch() : MilestoneEvent(\"liveops_big_catch\") {}");
+    Write("texts/Config/ConfigLoopLiveops.json", R"([{"lineId": 1, "events": [{"id": "liveops_big_catch", "delay": 1}]}])");
+    Write("texts/Dialogs/liveops.json", R"([{"id": "ds_liveops_big_catch", "dialogs": []}])");
+    Write("strings/en/events.json", R"({"name_liveops_big_catch": "Big catch", "liveops_big_catch_des_1": "A fish!"})");
+    Write("art/events.json", R"({"sprites": {"Events/liveops_big_catch_end": "star"}})");
+    Write(
+        "templates/tutorials/Tutorials.xml",
+        R"(<template><object name="All"><TutorialController><tutorials id="tt_liveops_big_catch"/></TutorialController></object></template>)");
+    Write("templates/hud/UIPlay.xml",
+          R"(<template><object name="UIPlay"><RemoteIconSpawner iconAddress="liveops/BigCatchIcon"/></object></template>)");
+    for (const std::string path : {"liveops/BigCatchIcon", "popups/liveops/LiveopsBigCatchUI"})
+        Write("templates/" + path + ".xml", R"(<template><object name="It"/></template>)");
+    EXPECT_THAT(Mistakes("--code code"), Not(Contains(HasSubstr("big_catch"))));
+}
+
 TEST_F(ContentCheckTest, ABundlesPicturesAreShownOnItsIslandOnly) {
     Write("art/bundles/Map_3.json", R"({"sprites": {"Scenery/gate": "star", "minerals_3.png[r_21]": "star"}})");
     Write("texts/level_bundle_data.json", R"([{"level": 6, "bundleTag": "Map_3"}])");
