@@ -59,12 +59,13 @@ TEST_F(ContentCheckTest, ALadderOfPrizesIsKnownByWhatItIs) {
 })");
     Write("code/Ladders.cpp", "");
     const auto lacks = [&](int line, const std::string& what, const std::string& home) {
-        return text + ":" + std::to_string(line) + ": there is no " + what + ", which belongs into " + home;
+        return text + ":" + std::to_string(line) + ": there is no " + what + ", which belongs in " + home;
     };
     EXPECT_THAT(
         Mistakes("--code code"),
         testing::IsSupersetOf({lacks(2, "dialog \"ds_liveops_big_catch\"", "texts/Dialogs/liveops.json"),
                                lacks(2, "icon in the HUD \"liveops/BigCatchIcon\"", "templates/hud/UIPlay.xml"),
+                               lacks(2, "object made of \"tutorials/tt_liveops_big_catch\"", "templates/tutorials/Tutorials.xml"),
                                lacks(2, "sprite \"Events/liveops_big_catch_end\"", "art/events.json"),
                                lacks(2, "string \"name_liveops_big_catch\"", "strings/*/events.json"),
                                lacks(2, "template \"liveops/BigCatchIcon\"", "templates/liveops/BigCatchIcon.xml"),
@@ -79,14 +80,18 @@ TEST_F(ContentCheckTest, ALadderOfPrizesIsKnownByWhatItIs) {
     Write("texts/Dialogs/liveops.json", R"([{"id": "ds_liveops_big_catch", "dialogs": []}])");
     Write("strings/en/events.json", R"({"name_liveops_big_catch": "Big catch", "liveops_big_catch_des_1": "A fish!"})");
     Write("art/events.json", R"({"sprites": {"Events/liveops_big_catch_end": "star"}})");
-    Write(
-        "templates/tutorials/Tutorials.xml",
-        R"(<template><object name="All"><TutorialController><tutorials id="tt_liveops_big_catch"/></TutorialController></object></template>)");
+    Write("templates/tutorials/Tutorials.xml", R"(<template><object name="All">
+  <TutorialController><tutorials id="tt_liveops_big_catch"/></TutorialController>
+  <object template="tutorials/tt_liveops_big_catch"/>
+</object></template>)");
     Write("templates/hud/UIPlay.xml",
           R"(<template><object name="UIPlay"><RemoteIconSpawner iconAddress="liveops/BigCatchIcon"/></object></template>)");
-    for (const std::string path : {"liveops/BigCatchIcon", "popups/liveops/LiveopsBigCatchUI"})
+    for (const std::string path : {"liveops/BigCatchIcon", "popups/liveops/LiveopsBigCatchUI", "tutorials/tt_liveops_big_catch"})
         Write("templates/" + path + ".xml", R"(<template><object name="It"/></template>)");
     EXPECT_THAT(Mistakes("--code code"), Not(Contains(HasSubstr("big_catch"))));
+
+    Write("texts/Config/ConfigLiveops/Card/liveops_big_catch.json", R"({"eventId": "liveops_exp"})");
+    EXPECT_THAT(Mistakes(), Contains(HasSubstr("\"eventId\" should be \"liveops_big_catch\"")));
 }
 
 TEST_F(ContentCheckTest, ABundlesPicturesAreShownOnItsIslandOnly) {

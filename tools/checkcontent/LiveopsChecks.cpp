@@ -19,30 +19,34 @@ static void CheckLineEvent(Names& names, std::string_view id, const Place& place
     names.Need({"turn in a line for"}, id, place, "texts/Config/ConfigLoopLiveops.json");
     names.Need({"dialog"}, "ds_" + name, place, "texts/Dialogs/liveops.json");
     names.Need({"tutorial"}, "tt_" + name, place, "templates/tutorials/Tutorials.xml");
+    names.Need({"object made of"}, "tutorials/tt_" + name, place, "templates/tutorials/Tutorials.xml");
     names.Need({"string"}, "name_" + name, place, "strings/*/events.json");
     names.Need({"sprite"}, "Events/" + name + "_end", place, "art/events.json");
 }
 
-// "liveops_exp" has the popup "LiveopsExpUI" and the icon "ExpIcon".
+// The popup of "liveops_exp" is "LiveopsExpUI", its icon "ExpIcon".
 static void CheckLadderTemplates(Names& names, std::string_view name, const Place& place) {
     std::string type;
-    for (std::string& word : Split(name, '_')) {
+    for (std::string& word : Split(name.substr(std::string_view("liveops_").size()), '_')) {
         if (!word.empty()) word[0] = char(std::toupper(word[0]));
         type += word;
     }
-    const std::string popup = "popups/liveops/" + type + "UI", icon = "liveops/" + type.substr(std::string_view("Liveops").size()) + "Icon";
+    const std::string popup = "popups/liveops/Liveops" + type + "UI", icon = "liveops/" + type + "Icon";
     for (const std::string& path : {popup, icon}) names.Need({"template"}, path, place, "templates/" + path + ".xml");
     names.Need({"icon in the HUD"}, icon, place, "templates/hud/UIPlay.xml");
 }
+
+// By the name of its text.
+static std::string IdOf(const Place& place) { return std::filesystem::path(place.file).stem(); }
 
 // Somebody has a comment on every rung. Where they are chests instead, with several things in each, they lie on a drawn map.
 static void CheckLadder(RecordCheck& check, Names& names, const Json& json) {
     constexpr std::size_t chestsOnTheMap = 10;
     const Json::Array& ladder = json["milestones"].Items();
-    const std::string id = json["eventId"].AsText();
+    const std::string id = IdOf(check.PlaceOf(json));
     const bool isMap = std::ranges::any_of(ladder, [](const Json& rung) { return !rung["rewards"].IsNull(); });
     NeedTime(check, json);
-    if (id != std::filesystem::path(check.PlaceOf(json).file).stem()) check.Complain(json["eventId"], "an event has the name of its file");
+    if (json["eventId"].AsText() != id) check.Complain(json["eventId"], "\"eventId\" should be \"" + id + "\", like its file");
     if (ladder.empty()) check.Complain(json, "an event without a prize");
     if (isMap && ladder.size() != chestsOnTheMap) check.Complain(json, "there are ten chests on the map");
     for (std::size_t i = 0; i < ladder.size(); ++i) {
@@ -58,8 +62,8 @@ static void CheckLadder(RecordCheck& check, Names& names, const Json& json) {
 void CheckMilestoneEvent(RecordCheck& check, Names& names, const Json& json) {
     check.CheckRecord<MilestoneEventConfig>(json);
     CheckLadder(check, names, json);
-    const std::string id = json["eventId"].AsText();
     const Place place = check.PlaceOf(json["eventId"]);
+    const std::string id = IdOf(place);
     CheckLineEvent(names, id, place);
     CheckLadderTemplates(names, LiveopsLine::NameOf(id), place);
 }

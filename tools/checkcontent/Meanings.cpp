@@ -33,6 +33,7 @@ const std::map<std::string_view, std::string_view> definitions = {
     {"LiveopsRankingExpConfig.eventId", "line event"},
 
     // In scenes and templates.
+    {"object.template", "object made of"},
     {"tutorials.id", "tutorial"},
     {"RemoteIconSpawner.iconAddress", "icon in the HUD"},
 };

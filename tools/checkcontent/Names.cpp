@@ -32,7 +32,7 @@ std::vector<std::string> Names::Mistakes() const {
         std::string wanted;
         for (const std::string_view kind : kinds)
             wanted += (wanted.empty() ? "" : kind == kinds.back() ? " or " : ", ") + std::string(kind);
-        const std::string where = home.empty() ? "" : ", which belongs into " + home;
+        const std::string where = home.empty() ? "" : ", which belongs in " + home;
         all.insert({place.file, place.line, "there is no " + wanted + " \"" + name + "\"" + where});
     }
     std::vector<std::string> lines;
