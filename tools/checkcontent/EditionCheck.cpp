@@ -3,6 +3,7 @@
 #include "localservice/services/MinigameDays.h"
 
 #include <tinyxml2.h>
+#include <fstream>
 
 using tinyxml2::XMLElement;
 
@@ -14,7 +15,6 @@ void EditionCheck::ReadElement(const XMLElement& element, Tree& tree) {
     if (const std::string part = value("part"); !part.empty()) (kind == "EditionPicture" ? tree.pictures : tree.texts).insert(part);
     else if (kind == "LessonController") tree.hasLessons = true;
     else if (kind == "SideStage") tree.isSideStage = true;
-    else if (kind == "tutorials") names.Define("tutorial", value("id"), {});
     else if (kind.ends_with("Icon") && element.Attribute("eventName"))
         icons.emplace(element.Parent()->ToElement()->Attribute("name"), value("eventName"));
     else if (element.Attribute("eventName")) tree.board = value("eventName");
@@ -38,57 +38,68 @@ EditionCheck::Tree EditionCheck::Whole(const std::string& path) const {
     return whole;
 }
 
-void EditionCheck::Run() {
+// Where the rows of `file` name the event.
+static Place PlaceOfRow(const std::filesystem::path& file, const std::string& eventName) {
+    std::ifstream stream(file);
+    int number = 1;
+    for (std::string line; std::getline(stream, line); ++number)
+        if (line.find(".eventName = \"" + eventName + '"') != std::string::npos) return {file, number};
+    return {file, 1};
+}
+
+void EditionCheck::Run(const std::filesystem::path& code) {
+    const std::string decorations = "texts/Config/ConfigDecorations.json";
     for (const SmashRow& row : smashRows) {
+        place = PlaceOfRow(code / "minigames/smash/SmashRows.h", row.edition.eventName);
         Check(row.edition, row.rewards, row.subject.video);
-        names.Need({"text"}, row.layouts.text, {"content/texts/" + row.layouts.text + ".json", 1});
-        names.Need({"decoration"}, row.finalDecoration, {"content/texts/Config/ConfigDecorations.json", 1});
+        NeedText(row.layouts);
+        names.Need({"decoration"}, row.finalDecoration, place, decorations);
     }
     for (const MinerRow& row : minerRows) {
+        place = PlaceOfRow(code / "minigames/eggminer/MinerRows.h", row.edition.eventName);
         Check(row.edition, row.rewards, row.video);
-        names.Need({"decoration"}, row.finalDecoration, {"content/texts/Config/ConfigDecorations.json", 1});
+        names.Need({"decoration"}, row.finalDecoration, place, decorations);
     }
-    for (const BrickRow& row : brickRows) Check(row.edition, row.rewards, row.video);
+    for (const BrickRow& row : brickRows) {
+        place = PlaceOfRow(code / "minigames/brickbreak/BrickRows.h", row.edition.eventName);
+        Check(row.edition, row.rewards, row.video);
+    }
     for (const MergeRow& row : mergeRows) {
+        place = PlaceOfRow(code / "minigames/merge/MergeRows.h", row.edition.eventName);
         Check(row.edition, row.rewards, "");
-        for (const CatalogueName& name : {row.entities, row.questRates})
-            names.Need({"text"}, name.text, {"content/texts/" + name.text + ".json", 1});
+        NeedText(row.entities);
+        NeedText(row.questRates);
     }
 }
 
 void EditionCheck::Check(const EditionRow& row, const CatalogueName& rewards, std::string_view video) {
     CheckLook(row, !video.empty());
-    for (const std::string& text : {rewards.text, "Card/" + rewards.text})
-        names.Need({"text"}, text, {"content/texts/" + text + ".json", 1});
-    if (!video.empty()) names.Need({"placement"}, video, {"content/texts/ad_reward_settings.json", 1});
-    names.Need({"pack that begins with"}, row.packPrefix, {"content/texts/iap_packs.json", 1});
-    names.Need({"dialog"}, row.dialog, {"content/texts/Dialogs/minigames.json", 1});
-    names.Need({"tutorial"}, row.islandTutorial, {"content/templates/tutorials/Tutorials.xml", 1});
+    NeedText(rewards);
+    NeedText({"Card/" + rewards.text});
+    if (!video.empty()) names.Need({"placement"}, video, place, "texts/ad_reward_settings.json");
+    names.Need({"pack that begins with"}, row.packPrefix, place, "texts/iap_packs.json");
+    names.Need({"dialog"}, row.dialog, place, "texts/Dialogs/minigames.json");
+    names.Need({"tutorial"}, row.islandTutorial, place, "templates/tutorials/Tutorials.xml");
+    names.Need({"object made of"}, "tutorials/" + row.islandTutorial, place, "templates/tutorials/Tutorials.xml");
     if (!icons.contains({row.Title(), row.eventName}))
-        names.Complain({"content/templates/hud/UIPlay.xml", 1}, "there is no icon \"" + row.Title() + "\" of " + row.eventName);
+        names.Complain(place, "there is no icon \"" + row.Title() + "\", which belongs in templates/hud/UIPlay.xml");
     if (std::ranges::none_of(minigameDays, [&](const MinigameDays& days) { return days.eventName == row.eventName; }))
-        names.Complain({"localservice/services/MinigameDays.h", 1}, row.eventName + " comes on no day");
+        names.Complain(place, "it comes on no day, which belongs in localservice/services/MinigameDays.h");
 }
 
 void EditionCheck::CheckLook(const EditionRow& row, bool hasTools) {
-    const std::string path = "scenes/" + row.scene + ".xml";
-    const Place scene{"content/" + path, 1};
-    Tree shown = Whole(path);
-    if (shown.board != row.eventName) names.Complain(scene, "there is no board of " + row.eventName);
-    if (shown.isSideStage != row.isBesideIsland) names.Complain(scene, "a SideStage and \"isBesideIsland\" of the row go together");
-    if (!shown.hasLessons) names.Complain(scene, "there are no lessons");
+    const std::string scene = "scenes/" + row.scene + ".xml";
+    Tree shown = Whole(scene);
+    if (shown.board != row.eventName) names.Complain(place, "there is no board of it, which belongs in " + scene);
+    if (shown.isSideStage != row.isBesideIsland) names.Complain(place, "\"isBesideIsland\" and a SideStage in " + scene + " go together");
+    if (!shown.hasLessons) names.Complain(place, "there are no lessons, which belong in " + scene);
     for (const auto& [path, tree] : trees) {
         if (!path.starts_with("templates/popups/minigames/") && path != "templates/minigames/Icon.xml") continue;
         if (path.ends_with("/OutOfHammerUI.xml") && !hasTools) continue;
         shown.Add(tree);
     }
     if (hasTools) shown.texts.insert({"no_tool", "more_tools"});  // the titles of that popup
-    const auto placeOf = [&](std::string_view kind, const std::string& known, const std::string& folder) {
-        const Place* place = names.PlaceOf(kind, known);
-        return place ? *place : Place{folder + row.look + ".json", 1};
-    };
-    const Place pictures = placeOf("sprite", "Minigames/" + row.look + "_icon", "content/art/");
-    const Place texts = placeOf("string", row.look + "_name", "content/strings/en/");
-    for (const std::string& part : shown.pictures) names.Need({"sprite"}, "Minigames/" + row.look + "_" + part, pictures);
-    for (const std::string& part : shown.texts) names.Need({"string"}, row.look + "_" + part, texts);
+    for (const std::string& part : shown.pictures)
+        names.Need({"sprite"}, "Minigames/" + row.look + "_" + part, place, "art/" + row.look + ".json");
+    for (const std::string& part : shown.texts) names.Need({"string"}, row.look + "_" + part, place, "strings/*/minigames.json");
 }

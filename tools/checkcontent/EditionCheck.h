@@ -14,8 +14,8 @@ public:
 
     // A scene or a template by its content path, such as "templates/minigames/Icon.xml".
     void Read(const std::string& path, const tinyxml2::XMLElement& root);
-    // When all files are read.
-    void Run();
+    // When all files are read. `code` is the folder with the rows.
+    void Run(const std::filesystem::path& code);
 
 private:
     // What a file shows of the edition that is open.
@@ -29,10 +29,12 @@ private:
     // With all that its templates bring.
     Tree Whole(const std::string& path) const;
     void Check(const EditionRow& row, const CatalogueName& rewards, std::string_view video);
+    void NeedText(const CatalogueName& name) { names.Need({"text"}, name.text, place, "texts/" + name.text + ".json"); }
     // Its pictures and texts are what its scene shows, and the popups that all minigames share.
     void CheckLook(const EditionRow& row, bool hasTools);
 
     Names& names;
+    Place place;  // of the row that is looked at
     std::map<std::string, Tree> trees;
     std::set<std::pair<std::string, std::string>> icons;  // in the HUD, by name and event
 };

@@ -11,7 +11,6 @@
 #include "game/catalog/MapRemoteConfig.h"
 #include "game/catalog/PartnerSettings.h"
 #include "game/catalog/events/ConfigEventSetting.h"
-#include "game/catalog/events/LiveopsLine.h"
 #include "game/catalog/events/MiniEventConfig.h"
 #include "game/catalog/island/ZoneConfig.h"
 #include "game/catalog/items/LighthouseReward.h"
@@ -203,16 +202,13 @@ static std::vector<TextKind> TextsOfTheIslands() {
         ListOf<CountObject>("Config/Card/ConfigDailyQuestRewards"),
         {"Config/Card/ConfigOrderSources", CheckAlbumOrders},
         {"Config/Card/ConfigAdsRelax", CheckRelaxLadders},
-        {"Config/ConfigLiveops/Card/liveops_craft", CheckAlbumLadder},
-        {"Config/ConfigLiveops/Card/liveops_exp*", CheckAlbumLadder},
-        ListOf<LiveopsLine>("Config/ConfigLoopLiveops"),
-        {"Config/ConfigLiveops/liveops_exp", CheckMilestoneEvent},
-        {"Config/ConfigLiveops/liveops_craft", CheckMilestoneEvent},
-        {"Config/ConfigLiveops/liveops_explore", CheckMilestoneEvent},
+        {"Config/ConfigLiveops/Card/liveops_dice", CheckDiceBoard},
+        {"Config/ConfigLiveops/Card/liveops_*", CheckAlbumLadder},
+        {"Config/ConfigLoopLiveops", CheckEventLines},
         {"Config/ConfigLiveops/liveops_ranking_exp", CheckRanking},
         {"Config/ConfigLiveops/liveops_leaderboard_level", CheckLevelLeaderboard},
         {"Config/ConfigLiveops/liveops_dice*", CheckDiceBoard},
-        {"Config/ConfigLiveops/Card/liveops_dice", CheckDiceBoard},
+        {"Config/ConfigLiveops/liveops_*", CheckMilestoneEvent},  // a ladder of prizes, as all others are
         {"RankingExpBotData", CheckRacers},
         {"LiveopsLeaderboardFakeBots", CheckRivals},
         ListOf<int>("Config/MapEventConfig"),
