@@ -1,4 +1,5 @@
 #include "game/catalog/events/ConfigEventSetting.h"
+#include "localservice/services/MinigameDays.h"
 #include "runtime/base/Http.h"
 #include "tests/online/OnlineTest.h"
 
@@ -41,7 +42,8 @@ TEST_F(EventCalendarTest, HasThePresentWindowOfEachMinigameOrTheNextOne) {
         {"2027-12-31T23:59:59Z", {"brick_break 12-22 to 12-31", "smash 01-01 to 01-07", "merge_valentine 01-02 to 01-10"}},
     };
     for (const auto& [moment, expected] : cases) EXPECT_THAT(At(moment), testing::IsSupersetOf(expected)) << moment;
-    EXPECT_EQ(windows.size(), 9u);
+    constexpr std::size_t albums = 2;
+    EXPECT_EQ(windows.size(), std::size(minigameDays) + albums);
     EXPECT_EQ(windows[0].unlockQuest, "q7_03");
     EXPECT_EQ(windows[0].timeOffset, 1440);
 }

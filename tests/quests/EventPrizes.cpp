@@ -1,6 +1,7 @@
 #include "tests/quests/EventPrizes.h"
 
 #include "game/core/Constants.h"
+#include "minigames/EditionRows.h"
 #include "runtime/base/Content.h"
 #include "runtime/base/Json.h"
 
@@ -8,23 +9,22 @@ namespace {
 constexpr double daysOfAMonth = 30, minutesADay = 1440;
 
 struct Source {
-    const char* text;
-    const char* prizes;  // the member that lists them; none: the whole text
-    double share;        // of all that is listed, what one player gets
-    double days;         // until it comes again
+    std::string text, prizes;  // the member that lists them; none: the whole text
+    double share;              // of all that is listed, what one player gets
+    double days;               // until it comes again
 };
-constexpr Source sources[] = {
-    {"ConfigSmashReward", "milestones", 1, daysOfAMonth},
-    {"ConfigPearlReward", "milestones", 1, daysOfAMonth},
-    {"ConfigEggMinerReward", "eggMinerConfigs", 1, daysOfAMonth},
-    {"ConfigBrickBreakReward", "milestones", 1, daysOfAMonth},
-    {"ConfigMergeValentineEntity", "entities", 2, daysOfAMonth},  // most pieces are taken more than once
-    {"ConfigMergeFarmEntity", "entities", 2, daysOfAMonth},
-    {"ConfigMergeBeachEntity", "entities", 2, daysOfAMonth},
-    {"Config/ConfigCardCollection", "cardThemeRewards", 1, daysOfAMonth},
-    {"Config/ConfigCardCollection", "finalReward", 1, daysOfAMonth},
-    {"Config/EventGarden", "", 1, 42},  // three gardens, two weeks each
-};
+
+std::vector<Source> Sources() {
+    std::vector<Source> sources{{"Config/ConfigCardCollection", "cardThemeRewards", 1, daysOfAMonth},
+                                {"Config/ConfigCardCollection", "finalReward", 1, daysOfAMonth},
+                                {"Config/EventGarden", "", 1, 42}};  // three gardens, two weeks each
+    for (const SmashRow& row : smashRows) sources.push_back({row.rewards.text, "milestones", 1, daysOfAMonth});
+    for (const BrickRow& row : brickRows) sources.push_back({row.rewards.text, "milestones", 1, daysOfAMonth});
+    for (const MinerRow& row : minerRows) sources.push_back({row.rewards.text, "eggMinerConfigs", 1, daysOfAMonth});
+    for (const MergeRow& row : mergeRows)
+        sources.push_back({row.entities.text, "entities", 2, daysOfAMonth});  // most are taken more than once
+    return sources;
+}
 
 // The same for all events of the line, by the members that list their prizes.
 constexpr std::pair<const char*, double> sharesOfTheLine[] = {
@@ -57,9 +57,9 @@ double OfADayOnTheLine(std::string_view item) {
 
 int OfADay(std::string_view item) {
     double count = OfADayOnTheLine(item);
-    for (const Source& source : sources) {
+    for (const Source& source : Sources()) {
         const Json text = Read(source.text);
-        const Json& prizes = *source.prizes ? text[source.prizes] : text;
+        const Json& prizes = source.prizes.empty() ? text : text[source.prizes];
         count += source.share * double(CountIn(prizes, item)) / source.days;
     }
     return int(count);

@@ -34,8 +34,9 @@ protected:
 // Whoever always picks the hardest egg still finds them all.
 TEST_F(ToolPacingTest, AWeekIsEnoughForAllEggsAndAllShells) {
     constexpr int hammers = 1000;
-    for (const std::string event : {"smash", "FindGame_Pearl"}) {
-        if (event != "smash") Restart();
+    for (const SmashRow& row : smashRows) {
+        const std::string& event = row.edition.eventName;
+        if (&row != smashRows) Restart();
         Begin(event);
         auto& game = dynamic_cast<SmashEdition&>(Editions::Get(event));
         const int atTheStart = game.Record().point, price = game.Prices().energyPerTool;

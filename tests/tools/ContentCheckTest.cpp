@@ -261,7 +261,15 @@ TEST_F(ContentCheckTest, AnEditionOfAMinigameIsToldWhatItLacksAndWhere) {
              lacks("decoration \"d_51\"", "texts/Config/ConfigDecorations.json"), lacks("icon \"Smash\"", "templates/hud/UIPlay.xml"),
              rows + ":2: there are no lessons, which belong in scenes/Smash/Gameplay.xml",
              rows + ":2: \"isBesideIsland\" and a SideStage in scenes/Smash/Gameplay.xml go together",
-             rows + ":1: there is no board of it, which belongs in scenes/FindGame_Pearl/Gameplay.xml"}));
+             lacks("music", "scenes/Smash/Gameplay.xml"),
+             rows + ":1: there is no board of it, which belongs in scenes/FindGame_Pearl/Gameplay.xml",
+             rows + ":1: there is no \"shell/Interface\" for its popups, which belongs in scenes/FindGame_Pearl/Gameplay.xml"}));
+
+    Write("templates/tutorials/tut_smash_easter.xml",
+          R"(<template><object name="Way"><on target="@LowerStrip/Pearl"/></object></template>)");
+    Write("texts/ConfigSmashReward.json", R"({"milestones": [], "saleTiers": [{"index": 0, "packName": "pearl_sale_1"}]})");
+    EXPECT_THAT(Mistakes("--code code"),
+                testing::IsSupersetOf({HasSubstr("does not lead to \"@LowerStrip/Smash\""), HasSubstr("begin with \"smash_sale_\"")}));
 }
 
 TEST_F(ContentCheckTest, WhileAnAlbumRunsAMinigameGivesTheSameAndCards) {

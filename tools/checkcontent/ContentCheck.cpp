@@ -94,6 +94,8 @@ void ContentCheck::CheckAlbumCopies() {
             Read(album->second, [&](const Json& json, const std::string& text) {
                 RecordCheck check(names, album->second, text);
                 CheckAlbumCopy(check, json, of);
+                if (text.find("\"card_pack_") == std::string::npos && text.find("\"Card_") == std::string::npos)
+                    check.Complain(json, "it is for the time of the card album, and gives no card");
             });
         });
     }

@@ -19,6 +19,8 @@ void EditionCheck::ReadElement(const XMLElement& element, Tree& tree) {
         icons.emplace(element.Parent()->ToElement()->Attribute("name"), value("eventName"));
     else if (element.Attribute("eventName")) tree.board = value("eventName");
     if (element.Attribute("template")) tree.templates.insert(value("template"));
+    tree.hasMusic |= element.Attribute("music") != nullptr;
+    tree.targets.insert({value("target"), value("with")});
     for (const XMLElement* child = element.FirstChildElement(); child; child = child->NextSiblingElement()) ReadElement(*child, tree);
 }
 
@@ -28,6 +30,7 @@ void EditionCheck::Tree::Add(const Tree& part) {
     if (board.empty()) board = part.board;
     isSideStage |= part.isSideStage;
     hasLessons |= part.hasLessons;
+    hasMusic |= part.hasMusic;
 }
 
 EditionCheck::Tree EditionCheck::Whole(const std::string& path) const {
@@ -53,6 +56,11 @@ void EditionCheck::Run(const std::filesystem::path& code) {
         place = PlaceOfRow(code / "minigames/smash/SmashRows.h", row.edition.eventName);
         Check(row.edition, row.rewards, row.subject.video);
         NeedText(row.layouts);
+        for (int look = 1; look <= row.subject.looks; ++look)
+            for (const int state : {0, 1, 2})  // broken, whole, and what lies below where no stone tells how hard it is
+                if (state < 2 || !row.subject.hasStone)
+                    names.Need({"sprite"}, std::string(row.subject.picture) + std::to_string(look) + "_" + std::to_string(state) + "]",
+                               place, "art/" + row.edition.look + ".json");
         names.Need({"decoration"}, row.finalDecoration, place, decorations);
     }
     for (const MinerRow& row : minerRows) {
@@ -81,18 +89,42 @@ void EditionCheck::Check(const EditionRow& row, const CatalogueName& rewards, st
     names.Need({"dialog"}, row.dialog, place, "texts/Dialogs/minigames.json");
     names.Need({"tutorial"}, row.islandTutorial, place, "templates/tutorials/Tutorials.xml");
     names.Need({"object made of"}, "tutorials/" + row.islandTutorial, place, "templates/tutorials/Tutorials.xml");
+    CheckWayIn(row);
     if (!icons.contains({row.Title(), row.eventName}))
         names.Complain(place, "there is no icon \"" + row.Title() + "\", which belongs in templates/hud/UIPlay.xml");
-    if (std::ranges::none_of(minigameDays, [&](const MinigameDays& days) { return days.eventName == row.eventName; }))
-        names.Complain(place, "it comes on no day, which belongs in localservice/services/MinigameDays.h");
+    const std::string calendar = "localservice/services/MinigameDays.h";
+    const auto days = std::ranges::find_if(minigameDays, [&](const MinigameDays& each) { return each.eventName == row.eventName; });
+    if (days == std::end(minigameDays)) return names.Complain(place, "it comes on no day, which belongs in " + calendar);
+    constexpr unsigned shortestMonth = 28;
+    const unsigned last = days->to == MinigameDays::lastDay ? shortestMonth : days->to;
+    if (days->from < 1 || days->from >= last || last > shortestMonth)
+        names.Complain(place, "not every month has its days, see " + calendar);
+    names.Need({"quest"}, days->unlockQuest, place);
+}
+
+// The lesson on the island points at its icon.
+void EditionCheck::CheckWayIn(const EditionRow& row) {
+    const std::string path = "templates/tutorials/" + row.islandTutorial + ".xml";
+    const auto lesson = trees.find(path);
+    if (lesson == trees.end()) return;
+    const std::set<std::string>& targets = lesson->second.targets;
+    if (!targets.contains("@LowerStrip/" + row.Title()) && (row.clickIconAction.empty() || !targets.contains(row.clickIconAction)))
+        names.Complain(place, "its lesson does not lead to \"@LowerStrip/" + row.Title() + "\", see " + path);
+}
+
+void EditionCheck::CheckScene(const EditionRow& row, const Tree& scene) {
+    const std::string path = "scenes/" + row.scene + ".xml";
+    if (scene.board != row.eventName) names.Complain(place, "there is no board of it, which belongs in " + path);
+    if (scene.isSideStage != row.isBesideIsland) names.Complain(place, "\"isBesideIsland\" and a SideStage in " + path + " go together");
+    if (!row.isBesideIsland && !scene.templates.contains("shell/Interface"))
+        names.Complain(place, "there is no \"shell/Interface\" for its popups, which belongs in " + path);
+    if (!scene.hasLessons) names.Complain(place, "there are no lessons, which belong in " + path);
+    if (!scene.hasMusic) names.Complain(place, "there is no music, which belongs in " + path);
 }
 
 void EditionCheck::CheckLook(const EditionRow& row, bool hasTools) {
-    const std::string scene = "scenes/" + row.scene + ".xml";
-    Tree shown = Whole(scene);
-    if (shown.board != row.eventName) names.Complain(place, "there is no board of it, which belongs in " + scene);
-    if (shown.isSideStage != row.isBesideIsland) names.Complain(place, "\"isBesideIsland\" and a SideStage in " + scene + " go together");
-    if (!shown.hasLessons) names.Complain(place, "there are no lessons, which belong in " + scene);
+    Tree shown = Whole("scenes/" + row.scene + ".xml");
+    CheckScene(row, shown);
     for (const auto& [path, tree] : trees) {
         if (!path.starts_with("templates/popups/minigames/") && path != "templates/minigames/Icon.xml") continue;
         if (path.ends_with("/OutOfHammerUI.xml") && !hasTools) continue;

@@ -21,8 +21,9 @@ private:
     // What a file shows of the edition that is open.
     struct Tree {
         std::set<std::string> pictures, texts, templates;
-        std::string board;  // the event whose board it is
-        bool isSideStage = false, hasLessons = false;
+        std::set<std::string> targets;  // what its events go to, and with which words
+        std::string board;              // the event whose board it is
+        bool isSideStage = false, hasLessons = false, hasMusic = false;
         void Add(const Tree& part);
     };
     void ReadElement(const tinyxml2::XMLElement& element, Tree& tree);
@@ -30,6 +31,8 @@ private:
     Tree Whole(const std::string& path) const;
     void Check(const EditionRow& row, const CatalogueName& rewards, std::string_view video);
     void NeedText(const CatalogueName& name) { names.Need({"text"}, name.text, place, "texts/" + name.text + ".json"); }
+    void CheckScene(const EditionRow& row, const Tree& scene);
+    void CheckWayIn(const EditionRow& row);
     // Its pictures and texts are what its scene shows, and the popups that all minigames share.
     void CheckLook(const EditionRow& row, bool hasTools);
 

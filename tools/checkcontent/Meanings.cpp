@@ -82,6 +82,7 @@ const std::map<std::string_view, Names::Kinds> references = {
     {"sprite", {"sprite"}},
     {"Text.key", {"string"}},
     {"clip", {"sound"}},
+    {"music", {"sound"}},
     {"motion", {"motion"}},
     {"buildingId", {"building"}},
     {"buildingIdRequire", {"building"}},

@@ -25,8 +25,8 @@ template<class T> void CheckOne(RecordCheck& check, Names&, const Json& json) { 
 
 // The pieces that a catalogue may name beside what the island knows.
 template<class T> TextKind::Check ByRulesOf(const SmashRules::Subject& subject) {
-    return [subject](RecordCheck& check, Names& names, const Json& json) {
-        for (const std::string_view own : {subject.tool, subject.find}) names.DefineOnce("minigame piece", own, check.PlaceOf(json));
+    return [subject](RecordCheck& check, Names&, const Json& json) {
+        for (const std::string_view own : {subject.tool, subject.find}) check.DefineOnce("minigame piece", std::string(own), json);
         CheckByRules<T>(check, json, [&](const T& record) { SmashRules::Check(record, subject); });
     };
 }
@@ -39,6 +39,7 @@ void CheckMergePieces(RecordCheck& check, Names& names, const Json& json, const 
         const std::string type(NameOfValue(Merge::EntityEnum(entity["typeId"].AsInt()))), piece = type + "_" + entity["level"].AsText();
         const std::string suffix = isMain ? row.suffix : "";
         names.DefineOnce("minigame piece", piece, place);  // all editions have the same
+        names.Need({"sprite"}, "Icons/" + piece + (isMain ? row.iconSuffix : "") + ".png", place);
         names.Need({"sprite"}, row.pieces + "[" + piece + "]", place);
         names.Need({"string"}, "name_" + piece + suffix, place);
         names.Need({"string"}, "des_" + piece + suffix, place);
@@ -66,8 +67,8 @@ void CheckBrickRockets(RecordCheck& check, Names&, const Json& json) {
     for (const Json& rocket : json.Items()) check.CheckRecord<BrickBreak::RocketConfig>(rocket);
     HoldAgainst<std::vector<BrickBreak::RocketConfig>>(check, json, [](const auto& rockets) { BrickBreak::Check(rockets); });
 }
-void CheckMinerRewards(RecordCheck& check, Names& names, const Json& json) {
-    for (const std::string_view own : {EggsMiner::hookId, EggsMiner::pointId}) names.DefineOnce("minigame piece", own, check.PlaceOf(json));
+void CheckMinerRewards(RecordCheck& check, Names&, const Json& json) {
+    for (const std::string_view own : {EggsMiner::hookId, EggsMiner::pointId}) check.DefineOnce("minigame piece", std::string(own), json);
     CheckByRules<EggsMiner::ConfigEggsMinerReward>(check, json, [](const auto& record) { EggsMiner::Check(record); });
 }
 void CheckMinerLevel(RecordCheck& check, Names& names, const Json& json) {
@@ -100,18 +101,24 @@ std::vector<TextKind> MinigameTexts() {
         {"LevelMiner/Level_*", &CheckMinerLevel},
         {"ConfigBoardStart", &CheckMergeBoard},
     };
-    const auto addRewards = [&](const CatalogueName& name, const TextKind::Check& check) {
-        texts.push_back({name.text, check});
-        texts.push_back({"Card/" + name.text, check});
+    const auto addRewards = [&](const auto& row, const TextKind::Check& ofGame) {
+        const auto check = [ofGame, packPrefix = row.edition.packPrefix](RecordCheck& check, Names& names, const Json& json) {
+            ofGame(check, names, json);
+            for (const Json& tier : json["saleTiers"].Items())
+                if (!tier["packName"].AsText().starts_with(packPrefix))
+                    check.Complain(tier, "the packs of this edition begin with \"" + packPrefix + "\"");
+        };
+        texts.push_back({row.rewards.text, check});
+        texts.push_back({"Card/" + row.rewards.text, check});
     };
     for (const SmashRow& row : smashRows) {
-        addRewards(row.rewards, ByRulesOf<ConfigSmashRewards>(row.subject));
+        addRewards(row, ByRulesOf<ConfigSmashRewards>(row.subject));
         texts.push_back({row.layouts.text, ByRulesOf<ConfigSmashEntityByMiilestones>(row.subject)});
     }
-    for (const MinerRow& row : minerRows) addRewards(row.rewards, &CheckMinerRewards);
-    for (const BrickRow& row : brickRows) addRewards(row.rewards, &CheckBrickRewards);
+    for (const MinerRow& row : minerRows) addRewards(row, &CheckMinerRewards);
+    for (const BrickRow& row : brickRows) addRewards(row, &CheckBrickRewards);
     for (const MergeRow& row : mergeRows) {
-        addRewards(row.rewards, &CheckMergeRewards);
+        addRewards(row, &CheckMergeRewards);
         texts.push_back({row.questRates.text, &CheckOne<Merge::ConfigMergeEvent>});
         texts.push_back(
             {row.entities.text, [&row](RecordCheck& check, Names& names, const Json& json) { CheckMergePieces(check, names, json, row); }});

@@ -16,6 +16,10 @@ public:
     template<class T> void CheckList(const Json& json) { Check<std::vector<T>>(json, "", ""); }
     template<class T> void CheckRecord(const Json& json) { Check<T>(json, "", ""); }
 
+    // One of many that may define it: it needs its pictures and texts once.
+    void DefineOnce(std::string_view kind, const std::string& name, const Json& json) {
+        if (!names.Has(kind, name)) Define(kind, name, json);
+    }
     void Complain(const Json& json, const std::string& what) { names.Complain(PlaceOf(json), what); }
     Place PlaceOf(const Json& json) const { return {file, Json::LineAt(text, json.offset)}; }
 

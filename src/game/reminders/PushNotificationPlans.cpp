@@ -29,15 +29,15 @@ constexpr int giftBadge = 3;
 constexpr std::int64_t secondsADay = 86400;
 
 struct RemindedEvent {
-    const char* textName;   // as in the keys of its texts
-    const char* eventName;  // as its windows begin
+    const char* textName;        // as in the keys of its texts
+    std::string_view eventName;  // of its windows; those of albums go on with a month
     const char* tutorial;
     PushNotiType start, end;
     std::int64_t warning;  // seconds before the end
 };
 
 constexpr RemindedEvent remindedEvents[] = {
-    {"Album", "Album", "tut_albums_easter", PushNotiType::Albums_start, PushNotiType::Albums_end, 2 * secondsADay},
+    {"Album", "Album_", "tut_albums_easter", PushNotiType::Albums_start, PushNotiType::Albums_end, 2 * secondsADay},
     {"BreakEgg", "smash", "tut_smash_easter", PushNotiType::Smash_start, PushNotiType::Smash_end, secondsADay},
     {"EggMiner", "egg_miner", "tut_egg_miner", PushNotiType::EggMiner_start, PushNotiType::EggMiner_end, secondsADay},
     {"BreakBrick", "brick_break", "tut_brick_easter", PushNotiType::BrickBreak_start, PushNotiType::BrickBreak_end, secondsADay},
@@ -188,7 +188,9 @@ void PushNotificationController::PushEasterEvent() {
     const auto windows = RemoteSettings::GetConfigEventSettings<ConfigEventSetting>();
     for (const RemindedEvent& event : remindedEvents) {
         const auto window = std::ranges::find_if(windows, [&](const ConfigEventSetting& setting) {
-            return setting.eventName.starts_with(event.eventName) && time <= setting.timeEnd;
+            const bool isItsWindow =
+                event.eventName.ends_with('_') ? setting.eventName.starts_with(event.eventName) : setting.eventName == event.eventName;
+            return isItsWindow && time <= setting.timeEnd;
         });
         if (window == windows.end() || !IsForPlayer(*window)) continue;
         const std::int64_t nearEnd = window->timeEnd - event.warning;

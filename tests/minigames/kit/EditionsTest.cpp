@@ -2,12 +2,17 @@
 #include "game/core/Utils.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/travel/Travel.h"
+#include "minigames/EditionRows.h"
+#include "minigames/brickbreak/BrickBoard.h"
+#include "minigames/eggminer/EggMineController.h"
 #include "minigames/kit/EditionLook.h"
-#include "minigames/smash/SmashConfig.h"
+#include "minigames/merge/MergeBoard.h"
 #include "runtime/drawing/Sprite.h"
 #include "tests/data/catalog/CatalogueTest.h"
 #include "tests/support/WithBackend.h"
 #include "tests/support/WithMinigames.h"
+
+static void PrintTo(const EditionRow& row, std::ostream* out) { *out << row.eventName; }
 
 namespace {
 using testing::Contains;
@@ -15,44 +20,23 @@ using testing::Not;
 
 using Minigames = WithMinigames<GameTest>;
 
-// Every edition that there is. A further one takes a row here.
-struct EditionCase {
-    friend void PrintTo(const EditionCase& edition, std::ostream* out) { *out << edition.icon; }
-    const char* event;
-    const char* icon;
-    const char* file;
-    const char* collection;
-    const char* counterType;
-    const char* completed;
-    const char* move;             // what a first tap in the game goes to
-    const char* start = nullptr;  // and what begins it before
-};
-
-const EditionCase editions[] = {
-    {"smash", "Smash", "SmashSaveData_T1_2026.dat", "Minigame_Smash_T1_2026", "user_smash_egg", "smash_T1_2026", "Board/Field/Egg"},
-    {"FindGame_Pearl", "Pearl", "FindGame_PearlSaveData_T1_2026.dat", "Minigame_FindGame_Pearl_T1_2026", "user_FindGame_Pearl",
-     "FindGame_Pearl_T1_2026", "Board/Field/Egg"},
-    {"brick_break", "Brick", "BrickBreakSaveData_T1_2026.dat", "Minigame_Brick_T1_2026", "user_brick_break", "brick_break_T1_2026",
-     "Wall/Brick_4"},
-    {"merge_valentine", "Valentine", "MergeValentineSaveData_T1_2026.dat", "Minigame_Merge_Valentine_T1_2026", "user_merge_valentine",
-     "merge_valentine_T1_2026", "Board/Spawn"},
-    {"Merge_Farm", "Farm", "MergeFarmSaveData_T1_2026.dat", "Minigame_MergeFarm_T1_2026", "user_merge_farm", "Merge_Farm_T1_2026",
-     "Board/Spawn"},
-    {"Merge_Beach", "Beach", "MergeBeachSaveData_T1_2026.dat", "Minigame_MergeBeach_T1_2026", "user_merge_beach", "Merge_Beach_T1_2026",
-     "Board/Spawn"},
-    {"egg_miner", "Miner", "EggMinerSaveData_T1_2026.dat", "Minigame_EggMiner_T1_2026", "Event_Vizari_Zed_Orez", "egg_miner_T1_2026",
-     "Board/Touch", "Board/Start"},
-};
-
-class EditionsTest : public Minigames, public testing::WithParamInterface<EditionCase> {
+class EditionsTest : public Minigames, public testing::WithParamInterface<EditionRow> {
 protected:
-    Edition& Played() const { return Editions::Get(GetParam().event); }
+    const EditionRow& row = GetParam();
+    Edition& Played() const { return Editions::Get(row.eventName); }
     static const std::vector<std::string>& Completed() { return DataController::Data().completedMinigames; }
+    // A first tap in the game. A new game takes a line here.
+    void Move() {
+        const MinigameBoard& board = *MinigameBoard::Current();
+        if (dynamic_cast<const EggMineController*>(&board)) Press("Board/Start"), Press("Board/Touch");
+        else if (dynamic_cast<const BrickBoard*>(&board)) Press("Wall/Brick_4");
+        else if (dynamic_cast<const MergeBoard*>(&board)) Press("Board/Spawn");
+        else Press("Board/Field/Egg");
+    }
 };
 
 TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
-    const EditionCase& edition = GetParam();
-    Bring(edition.event);
+    Bring(row.eventName);
     StartGameAt({.level = 8, .quests = {"q7_03"}});
     SkipIntroduction();
     EXPECT_EQ(Played().GetPhase(), Edition::Phase::Running);
@@ -62,17 +46,16 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
     MessageManager::SendMessage({QenMessageType::OnCompleteQuest, "q7_04"});
     EXPECT_GT(Played().Waiting(), waiting);
     KnowTheGame(Played());
-    OpenMinigame(edition.icon);
-    if (edition.start) Press(edition.start);
+    OpenMinigame(row.Title());
     const std::string before = Played().Text();
-    Press(edition.move);
+    Move();
     EXPECT_NE(Played().Text(), before);
     Play(3s);
     while (Exists("LevelUpUI") || Exists("RewardUI")) Press(Exists("LevelUpUI") ? "LevelUpUI/Panel/Go" : "RewardUI/Tap"), Play(2s);
     LeaveMinigame();
     Save();
-    EXPECT_TRUE(std::filesystem::exists(Files::DataFolder() / edition.file));
-    EXPECT_EQ(Played().Row().cloudPrefix + "T1_2026", edition.collection);
+    const std::filesystem::path file = Files::DataFolder() / (row.filePrefix + "T1_2026.dat");
+    EXPECT_TRUE(std::filesystem::exists(file));
 
     LetHeraldSpeak();
     *TimeManager::alterTime += 5 * day;
@@ -80,27 +63,26 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
     AwaitGone("StartAndEndUI");
     Play(1s);
     EXPECT_EQ(Played().GetPhase(), Edition::Phase::Settled);
-    EXPECT_THAT(Completed(), Contains(edition.completed).Times(1));
-    EXPECT_FALSE(Exists("LowerStrip/" + std::string(edition.icon)));
+    EXPECT_THAT(Completed(), Contains(row.eventName + "_T1_2026").Times(1));
+    EXPECT_FALSE(Exists("LowerStrip/" + row.Title()));
     Restart();
     Play(6s);
     EXPECT_FALSE(Exists("StartAndEndUI"));
 
-    Bring(edition.event, Stamp("2026-02-01T00:00:00Z"), 5 * day);
+    Bring(row.eventName, Stamp("2026-02-01T00:00:00Z"), 5 * day);
     Clock::SetUtc(*ParseUtc("2026-02-02T10:00:00Z"));
     *TimeManager::alterTime = 0;
     Restart();
-    HearOfTheStart(Played().Row().popupComesFirst);
+    HearOfTheStart(row.popupComesFirst);
     EXPECT_EQ(Played().GetPhase(), Edition::Phase::Running);
     Save();
-    EXPECT_FALSE(std::filesystem::exists(Files::DataFolder() / edition.file));
+    EXPECT_FALSE(std::filesystem::exists(file));
 }
 
 TEST_P(EditionsTest, TheHandOnItsIconLeadsIntoTheGame) {
-    Bring(GetParam().event);
+    Bring(row.eventName);
     LetHeraldSpeak();
     StartGameAt({.level = 8, .quests = {"q7_03"}});
-    const EditionRow& row = Played().Row();
     std::erase(DataController::Data().tutorials, row.islandTutorial);
     PlayerPrefController::SkipTutorial = false;
     HearOfTheStart(row.popupComesFirst);
@@ -109,7 +91,7 @@ TEST_P(EditionsTest, TheHandOnItsIconLeadsIntoTheGame) {
 }
 
 TEST_P(EditionsTest, HasAllPicturesAndTexts) {
-    Bring(GetParam().event);
+    Bring(row.eventName);
     StartNewGame();
     for (const char* part : {"icon", "banner", "tool", "find", "final", "ground", "help_1", "help_2", "help_3"})
         EXPECT_TRUE(Sprite::Find(PictureOf(Played(), part))) << part;
@@ -117,7 +99,24 @@ TEST_P(EditionsTest, HasAllPicturesAndTexts) {
         EXPECT_NE(Strings::Get(TextKeyOf(Played(), part)), TextKeyOf(Played(), part));
 }
 
-INSTANTIATE_TEST_SUITE_P(All, EditionsTest, testing::ValuesIn(editions), [](const auto& info) { return std::string(info.param.icon); });
+INSTANTIATE_TEST_SUITE_P(All, EditionsTest, testing::ValuesIn(AllEditionRows()), [](const auto& info) { return info.param.Title(); });
+
+// Saved files, other devices and reports know them.
+TEST(EditionNamesTest, ThoseOfPublishedEditionsNeverChange) {
+    const std::array<std::string, 6> names[] = {
+        {"smash", "SmashSaveData_", "Minigame_Smash_", "smash_easter", "smash_sale_", "user_smash_egg"},
+        {"FindGame_Pearl", "FindGame_PearlSaveData_", "Minigame_FindGame_Pearl_", "FindGame_Pearl", "pearl_sale_", "user_FindGame_Pearl"},
+        {"brick_break", "BrickBreakSaveData_", "Minigame_Brick_", "brick_easter", "brick_break_sale_", "user_brick_break"},
+        {"merge_valentine", "MergeValentineSaveData_", "Minigame_Merge_Valentine_", "valentine", "merge_valentine_sale_",
+         "user_merge_valentine"},
+        {"Merge_Farm", "MergeFarmSaveData_", "Minigame_MergeFarm_", "farm", "merge_farm_sale_", "user_merge_farm"},
+        {"Merge_Beach", "MergeBeachSaveData_", "Minigame_MergeBeach_", "beach", "merge_beach_sale_", "user_merge_beach"},
+        {"egg_miner", "EggMinerSaveData_", "Minigame_EggMiner_", "eggminer", "egg_miner_sale_", "Event_Vizari_Zed_Orez"}};
+    std::vector<std::array<std::string, 6>> actual;
+    for (const EditionRow& row : AllEditionRows())
+        actual.push_back({row.eventName, row.filePrefix, row.cloudPrefix, row.backupCategory, row.packPrefix, row.counterType});
+    EXPECT_THAT(actual, testing::IsSupersetOf(names));
+}
 
 // --- When a run begins and ends ---
 
