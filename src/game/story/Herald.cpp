@@ -60,6 +60,10 @@ void Herald::Offer(News offer) {
     if (HasInstance() && !Find(offer.id)) Instance()->offers.push_back(std::move(offer));
 }
 
+bool Herald::TakeBack(std::string_view offer) {
+    return HasInstance() && std::erase_if(Instance()->offers, [&](const News& news) { return news.id == offer; }) > 0;
+}
+
 // What has ended since, or was heard, is not among them any more.
 std::vector<News> Herald::AllNews() {
     std::vector<News> all = Instance()->offers;
@@ -159,22 +163,29 @@ void Herald::Tell(const News& news, bool isIconTapped) {
     QueueShowManager& queue = *QueueShowManager::Instance();
     telling = news.id;
     speaking->SetActive(true);
+    const auto wasShown = std::make_shared<bool>(false);
     // It counts as spoken when all was heard.
     const auto talk = [&] {
         if (DataWrapperTutorialDialog::HasDialogPlayed(news.dialog)) return;
+        *wasShown = true;
         DialogController::Instance()->Show(news.dialog);
         DataWrapperTutorialDialog::ForgetDialog(news.dialog);
     };
     if (!news.popupComesFirst) talk();
     if (news.open)
-        OpenInTurn(news.task, [id = news.id] {
+        OpenInTurn(news.task, [id = news.id, wasShown] {
             const auto current = Find(id);
-            return current && current->open ? current->open() : Handle<Popup>();
+            const Handle<Popup> popup = current && current->open ? current->open() : Handle<Popup>();
+            if (popup) *wasShown = true;
+            return popup;
         });
     if (news.popupComesFirst) talk();
-    if (!news.lesson.empty() && !DataWrapperTutorialDialog::HasTutorialPlayed(news.lesson))
+    if (!news.lesson.empty() && !DataWrapperTutorialDialog::HasTutorialPlayed(news.lesson)) {
+        *wasShown = true;
         TutorialController::Instance()->ShowIf([id = news.id] { return Find(id).has_value(); }, news.lesson, isIconTapped);
-    else if (isIconTapped && news.enter) queue.Show("enter_" + news.id, news.enter, &QueueCommand::AutoTrueDelegate);
+    } else if (isIconTapped && news.enter) {
+        queue.Show("enter_" + news.id, news.enter, &QueueCommand::AutoTrueDelegate);
+    }
 
     const auto lastThere = std::make_shared<double>(0);
     const auto hasLeft = [lastThere, isPlaceOpen = news.isPlaceOpen] {
@@ -183,13 +194,13 @@ void Herald::Tell(const News& news, bool isIconTapped) {
     };
     queue.Show(
         "told_" + news.id,
-        [this, lastThere, id = news.id, dialog = news.dialog] {
+        [lastThere, wasShown, id = news.id, dialog = news.dialog] {
             *lastThere = Clock::RealSeconds();
             if (!DataWrapperTutorialDialog::HasDialogPlayed(dialog)) DataWrapperTutorialDialog::CompleteDialog(dialog);
             urgent->erase(id);
             DataWrapperNews::ForgetBeginning(id);
-            std::erase_if(offers, [&](const News& offer) { return offer.id == id; });
-            BeginSilence();
+            TakeBack(id);
+            if (*wasShown) BeginSilence();
         },
         hasLeft);
 }

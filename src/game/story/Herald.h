@@ -59,6 +59,8 @@ public:
     static inline PerRun<Event<std::vector<News>&>> onAsk;
     // An offer that has just begun. It waits for its turn on this island.
     static void Offer(News offer);
+    // The player has come upon it by himself. False when it did not wait.
+    static bool TakeBack(std::string_view offer);
     // Prizes of events were handed over.
     static inline PerRun<Event<>> onHandedOver;
 
