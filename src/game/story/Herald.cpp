@@ -26,6 +26,9 @@ std::map<std::string, EndPanel::Ways, std::less<>>& EndPanels() {
 }
 const EndPanel::Ways& PanelOf(const EndedEvent& event) { return EndPanels().at(event.kind); }
 
+// The save may come from another version of the game.
+bool IsKnown(const Record<EndedEvent>& event) { return EndPanels().contains(event->kind) && !PanelOf(*event).task(*event).empty(); }
+
 void BeginSilence() {
     if (*Herald::silence <= 0) *Herald::silence = secondsOfSilence;
 }
@@ -43,9 +46,9 @@ void Herald::Begun(const std::string& event, bool isPlayersDoing) {
 bool Herald::IsUnheard(std::string_view event) { return DataWrapperNews::HasBegunUnheard(event); }
 
 void Herald::Ended(EndedEvent event, bool isPlayersDoing) {
-    if (isPlayersDoing) urgent->insert(event.event);
     DataWrapperNews::ForgetBeginning(event.event);
     if (event.isSeen && event.prizes.empty()) return;
+    if (isPlayersDoing) urgent->insert(event.event);
     DataWrapperNews::NoteEnd(std::make_shared<EndedEvent>(std::move(event)));
 }
 
@@ -105,7 +108,7 @@ bool Herald::TellNext() {
     const auto canWait = [&](const std::string& event) { return isSilent && !urgent->contains(event); };
 
     RecordList<EndedEvent> ended = DataWrapperNews::GetEnded();
-    std::erase_if(ended, [](const auto& event) { return !EndPanels().contains(event->kind); });  // of another version of the game
+    std::erase_if(ended, std::not_fn(&IsKnown));
     if (!std::ranges::all_of(ended, canWait, [](const auto& event) { return event->event; })) {
         TellEnds(ended);
         return true;
@@ -200,7 +203,8 @@ void Herald::Tell(const News& news, bool isIconTapped) {
             urgent->erase(id);
             DataWrapperNews::ForgetBeginning(id);
             TakeBack(id);
-            if (*wasShown) BeginSilence();
+            const bool isStillNews = Find(id).has_value();  // it could not be shown, and would be next again
+            if (*wasShown || isStillNews) BeginSilence();
         },
         hasLeft);
 }

@@ -40,7 +40,7 @@ struct News {
 class EndPanel {
 public:
     struct Ways {
-        std::string (*task)(const EndedEvent& event);  // its name in the popup queue
+        std::string (*task)(const EndedEvent& event);  // its name in the popup queue; empty for one that is unknown here
         Handle<Popup> (*open)(const EndedEvent& event);
         bool showsPrizes = false;  // no other panel need do that
         bool comesAlone = false;   // it is never told together with others

@@ -136,6 +136,19 @@ TEST_F(AlbumTest, WhoWasInterruptedIsToldOfItAgain) {
     AwaitGone("tut_albums_easter");
 }
 
+TEST_F(AlbumTest, NobodyIsToldOfOneThatSleepsUntilTheClockIsRightAgain) {
+    StartAlbum();
+    LetHeraldSpeak();
+    *Herald::silence = 2;
+    DataController::Data().unheardEvents = {"card_album"};
+    *TimeManager::alterTime -= 30 * 86400;
+    Play(6s);
+    EXPECT_FALSE(Exists("LowerStrip/Album"));
+    EXPECT_FALSE(Exists("CardEventStartEndUI"));
+    *TimeManager::alterTime += 30 * 86400;
+    Await("CardEventStartEndUI/Panel/Ok");
+}
+
 TEST_F(AlbumTest, ItEndsWithItsTimeAndGivesTheOldRewardsBack) {
     StartAlbum();
     Play(2s);

@@ -23,8 +23,7 @@ const ConfigEventSetting* RunningWindow() { return Album().GetAlbumConfigByTime(
 const CardCollectionData* FormerOfThisWindow() {
     const CardCollectionData* former = DataController::Data().formerAlbum.get();
     const auto& album = Album().CurrentEventConfig();
-    const bool isOfThisWindow =
-        former && album && album->timeStart <= former->initTimeStamp && former->initTimeStamp <= album->timeEnd;
+    const bool isOfThisWindow = former && album && album->timeStart <= former->initTimeStamp && former->initTimeStamp <= album->timeEnd;
     return isOfThisWindow ? former : nullptr;
 }
 
