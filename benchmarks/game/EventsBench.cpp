@@ -3,28 +3,25 @@
 
 #include "game/events/album/CardThemeUI.h"
 #include "game/events/garden/GardenEventPanel.h"
+#include "minigames/EditionRows.h"
 #include "runtime/drawing/Painter.h"
 #include "tests/support/WithEverything.h"
 
 namespace {
 struct Place {
-    const char* name;
-    const char* minigame;  // whose days these are
-    const char* icon;
+    std::string name, icon;
+    std::string minigame = "smash";  // whose days these are
 };
-constexpr Place places[] = {
-    {"home", "smash", nullptr},
-    {"Smash", "smash", "LowerStrip/Smash"},
-    {"Pearl", "FindGame_Pearl", "LowerStrip/Pearl"},
-    {"egg miner", "egg_miner", "LowerStrip/Miner"},
-    {"brick break", "brick_break", "LowerStrip/Brick"},
-    {"Valentine", "merge_valentine", "LowerStrip/Valentine"},
-    {"Farm", "Merge_Farm", "LowerStrip/Farm"},
-    {"Beach", "Merge_Beach", "LowerStrip/Beach"},
-    {"board round the lagoon", "smash", "LiveopsDiceIcon"},
-    {"board in the snow", "smash", "LiveopsDiceNoelIcon"},
-    {"garden", "smash", "LowerStrip/Garden"},
-};
+
+std::vector<Place> Places() {
+    std::vector<Place> places{{"home", ""},
+                              {"board round the lagoon", "LiveopsDiceIcon"},
+                              {"board in the snow", "LiveopsDiceNoelIcon"},
+                              {"garden", "LowerStrip/Garden"}};
+    for (const EditionRow& row : AllEditionRows()) places.push_back({row.Title(), "LowerStrip/" + row.Title(), row.eventName});
+    return places;
+}
+const std::vector<Place> places = Places();
 
 using WallClock = std::chrono::steady_clock;
 double MillisecondsSince(WallClock::time_point start) {
@@ -36,7 +33,7 @@ class Visitor : public WithEverything<GameTest> {
 public:
     explicit Visitor(const Place& place) {
         StartWithEverything({place.minigame});
-        if (!place.icon) return;
+        if (place.icon.empty()) return;
         Edition& edition = Editions::Get(place.minigame);
         KnowTheGame(edition);
         edition.CheatSetTools(100000);
@@ -81,7 +78,7 @@ private:
 };
 
 void FrameOfAnEvent(benchmark::State& state) {
-    const Place& place = places[state.range(0)];
+    const Place& place = places[std::size_t(state.range(0))];
     Visitor visitor(place);
     for (auto _ : state) visitor.PlayAFrame();
 
@@ -111,7 +108,7 @@ void OpeningTheAlbum(benchmark::State& state) {
 BENCHMARK(OpeningTheAlbum)->Unit(benchmark::kMicrosecond);
 
 void ThrowOfADie(benchmark::State& state) {
-    Visitor visitor({"board round the lagoon", "smash", "LiveopsDiceIcon"});
+    Visitor visitor({"board round the lagoon", "LiveopsDiceIcon"});
     for (auto _ : state) state.SetIterationTime(visitor.ThrowADie());
 }
 BENCHMARK(ThrowOfADie)->UseManualTime()->Iterations(20)->Unit(benchmark::kMicrosecond);

@@ -4,6 +4,7 @@
 #include "benchmarks/Home.h"
 #include "game/save/TimeManager.h"
 #include "game/shell/popups/UIHolder.h"
+#include "minigames/EditionRows.h"
 #include "minigames/brickbreak/BrickBoard.h"
 #include "minigames/eggminer/EggMineController.h"
 #include "minigames/kit/Editions.h"
@@ -14,15 +15,14 @@
 #include "runtime/drawing/Painter.h"
 
 namespace {
-constexpr const char* events[] = {"smash", "FindGame_Pearl", "egg_miner", "brick_break", "merge_valentine", "Merge_Farm", "Merge_Beach"};
+const std::vector<EditionRow> editions = AllEditionRows();
 
 struct Visit : Home {
-    explicit Visit(std::int64_t which) : edition(Editions::Get(events[which])) {
+    explicit Visit(std::int64_t which) : edition(Editions::Get(editions[std::size_t(which)].eventName)) {
         const std::int64_t now = TimeManager::UnixTimeNow();
-        edition.window = ConfigEventSetting{.eventName = events[which], .timeStart = now, .timeEnd = now + 500000};
+        edition.window = ConfigEventSetting{.eventName = edition.Row().eventName, .timeStart = now, .timeEnd = now + 500000};
         edition.Begin();
-        edition.Record().tutorialsCompleted = {"intro_smash",       "intro_merge_valentine", "intro_merge_farm",
-                                               "intro_merge_beach", "egg_miner_intro",       "brick_easter_intro"};
+        edition.Record().tutorialsCompleted = {edition.Row().lesson};
         edition.Record().respawnTimestamp = edition.Record().endTime;  // no sale
         edition.CheatSetTools(100);
     }
@@ -54,9 +54,9 @@ void FrameOfAMinigame(benchmark::State& state) {
         if (++frame % 30 == 0) visit.Move();
         Frame::Step(1.0 / 60);
     }
-    state.SetLabel(events[state.range(0)]);
+    state.SetLabel(visit.edition.Row().look);
 }
-BENCHMARK(FrameOfAMinigame)->DenseRange(0, std::ssize(events) - 1)->Unit(benchmark::kMicrosecond);
+BENCHMARK(FrameOfAMinigame)->DenseRange(0, std::ssize(editions) - 1)->Unit(benchmark::kMicrosecond);
 
 void PictureOfAMinigame(benchmark::State& state) {
     const Visit visit(state.range(0));
@@ -65,9 +65,9 @@ void PictureOfAMinigame(benchmark::State& state) {
     DrawList list;
     for (auto _ : state) Painter::Paint(list);
     state.counters["draw calls"] = double(list.Calls().size());
-    state.SetLabel(events[state.range(0)]);
+    state.SetLabel(visit.edition.Row().look);
 }
-BENCHMARK(PictureOfAMinigame)->DenseRange(0, std::ssize(events) - 1)->Unit(benchmark::kMicrosecond);
+BENCHMARK(PictureOfAMinigame)->DenseRange(0, std::ssize(editions) - 1)->Unit(benchmark::kMicrosecond);
 
 // From the tap on its icon until it can be played; where it takes the island's place, with all that this takes.
 void OpeningOfAMinigame(benchmark::State& state) {
@@ -76,8 +76,8 @@ void OpeningOfAMinigame(benchmark::State& state) {
         const auto start = std::chrono::steady_clock::now();
         visit.Open();
         state.SetIterationTime(std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
+        state.SetLabel(visit.edition.Row().look);
     }
-    state.SetLabel(events[state.range(0)]);
 }
-BENCHMARK(OpeningOfAMinigame)->DenseRange(0, std::ssize(events) - 1)->UseManualTime()->Iterations(3)->Unit(benchmark::kMillisecond);
+BENCHMARK(OpeningOfAMinigame)->DenseRange(0, std::ssize(editions) - 1)->UseManualTime()->Iterations(3)->Unit(benchmark::kMillisecond);
 }

@@ -7,28 +7,11 @@
 #include <stdexcept>
 
 #include "localservice/Ticks.h"
+#include "localservice/services/MinigameDays.h"
 
 using namespace std::chrono;
 
 namespace {
-constexpr unsigned lastDay = 0;
-
-struct Visit {
-    const char* eventName;
-    unsigned from, to;  // days of every month
-    const char* unlockQuest;
-};
-
-// One that is fed by energy and one that is fed by quests are there at a time.
-constexpr Visit visits[] = {
-    {"smash", 1, 7, "q7_03"},
-    {"egg_miner", 8, 14, "q7_03"},
-    {"FindGame_Pearl", 15, 21, "q7_03"},
-    {"brick_break", 22, lastDay, "q7_03"},
-    {"merge_valentine", 2, 10, "q11_03"},
-    {"Merge_Farm", 11, 19, "q11_03"},
-    {"Merge_Beach", 20, lastDay, "q11_03"},
-};
 constexpr int minutesToStart = 1440;  // who comes on the last day is too late
 constexpr int minutesToSale = 60;
 constexpr days orderedDays{7};
@@ -54,8 +37,8 @@ Json Window(const std::string& eventName, sys_days from, sys_days to, const std:
             {"timeSaleOffset", minutesToSale}};
 }
 
-Json PresentOrNext(const Visit& visit, sys_days today) {
-    const auto endIn = [&](year_month month) { return visit.to == lastDay ? LastDayOf(month) : sys_days(month / visit.to); };
+Json PresentOrNext(const MinigameDays& visit, sys_days today) {
+    const auto endIn = [&](year_month month) { return visit.to == MinigameDays::lastDay ? LastDayOf(month) : sys_days(month / visit.to); };
     year_month month = MonthOf(today);
     if (endIn(month) < today) month += months(1);
     return Window(visit.eventName, month / visit.from, endIn(month), visit.unlockQuest, minutesToStart);
@@ -73,7 +56,7 @@ Json Album(year_month month) {
 Json EventCalendar::WindowsAt(int64_t ticks) {
     const Json ordered = WindowOfOrder(ticks);
     Json windows = Json::array();
-    for (const Visit& visit : visits) {
+    for (const MinigameDays& visit : minigameDays) {
         const bool isOrdered = !ordered.is_null() && ordered["eventName"] == visit.eventName;
         windows.push_back(isOrdered ? ordered : PresentOrNext(visit, DayOf(ticks)));
     }
@@ -93,9 +76,9 @@ Json EventCalendar::DialogsOf(const Json& windows) {
 }
 
 void EventCalendar::Bring(const std::string& minigame) {
-    if (std::ranges::none_of(visits, [&](const Visit& visit) { return visit.eventName == minigame; })) {
+    if (std::ranges::none_of(minigameDays, [&](const MinigameDays& visit) { return visit.eventName == minigame; })) {
         std::string names;
-        for (const Visit& visit : visits) names += std::string(" ") + visit.eventName;
+        for (const MinigameDays& visit : minigameDays) names += std::string(" ") + visit.eventName;
         throw std::invalid_argument("the minigames are" + names);
     }
     store.Put("calendar", "minigame", {{"eventName", minigame}});

@@ -11,16 +11,9 @@ struct Source {
     const char* text;
     const char* prizes;  // the member that lists them; none: the whole text
     double share;        // of all that is listed, what one player gets
-    double days;         // until it comes again; 0: with the line of events
+    double days;         // until it comes again
 };
 constexpr Source sources[] = {
-    {"Config/ConfigLiveops/liveops_exp", "milestones", 1, 0},
-    {"Config/ConfigLiveops/liveops_craft", "milestones", 1, 0},
-    {"Config/ConfigLiveops/liveops_explore", "milestones", 1, 0},
-    {"Config/ConfigLiveops/liveops_dice", "milestones", 1, 0},
-    {"Config/ConfigLiveops/liveops_dice", "steps", 1, 0},
-    {"Config/ConfigLiveops/liveops_ranking_exp", "ranks", 1.0 / 30, 0},             // one of three places in one of ten ranks
-    {"Config/ConfigLiveops/liveops_leaderboard_level", "rewardDatas", 1.0 / 5, 0},  // one of five groups of places
     {"ConfigSmashReward", "milestones", 1, daysOfAMonth},
     {"ConfigPearlReward", "milestones", 1, daysOfAMonth},
     {"ConfigEggMinerReward", "eggMinerConfigs", 1, daysOfAMonth},
@@ -33,6 +26,14 @@ constexpr Source sources[] = {
     {"Config/EventGarden", "", 1, 42},  // three gardens, two weeks each
 };
 
+// The same for all events of the line, by the members that list their prizes.
+constexpr std::pair<const char*, double> sharesOfTheLine[] = {
+    {"milestones", 1},
+    {"steps", 1},              // of a board
+    {"ranks", 1.0 / 30},       // one of three places in one of ten ranks
+    {"rewardDatas", 1.0 / 5},  // one of five groups of places
+};
+
 Json Read(const std::string& text) { return Json::Parse(*Content::Read("texts/" + text + ".json")); }
 
 std::int64_t CountIn(const Json& prizes, std::string_view item) {
@@ -42,21 +43,24 @@ std::int64_t CountIn(const Json& prizes, std::string_view item) {
     return count;
 }
 
-// Until the first line of events begins anew.
-double DaysOfTheLine() {
-    double minutes = 0;
+// Of the first line, until it begins anew.
+double OfADayOnTheLine(std::string_view item) {
+    double minutes = 0, count = 0;
     const Json lines = Read("Config/ConfigLoopLiveops");
-    for (const Json& event : lines.Items().front()["events"].Items())
-        minutes += event["delay"].AsDouble() + Read("Config/ConfigLiveops/" + event["id"].AsText())["duration"].AsDouble();
-    return minutes / minutesADay;
+    for (const Json& turn : lines.Items().front()["events"].Items()) {
+        const Json event = Read("Config/ConfigLiveops/" + turn["id"].AsText());
+        minutes += turn["delay"].AsDouble() + event["duration"].AsDouble();
+        for (const auto& [prizes, share] : sharesOfTheLine) count += share * double(CountIn(event[prizes], item));
+    }
+    return count * minutesADay / minutes;
 }
 
 int OfADay(std::string_view item) {
-    double count = 0;
+    double count = OfADayOnTheLine(item);
     for (const Source& source : sources) {
         const Json text = Read(source.text);
         const Json& prizes = *source.prizes ? text[source.prizes] : text;
-        count += source.share * double(CountIn(prizes, item)) / (source.days > 0 ? source.days : DaysOfTheLine());
+        count += source.share * double(CountIn(prizes, item)) / source.days;
     }
     return int(count);
 }

@@ -2,6 +2,7 @@
 #include <iostream>
 
 #include "game/catalog/ConfigController.h"
+#include "game/catalog/events/LiveopsConfigManager.h"
 #include "game/catalog/events/MilestoneEventConfig.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/core/RemoteSettings.h"
@@ -30,11 +31,15 @@ TEST_F(LiveopsPacingTest, MostLaddersAreClimbedToTheTop) {
              return isQuest ? std::max(10, rounded(rate * float(deed.amount), std::floor)) : 0;
          }},
     };
-    for (const auto& [id, pointsOf] : rules) {
+    for (const LiveopsDelay& turn : LiveopsConfigManager::GetLineOrder(1)) {
+        const std::string& id = turn.id;
         const auto config = RemoteSettings::GetConfig<MilestoneEventConfig>("ConfigLiveops/" + id).value();
+        const bool isLadder = !config.milestones.empty() && config.rate > 0;
+        if (!isLadder) continue;
+        ASSERT_TRUE(rules.contains(id)) << "this test needs to know what brings points for " << id;
         int needed = 0, runs = 0, finished = 0;
         for (const MilestoneConfig& rung : config.milestones) needed += rung.point;
-        const auto rule = [&](const Deed& deed) { return pointsOf(deed, config.rate); };
+        const auto rule = [&](const Deed& deed) { return rules.at(id)(deed, config.rate); };
         for (int begin = diary.quests.at("q7_09").doneAt.value(); begin + config.duration * 60 < diary.endedAt; begin += aDay, ++runs)
             finished += diary.Points(begin, begin + config.duration * 60, rule) >= needed;
         std::cout << id << ": " << finished << " of " << runs << " runs reach the last prize\n";

@@ -4,6 +4,8 @@
 #include "game/liveops/backend/LeaderboardRewardPanel.h"
 #include "game/liveops/leaderboard/LiveopsLeaderboardUI.h"
 #include "game/liveops/line/LiveopsEndPanel.h"
+#include "game/liveops/milestones/CraftingLadder.h"
+#include "game/liveops/milestones/ExpLadder.h"
 #include "game/liveops/milestones/LiveopsExploreUI.h"
 #include "game/liveops/mini/MiniEventUI.h"
 #include "game/liveops/race/LiveopsRankingExpUI.h"

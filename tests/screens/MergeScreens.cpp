@@ -27,7 +27,7 @@ protected:
         const Handle<SceneObject> lessons = FindByName("Lessons");
         for (SceneObject* step : lessons->Children()) step->SetActive(false);
         Picture<"Board">(icon + "_no_piece", 200ms);
-        merge.Record().tutorialsCompleted = {merge.Rules().lesson};
+        merge.Record().tutorialsCompleted = {merge.Row().lesson};
         merge.Record().currentTutorial = {};
         using enum Merge::EntityEnum;
         const std::pair<Merge::EntityEnum, int> pieces[] = {{Main, 1}, {Main, 5}, {Energy, 2}, {Main, 2}, {Gem, 1},   {Main, 7},

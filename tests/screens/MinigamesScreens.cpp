@@ -83,7 +83,7 @@ protected:
 
 private:
     void LeaveByLesson(SmashEdition& game) {
-        game.Record().tutorialsCompleted = {std::string(SmashEdition::introId)};
+        game.Record().tutorialsCompleted = {game.Row().lesson};
         Press("TapAnEgg/Content/Spot");
         Play(500ms);
         Picture<"Board">("hit", 0ms);

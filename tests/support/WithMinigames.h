@@ -73,8 +73,7 @@ protected:
     }
     // Neither lessons nor a sale come between the player and the board.
     static void KnowTheGame(Edition& edition) {
-        edition.Record().tutorialsCompleted = {"intro_smash",       "intro_merge_valentine", "intro_merge_farm",
-                                               "intro_merge_beach", "egg_miner_intro",       "brick_easter_intro"};
+        edition.Record().tutorialsCompleted = {edition.Row().lesson};
         edition.Record().respawnTimestamp = edition.Record().endTime;
     }
     // On the disk, as it lies there now.

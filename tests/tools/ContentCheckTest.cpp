@@ -47,6 +47,53 @@ TEST_F(ContentCheckTest, UnknownMembersWrongValuesAndMissingNamesAreToldWithThei
                     file + "7: the quest \"q1_01\" exists already, see " + file + "2"));
 }
 
+// Whoever writes the text of one is told all that it lacks, and where that belongs.
+TEST_F(ContentCheckTest, ALadderOfPrizesIsKnownByWhatItIs) {
+    const std::string text = "texts/Config/ConfigLiveops/liveops_big_catch.json";
+    Write(text, R"({
+  "eventId": "liveops_big_catch",
+  "duration": 60,
+  "milestones": [
+    {"index": 0, "point": 5, "reward": {"id": "ss_000", "count": "1"}}
+  ]
+})");
+    Write("code/Ladders.cpp", "");
+    const auto lacks = [&](int line, const std::string& what, const std::string& home) {
+        return text + ":" + std::to_string(line) + ": there is no " + what + ", which belongs in " + home;
+    };
+    EXPECT_THAT(
+        Mistakes("--code code"),
+        testing::IsSupersetOf({lacks(2, "dialog \"ds_liveops_big_catch\"", "texts/Dialogs/liveops.json"),
+                               lacks(2, "icon in the HUD \"liveops/BigCatchIcon\"", "templates/hud/UIPlay.xml"),
+                               lacks(2, "object made of \"tutorials/tt_liveops_big_catch\"", "templates/tutorials/Tutorials.xml"),
+                               lacks(2, "sprite \"Events/liveops_big_catch_end\"", "art/events.json"),
+                               lacks(2, "string \"name_liveops_big_catch\"", "strings/*/events.json"),
+                               lacks(2, "template \"liveops/BigCatchIcon\"", "templates/liveops/BigCatchIcon.xml"),
+                               lacks(2, "template \"popups/liveops/LiveopsBigCatchUI\"", "templates/popups/liveops/LiveopsBigCatchUI.xml"),
+                               lacks(2, "turn in a line for \"liveops_big_catch\"", "texts/Config/ConfigLoopLiveops.json"),
+                               lacks(2, "tutorial \"tt_liveops_big_catch\"", "templates/tutorials/Tutorials.xml"),
+                               lacks(5, "string \"liveops_big_catch_des_1\"", "strings/*/events.json"),
+                               text + ":2: nobody gives points for \"liveops_big_catch\": it needs a source file in game/liveops"}));
+
+    Write("code/Ladders.cpp", "BigCatch() : MilestoneEvent(\"liveops_big_catch\") {}");
+    Write("texts/Config/ConfigLoopLiveops.json", R"([{"lineId": 1, "events": [{"id": "liveops_big_catch", "delay": 1}]}])");
+    Write("texts/Dialogs/liveops.json", R"([{"id": "ds_liveops_big_catch", "dialogs": []}])");
+    Write("strings/en/events.json", R"({"name_liveops_big_catch": "Big catch", "liveops_big_catch_des_1": "A fish!"})");
+    Write("art/events.json", R"({"sprites": {"Events/liveops_big_catch_end": "star"}})");
+    Write("templates/tutorials/Tutorials.xml", R"(<template><object name="All">
+  <TutorialController><tutorials id="tt_liveops_big_catch"/></TutorialController>
+  <object template="tutorials/tt_liveops_big_catch"/>
+</object></template>)");
+    Write("templates/hud/UIPlay.xml",
+          R"(<template><object name="UIPlay"><RemoteIconSpawner iconAddress="liveops/BigCatchIcon"/></object></template>)");
+    for (const std::string path : {"liveops/BigCatchIcon", "popups/liveops/LiveopsBigCatchUI", "tutorials/tt_liveops_big_catch"})
+        Write("templates/" + path + ".xml", R"(<template><object name="It"/></template>)");
+    EXPECT_THAT(Mistakes("--code code"), Not(Contains(HasSubstr("big_catch"))));
+
+    Write("texts/Config/ConfigLiveops/Card/liveops_big_catch.json", R"({"eventId": "liveops_exp"})");
+    EXPECT_THAT(Mistakes(), Contains(HasSubstr("\"eventId\" should be \"liveops_big_catch\"")));
+}
+
 TEST_F(ContentCheckTest, ABundlesPicturesAreShownOnItsIslandOnly) {
     Write("art/bundles/Map_3.json", R"({"sprites": {"Scenery/gate": "star", "minerals_3.png[r_21]": "star"}})");
     Write("texts/level_bundle_data.json", R"([{"level": 6, "bundleTag": "Map_3"}])");
@@ -190,5 +237,49 @@ TEST_F(ContentCheckTest, ASecondNameDoesNotTakeAPictureOutOfItsBundle) {
 TEST_F(ContentCheckTest, AResourceGoesOnlyToAHelperWhoTakesJobs) {
     Write("templates/objects/Rock.xml", R"(<template><object name="Rock"><Mineral mainCharacter="Zach"/></object></template>)");
     EXPECT_THAT(Mistakes(), ElementsAre("templates/objects/Rock.xml:1: Zach would never do this job"));
+}
+
+TEST_F(ContentCheckTest, AnEditionOfAMinigameIsToldWhatItLacksAndWhere) {
+    const std::string rows = "code/minigames/smash/SmashRows.h";
+    Write(rows, "\n{.edition = {.eventName = \"smash\"}}");
+    Write("templates/popups/minigames/StartAndEndUI.xml", R"(<template><object name="StartAndEndUI">
+  <Image/><EditionPicture part="banner"/><object name="Won"><Text/><EditionText part="won"/></object>
+</object></template>)");
+    Write("scenes/Smash/Gameplay.xml", R"(<scene><object name="Board"><SmashBoard eventName="smash"/></object></scene>)");
+    const auto lacks = [&](const std::string& what, const std::string& home) {
+        return rows + ":2: there is no " + what + ", which belongs in " + home;
+    };
+    EXPECT_THAT(
+        Mistakes("--code code"),
+        testing::IsSupersetOf(
+            {lacks("string \"smash_won\"", "strings/*/minigames.json"), lacks("sprite \"Minigames/smash_banner\"", "art/smash.json"),
+             lacks("text \"Card/ConfigSmashReward\"", "texts/Card/ConfigSmashReward.json"),
+             lacks("pack that begins with \"smash_sale_\"", "texts/iap_packs.json"),
+             lacks("placement \"smash_hammer\"", "texts/ad_reward_settings.json"),
+             lacks("dialog \"ds_breakegg_aprilfish\"", "texts/Dialogs/minigames.json"),
+             lacks("tutorial \"tut_smash_easter\"", "templates/tutorials/Tutorials.xml"),
+             lacks("decoration \"d_51\"", "texts/Config/ConfigDecorations.json"), lacks("icon \"Smash\"", "templates/hud/UIPlay.xml"),
+             rows + ":2: there are no lessons, which belong in scenes/Smash/Gameplay.xml",
+             rows + ":2: \"isBesideIsland\" and a SideStage in scenes/Smash/Gameplay.xml go together",
+             rows + ":1: there is no board of it, which belongs in scenes/FindGame_Pearl/Gameplay.xml"}));
+}
+
+TEST_F(ContentCheckTest, WhileAnAlbumRunsAMinigameGivesTheSameAndCards) {
+    const auto prizes = [](const std::string& count, const std::string& more) {
+        return R"([{"level": 1, "prizes": [{"id": "ss_000", "count": )" + count + R"(}, {"id": "ss_001", "count": 1})" + more + "]}]";
+    };
+    const std::string card = R"(, {"id": "card_pack_1", "count": 1})", file = "texts/Card/ConfigBoardStart.json";
+    const auto said = [&] {
+        std::vector<std::string> mistakes = Mistakes();
+        std::erase_if(mistakes, [&](const std::string& mistake) { return mistake.find("album runs") == std::string::npos; });
+        return mistakes;
+    };
+    Write("texts/ConfigBoardStart.json", prizes("5", ""));
+    Write(file, prizes("5", card));
+    EXPECT_THAT(said(), IsEmpty());
+    Write(file, prizes("6", card));
+    EXPECT_THAT(said(), ElementsAre(file + ":1: this is 5 while no album runs"));
+    Write(file, prizes("5", R"(, {"id": "ss_002", "count": 1})"));
+    EXPECT_THAT(said(), ElementsAre(HasSubstr("without its cards")));
 }
 }

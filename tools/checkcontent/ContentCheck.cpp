@@ -1,6 +1,7 @@
 #include "ContentCheck.h"
 
 #include "ButtonCheck.h"
+#include "MinigameChecks.h"
 #include "OfferChecks.h"
 #include "TextKinds.h"
 #include "base/ContentFile.h"
@@ -20,6 +21,7 @@ std::vector<std::string> ContentCheck::Run() {
     Meanings::DefineBuiltIn(names);
     CheckTexts();
     CheckPackPrices();
+    CheckAlbumCopies();
     CheckStrings();
     CheckSprites();
     CheckIslands();
@@ -28,6 +30,7 @@ std::vector<std::string> ContentCheck::Run() {
     CheckBundles();
     CheckCode();
     CheckExamples();
+    if (std::filesystem::exists(code / "minigames")) editions.Run(code);
     return names.Mistakes();
 }
 
@@ -58,6 +61,7 @@ void ContentCheck::CheckTexts() {
             names.Complain({file, 1}, "the game reads no text of this name");
             continue;
         }
+        names.DefineOnce("text", Stem(path), {file, 1});
         Read(file, [&](const Json& json, const std::string& text) {
             RecordCheck check(names, file, text);
             kind->check(check, names, json);
@@ -78,6 +82,21 @@ void ContentCheck::CheckPackPrices() {
         RecordCheck check(names, packs->second, text);
         CheckPackBundles(check, json, prices);
     });
+}
+
+// What takes the place of a minigame's text while an album runs.
+void ContentCheck::CheckAlbumCopies() {
+    const Files texts = List("texts", ".json");
+    for (const auto& [path, plain] : texts) {
+        const auto album = texts.find("Card/" + path);
+        if (album == texts.end()) continue;
+        Read(plain, [&](const Json& of, const std::string&) {
+            Read(album->second, [&](const Json& json, const std::string& text) {
+                RecordCheck check(names, album->second, text);
+                CheckAlbumCopy(check, json, of);
+            });
+        });
+    }
 }
 
 // Every language says everything, once.
@@ -165,14 +184,19 @@ void ContentCheck::CheckTrees() {
             else {
                 CheckElement(*document.RootElement(), file);
                 buttons.Check(*document.RootElement(), file);
+                editions.Read(folder + ("/" + path), *document.RootElement());
             }
         }
 }
 
 void ContentCheck::CheckElement(const tinyxml2::XMLElement& element, const std::string& file) {
-    for (const auto* attribute = element.FirstAttribute(); attribute; attribute = attribute->Next())
+    for (const auto* attribute = element.FirstAttribute(); attribute; attribute = attribute->Next()) {
+        const Place place{file, attribute->GetLineNum()};
+        if (const std::string_view kind = Meanings::Defines(element.Name(), attribute->Name()); !kind.empty())
+            names.DefineOnce(kind, attribute->Value(), place);
         if (const Names::Kinds& kinds = Meanings::RefersTo(element.Name(), attribute->Name()); !kinds.empty() && *attribute->Value())
-            names.Need(kinds, attribute->Value(), {file, attribute->GetLineNum()});
+            names.Need(kinds, attribute->Value(), place);
+    }
     if (const char* helper = element.Attribute("mainCharacter")) CheckMainCharacter(helper, {file, element.GetLineNum()});
     for (const auto* child = element.FirstChildElement(); child; child = child->NextSiblingElement()) CheckElement(*child, file);
 }
@@ -220,13 +244,16 @@ void ContentCheck::CheckShownTexts(const std::string& line, const Place& place) 
 
 // Ids between quotes, except those of islands that are still to come: "r_5_001", "b_504"; and two
 // items that the testers' bot could do without. And the packs of which an offer
-// must remember something: under a misspelt name it would forget that it was bought.
+// must remember something: under a misspelt name it would forget that it was bought. And the events of the lines, each
+// of which needs its rules: a line would stand still at an event that nobody serves.
 void ContentCheck::CheckCode() {
     static const std::regex id(R"re("(b_(\d)\d\d|(?!s_00[12]")[brmts]_\d+|q\d+_\d+|qs_(?!hoanthanhdao")\w+|[rq]_(\d+)_\d+)")re");
     static const std::regex settlement(R"re(PackSettlement [\w:]+\("([^"]+)")re");
+    static const std::regex lineEvent(R"re((?:Event|With)\("(liveops_\w+)")re");
     static const std::map<char, Names::Kinds> kinds = {{'b', {"building"}}, {'r', {"resource"}}, {'m', {"item"}},
                                                        {'t', {"item"}},     {'s', {"item"}},     {'q', {"quest"}}};
     if (code.empty()) return;
+    std::set<std::string> served;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(code)) {
         if (!entry.is_regular_file()) continue;
         std::ifstream stream(entry.path());
@@ -235,10 +262,14 @@ void ContentCheck::CheckCode() {
             CheckShownTexts(line, {entry.path(), number});
             if (std::smatch found; std::regex_search(line, found, settlement))
                 names.Need({"pack that begins with"}, found.str(1), {entry.path(), number});
+            if (std::smatch found; std::regex_search(line, found, lineEvent)) served.insert(found.str(1));
             for (std::sregex_iterator found(line.begin(), line.end(), id), end; found != end; ++found) {
                 const std::string name = (*found)[1], island = found->str(2) + found->str(3);
                 if (island.empty() || names.Has("island", island)) names.Need(kinds.at(name[0]), name, {entry.path(), number});
             }
         }
     }
+    for (const auto& [event, place] : names.All("line event"))
+        if (!served.contains(event))
+            names.Complain(place, "nobody gives points for \"" + event + "\": it needs a source file in game/liveops");
 }

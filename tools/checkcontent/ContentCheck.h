@@ -3,6 +3,7 @@
 #pragma once
 
 #include "BundleCheck.h"
+#include "EditionCheck.h"
 #include "Names.h"
 
 namespace tinyxml2 {
@@ -22,6 +23,7 @@ public:
 private:
     void CheckTexts();
     void CheckPackPrices();
+    void CheckAlbumCopies();
     void CheckStrings();
     void CheckSprites();
     void CheckIslands();
@@ -43,4 +45,5 @@ private:
     std::filesystem::path code;
     Names names;
     BundleCheck bundles{names};
+    EditionCheck editions{names};
 };

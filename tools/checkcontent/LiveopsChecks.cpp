@@ -3,21 +3,50 @@
 #include "game/catalog/events/FakePlayer.h"
 #include "game/catalog/events/LiveopsDiceConfig.h"
 #include "game/catalog/events/LiveopsLeaderboardConfig.h"
+#include "game/catalog/events/LiveopsLine.h"
 #include "game/catalog/events/LiveopsRankingExpConfig.h"
 #include "game/catalog/events/MilestoneEventConfig.h"
 #include "game/catalog/events/MiniEventConfig.h"
+#include "runtime/base/Text.h"
 
 static void NeedTime(RecordCheck& check, const Json& json) {
     if (json["duration"].AsInt() < 1) check.Complain(json, "an event needs minutes in which it runs");
 }
 
-// Every rung of the two ladders has somebody's comment; the chests lie on a drawn map with room for ten.
+// Its turn, and what every event of the lines has of its own.
+static void CheckLineEvent(Names& names, std::string_view id, const Place& place) {
+    const std::string name(LiveopsLine::NameOf(id));
+    names.Need({"turn in a line for"}, id, place, "texts/Config/ConfigLoopLiveops.json");
+    names.Need({"dialog"}, "ds_" + name, place, "texts/Dialogs/liveops.json");
+    names.Need({"tutorial"}, "tt_" + name, place, "templates/tutorials/Tutorials.xml");
+    names.Need({"object made of"}, "tutorials/tt_" + name, place, "templates/tutorials/Tutorials.xml");
+    names.Need({"string"}, "name_" + name, place, "strings/*/events.json");
+    names.Need({"sprite"}, "Events/" + name + "_end", place, "art/events.json");
+}
+
+// The popup of "liveops_exp" is "LiveopsExpUI", its icon "ExpIcon".
+static void CheckLadderTemplates(Names& names, std::string_view name, const Place& place) {
+    std::string type;
+    for (std::string& word : Split(name.substr(std::string_view("liveops_").size()), '_')) {
+        if (!word.empty()) word[0] = char(std::toupper(word[0]));
+        type += word;
+    }
+    const std::string popup = "popups/liveops/Liveops" + type + "UI", icon = "liveops/" + type + "Icon";
+    for (const std::string& path : {popup, icon}) names.Need({"template"}, path, place, "templates/" + path + ".xml");
+    names.Need({"icon in the HUD"}, icon, place, "templates/hud/UIPlay.xml");
+}
+
+// By the name of its text.
+static std::string IdOf(const Place& place) { return std::filesystem::path(place.file).stem(); }
+
+// Somebody has a comment on every rung. Where they are chests instead, with several things in each, they lie on a drawn map.
 static void CheckLadder(RecordCheck& check, Names& names, const Json& json) {
     constexpr std::size_t chestsOnTheMap = 10;
     const Json::Array& ladder = json["milestones"].Items();
-    const std::string id = json["eventId"].AsText();
-    const bool isMap = id == "liveops_explore";
+    const std::string id = IdOf(check.PlaceOf(json));
+    const bool isMap = std::ranges::any_of(ladder, [](const Json& rung) { return !rung["rewards"].IsNull(); });
     NeedTime(check, json);
+    if (json["eventId"].AsText() != id) check.Complain(json["eventId"], "\"eventId\" should be \"" + id + "\", like its file");
     if (ladder.empty()) check.Complain(json, "an event without a prize");
     if (isMap && ladder.size() != chestsOnTheMap) check.Complain(json, "there are ten chests on the map");
     for (std::size_t i = 0; i < ladder.size(); ++i) {
@@ -25,14 +54,18 @@ static void CheckLadder(RecordCheck& check, Names& names, const Json& json) {
         if (rung["index"].AsInt() != std::int64_t(i)) check.Complain(rung, "the prizes are numbered in their order, from 0 on");
         if (rung["point"].AsInt() < 1) check.Complain(rung, "a prize takes points");
         if (rung[isMap ? "rewards" : "reward"].IsNull()) check.Complain(rung, "a prize without a reward");
-        const std::string words = id == "liveops_craft" ? "liveops_crafting_des_" : "liveops_exp_des_";
-        if (!isMap) names.Need({"string"}, words + std::to_string(i + 1), check.PlaceOf(rung));
+        const std::string words = std::string(LiveopsLine::NameOf(id)) + "_des_" + std::to_string(i + 1);
+        if (!isMap) names.Need({"string"}, words, check.PlaceOf(rung), "strings/*/events.json");
     }
 }
 
 void CheckMilestoneEvent(RecordCheck& check, Names& names, const Json& json) {
     check.CheckRecord<MilestoneEventConfig>(json);
     CheckLadder(check, names, json);
+    const Place place = check.PlaceOf(json["eventId"]);
+    const std::string id = IdOf(place);
+    CheckLineEvent(names, id, place);
+    CheckLadderTemplates(names, LiveopsLine::NameOf(id), place);
 }
 
 void CheckAlbumLadder(RecordCheck& check, Names& names, const Json& json) {
@@ -41,8 +74,15 @@ void CheckAlbumLadder(RecordCheck& check, Names& names, const Json& json) {
     CheckLadder(check, names, json);
 }
 
+void CheckEventLines(RecordCheck& check, Names& names, const Json& json) {
+    check.CheckList<LiveopsLine>(json);
+    for (const Json& line : json.Items())
+        for (const Json& event : line["events"].Items()) names.DefineOnce("turn in a line for", event["id"].AsText(), check.PlaceOf(event));
+}
+
 void CheckRanking(RecordCheck& check, Names& names, const Json& json) {
     check.CheckRecord<LiveopsRankingExpConfig>(json);
+    CheckLineEvent(names, json["eventId"].AsText(), check.PlaceOf(json));
     NeedTime(check, json);
     for (int rank = 1; rank <= LiveopsRankingExpConfig::highestRank; ++rank)
         names.Need({"race of rank"}, std::to_string(rank), check.PlaceOf(json));
@@ -57,6 +97,7 @@ void CheckRanking(RecordCheck& check, Names& names, const Json& json) {
 void CheckLevelLeaderboard(RecordCheck& check, Names& names, const Json& json) {
     check.CheckRecord<LiveopsLeaderboardConfig>(json);
     names.Define("line event", "liveops_leaderboard_level", check.PlaceOf(json));
+    CheckLineEvent(names, "liveops_leaderboard_level", check.PlaceOf(json));
     NeedTime(check, json);
     if (json["playerCount"].AsInt() < 2) check.Complain(json, "a leaderboard needs somebody else");
     std::int64_t before = 0;
@@ -70,6 +111,7 @@ void CheckLevelLeaderboard(RecordCheck& check, Names& names, const Json& json) {
 void CheckDiceBoard(RecordCheck& check, Names& names, const Json& json) {
     check.CheckRecord<LiveopsDiceConfig>(json);
     names.DefineOnce("line event", json["eventId"].AsText(), check.PlaceOf(json));
+    CheckLineEvent(names, json["eventId"].AsText(), check.PlaceOf(json));
     NeedTime(check, json);
     std::vector<std::int64_t> colors;
     for (const Json& cell : json["steps"].Items()) colors.push_back(cell["color"].AsInt());

@@ -3,6 +3,7 @@
 
 #include "RecordCheck.h"
 
+void CheckEventLines(RecordCheck& check, Names& names, const Json& json);
 void CheckMilestoneEvent(RecordCheck& check, Names& names, const Json& json);
 // The same event while an album runs.
 void CheckAlbumLadder(RecordCheck& check, Names& names, const Json& json);

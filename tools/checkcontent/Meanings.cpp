@@ -31,6 +31,11 @@ const std::map<std::string_view, std::string_view> definitions = {
     {"LiveopsLine.lineId", "event line"},
     {"MilestoneEventConfig.eventId", "line event"},
     {"LiveopsRankingExpConfig.eventId", "line event"},
+
+    // In scenes and templates.
+    {"object.template", "object made of"},
+    {"tutorials.id", "tutorial"},
+    {"RemoteIconSpawner.iconAddress", "icon in the HUD"},
 };
 
 // By type and member, or by the member alone.
@@ -73,6 +78,7 @@ const std::map<std::string_view, Names::Kinds> references = {
 
     // In scenes and templates.
     {"template", {"template"}},
+    {"iconAddress", {"template"}},
     {"sprite", {"sprite"}},
     {"Text.key", {"string"}},
     {"clip", {"sound"}},

@@ -1,9 +1,9 @@
 #include "MinigameChecks.h"
 
+#include "minigames/EditionRows.h"
 #include "minigames/brickbreak/BrickConfig.h"
 #include "minigames/eggminer/MinerConfig.h"
 #include "minigames/merge/MergeConfig.h"
-#include "minigames/smash/SmashConfig.h"
 
 namespace {
 template<class T> void HoldAgainst(RecordCheck& check, const Json& json, const std::function<void(const T&)>& rules) {
@@ -21,44 +21,25 @@ template<class T> void CheckByRules(RecordCheck& check, const Json& json, const 
     HoldAgainst<T>(check, json, rules);
 }
 
-template<class T> void CheckByRules(RecordCheck& check, const Json& json, const SmashRules::Subject& subject) {
-    CheckByRules<T>(check, json, [&](const T& record) { SmashRules::Check(record, subject); });
+template<class T> void CheckOne(RecordCheck& check, Names&, const Json& json) { check.CheckRecord<T>(json); }
+
+// The pieces that a catalogue may name beside what the island knows.
+template<class T> TextKind::Check ByRulesOf(const SmashRules::Subject& subject) {
+    return [subject](RecordCheck& check, Names& names, const Json& json) {
+        for (const std::string_view own : {subject.tool, subject.find}) names.DefineOnce("minigame piece", own, check.PlaceOf(json));
+        CheckByRules<T>(check, json, [&](const T& record) { SmashRules::Check(record, subject); });
+    };
 }
 
-void CheckRewards(RecordCheck& check, Names& names, const Json& json, const SmashRules::Subject& subject) {
-    for (const std::string_view own : {subject.tool, subject.find}) names.Define("minigame piece", std::string(own), check.PlaceOf(json));
-    CheckByRules<ConfigSmashRewards>(check, json, subject);
-}
-}
-
-void CheckSmashRewards(RecordCheck& check, Names& names, const Json& json) { CheckRewards(check, names, json, SmashRules::eggs); }
-void CheckPearlRewards(RecordCheck& check, Names& names, const Json& json) { CheckRewards(check, names, json, SmashRules::shells); }
-void CheckSmashAlbumRewards(RecordCheck& check, Names&, const Json& json) {
-    CheckByRules<ConfigSmashRewards>(check, json, SmashRules::eggs);
-}
-void CheckPearlAlbumRewards(RecordCheck& check, Names&, const Json& json) {
-    CheckByRules<ConfigSmashRewards>(check, json, SmashRules::shells);
-}
-void CheckSmashLayouts(RecordCheck& check, Names&, const Json& json) {
-    CheckByRules<ConfigSmashEntityByMiilestones>(check, json, SmashRules::eggs);
-}
-void CheckPearlLayouts(RecordCheck& check, Names&, const Json& json) {
-    CheckByRules<ConfigSmashEntityByMiilestones>(check, json, SmashRules::shells);
-}
-
-void CheckMergePieces(RecordCheck& check, Names& names, const Json& json) {
+void CheckMergePieces(RecordCheck& check, Names& names, const Json& json, const MergeRow& row) {
     CheckByRules<Merge::ConfigMergeEntity>(check, json, [](const auto& record) { Merge::Check(record); });
-    // "ConfigMergeFarmEntity": its pictures are "MergeFarmEntity.png[Main_1]", its texts end in "_merge_farm".
-    std::string edition = std::filesystem::path(check.PlaceOf(json).file).stem().string();
-    edition = edition.substr(std::string_view("ConfigMerge").size());
-    edition.resize(edition.size() - std::string_view("Entity").size());
     for (const Json& entity : json["entities"].Items()) {
         const Place place = check.PlaceOf(entity);
         const bool isMain = entity["typeId"].AsInt() == int(Merge::EntityEnum::Main);
         const std::string type(NameOfValue(Merge::EntityEnum(entity["typeId"].AsInt()))), piece = type + "_" + entity["level"].AsText();
-        const std::string suffix = isMain ? "_merge_" + ToLower(edition) : "";
-        if (edition == "Valentine") names.Define("minigame piece", piece, place);  // all editions have the same
-        names.Need({"sprite"}, "Merge" + edition + "Entity.png[" + piece + "]", place);
+        const std::string suffix = isMain ? row.suffix : "";
+        names.DefineOnce("minigame piece", piece, place);  // all editions have the same
+        names.Need({"sprite"}, row.pieces + "[" + piece + "]", place);
         names.Need({"string"}, "name_" + piece + suffix, place);
         names.Need({"string"}, "des_" + piece + suffix, place);
         names.Need({"string"}, "des_source_" + type + suffix, place);
@@ -106,4 +87,57 @@ void CheckMinerLevel(RecordCheck& check, Names& names, const Json& json) {
             check.Complain(object, "the bubble holds nothing");
         names.Need({"item", "currency", "gem offer"}, item, check.PlaceOf(object));
     }
+}
+}
+
+std::vector<TextKind> MinigameTexts() {
+    std::vector<TextKind> texts = {
+        {"Config/ConfigSmashEvent", &CheckOne<ConfigSmashEvent>},
+        {"Config/ConfigBrickEvent", &CheckOne<BrickBreak::ConfigBrickEvent>},
+        {"Config/ConfigEggMinerEvent", &CheckOne<ConfigEggMinerEvent>},
+        {"Config/ConfigBrickRocket", &CheckBrickRockets},
+        {"BrickLevels/*", &CheckBrickWall},
+        {"LevelMiner/Level_*", &CheckMinerLevel},
+        {"ConfigBoardStart", &CheckMergeBoard},
+    };
+    const auto addRewards = [&](const CatalogueName& name, const TextKind::Check& check) {
+        texts.push_back({name.text, check});
+        texts.push_back({"Card/" + name.text, check});
+    };
+    for (const SmashRow& row : smashRows) {
+        addRewards(row.rewards, ByRulesOf<ConfigSmashRewards>(row.subject));
+        texts.push_back({row.layouts.text, ByRulesOf<ConfigSmashEntityByMiilestones>(row.subject)});
+    }
+    for (const MinerRow& row : minerRows) addRewards(row.rewards, &CheckMinerRewards);
+    for (const BrickRow& row : brickRows) addRewards(row.rewards, &CheckBrickRewards);
+    for (const MergeRow& row : mergeRows) {
+        addRewards(row.rewards, &CheckMergeRewards);
+        texts.push_back({row.questRates.text, &CheckOne<Merge::ConfigMergeEvent>});
+        texts.push_back(
+            {row.entities.text, [&row](RecordCheck& check, Names& names, const Json& json) { CheckMergePieces(check, names, json, row); }});
+    }
+    return texts;
+}
+
+// --- While an album runs ---
+
+static bool IsCard(const Json& reward) {
+    const std::string id = reward["id"].IsText() ? reward["id"].AsText() : "";
+    return id.starts_with("card_pack_") || id.starts_with("Card_");
+}
+
+void CheckAlbumCopy(RecordCheck& check, const Json& album, const Json& plain) {
+    if (album.IsArray() && plain.IsArray()) {
+        std::vector<const Json*> rest;
+        for (const Json& item : album.Items())
+            if (!IsCard(item)) rest.push_back(&item);
+        const bool isCardInPlace = rest.size() < album.Items().size() && album.Items().size() == plain.Items().size();
+        if (rest.size() + isCardInPlace != plain.Items().size())
+            return check.Complain(album, "without its cards, this is not as it is while no album runs");
+        for (std::size_t i = 0; i < rest.size(); ++i) CheckAlbumCopy(check, *rest[i], plain.Items()[i]);
+    } else if (album.IsObject() && plain.IsObject()) {
+        for (const auto& [name, value] : plain.Members())
+            if (const Json* own = album.Find(name)) CheckAlbumCopy(check, *own, value);
+            else check.Complain(album, "\"" + name + "\" is missing, which is there while no album runs");
+    } else if (album.ToText() != plain.ToText()) check.Complain(album, "this is " + plain.ToText() + " while no album runs");
 }

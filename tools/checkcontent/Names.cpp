@@ -9,23 +9,31 @@ void Names::Define(std::string_view kind, std::string_view name, const Place& pl
 
 bool Names::Has(std::string_view kind, std::string_view name) const { return PlaceOf(kind, name); }
 
-const Place* Names::PlaceOf(std::string_view kind, std::string_view name) const {
+const std::map<std::string, Place, std::less<>>& Names::All(std::string_view kind) const {
+    static const std::map<std::string, Place, std::less<>> none;
     const auto names = known.find(kind);
-    if (names == known.end()) return nullptr;
-    const auto found = names->second.find(name);
-    return found == names->second.end() ? nullptr : &found->second;
+    return names == known.end() ? none : names->second;
 }
 
-void Names::Need(const Kinds& kinds, std::string_view name, const Place& place) { wishes.push_back({kinds, std::string(name), place}); }
+const Place* Names::PlaceOf(std::string_view kind, std::string_view name) const {
+    const auto& names = All(kind);
+    const auto found = names.find(name);
+    return found == names.end() ? nullptr : &found->second;
+}
+
+void Names::Need(const Kinds& kinds, std::string_view name, const Place& place, std::string_view home) {
+    wishes.push_back({kinds, std::string(name), place, std::string(home)});
+}
 
 std::vector<std::string> Names::Mistakes() const {
     std::set<Mistake> all = mistakes;
-    for (const auto& [kinds, name, place] : wishes) {
+    for (const auto& [kinds, name, place, home] : wishes) {
         if (std::ranges::any_of(kinds, [&](std::string_view kind) { return Has(kind, name); })) continue;
         std::string wanted;
         for (const std::string_view kind : kinds)
             wanted += (wanted.empty() ? "" : kind == kinds.back() ? " or " : ", ") + std::string(kind);
-        all.insert({place.file, place.line, "there is no " + wanted + " \"" + name + "\""});
+        const std::string where = home.empty() ? "" : ", which belongs in " + home;
+        all.insert({place.file, place.line, "there is no " + wanted + " \"" + name + "\"" + where});
     }
     std::vector<std::string> lines;
     for (const auto& [file, line, what] : all) lines.push_back(file + ":" + std::to_string(line) + ": " + what);

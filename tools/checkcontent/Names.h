@@ -21,8 +21,9 @@ public:
     // Of what was read so far.
     bool Has(std::string_view kind, std::string_view name) const;
     const Place* PlaceOf(std::string_view kind, std::string_view name) const;  // null where there is none
-    // Something of that name must exist, of one of these kinds.
-    void Need(const Kinds& kinds, std::string_view name, const Place& place);
+    const std::map<std::string, Place, std::less<>>& All(std::string_view kind) const;
+    // Something of that name must exist, of one of these kinds. `home` is the file to write it in, where that is not plain.
+    void Need(const Kinds& kinds, std::string_view name, const Place& place, std::string_view home = "");
     void Complain(const Place& place, std::string_view what) { mistakes.insert({place.file, place.line, std::string(what)}); }
 
     // One line each, "file:line: what", in the order of files and lines. To be asked when all files are read.
@@ -34,6 +35,7 @@ private:
         Kinds kinds;
         std::string name;
         Place place;
+        std::string home;
     };
     std::map<std::string, std::map<std::string, Place, std::less<>>, std::less<>> known;  // by kind
     std::vector<Wish> wishes;

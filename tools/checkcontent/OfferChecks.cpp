@@ -6,6 +6,7 @@
 #include "game/catalog/offers/SaleConversionData.h"
 #include "game/catalog/offers/SaleDeepSeaConfig.h"
 #include "game/core/Constants.h"
+#include "minigames/smash/SmashRows.h"
 
 // Most are chosen by the player's class, which goes from 0 to 6, and from 3 on for those who paid.
 static void NeedPacksNamedByCode(Names& names, const Place& place) {
@@ -51,9 +52,9 @@ static std::map<std::string, std::int64_t> ContentsOf(const Json& pack) {
 }
 
 void CheckPackBundles(RecordCheck& check, const Json& json, const std::map<std::string, double>& prices) {
-    constexpr std::pair<const char*, int> bundles[] = {{"sale_albums_1_", 4}, {"sale_albums_2_", 4},  {"sale_albums_3_", 4},
-                                                       {"sale_bomb_", 4},     {"sale_dice_noel_", 4}, {"smash_sale_", 5},
-                                                       {"pearl_sale_", 5}};
+    std::map<std::string, int> bundles = {
+        {"sale_albums_1_", 4}, {"sale_albums_2_", 4}, {"sale_albums_3_", 4}, {"sale_bomb_", 4}, {"sale_dice_noel_", 4}};
+    for (const SmashRow& row : smashRows) bundles.emplace(row.edition.packPrefix, int(SmashRules::saleTiers));
     std::map<std::string, const Json*> packs;
     for (const Json& pack : json["packs"].Items()) packs.emplace(pack["name"].AsText(), &pack);
     const auto priceOf = [&](const Json& pack) {

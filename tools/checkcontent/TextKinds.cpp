@@ -11,7 +11,6 @@
 #include "game/catalog/MapRemoteConfig.h"
 #include "game/catalog/PartnerSettings.h"
 #include "game/catalog/events/ConfigEventSetting.h"
-#include "game/catalog/events/LiveopsLine.h"
 #include "game/catalog/events/MiniEventConfig.h"
 #include "game/catalog/island/ZoneConfig.h"
 #include "game/catalog/items/LighthouseReward.h"
@@ -30,10 +29,6 @@
 #include "game/core/QenMessageType.h"
 #include "game/core/RemoteSettings.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
-#include "minigames/brickbreak/BrickConfig.h"
-#include "minigames/eggminer/MinerConfig.h"
-#include "minigames/merge/MergeConfig.h"
-#include "minigames/smash/SmashConfig.h"
 #include "runtime/base/Text.h"
 
 namespace {
@@ -165,31 +160,9 @@ void CheckSideQuests(RecordCheck& check, Names& names, const Json& json) {
 }
 }
 
-const std::vector<TextKind>& TextKind::All() {
-    static const std::vector<TextKind> kinds = {
+static std::vector<TextKind> TextsOfTheIslands() {
+    return {
         ListOf<MapData>("Config/ConfigMapDatas"),
-        One<ConfigSmashEvent>("Config/ConfigSmashEvent"),
-        One<BrickBreak::ConfigBrickEvent>("Config/ConfigBrickEvent"),
-        {"Config/ConfigBrickRocket", CheckBrickRockets},
-        {"ConfigBrickBreakReward", CheckBrickRewards},
-        {"BrickLevels/*", CheckBrickWall},
-        One<Merge::ConfigMergeEvent>("Config/ConfigMergeEvent"),
-        One<Merge::ConfigMergeEvent>("Config/ConfigMergeFarmEvent"),
-        One<Merge::ConfigMergeEvent>("Config/ConfigMergeBeachEvent"),
-        {"ConfigMergeValentineEntity", CheckMergePieces},
-        {"ConfigMergeFarmEntity", CheckMergePieces},
-        {"ConfigMergeBeachEntity", CheckMergePieces},
-        {"ConfigMerge*", CheckMergeRewards},
-        {"Card/ConfigMerge*", CheckMergeRewards},
-        {"ConfigBoardStart", CheckMergeBoard},
-        One<ConfigEggMinerEvent>("Config/ConfigEggMinerEvent"),
-        {"ConfigEggMinerReward", CheckMinerRewards},
-        {"Card/ConfigEggMinerReward", CheckMinerRewards},
-        {"LevelMiner/Level_*", CheckMinerLevel},
-        {"ConfigSmashReward", CheckSmashRewards},
-        {"ConfigSmashEntityPosition", CheckSmashLayouts},
-        {"ConfigPearlReward", CheckPearlRewards},
-        {"ConfigPearlEntityPosition", CheckPearlLayouts},
         {"Map_*/Configs/ConfigBridges", CheckPaidInRows<BridgeData>},
         {"Map_*/Configs/ConfigBuildings", CheckBuildings},
         ListOf<MaterialData>("Map_*/Configs/ConfigMaterials"),
@@ -229,19 +202,13 @@ const std::vector<TextKind>& TextKind::All() {
         ListOf<CountObject>("Config/Card/ConfigDailyQuestRewards"),
         {"Config/Card/ConfigOrderSources", CheckAlbumOrders},
         {"Config/Card/ConfigAdsRelax", CheckRelaxLadders},
-        {"Config/ConfigLiveops/Card/liveops_craft", CheckAlbumLadder},
-        {"Config/ConfigLiveops/Card/liveops_exp*", CheckAlbumLadder},
-        {"Card/ConfigBrickBreakReward", CheckBrickRewards},
-        {"Card/ConfigSmashReward", CheckSmashAlbumRewards},
-        {"Card/ConfigPearlReward", CheckPearlAlbumRewards},
-        ListOf<LiveopsLine>("Config/ConfigLoopLiveops"),
-        {"Config/ConfigLiveops/liveops_exp", CheckMilestoneEvent},
-        {"Config/ConfigLiveops/liveops_craft", CheckMilestoneEvent},
-        {"Config/ConfigLiveops/liveops_explore", CheckMilestoneEvent},
+        {"Config/ConfigLiveops/Card/liveops_dice", CheckDiceBoard},
+        {"Config/ConfigLiveops/Card/liveops_*", CheckAlbumLadder},
+        {"Config/ConfigLoopLiveops", CheckEventLines},
         {"Config/ConfigLiveops/liveops_ranking_exp", CheckRanking},
         {"Config/ConfigLiveops/liveops_leaderboard_level", CheckLevelLeaderboard},
         {"Config/ConfigLiveops/liveops_dice*", CheckDiceBoard},
-        {"Config/ConfigLiveops/Card/liveops_dice", CheckDiceBoard},
+        {"Config/ConfigLiveops/liveops_*", CheckMilestoneEvent},  // a ladder of prizes, as all others are
         {"RankingExpBotData", CheckRacers},
         {"LiveopsLeaderboardFakeBots", CheckRivals},
         ListOf<int>("Config/MapEventConfig"),
@@ -285,6 +252,14 @@ const std::vector<TextKind>& TextKind::All() {
         Free("bundle_active"),
         {"level_bundle_data", CheckLevelBundles},
     };
+}
+
+const std::vector<TextKind>& TextKind::All() {
+    static const std::vector<TextKind> kinds = [] {
+        std::vector<TextKind> all = TextsOfTheIslands();
+        std::ranges::move(MinigameTexts(), std::back_inserter(all));
+        return all;
+    }();
     return kinds;
 }
 

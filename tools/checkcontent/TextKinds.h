@@ -4,8 +4,10 @@
 #include "RecordCheck.h"
 
 struct TextKind {
+    using Check = std::function<void(RecordCheck& check, Names& names, const Json& json)>;
+
     std::string path;  // below content/texts, with * for a number or a name
-    void (*check)(RecordCheck& check, Names& names, const Json& json);
+    Check check;
 
     bool Fits(std::string_view text) const;
     static const std::vector<TextKind>& All();

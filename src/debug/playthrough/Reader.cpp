@@ -50,7 +50,7 @@ Reader::Window Reader::Look() {
     if (const std::string ad = AdAndWayOut().first; !ad.empty()) return {ad};
     if (RunningTutorial::Any()) return {.name = RunningTutorial::Name(), .isExtra = true};
     if (DialogController::IsAnybodySpeaking()) return {DialogController::Instance()->CurrentDialogId()};
-    if (const auto lesson = ShownLesson()) return {.name = lesson->Object().GetInParents<LessonController>()->Id(), .isExtra = true};
+    if (ShownLesson()) return {.name = MinigameBoard::Current()->GetEdition().Row().lesson, .isExtra = true};
     const Handle<Popup> popup = FrontPopup();
     if (!popup || !popup->IsOpen()) return {};
     const Handle<SceneObject> title = popup->Object().Find("Panel/Title");

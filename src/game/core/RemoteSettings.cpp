@@ -114,7 +114,7 @@ std::optional<std::string> RemoteSettings::GetPearlPositionConfig() { return Onl
 
 static std::optional<std::string> NonEmpty(std::string text) { return text.empty() ? std::nullopt : std::optional(std::move(text)); }
 
-static std::optional<std::string> OfEvent(const std::string& event, const std::string& name, const std::string& generalKey) {
+std::optional<std::string> RemoteSettings::GetEventText(const std::string& event, const std::string& name, const std::string& generalKey) {
     const auto remote = [](const std::string& key) {
         return RemoteSettings::AreActive() ? NonEmpty(RemoteSettings::HeldText(key)) : std::nullopt;
     };
@@ -128,26 +128,26 @@ static std::optional<std::string> OfEvent(const std::string& event, const std::s
 }
 
 std::optional<std::string> RemoteSettings::GetMergeBeachRewardConfig(const std::string& event) {
-    return OfEvent(event, "ConfigMergeBeachReward", "ConfigMergeBeachReward");
+    return GetEventText(event, "ConfigMergeBeachReward", "ConfigMergeBeachReward");
 }
 std::optional<std::string> RemoteSettings::GetMergeFarmRewardConfig(const std::string& event) {
-    return OfEvent(event, "ConfigMergeFarmReward", "ConfigMergeFarmReward");
+    return GetEventText(event, "ConfigMergeFarmReward", "ConfigMergeFarmReward");
 }
 std::optional<std::string> RemoteSettings::GetEggMinerRewardConfig(const std::string& event) {
-    return OfEvent(event, "ConfigEggMinerReward", "ConfigEggMinerReward");
+    return GetEventText(event, "ConfigEggMinerReward", "ConfigEggMinerReward");
 }
 std::optional<std::string> RemoteSettings::GetSmashRewardConfig(const std::string& event) {
-    return OfEvent(event, "ConfigSmashReward", "ConfigSmashReward");
+    return GetEventText(event, "ConfigSmashReward", "ConfigSmashReward");
 }
 std::optional<std::string> RemoteSettings::GetPearlRewardConfig(const std::string& event) {
-    return OfEvent(event, "ConfigPearlReward", "ConfigPearlReward");
+    return GetEventText(event, "ConfigPearlReward", "ConfigPearlReward");
 }
 std::optional<std::string> RemoteSettings::GetBrickRewardConfig(const std::string& event) {
-    return OfEvent(event, "ConfigBrickBreakReward", "ConfigBrickBreakReward");
+    return GetEventText(event, "ConfigBrickBreakReward", "ConfigBrickBreakReward");
 }
 std::optional<std::string> RemoteSettings::GetMergeRewardConfig(const std::string& event) {
-    return OfEvent(event, "ConfigMergeValentineReward", "config_merge_valentine_reward");
+    return GetEventText(event, "ConfigMergeValentineReward", "config_merge_valentine_reward");
 }
 std::optional<std::string> RemoteSettings::GetMergeEntityConfig(const std::string& event) {
-    return OfEvent(event, "ConfigMergeValentineEntity", "config_merge_valentine_entity");
+    return GetEventText(event, "ConfigMergeValentineEntity", "config_merge_valentine_entity");
 }

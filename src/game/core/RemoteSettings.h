@@ -113,7 +113,9 @@ public:
     static std::optional<std::string> GetSmashPositionConfig();
     static std::optional<std::string> GetPearlPositionConfig();
 
-    // Texts that an event such as "Summer2024/" may have for itself.
+    // Texts that an event such as "Summer2024/" may have for itself. Minigames ask for theirs by name; the others are for whoever
+    // wants a certain one.
+    static std::optional<std::string> GetEventText(const std::string& event, const std::string& name, const std::string& generalKey);
     static std::optional<std::string> GetMergeBeachRewardConfig(const std::string& event);
     static std::optional<std::string> GetMergeFarmRewardConfig(const std::string& event);
     static std::optional<std::string> GetEggMinerRewardConfig(const std::string& event);

@@ -18,6 +18,7 @@
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "runtime/base/LocalTime.h"
+#include "runtime/base/Strings.h"
 #include "services/Notifications.h"
 
 using namespace std::chrono_literals;
@@ -148,14 +149,12 @@ void PushNotificationController::PushDailyReward(UtcTime deliveryTime, int count
 
 // --- Timed events ---
 
+// Its title. Only the race has another name here, and nobody is called to the winter dice.
 std::string PushNotificationController::GetNameEvent(std::string_view eventName) {
-    static constexpr std::pair<std::string_view, std::string_view> names[] = {
-        {"liveops_exp", "Collect EXP"},      {"liveops_craft", "Crafting Master"},   {"liveops_leaderboard_level", "Event Ranking"},
-        {"liveops_explore", "Treasure Map"}, {"liveops_ranking_exp", "Ranking EXP"}, {"liveops_dice", "Lucky Dice"},
-    };
-    for (const auto& [id, name] : names)
-        if (id == eventName) return GameUtils::GetTranslateText(name);
-    return "";
+    if (!eventName.starts_with("liveops_") || eventName == "liveops_dice_noel") return "";
+    const std::string title = "name_" + std::string(LiveopsLine::NameOf(eventName));
+    const std::string key = eventName == "liveops_ranking_exp" ? "Ranking EXP" : title;
+    return Strings::Has(key) ? Strings::Get(key) : "";
 }
 
 void PushNotificationController::PlanLiveops() {

@@ -4,10 +4,13 @@
 #include "game/core/RemoteSettings.h"
 #include "game/core/TextAssetHolder.h"
 #include "game/rewards/RewardPanel.h"
+#include "minigames/kit/Editions.h"
 #include "minigames/kit/ReadCatalogue.h"
 #include "runtime/base/Random.h"
 
 using namespace BrickBreak;
+
+static const EditionRegistration registration(brickRows, [](const BrickRow& row) { return std::make_unique<BrickEdition>(row); });
 
 static std::vector<LevelBrickConfig> ReadWalls() {
     std::vector<LevelBrickConfig> walls;
@@ -19,19 +22,16 @@ static std::vector<LevelBrickConfig> ReadWalls() {
     return walls;
 }
 
-BrickEdition::BrickEdition(EditionRow row)
-    : EditionWith(std::move(row)), sale(*this, {.lesson = introId,
-                                                .source = source + "_sale",
-                                                .shownOnce = "auto_show_easter_brick_sale",
-                                                .lastAutoShow = "auto_show_sale_easter_brick",
-                                                .opensOnceATier = true}) {}
+BrickEdition::BrickEdition(const BrickRow& row)
+    : EditionWith(row.edition), own(row), sale(*this, {.source = row.edition.source + "_sale",
+                                                       .shownOnce = "auto_show_easter_brick_sale",
+                                                       .lastAutoShow = "auto_show_sale_easter_brick",
+                                                       .opensOnceATier = true}) {}
 
 void BrickEdition::LoadCatalogues(const std::string& event) {
     const auto prices = RemoteSettings::GetBrickEventConfig<ConfigBrickEvent>();
     SetPrices({prices.energyPerHammer, prices.gemPerHammer, prices.hammerOnGemBuy, prices.hammerOnAdsBuy});
-    ReadCatalogue<ConfigBrickBreakRewards>(rewards, Row().eventName + " rewards",
-                                           {RemoteSettings::GetBrickRewardConfig(event), RemoteSettings::GetBrickRewardConfig(""),
-                                            TextAssetHolder::GetTextAssetContent("ConfigBrickBreakReward")},
+    ReadCatalogue<ConfigBrickBreakRewards>(rewards, Row().eventName + " rewards", TextsOf(own.rewards, event),
                                            [](const auto& read) { Check(read); });
     if (rewards) sale.SetTiers(rewards->saleTiers);
 
@@ -153,7 +153,7 @@ void BrickEdition::LevelUp(Move& move) {
         run.isComplete = true;
         won.push_back(FinalReward());
     }
-    Give(won, source, std::string(Constants::GroupVyr::INGAME));
+    Give(won, Row().source, std::string(Constants::GroupVyr::INGAME));
     Deal();  // last, for a wall that cannot be read must not take the prize along
 }
 
@@ -186,7 +186,7 @@ Reward BrickEdition::PayEnd() {
     for (const RewardAny& reward : sale.Unclaimed())
         if (reward.isMainGame) left.push_back(reward);
     Record().claimAllReward = true;
-    return {.items = left, .source = source};
+    return {.items = left, .source = Row().source};
 }
 
 std::vector<CounterItem> BrickEdition::CompleteCounters() {

@@ -6,15 +6,14 @@
 #pragma once
 
 #include "minigames/brickbreak/BrickConfig.h"
+#include "minigames/brickbreak/BrickRows.h"
 #include "minigames/kit/EditionWith.h"
 #include "minigames/kit/EnergyEdition.h"
 #include "minigames/kit/SaleLadder.h"
 
 class BrickEdition : public EditionWith<BrickBreak::GameData, EnergyEdition> {
 public:
-    static constexpr const char* introId = "brick_easter_intro";
-
-    explicit BrickEdition(EditionRow row);
+    explicit BrickEdition(const BrickRow& row);
 
     // --- The wall ---
     struct Hit {
@@ -48,9 +47,8 @@ public:
     std::vector<RewardAny> Presents() const override { return sale.Unclaimed(); }
 
     void LoadCatalogues(const std::string& event) override;
-    const std::string& ToolId() const override { return tool; }
-    const std::string& VideoName() const override { return video; }
-    const std::string& GemSource() const override { return source; }
+    std::string ToolId() const override { return std::string(BrickBreak::hammer); }
+    std::string VideoName() const override { return own.video; }
     void CheatSetTools(int count) override;
     // As if the level before had just been finished.
     void CheatSetLevel(int level) override;
@@ -69,7 +67,7 @@ private:
     // The level is finished, and the next one dealt.
     void LevelUp(Move& move);
 
-    const std::string tool{BrickBreak::hammer}, video = "hammer_brick_break", source = "minigame_brick_easter";
+    const BrickRow own;
     std::optional<BrickBreak::ConfigBrickBreakRewards> rewards;
     std::optional<std::vector<BrickBreak::RocketConfig>> rockets;
     mutable std::vector<BrickBreak::LevelBrickConfig> levels;  // read when a wall is first asked for

@@ -47,7 +47,7 @@ void EggMineController::OnFirstFrame() {
 }
 
 void EggMineController::Rebuild() {
-    const bool isTaught = GetEdition().Record().IsTutorialCompleted(MinerEdition::introId) || IsBeyondLessons();
+    const bool isTaught = GetEdition().Record().IsTutorialCompleted(GetEdition().Row().lesson) || IsBeyondLessons();
     LoadLevel(isTaught ? GetMiner().Dig() : EggField());
 }
 
@@ -87,7 +87,7 @@ Routine EggMineController::ShowCatch(MinerEdition::Catch won) {
     hooksOnTheirWay = 0;
     UpdateView();
     if (won.levelDone == levels) {
-        co_await RewardUI::Show(GetEdition(), {{std::string(MinerEdition::finalDecoration), 1, true}}, RewardUI::Layout::FinalReward);
+        co_await RewardUI::Show(GetEdition(), {{GetMiner().FinalDecoration(), 1, true}}, RewardUI::Layout::FinalReward);
         StartAndEndUI::Instance()->ShowEnd(GetEdition(), StartAndEndUI::SmashEventState::FINISH);
     } else if (levelController->Field().IsEmpty()) Rebuild();
 }

@@ -5,23 +5,23 @@
 #include "game/core/TextAssetHolder.h"
 #include "game/rewards/RewardPanel.h"
 #include "game/rewards/Rewards.h"
+#include "minigames/kit/Editions.h"
 #include "minigames/kit/ReadCatalogue.h"
 
 using namespace EggsMiner;
 
-MinerEdition::MinerEdition(EditionRow row)
-    : EditionWith(std::move(row)), sale(*this, {.lesson = std::string(introId),
-                                                .source = std::string(source),
-                                                .shownOnce = "auto_show_eggminer_sale",
-                                                .lastAutoShow = "auto_show_sale_egg_miner",
-                                                .countsShows = true}) {}
+static const EditionRegistration registration(minerRows, [](const MinerRow& row) { return std::make_unique<MinerEdition>(row); });
+
+MinerEdition::MinerEdition(const MinerRow& row)
+    : EditionWith(row.edition), miner(row), sale(*this, {.source = row.edition.source,
+                                                         .shownOnce = "auto_show_eggminer_sale",
+                                                         .lastAutoShow = "auto_show_sale_egg_miner",
+                                                         .countsShows = true}) {}
 
 void MinerEdition::LoadCatalogues(const std::string& event) {
     const auto prices = RemoteSettings::GetEggMinerEventConfig<ConfigEggMinerEvent>();
     SetPrices({prices.energyPerHook, prices.gemPerHook, prices.hookOnGemBuy, prices.hookOnAdsBuy});
-    ReadCatalogue<ConfigEggsMinerReward>(rewards, Row().eventName + " rewards",
-                                         {RemoteSettings::GetEggMinerRewardConfig(event), RemoteSettings::GetEggMinerRewardConfig(""),
-                                          TextAssetHolder::GetTextAssetContent("ConfigEggMinerReward")},
+    ReadCatalogue<ConfigEggsMinerReward>(rewards, Row().eventName + " rewards", TextsOf(miner.rewards, event),
                                          [](const auto& read) { Check(read); });
     if (rewards) sale.SetTiers(rewards->saleTiers);
 }
@@ -68,13 +68,13 @@ MinerEdition::Catch MinerEdition::Claim(EggField& field, std::shared_ptr<Egg> eg
     for (const RewardAny& reward : won.levelRewards)
         if (reward.id == hookId) AddTools(reward.count);
         else given.push_back(reward);
-    if (won.levelDone == levels) given.push_back({std::string(finalDecoration), 1, true});
+    if (won.levelDone == levels) given.push_back({miner.finalDecoration, 1, true});
     if (IsWon() && run.hasShowEndUI && Tools() > 0) {  // his time was up, and the end has been paid
         won.levelRewards.push_back({std::string(Constants::ID::ENERGY_ID), Tools(), true});
         given.push_back(won.levelRewards.back());
         run.energyConsumed = 0;
     }
-    Give(given, std::string(source), "IN_GAME");
+    Give(given, Row().source, "IN_GAME");
     return won;
 }
 
@@ -116,7 +116,7 @@ Reward MinerEdition::PayEnd() {
         else left.push_back(item);
     if (IsWon() && hooks > 0) left.push_back({std::string(Constants::ID::ENERGY_ID), hooks});
     Record().claimAllReward = true;
-    return {.items = left, .source = std::string(source)};
+    return {.items = left, .source = Row().source};
 }
 
 std::vector<CounterItem> MinerEdition::CompleteCounters() {

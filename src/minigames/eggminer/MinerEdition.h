@@ -7,17 +7,15 @@
 
 #include "minigames/eggminer/EggField.h"
 #include "minigames/eggminer/MinerGameData.h"
+#include "minigames/eggminer/MinerRows.h"
 #include "minigames/kit/EditionWith.h"
 #include "minigames/kit/EnergyEdition.h"
 #include "minigames/kit/SaleLadder.h"
 
 class MinerEdition : public EditionWith<MinerGameData, EnergyEdition> {
 public:
-    static constexpr std::string_view introId = "egg_miner_intro";
-    static constexpr std::string_view source = "minigame_egg_miner";
-    static constexpr std::string_view finalDecoration = "d_53";
-
-    explicit MinerEdition(EditionRow row);
+    explicit MinerEdition(const MinerRow& row);
+    const std::string& FinalDecoration() const { return miner.finalDecoration; }
 
     // --- The field ---
     // What still lies in the earth of the level.
@@ -48,9 +46,8 @@ public:
     std::vector<RewardAny> Presents() const override { return sale.Unclaimed(); }
 
     void LoadCatalogues(const std::string& event) override;
-    const std::string& ToolId() const override { return tool; }
-    const std::string& VideoName() const override { return video; }
-    const std::string& GemSource() const override { return gemSource; }
+    std::string ToolId() const override { return std::string(EggsMiner::hookId); }
+    std::string VideoName() const override { return miner.video; }
 
 protected:
     int& Energy() override { return Record().energyConsumed; }
@@ -62,7 +59,7 @@ protected:
 private:
     void CompleteLevel(Catch& won);
 
-    const std::string tool{EggsMiner::hookId}, video = "hook_egg_miner", gemSource{source};
+    const MinerRow miner;
     std::optional<EggsMiner::ConfigEggsMinerReward> rewards;
     SaleLadder sale;
 };

@@ -3,6 +3,8 @@
 #include "backend/VyrAnalytics.h"
 #include "game/buildmenu/NotiController.h"
 #include "game/core/OnlineWorld.h"
+#include "game/core/RemoteSettings.h"
+#include "game/core/TextAssetHolder.h"
 #include "game/core/Utils.h"
 #include "game/rewards/RewardPanel.h"
 #include "game/rewards/Rewards.h"
@@ -88,10 +90,10 @@ void Edition::OnEndEvent(bool isPlayerThere, bool isSeen) {
     Provided<OnlineWorld>::Get().PostData(false);
 }
 
-bool Edition::IsSaleDue(std::string_view lesson) const {
+bool Edition::IsSaleDue() const {
     const std::int64_t now = TimeManager::UnixTimeNow();
     const std::int64_t offset = window ? std::int64_t(window->timeSaleOffset) * 60 : 0;
-    return CanBePlayed() && now - record->startTime > offset && now >= record->respawnTimestamp && record->IsTutorialCompleted(lesson);
+    return CanBePlayed() && now - record->startTime > offset && now >= record->respawnTimestamp && record->IsTutorialCompleted(row.lesson);
 }
 
 bool Edition::MustGiveWay() const {
@@ -180,6 +182,13 @@ void Edition::Drop() {
     refused.reset();
     record = NewRecord();
     onChange();
+}
+
+std::vector<std::string> Edition::TextsOf(const CatalogueName& catalogue, const std::string& event) {
+    const auto textOf = [&](const std::string& owner) {
+        return RemoteSettings::GetEventText(owner, catalogue.text, catalogue.remoteKey).value_or("");
+    };
+    return {textOf(event), textOf(""), TextAssetHolder::GetTextAssetContent(catalogue.text)};
 }
 
 // --- Reports ---

@@ -39,8 +39,8 @@ public:
     bool CanBePlayed() const { return GetPhase() == Phase::Running; }
     std::int64_t SecondsLeft() const;
     std::int64_t Duration() const { return record->endTime - record->startTime; }
-    // Its sale comes some time after the beginning, after the lesson, and not while it rests.
-    bool IsSaleDue(std::string_view lesson) const;
+    // Its sale comes some time after the beginning, after the lessons, and again some time after each purchase.
+    bool IsSaleDue() const;
 
     // How the calendar has it now; nothing while it does not come.
     std::optional<ConfigEventSetting> window;
@@ -79,6 +79,8 @@ public:
     virtual std::vector<RewardAny> Presents() const { return {}; }
     virtual void OnEnergySpent([[maybe_unused]] int amount) {}
     virtual void OnQuestCompleted([[maybe_unused]] const std::string& quest) {}
+    // A run that has begun goes on everywhere.
+    virtual bool StartsOnlyAtHome() const { return false; }
     // Whether END waits until the board was left.
     virtual bool EndsOnTheIsland() const { return false; }
     // What the end takes from him as it stands: tools that are worth nothing on the island.
@@ -124,6 +126,9 @@ protected:
     // How far it is: of two copies, the higher one counts.
     virtual int MilestoneOf(const MinigameRecord& of) const = 0;
     void Replace(std::shared_ptr<MinigameRecord> by);
+
+    // The texts that may hold a catalogue, the first ones first: an event such as the album ("Card/") may have its own.
+    static std::vector<std::string> TextsOf(const CatalogueName& catalogue, const std::string& event);
 
     // The minigame's own tools and pieces; false for everything else.
     virtual bool TakeOwn(const RewardAny& reward) = 0;

@@ -11,15 +11,15 @@ static const PackSettlement packsOfEditions("", [](const std::string& packName) 
         if (packName.starts_with(edition->Row().packPrefix)) edition->SettlePack(packName);
 });
 
-static std::vector<EditionRegistration::Maker>& Makers() {
-    static std::vector<EditionRegistration::Maker> makers;
+static auto& Makers() {
+    static std::vector<std::function<void(std::vector<std::unique_ptr<Edition>>&)>> makers;
     return makers;
 }
 
-EditionRegistration::EditionRegistration(Maker maker) { Makers().push_back(maker); }
+void EditionRegistration::Add(std::function<void(std::vector<std::unique_ptr<Edition>>&)> maker) { Makers().push_back(std::move(maker)); }
 
 void Editions::Initialize() {
-    for (const auto maker : Makers()) editions.push_back(maker());
+    for (const auto& maker : Makers()) maker(editions);
     std::ranges::sort(editions, {}, [](const auto& edition) { return edition->Row().eventName; });
     for (const auto& edition : editions) {
         SaveCompanion::Join(edition.get());

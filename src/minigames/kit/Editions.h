@@ -1,6 +1,4 @@
 // All editions of the run. They are made before the player's data is loaded, for their records belong to his save.
-//
-//     static const EditionRegistration smash([]() -> std::unique_ptr<Edition> { return std::make_unique<SmashEdition>(row); });
 #pragma once
 
 #include "game/core/GameManager.h"
@@ -18,8 +16,17 @@ private:
     std::vector<std::unique_ptr<Edition>> editions;
 };
 
+// A game's editions, one for each of its rows:
+//
+//     static const EditionRegistration registration(smashRows, [](const SmashRow& row) { return std::make_unique<SmashEdition>(row); });
 class EditionRegistration {
 public:
-    using Maker = std::unique_ptr<Edition> (*)();
-    explicit EditionRegistration(Maker maker);
+    template<class Rows, class Make> EditionRegistration(const Rows& rows, Make make) {
+        Add([&rows, make](auto& editions) {
+            for (const auto& row : rows) editions.push_back(make(row));
+        });
+    }
+
+private:
+    static void Add(std::function<void(std::vector<std::unique_ptr<Edition>>&)> maker);
 };

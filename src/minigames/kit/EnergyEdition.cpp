@@ -49,7 +49,7 @@ bool EnergyEdition::BuyTools() {
     if (DataWrapperItem::Gem() < GemPrice()) return false;
     AddTools(prices.toolsForGems);
     DataWrapperItem::SetGem(DataWrapperItem::Gem() - GemPrice());
-    GameUtils::LogCurrencySpend(Constants::ID::GEM_ID, GemSource(), GemPrice());
+    GameUtils::LogCurrencySpend(Constants::ID::GEM_ID, Row().source, GemPrice());
     Changed();
     return true;
 }

@@ -27,10 +27,10 @@ public:
     int GemPrice() const { return prices.gemPerTool * prices.toolsForGems; }
     bool BuyTools();  // false, and nothing happens, when the player has too few gems
     void OnWatched();
-    virtual const std::string& ToolId() const = 0;     // "hammer"
-    virtual const std::string& VideoName() const = 0;  // the placement that pays for tools
-    virtual const std::string& GemSource() const = 0;  // how reports name the gems that are spent here
+    virtual std::string ToolId() const = 0;     // "hammer"
+    virtual std::string VideoName() const = 0;  // the placement that pays for tools
 
+    bool StartsOnlyAtHome() const override { return true; }
     void OnEnergySpent(int amount) override;
     int Waiting() const override { return Tools(); }
     std::vector<CountObject> LostAtEnd() const override;

@@ -24,9 +24,10 @@ void LessonController::OnFirstFrame() {
 Routine LessonController::Begin() {
     co_await Until([] { return MinigameBoard::Current() && MinigameBoard::Current()->IsReady(); });
     MinigameRecord& record = CurrentEdition().Record();
-    if (record.IsTutorialCompleted(id)) co_return;
+    const std::string& lesson = CurrentEdition().Row().lesson;
+    if (record.IsTutorialCompleted(lesson)) co_return;
     if (MinigameBoard::Current()->IsBeyondLessons()) {
-        record.SetTutorialStep(id, 0);
+        record.SetTutorialStep(lesson, 0);
         record.CompleteTut();
         co_return CurrentEdition().Changed();
     }
@@ -39,7 +40,7 @@ LessonController& LessonStep::Chain() const { return *Object().GetInParents<Less
 void LessonStep::Activate() {
     Object().SetActive(true);
     onActivate();
-    CurrentEdition().Record().SetTutorialStep(Chain().Id(), Object().ChildIndex());
+    CurrentEdition().Record().SetTutorialStep(CurrentEdition().Row().lesson, Object().ChildIndex());
     CurrentEdition().Changed();
 }
 

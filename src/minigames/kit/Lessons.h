@@ -1,7 +1,7 @@
 // The lessons inside a minigame: a chain of steps, shown one after the other. The record remembers the furthest step, so
 // that they go on there after any interruption; they hold nothing back, for what is done in them is done.
 //
-//     <object name="Lessons"><LessonController id="intro_smash"/>
+//     <object name="Lessons"><LessonController/>
 //         <object name="TapAnEgg" template="minigames/lessons/Tap">…</object>
 //     </object>
 #pragma once
@@ -13,7 +13,6 @@ class LessonStep;
 
 class LessonController : public Component {
 public:
-    const std::string& Id() const { return id; }
     // One of them is on the screen.
     bool IsRunning() const;
 
@@ -22,8 +21,7 @@ public:
 private:
     Routine Begin();
 
-    std::string id;
-    DESCRIBE(LessonController, Component, id)
+    DESCRIBE(LessonController, Component)
 };
 
 // A child of the controller. `onActivate` runs when it is shown, `onAdvance` when it is done; both are wired in the scene.

@@ -93,7 +93,8 @@ void MinigameHost::Watch(Edition& edition) {
 void MinigameHost::StartEvent(Edition& edition) {
     const EditionRow& row = edition.Row();
     if (!DoesAnIslandStand() || RunningTutorial::Any() || edition.MustWaitForCopy()) return;
-    if (!DataWrapperTutorialDialog::HasTutorialPlayed(firstTutorial) || (row.startsOnlyAtHome && !DataWrapperInfo::IsAtHome())) return;
+    if (!DataWrapperTutorialDialog::HasTutorialPlayed(firstTutorial) || (edition.StartsOnlyAtHome() && !DataWrapperInfo::IsAtHome()))
+        return;
     if (row.waitsForAlbum && IsAlbumStillToBeShown()) return;
     edition.Begin();
     const bool isPlayersDoing = completedQuests.contains(edition.window->unlockQuest);

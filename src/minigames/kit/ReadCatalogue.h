@@ -12,12 +12,12 @@ inline void Require(bool holds, const std::string& what, std::string_view fault 
 }
 
 template<class T>
-void ReadCatalogue(std::optional<T>& current, std::string_view name, const std::vector<std::optional<std::string>>& texts,
+void ReadCatalogue(std::optional<T>& current, std::string_view name, const std::vector<std::string>& texts,
                    const std::function<void(const T&)>& check) {
-    for (const auto& text : texts) {
-        if (!text || text->empty()) continue;
+    for (const std::string& text : texts) {
+        if (text.empty()) continue;
         try {
-            T read = JsonHelper::RecordFromJson<T>(*text);
+            T read = JsonHelper::RecordFromJson<T>(text);
             check(read);
             current = std::move(read);
             return;

@@ -6,7 +6,7 @@
 #include "runtime/base/Log.h"
 #include "runtime/base/Preferences.h"
 
-bool SaleLadder::IsActive() const { return !tiers.empty() && edition.IsSaleDue(row.lesson); }
+bool SaleLadder::IsActive() const { return !tiers.empty() && edition.IsSaleDue(); }
 
 bool SaleLadder::IsClaimed(int bundle) const { return Contains(Record().claimedRewards, bundle); }
 

@@ -11,7 +11,6 @@
 class SaleLadder {
 public:
     struct Row {
-        std::string lesson;        // not before it is over
         std::string source;        // as reports know it
         std::string shownOnce;     // the preference that remembers the first time that it opened by itself
         std::string lastAutoShow;  // and the last time

@@ -53,7 +53,7 @@ void MergeBoard::OnFirstFrame() {
 void MergeBoard::SeedLesson() {
     constexpr int firstSteps = 1, pieces = 2;
     const MergeGameData& data = GetMerge().Data();
-    if (!data.IsTutorialCompleted(GetMerge().Rules().lesson) && data.GetCurrentTutorialStep() <= firstSteps)
+    if (!data.IsTutorialCompleted(GetMerge().Row().lesson) && data.GetCurrentTutorialStep() <= firstSteps)
         GetMerge().AddPieces(EntityEnum::Main, 1, pieces);
 }
 

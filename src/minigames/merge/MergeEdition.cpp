@@ -1,18 +1,36 @@
 #include "minigames/merge/MergeEdition.h"
 
 #include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/core/RemoteSettings.h"
 #include "game/core/TextAssetHolder.h"
 #include "game/quests/main/EventReward.h"
 #include "game/rewards/RewardElement.h"
 #include "game/rewards/RewardPanel.h"
 #include "game/save/offers/DataWrapperIAP.h"
+#include "minigames/kit/Editions.h"
 #include "minigames/kit/ReadCatalogue.h"
 
 using namespace Merge;
 
-MergeEdition::MergeEdition(EditionRow row, std::shared_ptr<MinigameRecord> record, MergeRow rules)
-    : Edition(std::move(row), std::move(record)), merge(std::move(rules)), sale(*this, merge.sale),
-      videoSale(*this, merge.videoSale.value_or(SaleLadder::Row())) {
+namespace {
+const EditionRegistration registration(mergeRows, [](const MergeRow& row) -> std::unique_ptr<Edition> {
+    if (row.sellsForVideos) return std::make_unique<MergeEditionOf<VideoGameData>>(row.edition, row);
+    return std::make_unique<MergeEditionOf<PlainGameData>>(row.edition, row);
+});
+
+// All editions remember together when their sale opened by itself. The one for videos remembers both in one place, so it greets
+// only who has never seen it.
+constexpr const char *shownOnce = "auto_show_valentine_sale", *lastAutoShow = "auto_show_sale_valentine",
+                     *videoSaleShown = "auto_show_sale_ads_valentine";
+}
+
+MergeEdition::MergeEdition(const EditionRow& edition, std::shared_ptr<MinigameRecord> record, const MergeRow& row)
+    : Edition(edition, std::move(record)), merge(row),
+      sale(*this, {.source = edition.source, .shownOnce = shownOnce, .lastAutoShow = lastAutoShow, .countsShows = true}),
+      videoSale(*this, {.source = edition.source,
+                        .shownOnce = videoSaleShown,
+                        .lastAutoShow = videoSaleShown,
+                        .group = std::string(Constants::GroupVyr::ADS)}) {
     // Who has paid meanwhile gets the ladder for money next, from its beginning.
     videoSale.onTierDone = [this] {
         Data().adsWatch = 0;
@@ -23,27 +41,23 @@ MergeEdition::MergeEdition(EditionRow row, std::shared_ptr<MinigameRecord> recor
 }
 
 void MergeEdition::LoadCatalogues(const std::string& event) {
-    ReadCatalogue<ConfigMergeEntity>(
-        pieceConfig, Row().eventName + " pieces",
-        {merge.pieceText(event), merge.pieceText(""), TextAssetHolder::GetTextAssetContent(merge.packagedPieces)},
-        [](const auto& read) { Check(read); });
+    ReadCatalogue<ConfigMergeEntity>(pieceConfig, Row().eventName + " pieces", TextsOf(merge.entities, event),
+                                     [](const auto& read) { Check(read); });
     pieces = PieceCatalogue(pieceConfig.value_or(ConfigMergeEntity()));
     for (int level = 1; level <= pieces.LastLevel(EntityEnum::Main); ++level) {
         const std::string piece = "Main_" + std::to_string(level);
         (*RewardElement::ownNames)[Pictured({piece, 1, false}).id] = "name_" + piece + merge.suffix;
     }
-    ReadCatalogue<ConfigMergeRewards>(
-        rewards, Row().eventName + " rewards",
-        {merge.rewardText(event), merge.rewardText(""), TextAssetHolder::GetTextAssetContent(merge.packagedRewards)},
-        [this](const auto& read) { Check(read, pieces); });
+    ReadCatalogue<ConfigMergeRewards>(rewards, Row().eventName + " rewards", TextsOf(merge.rewards, event),
+                                      [this](const auto& read) { Check(read, pieces); });
     if (rewards) {
         sale.SetTiers(rewards->saleTiers);
         videoSale.SetTiers(rewards->saleAdsConfig.saleTiers);
     }
     try {
-        const ConfigMergeEvent event = merge.eventConfig();
-        Check(event, pieces);
-        questRates = event.questMergeRates;
+        const auto fromQuests = RemoteSettings::GetRecord<ConfigMergeEvent>(merge.questRates.remoteKey, merge.questRates.text);
+        Check(fromQuests.value_or(ConfigMergeEvent()), pieces);
+        questRates = fromQuests ? fromQuests->questMergeRates : std::vector<QuestMergeRate>();
     } catch (const std::exception& error) {
         LogError("[" + Row().eventName + " event] is left out: " + error.what());
     }
@@ -70,13 +84,13 @@ MergeEdition::Gains MergeEdition::Settle(const Move& move) {
         if (milestone == Milestones().end()) continue;
         std::vector<RewardAny> won;
         for (const CountStruct& piece : milestone->rewards) won.push_back({piece.id, piece.count, false});
-        Give(won, merge.source, std::string(Constants::GroupVyr::INGAME));
+        Give(won, Row().source, std::string(Constants::GroupVyr::INGAME));
         gains.milestones.push_back({level, won});
         if (level < pieces.LastLevel(EntityEnum::Main)) continue;
         Data().isComplete = true;
         Count({{"complete", 1}});
         gains.finalReward = RewardAny{rewards->finalReward.id, rewards->finalReward.count, true};
-        Give({*gains.finalReward}, merge.source, std::string(Constants::GroupVyr::INGAME));
+        Give({*gains.finalReward}, Row().source, std::string(Constants::GroupVyr::INGAME));
     }
     Changed();
     return gains;
@@ -85,7 +99,7 @@ MergeEdition::Gains MergeEdition::Settle(const Move& move) {
 std::vector<RewardAny> MergeEdition::Collect(Vector2Int cell) {
     std::vector<RewardAny> taken;
     for (const CountObject& item : Board().Collect(cell)) taken.push_back({item.id, item.count, true});
-    if (!taken.empty()) Give(taken, merge.source, std::string(Constants::GroupVyr::INGAME));
+    if (!taken.empty()) Give(taken, Row().source, std::string(Constants::GroupVyr::INGAME));
     return taken;
 }
 
@@ -128,7 +142,7 @@ RewardAny MergeEdition::Pictured(const RewardAny& reward) const {
 // --- The sale ---
 
 void MergeEdition::ChooseSale() {
-    if (!Data().saleType.empty() || !merge.videoSale || !sale.IsActive()) return;
+    if (!Data().saleType.empty() || !merge.sellsForVideos || !sale.IsActive()) return;
     Data().saleType = DataWrapperIAP::HasBoughtIAP() ? "IAP" : "Ads";
     Changed();
 }
@@ -151,7 +165,7 @@ std::vector<RewardAny> MergeEdition::OnWatched() {
 std::vector<CountObject> MergeEdition::LeftoverRewards() {
     std::vector<CountObject> sum;
     const auto add = [&](const CountObject& item) {
-        const auto same = merge.listsLeftoversSingly ? sum.end() : std::ranges::find(sum, item.id, &CountObject::id);
+        const auto same = merge.addsUpLeftovers ? std::ranges::find(sum, item.id, &CountObject::id) : sum.end();
         if (same == sum.end()) sum.push_back(item);
         else same->count += item.count;
     };
@@ -178,7 +192,7 @@ Reward MergeEdition::PayEnd() {
     for (auto& cell : Data().itemsInBoard) cell = std::make_shared<EntityInfo>();
     Data().itemsInPool.clear();
     Data().claimAllReward = true;
-    return {.items = left, .source = merge.source};
+    return {.items = left, .source = Row().source};
 }
 
 std::vector<CounterItem> MergeEdition::EndCounters(std::int64_t) {

@@ -7,27 +7,11 @@
 #include "minigames/kit/EditionWith.h"
 #include "minigames/kit/SaleLadder.h"
 #include "minigames/merge/MergeBoardRules.h"
-
-// In what the editions differ.
-struct MergeRow {
-    std::string suffix;      // of the main chain's texts: "merge_valentine"
-    std::string lesson;      // inside the game
-    std::string source;      // as reports know what it gives
-    std::string tag;         // on the rows of quests: "merge_farm"
-    std::string pieces;      // "MergeValentineEntity.png"
-    std::string iconSuffix;  // "_farm": "Main_3_farm" is the icon outside of the board
-    SaleLadder::Row sale;
-    std::optional<SaleLadder::Row> videoSale;                            // in its place, for who has never paid
-    bool listsLeftoversSingly = false;                                   // without adding up what is alike
-    std::optional<std::string> (*rewardText)(const std::string& event);  // as a service has it
-    std::optional<std::string> (*pieceText)(const std::string& event);
-    std::string packagedRewards, packagedPieces;
-    Merge::ConfigMergeEvent (*eventConfig)();
-};
+#include "minigames/merge/MergeRows.h"
 
 class MergeEdition : public Edition {
 public:
-    MergeEdition(EditionRow row, std::shared_ptr<MinigameRecord> record, MergeRow rules);
+    MergeEdition(const EditionRow& edition, std::shared_ptr<MinigameRecord> record, const MergeRow& row);
     Merge::MergeGameData& Data() { return static_cast<Merge::MergeGameData&>(Record()); }
     const Merge::MergeGameData& Data() const { return static_cast<const Merge::MergeGameData&>(Record()); }
     const MergeRow& Rules() const { return merge; }

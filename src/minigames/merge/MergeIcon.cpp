@@ -19,7 +19,7 @@ std::string MergeIcon::PieceOf(const Merge::QuestMergeRate& rate) const {
 void MergeIcon::Refresh() {
     MinigameIcon::Refresh();
     EventRewardData& tags = *QuestElement::eventRewardsData;
-    const std::string& tag = GetMerge().Rules().tag;
+    const std::string& tag = GetMerge().Row().tag;
     if (!GetEdition().CanBePlayed()) {
         if (tags.Contains(tag)) tags.Remove(tag);
         return;

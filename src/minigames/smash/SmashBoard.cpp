@@ -90,7 +90,7 @@ Routine SmashBoard::ShowBlow(Handle<SmashEntity> egg, SmashEdition::Blow blow) {
     UpdateView();
     egg->Hit();
     co_await Seconds(0.35);
-    AudioManager::PlaySfx(blow.levelLeft > 0 && GetSmash().Rules().hasStone ? stoneBreakClip : eggBreakClip);
+    AudioManager::PlaySfx(blow.levelLeft > 0 && GetSmash().Rules().subject.hasStone ? stoneBreakClip : eggBreakClip);
     co_await Seconds(0.1);
     egg->HandleAfterSmash(GetSmash(), blow.levelLeft);
     if (blow.prize) egg->ShowPrize(*blow.prize, blow.hasFound);

@@ -33,7 +33,7 @@ public:
     void OnFirstFrame() override;
 
 protected:
-    void OnSecond() override { iconSale->SetActive(GetSmash().IsSaleActive()); }
+    void OnSecond() override { iconSale->SetActive(GetSmash().IsSaleDue()); }
 
 private:
     void InitializeEggs();

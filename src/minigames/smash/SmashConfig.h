@@ -73,12 +73,17 @@ struct ConfigSmashEntityByMiilestones {
 // --- What a usable catalogue fulfils; these throw for any other ---
 
 namespace SmashRules {
-// What an edition's catalogues are about.
+// What an edition is about.
 struct Subject {
     int milestones;
     std::string_view tool, find;
+    std::string_view video;    // the placement that pays for tools
+    std::string_view picture;  // of an egg, before "<look>_<state>"
+    int looks;
+    bool hasStone;  // a coat that shows how hard an egg is
 };
-inline constexpr Subject eggs{40, "hammer", "bunny"}, shells{20, "trident", "pearl"};
+inline constexpr Subject eggs{40, "hammer", "bunny", "smash_hammer", "SmashEggEntity.png[e", 6, true};
+inline constexpr Subject shells{20, "trident", "pearl", "pearl_trident", "PearlEntity.png[p", 5, false};
 
 constexpr int gridSize = 5;
 constexpr int hardest = 3;

@@ -2,14 +2,17 @@
 
 #include "game/core/Constants.h"
 #include "game/core/RemoteSettings.h"
-#include "game/core/TextAssetHolder.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
+#include "minigames/kit/Editions.h"
 #include "minigames/kit/ReadCatalogue.h"
 #include "runtime/base/Preferences.h"
 #include "runtime/base/Random.h"
 
 namespace {
+// One edition for each row.
+const EditionRegistration registration(smashRows, [](const SmashRow& row) { return std::make_unique<SmashEdition>(row); });
+
 constexpr const char* hasShownSale = "auto_show_easter_smash_sale";  // both editions share it, and it outlasts a run
 constexpr std::string_view saleSource = "miningame_smash_easter_sale";
 }
@@ -17,11 +20,9 @@ constexpr std::string_view saleSource = "miningame_smash_easter_sale";
 void SmashEdition::LoadCatalogues(const std::string& event) {
     const auto prices = RemoteSettings::GetSmashEventConfig<ConfigSmashEvent>();
     SetPrices({prices.energyPerHammer, prices.gemPerHammer, prices.hammerOnGemBuy, prices.hammerOnAdsBuy});
-    ReadCatalogue<ConfigSmashRewards>(rewards, Row().eventName + " rewards", {smash.rewardText(event), smash.rewardText("")},
-                                      [this](const auto& read) { SmashRules::Check(read, smash.subject); });
-    ReadCatalogue<ConfigSmashEntityByMiilestones>(layouts, Row().eventName + " layouts",
-                                                  {smash.layoutText(), TextAssetHolder::GetTextAssetContent(smash.packagedLayouts)},
-                                                  [this](const auto& read) { SmashRules::Check(read, smash.subject); });
+    const auto check = [this](const auto& read) { SmashRules::Check(read, smash.subject); };
+    ReadCatalogue<ConfigSmashRewards>(rewards, Row().eventName + " rewards", TextsOf(smash.rewards, event), check);
+    ReadCatalogue<ConfigSmashEntityByMiilestones>(layouts, Row().eventName + " layouts", TextsOf(smash.layouts, event), check);
 }
 
 const EntityPotisionConfig& SmashEdition::LayoutOf(int level) const {
@@ -75,7 +76,7 @@ void SmashEdition::PrepareField() {
     const auto stands = [](const EntityInfo& egg) { return egg.level > 0; };
     if (!IsWon() && std::ranges::none_of(Record().currentEggs, stands)) RenewAtNewLevel();
     for (EntityInfo& egg : Record().currentEggs)
-        if (egg.type < 1 || egg.type > smash.looks) egg.type = Random::Range(1, smash.looks + 1);
+        if (egg.type < 1 || egg.type > smash.subject.looks) egg.type = Random::Range(1, smash.subject.looks + 1);
     DataController::SaveData(false);  // looking at the field is no move
 }
 
@@ -83,7 +84,7 @@ void SmashEdition::RenewAtNewLevel() {
     SmashGameData& run = Record();
     ++run.level;
     const std::string level = std::to_string(run.level);
-    Count({{"Milestone_" + level, 1}, {smash.toolNeedCounter + level, run.Value("Hammer_need_level_" + level)}});
+    Count({{"Milestone_" + level, 1}, {ToolTitle() + "_need_level_" + level, run.Value("Hammer_need_level_" + level)}});
     if (IsWon()) run.isComplete = true;
     else DealEggs();
 }
@@ -115,8 +116,6 @@ void SmashEdition::CheatSetLevel(int level) {
 
 // --- The sale ---
 
-bool SmashEdition::IsSaleActive() const { return IsSaleDue(introId); }
-
 void SmashEdition::SettlePack(const std::string& packName) {
     const auto tier = std::ranges::find(rewards->saleTiers, packName, &ConfigSaleSmashTier::packName);
     if (tier == rewards->saleTiers.end()) return LogError("[" + Row().eventName + "] nothing is known of the pack " + packName);
@@ -130,7 +129,7 @@ void SmashEdition::SettlePack(const std::string& packName) {
 // --- Reports ---
 
 std::vector<CounterItem> SmashEdition::CompleteCounters() {
-    return {{Row().completeCounter, 1}, {smash.toolsUsedCounter, Record().Value("used_hammer")}};
+    return {{Row().completeCounter, 1}, {"Complete_" + ToolId(), Record().Value("used_hammer")}};
 }
 
 std::vector<CounterItem> SmashEdition::EndCounters(std::int64_t days) {
@@ -139,5 +138,5 @@ std::vector<CounterItem> SmashEdition::EndCounters(std::int64_t days) {
             {"Spend_gem_per_day", SpentSinceStart(Constants::ID::GEM_ID, before.gemsSpent) / days},
             {"Spend_energy_per_day", SpentSinceStart(Constants::ID::ENERGY_ID, before.energySpent) / days},
             {"time_in_event_per_day", Record().Value(before.secondsInGame) / 60 / days},
-            {smash.toolsEarnedCounter, Record().Value("energy_earn") / days}};
+            {ToolTitle() + "_earn_per_day", Record().Value("energy_earn") / days}};
 }

@@ -4,35 +4,17 @@
 // The tap decides: hammer, prize, and what a milestone gives are the player's when `Smash` returns. The board only shows it.
 #pragma once
 
+#include "game/save/GameUtils.h"
 #include "minigames/kit/EditionWith.h"
 #include "minigames/kit/EnergyEdition.h"
-#include "minigames/smash/SmashConfig.h"
 #include "minigames/smash/SmashGameData.h"
-
-// In what the editions differ.
-struct SmashRow {
-    SmashRules::Subject subject;  // its milestones, tool and find
-    std::string finalDecoration;  // "d_51"
-    int looks;                    // of an egg
-    std::string eggPicture;       // before "<look>_<state>"
-    bool hasStone;                // a coat that shows how hard an egg is
-    std::string video;            // "smash_hammer"
-    std::string gemSource;
-    std::optional<std::string> (*rewardText)(const std::string& event);  // its catalogues
-    std::optional<std::string> (*layoutText)();
-    std::string packagedLayouts;
-    std::string toolNeedCounter, toolsUsedCounter, toolsEarnedCounter;  // in reports
-    bool hidesUnpayable;                                                // what cannot be bought for gems is not offered
-    bool hidesDone;                                                     // the ladder shows only what is still to come
-    bool endsAtOnce;                                                    // whose time is up leaves, or is asked
-};
+#include "minigames/smash/SmashRows.h"
 
 class SmashEdition : public EditionWith<SmashGameData, EnergyEdition> {
 public:
-    static constexpr std::string_view introId = "intro_smash";
     static constexpr std::string_view rewardSource = "minigame_smash_egg";
 
-    SmashEdition(EditionRow row, SmashRow rules) : EditionWith(std::move(row)), smash(std::move(rules)), tool(smash.subject.tool) {}
+    explicit SmashEdition(const SmashRow& row) : EditionWith(row.edition), smash(row) {}
     const SmashRow& Rules() const { return smash; }
 
     // --- The field ---
@@ -56,15 +38,12 @@ public:
     void CheatSetLevel(int level) override;
 
     // --- The sale ---
-    // Some time after the beginning, after the lessons, and again some time after each purchase.
-    bool IsSaleActive() const;
     const std::vector<ConfigSaleSmashTier>& SaleTiers() const { return rewards->saleTiers; }
     void SettlePack(const std::string& packName) override;
 
     void LoadCatalogues(const std::string& event) override;
-    const std::string& ToolId() const override { return tool; }
-    const std::string& VideoName() const override { return smash.video; }
-    const std::string& GemSource() const override { return smash.gemSource; }
+    std::string ToolId() const override { return std::string(smash.subject.tool); }
+    std::string VideoName() const override { return std::string(smash.subject.video); }
 
 protected:
     int& Energy() override { return Record().point; }
@@ -77,9 +56,10 @@ private:
     std::optional<RewardAny> DrawPrize() const;
     void RenewAtNewLevel();
     void DealEggs();
+    // "Hammer", as in the names of counters.
+    std::string ToolTitle() const { return GameUtils::CapitalizeFirstLetter(ToolId()); }
 
     const SmashRow smash;
-    const std::string tool;
     std::optional<ConfigSmashRewards> rewards;
     std::optional<ConfigSmashEntityByMiilestones> layouts;
 };

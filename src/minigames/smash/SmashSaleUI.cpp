@@ -17,13 +17,13 @@ constexpr int secondsBetweenShows = 1800;
 }
 
 void SmashSaleUI::ShowWhenDue(const SmashEdition& edition) {
-    if (!edition.IsSaleActive() || Preferences::GetInt(shownByItself) != 0) return;
+    if (!edition.IsSaleDue() || Preferences::GetInt(shownByItself) != 0) return;
     Preferences::SetInt(shownByItself, 1);
     Instance()->Show(edition, true);
 }
 
 void SmashSaleUI::AutoShow(const SmashEdition& edition) {
-    if (!edition.IsSaleActive() || !HasRested(lastAutoShow, secondsBetweenShows)) return;
+    if (!edition.IsSaleDue() || !HasRested(lastAutoShow, secondsBetweenShows)) return;
     NoteShown(lastAutoShow);
     Instance()->Show(edition, true);
 }
@@ -49,7 +49,7 @@ void SmashSaleUI::Show(const SmashEdition& ofEdition, bool opensByItself) {
 
 // It goes when a pack is bought, and with the run.
 Routine SmashSaleUI::CountDown() {
-    while (edition->IsSaleActive()) {
+    while (edition->IsSaleDue()) {
         textTime->SetText(Utils::FormatTimeToDisplay(edition->SecondsLeft(), edition->SecondsLeft(), edition->Row().saleTimeColor));
         co_await RealSeconds(1);
     }

@@ -1,9 +1,9 @@
 // The ladders of prizes: what brings points, and that each prize arrives exactly once.
 #include "game/core/MessageManager.h"
 #include "game/liveops/line/LiveopsEndPanel.h"
+#include "game/liveops/milestones/CraftingLadder.h"
+#include "game/liveops/milestones/ExpLadder.h"
 #include "game/liveops/milestones/LiveopsExploreUI.h"
-#include "game/liveops/milestones/MilestoneEvents.h"
-#include "game/liveops/milestones/MilestoneUI.h"
 #include "game/quests/daily/DailyQuestPanel.h"
 #include "game/rewards/RewardPanel.h"
 #include "game/save/island/CraftState.h"

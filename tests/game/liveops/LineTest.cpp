@@ -1,5 +1,5 @@
 // When the events of a line begin, end and follow each other.
-#include "game/liveops/milestones/MilestoneEvents.h"
+#include "game/liveops/milestones/ExpLadder.h"
 #include "game/quests/main/QuestPanel.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/RunningTutorial.h"

@@ -175,6 +175,22 @@ TEST_F(RemindersTest, OfEventsArePlannedAtTheStartAndObeyTheSwitch) {
     EXPECT_THAT(PendingWhileAway(), IsEmpty());
 }
 
+TEST_F(RemindersTest, CallTheEventsOfTheLinesByTheirNames) {
+    Start();
+    const std::pair<const char*, const char*> names[] = {
+        {"liveops_exp", "Collect EXP"},
+        {"liveops_craft", "Crafting Master"},
+        {"liveops_leaderboard_level", "Event Ranking"},
+        {"liveops_explore", "Treasure Map"},
+        {"liveops_ranking_exp", "Ranking EXP"},
+        {"liveops_dice", "Lucky Dice"},
+        {"liveops_dice_noel", ""},
+        {"liveops_unknown", ""},
+        {"m_21", ""},
+    };
+    for (const auto& [event, name] : names) EXPECT_EQ(PushNotificationController::GetNameEvent(event), name) << event;
+}
+
 TEST_F(RemindersTest, OfEventsWithAWindowComeAgainAfterEachReturnUntilTheirTimeHasPassed) {
     StartOnTheEveOf({Window("Album_Easter_2027_04", "2027-04-03T00:00:00Z", "2027-04-30T23:59:59Z"),
                      Window("smash", "2027-04-01T06:00:00Z", "2027-04-07T23:59:59Z")});

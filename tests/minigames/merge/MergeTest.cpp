@@ -34,7 +34,7 @@ protected:
         return object ? object->count : 0;
     }
     static void KnowMerging() {
-        Valentine().Record().tutorialsCompleted = {Valentine().Rules().lesson};
+        Valentine().Record().tutorialsCompleted = {Valentine().Row().lesson};
         Valentine().Record().respawnTimestamp = Valentine().Record().endTime;
     }
     static void Set(Vector2Int cell, Merge::EntityEnum type, int level) {

@@ -35,7 +35,7 @@ TEST_P(IntroductionTest, LeadsIntoTheGameAndToItsFirstFind) {
     Press("SeeTheLadder/Content/Spot");
     Press("MilestoneInfoUI/Panel/Close");
     AwaitGone("MilestoneInfoUI");
-    EXPECT_TRUE(game.Record().IsTutorialCompleted(SmashEdition::introId));
+    EXPECT_TRUE(game.Record().IsTutorialCompleted(game.Row().lesson));
     LeaveMinigame();
 }
 

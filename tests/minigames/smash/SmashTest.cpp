@@ -224,7 +224,7 @@ TEST_F(SmashTest, APaidPackArrivesWhateverHasBecomeOfTheRun) {
     PackGrant::Give(*IAPPackController::GetPackByName("smash_sale_1"));
     EXPECT_EQ(Game().Tools(), tools + 10);
     EXPECT_EQ(Owned("ss_000"), energy + 20);
-    EXPECT_FALSE(Game().IsSaleActive());
+    EXPECT_FALSE(Game().IsSaleDue());
     Press("RewardUI/Tap");
     LeaveMinigame();
     *TimeManager::alterTime += 3 * 3600;

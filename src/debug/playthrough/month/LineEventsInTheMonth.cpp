@@ -1,7 +1,9 @@
 // The events of the line: each must begin and end, and give a prize.
 #include "debug/playthrough/month/Month.h"
+#include "game/catalog/events/LiveopsConfigManager.h"
 #include "game/core/MessageManager.h"
 #include "game/liveops/leaderboard/LiveopsLeaderboardUI.h"
+#include "game/liveops/line/LiveopsMetaController.h"
 #include "game/liveops/milestones/LiveopsExploreUI.h"
 #include "game/liveops/race/LiveopsRankingExpUI.h"
 #include "game/save/island/CraftState.h"
@@ -20,13 +22,13 @@ Seen& Watch(const LineEvent& event) {
     return known;
 }
 
-template<class Event> std::string MissingOf() {
-    const Seen& known = Watch(Event::Instance());
+std::string Missing(const LineEvent& event) {
+    const Seen& known = Watch(event);
     if (known.endTimes.size() > 1 && known.prizes > 0) return "";
     return "began " + std::to_string(known.endTimes.size()) + " times, " + std::to_string(known.prizes) + " prizes";
 }
 
-template<class Event> std::string TalkOf() { return Event::Instance().IsActive() ? "ds_" + Event::Instance().name : ""; }
+std::string Talk(const LineEvent& event) { return event.IsActive() ? "ds_" + event.name : ""; }
 
 Routine Collect(Seen& known) {
     constexpr double secondsToFly = 4;
@@ -36,35 +38,60 @@ Routine Collect(Seen& known) {
     co_await Month::Tap("RewardPanel/Panel/Collect");
 }
 
-Routine ClimbLadder(MilestoneEvent& ladder, std::string icon, std::string popup) {
-    Seen& known = Watch(ladder);
-    if (!ladder.IsActive()) co_return;
-    co_await Month::Tap(icon);
+// --- The ladders of prizes, whichever the lines have ---
+
+std::vector<MilestoneEvent*> Ladders() {
+    std::vector<MilestoneEvent*> ladders;
+    for (const Found<LiveopsLine>& line : LiveopsConfigManager::GetAllLines())
+        for (const LiveopsDelay& event : line->events)
+            if (const auto ladder = dynamic_cast<MilestoneEvent*>(LiveopsMetaController::GetEventById(event.id))) ladders.push_back(ladder);
+    return ladders;
+}
+
+Routine Claim(MilestoneEvent& ladder, std::string popup) {
     while (ladder.CanClaim()) {
         const int before = ladder.Data()->currentMilestone;
         co_await Month::Tap(popup + "/Panel/Board/Ground/Next/Claim");
-        co_await Collect(known);
+        co_await Collect(Watch(ladder));
         if (ladder.IsActive() && ladder.Data()->currentMilestone == before) break;
     }
 }
 
-Routine CollectStars() { return ClimbLadder(LiveopsExpController::Instance(), "LiveopsExpIcon", "LiveopsExpUI"); }
+Routine FollowTrail(MilestoneEvent& ladder) {
+    constexpr double walk = 25;
+    for (const double end = Clock::GameSeconds() + walk; Clock::GameSeconds() < end;) co_await Collect(Watch(ladder));
+}
 
-Routine CollectParcels() {
+Routine ClimbLadders() {
     constexpr int craftsAVisit = 6;
     for (int i = 0; i < craftsAVisit; ++i)
         MessageManager::SendMessage({QenMessageType::OnCollectToolCraft, std::make_shared<CraftState>("t_02")});
-    return ClimbLadder(LiveopsCraftingController::Instance(), "LiveopsCraftingIcon", "LiveopsCraftingUI");
+    for (MilestoneEvent* ladder : Ladders()) {
+        Watch(*ladder);
+        if (!ladder->IsActive() || !ladder->Icon()) continue;
+        co_await Month::Tap(ladder->Icon()->Object().name);
+        const Handle<Popup> popup = ladder->Icon()->OpenedPopup();
+        if (LiveopsExploreUI::IsShowing()) co_await FollowTrail(*ladder);
+        else if (popup) co_await Claim(*ladder, popup->Object().name);
+    }
 }
 
-Routine FollowTrail() {
-    constexpr double walk = 25;
-    LiveopsExploreController& event = LiveopsExploreController::Instance();
-    Seen& known = Watch(event);
-    if (!event.IsActive()) co_return;
-    co_await Month::Tap("LiveopsExploreIcon");
-    for (const double end = Clock::GameSeconds() + walk; Clock::GameSeconds() < end;) co_await Collect(known);
+std::string MissingOnLadders() {
+    std::string missing;
+    for (const MilestoneEvent* ladder : Ladders())
+        if (const std::string lack = Missing(*ladder); !lack.empty()) missing += (missing.empty() ? "" : "; ") + ladder->name + " " + lack;
+    return missing;
 }
+
+std::string TalkOfLadder() {
+    std::string talk;
+    for (const MilestoneEvent* ladder : Ladders()) talk += Talk(*ladder);  // one at a time
+    return talk;
+}
+
+const MonthlyGuest climber({.name = "ladders of prizes", .visit = &ClimbLadders, .missing = &MissingOnLadders, .news = &TalkOfLadder});
+
+// --- The others ---
 
 Routine DriveBoat() {
     LiveopsRankingExpController& event = LiveopsRankingExpController::Instance();
@@ -84,12 +111,12 @@ Routine LookAtBoard() {
 
 template<class Event> struct LineGuest : MonthlyGuest {
     LineGuest(const char* name, Routine (*visit)())
-        : MonthlyGuest({.name = name, .visit = visit, .missing = &MissingOf<Event>, .news = &TalkOf<Event>}) {}
+        : MonthlyGuest({.name = name,
+                        .visit = visit,
+                        .missing = [] { return Missing(Event::Instance()); },
+                        .news = [] { return Talk(Event::Instance()); }}) {}
 };
 
-const LineGuest<LiveopsExpController> stars("experience ladder", &CollectStars);
-const LineGuest<LiveopsCraftingController> parcels("crafting ladder", &CollectParcels);
 const LineGuest<LiveopsRankingExpController> boats("race", &DriveBoat);
-const LineGuest<LiveopsExploreController> trail("treasure map", &FollowTrail);
 const LineGuest<LiveopsLeaderboardController> spenders("level leaderboard", &LookAtBoard);
 }

@@ -1,10 +1,11 @@
-// The seven editions: each is entered by its icon and played by taps, must give something, and come to its end.
+// All editions of the minigames: each is entered by its icon and played by taps, must give something, and come to its end.
 #include "debug/playthrough/month/MinigamesInTheMonth.h"
 
 #include "debug/playthrough/month/Month.h"
 #include "game/save/GameUtils.h"
 #include "game/save/events/DataWrapperMinigame.h"
 #include "game/shell/popups/UIHolder.h"
+#include "minigames/EditionRows.h"
 #include "minigames/brickbreak/BrickBoard.h"
 #include "minigames/eggminer/EggMineController.h"
 #include "minigames/kit/EditionLook.h"
@@ -99,13 +100,13 @@ Routine PlayFor(Handle<MinigameBoard> board, double seconds, Visits& seen) {
     }
 }
 
-Routine PlayMinigame(std::string event, std::string icon) {
+Routine PlayMinigame(std::string event) {
     constexpr double patience = 10, secondsAVisit = 25;
     Edition& edition = Editions::Get(event);
     if (!edition.CanBePlayed()) co_return;
     Visits& seen = seenRuns[event];
     seen.endTimes.insert(edition.Record().endTime);
-    co_await Month::Tap("LowerStrip/" + icon);
+    co_await Month::Tap("LowerStrip/" + edition.Row().Title());
     const double end = Clock::GameSeconds() + patience;
     co_await Until([end] { return MinigameBoard::Current() || Clock::GameSeconds() > end; });
     if (!MinigameBoard::Current()) co_return;
@@ -127,17 +128,17 @@ std::string MissingOfMinigame(const std::string& event) {
     return std::to_string(seen.moves) + " moves, " + std::to_string(seen.prizes) + " prizes" + (hasEnded ? "" : ", and no end");
 }
 
-struct MinigameGuest : MonthlyGuest {
-    MinigameGuest(const std::string& event, const std::string& icon)
-        : MonthlyGuest({.name = event,
-                        .visit = [=] { return PlayMinigame(event, icon); },
-                        .missing = [=] { return MissingOfMinigame(event); },
-                        .news = [=] { return NameOfRun(event); }}) {}
-};
+std::vector<MonthlyGuest> MinigameGuests() {
+    std::vector<MonthlyGuest> guests;
+    for (const EditionRow& row : AllEditionRows())
+        guests.push_back(MonthlyGuest({.name = row.eventName,
+                                       .visit = [event = row.eventName] { return PlayMinigame(event); },
+                                       .missing = [event = row.eventName] { return MissingOfMinigame(event); },
+                                       .news = [event = row.eventName] { return NameOfRun(event); }}));
+    return guests;
+}
 
-const MinigameGuest editions[] = {{"smash", "Smash"},       {"FindGame_Pearl", "Pearl"},      {"egg_miner", "Miner"},
-                                  {"brick_break", "Brick"}, {"merge_valentine", "Valentine"}, {"Merge_Farm", "Farm"},
-                                  {"Merge_Beach", "Beach"}};
+const std::vector<MonthlyGuest> guestsOfMinigames = MinigameGuests();
 }
 
 Routine ComeHomeFromMinigame() {

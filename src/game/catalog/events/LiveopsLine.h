@@ -10,6 +10,10 @@ struct LiveopsDelay {
 };
 
 struct LiveopsLine {
+    // What an event calls all that is its own by: the talk "ds_<name>", the lesson "tt_<name>", the title "name_<name>". That is its
+    // id; only the crafts came with another one.
+    static constexpr std::string_view NameOf(std::string_view eventId) { return eventId == "liveops_craft" ? "liveops_crafting" : eventId; }
+
     int lineId = 0;
     std::string unlockQuest;
     std::vector<LiveopsDelay> events;

@@ -65,7 +65,7 @@ public:
     Event<> onLevelUpMilestone;
 
 protected:
-    DiceEvent(std::string_view eventId, std::string_view pointId) : LineEventWith(eventId, eventId), pointId(pointId) {}
+    DiceEvent(std::string_view eventId, std::string_view pointId) : LineEventWith(eventId), pointId(pointId) {}
 
     void Settle() override { LineData()->isComplete = IsLadderDone(); }
     static RewardBatch Owe(const std::vector<CountObject>& prizes);

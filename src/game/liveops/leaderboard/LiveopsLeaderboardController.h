@@ -15,7 +15,7 @@ struct LiveopsLeaderboardData {
 class LiveopsLeaderboardController : public LineEventWith<LiveopsLeaderboardConfig, LiveopsLeaderboardData>,
                                      public OncePerRun<LiveopsLeaderboardController> {
 public:
-    LiveopsLeaderboardController() : LineEventWith("liveops_leaderboard_level", "liveops_leaderboard_level") {}
+    LiveopsLeaderboardController() : LineEventWith("liveops_leaderboard_level") {}
 
     void AddPoint(int point);
     // The others play on while nobody looks; this catches up with them.

@@ -1,5 +1,6 @@
 #include "game/liveops/line/LineEvent.h"
 
+#include "game/catalog/events/LiveopsLine.h"
 #include "game/core/MessageManager.h"
 #include "game/liveops/line/LineEventIcon.h"
 #include "game/liveops/line/LiveopsMetaController.h"
@@ -13,7 +14,7 @@ namespace {
 std::string OwnerInSave() { return DataController::Data().cardCollectionState.initTimeStamp > 0 ? "Card/" : ""; }
 }
 
-LineEvent::LineEvent(std::string_view eventId, std::string_view name) : eventId(eventId), name(name) {
+LineEvent::LineEvent(std::string_view eventId) : eventId(eventId), name(LiveopsLine::NameOf(eventId)) {
     MessageManager::AddSubscriber(QenMessageType::OnOverrideConfig, this);
 }
 

@@ -28,9 +28,9 @@ private:
 
 class LineEvent : public ILiveopsController, public IMessageHandle {
 public:
-    LineEvent(std::string_view eventId, std::string_view name);
+    explicit LineEvent(std::string_view eventId);
     const std::string eventId;  // in the lines
-    const std::string name;     // in reports, and of its dialog ("ds_…") and its tutorial ("tt_…")
+    const std::string name;     // in reports, and of what is its own: LiveopsLine::NameOf
 
     // --- The line's calls ---
     void StartEvent(int lineId) override;
@@ -91,7 +91,7 @@ public:
     const Record<RecordType>& Data() const { return record; }
 
 protected:
-    LineEventWith(std::string_view eventId, std::string_view name) : LineEvent(eventId, name) {
+    explicit LineEventWith(std::string_view eventId) : LineEvent(eventId) {
         LineEventWith::ReadConfig("ConfigLiveops/" + std::string(eventId));
     }
 

@@ -1,6 +1,6 @@
 #include "game/liveops/milestones/LiveopsCraftingPoint.h"
 
-#include "game/liveops/milestones/MilestoneEvents.h"
+#include "game/liveops/milestones/CraftingLadder.h"
 
 REGISTER(LiveopsCraftingPoint)
 

@@ -3,8 +3,10 @@
 #pragma once
 
 #include "game/liveops/line/EventPopup.h"
+#include "game/liveops/milestones/ExploreLadder.h"
 #include "game/liveops/milestones/LiveopsExploreProgressElement.h"
 #include "game/liveops/milestones/MilestoneIcon.h"
+#include "game/rewards/PopupGiftInfo.h"
 
 // A chest beside its cross.
 class TreasureElement : public Component {

@@ -1,5 +1,5 @@
-// Three events of the lines share one ladder of prizes: points fill one rung after the other, and a claim takes the
-// points of its rung. They differ in what brings points, and in how the ladder looks.
+// A ladder of prizes: points fill one rung after the other, and a claim takes the points of its rung. Several events of
+// the lines have one. They differ in what brings points, and in how the ladder looks.
 #pragma once
 
 #include "game/catalog/events/MilestoneEventConfig.h"

@@ -4,8 +4,6 @@
 #include "game/shell/sprites/SpriteController.h"
 
 REGISTER(MilestoneIcon)
-REGISTER(LiveopsCraftingIconController)
-REGISTER(LiveopsExpIconController)
 
 void MilestoneIcon::OnCreated() {
     LineEventIcon::OnCreated();

@@ -2,8 +2,9 @@
 #pragma once
 
 #include "game/liveops/line/LineEventIcon.h"
-#include "game/liveops/milestones/MilestoneUI.h"
+#include "game/liveops/milestones/MilestoneEvent.h"
 #include "game/shell/kit/Badge.h"
+#include "game/shell/kit/ProgressBar.h"
 
 class MilestoneIcon : public LineEventIcon {
 public:
@@ -21,12 +22,4 @@ private:
     bool showsGain = false;           // sparks fly to it with each gain, where nothing else does
     int lastPoint = std::numeric_limits<int>::max();
     DESCRIBE(MilestoneIcon, LineEventIcon, progress, noti, iconCurrentReward, textMilestone, showsGain)
-};
-
-class LiveopsCraftingIconController : public IconOf<MilestoneIcon, LiveopsCraftingController, LiveopsCraftingUI> {
-    DESCRIBE(LiveopsCraftingIconController, MilestoneIcon)
-};
-
-class LiveopsExpIconController : public IconOf<MilestoneIcon, LiveopsExpController, LiveopsExpUI> {
-    DESCRIBE(LiveopsExpIconController, MilestoneIcon)
 };

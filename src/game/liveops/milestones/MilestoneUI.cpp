@@ -10,8 +10,6 @@
 #include "runtime/ui/Pointer.h"
 
 REGISTER(MilestoneUI)
-REGISTER(LiveopsCraftingUI)
-REGISTER(LiveopsExpUI)
 
 Handle<Popup> MilestoneUI::Show() {
     if (!Ladder().IsActive()) return {};

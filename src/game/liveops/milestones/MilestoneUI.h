@@ -3,7 +3,6 @@
 #pragma once
 
 #include "game/liveops/line/EventPopup.h"
-#include "game/liveops/milestones/MilestoneEvents.h"
 #include "game/liveops/milestones/MilestoneRung.h"
 #include "game/rewards/PopupGiftInfo.h"
 #include "game/shell/interface/ScrollViewHelper.h"
@@ -46,14 +45,4 @@ private:
     Sound rewardClip;
     DESCRIBE(MilestoneUI, EventPopup, elementHolder, elementTemplate, heights, scroll, beginsAtFirst, iconReward, textRewardQuantity,
              progress, btnClaim, dialogPanel, textDialog, popupGiftInfo, popupBoxToolInfo, rewardClip, OnClickClaim)
-};
-
-class LiveopsCraftingUI : public BasePopup<LiveopsCraftingUI, MilestoneUI> {
-    MilestoneEvent& Ladder() const override { return LiveopsCraftingController::Instance(); }
-    DESCRIBE(LiveopsCraftingUI, MilestoneUI)
-};
-
-class LiveopsExpUI : public BasePopup<LiveopsExpUI, MilestoneUI> {
-    MilestoneEvent& Ladder() const override { return LiveopsExpController::Instance(); }
-    DESCRIBE(LiveopsExpUI, MilestoneUI)
 };

@@ -27,7 +27,7 @@ struct LiveopsRankingExpData {
 class LiveopsRankingExpController : public LineEventWith<LiveopsRankingExpConfig, LiveopsRankingExpData>,
                                     public OncePerRun<LiveopsRankingExpController> {
 public:
-    LiveopsRankingExpController() : LineEventWith("liveops_ranking_exp", "liveops_ranking_exp") {}
+    LiveopsRankingExpController() : LineEventWith("liveops_ranking_exp") {}
 
     RankData& Board() const { return Data()->ranks.back(); }
     int MaxPoint() const { return std::max(RankOf(Board().rank).maxPoint, 1); }

@@ -1,0 +1,21 @@
+// On which days of every month each minigame comes.
+#pragma once
+
+struct MinigameDays {
+    static constexpr unsigned lastDay = 0;
+
+    const char* eventName;
+    unsigned from, to;
+    const char* unlockQuest;
+};
+
+// One that is fed by energy and one that is fed by quests are there at a time.
+inline constexpr MinigameDays minigameDays[] = {
+    {"smash", 1, 7, "q7_03"},
+    {"egg_miner", 8, 14, "q7_03"},
+    {"FindGame_Pearl", 15, 21, "q7_03"},
+    {"brick_break", 22, MinigameDays::lastDay, "q7_03"},
+    {"merge_valentine", 2, 10, "q11_03"},
+    {"Merge_Farm", 11, 19, "q11_03"},
+    {"Merge_Beach", 20, MinigameDays::lastDay, "q11_03"},
+};

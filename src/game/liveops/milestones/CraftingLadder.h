@@ -1,0 +1,15 @@
+// Finished crafts bring points, by what they are worth in gems. The prizes are parcels on the workshop's belt.
+#pragma once
+
+#include "game/liveops/milestones/MilestoneUI.h"
+
+class LiveopsCraftingController : public MilestoneEvent, public OncePerRun<LiveopsCraftingController> {
+public:
+    LiveopsCraftingController() : MilestoneEvent("liveops_craft") {}
+    int PointsFor(std::string_view craftedId) const;
+};
+
+class LiveopsCraftingUI : public BasePopup<LiveopsCraftingUI, MilestoneUI> {
+    MilestoneEvent& Ladder() const override { return LiveopsCraftingController::Instance(); }
+    DESCRIBE(LiveopsCraftingUI, MilestoneUI)
+};

@@ -1,0 +1,15 @@
+// Experience brings points. The prizes are stars in the night sky.
+#pragma once
+
+#include "game/liveops/milestones/MilestoneUI.h"
+
+class LiveopsExpController : public MilestoneEvent, public OncePerRun<LiveopsExpController> {
+public:
+    LiveopsExpController() : MilestoneEvent("liveops_exp") {}
+    int PointsFor(int experience) const;
+};
+
+class LiveopsExpUI : public BasePopup<LiveopsExpUI, MilestoneUI> {
+    MilestoneEvent& Ladder() const override { return LiveopsExpController::Instance(); }
+    DESCRIBE(LiveopsExpUI, MilestoneUI)
+};

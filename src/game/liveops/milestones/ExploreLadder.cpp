@@ -1,0 +1,54 @@
+#include "game/liveops/milestones/ExploreLadder.h"
+
+#include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/liveops/line/LineEventIcon.h"
+#include "game/liveops/line/LiveopsConstants.h"
+#include "game/liveops/line/LiveopsMetaController.h"
+#include "game/liveops/milestones/MilestoneAdapter.h"
+#include "game/quests/main/QuestPanel.h"
+#include "game/rewards/ItemProp.h"
+
+namespace {
+// As long as it runs, each quest's row tells how many points the quest brings.
+class ExploreAdapter : public MilestoneAdapter, public OncePerRun<ExploreAdapter> {
+public:
+    ExploreAdapter();
+
+protected:
+    void Hear(const Message& message) override;
+    bool OpensPopup() const override { return false; }
+
+private:
+    void ShowTag() { QuestElement::eventRewardsData->Add(event.name, Tag()); }
+    void HideTag() { QuestElement::eventRewardsData->Remove(event.name); }
+    EventReward Tag() const;
+};
+const LineEventRegistration<LiveopsExploreController, ExploreAdapter> exploreRegistration;
+
+ExploreAdapter::ExploreAdapter() : MilestoneAdapter(LiveopsExploreController::Instance(), {QenMessageType::OnCompleteQuest}) {
+    event.onStartEvent.Add(this, &ExploreAdapter::ShowTag);
+    event.onContinueEvent.Add(this, &ExploreAdapter::ShowTag);
+    event.onEndEvent.Add(this, &ExploreAdapter::HideTag);
+    event.onDispose.Add(this, &ExploreAdapter::HideTag);
+    event.onOverrideConfig.Add(this, [this] {
+        HideTag();
+        ShowTag();
+    });
+}
+
+EventReward ExploreAdapter::Tag() const {
+    constexpr int fewestPointsAQuest = 10;
+    return {std::string(LiveopsConstants::EXPLORE_POINT_ID), ladder.Config()->rate, fewestPointsAQuest};
+}
+
+void ExploreAdapter::Hear(const Message& message) {
+    if (message.type != QenMessageType::OnCompleteQuest) return;
+    const std::string& id = message.Get<std::string>(0);
+    const auto quest = ConfigWrapperQuest::GetQuestData(id);
+    const int points = Tag().GetAmount(quest ? quest->exp : 0);
+    const auto row = QuestPanel::HasInstance() ? QuestPanel::Instance()->GetQuestElement(id) : Handle<QuestElement>();
+    if (row && event.Icon())
+        ItemProp::SpawnTo(event.Icon()->Object(), {LiveopsConstants::EXPLORE_POINT_ID, points}, row->Object().Position(), true);
+    ladder.AddPoint(points);
+}
+}
