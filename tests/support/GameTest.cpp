@@ -53,9 +53,9 @@ void Reach(const Progress& progress) {
         DataWrapperBridge::UnlockBridge(bridge);
     }
     data.flags.insert(data.flags.end(), {"buy_ticket_tut", "old_user_ticket_ads"});  // no gift of tickets, no word about them
-    // The offers that would greet the player at every arrival have just been seen, for good.
+    // The offers that would greet the player at every arrival have just been seen.
     for (const std::string offer : {"growth_pack", "sale_event"})
-        Preferences::SetInt(offer + "_auto_show_on_load_map_time_stamp", std::numeric_limits<int>::max());
+        Preferences::SetInt(offer + "_auto_show_on_load_map_time_stamp", TimeManager::UnixTimeNow());
     Preferences::SetInt("complete_daily_reward", 1);  // the calendar would open by itself on each new date
     RestTimedEvents(data);
     if (progress.andAlso) progress.andAlso(data);

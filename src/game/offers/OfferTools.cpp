@@ -5,7 +5,7 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "runtime/base/Preferences.h"
 
-bool HasRested(std::string_view key, std::int64_t cooldown) { return TimeManager::UnixTimeNow() - Preferences::GetInt(key) > cooldown; }
+bool HasRested(std::string_view key, std::int64_t cooldown) { return TimeManager::SecondsSince(key) > cooldown; }
 void NoteShown(std::string_view key) { Preferences::SetInt(key, TimeManager::UnixTimeNow()); }
 
 void CountOffer(const std::string& counterType, const std::string& name, int value) {

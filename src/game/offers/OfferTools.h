@@ -6,7 +6,8 @@
 #include "game/store/CustomPack.h"
 #include "game/story/Herald.h"
 
-// When an offer showed itself is noted under a key. Then it rests for a while.
+// When an offer showed itself is noted under a key. Then it rests for a while. So it does when the player opens it himself before the
+// herald could tell him.
 bool HasRested(std::string_view key, std::int64_t cooldown);
 void NoteShown(std::string_view key);
 // For the maker's counters, with the player's class and level.

@@ -43,6 +43,12 @@ bool TimeManager::IsToday(std::int64_t unixTime) { return Utils::DateOf(unixTime
 bool TimeManager::HasInit() { return accepted->hasInit; }
 std::int64_t& TimeManager::BringBackToNow(std::int64_t& stamp) { return stamp = std::min(stamp, UnixTimeNow()); }
 
+std::int64_t TimeManager::SecondsSince(std::string_view preference) {
+    const std::int64_t now = UnixTimeNow();
+    if (Preferences::GetInt(preference) > now) Preferences::SetInt(preference, now);
+    return now - Preferences::GetInt(preference);
+}
+
 std::int64_t TimeManager::Overrun(std::int64_t end, std::int64_t length) {
     return HasInit() ? std::max<std::int64_t>(0, end - length - UnixTimeNow()) : 0;
 }

@@ -26,6 +26,9 @@ std::map<std::string, EndPanel::Ways, std::less<>>& EndPanels() {
 }
 const EndPanel::Ways& PanelOf(const EndedEvent& event) { return EndPanels().at(event.kind); }
 
+// The save may come from another version of the game.
+bool IsKnown(const Record<EndedEvent>& event) { return EndPanels().contains(event->kind) && !PanelOf(*event).task(*event).empty(); }
+
 void BeginSilence() {
     if (*Herald::silence <= 0) *Herald::silence = secondsOfSilence;
 }
@@ -43,9 +46,9 @@ void Herald::Begun(const std::string& event, bool isPlayersDoing) {
 bool Herald::IsUnheard(std::string_view event) { return DataWrapperNews::HasBegunUnheard(event); }
 
 void Herald::Ended(EndedEvent event, bool isPlayersDoing) {
-    if (isPlayersDoing) urgent->insert(event.event);
     DataWrapperNews::ForgetBeginning(event.event);
     if (event.isSeen && event.prizes.empty()) return;
+    if (isPlayersDoing) urgent->insert(event.event);
     DataWrapperNews::NoteEnd(std::make_shared<EndedEvent>(std::move(event)));
 }
 
@@ -58,6 +61,10 @@ bool Herald::TellFirst(std::string_view event) {
 
 void Herald::Offer(News offer) {
     if (HasInstance() && !Find(offer.id)) Instance()->offers.push_back(std::move(offer));
+}
+
+bool Herald::TakeBack(std::string_view offer) {
+    return HasInstance() && std::erase_if(Instance()->offers, [&](const News& news) { return news.id == offer; }) > 0;
 }
 
 // What has ended since, or was heard, is not among them any more.
@@ -101,7 +108,7 @@ bool Herald::TellNext() {
     const auto canWait = [&](const std::string& event) { return isSilent && !urgent->contains(event); };
 
     RecordList<EndedEvent> ended = DataWrapperNews::GetEnded();
-    std::erase_if(ended, [](const auto& event) { return !EndPanels().contains(event->kind); });  // of another version of the game
+    std::erase_if(ended, std::not_fn(&IsKnown));
     if (!std::ranges::all_of(ended, canWait, [](const auto& event) { return event->event; })) {
         TellEnds(ended);
         return true;
@@ -159,22 +166,29 @@ void Herald::Tell(const News& news, bool isIconTapped) {
     QueueShowManager& queue = *QueueShowManager::Instance();
     telling = news.id;
     speaking->SetActive(true);
+    const auto wasShown = std::make_shared<bool>(false);
     // It counts as spoken when all was heard.
     const auto talk = [&] {
         if (DataWrapperTutorialDialog::HasDialogPlayed(news.dialog)) return;
+        *wasShown = true;
         DialogController::Instance()->Show(news.dialog);
         DataWrapperTutorialDialog::ForgetDialog(news.dialog);
     };
     if (!news.popupComesFirst) talk();
     if (news.open)
-        OpenInTurn(news.task, [id = news.id] {
+        OpenInTurn(news.task, [id = news.id, wasShown] {
             const auto current = Find(id);
-            return current && current->open ? current->open() : Handle<Popup>();
+            const Handle<Popup> popup = current && current->open ? current->open() : Handle<Popup>();
+            if (popup) *wasShown = true;
+            return popup;
         });
     if (news.popupComesFirst) talk();
-    if (!news.lesson.empty() && !DataWrapperTutorialDialog::HasTutorialPlayed(news.lesson))
+    if (!news.lesson.empty() && !DataWrapperTutorialDialog::HasTutorialPlayed(news.lesson)) {
+        *wasShown = true;
         TutorialController::Instance()->ShowIf([id = news.id] { return Find(id).has_value(); }, news.lesson, isIconTapped);
-    else if (isIconTapped && news.enter) queue.Show("enter_" + news.id, news.enter, &QueueCommand::AutoTrueDelegate);
+    } else if (isIconTapped && news.enter) {
+        queue.Show("enter_" + news.id, news.enter, &QueueCommand::AutoTrueDelegate);
+    }
 
     const auto lastThere = std::make_shared<double>(0);
     const auto hasLeft = [lastThere, isPlaceOpen = news.isPlaceOpen] {
@@ -183,13 +197,14 @@ void Herald::Tell(const News& news, bool isIconTapped) {
     };
     queue.Show(
         "told_" + news.id,
-        [this, lastThere, id = news.id, dialog = news.dialog] {
+        [lastThere, wasShown, id = news.id, dialog = news.dialog] {
             *lastThere = Clock::RealSeconds();
             if (!DataWrapperTutorialDialog::HasDialogPlayed(dialog)) DataWrapperTutorialDialog::CompleteDialog(dialog);
             urgent->erase(id);
             DataWrapperNews::ForgetBeginning(id);
-            std::erase_if(offers, [&](const News& offer) { return offer.id == id; });
-            BeginSilence();
+            TakeBack(id);
+            const bool isStillNews = Find(id).has_value();  // it could not be shown, and would be next again
+            if (*wasShown || isStillNews) BeginSilence();
         },
         hasLeft);
 }

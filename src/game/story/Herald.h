@@ -40,7 +40,7 @@ struct News {
 class EndPanel {
 public:
     struct Ways {
-        std::string (*task)(const EndedEvent& event);  // its name in the popup queue
+        std::string (*task)(const EndedEvent& event);  // its name in the popup queue; empty for one that is unknown here
         Handle<Popup> (*open)(const EndedEvent& event);
         bool showsPrizes = false;  // no other panel need do that
         bool comesAlone = false;   // it is never told together with others
@@ -59,6 +59,8 @@ public:
     static inline PerRun<Event<std::vector<News>&>> onAsk;
     // An offer that has just begun. It waits for its turn on this island.
     static void Offer(News offer);
+    // The player has come upon it by himself. False when it did not wait.
+    static bool TakeBack(std::string_view offer);
     // Prizes of events were handed over.
     static inline PerRun<Event<>> onHandedOver;
 

@@ -10,14 +10,17 @@ REGISTER(StartAndEndUI)
 static constexpr std::string_view white = "FFFFFF";
 static constexpr Color darkGround{0.77f, 0.52f, 0.29f}, lightGround{1, 0.95f, 0.85f};
 
-static const EndPanel ofMinigames("minigame",
-                                  {.task = [](const EndedEvent& event) { return Editions::Get(event.event).Row().endUICommand; },
-                                   .open = [](const EndedEvent& event) -> Handle<Popup> {
-                                       using enum StartAndEndUI::SmashEventState;
-                                       const Handle<StartAndEndUI> popup = StartAndEndUI::Instance();
-                                       popup->ShowEnd(Editions::Get(event.event), event.isWon ? FINISH : END, event.lost);
-                                       return popup;
-                                   }});
+static std::string TaskOfEnd(const EndedEvent& event) {
+    const auto ended = std::ranges::find(Editions::All(), event.event, [](const auto& edition) { return edition->Row().eventName; });
+    return ended == Editions::All().end() ? "" : (*ended)->Row().endUICommand;
+}
+
+static const EndPanel ofMinigames("minigame", {.task = &TaskOfEnd, .open = [](const EndedEvent& event) -> Handle<Popup> {
+                                                   using enum StartAndEndUI::SmashEventState;
+                                                   const Handle<StartAndEndUI> popup = StartAndEndUI::Instance();
+                                                   popup->ShowEnd(Editions::Get(event.event), event.isWon ? FINISH : END, event.lost);
+                                                   return popup;
+                                               }});
 
 void StartAndEndUI::Show(const Edition& ofEdition, SmashEventState newState, const std::vector<CountObject>& lost) {
     edition = const_cast<Edition*>(&ofEdition);

@@ -23,6 +23,10 @@ protected:
         StartGameAt({.level = 8, .quests = {"q9_03"}});
         AwaitThat(&CardCollection::IsActive, "the album to begin");
     }
+    static void OwnAll() {
+        for (int tier = 1; tier <= CardCollectionConfig::tierCount; ++tier)
+            for (const CardConfig& card : CardConfigController::Instance().GetCardsByTier(tier)) CardCollection::AddCard(card.id, 1);
+    }
     // The sales that greet who has been away are closed.
     void Absent(std::chrono::hours time) {
         Away(time);
@@ -132,6 +136,19 @@ TEST_F(AlbumTest, WhoWasInterruptedIsToldOfItAgain) {
     AwaitGone("tut_albums_easter");
 }
 
+TEST_F(AlbumTest, NobodyIsToldOfOneThatSleepsUntilTheClockIsRightAgain) {
+    StartAlbum();
+    LetHeraldSpeak();
+    *Herald::silence = 2;
+    DataController::Data().unheardEvents = {"card_album"};
+    *TimeManager::alterTime -= 30 * 86400;
+    Play(6s);
+    EXPECT_FALSE(Exists("LowerStrip/Album"));
+    EXPECT_FALSE(Exists("CardEventStartEndUI"));
+    *TimeManager::alterTime += 30 * 86400;
+    Await("CardEventStartEndUI/Panel/Ok");
+}
+
 TEST_F(AlbumTest, ItEndsWithItsTimeAndGivesTheOldRewardsBack) {
     StartAlbum();
     Play(2s);
@@ -152,8 +169,7 @@ TEST_F(AlbumTest, ItEndsWithItsTimeAndGivesTheOldRewardsBack) {
 // He has drawn the last card, and comes back when no album runs.
 TEST_F(AlbumTest, FullPagesArePaidAlsoBetweenTwoAlbums) {
     StartAlbum();
-    for (int tier = 1; tier <= CardCollectionConfig::tierCount; ++tier)
-        for (const CardConfig& card : CardConfigController::Instance().GetCardsByTier(tier)) CardCollection::AddCard(card.id, 1);
+    OwnAll();
     DataController::SaveData(true);
     RunTest::Restart();
     Clock::Sleep(21 * 86400);
@@ -161,6 +177,24 @@ TEST_F(AlbumTest, FullPagesArePaidAlsoBetweenTwoAlbums) {
     StartGame();
     AwaitThat([] { return !CardCollection::IsActive(); }, "the album to end");
     EXPECT_TRUE(CardCollection::Data().isFinalRewardClaimed);
+}
+
+// The service forgets the album for a day.
+TEST_F(AlbumTest, AFullOneIsNotWonTwiceInItsMonth) {
+    StartAlbum();
+    OwnAll();
+    for (const int theme : CardCollection::GetFullThemes()) CardCollection::CompleteTheme(theme);
+    ASSERT_TRUE(CardCollection::ClaimFinalReward());
+    RunTest::Restart();
+    RemoteSettings::Activate();
+    StartGame();
+    AwaitThat([] { return !CardCollection::IsActive(); }, "the album to end");
+    RunTest::Restart();
+    Publish();
+    StartGame();
+    Play(5s);
+    EXPECT_FALSE(CardCollection::IsActive());
+    EXPECT_TRUE(DataController::Data().formerAlbum->isFinalRewardClaimed);
 }
 
 TEST_F(AlbumTest, RunsWithoutPacksForQuests) {

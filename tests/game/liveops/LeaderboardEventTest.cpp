@@ -47,7 +47,7 @@ TEST_F(LeaderboardEventTest, RankAndMilestonesArriveOnceAlsoWhenTheLoginIsLate) 
     Restart();
     PassIntroduction();
     EXPECT_TRUE(State()) << "nobody is logged in yet";
-    LetHeraldSpeak();
+    LetHeraldSpeak(true);
     const int gems = Owned("ss_001");
     LogIn();
     PlayUntil([] { return DataWrapperEvent::IsEventCompleted("level17"); });

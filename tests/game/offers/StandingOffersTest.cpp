@@ -191,3 +191,12 @@ TEST_F(GrowthFundTest, TheNextFundFollowsTheLastClaimAndGreetsOnlyWhoHasNotBough
     Play(2s);
     EXPECT_EQ(OfferInFront(), "");
 }
+
+TEST_F(GrowthFundTest, AGreetingThatWasNotedInTheFutureRestsNoLongerThanOthers) {
+    StartGameAt({.level = 5});
+    for (const auto& [later, greeting] : {std::pair{365 * 24h, "GrowthPackPanel"}, {-365 * 24h, ""}, {23h, ""}, {2h, "GrowthPackPanel"}}) {
+        Restart(later);
+        Play(2s);
+        EXPECT_EQ(OfferInFront(), greeting) << later.count();
+    }
+}

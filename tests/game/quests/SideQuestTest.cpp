@@ -102,6 +102,32 @@ TEST_F(SideQuestTest, ThePassIsOfferedOnArrivalAndFromHomeThePanelOnlyLeadsToThe
     EXPECT_FALSE(Exists("SideQuestPanel"));
 }
 
+TEST_F(SideQuestTest, WhoHasLookedAtThePassWhileItWaitedIsNotOfferedIt) {
+    SailToTheReef(false);
+    LetHeraldSpeak();
+    *Herald::silence = 20;
+    Press("Box/Skip");
+    Press("SideQuest3");
+    Await("Offer/Buy");
+    Press("SideQuestPanel/Panel/Close");
+    Play(30s);
+    EXPECT_FALSE(Exists("SideQuestPanel"));
+    SailTo(1);
+    SailTo(3);
+    Play(3s);
+    EXPECT_FALSE(Exists("SideQuestPanel"));
+}
+
+TEST_F(SideQuestTest, NobodyIsOfferedAPassThatHeHas) {
+    SailToTheReef(false);
+    LetHeraldSpeak();
+    *Herald::silence = 20;
+    Press("Box/Skip");
+    DataController::Data().iapPackBought.push_back("side_quest_pass_3");  // on another way
+    Play(30s);
+    EXPECT_FALSE(Exists("SideQuestPanel"));
+}
+
 TEST_F(SideQuestTest, TheTaskToSpendEnergyLeadsToSomethingToHarvest) {
     SailToTheReef();
     Press("SideQuest3");

@@ -77,6 +77,16 @@ TEST_F(HeraldTest, TellsAllThatEndedInOne) {
     EXPECT_EQ(Listen(), "StartAndEndUI 'Egg Mine' 1, RewardPanel 'For you!' 1");
 }
 
+TEST_F(HeraldTest, AnEndThatThisVersionDoesNotKnowKeepsNobodyWaiting) {
+    StartGameAt({.level = 8});
+    LetHeraldSpeak();
+    Herald::Ended({.kind = "minigame", .event = "snow_castle"});
+    Herald::Ended({.kind = "parade", .event = "parade"});
+    EXPECT_EQ(Listen(), "");
+    Herald::Ended({.kind = "minigame", .event = "egg_miner"});
+    EXPECT_EQ(Listen(), "StartAndEndUI 'Egg Mine' 1");
+}
+
 // Whoever has the last word, and whenever the game dies meanwhile.
 class EndsTest : public HeraldTest, public testing::WithParamInterface<std::tuple<const char*, int>> {
 protected:

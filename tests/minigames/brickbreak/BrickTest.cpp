@@ -370,6 +370,7 @@ TEST_F(BrickTest, APaidPackArrivesWhateverHasBecomeOfTheRun) {
     EXPECT_TRUE(Game().Sale().IsBought());
     Press("RewardPanel/Panel/Collect");
     LetHeraldSpeak();
+    *Herald::silence = 2;  // until the end is settled, for else an offer comes first
     *TimeManager::alterTime += 6 * day;
     Press("StartAndEndUI/Panel/Over/Finish");
     AwaitGone("StartAndEndUI");

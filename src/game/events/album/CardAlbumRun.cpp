@@ -19,12 +19,18 @@ constexpr std::string_view gemsKey = "albums_gem_spend_on_start", energyKey = "a
 const CardConfigController& Album() { return CardConfigController::Instance(); }
 const ConfigEventSetting* RunningWindow() { return Album().GetAlbumConfigByTime(CardCollection::Data().initTimeStamp); }
 
-// The last album belongs to the present window, but is neither complete nor out of time.
-bool HasEndedTooEarly() {
-    const auto& former = DataController::Data().formerAlbum;
+// The last album, if it belongs to the present window.
+const CardCollectionData* FormerOfThisWindow() {
+    const CardCollectionData* former = DataController::Data().formerAlbum.get();
     const auto& album = Album().CurrentEventConfig();
-    return former && album && !former->isFinalRewardClaimed && album->timeStart <= former->initTimeStamp &&
-           former->initTimeStamp <= album->timeEnd && TimeManager::UnixTimeNow() <= album->timeEnd;
+    const bool isOfThisWindow = former && album && album->timeStart <= former->initTimeStamp && former->initTimeStamp <= album->timeEnd;
+    return isOfThisWindow ? former : nullptr;
+}
+
+// It is neither complete nor out of time.
+bool HasEndedTooEarly() {
+    const auto* former = FormerOfThisWindow();
+    return former && !former->isFinalRewardClaimed && TimeManager::UnixTimeNow() <= Album().CurrentEventConfig()->timeEnd;
 }
 
 int Spent(std::string_view currency) { return int(Consumption::Of(currency)); }
@@ -77,7 +83,7 @@ bool CardAlbumRun::ShouldSpawnEvent() {
     if (!album || Look() != State::None || !DataWrapperQuest::IsQuestCompleted(album->unlockQuest)) return false;
     const std::int64_t now = TimeManager::UnixTimeNow();
     return album->timeStart <= now && now <= album->timeEnd - std::int64_t(album->timeOffset) * 60 &&
-           (HasEndedTooEarly() || !Contains(CardCollection::Data().eventsCompleted, album->eventName));
+           (FormerOfThisWindow() ? HasEndedTooEarly() : !Contains(CardCollection::Data().eventsCompleted, album->eventName));
 }
 
 void CardAlbumRun::Begin() {

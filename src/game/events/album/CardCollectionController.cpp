@@ -68,7 +68,7 @@ void CardCollectionController::StartEvent(bool isPlayersDoing) {
 }
 
 void CardCollectionController::TellNews(std::vector<News>& news) const {
-    if (!Herald::IsUnheard(newsOfAlbum) || !isArmed) return;
+    if (!Herald::IsUnheard(newsOfAlbum) || !Object().IsActiveSelf()) return;  // it may sleep
     // What else begins waits for the first one.
     const bool isFirst = !DataWrapperTutorialDialog::HasTutorialPlayed(TUTORIAL_ALBUMS);
     const auto open = []() -> Handle<Popup> {
@@ -191,6 +191,7 @@ void CardCollectionController::OnClickIcon() {
 }
 
 void CardCollectionController::PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) {
+    // The herald has the start popup leave before its lesson begins: nothing is left to close.
     if (action == "ClosePopupStartAlbum" && CardEventStartEndUI::IsShowing()) CardEventStartEndUI::Instance()->OnClickClose();
     if (action == "AssignFinalRewardAlbums") pointAt(CardThemeUI::Instance()->FocusTutorial());
 }

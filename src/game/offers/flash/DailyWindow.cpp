@@ -5,11 +5,11 @@
 #include "runtime/base/Preferences.h"
 
 bool DailyWindow::IsOpen(int quota, int showCoolDown) const {
-    const std::int64_t now = TimeManager::UnixTimeNow(), lastShow = Preferences::GetInt(Key("_showtimeStamp"));
-    if (!TimeManager::IsToday(lastShow)) {
-        Preferences::SetInt(Key("_buytimeStamp"), now);
+    const std::string lastShow = Key("_showtimeStamp");
+    if (!TimeManager::IsToday(Preferences::GetInt(lastShow))) {
+        Preferences::SetInt(Key("_buytimeStamp"), TimeManager::UnixTimeNow());
         Preferences::SetInt(Key("_boughttoday"), 0);
-    } else if (now - lastShow < showCoolDown) {
+    } else if (TimeManager::SecondsSince(lastShow) < showCoolDown) {
         return false;
     }
     const std::int64_t bought = Preferences::GetInt(Key("_boughttoday"));

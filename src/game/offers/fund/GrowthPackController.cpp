@@ -15,7 +15,7 @@ constexpr std::string_view questOfFirstLook = "q4_03";
 constexpr FlagPreference shouldCallPlayer{"growth_pack_should_noti", false};
 constexpr IntPreference lastLookAtFund{"growth_pack_noti_timestamp", 0};
 constexpr FlagPreference hasSeenFund{"growth_pack_auto_show", false};
-constexpr std::string_view lastGreeting = "growth_pack_auto_show_on_load_map_time_stamp";
+constexpr std::string_view greeting = "show_growth_pack", lastGreeting = "growth_pack_auto_show_on_load_map_time_stamp";
 }
 
 void GrowthPackController::Begin() {
@@ -56,7 +56,7 @@ void GrowthPackController::HandleMessage(const Message& message) {
 }
 
 News GrowthPackController::OfferOfFund() const {
-    return OfferOf<GrowthPackPanel>("show_growth_pack", [fund = *current] {
+    return OfferOf<GrowthPackPanel>(greeting, [fund = *current] {
         NoteShown(lastGreeting);
         GrowthPackPanel::Instance()->Show(fund);
     });
@@ -70,6 +70,7 @@ std::optional<News> GrowthPackController::OfferOnLoadMap() const {
 
 void GrowthPackController::OnClickIcon() {
     hasSeenFund = true;
+    if (Herald::TakeBack(greeting) || OfferOnLoadMap()) NoteShown(lastGreeting);
     *CustomPack::isAutoOpen = false;
     GrowthPackPanel::Instance()->Show(*current);
     shouldCallPlayer = false;

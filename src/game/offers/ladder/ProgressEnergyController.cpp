@@ -13,7 +13,7 @@ REGISTER(ProgressEnergyController)
 
 namespace {
 using SavedLadder = DataWrapperProgressEnergy;
-constexpr IntPreference ShowProgressEnergyTimeStamp{"ProgressEnergyTimeStamp", 0};
+constexpr std::string_view lastShow = "ProgressEnergyTimeStamp";
 constexpr int secondsPerCount = 10;
 }
 
@@ -34,13 +34,11 @@ void ProgressEnergyController::InitContent() {
     Count("active_progressenergy");
 }
 
-bool ProgressEnergyController::IsShowCooldownEnd() {
-    return TimeManager::UnixTimeNow() - ShowProgressEnergyTimeStamp > SavedLadder::Config().showCooldown;
-}
+bool ProgressEnergyController::IsShowCooldownEnd() { return HasRested(lastShow, SavedLadder::Config().showCooldown); }
 
 void ProgressEnergyController::ShowAgain() {
     SaleProgressEnergyPanel::Instance()->Show(true);
-    ShowProgressEnergyTimeStamp = TimeManager::UnixTimeNow();
+    NoteShown(lastShow);
 }
 
 void ProgressEnergyController::Count(const std::string& name, int value) { CountOffer("ProgressEnergy", name, value); }

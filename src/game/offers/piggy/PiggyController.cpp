@@ -15,7 +15,7 @@
 REGISTER(PiggyController)
 
 static constexpr IntPreference lastLookAtFullBank{"click_piggy_timestamp", 0};
-static constexpr std::string_view lastGreeting = "piggy_bank_auto_show_on_load_map_time_stamp";
+static constexpr std::string_view greeting = "show_piggy", lastGreeting = "piggy_bank_auto_show_on_load_map_time_stamp";
 
 void PiggyController::Begin() {
     Listen({QenMessageType::OnConsumeItem, QenMessageType::OnAlterCrafting, QenMessageType::OnCompleteQuest, QenMessageType::OnBuyIAP});
@@ -66,6 +66,7 @@ void PiggyController::OnSpend(const std::string& id, int amount) {
 
 void PiggyController::OnClickIcon() {
     *CustomPack::isAutoOpen = false;
+    if (Herald::TakeBack(greeting) || OfferOnLoadMap()) NoteShown(lastGreeting);
     PiggyPanel::Instance()->Show();
     isNew = false;
     if (DataWrapperPiggy::HasPiggyMax()) lastLookAtFullBank = TimeManager::UnixTimeNow();
@@ -73,7 +74,7 @@ void PiggyController::OnClickIcon() {
 }
 
 News PiggyController::OfferOfFullBank() {
-    return OfferOf<PiggyPanel>("show_piggy", [] {
+    return OfferOf<PiggyPanel>(greeting, [] {
         if (!DataWrapperPiggy::HasPiggyMax()) return;
         NoteShown(lastGreeting);
         PiggyPanel::Instance()->Show();

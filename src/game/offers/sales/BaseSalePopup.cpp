@@ -57,6 +57,7 @@ void BaseSalePopup::OnEnabled() {
         Object().SetActive(false);
         return SaleSlot::AnnounceEnd();
     }
+    if (Herald::TakeBack(TaskName()) || IsDueOnLoadMap()) NoteShown();
     FillPage(*ActivePack());
     const auto [offer, pack] = CountedAs();
     CustomPack::CountShow(offer, pack);

@@ -25,7 +25,7 @@ public:
     // It begins when the player lacks what it sells, and is shown at once.
     virtual bool IsAnswer() const { return false; }
     virtual void SpawnByCheat(const std::string& packName, const OnNewSpawn& show);
-    const std::string& PopupName() const { return popupName; }
+    std::string TaskName() const { return "show_sale_" + popupName; }  // in the queue
 
     void OnEnabled() override;
     void OnDisabled() override;

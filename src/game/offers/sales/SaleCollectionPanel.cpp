@@ -58,7 +58,7 @@ void SaleCollectionPanel::AutoShow(BaseSalePopup& sale) {
 }
 
 News SaleCollectionPanel::OfferOf(const BaseSalePopup& sale) {
-    return ::OfferOf<SaleCollectionPanel>("show_sale_" + sale.PopupName(), [this, &sale] {
+    return ::OfferOf<SaleCollectionPanel>(sale.TaskName(), [this, &sale] {
         if (!sale.IsRunning()) return;  // bought by now, or out of time
         sale.NoteShown();
         Show(&sale);

@@ -16,7 +16,10 @@
 
 REGISTER(SideQuestIcon)
 
+static constexpr std::string_view offerOfPass = "show_side_quest_buy_iap";
+
 bool SideQuestIcon::IsOnItsIsland() const { return DataWrapperInfo::CurrentMap().id == mapId; }
+std::string SideQuestIcon::LastOffer() const { return "auto_show_sideQuest_" + std::to_string(mapId) + "_timeStamp"; }
 
 void SideQuestIcon::OnFirstFrame() {
     run = SideQuestRun(mapId);
@@ -50,18 +53,16 @@ void SideQuestIcon::SpawnPopup() {
 }
 
 void SideQuestIcon::OfferPass() {
-    const std::string lastOffer = "auto_show_sideQuest_" + std::to_string(mapId) + "_timeStamp";
     const std::int64_t cooldown = RemoteSettings::GetGeneralNumber("cooldown_sidequest").value_or(0);
-    if (run.HasPremium() || TimeManager::UnixTimeNow() - Preferences::GetInt(lastOffer) < cooldown) return;
-    const auto open = [shown = panel, lastOffer]() -> Handle<Popup> {
-        if (!shown) return {};
+    if (run.HasPremium() || TimeManager::SecondsSince(LastOffer()) < cooldown) return;
+    const auto open = [shown = panel, run = run, lastOffer = LastOffer()]() -> Handle<Popup> {
+        if (!shown || run.HasPremium()) return {};
         Preferences::SetInt(lastOffer, TimeManager::UnixTimeNow());
         shown->Show();
         shown->DelayInvoke([shown] { shown->OnClickTab(SideQuestPanel::rewardTab); });
         return shown;
     };
-    const std::string task = "show_side_quest_buy_iap";
-    Herald::Offer({.id = task, .rank = News::Rank::Offer, .task = task, .open = open});
+    Herald::Offer({.id = std::string(offerOfPass), .rank = News::Rank::Offer, .task = std::string(offerOfPass), .open = open});
 }
 
 void SideQuestIcon::QueuePanel(std::string_view task, std::function<void(SideQuestPanel&)> show) const {
@@ -73,6 +74,7 @@ void SideQuestIcon::QueuePanel(std::string_view task, std::function<void(SideQue
 }
 
 void SideQuestIcon::OnClick() {
+    if (IsOnItsIsland() && Herald::TakeBack(offerOfPass)) Preferences::SetInt(LastOffer(), TimeManager::UnixTimeNow());
     if (panel) panel->Show();
 }
 

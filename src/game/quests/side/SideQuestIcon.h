@@ -17,6 +17,7 @@ public:
 
 private:
     bool IsOnItsIsland() const;
+    std::string LastOffer() const;  // the preference that notes when the pass was on offer
     void Begin();
     void SpawnPopup();
     void OfferPass();
