@@ -6,6 +6,7 @@
 
 #include "game/core/CountStruct.h"
 #include "minigames/brickbreak/BrickGameData.h"
+#include "minigames/kit/HammerPrices.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Text.h"
 
@@ -14,17 +15,7 @@ constexpr int lastLevel = 29;
 constexpr int smallestSide = 3, largestSide = 6;
 constexpr std::string_view hammer = "hammer";
 
-struct ConfigBrickEvent {
-    int energyPerHammer = 0;
-    int gemPerHammer = 0;
-    int hammerOnGemBuy = 0;
-    int hammerOnAdsBuy = 0;
-    // Whoever reads the text from outside then takes the packaged one.
-    void AfterRead() const {
-        if (energyPerHammer < 1 || gemPerHammer < 1) throw WrongValueError("hammers need a price");
-    }
-    FIELDS(ConfigBrickEvent, energyPerHammer, gemPerHammer, hammerOnGemBuy, hammerOnAdsBuy)
-};
+using ConfigBrickEvent = HammerPrices;
 
 struct MilestoneConfig {
     int level = 0;

@@ -1,7 +1,6 @@
 #include "minigames/kit/MinigameBoard.h"
 
 #include "game/core/OnlineWorld.h"
-#include "game/core/Utils.h"
 #include "game/rewards/CardPackOpener.h"
 #include "game/rewards/ItemProp.h"
 #include "game/save/DataController.h"
@@ -16,10 +15,7 @@
 
 REGISTER(MinigameBoard)
 
-namespace {
-constexpr int secondsPerCount = 10;
-constexpr std::string_view usualColor = "C24E00", timeUp = "<color=#E42923>0d00h</color>";
-}
+static constexpr int secondsPerCount = 10;
 
 // --- Opening and leaving ---
 
@@ -95,7 +91,8 @@ void MinigameBoard::OnCreated() {
 
 void MinigameBoard::OnEnabled() {
     StartRoutine(CountTime());
-    StartRoutine(CountDown());
+    StartRoutine(EachSecond());
+    for (const auto& text : {textTime, textTimeSale}) text->CountDownTo(edition->Record().endTime, edition->Duration());
 }
 
 void MinigameBoard::OnDestroyed() {
@@ -111,15 +108,8 @@ Routine MinigameBoard::CountTime() {
     }
 }
 
-Routine MinigameBoard::CountDown() {
-    while (true) {
-        const std::int64_t left = edition->SecondsLeft();
-        const std::string time = left > 0 ? Utils::FormatTimeToDisplay(left, edition->Duration(), usualColor) : std::string(timeUp);
-        textTime->SetText(time);
-        if (textTimeSale) textTimeSale->SetText(time);
-        OnSecond();
-        co_await RealSeconds(1);
-    }
+Routine MinigameBoard::EachSecond() {
+    for (;; co_await RealSeconds(1)) OnSecond();
 }
 
 Handle<SceneObject> MinigameBoard::GetBtnHome(float seconds) {

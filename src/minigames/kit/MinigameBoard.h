@@ -4,10 +4,10 @@
 // A game's own board derives from it, and says when the player may leave.
 #pragma once
 
+#include "game/shell/kit/TimeLeft.h"
 #include "minigames/kit/Edition.h"
 #include "runtime/scene/Scene.h"
 #include "runtime/sound/Sound.h"
-#include "runtime/ui/Text.h"
 
 class MinigameBoard : public Component {
 public:
@@ -78,7 +78,7 @@ private:
     Routine AwaitRest();
     Routine AwaitRebuild();
     Routine CountTime();
-    Routine CountDown();
+    Routine EachSecond();
 
     static inline PerRun<Handle<MinigameBoard>> current;
     static inline PerRun<Handle<Edition>> opening;
@@ -86,7 +86,7 @@ private:
 
     std::string eventName;
     Handle<Edition> edition;
-    Handle<Text> textTime, textTimeSale;
+    Handle<TimeLeft> textTime, textTimeSale;
     Handle<SceneObject> btnHome;
     Sound music;
     float homeTimer = 0;

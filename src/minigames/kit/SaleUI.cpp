@@ -2,7 +2,6 @@
 
 #include "game/ads/AdsController.h"
 #include "game/core/Constants.h"
-#include "game/core/Utils.h"
 #include "game/rewards/RewardElement.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "minigames/kit/EditionLook.h"
@@ -39,8 +38,8 @@ void SaleUI::Show(const Edition& ofEdition, SaleLadder& ofLadder, bool opensByIt
 void SaleUI::Present() {
     Open();
     Refresh();
-    StopAllRoutines();
-    StartRoutine(CountDown());
+    textTime->color = edition->Row().saleTimeColor;
+    textTime->CountDownTo(edition->Record().endTime, [this] { RunTweenClosePopup(); });
     *CustomPack::popupName = CustomPack::singleOffer;
     if (!ladder->Names().countsShows || countedPack) return;
     countedPack = ladder->Current().packName;
@@ -108,13 +107,4 @@ Routine SaleUI::ComeBack(double flightSeconds) {
     co_await Until(&RewardTurns::IsIdle);
     co_await RealSeconds(flightSeconds);
     if (!IsOpen() && ladder->IsActive()) Present();
-}
-
-Routine SaleUI::CountDown() {
-    const std::string& color = edition->Row().saleTimeColor;
-    while (ladder->IsActive()) {
-        textTime->SetText(Utils::FormatTimeToDisplay(edition->SecondsLeft(), edition->SecondsLeft(), color));
-        co_await RealSeconds(1);
-    }
-    RunTweenClosePopup();
 }

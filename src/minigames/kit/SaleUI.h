@@ -2,11 +2,11 @@
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "game/shell/popups/Popup.h"
 #include "game/store/CustomPack.h"
 #include "minigames/kit/RewardUI.h"
 #include "minigames/kit/SaleLadder.h"
-#include "runtime/ui/Text.h"
 
 // One of the three. Template: minigames/SaleBundle.
 class SaleBundle : public Component {
@@ -53,9 +53,9 @@ private:
     void Refresh();
     void StepAside(const std::vector<RewardAny>& given);
     Routine ComeBack(double flightSeconds);
-    Routine CountDown();
 
-    Handle<Text> textTime, textAdsWatch;
+    Handle<TimeLeft> textTime;
+    Handle<Text> textAdsWatch;
     std::vector<Handle<SaleBundle>> bundles;
     Handle<CustomPack> btnBuy;
     Handle<ButtonWatchAds> btnWatch;

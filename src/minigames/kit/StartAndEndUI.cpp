@@ -1,6 +1,5 @@
 #include "minigames/kit/StartAndEndUI.h"
 
-#include "game/core/Utils.h"
 #include "game/story/Herald.h"
 #include "minigames/kit/EditionLook.h"
 #include "minigames/kit/Editions.h"
@@ -30,9 +29,10 @@ void StartAndEndUI::Show(const Edition& ofEdition, SmashEventState newState, con
     // On a board that the island ends, he goes on.
     textFinish->SetKey(isBoardOpen && edition->EndsOnTheIsland() ? "minigame_on" : "minigame_finish");
     ShowTools(lost, isBoardOpen);
+    timeGround->SetColor(edition->Row().startTimeColor == white ? darkGround : lightGround);
+    textTime->color = edition->Row().startTimeColor;
+    textTime->CountDownTo(edition->Record().endTime);
     Open();
-    StopAllRoutines();
-    StartRoutine(CountDown());
 }
 
 // Whose time has run out on the board may use them up.
@@ -41,15 +41,6 @@ void StartAndEndUI::ShowTools(const std::vector<CountObject>& lost, bool isBoard
     if (lost.empty()) return;
     textTools->SetKey(state == SmashEventState::END && isBoardOpen ? "minigame_tools_left" : "minigame_tools_lost",
                       {std::to_string(lost.front().count)});
-}
-
-Routine StartAndEndUI::CountDown() {
-    const std::string& color = edition->Row().startTimeColor;
-    timeGround->SetColor(color == white ? darkGround : lightGround);
-    while (edition->SecondsLeft() > 0) {
-        textTime->SetText(Utils::FormatTimeToDisplay(edition->SecondsLeft(), edition->SecondsLeft(), color));
-        co_await RealSeconds(1);
-    }
 }
 
 void StartAndEndUI::OnClickFinishEvent() {

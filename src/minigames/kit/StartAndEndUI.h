@@ -1,10 +1,10 @@
 // The event has begun; it is won; its time is up. One popup tells all three, dressed by the edition.
 #pragma once
 
+#include "game/shell/kit/TimeLeft.h"
 #include "game/shell/popups/Popup.h"
 #include "minigames/kit/Edition.h"
 #include "runtime/ui/Image.h"
-#include "runtime/ui/Text.h"
 
 class StartAndEndUI : public BasePopup<StartAndEndUI> {
 public:
@@ -22,11 +22,11 @@ public:
 
 private:
     void Show(const Edition& ofEdition, SmashEventState newState, const std::vector<CountObject>& lost);
-    Routine CountDown();
     void OnTweenComplete() override;
     void ShowTools(const std::vector<CountObject>& lost, bool isBoardOpen);
 
-    Handle<Text> textTime, textFinish, textTools;
+    Handle<TimeLeft> textTime;
+    Handle<Text> textFinish, textTools;
     Handle<Image> timeGround;
     std::vector<Handle<SceneObject>> stateGroups;  // what is shown in which state
     SmashEventState state = SmashEventState::START;

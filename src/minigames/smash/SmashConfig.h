@@ -2,19 +2,10 @@
 // the end hold for what comes with the game and for what a service sends.
 #pragma once
 
+#include "minigames/kit/HammerPrices.h"
 #include "minigames/kit/RewardAny.h"
 
-struct ConfigSmashEvent {
-    int energyPerHammer = 0;
-    int gemPerHammer = 0;
-    int hammerOnGemBuy = 0;
-    int hammerOnAdsBuy = 0;
-    // Whoever reads the text from outside then takes the packaged one.
-    void AfterRead() const {
-        if (energyPerHammer < 1 || gemPerHammer < 1) throw WrongValueError("hammers need a price");
-    }
-    FIELDS(ConfigSmashEvent, energyPerHammer, gemPerHammer, hammerOnGemBuy, hammerOnAdsBuy)
-};
+using ConfigSmashEvent = HammerPrices;
 
 struct SmashPrize {
     std::string id;

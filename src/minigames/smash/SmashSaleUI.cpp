@@ -1,6 +1,5 @@
 #include "minigames/smash/SmashSaleUI.h"
 
-#include "game/core/Utils.h"
 #include "game/offers/OfferTools.h"
 #include "game/rewards/RewardElement.h"
 #include "game/save/GameUtils.h"
@@ -42,16 +41,15 @@ void SmashSaleUI::Show(const SmashEdition& ofEdition, bool opensByItself) {
     const Pack* all = IAPPackController::ExpectPack(tiers.back().packName);
     textSaleAll->SetText(GameUtils::GetTranslateText("buy_sale_all") + " <color=#FFED02>" + std::to_string(all ? all->sale : 30) + "% " +
                          GameUtils::GetTranslateText("OFF") + "</color>");
+    textTime->color = ofEdition.Row().saleTimeColor;
+    textTime->CountDownTo(ofEdition.Record().endTime);
     Open();
     StopAllRoutines();
-    StartRoutine(CountDown());
+    StartRoutine(GoWithTheSale());
 }
 
-// It goes when a pack is bought, and with the run.
-Routine SmashSaleUI::CountDown() {
-    while (edition->IsSaleDue()) {
-        textTime->SetText(Utils::FormatTimeToDisplay(edition->SecondsLeft(), edition->SecondsLeft(), edition->Row().saleTimeColor));
-        co_await RealSeconds(1);
-    }
+// When a pack is bought, or with the run.
+Routine SmashSaleUI::GoWithTheSale() {
+    while (edition->IsSaleDue()) co_await RealSeconds(1);
     RunTweenClosePopup();
 }

@@ -2,10 +2,10 @@
 // was bought.
 #pragma once
 
+#include "game/shell/kit/TimeLeft.h"
 #include "game/shell/popups/Popup.h"
 #include "game/store/CustomPack.h"
 #include "minigames/smash/SmashEdition.h"
-#include "runtime/ui/Text.h"
 
 class SmashSaleUI : public BasePopup<SmashSaleUI> {
 public:
@@ -16,9 +16,10 @@ public:
     static void AutoShow(const SmashEdition& edition);
 
 private:
-    Routine CountDown();
+    Routine GoWithTheSale();
 
-    Handle<Text> textTime, textSaleAll;
+    Handle<TimeLeft> textTime;
+    Handle<Text> textSaleAll;
     std::vector<Handle<SceneObject>> rewardHolders;  // of the four
     std::vector<Handle<SceneObject>> piles;          // of tools, where the rewards leave room
     std::vector<Handle<CustomPack>> buttons;         // theirs, and that of all in one

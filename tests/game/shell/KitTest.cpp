@@ -1,6 +1,8 @@
+#include "game/save/TimeManager.h"
 #include "game/shell/kit/ItemCard.h"
 #include "game/shell/kit/PriceButton.h"
 #include "game/shell/kit/RewardRow.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "runtime/ui/Button.h"
 #include "tests/support/GameTest.h"
 
@@ -71,5 +73,60 @@ TEST_F(KitTest, ACardAButtonAndARowAreFilledAgainAndAgain) {
     const auto& entries = FindByName("Row")->Children();
     EXPECT_EQ(std::count_if(entries.begin(), entries.end(), [](const SceneObject* entry) { return entry->IsActive(); }), 1);
     EXPECT_EQ(TextOf("Row"), "5");
+}
+
+TEST_F(KitTest, EachPlaceWritesTheTimeLeftInItsOwnWay) {
+    constexpr std::int64_t minutes = 3 * 60 + 4, hours = 2 * 3600 + minutes, days = 24 * 3600 + hours;
+    const struct {
+        std::string fields;
+        std::array<std::string, 4> texts;  // with days left, with hours, with minutes, at the end
+    } places[] = {
+        {R"(color="123456")",
+         {"<color=#123456>1d 02h 03m</color>", "<color=#123456>2h 03m</color>", "<color=#E42923>03m 04s</color>",
+          "<color=#E42923>0d00h</color>"}},
+        {R"(colorAtEnd="123456" wordAtEnd="Expired")",
+         {"<color=#8d3b16>1d 02h 03m</color>", "<color=#8d3b16>2h 03m</color>", "<color=#E42923>03m 04s</color>",
+          "<color=#123456>Over</color>"}},
+        {R"(format="Days")", {"1d 02h 03m", "02h 03m 04s", "00h 03m 04s", "00h 00m 00s"}},
+        {R"(format="Hours")", {"26h 03m 04s", "2h 03m 04s", "03m 04s", "00m 00s"}},
+        {R"(format="Short")", {"1d 02h", "2h 03m", "3m 04s", "0m 00s"}},
+        {R"(format="Today")", {"26h 03m 04s", "02h 03m 04s", "00h 03m 04s", "00h 00m 00s"}},
+        {R"(format="Digital")", {"26:03:04", "02:03:04", "00:03:04", "00:00:00"}},
+    };
+    for (const auto& [fields, texts] : places) {
+        Show(R"(<object name="Label"><TimeLeft )" + fields + R"(/><object name="Text"><Text/></object></object>)");
+        for (std::size_t i = 0; const std::int64_t left : {days, hours, minutes, std::int64_t(0)}) {
+            On<TimeLeft>("Label").CountDownTo(TimeManager::UnixTimeNow() + left, hours);
+            EXPECT_EQ(TextOf("Label"), texts[i++]) << fields;
+        }
+    }
+}
+
+TEST_F(KitTest, TheTimeLeftIsCountedWhereItIsShown) {
+    Show(R"(<object name="Label"><TimeLeft format="Digital"/><Text/></object>)");
+    TimeLeft& label = On<TimeLeft>("Label");
+    int ends = 0;
+    label.CountDownTo(TimeManager::UnixTimeNow() + 3, [&] { ++ends; });
+    Play(2s);
+    EXPECT_EQ(TextOf("Label"), "00:00:01");
+    label.Object().SetActive(false);
+    Play(5s);
+    EXPECT_EQ(ends, 0);
+    label.Object().SetActive(true);
+    Play(2s);
+    EXPECT_EQ(ends, 1);
+
+    label.CountDownToMidnight([&] { ++ends; });
+    const std::int64_t untilMidnight = 86400 - TimeManager::UnixTimeNow() % 86400;
+    Clock::Sleep(double(untilMidnight + 1));
+    Play(100ms);
+    EXPECT_EQ(ends, 2);
+    EXPECT_EQ(TextOf("Label"), "23:59:59");
+
+    label.CountDownTo(TimeManager::UnixTimeNow() + 3, [&] { ++ends; });
+    label.StandStill("soon");
+    Play(5s);
+    EXPECT_EQ(ends, 2);
+    EXPECT_EQ(TextOf("Label"), "soon");
 }
 }

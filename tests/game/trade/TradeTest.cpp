@@ -115,7 +115,7 @@ TEST_F(TradeTest, AnOrderSentAwayIsReplacedHalfAnHourLater) {
     boat.State()->initTimeStamp -= 240 * 60;
     Press("Request0/Open/Refresh");
     EXPECT_TRUE(Exists("Request0/Locked"));
-    boat.State()->orders[0]->timeStampRefresh -= 1795;
+    Clock::Sleep(1795);
     Play(2s);
     EXPECT_TRUE(Exists("Request0/Locked"));
     Play(5s);

@@ -128,6 +128,14 @@ protected:
         Play(2s);
         return Smash().GetPhase() == Edition::Phase::Running;
     }
+    void StayAwayOverTheEnd() {
+        Bring("smash", Clock::UnixNow(), day);
+        StartGameAt({.level = 8});
+        SkipIntroduction();
+        Save();
+        LetHeraldSpeak();
+        Clock::Sleep(40 * day);
+    }
 };
 
 TEST_F(HostTest, ARunBeginsOnlyInItsWindow) {
@@ -179,12 +187,7 @@ TEST_F(HostTest, TheUnlockQuestOpensItAndFeedsOnlyTheRunsThatGoOn) {
 }
 
 TEST_F(HostTest, ARunIsSettledOnceHoweverLateThePlayerComes) {
-    Bring("smash", Clock::UnixNow(), day);
-    StartGameAt({.level = 8});
-    SkipIntroduction();
-    Save();
-    LetHeraldSpeak();
-    Clock::Sleep(40 * day);
+    StayAwayOverTheEnd();
     for (int start = 0; start < 2; ++start) {  // it is told until he has heard it
         Restart();
         Await("StartAndEndUI/Panel/Over/Finish");
@@ -200,12 +203,7 @@ TEST_F(HostTest, ARunIsSettledOnceHoweverLateThePlayerComes) {
 
 // Who comes back in another month finds the next one begun before he hears how the last one ended.
 TEST_F(HostTest, TheLastWordOfARunEndsNoOther) {
-    Bring("smash", Clock::UnixNow(), day);
-    StartGameAt({.level = 8});
-    SkipIntroduction();
-    Save();
-    LetHeraldSpeak();
-    Clock::Sleep(40 * day);
+    StayAwayOverTheEnd();
     Bring("smash");
     Restart();
     Await("StartAndEndUI/Panel/Over/Finish");

@@ -2,21 +2,32 @@
 #include "minigames/smash/SmashEdition.h"
 #include "tests/support/WithMinigames.h"
 
+static void PrintTo(const SmashRow& row, std::ostream* out) { *out << row.edition.eventName; }
+
 namespace {
-class IntroductionTest : public WithMinigames<GameTest>,
-                         public testing::WithParamInterface<std::tuple<const char*, const char*, const char*>> {};
+class IntroductionTest : public WithMinigames<GameTest>, public testing::WithParamInterface<SmashRow> {
+protected:
+    void BeginForTheFirstTime() {
+        Begin();
+        std::erase(DataController::Data().tutorials, tutorial);
+        PlayerPrefController::SkipTutorial = false;
+    }
+    void Begin() {
+        Bring(event);
+        StartGameAt({.level = 8});
+        LetHeraldSpeak();
+    }
+    MinigameRecord& Record() const { return Editions::Get(event).Record(); }
+
+    const std::string event = GetParam().edition.eventName, tutorial = GetParam().edition.islandTutorial;
+};
 
 // The talk, the popup, the hand on the icon, and the lessons inside, as a player meets them for the first time.
 TEST_P(IntroductionTest, LeadsIntoTheGameAndToItsFirstFind) {
-    const auto& [event, icon, tutorial] = GetParam();
-    Bring(event);
-    StartGameAt({.level = 8});
-    LetHeraldSpeak();
-    std::erase(DataController::Data().tutorials, tutorial);
-    PlayerPrefController::SkipTutorial = false;
+    BeginForTheFirstTime();
     auto& game = dynamic_cast<SmashEdition&>(Editions::Get(event));
     HearOfTheStart();
-    Press(std::string(tutorial) + "/Icon/Content/Spot");
+    Press(tutorial + "/Icon/Content/Spot");
     AwaitThat([] { return MinigameBoard::Current() && MinigameBoard::Current()->IsReady(); }, "the game to open");
     EXPECT_TRUE(DataWrapperTutorialDialog::HasTutorialPlayed(tutorial));
     EXPECT_FALSE(DataController::HasBackUp());
@@ -41,31 +52,22 @@ TEST_P(IntroductionTest, LeadsIntoTheGameAndToItsFirstFind) {
 
 // Who leaves the island or closes the game in the first seconds is told again, as long as he has not learnt the way.
 TEST_P(IntroductionTest, ComesAgainAfterAnInterruption) {
-    const auto& [event, icon, tutorial] = GetParam();
-    Bring(event);
-    StartGameAt({.level = 8});
-    LetHeraldSpeak();
-    std::erase(DataController::Data().tutorials, tutorial);
-    PlayerPrefController::SkipTutorial = false;
-    const auto record = [event = event]() -> MinigameRecord& { return Editions::Get(event).Record(); };
-    AwaitThat([&] { return record().startTime > 0; }, "the run to begin");
-    const int changedAt = record().Value("changed_at");
+    BeginForTheFirstTime();
+    AwaitThat([&] { return Record().startTime > 0; }, "the run to begin");
+    const int changedAt = Record().Value("changed_at");
     SceneController::Instance().ReloadHome();
     Await("Box/Skip");
     Save();
     KillAndRestart();
     HearOfTheStart();
-    Await(std::string(tutorial) + "/Icon/Content/Spot");
-    EXPECT_EQ(record().Value("changed_at"), changedAt) << "it is no move";
+    Await(tutorial + "/Icon/Content/Spot");
+    EXPECT_EQ(Record().Value("changed_at"), changedAt) << "it is no move";
 }
 
 // In later months there is nothing to learn, but a popup that tells of the new run.
 TEST_P(IntroductionTest, TheStartIsAnnouncedAfterAnInterruptionInAnyMonth) {
-    const auto& [event, icon, tutorial] = GetParam();
-    Bring(event);
-    StartGameAt({.level = 8});
-    LetHeraldSpeak();
-    AwaitThat([event = event] { return Editions::Get(event).Record().startTime > 0; }, "the run to begin");
+    Begin();
+    AwaitThat([&] { return Record().startTime > 0; }, "the run to begin");
     Save();
     KillAndRestart();
     HearOfTheStart();
@@ -75,8 +77,5 @@ TEST_P(IntroductionTest, TheStartIsAnnouncedAfterAnInterruptionInAnyMonth) {
     EXPECT_FALSE(Exists("StartAndEndUI")) << "once is enough";
 }
 
-INSTANTIATE_TEST_SUITE_P(All, IntroductionTest,
-                         testing::Values(std::tuple{"smash", "Smash", "tut_smash_easter"},
-                                         std::tuple{"FindGame_Pearl", "Pearl", "tut_findgame_pearl"}),
-                         [](const auto& info) { return std::string(std::get<1>(info.param)); });
+INSTANTIATE_TEST_SUITE_P(All, IntroductionTest, testing::ValuesIn(smashRows), [](const auto& info) { return info.param.edition.Title(); });
 }

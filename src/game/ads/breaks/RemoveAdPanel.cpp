@@ -4,7 +4,6 @@
 #include "game/ads/breaks/AdsFullUI.h"
 #include "game/ads/breaks/RemoveAdController.h"
 #include "game/core/Constants.h"
-#include "game/core/Utils.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/VyrController.h"
 #include "game/save/GameUtils.h"
@@ -40,8 +39,13 @@ void RemoveAdPanel::InitPanel(bool isAdDue) {
     btnClose->SetActive(!isForGood);
     btnBuyIAP->SetActive(!isForGood);
     if (isForGood) VyrController::Instance()->LogCounterRemoveAdsFull(Behaviour + "_popup_buy_iap", 1);
-    else if (isForNow) StartRoutine(CountDownWindow());
+    else if (isForNow) ShowWindow();
     else ShowSuggestion();
+}
+
+void RemoveAdPanel::ShowWindow() {
+    removeTodayText->SetKey("Remove Today Text", {std::to_string(SecondsOfPeace() / 60)});
+    countDownText->CountDownTo(AdsFullUI::removedUntil, [this] { DelayInvoke([this] { InitPanel(true); }, 1); });
 }
 
 void RemoveAdPanel::ShowSuggestion() {
@@ -49,7 +53,11 @@ void RemoveAdPanel::ShowSuggestion() {
     btnWatchAd->CanOpenBuyTicketUI = false;  // it would open unseen
     textWatchAds->SetText(GameUtils::GetTranslateText("Remove ads for") + " " + std::to_string(SecondsOfPeace() / 60) + " m");
     StartRoutine(OfferVideo());
-    StartRoutine(CountDownToNextAd());
+    cooldownText->asSentence = [](std::int64_t left) {
+        return GameUtils::GetTranslateText("Show ad full in") + " " + std::to_string(left) + " " + GameUtils::GetTranslateText("Seconds");
+    };
+    cooldownText->CountDownTo(AdsController::GetLastAdsFullWatchedTimestamp() +
+                              PlayerClassifyController::GetAdsFullCondition().adsCooldown);
 }
 
 Routine RemoveAdPanel::OfferVideo() {
@@ -57,24 +65,6 @@ Routine RemoveAdPanel::OfferVideo() {
     while (!AdsController::Instance()->IsRewardVideoAdsReady()) co_await RealSeconds(0.25);
     btnWatchAd->SetUsable(true);
     FirebaseServiceController::Instance()->LogAdsShow(std::string(Constants::AdsName::REMOVE_AD));
-}
-
-Routine RemoveAdPanel::CountDownToNextAd() {
-    const std::int64_t due = AdsController::GetLastAdsFullWatchedTimestamp() + PlayerClassifyController::GetAdsFullCondition().adsCooldown;
-    for (std::int64_t left = 1; left >= 1; co_await RealSeconds(1)) {
-        left = std::max<std::int64_t>(0, due - TimeManager::UnixTimeNow());
-        cooldownText->SetText(GameUtils::GetTranslateText("Show ad full in") + " " + std::to_string(left) + " " +
-                              GameUtils::GetTranslateText("Seconds"));
-    }
-}
-
-Routine RemoveAdPanel::CountDownWindow() {
-    removeTodayText->SetKey("Remove Today Text", {std::to_string(SecondsOfPeace() / 60)});
-    for (std::int64_t left = 1; left >= 1; co_await RealSeconds(1)) {
-        left = std::max<std::int64_t>(0, AdsFullUI::removedUntil - TimeManager::UnixTimeNow());
-        countDownText->SetText(Utils::FormatTimeSecond(left));
-    }
-    InitPanel(true);
 }
 
 void RemoveAdPanel::OnEarnReward() {

@@ -4,8 +4,8 @@
 
 #include "game/ads/ButtonWatchAds.h"
 #include "game/save/PlayerPrefController.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "game/shell/popups/Popup.h"
-#include "runtime/ui/Text.h"
 
 class RemoveAdPanel : public BasePopup<RemoveAdPanel> {
 public:
@@ -23,17 +23,17 @@ public:
 
 private:
     void InitPanel(bool isAdDue);
+    void ShowWindow();
     void ShowSuggestion();
     void NoteFirstShow();
     void GiveInterfaceBack();
-    Routine CountDownWindow();
-    Routine CountDownToNextAd();
     Routine OfferVideo();
 
     Handle<SceneObject> suggestion, window, confirmation;  // the three views
     Handle<SceneObject> btnClose, btnBuyIAP;
     Handle<ButtonWatchAds> btnWatchAd;
-    Handle<Text> countDownText, cooldownText, removeTodayText, textWatchAds;
+    Handle<TimeLeft> countDownText, cooldownText;
+    Handle<Text> removeTodayText, textWatchAds;
     bool firstShow = false;
     DESCRIBE(RemoveAdPanel, Popup, suggestion, window, confirmation, btnClose, btnBuyIAP, btnWatchAd, countDownText, cooldownText,
              removeTodayText, textWatchAds, OnEarnReward, OnClickBuyIAP, OnClickConfirm)

@@ -4,15 +4,12 @@
 #include "game/ads/relax/AdsRelaxController.h"
 #include "game/catalog/offers/ConfigWrapperRelax.h"
 #include "game/core/Constants.h"
-#include "game/core/Utils.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/rewards/RewardPanel.h"
 #include "game/save/DataController.h"
-#include "game/save/TimeManager.h"
 #include "game/save/offers/PlayerClassifyController.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/SceneRoles.h"
-#include "runtime/base/Strings.h"
 
 REGISTER(AdsRelaxPanel)
 
@@ -52,7 +49,7 @@ void AdsRelaxPanel::InitPanel() {
     ShowProgress();
     StopAllRoutines();
     StartRoutine(OfferNextStep());
-    StartRoutine(CountDown());
+    countDownText->CountDownToMidnight();
     StartRoutine(ScrollToNewest());
 }
 
@@ -72,16 +69,6 @@ Routine AdsRelaxPanel::OfferNextStep() {
     watchAdsBtn->SetUsable(true);
     elements[std::size_t(adsWatchedCount)]->Offer();
     FirebaseServiceController::Instance()->LogAdsShow(std::string(Constants::AdsName::RELAX));
-}
-
-Routine AdsRelaxPanel::CountDown() {
-    for (;; co_await RealSeconds(1)) {
-        const std::int64_t now = TimeManager::UnixTimeNow();
-        const float left = float(Utils::GetNextDayUnixTime(now) - now);
-        countDownText->SetText(Format(
-            "{0:D2}h {1:D2}m {2:D2}s",
-            {std::to_string(Utils::GetHours(left)), std::to_string(Utils::GetMinutes(left)), std::to_string(Utils::GetSeconds(left))}));
-    }
 }
 
 Routine AdsRelaxPanel::ScrollToNewest() {

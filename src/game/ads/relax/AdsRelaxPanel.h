@@ -4,6 +4,7 @@
 #include "game/ads/ButtonWatchAds.h"
 #include "game/ads/relax/AdsRelaxElement.h"
 #include "game/catalog/offers/AdsRelaxConfig.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "game/shell/popups/Popup.h"
 #include "runtime/scene/Template.h"
 #include "runtime/ui/ScrollView.h"
@@ -23,14 +24,14 @@ public:
 private:
     void ShowProgress();
     Routine OfferNextStep();
-    Routine CountDown();
     Routine ScrollToNewest();
 
     Template elementTemplate;
     Handle<SceneObject> steps;
     Handle<ButtonWatchAds> watchAdsBtn;
     Handle<SceneObject> marker;  // rides on the bar
-    Handle<Text> countText, countDownText;
+    Handle<Text> countText;
+    Handle<TimeLeft> countDownText;
     Handle<Image> progressBar;
     Handle<ScrollView> items;
     std::vector<Handle<AdsRelaxElement>> elements;

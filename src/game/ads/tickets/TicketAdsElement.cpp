@@ -7,7 +7,6 @@
 #include "game/rewards/Rewards.h"
 #include "game/save/GameUtils.h"
 #include "game/save/PlayerPrefController.h"
-#include "game/save/TimeManager.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/shell/BuildMenu.h"
 #include "game/shell/SceneRoles.h"
@@ -56,16 +55,13 @@ void TicketAdsElement::CheckAdsStatus() {
     textAdsRemain->Object().SetActive(costsVideo);
     textAdsRemain->SetText(GameUtils::GetTranslateText("Remaining") + ": " + std::to_string(std::max(0, remaining)));
     textAdsCooldown->Object().SetActive(costsVideo && remaining < 1);
-    StopRoutine(cooldownRoutine);
-    if (costsVideo && remaining < 1 && IsActive()) cooldownRoutine = StartRoutine(CountDownToMidnight());
-}
-
-Routine TicketAdsElement::CountDownToMidnight() {
-    const std::int64_t midnight = Utils::GetNextDayUnixTime(TimeManager::UnixTimeNow());
-    for (std::int64_t left; (left = midnight - TimeManager::UnixTimeNow()) >= 1; co_await RealSeconds(1))
-        textAdsCooldown->SetKey("reset_in", {Utils::FormatTimeSecond(left)});
-    AdsController::Instance()->CanShowAds(ADS_TICKET);  // forgets yesterday, ahead of the new day's event
-    CheckAdsStatus();
+    textAdsCooldown->asSentence = [](std::int64_t left) {
+        return GameUtils::GetTranslateText("reset_in", {Utils::FormatTimeSecond(left)});
+    };
+    textAdsCooldown->CountDownToMidnight([this] {
+        AdsController::Instance()->CanShowAds(ADS_TICKET);  // forgets yesterday, ahead of the new day's event
+        CheckAdsStatus();
+    });
 }
 
 void TicketAdsElement::OnClick() {

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "game/catalog/offers/SaleConfig.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "runtime/ui/Image.h"
-#include "runtime/ui/Text.h"
 
 class TicketAdsElement : public Component {
 public:
@@ -19,14 +19,13 @@ private:
     void WatchVideo();
     void FlyTickets() const;
     Routine Appear();
-    Routine CountDownToMidnight();
 
-    Handle<Text> textName, textAdsRemain, textAdsCooldown, textPrice, textQuantity;
+    Handle<Text> textName, textAdsRemain, textPrice, textQuantity;
+    Handle<TimeLeft> textAdsCooldown;
     Handle<Image> icon;
     Handle<SceneObject> panelAds, panelBuy;
     ConfigTicketAds ticketAdsData;
     Handle<SceneObject> propTargetPos;
-    RoutineHandle cooldownRoutine;
     DESCRIBE(TicketAdsElement, Component, textName, textAdsRemain, textAdsCooldown, textPrice, textQuantity, icon, panelAds, panelBuy,
              OnClick)
 };

@@ -93,16 +93,7 @@ void TabEnergy::ShowFirstIAP() {
     btnOfferFirstIAP->SetActive(!player.hasFirstIAPBoost);
     btnClaimFirstIAP->SetActive(player.hasFirstIAPBoost && !isWaiting);
     textCountDownFirstIAP->Object().SetActive(isWaiting);
-    StopRoutine(firstIAPEnergyRoutine);
-    if (isWaiting && IsActive()) firstIAPEnergyRoutine = StartRoutine(IECountDownFreeFirstIAPEnergy());
-}
-
-Routine TabEnergy::IECountDownFreeFirstIAPEnergy() {
-    for (; HasClaimedToday(); co_await RealSeconds(1)) {
-        const std::int64_t now = TimeManager::UnixTimeNow();
-        textCountDownFirstIAP->SetText(Utils::FormatTimeSecond(Utils::GetNextDayUnixTime(now) - now));
-    }
-    ShowFirstIAP();
+    textCountDownFirstIAP->CountDownToMidnight([this] { ShowFirstIAP(); });
 }
 
 void TabEnergy::OnClickFreeFirstIAPEnergy() {

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"
-#include "runtime/ui/Text.h"
+#include "game/shell/kit/TimeLeft.h"
 
 class TabEnergy : public Component, public IMessageHandle {
 public:
@@ -25,18 +25,16 @@ private:
     bool IsGiftDue() const;
     void GrantFreeEnergy(std::string source, std::string_view group);
     void ShowFirstIAP();
-    Routine IECountDownFreeFirstIAPEnergy();
 
     Handle<SceneObject> elementHolder;
     Handle<SceneObject> adsBuyEnergyBtn, btnAdsFree;
     Handle<ButtonWatchAds> btnAds;
     Handle<Text> textAdsBuyEnergy, textAdsRemain;
     Handle<SceneObject> elementFirstIAP, btnClaimFirstIAP, btnOfferFirstIAP;
-    Handle<Text> textCountDownFirstIAP;
+    Handle<TimeLeft> textCountDownFirstIAP;
     Handle<SceneObject> inviteFriendBtn;
     int adsEnergyAmount = 0;
     bool hasGivenGift = false;
-    RoutineHandle firstIAPEnergyRoutine;
     DESCRIBE(TabEnergy, Component, elementHolder, adsBuyEnergyBtn, btnAdsFree, btnAds, textAdsBuyEnergy, textAdsRemain, elementFirstIAP,
              btnClaimFirstIAP, btnOfferFirstIAP, textCountDownFirstIAP, inviteFriendBtn, OnClickFreeEnergy, OnEarnReward, OnUserCloseAds,
              OnClickFreeFirstIAPEnergy, OnClickInviteFriend)

@@ -5,9 +5,9 @@
 #include "game/events/album/CardCollectionUI.h"
 #include "game/events/album/CardExchangeUI.h"
 #include "game/events/album/CardThemeElement.h"
-#include "game/offers/OfferCountdown.h"
 #include "game/rewards/PopupGiftInfo.h"
 #include "game/shell/kit/ProgressBar.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "game/shell/popups/Popup.h"
 
 class CardThemeUI : public BasePopup<CardThemeUI> {
@@ -30,7 +30,7 @@ private:
     void OnTweenComplete() override;
 
     Handle<SceneObject> mainPanel, focusTutorial, btnExchangeNoti;
-    Handle<OfferCountdown> countdown;
+    Handle<TimeLeft> countdown;
     Handle<ProgressBar> progress;
     std::vector<Handle<CardThemeElement>> themeElements;
     Handle<PopupGiftInfo> finalRewardBox;

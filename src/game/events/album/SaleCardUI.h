@@ -4,7 +4,7 @@
 
 #include "game/ads/ButtonWatchAds.h"
 #include "game/events/album/AlbumSale.h"
-#include "game/offers/OfferCountdown.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "game/store/CustomPack.h"
 #include "runtime/scene/Template.h"
 #include "runtime/ui/Image.h"
@@ -37,7 +37,7 @@ private:
     void UpdateBackgroundSale();
 
     Handle<SceneObject> panel, btnSale, notiSale, bundle;
-    Handle<OfferCountdown> countdown, btnSaleCountdown;
+    Handle<TimeLeft> countdown, btnSaleCountdown;
     std::vector<Handle<SaleCardPack>> salePacks;
     Handle<CustomPack> btnBuyAll;
     Handle<Image> bgPopup;

@@ -6,9 +6,9 @@
 #include "game/events/boards/DiceEvent.h"
 #include "game/events/boards/LiveopsDiceStepElement.h"
 #include "game/events/die/DiceRoller.h"
-#include "game/liveops/line/EventClock.h"
 #include "game/liveops/line/EventLesson.h"
 #include "game/shell/kit/Badge.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "runtime/drawing/Camera.h"
 #include "runtime/drawing/ParticleEffect.h"
 #include "runtime/scene/Scene.h"
@@ -76,7 +76,7 @@ private:
     Handle<CanvasGroup> canvasGroup;  // all buttons and texts; away while the die rolls
     Handle<SceneObject> blockTouch;
     Handle<SceneObject> buttonHome;
-    Handle<EventClock> clock;
+    Handle<TimeLeft> clock;
     Handle<Badge> rollCount;
     Sound hopClip;
     std::vector<Handle<LiveopsDiceStepElement>> cells;

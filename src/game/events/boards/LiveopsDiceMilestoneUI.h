@@ -3,8 +3,8 @@
 #pragma once
 
 #include "game/events/boards/LiveopsDiceNoelController.h"
-#include "game/liveops/line/EventClock.h"
 #include "game/shell/interface/ScrollViewHelper.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "game/shell/popups/Popup.h"
 #include "runtime/scene/Template.h"
 #include "runtime/ui/Image.h"
@@ -55,6 +55,6 @@ private:
     Template elementTemplate;
     Handle<ScrollViewHelper> scroll;
     Handle<Text> textPoint;
-    Handle<EventClock> textTime;
+    Handle<TimeLeft> textTime;
     DESCRIBE(LiveopsDiceMilestoneUI, Popup, elementHolder, elementTemplate, scroll, textPoint, textTime, OnClickCheat)
 };

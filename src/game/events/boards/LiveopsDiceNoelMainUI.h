@@ -27,7 +27,7 @@ private:
     Handle<SceneObject> btnMileStone, btnSale;
     Handle<Badge> notiMilestone;
     Handle<Text> textPoint;
-    Handle<EventClock> textCountDownSale;
+    Handle<TimeLeft> textCountDownSale;
     DESCRIBE(LiveopsDiceNoelMainUI, DiceBoardUI, btnMileStone, btnSale, notiMilestone, textPoint, textCountDownSale, OnClickBuyRoll,
              OnClickMilestoneUI, OnClickSale)
 };

@@ -2,7 +2,7 @@
 // day on; after a purchase it rests for as long as the pack bought says.
 #pragma once
 
-#include "game/liveops/line/EventClock.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "game/shell/popups/Popup.h"
 #include "game/store/CustomPack.h"
 #include "runtime/scene/Template.h"
@@ -25,7 +25,7 @@ private:
     void InitData();
 
     Handle<Text> saleAllText;
-    Handle<EventClock> countdownText;
+    Handle<TimeLeft> countdownText;
     std::vector<SalePackDiceNoel> salePacks;  // the last one holds them all
     Template cell;
     DESCRIBE(SaleDiceNoelPopup, Popup, saleAllText, countdownText, salePacks, cell)

@@ -3,9 +3,9 @@
 #pragma once
 
 #include "game/events/garden/GardenRun.h"
-#include "game/liveops/line/EventClock.h"
 #include "game/offers/OfferIcon.h"
 #include "game/shell/kit/Badge.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "game/story/Herald.h"
 #include "runtime/scene/Singleton.h"
 #include "runtime/ui/Image.h"
@@ -44,7 +44,7 @@ private:
     GardenRun::State activeEvent;  // ahead of the save while its picture is awaited
     bool hasAskedForBoard = false;
     Handle<Image> icon;
-    Handle<EventClock> countDown;
+    Handle<TimeLeft> countDown;
     Handle<Badge> noti;
     DESCRIBE(GardenEventIcon, OfferIcon, icon, countDown, noti, OnClick)
 };

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "game/liveops/backend/LeaderboardController.h"
-#include "game/liveops/line/EventClock.h"
 #include "game/shell/kit/Badge.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "game/story/Herald.h"
 #include "runtime/scene/Template.h"
 
@@ -26,7 +26,7 @@ private:
     std::string dialogId = "dialog_ranking1";
     Handle<Badge> noti;
     Handle<Text> textTop;
-    Handle<EventClock> clock;
+    Handle<TimeLeft> clock;
     std::shared_ptr<LeaderBoardInstance> event;
     bool hasSentLastScore = false;
     DESCRIBE(LeaderboardIcon, Component, dialogId, noti, textTop, clock, OnClick)

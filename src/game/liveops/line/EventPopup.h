@@ -2,9 +2,9 @@
 // player may be asked for reminders, once the popup has closed.
 #pragma once
 
-#include "game/liveops/line/EventClock.h"
 #include "game/liveops/line/EventLesson.h"
 #include "game/liveops/line/LineEvent.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "game/shell/popups/Popup.h"
 
 class EventPopup : public Popup {
@@ -16,7 +16,7 @@ protected:
     void CountDown(const LineEvent& event);
     void AskForRemindersLater() { hasGivenPrize = true; }
 
-    Handle<EventClock> clock;
+    Handle<TimeLeft> clock;
     Handle<EventLesson> lesson;
 
 private:

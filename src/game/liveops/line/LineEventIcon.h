@@ -2,9 +2,9 @@
 // and so does a tutorial.
 #pragma once
 
-#include "game/liveops/line/EventClock.h"
 #include "game/liveops/line/LineEvent.h"
 #include "game/shell/EventTutorialActions.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "game/shell/popups/Popup.h"
 #include "runtime/ui/Image.h"
 
@@ -33,7 +33,7 @@ private:
     void Appear();
     void Leave();
 
-    Handle<EventClock> clock;
+    Handle<TimeLeft> clock;
     Handle<Image> plate;         // behind the picture; only of icons that call
     std::string actionName;      // tutorials open "Open<…>Popup" and close "Close<…>Popup"
     std::string iconActionName;  // and point at "Assign<…>Icon"; the same unless it is set

@@ -3,8 +3,8 @@
 #pragma once
 
 #include "game/core/IMessageHandle.h"
-#include "game/liveops/line/EventClock.h"
 #include "game/liveops/mini/IMiniEventController.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "game/story/Herald.h"
 #include "runtime/ui/Image.h"
 
@@ -31,6 +31,6 @@ private:
     std::string eventName;            // the one that is shown
     Handle<Image> picture;
     Handle<Text> textSale;  // optional
-    Handle<EventClock> clock;
+    Handle<TimeLeft> clock;
     DESCRIBE(MiniEventController, Component, events, picture, textSale, clock, OnClick)
 };

@@ -3,8 +3,8 @@
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"
-#include "game/liveops/line/EventClock.h"
 #include "game/shell/kit/PriceButton.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "game/shell/popups/Popup.h"
 #include "runtime/ui/Button.h"
 
@@ -35,7 +35,7 @@ private:
     std::vector<MiniEventExample> examples;
     Handle<Image> ground, picture, exampleIcon;
     Handle<Text> textTitle, textDes, textSale, textBefore, textAfterSale;
-    Handle<EventClock> clock;
+    Handle<TimeLeft> clock;
     Handle<SceneObject> panelRestart, btnConfirm;
     Handle<Button> btnCloseBackground;  // a tap beside the panel; not while there is something to decide
     Handle<Text> textRestartDes, textAdsWatched;

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "game/core/IMessageHandle.h"
-#include "game/offers/OfferCountdown.h"
 #include "game/offers/deepsea/DeepSeaElement.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "game/shell/popups/Popup.h"
 #include "runtime/scene/Template.h"
 
@@ -20,7 +20,7 @@ private:
 
     Template deepSeaIAPTemplate, deepSeaItemTemplate;
     Handle<CanvasGroup> content;
-    Handle<OfferCountdown> countdown;
+    Handle<TimeLeft> countdown;
     std::vector<Handle<DeepSeaElement>> listPacks;
     DESCRIBE(SaleDeepSeaPanel, Popup, deepSeaIAPTemplate, deepSeaItemTemplate, content, countdown)
 };

@@ -1,8 +1,8 @@
 // Shows the next steps of the ladder of energy, as many as it has slots; they move up as the player takes them.
 #pragma once
 
-#include "game/offers/OfferCountdown.h"
 #include "game/offers/ladder/ProgressEnergyElement.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "game/shell/popups/Popup.h"
 #include "runtime/scene/Template.h"
 
@@ -23,7 +23,7 @@ private:
     std::vector<Handle<SceneObject>> rectTransforms;  // the slots
     std::vector<Handle<SceneObject>> arrows;          // between them
     Handle<SceneObject> elementHolder;
-    Handle<OfferCountdown> countdown;
+    Handle<TimeLeft> countdown;
     std::vector<Handle<ProgressEnergyElement>> elements;
     std::function<void()> onClose;
     DESCRIBE(SaleProgressEnergyPanel, Popup, elementTemplate, rectTransforms, arrows, elementHolder, countdown)

@@ -2,8 +2,8 @@
 // three pictures tell how it works.
 #pragma once
 
-#include "game/offers/OfferCountdown.h"
 #include "game/shell/kit/ProgressBar.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "game/shell/popups/Popup.h"
 #include "game/store/CustomPack.h"
 #include "runtime/ui/Button.h"
@@ -26,7 +26,7 @@ private:
     Handle<Image> belly;
     Handle<Text> saleText, gemRewardText, desText;
     Handle<ProgressBar> progressBar;
-    Handle<OfferCountdown> countdown;
+    Handle<TimeLeft> countdown;
     Handle<CustomPack> iapButton;
     DESCRIBE(PiggyPanel, Popup, body, tutPanel, tutSteps, closeTut, saleIcon, gemIcon, belly, saleText, gemRewardText, desText, progressBar,
              countdown, iapButton, OnClickTut, CloseTut, Leave)

@@ -2,15 +2,12 @@
 
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/MessageManager.h"
-#include "game/core/Utils.h"
 #include "game/quests/daily/DailyQuestController.h"
 #include "game/reminders/permission/PushNotificationPermissionRequestController.h"
 #include "game/rewards/PopupGift.h"
 #include "game/save/DataController.h"
-#include "game/save/TimeManager.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/sounds/AudioManager.h"
-#include "runtime/base/Strings.h"
 
 REGISTER(DailyQuestPanel)
 
@@ -25,8 +22,7 @@ void DailyQuestPanel::Show() {
     ResetElements();
     InitPanel();
     popupGiftInfo->Object().SetActive(false);
-    StopRoutine(countDown);
-    countDown = StartRoutine(CountDown());
+    textCountDown->CountDownToMidnight();
     DelayInvoke([this] { list->SetNormalizedPosition({0, 1}); });
 }
 
@@ -77,17 +73,6 @@ void DailyQuestPanel::HandleBoxReward(bool isOpen) {
 }
 
 void DailyQuestPanel::OnClickReward() { popupGiftInfo->Init(ConfigWrapperQuest::GetDailyQuestRewards()); }
-
-Routine DailyQuestPanel::CountDown() {
-    while (true) {
-        const std::int64_t now = TimeManager::UnixTimeNow();
-        const auto left = float(Utils::GetNextDayUnixTime(now) - now);
-        textCountDown->SetText(Format(
-            "{0:D2}:{1:D2}:{2:D2}",
-            {std::to_string(Utils::GetHours(left)), std::to_string(Utils::GetMinutes(left)), std::to_string(Utils::GetSeconds(left))}));
-        co_await RealSeconds(1);
-    }
-}
 
 void DailyQuestPanel::Test() {
     DailyQuestController::Get().DealEveryKind();

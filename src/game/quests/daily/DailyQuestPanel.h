@@ -5,6 +5,7 @@
 #include "game/quests/daily/DailyQuestElement.h"
 #include "game/rewards/PopupGiftInfo.h"
 #include "game/save/PlayerPrefController.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "game/shell/popups/Popup.h"
 #include "runtime/sound/Sound.h"
 #include "runtime/ui/ScrollView.h"
@@ -27,16 +28,14 @@ private:
     void ResetElements();
     void InitPanel();
     void HandleBoxReward(bool isOpen);
-    Routine CountDown();
 
     Handle<SceneObject> boxOpened, boxClose;
     Handle<ProgressBar> progressBar;
     Handle<ScrollView> list;
     std::vector<Handle<DailyQuestElement>> elements;  // further ones are copies of the first
     Handle<PopupGiftInfo> popupGiftInfo;
-    Handle<Text> textCountDown;
+    Handle<TimeLeft> textCountDown;
     Sound rewardClip;
-    RoutineHandle countDown;
     bool hasClaimed = false;  // since it was opened
     DESCRIBE(DailyQuestPanel, Popup, boxOpened, boxClose, progressBar, list, elements, popupGiftInfo, textCountDown, rewardClip,
              OnClickReward, Test)

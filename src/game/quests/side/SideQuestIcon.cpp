@@ -30,7 +30,7 @@ void SideQuestIcon::OnFirstFrame() {
     CheckNotiActive();
     if (IsOnItsIsland()) Object().MoveToFirst();
     if (run.IsRunning()) Begin();
-    StartRoutine(CountDown());
+    textCountDown->CountDownTo(run.EndTime(), run.LifeTime(), [this] { StartRoutine(Settle()); });
 }
 
 void SideQuestIcon::Begin() {
@@ -95,12 +95,7 @@ void SideQuestIcon::CheckIconActive() {
     Hide();
 }
 
-Routine SideQuestIcon::CountDown() {
-    while (true) {
-        textCountDown->SetText(run.TimeLeftText("8d3b16"));
-        if (!run.IsRunning()) break;
-        co_await RealSeconds(1);
-    }
+Routine SideQuestIcon::Settle() {
     MessageManager::RemoveSubscriber(QenMessageType::OnProgressSideQuest, this);
     listeners.clear();
     // What a pass gives would be owed twice where a tutorial begins again.

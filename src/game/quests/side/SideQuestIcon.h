@@ -21,7 +21,7 @@ private:
     void SpawnPopup();
     void OfferPass();
     void QueuePanel(std::string_view task, std::function<void(SideQuestPanel&)> show) const;
-    Routine CountDown();
+    Routine Settle();
     void RewardAll();
     void Hide();
 
@@ -29,7 +29,7 @@ private:
     std::string dialogId;  // played once, on the island
     Handle<Image> icon;
     Handle<SceneObject> noti;
-    Handle<Text> textCountDown;
+    Handle<TimeLeft> textCountDown;
 
     SideQuestRun run;
     Handle<SideQuestPanel> panel;

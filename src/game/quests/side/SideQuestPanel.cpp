@@ -68,7 +68,7 @@ void SideQuestPanel::Show(const std::string& onlyIsland) {
             if (run.HasQuestToClaim()) itemsQuest->BringToStart(itemsQuest->Content()->Child(0), 0.5f);
         },
         0.3);
-    StartRoutine(CountDown());
+    textCountDown->CountDownTo(run.EndTime(), run.LifeTime());
     StartRoutine(UpdateProgressSlider());
 }
 
@@ -146,13 +146,6 @@ Routine SideQuestPanel::UpdateProgressSlider() {
         textMilestone->SetText(std::to_string(run.CurrentMilestoneClamped() + 1));
         sliderProgress->MoveTo(run.state->progress, run.PointsNeeded(), 0.5f);
         co_await RealSeconds(0.5);
-    }
-}
-
-Routine SideQuestPanel::CountDown() {
-    while (true) {
-        textCountDown->SetText(run.TimeLeftText("FFFFFF"));
-        co_await RealSeconds(1);
     }
 }
 

@@ -6,6 +6,7 @@
 #include "game/quests/side/SideQuestRewardButton.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/shell/hints/PassiveTutorialObject.h"
+#include "game/shell/kit/TimeLeft.h"
 #include "game/shell/popups/Popup.h"
 #include "game/store/CustomPack.h"
 #include "runtime/scene/StateMachine.h"
@@ -47,7 +48,6 @@ private:
     void CheckShowPassiveTut();
     void OnTabChanged();
     Routine ScrollToNewest();
-    Routine CountDown();
     Routine UpdateProgressSlider();
 
     Handle<SceneObject> bg, panelActivated, popupInfo, popupTutorial, notiTask, notiReward;
@@ -55,7 +55,8 @@ private:
     Handle<CustomPack> btnBuyPack;
     Handle<Button> btnGo;
     Handle<StateMachine> tabs;
-    Handle<Text> textName, textCountDown, textInfo, textMilestone, textPackDes;
+    Handle<Text> textName, textInfo, textMilestone, textPackDes;
+    Handle<TimeLeft> textCountDown;
     Handle<Image> iconPack, iconProgressReward, iconTutorial;
     Handle<ProgressBar> sliderProgress;
     Template elementTemplate, rewardButtonTemplate, hintTemplate;

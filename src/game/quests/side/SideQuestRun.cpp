@@ -3,7 +3,6 @@
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/Constants.h"
 #include "game/core/Contains.h"
-#include "game/core/Utils.h"
 #include "game/rewards/Rewards.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
@@ -27,14 +26,9 @@ const PackSettlement latePass("side_quest_pass_", [](const std::string& packName
 SideQuestRun::SideQuestRun(int mapId)
     : data(ConfigWrapperQuest::GetSideQuestData(mapId)), state(DataWrapperQuest::GetSideQuestByMap(mapId)) {}
 
-std::int64_t SideQuestRun::SecondsLeft() const {
-    const std::int64_t lifeTime = data->lifeTime * secondsAnHour;
-    return std::max<std::int64_t>(0, TimeManager::BringBackToNow(state->initTimeStamp) + lifeTime - TimeManager::UnixTimeNow());
-}
-
-std::string SideQuestRun::TimeLeftText(std::string_view colorHex) const {
-    return IsRunning() ? Utils::FormatTimeToDisplay(SecondsLeft(), data->lifeTime * secondsAnHour, colorHex) : "0d00h";
-}
+std::int64_t SideQuestRun::LifeTime() const { return data->lifeTime * secondsAnHour; }
+std::int64_t SideQuestRun::EndTime() const { return TimeManager::BringBackToNow(state->initTimeStamp) + LifeTime(); }
+bool SideQuestRun::IsRunning() const { return EndTime() > TimeManager::UnixTimeNow(); }
 
 bool SideQuestRun::HasPremium() const { return DataWrapperIAP::HasBoughtPack(data->premiumPackName); }
 

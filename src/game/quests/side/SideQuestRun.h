@@ -19,9 +19,9 @@ public:
     explicit SideQuestRun(int mapId);
     explicit operator bool() const { return data && state && !data->milestones.empty(); }
 
-    std::int64_t SecondsLeft() const;
-    bool IsRunning() const { return SecondsLeft() > 0; }
-    std::string TimeLeftText(std::string_view colorHex) const;
+    std::int64_t LifeTime() const;  // seconds
+    std::int64_t EndTime() const;
+    bool IsRunning() const;
     bool HasPremium() const;
 
     // --- Quests ---

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "game/shell/kit/Badge.h"
+#include "game/shell/kit/TimeLeft.h"
 
 class HudIcon : public Component {
 public:
@@ -13,15 +14,8 @@ public:
     // For whoever is about to point at it: its place scrolls there, and whatever lies over it goes away.
     void BringIntoView();
 
-    void OnEnabled() override;
-
 private:
-    Routine CountDown();
-    void WriteLabel(std::string words);
-
     Handle<Badge> badge;
-    Handle<Text> label;
-    std::optional<std::int64_t> endTime;
-    std::function<void()> onTimeUp;
+    Handle<TimeLeft> label;
     DESCRIBE(HudIcon, Component, badge, label, BringIntoView)
 };

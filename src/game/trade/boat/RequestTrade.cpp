@@ -11,27 +11,19 @@ REGISTER(RequestTrade)
 
 void RequestTrade::Init(const Record<OrderState>& order, const std::string& sourceId) {
     OrderRequest::Init(order, sourceId);
-    StopAllRoutines();
-    const bool isLocked = LockSecondsLeft() > 0;
+    const std::int64_t unlockTime = TimeManager::BringBackToNow(orderState->timeStampRefresh) + Constants::Value::ORDER_RESET_TIME;
+    const bool isLocked = unlockTime > TimeManager::UnixTimeNow();
     activePanel->SetActive(!isLocked);
     refreshPanel->SetActive(isLocked);
     btnRefresh->SetActive(PlayerPrefController::IsFirstOrderSources.Get() == "false");
-    if (isLocked) StartRoutine(CountDownReset());
-    else orderState->timeStampRefresh = 0;
-}
-
-std::int64_t RequestTrade::LockSecondsLeft() const {
-    return TimeManager::BringBackToNow(orderState->timeStampRefresh) + Constants::Value::ORDER_RESET_TIME - TimeManager::UnixTimeNow();
-}
-
-Routine RequestTrade::CountDownReset() {
-    while (LockSecondsLeft() > 0) {
-        textTimeRefresh->SetText(GameUtils::GetTranslateText("Refresh later") + "\n<color=#00B600>" +
-                                 Utils::FormatTimeSecond(LockSecondsLeft()) + "</color>");
-        co_await RealSeconds(1);
-    }
-    Init(orderState, orderSourceId);
-    MessageManager::SendMessage({QenMessageType::OnDataChange});
+    if (!isLocked) return void(orderState->timeStampRefresh = 0);
+    textTimeRefresh->asSentence = [](std::int64_t left) {
+        return GameUtils::GetTranslateText("Refresh later") + "\n<color=#00B600>" + Utils::FormatTimeSecond(left) + "</color>";
+    };
+    textTimeRefresh->CountDownTo(unlockTime, [this] {
+        Init(orderState, orderSourceId);
+        MessageManager::SendMessage({QenMessageType::OnDataChange});
+    });
 }
 
 void RequestTrade::DelayAfterCompleteTrade() { gemLockedUntil = Clock::RealSeconds() + 0.5; }

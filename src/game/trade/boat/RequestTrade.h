@@ -2,6 +2,7 @@
 // half an hour later.
 #pragma once
 
+#include "game/shell/kit/TimeLeft.h"
 #include "game/trade/OrderRequest.h"
 
 class RequestTrade : public OrderRequest {
@@ -21,11 +22,9 @@ public:
 private:
     void MoveNewIncompleteOrderToIndex(int index) override;
     std::string GemSpendingSource() const override { return "trade_boat_"; }
-    std::int64_t LockSecondsLeft() const;
-    Routine CountDownReset();
 
     Handle<SceneObject> activePanel, refreshPanel, btnRefresh;
-    Handle<Text> textTimeRefresh;
+    Handle<TimeLeft> textTimeRefresh;
     ClickAction onClick;
     double gemLockedUntil = 0;  // real seconds
     DESCRIBE(RequestTrade, OrderRequest, activePanel, refreshPanel, btnRefresh, textTimeRefresh, OnClickRefresh, View)

@@ -1,0 +1,58 @@
+#include "game/shell/kit/TimeLeft.h"
+
+#include "game/core/Utils.h"
+#include "game/save/TimeManager.h"
+#include "runtime/base/Strings.h"
+
+REGISTER(TimeLeft)
+
+void TimeLeft::CountDownTo(std::int64_t unixTime, std::int64_t totalSeconds, std::function<void()> onEnd) {
+    endTime = unixTime;
+    total = totalSeconds;
+    onTimeUp = std::move(onEnd);
+    Write();
+}
+
+void TimeLeft::CountDownToMidnight(std::function<void()> onMidnight) {
+    CountDownTo(Utils::GetNextDayUnixTime(TimeManager::UnixTimeNow()), [this, onMidnight] {
+        CountDownToMidnight(onMidnight);
+        if (onMidnight) onMidnight();
+    });
+}
+
+void TimeLeft::StandStill(std::string words) {
+    endTime.reset();
+    onTimeUp = nullptr;
+    Label().SetText(std::move(words));
+}
+
+void TimeLeft::Write() {
+    shownSeconds = std::max<std::int64_t>(0, *endTime - TimeManager::UnixTimeNow());
+    Label().SetText(asSentence ? asSentence(shownSeconds) : Formatted());
+}
+
+std::string TimeLeft::Formatted() const {
+    const std::int64_t minutes = shownSeconds / 60, hours = minutes / 60, days = hours / 24;
+    const auto write = [&](std::string_view form) {
+        return ::Format(form, {std::to_string(days), std::to_string(hours % 24), std::to_string(hours), std::to_string(minutes % 60),
+                               std::to_string(shownSeconds % 60)});
+    };
+    switch (format) {
+        case Format::Days: return Utils::FormatTimeDay(shownSeconds);
+        case Format::Hours: return Utils::FormatTimeSecond(shownSeconds);
+        case Format::Short: return write(days > 0 ? "{0}d {1:D2}h" : hours > 0 ? "{2}h {3:D2}m" : "{3}m {4:D2}s");
+        case Format::Today: return write("{2:D2}h {3:D2}m {4:D2}s");
+        case Format::Digital: return write("{2:D2}:{3:D2}:{4:D2}");
+        case Format::Coloured: break;
+    }
+    if (shownSeconds > 0) return Utils::FormatTimeToDisplay(shownSeconds, total, color);
+    return "<color=#" + colorAtEnd + ">" + (wordAtEnd.empty() ? "0d00h" : Strings::Get(wordAtEnd)) + "</color>";
+}
+
+void TimeLeft::OnFrame() {
+    if (!endTime) return;
+    if (*endTime - TimeManager::UnixTimeNow() != shownSeconds) Write();
+    if (shownSeconds > 0) return;
+    endTime.reset();
+    if (const auto onEnd = std::exchange(onTimeUp, nullptr)) onEnd();
+}
