@@ -150,6 +150,11 @@ std::vector<Vector2> PolygonCollider::Outline() const {
     return corners;
 }
 
+void PolygonCollider::SetCorners(const std::vector<Vector2>& corners) {
+    points.clear();
+    for (const Vector2 corner : corners) points.insert(points.end(), {corner.x, corner.y});
+}
+
 void PolygonCollider::FlipX() {
     for (std::size_t i = 0; i < points.size(); i += 2) points[i] = -points[i];
 }

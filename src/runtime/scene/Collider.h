@@ -39,6 +39,7 @@ class PolygonCollider : public Collider {
 public:
     bool Contains(Vector2 worldPoint) const override;
     std::vector<Vector2> Outline() const override;
+    void SetCorners(const std::vector<Vector2>& corners);
     void FlipX();
     void FlipY();
 

@@ -3,6 +3,7 @@
 #include "game/objects/moving/BuildingManager.h"
 #include "game/objects/moving/MoveObjectUI.h"
 #include "game/save/DataController.h"
+#include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/touch/TouchInputHelper.h"
 #include "tests/game/objects/BuildingWorkTest.h"
 
@@ -76,6 +77,17 @@ TEST_F(MovingTest, AHelperWhoFinishesATreeDoesNotPutItBack) {
     Play(1s);
     EXPECT_TRUE(IsAnythingLifted());
     EXPECT_FALSE(Exists("HarvestBubble"));
+}
+
+TEST_F(MovingTest, WhatWantsToBeToldWaitsUntilTheHouseIsPutDown) {
+    bool isTold = false;
+    Lift("b_02");
+    QueueShowManager::Instance()->Show("talk", [&] { isTold = true; }, QueueCommand::AutoTrueDelegate);
+    Play(1s);
+    EXPECT_FALSE(isTold);
+    Tap("MoveObjectUI/Panel/Yes");
+    Play(1s);
+    EXPECT_TRUE(isTold);
 }
 
 TEST_F(MovingTest, OnRedGroundThereIsNoYesAndItCanBeTakenOffAnotherBuildingAgain) {

@@ -22,7 +22,7 @@ void Decoration::OnCreated() {
     FarmObject::OnCreated();
     originSize = area.size;
     const Rect seen = picture->Bounds();
-    middle->Get<BoxCollider>()->SetBox(seen.Center() - middle->Position().XY(), {seen.width, seen.height});
+    avatarHolder->Get<BoxCollider>()->SetBox(seen.Center() - avatarHolder->Position().XY(), {seen.width, seen.height});
     top->SetLocalPosition({0, seen.Top() - middle->Position().y});
 }
 

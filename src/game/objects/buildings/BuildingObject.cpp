@@ -131,15 +131,17 @@ void BuildingObject::PlayAppear() {
 
 // --- Looks ---
 
-// What can be tapped grows with it.
+// What can be tapped grows with it. Roofs and the frames of sites slope to both sides: what stands behind is seen there.
 void BuildingObject::ActivateSkin(int level) {
-    constexpr float tappedWidth = 0.8f, tappedHeight = 0.85f;
+    constexpr float tappedWidth = 0.8f, tappedHeight = 0.85f, slope = 0.5f;
     const int shown = std::clamp(level, 0, ConfigWrapperBuilding::GetBuildingMaxLevel(id));
     SpriteRenderer& picture = *avatarHolder->GetInChildren<SpriteRenderer>();
     picture.SetSprite("Gameplay/" + id + "x" + std::to_string(shown) + ".png");
     const Rect seen = picture.GetSprite().WorldRect();
-    Get<BoxCollider>()->SetBox(avatarHolder->Parent()->LocalPosition().XY() + seen.Center(),
-                               {seen.width * tappedWidth, seen.height * tappedHeight});
+    const Vector2 middle = avatarHolder->Parent()->LocalPosition().XY() + seen.Center();
+    const float side = seen.width * tappedWidth / 2, top = seen.height * tappedHeight / 2, eaves = std::max(top - side * slope, -top);
+    Get<PolygonCollider>()->SetCorners({middle + Vector2{-side, -top}, middle + Vector2{side, -top}, middle + Vector2{side, eaves},
+                                        middle + Vector2{0, top}, middle + Vector2{-side, eaves}});
 }
 
 Vector3 BuildingObject::GetUpperSpriteBound() const {

@@ -5,6 +5,7 @@
 #include "game/objects/moving/BuildingManager.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/shell/SceneRoles.h"
+#include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/sounds/AudioManager.h"
 
 REGISTER(MoveObjectUI)
@@ -24,6 +25,7 @@ void MoveObjectUI::Show() {
     SetButtonYesActive(true);
     SetButtonNoActive(true);
     DelayInvoke(HideBottomUI, menuCloses);
+    QueueShowManager::Instance()->Hold("wait_until_placed", [self = Handle(this)] { return !self || !self->IsMovingState(); });
 }
 
 void MoveObjectUI::Hide() {

@@ -14,6 +14,7 @@
 #include "game/shell/touch/TouchInputHelper.h"
 #include "runtime/base/Clock.h"
 #include "runtime/drawing/Camera.h"
+#include "runtime/drawing/Screen.h"
 #include "runtime/scene/Template.h"
 #include "runtime/scene/Tweens.h"
 #include "runtime/ui/Canvas.h"
@@ -144,5 +145,14 @@ bool SharedHarvestMineralUI::IsUnderPointer() const {
 }
 
 void SharedHarvestMineralUI::OnLateFrame() {
-    if (const auto camera = Camera::Main()) bubble->SetPosition(camera->WorldToScreen(offer.place));
+    if (const auto camera = Camera::Main()) bubble->SetPosition(KeptOnScreen(camera->WorldToScreen(offer.place)));
+}
+
+// At the upper edge it hangs lower, over the thing itself, so that the price is seen below the HUD.
+Vector2 SharedHarvestMineralUI::KeptOnScreen(Vector2 tip) const {
+    constexpr float hud = 66;
+    const auto top = float(Screen::Size().y);
+    const float pixelsPerUnit = Object().World().Apply({0, 1}).y - Object().World().Apply({0, 0}).y;
+    const float highest = top - (bubble->LocalRect().height + hud) * pixelsPerUnit;
+    return {tip.x, tip.y < top ? std::min(tip.y, highest) : tip.y};
 }

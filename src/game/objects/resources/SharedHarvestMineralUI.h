@@ -55,6 +55,7 @@ private:
     void ShowWhetherAffordable();
     void DeactivateWhenTouchedElsewhere();
     bool IsUnderPointer() const;
+    Vector2 KeptOnScreen(Vector2 tip) const;
     void Hide() { Object().SetActive(false); }
 
     Handle<SceneObject> bubble;

@@ -68,6 +68,14 @@ void UpgradeHouseUI::ShowHouse() {
     }
     btnActivate->SetActive(house->IsBuilt() && house->HasFunctionPanel());
     completePanel->SetActive(Requirements().empty());
+    MakeRoom();
+}
+
+// The picture of what does not stand yet has the stage to itself, and a text without a button below it its whole height.
+void UpgradeHouseUI::MakeRoom() {
+    icon->Object().SetSize(house->IsBuilt() ? Vector2{160, 170} : Vector2{260, 206});
+    icon->Object().SetAnchoredPosition({0, house->IsBuilt() ? 8.0f : 0.0f});
+    textDescription->Object().SetSize({356, btnActivate->IsActiveSelf() ? 150.0f : 214.0f});
 }
 
 void UpgradeHouseUI::ShowStats() {

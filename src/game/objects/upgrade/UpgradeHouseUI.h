@@ -33,6 +33,7 @@ private:
     std::vector<CountObject> Requirements() const override;
     std::vector<int>& PaidRows() const override;
     void ShowHouse();
+    void MakeRoom();
     void ShowStats();
     void GoToHouse(int step);
 

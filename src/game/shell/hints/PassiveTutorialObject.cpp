@@ -6,6 +6,7 @@
 #include "game/shell/popups/Popup.h"
 #include "game/shell/popups/UIHolder.h"
 #include "game/shell/scenes/SideStage.h"
+#include "game/shell/touch/TouchInputHelper.h"
 
 REGISTER(PassiveTutorialObject)
 
@@ -40,7 +41,14 @@ void PassiveTutorialObject::HandleMessage(const Message& message) {
 
 // It is drawn above all panels, so that none cuts it off, and must not shine through those that cover its own.
 void PassiveTutorialObject::OnFrame() {
-    if (hand) hand->SetActive(!IsBehindPopup());
+    if (hand) hand->SetActive(!IsBehindPopup() && !IsOnIslandAtRest());
+}
+
+// Nobody can follow it there while somebody talks or the view travels.
+bool PassiveTutorialObject::IsOnIslandAtRest() const {
+    const SceneObject* control = Object().Parent();
+    const auto touch = TouchInputHelper::Instance();
+    return control && !control->HasRect() && touch && touch->IsBlocked();
 }
 
 bool PassiveTutorialObject::IsBehindPopup() const {

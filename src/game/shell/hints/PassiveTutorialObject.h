@@ -32,6 +32,7 @@ public:
 
 private:
     bool IsBehindPopup() const;
+    bool IsOnIslandAtRest() const;
 
     int id = 0;
     Handle<SceneObject> hand;

@@ -3,6 +3,7 @@
 #include "game/catalog/island/ConfigWrapperResource.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
+#include "game/island/CameraController.h"
 #include "game/save/GameUtils.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/island/DataWrapperResource.h"
@@ -14,6 +15,7 @@
 #include "game/shell/sprites/SpriteController.h"
 #include "game/shell/touch/TouchInputHelper.h"
 #include "runtime/base/Clock.h"
+#include "runtime/drawing/Screen.h"
 #include "runtime/scene/Tweens.h"
 #include "runtime/ui/Pointer.h"
 
@@ -47,7 +49,22 @@ void HarvestMineralAdsUI::Show() {
     btnBuy->Object().SetActive(offer.price > 0);
     btnFree->SetActive(offer.price == 0);
     Activate();
+    ComeIntoView();
     MessageManager::SendMessage({QenMessageType::OnOpenHarvestUI, Handle(&Object())});
+}
+
+// Its buttons lie above the treasure, which may stand at the edge of the screen.
+void HarvestMineralAdsUI::ComeIntoView() const {
+    constexpr float halfWidth = 1.6f, height = 2, hud = 0.1f, seconds = 0.3f;
+    CameraController& view = *CameraController::Instance();
+    const Vector2 screen{float(Screen::Size().x), float(Screen::Size().y)};
+    const Vector3 foot = Object().Position();
+    const Vector3 upperLeft = view.WorldToOverlay(foot + Vector3{-halfWidth, height});
+    const Vector3 upperRight = view.WorldToOverlay(foot + Vector3{halfWidth, height});
+    const Vector2 beyond{std::min(upperLeft.x, 0.0f) + std::max(upperRight.x - screen.x, 0.0f),
+                         std::max(upperLeft.y - screen.y * (1 - hud), 0.0f)};
+    if (beyond.x == 0 && beyond.y == 0) return;
+    view.MoveTo(view.ActiveCamera()->Object().Position() + view.OverlayToWorld(beyond) - view.OverlayToWorld({0, 0}), seconds);
 }
 
 void HarvestMineralAdsUI::ShowLock(const ResourceData& resource) {

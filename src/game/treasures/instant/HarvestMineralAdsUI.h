@@ -31,6 +31,7 @@ public:
     void OnDisabled() override;
 
 private:
+    void ComeIntoView() const;
     void ShowLock(const ResourceData& resource);
     void ShowProgress();
     void Grant();
