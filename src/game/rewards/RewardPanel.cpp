@@ -25,7 +25,8 @@ void RewardPanel::ShowGiven(std::vector<CountObject> items, std::function<void()
     ShowInTurn({std::move(items), {}, std::move(onClose)}, &RewardPanel::Fill);
 }
 
-void RewardPanel::ShowEnded(const RecordList<EndedEvent>& events, std::function<void()> onClose) {
+void RewardPanel::ShowEnded(RecordList<EndedEvent> events, std::function<void()> onClose) {
+    std::ranges::stable_partition(events, [](const auto& event) { return !event->prizes.empty(); });
     Handover all{.onClose = std::move(onClose)};
     for (const auto& event : events) {
         std::ranges::copy(event->prizes, std::back_inserter(all.items));
@@ -65,15 +66,10 @@ void RewardPanel::Appear(ScrollView& list, Vector2 size) {
     AudioManager::PlaySfx(appearClip);
 }
 
-// A thing that comes from several prizes stands there once.
 void EndedEventRow::Show(const EndedEvent& event) {
-    RecordList<CountObject> sums;
-    for (const CountObject& item : event.prizes) CounterIn(sums, item.id)->count += item.count;
-    std::vector<CountObject> shown;
-    for (const auto& sum : sums) shown.push_back(*sum);
     textName->SetKey(event.nameKey);
-    prizes->Object().SetActive(!shown.empty());
-    prizes->Show(shown);
+    prizes->Object().SetActive(!event.prizes.empty());
+    prizes->ShowSums(event.prizes);
     lostPart->SetActive(!event.lost.empty());
     lost->Show(event.lost);
     textNothing->Object().SetActive(event.prizes.empty() && event.lost.empty());

@@ -31,7 +31,7 @@ public:
     // For what Rewards::Give has given already: it is only shown, and flies.
     static void ShowGiven(std::vector<CountObject> items, std::function<void()> onClose = {});
     // What events gave as they ended: of several, each under its name, also who gave nothing.
-    static void ShowEnded(const RecordList<EndedEvent>& events, std::function<void()> onClose);
+    static void ShowEnded(RecordList<EndedEvent> events, std::function<void()> onClose);
 
 private:
     void Fill();

@@ -58,6 +58,20 @@ TEST_F(SignInTest, TheOverlayHoldsOutForFifteenSecondsAndGoesByItselfInTheEnd) {
     EXPECT_FALSE(Exists("Transaction"));
 }
 
+TEST_F(SignInTest, TheTapsThatCloseTheOverlayDoNotReachTheIsland) {
+    Begin({});
+    const auto overlay = AccountTransactionController::Instance();
+    overlay->OpenTransactionOverlay();
+    overlay->ShowStatus("Logged in successful", "Data has saved");
+    Step(1);
+    const Vector2 tree = PlaceToTap("r_21 at -6,-25");
+    TapAt(tree);
+    TapAt(tree);
+    Step(1);
+    EXPECT_FALSE(Exists("Transaction"));
+    EXPECT_FALSE(Exists("HarvestBubble"));
+}
+
 TEST_F(SignInTest, TokensThatAreForgedForeignOrOldMakeNoUser) {
     Begin({});
     const auto tokenFor = [&](const std::string& provider, const std::string& clientId) {

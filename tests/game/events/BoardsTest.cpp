@@ -167,6 +167,20 @@ TEST_P(BoardLessonTest, LeadsToTheBoardAndToOneThrow) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
+TEST_P(BoardLessonTest, WhoSkipsItStaysAtTheBoardAndFindsTheWayHome) {
+    const bool isWinter = GetParam();
+    if (isWinter) StartWinter();
+    else StartLagoon();
+    TutorialController::Instance()->ActivateTut(isWinter ? "tt_liveops_dice_noel" : "tt_liveops_dice");
+    Await("Icon/Content/Spot");
+    Play(1s);
+    Tap("Icon/Content/Spot");
+    Await(isWinter ? "Shelf/Content/Spot" : "Ring/Content/Spot");
+    Press("SkipTutorial");
+    Play(1s);
+    EXPECT_TRUE(CanBeTapped(*FindByName("Controls/Home")));
+}
+
 // --- The winter board ---
 
 TEST_F(BoardsTest, ItOpensFiveDaysAfterTheWinterGarden) {

@@ -98,7 +98,7 @@ void AccountTransactionController::OnFrame() {
         animator->Restart("Disappear");
         InvokeUnique("HidePuff", animator->CurrentLength(), [this] { animator->Object().SetActive(false); });
     }
-    Dismiss();
+    DelayInvoke([this] { Dismiss(); }, 0);  // this tap must not reach what lies below
 }
 
 // --- Signing in and out ---

@@ -42,7 +42,7 @@ void LeaderboardRewardPanel::Fill() {
     if (topRewards) topRewards->Show(result.topRewards);
     if (!mileStoneRewards) return;
     mileStonePart->SetActive(!result.mileStoneRewards.empty());
-    mileStoneRewards->Show(result.mileStoneRewards);
+    mileStoneRewards->ShowSums(result.mileStoneRewards);
 }
 
 void LeaderboardRewardPanel::OnTweenComplete() {

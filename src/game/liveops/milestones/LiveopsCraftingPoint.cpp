@@ -9,7 +9,7 @@ void LiveopsCraftingPoint::OnEnabled() {
     const LiveopsCraftingController& event = LiveopsCraftingController::Instance();
     if (!event.IsActive()) return;
     DelayInvoke([this, &event] {  // the card knows its recipe by then
-        const int points = event.IsActive() ? event.PointsFor(toolUI->ID()) : 0;
+        const int points = event.IsActive() && toolUI->IsLevelPlayerEnough() ? event.PointsFor(toolUI->ID()) : 0;
         pointGO->SetActive(points > 0);
         textQuantity->SetText("x" + std::to_string(points));
     });

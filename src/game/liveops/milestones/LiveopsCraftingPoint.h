@@ -1,4 +1,4 @@
-// On a recipe's card: how many points a craft of it brings while the crafting event runs.
+// On the card of a recipe that the player knows: how many points a craft of it brings while the crafting event runs.
 #pragma once
 
 #include "game/crafting/popup/ToolUI.h"

@@ -1,5 +1,6 @@
 #include "game/shell/kit/RewardRow.h"
 
+#include "game/save/RecordList.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/shell/sprites/SpriteController.h"
 #include "runtime/scene/Template.h"
@@ -15,6 +16,14 @@ constexpr Color tooFew{0.8f, 0.16f, 0.16f, 1};
 
 void RewardRow::Show(const std::vector<CountObject>& items) {
     Fill(items, [this](const CountObject&) { return textColor; });
+}
+
+void RewardRow::ShowSums(const std::vector<CountObject>& items) {
+    RecordList<CountObject> sums;
+    for (const CountObject& item : items) CounterIn(sums, item.id)->count += item.count;
+    std::vector<CountObject> shown;
+    for (const auto& sum : sums) shown.push_back(*sum);
+    Show(shown);
 }
 
 void RewardRow::ShowCosts(const std::vector<CountObject>& costs) {
