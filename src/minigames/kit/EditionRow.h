@@ -53,10 +53,11 @@ struct EditionRow {
     std::string dialog = "ds_" + tag;
     std::string islandTutorial = "tut_" + tag;
     std::string startUICommand = "spawn_" + tag + "_start_ui", endUICommand = "spawn_" + tag + "_end_ui";  // in the popup queue
-    bool waitsForAlbum = false;                                  // the card album introduces itself first
-    bool popupComesFirst = false;                                // and the talk after it
-    bool comesFirst = false;                                     // its icon, when the quest that unlocks it has just begun it
-    std::string closeAction, clickIconAction, assignIconAction;  // what that tutorial may ask for (EventTutorialActions)
+    bool waitsForAlbum = false;    // the card album introduces itself first
+    bool popupComesFirst = false;  // and the talk after it
+    bool comesFirst = false;       // its icon, when the quest that unlocks it has just begun it
+    // What that tutorial may ask for (EventTutorialActions). `closeAction` closes the start popup, which the herald has leave before.
+    std::string closeAction, clickIconAction, assignIconAction;
 
     // "Pearl": so are its catalogues named, and its icon in the HUD.
     std::string Title() const {
