@@ -1,6 +1,7 @@
 #include "game/liveops/line/LiveopsEndPanel.h"
 
 #include "game/liveops/line/Medal.h"
+#include "game/save/GameUtils.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/story/Herald.h"
 #include "runtime/drawing/PlainText.h"
@@ -22,8 +23,7 @@ Handle<Popup> LiveopsEndPanel::Show(const EndedEvent& event) {
     const auto farewell = FromJson<EventFarewell>(event.details);
     textTitleEnd->SetText(farewell.title);
     textEndEvent->SetText(farewell.words);
-    textPlayerName->Object().SetActive(!farewell.player.empty());
-    textPlayerName->SetText(PlainText(farewell.player));
+    textPlayerName->SetText(farewell.player.empty() ? GameUtils::GetTranslateText(event.nameKey) : PlainText(farewell.player));
     picture->SetSprite("Events/" + event.event + "_end");
     AudioManager::PlaySfx(event.prizes.empty() ? endSound : winSound);
     Open();
