@@ -246,6 +246,7 @@ TEST_F(ContentCheckTest, AnEditionOfAMinigameIsToldWhatItLacksAndWhere) {
   <Image/><EditionPicture part="banner"/><object name="Won"><Text/><EditionText part="won"/></object>
 </object></template>)");
     Write("scenes/Smash/Gameplay.xml", R"(<scene><object name="Board"><SmashBoard eventName="smash"/></object></scene>)");
+    Write("templates/hud/UIPlay.xml", R"(<template><object><MinigameIcon eventName="smash"/></object></template>)");
     const auto lacks = [&](const std::string& what, const std::string& home) {
         return rows + ":2: there is no " + what + ", which belongs in " + home;
     };

@@ -9,14 +9,19 @@ using tinyxml2::XMLElement;
 
 void EditionCheck::Read(const std::string& path, const XMLElement& root) { ReadElement(root, trees[path]); }
 
+static std::string ValueOf(const XMLElement& element, const char* attribute) {
+    const char* value = element.Attribute(attribute);
+    return value ? value : "";
+}
+
 void EditionCheck::ReadElement(const XMLElement& element, Tree& tree) {
     const std::string_view kind = element.Name();
-    const auto value = [&](const char* attribute) { return std::string(element.Attribute(attribute) ? element.Attribute(attribute) : ""); };
+    const auto value = [&](const char* attribute) { return ValueOf(element, attribute); };
     if (const std::string part = value("part"); !part.empty()) (kind == "EditionPicture" ? tree.pictures : tree.texts).insert(part);
     else if (kind == "LessonController") tree.hasLessons = true;
     else if (kind == "SideStage") tree.isSideStage = true;
     else if (kind.ends_with("Icon") && element.Attribute("eventName"))
-        icons.emplace(element.Parent()->ToElement()->Attribute("name"), value("eventName"));
+        icons.emplace(ValueOf(*element.Parent()->ToElement(), "name"), value("eventName"));
     else if (element.Attribute("eventName")) tree.board = value("eventName");
     if (element.Attribute("template")) tree.templates.insert(value("template"));
     tree.hasMusic |= element.Attribute("music") != nullptr;

@@ -10,6 +10,9 @@
 // herald could tell him.
 bool HasRested(std::string_view key, std::int64_t cooldown);
 void NoteShown(std::string_view key);
+// Whether a sale shows itself now for the first time, under a key of its own; remembers that it did. Whoever sets the preference to 0
+// has it come again.
+bool TakeFirstShow(std::string_view key);
 // For the maker's counters, with the player's class and level.
 void CountOffer(const std::string& counterType, const std::string& name, int value = 1);
 

@@ -59,11 +59,7 @@ std::vector<RewardAny> SaleLadder::Unclaimed() const {
     return left;
 }
 
-bool SaleLadder::TakeFirstShow() const {
-    if (!IsActive() || Preferences::GetInt(row.shownOnce) != 0) return false;
-    Preferences::SetInt(row.shownOnce, 1);
-    return true;
-}
+bool SaleLadder::TakeFirstShow() const { return IsActive() && ::TakeFirstShow(row.shownOnce); }
 
 bool SaleLadder::TakeAutoShow() const {
     constexpr int secondsBetweenShows = 1800;

@@ -13,7 +13,6 @@ namespace {
 // One edition for each row.
 const EditionRegistration registration(smashRows, [](const SmashRow& row) { return std::make_unique<SmashEdition>(row); });
 
-constexpr const char* hasShownSale = "auto_show_easter_smash_sale";  // both editions share it, and it outlasts a run
 constexpr std::string_view saleSource = "miningame_smash_easter_sale";
 }
 
@@ -121,7 +120,7 @@ void SmashEdition::SettlePack(const std::string& packName) {
     if (tier == rewards->saleTiers.end()) return LogError("[" + Row().eventName + "] nothing is known of the pack " + packName);
     if (CanBePlayed()) {
         Record().respawnTimestamp = TimeManager::UnixTimeNow() + tier->cooldown * 60;
-        Preferences::SetInt(hasShownSale, 0);
+        Preferences::SetInt(shownSale, 0);
     }
     GivePack(packName, tier->rewards, std::string(saleSource));
 }

@@ -38,6 +38,8 @@ public:
     void CheatSetLevel(int level) override;
 
     // --- The sale ---
+    // The preference that tells whether it has shown itself. All editions share it, and it outlasts a run.
+    static constexpr std::string_view shownSale = "auto_show_easter_smash_sale";
     const std::vector<ConfigSaleSmashTier>& SaleTiers() const { return rewards->saleTiers; }
     void SettlePack(const std::string& packName) override;
 

@@ -5,20 +5,16 @@
 #include "game/save/GameUtils.h"
 #include "game/store/IAPPackController.h"
 #include "minigames/kit/EditionLook.h"
-#include "runtime/base/Preferences.h"
 
 REGISTER(SmashSaleUI)
 
 namespace {
-constexpr const char* shownByItself = "auto_show_easter_smash_sale";
 constexpr const char* lastAutoShow = "auto_show_sale_smash";
 constexpr int secondsBetweenShows = 1800;
 }
 
 void SmashSaleUI::ShowWhenDue(const SmashEdition& edition) {
-    if (!edition.IsSaleDue() || Preferences::GetInt(shownByItself) != 0) return;
-    Preferences::SetInt(shownByItself, 1);
-    Instance()->Show(edition, true);
+    if (edition.IsSaleDue() && TakeFirstShow(SmashEdition::shownSale)) Instance()->Show(edition, true);
 }
 
 void SmashSaleUI::AutoShow(const SmashEdition& edition) {

@@ -12,7 +12,7 @@ public:
     void Show(const SmashEdition& ofEdition, bool opensByItself = false);
     // At an opening of the game, if the sale is on and has not shown itself yet.
     static void ShowWhenDue(const SmashEdition& edition);
-    // At most once in half an hour.
+    // At any time, but at most once in half an hour. Nothing asks for it yet.
     static void AutoShow(const SmashEdition& edition);
 
 private:

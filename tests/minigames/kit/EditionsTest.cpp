@@ -57,12 +57,12 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
     const std::filesystem::path file = Files::DataFolder() / (row.filePrefix + "T1_2026.dat");
     EXPECT_TRUE(std::filesystem::exists(file));
 
-    LetHeraldSpeak();
     *TimeManager::alterTime += 5 * day;
+    AwaitThat([&] { return Played().GetPhase() == Edition::Phase::Settled; }, "its end");
+    LetHeraldSpeak();  // an end comes before any offer that has rested
     Press("StartAndEndUI/Panel/Over/Finish");
     AwaitGone("StartAndEndUI");
     Play(1s);
-    EXPECT_EQ(Played().GetPhase(), Edition::Phase::Settled);
     EXPECT_THAT(Completed(), Contains(row.eventName + "_T1_2026").Times(1));
     EXPECT_FALSE(Exists("LowerStrip/" + row.Title()));
     Restart();
@@ -103,19 +103,35 @@ INSTANTIATE_TEST_SUITE_P(All, EditionsTest, testing::ValuesIn(AllEditionRows()),
 
 // Saved files, other devices and reports know them.
 TEST(EditionNamesTest, ThoseOfPublishedEditionsNeverChange) {
-    const std::array<std::string, 6> names[] = {
-        {"smash", "SmashSaveData_", "Minigame_Smash_", "smash_easter", "smash_sale_", "user_smash_egg"},
-        {"FindGame_Pearl", "FindGame_PearlSaveData_", "Minigame_FindGame_Pearl_", "FindGame_Pearl", "pearl_sale_", "user_FindGame_Pearl"},
-        {"brick_break", "BrickBreakSaveData_", "Minigame_Brick_", "brick_easter", "brick_break_sale_", "user_brick_break"},
-        {"merge_valentine", "MergeValentineSaveData_", "Minigame_Merge_Valentine_", "valentine", "merge_valentine_sale_",
-         "user_merge_valentine"},
-        {"Merge_Farm", "MergeFarmSaveData_", "Minigame_MergeFarm_", "farm", "merge_farm_sale_", "user_merge_farm"},
-        {"Merge_Beach", "MergeBeachSaveData_", "Minigame_MergeBeach_", "beach", "merge_beach_sale_", "user_merge_beach"},
-        {"egg_miner", "EggMinerSaveData_", "Minigame_EggMiner_", "eggminer", "egg_miner_sale_", "Event_Vizari_Zed_Orez"}};
-    std::vector<std::array<std::string, 6>> actual;
+    using Names = std::array<std::string, 9>;
+    const Names names[] = {{"smash", "SmashSaveData_", "Minigame_Smash_", "smash_easter", "smash_sale_", "user_smash_egg",
+                            "minigame_smash_easter", "intro_smash", "crack_egg_start_time"},
+                           {"FindGame_Pearl", "FindGame_PearlSaveData_", "Minigame_FindGame_Pearl_", "FindGame_Pearl", "pearl_sale_",
+                            "user_FindGame_Pearl", "FindGame_Pearl", "intro_smash", "crack_egg_start_time"},
+                           {"brick_break", "BrickBreakSaveData_", "Minigame_Brick_", "brick_easter", "brick_break_sale_",
+                            "user_brick_break", "minigame_brick_easter", "brick_easter_intro", "brick_start_time"},
+                           {"merge_valentine", "MergeValentineSaveData_", "Minigame_Merge_Valentine_", "valentine", "merge_valentine_sale_",
+                            "user_merge_valentine", "minigame_merge_valentine", "intro_merge_valentine", "merge_start_time"},
+                           {"Merge_Farm", "MergeFarmSaveData_", "Minigame_MergeFarm_", "farm", "merge_farm_sale_", "user_merge_farm",
+                            "minigame_merge_farm", "intro_merge_farm", "merge_start_time"},
+                           {"Merge_Beach", "MergeBeachSaveData_", "Minigame_MergeBeach_", "beach", "merge_beach_sale_", "user_merge_beach",
+                            "minigame_merge_beach", "intro_merge_beach", "merge_start_time"},
+                           {"egg_miner", "EggMinerSaveData_", "Minigame_EggMiner_", "eggminer", "egg_miner_sale_", "Event_Vizari_Zed_Orez",
+                            "minigame_egg_miner", "egg_miner_intro", "egg_miner_start_time"}};
+    std::vector<Names> actual;
     for (const EditionRow& row : AllEditionRows())
-        actual.push_back({row.eventName, row.filePrefix, row.cloudPrefix, row.backupCategory, row.packPrefix, row.counterType});
+        actual.push_back({row.eventName, row.filePrefix, row.cloudPrefix, row.backupCategory, row.packPrefix, row.counterType, row.source,
+                          row.lesson, row.baselines.startTime});
     EXPECT_THAT(actual, testing::IsSupersetOf(names));
+
+    std::vector<std::string> catalogues;
+    for (const SmashRow& row : smashRows) catalogues.push_back(row.layouts.remoteKey);
+    for (const MergeRow& row : mergeRows)
+        for (const CatalogueName& name : {row.rewards, row.entities, row.questRates}) catalogues.push_back(name.remoteKey);
+    EXPECT_THAT(catalogues, testing::IsSupersetOf({"config_smash_easter_position", "config_pearl_position", "config_merge_valentine_reward",
+                                                   "config_merge_valentine_entity", "config_merge_valentine_event", "ConfigMergeFarmReward",
+                                                   "config_merge_farm_entity", "config_merge_farm_event", "ConfigMergeBeachReward",
+                                                   "config_merge_beach_entity", "config_merge_beach_event"}));
 }
 
 // --- When a run begins and ends ---

@@ -5,6 +5,7 @@
 #include "game/events/album/CardAlbumRun.h"
 #include "game/events/album/CardCollection.h"
 #include "game/events/album/CardConfigController.h"
+#include "game/offers/OfferTools.h"
 #include "game/rewards/Rewards.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
@@ -95,11 +96,7 @@ std::string AlbumSale::PackName(int number) const {
 
 std::int64_t AlbumSale::EndTime() const { return Preferences::GetInt(Key("initTimeStamp")) + FindPack(BundleName())->lifeTime; }
 
-bool AlbumSale::ShouldShowItself() const {
-    if (Preferences::GetInt(ShownKey()) == 1 || RunningTutorial::Any()) return false;
-    Preferences::SetInt(ShownKey(), 1);
-    return true;
-}
+bool AlbumSale::ShouldShowItself() const { return !RunningTutorial::Any() && TakeFirstShow(ShownKey()); }
 
 void AlbumSale::Count(const std::string& what) const {
     const std::string name = "Sale_" + (isForVideos ? "ads" : std::to_string(level)) + "_" + what;

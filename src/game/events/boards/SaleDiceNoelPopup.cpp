@@ -1,6 +1,7 @@
 #include "game/events/boards/SaleDiceNoelPopup.h"
 
 #include "game/events/boards/LiveopsDiceNoelController.h"
+#include "game/offers/OfferTools.h"
 #include "game/offers/sales/SaleSlot.h"
 #include "game/rewards/RewardElement.h"
 #include "game/save/GameUtils.h"
@@ -30,12 +31,7 @@ bool SaleDiceNoelPopup::IsOffered() {
     return bought && now - lastPurchase.start >= bought->showCoolDown;
 }
 
-bool SaleDiceNoelPopup::ShouldShowItself() {
-    if (Preferences::GetInt(shownKey) != 0) return false;
-    Preferences::SetInt(shownKey, 1);
-    return true;
-}
-
+bool SaleDiceNoelPopup::ShouldShowItself() { return TakeFirstShow(shownKey); }
 void SaleDiceNoelPopup::ShowItselfLater() { Preferences::SetInt(shownKey, 0); }
 
 void SaleDiceNoelPopup::Show() {
