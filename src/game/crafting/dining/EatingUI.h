@@ -34,7 +34,7 @@ private:
     Handle<CardRow> cards;
     Handle<DraggedIcon> foodDrag;
     Handle<SceneObject> slotFoodHolder, detailPanel;
-    Handle<Text> textEnergyTotal, textFoodDetailName, textEnergyDetail;
+    Handle<Text> textHowTo, textEnergyTotal, textFoodDetailName, textEnergyDetail;
     Handle<Image> btnEat;
     Handle<UpgradeButton> btnUpgrade;
     Sound eatingClip, dragSound;
@@ -42,6 +42,6 @@ private:
     std::vector<Handle<SlotEating>> slots;
     Handle<PassiveTutorialObject> passiveTutObject;
     std::string idBuilding, currentFoodDrag, activeDetailId;
-    DESCRIBE(EatingUI, Popup, cards, foodDrag, slotFoodHolder, detailPanel, textEnergyTotal, textFoodDetailName, textEnergyDetail, btnEat,
-             btnUpgrade, eatingClip, dragSound, Init, OnClickEat, OnClickFind, Close)
+    DESCRIBE(EatingUI, Popup, cards, foodDrag, slotFoodHolder, detailPanel, textHowTo, textEnergyTotal, textFoodDetailName,
+             textEnergyDetail, btnEat, btnUpgrade, eatingClip, dragSound, Init, OnClickEat, OnClickFind, Close)
 };
