@@ -27,10 +27,7 @@ static void CheckLineEvent(Names& names, std::string_view id, const Place& place
 // The popup of "liveops_exp" is "LiveopsExpUI", its icon "ExpIcon".
 static void CheckLadderTemplates(Names& names, std::string_view name, const Place& place) {
     std::string type;
-    for (std::string& word : Split(name.substr(std::string_view("liveops_").size()), '_')) {
-        if (!word.empty()) word[0] = char(std::toupper(word[0]));
-        type += word;
-    }
+    for (const std::string& word : Split(name.substr(std::string_view("liveops_").size()), '_')) type += Capitalized(word);
     const std::string popup = "popups/liveops/Liveops" + type + "UI", icon = "liveops/" + type + "Icon";
     for (const std::string& path : {popup, icon}) names.Need({"template"}, path, place, "templates/" + path + ".xml");
     names.Need({"icon in the HUD"}, icon, place, "templates/hud/UIPlay.xml");

@@ -15,14 +15,7 @@ std::string GameUtils::GetTranslateText(std::string_view key, const std::vector<
 
 bool GameUtils::ContainTranslateText(std::string_view key) { return Strings::Has(key); }
 
-std::string GameUtils::CapitalizeFirstLetter(std::string input) {
-    std::u16string letters = ToUtf16(input);
-    if (letters.empty()) return input;
-    char16_t& first = letters.front();
-    const bool isSmall = (first >= u'a' && first <= u'z') || (first >= u'à' && first <= u'þ' && first != u'÷');
-    if (isSmall) first = char16_t(first - (u'a' - u'A'));
-    return ToUtf8(letters);
-}
+std::string GameUtils::CapitalizeFirstLetter(std::string input) { return Capitalized(input); }
 
 std::string GameUtils::GetQuestName(int questType, std::string_view requirement, int quantity) {
     if (requirement.size() < 2) return {};

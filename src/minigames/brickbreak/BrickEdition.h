@@ -67,7 +67,7 @@ private:
     // The level is finished, and the next one dealt.
     void LevelUp(Move& move);
 
-    const BrickRow own;
+    const BrickRow& own;
     std::optional<BrickBreak::ConfigBrickBreakRewards> rewards;
     std::optional<std::vector<BrickBreak::RocketConfig>> rockets;
     mutable std::vector<BrickBreak::LevelBrickConfig> levels;  // read when a wall is first asked for

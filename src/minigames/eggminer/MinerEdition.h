@@ -59,7 +59,7 @@ protected:
 private:
     void CompleteLevel(Catch& won);
 
-    const MinerRow miner;
+    const MinerRow& miner;
     std::optional<EggsMiner::ConfigEggsMinerReward> rewards;
     SaleLadder sale;
 };

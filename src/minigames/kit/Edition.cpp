@@ -188,7 +188,9 @@ std::vector<std::string> Edition::TextsOf(const CatalogueName& catalogue, const 
     const auto textOf = [&](const std::string& owner) {
         return RemoteSettings::GetEventText(owner, catalogue.text, catalogue.remoteKey).value_or("");
     };
-    return {textOf(event), textOf(""), TextAssetHolder::GetTextAssetContent(catalogue.text)};
+    std::vector<std::string> texts{textOf(""), TextAssetHolder::GetTextAssetContent(catalogue.text)};
+    if (!event.empty()) texts.insert(texts.begin(), textOf(event));
+    return texts;
 }
 
 // --- Reports ---

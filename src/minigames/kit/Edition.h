@@ -22,7 +22,8 @@
 
 class Edition : public RoutineOwner, public SaveCompanion {
 public:
-    Edition(EditionRow row, std::shared_ptr<MinigameRecord> record) : row(std::move(row)), record(std::move(record)) {}
+    // `row` stands in a table, and outlives it.
+    Edition(const EditionRow& row, std::shared_ptr<MinigameRecord> record) : row(row), record(std::move(record)) {}
     const EditionRow& Row() const { return row; }
     MinigameRecord& Record() { return *record; }
     const MinigameRecord& Record() const { return *record; }
@@ -150,7 +151,7 @@ private:
     void GiveWhatWasPaid(const MinigameRecord& replaced, const std::vector<RewardAny>& presents);
     void ReportEnd();
 
-    const EditionRow row;
+    const EditionRow& row;
     std::shared_ptr<MinigameRecord> record;
 
     // A file that this version cannot read: it stays as it is, and the edition away, until its time is over.

@@ -60,9 +60,5 @@ struct EditionRow {
     std::string closeAction, clickIconAction, assignIconAction;
 
     // "Pearl": so are its catalogues named, and its icon in the HUD.
-    std::string Title() const {
-        std::string title = look;
-        if (!title.empty()) title[0] = char(std::toupper(title[0]));
-        return title;
-    }
+    std::string Title() const { return Capitalized(look); }
 };

@@ -11,7 +11,7 @@ class EditionWith : public Base {
 public:
     // What else `Base` wants to know follows the row.
     template<class... More>
-    explicit EditionWith(EditionRow row, More&&... more) : Base(std::move(row), std::make_shared<T>(), std::forward<More>(more)...) {}
+    explicit EditionWith(const EditionRow& row, More&&... more) : Base(row, std::make_shared<T>(), std::forward<More>(more)...) {}
     T& Record() { return static_cast<T&>(Base::Record()); }
     const T& Record() const { return static_cast<const T&>(Base::Record()); }
 

@@ -71,7 +71,7 @@ protected:
 private:
     std::vector<CountObject> LeftoverRewards();
 
-    const MergeRow merge;
+    const MergeRow& merge;
     std::optional<Merge::ConfigMergeRewards> rewards;
     std::optional<Merge::ConfigMergeEntity> pieceConfig;
     std::vector<Merge::QuestMergeRate> questRates;

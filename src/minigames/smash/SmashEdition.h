@@ -4,7 +4,6 @@
 // The tap decides: hammer, prize, and what a milestone gives are the player's when `Smash` returns. The board only shows it.
 #pragma once
 
-#include "game/save/GameUtils.h"
 #include "minigames/kit/EditionWith.h"
 #include "minigames/kit/EnergyEdition.h"
 #include "minigames/smash/SmashGameData.h"
@@ -59,9 +58,9 @@ private:
     void RenewAtNewLevel();
     void DealEggs();
     // "Hammer", as in the names of counters.
-    std::string ToolTitle() const { return GameUtils::CapitalizeFirstLetter(ToolId()); }
+    std::string ToolTitle() const { return Capitalized(ToolId()); }
 
-    const SmashRow smash;
+    const SmashRow& smash;
     std::optional<ConfigSmashRewards> rewards;
     std::optional<ConfigSmashEntityByMiilestones> layouts;
 };

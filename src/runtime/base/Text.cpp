@@ -69,6 +69,15 @@ std::string ToLower(std::string text) {
     return text;
 }
 
+std::string Capitalized(std::string_view text) {
+    std::u16string letters = ToUtf16(text);
+    if (letters.empty()) return "";
+    char16_t& first = letters.front();
+    const bool isSmall = (first >= u'a' && first <= u'z') || (first >= u'à' && first <= u'þ' && first != u'÷');
+    if (isSmall) first = char16_t(first - (u'a' - u'A'));
+    return ToUtf8(letters);
+}
+
 std::string ToHex(std::span<const std::uint8_t> bytes) {
     constexpr char digits[] = "0123456789abcdef";
     std::string text;

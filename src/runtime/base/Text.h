@@ -5,7 +5,8 @@
 
 std::vector<std::string> Split(std::string_view text, char separator);
 std::string_view Trim(std::string_view text);
-std::string ToLower(std::string text);  // only A to Z
+std::string ToLower(std::string text);           // only A to Z
+std::string Capitalized(std::string_view text);  // its first letter, also one with an accent
 std::string ToHex(std::span<const std::uint8_t> bytes);
 std::string ReplaceAll(std::string text, std::string_view from, std::string_view to);
 
