@@ -9,8 +9,7 @@
 
 REGISTER(Test)
 
-void Test::OnEnabled() { Keyboard::onText->Add(this, &Test::OnText); }
-void Test::OnDisabled() { Keyboard::onText->Remove(this, &Test::OnText); }
+void Test::OnEnabled() { Keyboard::onText->HearWhileShown(this, &Test::OnText); }
 
 void Test::OnText(const std::string& typed) {
     constexpr int pack = 4;

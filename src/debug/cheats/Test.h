@@ -9,7 +9,6 @@ public:
     void Change();
 
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     void OnText(const std::string& typed);

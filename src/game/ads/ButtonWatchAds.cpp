@@ -41,15 +41,12 @@ void ButtonWatchAds::OnCreated() {
 }
 
 void ButtonWatchAds::OnEnabled() {
-    MessageManager::AddSubscriber(QenMessageType::OnDataChange, this);
+    MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
     CanOpenBuyTicketUI = true;
     CheckStatus();
 }
 
-void ButtonWatchAds::OnDisabled() {
-    MessageManager::RemoveSubscriber(QenMessageType::OnDataChange, this);
-    StopRoutine(routineWaitReactivatePanelAds);
-}
+void ButtonWatchAds::OnDisabled() { StopRoutine(routineWaitReactivatePanelAds); }
 
 void ButtonWatchAds::CheckStatus() {
     const Handle<AdsController> ads = AdsController::Instance();

@@ -90,10 +90,7 @@ void BuildingUI::HandleMessage(const Message&) {
 void BuildingUI::OnEnabled() {
     Popup::OnEnabled();
     tickets.Set(OwnedTickets());
-    MessageManager::AddSubscriber(QenMessageType::OnDataChange, this);
+    MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
 }
 
-void BuildingUI::OnDisabled() {
-    MessageManager::RemoveSubscriber(QenMessageType::OnDataChange, this);
-    OnPointerExit();
-}
+void BuildingUI::OnDisabled() { OnPointerExit(); }

@@ -89,10 +89,6 @@ void NotiController::MarkSeen(TabBuilding tab) {
 }
 
 void NotiController::OnEnabled() {
-    for (const QenMessageType type : newsMessages) MessageManager::AddSubscriber(type, this);
+    for (const QenMessageType type : newsMessages) MessageManager::HearWhileShown(type, this);
     CheckNotiActive();
-}
-
-void NotiController::OnDisabled() {
-    for (const QenMessageType type : newsMessages) MessageManager::RemoveSubscriber(type, this);
 }

@@ -19,7 +19,6 @@ public:
     void HandleMessage(const Message& message) override;
     void OnCreated() override;
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     static void AnnounceUnlocked(TabBuilding tab);

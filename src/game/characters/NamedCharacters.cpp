@@ -152,12 +152,8 @@ void CharacterGrayson::OnEnabled() {
     Character::OnEnabled();
     if (notiCraft) notiCraft->SetActive(false);
     if (!DataWrapperInfo::IsAtHome()) return;
-    for (const QenMessageType type : heardWhileCrafting) MessageManager::AddSubscriber(type, this);
+    for (const QenMessageType type : heardWhileCrafting) MessageManager::HearWhileShown(type, this);
     badge = StartRoutine(CheckBoosterDone());
-}
-
-void CharacterGrayson::OnDisabled() {
-    for (const QenMessageType type : heardWhileCrafting) MessageManager::RemoveSubscriber(type, this);
 }
 
 Routine CharacterGrayson::CheckBoosterDone() {

@@ -59,7 +59,6 @@ public:
     void Move(const Path& path, std::function<void()> onReachDestination, bool isMining, bool forceWalk) override;
     void OnTouch() override;
     void OnEnabled() override;
-    void OnDisabled() override;
 
 protected:
     void Wander() override;

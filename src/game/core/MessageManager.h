@@ -5,6 +5,7 @@
 
 #include "game/core/GameManager.h"
 #include "game/core/IMessageHandle.h"
+#include "runtime/base/Event.h"
 
 class MessageManager : public GameManager {
 public:
@@ -21,6 +22,12 @@ public:
         requires(std::derived_from<T, IMessageHandle> && std::derived_from<T, Referable>)
     static void RemoveSubscriber(QenMessageType type, T* handler) {
         Remove(type, handler);
+    }
+
+    // What a component hears only while it is shown: said once, in its `OnEnabled`.
+    template<class T> static void HearWhileShown(QenMessageType type, T* component) {
+        AddSubscriber(type, component);
+        component->EndWhenHidden(Subscription([type, component] { RemoveSubscriber(type, component); }));
     }
 
     // Without a delay every handler has run when this returns.

@@ -20,12 +20,10 @@ int EnergyForAVideo() { return RemoteSettings::GetAdsReward(std::string(Constant
 }
 
 void EnergyAdButton::OnEnabled() {
-    MessageManager::AddSubscriber(QenMessageType::OnDataChange, this);
+    MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
     btnAds->Object().SetActive(false);
     if (IsLowOnEnergy()) OfferIfReady();
 }
-
-void EnergyAdButton::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnDataChange, this); }
 
 void EnergyAdButton::HandleMessage(const Message&) {
     if (!btnAds->Object().IsActiveSelf() && (IsLowOnEnergy() || RemoteSettings::ShouldEnergyAdsAlwaysShow())) OfferIfReady();

@@ -60,7 +60,7 @@ void UIPlay::OnCreated() {
 void UIPlay::OnEnabled() {
     StartRoutine(CountDownEnergyRoutine());
     UpdateText();
-    for (const QenMessageType type : heard) MessageManager::AddSubscriber(type, this);
+    for (const QenMessageType type : heard) MessageManager::HearWhileShown(type, this);
     ShowUnlockedButtons();
     ShowBottomUI();
     CheckNotiEnergyActive();
@@ -70,10 +70,6 @@ void UIPlay::OnEnabled() {
     }
     CheckEffectActive();
     ShowNotiInventory();
-}
-
-void UIPlay::OnDisabled() {
-    for (const QenMessageType type : heard) MessageManager::RemoveSubscriber(type, this);
 }
 
 void UIPlay::HandleMessage(const Message& message) {

@@ -48,7 +48,6 @@ public:
     void HandleMessage(const Message& message) override;
     void OnCreated() override;
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     Routine CountDownEnergyRoutine();

@@ -32,5 +32,4 @@ void EleInventoryUI::ShowInfo() {
 }
 
 // Helpers work on, and boxes are opened, while the storehouse is shown.
-void EleInventoryUI::OnEnabled() { MessageManager::AddSubscriber(QenMessageType::OnDataChange, this); }
-void EleInventoryUI::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnDataChange, this); }
+void EleInventoryUI::OnEnabled() { MessageManager::HearWhileShown(QenMessageType::OnDataChange, this); }

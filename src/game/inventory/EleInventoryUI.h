@@ -15,7 +15,6 @@ public:
 
     void HandleMessage(const Message&) override { UpdateQuantity(); }
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     Handle<Image> icon;

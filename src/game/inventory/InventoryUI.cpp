@@ -70,10 +70,7 @@ void InventoryUI::Close() {
 void InventoryUI::OnEnabled() {
     Popup::OnEnabled();
     HideMainUI();
-    MessageManager::AddSubscriber(QenMessageType::OnDataChange, this);
+    MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
 }
 
-void InventoryUI::OnDisabled() {
-    MessageManager::RemoveSubscriber(QenMessageType::OnDataChange, this);
-    ShowMainUI();
-}
+void InventoryUI::OnDisabled() { ShowMainUI(); }

@@ -15,11 +15,6 @@ REGISTER(CloudDisappear)
 
 void CloudDisappear::OnFirstFrame() { StartRoutine(WaitForEvent()); }
 
-void CloudDisappear::OnDisabled() {
-    MessageManager::RemoveSubscriber(eventToDisappear, this);
-    MessageManager::RemoveSubscriber(QenMessageType::OnSkipTutorial, this);
-}
-
 Routine CloudDisappear::WaitForEvent() {
     if (PlayerPrefController::SkipTutorial) {
         Destroy(Object());
@@ -30,8 +25,8 @@ Routine CloudDisappear::WaitForEvent() {
         Destroy(Object());
         co_return;
     }
-    MessageManager::AddSubscriber(eventToDisappear, this);
-    MessageManager::AddSubscriber(QenMessageType::OnSkipTutorial, this);
+    MessageManager::HearWhileShown(eventToDisappear, this);
+    MessageManager::HearWhileShown(QenMessageType::OnSkipTutorial, this);
 }
 
 bool CloudDisappear::HasHappened() const {

@@ -9,7 +9,6 @@ public:
     void HandleMessage(const Message& message) override;
 
     void OnFirstFrame() override;
-    void OnDisabled() override;
 
 private:
     Routine WaitForEvent();

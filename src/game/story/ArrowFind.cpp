@@ -89,15 +89,12 @@ void ArrowFind::OnCreated() {
 }
 
 void ArrowFind::OnEnabled() {
-    MessageManager::AddSubscriber(QenMessageType::OnOpenHarvestUI, this);
+    MessageManager::HearWhileShown(QenMessageType::OnOpenHarvestUI, this);
     const auto tutorials = TutorialController::Instance();
     if (tutorials && !tutorials->IsTutComplete()) Hide();
 }
 
-void ArrowFind::OnDisabled() {
-    MessageManager::RemoveSubscriber(QenMessageType::OnOpenHarvestUI, this);
-    TouchGridController::Prefer({});
-}
+void ArrowFind::OnDisabled() { TouchGridController::Prefer({}); }
 
 void ArrowFind::OnFrame() {
     if (!objMove) return;

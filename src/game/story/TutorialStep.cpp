@@ -65,13 +65,7 @@ void TutorialStep::FinishByTap(double seconds, const Sound& sound) {
 
 void ClickTutorialElement::OnClickChangeState() { FinishByTap(delayNext, TutorialController::Instance()->ClickClip()); }
 
-void MessageTutorialStep::OnEntered() { MessageManager::AddSubscriber(listenerType, this); }
-void MessageTutorialStep::StopListening() { MessageManager::RemoveSubscriber(listenerType, this); }
-
-void MessageTutorialStep::OnDisabled() {
-    TutorialStep::OnDisabled();
-    StopListening();
-}
+void MessageTutorialStep::OnEntered() { MessageManager::HearWhileShown(listenerType, this); }
 
 void MessageTutorialStep::HandleMessage(const Message& message) {
     const bool matches =
@@ -80,7 +74,7 @@ void MessageTutorialStep::HandleMessage(const Message& message) {
 }
 
 void DelayEventTutorialElement::OnMatch() {
-    StopListening();
+    MessageManager::RemoveSubscriber(listenerType, this);
     const std::string tutorial = RunningTutorial::Name();
     const bool last = IsLast();
     Later(0, [this, tutorial] { Record(tutorial); });

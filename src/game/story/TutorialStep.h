@@ -53,12 +53,10 @@ private:
 class MessageTutorialStep : public TutorialStep, public IMessageHandle {
 public:
     void HandleMessage(const Message& message) override;
-    void OnDisabled() override;
 
 protected:
     void OnEntered() override;
     virtual void OnMatch() = 0;
-    void StopListening();
 
     QenMessageType listenerType = QenMessageType::None;
     float delay = 0;

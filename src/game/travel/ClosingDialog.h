@@ -10,7 +10,6 @@ public:
     static std::string OfThisIsland();
 
     void OnEnabled() override;
-    void OnDisabled() override;
     void HandleMessage(const Message& message) override;
     DESCRIBE(ClosingDialog, Component)
 };

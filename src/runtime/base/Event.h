@@ -44,7 +44,13 @@ public:
     }
     template<class T, class Method>
     void Remove(T* owner, Method method) {
-        RemoveKey(KeyOf(owner, method));
+        receivers->Remove(KeyOf(owner, method));
+    }
+    // The same for a component that hears only while it is shown: said once, in its `OnEnabled`.
+    template<class T, class Method>
+    void HearWhileShown(T* owner, Method method) {
+        Add(owner, method);
+        owner->EndWhenHidden(EndOf(KeyOf(owner, method)));
     }
 
     // Adds any action; it ends with the owner, or with the returned token where there is none.
@@ -52,9 +58,7 @@ public:
     [[nodiscard]] Subscription Listen(std::function<void(Arguments...)> action) {
         const Key key = NewKey();
         Append(nullptr, key, std::move(action));
-        return Subscription([list = std::weak_ptr(receivers), key] {
-            if (auto alive = list.lock()) alive->Remove(key);
-        });
+        return EndOf(key);
     }
 
     void Invoke(Arguments... arguments) const {
@@ -141,7 +145,11 @@ private:
         std::memcpy(key.method.data(), &number, sizeof(number));
         return key;
     }
-    void RemoveKey(const Key& key) { receivers->Remove(key); }
+    Subscription EndOf(const Key& key) const {
+        return Subscription([list = std::weak_ptr(receivers), key] {
+            if (auto alive = list.lock()) alive->Remove(key);
+        });
+    }
     void Append(const Referable* owner, const Key& key, std::function<void(Arguments...)> action) {
         receivers->entries.push_back(std::make_unique<Entry>(Entry{std::move(action), Lifetime(owner), owner != nullptr, 0, key}));
     }

@@ -18,6 +18,7 @@
 #pragma once
 
 #include "runtime/base/Describe.h"
+#include "runtime/base/Event.h"
 #include "runtime/base/Routine.h"
 
 class ComponentType;
@@ -32,6 +33,11 @@ public:
     void SetEnabled(bool on);
     bool IsEnabled() const { return enabled; }
     bool IsActive() const;
+
+    // Ends what has begun here as soon as this component is hidden, or at once if it is hidden already.
+    void EndWhenHidden(Subscription subscription) {
+        if (running) untilHidden.push_back(std::move(subscription));
+    }
 
     virtual const ComponentType& Type() const = 0;
 
@@ -61,6 +67,7 @@ private:
     bool begun = false;    // has had its first frame
     bool listed = false;   // in the per-frame list
     bool listedLate = false;
+    std::vector<Subscription> untilHidden;
 };
 
 #define DESCRIBE(Self, Base, ...)                                                                                       \

@@ -106,6 +106,7 @@ void Life::Enable(Component& component) {
 void Life::Disable(Component& component) {
     if (!std::exchange(component.running, false)) return;
     component.StopAllRoutines();
+    component.untilHidden.clear();
     Guarded(component, [&] { component.OnDisabled(); });
 }
 

@@ -49,16 +49,12 @@ void InputField::Leave() {
 void InputField::OnPointerClick() { Focus(); }
 
 void InputField::OnEnabled() {
-    Keyboard::onText->Add(this, &InputField::OnText);
-    Keyboard::onKey->Add(this, &InputField::OnKey);
+    Keyboard::onText->HearWhileShown(this, &InputField::OnText);
+    Keyboard::onKey->HearWhileShown(this, &InputField::OnKey);
     Show();
 }
 
-void InputField::OnDisabled() {
-    Keyboard::onText->Remove(this, &InputField::OnText);
-    Keyboard::onKey->Remove(this, &InputField::OnKey);
-    Leave();
-}
+void InputField::OnDisabled() { Leave(); }
 
 void InputField::OnFrame() {
     if (!IsFocused()) return;

@@ -26,6 +26,16 @@ public:
 };
 REGISTER(Diary)
 
+Event<>* news = nullptr;
+
+class Listener : public Component {
+public:
+    void OnEnabled() override { news->HearWhileShown(this, &Listener::OnNews); }
+    void OnNews() { story.push_back(Object().name + " heard"); }
+    DESCRIBE(Listener, Component)
+};
+REGISTER(Listener)
+
 class Early : public Diary, public Singleton<Early> {
 public:
     static constexpr int creationOrder = -10;
@@ -69,6 +79,24 @@ TEST_F(LifeTest, HidingEndsRoutinesForGoodButNotTheRest) {
     Step(0.2);
     yard.SetActive(true);
     EXPECT_THAT(Told(), ElementsAre("hut disabled", "hut invoked", "hut enabled"));
+}
+
+TEST_F(LifeTest, WhoHearsWhileShownIsDeafWhileHiddenAndHearsOnceAgainAfterwards) {
+    Event<> shout;
+    news = &shout;
+    SceneObject& hut = Scenes::Make("island").NewObject("hut");
+    Listener& listener = hut.Add<Listener>();
+    shout();
+    hut.SetActive(false);
+    shout();
+    listener.EndWhenHidden(shout.Listen([] { story.push_back("never"); }));  // it is hidden already
+    shout();
+    hut.SetActive(true);
+    shout();
+    EXPECT_THAT(Told(), ElementsAre("hut heard", "hut heard"));
+    Destroy(hut);
+    Step();
+    EXPECT_EQ(shout.Count(), 0);
 }
 
 TEST_F(LifeTest, WhatWasNeverActiveIsNeitherCreatedNorDestroyed) {

@@ -21,8 +21,6 @@ void AvatarElement::UpdateAvatar() {
 }
 
 void AvatarElement::OnEnabled() {
-    MessageManager::AddSubscriber(QenMessageType::OnChangeAvatar, this);
+    MessageManager::HearWhileShown(QenMessageType::OnChangeAvatar, this);
     UpdateAvatar();
 }
-
-void AvatarElement::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnChangeAvatar, this); }

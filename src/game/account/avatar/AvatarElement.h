@@ -12,7 +12,6 @@ public:
 
     void HandleMessage(const Message&) override { UpdateAvatar(); }
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     Handle<Image> icon;

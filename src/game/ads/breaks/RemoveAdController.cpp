@@ -16,11 +16,9 @@ constexpr IntPreference badgeTapped{"click_remove_ads", 0};
 
 void RemoveAdController::OnEnabled() {
     btnRemoveAd->SetActive(false);
-    MessageManager::AddSubscriber(QenMessageType::OnBuyIAP, this);
+    MessageManager::HearWhileShown(QenMessageType::OnBuyIAP, this);
     if (!RemoveAdPanel::wasNeverClosed) ShowBtn();
 }
-
-void RemoveAdController::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnBuyIAP, this); }
 
 void RemoveAdController::ShowBtn() {
     if (AdsFullUI::NoMoreAdsFull() || DataWrapperInfo::Level() < PlayerClassifyController::GetAdsFullCondition().level) return;

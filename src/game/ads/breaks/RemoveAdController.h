@@ -16,7 +16,6 @@ public:
     static bool IsPopupInactive();
 
     void OnEnabled() override;
-    void OnDisabled() override;
     void HandleMessage(const Message&) override { btnRemoveAd->SetActive(false); }
 
 private:

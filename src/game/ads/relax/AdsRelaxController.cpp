@@ -13,11 +13,9 @@ constexpr IntPreference lastOpened{"ads_relax", 0};
 
 void AdsRelaxController::OnEnabled() {
     btnAdsRelax->SetActive(false);
-    MessageManager::AddSubscriber(QenMessageType::OnLevelUp, this);
+    MessageManager::HearWhileShown(QenMessageType::OnLevelUp, this);
     ShowWhenUnlocked();
 }
-
-void AdsRelaxController::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnLevelUp, this); }
 
 void AdsRelaxController::ShowWhenUnlocked() {
     const AdsRelaxConfig ladder = AdsRelaxPanel::LadderOfPlayer();

@@ -14,7 +14,6 @@ public:
     void OnClickBtnAdsRelax();
 
     void OnEnabled() override;
-    void OnDisabled() override;
     void HandleMessage(const Message&) override { ShowWhenUnlocked(); }
 
 private:

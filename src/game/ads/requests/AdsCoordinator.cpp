@@ -30,13 +30,8 @@ void AdsCoordinator::Bind(Handle<IAdInhousePresenter> inhouse, std::shared_ptr<A
 }
 
 void AdsCoordinator::OnEnabled() {
-    AdsEvents::OnVideoAdRequested->Add(this, &AdsCoordinator::HandleVideoAdRequested);
-    AdsEvents::OnInterstitialRequested->Add(this, &AdsCoordinator::HandleInterstitialRequested);
-}
-
-void AdsCoordinator::OnDisabled() {
-    AdsEvents::OnVideoAdRequested->Remove(this, &AdsCoordinator::HandleVideoAdRequested);
-    AdsEvents::OnInterstitialRequested->Remove(this, &AdsCoordinator::HandleInterstitialRequested);
+    AdsEvents::OnVideoAdRequested->HearWhileShown(this, &AdsCoordinator::HandleVideoAdRequested);
+    AdsEvents::OnInterstitialRequested->HearWhileShown(this, &AdsCoordinator::HandleInterstitialRequested);
 }
 
 void AdsCoordinator::HandleVideoAdRequested(AdAction onUserEarnedReward, AdAction onAdClosed, AdAction onShowFail) {

@@ -14,7 +14,6 @@ public:
     const std::shared_ptr<AdOuthousePresenter>& GetOuthousePresenter() const { return outhousePresenter; }
 
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     struct Request;

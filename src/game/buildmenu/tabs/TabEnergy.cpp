@@ -38,7 +38,7 @@ void TabEnergy::OnEnabled() {
     CheckButtonAds();
     ShowFirstIAP();
     inviteFriendBtn->SetActive(DataWrapperInfo::Level() >= levelOfInviting);
-    MessageManager::AddSubscriber(QenMessageType::OnBuyIAP, this);
+    MessageManager::HearWhileShown(QenMessageType::OnBuyIAP, this);
     for (SceneObject* element : elementHolder->Children()) {
         if (const auto card = element->Get<MenuCard>()) card->Init();
         else MenuCard::PopIn(*element);
@@ -49,8 +49,6 @@ void TabEnergy::OnEnabled() {
 void TabEnergy::OnFirstFrame() {
     if (EnergyLesson::IsDue()) DataWrapperTutorialDialog::ForgetDialog(DIAGLOG_ENERGY);
 }
-
-void TabEnergy::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnBuyIAP, this); }
 
 // --- Free energy ---
 

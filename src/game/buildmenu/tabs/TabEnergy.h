@@ -19,7 +19,6 @@ public:
     void HandleMessage(const Message&) override { ShowFirstIAP(); }
     void OnEnabled() override;
     void OnFirstFrame() override;
-    void OnDisabled() override;
 
 private:
     bool IsGiftDue() const;

@@ -30,12 +30,7 @@ void CraftingBuilding::CheckActivateReduceCraftFx() {
 
 void CraftingBuilding::OnEnabled() {
     ProductionBuilding::OnEnabled();
-    for (const QenMessageType type : newsOfMiniEvents) MessageManager::AddSubscriber(type, this);
-}
-
-void CraftingBuilding::OnDisabled() {
-    ProductionBuilding::OnDisabled();
-    for (const QenMessageType type : newsOfMiniEvents) MessageManager::RemoveSubscriber(type, this);
+    for (const QenMessageType type : newsOfMiniEvents) MessageManager::HearWhileShown(type, this);
 }
 
 void CraftingBuilding::HandleMessage(const Message& message) {

@@ -9,7 +9,6 @@ public:
 
     void HandleMessage(const Message& message) override;
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     void OpenPopup() override;

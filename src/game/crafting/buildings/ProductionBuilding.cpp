@@ -44,12 +44,7 @@ void ProductionBuilding::ShowWork(const std::vector<QueuedCraft>& queue) {
 
 void ProductionBuilding::OnEnabled() {
     BuildingObject::OnEnabled();
-    MessageManager::AddSubscriber(QenMessageType::OnAlterCrafting, this);
-}
-
-void ProductionBuilding::OnDisabled() {
-    BuildingObject::OnDisabled();
-    MessageManager::RemoveSubscriber(QenMessageType::OnAlterCrafting, this);
+    MessageManager::HearWhileShown(QenMessageType::OnAlterCrafting, this);
 }
 
 void ProductionBuilding::HandleMessage(const Message& message) {

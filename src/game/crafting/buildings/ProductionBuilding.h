@@ -13,7 +13,6 @@ public:
 
     void HandleMessage(const Message& message) override;
     void OnEnabled() override;
-    void OnDisabled() override;
 
 protected:
     virtual void OpenPopup() = 0;

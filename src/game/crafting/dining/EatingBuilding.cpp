@@ -66,13 +66,8 @@ void EatingBuilding::SpawnFoodOnTable() {
 
 void EatingBuilding::OnEnabled() {
     BuildingObject::OnEnabled();
-    for (const QenMessageType type : heardByTable) MessageManager::AddSubscriber(type, this);
+    for (const QenMessageType type : heardByTable) MessageManager::HearWhileShown(type, this);
     SpawnFoodOnTable();
-}
-
-void EatingBuilding::OnDisabled() {
-    BuildingObject::OnDisabled();
-    for (const QenMessageType type : heardByTable) MessageManager::RemoveSubscriber(type, this);
 }
 
 void EatingBuilding::HandleMessage(const Message& message) {

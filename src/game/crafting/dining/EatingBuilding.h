@@ -11,7 +11,6 @@ public:
 
     void HandleMessage(const Message& message) override;
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     void LevelUp() override;

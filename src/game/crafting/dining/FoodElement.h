@@ -11,7 +11,6 @@ public:
 
     void HandleMessage(const Message&) override { SetPlaced(placed); }
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     int placed = 0;

@@ -104,11 +104,7 @@ void CraftingPopup::GoToHouse(int step) {
 
 void CraftingPopup::OnEnabled() {
     Popup::OnEnabled();
-    for (const QenMessageType type : heardByPopup) MessageManager::AddSubscriber(type, this);
-}
-
-void CraftingPopup::OnDisabled() {
-    for (const QenMessageType type : heardByPopup) MessageManager::RemoveSubscriber(type, this);
+    for (const QenMessageType type : heardByPopup) MessageManager::HearWhileShown(type, this);
 }
 
 void CraftingPopup::HandleMessage(const Message& message) {

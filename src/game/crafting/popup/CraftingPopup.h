@@ -30,7 +30,6 @@ public:
     void Initialize() override;
     void HandleMessage(const Message& message) override;
     void OnEnabled() override;
-    void OnDisabled() override;
 
 protected:
     void OpenOn(std::string buildingId);

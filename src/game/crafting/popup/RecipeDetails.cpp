@@ -26,5 +26,4 @@ void RecipeDetails::ShowMaterials() {
     }
 }
 
-void RecipeDetails::OnEnabled() { MessageManager::AddSubscriber(QenMessageType::OnDataChange, this); }
-void RecipeDetails::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnDataChange, this); }
+void RecipeDetails::OnEnabled() { MessageManager::HearWhileShown(QenMessageType::OnDataChange, this); }

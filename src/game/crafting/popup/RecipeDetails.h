@@ -13,7 +13,6 @@ public:
 
     void HandleMessage(const Message&) override { ShowMaterials(); }
     void OnEnabled() override;
-    void OnDisabled() override;
 
 protected:
     virtual void ShowTerms(const CraftableItem& recipe);

@@ -32,9 +32,5 @@ void ToolUI::ChangeInventory() { ShowCount(DataWrapperItem::GetItem(ID())); }
 bool ToolUI::IsLevelPlayerEnough() const { return DataWrapperInfo::Level() >= ConfigWrapperItem::GetCraftableItem(ID())->unlockLevel; }
 
 void ToolUI::OnEnabled() {
-    for (const QenMessageType type : heardByCard) MessageManager::AddSubscriber(type, this);
-}
-
-void ToolUI::OnDisabled() {
-    for (const QenMessageType type : heardByCard) MessageManager::RemoveSubscriber(type, this);
+    for (const QenMessageType type : heardByCard) MessageManager::HearWhileShown(type, this);
 }

@@ -12,7 +12,6 @@ public:
 
     void HandleMessage(const Message&) override { ChangeInventory(); }
     void OnEnabled() override;
-    void OnDisabled() override;
 
 protected:
     void UpdateIconMat(bool isUnlock);

@@ -66,5 +66,4 @@ Routine CardExchangeUI::ShowToolTip() {
     starToolTip->SetActive(false);
 }
 
-void CardExchangeUI::OnEnabled() { MessageManager::AddSubscriber(QenMessageType::OnAddCard, this); }
-void CardExchangeUI::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnAddCard, this); }
+void CardExchangeUI::OnEnabled() { MessageManager::HearWhileShown(QenMessageType::OnAddCard, this); }

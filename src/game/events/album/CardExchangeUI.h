@@ -15,7 +15,6 @@ public:
 
     void HandleMessage(const Message&) override { UpdateStatus(true); }
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     void UpdateStatus(bool updateStar);

@@ -79,13 +79,8 @@ void LiveopsDiceMilestoneUI::Show() {
 
 void LiveopsDiceMilestoneUI::OnEnabled() {
     Popup::OnEnabled();
-    Shelf().onUpdatePoint.Add(this, &LiveopsDiceMilestoneUI::Init);
-    Shelf().onLevelUpMilestone.Add(this, &LiveopsDiceMilestoneUI::Init);
-}
-
-void LiveopsDiceMilestoneUI::OnDisabled() {
-    Shelf().onUpdatePoint.Remove(this, &LiveopsDiceMilestoneUI::Init);
-    Shelf().onLevelUpMilestone.Remove(this, &LiveopsDiceMilestoneUI::Init);
+    Shelf().onUpdatePoint.HearWhileShown(this, &LiveopsDiceMilestoneUI::Init);
+    Shelf().onLevelUpMilestone.HearWhileShown(this, &LiveopsDiceMilestoneUI::Init);
 }
 
 void LiveopsDiceMilestoneUI::SetupData() {

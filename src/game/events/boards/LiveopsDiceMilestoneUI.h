@@ -45,7 +45,6 @@ public:
     void OnClickCheat();  // for testers
 
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     void SetupData();

@@ -82,11 +82,10 @@ void GardenChangeUI::HandleMessage(const Message& message) {
 
 void GardenChangeUI::OnEnabled() {
     Popup::OnEnabled();
-    MessageManager::AddSubscriber(QenMessageType::OnCompletePassiveTutorial, this);
+    MessageManager::HearWhileShown(QenMessageType::OnCompletePassiveTutorial, this);
     HideMainUI();
 }
 
 void GardenChangeUI::OnDisabled() {
-    MessageManager::RemoveSubscriber(QenMessageType::OnCompletePassiveTutorial, this);
     if (!Object().IsActiveSelf()) ShowMainUI();  // else it goes with its scene
 }

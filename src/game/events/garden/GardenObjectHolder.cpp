@@ -153,10 +153,5 @@ void GardenObjectHolder::HandleMessage(const Message& message) {
 
 void GardenObjectHolder::OnEnabled() {
     MoveableObject::OnEnabled();
-    MessageManager::AddSubscriber(QenMessageType::OnCompletePassiveTutorial, this);
-}
-
-void GardenObjectHolder::OnDisabled() {
-    MoveableObject::OnDisabled();
-    MessageManager::RemoveSubscriber(QenMessageType::OnCompletePassiveTutorial, this);
+    MessageManager::HearWhileShown(QenMessageType::OnCompletePassiveTutorial, this);
 }

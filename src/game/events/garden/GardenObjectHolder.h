@@ -36,7 +36,6 @@ public:
 
     void HandleMessage(const Message& message) override;
     void OnEnabled() override;
-    void OnDisabled() override;
     void OnFirstFrame() override;
     void OnFrame() override;
 

@@ -25,8 +25,7 @@ void TutorialCameraSickle::OnEnabled() {
         tutCamera->SetOrthographicSize(tutCamera->OrthographicSize() + step);
 }
 
-void HideOnOpenTut::OnEnabled() { MessageManager::AddSubscriber(QenMessageType::OnOpenTutorial, this); }
-void HideOnOpenTut::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnOpenTutorial, this); }
+void HideOnOpenTut::OnEnabled() { MessageManager::HearWhileShown(QenMessageType::OnOpenTutorial, this); }
 
 void TutorialObstacle::OnEnabled() {
     taken = {GridBuildSystem::WorldToCell(Object().Position()), size};

@@ -30,7 +30,6 @@ class HideOnOpenTut : public Component, public IMessageHandle {
 public:
     void HandleMessage(const Message&) override { Object().SetActive(false); }
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     DESCRIBE(HideOnOpenTut, Component)

@@ -25,14 +25,12 @@ Handle<Popup> MilestoneUI::Show() {
 
 void MilestoneUI::OnEnabled() {
     EventPopup::OnEnabled();
-    Ladder().onUpdatePoint.Add(this, &MilestoneUI::UpdatePopupInfo);
-    Ladder().onOverrideConfig.Add(this, &MilestoneUI::Show);
+    Ladder().onUpdatePoint.HearWhileShown(this, &MilestoneUI::UpdatePopupInfo);
+    Ladder().onOverrideConfig.HearWhileShown(this, &MilestoneUI::Show);
 }
 
 void MilestoneUI::OnDisabled() {
     EventPopup::OnDisabled();
-    Ladder().onUpdatePoint.Remove(this, &MilestoneUI::UpdatePopupInfo);
-    Ladder().onOverrideConfig.Remove(this, &MilestoneUI::Show);
     if (Object().IsActiveSelf()) return;  // it goes with its scene
     popupGiftInfo->Object().SetActive(false);
     popupBoxToolInfo->SetActive(false);

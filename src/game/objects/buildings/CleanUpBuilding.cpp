@@ -8,12 +8,10 @@
 REGISTER(CleanUpBuilding)
 
 void CleanUpBuilding::OnEnabled() {
-    MessageManager::AddSubscriber(QenMessageType::OnBuildHouse, this);
+    MessageManager::HearWhileShown(QenMessageType::OnBuildHouse, this);
     const int level = std::max(DataWrapperBuilding::GetBuildingLevel(id), 0);  // before the first visit it has no record
     for (const Handle<CleanUpElement>& element : elements) element->SetUpByLevel(level);
 }
-
-void CleanUpBuilding::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnBuildHouse, this); }
 
 void CleanUpBuilding::HandleMessage(const Message& message) {
     constexpr float cameraSeconds = 1.5f, untilChange = 2;

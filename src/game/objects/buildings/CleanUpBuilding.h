@@ -9,7 +9,6 @@ class CleanUpBuilding : public Component, public IMessageHandle {
 public:
     void HandleMessage(const Message& message) override;
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     std::string id;  // of the building

@@ -84,11 +84,10 @@ void MoveObjectUI::SetButtonsInteractable(bool on) {
 
 void MoveObjectUI::OnEnabled() {
     Popup::OnEnabled();
-    MessageManager::AddSubscriber(QenMessageType::OnOpenTutorial, this);
+    MessageManager::HearWhileShown(QenMessageType::OnOpenTutorial, this);
 }
 
 void MoveObjectUI::OnDisabled() {
-    MessageManager::RemoveSubscriber(QenMessageType::OnOpenTutorial, this);
     for (const Handle<Button>& button : {buttonNo, buttonYes, buttonFlip})
         if (button) button->Object().SetActive(false);
     onClickYes = onClickNo = onClickFlip = {};

@@ -236,5 +236,4 @@ void MoveableObject::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnEnterMovingState && canMove && !IsCurrent()) OnStopMoving();
 }
 
-void MoveableObject::OnEnabled() { MessageManager::AddSubscriber(QenMessageType::OnEnterMovingState, this); }
-void MoveableObject::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnEnterMovingState, this); }
+void MoveableObject::OnEnabled() { MessageManager::HearWhileShown(QenMessageType::OnEnterMovingState, this); }

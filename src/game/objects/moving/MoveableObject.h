@@ -52,7 +52,6 @@ public:
     void HandleMessage(const Message& message) override;
     void OnPointerDown() final;
     void OnEnabled() override;
-    void OnDisabled() override;
 
 protected:
     virtual void UpdatePosition() = 0;    // a move was confirmed: save its new cell

@@ -74,10 +74,5 @@ void Obstacle::HandleMessage(const Message& message) {
 void Obstacle::OnEnabled() {
     BuildingObject::OnEnabled();
     DataWrapperBuilding::UpdateBuildingPosition(id, GridBuildSystem::WorldToCell(Object().Position()));
-    for (const QenMessageType type : heardByNotice) MessageManager::AddSubscriber(type, this);
-}
-
-void Obstacle::OnDisabled() {
-    BuildingObject::OnDisabled();
-    for (const QenMessageType type : heardByNotice) MessageManager::RemoveSubscriber(type, this);
+    for (const QenMessageType type : heardByNotice) MessageManager::HearWhileShown(type, this);
 }

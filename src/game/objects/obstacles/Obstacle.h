@@ -17,7 +17,6 @@ public:
 
     void HandleMessage(const Message& message) override;
     void OnEnabled() override;
-    void OnDisabled() override;
 
 protected:
     void LevelUp() override;

@@ -107,15 +107,13 @@ void SharedHarvestMineralUI::OnClick() {
 
 void SharedHarvestMineralUI::OnEnabled() {
     MessageManager::SendMessage({QenMessageType::OnOpenHarvestUI, Handle(&Object())});
-    MessageManager::AddSubscriber(QenMessageType::OnOpenHarvestUI, this);
-    MessageManager::AddSubscriber(QenMessageType::OnDataChange, this);
+    MessageManager::HearWhileShown(QenMessageType::OnOpenHarvestUI, this);
+    MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
     canClick = true;
     timer = secondsUntilItGoes;
 }
 
 void SharedHarvestMineralUI::OnDisabled() {
-    MessageManager::RemoveSubscriber(QenMessageType::OnOpenHarvestUI, this);
-    MessageManager::RemoveSubscriber(QenMessageType::OnDataChange, this);
     isActive = false;
     if (const auto close = std::exchange(offer.onClose, nullptr)) close();
 }

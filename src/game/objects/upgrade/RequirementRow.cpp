@@ -89,11 +89,6 @@ void RequirementRow::OnClickFindSource() {
 }
 
 void RequirementRow::OnEnabled() {
-    MessageManager::AddSubscriber(QenMessageType::OnMiningResource, this);
-    MessageManager::AddSubscriber(QenMessageType::OnDataChange, this);
-}
-
-void RequirementRow::OnDisabled() {
-    MessageManager::RemoveSubscriber(QenMessageType::OnMiningResource, this);
-    MessageManager::RemoveSubscriber(QenMessageType::OnDataChange, this);
+    MessageManager::HearWhileShown(QenMessageType::OnMiningResource, this);
+    MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
 }

@@ -30,7 +30,6 @@ public:
 
     void HandleMessage(const Message&) override { UpdateButtons(); }
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     int Missing() const;

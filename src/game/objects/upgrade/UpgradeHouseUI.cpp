@@ -141,13 +141,8 @@ void UpgradeHouseUI::HandleMessage(const Message& message) {
 
 void UpgradeHouseUI::OnEnabled() {
     Popup::OnEnabled();
-    MessageManager::AddSubscriber(QenMessageType::OnBuildHouse, this);
-    MessageManager::AddSubscriber(QenMessageType::OnDataChange, this);
-}
-
-void UpgradeHouseUI::OnDisabled() {
-    MessageManager::RemoveSubscriber(QenMessageType::OnBuildHouse, this);
-    MessageManager::RemoveSubscriber(QenMessageType::OnDataChange, this);
+    MessageManager::HearWhileShown(QenMessageType::OnBuildHouse, this);
+    MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
 }
 
 // --- The hint ---

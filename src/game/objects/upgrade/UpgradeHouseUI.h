@@ -27,7 +27,6 @@ public:
     void Initialize() override;
     void HandleMessage(const Message& message) override;
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     std::vector<CountObject> Requirements() const override;

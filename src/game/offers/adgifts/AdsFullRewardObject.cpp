@@ -38,8 +38,7 @@ void AdsFullRewardObject::OnCreated() {
     else VyrClient::onLoginSuccess->Add(this, &AdsFullRewardObject::AskForComebackReward);
 }
 
-void AdsFullRewardObject::OnEnabled() { MessageManager::AddSubscriber(QenMessageType::OnWatchAdsFull, this); }
-void AdsFullRewardObject::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnWatchAdsFull, this); }
+void AdsFullRewardObject::OnEnabled() { MessageManager::HearWhileShown(QenMessageType::OnWatchAdsFull, this); }
 
 void AdsFullRewardObject::AskForComebackReward() {
     ComebackGift::Claim([self = Handle(this)] {

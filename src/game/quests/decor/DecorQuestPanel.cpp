@@ -60,11 +60,9 @@ void DecorQuestPanel::ShowLevel() {
 
 void DecorQuestPanel::OnEnabled() {
     Popup::OnEnabled();
-    MessageManager::AddSubscriber(QenMessageType::OnCompleteDecorQuest, this);
+    MessageManager::HearWhileShown(QenMessageType::OnCompleteDecorQuest, this);
     StartRoutine(AdvanceWaitingSteps());
 }
-
-void DecorQuestPanel::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnCompleteDecorQuest, this); }
 
 void DecorQuestPanel::OnTweenComplete() {
     Popup::OnTweenComplete();

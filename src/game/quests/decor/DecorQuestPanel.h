@@ -30,7 +30,6 @@ public:
 
     void HandleMessage(const Message& message) override;
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     void OnTweenComplete() override;

@@ -31,23 +31,18 @@ constexpr double secondsUnfolded = 2, secondsUntilHint = 2;
 
 void QuestElement::OnEnabled() {
     hasPlayedAppear = false;
-    eventRewardsData->onAdd.Add(this, &QuestElement::UpdateRewardInfo);
-    eventRewardsData->onRemove.Add(this, &QuestElement::UpdateRewardInfo);
+    eventRewardsData->onAdd.HearWhileShown(this, &QuestElement::UpdateRewardInfo);
+    eventRewardsData->onRemove.HearWhileShown(this, &QuestElement::UpdateRewardInfo);
 }
 
-void QuestElement::OnDisabled() {
-    MessageManager::RemoveSubscriber(QenMessageType::OnChangeLanguage, this);
-    ReleaseListener();
-    eventRewardsData->onAdd.Remove(this, &QuestElement::UpdateRewardInfo);
-    eventRewardsData->onRemove.Remove(this, &QuestElement::UpdateRewardInfo);
-}
+void QuestElement::OnDisabled() { ReleaseListener(); }
 
 void QuestElement::Init(const std::string& questId, std::function<void(QuestElement&)> onDone) {
     id = questId;
     Object().name = id;
     onComplete = std::move(onDone);
     if (!Bind()) return Object().SetActive(false);
-    MessageManager::AddSubscriber(QenMessageType::OnChangeLanguage, this);
+    MessageManager::HearWhileShown(QenMessageType::OnChangeLanguage, this);
     Present();
     if (HasDialogToShow()) ShowDialog(false);
     else if (!CheckComplete()) ShowTutorials();

@@ -93,12 +93,11 @@ void SideQuestPanel::CheckShowPassiveTut() {
 
 void SideQuestPanel::OnEnabled() {
     Popup::OnEnabled();
-    for (const QenMessageType type : heardWhileOpen) MessageManager::AddSubscriber(type, this);
+    for (const QenMessageType type : heardWhileOpen) MessageManager::HearWhileShown(type, this);
     HideMainUI();
 }
 
 void SideQuestPanel::OnDisabled() {
-    for (const QenMessageType type : heardWhileOpen) MessageManager::RemoveSubscriber(type, this);
     if (!Object().IsActiveSelf()) ShowMainUI();  // else it goes with its scene
 }
 

@@ -8,10 +8,8 @@ REGISTER(RateUsController)
 
 void RateUsController::OnEnabled() {
     data = RemoteSettings::ConvertRateConfig();
-    MessageManager::AddSubscriber(QenMessageType::OnCompleteQuest, this);
+    MessageManager::HearWhileShown(QenMessageType::OnCompleteQuest, this);
 }
-
-void RateUsController::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnCompleteQuest, this); }
 
 void RateUsController::HandleMessage(const Message& message) {
     for (const std::string& quest : data)

@@ -8,7 +8,6 @@ class RateUsController : public Component, public IMessageHandle {
 public:
     void HandleMessage(const Message& message) override;
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     std::vector<std::string> data;

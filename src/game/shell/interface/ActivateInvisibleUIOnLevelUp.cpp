@@ -6,8 +6,7 @@
 REGISTER(ActivateInvisibleUIOnLevelUp)
 
 void ActivateInvisibleUIOnLevelUp::OnEnabled() {
-    MessageManager::AddSubscriber(QenMessageType::OnLevelUp, this);
+    MessageManager::HearWhileShown(QenMessageType::OnLevelUp, this);
     ShowIfReached();
 }
-void ActivateInvisibleUIOnLevelUp::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnLevelUp, this); }
 void ActivateInvisibleUIOnLevelUp::ShowIfReached() { image->SetEnabled(DataWrapperInfo::Level() >= unlockLevel); }

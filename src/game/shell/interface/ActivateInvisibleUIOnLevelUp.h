@@ -8,7 +8,6 @@ class ActivateInvisibleUIOnLevelUp : public Component, public IMessageHandle {
 public:
     void HandleMessage(const Message&) override { ShowIfReached(); }
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     void ShowIfReached();

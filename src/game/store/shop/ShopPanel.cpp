@@ -24,11 +24,9 @@ void ShopPanel::Show(std::function<void()> afterClosing) {
 
 void ShopPanel::OnEnabled() {
     Popup::OnEnabled();
-    MessageManager::AddSubscriber(QenMessageType::OnDataChange, this);
+    MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
     removeAdsPanel->SetActive(!DataWrapperIAP::HasBoughtIAP());
 }
-
-void ShopPanel::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnDataChange, this); }
 
 void ShopPanel::HandleMessage(const Message&) {
     if (gems.Shown() < DataWrapperItem::Gem()) gems.CountTo(DataWrapperItem::Gem());

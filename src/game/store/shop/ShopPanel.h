@@ -17,7 +17,6 @@ public:
     void OnClickClose() override;
     void HandleMessage(const Message& message) override;
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     void OnTweenComplete() override;

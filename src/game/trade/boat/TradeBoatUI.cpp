@@ -32,15 +32,10 @@ void TradeBoatUI::Show() {
     StopAllRoutines();
     StartRoutine(CountDownReset());
     InitPanel();
-    MessageManager::AddSubscriber(QenMessageType::OnCompleteTradeOrder, this);
-    MessageManager::AddSubscriber(QenMessageType::OnDataChange, this);
+    MessageManager::HearWhileShown(QenMessageType::OnCompleteTradeOrder, this);
+    MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
     DataController::SaveData(true);
     AudioManager::PlaySfx(appearClip);
-}
-
-void TradeBoatUI::OnDisabled() {
-    MessageManager::RemoveSubscriber(QenMessageType::OnCompleteTradeOrder, this);
-    MessageManager::RemoveSubscriber(QenMessageType::OnDataChange, this);
 }
 
 void TradeBoatUI::InitPanel() {

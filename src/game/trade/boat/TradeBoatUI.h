@@ -20,7 +20,6 @@ public:
     int TotalPoint() const { return Board().State()->point; }
 
     void HandleMessage(const Message& message) override;
-    void OnDisabled() override;
 
 private:
     OrderBoard Board() const { return OrderBoard(sourceId); }

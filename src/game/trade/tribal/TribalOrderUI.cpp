@@ -18,12 +18,10 @@ void TribalOrderUI::Show() {
     popupGiftInfo->Object().SetActive(false);
     ShowPoints(float(Board().State()->point));
     if (IsGoalReached()) Reward();
-    MessageManager::AddSubscriber(QenMessageType::OnCompleteTradeOrder, this);
+    MessageManager::HearWhileShown(QenMessageType::OnCompleteTradeOrder, this);
     DataController::SaveData(true);
     AudioManager::PlaySfx(appearClip);
 }
-
-void TribalOrderUI::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnCompleteTradeOrder, this); }
 
 void TribalOrderUI::CheckRefillOrder() {
     if (Board().SecondsLeft() > 0) return;

@@ -16,7 +16,6 @@ public:
     SceneObject& FillHolder() const { return *fillHolder; }
 
     void HandleMessage(const Message&) override { CheckRenewOrders(); }
-    void OnDisabled() override;
 
 private:
     OrderBoard Board() const { return OrderBoard(sourceId); }

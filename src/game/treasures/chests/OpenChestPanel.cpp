@@ -114,7 +114,5 @@ void OpenChestPanel::OnTweenComplete() {
 
 void OpenChestPanel::OnEnabled() {
     Popup::OnEnabled();
-    MessageManager::AddSubscriber(QenMessageType::OnOpenTutorial, this);
+    MessageManager::HearWhileShown(QenMessageType::OnOpenTutorial, this);
 }
-
-void OpenChestPanel::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnOpenTutorial, this); }

@@ -32,7 +32,6 @@ public:
 
     void HandleMessage(const Message&) override { Close(); }  // a tutorial begins
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     void InitPanel(const ResourceData& chest);

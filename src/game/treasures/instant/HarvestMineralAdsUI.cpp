@@ -143,5 +143,4 @@ void HarvestMineralAdsUI::HandleMessage(const Message& message) {
     if (message.Count() == 0 || message.Get<Handle<SceneObject>>(0).Peek() != &Object()) Hide();
 }
 
-void HarvestMineralAdsUI::OnEnabled() { MessageManager::AddSubscriber(QenMessageType::OnOpenHarvestUI, this); }
-void HarvestMineralAdsUI::OnDisabled() { MessageManager::RemoveSubscriber(QenMessageType::OnOpenHarvestUI, this); }
+void HarvestMineralAdsUI::OnEnabled() { MessageManager::HearWhileShown(QenMessageType::OnOpenHarvestUI, this); }

@@ -28,7 +28,6 @@ public:
     void HandleMessage(const Message& message) override;
     void OnEnabled() override;
     void OnFrame() override;
-    void OnDisabled() override;
 
 private:
     void ComeIntoView() const;
