@@ -134,7 +134,7 @@ bool AdsController::ShowVideoReward(AdAction onUserEarnedReward, AdAction onAdCl
     const AdAction earned = [onUserEarnedReward] {
         CallIfGiven(onUserEarnedReward);
         DataController::CheckSaveData(true);
-        ::DelayInvoke(SetAdsFullTimeStampAfterWatchingAdsReward, 2);
+        Routines::DelayInvoke(SetAdsFullTimeStampAfterWatchingAdsReward, 2);
     };
     const AdAction closed = Ending(onAdClosed, [] {
         LogInternetStatus("internet_status_on_complete");
@@ -154,7 +154,7 @@ void AdsController::ShowInterstitial(AdAction onSuccess, AdAction onAdClosed, Ad
     const AdAction closed = Ending(onAdClosed, [] {
         ForceUpdateSafeAreas();
         MessageManager::SendMessage({QenMessageType::OnWatchAdsFull});
-        ::DelayInvoke(SetAdsFullTimeStampAfterWatchingAdsFull, 2);
+        Routines::DelayInvoke(SetAdsFullTimeStampAfterWatchingAdsFull, 2);
     });
     SetAdsFullTimeStampAfterWatchingAdsFull();
     BeginAd();
@@ -193,7 +193,7 @@ AdAction AdsController::Ending(AdAction action, AdAction afterwards) {
 }
 
 void AdsController::ForceUpdateSafeAreas() {
-    ::DelayInvoke([] { Screen::onResized->Invoke(); }, 2);
+    Routines::DelayInvoke([] { Screen::onResized->Invoke(); }, 2);
 }
 
 // --- When the next interstitial is due ---

@@ -94,5 +94,5 @@ void CharacterController::ShowTap() {
     if (!fxTap) return;
     const Handle<SceneObject> effect = ObjectPool::Get().Spawn(fxTap, nullptr, TouchInputHelper::WorldTouchPos());
     const Handle<ParticleEffect> particles = effect->Get<ParticleEffect>();
-    ::DelayInvoke([effect] { ObjectPool::Get().Recycle(effect); }, particles ? particles->MainDuration() : 1);
+    Routines::DelayInvoke([effect] { ObjectPool::Get().Recycle(effect); }, particles ? particles->MainDuration() : 1);
 }

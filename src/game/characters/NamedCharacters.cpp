@@ -38,7 +38,7 @@ Vector3 PlaceOfTheLead() { return CharacterController::Instance()->GetCharacter(
 // The island keeps still for a moment, so that the player looks.
 void BlockTouches(SceneObject& object, double seconds) {
     TouchInputHelper::Instance()->SubscribeTouchBlocker(object);
-    DelayInvoke(
+    Routines::DelayInvoke(
         [blocker = Handle(&object)] {
             const auto touch = TouchInputHelper::Instance();
             if (touch && blocker) touch->UnsubscribeTouchBlocker(*blocker);

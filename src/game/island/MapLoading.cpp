@@ -12,7 +12,7 @@ constexpr double longestWait = 7, waitForNothing = 0.5;  // seconds
 }
 
 void MapManager::LoadMap() {
-    ::DelayInvoke(
+    Routines::DelayInvoke(
         [self = Handle<MapManager>(this)] {
             if (self) self->ReleaseWithoutTheMissing();
         },

@@ -25,6 +25,6 @@ void ExplainShortage(const std::string& itemId, int missing, std::function<void(
     } else if (!ConfigWrapperItem::IsItemCanBuy(itemId)) {
         ResourceShowInfo::Instance()->Show(itemId);
     } else if (!ResourceMissingSingle::Instance()->IsOpen()) {
-        ResourceMissingSingle::Instance()->Show(itemId, missing, [retry = std::move(retry)] { DelayInvoke(retry); });
+        ResourceMissingSingle::Instance()->Show(itemId, missing, [retry = std::move(retry)] { Routines::DelayInvoke(retry); });
     }
 }

@@ -30,7 +30,7 @@ void RewardTurns::Take(Opener open) {
 void RewardTurns::Pass(const Popup& popup) {
     if (turns->shown.Peek() != &popup) return;
     turns->shown = {};
-    DelayInvoke(OpenNextTurn);  // not while the popup is being hidden: the next turn may be its own
+    Routines::DelayInvoke(OpenNextTurn);  // not while the popup is being hidden: the next turn may be its own
 }
 
 bool RewardTurns::IsIdle() {

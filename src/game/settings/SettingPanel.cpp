@@ -111,5 +111,5 @@ void SettingPanel::LogOut() {
         AccountTransactionController::Instance()->LogOut();
         if (self) self->ShowAccount();
     };
-    ::DelayInvoke(signOut, 0.5);
+    Routines::DelayInvoke(signOut, 0.5);
 }

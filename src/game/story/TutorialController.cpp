@@ -96,6 +96,6 @@ void TutorialController::DropSnapshot() {
     if (DataWrapperQuest::IsQuestCompleted(endOfBeginning)) DataController::ClearBackUp();
     else {
         DataController::ReleaseBackUp();
-        *pendingDrop = ::DelayInvoke([] { DataController::ClearBackUp(); }, secondsUntilSaved);
+        *pendingDrop = Routines::DelayInvoke([] { DataController::ClearBackUp(); }, secondsUntilSaved);
     }
 }

@@ -23,7 +23,7 @@ void TutorialStep::OnEnabled() {
 }
 
 void TutorialStep::Later(double seconds, std::function<void()> action) {
-    ::DelayInvoke(
+    Routines::DelayInvoke(
         [self = Handle(this), now = visit, action = std::move(action)] {
             if (self && self->visit == now) action();
         },

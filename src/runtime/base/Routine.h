@@ -159,11 +159,11 @@ public:
     static RoutineOwner& SceneHolder();
     static RoutineOwner& SurvivingHolder();
 
+    // On the holder that survives: for what no hidden or destroyed component may stop. Test your handles in the action.
+    static RoutineHandle DelayInvoke(std::function<void()> action, double realSeconds = 0) {
+        return SurvivingHolder().DelayInvoke(std::move(action), realSeconds);
+    }
+
     // One frame: steps whatever is due. Called once, after the per-frame calls.
     static void StepAll();
 };
-
-// On the holder that survives scene changes: real seconds, 0 = next frame. Test your handles in the action.
-inline RoutineHandle DelayInvoke(std::function<void()> action, double realSeconds = 0) {
-    return Routines::SurvivingHolder().DelayInvoke(std::move(action), realSeconds);
-}

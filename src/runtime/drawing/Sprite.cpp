@@ -7,7 +7,7 @@
 Sprite Sprite::Find(std::string_view key) { return Sprite(Atlas::Current().Find(key)); }
 
 void Sprite::Request(std::string key, std::function<void(Sprite)> then) {
-    DelayInvoke([key = std::move(key), then = std::move(then)] { then(Find(key)); });
+    Routines::DelayInvoke([key = std::move(key), then = std::move(then)] { then(Find(key)); });
 }
 
 std::string_view Sprite::Key() const { return picture ? Atlas::Current().KeyOf(*picture) : std::string_view(); }

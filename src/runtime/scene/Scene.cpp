@@ -76,7 +76,7 @@ void Scene::TakeOver(SceneObject& object) {
 
 std::shared_ptr<const SceneLoading> Scenes::Load(std::string_view name, Mode mode, std::function<void(Handle<Scene>)> then) {
     auto loading = std::make_shared<SceneLoading>();
-    DelayInvoke([loading, name = std::string(name), mode, then = std::move(then)] {
+    Routines::DelayInvoke([loading, name = std::string(name), mode, then = std::move(then)] {
         FinishLoading(name, mode, *loading);
         loading->progress = 1;
         loading->isDone = true;
@@ -88,7 +88,7 @@ std::shared_ptr<const SceneLoading> Scenes::Load(std::string_view name, Mode mod
 
 std::shared_ptr<const SceneLoading> Scenes::Unload(Handle<Scene> scene, std::function<void()> then) {
     auto loading = std::make_shared<SceneLoading>();
-    DelayInvoke([loading, scene, then = std::move(then)] {
+    Routines::DelayInvoke([loading, scene, then = std::move(then)] {
         if (scene) Remove(*scene);
         loading->progress = 1;
         loading->isDone = true;

@@ -84,7 +84,7 @@ TEST_F(SettingsTest, AReviewThatEndsAtOnceCountsAsUnseen) {
         Shop(double seconds, std::string error) : seconds(seconds), error(std::move(error)) {}
         void Request(Done done) override { done(error); }
         void Launch(Done done) override {
-            DelayInvoke([done] { done(""); }, seconds);
+            Routines::DelayInvoke([done] { done(""); }, seconds);
         }
         double seconds;
         std::string error;

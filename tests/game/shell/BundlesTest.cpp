@@ -7,12 +7,12 @@ namespace {
 struct ScriptedAssets : RemoteAssets::Absent {
     void GetDownloadSize(const std::string& tag, std::function<void(std::optional<std::int64_t>)> then) override {
         const auto size = present.contains(tag) ? 0 : sizes[tag];
-        DelayInvoke([then = std::move(then), size] { then(size); }, 0.1);
+        Routines::DelayInvoke([then = std::move(then), size] { then(size); }, 0.1);
     }
     std::shared_ptr<const BundleDownload> Download(const std::string& tag, std::function<void(bool)> then) override {
         ++downloads[tag];
         const bool succeeds = failures[tag]-- <= 0;
-        DelayInvoke(
+        Routines::DelayInvoke(
             [this, tag, then = std::move(then), succeeds] {
                 if (succeeds) present.insert(tag);
                 then(succeeds);

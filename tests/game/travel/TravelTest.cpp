@@ -147,7 +147,7 @@ TEST_F(TravelTest, AnIslandThatIsNotOnTheDeviceIsFetchedFirst) {
         std::vector<std::function<void(bool)>> downloads;
         std::int64_t left = 0;
         void GetDownloadSize(const std::string&, std::function<void(std::optional<std::int64_t>)> then) override {
-            DelayInvoke([this, then] { then(left); });
+            Routines::DelayInvoke([this, then] { then(left); });
         }
         std::shared_ptr<const BundleDownload> Download(const std::string&, std::function<void(bool)> then) override {
             downloads.push_back(then);

@@ -46,11 +46,11 @@ TEST_F(PlayedScriptTest, AwaitsWhatIsCoveredHiddenOrSaysSomethingElse) {
     const Handle<SceneObject> cover = FindByName("Cover");
     for (const std::string line : {"await Row", "await Tree", "await at 0,0", "await-gone Cover"}) {
         cover->SetActive(true);
-        DelayInvoke([&] { cover->SetActive(false); }, 3);
+        Routines::DelayInvoke([&] { cover->SetActive(false); }, 3);
         EXPECT_EQ(Perform(line), 0) << line;
         EXPECT_NEAR(took, 3, 0.2) << line;
     }
-    DelayInvoke([] { FindByName("Row[2]")->Get<Text>()->SetText("two and a half"); }, 5);
+    Routines::DelayInvoke([] { FindByName("Row[2]")->Get<Text>()->SetText("two and a half"); }, 5);
     EXPECT_EQ(Perform("await Row[2] two and a half"), 0);
     EXPECT_NEAR(took, 5, 0.2);
     EXPECT_EQ(Perform("await Cover"), 1);

@@ -88,7 +88,7 @@ TEST_F(RoutineTest, ARoutineMayDestroyItsOwnerAndFinishesItsStep) {
 
 TEST_F(RoutineTest, DelayedCallsComeLaterAndNamedOnesReplaceEachOther) {
     Walker walker;
-    DelayInvoke([&] { story.push_back("next frame"); });
+    Routines::DelayInvoke([&] { story.push_back("next frame"); });
     EXPECT_TRUE(story.empty());
     walker.InvokeUnique("hide", 1, [&] { story.push_back("first"); });
     walker.InvokeUnique("hide", 2, [&] { story.push_back("second"); });

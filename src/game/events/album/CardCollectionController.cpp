@@ -93,7 +93,7 @@ void CardCollectionController::Arm() {
     QuestElement::eventRewardsData->Add(std::string(questTag), EventReward(PacksOf));
     CheckNotiActive();
     CheckUnPack();
-    ::DelayInvoke(
+    Routines::DelayInvoke(
         [] {
             if (CardCollection::IsActive()) OverrideConfig("Card/");
         },

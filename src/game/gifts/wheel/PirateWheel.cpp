@@ -180,12 +180,12 @@ void PirateWheel::GiveAwardByAngle() {
     raycastBlock->SetActive(false);
     if (Rewards::Pay(ended.prize)) ItemProp::Spawn({{prize.id, prize.quantity}}, ItemProp::OnScreen(cell), true);
     PunchScale(cell, {0.5f, 0.5f}, 0.6f, 2);
-    ::DelayInvoke([clip = rewardClip] { AudioManager::PlaySfx(clip); }, 0.2);
+    Routines::DelayInvoke([clip = rewardClip] { AudioManager::PlaySfx(clip); }, 0.2);
     ResetProgress();
     CheckShowButton();
     if (!ended.boxNumber) return;
     PopupGift::InitOwed(ended.box, *ended.boxNumber);
-    ::DelayInvoke([clip = openBoxClip] { AudioManager::PlaySfx(clip); }, 0.3);
+    Routines::DelayInvoke([clip = openBoxClip] { AudioManager::PlaySfx(clip); }, 0.3);
 }
 
 void PirateWheel::OnClickBox(int index) {

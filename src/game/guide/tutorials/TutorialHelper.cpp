@@ -92,7 +92,7 @@ void TutorialHelper::FocusCameraOnObject(Handle<SceneObject> target) {
 }
 
 void TutorialHelper::ReleaseCamera(float time) {
-    ::DelayInvoke(
+    Routines::DelayInvoke(
         [self = Handle(this)] {
             if (self) FreeIslandOf(self->Object());
         },
@@ -102,7 +102,7 @@ void TutorialHelper::ReleaseCamera(float time) {
 void TutorialHelper::ZoomCamera(float zoom) { CameraController::Instance()->Zoom(zoom, cameraMoveDuration); }
 
 void TutorialHelper::SetCameraPos(Handle<Vector3Holder> place) {
-    ::DelayInvoke([camera = CameraController::Instance(), goal = place->Vector()] {
+    Routines::DelayInvoke([camera = CameraController::Instance(), goal = place->Vector()] {
         if (camera) camera->Object().SetPosition({goal.x, goal.y, camera->Object().Position().z});
     });
 }
@@ -110,7 +110,7 @@ void TutorialHelper::SetCameraPos(Handle<Vector3Holder> place) {
 void TutorialHelper::MoveCharacter(Handle<SceneObject> target) {
     if (!target) return;
     CameraController::Instance()->MoveTo(target, cameraFocusOffset, cameraMoveDuration);
-    ::DelayInvoke(
+    Routines::DelayInvoke(
         [peter = CharacterController::Instance()->GetCharacter(CharacterName::Peter), target] {
             if (peter && target) peter->Teleport(target->Position());
         },
@@ -144,14 +144,14 @@ void TutorialHelper::ScrollButtonGroup(Handle<ScrollViewHelper> group) {
 void TutorialHelper::OpenMap(int mapId) { MapUIPopup::Instance()->PointToIsland(mapId); }
 void TutorialHelper::GoToMap(int mapId) { Travel::GoToMap(mapId); }
 void TutorialHelper::OnClickGoToMap(int mapId) {
-    ::DelayInvoke([mapId] { Travel::GoToMap(mapId); }, 0.1);
+    Routines::DelayInvoke([mapId] { Travel::GoToMap(mapId); }, 0.1);
 }
 
 void TutorialHelper::ShowFirstQuestInfo() {
     const Handle<QuestPanel> panel = QuestPanel::Instance();
     const Handle<QuestElement> row = panel->FirstElement();
     if (!row) return;
-    ::DelayInvoke([panel] {
+    Routines::DelayInvoke([panel] {
         if (!panel) return;
         panel->Scroll().StopAllRoutines();
         panel->Scroll().Get<ScrollView>()->SetNormalizedPosition({0, 1});
@@ -170,7 +170,7 @@ Routine TutorialHelper::UnlockDetailAfterTutorial() {
 
 // The arrow keeps away from tutorials, so it waits until one that ends with this tap is over.
 void TutorialHelper::OnClickFirstQuest() {
-    ::DelayInvoke(
+    Routines::DelayInvoke(
         [row = QuestPanel::Instance()->FirstElement()] {
             if (!row) return;
             row->PlayAnimation("Disappear");

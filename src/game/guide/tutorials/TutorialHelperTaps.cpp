@@ -28,7 +28,7 @@ void ClickCard(std::string_view id) {
 
 // On the next frame, when the tap that starts a craft has done so.
 void ChangeCraftsOf(std::string id, std::function<void(const QueuedCraft&)> change) {
-    DelayInvoke([id = std::move(id), change = std::move(change)] {
+    Routines::DelayInvoke([id = std::move(id), change = std::move(change)] {
         for (const QueuedCraft& craft : DataWrapperTool::GetAllCraftStatesById(id)) change(craft);
         Crafts::AnnounceChange();
         DataController::SaveData(true);

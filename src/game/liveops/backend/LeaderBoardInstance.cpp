@@ -98,7 +98,7 @@ void LeaderBoardInstance::HandleMessage(const Message& message) {
 void LeaderBoardInstance::SendForSure() {
     constexpr double secondsTogether = 0.3;
     if (std::exchange(isSending, true)) return;
-    DelayInvoke(
+    Routines::DelayInvoke(
         [self = Handle(this)] {
             if (!self) return;
             self->isSending = false;

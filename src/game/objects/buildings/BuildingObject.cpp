@@ -105,7 +105,7 @@ void BuildingObject::RaiseLevel() {
     const int level = ++state->level;
     state->upgradeCompleted.clear();
     DataWrapperQuest::GetAchievement(AchievementType::BuildHouse, id)->count = level;
-    ::DelayInvoke(
+    Routines::DelayInvoke(
         [self = Handle(this), level] {
             if (self) MessageManager::SendMessage({QenMessageType::OnBuildHouse, self->id, level, self});
         },

@@ -57,7 +57,7 @@ void Loot::FallDown() {
 
 void Loot::Init(Vector2Int cell) {
     GridObject::Init(cell);
-    ::DelayInvoke([cell] {
+    Routines::DelayInvoke([cell] {
         const auto map = MapManager::Instance();
         if (const auto buried = map ? map->GetMineral(cell) : Handle<Mineral>()) buried->DeactivateMineral();
     });
@@ -81,7 +81,7 @@ void Loot::OnClick() {
 void Loot::OnClickHarvest() {
     if (std::exchange(isCollected, true)) return;
     SetOutline(false);
-    ::DelayInvoke(
+    Routines::DelayInvoke(
         [self = Handle(this)] {
             if (self) self->CompleteHarvestResource();
         },

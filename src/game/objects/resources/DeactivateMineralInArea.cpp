@@ -10,7 +10,7 @@ void DeactivateMineralsInArea(const std::vector<Vector2Int>& cells) {
     for (const Vector2Int cell : cells)
         for (const auto& object : GridBuildSystem::Instance()->GetAllObjectAtTile(cell).All())
             if (const auto mineral = object->Get<IClearable>())
-                DelayInvoke(
+                Routines::DelayInvoke(
                     [mineral] {
                         if (mineral) mineral->DeactivateMineral();
                     },

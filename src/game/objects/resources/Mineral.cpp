@@ -162,7 +162,7 @@ void Mineral::OnClickHarvest() {
     });
     if (accepted) OnSuccessValidateHarvestCommand();
     else OnFailValidateHarvestCommand();
-    ::DelayInvoke([self] {
+    Routines::DelayInvoke([self] {
         if (self) NextResource::SuggestAfter(*self);
     });
 }
@@ -232,8 +232,8 @@ void Mineral::StartHarvestResource() {
     harvestor->ChangePose((Object().Position() - harvestor->Position()).XY());
     const Stroke stroke = StrokeOf(harvestAnimation);
     const auto self = Handle(this);
-    ::DelayInvoke([clip = startHarvestClip] { AudioManager::PlaySfx(clip); }, stroke.sound);
-    ::DelayInvoke(
+    Routines::DelayInvoke([clip = startHarvestClip] { AudioManager::PlaySfx(clip); }, stroke.sound);
+    Routines::DelayInvoke(
         [self] {
             if (self) self->Shake();
         },

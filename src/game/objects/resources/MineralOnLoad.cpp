@@ -42,7 +42,7 @@ void Mineral::OnEnabled() {
     Object().name = id;
     SetOutline(false);
     Reconcile();
-    ::DelayInvoke([self = Handle(this)] {
+    Routines::DelayInvoke([self = Handle(this)] {
         if (self) self->LeaveUnlessInZone();
     });
     DataController::SaveData(true);

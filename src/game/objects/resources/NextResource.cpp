@@ -87,7 +87,7 @@ void NextResource::Offer(Mineral& successor) {
         state->suggestCount = 0;
         return;
     }
-    ::DelayInvoke([self = Handle(&successor)] {
+    Routines::DelayInvoke([self = Handle(&successor)] {
         if (self) Open(*self);
     });
 }

@@ -100,7 +100,7 @@ void SharedHarvestMineralUI::OnClick() {
         confirm();
     }
     canClick = false;
-    ::DelayInvoke([self = Handle(this)] {
+    Routines::DelayInvoke([self = Handle(this)] {
         if (self) self->canClick = true;
     });
 }

@@ -118,7 +118,7 @@ void UpgradeHouseUI::OnClickActivate() {
     constexpr double untilClosed = 0.45;  // seconds
     RunTweenClosePopup();
     if (house->ID() == Constants::ID::STORAGE_HOUSE_ID) return ShowInventory();
-    ::DelayInvoke(
+    Routines::DelayInvoke(
         [building = house] {
             if (building) building->OpenFunctionPanel();
         },

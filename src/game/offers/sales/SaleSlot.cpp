@@ -23,5 +23,5 @@ void SaleSlot::EndIfItHolds(const std::string& packName) const {
 }
 
 void SaleSlot::AnnounceEnd() {
-    DelayInvoke([] { MessageManager::SendMessage({QenMessageType::OnSaleDeactivate}); });
+    Routines::DelayInvoke([] { MessageManager::SendMessage({QenMessageType::OnSaleDeactivate}); });
 }

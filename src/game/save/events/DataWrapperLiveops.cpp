@@ -20,7 +20,7 @@ void DataWrapperLiveops::Initialize(GameData&) {
 }
 
 void DataWrapperLiveops::HandleMessage(const Message&) {
-    DelayInvoke([] { Provided<LiveopsScheduler>::Get().CheckStartNewEvent(); });
+    Routines::DelayInvoke([] { Provided<LiveopsScheduler>::Get().CheckStartNewEvent(); });
 }
 
 Record<LiveopsLineData> DataWrapperLiveops::GetLineData(int lineId) {

@@ -26,7 +26,7 @@ void Rating::Rate(const std::string& trigger, const std::string& tryCounter, std
         Count(wasShown ? "success_" : "fail_", trigger);
     });
     if (!patience) return;
-    DelayInvoke(
+    Routines::DelayInvoke(
         [isWaiting, trigger] {
             if (!*isWaiting) return;
             Contact::OpenStorePage();

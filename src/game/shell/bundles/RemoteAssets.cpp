@@ -18,11 +18,11 @@ void RemoteAssets::AddToContent(const std::filesystem::path& folder) {
 }
 
 void RemoteAssets::Absent::GetDownloadSize(const std::string&, std::function<void(std::optional<std::int64_t>)> then) {
-    DelayInvoke([then = std::move(then)] { then(0); });
+    Routines::DelayInvoke([then = std::move(then)] { then(0); });
 }
 
 std::shared_ptr<const BundleDownload> RemoteAssets::Absent::Download(const std::string&, std::function<void(bool)> then) {
-    DelayInvoke([then = std::move(then)] { then(true); });
+    Routines::DelayInvoke([then = std::move(then)] { then(true); });
     return std::make_shared<BundleDownload>();
 }
 

@@ -7,5 +7,5 @@ void Sparkle(const Template& effect, Vector3 worldPosition) {
     if (!effect) return;
     ObjectPool::Get().CreatePool(effect, 0);
     const Handle<SceneObject> spawned = ObjectPool::Get().Spawn(effect, nullptr, worldPosition);
-    DelayInvoke([spawned] { ObjectPool::Get().Recycle(spawned); }, spawned->Get<ParticleEffect>()->MainDuration());
+    Routines::DelayInvoke([spawned] { ObjectPool::Get().Recycle(spawned); }, spawned->Get<ParticleEffect>()->MainDuration());
 }
