@@ -4,6 +4,7 @@
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/core/Utils.h"
+#include "game/hud/HudBarHider.h"
 #include "game/hud/levelup/LevelupInfoUI.h"
 #include "game/hud/levelup/LevelupUI.h"
 #include "game/inventory/InventoryBadge.h"
@@ -199,6 +200,7 @@ void UIPlay::Hide() {
 }
 
 void UIPlay::ShowBottomUI() {
+    if (std::ranges::any_of(Scenes::FindAll<HudBarHider>(), &HudBarHider::IsActive)) return;
     FadeBottom(true);
     CheckSpawnPassiveTut();
 }

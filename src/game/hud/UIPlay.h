@@ -19,7 +19,6 @@ class UIPlay : public Component,
                public IMessageHandle,
                public RewardCounters,
                public MainUIPart,
-               public BottomUI,
                public StorageView {
 public:
     Handle<SceneObject> CounterOf(RewardCounter counter) const override;
@@ -30,8 +29,8 @@ public:
 
     void Show() override;
     void Hide() override;
-    void ShowBottomUI() override;
-    void HideBottomUI() override;
+    void ShowBottomUI();  // not while a HudBarHider is shown
+    void HideBottomUI();
 
     void OnClickBuildingIcon() { onOpenBuildMenu(); }
     void OnClickStorageIcon() { ShowInventory(); }

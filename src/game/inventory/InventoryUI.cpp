@@ -8,7 +8,6 @@
 #include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
-#include "game/shell/SceneRoles.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/shell/sprites/SpriteController.h"
 #include "runtime/scene/Tweens.h"
@@ -69,8 +68,5 @@ void InventoryUI::Close() {
 
 void InventoryUI::OnEnabled() {
     Popup::OnEnabled();
-    HideMainUI();
     MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
 }
-
-void InventoryUI::OnDisabled() { ShowMainUI(); }

@@ -20,7 +20,6 @@ public:
     void OnClickClose() override { Close(); }
     void HandleMessage(const Message&) override { UpdateQuantity(); }
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     void ShowTabsOf(int island);

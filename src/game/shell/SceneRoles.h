@@ -2,7 +2,6 @@
 // where none has, nothing happens.
 #pragma once
 
-#include "game/shell/scenes/SideStage.h"
 #include "runtime/scene/Scene.h"
 
 // Shows where an item comes from.
@@ -40,34 +39,15 @@ inline void OpenEnergyOffers() {
     if (const auto offers = Scenes::FindFirst<EnergyOffers>()) offers->OnLackEnergy();
 }
 
-// The HUD and the list of quests make room for large panels.
+// The HUD and the list of quests, which make room for whatever has a HudHider.
 class MainUIPart {
 public:
     virtual ~MainUIPart() = default;
     virtual void Hide() = 0;
     virtual void Show() = 0;
 };
-inline void HideMainUI() {
-    for (const auto& part : Scenes::FindAll<MainUIPart>(true)) part->Hide();
-}
-inline void ShowMainUI() {
-    if (SideStage::IsOpen()) return;
-    for (const auto& part : Scenes::FindAll<MainUIPart>(true)) part->Show();
-}
-
-// The buttons at the bottom of the HUD make room for a bar that lies there for a while.
-class BottomUI {
-public:
-    virtual ~BottomUI() = default;
-    virtual void HideBottomUI() = 0;
-    virtual void ShowBottomUI() = 0;
-};
-inline void HideBottomUI() {
-    if (const auto buttons = Scenes::FindFirst<BottomUI>()) buttons->HideBottomUI();
-}
-inline void ShowBottomUI() {
-    if (const auto buttons = Scenes::FindFirst<BottomUI>()) buttons->ShowBottomUI();
-}
+void HideMainUI();
+void ShowMainUI();  // not while a HudHider is shown
 
 // Shows what the player keeps in store.
 class StorageView {

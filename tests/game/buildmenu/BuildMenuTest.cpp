@@ -43,6 +43,8 @@ TEST_F(BuildMenuTest, TheKilnIsPlacedFromItsCardAndStandsAfterARestart) {
     EXPECT_THAT(Cards("Buildings"), testing::ElementsAre("b_07", "b_01", "b_11", "b_15", "b_16", "b_17", "b_18", "b_05", "b_06"));
     EXPECT_TRUE(Exists("Cards/b_07/Hand"));
     Tap("Cards/b_07");
+    Play(1s);
+    EXPECT_FALSE(CanBeTapped(*FindByName("Buttons/Storage"))) << "the menu that goes brings the buttons back under the bar";
     Answer("No");
     EXPECT_FALSE(Exists("b_07"));
     EXPECT_EQ(DataWrapperBuilding::GetBuildingLevel("b_07"), -1);

@@ -7,6 +7,7 @@
 #include "game/liveops/backend/LeaderboardController.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/shell/touch/TouchInputHelper.h"
 #include "game/story/Herald.h"
 #include "tests/support/Abroad.h"
 #include "tests/support/WithBackend.h"
@@ -111,6 +112,24 @@ TEST_F(GardenTest, TheLastWordOfAGardenEndsNoOther) {
     Press("Pages/End/Ok");
     AwaitGone("GardenEventPanel");
     EXPECT_TRUE(GardenRun::HasTime(GardenRun::Active()));
+}
+
+TEST_F(GardenTest, TheWholeOfItCanBeSeenWithNothingInTheWay) {
+    StartGarden();
+    const auto isHudShown = [] { return CanvasGroup::EffectiveAlpha(*FindByName("UIPlay")) > 0; };
+    OpenPanel();
+    Press("Main/Preview");
+    AwaitGone("GardenEventPanel");
+    Play(1s);
+    EXPECT_TRUE(Stands("g_12_1"));
+    EXPECT_FALSE(isHudShown());
+    EXPECT_TRUE(TouchInputHelper::Instance()->IsBlocked());
+    Press("MoveObjectUI/Panel/No");
+    Press("GardenEventPanel/Panel/Close");
+    AwaitGone("GardenEventPanel");
+    EXPECT_TRUE(Stands("g_12_0"));
+    EXPECT_TRUE(isHudShown());
+    EXPECT_FALSE(TouchInputHelper::Instance()->IsBlocked());
 }
 
 TEST_F(GardenTest, WhoLacksPointsCanOnlyLook) {

@@ -46,6 +46,22 @@ TEST_F(LevelupTest, TwoQuickLevelsAreShownInOrderAndPaidOnce) {
     EXPECT_EQ(Owned("pb_random_1"), 1);
 }
 
+TEST_F(LevelupTest, ALevelReachedInTheStorehouseGivesTheScreenBackToIt) {
+    StartGameAt({.items = {{"m_21", 1}}});
+    DataWrapperInfo::AddExp(39);
+    Tap("Buttons/Storage");
+    Play(0.5s);
+    Tap("MaterialPage/Content/m_21");
+    Tap("Info/Exchange");
+    Await("LevelupUI/Close");
+    CloseLevel("2");
+    EXPECT_TRUE(Exists("InventoryUI"));
+    EXPECT_EQ(FindByName("UIPlay")->Get<CanvasGroup>()->Alpha(), 0);
+    Tap("InventoryUI/Panel/Close");
+    Play(0.5s);
+    EXPECT_EQ(FindByName("UIPlay")->Get<CanvasGroup>()->Alpha(), 1);
+}
+
 TEST_F(LevelupTest, LevelsOnTheScreenWhenTheGameIsKilledArePaidAtTheNextStart) {
     StartGameAt({});
     GainTwoLevels();

@@ -65,9 +65,11 @@ TEST_F(IslandTest, EverybodyIsToldOnceThatTheIslandStands) {
 
 TEST_F(IslandTest, TheCountersMakeRoomForLargePanels) {
     const SceneObject& gems = *UIPlay::Instance()->CounterOf(RewardCounter::Gem);
-    HideMainUI();
+    Tap("Buttons/Storage");
+    Play(500ms);
     EXPECT_EQ(CanvasGroup::EffectiveAlpha(gems), 0);
-    ShowMainUI();
+    Tap("InventoryUI/Panel/Close");
+    Play(500ms);
     EXPECT_EQ(CanvasGroup::EffectiveAlpha(gems), 1);
 }
 

@@ -23,7 +23,6 @@ template<class Role> bool IsInScene() { return bool(Scenes::FindFirst<Role>(true
 const std::map<std::string, bool (*)()> roles = {
     {"CraftingView", IsInScene<CraftingView>},
     {"BuildMenu", IsInScene<BuildMenu>},
-    {"BottomUI", IsInScene<BottomUI>},
     {"CardAlbum", IsInScene<CardAlbum>},
     {"CardDealer", IsInScene<CardDealer>},
     {"CardPackOpener", IsInScene<CardPackOpener>},

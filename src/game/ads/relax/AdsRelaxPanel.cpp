@@ -9,7 +9,6 @@
 #include "game/save/DataController.h"
 #include "game/save/offers/PlayerClassifyController.h"
 #include "game/save/player/DataWrapperInfo.h"
-#include "game/shell/SceneRoles.h"
 
 REGISTER(AdsRelaxPanel)
 
@@ -29,13 +28,6 @@ void AdsRelaxPanel::Initialize() {
         elements.back()->InitData(reward, int(elements.size()), [this] { watchAdsBtn->OnClick(); });
     }
 }
-
-void AdsRelaxPanel::OnEnabled() {
-    Popup::OnEnabled();
-    HideMainUI();
-}
-
-void AdsRelaxPanel::OnDisabled() { ShowMainUI(); }
 
 void AdsRelaxPanel::Show() {
     Open();

@@ -18,8 +18,6 @@ public:
     void OnEarnReward();
 
     void Initialize() override;
-    void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     void ShowProgress();

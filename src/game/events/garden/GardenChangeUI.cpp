@@ -6,7 +6,6 @@
 #include "game/save/DataController.h"
 #include "game/save/events/DataWrapperGarden.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
-#include "game/shell/SceneRoles.h"
 #include "game/shell/hints/Hint.h"
 #include "game/shell/sprites/SpriteController.h"
 
@@ -83,9 +82,4 @@ void GardenChangeUI::HandleMessage(const Message& message) {
 void GardenChangeUI::OnEnabled() {
     Popup::OnEnabled();
     MessageManager::HearWhileShown(QenMessageType::OnCompletePassiveTutorial, this);
-    HideMainUI();
-}
-
-void GardenChangeUI::OnDisabled() {
-    if (!Object().IsActiveSelf()) ShowMainUI();  // else it goes with its scene
 }

@@ -273,14 +273,3 @@ void GardenEventPanel::OnClickClose() {
     const bool isCompleted = std::exchange(gardenEventState, nullptr)->isCompleted;
     MessageManager::SendMessage({QenMessageType::OnEndGardenEvent, isCompleted});
 }
-
-void GardenEventPanel::OnEnabled() {
-    EventPopup::OnEnabled();
-    HideMainUI();
-}
-
-void GardenEventPanel::OnDisabled() {
-    EventPopup::OnDisabled();
-    const bool goesWithItsScene = Object().IsActiveSelf();
-    if (!goesWithItsScene && !(GardenHolder::HasInstance() && GardenHolder::Instance()->IsShownWhole())) ShowMainUI();
-}

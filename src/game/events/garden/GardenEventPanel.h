@@ -29,9 +29,6 @@ public:
     void OnClickClose() override;
     void AutoClose() override { OnClickClose(); }
 
-    void OnEnabled() override;
-    void OnDisabled() override;
-
 private:
     Handle<Popup> ShowPage(GardenRun::Page page);
     void Dress() const;

@@ -6,8 +6,6 @@
 #include "game/core/MessageManager.h"
 #include "game/core/TextAssetHolder.h"
 #include "game/island/CameraController.h"
-#include "game/shell/SceneRoles.h"
-#include "game/shell/touch/TouchInputHelper.h"
 #include "runtime/base/Random.h"
 
 REGISTER(GardenHolder)
@@ -43,18 +41,14 @@ void GardenHolder::ShowCurrentVersions() const {
 
 void GardenHolder::LoadAll(int version) {
     constexpr int versions = 3;
-    isShownWhole = true;
     for (const auto& holder : gardenObjectHolders)
         holder->SpawnObject(version < 0 ? Random::Range(1, versions + 1) : version, false, false);
-    TouchInputHelper::Instance()->SubscribeTouchBlocker(Object(), "the whole garden is shown");
-    HideMainUI();
+    overview->SetActive(true);
 }
 
 void GardenHolder::DeleteAll() {
-    isShownWhole = false;
     ShowCurrentVersions();
-    TouchInputHelper::Instance()->UnsubscribeTouchBlocker(Object());
-    ShowMainUI();
+    overview->SetActive(false);
 }
 
 void GardenHolder::OnClickNoti(const SceneObject& dot) {

@@ -14,7 +14,6 @@ public:
     // Everything in one version, or each object in any; until DeleteAll the island keeps still.
     void LoadAll(int version);
     void DeleteAll();
-    bool IsShownWhole() const { return isShownWhole; }
 
     // Tells how to choose another version, beside a dot that calls for it.
     void OnClickNoti(const SceneObject& dot);
@@ -26,8 +25,8 @@ private:
     Template gardenObject;
     Handle<GardenObjectHolder> ground;
     Handle<SceneObject> passiveTutPanel;
+    Handle<SceneObject> overview;  // active while the whole is shown
     std::vector<Handle<GardenObjectHolder>> gardenObjectHolders;
     RoutineHandle deactivatePassiveTutPanel;
-    bool isShownWhole = false;
-    DESCRIBE(GardenHolder, Component, gardenObject, ground, passiveTutPanel)
+    DESCRIBE(GardenHolder, Component, gardenObject, ground, passiveTutPanel, overview)
 };

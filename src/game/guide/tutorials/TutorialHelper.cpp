@@ -6,6 +6,7 @@
 #include "game/farm/animals/Animal.h"
 #include "game/farm/plots/Farm.h"
 #include "game/guide/tutorials/Followers.h"
+#include "game/hud/UIPlay.h"
 #include "game/island/CameraController.h"
 #include "game/island/MapDataHolders.h"
 #include "game/island/MapManager.h"
@@ -16,7 +17,6 @@
 #include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/EventTutorialActions.h"
-#include "game/shell/SceneRoles.h"
 #include "game/shell/popups/Notify.h"
 #include "game/shell/popups/UIHolder.h"
 #include "game/shell/touch/TouchInputHelper.h"
@@ -191,8 +191,7 @@ void TutorialHelper::OnClickSkipTut() {
     const std::string tutorial = RunningTutorial::Name();
     if (tutorial.empty()) return;
     DataWrapperTutorialDialog::CompleteTutorial(tutorial);
-    ShowMainUI();
-    ShowBottomUI();
+    if (const auto hud = UIPlay::Instance()) hud->CheckSpawnPassiveTut();  // it keeps away from tutorials
     SetUIActive(true);
     UIHolder::Instance()->UnsubscribeUIInactiveFactor(DialogController::Instance()->Object());
     MessageManager::SendMessage({QenMessageType::OnCompleteTutorial, tutorial});

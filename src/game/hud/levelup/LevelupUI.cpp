@@ -4,7 +4,6 @@
 #include "game/hud/levelup/LevelUpUnlockElement.h"
 #include "game/online/VyrController.h"
 #include "game/save/player/DataWrapperInfo.h"
-#include "game/shell/SceneRoles.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "runtime/base/Clock.h"
@@ -62,13 +61,11 @@ void LevelupUI::ShowEffect() {
 
 void LevelupUI::OnPaid() {
     hasTurn = false;
-    ShowMainUI();
     if (const auto action = std::exchange(onClose, nullptr)) action();
 }
 
 void LevelupUI::Celebrate(int level) {
     VyrController::Instance()->LogFunnelFTUE("levelup_" + std::to_string(level));
-    HideMainUI();
     AudioManager::PlaySfx(appearClip);
     textLevel->SetText(std::to_string(level));
 

@@ -4,7 +4,6 @@
 #include "game/objects/Shortage.h"
 #include "game/objects/moving/BuildingManager.h"
 #include "game/save/player/DataWrapperItem.h"
-#include "game/shell/SceneRoles.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/sounds/AudioManager.h"
 
@@ -17,14 +16,12 @@ void MoveObjectUI::CancelMove() {
 void MoveObjectUI::Initialize() { GridBuildSystem::Instance()->onDrawMoveTiles.Add(this, &MoveObjectUI::SetButtonYesActive); }
 
 void MoveObjectUI::Show() {
-    constexpr double menuCloses = 0.1;  // seconds; it brings the HUD's buttons back as it goes
     Open();
     price = {};
     SetButtonsInteractable(true);
     buttonFlip->Object().SetActive(false);
     SetButtonYesActive(true);
     SetButtonNoActive(true);
-    DelayInvoke(HideBottomUI, menuCloses);
     QueueShowManager::Instance()->Hold("wait_until_placed", [self = Handle(this)] { return !self || !self->IsMovingState(); });
 }
 
@@ -33,11 +30,6 @@ void MoveObjectUI::Hide() {
     SetButtonsInteractable(false);
     onClickYes = onClickNo = onClickFlip = {};
     RunTweenClosePopup();
-}
-
-void MoveObjectUI::OnTweenComplete() {
-    Popup::OnTweenComplete();
-    ShowBottomUI();
 }
 
 void MoveObjectUI::Subscribe(Callbacks& callbacks, Button& button, std::function<void()> callback) {

@@ -46,7 +46,6 @@ private:
     static void SetButtonActive(Button& button, bool active);
     void SetButtonsInteractable(bool on);
     void Answer(Callbacks callbacks);
-    void OnTweenComplete() override;
 
     Handle<Button> buttonNo, buttonYes, buttonFlip;
     Sound placeClip;

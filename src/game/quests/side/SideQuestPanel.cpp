@@ -94,11 +94,6 @@ void SideQuestPanel::CheckShowPassiveTut() {
 void SideQuestPanel::OnEnabled() {
     Popup::OnEnabled();
     for (const QenMessageType type : heardWhileOpen) MessageManager::HearWhileShown(type, this);
-    HideMainUI();
-}
-
-void SideQuestPanel::OnDisabled() {
-    if (!Object().IsActiveSelf()) ShowMainUI();  // else it goes with its scene
 }
 
 void SideQuestPanel::OnFrame() {

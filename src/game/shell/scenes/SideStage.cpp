@@ -1,6 +1,5 @@
 #include "game/shell/scenes/SideStage.h"
 
-#include "game/shell/SceneRoles.h"
 #include "game/shell/popups/Popup.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/sounds/AudioManager.h"
@@ -13,8 +12,8 @@ bool SideStage::Covers(const SceneObject& object) {
 }
 
 void SideStage::OnEnabled() {
+    HudHider::OnEnabled();
     *open = this;
-    HideMainUI();
     TurnCamerasOff();
     if (const auto touch = TouchInputHelper::Instance()) touch->SubscribeTouchBlocker(Object(), "side stage");
     HoldQueue();
@@ -27,7 +26,7 @@ void SideStage::OnDisabled() {
     if (music) AudioManager::PlayMusic(islandMusic);
     if (TouchInputHelper::HasInstance()) TouchInputHelper::Instance()->UnsubscribeTouchBlocker(Object());
     TurnCamerasOn();
-    ShowMainUI();
+    HudHider::OnDisabled();
 }
 
 void SideStage::HoldQueue() {

@@ -6,10 +6,11 @@
 //     Scenes::Load("Board", Scenes::Mode::Beside);    // when, is its user's matter: at the tap, or ahead and hidden
 #pragma once
 
+#include "game/shell/interface/HudHider.h"
 #include "runtime/drawing/Camera.h"
 #include "runtime/sound/Sound.h"
 
-class SideStage : public Component {
+class SideStage : public HudHider {
 public:
     static bool IsOpen() { return bool(*open); }
     // It belongs to the island or the HUD and cannot be seen now.
@@ -29,5 +30,5 @@ private:
     Sound music;                           // its own; without one the island's goes on
     Sound islandMusic;
     std::vector<Handle<Camera>> resting;
-    DESCRIBE(SideStage, Component, queueTask, music)
+    DESCRIBE(SideStage, HudHider, queueTask, music)
 };

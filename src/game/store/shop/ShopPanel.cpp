@@ -5,7 +5,6 @@
 #include "game/save/PlayerPrefController.h"
 #include "game/save/offers/DataWrapperIAP.h"
 #include "game/save/player/DataWrapperItem.h"
-#include "game/shell/SceneRoles.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/store/CustomPack.h"
 #include "game/store/shop/PopupFirstIAP.h"
@@ -14,7 +13,6 @@ REGISTER(ShopPanel)
 
 void ShopPanel::Show(std::function<void()> afterClosing) {
     if (IsActive()) return;
-    HideMainUI();
     Open();
     onClose = std::move(afterClosing);
     AudioManager::PlaySfx(openClip);
@@ -43,7 +41,6 @@ void ShopPanel::OnClickClose() {
 
 void ShopPanel::OnTweenComplete() {
     Popup::OnTweenComplete();
-    ShowMainUI();
     for (const Handle<ItemProp>& prop : ItemProp::ActiveItemProps()) prop->Vanish();
     if (const auto action = std::exchange(onClose, nullptr)) action();
     if (IsActive()) return;
