@@ -5,11 +5,9 @@
 #include "game/shell/sounds/AudioManager.h"
 #include "minigames/kit/EditionLook.h"
 #include "minigames/kit/MilestoneInfoUI.h"
-#include "minigames/kit/MinigameHelpUI.h"
 #include "minigames/kit/OutOfHammerUI.h"
 #include "minigames/kit/RewardUI.h"
 #include "minigames/kit/SaleUI.h"
-#include "minigames/kit/StartAndEndUI.h"
 #include "runtime/scene/Tweens.h"
 
 REGISTER(BrickBoard)
@@ -189,8 +187,7 @@ Routine BrickBoard::FinishLevel(BrickEdition::Move move) {
     co_await Seconds(GetBrick().IsWon() ? untilFinalReward : untilNextWall);
     npcAnim->Play("Idle", true);
     if (!GetBrick().IsWon()) co_return BuildWall();
-    co_await RewardUI::Show(GetEdition(), {GetBrick().FinalReward()}, RewardUI::Layout::FinalReward);
-    StartAndEndUI::Instance()->ShowEnd(GetEdition(), StartAndEndUI::SmashEventState::FINISH);
+    co_await ShowVictory(GetBrick().FinalReward());
 }
 
 // --- What lies around the wall ---
@@ -221,8 +218,6 @@ void BrickBoard::OnClickGiftInfo() {
 void BrickBoard::OnClickSale() {
     if (GetBrick().Sale().IsActive()) SaleUI::Instance()->Show(GetBrick(), GetBrick().Sale(), false);
 }
-
-void BrickBoard::OnClickTut() { MinigameHelpUI::Instance()->Show(GetEdition()); }
 
 // --- The end ---
 

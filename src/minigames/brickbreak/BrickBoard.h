@@ -19,7 +19,6 @@ public:
     void OnClickMilestoneInfo();
     void OnClickGiftInfo();
     void OnClickSale();
-    void OnClickTut();
     // The lesson's tap. Bricks are called "Brick_<x * size + y>".
     void BreakBrick(int index);
 
@@ -63,5 +62,5 @@ private:
     DESCRIBE(BrickBoard, MinigameBoard, brickTemplate, eggTemplate, rocketTemplate, wall, rocket, fxStackRocket, btnHammer, objPlus,
              iconSale, chest, chestTarget, spawnEffect, eggCollection, rocketProgress, levelProgress, popupGiftInfo, hammerText, npcAnim,
              rocketAnim, hitClip, brokenClip, moveClip, largestCell, largestWall, OnClickBuyHammer, OnClickMilestoneInfo, OnClickGiftInfo,
-             OnClickSale, OnClickTut, BreakBrick)
+             OnClickSale, BreakBrick)
 };

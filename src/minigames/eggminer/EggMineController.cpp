@@ -4,10 +4,8 @@
 #include "game/shell/popups/UIHolder.h"
 #include "minigames/kit/EditionLook.h"
 #include "minigames/kit/MilestoneInfoUI.h"
-#include "minigames/kit/MinigameHelpUI.h"
 #include "minigames/kit/OutOfHammerUI.h"
 #include "minigames/kit/SaleUI.h"
-#include "minigames/kit/StartAndEndUI.h"
 
 REGISTER(EggMineController)
 
@@ -86,10 +84,8 @@ Routine EggMineController::ShowCatch(MinerEdition::Catch won) {
     }
     hooksOnTheirWay = 0;
     UpdateView();
-    if (won.levelDone == levels) {
-        co_await RewardUI::Show(GetEdition(), {{GetMiner().FinalDecoration(), 1, true}}, RewardUI::Layout::FinalReward);
-        StartAndEndUI::Instance()->ShowEnd(GetEdition(), StartAndEndUI::SmashEventState::FINISH);
-    } else if (levelController->Field().IsEmpty()) Rebuild();
+    if (won.levelDone == levels) co_await ShowVictory({GetMiner().FinalDecoration(), 1, true});
+    else if (levelController->Field().IsEmpty()) Rebuild();
 }
 
 void EggMineController::Updatepoint(int won) {
@@ -129,5 +125,3 @@ void EggMineController::OnClickChest() {
 void EggMineController::OnClickSaleIcon() {
     if (!IsShowing() && GetMiner().Sale().IsActive()) SaleUI::Instance()->Show(GetMiner(), GetMiner().Sale(), false);
 }
-
-void EggMineController::OnClickTut() { MinigameHelpUI::Instance()->Show(GetEdition()); }

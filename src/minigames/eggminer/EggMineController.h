@@ -23,7 +23,6 @@ public:
     void OnClickLevels();
     void OnClickChest();  // what this level gives
     void OnClickSaleIcon();
-    void OnClickTut();
     // The lessons, which are given over an empty field, are over.
     void LoadFirtLevel() { LoadLevel(GetMiner().Dig()); }
 
@@ -58,5 +57,5 @@ private:
     int hooksOnTheirWay = 0;    // won, but not shown yet
     DESCRIBE(EggMineController, MinigameBoard, levelController, claw, buttonStart, levelIcon, btnHook, plusIcon, iconSale, expGroup,
              textExp, levelTxt, extraHookTxt, progressPoint, popupGiftInfo, OnStartGame, ClickDown, OnClickGetMoreHook, OnClickLevels,
-             OnClickChest, OnClickSaleIcon, OnClickTut, LoadFirtLevel)
+             OnClickChest, OnClickSaleIcon, LoadFirtLevel)
 };

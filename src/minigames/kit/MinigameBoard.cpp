@@ -11,6 +11,9 @@
 #include "game/shell/sounds/AudioManager.h"
 #include "minigames/kit/ConfirmEndUI.h"
 #include "minigames/kit/Editions.h"
+#include "minigames/kit/MinigameHelpUI.h"
+#include "minigames/kit/RewardUI.h"
+#include "minigames/kit/StartAndEndUI.h"
 #include "runtime/scene/Tweens.h"
 
 REGISTER(MinigameBoard)
@@ -80,6 +83,13 @@ void MinigameBoard::OnClickBackHome() {
 }
 
 // --- While it is open ---
+
+void MinigameBoard::OnClickTut() { MinigameHelpUI::Instance()->Show(*edition); }
+
+Routine MinigameBoard::ShowVictory(RewardAny finalReward) {
+    co_await RewardUI::Show(*edition, {finalReward}, RewardUI::Layout::FinalReward);
+    StartAndEndUI::Instance()->ShowEnd(*edition, StartAndEndUI::SmashEventState::FINISH);
+}
 
 void MinigameBoard::OnCreated() {
     edition = &Editions::Get(eventName);

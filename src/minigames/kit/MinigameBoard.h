@@ -28,6 +28,7 @@ public:
 
     // --- Buttons ---
     void OnClickClose();
+    void OnClickTut();  // how it is played
     // From the popup that sells tools: whose time is up is asked whether that was all.
     void OnClickBackHome();
 
@@ -64,6 +65,8 @@ protected:
     void CloseWhenAtRest() { StartRoutine(AwaitRest()); }
     // Shows a move from its first moment to its last in one routine. The board is at rest when that has ended, however it did.
     void Show(Routine move) { showing = StartRoutine(std::move(move)); }
+    // He has won: what the last step gives, and the end after it.
+    Routine ShowVictory(RewardAny finalReward);
     // False while something is going on that must end first.
     virtual bool CanLeave() const { return !IsShowing(); }
     // For what comes and goes with the time, such as the sale.
@@ -91,5 +94,5 @@ private:
     Sound music;
     float homeTimer = 0;
     RoutineHandle showing;
-    DESCRIBE(MinigameBoard, Component, eventName, textTime, textTimeSale, btnHome, music, OnClickClose)
+    DESCRIBE(MinigameBoard, Component, eventName, textTime, textTimeSale, btnHome, music, OnClickClose, OnClickTut)
 };

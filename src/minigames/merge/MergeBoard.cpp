@@ -7,9 +7,7 @@
 #include "minigames/kit/EditionLook.h"
 #include "minigames/kit/Lessons.h"
 #include "minigames/kit/MilestoneInfoUI.h"
-#include "minigames/kit/MinigameHelpUI.h"
 #include "minigames/kit/SaleUI.h"
-#include "minigames/kit/StartAndEndUI.h"
 #include "minigames/merge/LevelUpUI.h"
 #include "minigames/merge/MergeLevelInfoUI.h"
 
@@ -148,8 +146,6 @@ void MergeBoard::ShowSale(bool opensByItself) {
     });
 }
 
-void MergeBoard::OnClickTut() { MinigameHelpUI::Instance()->Show(GetEdition()); }
-
 // --- What a move has won ---
 
 Routine MergeBoard::ShowGains(MergeEdition::Gains won) {
@@ -158,9 +154,7 @@ Routine MergeBoard::ShowGains(MergeEdition::Gains won) {
         co_await Until([] { return !LevelUpUI::IsShowing(); });
         co_await RewardUI::Show(GetEdition(), rewards);
     }
-    if (!won.finalReward) co_return;
-    co_await RewardUI::Show(GetEdition(), {*won.finalReward}, RewardUI::Layout::FinalReward);
-    StartAndEndUI::Instance()->ShowEnd(GetEdition(), StartAndEndUI::SmashEventState::FINISH);
+    if (won.finalReward) co_await ShowVictory(*won.finalReward);
 }
 
 // Who has won and taken everything goes home.

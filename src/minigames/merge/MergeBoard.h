@@ -13,7 +13,6 @@ public:
     void OnClickShowLevelInfo();
     void OnClickMilestoneInfo();
     void OnClickSale();
-    void OnClickTut();
 
     bool IsReady() const override { return isBuilt; }
     bool IsBeyondLessons() const override { return GetMerge().HighestMain() > 2; }
@@ -50,5 +49,5 @@ private:
     DESCRIBE(MergeBoard, MinigameBoard, field, btnSpawn, panelNextEntitySpawn, panelNoEntity, panelInfoDefault, panelInfo, btnInfo,
              notiFullBoard, notiNoPieces, iconSale, iconNextEntitySpawn, iconEntityMergeInfo, textEntityPoolCount, textEntityMergeInfoName,
              textEntityMergeInfoDes, sliderHighestMergeProgress, fullBoardClip, OnClickSpawn, OnClickShowLevelInfo, OnClickMilestoneInfo,
-             OnClickSale, OnClickTut)
+             OnClickSale)
 };

@@ -6,10 +6,8 @@
 #include "game/shell/sounds/AudioManager.h"
 #include "minigames/kit/EditionLook.h"
 #include "minigames/kit/MilestoneInfoUI.h"
-#include "minigames/kit/MinigameHelpUI.h"
 #include "minigames/kit/OutOfHammerUI.h"
 #include "minigames/kit/RewardUI.h"
-#include "minigames/kit/StartAndEndUI.h"
 #include "minigames/smash/SmashSaleUI.h"
 #include "runtime/scene/Tweens.h"
 
@@ -131,9 +129,7 @@ Routine SmashBoard::ShowMilestone(std::vector<RewardAny> rewards) {
     UpdateView();
     milestoneIcon->SetActive(true);
     iconBunny->Get<Image>()->SetColor(notFoundYet);
-    if (!GetEdition().IsWon()) co_return;
-    co_await RewardUI::Show(GetEdition(), {{GetSmash().Rules().finalDecoration, 1, true}}, RewardUI::Layout::FinalReward);
-    StartAndEndUI::Instance()->ShowEnd(GetEdition(), StartAndEndUI::SmashEventState::FINISH);
+    if (GetEdition().IsWon()) co_await ShowVictory({GetSmash().Rules().finalDecoration, 1, true});
 }
 
 void SmashBoard::UpdateMilestone() { sliderProgress->Show(GetSmash().Record().level, GetSmash().Rules().subject.milestones); }
@@ -169,8 +165,6 @@ void SmashBoard::OnClickFinalReward() { popupDecorInfo->Init(std::vector<CountOb
 void SmashBoard::OnClickSale() {
     if (!IsShowing()) SmashSaleUI::Instance()->Show(GetSmash());
 }
-
-void SmashBoard::OnClickTut() { MinigameHelpUI::Instance()->Show(GetEdition()); }
 
 // --- Lessons ---
 

@@ -19,7 +19,6 @@ public:
     void OnClickMilestoneIcon();  // what this milestone gives
     void OnClickFinalReward();    // what the last one gives
     void OnClickSale();
-    void OnClickTut();
     // For the lessons: an egg that stands, to point at and to tap.
     void OnClickSmash();
     Handle<SceneObject> EggToShow() const;
@@ -54,5 +53,5 @@ private:
     int toolsOnTheirWay = 0;  // won, but not shown yet
     DESCRIBE(SmashBoard, MinigameBoard, entityTemplate, field, milestoneIcon, chestTarget, btnHammer, plusIcon, iconBunny, iconSale,
              textHammerCount, sliderProgress, popupGiftInfo, popupDecorInfo, eggBreakClip, stoneBreakClip, spacing, OnClickGetMoreHammer,
-             OnClickMilestoneInfo, OnClickMilestoneIcon, OnClickFinalReward, OnClickSale, OnClickTut, OnClickSmash)
+             OnClickMilestoneInfo, OnClickMilestoneIcon, OnClickFinalReward, OnClickSale, OnClickSmash)
 };
