@@ -31,6 +31,12 @@ std::string Edition::MonthOf(std::int64_t time) {
     return "T" + std::to_string(unsigned(date.month())) + "_" + std::to_string(int(date.year()));
 }
 
+std::int64_t Edition::EndOf(std::int64_t start, std::int64_t windowEnd) {
+    const std::chrono::year_month_day date = Utils::DateOf(start);
+    const std::chrono::sys_seconds nextMonth = std::chrono::sys_days((date.year() / date.month() + std::chrono::months(1)) / 1);
+    return std::min<std::int64_t>(windowEnd, nextMonth.time_since_epoch().count() - 1);
+}
+
 // --- Its run ---
 
 Edition::Phase Edition::GetPhase() const {
@@ -46,15 +52,15 @@ std::int64_t Edition::SecondsLeft() const { return record->endTime - TimeManager
 bool Edition::IsDue() const {
     const std::int64_t now = TimeManager::UnixTimeNow();
     if (refused || GetPhase() != Phase::Away || !window) return false;
-    return window->timeStart <= now && now <= window->timeEnd && now < window->timeEnd - std::int64_t(window->timeOffset) * 60 &&
-           !DataWrapperMinigame::IsMinigameComplete(row.eventName, window->timeEnd) &&
-           DataWrapperQuest::IsQuestCompleted(window->unlockQuest);
+    const std::int64_t end = EndOf(now, window->timeEnd);
+    return window->timeStart <= now && now <= end && now < end - std::int64_t(window->timeOffset) * 60 &&
+           !DataWrapperMinigame::IsMinigameComplete(row.eventName, end) && DataWrapperQuest::IsQuestCompleted(window->unlockQuest);
 }
 
 void Edition::Begin() {
     record = NewRecord();
     record->startTime = TimeManager::UnixTimeNow();
-    record->endTime = window->timeEnd;
+    record->endTime = EndOf(record->startTime, window->timeEnd);
     record->Value(row.baselines.startTime) = int(record->startTime);
     record->Value(row.baselines.timePlayed) = int(DataWrapperInfo::TotalPlayTime());
     record->Value(row.baselines.gemsSpent) = int(Consumption::Of(Constants::ID::GEM_ID));
@@ -169,9 +175,15 @@ bool Edition::IsRunning() const {
     return phase == Phase::Running || phase == Phase::Over;
 }
 
+std::shared_ptr<MinigameRecord> Edition::ReadRun(const std::string& text) const {
+    std::shared_ptr<MinigameRecord> run = Read(text);
+    run->endTime = EndOf(run->startTime, run->endTime);
+    return run;
+}
+
 void Edition::Take(const std::string& file, const std::string& text) {
     try {
-        record = Read(text);
+        record = ReadRun(text);
     } catch (const std::exception& error) {
         LogError("[" + row.eventName + "] " + file + " cannot be used and is left alone: " + error.what());
         refused = Refused{file, text, Json::Parse(text)["endTime"].AsInt()};

@@ -146,6 +146,9 @@ protected:
 private:
     static constexpr std::string_view paidPrefix = "paid_";  // how many of its own things packs have brought, by id
     static std::string MonthOf(std::int64_t time);           // "T4_2026", as files and collections call it
+    // A run ends with the month in which it begins, also where the calendar is mistyped.
+    static std::int64_t EndOf(std::int64_t start, std::int64_t windowEnd);
+    std::shared_ptr<MinigameRecord> ReadRun(const std::string& text) const;
     Routine FetchCopy(CloudSession session, std::string collection);
     void CompareWith(const std::string& copy, const std::string& collection);
     void GiveWhatWasPaid(const MinigameRecord& replaced, const std::vector<RewardAny>& presents);

@@ -60,7 +60,7 @@ void Edition::GiveWhatWasPaid(const MinigameRecord& replaced, const std::vector<
 }
 
 void Edition::CompareWith(const std::string& copy, const std::string& collection) try {
-    const std::shared_ptr<MinigameRecord> other = Read(copy);
+    const std::shared_ptr<MinigameRecord> other = ReadRun(copy);
     const auto rank = [this](MinigameRecord& of) { return std::pair(MilestoneOf(of), of.Value("changed_at")); };
     const bool isOfThisMonth = other->startTime > 0 && row.cloudPrefix + MonthOf(other->startTime) == collection;
     const bool isSettledHere = DataWrapperMinigame::IsMinigameComplete(row.eventName, other->endTime) && !other->hasShowEndUI;

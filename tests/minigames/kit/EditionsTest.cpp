@@ -230,6 +230,22 @@ TEST_F(HostTest, TheLastWordOfARunEndsNoOther) {
     EXPECT_THAT(DataController::Data().completedMinigames, testing::ElementsAre("smash_T1_2026"));
 }
 
+TEST_F(HostTest, ARunEndsWithItsMonthHoweverFarTheCalendarReaches) {
+    const auto february = Stamp("2026-02-01T00:00:00Z");
+    Bring("smash", Clock::UnixNow(), 4000 * day);
+    StartGameAt({.level = 8});
+    SkipIntroduction();
+    EXPECT_EQ(Smash().Record().endTime, february - 1);
+
+    Smash().Record().endTime = Stamp("2038-01-01T00:00:00Z");  // as an earlier version has saved it
+    Save();
+    KillAndRestart();
+    *TimeManager::alterTime += february - TimeManager::UnixTimeNow();
+    Play(3s);
+    EXPECT_THAT(DataController::Data().completedMinigames, testing::ElementsAre("smash_T1_2026"));
+    EXPECT_EQ(Smash().Record().endTime, Stamp("2026-03-01T00:00:00Z") - 1) << "the next one has begun";
+}
+
 TEST_F(HostTest, ARecordThatCannotBeReadIsLeftAloneUntilItsTimeIsOver) {
     Bring("smash");
     StartGameAt({.level = 8});
