@@ -61,12 +61,19 @@ void Edition::Begin() {
     record = NewRecord();
     record->startTime = TimeManager::UnixTimeNow();
     record->endTime = EndOf(record->startTime, window->timeEnd);
+    if (DataWrapperMinigame::KnowsLesson(row.eventName)) record->tutorialsCompleted = {row.lesson};
     record->Value(row.baselines.startTime) = int(record->startTime);
     record->Value(row.baselines.timePlayed) = int(DataWrapperInfo::TotalPlayTime());
     record->Value(row.baselines.gemsSpent) = int(Consumption::Of(Constants::ID::GEM_ID));
     record->Value(row.baselines.energySpent) = int(Consumption::Of(Constants::ID::ENERGY_ID));
     record->Value(row.baselines.secondsInGame) = 0;
     Count({{row.startCounter, 1}});
+    Changed();
+}
+
+void Edition::CompleteLesson() {
+    record->CompleteTut();
+    DataWrapperMinigame::LearnLesson(row.eventName);
     Changed();
 }
 
@@ -184,6 +191,7 @@ std::shared_ptr<MinigameRecord> Edition::ReadRun(const std::string& text) const 
 void Edition::Take(const std::string& file, const std::string& text) {
     try {
         record = ReadRun(text);
+        if (record->IsTutorialCompleted(row.lesson)) DataWrapperMinigame::LearnLesson(row.eventName);
     } catch (const std::exception& error) {
         LogError("[" + row.eventName + "] " + file + " cannot be used and is left alone: " + error.what());
         refused = Refused{file, text, Json::Parse(text)["endTime"].AsInt()};

@@ -47,8 +47,8 @@ public:
     std::optional<ConfigEventSetting> window;
     // Whether its window lets a new run begin now.
     bool IsDue() const;
-    // From now to the end of its window.
-    void Begin();
+    // From now to the end of its window. Who has had the lesson inside knows it for good.
+    virtual void Begin();
     void CompleteEvent();
     // Settles the run, once: what the end pays, the entry among the completed and the end's mark are one step. The herald tells of
     // it: at once if the player is just coming from there, and without its popup if he has seen that.
@@ -56,6 +56,9 @@ public:
     // A settled run gives way in another month.
     bool MustGiveWay() const;
     void GiveWay();
+
+    // The player has been through the lesson inside.
+    void CompleteLesson();
 
     // --- Changes ---
     // Every change of the record ends here: it notes the time, asks for a save and refreshes what shows the edition.

@@ -28,8 +28,7 @@ Routine LessonController::Begin() {
     if (record.IsTutorialCompleted(lesson)) co_return;
     if (MinigameBoard::Current()->IsBeyondLessons()) {
         record.SetTutorialStep(lesson, 0);
-        record.CompleteTut();
-        co_return CurrentEdition().Changed();
+        co_return CurrentEdition().CompleteLesson();
     }
     const int last = int(Object().Children().size()) - 1;
     Object().Child(std::size_t(std::clamp(record.GetCurrentTutorialStep(), 0, last))).Get<LessonStep>()->Activate();
@@ -51,8 +50,7 @@ void LessonStep::AdvanceNextStep() {
     Object().SetActive(false);
     onAdvance();
     if (next < chain.Object().Children().size()) return chain.Object().Child(next).Get<LessonStep>()->Activate();
-    CurrentEdition().Record().CompleteTut();
-    CurrentEdition().Changed();
+    CurrentEdition().CompleteLesson();
 }
 
 void ClickLessonStep::Activate() {

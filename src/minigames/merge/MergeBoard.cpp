@@ -49,10 +49,9 @@ void MergeBoard::OnFirstFrame() {
 
 // The lesson needs two pieces to set.
 void MergeBoard::SeedLesson() {
-    constexpr int firstSteps = 1, pieces = 2;
+    constexpr int firstSteps = 1;
     const MergeGameData& data = GetMerge().Data();
-    if (!data.IsTutorialCompleted(GetMerge().Row().lesson) && data.GetCurrentTutorialStep() <= firstSteps)
-        GetMerge().AddPieces(EntityEnum::Main, 1, pieces);
+    if (!data.IsTutorialCompleted(GetMerge().Row().lesson) && data.GetCurrentTutorialStep() <= firstSteps) GetMerge().GiveFirstPieces();
 }
 
 void MergeBoard::Rebuild() {

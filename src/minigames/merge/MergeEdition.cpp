@@ -107,6 +107,11 @@ bool MergeEdition::IsEmptied() { return Data().isComplete && !Board().HasRewards
 
 // --- Pieces that arrive ---
 
+void MergeEdition::Begin() {
+    Edition::Begin();
+    if (Data().IsTutorialCompleted(Row().lesson)) GiveFirstPieces();
+}
+
 const QuestMergeRate* MergeEdition::RateOf(int questExp) const {
     const auto rate =
         std::ranges::find_if(questRates, [&](const auto& band) { return band.minExp <= questExp && questExp <= band.maxExp; });

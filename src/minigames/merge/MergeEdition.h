@@ -43,6 +43,9 @@ public:
     const Merge::QuestMergeRate* RateOf(int questExp) const;  // null for a quest that brings nothing
     static int PiecesOf(const Merge::QuestMergeRate& rate, int questExp);
     void AddPieces(Merge::EntityEnum type, int level, int count);
+    // Two, which the lesson merges. Who knows it has them from the beginning.
+    void GiveFirstPieces() { AddPieces(Merge::EntityEnum::Main, 1, 2); }
+    void Begin() override;
 
     // --- The sale ---
     SaleLadder& Sale() { return IsSaleForVideos() ? videoSale : sale; }

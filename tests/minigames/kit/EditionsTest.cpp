@@ -75,6 +75,8 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
     Restart();
     HearOfTheStart(row.popupComesFirst);
     EXPECT_EQ(Played().GetPhase(), Edition::Phase::Running);
+    EXPECT_TRUE(Played().Record().IsTutorialCompleted(row.lesson)) << "he has learnt it last month";
+    EXPECT_GT(Played().Waiting(), 0) << "and has something to begin with all the same";
     Save();
     EXPECT_FALSE(std::filesystem::exists(file));
 }

@@ -19,3 +19,9 @@ void DataWrapperMinigame::EndEvent(std::string_view minigameId, std::int64_t end
     DataController::Data().completedMinigames.push_back(EditionKey(minigameId, endDate));
     DataController::SaveData(false);
 }
+
+bool DataWrapperMinigame::KnowsLesson(std::string_view minigameId) { return Contains(DataController::Data().tutorials, minigameId); }
+
+void DataWrapperMinigame::LearnLesson(std::string_view minigameId) {
+    if (!KnowsLesson(minigameId)) DataController::Data().tutorials.emplace_back(minigameId);
+}
