@@ -151,6 +151,7 @@ void BrickEdition::LevelUp(Move& move) {
     std::vector<RewardAny> won = move.rewards;
     if (IsWon()) {
         run.isComplete = true;
+        Count({{Row().completeCounter, 1}, {"Complete_hammer", run.Value("used_hammer")}});
         won.push_back(FinalReward());
     }
     Give(won, Row().source, std::string(Constants::GroupVyr::INGAME));
@@ -187,10 +188,6 @@ Reward BrickEdition::PayEnd() {
         if (reward.isMainGame) left.push_back(reward);
     Record().claimAllReward = true;
     return {.items = left, .source = Row().source};
-}
-
-std::vector<CounterItem> BrickEdition::CompleteCounters() {
-    return {{Row().completeCounter, 1}, {"Complete_hammer", Record().Value("used_hammer")}};
 }
 
 std::vector<CounterItem> BrickEdition::EndCounters(std::int64_t days) {

@@ -56,7 +56,6 @@ public:
 protected:
     int& Energy() override { return Record().energyConsumed; }
     Reward PayEnd() override;
-    std::vector<CounterItem> CompleteCounters() override;
     std::vector<CounterItem> EndCounters(std::int64_t days) override;
 
 private:

@@ -88,7 +88,9 @@ void MinerEdition::CompleteLevel(Catch& won) {
     ++run.level;
     run.currentPoint = 0;
     run.levelcurrentData.clear();
-    if (IsWon()) run.isComplete = true;
+    if (!IsWon()) return;
+    run.isComplete = true;
+    Count({{Row().completeCounter, 1}, {"Complete_hook", run.Value("used_hook")}});
 }
 
 void MinerEdition::CheatSetLevel(int level) {
@@ -117,10 +119,6 @@ Reward MinerEdition::PayEnd() {
     if (IsWon() && hooks > 0) left.push_back({std::string(Constants::ID::ENERGY_ID), hooks});
     Record().claimAllReward = true;
     return {.items = left, .source = Row().source};
-}
-
-std::vector<CounterItem> MinerEdition::CompleteCounters() {
-    return {{Row().completeCounter, 1}, {"Complete_hook", Record().Value("used_hook")}};
 }
 
 std::vector<CounterItem> MinerEdition::EndCounters(std::int64_t days) { return CountersPerDay(days, Record().level, "Hook_earn_per_day"); }

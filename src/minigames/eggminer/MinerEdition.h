@@ -53,7 +53,6 @@ protected:
     int& Energy() override { return Record().energyConsumed; }
     bool TakeOwn(const RewardAny& reward) override;
     Reward PayEnd() override;
-    std::vector<CounterItem> CompleteCounters() override;
     std::vector<CounterItem> EndCounters(std::int64_t days) override;
 
 private:

@@ -95,7 +95,6 @@ void Edition::OnEndEvent(bool isPlayerThere, bool isSeen) {
         ended.owed = {Rewards::Owe(left)};
     }
     Herald::Ended(std::move(ended), isPlayerThere);
-    if (IsWon()) Count(CompleteCounters());
     // One from the future has played nothing of that month's.
     if (record->startTime <= TimeManager::UnixTimeNow()) DataWrapperMinigame::EndEvent(row.eventName, record->endTime);
     Changed();

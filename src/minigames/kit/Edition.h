@@ -138,8 +138,7 @@ protected:
     virtual bool TakeOwn(const RewardAny& reward) = 0;
     // What the end pays beyond what was won on the way, such as leftovers.
     virtual Reward PayEnd() { return {}; }
-    // Reports of the end, beside those that all editions send.
-    virtual std::vector<CounterItem> CompleteCounters() { return {}; }  // of a run that was won
+    // For reports of the end, beside what all editions send.
     virtual std::vector<CounterItem> EndCounters([[maybe_unused]] std::int64_t days) { return {}; }
     // Since the run began, on all islands.
     std::int64_t SpentSinceStart(std::string_view itemId, std::string_view baseline);

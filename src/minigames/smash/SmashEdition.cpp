@@ -84,8 +84,9 @@ void SmashEdition::RenewAtNewLevel() {
     ++run.level;
     const std::string level = std::to_string(run.level);
     Count({{"Milestone_" + level, 1}, {ToolTitle() + "_need_level_" + level, run.Value("Hammer_need_level_" + level)}});
-    if (IsWon()) run.isComplete = true;
-    else DealEggs();
+    if (!IsWon()) return DealEggs();
+    run.isComplete = true;
+    Count({{Row().completeCounter, 1}, {"Complete_" + ToolId(), run.Value("used_hammer")}});
 }
 
 void SmashEdition::DealEggs() {
@@ -126,10 +127,6 @@ void SmashEdition::SettlePack(const std::string& packName) {
 }
 
 // --- Reports ---
-
-std::vector<CounterItem> SmashEdition::CompleteCounters() {
-    return {{Row().completeCounter, 1}, {"Complete_" + ToolId(), Record().Value("used_hammer")}};
-}
 
 std::vector<CounterItem> SmashEdition::EndCounters(std::int64_t days) {
     const EditionRow::Baselines& before = Row().baselines;

@@ -48,7 +48,6 @@ public:
 
 protected:
     int& Energy() override { return Record().point; }
-    std::vector<CounterItem> CompleteCounters() override;
     std::vector<CounterItem> EndCounters(std::int64_t days) override;
 
 private:

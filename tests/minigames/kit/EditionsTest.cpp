@@ -9,6 +9,8 @@
 #include "minigames/merge/MergeBoard.h"
 #include "runtime/drawing/Sprite.h"
 #include "tests/data/catalog/CatalogueTest.h"
+#include "tests/support/BrickEye.h"
+#include "tests/support/OnTheFarm.h"
 #include "tests/support/WithBackend.h"
 #include "tests/support/WithMinigames.h"
 
@@ -134,6 +136,32 @@ TEST(EditionNamesTest, ThoseOfPublishedEditionsNeverChange) {
                                                    "config_merge_valentine_entity", "config_merge_valentine_event", "ConfigMergeFarmReward",
                                                    "config_merge_farm_entity", "config_merge_farm_event", "ConfigMergeBeachReward",
                                                    "config_merge_beach_entity", "config_merge_beach_event"}));
+}
+
+class VictoryTest : public WithMinigames<WithBackend<GameTest>> {
+protected:
+    int Victories() {
+        Play(6s);
+        AwaitAnswers();
+        return int(std::ranges::count_if(backend.Events("counter_log"),
+                                         [&](const Json& event) { return event["parameters"].Find("Complete") != nullptr; }));
+    }
+};
+
+using IconTest = WithMinigames<OnTheFarm<GameTest>>;
+
+TEST_F(IconTest, OpensItsGameAtTheFirstTapAlsoWhileACropIsOffered) {
+    Bring("smash");
+    StartGameAt({.level = 8});
+    SkipIntroduction();
+    PutUpPlots(1);
+    TapThing(*Plot(0));
+    SweepFrom("Seeds/p_01");
+    Plot(0)->ForceComplete();
+    TapThing(*Plot(0));
+    Await("Panel/Cutter");
+    Tap("LowerStrip/Smash");
+    AwaitThat([] { return bool(MinigameBoard::Current()); }, "the game to open");
 }
 
 // --- When a run begins and ends ---
@@ -267,6 +295,49 @@ TEST_F(HostTest, ARecordThatCannotBeReadIsLeftAloneUntilItsTimeIsOver) {
     *TimeManager::alterTime += 2 * day;
     Play(3s);
     EXPECT_EQ(Smash().GetPhase(), Edition::Phase::Running);
+}
+
+// The backend hears of it with the last move, for the end may have been settled before.
+TEST_F(VictoryTest, WhoWinsAfterTheEndIsCountedAsAWinner) {
+    const std::pair<const char*, std::function<void(Edition&)>> games[] = {
+        {"smash",
+         [](Edition& edition) {
+             auto& game = dynamic_cast<SmashEdition&>(edition);
+             game.CheatSetLevel(game.Rules().subject.milestones - 1);
+             while (!game.IsWon()) game.Smash(std::ranges::max_element(game.Record().currentEggs, {}, &EntityInfo::level)->id);
+         }},
+        {"egg_miner",
+         [](Edition& edition) {
+             auto& game = dynamic_cast<MinerEdition&>(edition);
+             game.CheatSetLevel(EggsMiner::levels);
+             while (!game.IsWon()) {
+                 EggsMiner::EggField field = game.Dig();
+                 game.Claim(field, field.Eggs().front());
+             }
+         }},
+        {"brick_break",
+         [](Edition& edition) {
+             auto& game = dynamic_cast<BrickEdition&>(edition);
+             game.CheatSetLevel(BrickBreak::lastLevel);
+             game.PrepareWall();
+             while (!game.IsWon()) game.Strike(BrickEye::Choose(game, true));
+         }},
+    };
+    for (const auto& [event, win] : games) Bring(event);
+    StartGameAt({.level = 8});
+    SkipIntroduction();
+    LogIn();
+    *TimeManager::alterTime += 6 * day;
+    Play(2s);
+    EXPECT_EQ(Victories(), 0);
+    int victories = 0;
+    for (const auto& [event, win] : games) {
+        Edition& edition = Editions::Get(event);
+        EXPECT_EQ(edition.GetPhase(), Edition::Phase::Settled);
+        edition.CheatSetTools(1000);
+        win(edition);
+        EXPECT_EQ(Victories(), ++victories) << event;
+    }
 }
 
 // --- What a tool costs ---
