@@ -20,6 +20,7 @@ SCREENS_WITH(BrickScreenTest, Brick) {
     FindByName("Lessons")->SetActive(false);
     for (int level = 1; level <= BrickBreak::lastLevel; ++level) {
         brick.CheatSetLevel(level);
+        brick.PrepareWall();
         // Some holes, so that the eggs show.
         auto& wall = brick.Record().currentLevelState;
         for (BrickBreak::EggInfo& egg : wall.eggsInLevel) {
@@ -31,6 +32,7 @@ SCREENS_WITH(BrickScreenTest, Brick) {
         Picture<"Board">("wall_" + std::to_string(level), 200ms);
     }
     brick.CheatSetLevel(8);
+    brick.PrepareWall();
     while (brick.Charge() + 1 < brick.RocketsOf(8).blockPerFullProgress) brick.Strike(BrickEye::Choose(brick, false));
     MinigameBoard::Current()->Rebuild();
     const Vector2Int cell = BrickEye::Choose(brick, false);

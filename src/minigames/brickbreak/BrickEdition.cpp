@@ -165,17 +165,13 @@ std::vector<std::vector<RewardAny>> BrickEdition::MilestoneRewards() const {
     return all;
 }
 
-void BrickEdition::CheatSetTools(int count) {
-    AddTools(count);
-    Changed();
-}
-
 void BrickEdition::CheatSetLevel(int level) {
-    Record().currentLevel = std::clamp(level, 1, lastLevel) - 1;
-    Move move;
-    if (Record().currentLevel > 0) return LevelUp(move);
-    Record().currentLevel = 1;
+    Record().currentLevel = std::clamp(level - 1, 1, lastLevel - 1);
     Deal();
+    for (EggInfo& egg : Record().currentLevelState.eggsInLevel) {
+        egg.isCollected = level > 1;
+        if (egg.isCollected) egg.bricksOverlay.clear();
+    }
     Changed();
 }
 

@@ -49,8 +49,7 @@ public:
     void LoadCatalogues(const std::string& event) override;
     std::string ToolId() const override { return std::string(BrickBreak::hammer); }
     std::string VideoName() const override { return own.video; }
-    void CheatSetTools(int count) override;
-    // As if the level before had just been finished.
+    // The level before has just been finished: `PrepareWall` tells what that gives.
     void CheatSetLevel(int level) override;
 
 protected:

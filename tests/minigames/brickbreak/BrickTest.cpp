@@ -224,12 +224,15 @@ TEST_F(BrickTest, AWallThatWasSavedWithAllItsEggsFreeIsFinished) {
     LeaveMinigame();
 }
 
-TEST_F(BrickTest, ATestersJumpDuringAHitLeavesTheNextWallWhole) {
+TEST_F(BrickTest, ATestersJumpDuringAHitShowsWhatItGivesAndLeavesTheNextWallWhole) {
     Begin();
     Open();
     Press("Wall/Brick_4");
     Game().CheatSetLevel(4);
     MinigameBoard::Current()->RebuildAtRest();
+    const int energy = Owned("ss_000");
+    Press("RewardUI/Tap");
+    EXPECT_GT(Owned("ss_000"), energy);
     Play(3s);
     EXPECT_TRUE(Exists("Wall/Brick_5"));  // in the same cell
 }
