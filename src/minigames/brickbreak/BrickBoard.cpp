@@ -195,12 +195,12 @@ Routine BrickBoard::FinishLevel(BrickEdition::Move move) {
 void BrickBoard::UpdateView() {
     const int hammers = std::max(GetBrick().Tools() - toolsOnTheirWay, 0);
     hammerText->SetText("x" + std::to_string(hammers));
-    objPlus->SetActive(hammers < 1);
+    objPlus->SetActive(hammers < 1 && GetBrick().CanBePlayed());
     iconSale->SetActive(GetBrick().Sale().IsActive());
 }
 
 void BrickBoard::OnClickBuyHammer() {
-    if (GetBrick().Tools() < 1) OutOfHammerUI::Instance()->Show(GetBrick());
+    if (GetBrick().Tools() < 1 && GetBrick().CanBePlayed()) OutOfHammerUI::Instance()->Show(GetBrick());
 }
 
 void BrickBoard::OnClickMilestoneInfo() {

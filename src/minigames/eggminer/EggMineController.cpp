@@ -103,11 +103,11 @@ void EggMineController::Updatepoint(int won) {
 void EggMineController::UpdateView() {
     const int hooks = std::max(GetMiner().Tools() - hooksOnTheirWay, 0);
     extraHookTxt->SetText("x" + std::to_string(hooks));
-    plusIcon->SetActive(hooks < 1);
+    plusIcon->SetActive(hooks < 1 && GetMiner().CanBePlayed());
 }
 
 void EggMineController::OnClickGetMoreHook() {
-    if (IsAtRest() && !GetMiner().IsWon()) OutOfHammerUI::Instance()->Show(GetMiner());
+    if (IsAtRest() && GetMiner().CanBePlayed()) OutOfHammerUI::Instance()->Show(GetMiner());
 }
 
 void EggMineController::OnClickLevels() {

@@ -140,12 +140,12 @@ void SmashBoard::UpdateView() {
     const SmashEdition& smash = GetSmash();
     const int tools = std::max(smash.Tools() - toolsOnTheirWay, 0);
     textHammerCount->SetText("x" + std::to_string(tools));
-    plusIcon->SetActive(tools < 1);
+    plusIcon->SetActive(tools < 1 && smash.CanBePlayed());
 }
 
 void SmashBoard::OnClickGetMoreHammer() {
     SmashEdition& smash = GetSmash();
-    if (smash.Tools() < 1 && !IsShowing()) OutOfHammerUI::Instance()->Show(smash, smash.Rules().hidesUnpayable);
+    if (smash.Tools() < 1 && smash.CanBePlayed() && !IsShowing()) OutOfHammerUI::Instance()->Show(smash, smash.Rules().hidesUnpayable);
 }
 
 void SmashBoard::OnClickMilestoneInfo() {

@@ -158,6 +158,9 @@ TEST_F(MinerTest, WhoStaysPastTheEndIsAskedBeforeHeLosesHooks) {
     AwaitGone("ConfirmEndUI");
     Throw();
     GoOn();
+    EXPECT_FALSE(Exists("Hooks/Plus"));
+    Tap("Board/Hooks");
+    Play(1s);
     Tap("Board/Touch");  // for whom nothing is left to do
     AwaitIsland();
 }

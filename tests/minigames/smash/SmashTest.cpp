@@ -182,6 +182,21 @@ TEST_F(SmashTest, WhoseTimeRunsOutInsideMayUseUpTheHammers) {
     EXPECT_EQ(Game().GetPhase(), Edition::Phase::Settled);
 }
 
+TEST_F(SmashTest, AfterTheEndNobodyIsOfferedHammersAndAnEggLeadsHome) {
+    Begin();
+    Game().CheatSetTools(1);
+    *TimeManager::alterTime += 6 * day;
+    Press("StartAndEndUI/Panel/Over/Finish");
+    AwaitGone("StartAndEndUI");
+    Press("Board/Field/Egg");
+    GoOn();
+    EXPECT_FALSE(Exists("Tools/Plus"));
+    Tap("Board/Tools");
+    Play(1s);
+    Press("Board/Field/Egg");
+    AwaitIsland();
+}
+
 TEST_F(SmashTest, TheEndWaitsUntilTheLastBlowHasBeenShown) {
     Begin();
     Press("Board/Field/Egg");
