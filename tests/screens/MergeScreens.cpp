@@ -1,3 +1,4 @@
+#include "game/ads/AdsController.h"
 #include "minigames/kit/ConfirmEndUI.h"
 #include "minigames/kit/SaleUI.h"
 #include "minigames/kit/StartAndEndUI.h"
@@ -79,6 +80,9 @@ protected:
         merge.ChooseSale();
         Scenes::FindFirst<MergeBoard>()->OnClickSale();
         Picture<"SaleUI">(icon);
+        if (!merge.IsSaleForVideos()) return;
+        while (AdsController::Instance()->HasQuota(merge.AdsName())) AdsController::Instance()->OnWatchAdsCompleted(merge.AdsName());
+        Picture<"SaleUI">(icon + "_until_tomorrow");
     }
 };
 }

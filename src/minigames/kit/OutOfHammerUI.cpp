@@ -1,6 +1,5 @@
 #include "minigames/kit/OutOfHammerUI.h"
 
-#include "game/ads/AdsController.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/core/Utils.h"
@@ -9,6 +8,7 @@
 #include "game/store/shop/ShopPanel.h"
 #include "minigames/kit/EditionLook.h"
 #include "minigames/kit/MinigameBoard.h"
+#include "minigames/kit/VideoOffer.h"
 
 REGISTER(OutOfHammerUI)
 
@@ -50,15 +50,11 @@ void OutOfHammerUI::UpdateView() {
     buttonBuyByGem->Object().Parent()->SetActive(!hidesUnpayable || gems >= edition->GemPrice());
 }
 
-// Without a video or a ticket the button would lead to the build menu, which is not here.
 void OutOfHammerUI::OnFrame() {
-    const auto ads = AdsController::Instance();
-    buttonBuyByAds->CanOpenBuyTicketUI = false;  // each showing of the button sets it anew
-    const bool hasTicket = DataWrapperItem::GetItem(Constants::ID::TICKET_ADS_ID) > 0;
-    buttonBuyByAds->SetUsable(ads && (hasTicket || (ads->CanShowAds(edition->VideoName()) && ads->IsRewardVideoAdsReady())));
-    const int resting = ads && !hasTicket ? ads->SecondsUntilNext(edition->VideoName()) : 0;
+    const int resting = KeepUsable(*buttonBuyByAds);
+    const bool hasPass = DataWrapperItem::GetItem(Constants::ID::TICKET_ADS_ID) > 0;
     if (resting > 0) textWatch->SetText(Utils::FormatTimeSecond(resting));
-    else textWatch->SetKey(hasTicket ? "use_pass" : "watch_video");
+    else textWatch->SetKey(hasPass ? "use_pass" : "watch_video");
 }
 
 void OutOfHammerUI::OnClickBuyHammerByGem() {

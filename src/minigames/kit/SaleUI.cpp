@@ -1,11 +1,11 @@
 #include "minigames/kit/SaleUI.h"
 
-#include "game/ads/AdsController.h"
-#include "game/core/Constants.h"
+#include "game/core/Utils.h"
 #include "game/rewards/RewardElement.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "minigames/kit/EditionLook.h"
 #include "minigames/kit/MinigameBoard.h"
+#include "minigames/kit/VideoOffer.h"
 
 REGISTER(SaleBundle)
 REGISTER(SaleReward)
@@ -67,17 +67,14 @@ void SaleUI::Refresh() {
     if (price.isForVideos) {
         btnWatch->adsName = price.adsName;
         btnWatch->CheckStatus();
-        textAdsWatch->SetText(std::to_string(price.adsWatched) + "/" + std::to_string(price.adsNeeded));
+        videosWatched = std::to_string(price.adsWatched) + "/" + std::to_string(price.adsNeeded);
     } else btnBuy->SetupPack(tier.packName);
 }
 
-// Without a video or a ticket the button would lead to the build menu, which is not here.
 void SaleUI::OnFrame() {
     if (!btnWatch->IsActive()) return;
-    const auto ads = AdsController::Instance();
-    btnWatch->CanOpenBuyTicketUI = false;
-    const bool hasTicket = DataWrapperItem::GetItem(Constants::ID::TICKET_ADS_ID) > 0;
-    btnWatch->SetUsable(ads && (hasTicket || (ads->CanShowAds(btnWatch->adsName) && ads->IsRewardVideoAdsReady())));
+    const int resting = KeepUsable(*btnWatch);
+    textAdsWatch->SetText(resting > 0 ? Utils::FormatTimeSecond(resting) : videosWatched);
 }
 
 // The pack itself is settled without this popup.

@@ -63,6 +63,7 @@ private:
     SaleLadder* ladder = nullptr;  // the edition's own
     std::function<Price()> getPrice;
     std::function<void()> onAdWatched;
+    std::string videosWatched;               // "1/3"
     std::optional<std::string> countedPack;  // the one that is on the screen, as the maker's counters know
     DESCRIBE(SaleUI, Popup, textTime, textAdsWatch, bundles, btnBuy, btnWatch, OnBuyIAPSale, OnCompleteWatchAds, OnClickClaimReward)
 };

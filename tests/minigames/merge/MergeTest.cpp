@@ -202,7 +202,10 @@ TEST_F(MergeTest, WhoHasNeverPaidEarnsABundleByVideosAndALateOrderIsGivenWhole) 
     AwaitGone("RewardUI");
     for (int videos = 0; videos < 3; ++videos) {
         WatchAd("SaleUI/Panel/Pack/Open/Watch");
-        Play(31s);
+        Play(1s);
+        if (videos < 2) EXPECT_THAT(TextOf("Watch/Count"), testing::StartsWith("00m")) << "the next one rests";
+        Play(30s);
+        if (videos < 2) EXPECT_EQ(TextOf("Watch/Count"), std::to_string(videos + 1) + "/3");
     }
     EXPECT_TRUE(Valentine().Sale().IsBought());
     EXPECT_EQ(PoolOf(4), 2);
