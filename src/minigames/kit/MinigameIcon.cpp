@@ -45,7 +45,7 @@ void MinigameIcon::HandleMessage(const Message& message) {
 void MinigameIcon::OnClick() {
     const double now = Clock::RealSeconds();
     const bool isTooSoon = now - timeClick < secondsBetweenTaps && !RunningTutorial::Any();  // whose hand taps only once
-    if (isTooSoon || UIHolder::Instance()->GetPopupActive() > 0) return;
+    if (isTooSoon || UIHolder::Instance()->HasOpenPopup()) return;
     timeClick = now;
     if (!Herald::TellFirst(eventName)) StartRoutine(OpenAfterTutorial());
 }

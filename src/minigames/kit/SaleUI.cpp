@@ -2,7 +2,7 @@
 
 #include "game/core/Utils.h"
 #include "game/rewards/RewardElement.h"
-#include "game/save/player/DataWrapperItem.h"
+#include "game/shell/popups/UIHolder.h"
 #include "minigames/kit/EditionLook.h"
 #include "minigames/kit/MinigameBoard.h"
 #include "minigames/kit/VideoOffer.h"
@@ -93,8 +93,8 @@ void SaleUI::OnClickClaimReward(int bundle) {
     StepAside(given);
 }
 
-// What was given is shown in its place. It comes back once that has landed, as long as something is left to take and the player
-// is still here.
+// What was given is shown in its place. It comes back once that has landed, if something is left to take and the player has not
+// turned to anything else: he has its icon.
 void SaleUI::StepAside(const std::vector<RewardAny>& given) {
     RunTweenClosePopup();
     if (const auto board = MinigameBoard::Current()) board->StartRoutine(ComeBack(RewardUI::FlyTime(edition->Pictured(given))));
@@ -103,5 +103,6 @@ void SaleUI::StepAside(const std::vector<RewardAny>& given) {
 Routine SaleUI::ComeBack(double flightSeconds) {
     co_await Until(&RewardTurns::IsIdle);
     co_await RealSeconds(flightSeconds);
-    if (!IsOpen() && ladder->IsActive()) Present();
+    const bool isPlayerFree = !UIHolder::Instance()->HasOpenPopup() && MinigameBoard::Current()->IsAtRest();
+    if (isPlayerFree && ladder->IsActive()) Present();
 }

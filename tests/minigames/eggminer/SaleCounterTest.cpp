@@ -48,8 +48,9 @@ TEST_F(SaleCounterTest, EachShowingAndEachClosingCountsOnce) {
     EXPECT_THAT(Counted(), testing::ElementsAre(show + "auto", quit + "auto", show + "manual", quit + "manual", show + "manual",
                                                 quit + "manual", show + "manual", quit + "manual"));
 }
-// What he has bought is still flying when he leaves.
-TEST_F(SaleCounterTest, TheSaleDoesNotFollowThePlayerHome) {
+
+// What he has bought is still flying when he turns to something else.
+TEST_F(SaleCounterTest, TheSaleComesBackOnlyToWhoHasStayedWithIt) {
     Bring("egg_miner");
     StartGameAt({.level = 8});
     SkipIntroduction();
@@ -60,9 +61,23 @@ TEST_F(SaleCounterTest, TheSaleDoesNotFollowThePlayerHome) {
     OpenMinigame("Miner");
     Await("SaleUI/Panel/Close");
     PackGrant::Give(*IAPPackController::GetPackByName("egg_miner_sale_1"));
+    const auto take = [&] {
+        Press("RewardUI/Tap");
+        AwaitGone("RewardUI");
+    };
     SaleUI::Instance()->OnBuyIAPSale();
-    Press("RewardUI/Tap");
-    AwaitGone("RewardUI");
+    take();
+    Press("Present1/Open/Claim");
+    take();
+    Press("Board/Help");
+    Play(5s);
+    EXPECT_FALSE(Exists("SaleUI"));
+    Press("MinigameHelpUI/Panel/Close");
+    AwaitGone("MinigameHelpUI");
+
+    Press("Board/Sale");
+    Await("SaleUI/Panel/Close");
+    SaleUI::Instance()->OnBuyIAPSale();
     Press("Board/Close");
     AwaitIsland();
     Play(5s);

@@ -73,6 +73,10 @@ void UIHolder::GiveInterfaceBack() {
 
 int UIHolder::GetPopupActive() const { return int(Object().GetAllInChildren<Popup>().size()); }
 
+bool UIHolder::HasOpenPopup() const {
+    return std::ranges::any_of(Object().GetAllInChildren<Popup>(), [](const auto& popup) { return popup->IsOpen(); });
+}
+
 void UIHolder::CloseAllPopups() {
     for (const Handle<Popup>& popup : Object().GetAllInChildren<Popup>()) popup->AutoClose();
 }

@@ -17,6 +17,7 @@ public:
     static inline PerRun<Event<>> onUnlocked;
 
     int GetPopupActive() const;
+    bool HasOpenPopup() const;  // one that is just closing does not count
     void CloseAllPopups();
 
     // A full-screen shield against touches, for whoever needs a moment.
