@@ -16,7 +16,7 @@ void RewardElement::Fill(SceneObject& holder, const Template& cell, const std::v
     while (holder.Children().size() < rewards.size()) Instantiate(cell, &holder);
     for (std::size_t i = 0; i < holder.Children().size(); ++i) {
         holder.Child(i).SetActive(i < rewards.size());
-        if (i < rewards.size()) holder.Child(i).Get<RewardElement>()->Init(rewards[i].id, rewards[i].count);
+        if (i < rewards.size()) holder.Child(i).GetInChildren<RewardElement>(true)->Init(rewards[i].id, rewards[i].count);
     }
 }
 

@@ -12,7 +12,7 @@ class RewardElement : public Component {
 public:
     void Init(std::string_view id, int quantity);
 
-    // Shows the rewards as the children of `holder`: cells are made when they lack, and those left over are hidden.
+    // Shows the rewards as the children of `holder`, or in them: cells are made when they lack, and those left over are hidden.
     static void Fill(SceneObject& holder, const Template& cell, const std::vector<CountObject>& rewards);
     // They spring out of a box, each a little more slowly than the one before.
     static void PopUp(SceneObject& holder);

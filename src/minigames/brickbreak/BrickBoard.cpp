@@ -168,20 +168,11 @@ void BrickBoard::ShowHit(const BrickEdition::Hit& hit) {
 // --- A level is done ---
 
 Routine BrickBoard::FinishLevel(BrickEdition::Move move) {
-    constexpr double untilLevelUp = 1, untilReward = 0.5, untilFinalReward = 0.8, untilNextWall = 1;
-    constexpr float flight = 0.5f;
+    constexpr double untilLevelUp = 1, untilFinalReward = 0.8, untilNextWall = 1;
     co_await Seconds(untilLevelUp);
     levelProgress->MoveTo(move.finishedLevel, lastLevel);
     npcAnim->Play("Idle2", true);
-    const Vector3 home = chest->Position();
-    chest->SetActive(true);
-    MoveTo(*chest, chestTarget->Position(), flight).Ease(EaseKind::OutCubic);
-    co_await Seconds(untilReward);
-    co_await Until([] { return UIHolder::Instance()->GetPopupActive() == 0; });
-    Tween::StopAll(chest.Peek());
-    chest->SetActive(false);
-    chest->SetPosition(home);
-    co_await RewardUI::Show(GetEdition(), move.rewards, RewardUI::Layout::Milestone);
+    co_await ShowMilestone(move.rewards);
     toolsOnTheirWay = 0;
     UpdateView();
     co_await Seconds(GetBrick().IsWon() ? untilFinalReward : untilNextWall);

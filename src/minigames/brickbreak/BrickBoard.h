@@ -45,7 +45,7 @@ private:
     Routine FinishLevel(BrickEdition::Move move);
 
     Template brickTemplate, eggTemplate, rocketTemplate;
-    Handle<SceneObject> wall, rocket, fxStackRocket, btnHammer, objPlus, iconSale, chest, chestTarget;
+    Handle<SceneObject> wall, rocket, fxStackRocket, btnHammer, objPlus, iconSale;
     Handle<SceneObject> spawnEffect;  // of a new wall
     Handle<EggCollection> eggCollection;
     Handle<ProgressBar> rocketProgress, levelProgress;
@@ -60,7 +60,7 @@ private:
     bool isBuilt = false;
     int toolsOnTheirWay = 0;  // won, but not shown yet
     DESCRIBE(BrickBoard, MinigameBoard, brickTemplate, eggTemplate, rocketTemplate, wall, rocket, fxStackRocket, btnHammer, objPlus,
-             iconSale, chest, chestTarget, spawnEffect, eggCollection, rocketProgress, levelProgress, popupGiftInfo, hammerText, npcAnim,
-             rocketAnim, hitClip, brokenClip, moveClip, largestCell, largestWall, OnClickBuyHammer, OnClickMilestoneInfo, OnClickGiftInfo,
-             OnClickSale, BreakBrick)
+             iconSale, spawnEffect, eggCollection, rocketProgress, levelProgress, popupGiftInfo, hammerText, npcAnim, rocketAnim, hitClip,
+             brokenClip, moveClip, largestCell, largestWall, OnClickBuyHammer, OnClickMilestoneInfo, OnClickGiftInfo, OnClickSale,
+             BreakBrick)
 };

@@ -80,7 +80,7 @@ Routine EggMineController::ShowCatch(MinerEdition::Catch won) {
     if (won.levelDone > 0) {
         co_await Seconds(barSeconds + 0.2);
         levelController->ClearLevel();
-        co_await RewardUI::Show(GetEdition(), won.levelRewards, RewardUI::Layout::Milestone);
+        co_await ShowMilestone(won.levelRewards);
     }
     hooksOnTheirWay = 0;
     UpdateView();

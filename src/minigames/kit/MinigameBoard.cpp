@@ -82,14 +82,32 @@ void MinigameBoard::OnClickBackHome() {
     else Leave();
 }
 
-// --- While it is open ---
-
 void MinigameBoard::OnClickTut() { MinigameHelpUI::Instance()->Show(*edition); }
+
+// --- What a move has brought ---
+
+Routine MinigameBoard::ShowMilestone(std::vector<RewardAny> rewards, std::function<void()> change) {
+    constexpr float flight = 0.5f, grown = 2.8f, untilCovered = 0.3f;
+    co_await Until([] { return UIHolder::Instance()->GetPopupActive() == 0; });
+    const Vector3 home = chest->Position();
+    MoveTo(*chest, Object().Position(), flight).Ease(EaseKind::OutCubic);
+    ScaleTo(*chest, grown, flight);
+    co_await Seconds(flight);
+    Wait untilTaken = RewardUI::Show(*edition, rewards, RewardUI::Layout::Milestone);
+    co_await RealSeconds(untilCovered);
+    Tween::StopAll(chest.Peek());
+    chest->SetLocalScale(1);
+    chest->SetPosition(home);
+    if (change) change();
+    co_await untilTaken;
+}
 
 Routine MinigameBoard::ShowVictory(RewardAny finalReward) {
     co_await RewardUI::Show(*edition, {finalReward}, RewardUI::Layout::FinalReward);
     StartAndEndUI::Instance()->ShowEnd(*edition, StartAndEndUI::SmashEventState::FINISH);
 }
+
+// --- While it is open ---
 
 void MinigameBoard::OnCreated() {
     edition = &Editions::Get(eventName);

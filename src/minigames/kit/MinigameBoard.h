@@ -65,6 +65,9 @@ protected:
     void CloseWhenAtRest() { StartRoutine(AwaitRest()); }
     // Shows a move from its first moment to its last in one routine. The board is at rest when that has ended, however it did.
     void Show(Routine move) { showing = StartRoutine(std::move(move)); }
+    // A milestone is reached: its chest flies to the middle, where the popup takes it over and opens it. What changes on the board
+    // changes behind that.
+    Routine ShowMilestone(std::vector<RewardAny> rewards, std::function<void()> change = {});
     // He has won: what the last step gives, and the end after it.
     Routine ShowVictory(RewardAny finalReward);
     // False while something is going on that must end first.
@@ -91,8 +94,9 @@ private:
     Handle<Edition> edition;
     Handle<TimeLeft> textTime, textTimeSale;
     Handle<SceneObject> btnHome;
+    Handle<SceneObject> chest;  // of the next milestone; a merge board has none
     Sound music;
     float homeTimer = 0;
-    RoutineHandle showing;
-    DESCRIBE(MinigameBoard, Component, eventName, textTime, textTimeSale, btnHome, music, OnClickClose, OnClickTut)
+    RoutineHandle showing, leaving;
+    DESCRIBE(MinigameBoard, Component, eventName, textTime, textTimeSale, btnHome, chest, music, OnClickClose, OnClickTut)
 };

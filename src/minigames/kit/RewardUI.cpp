@@ -11,7 +11,7 @@ REGISTER(RewardUI)
 REGISTER(RewardCard)
 
 namespace {
-constexpr float chestAbove = 560, chestGround = -236;
+constexpr float chestMiddle = -115, chestGround = -236;
 constexpr float fallSeconds = 1, pictureSeconds = 0.1f, flightSeconds = 1;
 }
 
@@ -33,7 +33,13 @@ void RewardUI::Fill(const Edition& edition, Layout newLayout) {
     Dress(Object(), edition);
     RewardElement::Fill(*elementHolder, elementTemplate, Items());
     finalReward->SetActive(layout == Layout::FinalReward);
-    elementHolder->SetActive(layout == Layout::List);
+    elementHolder->SetActive(layout != Layout::FinalReward);
+    for (SceneObject* place : elementHolder->Children()) {
+        SceneObject& card = place->Child(0);
+        Tween::StopAll(&card);
+        card.SetAnchoredPosition({});
+        card.SetLocalScale(layout == Layout::Milestone ? 0 : 1);  // still in the chest
+    }
     chest->SetActive(layout == Layout::Milestone);
     SetContinue(false);
     StartRoutine(Appear());
@@ -54,23 +60,34 @@ void RewardUI::SetContinue(bool on) {
     continueButton->SetActive(on);
 }
 
+// It comes from where the board has let it go. What is in it flies out, one after the other.
 Routine RewardUI::OpenChest() {
+    constexpr float rising = 0.45f, inTheMouth = 0.3f;
+    const std::size_t count = Items().size();
+    burst->SetActive(false);
     chestPuppet->Play("Idle", true);
-    chest->SetAnchoredPosition({0, chestAbove});
+    chest->SetAnchoredPosition({0, chestMiddle});
     co_await RealSeconds(0.2);
     MoveAnchoredTo(*chest, {0, chestGround}, fallSeconds).Ease(EaseKind::OutBounce);
     co_await RealSeconds(1.2);
     chestPuppet->Play("open_chest");
     co_await RealSeconds(0.7);
     AudioManager::PlaySfx(chestSound);
-    elementHolder->SetActive(true);
-    RewardElement::PopUp(*elementHolder);
-    co_await RealSeconds(0.3 + 0.1 * double(Items().size()));
+    burst->SetActive(true);
+    for (std::size_t i = 0; i < count; ++i) {
+        SceneObject& card = elementHolder->Child(i).Child(0);
+        card.SetPosition(burst->Position());
+        card.SetLocalScale(inTheMouth);
+        MoveAnchoredTo(card, {}, rising).Ease(EaseKind::OutBack);
+        ScaleTo(card, 1, rising).Ease(EaseKind::OutBack);
+        co_await RealSeconds(0.15);
+    }
+    co_await RealSeconds(rising);
     chestPuppet->Play("Idle_2", true);
     co_await RealSeconds(0.7);
 }
 
-void RewardCard::OnClick() { RewardUI::Instance()->OnClickReward(Object().ChildIndex()); }
+void RewardCard::OnClick() { RewardUI::Instance()->OnClickReward(Object().Parent()->ChildIndex()); }
 
 void RewardUI::OnClickReward(int index) {
     const auto board = MinigameBoard::Current();

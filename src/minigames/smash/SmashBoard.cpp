@@ -9,7 +9,6 @@
 #include "minigames/kit/OutOfHammerUI.h"
 #include "minigames/kit/RewardUI.h"
 #include "minigames/smash/SmashSaleUI.h"
-#include "runtime/scene/Tweens.h"
 
 REGISTER(SmashBoard)
 
@@ -104,30 +103,22 @@ Routine SmashBoard::ShowBlow(Handle<SmashEntity> egg, SmashEdition::Blow blow) {
     co_await untilTaken;
     toolsOnTheirWay = fromMilestone;
     UpdateView();
-    if (blow.hasFound) co_await ShowMilestone(std::move(blow.milestoneRewards));
+    if (blow.hasFound) co_await ShowFind(std::move(blow.milestoneRewards));
 }
 
 // --- Milestones ---
 
-Routine SmashBoard::ShowMilestone(std::vector<RewardAny> rewards) {
+Routine SmashBoard::ShowFind(std::vector<RewardAny> rewards) {
     co_await Until([] { return UIHolder::Instance()->GetPopupActive() == 0; });
     co_await Seconds(0.2);
     iconBunny->Get<Image>()->SetColor({});
-    const Vector3 home = milestoneIcon->Position();
     co_await Seconds(0.3);
-    MoveTo(*milestoneIcon, chestTarget->Position(), 0.5f).Ease(EaseKind::OutCubic);
-    ScaleTo(*milestoneIcon, 2, 0.5f);
-    co_await Seconds(0.5);
-    Tween::StopAll(milestoneIcon.Peek());  // its last step may be due in this very frame
-    milestoneIcon->SetActive(false);
-    milestoneIcon->SetLocalScale(1);
-    milestoneIcon->SetPosition(home);
-    InitializeEggs();
-    UpdateMilestone();
-    co_await RewardUI::Show(GetEdition(), rewards, RewardUI::Layout::Milestone);
+    co_await ShowMilestone(rewards, [this] {
+        InitializeEggs();
+        UpdateMilestone();
+    });
     toolsOnTheirWay = 0;
     UpdateView();
-    milestoneIcon->SetActive(true);
     iconBunny->Get<Image>()->SetColor(notFoundYet);
     if (GetEdition().IsWon()) co_await ShowVictory({GetSmash().Rules().finalDecoration, 1, true});
 }

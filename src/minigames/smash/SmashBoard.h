@@ -39,10 +39,10 @@ private:
     void UpdateView();
     void UpdateMilestone();
     Routine ShowBlow(Handle<SmashEntity> egg, SmashEdition::Blow blow);
-    Routine ShowMilestone(std::vector<RewardAny> rewards);
+    Routine ShowFind(std::vector<RewardAny> rewards);
 
     Template entityTemplate;
-    Handle<SceneObject> field, milestoneIcon, chestTarget, btnHammer, plusIcon, iconBunny, iconSale;
+    Handle<SceneObject> field, btnHammer, plusIcon, iconBunny, iconSale;
     Handle<Text> textHammerCount;
     Handle<ProgressBar> sliderProgress;
     Handle<PopupGiftInfo> popupGiftInfo, popupDecorInfo;
@@ -51,7 +51,7 @@ private:
 
     std::vector<Handle<SmashEntity>> eggs;
     int toolsOnTheirWay = 0;  // won, but not shown yet
-    DESCRIBE(SmashBoard, MinigameBoard, entityTemplate, field, milestoneIcon, chestTarget, btnHammer, plusIcon, iconBunny, iconSale,
-             textHammerCount, sliderProgress, popupGiftInfo, popupDecorInfo, eggBreakClip, stoneBreakClip, spacing, OnClickGetMoreHammer,
-             OnClickMilestoneInfo, OnClickMilestoneIcon, OnClickFinalReward, OnClickSale, OnClickSmash)
+    DESCRIBE(SmashBoard, MinigameBoard, entityTemplate, field, btnHammer, plusIcon, iconBunny, iconSale, textHammerCount, sliderProgress,
+             popupGiftInfo, popupDecorInfo, eggBreakClip, stoneBreakClip, spacing, OnClickGetMoreHammer, OnClickMilestoneInfo,
+             OnClickMilestoneIcon, OnClickFinalReward, OnClickSale, OnClickSmash)
 };

@@ -67,7 +67,7 @@ TEST_F(MergeTest, AFinishedQuestBringsPiecesAndTheLessonMergesTwo) {
     FingerTest::Drag(At({1, 2}), At({2, 2}), 20);
     Press("LevelUpUI/Panel/Go");
     Await("RewardUI/Tap");
-    EXPECT_EQ(TextOf("Cards/Reward/Name"), "Sweet");
+    EXPECT_EQ(TextOf("Place/Reward/Name"), "Sweet");
     Press("RewardUI/Tap");
     Press("Source/Content/Spot");
     EXPECT_TRUE(Valentine().Record().IsTutorialCompleted("intro_merge_valentine"));
