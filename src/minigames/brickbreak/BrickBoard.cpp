@@ -91,7 +91,7 @@ Handle<BrickEntity> BrickBoard::BrickAt(Vector2Int cell) const {
 
 // Who has no hammer may buy some at any time.
 void BrickBoard::OnClickBrick(BrickEntity& brick) {
-    if (UIHolder::Instance()->GetPopupActive() > 0) return;
+    if (UIHolder::Instance()->GetPopupActive() > 0 || IsLeaving()) return;
     if (GetBrick().Tools() < 1) OutOfHammerUI::Instance()->Show(GetBrick());
     else Strike(brick.Cell(), false);
 }
@@ -102,11 +102,24 @@ void BrickBoard::BreakBrick(int index) {
 }
 
 void BrickBoard::Strike(Vector2Int cell, bool isLesson) {
-    if (IsShowing()) return;
-    if (const auto move = GetBrick().Strike(cell, isLesson)) Show(ShowMove(*move));
+    if (IsShowing()) {
+        if (cell != struck) next = cell;
+        return;
+    }
+    if (const auto move = GetBrick().Strike(cell, isLesson)) Show(ShowMoves(*move));
 }
 
 // --- What a tap has done ---
+
+// Who is quicker than the hammer has his last tap remembered, as long as the wall stands.
+Routine BrickBoard::ShowMoves(BrickEdition::Move first) {
+    for (std::optional move = first; move; move = next ? GetBrick().Strike(*next) : std::nullopt) {
+        struck = move->hits.front().cell;
+        next.reset();
+        co_await ShowMove(*move);
+        if (move->finishedLevel > 0) co_return;
+    }
+}
 
 Routine BrickBoard::ShowMove(BrickEdition::Move move) {
     toolsOnTheirWay = 0;
@@ -214,5 +227,5 @@ void BrickBoard::OnClickSale() {
 
 // Who has hammers left may use them up.
 void BrickBoard::OnEndShown() {
-    if (GetBrick().Tools() < 1) CloseWhenAtRest();
+    if (GetBrick().Tools() < 1) OnClickClose();
 }

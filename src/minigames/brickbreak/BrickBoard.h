@@ -39,6 +39,7 @@ private:
     void UpdateView();
     Handle<BrickEntity> BrickAt(Vector2Int cell) const;
     void Strike(Vector2Int cell, bool isLesson);
+    Routine ShowMoves(BrickEdition::Move first);
     Routine ShowMove(BrickEdition::Move move);
     Routine ShowLaunch(std::vector<BrickEdition::Hit> hits, int fullBar);
     void ShowHit(const BrickEdition::Hit& hit);
@@ -58,7 +59,9 @@ private:
     std::vector<Handle<BrickEntity>> bricks;
     std::map<std::string, Handle<SceneObject>> eggs;  // by id
     bool isBuilt = false;
-    int toolsOnTheirWay = 0;  // won, but not shown yet
+    Vector2Int struck;               // by the hammer that swings
+    std::optional<Vector2Int> next;  // tapped meanwhile
+    int toolsOnTheirWay = 0;         // won, but not shown yet
     DESCRIBE(BrickBoard, MinigameBoard, brickTemplate, eggTemplate, rocketTemplate, wall, rocket, fxStackRocket, btnHammer, objPlus,
              iconSale, spawnEffect, eggCollection, rocketProgress, levelProgress, popupGiftInfo, hammerText, npcAnim, rocketAnim, hitClip,
              brokenClip, moveClip, largestCell, largestWall, OnClickBuyHammer, OnClickMilestoneInfo, OnClickGiftInfo, OnClickSale,

@@ -41,12 +41,13 @@ void MinigameBoard::Open(Edition& edition) {
 }
 
 void MinigameBoard::Leave() {
-    if (!*current || !SceneController::Instance().CanLoadScene()) return;
+    const bool isOnItsWay = *loading && !(*loading)->isDone;
+    if (!*current || isOnItsWay || !SceneController::Instance().CanLoadScene()) return;
     // Whose time is up has left for good. Who has won was told so here.
     if (Edition& left = (*current)->GetEdition(); left.GetPhase() == Edition::Phase::Over) left.OnEndEvent(true, left.IsWon());
     DataController::CheckSaveData(true);
     Provided<OnlineWorld>::Get().PostData(false);
-    if ((*current)->GetEdition().Row().isBesideIsland) Scenes::Unload((*current)->Object().GetScene(), &OpenCardPacks);
+    if ((*current)->GetEdition().Row().isBesideIsland) *loading = Scenes::Unload((*current)->Object().GetScene(), &OpenCardPacks);
     else SceneController::Instance().LoadScene("MAP_" + std::to_string(int(PlayerPrefController::CurrentMap)));
 }
 
@@ -56,14 +57,13 @@ void MinigameBoard::FinishEvent() {
 }
 
 void MinigameBoard::OnClickClose() {
-    if (UIHolder::Instance()->GetPopupActive() > 0 || !CanLeave()) return;
-    if (AsksBeforeLeaving()) ConfirmEndUI::Instance()->Show(*this);
-    else Leave();
+    if (!IsLeaving()) leaving = StartRoutine(CloseAtRest());
 }
 
-Routine MinigameBoard::AwaitRest() {
-    co_await Until([this] { return CanLeave() && UIHolder::Instance()->GetPopupActive() == 0; });
-    OnClickClose();
+Routine MinigameBoard::CloseAtRest() {
+    while (!CanLeave() || UIHolder::Instance()->GetPopupActive() > 0) co_await NextFrame();
+    if (AsksBeforeLeaving()) ConfirmEndUI::Instance()->Show(*this);
+    else Leave();
 }
 
 void MinigameBoard::RebuildAtRest() { StartRoutine(AwaitRebuild()); }

@@ -27,6 +27,7 @@ public:
     virtual void OnEndConfirmed() { FinishEvent(); }
 
     // --- Buttons ---
+    // As soon as nothing is being shown.
     void OnClickClose();
     void OnClickTut();  // how it is played
     // From the popup that sells tools: whose time is up is asked whether that was all.
@@ -61,8 +62,8 @@ public:
     void OnDestroyed() override;
 
 protected:
-    // As by the close button, as soon as nothing is being shown.
-    void CloseWhenAtRest() { StartRoutine(AwaitRest()); }
+    // He has closed the board, which waits only for the last move.
+    bool IsLeaving() const { return leaving.IsRunning(); }
     // Shows a move from its first moment to its last in one routine. The board is at rest when that has ended, however it did.
     void Show(Routine move) { showing = StartRoutine(std::move(move)); }
     // A milestone is reached: its chest flies to the middle, where the popup takes it over and opens it. What changes on the board
@@ -81,14 +82,14 @@ protected:
 
 private:
     static bool IsComing();
-    Routine AwaitRest();
+    Routine CloseAtRest();
     Routine AwaitRebuild();
     Routine CountTime();
     Routine EachSecond();
 
     static inline PerRun<Handle<MinigameBoard>> current;
     static inline PerRun<Handle<Edition>> opening;
-    static inline PerRun<std::shared_ptr<const SceneLoading>> loading;  // beside the island
+    static inline PerRun<std::shared_ptr<const SceneLoading>> loading;  // or unloading, beside the island
 
     std::string eventName;
     Handle<Edition> edition;

@@ -172,5 +172,5 @@ void SmashBoard::OnClickSmash() {
 
 // Who has hammers left may use them up.
 void SmashBoard::OnEndShown() {
-    if (GetSmash().Tools() < 1 || GetSmash().Rules().endsAtOnce) CloseWhenAtRest();
+    if (GetSmash().Tools() < 1 || GetSmash().Rules().endsAtOnce) OnClickClose();
 }

@@ -165,16 +165,17 @@ TEST_F(BrickTest, TheLessonGoesOnWhereItWasLeftAndTakesOneHammer) {
     LeaveMinigame();
 }
 
-TEST_F(BrickTest, ASecondTapWhileTheHammerSwingsCostsNothing) {
+TEST_F(BrickTest, OfTheTapsWhileTheHammerSwingsTheLastOneComesNextUnlessItIsASlip) {
     Begin();
     Open();
     Press("Wall/Brick_0");
     const int tools = Game().Tools();
-    Tap("Wall/Brick_8");
+    for (const char* brick : {"Wall/Brick_4", "Wall/Brick_8", "Wall/Brick_0"}) Tap(brick);
     EXPECT_EQ(Game().Tools(), tools);
+    const int before = StateAt({2, 2});
     GoOn();
-    Press("Wall/Brick_8");
     EXPECT_EQ(Game().Tools(), tools - 1);
+    EXPECT_EQ(StateAt({2, 2}), before - 1);
 }
 
 TEST_F(BrickTest, NobodyIsSoldHammersWhileSomeAreOnTheirWay) {

@@ -231,6 +231,17 @@ TEST_F(MinerTest, GoingHomeInMidPullKeepsTheCatchAndSilencesTheClaw) {
     EXPECT_EQ(Board().Field().Eggs().size(), 1u);
 }
 
+TEST_F(MinerTest, WhoClosesTheMineWhileTheClawPullsLeavesWithHisCatch) {
+    Begin();
+    Bury({Thing("Egg_golden_big", 8), Thing("Egg_golden_big", 14)});
+    Throw();
+    AwaitThat([] { return Claw().IsPulling(); }, "the claw to touch something");
+    Tap("Board/Close");
+    EXPECT_TRUE(MinigameBoard::Current());
+    AwaitIsland();
+    EXPECT_EQ(Run().currentPoint, 100);
+}
+
 TEST_F(MinerTest, TheEndWaitsUntilTheClawIsBack) {
     Begin();
     Bury({Thing("Egg_golden_big", 8), Thing("Egg_golden_big", 14)});

@@ -91,6 +91,14 @@ TEST_F(SmashTest, TheChestOfAMilestoneLeavesTheFieldAgain) {
     }
 }
 
+TEST_F(SmashTest, WhoClosesTheGameOverABlowLeavesWhenHeHasSeenWhatItBrought) {
+    Begin();
+    Press("Board/Field/Egg");
+    Tap("Board/Close");
+    Press("RewardUI/Tap");
+    AwaitIsland();
+}
+
 TEST_F(SmashTest, AKillAfterATapLeavesBothSidesOrNeither) {
     Begin();
     Press("Board/Field/Egg");  // the first one holds ten units of energy
