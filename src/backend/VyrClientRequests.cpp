@@ -9,7 +9,7 @@ void VyrClient::Send(RequestInfo request, BytesAction then, ErrorAction onError,
                       onError = std::move(onError)](const HttpAnswer& answer) {
         if (!self) return;
         self->TakeAnswer(request, answer, then, onError);
-        if (answer.status == 401 && self->login.Drop(token)) self->login.Login();
+        if (answer.status == 401) self->login.Drop(token);
     });
 }
 
@@ -60,7 +60,7 @@ void VyrClient::SendForm(const std::vector<FormPart>& form, RequestInfo request,
         try {
             if (answer.IsSuccess()) then(answer.body);
             else if (answer.status != 401) self->FailAsAnswered(request, answer, onError);
-            else if (self->login.Drop(token)) self->login.Login();
+            else self->login.Drop(token);
         } catch (const std::exception& error) {
             self->Fail(request, 500, error.what(), onError);
         }

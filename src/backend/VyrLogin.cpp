@@ -11,8 +11,8 @@
 #include "runtime/base/Preferences.h"
 #include "runtime/base/Text.h"
 
-static constexpr int attempts = 10;
-static constexpr double secondsBetweenAttempts = 10;
+static constexpr int quickAttempts = 10;
+static constexpr double secondsAfterFailure = 10, secondsAfterManyFailures = 60;
 static constexpr double secondsThatProveAToken = 5;
 
 static constexpr const char* countryKey = "CountryCode";
@@ -72,79 +72,62 @@ void VyrLogin::Init() {
     GetLoginInfo().installChannel = GetInstallChannel();
     DomainHelper::SetDomain(client.GetEnvironment());
     token.clear();
-    firstAttempt = true;
-    attemptsLeft = attempts;
-    Login();
-    if (!keeper) keeper = client.StartRoutine(KeepLoggedIn());
+    client.StopRoutine(keeper);
+    keeper = client.StartRoutine(KeepLoggedIn());
 }
 
-void VyrLogin::Login() {
-    if (!info || !info->IsValid() || attemptsLeft < 1) return;
-    --attemptsLeft;
-    info->sessionId = VyrSession::GetCurrentSessionId();
-    info->countryCode = Preferences::GetText(countryKey);
-    if (std::exchange(firstAttempt, false)) VyrAnalytics::LoginLog(&*info);
-    if (info->countryCode.empty()) LookUpCountry([this] { Send(false); });
-    else Send(true);
+Routine VyrLogin::KeepLoggedIn() {
+    for (int failures = 0; info->IsValid();) {
+        info->countryCode = Preferences::GetText(countryKey);
+        if (failures == 0) VyrAnalytics::LoginLog(&GetLoginInfo());
+        if (info->countryCode.empty() && !CountryAddress().empty()) co_await LookUpCountry();
+        co_await TryOnce();
+        const double answered = Clock::SteadySeconds();
+        co_await Until([this] { return !IsLoggedIn() || shouldRelogin; });
+        // Needed again at once: there was no answer, no token in it, or one that the backend refuses.
+        const bool hasFailed = Clock::SteadySeconds() - answered < secondsThatProveAToken;
+        failures = hasFailed ? failures + 1 : 0;
+        if (hasFailed) co_await RealSeconds(failures < quickAttempts ? secondsAfterFailure : secondsAfterManyFailures);
+    }
 }
 
-void VyrLogin::LookUpCountry(std::function<void()> then) {
-    if (CountryAddress().empty()) return then();
-    const HttpRequest request{.url = CountryAddress(), .timeoutSeconds = double(client.Settings().requestTimeOut)};
-    Http::Send(request, [this, self = Handle(&client), then = std::move(then)](const HttpAnswer& answer) {
-        if (!self) return;
-        if (!answer.IsSuccess()) LogError("GetCountryCode Error: " + (answer.error.empty() ? std::to_string(answer.status) : answer.error));
-        const auto place = answer.IsSuccess() ? Json::TryParse(answer.body) : std::nullopt;
-        info->countryCode = place ? (*place)["country"].AsText() : "";
-        Preferences::SetText(countryKey, info->countryCode);
-        Preferences::Save();
-        then();
-    });
-}
-
-void VyrLogin::Send(bool countryWasKnown) {
-    Send([this, countryWasKnown](std::int64_t status, const std::string& message) { OnFailed(status, message, countryWasKnown); });
-}
-
-void VyrLogin::Send(std::function<void(std::int64_t, const std::string&)> onError) {
+Routine VyrLogin::TryOnce() {
     RequestInfo request{.uri = DomainHelper::GetLoginUrl(client.GetRequestContentType()), .method = "POST"};
-    VyrSerializer::Write(request, *info, client.GetRequestContentType());
+    VyrSerializer::Write(request, GetLoginInfo(), client.GetRequestContentType());
+    const auto isAnswered = std::make_shared<bool>();
     client.SendRequest<LoginResponse>(
         std::move(request),
-        [this](const LoginResponse& answer) {
-            ++answers;
-            ProcessLoginInfo(answer);
+        [this, isAnswered](const LoginResponse& answer) {
+            *isAnswered = true;
+            if (!answer.accessToken.empty()) ProcessLoginInfo(answer);
         },
-        [this, onError = std::move(onError)](std::int64_t status, const std::string& message) {
-            ++answers;
-            if (onError) onError(status, message);
+        [this, isAnswered](std::int64_t status, const std::string& message) {
+            *isAnswered = true;
+            SaveLoginService::WriteFileSync(*info);
+            if (client.AllowLogRuntime()) LogError("Fail to login: " + std::to_string(status) + " " + message);
         });
+    co_await Until([isAnswered] { return *isAnswered; });
 }
 
-void VyrLogin::OnFailed(std::int64_t status, const std::string& message, bool countryWasKnown) {
-    SaveLoginService::WriteFileSync(*info);
-    if (countryWasKnown && status == 500) attemptsLeft = 0;
-    if (client.AllowLogRuntime()) LogError("Fail to login: " + std::to_string(status) + " " + message);
-    TryLater();
+Routine VyrLogin::LookUpCountry() {
+    const auto answer = std::make_shared<std::optional<HttpAnswer>>();
+    Http::Send({.url = CountryAddress(), .timeoutSeconds = double(client.Settings().requestTimeOut)},
+               [answer](const HttpAnswer& arrived) { *answer = arrived; });
+    co_await Until([answer] { return answer->has_value(); });
+    const HttpAnswer& arrived = **answer;
+    if (!arrived.IsSuccess()) LogError("GetCountryCode Error: " + (arrived.error.empty() ? std::to_string(arrived.status) : arrived.error));
+    const auto place = arrived.IsSuccess() ? Json::TryParse(arrived.body) : std::nullopt;
+    info->countryCode = place ? (*place)["country"].AsText() : "";
+    Preferences::SetText(countryKey, info->countryCode);
+    Preferences::Save();
 }
 
-bool VyrLogin::Drop(std::string_view refused) {
-    if (refused.empty() || token != refused) return false;
-    if (Clock::RealSeconds() - tokenSince >= secondsThatProveAToken) attemptsLeft = attempts;
-    token.clear();
-    return true;
-}
-
-void VyrLogin::TryLater() {
-    client.StopRoutine(retry);
-    retry = client.DelayInvoke([this] { Login(); }, secondsBetweenAttempts);
+void VyrLogin::Drop(std::string_view refused) {
+    if (token == refused) token.clear();
 }
 
 void VyrLogin::ProcessLoginInfo(const LoginResponse& answer) {
-    if (answer.accessToken.empty()) return TryLater();
-    client.StopRoutine(retry);
     token = ReplaceAll(answer.accessToken, " ", "");
-    tokenSince = Clock::RealSeconds();
     client.ServerTime().Sync(answer.utcTime);
     EventQueue::AdjustPendingEventQueue(client.ServerTime());
     userId = answer.userId;
@@ -165,19 +148,6 @@ void VyrLogin::Announce() {
     client.SendSdkInfo("runtimeVersion", VyrUtils::GetAppVersion());
     if (client.AllowLogRuntime()) LogInfo("[VyrLogin] logged in");
     VyrUser::SendFcmTokenFromCache();
-}
-
-Routine VyrLogin::KeepLoggedIn() {
-    while (true) {
-        co_await Until([this] { return shouldRelogin; });
-        VyrAnalytics::LoginLog(&GetLoginInfo());
-        while (shouldRelogin) {
-            const int before = answers;
-            Send(nullptr);
-            co_await Until([this, before] { return answers != before; });
-            if (shouldRelogin) co_await RealSeconds(secondsBetweenAttempts);
-        }
-    }
 }
 
 Routine VyrLogin::WaitForLogin(std::function<void()> then, double limit, std::function<void()> onTimeOut) {

@@ -1,4 +1,4 @@
-// Logs the player in at the backend, tries again while that fails, and logs in anew when the backend asks for it.
+// Logs the player in at the backend and keeps him logged in: whatever ends a login, or refuses one, it is tried again.
 #pragma once
 
 #include "backend/LoginInfo.h"
@@ -12,16 +12,13 @@ public:
 
     void Init();
     void Init(std::string_view deviceId);
-    // One attempt, as long as the budget lasts.
-    void Login();
     // Asks for a new login at the next occasion; the current token stays until then.
     void AskAgain() { shouldRelogin = true; }
 
     bool IsLoggedIn() const { return !token.empty(); }
     const std::string& AccessToken() const { return token; }
-    // Forgets a token that the backend refused; false when another one has taken its place meanwhile. Where it was good for a while,
-    // the budget is new.
-    bool Drop(std::string_view refused);
+    // Forgets a token that the backend refused, unless another one has taken its place meanwhile.
+    void Drop(std::string_view refused);
     const std::string& UserId() const { return userId; }
     bool IsNewUser() const { return isNewUser; }
     bool IsAllowTracking() const { return allowTracking; }
@@ -46,28 +43,22 @@ public:
     static std::string& CountryAddress();
 
 private:
-    void LookUpCountry(std::function<void()> then);
-    void Send(bool countryWasKnown);
-    void Send(std::function<void(std::int64_t status, const std::string& message)> onError);
-    void OnFailed(std::int64_t status, const std::string& message, bool countryWasKnown);
-    void TryLater();
+    // Tries whenever there is no token, or a new one is wanted. After a failure it waits for ten seconds; once there have been ten
+    // in a row, for a minute.
+    Routine KeepLoggedIn();
+    Routine TryOnce();
+    Routine LookUpCountry();
     void ProcessLoginInfo(const LoginResponse& answer);
     void Announce();
-    Routine KeepLoggedIn();
 
     VyrClient& client;
     std::optional<LoginInfo> info;
     std::string token;
-    double tokenSince = 0;  // real seconds
     std::string userClassify;
     std::string userId;
     bool isNewUser = false;
     bool allowTracking = false;
     std::optional<std::int64_t> createdAt;
-    int attemptsLeft = 0;
-    bool firstAttempt = true;
     bool shouldRelogin = false;
-    int answers = 0;  // to login requests, good or bad
-    RoutineHandle retry;
     RoutineHandle keeper;
 };

@@ -20,25 +20,36 @@ TEST_F(LoginTest, AnAnswerWithoutTokenIsTriedAgainAfterTenSeconds) {
     EXPECT_EQ(Client().Login().AccessToken(), "token");
 }
 
-TEST_F(LoginTest, AnErrorOfTheBackendEndsTheTriesAndKeepsTheRecord) {
-    service.Operate("fail", "100", "/backend/api/auth");
-    Client().Init();
-    Play(1s);
-    EXPECT_TRUE(std::filesystem::exists(SaveLoginService::TodaysFile()));
-    Play(30s);
-    EXPECT_EQ(Attempts(), 1u);
-}
-
-TEST_F(LoginTest, TenRefusalsAreEnoughAndTakeTheirTime) {
-    for (const char* status : {"503", "401"}) {
+TEST_F(LoginTest, WhateverTheBackendAnswersItIsAskedUntilItLetsThePlayerIn) {
+    const std::pair<const char*, const char*> refusals[] = {
+        {"/backend/api/auth", "500"}, {"/backend/api/auth", "503"}, {"/backend/api/auth", "401"},
+        {"/backend/api/auth", "600"}, {"/backend/api/app", "401"},  // logs him in, and refuses the token
+    };
+    for (const auto& [path, status] : refusals) {
         service.Operate("forget", "request");
-        service.Operate("reply", "/backend/api/auth", status, "no", "10");
+        service.Operate("reply", path, status, "no", "1000");
         Client().Init();
         Play(25s);
-        EXPECT_EQ(Attempts(), 3u) << status;
-        Play(125s);
-        EXPECT_EQ(Attempts(), 10u) << status;
+        EXPECT_EQ(Attempts(), 3u) << path << status;
+        Play(75s);
+        EXPECT_EQ(Attempts(), 10u) << path << status;
+        Play(40s);
+        EXPECT_EQ(Attempts(), 10u) << path << status << ": from now on it has a minute's rest";
+        service.Operate("calm");
+        Play(20s);
+        EXPECT_TRUE(Client().IsLoggedIn()) << path << status;
     }
+}
+
+TEST_F(LoginTest, AShortTroubleDoesNotLogThePlayerOut) {
+    LogIn();
+    Play(6s);
+    for (const char* path : {"/backend/api/user", "/backend/api/auth"}) service.Operate("reply", path, "600", "back soon");
+    VyrUser::SetCustomData({{"hat", 1}});
+    PlayUntil([&] { return !Client().IsLoggedIn(); });
+    Play(5s);
+    EXPECT_TRUE(std::filesystem::exists(SaveLoginService::TodaysFile())) << "he was there today";
+    PlayUntil([&] { return Client().IsLoggedIn(); }, 7s);
 }
 
 TEST_F(LoginTest, ATokenThatWasGoodForAWhileIsReplacedHoweverOftenItDies) {
@@ -50,13 +61,6 @@ TEST_F(LoginTest, ATokenThatWasGoodForAWhileIsReplacedHoweverOftenItDies) {
         PlayUntil([&] { return !Client().IsLoggedIn(); });
         PlayUntil([&] { return Client().IsLoggedIn(); }, 5s);
     }
-}
-
-TEST_F(LoginTest, WhereEveryTokenIsRefusedTheTriesEnd) {
-    service.Operate("reply", "/backend/api/app", "401", "no", "1000");
-    LogIn();
-    Play(60s);
-    EXPECT_EQ(Attempts(), 10u);
 }
 
 TEST_F(LoginTest, FourGamesOfOnePlayerAreLoggedInSideBySide) {
