@@ -9,10 +9,10 @@
 
 namespace {
 
-// Brackets, too: the backend knows counters such as "buy_flashenergy(gem)_1".
+// Brackets and bars, too: the backend knows counters such as "buy_flashenergy(gem)_1" and "Display_Failed_Reward|unit".
 bool IsHarmless(std::string_view name) {
     return std::ranges::all_of(
-        name, [](unsigned char letter) { return (letter < 128 && std::isalnum(letter)) || std::strchr("_.-() \t\n\v\f\r", letter); });
+        name, [](unsigned char letter) { return (letter < 128 && std::isalnum(letter)) || std::strchr("_.-()| \t\n\v\f\r", letter); });
 }
 
 void CheckName(std::string_view kind, const std::string& name) {

@@ -38,9 +38,9 @@ protected:
     }
 };
 
-TEST_F(EventsTest, AnOddNameIsComplainedOfButNotTheBracketsOfTheGamesOwnCounters) {
+TEST_F(EventsTest, AnOddNameIsComplainedOfButNotTheGamesOwnCounters) {
     StartQuietly();
-    VyrAnalytics::LogEvent("step", {{"buy_flashenergy(gem)_1", 1}, {"<script>", 1}});
+    VyrAnalytics::LogEvent("step", {{"buy_flashenergy(gem)_1", 1}, {"Display_Failed_Rewarded|unit-1", 1}, {"<script>", 1}});
     EXPECT_THAT(errors, testing::ElementsAre(testing::HasSubstr("'<script>' contains potentially dangerous")));
 }
 
