@@ -1,6 +1,5 @@
 #include "backend/VyrInitialization.h"
 
-#include "backend/VyrAnalytics.h"
 #include "backend/VyrCore.h"
 #include "backend/VyrPartners.h"
 
@@ -10,7 +9,6 @@ void VyrInitialization::LoadSettings() {
     if (settings->appId.empty()) return LogError("Vyr AppId is null or empty");
     VyrCore::Create(*settings);
     if (!settings->firebaseSDKVersion.empty()) VyrPartners::SetFirebaseInfo(settings->firebaseSDKVersion);
-    VyrAnalytics::AppLaunchLog();
 }
 
 void VyrInitialization::OnRuntimeInitialized() {

@@ -51,6 +51,18 @@ TEST_F(OnlineTest, TheConfigurationMakesATesterAndTheGroupTravelsWithTheLogin) {
     EXPECT_FALSE(*GameUtils::isTester);
 }
 
+TEST_F(OnlineTest, EachStartTellsHowLongTheGameHasBeenPlayed) {
+    for (int start = 1; start <= 2; ++start) {
+        Start();
+        Play(20s);
+        Restart();
+        Connect();
+    }
+    std::vector<std::string> played;
+    for (const Json& launch : service.Events("on_app_launch")) played.push_back(launch["parameters"]["totalTimePlay"].AsText());
+    EXPECT_THAT(played, testing::ElementsAre("0", "20"));
+}
+
 TEST_F(OnlineTest, WithoutACloudTheLoginWaitsFiveSecondsForIt) {
     service.Operate("reply", "/remoteconfig", "503", "busy");
     Start();
