@@ -19,7 +19,8 @@ constexpr float warningSeconds = 0.5f;
 }
 
 void GiftCodePanel::Show() {
-    OnClickRetry();
+    inputField->SetText("");
+    ShowFailure(false);
     textWarning->Object().SetActive(false);
     blockPanel->SetActive(false);
     Open();
@@ -35,6 +36,7 @@ void GiftCodePanel::OnClickRedeem() {
         ScaleTo(textWarning->Object(), 1, warningSeconds);
         return;
     }
+    sentCode = inputField->GetText();
     blockPanel->SetActive(true);
     InvokeUnique("Unblock", longestCheck, [this] { blockPanel->SetActive(false); });
     const auto fail = [self = Handle(this)](const std::string& message) {
@@ -42,7 +44,7 @@ void GiftCodePanel::OnClickRedeem() {
     };
     // What a code brings must find a disk that takes it.
     DataController::ChangeAndTell([](GameData&) {},
-                                  [self = Handle(this), fail, code = inputField->GetText()](bool isSaved) {
+                                  [self = Handle(this), fail, code = sentCode](bool isSaved) {
                                       if (!isSaved) return fail("save_failed");
                                       VyrController::Instance()->RedeemGiftCode(
                                           code, [self, code](const Pack& pack) { OnRedeemSuccess(self, code, pack); }, fail);
@@ -68,8 +70,9 @@ void GiftCodePanel::OnRedeemFailed(const std::string& message) {
 }
 
 void GiftCodePanel::OnClickRetry() {
-    inputField->SetText("");
     ShowFailure(false);
+    if (inputField->GetText() == sentCode) inputField->SetText("");
+    else OnClickRedeem();
 }
 
 void GiftCodePanel::ShowFailure(bool isShown) {

@@ -11,6 +11,7 @@ class GiftCodePanel : public BasePopup<GiftCodePanel> {
 public:
     void Show();
     void OnClickRedeem();
+    // Sends a code that was corrected meanwhile, or makes room for another one.
     void OnClickRetry();
 
 private:
@@ -19,6 +20,7 @@ private:
     void OnRedeemFailed(const std::string& message);
     void ShowFailure(bool isShown);
 
+    std::string sentCode;
     Handle<InputField> inputField;
     Handle<CanvasGroup> textWarning;
     Handle<SceneObject> redeemBtn, retryBtn, failPanel, blockPanel;

@@ -218,6 +218,17 @@ TEST_F(MailTest, AGiftCodeWorksOnceAlsoWhenItsPanelHasClosed) {
     EXPECT_EQ(Gems(), 20);
 }
 
+TEST_F(MailTest, ARefusedGiftCodeIsClearedAndACorrectedOneSent) {
+    Redeem("HELLO");
+    Press("Panel/Retry");
+    Type("Panel/Code", "AHO");
+    Press("Panel/Redeem");
+    Await("Panel/Retry");
+    Type("Panel/Code", "Y");
+    Press("Panel/Retry");
+    Await("PopupGift");
+}
+
 TEST_F(MailTest, AGiftCodeWhoseAnswerIsLostBringsItsGiftWhenItIsTypedAgain) {
     backend.Operate("cut", "1", "/backend/api/giftcode");
     Redeem("AHOY");
