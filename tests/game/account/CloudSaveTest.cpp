@@ -70,6 +70,7 @@ TEST_F(CloudSaveTest, AFailureAtAnyStepReplacesNothingAndLeavesNoWaitingScreen) 
         mishap();
         SignIn();
         EXPECT_THAT(TextOf("Card/Status"), HasSubstr("Please try again later"));
+        EXPECT_EQ(TextOf("Card/Detail"), "Double tap to close") << "what went wrong inside is for the log";
         TapOverlayAway();
         Pause();
         EXPECT_FALSE(Exists("ChooseDataPanel"));

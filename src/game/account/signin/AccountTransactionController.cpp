@@ -70,7 +70,9 @@ void AccountTransactionController::OpenTransactionOverlay() {
 
 void AccountTransactionController::ShowStatus(const std::string& title, const std::string& message) {
     transactionStatus->SetText(Translated(title));
-    detailStatus->SetText(Translated(message) + "\n\n" + Translated("Double tap to close"));
+    const bool isForPlayer = Strings::Has(message);
+    if (!isForPlayer && !message.empty()) LogWarning(title + " - " + message);
+    detailStatus->SetText((isForPlayer ? Strings::Get(message) + "\n\n" : "") + Translated("Double tap to close"));
     const bool isDone = title.starts_with("Logged in success");
     spinner->SetActive(false);
     pictureDone->SetActive(isDone);

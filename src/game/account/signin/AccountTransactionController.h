@@ -13,7 +13,7 @@ class AccountTransactionController : public Component, public Singleton<AccountT
 public:
     // It cannot be tapped away until there is an outcome, or fifteen seconds have passed.
     void OpenTransactionOverlay();
-    // Texts that have a translation are shown in it.
+    // A message that has no translation is what some service has said, and goes into the log.
     void ShowStatus(const std::string& title, const std::string& message);
     void Close() { panel->SetActive(false); }
     bool IsOverlayShown() const { return panel->IsActiveSelf(); }
