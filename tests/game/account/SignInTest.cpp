@@ -31,14 +31,16 @@ TEST_F(SignInTest, SigningOutLastsAlsoAfterTheProviderHasForgottenThePlayer) {
         EXPECT_EQ(left.path().filename(), "store_buyer") << "that one is no account's";
 }
 
-TEST_F(SignInTest, FacebookBringsItsPictureAtEveryStartAndBackupsGoOn) {
+TEST_F(SignInTest, FacebookBringsItsPictureUntilThePlayerChoosesAnotherAndBackupsGoOn) {
     Begin(WithGems(500));
     SignIn("Facebook", "ben");
     EXPECT_EQ(CloudGems("facebook-ben"), 500);
-    PlayerPrefController::AvatarIndex = 3;
-    Restart();
-    EXPECT_TRUE(*SetAvatar::accountPicture);
-    EXPECT_EQ(int(PlayerPrefController::AvatarIndex), 0);
+    for (const int chosen : {0, 3}) {
+        PlayerPrefController::AvatarIndex = chosen;
+        Restart();
+        EXPECT_TRUE(*SetAvatar::accountPicture);
+        EXPECT_EQ(SetAvatar::ShownIndex(), chosen);
+    }
     EXPECT_EQ(PlayerPrefController::FBUserID.Get(), "ben");
     EXPECT_TRUE(Cloud().BackupController().CanCreateBackup());
 }

@@ -2,7 +2,6 @@
 
 #include "game/account/avatar/SetAvatar.h"
 #include "game/core/MessageManager.h"
-#include "game/save/PlayerPrefController.h"
 #include "game/shell/sprites/SpriteController.h"
 
 REGISTER(AvatarElement)
@@ -16,8 +15,9 @@ void AvatarElement::Init(int number, std::function<void(int)> onSelected) {
 }
 
 void AvatarElement::UpdateAvatar() {
-    highlight->SetActive(PlayerPrefController::AvatarIndex == index);
-    tick->SetActive(PlayerPrefController::AvatarIndex == index);
+    const bool isShown = SetAvatar::ShownIndex() == index;
+    highlight->SetActive(isShown);
+    tick->SetActive(isShown);
 }
 
 void AvatarElement::OnEnabled() {

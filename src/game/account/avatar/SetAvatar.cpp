@@ -7,12 +7,13 @@
 
 REGISTER(SetAvatar)
 
+int SetAvatar::ShownIndex() {
+    return PlayerPrefController::AvatarIndex == 0 && !*accountPicture ? 1 : int(PlayerPrefController::AvatarIndex);
+}
+
 void SetAvatar::SetAvatarImage(Handle<Image> avatarImage) {
-    if (PlayerPrefController::AvatarIndex == 0) {
-        if (*accountPicture) return avatarImage->SetSprite(*accountPicture);
-        PlayerPrefController::AvatarIndex = 1;
-    }
-    SpriteController::ShowIcon(avatarImage, "avatar_" + std::to_string(std::int64_t(PlayerPrefController::AvatarIndex)));
+    if (const int index = ShownIndex()) SpriteController::ShowIcon(avatarImage, "avatar_" + std::to_string(index));
+    else avatarImage->SetSprite(*accountPicture);
 }
 
 void SetAvatar::OnFirstFrame() {

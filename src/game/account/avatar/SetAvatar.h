@@ -10,6 +10,8 @@ public:
     // Only in memory; the sign-in puts it here.
     static inline PerRun<Sprite> accountPicture;
 
+    // Number 1 stands in for the account's picture while that is on its way, and when nobody is signed in any more.
+    static int ShownIndex();
     static void SetAvatarImage(Handle<Image> avatarImage);
     void UpdateAvatar() { SetAvatarImage(avatarIcon); }
     void OnClickOpenAvatarPanel();

@@ -32,7 +32,7 @@ void FacebookController::InitCallback() {
     Facebook()->ActivateApp();
     if (!IsLoggedIn()) return;
     FirebaseServiceController::Instance()->SignInWithFBTokenSilently(
-        Facebook()->AccessToken(), [self = Handle(this)](const std::string&) { self->OnSuccessLogin(); }, {});
+        Facebook()->AccessToken(), [self = Handle(this)](const std::string&) { self->OnSuccessLogin(false); }, {});
 }
 
 void FacebookController::LoginWithFaceBook() {
@@ -44,19 +44,19 @@ void FacebookController::LoginWithFaceBook() {
 void FacebookController::AuthCallback() {
     if (!IsLoggedIn()) return AccountTransactionController::Instance()->ShowStatus(facebookFailure, "");
     const auto onSignedIn = [self = Handle(this)](const std::string&) {
-        AccountTransactionController::CheckCloudSave(facebookFailure, [self] { self->OnSuccessLogin(); });
+        AccountTransactionController::CheckCloudSave(facebookFailure, [self] { self->OnSuccessLogin(true); });
     };
     FirebaseServiceController::Instance()->SignInWithFBToken(Facebook()->AccessToken(), onSignedIn,
                                                              AccountTransactionController::FailingAs(facebookFailure));
 }
 
-void FacebookController::OnSuccessLogin() {
+void FacebookController::OnSuccessLogin(bool isByHand) {
     Facebook()->GetPicture("me/picture?width=2048&height=2048&type=square",
-                           [self = Handle(this)](const std::optional<std::string>& png) { self->GetPicture(png); });
+                           [self = Handle(this), isByHand](const std::optional<std::string>& png) { self->GetPicture(png, isByHand); });
     PlayerPrefController::FBUserID = Facebook()->UserId();
 }
 
-void FacebookController::GetPicture(const std::optional<std::string>& png) {
+void FacebookController::GetPicture(const std::optional<std::string>& png, bool isByHand) {
     if (!png) return;
     constexpr std::string_view passingFile = "picture.png";
     PrivateFiles::Write(passingFile, *png);
@@ -65,7 +65,7 @@ void FacebookController::GetPicture(const std::optional<std::string>& png) {
     if (!picture->GetSprite()) return;
     pictures.push_back(picture);
     *SetAvatar::accountPicture = picture->GetSprite();
-    ChangeAvatar();
+    if (isByHand || PlayerPrefController::AvatarIndex == 0) ChangeAvatar();
     VyrController::Instance()->SetUserProperties(PropertyPreset::facebookId, PlayerPrefController::FBUserID);
 }
 

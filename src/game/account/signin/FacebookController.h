@@ -1,5 +1,5 @@
-// Signs in with a Facebook account: at the player's tap, and silently at every start after that. Each time, the account's
-// picture becomes the avatar.
+// Signs in with a Facebook account: at the player's tap, and silently at every start after that. At the tap, the account's picture
+// becomes the avatar; later it is there for whoever has kept it.
 #pragma once
 
 #include "game/account/signin/ILoginController.h"
@@ -20,8 +20,8 @@ public:
 private:
     void InitCallback();
     void AuthCallback();
-    void OnSuccessLogin();
-    void GetPicture(const std::optional<std::string>& png);
+    void OnSuccessLogin(bool isByHand);
+    void GetPicture(const std::optional<std::string>& png, bool isByHand);
 
     std::string clientId;
     std::vector<std::shared_ptr<PictureFile>> pictures;  // an earlier one may still be shown somewhere
