@@ -50,6 +50,10 @@ TEST_F(PopupTest, AToastStaysAsLongAsItIsAskedFor) {
     Notify::Instance()->Show("A", 3);
     Play(2.9s);
     EXPECT_EQ(TextOf("Notify"), "A");
+    Play(250ms);
+    Notify::Instance()->Show("A", 3);
+    Play(2.9s);
+    EXPECT_EQ(TextOf("Notify"), "A") << "it was on its way out";
     Notify::Instance()->Show("B", 1);
     EXPECT_EQ(TextOf("Notify"), "B");
     Play(1.3s);

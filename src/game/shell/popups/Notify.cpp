@@ -10,7 +10,8 @@ constexpr float popSeconds = 0.25f;
 }
 
 void Notify::Show(const std::string& text, float seconds) {
-    if (!IsActive() || conten->GetText() != text) {
+    const bool isStaying = IsActive() && IsPending("Hide");
+    if (!isStaying || conten->GetText() != text) {
         Object().SetParent(nullptr);
         AudioManager::PlaySfx(appearClip);
         conten->SetText(text);
@@ -23,6 +24,7 @@ void Notify::Show(const std::string& text, float seconds) {
 }
 
 void Notify::Hide() {
+    CancelInvoke("Hide");
     Tween::StopAll(&*popup);
     ScaleTo(*popup, 0, popSeconds).Ease(EaseKind::InBack).OnEnd([this] { Object().SetActive(false); });
 }
