@@ -101,9 +101,9 @@ TEST_F(OwnServiceTest, TheOperatorTakesTheNetworkAwayAndGivesItBack) {
     OnlineConnection::Start("");
     Scenes::Load("Start");
     PlayUntil([&] { return Exists("NoConnection"); });
-    ASSERT_EQ(order("network on"), 0);
-    Play(1.1s);
     Tap("NoConnection/Panel/Button");
+    Play(500ms);
+    ASSERT_EQ(order("network on"), 0);
     PlayUntil([] { return bool(Scenes::Find("Bootstrap")); });
 }
 

@@ -8,7 +8,7 @@
 REGISTER(InternetCheck)
 
 namespace {
-constexpr double secondsToAnswer = 5;
+constexpr double secondsToAnswer = 5, secondsBetweenQuestions = 1;
 }
 
 void InternetCheck::OnClickTryAgain() {
@@ -20,11 +20,16 @@ void InternetCheck::OnClickTryAgain() {
     StartRoutine(Check());
 }
 
-// One answer is enough. Without any, the player waits the full time: a connection may come back meanwhile.
+// One answer is enough. Until there is one, the player waits the full time: the connection may come back at any moment.
 Routine InternetCheck::Check() {
-    AskAllPages();
+    answered = false;
+    unansweredPages = 0;
     const double end = Clock::GameSeconds() + secondsToAnswer;
-    while (!answered && Clock::GameSeconds() < end) co_await NextFrame();
+    for (double nextQuestion = 0; !answered && Clock::GameSeconds() < end; co_await NextFrame()) {
+        if (unansweredPages > 0 || Clock::GameSeconds() < nextQuestion) continue;
+        AskAllPages();
+        nextQuestion = Clock::GameSeconds() + secondsBetweenQuestions;
+    }
     for (const Http::Id request : std::exchange(requests, {})) Http::Cancel(request);
     if (answered) {
         SceneController::Instance().LoadSceneInstantly("Bootstrap");
@@ -35,13 +40,15 @@ Routine InternetCheck::Check() {
 }
 
 void InternetCheck::AskAllPages() {
-    answered = false;
     for (const std::string& address : OnlineConnection::ConnectivityAddresses()) {
         const auto hear = [self = Handle(this), address](const HttpAnswer& answer) {
-            if (!self || self->answered || !answer.IsSuccess()) return;
+            if (!self) return;
+            --self->unansweredPages;
+            if (self->answered || !answer.IsSuccess()) return;
             self->answered = true;
             LogInfo("Successfully check internet connection at " + address);
         };
+        ++unansweredPages;
         requests.push_back(Http::Send({.url = address, .method = "HEAD", .timeoutSeconds = secondsToAnswer}, hear));
     }
 }

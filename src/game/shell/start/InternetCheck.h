@@ -15,6 +15,7 @@ private:
     Handle<SceneObject> circleLoading;
     Handle<SceneObject> popup;
     bool answered = false;
+    int unansweredPages = 0;
     std::vector<std::uint64_t> requests;
     DESCRIBE(InternetCheck, Component, circleLoading, popup, OnClickTryAgain)
 };
