@@ -1,5 +1,5 @@
 // The way to the machine's loudspeakers. Never started in headless runs and tests; then everything is silent and takes
-// the same time.
+// the same time. All voices rest while the game is paused.
 #pragma once
 
 #include "runtime/sound/Sound.h"

@@ -2,6 +2,7 @@
 
 #include "runtime/base/Content.h"
 #include "runtime/base/Files.h"
+#include "runtime/base/Frame.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/MainThread.h"
 #include "runtime/base/Run.h"
@@ -36,6 +37,7 @@ void LimitAll(void*, Uint8* stream, int bytes) {
 
 struct Output {
     bool open = false;
+    Subscription pause;
     ~Output() {
         if (!open) return;
         Mix_HaltChannel(-1);
@@ -82,6 +84,7 @@ void Loudspeaker::Start() {
     Mix_AllocateChannels(voices);
     Mix_SetPostMix(LimitAll, nullptr);
     output->open = true;
+    output->pause = Frame::OnPause().Listen([](bool paused) { paused ? Mix_Pause(-1) : Mix_Resume(-1); });
 }
 
 int Loudspeaker::Play(const Sound& sound, bool loop, float volume) {

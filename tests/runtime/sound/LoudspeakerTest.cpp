@@ -3,25 +3,53 @@
 #include "runtime/sound/Loudspeaker.h"
 #include "tests/support/RunTest.h"
 
-using LoudspeakerTest = RunTest;
+namespace {
+class LoudspeakerTest : public RunTest {
+protected:
+    LoudspeakerTest() {
+        setenv("SDL_AUDIODRIVER", "disk", true);
+        setenv("SDL_DISKAUDIOFILE", recording.c_str(), true);
+        Loudspeaker::Start();
+    }
+    ~LoudspeakerTest() override { unsetenv("SDL_AUDIODRIVER"); }
 
-// What one would hear, as SDL writes it into a file.
-TEST_F(LoudspeakerTest, ManySoundsAtOnceAreLoudAndDoNotCrackle) {
+    // What one would have heard until now, as SDL writes it into a file.
+    std::vector<float> Recorded() {
+        Restart();
+        const std::string bytes = *Files::Read(recording);
+        std::vector<float> samples(bytes.size() / sizeof(float));
+        std::memcpy(samples.data(), bytes.data(), samples.size() * sizeof(float));
+        return samples;
+    }
+
     const std::filesystem::path recording = folder / "recording";
-    setenv("SDL_AUDIODRIVER", "disk", true);
-    setenv("SDL_DISKAUDIOFILE", recording.c_str(), true);
-    Loudspeaker::Start();
+};
+}
+
+TEST_F(LoudspeakerTest, ManySoundsAtOnceAreLoudAndDoNotCrackle) {
     for (int i = 0; i < 20; ++i) Loudspeaker::Play(Sound::Find("coin"), false, 1);
     std::this_thread::sleep_for(400ms);
-    Restart();
-    unsetenv("SDL_AUDIODRIVER");
-
-    const std::string bytes = *Files::Read(recording);
-    std::vector<float> samples(bytes.size() / sizeof(float));
-    std::memcpy(samples.data(), bytes.data(), samples.size() * sizeof(float));
-    ASSERT_FALSE(samples.empty());
     float loudest = 0;
-    for (const float sample : samples) loudest = std::max(loudest, std::abs(sample));
+    for (const float sample : Recorded()) loudest = std::max(loudest, std::abs(sample));
     EXPECT_GT(loudest, 0.8f);
     EXPECT_LT(loudest, 1);
+}
+
+TEST_F(LoudspeakerTest, APausedGameIsSilentAndGoesOnWithItsMusic) {
+    Loudspeaker::Play(Sound::Find("coin"), true, 1);
+    for (const bool isPaused : {true, false}) {
+        std::this_thread::sleep_for(300ms);
+        Frame::Pause(isPaused);
+    }
+    std::this_thread::sleep_for(300ms);
+
+    constexpr std::size_t samplesASecond = 2 * 44100;
+    const std::vector<float> heard = Recorded();
+    std::size_t last = 0, longestSilence = 0;  // between two sounds
+    for (std::size_t i = 0; i < heard.size(); ++i) {
+        if (heard[i] == 0) continue;
+        if (last > 0) longestSilence = std::max(longestSilence, i - last);
+        last = i;
+    }
+    EXPECT_GT(longestSilence, samplesASecond / 10);
 }
