@@ -70,6 +70,14 @@ bool IsQuietAt(UtcTime time) {
     return hour == 23 || hour < 7;
 }
 
+// What would be told at night is told so many hours after, or before, its midnight.
+constexpr std::chrono::hours morningAfter = 8h, eveningBefore = -4h;
+std::int64_t OutOfTheNight(std::int64_t stamp, std::chrono::hours fromMidnight) {
+    if (!IsQuietAt(TimeOfStamp(stamp))) return stamp;
+    const auto midnight = std::chrono::floor<std::chrono::days>(ToLocal(TimeOfStamp(stamp)) + 1h);
+    return std::chrono::floor<std::chrono::seconds>(ToUtc(midnight + fromMidnight)).time_since_epoch().count();
+}
+
 void Remind(int id, std::string data, const std::string& titleKey, std::string body, UtcTime time, int badge) {
     PushNotificationController::SendNotification({id, GameUtils::GetTranslateText(titleKey), std::move(body),
                                                   PushNotificationController::ChannelId, time, std::move(data), "icon_small", "icon_big",
@@ -193,9 +201,10 @@ void PushNotificationController::PushEasterEvent() {
             return isItsWindow && time <= setting.timeEnd;
         });
         if (window == windows.end() || !IsForPlayer(*window)) continue;
-        const std::int64_t nearEnd = window->timeEnd - event.warning;
-        if (isOwed(event.start, window->timeStart) && !DataWrapperTutorialDialog::HasTutorialPlayed(event.tutorial))
-            PushStartEvent(event.textName, event.start, window->timeStart);
+        const std::int64_t start = OutOfTheNight(window->timeStart, morningAfter);
+        const std::int64_t nearEnd = OutOfTheNight(window->timeEnd - event.warning, eveningBefore);
+        if (isOwed(event.start, start) && !DataWrapperTutorialDialog::HasTutorialPlayed(event.tutorial))
+            PushStartEvent(event.textName, event.start, start);
         if (isOwed(event.end, nearEnd) && TakesPartIn(event)) PushEndEvent(event.textName, event.end, nearEnd);
     }
 }

@@ -196,12 +196,12 @@ TEST_F(RemindersTest, OfEventsWithAWindowComeAgainAfterEachReturnUntilTheirTimeH
                      Window("smash", "2027-04-01T06:00:00Z", "2027-04-07T23:59:59Z")});
     Preferences::SetInt("push_easter_117", 1772600000);  // last month's, which was delivered
     for (int absence = 0; absence < 2; ++absence)
-        EXPECT_THAT(PendingWhileAway(), testing::IsSupersetOf({"Albums_start 03 00:00", "Smash_start 01 06:00"}));
+        EXPECT_THAT(PendingWhileAway(), testing::IsSupersetOf({"Albums_start 03 08:00", "Smash_start 01 08:00"}));
     EXPECT_EQ(bodies["Smash_start"], Strings::Get("push_start_BreakEgg_event_body"));
     EXPECT_FALSE(bodies.contains("Smash_end"));
     *TimeManager::alterTime += 86400;
     DataWrapperTutorialDialog::CompleteTutorial("tut_smash_easter");
-    EXPECT_THAT(PendingWhileAway(), testing::IsSupersetOf({"Albums_start 03 00:00", "Smash_end 06 23:59"}));
+    EXPECT_THAT(PendingWhileAway(), testing::IsSupersetOf({"Albums_start 03 08:00", "Smash_end 06 20:00"}));
     EXPECT_FALSE(bodies.contains("Smash_start"));
 }
 
