@@ -173,10 +173,16 @@ void AutoPlaySteps::Salvage() {
         return SalvageUI::Instance()->Init(id);
     }
 
-    const Handle<SlotCrafting> slot = FirstBusySlot(*SalvageUI::Instance());
-    if (!slot) SalvageUI::Instance()->Object().GetInChildren<ToolUI>()->OnClick();
-    else if (slot->IsComplete()) slot->Get<SalvageSlotCrafting>()->QuickHarvest();
-    else slot->OnClickComplete();
+    if (const Handle<SlotCrafting> slot = FirstBusySlot(*SalvageUI::Instance())) {
+        if (slot->IsComplete()) slot->Get<SalvageSlotCrafting>()->QuickHarvest();
+        else slot->OnClickComplete();
+        return;
+    }
+    const Handle<ToolUI> card = SalvageUI::Instance()->Object().GetInChildren<ToolUI>();
+    const std::vector<CountObject> costs = ConfigWrapperItem::GetCraftableItem(card->ID())->requirements;
+    const auto lacking = std::ranges::find_if_not(costs, IsOwned);
+    if (lacking == costs.end()) card->OnClick();
+    else Receive(lacking->id, MissingOf(*lacking));
 }
 
 void AutoPlaySteps::OpenTable() {

@@ -10,7 +10,6 @@
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/core/QenMessageType.h"
-#include "game/crafting/salvage/SalvageUI.h"
 #include "game/events/boards/DiceBoardUI.h"
 #include "game/guide/tutorials/TutorialHelper.h"
 #include "game/island/MapManager.h"
@@ -20,7 +19,6 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/RunningTutorial.h"
-#include "game/shell/missing/ResourceMissingMultiple.h"
 #include "game/shell/popups/Popup.h"
 #include "game/shell/popups/UIHolder.h"
 #include "game/shell/scenes/SceneController.h"
@@ -98,8 +96,7 @@ void Playthrough::TapPopupsAway() {
         const auto known = std::ranges::find(before, popup, &decltype(before)::value_type::first);
         const double since = known == before.end() ? Clock::GameSeconds() : known->second;
 
-        if (const auto offer = popup->Get<ResourceMissingMultiple>(); offer && SalvageUI::IsShowing()) offer->OnClickBuy();
-        else if (Clock::GameSeconds() - since < secondsToRead) shownSince.emplace_back(popup, since);
+        if (Clock::GameSeconds() - since < secondsToRead) shownSince.emplace_back(popup, since);
         else if (const auto bar = popup->Get<MoveObjectUI>()) bar->No();
         else if (const auto event = popup->Get<StartAndEndUI>()) event->OnClickFinishEvent();
         else popup->OnClickClose();

@@ -115,6 +115,12 @@ TEST_F(BotTest, AnAnimalIsPutUpAndFedAgainAndAgain) {
     EXPECT_EQ(Owned("m_30"), 2);
 }
 
+TEST_F(BotTest, ItMakesTheToolsThatTheTinkersYardTakesApart) {
+    StartWithQuests({{"q_test", StartCrafting, {"t_69", 2}}}, {.level = 10, .buildings = {{"b_17", 1}}});
+    SwitchOn();
+    PlayUntilDone("q_test");
+}
+
 TEST_F(BotTest, ATickThatFailsDoesNotEndTheTask) {
     StartWithQuests({});
     SwitchOn();
