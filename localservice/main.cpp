@@ -7,6 +7,7 @@
 #include <cstdlib>
 #include <exception>
 #include <filesystem>
+#include <stdexcept>
 #include <string>
 #include <thread>
 #include <vector>
@@ -17,7 +18,7 @@
 namespace {
 
 struct CommandLine {
-    std::filesystem::path state = "localservice-state";
+    std::filesystem::path state;
     int port = 0;
     bool endsWithInput = false;
     bool takesOrders = false;
@@ -66,21 +67,29 @@ void ServeGame(Store& store, const CommandLine& line) {
 
 void PrintHelp() {
     std::printf("localservice [--state FOLDER] serve [--port N] [--until-input-closes] [--control] [--desktop]\n"
-                "localservice [--state FOLDER] COMMAND, where COMMAND is one of\n%s",
+                "localservice --state FOLDER COMMAND, where COMMAND is one of\n%s",
                 OperatorHelp().c_str());
+}
+
+// An order without a folder is for the service that was started without one, if there is any here.
+std::filesystem::path UsualState(bool serves) {
+    const std::filesystem::path usual = "localservice-state";
+    if (serves || std::filesystem::exists(usual)) return usual;
+    throw std::invalid_argument("No service has run here. Name the folder of the one that you mean: --state FOLDER");
 }
 
 }  // namespace
 
 int main(int count, char** arguments) {
     try {
-        const CommandLine line = Read(count, arguments);
-        if (line.words.empty() || line.words[0] == "help") {
+        CommandLine line = Read(count, arguments);
+        if (line.words.empty() || line.words[0] == "help" || line.words[0] == "--help") {
             PrintHelp();
             return 0;
         }
         umask(S_IRWXG | S_IRWXO);  // the state holds tokens, saves, and the key that signs players in
         const bool serves = line.words[0] == "serve";
+        if (line.state.empty()) line.state = UsualState(serves);
         Store store(line.state, serves ? Store::WhenUnusable::BeginAnew : Store::WhenUnusable::Fail);
         if (serves) ServeGame(store, line);
         else std::printf("%s", Operate(store, line.words).c_str());

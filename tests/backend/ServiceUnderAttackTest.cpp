@@ -34,6 +34,21 @@ TEST_F(ServiceUnderAttackTest, OrdersOverTheWireNeedTheFlag) {
     EXPECT_EQ(order(service.Address()), 200);
 }
 
+TEST_F(ServiceUnderAttackTest, AnOrderThatReachesNobodyIsRefusedAndLeavesNothingBehind) {
+    const std::filesystem::path here = folder / "here";
+    create_directory(here);
+    const auto order = [&](const std::string& words) {
+        return Says("cd " + here.string() + " && " + absolute(Paths::LocalService()).string() + " " + words + " 2>&1");
+    };
+    EXPECT_THAT(order("--help"), testing::HasSubstr("kill-tokens"));
+    EXPECT_THAT(order("set name text"), testing::HasSubstr("--state FOLDER"));
+    EXPECT_TRUE(is_empty(here));
+
+    const LocalServiceProcess present(Paths::LocalService(), here / "localservice-state");
+    EXPECT_EQ(order("set name text"), "");
+    EXPECT_EQ(Files::Read(here / "localservice-state/remoteconfig/name.txt"), "text");
+}
+
 TEST_F(ServiceUnderAttackTest, ForeignAndMonstrousRequestsAreRefused) {
     const std::string page = service.Address() + "/internet/generate_204", post = service.Address() + "/analytics/event";
     const std::pair<std::string, std::string> packed{"Content-Type", "application/x-msgpack"}, json{"Content-Type", "application/json"};
