@@ -15,13 +15,12 @@ void Order(Store& store, const Fault& fault) {
 std::optional<Fault> TakeFault(Store& store, const std::string& path) {
     for (auto& [number, faultPath, record] : store.All(kind)) {
         if (!path.starts_with(faultPath)) continue;
-        Fault fault{faultPath,
-                    record["times"],
-                    record["delay"],
-                    record["cut"],
-                    std::nullopt,
-                    record.value("bytesPerSecond", 0),
-                    record.value("garbled", false)};
+        Fault fault{.path = faultPath,
+                    .times = record["times"],
+                    .delay = record["delay"],
+                    .cut = record["cut"],
+                    .bytesPerSecond = record.value("bytesPerSecond", 0),
+                    .garbled = record.value("garbled", false)};
         if (record.contains("reply")) fault.reply = Reply{record["reply"][0], record["reply"][1], "text/plain"};
         if (fault.times > 1) {
             record["times"] = fault.times - 1;

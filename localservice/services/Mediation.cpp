@@ -33,3 +33,17 @@ void AddMediation(Routes& routes, Store& store) {
     });
     routes.Post("/parameter", [](const Request&) { return Reply{}; });  // they stand in the list of requests
 }
+
+std::vector<Command> MediationCommands() {
+    return {
+        {"ad-unit", "UNIT MEMBERS", 2, 2,
+         "plans an ad unit's loads, such as {\"loads\":[\"none\",\"broken\",\"fill\"],\"revenues\":[0.02],\"loadSeconds\":3}; last entries "
+         "stay",
+         [](Store& store, const Words& words) {
+             store.Put("adunit", words[0], Json::parse(words[1]));
+             return std::string();
+         }},
+        {"impressions", "[SOURCE]", 0, 1, "lists the advertisements that were seen, of \"mediation\" or \"inhouse\"",
+         [](Store& store, const Words& words) { return Lines(store.All("impression"), WordAt(words, 0)); }},
+    };
+}

@@ -92,6 +92,21 @@ std::vector<Command> NotificationCommands() {
         {"permission", "ANSWER [LEVEL]", 1, 2,
          "sets the permission for notifications (undecided, granted, denied) and the platform's level; below 33 it never asks",
          SetPermission},
+        {"tap", "CHANNEL ID TITLE [DATA]", 3, 4, "opens the game, at its next start, by this notification",
+         [](Store& store, const Words& words) {
+             store.Put("notification", "tapped",
+                       {{"channel", words[0]},
+                        {"id", std::stoi(words[1])},
+                        {"title", words[2]},
+                        {"data", WordAt(words, 3)},
+                        {"deliveredAt", TicksNow()}});
+             return std::string();
+         }},
+        {"push", "SENDER", 1, 1, "pushes a message to the game",
+         [](Store& store, const Words& words) {
+             store.Append("message", "", words[0]);
+             return std::string();
+         }},
         {"tap-push", "MEMBERS", 1, 1,
          "opens the game, at its next start, by a pushed message such as {\"type\":\"fcm\",\"campaignId\":\"c1\"}", TapPushedMessage},
     };

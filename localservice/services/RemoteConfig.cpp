@@ -5,13 +5,46 @@
 #include <stdexcept>
 
 #include "localservice/services/EventCalendar.h"
-#include "localservice/services/RemoteConfigFolder.h"
 #include "localservice/services/Services.h"
 
+namespace {
+// One text file per key, so that an editor will do.
+std::filesystem::path ValuesFolder(const Store& store) { return store.Folder() / "remoteconfig"; }
+
+std::filesystem::path FileOfKey(const Store& store, const std::string& key) {
+    const bool plain = std::ranges::all_of(
+        key, [](unsigned char letter) { return std::isalnum(letter) || letter == '_' || letter == '.' || letter == '-'; });
+    if (!plain || key.empty()) throw std::invalid_argument("a key is made of letters, digits, \"_\", \".\" and \"-\"");
+    return ValuesFolder(store) / (key + ".txt");
+}
+
+bool WriteValue(const Store& store, const std::string& key, const std::string& text) {
+    return bool(std::ofstream(FileOfKey(store, key), std::ios::binary) << text << std::flush);
+}
+
+// A new folder begins with the switches that have no packaged value and that the game is meant to be played with.
+void Furnish(const Store& store) {
+    std::error_code ignored;
+    if (std::filesystem::create_directory(ValuesFolder(store), ignored)) WriteValue(store, "panel_reward_ads_full", "true");
+}
+
+Json AllValues(const Store& store) {
+    Json values = Json::object();
+    if (!std::filesystem::exists(ValuesFolder(store))) return values;
+    for (const auto& entry : std::filesystem::directory_iterator(ValuesFolder(store))) {
+        if (entry.path().extension() != ".txt") continue;
+        std::ostringstream text;
+        text << std::ifstream(entry.path(), std::ios::binary).rdbuf();
+        values[entry.path().stem().string()] = text.str();
+    }
+    return values;
+}
+}  // namespace
+
 void AddRemoteConfig(Routes& routes, Store& store) {
-    RemoteConfigFolder(store).Furnish();
+    Furnish(store);
     routes.Get("/values", [&store](const Request& request) {
-        Json values = RemoteConfigFolder(store).Values();
+        Json values = AllValues(store);
         const Json windows = EventCalendar(store).WindowsAt(request.now);
         if (!values.contains("config_event_setting")) values["config_event_setting"] = windows.dump();
         if (!values.contains("ConfigAlbumDialog")) values["ConfigAlbumDialog"] = EventCalendar::DialogsOf(windows).dump();
@@ -19,33 +52,18 @@ void AddRemoteConfig(Routes& routes, Store& store) {
     });
 }
 
-std::filesystem::path RemoteConfigFolder::FileOf(const std::string& key) const {
-    const bool plain = std::ranges::all_of(
-        key, [](unsigned char letter) { return std::isalnum(letter) || letter == '_' || letter == '.' || letter == '-'; });
-    if (!plain || key.empty()) throw std::invalid_argument("a key is made of letters, digits, \"_\", \".\" and \"-\"");
-    return folder / (key + ".txt");
-}
-
-void RemoteConfigFolder::Furnish() {
-    std::error_code ignored;
-    if (std::filesystem::create_directory(folder, ignored)) Set("panel_reward_ads_full", "true");
-}
-
-void RemoteConfigFolder::Set(const std::string& key, const std::string& text) {
-    std::filesystem::create_directories(folder);
-    std::ofstream(FileOf(key), std::ios::binary) << text;
-}
-
-void RemoteConfigFolder::Remove(const std::string& key) { std::filesystem::remove(FileOf(key)); }
-
-Json RemoteConfigFolder::Values() const {
-    Json values = Json::object();
-    if (!std::filesystem::exists(folder)) return values;
-    for (const auto& entry : std::filesystem::directory_iterator(folder)) {
-        if (entry.path().extension() != ".txt") continue;
-        std::ostringstream text;
-        text << std::ifstream(entry.path(), std::ios::binary).rdbuf();
-        values[entry.path().stem().string()] = text.str();
-    }
-    return values;
+std::vector<Command> RemoteConfigCommands() {
+    return {
+        {"set", "KEY TEXT", 2, 2, "gives a key of the remote configuration its value",
+         [](Store& store, const Words& words) {
+             Furnish(store);
+             if (!WriteValue(store, words[0], words[1])) throw std::runtime_error("cannot write to " + ValuesFolder(store).string());
+             return std::string();
+         }},
+        {"unset", "KEY", 1, 1, "takes a key out of the remote configuration",
+         [](Store& store, const Words& words) {
+             std::filesystem::remove(FileOfKey(store, words[0]));
+             return std::string();
+         }},
+    };
 }

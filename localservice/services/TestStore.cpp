@@ -1,3 +1,4 @@
+#include "localservice/Faults.h"
 #include "localservice/Secrets.h"
 #include "localservice/services/OrderBook.h"
 #include "localservice/services/Services.h"
@@ -11,6 +12,12 @@ Routes::Answer AsBuyer(std::function<Reply(const std::string& buyer, const Reque
         if (request.token.empty()) return Reply::Error(unauthorized, "Who is buying?");
         return answer(DigestOf(request.token), request);
     };
+}
+
+std::string DisturbPayment(Store& store, Fault mishap) {
+    mishap.path = "/store/buy";
+    Order(store, mishap);
+    return "";
 }
 }  // namespace
 
@@ -30,4 +37,27 @@ void AddTestStore(Routes& routes, Store& store) {
                     OrderBook(store).SetOpen(id, false);
                     return Reply();
                 }));
+}
+
+std::vector<Command> StoreCommands() {
+    return {
+        {"orders", "", 0, 0, "lists the orders of the store, oldest first",
+         [](Store& store, const Words&) { return Lines(store.All("order"), ""); }},
+        {"store-decline", "", 0, 0, "declines the next payment",
+         [](Store& store, const Words&) { return DisturbPayment(store, {.reply = Reply::Error(402, "Declined")}); }},
+        {"store-wait", "MILLISECONDS", 1, 1, "takes its time over the next payment",
+         [](Store& store, const Words& words) { return DisturbPayment(store, {.delay = std::stoi(words[0])}); }},
+        {"store-lose-answer", "", 0, 0, "takes the next payment, but its answer does not arrive",
+         [](Store& store, const Words&) { return DisturbPayment(store, {.cut = true}); }},
+        {"store-repeat", "ORDER", 1, 1, "hands a closed order out again",
+         [](Store& store, const Words& words) {
+             OrderBook(store).SetOpen(words[0], true);
+             return std::string();
+         }},
+        {"store-forge", "PRODUCT TOKEN", 2, 2, "hands out an order that the store has not signed",
+         [](Store& store, const Words& words) {
+             OrderBook(store).Forge(words[0], words[1]);
+             return std::string();
+         }},
+    };
 }

@@ -47,6 +47,8 @@ TEST_F(ServiceUnderAttackTest, AnOrderThatReachesNobodyIsRefusedAndLeavesNothing
     const LocalServiceProcess present(Paths::LocalService(), here / "localservice-state");
     EXPECT_EQ(order("set name text"), "");
     EXPECT_EQ(Files::Read(here / "localservice-state/remoteconfig/name.txt"), "text");
+    EXPECT_EQ(order("--state later set name text"), "");
+    EXPECT_TRUE(exists(here / "later/remoteconfig/panel_reward_ads_full.txt")) << "its first start finds the usual values, too";
 }
 
 TEST_F(ServiceUnderAttackTest, ForeignAndMonstrousRequestsAreRefused) {
