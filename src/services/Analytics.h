@@ -1,7 +1,7 @@
 // Tells what players do. Fire and forget, from any thread.
 #pragma once
 
-#include "runtime/base/Standard.h"
+#include "services/Service.h"
 
 struct AnalyticsParameter {
     std::string name;
@@ -10,7 +10,18 @@ struct AnalyticsParameter {
 
 class Analytics {
 public:
+    // To the service of this run; nothing happens without one.
+    static void Report(std::string_view name, const std::vector<AnalyticsParameter>& parameters = {});
+    static void SetProperty(std::string_view name, std::string_view value);
+
     virtual ~Analytics() = default;
     virtual void Event(std::string_view name, const std::vector<AnalyticsParameter>& parameters) = 0;
     virtual void UserProperty(std::string_view name, std::string_view value) = 0;
 };
+
+inline void Analytics::Report(std::string_view name, const std::vector<AnalyticsParameter>& parameters) {
+    if (Analytics* service = Service<Analytics>::Find()) service->Event(name, parameters);
+}
+inline void Analytics::SetProperty(std::string_view name, std::string_view value) {
+    if (Analytics* service = Service<Analytics>::Find()) service->UserProperty(name, value);
+}

@@ -17,7 +17,6 @@
 #include "runtime/base/Worker.h"
 #include "runtime/drawing/Screen.h"
 #include "services/Analytics.h"
-#include "services/Service.h"
 
 REGISTER(AdsController)
 
@@ -38,7 +37,7 @@ std::optional<AdsDataCollection> ReadPlacements() {
 
 void LogInternetStatus(const char* moment) {
     const std::string status = Http::IsReachable() ? "ReachableViaLocalAreaNetwork" : "NotReachable";
-    if (Analytics* analytics = Service<Analytics>::Find()) analytics->Event("internet_watch_ads", {{moment, status}});
+    Analytics::Report("internet_watch_ads", {{moment, status}});
 }
 }
 

@@ -19,7 +19,6 @@
 #include "game/shell/sounds/AudioManager.h"
 #include "runtime/drawing/Renderer.h"
 #include "services/Analytics.h"
-#include "services/Service.h"
 
 REGISTER(MapManager)
 
@@ -103,13 +102,11 @@ GridObject* MapManager::FindMineral(Vector2Int cell) const {
 void MapManager::ReportPlayer(int mapId) const {
     if (std::int64_t& firstDay = DataController::Data().firstDayTimeStamp; firstDay == 0) firstDay = TimeManager::UnixTimeNow();
     if (mapId > PlayerPrefController::SetPropertyMap) PlayerPrefController::SetPropertyMap = mapId;
-    const auto analytics = Service<Analytics>::Find();
-    if (!analytics) return;
     constexpr std::int64_t day = 86400;
-    analytics->UserProperty("Map", std::to_string(mapId));
-    analytics->UserProperty("Level", std::to_string(DataWrapperInfo::Level()));
-    analytics->UserProperty("paying_type", "t" + std::to_string(PlayerClassifyController::GetPlayerClassifyLevel()));
-    analytics->UserProperty("retent_type", std::to_string((TimeManager::UnixTimeNow() - DataWrapperInfo::FirstDayTimeStamp()) / day));
+    Analytics::SetProperty("Map", std::to_string(mapId));
+    Analytics::SetProperty("Level", std::to_string(DataWrapperInfo::Level()));
+    Analytics::SetProperty("paying_type", "t" + std::to_string(PlayerClassifyController::GetPlayerClassifyLevel()));
+    Analytics::SetProperty("retent_type", std::to_string((TimeManager::UnixTimeNow() - DataWrapperInfo::FirstDayTimeStamp()) / day));
 }
 
 void MapManager::CountDayPlayed() const {
@@ -118,15 +115,14 @@ void MapManager::CountDayPlayed() const {
     std::vector<int>& days = DataWrapperInfo::GetAllDayPlayed();
     if (std::ranges::find(days, today) != days.end()) return;
     days.push_back(today);
-    if (const auto analytics = Service<Analytics>::Find()) analytics->UserProperty("days_played", std::to_string(days.size()));
+    Analytics::SetProperty("days_played", std::to_string(days.size()));
     AdjustController::LogRetention();
 }
 
 void MapManager::RememberFirstVisit(int mapId) const {
     if (DataWrapperMap::GetMapInitTimeStamp(mapId) != 0) return;
     DataWrapperMap::SetMapInitTimeStamp(mapId, TimeManager::UnixTimeNow());
-    if (const auto analytics = Service<Analytics>::Find())
-        analytics->Event("join_map_" + std::to_string(mapId), {{"level_name", std::to_string(DataWrapperInfo::Level())}});
+    Analytics::Report("join_map_" + std::to_string(mapId), {{"level_name", std::to_string(DataWrapperInfo::Level())}});
 }
 
 // --- Zones ---

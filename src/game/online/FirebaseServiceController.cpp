@@ -29,7 +29,7 @@ void FirebaseServiceController::Start(std::function<void()> load) {
 
 Routine FirebaseServiceController::StartUp() {
     co_await RealSeconds(1);
-    if (Analytics* analytics = Service<Analytics>::Find()) analytics->UserProperty("device_id", Device::Id());
+    Analytics::SetProperty("device_id", Device::Id());
     if (Messaging* messaging = Service<Messaging>::Find()) messaging->Listen(OnTokenReceived, OnMessageReceived);
     if (RemoteConfig* service = Service<RemoteConfig>::Find())
         service->CheckDependencies([this](const std::string& status) { OnDependencies(status); });

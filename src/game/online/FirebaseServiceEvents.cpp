@@ -4,15 +4,11 @@
 #include "game/online/FirebaseServiceController.h"
 #include "runtime/base/Preferences.h"
 #include "services/Analytics.h"
-#include "services/Service.h"
 
 using Parameters = std::vector<AnalyticsParameter>;
 
-static void Send(std::string_view event, const Parameters& parameters) {
-    if (Analytics* analytics = Service<Analytics>::Find()) analytics->Event(event, parameters);
-}
 static void SendForPlayers(std::string_view event, const Parameters& parameters) {
-    if (!FirebaseServiceController::IsTester()) Send(event, parameters);
+    if (!FirebaseServiceController::IsTester()) Analytics::Report(event, parameters);
 }
 static std::string LevelName() { return ReportedPlayer::Current().Level(); }
 static constexpr std::int64_t once = 1;
@@ -20,7 +16,7 @@ static constexpr std::int64_t once = 1;
 using Controller = FirebaseServiceController;
 
 void Controller::LogDailyQuest(const std::string& id) { SendForPlayers("daily_quest", {{"item_name", id}}); }
-void Controller::LogInviteFriend(const std::string& source) { Send("invite_friend", {{"source", source}}); }
+void Controller::LogInviteFriend(const std::string& source) { Analytics::Report("invite_friend", {{"source", source}}); }
 void Controller::LogBomb(const std::string& id, const std::string& source) {
     SendForPlayers("track_boom", {{"item_name", source + "_" + id}});
 }
@@ -34,11 +30,11 @@ void Controller::LogDailyReward(int index) { SendForPlayers("track_daily_reward"
 void Controller::LogRemoveAdsFull(const std::string& value, bool first_show) {
     if (IsTester()) return;
     const bool firstTime = Preferences::GetInt("log_remove_show_first") == 0;
-    if (firstTime || first_show) Send("track_remove_adsfull", {{"source", firstTime ? "first_" + value : value}});
+    if (firstTime || first_show) Analytics::Report("track_remove_adsfull", {{"source", firstTime ? "first_" + value : value}});
     if (firstTime && value != "show_popup") Preferences::SetInt("log_remove_show_first", 1);
 }
 
-void Controller::LogAdRemoveAdFull(const std::string& value) { Send("ad_removeadfull_viewed", {{"level_name", value}}); }
+void Controller::LogAdRemoveAdFull(const std::string& value) { Analytics::Report("ad_removeadfull_viewed", {{"level_name", value}}); }
 void Controller::LogOpenChest(const std::string& id, const std::string& itemId, int quantity, const std::string& level,
                               const std::string& zoneMap) {
     SendForPlayers(
@@ -52,7 +48,7 @@ void Controller::LogQuest(const std::string& id, bool isStart) {
 }
 void Controller::LogTutorial(const std::string& tutStep) { SendForPlayers("fire_tutorial", {{"source", tutStep}}); }
 void Controller::LogRandom(const std::string& source, const std::string& error) {
-    Send(IsTester() ? "random_error_dev" : "random_error_prod", {{"source", source}, {"message", error}});
+    Analytics::Report(IsTester() ? "random_error_dev" : "random_error_prod", {{"source", source}, {"message", error}});
 }
 
 void Controller::LogAdsShow(const std::string& source) { SendForPlayers("track_ads_reward", {{"source", source}, {"adshow", once}}); }
@@ -60,10 +56,10 @@ void Controller::LogAdsClick(const std::string& source) { SendForPlayers("track_
 void Controller::LogAdsView(const std::string& source) { SendForPlayers("track_ads_reward", {{"source", source}, {"adviewed", once}}); }
 void Controller::LogAdsFullShow(const std::string& source) {
     if (IsTester()) return;
-    Send("track_ads_full", {{"source", source}});
+    Analytics::Report("track_ads_full", {{"source", source}});
     AdjustController::LogShowAdFull();
 }
-void Controller::LogFirstAdsFull(const std::string& value) { Send("track_first_adfull", {{"source", value}}); }
+void Controller::LogFirstAdsFull(const std::string& value) { Analytics::Report("track_first_adfull", {{"source", value}}); }
 
 void Controller::LogSignIn(const std::string& source) { SendForPlayers("save_progress", {{"source", source}}); }
 void Controller::LogDeleteAccount(const std::string& action) { SendForPlayers("delete_account_data", {{"source", action}}); }
@@ -80,11 +76,11 @@ void Controller::LogSaleEnergy(const std::string& source, const std::string& act
 void Controller::LogFlashSale(const std::string& action) { SendForPlayers("monetize_energy_flashsale", {{"action", action}}); }
 void Controller::LogFlashEnergyGem(const std::string& action) { SendForPlayers("monetize_flash_energygem", {{"action", action}}); }
 
-void Controller::LogLevelStart() { Send("level_start", {{"level_name", LevelName()}}); }
+void Controller::LogLevelStart() { Analytics::Report("level_start", {{"level_name", LevelName()}}); }
 void Controller::TrackPirateWheel(const std::string& action) { SendForPlayers("track_pirate_wheel", {{"action", action}}); }
 void Controller::TrackBuyPiggyBank(int level) { SendForPlayers("track_buy_piggybank_success", {{"level_name", std::to_string(level)}}); }
 void Controller::TrackLoginVyr(int responseCode, const std::string& detail) {
-    Send("track_vyr_api_login", {{"source", std::to_string(responseCode) + "_" + detail}});
+    Analytics::Report("track_vyr_api_login", {{"source", std::to_string(responseCode) + "_" + detail}});
 }
 void Controller::LogAssetBundle(const std::string& source, const std::string& state, const std::string& bundleName) {
     SendForPlayers("track_download", {{"source", source}, {"action", state}, {"item_name", bundleName}});

@@ -105,7 +105,7 @@ void OnlineConnection::GetUpdate(std::function<void(UpdateInfo)> onForcedUpdate,
     VyrController::Instance()->GetUpdate(std::move(onForcedUpdate), std::move(onNothingUpdate));
 }
 bool OnlineConnection::HasNetwork() { return Http::IsReachable(); }
-void OnlineConnection::LogConnectionError() { Service<Analytics>::Find()->Event("connection_error", {}); }
+void OnlineConnection::LogConnectionError() { Analytics::Report("connection_error"); }
 
 // --- Copies elsewhere ---
 
@@ -120,7 +120,7 @@ void OnlineConnection::FetchMinigameData() {
 void OnlineConnection::LogLevelStart() { FirebaseServiceController::Instance()->LogLevelStart(); }
 void OnlineConnection::TrackLevelComplete() { VyrController::Instance()->TrackLevelComplete(); }
 void OnlineConnection::OnLevelUp(int level) {
-    Service<Analytics>::Find()->UserProperty("Level", std::to_string(level));
+    Analytics::SetProperty("Level", std::to_string(level));
     AdjustController::LogUserStartLevel();
     VyrController::Instance()->TrackLevel();
     LogLevelStart();

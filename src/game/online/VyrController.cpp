@@ -16,7 +16,6 @@
 #include "runtime/base/PrivateFiles.h"
 #include "runtime/base/Strings.h"
 #include "services/Analytics.h"
-#include "services/Service.h"
 
 static PerRun<VyrController> vyrController;
 
@@ -28,8 +27,7 @@ VyrController::VyrController() {
 VyrController* VyrController::Instance() { return &*vyrController; }
 
 static void ReportApiError(const std::string& url, std::int64_t status, const std::string& message) {
-    if (Analytics* analytics = Service<Analytics>::Find())
-        analytics->Event("API_error", {{"URL", url}, {"status_code", status}, {"error_message", message}});
+    Analytics::Report("API_error", {{"URL", url}, {"status_code", status}, {"error_message", message}});
 }
 
 void VyrController::Start() {

@@ -22,7 +22,7 @@ void PlanByItself(void (*plan)()) {
 
 void ReportOpening(const std::string& data) {
     try {
-        if (Analytics* analytics = Service<Analytics>::Find()) analytics->Event("push_local_click", {{"source", data}});
+        Analytics::Report("push_local_click", {{"source", data}});
     } catch (const std::exception& error) {
         LogWarning(std::string("[PushNotificationController] Firebase analytics error (non-blocking): ") + error.what());
     }

@@ -6,7 +6,6 @@
 #include "game/save/offers/PackCatalog.h"
 #include "runtime/base/Log.h"
 #include "services/Analytics.h"
-#include "services/Service.h"
 
 namespace {
 const ManagerRegistration<IAPPackController> packsRegistration("IAPPackController");
@@ -30,7 +29,7 @@ class PacksForRecords : public PackCatalog {
 }
 
 void IAPPackController::Initialize() {
-    if (Analytics* analytics = Service<Analytics>::Find()) analytics->Event("load_resources", {});
+    Analytics::Report("load_resources");
     *packTiers = JsonHelper::ArrayFromJson<PackTier>(TextAssetHolder::GetTextAssetContent("iap_tiers"));
     *allPacks = RemoteSettings::GetIAPConfigData<Packs>();
     std::erase_if(allPacks->packs, [](const Pack& pack) {

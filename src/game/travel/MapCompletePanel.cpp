@@ -14,7 +14,6 @@
 #include "game/story/DialogController.h"
 #include "runtime/base/Strings.h"
 #include "services/Analytics.h"
-#include "services/Service.h"
 
 REGISTER(MapCompletePanel)
 
@@ -28,8 +27,7 @@ std::string DurationText(std::int64_t seconds) {
 }
 
 void ReportFinished(const std::string& island) {
-    if (Analytics* analytics = Service<Analytics>::Find())
-        analytics->Event("finish_map_" + island, {{"level_name", std::to_string(DataWrapperInfo::Level())}});
+    Analytics::Report("finish_map_" + island, {{"level_name", std::to_string(DataWrapperInfo::Level())}});
     AdjustController::LogMapComplete(island);
 }
 }

@@ -7,12 +7,11 @@
 #include "game/save/player/DataWrapperItem.h"
 #include "runtime/base/Log.h"
 #include "services/Analytics.h"
-#include "services/Service.h"
 
 std::string LiveopsUtils::RemoteText(const std::string& key) { return RemoteSettings::HeldText(ReplaceAll(key, "/", "_")); }
 
 std::string LiveopsUtils::PackagedText(const std::string& key) {
-    if (Analytics* analytics = Service<Analytics>::Find()) analytics->Event("load_resources", {});
+    Analytics::Report("load_resources");
     return TextAssetHolder::GetTextAssetContent("Config/" + key);
 }
 

@@ -11,7 +11,6 @@
 #include "runtime/base/Strings.h"
 #include "runtime/base/Text.h"
 #include "services/Analytics.h"
-#include "services/Service.h"
 
 namespace {
 constexpr int gzipWindow = MAX_WBITS + 16;
@@ -33,10 +32,6 @@ std::string DayOf(UtcTime time) {
     const std::chrono::year_month_day date(std::chrono::floor<std::chrono::days>(time));
     return Format("{0}-{1:D2}-{2:D2}",
                   {std::to_string(int(date.year())), std::to_string(unsigned(date.month())), std::to_string(unsigned(date.day()))});
-}
-
-void ReportBackup(std::string_view event) {
-    if (Analytics* analytics = Service<Analytics>::Find()) analytics->Event(event, {});
 }
 
 Routine WriteNextSlot(std::string category, std::string day, std::string packed) {
@@ -108,11 +103,11 @@ Routine BackupDataController::BackupDataAsync(std::string category, std::functio
             Preferences::SetText(key, day);
             Preferences::Save();
             backups->rests.erase(key);
-            ReportBackup("backup_success");
+            Analytics::Report("backup_success");
         }
     } catch (const std::exception&) {
         LogException("Backup");
-        ReportBackup("backup_failed");
+        Analytics::Report("backup_failed");
         Backups::Rest& rest = backups->rests[key];
         rest.seconds = std::clamp(2 * rest.seconds, firstBackupRest, longestBackupRest);
         rest.until = Clock::RealSeconds() + rest.seconds;

@@ -21,14 +21,13 @@ void MAXImpressionTracking::LogImpression(const AdInfo& info, const std::string&
 }
 
 void FirebaseImpressionTracking::LogImpression(const std::string& adPlatform, const AdInfo& info, const std::string& currency) {
-    Analytics* analytics = Service<Analytics>::Find();
-    if (!MayReportImpression("FirebaseImpressionTracking", info) || !analytics) return;
-    analytics->Event("ad_impression", {{"ad_platform", adPlatform},
-                                       {"ad_source", info.networkName},
-                                       {"ad_unit_name", info.adUnitIdentifier},
-                                       {"ad_format", info.adFormat},
-                                       {"value", info.revenue},
-                                       {"currency", currency}});
+    if (!MayReportImpression("FirebaseImpressionTracking", info)) return;
+    Analytics::Report("ad_impression", {{"ad_platform", adPlatform},
+                                        {"ad_source", info.networkName},
+                                        {"ad_unit_name", info.adUnitIdentifier},
+                                        {"ad_format", info.adFormat},
+                                        {"value", info.revenue},
+                                        {"currency", currency}});
 }
 
 void AdjustImpressionTracking::LogImpression(const std::string& source, const AdInfo& info, const std::string& currency) {

@@ -7,20 +7,15 @@
 #include "game/shell/scenes/LoadSceneController.h"
 #include "runtime/base/Text.h"
 #include "services/Analytics.h"
-#include "services/Service.h"
 
 namespace {
 constexpr double pollSeconds = 0.06;
 constexpr float barStep = 0.06f;
 constexpr float heldBarStep = 0.01f;
 
-void Report(std::string_view event, const std::vector<AnalyticsParameter>& parameters) {
-    if (Analytics* analytics = Service<Analytics>::Find()) analytics->Event(event, parameters);
-}
-
 void CountPlayerOn(const std::string& sceneName) {
     VyrAnalytics::CounterLog({{ReplaceAll(sceneName, "/", "_"), 1}}, "user_in_game", "", "", "", "");
-    Report("user_on_scene", {{"source", sceneName}});
+    Analytics::Report("user_on_scene", {{"source", sceneName}});
 }
 }
 
@@ -132,5 +127,5 @@ void SceneController::FinishChange() {
     CountPlayerOn(activeSceneName);
     VyrController::Instance()->SetUserProperties(PropertyPreset::scene, activeSceneName);
     canLoadScene = true;
-    Report("screen_view", {{"firebase_screen", activeSceneName}, {"firebase_screen_class", activeSceneName}});
+    Analytics::Report("screen_view", {{"firebase_screen", activeSceneName}, {"firebase_screen_class", activeSceneName}});
 }

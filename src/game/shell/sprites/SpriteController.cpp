@@ -6,7 +6,6 @@
 #include "runtime/base/Log.h"
 #include "runtime/base/Run.h"
 #include "services/Analytics.h"
-#include "services/Service.h"
 
 namespace {
 const ManagerRegistration<SpriteController> registration("SpriteController");
@@ -26,7 +25,7 @@ std::string GameplayKey(std::string_view id) { return "Gameplay/" + std::string(
 }
 
 void SpriteController::Initialize() {
-    if (Analytics* analytics = Service<Analytics>::Find()) analytics->Event("load_resources", {});
+    Analytics::Report("load_resources");
     for (const auto& mapping : JsonHelper::ArrayFromJson<DuplicateAssetMapping>(TextAssetHolder::GetTextAssetContent("DuplicateAssetKey")))
         duplicateAssetKey->emplace(mapping.duplicateAssetKey, mapping.sourceKey);
 }
