@@ -34,6 +34,7 @@ std::size_t ReadTag(std::string_view text, std::vector<Color>& colors) {
 }
 
 bool IsBlank(const TextLayout::Letter& letter) { return letter.character == U' '; }
+bool EndsASentence(const TextLayout::Letter& letter) { return std::u32string_view(U".!?…").find(letter.character) != std::string::npos; }
 
 // What fits itself around a text asks for its size in every frame.
 PerRun<std::array<TextLayout, 256>> measured;
@@ -82,35 +83,12 @@ void TextLayout::Read() {
     }
 }
 
-// Gives every letter its place, breaking lines between words, and within a word that is too long for any line.
+// Gives every letter its place. Each sentence of a centred text begins a line, where that needs no more of them.
 void TextLayout::Arrange() {
-    const Font& font = Font::Get(style.weight);
-    const float widest = style.wrap && box.x > 0 ? box.x + 0.01f : std::numeric_limits<float>::max();
-    lines.clear();
-    breaksAWord = false;
-    std::size_t first = 0;
-    while (first <= letters.size()) {
-        float pen = 0, width = 0;  // `width` leaves out blanks at the end
-        std::size_t end = first, next = 0;
-        float widthAtBreak = 0;
-        std::size_t lastBreak = first;  // the first letter after a blank
-        for (; end < letters.size() && letters[end].character != U'\n'; ++end) {
-            Letter& letter = letters[end];
-            if (end > first) pen += font.Kerning(letters[end - 1].shape, letter.shape) * fontSize;
-            const float right = pen + letter.shape.advance * fontSize;
-            if (right > widest && !IsBlank(letter) && end > first) break;
-            letter.pen.x = pen;
-            pen = right;
-            if (IsBlank(letter)) widthAtBreak = width, lastBreak = end + 1;
-            else width = right;
-        }
-        if (end == letters.size() || letters[end].character == U'\n') next = end + 1;
-        else if (lastBreak > first) end = next = lastBreak, width = widthAtBreak;
-        else next = end, breaksAWord = true;
-        lines.push_back({first, end, width});
-        first = next;
-    }
+    const std::size_t count = BreakParagraphs(false);
+    if (style.align == TextAlign::Center && count > 1 && BreakParagraphs(true) > count) BreakParagraphs(false);
 
+    const Font& font = Font::Get(style.weight);
     size = {0, float(lines.size() - 1) * style.lineHeight * fontSize + (font.Ascent() + font.Descent()) * fontSize};
     for (std::size_t i = 0; i < lines.size(); ++i) {
         const Line& line = lines[i];
@@ -124,6 +102,63 @@ void TextLayout::Arrange() {
                            : style.align == TextAlign::Center ? (box.x - line.width) / 2
                                                               : box.x - line.width;
         for (std::size_t j = line.first; j < line.end; ++j) letters[j].pen = letters[j].pen + Vector2{left, top};
+    }
+}
+
+std::size_t TextLayout::BreakParagraphs(bool bySentences) {
+    const auto endsAt = [&](std::size_t at) {
+        return letters[at].character == U'\n' || (bySentences && at > 0 && IsBlank(letters[at]) && EndsASentence(letters[at - 1]));
+    };
+    lines.clear();
+    breaksAWord = false;
+    for (std::size_t first = 0, end = 0; first <= letters.size(); first = ++end) {
+        while (end < letters.size() && !endsAt(end)) ++end;
+        BreakParagraph(first, end);
+    }
+    return lines.size();
+}
+
+// If it is centred, it takes the narrowest column with as many lines: no word is left alone in the last one.
+void TextLayout::BreakParagraph(std::size_t first, std::size_t end) {
+    float room = style.wrap && box.x > 0 ? box.x + 0.01f : std::numeric_limits<float>::max(), tooNarrow = 0;
+    const std::size_t before = lines.size();
+    BreakLines(first, end, room);
+    const std::size_t after = lines.size();
+    if (style.align != TextAlign::Center || after - before < 2 || breaksAWord) return;
+    const auto fitsInto = [&](float column) {
+        lines.resize(before);
+        BreakLines(first, end, column);
+        return !std::exchange(breaksAWord, false) && lines.size() == after;
+    };
+    while (room - tooNarrow > 0.5f) {
+        const float column = (tooNarrow + room) / 2;
+        (fitsInto(column) ? room : tooNarrow) = column;
+    }
+    fitsInto(room);
+}
+
+// Between words, and within a word that is too long for any line.
+void TextLayout::BreakLines(std::size_t first, std::size_t last, float room) {
+    const Font& font = Font::Get(style.weight);
+    while (first <= last) {
+        float pen = 0, width = 0;  // `width` leaves out blanks at the end
+        std::size_t end = first, next = last + 1;
+        float widthAtBreak = 0;
+        std::size_t lastBreak = first;  // the first letter after a blank
+        for (; end < last; ++end) {
+            Letter& letter = letters[end];
+            if (end > first) pen += font.Kerning(letters[end - 1].shape, letter.shape) * fontSize;
+            const float right = pen + letter.shape.advance * fontSize;
+            if (right > room && !IsBlank(letter) && end > first) break;
+            letter.pen.x = pen;
+            pen = right;
+            if (IsBlank(letter)) widthAtBreak = width, lastBreak = end + 1;
+            else width = right;
+        }
+        if (end < last && lastBreak > first) end = next = lastBreak, width = widthAtBreak;
+        else if (end < last) next = end, breaksAWord = true;
+        lines.push_back({first, end, width});
+        first = next;
     }
 }
 

@@ -64,6 +64,9 @@ private:
     };
     void Read();
     void Arrange();
+    std::size_t BreakParagraphs(bool bySentences);  // into how many lines
+    void BreakParagraph(std::size_t first, std::size_t end);
+    void BreakLines(std::size_t first, std::size_t last, float room);
     bool Fits() const;
 
     std::string text;

@@ -7,7 +7,7 @@ struct TextLayoutTest : RunTest {
 };
 
 TEST_F(TextLayoutTest, BreaksLinesBetweenWords) {
-    const TextStyle style{.size = 20};
+    const TextStyle style{.size = 20, .align = TextAlign::Left};
     const float one = TextLayout::Measure("Chop the tree", style).x;
     EXPECT_GT(one, 80);
     EXPECT_LT(one, 160);
@@ -23,6 +23,16 @@ TEST_F(TextLayoutTest, BreaksLinesBetweenWords) {
     EXPECT_LE(text.Size().x, 60.1f);
     text.Set("", style, {60, 100});
     EXPECT_EQ(text.Size().x, 0);
+}
+
+TEST_F(TextLayoutTest, ACentredTextLeavesNoWordAlone) {
+    const TextStyle style{.size = 20};
+    const float almostAll = TextLayout::Measure("tick tock tick tock", style).x - 1;
+    text.Set("tick tock tick tock", style, {almostAll, 60});
+    EXPECT_EQ(text.LineCount(), 2);
+    EXPECT_NEAR(text.Size().x, TextLayout::Measure("tick tock", style).x, 0.01f);
+    text.Set("Tick. Tock, tick, tock.", style, {almostAll, 60});
+    EXPECT_NEAR(text.Size().x, TextLayout::Measure("Tock, tick, tock.", style).x, 0.01f) << "a sentence that fits has its own line";
 }
 
 TEST_F(TextLayoutTest, ColourTagsColourAndTakeNoRoom) {
