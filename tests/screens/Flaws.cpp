@@ -7,6 +7,7 @@
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/CanvasGroup.h"
 #include "runtime/ui/Image.h"
+#include "runtime/ui/Mask.h"
 #include "runtime/ui/ScrollView.h"
 #include "runtime/ui/Text.h"
 
@@ -22,14 +23,32 @@ bool IsUntranslated(const std::string& text) {
     return looksLikeKey || has("No translation found") || has("{0");
 }
 
+// On its canvas.
+Rect PlaceOf(const SceneObject& object) {
+    const Rect rect = object.LocalRect();
+    const Vector2 low = object.World().Apply(Vector2{rect.x, rect.y}).XY();
+    const Vector2 high = object.World().Apply(Vector2{rect.Right(), rect.Top()}).XY();
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+
 bool LeavesTheScreen(const SceneObject& object) {
     const Handle<Canvas> canvas = object.GetInParents<Canvas>();
     if (!object.HasRect() || !canvas || canvas->Space() != CanvasSpace::Screen || object.GetInParents<ScrollView>()) return false;
-    const Rect screen{-1, -1, float(Screen::Size().x) + 2, float(Screen::Size().y) + 2}, rect = object.LocalRect();
-    const Vector2 low = object.World().Apply(Vector2{rect.x, rect.y}).XY();
-    const Vector2 high = object.World().Apply(Vector2{rect.Right(), rect.Top()}).XY();
-    const bool coversAll = high.x - low.x >= screen.width - 4 || high.y - low.y >= screen.height - 4;  // "tap anywhere"
-    return !coversAll && (!screen.Contains(low) || !screen.Contains(high));
+    const Rect screen{-1, -1, float(Screen::Size().x) + 2, float(Screen::Size().y) + 2}, place = PlaceOf(object);
+    const bool coversAll = place.width >= screen.width - 4 || place.height >= screen.height - 4;  // "tap anywhere"
+    return !coversAll && (!screen.Contains({place.x, place.y}) || !screen.Contains({place.Right(), place.Top()}));
+}
+
+// What comes later in a panel is drawn over its title. A speech bubble may be, a ground that cuts off the title's edge may not.
+bool CutsOffATitle(const SceneObject& object) {
+    if (!object.HasRect() || object.GetInParents<Mask>()) return false;
+    for (const SceneObject* branch = &object; branch->Parent(); branch = branch->Parent()) {
+        const Handle<SceneObject> title = branch->Parent()->Find("Title");
+        if (!title || !title->HasRect() || !title->Get<Image>() || title->ChildIndex() >= branch->ChildIndex()) continue;
+        const Rect board = PlaceOf(*title), place = PlaceOf(object);
+        if (place.Overlaps(board) && place.x <= board.x && place.Right() >= board.Right()) return true;
+    }
+    return false;
 }
 }
 
@@ -41,8 +60,11 @@ std::vector<std::string> FlawsBelow(const SceneObject& top) {
         if (!text->Fits()) note(*text, "is too small for '" + text->GetText() + "'");
         if (IsUntranslated(text->GetText())) note(*text, "shows a key in place of its text: '" + text->GetText() + "'");
     }
-    for (const Handle<Image>& image : top.GetAllInChildren<Image>())
-        if (image->IsVisible() && !image->GetSprite()) note(*image, "has no picture");
+    for (const Handle<Image>& image : top.GetAllInChildren<Image>()) {
+        if (!image->IsVisible()) continue;
+        if (!image->GetSprite()) note(*image, "has no picture");
+        if (CutsOffATitle(image->Object())) note(*image, "cuts off a title");
+    }
     for (const Handle<Button>& button : top.GetAllInChildren<Button>()) {
         if (button->Get<FollowObjectTut>()) continue;  // a spotlight reaches beyond what it shows
         if (CanvasGroup::EffectiveAlpha(button->Object()) > 0 && LeavesTheScreen(button->Object())) note(*button, "leaves the screen");

@@ -14,6 +14,11 @@ TEST_F(FlawsTest, EachKindIsFoundAndWhatIsHiddenIsNot) {
         <object name="Lost" size="900,40"><Text key="nowhere"/></object>
         <object name="Blank" size="40,40"><Image/></object>
         <object name="Hidden" size="40,40" active="false"><Image/></object>
+        <object name="Panel" template="kit/Panel">
+            <object name="Title" template="kit/Title"/>
+            <object name="Ground" anchors="top-stretch" size="-56,200"><Image sprite="white"/></object>
+            <object name="Below" anchors="top-stretch" position="0,-50" size="-56,200"><Image sprite="white"/></object>
+        </object>
         <object name="Edge" template="kit/Button" anchors="right" position="10,0"/>
     </object></scene>)");
     Content::SetFolders({folder / "content", "content", Paths::MadeContent()});
@@ -23,5 +28,5 @@ TEST_F(FlawsTest, EachKindIsFoundAndWhatIsHiddenIsNot) {
     EXPECT_THAT(FlawsBelow(*FindByName("S")),
                 testing::ElementsAre(StartsWith("S/Wide is too small"), StartsWith("S/High is too small"),
                                      StartsWith("S/Broken is too small"), StartsWith("S/Key shows a key"), StartsWith("S/Lost shows a key"),
-                                     "S/Blank has no picture", "S/Edge leaves the screen"));
+                                     "S/Blank has no picture", "S/Panel/Ground cuts off a title", "S/Edge leaves the screen"));
 }

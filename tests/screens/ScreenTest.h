@@ -8,10 +8,9 @@
 //         Picture<"QuestPanel">("daily");
 //     }
 //
-// The test fails on a text that does not fit its box, a key in place of its text, a missing picture, a button outside
-// the screen, an error in the log, more than 20 draw calls.
-// With SCREENS_FOLDER set, as tools/screens does, the pictures are written there, in the
-// size that SCREENS_SIZE names.
+// The test fails on a text that does not fit its box, a key in place of its text, a missing picture, a title that is cut off, a
+// button outside the screen, an error in the log, more than 20 draw calls.
+// With SCREENS_FOLDER set, as tools/screens does, the pictures are written there, in the size that SCREENS_SIZE names.
 #pragma once
 
 #include "tests/support/GameTest.h"
