@@ -27,6 +27,7 @@ void GameData::AfterRead() {
     level = std::clamp(level, 1, LevelData::highest);
     ForgetEmpty(activeGardenEvent);
     ForgetEmpty(unfinishedGardenEvent);
+    if (formerAlbum) formerAlbums.push_back(std::exchange(formerAlbum, nullptr));
     // The counters are addressed by position.
     const RecordList<CountObject> complete = NewCollection();
     while (collection.size() < complete.size()) collection.push_back(complete[collection.size()]);

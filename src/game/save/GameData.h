@@ -71,7 +71,8 @@ struct GameData {
     RecordList<PendingReward> pendingRewards;
     std::vector<std::string> unheardEvents;           // have begun, and the player does not know
     RecordList<EndedEvent> endedEvents;               // the same for the end
-    std::shared_ptr<CardCollectionData> formerAlbum;  // as it ended, for a wrong clock may have ended it
+    RecordList<CardCollectionData> formerAlbums;      // the last ones, as they ended: a wrong clock may have ended them
+    std::shared_ptr<CardCollectionData> formerAlbum;  // only in files of earlier versions, which kept one
     std::vector<LogValue> asleepSince;                // the day for each event that has begun in the future
 
     FIELDS(GameData, cardCollectionState, lighthouseState, level, exp, energyAddTimeStamp, unlockCharacter, maps, inventory, storage,
@@ -81,5 +82,5 @@ struct GameData {
            hasFirstIAPBoost, checkFirstIAPBoost, adsFullRewardCount, totalEarnGem, totalEarnEnergy, totalSpendGem, totalSpendEnergy, flags,
            decorationAdsWatch, activeEvents, finishedEventTriggerPoints, activeGardenEvent, lastGardenEventEndTime, finishedGardenEvents,
            gardenObjectStates, unfinishedGardenEvent, liveopsDatas, miniEventData, completedMinigames, piggyBankState, progressEnergyState,
-           saleDeepSeaState, pendingRewards, unheardEvents, endedEvents, formerAlbum, asleepSince)
+           saleDeepSeaState, pendingRewards, unheardEvents, endedEvents, formerAlbums, formerAlbum, asleepSince)
 };

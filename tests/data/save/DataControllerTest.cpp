@@ -218,6 +218,13 @@ TEST_F(DataControllerTest, AbsurdNumbersInASaveAreBoundedWhenItIsRead) {
     EXPECT_THAT(ToJson(*data.maps[0]), testing::HasSubstr(R"({"id":"r_63","count":"1767607200"})"));
 }
 
+TEST_F(DataControllerTest, TheOneFormerAlbumOfAnEarlierVersionIsKept) {
+    const auto data = FromJson<GameData>(R"({"formerAlbum": {"initTimeStamp": "1767607200", "starExchange": 7}})");
+    const auto saved = FromJson<GameData>(ToJson(data));
+    ASSERT_EQ(saved.formerAlbums.size(), 1u);
+    EXPECT_EQ(saved.formerAlbums[0]->starExchange, 7);
+}
+
 TEST_F(DataControllerTest, AFullDiskIsToldOnceAndTriedAgain) {
     int told = 0;
     DataController::OnSaveFailed->Add(&listener, [&] { ++told; });

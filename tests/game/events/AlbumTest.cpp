@@ -194,7 +194,7 @@ TEST_F(AlbumTest, AFullOneIsNotWonTwiceInItsMonth) {
     StartGame();
     Play(5s);
     EXPECT_FALSE(CardCollection::IsActive());
-    EXPECT_TRUE(DataController::Data().formerAlbum->isFinalRewardClaimed);
+    EXPECT_TRUE(DataController::Data().formerAlbums.back()->isFinalRewardClaimed);
 }
 
 TEST_F(AlbumTest, RunsWithoutPacksForQuests) {

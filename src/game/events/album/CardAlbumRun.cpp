@@ -19,17 +19,17 @@ constexpr std::string_view gemsKey = "albums_gem_spend_on_start", energyKey = "a
 const CardConfigController& Album() { return CardConfigController::Instance(); }
 const ConfigEventSetting* RunningWindow() { return Album().GetAlbumConfigByTime(CardCollection::Data().initTimeStamp); }
 
-// The last album, if it belongs to the present window.
-const CardCollectionData* FormerOfThisWindow() {
-    const CardCollectionData* former = DataController::Data().formerAlbum.get();
+// The album that has ended in the present window.
+Record<CardCollectionData> FormerOfThisWindow() {
     const auto& album = Album().CurrentEventConfig();
-    const bool isOfThisWindow = former && album && album->timeStart <= former->initTimeStamp && former->initTimeStamp <= album->timeEnd;
-    return isOfThisWindow ? former : nullptr;
+    return FindRecord(DataController::Data().formerAlbums, [&](const CardCollectionData& former) {
+        return album && album->timeStart <= former.initTimeStamp && former.initTimeStamp <= album->timeEnd;
+    });
 }
 
 // It is neither complete nor out of time.
 bool HasEndedTooEarly() {
-    const auto* former = FormerOfThisWindow();
+    const auto former = FormerOfThisWindow();
     return former && !former->isFinalRewardClaimed && TimeManager::UnixTimeNow() <= Album().CurrentEventConfig()->timeEnd;
 }
 
@@ -89,9 +89,10 @@ bool CardAlbumRun::ShouldSpawnEvent() {
 void CardAlbumRun::Begin() {
     CardCollectionData& data = CardCollection::Data();
     if (HasEndedTooEarly()) {
-        const auto former = std::exchange(DataController::Data().formerAlbum, nullptr);
+        const auto former = FormerOfThisWindow();
         former->eventsCompleted = data.eventsCompleted;
         data = *former;
+        std::erase(DataController::Data().formerAlbums, former);
         return DataController::SaveData(true);
     }
     data.ResetEvent();
@@ -107,9 +108,12 @@ void CardAlbumRun::Begin() {
 }
 
 void CardAlbumRun::End() {
+    constexpr std::size_t albumsToKeep = 3;
     if (!CardCollection::IsActive()) return;
     Report();
-    DataController::Data().formerAlbum = std::make_shared<CardCollectionData>(CardCollection::Data());
+    auto& formerAlbums = DataController::Data().formerAlbums;
+    formerAlbums.push_back(std::make_shared<CardCollectionData>(CardCollection::Data()));
+    if (formerAlbums.size() > albumsToKeep) formerAlbums.erase(formerAlbums.begin());
     if (const auto* window = RunningWindow()) CardCollection::Data().CompleteEvent(window->eventName);
     CardCollection::Data().initTimeStamp = 0;
     DataController::SaveData(true);
