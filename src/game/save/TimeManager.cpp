@@ -53,17 +53,28 @@ std::int64_t TimeManager::Overrun(std::int64_t end, std::int64_t length) {
     return HasInit() ? std::max<std::int64_t>(0, end - length - UnixTimeNow()) : 0;
 }
 
-TimeManager::Sleep TimeManager::SleepOf(std::string_view what, std::int64_t start) {
+TimeManager::Sleep TimeManager::SleepOf(std::string_view what, std::int64_t start, std::initializer_list<std::int64_t*> times) {
     constexpr int longestSleep = 7;  // days; what begins sooner wakes by itself
     std::vector<LogValue>& sleepers = DataController::Data().asleepSince;
-    if (start <= UnixTimeNow()) {
+    const std::int64_t ahead = start - UnixTimeNow();
+    if (!HasInit()) return ahead > 0 ? Sleep::Asleep : Sleep::Awake;
+    if (ahead <= 0) {
         std::erase_if(sleepers, [&](const LogValue& sleeper) { return sleeper.key == what; });
         return Sleep::Awake;
     }
     const std::int64_t today = DayOf(UnixTimeNow());
     int& since = LogValueOf(sleepers, what);
     if (since == 0 || since > today) since = int(today);
-    return std::min(today - since, DayOf(start) - today) < longestSleep ? Sleep::Asleep : Sleep::SleptEnough;
+    if (std::min(today - since, DayOf(start) - today) < longestSleep) return Sleep::Asleep;
+    if (times.size() == 0) return Sleep::SleptEnough;
+    for (std::int64_t* time : times) *time -= ahead;
+    DataController::SaveData(false);
+    return Sleep::Awake;
+}
+
+std::int64_t TimeManager::BeginningOf(std::string_view what, std::int64_t start, std::initializer_list<std::int64_t*> times) {
+    SleepOf(what, start, times);
+    return std::min(start, UnixTimeNow());
 }
 
 void TimeManager::SubscribeNewDayEvent(const Referable* owner, std::function<void()> listener) {

@@ -20,13 +20,17 @@ public:
     static std::int64_t& BringBackToNow(std::int64_t& stamp);
     // The same for a stamp in the preferences: how long ago that was.
     static std::int64_t SecondsSince(std::string_view preference);
-    // What runs for a time ends at most its own length from now. By how much `end` lies beyond that, where a clock that was set
+    // A pause or an offer ends at most its own length from now. By how much `end` lies beyond that, where a clock that was set
     // back has left it: who asks moves everything back by as much. Nothing until a time was accepted.
     static std::int64_t Overrun(std::int64_t end, std::int64_t length);
-    // The album, a minigame or a garden that has begun in the future sleeps, neither ended nor replaced: the clock may be wrong
-    // now and right at the next start. After seven days it has slept enough, for then it was the other clock that was wrong.
+
+    // What runs for a time sleeps while its beginning lies in the future, neither ended nor replaced, and its record stays as it
+    // is: the clock may be wrong now and right at the next start. After seven days it has slept enough, for then it was the other
+    // clock that was wrong. Where `times` names all times of the record, they then move together, so that it begins now.
     enum class Sleep { Awake, Asleep, SleptEnough };
-    static Sleep SleepOf(std::string_view what, std::int64_t start);
+    static Sleep SleepOf(std::string_view what, std::int64_t start, std::initializer_list<std::int64_t*> times = {});
+    // For what the player goes on with meanwhile: while it sleeps, it begins now, and has its whole time before it.
+    static std::int64_t BeginningOf(std::string_view what, std::int64_t start, std::initializer_list<std::int64_t*> times);
 
     // At each change of the clock's date, in UTC, also when that happened during a pause. A midnight that passed while the
     // game was closed comes before any island listens: daily features compare dates when they start. It ends with its owner.

@@ -3,7 +3,12 @@
 #include "game/events/album/CardAlbumRun.h"
 #include "game/events/album/CardCollection.h"
 #include "game/events/garden/GardenRun.h"
+#include "game/liveops/line/LineEvent.h"
+#include "game/offers/deepsea/DeepSeaDive.h"
+#include "game/quests/side/SideQuestRun.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
+#include "game/save/offers/DataWrapperIAP.h"
+#include "game/save/quests/DataWrapperQuest.h"
 #include "minigames/kit/StartAndEndUI.h"
 #include "tests/support/WithEverything.h"
 
@@ -11,8 +16,8 @@ namespace {
 class ClocksTest : public WithEverything<GameTest> {
 protected:
     // The calendar is that of the month, as the service publishes it.
-    void StartOn(const std::string& date) {
-        Clock::SetUtc(*ParseUtc(date + "T10:00:00Z"));
+    void StartOn(const std::string& date, const std::string& time = "10:00:00") {
+        Clock::SetUtc(*ParseUtc(date + "T" + time + "Z"));
         const std::int64_t now = Clock::UnixNow();
         const bool isTrue = date.starts_with("2026");
         for (const char* minigame : {"smash", "merge_valentine"}) Bring(minigame, now - day / 2);
@@ -31,14 +36,14 @@ protected:
         WithEverything::CloseWhatIsOpen();
     }
 
-    static std::string Ladder() {
-        const std::int64_t left = Line().endTime - TimeManager::UnixTimeNow();
-        return Line().currentEventId.empty() ? "rests" : left <= 3 * day ? "runs" : "runs too long";
+    static std::string EventOfLine() {
+        const std::int64_t latest = TimeManager::UnixTimeNow() + 3 * day;
+        const auto event = dynamic_cast<LineEvent*>(LiveopsMetaController::GetEventById(Line().currentEventId));
+        if (!event || event->EndTime() > latest) return event ? "runs too long" : "rests";
+        return (event == &Lagoon() ? std::to_string(Lagoon().Throws()) + " throws" : "the next one") +
+               (Line().endTime > latest ? " asleep" : "");
     }
-    static std::string Discount() {
-        if (!DataWrapperMiniEvent::IsEventActive(DataWrapperMiniEvent::CurrentEventId())) return "rests";
-        return DataWrapperMiniEvent::GetStartTime() <= TimeManager::UnixTimeNow() ? "runs" : "runs too long";
-    }
+    static std::string Discount() { return DataWrapperMiniEvent::IsEventActive(DataWrapperMiniEvent::CurrentEventId()) ? "runs" : "rests"; }
     static std::string Album() {
         const std::string states[] = {"sleeps", "none", "runs", "over"};
         return states[std::size_t(CardAlbumRun::Look())] + " " + std::to_string(CardCollection::GetCardCount("easter_1_1"));
@@ -54,7 +59,7 @@ protected:
     }
 };
 
-// Whatever was begun in the future is taken back to now, or gives way after a week.
+// Whatever has begun in the future waits for its time, and begins now, or gives way, after a week.
 TEST_F(ClocksTest, WhatRunsForATimeOutlastsAWrongOne) {
     const std::vector<std::string> starts{"2020-01-05", "2026-01-05", "2027-01-05", "2026-01-06",
                                           "2027-01-06", "2027-01-07", "2026-01-07", "2026-01-14"};
@@ -64,8 +69,11 @@ TEST_F(ClocksTest, WhatRunsForATimeOutlastsAWrongOne) {
         std::vector<std::string> expected;  // at each start
     };
     const std::vector<Kind> kinds{
-        {"ladder", &Ladder, {"runs", "runs", "runs", "runs", "runs", "runs", "runs", "runs"}},
-        {"discount", &Discount, {"runs", "runs", "runs", "runs", "runs", "runs", "runs", "runs"}},
+        {"event of the line",
+         &EventOfLine,
+         {"4 throws asleep", "4 throws", "the next one", "the next one asleep", "rests", "the next one", "the next one asleep",
+          "the next one"}},
+        {"discount", &Discount, {"rests", "runs", "runs", "rests", "runs", "runs", "rests", "runs"}},
         {"album", &Album, {"sleeps 5", "runs 5", "runs 0", "runs 5", "runs 0", "runs 0", "runs 5", "runs 5"}},
         {"minigame of energy", [] { return Minigame("smash"); }, {"sleeps", "runs", "runs", "sleeps", "runs", "runs", "sleeps", "none"}},
         {"minigame of quests",
@@ -76,10 +84,70 @@ TEST_F(ClocksTest, WhatRunsForATimeOutlastsAWrongOne) {
     StartWithEverything();
     CardCollection::AddCard("easter_1_1", 5);
     GardenRun::Active()->currentPoint = 70;
+    Lagoon().AddThrows(4);
     DataController::SaveData(true);
     for (std::size_t i = 0; i < starts.size(); ++i) {
         StartOn(starts[i]);
         for (const Kind& kind : kinds) EXPECT_EQ(kind.state(), kind.expected[i]) << kind.name << " on " << starts[i];
+    }
+}
+
+TEST_F(ClocksTest, TwoWrongMonthsInARowLeaveTheAlbumItsCards) {
+    StartWithEverything();
+    CardCollection::AddCard("easter_1_1", 5);
+    DataController::SaveData(true);
+    for (const auto& [date, album] : {std::pair{"2027-01-05", "runs 0"}, {"2027-03-05", "runs 0"}, {"2026-01-06", "runs 5"}}) {
+        StartOn(date);
+        EXPECT_EQ(Album(), album) << date;
+    }
+}
+
+// What the player has there, and until when, is the same at the next start.
+TEST_F(ClocksTest, AWrongClockTakesNothingFromWhatRuns) {
+    const auto until = [](std::int64_t end) { return " until " + std::to_string(end); };
+    struct Kind {
+        std::string name;
+        std::function<std::string()> state;
+        bool endsWhenAhead = false;  // as after a long absence
+    };
+    const std::vector<Kind> kinds{
+        {"island's pass",
+         [&] {
+             const SideQuestRun pass(3);
+             return std::to_string(pass.state->currentMilestone) + (pass.state->completed ? " over" : until(pass.EndTime()));
+         }},
+        {"deep sea", [&] { return DeepSeaDive::HasActive() ? until(DeepSeaDive::EndTime()) : "over"; }},
+        {"garden with bought time", [&] { return Garden() + (GardenRun::Active() ? until(GardenRun::Active()->endTimeStamp) : ""); }},
+        {"album", [&] { return Album() + until(CardAlbumRun::GetTimeRemain() + TimeManager::UnixTimeNow()); }},
+        {"event of the line", [&] { return EventOfLine() + until(Lagoon().EndTime()); }, true},
+        {"discount bought back", [&] { return Discount() + until(DataWrapperMiniEvent::GetStartTime()); }, true},
+        {"minigame", [&] { return Minigame("smash") + until(Editions::Get("smash").Record().endTime); }, true},
+    };
+    StartWithEverything();
+    CardCollection::AddCard("easter_1_1", 5);
+    Lagoon().AddThrows(4);
+    DataWrapperQuest::InitSideQuest(3);
+    SideQuestRun(3).state->currentMilestone = 3;
+    DataWrapperIAP::BuyIAP("side_quest_pass_3");
+    StartOn("2026-01-05", "10:15:00");
+    GardenRun::BuyTime();
+    DataWrapperMiniEvent::RestartEvent(DataWrapperMiniEvent::CurrentEventId());
+    DataController::SaveData(true);
+
+    const auto look = [&] {
+        std::vector<std::string> states;
+        for (const Kind& kind : kinds) states.push_back(kind.state());
+        return states;
+    };
+    const std::vector<std::string> before = look();
+    int minute = 20;
+    for (const std::string wrong : {"2020-01-05", "2026-01-02", "2027-01-05"}) {
+        StartOn(wrong);
+        EXPECT_EQ(Exists("SideQuest3"), wrong < "2027") << wrong;
+        StartOn("2026-01-05", "10:" + std::to_string(minute++) + ":00");
+        const std::vector<std::string> after = look();
+        for (std::size_t i = 0; i < kinds.size(); ++i)
+            if (wrong < "2027" || !kinds[i].endsWhenAhead) EXPECT_EQ(after[i], before[i]) << kinds[i].name << " after " << wrong;
     }
 }
 }

@@ -63,6 +63,15 @@ TEST_F(RaceTest, TheOthersGoOnWhileThePlayerIsAway) {
     for (const BotData& bot : Race().Data()->bots) EXPECT_GE(bot.currentPoint, bot.finalPoint) << bot.name;
 }
 
+TEST_F(RaceTest, AClockThatWasBehindForAWhileGivesTheOthersNoLead) {
+    StartWith("liveops_ranking_exp");
+    for (const int days : {-300, 300}) {
+        *TimeManager::alterTime += days * 86'400;
+        Race().CalculateBotsPoint();
+    }
+    for (const BotData& bot : Race().Data()->bots) EXPECT_LT(bot.currentPoint, bot.finalPoint) << bot.name;
+}
+
 TEST_F(RaceTest, ADamagedRecordBeginsWithANewRace) {
     StartWith("liveops_ranking_exp");
     Line().currentEventDataJSON = "{\"ranks\":";

@@ -82,6 +82,40 @@ TEST_F(SideQuestTest, ARunThatEndsWhileTheGameIsClosedPaysWhatWasReachedOnce) {
     EXPECT_EQ(Owned("ss_001"), gems + 20);
 }
 
+TEST_F(SideQuestTest, ARunThatAClockAheadHasEndedGoesOnAndPaysNothingTwice) {
+    SailToTheReef();
+    CutBamboo(10);
+    SailTo(1);
+    const int tools = Owned("t_01");
+    Restart(80h);
+    Play(1s);
+    EXPECT_EQ(Owned("t_01"), tools + 2);
+    EXPECT_FALSE(Exists("SideQuest3"));
+    Restart(-80h);
+    Press("SideQuest3");
+    Press("Tabs/RewardTab");
+    Play(1s);
+    Tap("Milestone2/Free");
+    EXPECT_EQ(Owned("t_01"), tools + 2);
+    Restart(73h);
+    Play(1s);
+    EXPECT_EQ(Owned("t_01"), tools + 2);
+    EXPECT_FALSE(Exists("SideQuest3"));
+}
+
+TEST_F(SideQuestTest, AClockThatIsPutRightDuringAPauseEndsNothing) {
+    SailToTheReef();
+    CutBamboo(10);
+    SailTo(1);
+    Restart(-75h);
+    ASSERT_TRUE(Exists("SideQuest3"));
+    const int tools = Owned("t_01");
+    Away(76h);
+    Play(2s);
+    Await("SideQuest3");
+    EXPECT_EQ(Owned("t_01"), tools) << "nothing is settled";
+}
+
 TEST_F(SideQuestTest, ThePassIsOfferedOnArrivalAndFromHomeThePanelOnlyLeadsToTheIsland) {
     SailToTheReef(false);
     LetHeraldSpeak();

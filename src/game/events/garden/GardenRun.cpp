@@ -34,13 +34,10 @@ void Unlock(const std::string& gardenObject, int event) {
     DataWrapperGarden::ChangeElementVersion(gardenObject, event);
 }
 
-// After a clock was set back. Time that was bought is counted from the purchase.
-void BringBackToNow(GardenEventState& run) {
-    const std::int64_t overrun = TimeManager::Overrun(run.startTimeStamp, 0);
-    run.startTimeStamp -= overrun;
-    run.endTimeStamp -= overrun;
-    if (const auto config = ConfigOf(run); config && run.hasBoughtTime)
-        run.endTimeStamp -= TimeManager::Overrun(run.endTimeStamp, std::max(config->buyDuration, config->restartDuration));
+// Time that was bought is counted from the purchase.
+std::int64_t BeginningOf(const GardenEventState& run) {
+    const auto config = ConfigOf(run);
+    return config && run.hasBoughtTime ? run.endTimeStamp - std::max(config->buyDuration, config->restartDuration) : run.startTimeStamp;
 }
 
 void PayGems(int price, int event) {
@@ -71,10 +68,8 @@ GardenRun::State GardenRun::Active() { return IsAsleep() ? State() : DataControl
 
 bool GardenRun::IsAsleep() {
     const State& run = DataController::Data().activeGardenEvent;
-    if (!run) return false;
-    if (TimeManager::SleepOf("garden", run->startTimeStamp) == TimeManager::Sleep::Asleep) return true;
-    BringBackToNow(*run);
-    return false;
+    return run &&
+           TimeManager::SleepOf("garden", BeginningOf(*run), {&run->startTimeStamp, &run->endTimeStamp}) != TimeManager::Sleep::Awake;
 }
 
 bool GardenRun::HasTime(const State& run) { return IsGoingOn(run) && Now() < run->endTimeStamp; }
@@ -96,7 +91,8 @@ void GardenRun::NoteSpending(std::string_view currency, int amount) {
 GardenRun::State GardenRun::Next() {
     GameData& data = DataController::Data();
     if (!DataWrapperInfo::IsAtHome() || !DataWrapperQuest::IsQuestCompleted(UNLOCK_QUEST)) return {};
-    if (const State stopped = data.unfinishedGardenEvent; stopped && Now() < stopped->endTimeStamp) {  // by a wrong clock
+    const State stopped = data.unfinishedGardenEvent;
+    if (stopped && stopped->startTimeStamp <= Now() && Now() < stopped->endTimeStamp) {  // by a clock that was ahead
         std::erase(data.finishedGardenEvents, stopped->id);
         return stopped;
     }

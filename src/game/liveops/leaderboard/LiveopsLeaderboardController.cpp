@@ -32,7 +32,7 @@ void LiveopsLeaderboardController::Begin() {
 void LiveopsLeaderboardController::Sort() { std::ranges::stable_sort(Data()->users, std::greater(), &LiveopsLeaderboardUserData::score); }
 
 void LiveopsLeaderboardController::CalculateBotPoint() {
-    const std::int64_t passed = TimeManager::UnixTimeNow() - TimeManager::BringBackToNow(Data()->startTime);
+    const std::int64_t passed = PlayedByRivals(Data()->startTime);
     for (LiveopsLeaderboardUserData& rival : Data()->users)
         if (!rival.isSelf) rival.score = rival.CalculatePoint(passed, rival.score);
     Sort();

@@ -64,10 +64,10 @@ void LineEvent::Tick() {
     else Check();
 }
 
-std::int64_t LineEvent::EndTime() const {
-    if (!line) return 0;
-    DataWrapperLiveops::BringBackToNow(*line, Duration());
-    return line->endTime;
+std::int64_t LineEvent::EndTime() const { return line ? DataWrapperLiveops::EndTime(*line, Duration()) : 0; }
+
+std::int64_t LineEvent::PlayedByRivals(std::int64_t& since) const {
+    return TimeManager::UnixTimeNow() - TimeManager::BeginningOf(eventId + "_rivals", since, {&since});
 }
 
 void LineEvent::EndEvent() {

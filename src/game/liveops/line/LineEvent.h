@@ -59,6 +59,8 @@ public:
 protected:
     void EndEvent();
     void SaveData();
+    // How many seconds its made-up players have had since then. While that lies in the future, they stand still.
+    std::int64_t PlayedByRivals(std::int64_t& since) const;
 
     // --- What each event adds ---
     virtual bool HasConfig() const = 0;

@@ -50,8 +50,7 @@ void Guarded(int lineId, const std::function<void()>& action) {
 void StartOrContinue(int lineId) {
     const auto line = DataWrapperLiveops::GetLineData(lineId);
     if (line->currentEventId.empty()) {
-        DataWrapperLiveops::BringBackToNow(*line);
-        if (line->restartTime < TimeManager::UnixTimeNow()) LiveopsMetaController::StartNewEventInLine(*line);
+        if (DataWrapperLiveops::HasRested(*line)) LiveopsMetaController::StartNewEventInLine(*line);
     } else if (ILiveopsController* running = LiveopsMetaController::GetEventById(line->currentEventId)) {
         // The line rested on an event that nobody served so far.
         const bool hasNeverBegun = line->currentEventDataJSON.empty() && line->endTime <= TimeManager::UnixTimeNow();

@@ -48,7 +48,7 @@ void LiveopsRankingExpController::StartNewBoard() {
 
 // Those who get there in the same moment are ordered as they stand.
 void LiveopsRankingExpController::CalculateBotsPoint() {
-    const std::int64_t passed = TimeManager::UnixTimeNow() - TimeManager::BringBackToNow(Board().timeStart);
+    const std::int64_t passed = PlayedByRivals(Board().timeStart);
     for (BotData& bot : Data()->bots) {
         bot.currentPoint = bot.CalculatePoint(passed, bot.currentPoint);
         if (bot.top == 0 && bot.currentPoint >= MaxPoint()) bot.top = std::ranges::max(Data()->bots, {}, &BotData::top).top + 1;

@@ -32,7 +32,8 @@ std::int64_t DeepSeaDive::EndTime() { return SavedDive::GetSaleInitTimeStamp() +
 
 bool DeepSeaDive::HasActive() {
     if (SavedDive::GetSaleInitTimeStamp() == 0 || SavedDive::HasSaleCompleted() || !IsUnlock()) return false;
-    if (TimeManager::UnixTimeNow() < EndTime() && SavedDive::CurrentPackIndex() < SavedDive::GetSaleTotalPack()) return true;
+    if (TimeManager::UnixTimeNow() >= EndTime()) return false;
+    if (SavedDive::CurrentPackIndex() < SavedDive::GetSaleTotalPack()) return true;
     SavedDive::HasSaleCompleted() = true;
     DataController::SaveData(false);
     return false;

@@ -23,6 +23,7 @@ std::string SideQuestIcon::LastOffer() const { return "auto_show_sideQuest_" + s
 
 void SideQuestIcon::OnFirstFrame() {
     run = SideQuestRun(mapId);
+    if (run) run.TakeUpAgain();
     if (!run || run.state->completed) return Hide();
     if (IsOnItsIsland() && !DataWrapperTutorialDialog::HasDialogPlayed(dialogId)) {
         DialogController::Instance()->Show(dialogId);
@@ -33,7 +34,15 @@ void SideQuestIcon::OnFirstFrame() {
     CheckNotiActive();
     if (IsOnItsIsland()) Object().MoveToFirst();
     if (run.IsRunning()) Begin();
-    textCountDown->CountDownTo(run.EndTime(), run.LifeTime(), [this] { StartRoutine(Settle()); });
+    CountDown();
+}
+
+// The clock may have been put right during a pause, and then there is time left.
+void SideQuestIcon::CountDown() {
+    textCountDown->CountDownTo(run.EndTime(), run.LifeTime(), [this] {
+        if (run.IsRunning()) CountDown();
+        else StartRoutine(Settle());
+    });
 }
 
 void SideQuestIcon::Begin() {

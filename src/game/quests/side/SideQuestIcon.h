@@ -19,6 +19,7 @@ private:
     bool IsOnItsIsland() const;
     std::string LastOffer() const;  // the preference that notes when the pass was on offer
     void Begin();
+    void CountDown();
     void SpawnPopup();
     void OfferPass();
     void QueuePanel(std::string_view task, std::function<void(SideQuestPanel&)> show) const;

@@ -14,6 +14,7 @@ namespace {
 constexpr std::int64_t secondsAnHour = 3600;
 
 int SavedNumberOf(int milestone, bool isPremium) { return isPremium ? 1000 + milestone : milestone; }
+std::string SourceOf(const SideQuestState& run) { return "side_quest_" + std::to_string(run.mapId); }
 
 // The store may confirm a pass only after its run has been settled.
 const PackSettlement latePass("side_quest_pass_", [](const std::string& packName) {
@@ -27,8 +28,21 @@ SideQuestRun::SideQuestRun(int mapId)
     : data(ConfigWrapperQuest::GetSideQuestData(mapId)), state(DataWrapperQuest::GetSideQuestByMap(mapId)) {}
 
 std::int64_t SideQuestRun::LifeTime() const { return data->lifeTime * secondsAnHour; }
-std::int64_t SideQuestRun::EndTime() const { return TimeManager::BringBackToNow(state->initTimeStamp) + LifeTime(); }
+std::int64_t SideQuestRun::EndTime() const {
+    std::int64_t& beginning = state->initTimeStamp;
+    return TimeManager::BeginningOf(SourceOf(*state), beginning, {&beginning}) + LifeTime();
+}
 bool SideQuestRun::IsRunning() const { return EndTime() > TimeManager::UnixTimeNow(); }
+
+// What was reached then has been given, but not marked.
+void SideQuestRun::TakeUpAgain() const {
+    const std::int64_t age = TimeManager::UnixTimeNow() - state->initTimeStamp;
+    if (!state->completed || age < 0 || age >= LifeTime()) return;
+    for (int i = 0; IsReached(i); ++i)
+        for (const bool isPremium : {false, true})
+            if (!IsReceived(i, isPremium) && (!isPremium || HasPremium())) MarkReceived(i, isPremium);
+    state->completed = IsAllReceived();
+}
 
 bool SideQuestRun::HasPremium() const { return DataWrapperIAP::HasBoughtPack(data->premiumPackName); }
 
@@ -109,7 +123,7 @@ std::vector<SideQuestPrize> SideQuestRun::GiveRewardsLeft(bool isPremium) const 
         const SideQuestRewardData& reward = RewardOf(i, isPremium);
         if (reward.id.empty() || IsReceived(i, isPremium)) continue;
         prizes.push_back({{reward.id, reward.quantity}, isPremium});
-        Rewards::Give({{prizes.back().item}, "side_quest_" + std::to_string(state->mapId), group});
+        Rewards::Give({{prizes.back().item}, SourceOf(*state), group});
     }
     return prizes;
 }

@@ -22,6 +22,8 @@ public:
     std::int64_t LifeTime() const;  // seconds
     std::int64_t EndTime() const;
     bool IsRunning() const;
+    // A clock that was ahead may have ended it before its time.
+    void TakeUpAgain() const;
     bool HasPremium() const;
 
     // --- Quests ---

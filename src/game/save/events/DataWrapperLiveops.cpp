@@ -56,11 +56,17 @@ void DataWrapperLiveops::EndEvent(int lineId) {
     MessageManager::SendMessage({QenMessageType::OnEndLiveops});
 }
 
-void DataWrapperLiveops::BringBackToNow(LiveopsLineData& line, int duration) {
-    const int minutes = line.currentEventId.empty() ? 0 : std::max(duration, line.GetValue(durationKey));
-    const std::int64_t overrun = TimeManager::Overrun(line.endTime, std::int64_t(minutes) * 60);
+std::int64_t DataWrapperLiveops::EndTime(LiveopsLineData& line, int duration) {
+    const std::int64_t length = std::int64_t(std::max(duration, line.GetValue(durationKey))) * 60;
+    return TimeManager::BeginningOf(line.currentEventId, line.endTime - length, {&line.endTime, &line.restartTime}) + length;
+}
+
+// A clock that was set back has left the last end in the future: then the pause begins now.
+bool DataWrapperLiveops::HasRested(LiveopsLineData& line) {
+    const std::int64_t overrun = TimeManager::Overrun(line.endTime, 0);
     line.endTime -= overrun;
     line.restartTime -= overrun;
+    return TimeManager::HasInit() && line.restartTime < TimeManager::UnixTimeNow();
 }
 
 void DataWrapperLiveops::SaveCurrentEventDataToLine(int lineId, std::string_view eventDataJSON) {

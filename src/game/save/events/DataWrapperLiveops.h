@@ -14,9 +14,10 @@ public:
     static Record<LiveopsLineData> GetLineData(int lineId);
     static void StartEvent(int lineId, int durationMinutes);
     static void EndEvent(int lineId);
-    // A clock that was set back has left what runs, or has ended, in the future: it moves to now with its pause. `duration` is
-    // what the configuration says now, in minutes; if that was more at its start, so much counts.
-    static void BringBackToNow(LiveopsLineData& line, int duration = 0);
+    // Of what runs. `duration` is what the configuration says now, in minutes; if that was more at its start, so much counts.
+    static std::int64_t EndTime(LiveopsLineData& line, int duration);
+    // The pause after the last event is over. Never before a time was accepted, for the next one begins by it.
+    static bool HasRested(LiveopsLineData& line);
     static void SaveCurrentEventDataToLine(int lineId, std::string_view eventDataJSON);
 
     static inline PerRun<std::vector<std::shared_ptr<ILiveopsWorkaround>>> workarounds;

@@ -9,13 +9,17 @@
 namespace {
 MiniEventData& State() { return DataController::Data().miniEventData; }
 
-// Of the recorded event. One that left the configuration is over; a clock that was set back moves it to now.
+// Of the recorded event. One that left the configuration is over.
 std::int64_t EndTime() {
     const auto config = ConfigWrapperMiniEvent::GetMiniEventConfig(State().id);
-    if (!config) return 0;
-    const std::int64_t duration = std::int64_t(config->duration) * 60, restartDuration = std::int64_t(config->restartDuration) * 60;
-    State().startTime -= TimeManager::Overrun(State().startTime + duration, State().hasRestarted ? restartDuration : duration);
-    return State().startTime + duration;
+    return config ? State().startTime + std::int64_t(config->duration) * 60 : 0;
+}
+
+bool IsAsleep() {
+    const auto config = ConfigWrapperMiniEvent::GetMiniEventConfig(State().id);
+    if (!config) return false;
+    const std::int64_t length = std::int64_t(State().hasRestarted ? config->restartDuration : config->duration) * 60;
+    return TimeManager::SleepOf("mini_event", EndTime() - length, {&State().startTime}) != TimeManager::Sleep::Awake;
 }
 
 bool IsRecorded(std::string_view id) { return !State().id.empty() && State().id == id; }
@@ -30,7 +34,7 @@ void Begin(std::string_view id, std::int64_t startTime, bool isRestart) {
 
 bool DataWrapperMiniEvent::TryActivateEvent(std::string_view id) {
     const auto next = GetCurrentEventLoopConfig();
-    if (!next || next->id != id || !DataWrapperQuest::IsQuestCompleted(ConfigWrapperMiniEvent::UnlockQuest())) return false;
+    if (!next || next->id != id || IsAsleep() || !DataWrapperQuest::IsQuestCompleted(ConfigWrapperMiniEvent::UnlockQuest())) return false;
     const std::int64_t now = TimeManager::UnixTimeNow();
     if (!State().id.empty()) {
         const auto last = ConfigWrapperMiniEvent::GetMiniEventLoop(State().currentIndex - 1);
@@ -42,7 +46,9 @@ bool DataWrapperMiniEvent::TryActivateEvent(std::string_view id) {
     return true;
 }
 
-bool DataWrapperMiniEvent::IsEventActive(std::string_view id) { return IsRecorded(id) && TimeManager::UnixTimeNow() < EndTime(); }
+bool DataWrapperMiniEvent::IsEventActive(std::string_view id) {
+    return IsRecorded(id) && !IsAsleep() && TimeManager::UnixTimeNow() < EndTime();
+}
 
 bool DataWrapperMiniEvent::IsEventWaitingToRestart(std::string_view id) {
     return IsRecorded(id) && ConfigWrapperMiniEvent::GetMiniEventConfig(id) && TimeManager::UnixTimeNow() >= EndTime() && !HasRestarted();

@@ -18,5 +18,7 @@ void DataWrapperSaleDeepSea::InitSale() {
 
 int& DataWrapperSaleDeepSea::CurrentPackIndex() { return Dive().currentPackIndex; }
 int DataWrapperSaleDeepSea::GetSaleTotalPack() { return Dive().totalPacks; }
-std::int64_t DataWrapperSaleDeepSea::GetSaleInitTimeStamp() { return TimeManager::BringBackToNow(Dive().initTimeStamp); }
+std::int64_t DataWrapperSaleDeepSea::GetSaleInitTimeStamp() {
+    return TimeManager::BeginningOf("deep_sea", Dive().initTimeStamp, {&Dive().initTimeStamp});
+}
 bool& DataWrapperSaleDeepSea::HasSaleCompleted() { return Dive().isCompleted; }
