@@ -29,7 +29,9 @@ std::string MissingOfAlbum() {
            " times, " + std::to_string(albums) + " albums ended";
 }
 
-const MonthlyGuest albumCollector({.name = "card album", .visit = &LookThroughAlbum, .missing = &MissingOfAlbum, .news = [] {
-                                       return std::string(CardCollection::IsActive() ? "CardEventStartEndUI" : "");
-                                   }});
+const MonthlyGuest albumCollector({.name = "card album",
+                                   .visit = &LookThroughAlbum,
+                                   .missing = &MissingOfAlbum,
+                                   .news = [] { return std::string(CardCollection::IsActive() ? "CardEventStartEndUI" : ""); },
+                                   .holds = [] { return "an album since " + std::to_string(CardCollection::Data().initTimeStamp); }});
 }

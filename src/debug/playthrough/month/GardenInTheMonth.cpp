@@ -44,5 +44,11 @@ std::string LessonOfGarden() {
     return GardenRun::HasTime(garden) ? "tut_garden_" + std::to_string(garden->id) : "";
 }
 
-const MonthlyGuest gardener({.name = "gardens", .visit = &MakeGarden, .missing = &MissingGardens, .news = &LessonOfGarden});
+std::string Garden() {
+    const auto& garden = GardenRun::Active();
+    return GardenRun::HasTime(garden) ? std::to_string(garden->currentPoint) + " points until " + std::to_string(garden->endTimeStamp) : "";
+}
+
+const MonthlyGuest gardener(
+    {.name = "gardens", .visit = &MakeGarden, .missing = &MissingGardens, .news = &LessonOfGarden, .holds = &Garden});
 }

@@ -37,9 +37,10 @@ std::vector<MonthlyGuest::Habits>& Guests() {
 
 PerRun<Reader> reader;
 
-// Names and titles of all that he was told and that may still run, and of what did run when he left.
+// Names and titles of all that he was told and that may still run, and of what did run and was his when he left.
 std::set<std::string> heard;
-std::map<std::string, std::string> newsOf;
+std::map<std::string, std::string> newsOf, holdingsOf;
+std::optional<UtcTime> wrongClock;  // at the last start
 int faults = 0;
 
 std::string TimeNow() {
@@ -85,10 +86,18 @@ std::vector<Month::Day> Month::Plan() {
     };
     constexpr Stretch stretches[] = {{14, 1, 10, 0}, {3, 3, 0, 1}, {4, 3, 0, 2}, {5, 3, 0, 5},
                                      {4, 3, 0, 5},   {4, 3, 0, 1}, {4, 3, 0, 2}, {3, 3, 0, 0}};
+    constexpr std::size_t dayOfWrongClocks = 7;
     std::vector<Day> days;
     UtcTime morning = *ParseUtc("2026-01-20T07:00:00Z");
     for (const auto& [count, visits, minutesAVisit, daysAwayThen] : stretches) {
-        for (int i = 0; i < count; ++i, morning += std::chrono::days(1)) days.push_back({morning, visits, minutesAVisit});
+        for (int i = 0; i < count; ++i, morning += std::chrono::days(1)) {
+            days.push_back({morning, visits, minutesAVisit});
+            if (days.size() != dayOfWrongClocks) continue;
+            for (const char* wrong : {"2020-01-01T00:00:00Z", "2027-02-14T12:00:00Z"}) {
+                days.push_back({.morning = *ParseUtc(wrong), .isClockWrong = true});
+                days.push_back({.morning = days[dayOfWrongClocks - 1].morning + std::chrono::minutes(30), .onlyLooks = true});
+            }
+        }
         morning += std::chrono::days(daysAwayThen);
     }
     days.back().isLast = true;
@@ -110,11 +119,14 @@ Routine Month::SpendDay() {
         }
         const double begin = Clock::GameSeconds();
         co_await Arrive();
+        if (today.isClockWrong) break;
+        TellWhatIsLost();
         if (!today.onlyLooks) co_await PlayOn();
         co_await StayUntil(begin + today.minutesAVisit * 60);
         if (!Reader::IsIslandFree()) co_return GiveUp();
         NoteWhatHasEnded();
     }
+    wrongClock = today.isClockWrong ? std::optional(today.morning) : std::nullopt;
     if (today.isLast) faults += TellWhatIsMissing();
     faults += ErrorsInLog();
     isOver = true;
@@ -157,6 +169,7 @@ void Month::Tell() {
 // Who comes every day is told of everything in time.
 void Month::NoteWhatHasEnded() {
     for (const auto& guest : Guests()) {
+        if (guest.holds) holdingsOf[guest.name] = guest.holds();
         const std::string news = guest.news ? guest.news() : "";
         const std::string before = std::exchange(newsOf[guest.name], news);
         if (before == news || before.empty()) continue;
@@ -164,6 +177,21 @@ void Month::NoteWhatHasEnded() {
         if (wasHeard || today.minutesAVisit == 0) continue;
         std::cout << "NEVER HEARD of " << before << ", which has ended" << std::endl;
         ++faults;
+    }
+}
+
+// A clock that is ahead ends what a long absence would end, too; what he `holds` goes on all the same.
+void Month::TellWhatIsLost() {
+    if (!wrongClock) return;
+    const bool wasBehind = *wrongClock < today.morning;
+    const auto compare = [&](const std::string& before, const std::string& now) {
+        if (before.empty() || before == now) return;
+        std::cout << "LOST to a clock " << (wasBehind ? "behind: " : "ahead: ") << before << "; now " << now << std::endl;
+        ++faults;
+    };
+    for (const auto& guest : Guests()) {
+        if (guest.news && wasBehind) compare(newsOf[guest.name], guest.news());
+        if (guest.holds) compare(holdingsOf[guest.name], guest.holds());
     }
 }
 

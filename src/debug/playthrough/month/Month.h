@@ -4,9 +4,11 @@
 //
 //     const MonthlyGuest race({.name = "race", .visit = &DriveBoat, .missing = [] { return hasStarted ? "" : "no race began"; }});
 //
+// One evening his clock is wrong for a start, once far behind and once far ahead.
+//
 // Each visit prints what greeted the player until the island was his. It fails when that took too many taps, when the island does
-// not come free, when an event has ended of which he never heard, when a feature lacks something in the end, or on an error in
-// the log.
+// not come free, when an event has ended of which he never heard, when a wrong clock has taken something from him, when a feature
+// lacks something in the end, or on an error in the log.
 #pragma once
 
 #include "debug/playthrough/Reader.h"
@@ -16,12 +18,14 @@
 // What they remember outlives the runs of the game, which is closed every night: plain statics, and no listeners.
 struct MonthlyGuest {
     // `visit` plays with it, if it is there; `missing` tells at the end what has not happened, or nothing. `news` names the talk
-    // or the popup, by its name or its title, that tells of what runs now; empty while nothing does.
+    // or the popup, by its name or its title, that tells of what runs now; empty while nothing does. `holds` tells what the player
+    // has there, and until when.
     struct Habits {
         std::string name;
         std::function<Routine()> visit;
         std::function<std::string()> missing;
         std::function<std::string()> news{};
+        std::function<std::string()> holds{};
     };
     explicit MonthlyGuest(Habits habits);
 };
@@ -35,6 +39,7 @@ public:
         double minutesAVisit = 0;  // he stays at least that long
         bool isLast = false;
         bool onlyLooks = false;  // does nothing but read what he is told
+        bool isClockWrong = false;
     };
     static std::vector<Day> Plan();
     // The bot plays until this quest is done; all that runs for a time comes later.
@@ -64,6 +69,7 @@ private:
     Routine SitThroughAds();
     void Tell();
     void NoteWhatHasEnded();
+    void TellWhatIsLost();
     static void GiveUp();
     static int TellWhatIsMissing();
 
