@@ -19,7 +19,7 @@ SCREENS(Rewards) {
     const auto ended = [](EndedEvent event) { return std::make_shared<EndedEvent>(std::move(event)); };
     RewardPanel::ShowEnded(
         {ended({.nameKey = "name_liveops_exp", .prizes = few}), ended({.nameKey = "smash_name", .lost = {{"hammer", 13}}}),
-         ended({.nameKey = "album_title"}), ended({.nameKey = "name_island_3", .prizes = {{"ss_000", 40}}}),
+         ended({.nameKey = "name_island_3", .prizes = {{"ss_000", 40}}}),
          ended({.nameKey = "name_liveops_leaderboard_level", .prizes = many})},
         {});
     Picture<"RewardPanel">("events");

@@ -201,6 +201,16 @@ std::int64_t AdsController::GetLastAdsFullWatchedTimestamp() {
     return Preferences::GetInt(lastInterstitialKey, TimeManager::UnixTimeNow());
 }
 
+// Time spent away brings none closer, and none greets who comes back.
+void AdsController::OnPause(bool paused) {
+    if (paused) {
+        waited = TimeManager::UnixTimeNow() - GetLastAdsFullWatchedTimestamp();
+        return;
+    }
+    Preferences::SetInt(lastInterstitialKey, TimeManager::UnixTimeNow() - waited);
+    SetAdsFullTimeStampAfterWatchingAdsReward();
+}
+
 void AdsController::SetAdsFullTimeStampAfterWatchingAdsFull() { Preferences::SetInt(lastInterstitialKey, TimeManager::UnixTimeNow()); }
 
 void AdsController::SetAdsFullTimeStampAfterWatchingAdsReward() {

@@ -51,6 +51,7 @@ public:
     static void ForceUpdateSafeAreas();
 
     void OnCreated() override;
+    void OnPause(bool paused) override;
 
 private:
     void BeginAd();
@@ -64,6 +65,7 @@ private:
     AdsDataCollection adsDataCollection;
     bool hasUnsavedVideo = false;
     bool isAdRunning = false;
+    std::int64_t waited = 0;  // for the next interstitial, when the game was left
     Subscription untilShown;
     DESCRIBE(AdsController, VyrAdManager)
 };

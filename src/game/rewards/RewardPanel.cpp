@@ -25,6 +25,10 @@ void RewardPanel::ShowGiven(std::vector<CountObject> items, std::function<void()
     ShowInTurn({std::move(items), {}, std::move(onClose)}, &RewardPanel::Fill);
 }
 
+void RewardPanel::ShowPrizes(const EndedEvent& event, std::function<void()> onClose) {
+    ShowInTurn({RewardRow::SumsOf(event.prizes), {event.owed.begin(), event.owed.end()}, std::move(onClose)}, &RewardPanel::Fill);
+}
+
 void RewardPanel::ShowEnded(RecordList<EndedEvent> events, std::function<void()> onClose) {
     std::ranges::stable_partition(events, [](const auto& event) { return !event->prizes.empty(); });
     Handover all{.onClose = std::move(onClose)};
@@ -32,8 +36,7 @@ void RewardPanel::ShowEnded(RecordList<EndedEvent> events, std::function<void()>
         std::ranges::copy(event->prizes, std::back_inserter(all.items));
         std::ranges::copy(event->owed, std::back_inserter(all.batches));
     }
-    if (events.size() == 1) ShowInTurn(std::move(all), &RewardPanel::Fill);
-    else ShowInTurn(std::move(all), [events](RewardPanel& panel) { panel.FillByEvent(events); });
+    ShowInTurn(std::move(all), [events](RewardPanel& panel) { panel.FillByEvent(events); });
 }
 
 void RewardPanel::Fill() {
@@ -72,5 +75,4 @@ void EndedEventRow::Show(const EndedEvent& event) {
     prizes->ShowSums(event.prizes);
     lostPart->SetActive(!event.lost.empty());
     lost->Show(event.lost);
-    textNothing->Object().SetActive(event.prizes.empty() && event.lost.empty());
 }

@@ -10,16 +10,16 @@
 #include "runtime/sound/Sound.h"
 #include "runtime/ui/ScrollView.h"
 
-// What one event still gave, in the panel's list of several. Template: rewards/EndedEvent.
+// What one event still gave, or what was left behind there, in the panel's list of several. Template: rewards/EndedEvent.
 class EndedEventRow : public Component {
 public:
     void Show(const EndedEvent& event);
 
 private:
-    Handle<Text> textName, textNothing;
+    Handle<Text> textName;
     Handle<RewardRow> prizes, lost;
     Handle<SceneObject> lostPart;
-    DESCRIBE(EndedEventRow, Component, textName, textNothing, prizes, lost, lostPart)
+    DESCRIBE(EndedEventRow, Component, textName, prizes, lost, lostPart)
 };
 
 class RewardPanel : public RewardPopup<RewardPanel> {
@@ -30,7 +30,9 @@ public:
     static void ShowOwed(const RewardBatch& batch, std::function<void()> onClose = {});
     // For what Rewards::Give has given already: it is only shown, and flies.
     static void ShowGiven(std::vector<CountObject> items, std::function<void()> onClose = {});
-    // What events gave as they ended: of several, each under its name, also who gave nothing.
+    // What an event gave as it ended.
+    static void ShowPrizes(const EndedEvent& event, std::function<void()> onClose = {});
+    // The same of several, each under its name, and the tools that nobody used there.
     static void ShowEnded(RecordList<EndedEvent> events, std::function<void()> onClose);
 
 private:

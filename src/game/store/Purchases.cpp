@@ -37,6 +37,12 @@ bool CanGrant() {
            !RunningTutorial::Any() && DataWrapperTutorialDialog::HasTutorialPlayed("tt1_1_2");
 }
 
+// After what the pack itself has brought.
+Routine ThankForTheFirst() {
+    co_await Until(&RewardTurns::IsIdle);
+    PopupFirstIAP::Show();
+}
+
 void ShowArrival(const PackGrant& grant, Handle<CustomPack> button) {
     AudioManager::PlaySfx(Sound::Find("reward_order"));
     const auto from = ItemProp::OnScreen(button ? button->Object() : UIHolder::Instance()->Object());
@@ -44,7 +50,7 @@ void ShowArrival(const PackGrant& grant, Handle<CustomPack> button) {
     else if (!grant.items.empty()) RewardPanel::ShowGiven(grant.items);  // else the offer has shown what it gave
     if (!grant.hasBonus) return;
     ItemProp::Spawn({{PackGrant::firstPurchaseBonus, 1}}, from, true);
-    PopupFirstIAP::Show();
+    Routines::SurvivingHolder().StartRoutine(ThankForTheFirst());
 }
 }
 

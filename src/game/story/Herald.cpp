@@ -1,5 +1,8 @@
 #include "game/story/Herald.h"
 
+#include "game/ads/AdsController.h"
+#include "game/ads/breaks/AdsFullUI.h"
+#include "game/core/MessageManager.h"
 #include "game/island/MapManager.h"
 #include "game/rewards/OpenInTurn.h"
 #include "game/rewards/RewardPanel.h"
@@ -29,9 +32,8 @@ const EndPanel::Ways& PanelOf(const EndedEvent& event) { return EndPanels().at(e
 // The save may come from another version of the game.
 bool IsKnown(const Record<EndedEvent>& event) { return EndPanels().contains(event->kind) && !PanelOf(*event).task(*event).empty(); }
 
-void BeginSilence() {
-    if (*Herald::silence <= 0) *Herald::silence = secondsOfSilence;
-}
+// Only the list of prizes names it.
+const EndPanel ofStrangers(EndPanel::onlyPrizes, {.task = [](const EndedEvent&) { return std::string(EndPanel::onlyPrizes); }});
 }
 
 EndPanel::EndPanel(std::string_view kind, Ways ways) { EndPanels().emplace(kind, ways); }
@@ -43,17 +45,23 @@ void Herald::Begun(const std::string& event, bool isPlayersDoing) {
     if (isPlayersDoing) urgent->insert(event);
 }
 
-bool Herald::IsUnheard(std::string_view event) { return DataWrapperNews::HasBegunUnheard(event); }
+bool Herald::HasJustFinished(std::string_view quest) { return HasInstance() && Instance()->finishedQuests.contains(quest); }
+
+bool Herald::IsUnheard(std::string_view event, std::string_view lesson) {
+    return DataWrapperNews::HasBegunUnheard(event) || !DataWrapperTutorialDialog::HasTutorialPlayed(lesson);
+}
 
 void Herald::Ended(EndedEvent event, bool isPlayersDoing) {
+    const bool isBeingTold = HasInstance() && Instance()->telling == event.event;
+    if (IsUnheard(event.event) && !isBeingTold) event.kind = EndPanel::onlyPrizes;
     DataWrapperNews::ForgetBeginning(event.event);
-    if (event.isSeen && event.prizes.empty()) return;
+    if (event.prizes.empty() && (event.isSeen || event.kind == EndPanel::onlyPrizes)) return;
     if (isPlayersDoing) urgent->insert(event.event);
     DataWrapperNews::NoteEnd(std::make_shared<EndedEvent>(std::move(event)));
 }
 
 bool Herald::TellFirst(std::string_view event) {
-    if (!HasInstance() || Instance()->telling == event || RunningTutorial::Any() || !IsUnheard(event)) return false;
+    if (!HasInstance() || Instance()->telling == event || RunningTutorial::Any()) return false;
     const auto news = Find(event);
     if (news) Instance()->Tell(*news, true);
     return news.has_value();
@@ -82,6 +90,15 @@ std::optional<News> Herald::Find(std::string_view id) {
 
 // --- When ---
 
+void Herald::BeginSilence() {
+    if (*silence <= 0) *silence = secondsOfSilence;
+}
+
+void Herald::OnCreated() {
+    Register(this);
+    MessageManager::AddSubscriber(QenMessageType::OnCompleteQuest, this);
+}
+
 Routine Herald::Watch() {
     bool wasFree = false;
     while (true) {
@@ -98,8 +115,8 @@ Routine Herald::Watch() {
 
 bool Herald::IsPlayerFree() const {
     return MapManager::Instance()->HasLoadMap() && SceneController::Instance().CanLoadScene() && !SideStage::IsOpen() &&
-           !RunningTutorial::Any() && !DialogController::IsAnybodySpeaking() && UIHolder::Instance()->GetPopupActive() == 0 &&
-           !QueueShowManager::Instance()->Exists([](const QueueCommand&) { return true; });
+           !AdsController::IsAdRunning() && !AdsFullUI::IsBreakOn() && !RunningTutorial::Any() && !DialogController::IsAnybodySpeaking() &&
+           UIHolder::Instance()->GetPopupActive() == 0 && !QueueShowManager::Instance()->Exists([](const QueueCommand&) { return true; });
 }
 
 bool Herald::TellNext() {
@@ -122,7 +139,7 @@ bool Herald::TellNext() {
 
 // --- What has ended ---
 
-// One panel speaks for all, the latest, and then another one shows what each of them gave.
+// One panel speaks for all, the latest, and then another one shows what they gave, or what was left behind there.
 void Herald::TellEnds(const RecordList<EndedEvent>& ended) {
     RecordList<EndedEvent> together = ended;
     std::erase_if(together, [](const auto& event) { return PanelOf(*event).comesAlone; });
@@ -134,21 +151,27 @@ void Herald::TellEnds(const RecordList<EndedEvent>& ended) {
     telling = told.back()->event;
     speaking->SetActive(true);
 
+    const bool areSeveral = together.size() > 1;
     RecordList<EndedEvent> speakers = told;
-    std::erase_if(speakers, [](const auto& event) { return event->isSeen; });
-    if (together.size() > 1) {
-        std::erase_if(speakers, [](const auto& event) { return PanelOf(*event).showsPrizes; });
-        if (!speakers.empty()) speakers = {speakers.back()};
-    }
+    std::erase_if(speakers, [areSeveral](const auto& event) {
+        const EndPanel::Ways& panel = PanelOf(*event);
+        return event->isSeen || !panel.open || (areSeveral && panel.showsPrizes);
+    });
+    if (areSeveral && !speakers.empty()) speakers = {speakers.back()};
     for (const auto& event : speakers) OpenInTurn(PanelOf(*event).task(*event), [event] { return PanelOf(*event).open(*event); });
-    const bool isPrizeUnseen =
-        std::ranges::any_of(together, [](const auto& event) { return !event->prizes.empty() && !PanelOf(*event).showsPrizes; });
-    if (isPrizeUnseen || together.size() > 1)
-        OpenInTurn("prizes_of_events", [together, forget] {
-            RewardPanel::ShowEnded(together, [forget] {
+
+    RecordList<EndedEvent> toShow = together;
+    std::erase_if(toShow, [areSeveral](const auto& event) {
+        return event->prizes.empty() ? !areSeveral || event->lost.empty() : !areSeveral && PanelOf(*event).showsPrizes;
+    });
+    if (!toShow.empty())
+        OpenInTurn("prizes_of_events", [toShow, isList = areSeveral || !PanelOf(*toShow.front()).open, forget] {
+            const auto onClose = [forget] {
                 forget();
                 onHandedOver->Invoke();
-            });
+            };
+            if (isList) RewardPanel::ShowEnded(toShow, onClose);
+            else RewardPanel::ShowPrizes(*toShow.front(), onClose);
             return Handle<Popup>();
         });
     QueueShowManager::Instance()->Show(

@@ -13,6 +13,7 @@
 // One that ends first settles everything, and says `Ended`; an `EndPanel` shows it.
 #pragma once
 
+#include "game/core/IMessageHandle.h"
 #include "game/save/events/EventStates.h"
 #include "game/shell/popups/Popup.h"
 #include "runtime/base/Event.h"
@@ -41,19 +42,24 @@ class EndPanel {
 public:
     struct Ways {
         std::string (*task)(const EndedEvent& event);  // its name in the popup queue; empty for one that is unknown here
-        Handle<Popup> (*open)(const EndedEvent& event);
+        Handle<Popup> (*open)(const EndedEvent& event) = nullptr;
         bool showsPrizes = false;  // no other panel need do that
         bool comesAlone = false;   // it is never told together with others
     };
     EndPanel(std::string_view kind, Ways ways);
+    // The kind of one in which the player had no part: he only gets his prizes.
+    static constexpr const char* onlyPrizes = "only_prizes";
 };
 
-class Herald : public Component, public Singleton<Herald> {
+class Herald : public Component, public Singleton<Herald>, public IMessageHandle {
 public:
     // `isPlayersDoing`: he has just opened it, or won it, or is there. Then he is told at once.
     static void Begun(const std::string& event, bool isPlayersDoing = false);
-    static bool IsUnheard(std::string_view event);
-    // What it still gives is owed by now.
+    // He has finished this quest since he came to this island.
+    static bool HasJustFinished(std::string_view quest);
+    // So is one whose lesson he never had: a save of an early version has no marks.
+    static bool IsUnheard(std::string_view event, std::string_view lesson = {});
+    // What it still gives is owed by now. Nobody speaks of one that he never heard of.
     static void Ended(EndedEvent event, bool isPlayersDoing = false);
 
     static inline PerRun<Event<std::vector<News>&>> onAsk;
@@ -69,8 +75,11 @@ public:
 
     // How long he is still silent, in seconds on an island.
     static inline PerRun<double> silence;
+    // For three minutes, unless he is already.
+    static void BeginSilence();
 
-    void OnCreated() override { Register(this); }
+    void HandleMessage(const Message& message) override { finishedQuests.insert(message.Get<std::string>(0)); }
+    void OnCreated() override;
     void OnFirstFrame() override { StartRoutine(Watch()); }
 
 private:
@@ -85,6 +94,7 @@ private:
 
     static inline PerRun<std::set<std::string, std::less<>>> urgent;
     std::vector<News> offers;
+    std::set<std::string, std::less<>> finishedQuests;
     std::string telling;           // the event that is being told of
     Handle<SceneObject> speaking;  // active meanwhile
     DESCRIBE(Herald, Component, speaking)

@@ -97,7 +97,7 @@ void MinigameHost::StartEvent(Edition& edition) {
         return;
     if (row.waitsForAlbum && IsAlbumStillToBeShown()) return;
     edition.Begin();
-    const bool isPlayersDoing = completedQuests.contains(edition.window->unlockQuest);
+    const bool isPlayersDoing = Herald::HasJustFinished(edition.window->unlockQuest);
     if (const auto icon = MinigameIcon::Of(edition); icon && row.comesFirst && isPlayersDoing) icon->Object().MoveToFirst();
     Herald::Begun(row.eventName, isPlayersDoing);
 }
@@ -106,7 +106,7 @@ void MinigameHost::StartEvent(Edition& edition) {
 void MinigameHost::TellNews(std::vector<News>& news) {
     for (const auto& edition : Editions::All()) {
         const EditionRow& row = edition->Row();
-        if (!edition->CanBePlayed() || !Herald::IsUnheard(row.eventName) || !MinigameIcon::Of(*edition)) continue;
+        if (!edition->CanBePlayed() || !Herald::IsUnheard(row.eventName, row.islandTutorial) || !MinigameIcon::Of(*edition)) continue;
         const auto open = [&edition]() -> Handle<Popup> {
             StartAndEndUI::Instance()->ShowStart(*edition);
             return StartAndEndUI::Instance();
@@ -136,7 +136,6 @@ void MinigameHost::SayEnd(Edition& edition) {
 
 void MinigameHost::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnDoneLoadMap) {
-        completedQuests.clear();
         for (const auto& edition : Editions::All()) edition->TryCopyAgain();
         return ReadWindows();
     }
@@ -144,7 +143,6 @@ void MinigameHost::HandleMessage(const Message& message) {
         catalogueOwner = message.Has<std::string>(0) ? message.Get<std::string>(0) : "";
         return ReadWindows();
     }
-    if (message.type == QenMessageType::OnCompleteQuest) completedQuests.insert(message.Get<std::string>(0));
     for (const auto& edition : Editions::All()) {
         if (!edition->CanBePlayed()) continue;
         else if (message.type == QenMessageType::OnCompleteQuest) edition->OnQuestCompleted(message.Get<std::string>(0));

@@ -28,8 +28,7 @@ private:
     static void TellNews(std::vector<News>& news);
     static void SayEnd(Edition& edition);
 
-    int readRevision = 0;                                // of the settings that windows and catalogues were read from
-    std::string catalogueOwner;                          // the event whose own catalogues count, such as "Summer/"
-    std::set<std::string, std::less<>> completedQuests;  // on this island, since it was entered
+    int readRevision = 0;        // of the settings that windows and catalogues were read from
+    std::string catalogueOwner;  // the event whose own catalogues count, such as "Summer/"
     DESCRIBE(MinigameHost, Component)
 };

@@ -21,6 +21,11 @@ protected:
         ASSERT_TRUE(SecondsToBreak());
         FinishAd(false);
     }
+    // And the offer that follows the first one.
+    void CloseThanks() {
+        Press("Gift/Panel/Ok");
+        Press("RemoveAdPanel/Panel/Close");
+    }
     void TapParrot() {
         Hurry([this] { return Exists("Bird/Bubble"); });
         Look("Parrot");
@@ -70,6 +75,33 @@ TEST_F(BreaksTest, WhoComesBackNextMorningHasTheWholeWaitBeforeHim) {
     Away(8h);
     PlayUntilScene("MAP_1");
     EXPECT_GT(SecondsToBreak().value_or(0), 290);
+}
+
+// The pause counts for nothing, and whoever has waited long enough already is left alone for a while.
+TEST_F(BreaksTest, NoneGreetsWhoComesBackAfterAnHour) {
+    service.Operate("set", "ad_full_settings",
+                    R"([{"level": 2, "adsCooldown": 300, "timeRemoveAds": 1800, "cooldownAfterAdsReward": 120}])");
+    StartOnline({.level = 2});
+    Hurry(100);
+    Away(1h);
+    EXPECT_NEAR(SecondsToBreak().value_or(0), 208, 10);
+    FinishAd(false);
+    CloseThanks();
+    Hurry(280);
+    Away(1h);
+    EXPECT_NEAR(SecondsToBreak().value_or(0), 125, 10);
+}
+
+TEST_F(BreaksTest, NothingIsToldUntilTheThanksAreClosed) {
+    StartOnline({.level = 2});
+    SitThroughBreak();
+    Await("Gift/Panel/Ok");
+    LetHeraldSpeak(true);
+    Herald::Ended({.kind = "minigame", .event = "smash", .prizes = {{"m_21", 2}}});
+    Hurry(5.0);
+    EXPECT_EQ(UIHolder::Instance()->GetPopupActive(), 0);
+    CloseThanks();
+    Await("StartAndEndUI/Panel/Over/Finish");
 }
 
 TEST_F(BreaksTest, OneThatFailsToDisplayEarnsNothingAndTheNextOneComes) {

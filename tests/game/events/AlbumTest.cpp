@@ -58,6 +58,35 @@ TEST_F(AlbumTest, QuestsBringPacksThatAreOpenedByTaps) {
     EXPECT_EQ(CardCollection::GetUniqueCardCount(), cards);
 }
 
+TEST_F(AlbumTest, ThePacksOfAQuestAreOpenedRightAway) {
+    StartAlbum();
+    Play(2s);
+    MessageManager::SendMessage({QenMessageType::OnCompleteQuest, DataWrapperQuest::GetAllActiveQuests().front()->id});
+    OpenPack();
+}
+
+TEST_F(AlbumTest, ATapOnTheBadgeOpensThePacksFirstAndThenTheAlbum) {
+    StartAlbum();
+    Play(2s);
+    DataWrapperItem::AddItem("card_pack_1", 1);
+    Tap("LowerStrip/Album");
+    OpenPack();
+    Await("Main/Themes/Theme1");
+}
+
+TEST_F(AlbumTest, PacksWaitUntilThePlayerHasHeardOfTheAlbum) {
+    StartAlbum();
+    LetHeraldSpeak();
+    *Herald::silence = 10;
+    Herald::Begun("card_album");
+    MessageManager::SendMessage({QenMessageType::OnCompleteQuest, DataWrapperQuest::GetAllActiveQuests().front()->id});
+    OpenCardPacks();
+    Await("CardEventStartEndUI/Panel/Ok");
+    EXPECT_TRUE(CardCollection::HasPacks());
+    Press("CardEventStartEndUI/Panel/Ok");
+    OpenPack();
+}
+
 TEST_F(AlbumTest, PacksThatWaitShowABadgeAndAreOpenedOnceTheAlbumIsClosedBehindAllTalks) {
     StartAlbum();
     Play(2s);
@@ -203,6 +232,15 @@ TEST_F(AlbumTest, RunsWithoutPacksForQuests) {
     Play(2s);
     EXPECT_THAT(errors, testing::IsEmpty());
     EXPECT_TRUE(Exists("LowerStrip/Album"));
+}
+
+TEST_F(AlbumTest, TellsItsRulesAgain) {
+    StartAlbum();
+    Press("LowerStrip/Album");
+    Press("Main/Help");
+    Press("CardEventStartEndUI/Panel/Ok");
+    AwaitGone("CardEventStartEndUI");
+    EXPECT_TRUE(Exists("Main/Themes"));
 }
 
 TEST_F(AlbumTest, StarsBuyEnergyAndAPackThatOpensAtOnce) {

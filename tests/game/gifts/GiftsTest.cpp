@@ -88,6 +88,25 @@ TEST_F(GiftsTest, ACalendarThatLapsedWhileClosedGivesWhatWasDue) {
     EXPECT_EQ(Owned("t_01"), 0);
 }
 
+TEST_F(GiftsTest, ACalendarThatLapsedWithNothingDueEndsUnseen) {
+    StartCalendar();
+    CloseCalendar();
+    Clock::Sleep(21 * 86400);
+    Restart();
+    for (int second = 0; second < 8; ++second, Play(1s)) EXPECT_FALSE(Exists("DailyRewardPanel"));
+    EXPECT_TRUE(DailyRewardCalendar::HasEnded());
+}
+
+TEST_F(GiftsTest, ACalendarSaysSeeYouTomorrowOnlyWhenThereIsSomethingThen) {
+    StartCalendar();
+    Tap("Days/Day1");
+    Play(1s);
+    EXPECT_EQ(TextOf("Panel/Close/Text"), "See you tomorrow");
+    Preferences::SetInt("start_daily_reward", TimeManager::UnixTimeNow() - DailyRewardCalendar::Data().activeTime + 3600);
+    Play(1s);
+    EXPECT_EQ(TextOf("Panel/Close/Text"), "OK");
+}
+
 TEST_F(GiftsTest, AClockThatIsWrongForAWhileDoesNotEndTheCalendar) {
     StartCalendar();
     const std::int64_t time = DailyRewardCalendar::Data().activeTime, start = Preferences::GetInt("start_daily_reward");

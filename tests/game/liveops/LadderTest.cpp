@@ -42,7 +42,7 @@ TEST_F(LadderTest, ADoubledTapClaimsOneRung) {
     StartWith("liveops_exp");
     Exp().AddPoint(160);
     Press("LiveopsExpIcon");
-    Press("LiveopsExpUI/Panel/Board/Ground/Next/Claim");
+    Press("LiveopsExpUI/Panel/Board/Ground/Next/Way/Claim");
     LiveopsExpUI::Instance()->OnClickClaim();  // 60 points are left, so this is the next rung's own claim
     LiveopsExpUI::Instance()->OnClickClaim();
     EXPECT_EQ(Exp().Data()->currentMilestone, 2);
@@ -115,7 +115,7 @@ TEST_F(LadderTest, TheLastClaimEndsTheEventAndIsPaidOnce) {
     LetHeraldSpeak();
     DailyQuestPanel::hasBeenShown = true;  // it would open by itself
     for (int i = 0; i < 3; ++i) {
-        Press("LiveopsExpUI/Panel/Board/Ground/Next/Claim");
+        Press("LiveopsExpUI/Panel/Board/Ground/Next/Way/Claim");
         Press("RewardPanel/Panel/Collect");
         AwaitGone("RewardPanel");
     }

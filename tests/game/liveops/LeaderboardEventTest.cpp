@@ -64,6 +64,22 @@ TEST_F(LeaderboardEventTest, RankAndMilestonesArriveOnceAlsoWhenTheLoginIsLate) 
     EXPECT_EQ(Owned("ss_001") - gems, won);
 }
 
+TEST_F(LeaderboardEventTest, WhoHasNotCompetedOnlyGetsHisPrize) {
+    JoinEnergyCup();
+    AwaitAnswers();
+    EndCup();
+    Restart();
+    PassIntroduction();
+    LetHeraldSpeak(true);
+    const int gems = Owned("ss_001");
+    LogIn();
+    Await("RewardPanel/Panel/Collect");
+    EXPECT_FALSE(Exists("LeaderboardRewardPanel_Energy"));
+    Tap("RewardPanel/Panel/Collect");
+    Play(1s);
+    EXPECT_GT(Owned("ss_001"), gems);
+}
+
 TEST_F(LeaderboardEventTest, WordsFromOutsideThatMakeNoSenseAreRefused) {
     EXPECT_EQ(LeaderBoardInstance::FormatMileStone(" 500, ss_000 ,10 | 1200,ss_001,3").size(), 2u);
     EXPECT_TRUE(LeaderBoardInstance::FormatRewards("  ").empty());

@@ -27,6 +27,17 @@ TEST_F(LineTest, AQuestOpensTheLineAndItsFirstEventIsPresented) {
     EXPECT_TRUE(Exists("LiveopsExpIcon"));
 }
 
+// He has finished the quest on another day.
+TEST_F(LineTest, ALineThatOpensAtAStartWaitsForTheHeraldsTurn) {
+    LetHeraldSpeak();
+    *Herald::silence = 30;
+    StartGameAt({.level = 7, .quests = {"q7_09"}, .andAlso = [](GameData& data) { data.liveopsDatas.clear(); }});
+    AwaitThat([] { return Line().currentEventId == "liveops_exp"; }, "the start");
+    Play(10s);
+    EXPECT_FALSE(DialogController::IsAnybodySpeaking());
+    AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the dialog");
+}
+
 // In the order of the rotation; the pause counts from the real end, but an event that ended overnight is not made up for.
 TEST_F(LineTest, EventsFollowEachOther) {
     StartWith("liveops_exp");

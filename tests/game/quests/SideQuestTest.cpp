@@ -1,5 +1,6 @@
 #include "tests/support/SideQuests.h"
 
+#include "debug/playthrough/Reader.h"
 #include "game/core/MessageManager.h"
 #include "game/quests/side/SideQuestElement.h"
 #include "game/quests/side/SideQuestRun.h"
@@ -136,12 +137,26 @@ TEST_F(SideQuestTest, ThePassIsOfferedOnArrivalAndFromHomeThePanelOnlyLeadsToThe
     EXPECT_FALSE(Exists("SideQuestPanel"));
 }
 
-TEST_F(SideQuestTest, WhoHasLookedAtThePassWhileItWaitedIsNotOfferedIt) {
+TEST_F(SideQuestTest, ANewIslandSpeaksForItselfBeforeAnybodyPresentsItsPass) {
+    StartGameAt({.level = 16, .quests = {"q16_04", "q_4_20"}});
+    DataWrapperTutorialDialog::ForgetDialog("d_cove_arrival");
+    LetHeraldSpeak();
+    SailTo(5);
+    const auto listenFor = [this](int seconds) {
+        Reader player;
+        for (; seconds > 0; --seconds, Play(1s)) player.ReadOn();
+        return player.Story();
+    };
+    EXPECT_EQ(listenFor(60), "d_cove_arrival 3");
+    EXPECT_EQ(listenFor(180), "d_side_quest_5 2, SideQuestPanel 'Doubloon Cove' 1");
+}
+
+TEST_F(SideQuestTest, WhoLooksAtThePassWhileItWaitsIsToldOfItThenAndNotAgain) {
     SailToTheReef(false);
     LetHeraldSpeak();
     *Herald::silence = 20;
-    Press("Box/Skip");
     Press("SideQuest3");
+    Press("Box/Skip");
     Await("Offer/Buy");
     Press("SideQuestPanel/Panel/Close");
     Play(30s);
@@ -155,10 +170,9 @@ TEST_F(SideQuestTest, WhoHasLookedAtThePassWhileItWaitedIsNotOfferedIt) {
 TEST_F(SideQuestTest, NobodyIsOfferedAPassThatHeHas) {
     SailToTheReef(false);
     LetHeraldSpeak();
-    *Herald::silence = 20;
-    Press("Box/Skip");
     DataController::Data().iapPackBought.push_back("side_quest_pass_3");  // on another way
-    Play(30s);
+    Press("Box/Skip");
+    Play(5s);
     EXPECT_FALSE(Exists("SideQuestPanel"));
 }
 

@@ -5,6 +5,7 @@
 #include "game/liveops/backend/LeaderboardController.h"
 #include "game/liveops/line/LiveopsEndPanel.h"
 #include "game/save/events/DataWrapperNews.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/scenes/SceneController.h"
 #include "tests/support/WithEverything.h"
 
@@ -70,11 +71,59 @@ TEST_F(HeraldTest, WhoTapsAnotherIconRightAfterAPopupIsToldOfThatOneToo) {
     EXPECT_FALSE(Herald::IsUnheard("Merge_Farm"));
 }
 
-TEST_F(HeraldTest, TellsAllThatEndedInOne) {
+TEST_F(HeraldTest, TellsAllThatEndedInOneAndListsOnlyWhatIsLeftOfThem) {
     StartGameAt({.level = 8});
     LetHeraldSpeak();
-    for (const std::string event : {"smash", "Merge_Farm", "egg_miner"}) Herald::Ended({.kind = "minigame", .event = event});
-    EXPECT_EQ(Listen(), "StartAndEndUI 'Egg Mine' 1, RewardPanel 'For you!' 1");
+    Herald::Ended({.kind = "minigame", .event = "smash", .nameKey = "smash_name", .lost = {{"hammer", 3}}});
+    Herald::Ended({.kind = "minigame", .event = "Merge_Farm", .nameKey = "farm_name", .prizes = {{"m_21", 2}}});
+    Herald::Ended({.kind = "minigame", .event = "egg_miner", .nameKey = "miner_name"});
+    Press("StartAndEndUI/Panel/Over/Finish");
+    Await("RewardPanel/Panel/Collect");
+    EXPECT_EQ(TextOf("Content/Event/Name"), "A Farm of Our Own");
+    EXPECT_EQ(TextOf("Content/Event[2]/Name"), "Egg Smash");
+    EXPECT_FALSE(Exists("Content/Event[3]"));
+    EXPECT_EQ(Listen(), "RewardPanel 'For you!' 1");
+}
+
+TEST_F(HeraldTest, AnEndWithNothingInItOpensNoWindow) {
+    StartGameAt({.level = 8});
+    LetHeraldSpeak(true);
+    for (const std::string event : {"smash", "egg_miner"}) Herald::Ended({.kind = "minigame", .event = event});
+    EXPECT_EQ(Listen(), "StartAndEndUI 'Egg Mine' 1");
+    Herald::Ended({.kind = "minigame", .event = "Merge_Farm", .prizes = {{"m_21", 2}, {"m_21", 3}}});
+    Press("StartAndEndUI/Panel/Over/Finish");
+    Await("RewardPanel/Panel/Collect");
+    EXPECT_EQ(TextOf("Reward/Picture/Amount"), "x5");
+}
+
+TEST_F(HeraldTest, NobodySpeaksOfTheEndOfWhatThePlayerNeverHeardOf) {
+    StartGameAt({.level = 8});
+    LetHeraldSpeak(true);
+    EndedEvent farm{.kind = "minigame", .event = "Merge_Farm", .nameKey = "farm_name"};
+    Herald::Begun(farm.event);
+    Herald::Ended(farm);
+    EXPECT_EQ(Listen(), "");
+    farm.prizes = {{"m_21", 2}};
+    Herald::Begun(farm.event);
+    Herald::Ended(farm);
+    Await("RewardPanel/Panel/Collect");
+    EXPECT_EQ(TextOf("Content/Event/Name"), "A Farm of Our Own");
+}
+
+// Its last panel has them in it. Who has not competed gets only those, together with what else he is given.
+TEST_F(HeraldTest, ACupHandsItsPrizesOverInOneWindow) {
+    StartGameAt({.level = 8});
+    LetHeraldSpeak(true);
+    for (const std::string cup : {"Energy", "Stars", "Garden"}) {
+        const std::vector<CountObject> prizes{{"ss_001", 12}};
+        Herald::Ended({.kind = "cup",
+                       .event = cup,
+                       .prizes = prizes,
+                       .details = ToJson(LeaderBoardRewardPanelData{.eventName = cup, .top = 3, .score = 40, .topRewards = prizes})});
+        Await("LeaderboardRewardPanel_" + cup + "/Panel/Ok");
+        EXPECT_EQ(TextOf("Panel/Prizes/Entry/Amount"), "12") << cup;
+        EXPECT_THAT(Listen(), AllOf(HasSubstr("LeaderboardRewardPanel_" + cup), Not(HasSubstr("RewardPanel 'For you!'"))));
+    }
 }
 
 TEST_F(HeraldTest, AnEndThatThisVersionDoesNotKnowKeepsNobodyWaiting) {
@@ -148,6 +197,25 @@ protected:
 INSTANTIATE_TEST_SUITE_P(, UntilItIsHeardTest,
                          testing::Values("smash", "merge_valentine", "liveops_dice", "card_album", "tut_garden_3", "reduce_energy"),
                          [](const auto& info) { return std::string(info.param); });
+
+// A game that was left while events introduced themselves, and whose save has no marks of that.
+class OlderSaveTest : public UntilItIsHeardTest {};
+INSTANTIATE_TEST_SUITE_P(, OlderSaveTest,
+                         testing::Values("tut_findgame_pearl", "tut_merge_valentine", "tt_liveops_dice", "tut_albums_easter",
+                                         "tut_garden_3"),
+                         [](const auto& info) { return std::string(info.param); });
+
+TEST_P(OlderSaveTest, WhoNeverHadTheLessonOfWhatRunsIsToldOfIt) {
+    StartWithEverything({"FindGame_Pearl", "merge_valentine", "smash"});
+    std::erase(DataController::Data().tutorials, GetParam());
+    Editions::Get("smash").ResetData();  // it has been waiting for the album's lesson
+    PlayerPrefController::SkipTutorial = false;
+    ReturnAfter(false);
+    LetHeraldSpeak(true);
+    Listen(10s);
+    EXPECT_TRUE(DataWrapperTutorialDialog::HasTutorialPlayed(GetParam()));
+    EXPECT_TRUE(Editions::Get("smash").CanBePlayed());
+}
 
 // The game dies or is left after each tap of the introduction: it comes again from its first word until it was heard to its end.
 TEST_P(UntilItIsHeardTest, ABeginningIsToldAgain) {

@@ -150,6 +150,21 @@ TEST_F(MergeTest, APaidBundleOpensTwoFreeOnesAndThenTheNextTier) {
     EXPECT_FALSE(Exists("Board/Sale"));
 }
 
+TEST_F(MergeTest, TheThanksForAFirstPurchaseComeAfterWhatThePackBrings) {
+    Begin();
+    KnowMerging();
+    DataController::Data().firstIAPActive = true;
+    DataController::Data().iapPackBought = {"gems_1"};
+    Valentine().Record().respawnTimestamp = 0;
+    *TimeManager::alterTime += 7200;
+    Open();
+    Buy("SaleUI/Panel/Pack/Open/Buy");
+    Await("RewardUI/Tap");
+    EXPECT_FALSE(Exists("PopupFirstIAP"));
+    Press("RewardUI/Tap");
+    Press("PopupFirstIAP/Thanks/Ok");
+}
+
 TEST_F(MergeTest, ATapAfterAMergeOnlyChoosesThePiece) {
     Begin();
     KnowMerging();

@@ -51,7 +51,7 @@ std::vector<MilestoneEvent*> Ladders() {
 Routine Claim(MilestoneEvent& ladder, std::string popup) {
     while (ladder.CanClaim()) {
         const int before = ladder.Data()->currentMilestone;
-        co_await Month::Tap(popup + "/Panel/Board/Ground/Next/Claim");
+        co_await Month::Tap(popup + "/Panel/Board/Ground/Next/Way/Claim");
         co_await Collect(Watch(ladder));
         if (ladder.IsActive() && ladder.Data()->currentMilestone == before) break;
     }

@@ -5,7 +5,11 @@
 #include "game/ads/AdsController.h"
 #include "game/core/Constants.h"
 #include "game/events/boards/DiceBoardUI.h"
+#include "game/gifts/calendar/DailyRewardCalendar.h"
+#include "game/gifts/calendar/DailyRewardPanel.h"
+#include "game/liveops/backend/LeaderboardRewardPanel.h"
 #include "game/quests/main/QuestPanel.h"
+#include "game/rewards/RewardPanel.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/quests/DataWrapperQuest.h"
@@ -71,6 +75,16 @@ int ErrorsInLog() {
     return errors;
 }
 
+// A window has come to hand something over, and there is nothing in it.
+bool IsEmptyWindowOpen() {
+    if (DailyRewardPanel::IsShowing() && DailyRewardPanel::Instance()->IsOpen()) return DailyRewardCalendar::CountDue() == 0;
+    Handle<Popup> window = Scenes::FindFirst<RewardPanel>();
+    if (!window) window = Scenes::FindFirst<LeaderboardRewardPanel>();
+    if (!window || !window->IsOpen()) return false;
+    return std::ranges::none_of(window->Object().GetAllInChildren<Text>(),
+                                [](const auto& text) { return text->Object().name == "Amount"; });
+}
+
 bool IsAdBreak() { return AdsController::IsAdRunning() || IsShown("AdBreak/Now") || IsShown("AdBreak/Gift"); }
 }
 
@@ -84,9 +98,8 @@ std::vector<Month::Day> Month::Plan() {
         double minutesAVisit;
         int daysAwayThen;
     };
-    constexpr Stretch stretches[] = {{14, 1, 10, 0}, {3, 3, 0, 1}, {4, 3, 0, 2}, {5, 3, 0, 5},
-                                     {4, 3, 0, 5},   {4, 3, 0, 1}, {4, 3, 0, 2}, {3, 3, 0, 0}};
-    constexpr std::size_t dayOfWrongClocks = 7;
+    constexpr Stretch stretches[] = {{14, 1, 10, 0}, {3, 3, 0, 1}, {4, 3, 0, 2},  {5, 3, 0, 5}, {4, 3, 0, 5},
+                                     {4, 3, 0, 1},   {4, 3, 0, 2}, {3, 3, 0, 21}, {1, 3, 0, 0}};
     std::vector<Day> days;
     UtcTime morning = *ParseUtc("2026-01-20T07:00:00Z");
     for (const auto& [count, visits, minutesAVisit, daysAwayThen] : stretches) {
@@ -111,10 +124,10 @@ void Month::Live(Day day) {
 }
 
 Routine Month::SpendDay() {
-    constexpr double hoursBetween = 5.5;
+    constexpr double hoursBetween[] = {1, 10};
     for (int visit = 0; visit < today.visits; ++visit) {
         if (visit > 0) {
-            StayAway(hoursBetween * 3600);
+            StayAway(hoursBetween[visit - 1] * 3600);
             co_await RealSeconds(1);
         }
         const double begin = Clock::GameSeconds();
@@ -243,7 +256,12 @@ Routine Month::BringStoryOn() {
 // --- What he does all the time ---
 
 bool Month::ReadOn() {
+    const bool isEmpty = IsEmptyWindowOpen();
     const bool hasRead = reader->ReadOn();
+    if (isEmpty && hasRead) {
+        std::cout << "EMPTY: " << reader->Windows().back().name << std::endl;
+        ++faults;
+    }
     for (const Reader::Window& window : reader->Windows())
         if (window.taps > 0) heard.insert({window.name, window.title});
     return hasRead;

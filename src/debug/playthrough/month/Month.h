@@ -1,14 +1,12 @@
 // Two months in the life of a player who comes back: for two weeks once a day, for ten minutes; then three times a day, with
-// some days away now and then. He begins with a game of the bot's, and reads all that he is told. Testers' levers bring the
-// story on and bring energy; each feature adds what the player does with it, in a file of its own:
+// some days away now and then; and once more after three weeks. He begins with a game of the bot's, and reads all that he is told.
+// Testers' levers bring the story on and bring energy; each feature adds what the player does with it, in a file of its own:
 //
 //     const MonthlyGuest race({.name = "race", .visit = &DriveBoat, .missing = [] { return hasStarted ? "" : "no race began"; }});
 //
-// One evening his clock is wrong for a start, once far behind and once far ahead.
-//
-// Each visit prints what greeted the player until the island was his. It fails when that took too many taps, when the island does
-// not come free, when an event has ended of which he never heard, when a wrong clock has taken something from him, when a feature
-// lacks something in the end, or on an error in the log.
+// Each visit prints what greeted the player until the island was his. It fails when that took too many taps, when a window
+// brings nothing, when the island does not come free, when an event has ended of which he never heard, when a feature lacks something in
+// the end, or on an error in the log.
 #pragma once
 
 #include "debug/playthrough/Reader.h"

@@ -41,6 +41,12 @@ bool AdsFullUI::IsAdFullActive() {
            now - AdsController::GetLastAdsFullWatchedTimestamp() > rules.adsCooldown && !IsPlayerBusy();
 }
 
+bool AdsFullUI::IsBreakOn() {
+    if (!HasInstance()) return false;
+    const AdsFullUI& ui = *Instance();
+    return ui.panelCountDown->IsActive() || ui.panelShowing->IsActive() || ui.panelReward->IsActive();
+}
+
 void AdsFullUI::OnCreated() {
     Register(this);
     TimeManager::Instance().onLongAbsence.Add(this, [] { *isWaitingSinceStart = false; });

@@ -15,6 +15,8 @@ public:
     static bool NoMoreAdsFull();
     // One may come now.
     static bool IsAdFullActive();
+    // From the countdown until the thanks are closed.
+    static bool IsBreakOn();
     // After the first, the fourth, the seventh…
     static void ShowRemoveAdsPopup();
     void OnClickCloseReward();

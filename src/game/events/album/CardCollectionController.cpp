@@ -35,6 +35,8 @@ Handle<Popup> ShowEnd(const EndedEvent&) {
 }
 const EndPanel ofAlbums("album", {.task = [](const EndedEvent&) { return std::string("spawn_albums_end_ui"); }, .open = &ShowEnd});
 
+bool IsUnheard() { return Herald::IsUnheard(newsOfAlbum, TUTORIAL_ALBUMS); }
+
 void OverrideConfig(std::optional<std::string> prefix) {
     MessageManager::SendMessage(prefix ? Message{QenMessageType::OnOverrideConfig, *prefix} : Message{QenMessageType::OnOverrideConfig});
 }
@@ -68,7 +70,7 @@ void CardCollectionController::StartEvent(bool isPlayersDoing) {
 }
 
 void CardCollectionController::TellNews(std::vector<News>& news) const {
-    if (!Herald::IsUnheard(newsOfAlbum) || !Object().IsActiveSelf()) return;  // it may sleep
+    if (!IsUnheard() || !Object().IsActiveSelf()) return;  // it may sleep
     // What else begins waits for the first one.
     const bool isFirst = !DataWrapperTutorialDialog::HasTutorialPlayed(TUTORIAL_ALBUMS);
     const auto open = []() -> Handle<Popup> {
@@ -139,20 +141,26 @@ void CardCollectionController::GivePacksOf(const std::string& quest) {
     const auto panel = QuestPanel::Instance();
     if (const auto row = panel ? panel->GetQuestElement(quest) : Handle<QuestElement>(); row && IsActive())
         ItemProp::SpawnTo(Object(), packs, ItemProp::OnScreen(row->Object()));
+    CheckUnPack();
 }
 
 // --- Packs and full themes ---
 
-void CardCollectionController::CheckUnPack() { StartRoutine(UnPackWhenFree()); }
+void CardCollectionController::CheckUnPack() {
+    if (!IsActive()) return;
+    StopRoutine(unpacking);
+    unpacking = StartRoutine(UnPackWhenFree());
+}
 
 Routine CardCollectionController::UnPackWhenFree() {
     co_await RealSeconds(0.1);
-    while (UIHolder::Instance()->GetPopupActive() > 0) co_await RealSeconds(1);
+    while (IsUnheard() || UIHolder::Instance()->GetPopupActive() > 0 || !ItemProp::ActiveItemProps().empty()) co_await RealSeconds(1);
     UnPack();
 }
 
 void CardCollectionController::UnPack() {
     if (!IsActive()) return;
+    if (IsUnheard()) return CheckUnPack();
     const auto queue = QueueShowManager::Instance();
     const auto isWaiting = [&](std::string_view name) {
         return queue->Exists([&](const QueueCommand& command) { return command.name == name; });
@@ -187,7 +195,11 @@ std::vector<CardDealer::Card> CardCollectionController::GenerateCardsFromPack(in
 void CardCollectionController::CheckNotiActive() { Icon().ShowBadge(CardCollection::HasNewCard() || CardCollection::HasPacks() ? 1 : 0); }
 
 void CardCollectionController::OnClickIcon() {
-    if (!Herald::TellFirst(newsOfAlbum)) CardThemeUI::Instance()->Show();
+    if (Herald::TellFirst(newsOfAlbum)) return;
+    const auto open = [] { CardThemeUI::Instance()->Show(); };
+    if (IsUnheard() || !CardCollection::HasPacks()) return open();
+    UnPack();
+    QueueShowManager::Instance()->ShowLast("open_album", open, &QueueCommand::AutoTrueDelegate);
 }
 
 void CardCollectionController::PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) {

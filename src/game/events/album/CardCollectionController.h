@@ -20,7 +20,7 @@ class CardCollectionController : public OfferIcon,
                                  public EventTutorialActions {
 public:
     void OnClickIcon();
-    // Opens what the player holds, behind all talks that wait, or celebrates what is full.
+    // Opens what the player holds, behind all talks that wait, or celebrates what is full. Packs wait until he has heard of the album.
     void UnPack() override;
     // The same, once no popup is open.
     void CheckUnPack();
@@ -46,5 +46,6 @@ private:
     Routine UnPackWhenFree();
 
     bool isArmed = false;
+    RoutineHandle unpacking;
     DESCRIBE(CardCollectionController, OfferIcon, OnClickIcon)
 };

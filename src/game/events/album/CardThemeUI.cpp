@@ -3,6 +3,7 @@
 #include "game/core/Utils.h"
 #include "game/events/album/CardCollectionController.h"
 #include "game/events/album/CardConfigController.h"
+#include "game/events/album/CardEventStartEndUI.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
 #include "game/shell/RunningTutorial.h"
@@ -61,6 +62,8 @@ void CardThemeUI::OnCloseExchange() {
 }
 
 void CardThemeUI::OnClickBoxReward() { finalRewardBox->Init(CardConfigController::Instance().GetFinalReward()); }
+
+void CardThemeUI::OnClickHelp() { CardEventStartEndUI::Instance()->Show(true); }
 
 void CardThemeUI::OnTweenComplete() {
     Popup::OnTweenComplete();

@@ -19,6 +19,7 @@ public:
     void OnClickExChange();
     void OnCloseExchange();
     void OnClickBoxReward();
+    void OnClickHelp();
     void OnClickSale() { mainPanel->SetActive(false); }
     void OnCloseSale() { mainPanel->SetActive(true); }
 
@@ -37,6 +38,6 @@ private:
     Handle<CardCollectionUI> cardCollectionUI;
     Handle<CardExchangeUI> cardExchangeUI;
     DESCRIBE(CardThemeUI, Popup, mainPanel, focusTutorial, btnExchangeNoti, countdown, progress, themeElements, finalRewardBox,
-             cardCollectionUI, cardExchangeUI, ClickCloseCollectionUI, OnClickExChange, OnCloseExchange, OnClickBoxReward, OnClickSale,
-             OnCloseSale)
+             cardCollectionUI, cardExchangeUI, ClickCloseCollectionUI, OnClickExChange, OnCloseExchange, OnClickBoxReward, OnClickHelp,
+             OnClickSale, OnCloseSale)
 };

@@ -56,7 +56,7 @@ void DiceBoardUI::OnEnabled() {
         DelayInvoke([this] { OnClickHome(); });
         return;
     }
-    if (RunningTutorial::Name() == "tt_" + Board().name) Board().HoldOneThrow();
+    if (RunningTutorial::Name() == Board().lesson) Board().HoldOneThrow();
     *ItemProp::TargetTransformOverriden = {{"default", buttonHome}};
     std::ranges::copy(OwnCounters(), std::back_inserter(*ItemProp::TargetTransformOverriden));
     blockTouch->SetActive(false);

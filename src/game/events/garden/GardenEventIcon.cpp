@@ -56,21 +56,21 @@ void GardenEventIcon::StartEvent() {
     GardenRun::Begin(activeEvent);
     MessageManager::SendMessage({QenMessageType::OnStartGardenEvent});
     LoadEventInfo();
-    const bool isFirst = DataController::Data().finishedGardenEvents.empty();  // the player has just opened it
-    Herald::Begun(Lesson(), isFirst);
+    Herald::Begun(Lesson(), Herald::HasJustFinished(GardenRun::unlockQuest));
 }
 
 // Whoever can still buy time, or fetch the last reward, is asked once a run of the game.
 void GardenEventIcon::TellNews(std::vector<News>& news) const {
     if (!GardenRun::IsGoingOn(activeEvent)) return;
+    const bool isUnheard = Herald::IsUnheard(Lesson(), Lesson());
     if (GardenRun::HasTime(activeEvent)) {
-        if (Herald::IsUnheard(Lesson()))
+        if (isUnheard)
             news.push_back({.id = Lesson(),
                             .until = activeEvent->endTimeStamp,
                             .lesson = Lesson(),
                             .isPlaceOpen = &GardenEventPanel::IsShowing,
                             .enter = [] { GardenEventPanel::Instance()->Show(); }});
-    } else if (!*GardenEventPanel::hasShownEnd) {
+    } else if (!isUnheard && !*GardenEventPanel::hasShownEnd) {
         const auto open = [] { return GardenEventPanel::Instance()->Show(); };
         news.push_back({.id = "garden_end", .rank = News::Rank::End, .task = "garden_event_panel", .open = open});
     }
@@ -190,8 +190,9 @@ void GardenEventIcon::EndIfOver() {
     const GardenRun::State run = activeEvent;
     if (!GardenRun::IsGoingOn(run) || GardenRun::PageOf(*run) != GardenRun::Page::End || GardenEventPanel::IsShowing()) return;
     GardenRun::CloseBooks();
+    const std::string toldAs = Lesson();
     activeEvent = nullptr;
-    Herald::Ended({.kind = "garden", .event = "garden", .nameKey = "name_garden_" + std::to_string(run->id), .details = ToJson(*run)});
+    Herald::Ended({.kind = "garden", .event = toldAs, .nameKey = "name_garden_" + std::to_string(run->id), .details = ToJson(*run)});
     MessageManager::SendMessage({QenMessageType::OnEndGardenEvent, false});
 }
 

@@ -18,8 +18,6 @@
 #include "runtime/base/Preferences.h"
 
 namespace {
-constexpr std::string_view UNLOCK_QUEST = "qs_cau3";
-
 std::int64_t Now() { return TimeManager::UnixTimeNow(); }
 Found<EventGarden> ConfigOf(const GardenEventState& run) { return ConfigWrapperEventGarden::GetEventConfig(run.id); }
 std::string Key(int event, const std::string& what) { return "garden_" + std::to_string(event) + "_" + what; }
@@ -90,9 +88,8 @@ void GardenRun::NoteSpending(std::string_view currency, int amount) {
 
 GardenRun::State GardenRun::Next() {
     GameData& data = DataController::Data();
-    if (!DataWrapperInfo::IsAtHome() || !DataWrapperQuest::IsQuestCompleted(UNLOCK_QUEST)) return {};
-    const State stopped = data.unfinishedGardenEvent;
-    if (stopped && stopped->startTimeStamp <= Now() && Now() < stopped->endTimeStamp) {  // by a clock that was ahead
+    if (!DataWrapperInfo::IsAtHome() || !DataWrapperQuest::IsQuestCompleted(unlockQuest)) return {};
+    if (const State stopped = data.unfinishedGardenEvent; stopped && Now() < stopped->endTimeStamp) {  // by a wrong clock
         std::erase(data.finishedGardenEvents, stopped->id);
         return stopped;
     }

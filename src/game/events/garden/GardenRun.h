@@ -24,6 +24,7 @@ public:
     static bool IsDoubled(const State& run);
 
     // --- Beginning ---
+    static constexpr std::string_view unlockQuest = "qs_cau3";
     // The next garden, if it may begin now, or the last one, if its time is not up. It is nobody's before it is taken into the save.
     static State Next();
     static void Begin(const State& run);

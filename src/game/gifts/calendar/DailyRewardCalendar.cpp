@@ -2,6 +2,7 @@
 
 #include "game/core/MessageManager.h"
 #include "game/core/RemoteSettings.h"
+#include "game/core/Utils.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "runtime/base/Preferences.h"
@@ -59,6 +60,11 @@ int DailyRewardCalendar::CountDue() {
     int due = 0;
     for (int day = 0; day < days; ++day) due += IsDue(day);
     return due;
+}
+
+bool DailyRewardCalendar::IsThereAGiftTomorrow() {
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    return now + SecondsLeft() > Utils::GetNextDayUnixTime(now);
 }
 
 int DailyRewardCalendar::CountClaimed() { return int(Preferences::GetInt(claimedKey)); }

@@ -24,6 +24,7 @@ public:
     static bool IsClaimed(int day);
     static bool IsDue(int day);  // reached, and not claimed yet
     static int CountDue();
+    static bool IsThereAGiftTomorrow();
     static int CountClaimed();
 
     // Marks a due gift and sends `OnEarnDailyReward`, on which it is given.

@@ -71,8 +71,11 @@ Routine DailyRewardController::WatchLifetime() {
         btnDailyReward->CountDownTo(TimeManager::UnixTimeNow() + Calendar::SecondsLeft());
         co_await RealSeconds(1);
     } while (Calendar::SecondsLeft() > 0);
-    DailyRewardPanel::Show();
-    co_await RealSeconds(3);
+    if (Calendar::CountDue() > 0) {
+        DailyRewardPanel::Show();
+        co_await Until(&DailyRewardPanel::IsShowing);  // it may have to wait for its turn
+        co_await RealSeconds(3);
+    }
     HideButton();
 }
 

@@ -43,7 +43,9 @@ Routine DailyRewardPanel::CountDown() {
         countDownText->Object().Parent()->SetActive(left > 0);
         countDownText->SetText(Utils::FormatTimeDay(left));
         for (const auto& element : elements) element->Init();
-        textClose->SetKey(DailyRewardCalendar::CountDue() > 0 ? "calendar_collect" : "calendar_until_tomorrow");
+        textClose->SetKey(DailyRewardCalendar::CountDue() > 0           ? "calendar_collect"
+                          : DailyRewardCalendar::IsThereAGiftTomorrow() ? "calendar_until_tomorrow"
+                                                                        : "ok");
         co_await RealSeconds(1);
     }
 }

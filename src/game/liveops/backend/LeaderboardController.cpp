@@ -73,7 +73,11 @@ void Finish(const EventState& state, const Over& over) {
                                       state.score,
                                       KnownItems::Of(LeaderBoardInstance::FormatRewards(over.reward), source),
                                       KnownItems::Of(UnclaimedMilestones(state, over), source)};
-    EndedEvent ended{.kind = "cup", .event = result.triggerPoint, .prizes = result.topRewards, .details = ToJson(result)};
+    EndedEvent ended{.kind = result.score > 0 ? "cup" : EndPanel::onlyPrizes,
+                     .event = result.triggerPoint,
+                     .nameKey = "leaderboard_" + ToLower(result.eventName),
+                     .prizes = result.topRewards,
+                     .details = ToJson(result)};
     std::ranges::copy(result.mileStoneRewards, std::back_inserter(ended.prizes));
     if (!ended.prizes.empty()) ended.owed = {Rewards::Owe({ended.prizes, source})};
     Herald::Ended(std::move(ended));

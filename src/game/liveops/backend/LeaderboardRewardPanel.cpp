@@ -18,7 +18,7 @@ Handle<Popup> LeaderboardRewardPanel::Show(const EndedEvent& event) {
     const auto ended = std::make_shared<EndedEvent>(event);
     const std::string key = "liveops/boards/LeaderboardRewardPanel_" + result.eventName;
     if (!Template::Exists(key)) {
-        if (!event.prizes.empty()) RewardPanel::ShowEnded({ended}, {});
+        if (!event.prizes.empty()) RewardPanel::ShowPrizes(event);
         return {};
     }
     const Handle<SceneObject> made = Instantiate(Template::Load(key), &UIHolder::Instance()->Object());
@@ -39,16 +39,14 @@ void LeaderboardRewardPanel::Fill() {
     textDes->SetKey("leaderboard_noel_end", {"#" + std::to_string(result.top)});
     textPoint->SetText(std::to_string(result.score));
     textPlayerName->SetText(PlainText(PlayerPrefController::PlayerName.Get()));
-    if (topRewards) topRewards->Show(result.topRewards);
+    topRewards->Show(result.topRewards);
     if (!mileStoneRewards) return;
     mileStonePart->SetActive(!result.mileStoneRewards.empty());
     mileStoneRewards->ShowSums(result.mileStoneRewards);
 }
 
 void LeaderboardRewardPanel::OnTweenComplete() {
-    if (topRewards)
-        for (const RewardBatch& prize : ended->owed) Rewards::Pay(prize, medal->Object());
-    else if (!ended->prizes.empty()) RewardPanel::ShowEnded({ended}, {});
+    for (const RewardBatch& prize : ended->owed) Rewards::Pay(prize, medal->Object());
     Popup::OnTweenComplete();
     Destroy(Object());
 }

@@ -1,5 +1,4 @@
-// How one of the backend's leaderboards ended for the player. What was won is owed already. A template with rows for the
-// prizes hands them over as it closes; one without lets the usual reward panel do it.
+// How one of the backend's leaderboards ended for the player. What was won is owed already, and handed over as it closes.
 // Each event has a template "liveops/boards/LeaderboardRewardPanel_<name>".
 #pragma once
 
@@ -22,8 +21,9 @@ private:
 
     Handle<Medal> medal;
     Handle<Text> textTop, textDes, textPoint, textPlayerName;
-    Handle<RewardRow> topRewards, mileStoneRewards;  // optional
-    Handle<SceneObject> mileStonePart;               // hidden without any
+    Handle<RewardRow> topRewards;
+    Handle<RewardRow> mileStoneRewards;  // optional, for an event that has some
+    Handle<SceneObject> mileStonePart;   // hidden without any
     LeaderBoardRewardPanelData result;
     std::shared_ptr<EndedEvent> ended;
     DESCRIBE(LeaderboardRewardPanel, Popup, medal, textTop, textDes, textPoint, textPlayerName, topRewards, mileStoneRewards, mileStonePart)

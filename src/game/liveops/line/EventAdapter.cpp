@@ -1,6 +1,7 @@
 #include "game/liveops/line/EventAdapter.h"
 
 #include "backend/VyrAnalytics.h"
+#include "game/catalog/events/LiveopsConfigManager.h"
 #include "game/core/MessageManager.h"
 #include "game/liveops/line/LineEventIcon.h"
 #include "game/rewards/ItemProp.h"
@@ -9,6 +10,13 @@
 #include "runtime/ui/Pointer.h"
 
 using Constants::ID::ENERGY_ID, Constants::ID::GEM_ID;
+
+// The line begins with this event, for the player has just opened it.
+static bool HasJustBeenOpened(const LiveopsLineData& data) {
+    const auto& lines = LiveopsConfigManager::GetAllLines();
+    const auto line = std::ranges::find(lines, data.lineId, [](const auto& known) { return known->lineId; });
+    return data.currentEventIndex == 0 && line != lines.end() && Herald::HasJustFinished((*line)->unlockQuest);
+}
 
 EventAdapter::EventAdapter(LineEvent& event, std::initializer_list<QenMessageType> heard) : event(event) {
     event.onStartEvent.Add(this, &EventAdapter::OnStart);
@@ -32,9 +40,9 @@ void EventAdapter::HandleMessage(const Message& message) {
 
 void EventAdapter::TellNews(std::vector<News>& news) const {
     const Handle<LineEventIcon> icon = event.Icon();
-    if (!event.IsActive() || !icon || !Herald::IsUnheard(event.name)) return;
+    if (!event.IsActive() || !icon || !Herald::IsUnheard(event.name, event.lesson)) return;
     News begun{.id = event.name, .until = event.EndTime(), .dialog = "ds_" + event.name, .task = "spawn_" + event.name + "_popup"};
-    begun.lesson = "tt_" + event.name;
+    begun.lesson = event.lesson;
     begun.isPlaceOpen = [icon] { return icon && (icon->OpenedPopup() || icon->IsPlaceOpen()); };
     const auto open = [icon] { return icon->OpenPopup(); };
     if (!OpensPopup()) begun.enter = open;
@@ -45,8 +53,7 @@ void EventAdapter::TellNews(std::vector<News>& news) const {
 void EventAdapter::OnStart() {
     LiveopsLineData& line = *event.LineData();
     DataWrapperTutorialDialog::ForgetDialog("ds_" + event.name);  // it is spoken at every start
-    const bool isFirstOfLine = line.currentEventIndex == 0;       // the player has just opened it
-    Herald::Begun(event.name, isFirstOfLine);
+    Herald::Begun(event.name, HasJustBeenOpened(line));
     Count("start");
     line.SetValue(event.name + "_time_played_start", DataWrapperInfo::TotalPlayTime());
     line.SetValue(Spent("gem"), 0);

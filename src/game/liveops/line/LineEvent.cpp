@@ -14,7 +14,7 @@ namespace {
 std::string OwnerInSave() { return DataController::Data().cardCollectionState.initTimeStamp > 0 ? "Card/" : ""; }
 }
 
-LineEvent::LineEvent(std::string_view eventId) : eventId(eventId), name(LiveopsLine::NameOf(eventId)) {
+LineEvent::LineEvent(std::string_view eventId) : eventId(eventId), name(LiveopsLine::NameOf(eventId)), lesson("tt_" + name) {
     MessageManager::AddSubscriber(QenMessageType::OnOverrideConfig, this);
 }
 

@@ -31,6 +31,7 @@ public:
     explicit LineEvent(std::string_view eventId);
     const std::string eventId;  // in the lines
     const std::string name;     // in reports, and of what is its own: LiveopsLine::NameOf
+    const std::string lesson;
 
     // --- The line's calls ---
     void StartEvent(int lineId) override;

@@ -172,7 +172,7 @@ bool LiveopsRankingExpIconController::IsDecided() { return Race::Instance().IsAc
 
 // Who was there has seen the icon call.
 void LiveopsRankingExpIconController::TellResult(std::vector<News>& news) {
-    if (!wasDecidedAway || !IsDecided() || Herald::IsUnheard(EventOf().name)) return;
+    if (!wasDecidedAway || !IsDecided() || Herald::IsUnheard(EventOf().name, EventOf().lesson)) return;
     const auto open = [this] {
         wasDecidedAway = false;
         return OpenPopup();

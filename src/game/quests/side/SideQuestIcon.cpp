@@ -9,14 +9,12 @@
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/sprites/SpriteController.h"
-#include "game/story/DialogController.h"
-#include "game/story/Herald.h"
 #include "runtime/base/Text.h"
 #include "runtime/scene/Scene.h"
 
 REGISTER(SideQuestIcon)
 
-static constexpr std::string_view offerOfPass = "show_side_quest_buy_iap";
+static constexpr std::string_view newsOfPass = "show_side_quest_buy_iap";
 
 bool SideQuestIcon::IsOnItsIsland() const { return DataWrapperInfo::CurrentMap().id == mapId; }
 std::string SideQuestIcon::LastOffer() const { return "auto_show_sideQuest_" + std::to_string(mapId) + "_timeStamp"; }
@@ -25,11 +23,6 @@ void SideQuestIcon::OnFirstFrame() {
     run = SideQuestRun(mapId);
     if (run) run.TakeUpAgain();
     if (!run || run.state->completed) return Hide();
-    if (IsOnItsIsland() && !DataWrapperTutorialDialog::HasDialogPlayed(dialogId)) {
-        DialogController::Instance()->Show(dialogId);
-        DataWrapperTutorialDialog::CompleteDialog(dialogId);
-        DataController::SaveData(true);
-    }
     SpriteController::ShowIcon(icon, "sq_" + std::to_string(mapId) + "_icon");
     CheckNotiActive();
     if (IsOnItsIsland()) Object().MoveToFirst();
@@ -53,7 +46,8 @@ void SideQuestIcon::Begin() {
     if (!IsOnItsIsland()) return;
     for (const QuestData& quest : run.data->quests)
         listeners.emplace_back(std::make_shared<SideQuestListener>(quest, run.StateOf(quest)))->sideQuestIcon = &icon->Object();
-    OfferPass();
+    Herald::onAsk->Add(this, &SideQuestIcon::TellNews);
+    if (!IsPresented()) Herald::BeginSilence();  // a new island speaks for itself first
 }
 
 void SideQuestIcon::SpawnPopup() {
@@ -61,17 +55,31 @@ void SideQuestIcon::SpawnPopup() {
     panel->Initialize(mapId);
 }
 
-void SideQuestIcon::OfferPass() {
+bool SideQuestIcon::IsPresented() const { return DataWrapperTutorialDialog::HasDialogPlayed(dialogId); }
+
+bool SideQuestIcon::IsOfferDue() const {
     const std::int64_t cooldown = RemoteSettings::GetGeneralNumber("cooldown_sidequest").value_or(0);
-    if (run.HasPremium() || TimeManager::SecondsSince(LastOffer()) < cooldown) return;
-    const auto open = [shown = panel, run = run, lastOffer = LastOffer()]() -> Handle<Popup> {
-        if (!shown || run.HasPremium()) return {};
-        Preferences::SetInt(lastOffer, TimeManager::UnixTimeNow());
-        shown->Show();
-        shown->DelayInvoke([shown] { shown->OnClickTab(SideQuestPanel::rewardTab); });
-        return shown;
-    };
-    Herald::Offer({.id = std::string(offerOfPass), .rank = News::Rank::Offer, .task = std::string(offerOfPass), .open = open});
+    return IsOnItsIsland() && run.IsRunning() && !run.HasPremium() && TimeManager::SecondsSince(LastOffer()) >= cooldown;
+}
+
+void SideQuestIcon::NoteOffer() const { Preferences::SetInt(LastOffer(), TimeManager::UnixTimeNow()); }
+
+void SideQuestIcon::TellNews(std::vector<News>& news) const {
+    if (!run.IsRunning() || (IsPresented() && !IsOfferDue())) return;
+    News pass{.id = std::string(newsOfPass),
+              .rank = IsPresented() ? News::Rank::Offer : News::Rank::Beginning,
+              .until = run.EndTime(),
+              .dialog = dialogId,
+              .task = std::string(newsOfPass)};
+    if (IsOfferDue())
+        pass.open = [this]() -> Handle<Popup> {
+            NoteOffer();
+            panel->Show();
+            panel->DelayInvoke([shown = panel] { shown->OnClickTab(SideQuestPanel::rewardTab); });
+            return panel;
+        };
+    else pass.enter = [shown = panel] { shown->Show(); };
+    news.push_back(std::move(pass));
 }
 
 void SideQuestIcon::QueuePanel(std::string_view task, std::function<void(SideQuestPanel&)> show) const {
@@ -83,7 +91,8 @@ void SideQuestIcon::QueuePanel(std::string_view task, std::function<void(SideQue
 }
 
 void SideQuestIcon::OnClick() {
-    if (IsOnItsIsland() && Herald::TakeBack(offerOfPass)) Preferences::SetInt(LastOffer(), TimeManager::UnixTimeNow());
+    if (IsOnItsIsland() && !IsPresented() && Herald::TellFirst(newsOfPass)) return;
+    if (IsOfferDue()) NoteOffer();
     if (panel) panel->Show();
 }
 

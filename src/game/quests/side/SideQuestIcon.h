@@ -4,6 +4,7 @@
 
 #include "game/quests/side/SideQuestListener.h"
 #include "game/quests/side/SideQuestPanel.h"
+#include "game/story/Herald.h"
 
 class SideQuestIcon : public Component, public IMessageHandle {
 public:
@@ -21,14 +22,17 @@ private:
     void Begin();
     void CountDown();
     void SpawnPopup();
-    void OfferPass();
+    bool IsPresented() const;  // somebody has spoken of it, at the first visit
+    bool IsOfferDue() const;
+    void NoteOffer() const;
+    void TellNews(std::vector<News>& news) const;
     void QueuePanel(std::string_view task, std::function<void(SideQuestPanel&)> show) const;
     Routine Settle();
     void RewardAll();
     void Hide();
 
     int mapId = 0;
-    std::string dialogId;  // played once, on the island
+    std::string dialogId;  // presents it on the island
     Handle<Image> icon;
     Handle<SceneObject> noti;
     Handle<TimeLeft> textCountDown;

@@ -1,6 +1,5 @@
 #include "game/shell/kit/RewardRow.h"
 
-#include "game/save/RecordList.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/shell/sprites/SpriteController.h"
 #include "runtime/scene/Template.h"
@@ -18,12 +17,14 @@ void RewardRow::Show(const std::vector<CountObject>& items) {
     Fill(items, [this](const CountObject&) { return textColor; });
 }
 
-void RewardRow::ShowSums(const std::vector<CountObject>& items) {
-    RecordList<CountObject> sums;
-    for (const CountObject& item : items) CounterIn(sums, item.id)->count += item.count;
-    std::vector<CountObject> shown;
-    for (const auto& sum : sums) shown.push_back(*sum);
-    Show(shown);
+std::vector<CountObject> RewardRow::SumsOf(const std::vector<CountObject>& items) {
+    std::vector<CountObject> sums;
+    for (const CountObject& item : items) {
+        const auto known = std::ranges::find(sums, item.id, &CountObject::id);
+        if (known == sums.end()) sums.push_back(item);
+        else known->count += item.count;
+    }
+    return sums;
 }
 
 void RewardRow::ShowCosts(const std::vector<CountObject>& costs) {

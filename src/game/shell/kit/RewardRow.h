@@ -8,7 +8,8 @@ class RewardRow : public Component {
 public:
     void Show(const std::vector<CountObject>& items);
     // What comes from several prizes stands there once.
-    void ShowSums(const std::vector<CountObject>& items);
+    void ShowSums(const std::vector<CountObject>& items) { Show(SumsOf(items)); }
+    static std::vector<CountObject> SumsOf(const std::vector<CountObject>& items);
     // Green where the player owns enough, red where not.
     void ShowCosts(const std::vector<CountObject>& costs);
 
