@@ -5,6 +5,7 @@
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/OnlineConnection.h"
 #include "game/save/PlayerPrefController.h"
+#include "game/settings/LanguagePanel.h"
 #include "game/shell/scenes/SceneController.h"
 #include "game/travel/Travel.h"
 #include "runtime/app/Application.h"
@@ -47,6 +48,7 @@ int main(int count, char** arguments) {
     }
     return Application::Run(options, [](const Options& chosen) {
         if (IsSampleScene(chosen.scene)) Files::SetDataFolder(Files::DataFolder() / "samples");
+        if (chosen.language.empty()) LanguagePanel::SpeakAsChosen();
         OnlineConnection::Start(chosen.service);
         Open(chosen.scene.empty() ? Application::Setting("firstScene") : chosen.scene);
     });

@@ -12,6 +12,7 @@
 
 #include "game/save/PlayerPrefController.h"
 #include "game/save/player/DataWrapperItem.h"
+#include "game/settings/LanguagePanel.h"
 #include "game/shell/scenes/SceneController.h"
 #include "game/story/Herald.h"
 #include "runtime/app/Script.h"
@@ -58,6 +59,7 @@ protected:
 
     // From the scene before the first island.
     void StartGame() {
+        LanguagePanel::SpeakAsChosen();
         SceneController::Instance().LoadSceneInstantly("Splash");
         PlayUntilScene("MAP_1");
     }

@@ -191,13 +191,6 @@ void NamePlayer() {
     PlayerPrefController::PlayerName = ReplaceAll(name, "|", "");
 }
 
-void SelectLanguage() {
-    const std::string chosen = PlayerPrefController::CurrentLanguage;
-    for (const Strings::Language& language : Strings::Languages())
-        if (language.name == chosen) Strings::Select(language.code);
-    Provided<OnlineWorld>::Get().SetLanguage(Strings::CurrentLanguage());
-}
-
 void IntroducePlayerToReports() {
     ReportedPlayer::Current().level = &DataWrapperInfo::Level;
     ReportedPlayer::Current().island = [] { return int(PlayerPrefController::CurrentMap); };
@@ -229,7 +222,7 @@ void DataController::Initialize() {
 
     Routines::SurvivingHolder().StartRoutine(RegenerateEnergy());
     state->dataSaver.Init(&CheckSaveData, [] { Provided<OnlineWorld>::Get().PostData(false); });
-    SelectLanguage();
+    Provided<OnlineWorld>::Get().SetLanguage(Strings::CurrentLanguage());
     LogFirstStartOfTheDay();
     OnDataLoaded->Invoke();
 }

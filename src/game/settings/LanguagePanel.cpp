@@ -7,6 +7,12 @@
 
 REGISTER(LanguagePanel)
 
+void LanguagePanel::SpeakAsChosen() {
+    const std::string chosen = PlayerPrefController::CurrentLanguage;
+    for (const Strings::Language& language : Strings::Languages())
+        if (language.name == chosen) Strings::Select(language.code);
+}
+
 void LanguagePanel::Initialize() {
     for (const Strings::Language& language : Strings::Languages()) {
         const Handle<SceneObject> row = Instantiate(choice, &*toggles);

@@ -6,6 +6,8 @@
 
 class LanguagePanel : public BasePopup<LanguagePanel> {
 public:
+    static void SpeakAsChosen();  // before the first scene; who never chose hears the device's language
+
     void Initialize() override;
     void Show();
     void OnClickChangeLanguage(const std::string& language);

@@ -40,6 +40,16 @@ std::filesystem::path DefaultDataFolder() {
     return base / Application::Setting("dataFolder");
 }
 
+// The first of the device's languages that the game speaks, else English.
+void SpeakAsTheDevice() {
+    Strings::Select("en");
+    const std::unique_ptr<SDL_Locale, void (*)(void*)> preferred(SDL_GetPreferredLocales(), SDL_free);
+    for (const SDL_Locale* locale = preferred.get(); locale && locale->language; ++locale) {
+        Strings::Select(locale->language);
+        if (Strings::CurrentLanguage() == locale->language) return;
+    }
+}
+
 void Prepare(const Options& options) {
     if (options.headless) Clock::StartStepped(options.time.value_or(Clock::UtcNow()));
     else if (options.time) Clock::SetUtc(*options.time);
@@ -48,7 +58,7 @@ void Prepare(const Options& options) {
     if (!options.content.empty()) folders.insert(folders.begin(), options.content);
     Content::SetFolders(folders);
     Files::SetDataFolder(options.data.empty() ? DefaultDataFolder() : options.data);
-    Strings::Select("en");
+    SpeakAsTheDevice();
     Strings::Select(options.language);
     if (!options.language.empty() && Strings::CurrentLanguage() != options.language)
         throw Options::Error("there is no language " + options.language);

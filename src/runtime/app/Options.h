@@ -14,7 +14,7 @@ struct Options {
     std::string scene;                  // --scene NAME: starts there
     std::optional<UtcTime> time;        // --time 2026-01-05T10:00:00Z
     std::optional<std::uint64_t> seed;  // --seed N
-    std::string language;               // --language en|es
+    std::string language;               // --language en|es, instead of the player's
     Vector2Int size{1280, 720};         // --size 1280x720
     std::string service;                // --service ADDRESS: of the online services, instead of an own one
     double secondsAFrame = 1.0 / 60;    // without a window; only programs of our own choose another

@@ -35,13 +35,22 @@ TEST_F(ApplicationTest, StartsAnewWithWhatItHadSaved) {
     EXPECT_EQ(exitCode, 3);
 }
 
-TEST_F(ApplicationTest, SpeaksEnglishUntilItIsToldOtherwise) {
-    std::string language;
-    Play([&] {
-        language = Strings::CurrentLanguage();
-        Application::Quit();
-    });
-    EXPECT_EQ(language, "en");
+TEST_F(ApplicationTest, SpeaksTheDevicesLanguageUnlessItIsToldOtherwise) {
+    struct Case {
+        const char *first, *others, *option, *spoken;
+    };
+    for (const auto& [first, others, option, spoken] : {Case{"es_MX.UTF-8", "", "", "es"}, Case{"vi_VN.UTF-8", "vi:es:en", "", "es"},
+                                                        Case{"vi_VN.UTF-8", "", "", "en"}, Case{"es_MX.UTF-8", "", "en", "en"}}) {
+        setenv("LANG", first, true);
+        setenv("LANGUAGE", others, true);
+        options.language = option;
+        std::string language;
+        Play([&] {
+            language = Strings::CurrentLanguage();
+            Application::Quit();
+        });
+        EXPECT_EQ(language, spoken) << first << " " << others << " " << option;
+    }
 }
 
 TEST_F(ApplicationTest, SavesWhenItsTerminalIsClosed) {
