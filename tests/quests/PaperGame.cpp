@@ -8,6 +8,7 @@
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/Constants.h"
 #include "game/save/GameData.h"
+#include "game/save/player/DataWrapperItem.h"
 #include "runtime/base/Content.h"
 #include "runtime/base/Random.h"
 
@@ -77,11 +78,6 @@ int PaperGame::Counted(int island, AchievementType deed, const std::string& id) 
     return ValueIn(counters, {island, deed, id});
 }
 
-bool PaperGame::TakesRoom(const std::string& item) {
-    return ConfigWrapperItem::IsInventoryItem(item) && ConfigWrapperItem::GetMapSpecific(item) <= Constants::HOME_ISLAND &&
-           !ConfigWrapperItem::IsFood(item);
-}
-
 int PaperGame::FreeRoom() const { return maxRoom - load; }
 int PaperGame::FreePlates() const { return maxFood - dishes; }
 
@@ -96,7 +92,7 @@ int PaperGame::SumOverBuildings(int BuildingData::* value) const {
 
 void PaperGame::Change(const std::string& item, int difference) {
     if ((items[item] += difference) < 0) throw WrongValueError("the paper player has spent " + item + " without having it");
-    if (TakesRoom(item)) load += difference;
+    if (DataWrapperItem::CountsTowardLoad(item)) load += difference;
     if (ConfigWrapperItem::IsFood(item)) dishes += difference;
 }
 

@@ -40,7 +40,6 @@ public:
     int LevelOf(const std::string& building) const;  // of plots and animals: how many
     int FreeRoom() const;
     int FreePlates() const;
-    static bool TakesRoom(const std::string& item);
     bool IsDone(const std::string& quest) const { return quest.empty() || doneQuests.contains(quest); }
     // How often it has happened on an island. For what is built: its level.
     int Counted(int island, AchievementType deed, const std::string& id) const;

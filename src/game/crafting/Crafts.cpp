@@ -58,12 +58,9 @@ int Crafts::Quantity(std::string_view id) {
     return building ? int(std::floor(float(building->craftRate * plain) / 100.0f)) : plain;
 }
 
-// Boosters and the tools of later islands take no room.
 bool Crafts::HasRoomFor(std::string_view id) {
-    const auto tool = ConfigWrapperItem::GetToolData(id);
-    if (!tool || tool->mapId > Constants::HOME_ISLAND) return true;
-    if (tool->IsFood()) return DataWrapperItem::FoodCount() + Quantity(id) <= DataWrapperInfo::MaxFood();
-    return DataWrapperItem::InventoryCount() + Quantity(id) <= DataWrapperInfo::MaxInventory();
+    if (ConfigWrapperItem::IsFood(id)) return DataWrapperItem::FoodCount() + Quantity(id) <= DataWrapperInfo::MaxFood();
+    return !DataWrapperItem::CountsTowardLoad(id) || DataWrapperItem::InventoryCount() + Quantity(id) <= DataWrapperInfo::MaxInventory();
 }
 
 void Crafts::TellNoRoomFor(std::string_view id) {

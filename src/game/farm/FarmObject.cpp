@@ -47,7 +47,9 @@ bool FarmObject::PayToFinish(std::int64_t secondsLeft, const std::string& purpos
     return true;
 }
 
-bool FarmObject::HasRoomInStorehouse() { return DataWrapperItem::InventoryCount() < DataWrapperInfo::MaxInventory(); }
+bool FarmObject::HasRoomInStorehouse(std::string_view id) {
+    return !DataWrapperItem::CountsTowardLoad(id) || DataWrapperItem::InventoryCount() < DataWrapperInfo::MaxInventory();
+}
 
 void FarmObject::ShowForAWhile(SceneObject& panel, double seconds) {
     if (panel.IsActiveSelf()) return;

@@ -25,7 +25,7 @@ protected:
     static std::int64_t SecondsLeft(std::int64_t& since, int minutes);
     // False for who lacks the gems. `purpose` is for the books, `kind` for quests.
     static bool PayToFinish(std::int64_t secondsLeft, const std::string& purpose, std::string_view kind);
-    static bool HasRoomInStorehouse();
+    static bool HasRoomInStorehouse(std::string_view id);
     // Does nothing while it is shown already.
     void ShowForAWhile(SceneObject& panel, double seconds);
 

@@ -89,6 +89,19 @@ TEST_F(AnimalTest, MissingFeedIsBoughtGemsEndTheWaitAndAFullStorehouseKeepsTheEg
     EXPECT_TRUE(Hen().CanHarvest());
 }
 
+TEST_F(AnimalTest, TheDogFindsAGemAlsoWhileTheStorehouseIsFull) {
+    StartGameAt({.level = 5, .items = {{"a_04", 1}, {"t_10", 1}}});
+    PutUp("Animals", "a_04");
+    Animal& dog = *First<Animal>("a_04");
+    TapThing(dog);
+    dog.ForceComplete();
+    DataWrapperItem::AddItem("m_21", DataWrapperInfo::MaxInventory());
+    const int gems = Owned("ss_001");
+    Play(1.1s);
+    TapThing(dog);
+    EXPECT_EQ(Owned("ss_001"), gems + 1);
+}
+
 TEST_F(AnimalTest, ItWandersAndStaysInItsPen) {
     StartGameAt({.level = 5});
     PutUp("Animals", "a_02");

@@ -98,6 +98,17 @@ TEST_F(HarvestTest, WhatTheStoreCannotTakeLiesThereUntilItIsCollectedOnce) {
     EXPECT_FALSE(Exists("r_010"));
 }
 
+TEST_F(HarvestTest, AnOverfullStorehouseHasNothingAgainstPearls) {
+    FillStore(-1);
+    const GrantedReward granted = GrantHarvest({{"m_53", 2}, {"t_10", 1}, {"m_21", 1}}, "r_54");
+    EXPECT_EQ(granted.left, (std::vector<CountObject>{{"m_21", 1}}));
+    SpawnItemToGround("r_010", {-6, -27}, {{"m_53", 3}});
+    Play(500ms);
+    Tap("r_010");
+    Play(1s);
+    EXPECT_EQ(Owned("m_53"), 5);
+}
+
 TEST_F(HarvestTest, AHarvestCountsOnceHoweverItEnds) {
     Harvest("r_21 at -6,-25");
     Play(800ms);

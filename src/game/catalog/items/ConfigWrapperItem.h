@@ -21,7 +21,6 @@ public:
     static const std::vector<Found<BoosterTimeData>>& GetAllBoosterTimeData() { return Instance().boostersTime.All(); }
     static const std::vector<Found<PickBoxData>>& GetAllPickBoxData() { return Instance().pickBoxs.All(); }
 
-    static bool IsInventoryItem(std::string_view id) { return id.starts_with("m_") || id.starts_with("t_"); }
     static bool IsFood(std::string_view id) { return Instance().foodIds.contains(id); }
     // In gems for one, before rounding; 0: has no price.
     static float GetItemCost(std::string_view id) { return TermsOf(id).gemPerOne; }

@@ -104,7 +104,7 @@ void Animal::OnClick() {
     walk.Stop();
     Bounce(*figure);
     anim->Restart(TOUCH);
-    if (canHarvest && HasRoomInStorehouse()) return Collect();
+    if (canHarvest && HasRoomInStorehouse(data->reward.id)) return Collect();
     PlaySound();
     if (animalState->IsHungry()) return Feed();
     if (canHarvest) return Notify::Instance()->Show(GameUtils::GetTranslateText("Max storage"));

@@ -169,7 +169,7 @@ void Farm::TryHarvest(bool isClicking) {
     if (!CanHarvest() || !(isClicking || HarvestCropUI::IsHarvesting())) return;
     const std::string plantId = PlantId();
     const CountObject crop = ConfigWrapperPlant::GetPlantData(plantId)->reward;
-    const bool isKept = HasRoomInStorehouse();
+    const bool isKept = HasRoomInStorehouse(crop.id);
     if (!isKept && !SpawnItemToGround({{crop.id, 1}})) return Notify::Instance()->Show(GameUtils::GetTranslateText("Not enough space"));
     DataWrapperPlant::HarvestPlant(farmState->index);
     ShowStage(bare);

@@ -1,6 +1,5 @@
 #include "game/objects/loot/Loot.h"
 
-#include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/core/MessageManager.h"
 #include "game/island/CloudManager.h"
 #include "game/island/IsometricPathFinding.h"
@@ -67,14 +66,15 @@ int Loot::TotalItem() const {
     const auto pile = DataWrapperLoot::GetLootAtPos(CurrentCellPos());
     int total = 0;
     for (const auto& item : pile->items)
-        if (ConfigWrapperItem::IsInventoryItem(item->id)) total += item->count;
+        if (DataWrapperItem::CountsTowardLoad(item->id)) total += item->count;
     return total;
 }
 
 void Loot::OnClick() {
     if (isCollected || BuildingManager::Instance()->IsMovingState()) return;
     Bounce(avatar->Object());
-    if (TotalItem() <= DataWrapperInfo::MaxInventory() - DataWrapperItem::InventoryCount()) OnClickHarvest();
+    const int load = TotalItem();  // a storehouse that is more than full still has nothing against pearls
+    if (load == 0 || load <= DataWrapperInfo::MaxInventory() - DataWrapperItem::InventoryCount()) OnClickHarvest();
     else Notify::Instance()->Show(GameUtils::GetTranslateText("Max storage"));
 }
 

@@ -2,7 +2,6 @@
 
 #include "game/catalog/events/ConfigWrapperMiniEvent.h"
 #include "game/catalog/island/ConfigWrapperDecoration.h"
-#include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/island/IsometricPathFinding.h"
@@ -48,7 +47,7 @@ GrantedReward GrantHarvest(const std::vector<CountObject>& rewards, std::string_
             DataWrapperStorage::AddObjectToStorage(reward.id, reward.count);
             continue;
         }
-        const int fitting = ConfigWrapperItem::IsInventoryItem(reward.id) ? std::min(reward.count, FreeInventory()) : reward.count;
+        const int fitting = DataWrapperItem::CountsTowardLoad(reward.id) ? std::min(reward.count, FreeInventory()) : reward.count;
         if (fitting < reward.count) granted.left.emplace_back(reward.id, reward.count - fitting);
         if (fitting > 0) {
             DataWrapperItem::AddItem(reward.id, fitting);

@@ -31,18 +31,6 @@ struct ItemIndex {
 };
 PerRun<ItemIndex> itemIndex;
 
-bool CountsTowardLoad(std::string_view id) {
-    if (id.starts_with("m_")) {
-        const auto material = ConfigWrapperItem::GetMaterialData(id);
-        return material && material->mapId <= 1;
-    }
-    if (id.starts_with("t_")) {
-        const auto tool = ConfigWrapperItem::GetToolData(id);
-        return tool && tool->mapId <= 1 && !ConfigWrapperItem::IsFood(id);
-    }
-    return false;
-}
-
 // The player's entry; a new one is 0 and goes into the saved list.
 CountObject& Entry(std::string_view id) {
     std::shared_ptr<CountObject>& entry = itemIndex->inventory[std::string(id)];
@@ -163,6 +151,18 @@ void DataWrapperItem::SetEnergy(int value) {
     const bool grows = Energy() < value;
     SetAmount(ENERGY_ID, value);
     if (grows) RestartRegenerationWhenFull();
+}
+
+bool DataWrapperItem::CountsTowardLoad(std::string_view id) {
+    if (id.starts_with("m_")) {
+        const auto material = ConfigWrapperItem::GetMaterialData(id);
+        return material && material->mapId <= 1;
+    }
+    if (id.starts_with("t_")) {
+        const auto tool = ConfigWrapperItem::GetToolData(id);
+        return tool && tool->mapId <= 1 && !ConfigWrapperItem::IsFood(id);
+    }
+    return false;
 }
 
 int DataWrapperItem::InventoryCount() { return itemIndex->inventoryCount; }

@@ -22,7 +22,9 @@ public:
     static void SetGem(int value);
     static void SetCoin(int value);
 
-    // How full the player's store is: materials and tools of the home island, without food.
+    // What takes room in the storehouse: materials and tools of the home island. Dishes lie on the table.
+    static bool CountsTowardLoad(std::string_view id);
+    // How full the storehouse is.
     static int InventoryCount();
     static int GetInventoryQuantity();
 
