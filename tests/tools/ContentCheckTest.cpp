@@ -170,6 +170,16 @@ TEST_F(ContentCheckTest, ABundleIsCheaperThanItsPartsAndSaysByHowMuch) {
     EXPECT_THAT(mistakesWith(R"("id": "five", "sale": 29, "amounts": [30, 0])"), Contains(HasSubstr("hold together")));
 }
 
+TEST_F(ContentCheckTest, ARecipeOpensNoSoonerThanTheBuildingThatMakesIt) {
+    Write("texts/Map_1/Configs/ConfigBuildings.json", R"([{"id": "b_04", "level": 1, "unlockLevel": 2, "canCraft": ["t_01"]},
+{"id": "b_04", "level": 2, "unlockLevel": 7, "canCraft": ["t_01", "t_08"]}])");
+    Write("texts/Map_1/Configs/ConfigTools.json", R"([{"id": "t_01", "unlockLevel": 2},
+{"id": "t_08", "unlockLevel": 5}])");
+    const auto said = Mistakes();
+    EXPECT_THAT(said, Contains("texts/Map_1/Configs/ConfigTools.json:2: no building makes it before level 7"));
+    EXPECT_THAT(said, Not(Contains(HasSubstr("before level 2"))));
+}
+
 TEST_F(ContentCheckTest, BrokenAndUnreadTextsAreMistakes) {
     Write("texts/Config/ConfigLevels.json", "[\n{]");
     Write("texts/Config/ConfigLevel.json", "[]");

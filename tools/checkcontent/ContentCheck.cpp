@@ -21,6 +21,7 @@ std::vector<std::string> ContentCheck::Run() {
     Meanings::DefineBuiltIn(names);
     CheckTexts();
     CheckPackPrices();
+    CheckRecipeLevels();
     CheckAlbumCopies();
     CheckStrings();
     CheckSprites();
@@ -82,6 +83,29 @@ void ContentCheck::CheckPackPrices() {
         RecordCheck check(names, packs->second, text);
         CheckPackBundles(check, json, prices);
     });
+}
+
+// A level that opens a recipe celebrates it, so some building must be able to make it by then.
+void ContentCheck::CheckRecipeLevels() {
+    std::map<std::string, std::int64_t> madeFrom;
+    for (const auto& [path, file] : List("texts", "ConfigBuildings.json"))
+        Read(file, [&](const Json& buildings, const std::string&) {
+            for (const Json& building : buildings.Items())
+                for (const Json& recipe : building["canCraft"].Items()) {
+                    const std::int64_t level = building["unlockLevel"].AsInt();
+                    std::int64_t& first = madeFrom.try_emplace(recipe.AsText(), level).first->second;
+                    first = std::min(first, level);
+                }
+        });
+    for (const std::string_view recipes : {"ConfigTools.json", "ConfigBoosterTime.json"})
+        for (const auto& [path, file] : List("texts", recipes))
+            Read(file, [&](const Json& json, const std::string& text) {
+                for (const Json& recipe : json.Items())
+                    if (const auto made = madeFrom.find(recipe["id"].AsText());
+                        made != madeFrom.end() && recipe["unlockLevel"].AsInt() < made->second)
+                        names.Complain({file, Json::LineAt(text, recipe.offset)},
+                                       "no building makes it before level " + std::to_string(made->second));
+            });
 }
 
 // What takes the place of a minigame's text while an album runs.

@@ -25,6 +25,7 @@ private:
     void CheckPackPrices();
     void CheckAlbumCopies();
     void CheckStrings();
+    void CheckRecipeLevels();
     void CheckSprites();
     void CheckIslands();
     void CheckSounds();

@@ -56,6 +56,18 @@ TEST_F(CraftingTest, TheFirstAxeIsReadyAtOnceAndTheFirstPickaxeInHalfAMinute) {
     EXPECT_THAT(TimesLeft("b_04"), ElementsAre(About(30), About(330)));
 }
 
+TEST_F(CraftingTest, ALockedCardShowsItsRecipeAndThenItsLevelAndStartsNothing) {
+    StartGameAt({.level = 5, .items = {{"ss_001", 100}}, .buildings = {{"b_04", 1}, {"b_09", 2}}});
+    Visit("b_09");
+    Tap("Cards/t_14");
+    EXPECT_TRUE(Exists("Material1/Count") && !Exists("Notify"));
+    Tap("Cards/t_14");
+    EXPECT_EQ(TextOf("Notify"), "Opens at level 7");
+    Play(500ms);
+    EXPECT_FALSE(Exists("ResourceMissingMultiple"));
+    EXPECT_THAT(TimesLeft("b_09"), IsEmpty());
+}
+
 TEST_F(CraftingTest, FinishingCostsAGemForEveryFiveMinutesAndTheLastHalfMinuteNothing) {
     StartAtWorkshop(6, {{"m_20", 20}, {"ss_001", 20}});
     for (const auto& [left, price] : {std::pair{30, 0}, {31, 1}, {300, 1}, {301, 2}}) {

@@ -91,6 +91,7 @@ TEST_F(LevelupTest, UnlocksComeInTheirOrderAndOnlyOnceEach) {
     EXPECT_EQ(FeaturesUnlockedAt(4).front(), (LevelUnlock{"b_01", 0, 2}));
     EXPECT_THAT(FeaturesUnlockedAt(3), testing::Contains(LevelUnlock{"IconMap_2"}));
     EXPECT_THAT(FeaturesUnlockedAt(15), testing::Contains(LevelUnlock{"br_1_5"}));
+    EXPECT_THAT(FeaturesUnlockedAt(5), testing::Not(testing::Contains(LevelUnlock{"a_04"}))) << "the dog is a gift";
     for (int level = 2; level <= ConfigWrapperLevel::GetMaxLevel(); ++level) {
         const auto isNew = [](const LevelUnlock& unlock) { return unlock.id != "b_01"; };
         EXPECT_TRUE(std::ranges::any_of(FeaturesUnlockedAt(level), isNew) || !ItemsUnlockedAt(level).empty())

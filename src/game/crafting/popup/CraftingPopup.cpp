@@ -123,7 +123,9 @@ void CraftingPopup::StartRecipe(std::string id) {
 
 void CraftingPopup::OnClickElement(const ToolUI& card) {
     cards->Select(card);
-    if (toolDetail->ToolId() == card.ID()) StartRecipe(card.ID());
+    const bool isSecondTap = toolDetail->ToolId() == card.ID();
+    if (isSecondTap && card.IsLevelPlayerEnough()) StartRecipe(card.ID());
+    else if (isSecondTap) card.TellLevel();
     toolDetail->Init(card.ID());
 }
 

@@ -2,8 +2,10 @@
 
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/core/MessageManager.h"
+#include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
+#include "game/shell/popups/Notify.h"
 
 REGISTER(ToolUI)
 
@@ -30,6 +32,11 @@ void ToolUI::UpdateIconMat(bool isUnlock) {
 void ToolUI::ChangeInventory() { ShowCount(DataWrapperItem::GetItem(ID())); }
 
 bool ToolUI::IsLevelPlayerEnough() const { return DataWrapperInfo::Level() >= ConfigWrapperItem::GetCraftableItem(ID())->unlockLevel; }
+
+void ToolUI::TellLevel() const {
+    const int level = ConfigWrapperItem::GetCraftableItem(ID())->unlockLevel;
+    Notify::Instance()->Show(GameUtils::GetTranslateText("unlock_at_level", {std::to_string(level)}));
+}
 
 void ToolUI::OnEnabled() {
     for (const QenMessageType type : heardByCard) MessageManager::HearWhileShown(type, this);

@@ -9,6 +9,7 @@ public:
     void ChangeInventory();
     void SetMiniEventHighlight(bool on) { miniEventHighlight->SetActive(on); }
     bool IsLevelPlayerEnough() const;
+    void TellLevel() const;  // at which it opens
 
     void HandleMessage(const Message&) override { ChangeInventory(); }
     void OnEnabled() override;

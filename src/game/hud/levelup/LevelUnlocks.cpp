@@ -7,6 +7,7 @@
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/items/ConfigWrapperLevel.h"
 #include "game/core/Constants.h"
+#include "game/gifts/calendar/DailyRewardCalendar.h"
 
 namespace {
 constexpr int levelOfTheLateBridge = 15;
@@ -34,7 +35,7 @@ std::vector<LevelUnlock> FeaturesUnlockedAt(int level) {
     const auto island = std::ranges::find_if(islands, [&](const auto& data) { return data->unlockLevel == level; });
     if (island != islands.end()) unlocks.push_back({"IconMap_" + std::to_string((*island)->mapId)});
     for (const auto& animal : ConfigWrapperAnimal::GetAllAnimals())
-        if (animal->unlockLevel == level) unlocks.push_back({animal->id});
+        if (animal->unlockLevel == level && animal->id != DailyRewardCalendar::dogId) unlocks.push_back({animal->id});
     return unlocks;
 }
 
