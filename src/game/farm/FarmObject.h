@@ -16,6 +16,7 @@ public:
     void UnsubscribeObstacle() override;
     void SetOverlay(bool on) override;
     SceneObject& GetSceneObject() const override { return Object(); }
+    SceneObject& Middle() const { return *middle; }
     Vector3 GetRenderPosition() const override { return avatarHolder->Position(); }
     void OnCreated() override { CenterOnArea(); }
 

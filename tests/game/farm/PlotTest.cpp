@@ -2,6 +2,7 @@
 #include "game/save/TimeManager.h"
 #include "game/save/island/DataWrapperPlant.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/story/DialogController.h"
 #include "tests/support/OnTheFarm.h"
 
 class PlotTest : public OnTheFarm<GameTest> {
@@ -55,6 +56,27 @@ TEST_F(PlotTest, ALockedSeedPlantsNothing) {
     StartWithPlanted(1, "p_03");
     EXPECT_FALSE(Plot(0)->HasPlant());
     EXPECT_TRUE(Exists("Seeds/p_01/Hint"));
+}
+
+TEST_F(PlotTest, AHandShowsWhichPlotToTapUnlessSomebodySpeaksAndThenCarriesASeedThere) {
+    StartGameAt({.level = 5});
+    PutUpPlots(1);
+    const auto pointsAtPlot = [&] { return Exists("b_01/Middle/Hint/Sign"); };
+    Play(1s);
+    EXPECT_TRUE(pointsAtPlot());
+    DialogController::Instance()->ShowInTutorial("d_start");
+    Play(1s);
+    EXPECT_FALSE(pointsAtPlot());
+    DialogController::Instance()->OnClickSkip();
+    Play(1s);
+    EXPECT_TRUE(pointsAtPlot());
+
+    TapThing(*Plot(0));
+    AwaitThat([this] { return Exists("Seeds/p_01/Hint/Hand"); }, "the hand at the seeds");
+    float nearest = 1000;
+    for (int frame = 0; frame < 240; ++frame, Step())
+        nearest = std::min(nearest, (FindByName("Seeds/p_01/Hint/Hand")->Position().XY() - ScreenPointOf(Plot(0)->Middle())).Length());
+    EXPECT_LT(nearest, 20);
 }
 
 TEST_F(PlotTest, ACropShowsThreeLooksAndAClockSetBackAddsNoTime) {

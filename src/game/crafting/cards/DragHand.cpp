@@ -1,5 +1,6 @@
 #include "game/crafting/cards/DragHand.h"
 
+#include "game/rewards/ItemProp.h"
 #include "runtime/scene/Tweens.h"
 
 REGISTER(DragHand)
@@ -10,7 +11,8 @@ Routine DragHand::Carry(Handle<SceneObject> from, Handle<SceneObject> to) {
         hand->Object().SetPosition(from->Position());
         hand->Play("press");
         co_await Seconds(0.45);
-        MoveTo(hand->Object(), to->Position(), waySeconds).Ease(EaseKind::InOutSine);
+        const Vector3 place = ItemProp::OnScreen(*to).value_or(from->Position());  // asked each time: the view may have moved
+        MoveTo(hand->Object(), place, waySeconds).Ease(EaseKind::InOutSine);
         co_await Seconds(waySeconds);
         hand->Play("throw");
         co_await Seconds(0.8);

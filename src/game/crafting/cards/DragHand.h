@@ -1,11 +1,11 @@
-// A hand that shows, again and again, how a card is carried to a slot.
+// A hand that shows, again and again, how a card is carried to a slot, or a seed to its plot on the island.
 #pragma once
 
 #include "runtime/animation/Puppet.h"
 
 class DragHand : public Component {
 public:
-    void Show(SceneObject& card, SceneObject& slot) { StartRoutine(Carry(&card, &slot)); }
+    void Show(SceneObject& card, SceneObject& place) { StartRoutine(Carry(&card, &place)); }
 
 private:
     Routine Carry(Handle<SceneObject> from, Handle<SceneObject> to);

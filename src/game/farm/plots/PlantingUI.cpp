@@ -1,15 +1,20 @@
 #include "game/farm/plots/PlantingUI.h"
 
+#include "game/crafting/cards/DragHand.h"
+
 REGISTER(PlantingUI)
 
 void PlantingUI::Show(Handle<Farm> farm) {
     popupDetail->Object().SetActive(false);
     OpenAt(farm);
-    DelayInvoke([this] { CheckSpawnPassiveTutorial(); }, 0.5);
+    DelayInvoke([this, farm] { CheckSpawnPassiveTutorial(farm); }, 0.5);
 }
 
-void PlantingUI::CheckSpawnPassiveTutorial() {
-    if (!passiveTutObject) passiveTutObject = PassiveTutorialObject::Spawn(Hint::dragSeed, seeds->Child(0), passiveTutTemplate);
+void PlantingUI::CheckSpawnPassiveTutorial(Handle<Farm> plot) {
+    if (passiveTutObject || !plot) return;
+    SceneObject& seed = seeds->Child(0);
+    passiveTutObject = PassiveTutorialObject::Spawn(Hint::dragSeed, seed, passiveTutTemplate);
+    if (passiveTutObject) passiveTutObject->Get<DragHand>()->Show(seed, plot->Middle());
 }
 
 void PlantingUI::OnDragPlantElement(const std::string& plantId, Sprite seed) {

@@ -14,11 +14,11 @@ public:
     void Show(Handle<Farm> farm);
     void OnDragPlantElement(const std::string& plantId, Sprite seed);
     void OnClickPlantElement(const std::string& plantId, const SceneObject& card);
-    void CheckSpawnPassiveTutorial();
 
     void OnFrame() override;
 
 private:
+    void CheckSpawnPassiveTutorial(Handle<Farm> plot);
     void Touch(Farm& plot) override;
 
     Handle<SceneObject> seeds;

@@ -44,11 +44,12 @@ void PassiveTutorialObject::OnFrame() {
     if (hand) hand->SetActive(!IsBehindPopup() && !IsOnIslandAtRest());
 }
 
-// Nobody can follow it there while somebody talks or the view travels.
+// Nobody can follow it there while the view travels, or while the interface has made way for somebody who talks.
 bool PassiveTutorialObject::IsOnIslandAtRest() const {
     const SceneObject* control = Object().Parent();
     const auto touch = TouchInputHelper::Instance();
-    return control && !control->HasRect() && touch && touch->IsBlocked();
+    const auto holder = UIHolder::Instance();
+    return control && !control->HasRect() && ((touch && touch->IsBlocked()) || (holder && !holder->IsUIActive()));
 }
 
 bool PassiveTutorialObject::IsBehindPopup() const {
