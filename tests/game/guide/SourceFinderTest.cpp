@@ -228,7 +228,15 @@ TEST_F(SourceFinderTest, WhatGrowsOnTheFarmLeadsToItsCardUntilItStands) {
     DataWrapperPlant::CreatePlant("p_02", 2);
     for (const auto& [id, way] : {std::pair{"m_30", "a_02"}, {"a_02", "a_02"}, {"ss_003", "d_09"}, {"m_10", "b_01"}, {"p_02", "b_01"}})
         EXPECT_EQ(Find(id), way) << id;
-    EXPECT_EQ(ArrowFind::Instance()->Object().Position().XY(), Plot(1)->GetArrowSpot().arrow.XY()) << "the plot that grows it";
+    const auto isAt = [](std::size_t plot) {
+        return ArrowFind::Instance()->Object().Position().XY() == Plot(plot)->GetArrowSpot().arrow.XY();
+    };
+    EXPECT_TRUE(isAt(1)) << "the plot that grows it";
+    EXPECT_EQ(Find("m_11"), "b_01");
+    EXPECT_TRUE(isAt(0)) << "an empty one, until it is ripe";
+    Plot(1)->ForceComplete();
+    EXPECT_EQ(Find("m_11"), "b_01");
+    EXPECT_TRUE(isAt(1));
 }
 
 TEST_F(SourceFinderTest, TheQuestToFinishTheSecondIslandIsListedAtHomeAndPointsThere) {

@@ -40,6 +40,12 @@ void FarmFinder::HandleFarm(const std::string& plantId) {
 
 bool FarmFinder::ShowFarm() { return !Farm::All().empty() && PointAtPlot(Farm::GetEmptyFarm()); }
 
+bool FarmFinder::ShowRipePlot(const std::string& plantId) {
+    const auto plots = Farm::All();
+    const auto ripe = std::ranges::find_if(plots, [&](const auto& plot) { return plot->CanHarvest() && plot->PlantId() == plantId; });
+    return ripe != plots.end() && PointAtPlot(*ripe);
+}
+
 bool FarmFinder::ShowPlotGrowing(const Ids& plantIds) {
     return std::ranges::any_of(plantIds, [](const std::string& id) { return IsPlant(id) && PointAtPlot(Farm::Growing(id)); });
 }

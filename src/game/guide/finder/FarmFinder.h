@@ -16,6 +16,7 @@ public:
     // These tell whether they have shown one.
     static bool ShowDecoration(const std::string& id);  // the one nearest to the camera
     static bool ShowFarm();                             // an empty plot, else any
+    static bool ShowRipePlot(const std::string& plantId);
     static bool ShowPlotGrowing(const Ids& plantIds);
     static bool ShowEmptyPlotFor(const Ids& plantIds);
 

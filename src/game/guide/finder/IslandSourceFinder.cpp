@@ -157,7 +157,7 @@ void IslandSourceFinder::HandleOtherResources(const Ids& sources) {
         }
         if (source.starts_with('o')) return HandleOrderSource(source);
         if (source.starts_with('p')) {
-            if (!FarmFinder::ShowFarm()) ShowBuilding(std::string(Constants::ID::FARM_ID));
+            if (!FarmFinder::ShowRipePlot(source) && !FarmFinder::ShowFarm()) ShowBuilding(std::string(Constants::ID::FARM_ID));
             return;
         }
     }
