@@ -58,6 +58,10 @@ Tween ScrollView::BringToStart(const SceneObject& element, float seconds) {
     return MoveBy({window.x - box.x, window.Top() - box.Top()}, seconds);
 }
 
+Tween ScrollView::BringToMiddle(const SceneObject& element, float seconds) {
+    return MoveBy(Object().LocalRect().Center() - PlaceOf(element).Center(), seconds);
+}
+
 Tween ScrollView::Turn(int pages, float seconds) {
     const Vector2 window = Object().Size();
     return MoveBy({-float(pages) * window.x, float(pages) * window.y}, seconds);

@@ -16,6 +16,8 @@ public:
     Tween BringIntoView(const SceneObject& element, float seconds = 0.3f);
     // Moves until the element is the first in sight, or the end is reached.
     Tween BringToStart(const SceneObject& element, float seconds = 0.3f);
+    // Moves until the element is in the middle, or an end is reached.
+    Tween BringToMiddle(const SceneObject& element, float seconds = 0.3f);
     // On by that many windows, or back.
     Tween Turn(int pages, float seconds = 0.3f);
     // There is more than the window shows.

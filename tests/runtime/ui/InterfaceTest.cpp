@@ -94,6 +94,12 @@ TEST_F(InterfaceTest, AListScrollsByDragAndKeepsWithinItsEnds) {
     Play(1s);
     EXPECT_TRUE(arrived);
     EXPECT_NEAR(list->NormalizedPosition().y, 0, 1e-4);
+    list->BringToMiddle(*canvas->Find("List/Rows/row9"));
+    Play(1s);
+    EXPECT_NEAR(canvas->Find("List/Rows/row9")->Position().y, canvas->Find("List")->Position().y, 0.01f);
+    list->BringToMiddle(*canvas->Find("List/Rows/row19"));
+    Play(1s);
+    EXPECT_NEAR(list->NormalizedPosition().y, 0, 1e-4) << "not beyond the end";
     TapAt({640, 600});  // row 10 lies there, but outside the window
     EXPECT_EQ(Pointer::TargetAt({640, 600}), Handle<IPointerTarget>());
 }

@@ -110,8 +110,11 @@ void LiveopsExploreUI::ShowReward(int index) {
 
 Routine LiveopsExploreUI::MovePlayer() {
     co_await RealSeconds(0.5);
-    mapScroll->BringIntoView(*player, 0.5f);
-    while (RunningTutorial::Any()) co_await NextFrame();
+    mapScroll->BringToMiddle(*player, 0.5f);
+    if (RunningTutorial::Any()) {
+        co_await Until([] { return !RunningTutorial::Any(); });
+        mapScroll->BringToMiddle(*player, 0.5f);  // back from the last chest
+    }
     while (const MilestoneConfig* next = Exploration().CurrentMilestone()) {
         const MilestoneEventData data = *Exploration().Data();
         const float target = PartOfTheWay(*next);
@@ -141,7 +144,7 @@ Routine LiveopsExploreUI::WalkAlong(std::vector<SceneObject*> way) {
         const Vector3 from = player->LocalPosition(), to = PlaceOnMap(*way[i]);
         const float seconds = std::hypot(to.x - from.x, to.y - from.y) / moveSpeed;
         const Tween step = MoveLocalTo(*player, to, seconds);
-        mapScroll->BringIntoView(*player, seconds);
+        mapScroll->BringToMiddle(*way[i], seconds);
         while (step.IsRunning()) co_await NextFrame();
         if (const auto dot = way[i]->Get<Image>(); dot && !way[i]->Get<LiveopsExploreProgressElement>())
             dot->SetSprite("Events/trail_dot_walked");
