@@ -202,6 +202,22 @@ TEST_F(ContentCheckTest, WhatStandsOnAnIslandExists) {
                                         "islands/island_1.tmx:6: there is no sprite \"Scenery/palm\""));
 }
 
+TEST_F(ContentCheckTest, NoHelperLivesInsideATree) {
+    Write("islands/tiles.tsx", R"(<tileset/>)");
+    Write("islands/island_1.tmx", R"(<map width="2" height="1" tilewidth="64" tileheight="32">
+  <properties><property name="mapId" value="1"/><property name="originX" value="0"/><property name="originY" value="0"/></properties>
+  <tileset firstgid="1" source="tiles.tsx"/>
+  <objectgroup>
+    <object id="1" name="r_21" type="resource" x="16" y="16"><point/></object>
+    <object id="2" name="Zach" type="character" x="20" y="10"><point/></object>
+    <object id="3" name="Peter" type="character" x="48" y="16"><point/></object>
+  </objectgroup>
+</map>)");
+    const auto said = Mistakes();
+    EXPECT_THAT(said, Contains("islands/island_1.tmx:6: Zach would live inside r_21"));
+    EXPECT_THAT(said, Not(Contains(HasSubstr("Peter would"))));
+}
+
 TEST_F(ContentCheckTest, ScenesAndTheCodeNameOnlyWhatExists) {
     Write("templates/kit/Panel.xml", R"(<template>
   <object name="Panel"><Image sprite="UI/panel"/><Text key="missing"/></object>

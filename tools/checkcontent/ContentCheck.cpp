@@ -183,10 +183,20 @@ void ContentCheck::CheckIslands() {
             if (withOwnTemplate.contains(object.type)) show("template", "objects/" + object.name, object.line);
             if (object.type == "prop") show("sprite", "Scenery/" + object.name, object.line);
         }
+        CheckHelpersHaveRoom(map, file);
         for (const auto& layer : map.Layers())
             for (const auto& [cell, tile] : layer.tiles)
                 if (!hiddenLayers.contains(layer.name)) show("sprite", "Tiles/" + tile->name, 1);
     }
+}
+
+void ContentCheck::CheckHelpersHaveRoom(const TiledMap& map, const std::string& file) {
+    std::map<std::pair<int, int>, std::string> resources;
+    for (const auto& object : map.Objects())
+        if (object.type == "resource") resources.emplace(std::pair(object.cell.x, object.cell.y), object.name);
+    for (const auto& object : map.Objects())
+        if (const auto taken = resources.find({object.cell.x, object.cell.y}); object.type == "character" && taken != resources.end())
+            names.Complain({file, object.line}, object.name + " would live inside " + taken->second);
 }
 
 void ContentCheck::CheckSounds() {

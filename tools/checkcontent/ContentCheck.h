@@ -6,6 +6,8 @@
 #include "EditionCheck.h"
 #include "Names.h"
 
+class TiledMap;
+
 namespace tinyxml2 {
 class XMLElement;
 }
@@ -23,11 +25,12 @@ public:
 private:
     void CheckTexts();
     void CheckPackPrices();
+    void CheckRecipeLevels();
     void CheckAlbumCopies();
     void CheckStrings();
-    void CheckRecipeLevels();
     void CheckSprites();
     void CheckIslands();
+    void CheckHelpersHaveRoom(const TiledMap& map, const std::string& file);
     void CheckSounds();
     void CheckTrees();  // scenes and templates
     void CheckElement(const tinyxml2::XMLElement& element, const std::string& file);
