@@ -99,6 +99,8 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsRace) {
     Away(20min);
     Press("LiveopsRankingExpIcon");
     Picture<"LiveopsRankingExpUI">("", 3s);
+    Press("Lane0/Medal");
+    Picture<"LiveopsRankingExpUI">("prizes");
     race.AddPoint(250);
     LiveopsRankingExpUI::Instance()->Show();
     Await("Pages/Result/Go");
@@ -156,6 +158,8 @@ SCREENS_WITH(WithBackend<WithLiveops<ScreenTest>>, LiveopsCups) {
     Press("Welcome/Go");
     AwaitAnswers();
     Picture<"LeaderboardPanel_Energy">();
+    Press("Rows/Row/Gift");
+    Picture<"LeaderboardPanel_Energy">("prizes");
     Press("LeaderboardPanel_Energy/Panel/Close");
     AwaitGone("LeaderboardPanel_Energy");
     Press("LeaderboardIcon_Stars");

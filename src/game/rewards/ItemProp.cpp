@@ -10,6 +10,7 @@
 #include "game/shell/sprites/SpriteController.h"
 #include "runtime/base/Random.h"
 #include "runtime/drawing/Camera.h"
+#include "runtime/drawing/Screen.h"
 #include "runtime/scene/Tweens.h"
 #include "runtime/ui/Canvas.h"
 
@@ -19,6 +20,7 @@ namespace {
 constexpr float secondsBetween = 0.1f;
 constexpr float riseSeconds = 0.5f;
 constexpr float jumpSeconds = 0.6f;
+constexpr float halfIcon = 32;
 constexpr Color unseen{1, 1, 1, 0};
 
 // The family eats at home.
@@ -106,7 +108,9 @@ void ItemProp::Fly(Handle<SceneObject> target, float delay) {
     const float scale = ScaleOf(*Object().Parent());
     const float bend = Random::Range(-150.0f, -50.0f) * (from.y - to.y) / 1000;
     const int jumps = from.x - to.x > 200 * scale ? 1 : 0;
-    const Vector3 above = from + Vector3(Random::Range(-30.0f, 30.0f), 150) * scale;
+    const float highest = float(Screen::Size().y) - halfIcon * scale;  // so that it is seen all the way
+    Vector3 above = from + Vector3(Random::Range(-30.0f, 30.0f), 150) * scale;
+    above.y = std::min(above.y, highest);
     MoveTo(Object(), above, riseSeconds)
         .Ease(EaseKind::OutCubic)
         .Delay(delay)

@@ -49,9 +49,7 @@ void InviteFriendPanel::OnClickInvite() {
 
 void InviteFriendPanel::OnClickGiftInfo(int index) {
     if (std::size_t(index) >= giftData.milestoneRewards.size()) return;
-    popupGiftInfo->Object().SetPosition(
-        {boxes.at(std::size_t(index))->Find("Closed")->Position().x, popupGiftInfo->Object().Position().y, 0});
-    popupGiftInfo->Init(giftData.milestoneRewards[std::size_t(index)].array);
+    popupGiftInfo->ShowAt(*boxes.at(std::size_t(index))->Find("Closed"), giftData.milestoneRewards[std::size_t(index)].array);
 }
 
 void InviteFriendPanel::OnClickCopy() {

@@ -99,6 +99,9 @@ TEST_F(RaceTest, AMedalTellsWhatItBrings) {
     Press("LiveopsRankingExpIcon");
     Press("Main/Lane0/Medal");
     Await("Main/Gifts/Slots");
+    TapAt(ScreenPointOf(*FindByName("Main/Lane1/Medal")));
+    Play(0.5s);
+    EXPECT_FALSE(Exists("Main/Gifts")) << "that one lies behind it";
 }
 
 // A boat that was there first may have gone on a little; the medals on the lanes must not promise more than the result gives.

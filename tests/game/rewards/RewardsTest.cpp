@@ -142,6 +142,31 @@ TEST_F(RewardsTest, GardenRewardsGoToTheGardenAndPointsNeedARunningEvent) {
     EXPECT_EQ(Owned("ss_996") + Owned("g_12_3"), 0);
 }
 
+TEST_F(RewardsTest, WhatIsWonAtTheTopOfTheScreenNeverLeavesIt) {
+    ItemProp::Spawn({{"m_21", 1}}, Vector3{300, 680});
+    const auto reward = ItemProp::ActiveItemProps().front();
+    for (int frame = 0; frame < 30; ++frame, Step()) EXPECT_LE(reward->Object().Position().y, 690);
+}
+
+TEST_F(RewardsTest, TheBubblePointsAtWhatWasTappedAndStaysOnTheScreen) {
+    SceneObject& interface = UIHolder::Instance()->Object();
+    const auto bubble = Instantiate(Template::Load("rewards/PopupGiftInfo"), &interface);
+    SceneObject& box = Scenes::Active()->NewObject("Box");
+    box.SetParent(&interface);
+    box.SetRect({.pivot = {0, 0}, .size = {60, 60}});
+    for (const Vector2 corner : {Vector2{0, 0}, {1220, 0}, {0, 660}, {1220, 660}, {600, 300}}) {
+        box.SetPosition(corner);
+        bubble->Get<PopupGiftInfo>()->ShowAt(box, std::vector<CountObject>{{"m_21", 2}, {"m_22", 3}, {"m_23", 3}});
+        Play(0.1s);
+        EXPECT_EQ(bubble->Position().XY(), corner + Vector2(30, 30));
+        const SceneObject& board = *bubble->Find("Slots");
+        const Rect size = board.LocalRect();
+        const Vector3 low = board.World().Apply(Vector2{size.x, size.y}), high = board.World().Apply(Vector2{size.Right(), size.Top()});
+        EXPECT_TRUE(low.x >= 0 && low.y >= 0 && high.x <= 1280 && high.y <= 720) << corner.x << " " << corner.y;
+        EXPECT_TRUE(low.y > corner.y + 30 || high.y < corner.y + 30) << "beside the tip";
+    }
+}
+
 TEST_F(RewardsTest, TheBubbleShowsRangesAndGoesAtAnyPress) {
     const auto bubble = Instantiate(Template::Load("rewards/PopupGiftInfo"), &UIHolder::Instance()->Object());
     bubble->Get<PopupGiftInfo>()->Init(std::vector<RangeCountObject>{{"m_21", 2, 5}, {"m_22", 3, 3}});

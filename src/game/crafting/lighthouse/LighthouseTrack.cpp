@@ -61,6 +61,5 @@ void LighthouseTrack::ScrollTo(float value, float seconds) {
 }
 
 void LighthouseTrack::OnClickRewardBox(std::size_t index) {
-    popupGiftInfo->Object().SetPosition(milestoneElements[index]->Object().Position());
-    popupGiftInfo->Init(ConfigWrapperLighthouse::GetLighthouseMilestones()[index].rewards);
+    popupGiftInfo->ShowAt(milestoneElements[index]->Object(), ConfigWrapperLighthouse::GetLighthouseMilestones()[index].rewards);
 }

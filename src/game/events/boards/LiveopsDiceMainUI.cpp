@@ -42,8 +42,8 @@ void LiveopsDiceMainUI::Refresh() {
 }
 
 void LiveopsDiceMainUI::ShowGiftInfo(int index) {
-    popupGiftInfo->Object().SetPosition(milestones[std::size_t(index)]->Object().Position());
-    popupGiftInfo->Init(LiveopsUtils::Announced(Lagoon().Config()->milestones[std::size_t(index)].reward));
+    popupGiftInfo->ShowAt(milestones[std::size_t(index)]->Object(),
+                          LiveopsUtils::Announced(Lagoon().Config()->milestones[std::size_t(index)].reward));
 }
 
 void LiveopsDiceMainUI::OnClickTut() {

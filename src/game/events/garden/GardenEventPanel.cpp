@@ -135,8 +135,7 @@ void GardenEventPanel::HandOverEarned() {
 }
 
 void GardenEventPanel::OnClickShowReward(int milestone) {
-    popupGiftInfo->Object().SetPosition(iconsRewardBox.at(std::size_t(milestone))->Position());
-    popupGiftInfo->Init(config->mileStones.at(std::size_t(milestone)).rewards);
+    popupGiftInfo->ShowAt(*iconsRewardBox.at(std::size_t(milestone)), config->mileStones.at(std::size_t(milestone)).rewards);
 }
 
 // --- Looking at it in its place ---

@@ -189,8 +189,7 @@ void PirateWheel::GiveAwardByAngle() {
 }
 
 void PirateWheel::OnClickBox(int index) {
-    popupInfo->Object().SetPosition(boxRewardClosedIcons.at(std::size_t(index))->Position());
-    popupInfo->Init(data.mileStoneRewards.at(std::size_t(index)).array);
+    popupInfo->ShowAt(*boxRewardClosedIcons.at(std::size_t(index)), data.mileStoneRewards.at(std::size_t(index)).array);
 }
 
 void PirateWheel::OnClickClose() {

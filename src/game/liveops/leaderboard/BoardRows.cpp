@@ -52,9 +52,6 @@ void BoardRows::Show(const std::string& event, const std::string& run, const std
 
 void BoardRows::ScrollToTop() { rankScroll->SetNormalizedPosition({0, 1}); }
 
-void BoardRows::ShowGift(const SceneObject& place, const std::vector<CountObject>& rewards) {
-    popupGiftInfo->Object().SetPosition(place.Position());
-    popupGiftInfo->Init(rewards);
-}
+void BoardRows::ShowGift(SceneObject& place, const std::vector<CountObject>& rewards) { popupGiftInfo->ShowAt(place, rewards); }
 
 void BoardRows::HighlightFirstReward() { podium.front()->OnClickGift(); }

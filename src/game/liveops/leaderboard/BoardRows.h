@@ -23,7 +23,7 @@ public:
     void Show(const std::string& event, const std::string& run, const std::vector<BoardRow>& rows);
     void ScrollToTop();
     // What the place wins, in the bubble above its gift.
-    void ShowGift(const SceneObject& place, const std::vector<CountObject>& rewards);
+    void ShowGift(SceneObject& place, const std::vector<CountObject>& rewards);
     void HighlightFirstReward();
 
 private:

@@ -102,8 +102,8 @@ void LiveopsExploreUI::ShowProgress(float seconds) {
 void LiveopsExploreUI::ShowReward(int index) {
     const auto& ladder = Exploration().Config()->milestones;
     if (!Exploration().IsActive() || index < Exploration().Data()->currentMilestone || std::size_t(index) >= ladder.size()) return;
-    popupGiftInfo->Object().SetPosition(treasures[std::size_t(index)]->Object().Position());
-    popupGiftInfo->Init(LiveopsUtils::Announced(MilestoneEvent::PrizesOf(ladder[std::size_t(index)])));
+    popupGiftInfo->ShowAt(treasures[std::size_t(index)]->Object(),
+                          LiveopsUtils::Announced(MilestoneEvent::PrizesOf(ladder[std::size_t(index)])));
 }
 
 // --- The walk ---

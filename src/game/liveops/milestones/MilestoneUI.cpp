@@ -96,8 +96,7 @@ void MilestoneUI::OnClickClaim() {
 void MilestoneUI::ShowGiftInfo(MilestoneRung& rung) {
     const CountObject& reward = rung.Reward();
     if (reward.id.starts_with("r_")) {
-        popupGiftInfo->Object().SetPosition(rung.Face().Position());
-        popupGiftInfo->Init(ConfigWrapperResource::GetResourceData(reward.id)->rewards);
+        popupGiftInfo->ShowAt(rung.Face(), ConfigWrapperResource::GetResourceData(reward.id)->rewards);
     } else if (LiveopsUtils::IsToolBox(reward.id)) {
         popupBoxToolInfo->SetPosition(rung.Face().Position());
         popupBoxToolInfo->SetActive(true);

@@ -154,8 +154,7 @@ void LiveopsRankingExpUI::OnClickTopReward(int lane) {
     if (!Race::Instance().IsActive()) return;
     const auto& rewards = Race::Instance().RewardsOf(PlacesOfLanes().at(std::size_t(lane)));
     if (rewards.empty()) return;
-    popupGiftInfo->Object().SetPosition(playerElements.at(std::size_t(lane))->TopHolder().Position());
-    popupGiftInfo->Init(LiveopsUtils::Announced(rewards));
+    popupGiftInfo->ShowAt(playerElements.at(std::size_t(lane))->TopHolder(), LiveopsUtils::Announced(rewards));
 }
 
 // --- The icon ---

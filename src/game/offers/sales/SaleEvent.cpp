@@ -70,5 +70,5 @@ void SaleEvent::OnClickInfo() {
     std::vector<RangeCountObject> drawn;
     for (std::size_t i = 0; i < pack->items.size(); ++i)
         if (const Pack::Range range = pack->RangeAt(i); range.min != range.max) drawn.emplace_back(pack->items[i], range.min, range.max);
-    popupGiftInfo->Init(drawn);
+    popupGiftInfo->ShowAt(*buttonInfo, drawn);
 }

@@ -24,7 +24,8 @@ private:
     void FillPage(const Pack& pack) override;
     bool TryBegin();
 
+    Handle<SceneObject> buttonInfo;
     Handle<PopupGiftInfo> popupGiftInfo;
     SaleEventConfig eventConfig;
-    DESCRIBE(SaleEvent, SingleOfferSale, popupGiftInfo, OnClickInfo, OnBuySuccess)
+    DESCRIBE(SaleEvent, SingleOfferSale, buttonInfo, popupGiftInfo, OnClickInfo, OnBuySuccess)
 };

@@ -107,8 +107,7 @@ void TradeBoatUI::Reward(int points) {
 void TradeBoatUI::OnClickGiftBox(int points) {
     const auto box = BoxAt(points);
     if (!box) return;
-    popupGiftInfo->Object().SetPosition(imageRewardBoxes.at(BoxNumberOf(points))->Position());
-    popupGiftInfo->Init(box->rewards);
+    popupGiftInfo->ShowAt(*imageRewardBoxes.at(BoxNumberOf(points)), box->rewards);
 }
 
 void TradeBoatUI::Close() {
