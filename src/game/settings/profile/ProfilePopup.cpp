@@ -27,7 +27,7 @@ void ProfilePopup::Show() {
 
 void ProfilePopup::ShowIsland(SceneObject& element, const MapData& island) {
     const bool wasEntered = DataWrapperMap::GetMapInitTimeStamp(island.mapId) != 0;
-    const bool isCompleted = wasEntered && DataWrapperMap::HasMapCompleted(island.mapId);
+    const bool isCompleted = wasEntered && !island.finalQuest.empty() && DataWrapperMap::HasMapCompleted(island.mapId);
     element.Find("Completed")->SetActive(isCompleted);
     element.Find("InProgress")->SetActive(wasEntered && !isCompleted);
     element.Find("Locked")->SetActive(!wasEntered);
