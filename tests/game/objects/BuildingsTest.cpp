@@ -75,7 +75,7 @@ TEST_F(BuildingsTest, EnergyIsHandedOverButNotSoldInARow) {
 TEST_F(BuildingsTest, ARefusedLevelSaysWhyAndTheLastOneCannotBePaidAgain) {
     StartGameAt({.items = {{"t_04", 9}}, .buildings = {{"b_02", 4}}});
     Visit("b_03");
-    EXPECT_EQ(TextOf("Notify"), "Opens at level 2");
+    EXPECT_EQ(TextOf("Notify"), "Can be upgraded at level 2");
     Visit("b_02");
     EXPECT_FALSE(Exists("UpgradeHouseUI"));
     UpgradeHouseUI::Instance()->Init("b_02");

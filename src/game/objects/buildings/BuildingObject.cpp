@@ -96,7 +96,8 @@ bool BuildingObject::OfferUpgrade() {
 void BuildingObject::OnNotOpenFunctionPanel(UpgradeReject reject) {
     if (reject == UpgradeReject::Quest) Notify::Instance()->Show(GameUtils::GetTranslateText("Not unlocked"));
     if (reject == UpgradeReject::PlayerLevel)
-        Notify::Instance()->Show(GameUtils::GetTranslateText("unlock_at_level", {std::to_string(GetUpgradeInfo().unlockLevel)}));
+        Notify::Instance()->Show(GameUtils::GetTranslateText(IsBuilt() ? "upgrade_at_level" : "unlock_at_level",
+                                                             {std::to_string(GetUpgradeInfo().unlockLevel)}));
 }
 
 void BuildingObject::RaiseLevel() {
