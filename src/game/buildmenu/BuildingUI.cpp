@@ -15,10 +15,6 @@
 
 REGISTER(BuildingUI)
 
-namespace {
-int OwnedTickets() { return DataWrapperItem::GetItem(Constants::ID::TICKET_ADS_ID); }
-}
-
 void BuildingUI::Initialize() {
     uiGroups = Object().GetAllInChildren<BuildingUIGroup>(true);
     for (const auto& group : uiGroups) group->Object().SetActive(DataWrapperInfo::IsAtHome() || !group->OnlyShowInMap1());
@@ -48,8 +44,15 @@ void BuildingUI::Tab(int index) {
         if (i == index) uiGroups[i]->Choose();
         else uiGroups[i]->Leave(NotiController::HasNews(NotiController::TabBuilding(i)));
     }
+    ShowPurse(index == BuildMenu::BuyDecor ? Constants::ID::COIN_ID : Constants::ID::TICKET_ADS_ID);
     MessageManager::SendMessage({QenMessageType::OnShowTab, index});
     if (index == BuildMenu::Energy) FirebaseServiceController::Instance()->LogInviteFriend("open_shop_energy");
+}
+
+void BuildingUI::ShowPurse(std::string_view currency) {
+    purseId = currency;
+    purseIcon->SetSprite("Icons/" + purseId + ".png");
+    purse.Set(DataWrapperItem::GetItem(purseId));
 }
 
 void BuildingUI::Close() {
@@ -83,13 +86,13 @@ void BuildingUI::OnPointerExit() {
 }
 
 void BuildingUI::HandleMessage(const Message&) {
-    if (tickets.Shown() < OwnedTickets()) tickets.CountTo(OwnedTickets());
-    else tickets.Set(OwnedTickets());
+    const int owned = DataWrapperItem::GetItem(purseId);
+    if (purse.Shown() < owned) purse.CountTo(owned);
+    else purse.Set(owned);
 }
 
 void BuildingUI::OnEnabled() {
     Popup::OnEnabled();
-    tickets.Set(OwnedTickets());
     MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
 }
 

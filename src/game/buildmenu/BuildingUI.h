@@ -5,6 +5,7 @@
 #include "game/core/IMessageHandle.h"
 #include "game/rewards/HudCounter.h"
 #include "game/shell/popups/Popup.h"
+#include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 
 class BuildingUIGroup;
@@ -39,11 +40,14 @@ public:
 
 private:
     void SlideIn();
+    void ShowPurse(std::string_view currency);
 
     Handle<SceneObject> all;
-    Handle<Text> textTicketCount;
+    Handle<Image> purseIcon;
+    Handle<Text> purseText;
     std::vector<Handle<BuildingUIGroup>> uiGroups;
-    HudCounter tickets{*this, [this](int count) { textTicketCount->SetText(std::to_string(count)); }};
+    std::string purseId;  // the currency that is counted there: what the chosen tab takes
+    HudCounter purse{*this, [this](int count) { purseText->SetText(std::to_string(count)); }};
     RoutineHandle closeSoon;
-    DESCRIBE(BuildingUI, Popup, all, textTicketCount, Show, Tab, Close, OnPointerEnter, OnPointerExit)
+    DESCRIBE(BuildingUI, Popup, all, purseIcon, purseText, Show, Tab, Close, OnPointerEnter, OnPointerExit)
 };

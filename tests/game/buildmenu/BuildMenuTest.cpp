@@ -167,3 +167,11 @@ TEST_F(BuildMenuTest, TheFirstPurchaseGivesEnergyOnceADay) {
     Play(1.1s);
     EXPECT_TRUE(Exists("Daily/Open/Claim"));
 }
+
+TEST_F(BuildMenuTest, CoinsAreCountedWhereTheyAreSpent) {
+    StartGameAt({.level = 4, .items = {{"ss_003", 50}, {"ss_005", 3}}});
+    for (const auto& [tab, owned] : {std::pair{"Energy", "3"}, {"Decorations", "50"}, {"Tickets", "3"}}) {
+        OpenTab(tab);
+        EXPECT_EQ(TextOf("Purse/Text"), owned) << tab;
+    }
+}
