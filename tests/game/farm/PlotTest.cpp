@@ -105,6 +105,20 @@ TEST_F(PlotTest, GemsFinishACropOnceAndItsBubbleHarvestsIt) {
     EXPECT_FALSE(Plot(0)->HasPlant());
 }
 
+TEST_F(PlotTest, ATapOnTheEarsHarvests) {
+    StartWithPlanted(1, "p_01");
+    Plot(0)->ForceComplete();
+    TapThing(*Plot(0));
+    Press("HarvestCropUI/Panel/Cutter");  // the view rests now
+    const auto tapEars = [&] {
+        TapAt(Camera::Main()->WorldToScreen(FindByName("b_01/Middle")->Position() + Vector3{0, 0.65f}));
+        Play(0.6s);
+    };
+    tapEars();
+    tapEars();
+    EXPECT_EQ(Owned("m_10"), 1);
+}
+
 TEST_F(PlotTest, WhatTheStorehouseCannotHoldFallsToTheGround) {
     StartWithPlanted(1, "p_01");
     DataWrapperItem::AddItem("m_21", DataWrapperInfo::MaxInventory());

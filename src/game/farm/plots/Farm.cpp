@@ -159,7 +159,7 @@ void Farm::OfferHarvest() {
     HarvestCropUI::Instance()->Show(this);
     bubble.Show({.target = plants,
                  .place = middle->Position() + Vector3{0, 0.55f},
-                 .sourceCollider = middle->Get<Collider>(),
+                 .sourceCollider = fxHarvest->Get<Collider>(),
                  .cost = {ConfigWrapperPlant::GetPlantData(PlantId())->reward.id, 0},
                  .isReducible = false,
                  .onClick = [this] { TryHarvest(true); }});
