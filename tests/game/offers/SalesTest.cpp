@@ -3,7 +3,9 @@
 #include "game/offers/sales/SaleCollectionPanel.h"
 #include "game/offers/sales/SaleConversion.h"
 #include "game/offers/sales/SaleGem.h"
+#include "game/rewards/ItemProp.h"
 #include "game/shell/SceneRoles.h"
+#include "runtime/drawing/Camera.h"
 #include "tests/game/offers/OfferTest.h"
 
 using namespace testing;
@@ -147,7 +149,10 @@ TEST_F(SalesTest, TheLastBombBeginsTheBombSaleWhichReturnsOncePerCooldown) {
     Explode();
     EXPECT_THAT(OnSale(), IsEmpty());
     DataWrapperItem::SetItem("bomb_2", 0);
+    ItemProp::Spawn({{"m_21", 10}}, ItemProp::OnScreen(Camera::Main()->Object().Position()));
     Explode();
+    Play(1s);
+    EXPECT_EQ(OfferInFront(), "") << "what it has brought is still on its way";
     CloseSales();
     Explode();
     CloseSales();

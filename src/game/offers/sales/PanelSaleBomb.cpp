@@ -2,9 +2,11 @@
 
 #include "game/core/MessageManager.h"
 #include "game/offers/sales/SaleSwitch.h"
+#include "game/rewards/ItemProp.h"
 #include "game/save/TimeManager.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
+#include "game/shell/popups/QueueShowManager.h"
 #include "game/store/IAPPackController.h"
 #include "game/store/PackSettlement.h"
 #include "game/store/SaleElement.h"
@@ -48,7 +50,12 @@ void PanelSaleBomb::Restore() {
 }
 
 void PanelSaleBomb::HandleMessage(const Message& message) {
-    if (message.type == QenMessageType::OnDemandIAPBomb || (message.Get<bool>(0) && !HasAnyBomb())) AutoShowSale();
+    if (message.type == QenMessageType::OnActivateBomb) {
+        if (!message.Get<bool>(0) || HasAnyBomb()) return;
+        // First the player sees what his last one has brought.
+        QueueShowManager::Instance()->Show("see_explosion", {}, [] { return ItemProp::ActiveItemProps().empty(); });
+    }
+    AutoShowSale();
 }
 
 void PanelSaleBomb::AutoShowSale() {
