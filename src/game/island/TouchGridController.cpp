@@ -14,6 +14,21 @@ Vector3 KeyPointOf(ITouchableGridObject& object) {
     const Handle<SortingGroup> group = object.GetSceneObject().GetInChildren<SortingGroup>(true);
     return group ? group->Object().Position() : object.GetRenderPosition();
 }
+
+std::vector<Handle<Collider>> TouchablesAmong(std::vector<Handle<Collider>> hits) {
+    std::erase_if(hits, [](const auto& hit) { return !TouchableOf(*hit); });
+    return hits;
+}
+
+Handle<Collider> FrontmostOf(const std::vector<Handle<Collider>>& touchables) {
+    Handle<Collider> front = touchables.front();
+    for (const Handle<Collider>& candidate : touchables) {
+        if (candidate->Get<IAlwaysTappedFirst>()) return candidate;
+        const float nearest = TouchGridController::RenderOrder(TouchableOf(*front)->GetRenderPosition());
+        if (TouchGridController::RenderOrder(KeyPointOf(*TouchableOf(*candidate))) < nearest) front = candidate;
+    }
+    return front;
+}
 }
 
 void TouchGridController::Choose(Handle<IOutlineGridObject> object) {
@@ -24,6 +39,11 @@ void TouchGridController::Choose(Handle<IOutlineGridObject> object) {
 
 void TouchGridController::Forget(Handle<IOutlineGridObject> object) {
     if (*latestClickedObject == object) *latestClickedObject = {};
+}
+
+Handle<ITouchableGridObject> TouchGridController::FrontmostAt(Vector2 place) {
+    const std::vector<Handle<Collider>> touchables = TouchablesAmong(Collider::At(place));
+    return touchables.empty() ? Handle<ITouchableGridObject>() : TouchableOf(*FrontmostOf(touchables));
 }
 
 void TouchGridController::OnFrame() {
@@ -37,18 +57,10 @@ void TouchGridController::OnFrame() {
 
 void TouchGridController::ChoosePressed() {
     startedOnInterface = !TouchInputHelper::GetRaycastUIHit().empty();
-    std::vector<Handle<Collider>> touchables = TouchInputHelper::GetAllRaycastHit();
-    std::erase_if(touchables, [](const auto& hit) { return !TouchableOf(*hit); });
+    const std::vector<Handle<Collider>> touchables = TouchablesAmong(TouchInputHelper::GetAllRaycastHit());
     if (touchables.empty()) return;
-    latestClickCollider = touchables.front();
-    for (const Handle<Collider>& candidate : touchables) {
-        if (candidate->Get<IAlwaysTappedFirst>()) {
-            latestClickCollider = candidate;
-            return;
-        }
-        const float nearest = RenderOrder(TouchableOf(*latestClickCollider)->GetRenderPosition());
-        if (RenderOrder(KeyPointOf(*TouchableOf(*candidate))) < nearest) latestClickCollider = candidate;
-    }
+    latestClickCollider = FrontmostOf(touchables);
+    if (latestClickCollider->Get<IAlwaysTappedFirst>()) return;
     if (const auto shown = std::ranges::find(touchables, *preferred, [](const auto& hit) { return TouchableOf(*hit); });
         shown != touchables.end())
         latestClickCollider = *shown;

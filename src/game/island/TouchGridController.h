@@ -16,6 +16,9 @@ public:
     // What the player is being shown gets the tap, whatever stands in front of it.
     static void Prefer(Handle<ITouchableGridObject> object) { *preferred = object; }
 
+    // What a tap there would reach; a place in the world.
+    static Handle<ITouchableGridObject> FrontmostAt(Vector2 place);
+
     // The smaller, the nearer to the player.
     static float RenderOrder(Vector3 point) { return point.y - 0.01f * point.x; }
 

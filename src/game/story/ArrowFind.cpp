@@ -33,6 +33,11 @@ void ArrowFind::HideAll() {
     if (HasInstance()) Instance()->Hide();
 }
 
+bool ArrowFind::CanPointAt(const SceneObject& target) {
+    const auto front = TouchGridController::FrontmostAt(SpotToTap(target));
+    return !front || &front->GetSceneObject() == &target;
+}
+
 void ArrowFind::Appear(Handle<SceneObject> target) {
     constexpr int clearedRange = 3;
     const Vector2 place = Object().Position().XY();

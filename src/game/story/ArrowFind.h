@@ -11,6 +11,8 @@ class ArrowFind : public Component, public Singleton<ArrowFind>, public IMessage
 public:
     // Does nothing in a scene without an arrow.
     static void HideAll();
+    // Nothing else stands in front of it where the tip would lie.
+    static bool CanPointAt(const SceneObject& target);
 
     // The camera moves there. Nothing happens for what is gone.
     void Show(Handle<Findable> target);

@@ -171,6 +171,20 @@ TEST_F(SourceFinderTest, WhatTheArrowPointsAtIsTappedThroughWhatStandsInFront) {
     EXPECT_EQ(tapFern(), Handle<IOutlineGridObject>(tree)) << "the arrow has gone";
 }
 
+TEST_F(SourceFinderTest, OfWhatGrowsNearOneThatCanBeSeenIsShown) {
+    StartGameAt({});
+    const auto shown = [&] {
+        EXPECT_EQ(Find("r_20"), "r_20");
+        const Vector3 tip = ArrowFind::Instance()->Object().Position();
+        return std::ranges::min(MapManager::Instance()->GetMineralsById("r_20"), {},
+                                [&](const auto& fern) { return (fern->GetArrowSpot().arrow - tip).XY().Length(); });
+    };
+    const Handle<Mineral> nearest = shown();
+    const auto tree = MapManager::Instance()->GetMineral({-6, -25});
+    tree->Object().SetPosition(nearest->Object().Position() - Vector3{0, 0.2f});
+    EXPECT_NE(shown(), nearest);
+}
+
 TEST_F(SourceFinderTest, AbroadWhatIsMadeAtHomePointsHome) {
     StartGameAt({.level = 4, .quests = {"q3_03"}});
     MapUIPopup::Instance()->Show();

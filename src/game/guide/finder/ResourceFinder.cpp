@@ -90,8 +90,13 @@ bool ResourceFinder::ShowMineralWithPath(ByZone& zones) {
         std::ranges::stable_sort(minerals, {}, [](const auto& mineral) {
             return IsometricPathFinding::GetDistance(mineral->CurrentCellPos(), HelperOf(*mineral).CellPos());
         });
-        for (const Handle<Mineral>& mineral : minerals)
-            if (mineral->IsUnlocked() && HelperOf(*mineral).CanMoveTo(*mineral)) return PointAt(mineral);
+        Handle<Mineral> hidden;  // behind something else
+        for (const Handle<Mineral>& mineral : minerals) {
+            if (!mineral->IsUnlocked() || !HelperOf(*mineral).CanMoveTo(*mineral)) continue;
+            if (ArrowFind::CanPointAt(mineral->Object())) return PointAt(mineral);
+            if (!hidden) hidden = mineral;
+        }
+        if (hidden) return PointAt(hidden);
     }
     return false;
 }
