@@ -48,7 +48,10 @@ void CameraController::ShowFromAfar(Vector3 place, float flight) {
     InvokeUnique("ComeNearer", flight + secondsToSee, [this, flight] {
         if (std::abs(Size() - overview) < tolerance) Zoom(sizeBefore, flight);
     });
+    showsUntil = Clock::GameSeconds() + flight + secondsToSee + flight;
 }
+
+bool CameraController::IsShowing() const { return Clock::GameSeconds() < showsUntil; }
 
 void CameraController::MoveByDirection(Vector2 newDirection) {
     direction = newDirection;

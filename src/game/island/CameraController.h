@@ -21,6 +21,7 @@ public:
     float Size() const { return cam->OrthographicSize() / unitsPerSize; }
     // A change that wants an overview. Afterwards the view comes as near as it was, unless the player has zoomed himself.
     void ShowFromAfar(Vector3 place, float flight);
+    bool IsShowing() const;  // until the view is back from there
     // One step in a direction, within the island's bounds. Call it in every frame to go on.
     void MoveByDirection(Vector2 newDirection);
 
@@ -42,6 +43,7 @@ private:
     bool shouldMove = false;
     Vector2 direction;
     float sizeBefore = overview;
+    double showsUntil = 0;
     RoutineHandle arrival;
     DESCRIBE(CameraController, Component, cam)
 };

@@ -10,8 +10,10 @@
 #include "game/save/island/DataWrapperMap.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/settings/SettingPanel.h"
+#include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/story/DialogController.h"
+#include "game/travel/Awakening.h"
 #include "runtime/base/Strings.h"
 #include "services/Analytics.h"
 
@@ -39,7 +41,9 @@ void MapCompletePanel::Show() {
     const std::int64_t seconds = TimeManager::UnixTimeNow() - DataWrapperMap::GetMapInitTimeStamp(island);
     VyrController::Instance()->LogFunnelFTUE("finish_dao" + number);
     ReportFinished(number);
-    ShowInTurn({batch->items, {batch}}, [=](MapCompletePanel& panel) { panel.Fill(island, seconds); });
+    const auto open = [=] { ShowInTurn({batch->items, {batch}}, [=](MapCompletePanel& panel) { panel.Fill(island, seconds); }); };
+    QueueShowManager::Instance()->ShowFirst("island_complete", open, &RewardTurns::IsIdle);
+    Awakening::Instance()->Begin();
 }
 
 void MapCompletePanel::Fill(int island, std::int64_t seconds) {
@@ -54,6 +58,6 @@ void MapCompletePanel::Fill(int island, std::int64_t seconds) {
 void MapCompletePanel::OnTweenComplete() {
     const int finished = mapId;
     RewardPopup::OnTweenComplete();
-    DialogController::Instance()->Show(ConfigWrapperMap::GetMapDataById(finished)->dialogId);
+    DialogController::Instance()->ShowNext(ConfigWrapperMap::GetMapDataById(finished)->dialogId);
     if (finished == islandThatAsksForRating) SettingPanel::ShowOutsidePanel(ConfigWrapperMap::GetMapDataById(finished)->finalQuest);
 }

@@ -6,7 +6,7 @@
 
 class MapCompletePanel : public RewardPopup<MapCompletePanel> {
 public:
-    // For the island being played. Its rewards are owed from the call on.
+    // For the island being played. Its rewards are owed from the call on; the panel opens when the player has seen the island wake.
     static void Show();
     void OnClickClaim() { OnClickClose(); }
 

@@ -1,11 +1,13 @@
 // What only happens in the pirates' cove and on the peak: the wheel, the cannon, the last helpers, the end of the story.
 #include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/characters/CharacterController.h"
+#include "game/island/CameraController.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/objects/bridges/Bridge.h"
 #include "game/objects/resources/Mineral.h"
 #include "game/objects/yielding/RewardObstacle.h"
 #include "game/save/player/DataWrapperCharacter.h"
+#include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperStorage.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/SceneRoles.h"
@@ -30,7 +32,6 @@ protected:
                                                           {int(CharacterName::August), int(CharacterName::Nylah)});
                           }});
         Raise("b_6");
-        Await("MapCompletePanel/Panel/Claim");
     }
 };
 }
@@ -102,10 +103,36 @@ TEST_F(LateIslandsTest, NylahJoinsWhenHerObservatoryThaws) {
     EXPECT_TRUE(Exists("Nylah"));
 }
 
+TEST_F(LateIslandsTest, TheBeaconIsSeenToBurnBeforeAnythingElseComes) {
+    LightTheBeacon();
+    Play(4s);
+    EXPECT_TRUE(Exists("Light/Aurora"));
+    EXPECT_FALSE(CanBeTapped(*FindByName("Buttons/Map"))) << "the screen belongs to it";
+    EXPECT_FALSE(Exists("MapCompletePanel"));
+    Await("MapCompletePanel/Panel/Claim");
+    EXPECT_LT(CameraController::Instance()->Size(), CameraController::overview) << "the view is back";
+    Press("MapCompletePanel/Panel/Claim");
+    Hear("d_island_6");
+}
+
+TEST_F(LateIslandsTest, NoCloudHangsAroundABeaconThatBurns) {
+    LightTheBeacon();
+    AwaitQuest("q_6_24");
+    const Vector2Int beacon = MapManager::Instance()->GetBuildingById("b_6")->CurrentCellPos();
+    const auto nearestCloud = [&] {
+        return std::ranges::min(DataWrapperInfo::CurrentMap().cloudStates, {},
+                                [&](const auto& cloud) { return IsometricPathFinding::GetRadiusDistance(cloud->position, beacon); });
+    };
+    nearestCloud()->active = true;  // as an early version left it
+    SailTo(1);
+    SailTo(6);
+    EXPECT_FALSE(nearestCloud()->active);
+}
+
 TEST_F(LateIslandsTest, TheStoryEndsOnceAndLeadsHome) {
     LightTheBeacon();
     EXPECT_FALSE(Exists("Fireworks"));
-    Tap("MapCompletePanel/Panel/Claim");
+    Press("MapCompletePanel/Panel/Claim");
     Hear("d_island_6");
     Play(1s);
     EXPECT_TRUE(Exists("Fireworks"));
@@ -118,6 +145,7 @@ TEST_F(LateIslandsTest, TheStoryEndsOnceAndLeadsHome) {
 
 TEST_F(LateIslandsTest, WhoLeavesBeforeTheEndSeesItAtTheNextVisit) {
     LightTheBeacon();
+    AwaitQuest("q_6_24");
     SailTo(1);
     SailTo(6);
     Hear("d_island_6");

@@ -16,7 +16,7 @@ void CleanUpBuilding::OnEnabled() {
 void CleanUpBuilding::HandleMessage(const Message& message) {
     constexpr float cameraSeconds = 1.5f, untilChange = 2;
     if (message.Get<std::string>(0) != id) return;
-    CameraController::Instance()->ShowFromAfar(Object().Position(), cameraSeconds);
+    CameraController::Instance()->ShowFromAfar(Object().Position() + Vector3(view), cameraSeconds);
     DelayInvoke(
         [this, level = message.Get<int>(1)] {
             for (const Handle<CleanUpElement>& element : elements) element->ChangeStateByLevelUp(level);

@@ -14,5 +14,6 @@ private:
     std::string id;  // of the building
     std::vector<Handle<CleanUpElement>> elements;
     Sound sfxUpgrade;
-    DESCRIBE(CleanUpBuilding, Component, id, elements, sfxUpgrade)
+    Vector2 view;  // the middle of what the camera shows, from here
+    DESCRIBE(CleanUpBuilding, Component, id, elements, sfxUpgrade, view)
 };
