@@ -22,7 +22,7 @@ SCREENS_WITH(Abroad<ScreenTest>, SunstoneFromAfar) {
 }
 
 SCREENS_WITH(Abroad<ScreenTest>, ReefFromAfar) {
-    StartOnIsland(3, {.level = 8, .quests = {"q_2_12"}, .buildings = {{"b_3", 2}}, .bridges = {"br_3_1", "br_3_2"}});
+    StartOnIsland(3, {.level = 9, .quests = {"q_3_18"}, .buildings = {{"b_3", 3}}, .bridges = {"br_3_1", "br_3_2"}});
     CameraController::Instance()->MoveTo(Vector3{0, 2.4f}, 0);
     Scenes::FindFirst<TouchCamera>()->SetZoom(7);
     Picture<"UIPlay">("lagoon", 3s);
