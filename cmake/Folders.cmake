@@ -17,7 +17,7 @@ function(find_sources directory)
     set(sources ${sources} PARENT_SCOPE)
 endfunction()
 
-# With WHOLE_FOLDERS the files that lie side by side are compiled as one, in a third of the time. So names in their
+# With WHOLE_FOLDERS the files that lie side by side are compiled as one, in half the time. So names in their
 # anonymous namespaces must differ.
 function(compile_by_folder target)
     if(NOT WHOLE_FOLDERS)

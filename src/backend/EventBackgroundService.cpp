@@ -5,6 +5,7 @@
 #include "backend/ReadLoginService.h"
 #include "backend/VyrClient.h"
 #include "backend/WriteFileService.h"
+#include "runtime/base/Awaited.h"
 
 // However the backend is configured, it is left in peace between two cycles.
 static constexpr int shortestInterval = 500;
@@ -64,10 +65,10 @@ Routine EventBackgroundService::SendEventBatch(EventQueue::Page& page, bool& ok)
 }
 
 Routine EventBackgroundService::WriteFile(EventQueue::Page page) {
-    const auto written = std::make_shared<std::optional<bool>>();
-    WriteFileService::WriteFile(page, [written](bool ok) { *written = ok; });
-    co_await Until([written] { return written->has_value(); });
-    if (!**written)
+    const Awaited<bool> written;
+    WriteFileService::WriteFile(page, written.Callback());
+    co_await written.Arrival();
+    if (!*written)
         for (EventItem& event : page) EventQueue::AddLogRequestToQueue(std::move(event));
 }
 

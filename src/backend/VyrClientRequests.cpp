@@ -1,5 +1,6 @@
 // The requests of the client: how they are sent, and what becomes of their answers.
 #include "backend/VyrClient.h"
+#include "runtime/base/Awaited.h"
 
 void VyrClient::Send(RequestInfo request, BytesAction then, ErrorAction onError, bool forceAuthen, double timeoutSeconds) {
     if (!Http::IsReachable()) return Fail(request, 504, "Network is not available", onError);
@@ -78,14 +79,13 @@ Routine VyrClient::SendRequestAsync(RequestInfo request, bool forceLogin, SendRe
     result.status = 401;
     if (forceLogin && !IsLoggedIn()) co_return;
     const std::string token = login.AccessToken();
-    const auto answer = std::make_shared<std::optional<HttpAnswer>>();
-    Http::Send(request.ToHttpRequest(token, settings.requestTimeOut), [answer](const HttpAnswer& arrived) { *answer = arrived; });
-    co_await Until([answer] { return answer->has_value(); });
-    const HttpAnswer& arrived = **answer;
-    LogRequestInfo(request, arrived.status);
-    result = {arrived.IsSuccess(), arrived.status ? arrived.status : 500, arrived.status != 0};
-    if (arrived.status == 401 && token == login.AccessToken()) login.AskAgain();
-    else if (arrived.status && !arrived.IsSuccess()) LogError("[VyrClient] " + request.MaskedUri() + ": " + std::to_string(arrived.status));
+    const Awaited<HttpAnswer> answer;
+    Http::Send(request.ToHttpRequest(token, settings.requestTimeOut), answer.Callback());
+    co_await answer.Arrival();
+    LogRequestInfo(request, answer->status);
+    result = {answer->IsSuccess(), answer->status ? answer->status : 500, answer->status != 0};
+    if (answer->status == 401 && token == login.AccessToken()) login.AskAgain();
+    else if (answer->status && !answer->IsSuccess()) LogError("[VyrClient] " + request.MaskedUri() + ": " + std::to_string(answer->status));
 }
 
 void VyrClient::LogRequestInfo(const RequestInfo& request, int status) const {

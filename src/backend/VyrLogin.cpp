@@ -8,6 +8,7 @@
 #include "backend/VyrClient.h"
 #include "backend/VyrUser.h"
 #include "backend/VyrUtils.h"
+#include "runtime/base/Awaited.h"
 #include "runtime/base/Preferences.h"
 #include "runtime/base/Text.h"
 
@@ -110,13 +111,11 @@ Routine VyrLogin::TryOnce() {
 }
 
 Routine VyrLogin::LookUpCountry() {
-    const auto answer = std::make_shared<std::optional<HttpAnswer>>();
-    Http::Send({.url = CountryAddress(), .timeoutSeconds = double(client.Settings().requestTimeOut)},
-               [answer](const HttpAnswer& arrived) { *answer = arrived; });
-    co_await Until([answer] { return answer->has_value(); });
-    const HttpAnswer& arrived = **answer;
-    if (!arrived.IsSuccess()) LogError("GetCountryCode Error: " + (arrived.error.empty() ? std::to_string(arrived.status) : arrived.error));
-    const auto place = arrived.IsSuccess() ? Json::TryParse(arrived.body) : std::nullopt;
+    const Awaited<HttpAnswer> answer;
+    Http::Send({.url = CountryAddress(), .timeoutSeconds = double(client.Settings().requestTimeOut)}, answer.Callback());
+    co_await answer.Arrival();
+    if (!answer->IsSuccess()) LogError("GetCountryCode Error: " + (answer->error.empty() ? std::to_string(answer->status) : answer->error));
+    const auto place = answer->IsSuccess() ? Json::TryParse(answer->body) : std::nullopt;
     info->countryCode = place ? (*place)["country"].AsText() : "";
     Preferences::SetText(countryKey, info->countryCode);
     Preferences::Save();

@@ -1,5 +1,6 @@
 #include "services/LocalAnalytics.h"
 
+#include "runtime/base/Awaited.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Frame.h"
 #include "runtime/base/Worker.h"
@@ -53,10 +54,10 @@ Routine LocalAnalytics::SendAll() {
 }
 
 Routine LocalAnalytics::Send(std::string path, std::string body, bool& ok) {
-    const auto answer = std::make_shared<std::optional<bool>>();
-    Http::Send(JsonPost(address + path, std::move(body)), [answer](const HttpAnswer& arrived) { *answer = arrived.IsSuccess(); });
-    co_await Until([answer] { return answer->has_value(); });
-    ok = **answer;
+    const Awaited<HttpAnswer> answer;
+    Http::Send(JsonPost(address + path, std::move(body)), answer.Callback());
+    co_await answer.Arrival();
+    ok = answer->IsSuccess();
 }
 
 void LocalAnalytics::OnPause(bool paused) {

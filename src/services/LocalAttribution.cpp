@@ -1,5 +1,6 @@
 #include "services/LocalAttribution.h"
 
+#include "runtime/base/Awaited.h"
 #include "runtime/base/Device.h"
 #include "runtime/base/Preferences.h"
 #include "services/Calls.h"
@@ -79,11 +80,11 @@ Routine LocalAttribution::Post(std::string path, Json::Object body, std::optiona
     body.emplace_back("environment", config.environment == AttributionEnvironment::Sandbox ? "sandbox" : "production");
     const HttpRequest request = JsonPost(address + path, Json(body).ToText());
     while (true) {
-        const auto arrived = std::make_shared<std::optional<HttpAnswer>>();
-        Http::Send(request, [arrived](const HttpAnswer& given) { *arrived = given; });
-        co_await Until([arrived] { return arrived->has_value(); });
-        answer = (*arrived)->IsSuccess() ? Json::TryParse((*arrived)->body) : std::nullopt;
-        if (config.verbose) LogInfo("[LocalAttribution] " + path + ": " + std::to_string((*arrived)->status));
+        const Awaited<HttpAnswer> arrived;
+        Http::Send(request, arrived.Callback());
+        co_await arrived.Arrival();
+        answer = arrived->IsSuccess() ? Json::TryParse(arrived->body) : std::nullopt;
+        if (config.verbose) LogInfo("[LocalAttribution] " + path + ": " + std::to_string(arrived->status));
         if (answer) co_return;
         co_await RealSeconds(10);
     }

@@ -25,7 +25,6 @@ constexpr std::pair<CharacterName, int> characterUnlockLevel[] = {
 };
 
 // A game without it cannot be gone on with.
-constexpr std::string_view firstTutorial = "tt1_1_2";
 
 void DropActiveQuests() {
     for (const auto& quest : std::exchange(DataWrapperInfo::CurrentMap().questStates, {}))
@@ -103,13 +102,14 @@ void CheatButton::OnClearMapData() {
 void CheatButton::DisableTutSplash() {
     PlayerPrefController::SkipTutorial = true;
     std::vector<std::string>& tutorials = DataController::Data().tutorials;
-    if (!Contains(tutorials, firstTutorial)) tutorials.emplace_back(firstTutorial);
+    if (!Contains(tutorials, Constants::SpecialID::TUTORIAL_FIRST_PLAY)) tutorials.emplace_back(Constants::SpecialID::TUTORIAL_FIRST_PLAY);
     DataController::SaveData(true);
 }
 
 void CheatButton::EnableTut() { PlayerPrefController::SkipTutorial = false; }
 
 void CheatButton::OnClickClearTut() {
-    std::erase_if(DataController::Data().tutorials, [](const std::string& tutorial) { return tutorial != firstTutorial; });
+    std::erase_if(DataController::Data().tutorials,
+                  [](const std::string& tutorial) { return tutorial != Constants::SpecialID::TUTORIAL_FIRST_PLAY; });
     DataController::SaveData(true);
 }

@@ -7,6 +7,7 @@
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/VyrController.h"
 #include "game/save/DataController.h"
+#include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/files/SaveCodec.h"
 #include "game/save/offers/PlayerClassifyController.h"
@@ -110,7 +111,7 @@ void AdsController::OnWatchAdsCompleted(std::string_view adsName) {
     const std::string placement(adsName);
     adsDataCollection.GetAdsDataByName(placement).OnShowAds();
     MessageManager::SendMessage({QenMessageType::OnWatchAds});
-    Preferences::SetInt("ads_watched_today", Preferences::GetInt("ads_watched_today") + 1);
+    PlayerPrefController::AdsWatchedToday = PlayerPrefController::AdsWatchedToday + 1;
     ++DataController::Data().totalAdsRewardWatched;
     DataController::SaveData(true);
     hasUnsavedVideo = true;  // the file follows the save, which has the reward

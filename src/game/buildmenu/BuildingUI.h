@@ -17,8 +17,8 @@ public:
     // Tabs are numbered as `BuildMenu::Tab` has them.
     void Show(int tab);
     void Tab(int index);
-    void Close();  // on the next frame
-    static void TabStatic(int index) { Instance()->Tab(index); }
+    void Close();                                                 // on the next frame
+    static void TabStatic(int index) { Instance()->Tab(index); }  // unused so far
     static void CloseStatic();
     static void EnableEnergyButton();  // unused so far
 

@@ -2,6 +2,7 @@
 
 #include "game/characters/CharacterArrival.h"
 #include "game/characters/CharacterController.h"
+#include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/island/CameraController.h"
 #include "game/island/GridBuildSystem.h"
@@ -17,7 +18,6 @@
 #include "game/story/DialogController.h"
 #include "game/story/TutorialController.h"
 #include "runtime/base/Clock.h"
-#include "runtime/base/Preferences.h"
 #include "runtime/base/Random.h"
 #include "runtime/scene/Tweens.h"
 
@@ -75,9 +75,8 @@ Routine Character::FirstFrameRoutine() {
         anim->Object().SetActive(true);
     }
     if (!isHome && characterName != CharacterName::Peter && DataWrapperCharacter::IsCharacterUnlocked(characterName)) {
-        const std::string key = "character_" + std::to_string(int(characterName)) + "_unlock_timestamp";
         const Vector2Int lead = CharacterController::Instance()->GetCharacter(CharacterName::Peter)->CellPos();
-        if (TimeManager::UnixTimeNow() - Preferences::GetInt(key) >= newcomerSeconds)
+        if (TimeManager::UnixTimeNow() - DataWrapperCharacter::GetUnlockTime(characterName) >= newcomerSeconds)
             SetPositionOnLoadMap(lead + HouseOffset(characterName));
     } else StandOnFreeCell();
     if (characterName == CharacterName::Peter)

@@ -92,6 +92,7 @@ inline constexpr std::string_view UI = "UI";
 // Quests, tutorials, dialogs and a tool that features test for.
 namespace SpecialID {
 inline constexpr std::string_view TUTORIAL_NEW_GAME = "tt1_0";
+inline constexpr std::string_view TUTORIAL_FIRST_PLAY = "tt1_1_2";  // before its end, a game begins anew at every start
 inline constexpr std::string_view QUEST_TEMPLE = "q_2_12";
 inline constexpr std::string_view QUEST_KILN = "q3_01";
 inline constexpr std::string_view TUTORIAL_ENERGY = "tt_energy";

@@ -29,7 +29,7 @@ enum class QenMessageType : int {
     OnBuyIAP = 23,                              // [pack name]
     OnCompleteDialog = 24,                      // [dialog id], also when it was passed over
     OnOpenTutorial = 25,                        // none
-    OnExitMovingState = 26,                     // [scene object]
+    OnExitMovingState = 26,                     // [moved object]
     OnCompletePassiveTutorial = 27,             // [hint number]
     OnChangeLanguage = 28,                      // none
     OnClickMineral = 29,                        // none

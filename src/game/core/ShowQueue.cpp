@@ -5,7 +5,7 @@
 #include "runtime/base/Log.h"
 
 namespace {
-constexpr double secondsUntilBlockIsReported = 60;
+constexpr double secondsUntilWaitIsReported = 60;
 }
 
 QueueCommand::QueueCommand(std::string_view name, std::function<void()> onActivate, IsComplete isComplete, bool lastInQueue)
@@ -24,7 +24,7 @@ void ShowQueue::ShowLast(std::string_view name, std::function<void()> onActivate
 }
 
 void ShowQueue::Hold(std::string_view name, QueueCommand::IsComplete isOver) {
-    queueCommands.emplace_front(name, nullptr, std::move(isOver)).takesItsTime = true;
+    queueCommands.emplace_front(name, nullptr, std::move(isOver));
 }
 
 bool ShowQueue::Exists(const std::function<bool(const QueueCommand&)>& predicate) const {
@@ -45,7 +45,7 @@ void ShowQueue::Step() {
     activeCommand = std::move(queueCommands.front());
     queueCommands.pop_front();
     activeSince = Clock::RealSeconds();
-    hasReportedBlock = false;
+    hasReportedWait = false;
     LogInfo("run: " + activeCommand->name);
     try {
         // A copy: the action may force the next command.
@@ -64,9 +64,9 @@ bool ShowQueue::IsActiveCommandOver() {
         return true;
     }
     if (!activeCommand) return true;  // the test itself forced it away
-    if (!hasReportedBlock && !activeCommand->takesItsTime && Clock::RealSeconds() - activeSince > secondsUntilBlockIsReported) {
-        hasReportedBlock = true;
-        LogWarning("[ShowQueue] still waiting for " + activeCommand->name);
+    if (!hasReportedWait && Clock::RealSeconds() - activeSince > secondsUntilWaitIsReported) {
+        hasReportedWait = true;
+        LogInfo("[ShowQueue] still waiting for " + activeCommand->name);
     }
     return false;
 }

@@ -15,7 +15,6 @@ struct QueueCommand {
     std::string name;  // for the log
     std::function<void()> onActivate;
     bool lastInQueue;  // lets everything ordinary go first
-    bool takesItsTime = false;
     IsComplete isComplete;
 };
 
@@ -43,5 +42,5 @@ private:
     std::deque<QueueCommand> queueCommands;
     std::optional<QueueCommand> activeCommand;
     double activeSince = 0;
-    bool hasReportedBlock = false;
+    bool hasReportedWait = false;
 };

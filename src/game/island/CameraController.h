@@ -26,7 +26,7 @@ public:
     void MoveByDirection(Vector2 newDirection);
 
     // --- The interface lies on the screen in pixels, from the lower left corner ---
-    Vector3 ScreenToOverlay(Vector2 screenPoint) const { return screenPoint; }
+    Vector3 ScreenToOverlay(Vector2 screenPoint) const { return screenPoint; }  // unused so far
     Vector3 WorldToOverlay(Vector3 worldPoint) const { return cam->WorldToScreen(worldPoint); }
     Vector3 OverlayToWorld(Vector2 screenPoint) const { return cam->ScreenToWorld(screenPoint); }
 

@@ -143,9 +143,9 @@ void PushNotificationController::PushWhenFirtDayOff() {
 
 void PushNotificationController::PlanDailyRewards() {
     constexpr int ids = int(PushNotiType::Daily_reward_push_14) - int(PushNotiType::Daily_reward_push_1) + 1;
-    if (Preferences::GetInt("complete_daily_reward") != 0 || !Preferences::Has("start_daily_reward")) return;
+    if (PlayerPrefController::HasDailyRewardEnded || PlayerPrefController::DailyRewardStart == 0) return;
     const std::int64_t timeEnd =
-        RemoteSettings::GetDailyRewardConfig<DailyRewardConfig>().activeTime + Preferences::GetInt("start_daily_reward");
+        RemoteSettings::GetDailyRewardConfig<DailyRewardConfig>().activeTime + PlayerPrefController::DailyRewardStart;
     const int count = int(std::ceil(float(timeEnd - WallClockStamp(OnDay(1, 10h))) / float(secondsADay)));
     for (int i = 0; i < std::min(count, ids); ++i) PushDailyReward(OnDay(1 + i, 10h), i + 1, count - i);
 }

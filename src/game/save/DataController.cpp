@@ -29,7 +29,6 @@ namespace {
 const ManagerRegistration<DataController> registration("DataController");
 
 constexpr std::string_view fileBackupName = "data_backup.dat";  // of earlier versions, while a tutorial ran
-constexpr std::string_view firstTutorial = "tt1_1_2";
 
 std::string MapBackupFile(int mapId) { return "MAP_" + std::to_string(mapId) + "_backup.dat"; }
 
@@ -63,7 +62,7 @@ std::shared_ptr<MapState> ReadMap(const std::string& file, int mapId, const Save
     return state->files.Read<MapState>(file, onDamaged, [mapId](const MapState& map) { return map.id == mapId; }, isExpected);
 }
 
-bool MustBeginAnew(const GameData& data) { return !Contains(data.tutorials, firstTutorial); }
+bool MustBeginAnew(const GameData& data) { return !Contains(data.tutorials, Constants::SpecialID::TUTORIAL_FIRST_PLAY); }
 
 // Who has come further has played the first tutorial. Where it is missing all the same, the text is damaged.
 bool CanBeTrue(const GameData& data) {
@@ -101,7 +100,8 @@ void LoadRootAndHome() {
 // Testers and tests play on without the first tutorial.
 void SkipFirstTutorialIfAsked() {
     std::vector<std::string>& tutorials = state->gameData->tutorials;
-    if (PlayerPrefController::SkipTutorial && !Contains(tutorials, firstTutorial)) tutorials.emplace_back(firstTutorial);
+    if (PlayerPrefController::SkipTutorial && !Contains(tutorials, Constants::SpecialID::TUTORIAL_FIRST_PLAY))
+        tutorials.emplace_back(Constants::SpecialID::TUTORIAL_FIRST_PLAY);
 }
 
 void GoHome() {

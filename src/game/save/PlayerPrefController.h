@@ -70,4 +70,8 @@ public:
     static constexpr IntPreference SetPropertyMap{"set_property_map", 1};  // highest island already reported
     static constexpr FlagPreference EffectUI{"effect_ui", false};
     static constexpr IntPreference TutorialCountIndex{"tutorial_count_index", 0};
+    static constexpr IntPreference AdsWatchedToday{"ads_watched_today", 0};
+    static constexpr IntPreference DailyRewardStart{"start_daily_reward", 0};  // of the calendar of gifts; 0 while none runs
+    static constexpr FlagPreference HasDailyRewardEnded{"complete_daily_reward", false};
+    static constexpr FlagPreference HasFirstIAPOpened{"first_iap_auto_open", false};  // the first offer, by itself
 };

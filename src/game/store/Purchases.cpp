@@ -1,5 +1,6 @@
 #include "game/store/Purchases.h"
 
+#include "game/core/Constants.h"
 #include "game/core/Contains.h"
 #include "game/core/MessageManager.h"
 #include "game/core/OnlineWorld.h"
@@ -19,6 +20,7 @@
 #include "game/store/PromisedPacks.h"
 #include "game/store/PurchaseSheet.h"
 #include "game/store/shop/PopupFirstIAP.h"
+#include "runtime/base/Awaited.h"
 #include "runtime/base/Http.h"
 #include "runtime/base/Strings.h"
 #include "services/Service.h"
@@ -34,7 +36,7 @@ Store& TheStore() { return *Service<Store>::Find(); }
 // not finished its first tutorial begins anew.
 bool CanGrant() {
     return UIHolder::HasInstance() && SceneController::Instance().CanLoadScene() && !DataController::HasBackUp() &&
-           !RunningTutorial::Any() && DataWrapperTutorialDialog::HasTutorialPlayed("tt1_1_2");
+           !RunningTutorial::Any() && DataWrapperTutorialDialog::HasTutorialPlayed(Constants::SpecialID::TUTORIAL_FIRST_PLAY);
 }
 
 // After what the pack itself has brought.
@@ -129,7 +131,7 @@ void Purchases::Accept(const StoreOrder& order) {
     if (!accepted.insert(order.id).second) return;
     const std::optional<Pack> pack = PromisedPacks::Find(order.token);
     if (!pack || pack->id != order.product) return LogError("[Purchases] " + order.id + " is for no known pack and stays open");
-    Awaited& purchase = awaited[order.token];
+    Purchase& purchase = awaited[order.token];
     purchase.packName = pack->name;
     purchase.isInDoubt = false;
     StartRoutine(DelayCompletePurchase(order, *pack));
@@ -170,10 +172,10 @@ void Purchases::Grant(const StoreOrder& order, const Pack& pack) {
 Routine Purchases::SaveAndConfirm(StoreOrder order) {
     for (int saves = 0; saves < 2;) {
         if (!Contains(DataController::Data().storeOrders, order.id)) co_return;  // another record has taken this one's place
-        const auto isWritten = std::make_shared<std::optional<bool>>();
-        DataController::SaveAndTell([isWritten](bool ok) { *isWritten = ok; });
-        co_await Until([isWritten] { return isWritten->has_value(); });
-        if (**isWritten) ++saves;
+        const Awaited<bool> isWritten;
+        DataController::SaveAndTell(isWritten.Callback());
+        co_await isWritten.Arrival();
+        if (*isWritten) ++saves;
         else co_await RealSeconds(saveRetrySeconds);
     }
     TheStore().Confirm(order, [token = order.token](bool ok) {

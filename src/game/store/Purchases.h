@@ -27,14 +27,14 @@ private:
     void Grant(const StoreOrder& order, const Pack& pack);
     Routine SaveAndConfirm(StoreOrder order);
 
-    struct Awaited {
+    struct Purchase {
         std::string packName;
         Handle<CustomPack> button;  // none for a purchase of an earlier run
         bool isInDoubt = false;     // the answer was lost: only the open orders tell whether it is paid
     };
 
-    std::string buying;                      // the token of the purchase that is under way
-    std::map<std::string, Awaited> awaited;  // by token, until the pack is granted or known to be unpaid
-    std::set<std::string> accepted;          // ids of the orders that this run has seen
+    std::string buying;                       // the token of the purchase that is under way
+    std::map<std::string, Purchase> awaited;  // by token, until the pack is granted or known to be unpaid
+    std::set<std::string> accepted;           // ids of the orders that this run has seen
     double secondsUntilAsking = 0;
 };

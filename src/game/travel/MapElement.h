@@ -16,13 +16,13 @@ public:
     void Init(int id) { mapId = id; }
     int MapId() const { return mapId; }
     bool IsMapUnlocked() const;
-    bool IsAssetDownloaded() const { return isAssetDownloaded; }
+    bool IsAssetDownloaded() const { return isAssetDownloaded; }  // unused so far
 
     virtual void UnlockElement();
     void OnClickGo();
     void OnClickDownload();  // testers fetch islands by hand
     void ShowArrow() { arrow->Show(); }
-    void HideArrow() { arrow->Hide(); }
+    void HideArrow() { arrow->Hide(); }  // unused so far
 
     void HandleMessage(const Message& message) override;
     void OnEnabled() override;

@@ -1,12 +1,12 @@
 // The copy of a run that a signed-in player has in the cloud. It travels with each post of the player's save.
 #include "game/online/FirebaseServiceController.h"
-#include "game/online/cloud/Awaited.h"
 #include "game/online/cloud/FirebaseBackupController.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperMinigame.h"
 #include "minigames/kit/Edition.h"
 #include "minigames/kit/MinigameBoard.h"
+#include "runtime/base/Awaited.h"
 
 namespace {
 constexpr double longestWait = 10;

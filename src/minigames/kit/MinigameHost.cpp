@@ -23,7 +23,6 @@
 REGISTER(MinigameHost)
 
 namespace {
-constexpr std::string_view firstTutorial = "tt1_1_2";
 
 bool DoesAnIslandStand() {
     const auto island = MapManager::Instance();
@@ -93,7 +92,8 @@ void MinigameHost::Watch(Edition& edition) {
 void MinigameHost::StartEvent(Edition& edition) {
     const EditionRow& row = edition.Row();
     if (!DoesAnIslandStand() || RunningTutorial::Any() || edition.MustWaitForCopy()) return;
-    if (!DataWrapperTutorialDialog::HasTutorialPlayed(firstTutorial) || (edition.StartsOnlyAtHome() && !DataWrapperInfo::IsAtHome()))
+    if (!DataWrapperTutorialDialog::HasTutorialPlayed(Constants::SpecialID::TUTORIAL_FIRST_PLAY) ||
+        (edition.StartsOnlyAtHome() && !DataWrapperInfo::IsAtHome()))
         return;
     if (row.waitsForAlbum && IsAlbumStillToBeShown()) return;
     edition.Begin();

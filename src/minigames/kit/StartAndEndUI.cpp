@@ -22,8 +22,8 @@ static const EndPanel ofMinigames("minigame", {.task = &TaskOfEnd, .open = [](co
                                                    return popup;
                                                }});
 
-void StartAndEndUI::Show(const Edition& ofEdition, SmashEventState newState, const std::vector<CountObject>& lost) {
-    edition = const_cast<Edition*>(&ofEdition);
+void StartAndEndUI::Show(Edition& ofEdition, SmashEventState newState, const std::vector<CountObject>& lost) {
+    edition = &ofEdition;
     state = newState;
     isFinishing = false;
     Dress(Object(), *edition);

@@ -10,18 +10,18 @@ class StartAndEndUI : public BasePopup<StartAndEndUI> {
 public:
     enum class SmashEventState { START, FINISH, END };
 
-    void ShowStart(const Edition& edition) { Show(edition, SmashEventState::START, {}); }
+    void ShowStart(Edition& edition) { Show(edition, SmashEventState::START, {}); }
     // FINISH and END leave by their finish button alone. On an open board that settles the run, and a won one brings the player home.
-    void ShowEnd(const Edition& edition, SmashEventState state) { ShowEnd(edition, state, edition.LostAtEnd()); }
+    void ShowEnd(Edition& edition, SmashEventState state) { ShowEnd(edition, state, edition.LostAtEnd()); }
     // The next run may have begun meanwhile: `lost` are the tools that the end has taken.
-    void ShowEnd(const Edition& edition, SmashEventState state, const std::vector<CountObject>& lost) { Show(edition, state, lost); }
+    void ShowEnd(Edition& edition, SmashEventState state, const std::vector<CountObject>& lost) { Show(edition, state, lost); }
 
     void OnClickFinishEvent();
     void OnClickClose() override;
     void AutoClose() override { OnClickClose(); }
 
 private:
-    void Show(const Edition& ofEdition, SmashEventState newState, const std::vector<CountObject>& lost);
+    void Show(Edition& ofEdition, SmashEventState newState, const std::vector<CountObject>& lost);
     void OnTweenComplete() override;
     void ShowTools(const std::vector<CountObject>& lost, bool isBoardOpen);
 

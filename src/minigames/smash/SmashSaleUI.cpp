@@ -2,7 +2,6 @@
 
 #include "game/offers/OfferTools.h"
 #include "game/rewards/RewardElement.h"
-#include "game/save/GameUtils.h"
 #include "game/store/IAPPackController.h"
 #include "minigames/kit/EditionLook.h"
 
@@ -35,8 +34,7 @@ void SmashSaleUI::Show(const SmashEdition& ofEdition, bool opensByItself) {
     }
     for (std::size_t i = 0; i < buttons.size(); ++i) buttons[i]->SetupPack(tiers[i].packName);
     const Pack* all = IAPPackController::ExpectPack(tiers.back().packName);
-    textSaleAll->SetText(GameUtils::GetTranslateText("buy_sale_all") + " <color=#FFED02>" + std::to_string(all ? all->sale : 30) + "% " +
-                         GameUtils::GetTranslateText("OFF") + "</color>");
+    textSaleAll->SetKey("buy_sale_all", {std::to_string(all ? all->sale : 30)});
     textTime->color = ofEdition.Row().saleTimeColor;
     textTime->CountDownTo(ofEdition.Record().endTime);
     Open();

@@ -18,17 +18,6 @@ void Animator::Restart(std::string state) {
 
 float Animator::CurrentLength() const { return motion && !current.empty() ? motion->Get(current).length : 0; }
 
-void Animator::SetFlag(const std::string& flag, bool on) {
-    if (on) flags[flag] = false;
-    else flags.erase(flag);
-    FollowTransitions();
-}
-
-void Animator::SetTrigger(const std::string& trigger) {
-    flags[trigger] = true;
-    FollowTransitions();
-}
-
 float Animator::GetNumber(const std::string& name) const {
     const auto found = numbers.find(name);
     return found == numbers.end() ? 0 : found->second;
@@ -41,17 +30,6 @@ void Animator::SetSkin(std::string skin) {
 void Animator::OnEnabled() {
     current.clear();
     if (HasState(startState)) Restart(startState);
-}
-
-void Animator::FollowTransitions() {
-    if (!motion) return;
-    for (const MotionTransition& transition : motion->transitions) {
-        const auto flag = flags.find(transition.flag);
-        if (flag == flags.end() || (!transition.from.empty() && transition.from != current) || transition.to == current) continue;
-        if (flag->second) flags.erase(flag);
-        Restart(transition.to);
-        return;
-    }
 }
 
 void Animator::OnFrame() {

@@ -14,9 +14,6 @@ public:
     bool HasState(std::string_view state) const { return motion && motion->Find(state); }
     void SetSpeed(float newSpeed) { speed = newSpeed; }
 
-    // Flags may lead to another state; a trigger is a flag that is taken down once it did.
-    void SetFlag(const std::string& flag, bool on);
-    void SetTrigger(const std::string& trigger);
     void SetNumber(const std::string& name, float value) { numbers[name] = value; }
     float GetNumber(const std::string& name) const;
 
@@ -28,15 +25,12 @@ public:
     void OnFrame() override;
 
 private:
-    void FollowTransitions();
-
     MotionKey motion;
     std::string startState = "Idle";
     float speed = 1;
     bool movesParts = true;
     std::string current;
     float time = 0;
-    std::map<std::string, bool> flags;  // true: a trigger
     std::map<std::string, float> numbers;
     MotionPoser poser;
     DESCRIBE(Animator, Component, motion, startState, speed, Play, Restart, SetSkin)

@@ -30,10 +30,6 @@ public:
         for (const auto& [name, clip] : json["clips"].Members()) motion->clips.push_back(ReadClip(name, clip));
         if (motion->clips.empty()) Fail(json, "no clips");
         for (const auto& [name, skin] : json["skins"].Members()) ReadJson(skin, motion->skins[name]);
-        for (const Json& entry : json["transitions"].Items()) {
-            motion->transitions.push_back({entry["from"].AsText(), entry["flag"].AsText(), entry["to"].AsText()});
-            if (!motion->Find(motion->transitions.back().to)) Fail(entry, "there is no clip '" + entry["to"].AsText() + "'");
-        }
         return motion;
     }
 

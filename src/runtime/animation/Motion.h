@@ -4,8 +4,7 @@
 //     { "clips": { "Chop": { "length": 1.2, "loop": false,
 //                            "tracks": [ { "part": "Arm", "what": "angle", "keys": [[0, 0], [0.3, -70], [1.2, 0]] },
 //                                        { "part": "Tool", "what": "sprite", "pictures": [[0, "Icons/axe.png"]] } ] } },
-//       "skins": { "red": { "Hat": "Characters/hat_red" } },
-//       "transitions": [ { "from": "Idle", "flag": "Finish", "to": "Finish" } ] }
+//       "skins": { "red": { "Hat": "Characters/hat_red" } } }
 //
 // `what`: x, y, angle (added to how the part stands in the template), scale, scaleX, scaleY, alpha (multiplied), sprite.
 // A part is a child object by its path; "." is the figure itself. Values run smoothly between keys.
@@ -32,12 +31,6 @@ struct MotionClip {
     std::vector<MotionTrack> tracks;
 };
 
-struct MotionTransition {
-    std::string from;  // empty: from any state
-    std::string flag;
-    std::string to;
-};
-
 class Motion {
 public:
     // Throws a ContentError with file and what is wrong.
@@ -49,7 +42,6 @@ public:
     std::string key;
     std::vector<MotionClip> clips;
     std::map<std::string, std::map<std::string, std::string>, std::less<>> skins;  // skin → part → sprite
-    std::vector<MotionTransition> transitions;
 };
 using MotionKey = std::shared_ptr<const Motion>;
 void ReadAttribute(AttributeReader& reader, std::string_view text, MotionKey& motion);

@@ -24,7 +24,6 @@ public:
     void SetSkins(const std::vector<std::string>& names);
     // For scenes: once, however often they ask.
     void PlayOnce(std::string animation) { PlayUnlessPlaying(animation); }
-    void PlayForEver(std::string animation) { Play(animation, true); }
 
     Event<const std::string&> onEnded;  // an animation that does not loop is over
 
@@ -52,5 +51,5 @@ private:
     bool ended = true;
     std::deque<Entry> queue;
     MotionPoser poser;
-    DESCRIBE(Puppet, Component, motion, startAnimation, startLooping, skins, timeScale, PlayOnce, PlayForEver)
+    DESCRIBE(Puppet, Component, motion, startAnimation, startLooping, skins, timeScale, PlayOnce)
 };

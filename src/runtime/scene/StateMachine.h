@@ -12,7 +12,6 @@ public:
     void ChangeToIndex(int index);
     // The next one; after the last one it leaves, or stays there.
     void Next(bool leaveAfterLast = true);
-    void NextState() { Next(); }
     void Exit();  // all hidden
 
     Handle<SceneObject> Current() const { return current; }
@@ -26,5 +25,5 @@ public:
 private:
     bool startWithFirst = true;
     Handle<SceneObject> current;
-    DESCRIBE(StateMachine, Component, startWithFirst, ChangeTo, ChangeToIndex, NextState, Exit)
+    DESCRIBE(StateMachine, Component, startWithFirst, ChangeTo, ChangeToIndex, Exit)
 };

@@ -12,7 +12,6 @@ public:
     void SetSprite(std::string_view key) override { sprite = Sprite::Find(key); }
     Color GetColor() const override { return color; }
     void SetColor(Color newColor) override { color = newColor; }
-    float FillAmount() const { return fillAmount; }
     void SetFillAmount(float amount) { fillAmount = std::clamp(amount, 0.0f, 1.0f); }
     void SetGrey(bool on) { grey = on; }
     // Takes the size of its picture.

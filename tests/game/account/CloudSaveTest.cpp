@@ -1,5 +1,5 @@
 #include "game/online/VyrController.h"
-#include "game/online/cloud/Awaited.h"
+#include "runtime/base/Awaited.h"
 #include "tests/game/account/CloudTest.h"
 #include "tests/support/SavedHammers.h"
 

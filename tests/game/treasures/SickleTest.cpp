@@ -1,7 +1,7 @@
 #include "game/island/MapManager.h"
 #include "game/objects/resources/Mineral.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
-#include "game/shell/hints/Hint.h"
+#include "game/save/player/Hint.h"
 #include "game/shell/touch/TouchInputHelper.h"
 #include "runtime/app/Sight.h"
 #include "tests/support/GameTest.h"

@@ -5,9 +5,7 @@
 #include "minigames/EditionRows.h"
 #include "minigames/brickbreak/BrickBoard.h"
 #include "minigames/eggminer/EggMineController.h"
-#include "minigames/kit/EditionLook.h"
 #include "minigames/merge/MergeBoard.h"
-#include "runtime/drawing/Sprite.h"
 #include "tests/data/catalog/CatalogueTest.h"
 #include "tests/support/BrickEye.h"
 #include "tests/support/OnTheFarm.h"
@@ -92,15 +90,6 @@ TEST_P(EditionsTest, TheHandOnItsIconLeadsIntoTheGame) {
     HearOfTheStart(row.popupComesFirst);
     Press(row.islandTutorial + "/Icon/Content/Spot");
     AwaitThat([] { return MinigameBoard::Current() && MinigameBoard::Current()->IsReady(); }, "the game to open");
-}
-
-TEST_P(EditionsTest, HasAllPicturesAndTexts) {
-    Bring(row.eventName);
-    StartNewGame();
-    for (const char* part : {"icon", "banner", "tool", "find", "final", "ground", "help_1", "help_2", "help_3"})
-        EXPECT_TRUE(Sprite::Find(PictureOf(Played(), part))) << part;
-    for (const char* part : {"name", "start", "won", "over", "confirm_end", "milestones", "final", "help_1", "help_2", "help_3"})
-        EXPECT_NE(Strings::Get(TextKeyOf(Played(), part)), TextKeyOf(Played(), part));
 }
 
 INSTANTIATE_TEST_SUITE_P(All, EditionsTest, testing::ValuesIn(AllEditionRows()), [](const auto& info) { return info.param.Title(); });

@@ -14,8 +14,7 @@ struct AnimatorTest : RunTest {
         Files::Write(folder / "content/animations/peter.json", R"({
             "clips": { "Idle": { "length": 1, "loop": true },
                        "Chop": { "length": 0.5, "tracks": [ { "part": "Arm", "what": "angle", "keys": [[0, 0], [0.25, 90], [0.5, 0]] } ] },
-                       "Sleep": { "length": 2, "loop": true } },
-            "transitions": [ { "flag": "tired", "to": "Sleep" } ] })");
+                       "Sleep": { "length": 2, "loop": true } } })");
     }
     Handle<SceneObject> Make(const std::string& inside) {
         const std::string key = "thing" + std::to_string(++made);
@@ -36,8 +35,6 @@ TEST_F(AnimatorTest, AOneShotStateFallsBackToIdleByItself) {
     animator->Play("Chop");
     Step(0.3);
     EXPECT_EQ(animator->CurrentState(), "Idle");
-    animator->SetTrigger("tired");
-    EXPECT_EQ(animator->CurrentState(), "Sleep");
     EXPECT_THROW(animator->Play("Fly"), WrongValueError);
 }
 

@@ -5,11 +5,11 @@
 #include "game/farm/animals/Animal.h"
 #include "game/objects/moving/BuildingManager.h"
 #include "game/objects/moving/MoveObjectUI.h"
+#include "game/save/PlayerPrefController.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/BuildMenu.h"
-#include "runtime/base/Preferences.h"
 
 REGISTER(AnimalElement)
 
@@ -25,7 +25,7 @@ int AnimalElement::CountOnIsland() const {
 bool AnimalElement::CostsGems() const { return IsDog() ? DataWrapperItem::GetItem(id) < 1 : CountOnIsland() == 1; }
 
 bool AnimalElement::IsOnOffer() const {
-    if (IsDog() && CostsGems() && Preferences::GetInt("complete_daily_reward") == 0) return false;
+    if (IsDog() && CostsGems() && !PlayerPrefController::HasDailyRewardEnded) return false;
     return CountOnIsland() < MostAnimals();
 }
 

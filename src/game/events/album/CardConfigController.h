@@ -21,8 +21,8 @@ public:
     std::string GetCurrentAlbumName() const { return current ? current->eventName : ""; }
     std::int64_t GetStartTime() const { return current ? current->timeStart : 0; }
     std::int64_t GetEndTime() const { return current ? current->timeEnd : 0; }
-    int GetTimeOffset() const { return current ? current->timeOffset : 0; }  // minutes
-    std::string GetUnlockQuest() const { return current ? current->unlockQuest : ""; }
+    int GetTimeOffset() const { return current ? current->timeOffset : 0; }                                      // minutes; unused so far
+    std::string GetUnlockQuest() const { return current ? current->unlockQuest : ""; }                           // unused so far
     std::int64_t GetSaleTimeOffset() const { return current ? std::int64_t(current->timeSaleOffset) * 60 : 0; }  // seconds
     // "easter": it stands in the ids of all its cards, texts and pictures.
     const std::string& CurrentCollection() const { return collection; }

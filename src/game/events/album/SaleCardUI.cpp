@@ -3,10 +3,8 @@
 #include "game/events/album/CardThemeUI.h"
 #include "game/rewards/RewardElement.h"
 #include "game/rewards/RewardPanel.h"
-#include "game/save/GameUtils.h"
 #include "game/store/IAPPackController.h"
 #include "runtime/base/Log.h"
-#include "runtime/base/Strings.h"
 
 REGISTER(SaleCardPack)
 REGISTER(SaleCardUI)
@@ -53,10 +51,7 @@ void SaleCardUI::Fill() {
     bundle->SetActive(!sale->IsForVideos());
     if (sale->IsForVideos()) return;
     btnBuyAll->SetupPack(sale->BundleName());
-    saleAllText->SetText(
-        Format("{0}  <color=#FFED02>{1}% {2}</color>",
-               {GameUtils::GetTranslateText("buy_sale_all"), std::to_string(IAPPackController::GetPackByName(sale->BundleName())->sale),
-                GameUtils::GetTranslateText("OFF")}));
+    saleAllText->SetKey("buy_sale_all", {std::to_string(IAPPackController::GetPackByName(sale->BundleName())->sale)});
 }
 
 void SaleCardUI::OnClose() {

@@ -4,13 +4,11 @@
 #include "game/offers/OfferTools.h"
 #include "game/offers/sales/SaleSlot.h"
 #include "game/rewards/RewardElement.h"
-#include "game/save/GameUtils.h"
 #include "game/save/TimeManager.h"
 #include "game/store/IAPPackController.h"
 #include "game/store/PackSettlement.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Preferences.h"
-#include "runtime/base/Strings.h"
 
 REGISTER(SaleDiceNoelPopup)
 
@@ -52,9 +50,6 @@ void SaleDiceNoelPopup::InitData() {
         }
         RewardElement::Fill(*salePacks[i].contents, cell, pack->Contents());
         salePacks[i].btnBuy->SetupPack(name);
-        if (i + 1 == salePacks.size())
-            saleAllText->SetText(
-                Format("{0}  <color=#FFED02>{1}% {2}</color>",
-                       {GameUtils::GetTranslateText("buy_sale_all"), std::to_string(pack->sale), GameUtils::GetTranslateText("OFF")}));
+        if (i + 1 == salePacks.size()) saleAllText->SetKey("buy_sale_all", {std::to_string(pack->sale)});
     }
 }

@@ -6,7 +6,7 @@
 #include "game/save/DataController.h"
 #include "game/save/events/DataWrapperGarden.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
-#include "game/shell/hints/Hint.h"
+#include "game/save/player/Hint.h"
 #include "game/shell/sprites/SpriteController.h"
 
 REGISTER(GardenChangeElement)

@@ -11,8 +11,8 @@
 #include "game/objects/moving/MoveObjectUI.h"
 #include "game/save/events/DataWrapperGarden.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/save/player/Hint.h"
 #include "game/shell/effects/Sparkle.h"
-#include "game/shell/hints/Hint.h"
 #include "game/shell/touch/TouchInputHelper.h"
 #include "runtime/base/Clock.h"
 

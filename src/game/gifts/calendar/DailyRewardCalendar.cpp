@@ -4,12 +4,13 @@
 #include "game/core/RemoteSettings.h"
 #include "game/core/Utils.h"
 #include "game/save/DataController.h"
+#include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
 #include "runtime/base/Preferences.h"
 
 namespace {
-constexpr std::string_view startKey = "start_daily_reward", dateKey = "timeStamp_daily_reward", latestDayKey = "day_can_get",
-                           claimedKey = "count_day_got", endedKey = "complete_daily_reward";
+constexpr std::string_view dateKey = "timeStamp_daily_reward", latestDayKey = "day_can_get", claimedKey = "count_day_got";
+constexpr const IntPreference& start = PlayerPrefController::DailyRewardStart;
 
 std::string KeyOfDay(int day) { return "daily_reward_day" + std::to_string(day); }
 
@@ -24,24 +25,25 @@ void GiveIfDue(int day) {
 DailyRewardConfig DailyRewardCalendar::Data() { return RemoteSettings::GetDailyRewardConfig<DailyRewardConfig>(); }
 
 void DailyRewardCalendar::Start() {
-    Preferences::SetInt(startKey, TimeManager::UnixTimeNow());
+    start = TimeManager::UnixTimeNow();
     Preferences::SetInt(dateKey, TimeManager::UnixTimeNow());
     Preferences::SetInt(latestDayKey, 0);
 }
 
 void DailyRewardCalendar::End() {
-    for (const std::string_view key : {startKey, latestDayKey, claimedKey}) Preferences::Delete(key);
-    Preferences::SetInt(endedKey, 1);
+    start = 0;
+    for (const std::string_view key : {latestDayKey, claimedKey}) Preferences::Delete(key);
+    PlayerPrefController::HasDailyRewardEnded = true;
 }
 
-bool DailyRewardCalendar::IsRunning() { return Preferences::Has(startKey) && !HasEnded(); }
+bool DailyRewardCalendar::IsRunning() { return start != 0 && !HasEnded(); }
 
-bool DailyRewardCalendar::HasEnded() { return Preferences::GetInt(endedKey) == 1; }
+bool DailyRewardCalendar::HasEnded() { return PlayerPrefController::HasDailyRewardEnded; }
 
 std::int64_t DailyRewardCalendar::SecondsLeft() {
     if (!IsRunning()) return 0;
     const std::int64_t activeTime = Data().activeTime;
-    return std::max<std::int64_t>(0, std::min(activeTime, Preferences::GetInt(startKey) + activeTime - TimeManager::UnixTimeNow()));
+    return std::max<std::int64_t>(0, std::min(activeTime, start + activeTime - TimeManager::UnixTimeNow()));
 }
 
 bool DailyRewardCalendar::CountNewDate() {

@@ -16,36 +16,28 @@ void MultipleCostMineralUI::Init(std::string_view resourceId, Vector2Int cell, s
         Notify::Instance()->Show(GameUtils::GetTranslateText("unlock_at_level", {std::to_string(data->unlockLevel)}));
         return;
     }
+    id = data->id;
     currentPos = cell;
     onCompleteHarvest = std::move(onHarvest);
-    rows = data->costs.size();
-    while (elements.size() < rows) {
+    while (elements.size() < data->costs.size()) {
         const Handle<SceneObject> added = Instantiate(Template::Load("popups/missing/CostRow"), elements.front()->Object().Parent());
         elements.push_back(added->Get<RequirementRow>());
         added->name = "Row" + std::to_string(elements.size());
     }
-    const std::vector<int> paid = DataWrapperResource::GetResourceState(cell)->upgradeCompleted;
-    if (paid.size() >= rows) return OnCompleteHarvest();
+    if (IsAllPaid()) return LevelUp();
 
-    SpriteController::ShowIcon(icon, resourceId);
-    textResourceName->SetKey("name_" + data->id);
-    textDescription->SetText(GameUtils::ContainTranslateText("des_" + data->id) ? GameUtils::GetTranslateText("des_" + data->id) : "");
-    for (std::size_t row = 0; row < elements.size(); ++row) {
-        if (row < rows)
-            elements[row]->Init(data->costs[row], std::ranges::find(paid, int(row)) != paid.end(), [this, row] { OnPaid(int(row)); });
-        else elements[row]->Object().SetActive(false);
-    }
+    SpriteController::ShowIcon(icon, id);
+    textResourceName->SetKey("name_" + id);
+    textDescription->SetText(TextIfAny("des_" + id));
+    ShowRows();
     Open();
     MessageManager::SendMessage({QenMessageType::OnOpenHarvestUI});
 }
 
-void MultipleCostMineralUI::OnPaid(int row) {
-    std::vector<int>& paid = DataWrapperResource::GetResourceState(currentPos)->upgradeCompleted;
-    paid.push_back(row);
-    if (paid.size() >= rows) OnCompleteHarvest();
-}
-
-void MultipleCostMineralUI::OnCompleteHarvest() {
+void MultipleCostMineralUI::LevelUp() {
     if (const auto harvest = std::exchange(onCompleteHarvest, nullptr)) harvest();
     if (IsOpen()) RunTweenClosePopup();
 }
+
+std::vector<CountObject> MultipleCostMineralUI::Requirements() const { return ConfigWrapperResource::GetResourceData(id)->costs; }
+std::vector<int>& MultipleCostMineralUI::PaidRows() const { return DataWrapperResource::GetResourceState(currentPos)->upgradeCompleted; }

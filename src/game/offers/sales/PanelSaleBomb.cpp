@@ -10,7 +10,6 @@
 #include "game/store/IAPPackController.h"
 #include "game/store/PackSettlement.h"
 #include "game/store/SaleElement.h"
-#include "runtime/base/Strings.h"
 
 REGISTER(PanelSaleBomb)
 
@@ -79,6 +78,5 @@ void PanelSaleBomb::FillPage(const Pack& bundle) {
         if (pack) SaleElement::ShowAll(salePacks[i]->GetAllInChildren<SaleElement>(true), pack->Contents());
         else LogError("Config of " + name + " is null");
     }
-    saleAllText->SetText(Strings::Get("buy_sale_all") +
-                         Format("<color=#FFED02> {0}% {1}</color>", {std::to_string(bundle.sale), Strings::Get("OFF")}));
+    saleAllText->SetKey("buy_sale_all", {std::to_string(bundle.sale)});
 }

@@ -3,10 +3,10 @@
 #include <zlib.h>
 
 #include "game/online/FirebaseServiceController.h"
-#include "game/online/cloud/Awaited.h"
 #include "game/online/cloud/CloudSession.h"
 #include "game/online/cloud/FirebaseBackupController.h"
 #include "game/save/TimeManager.h"
+#include "runtime/base/Awaited.h"
 #include "runtime/base/Preferences.h"
 #include "runtime/base/Strings.h"
 #include "runtime/base/Text.h"

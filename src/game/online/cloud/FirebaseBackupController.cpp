@@ -2,10 +2,10 @@
 
 #include "game/core/Managers.h"
 #include "game/online/FirebaseServiceController.h"
-#include "game/online/cloud/Awaited.h"
 #include "game/online/cloud/BackupDataController.h"
 #include "game/save/CloudChoice.h"
 #include "game/save/TimeManager.h"
+#include "runtime/base/Awaited.h"
 #include "runtime/base/Http.h"
 #include "runtime/base/Preferences.h"
 #include "runtime/base/Text.h"

@@ -1,13 +1,13 @@
 // How FirebaseServiceController keeps the save's copy in the cloud: one document for the player, one for each island.
 #include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/online/FirebaseServiceController.h"
-#include "game/online/cloud/Awaited.h"
 #include "game/online/cloud/FirebaseBackupController.h"
 #include "game/online/cloud/ForeignSave.h"
 #include "game/save/DataController.h"
 #include "game/save/GameTexts.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/files/SaveStore.h"
+#include "runtime/base/Awaited.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Worker.h"
 

@@ -13,7 +13,7 @@
 
 namespace {
 constexpr std::string_view onceInALifetime = "dq_33";
-constexpr IntPreference adsWatchedToday{"ads_watched_today", 0}, adsWatchedYesterday{"ads_watched_yesterday", 0};
+constexpr IntPreference adsWatchedYesterday{"ads_watched_yesterday", 0};
 }
 
 std::unique_ptr<DailyQuestKind> MakeDailyQuestKind(const DailyQuestKindData& data) {
@@ -41,8 +41,8 @@ bool DailyQuestKindNoId::IsUnlock() const {
 }
 
 void DailyQuestKindAds::BeginNewDay() {
-    adsWatchedYesterday = std::int64_t(adsWatchedToday);
-    adsWatchedToday = 0;
+    adsWatchedYesterday = std::int64_t(PlayerPrefController::AdsWatchedToday);
+    PlayerPrefController::AdsWatchedToday = 0;
 }
 
 bool DailyQuestKindAds::IsUnlock() const {

@@ -2,8 +2,8 @@
 
 #include "game/core/Contains.h"
 #include "game/save/DataController.h"
+#include "game/save/PlayerPrefController.h"
 #include "game/save/offers/PackCatalog.h"
-#include "runtime/base/Preferences.h"
 
 namespace {
 const DataWrapperRegistration<DataWrapperIAP> iAPRegistration(WrapperOrder::Rest);
@@ -12,7 +12,7 @@ std::vector<std::string>& Bought() { return DataController::Data().iapPackBought
 }
 
 void DataWrapperIAP::Initialize(GameData& gameData) {
-    if (gameData.hasFirstIAPBoost) Preferences::SetInt("first_iap_auto_open", 1);
+    if (gameData.hasFirstIAPBoost) PlayerPrefController::HasFirstIAPOpened = true;
 }
 
 void DataWrapperIAP::BuyIAP(std::string_view packName) { Bought().emplace_back(packName); }

@@ -6,7 +6,7 @@
 #pragma once
 
 #include "game/core/IMessageHandle.h"
-#include "game/shell/hints/Hint.h"
+#include "game/save/player/Hint.h"
 #include "runtime/base/Event.h"
 #include "runtime/base/Run.h"
 #include "runtime/scene/Template.h"

@@ -1,4 +1,4 @@
-// Keeps the visible children of something in the world in a row: the costs above a bridge, the marks above a house.
+// Keeps the visible children of something in the world in a row. No template has one so far.
 #pragma once
 
 #include "runtime/scene/Component.h"

@@ -6,9 +6,9 @@
 #include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/save/player/Hint.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/SceneRoles.h"
-#include "game/shell/hints/Hint.h"
 #include "game/shell/popups/Notify.h"
 
 REGISTER(ResourceMissingSingle)

@@ -11,7 +11,6 @@
 REGISTER(PopupFirstIAP)
 
 namespace {
-constexpr FlagPreference hasOpenedItself{"first_iap_auto_open", false};
 PerRun<bool> hasBought;  // the thanks were shown
 PerRun<bool> appearOnNewScene;
 }
@@ -33,8 +32,8 @@ void PopupFirstIAP::ShowIfPostponed() {
 }
 
 bool PopupFirstIAP::TakeAutoOpen() {
-    if (!DataController::Data().firstIAPActive || hasOpenedItself) return false;
-    hasOpenedItself = true;
+    if (!DataController::Data().firstIAPActive || PlayerPrefController::HasFirstIAPOpened) return false;
+    PlayerPrefController::HasFirstIAPOpened = true;
     return true;
 }
 

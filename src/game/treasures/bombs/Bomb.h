@@ -11,7 +11,7 @@ public:
     static void Place(std::string_view packId);
 
     const std::string& ID() const override { return id; }
-    bool IsExploding() const { return isExploding; }
+    bool IsExploding() const { return isExploding; }  // unused so far
     void SetSource(bool bought) { isBought = bought; }
 
     void DrawExplodeRange(bool hasRedTile);

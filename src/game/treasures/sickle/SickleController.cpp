@@ -6,8 +6,8 @@
 #include "game/save/DataController.h"
 #include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/save/player/Hint.h"
 #include "game/save/quests/DataWrapperQuest.h"
-#include "game/shell/hints/Hint.h"
 #include "game/shell/popups/UIHolder.h"
 #include "game/story/TutorialController.h"
 
