@@ -141,8 +141,8 @@ TEST_F(EventsTest, ANewLadderStartsFresh) {
     DataController::SaveData(false);
     CloseFor(-24h);
     EXPECT_EQ(DataWrapperProgressEnergy::GetEndTimeStamp(), TimeManager::UnixTimeNow() + 3600) << "a clock that was set back";
-    Clock::Sleep(60);
-    EXPECT_EQ(DataWrapperProgressEnergy::GetEndTimeStamp(), TimeManager::UnixTimeNow() + 3540);
+    CloseFor(24h + 1min);
+    EXPECT_EQ(DataWrapperProgressEnergy::GetEndTimeStamp(), TimeManager::UnixTimeNow() + 3540) << "and put right";
 
     DataWrapperSaleDeepSea::InitSale();
     const std::int64_t begun = DataWrapperSaleDeepSea::GetSaleInitTimeStamp();

@@ -9,6 +9,7 @@
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/sprites/SpriteController.h"
+#include "game/story/DialogController.h"
 #include "runtime/base/Text.h"
 #include "runtime/scene/Scene.h"
 
@@ -99,6 +100,7 @@ void SideQuestIcon::OnClick() {
 void SideQuestIcon::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnSideQuestReachRequirementFirstTime) {
         if (!run.IsRunning()) return;
+        if (!IsPresented()) DialogController::Instance()->Show(dialogId);  // he was quicker than the herald
         return QueuePanel("show_side_quest_first_reach",
                           [](SideQuestPanel& shown) { shown.Show(std::to_string(DataWrapperInfo::CurrentMap().id)); });
     }

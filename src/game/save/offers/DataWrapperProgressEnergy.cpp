@@ -40,5 +40,6 @@ int& DataWrapperProgressEnergy::CurrentPackIndex() { return Ladder().currentPack
 int& DataWrapperProgressEnergy::PackBoughtIndex() { return Ladder().packBoughtIndex; }
 int DataWrapperProgressEnergy::GetTotalPack() { return Ladder().totalPacks; }
 std::int64_t DataWrapperProgressEnergy::GetEndTimeStamp() {
-    return Ladder().endTimeStamp -= TimeManager::Overrun(Ladder().endTimeStamp, config->lifeTime);
+    std::int64_t& end = Ladder().endTimeStamp;
+    return TimeManager::BeginningOf("progress_energy", end - config->lifeTime, {&end}) + config->lifeTime;
 }
