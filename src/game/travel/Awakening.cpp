@@ -30,11 +30,13 @@ void Awakening::Begin() {
 Routine Awakening::Wake() {
     constexpr double untilChange = 2;
     UIHolder::Instance()->SetTouchBlocked(true);
+    calm->SetActive(true);
     co_await Seconds(untilChange);
     ClearClouds();
     spectacle->SetActive(true);
     co_await Until([] { return !CameraController::Instance()->IsShowing(); });
     spectacle->SetActive(false);
+    calm->SetActive(false);
     UIHolder::Instance()->SetTouchBlocked(false);
 }
 

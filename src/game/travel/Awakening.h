@@ -19,6 +19,7 @@ private:
     Routine Wake();
     static void ClearClouds();
 
+    Handle<SceneObject> calm;       // active from the first moment on
     Handle<SceneObject> spectacle;  // active while the screen belongs to it
-    DESCRIBE(Awakening, Component, spectacle)
+    DESCRIBE(Awakening, Component, calm, spectacle)
 };
