@@ -24,8 +24,6 @@ constexpr std::pair<CharacterName, int> characterUnlockLevel[] = {
     {CharacterName::Zach, 18},  {CharacterName::Edwin, 20},   {CharacterName::Nylah, 40},
 };
 
-// A game without it cannot be gone on with.
-
 void DropActiveQuests() {
     for (const auto& quest : std::exchange(DataWrapperInfo::CurrentMap().questStates, {}))
         if (const auto listener = QuestListener::Find(quest->id)) listener->Unsubscribe();

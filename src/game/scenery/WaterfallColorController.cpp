@@ -18,8 +18,6 @@ void WaterfallColorController::OnFirstFrame() {
     MessageManager::AddSubscriber(QenMessageType::OnCompleteQuest, this);
 }
 
-void WaterfallColorController::OnDestroyed() { MessageManager::RemoveSubscriber(QenMessageType::OnCompleteQuest, this); }
-
 void WaterfallColorController::Tint(Color first, Color second, Color ofSprites) {
     for (const Handle<Puppet>& figure : skeletonAnimations) TintFigure(figure->Object(), first);
     for (const Handle<Puppet>& figure : skeletonAnimations1) TintFigure(figure->Object(), second);

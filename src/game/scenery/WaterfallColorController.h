@@ -9,7 +9,6 @@ class WaterfallColorController : public Component, public IMessageHandle {
 public:
     void HandleMessage(const Message& message) override;
     void OnFirstFrame() override;
-    void OnDestroyed() override;
 
 private:
     void Tint(Color first, Color second, Color ofSprites);

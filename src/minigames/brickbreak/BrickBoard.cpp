@@ -128,12 +128,12 @@ Routine BrickBoard::ShowMove(BrickEdition::Move move) {
     UpdateView();
     const int shownLevel = move.finishedLevel > 0 ? move.finishedLevel : GetBrick().Record().currentLevel;
     const int full = GetBrick().RocketsOf(shownLevel).blockPerFullProgress;
-    const auto struck = BrickAt(move.hits.front().cell);
-    if (struck) struck->PlayAnimHit();
+    const auto brick = BrickAt(move.hits.front().cell);
+    if (brick) brick->PlayAnimHit();
     co_await RealSeconds(swingSeconds);
-    if (struck) {
+    if (brick) {
         fxStackRocket->SetActive(true);
-        fxStackRocket->SetPosition(struck->Object().Position());
+        fxStackRocket->SetPosition(brick->Object().Position());
         MoveTo(*fxStackRocket, rocket->Position(), sparkSeconds).OnEnd([this] { fxStackRocket->SetActive(false); });
     }
     ShowHit(move.hits.front());

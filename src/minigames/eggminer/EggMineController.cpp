@@ -70,7 +70,8 @@ void EggMineController::OnStartGame() {
 void EggMineController::ClickDown() {
     if (!claw->isPlayGame || IsShowing() || GetMiner().IsWon() || UIHolder::Instance()->GetPopupActive() > 0) return;
     if (popupGiftInfo->IsActive()) return;  // the tap closes it
-    if (GetMiner().Tools() < 1) return OutOfHammerUI::Instance()->Show(GetMiner());
+    // After the end that leads home, which waits for the last hook.
+    if (GetMiner().Tools() < 1 && (claw->IsResting() || GetMiner().CanBePlayed())) return OutOfHammerUI::Instance()->Show(GetMiner());
     if (claw->IsResting() && !levelController->Field().IsEmpty() && GetMiner().UseHook()) claw->Shoot();
 }
 

@@ -23,7 +23,6 @@
 REGISTER(MinigameHost)
 
 namespace {
-
 bool DoesAnIslandStand() {
     const auto island = MapManager::Instance();
     return island && island->HasLoadMap() && SceneController::Instance().CanLoadScene() && !SideStage::IsOpen();

@@ -88,7 +88,7 @@ MergeEdition::Gains MergeEdition::Settle(const Move& move) {
         gains.milestones.push_back({level, won});
         if (level < pieces.LastLevel(EntityEnum::Main)) continue;
         Data().isComplete = true;
-        Count({{"complete", 1}});
+        Count({{Row().completeCounter, 1}});
         gains.finalReward = RewardAny{rewards->finalReward.id, rewards->finalReward.count, true};
         Give({*gains.finalReward}, Row().source, std::string(Constants::GroupVyr::INGAME));
     }

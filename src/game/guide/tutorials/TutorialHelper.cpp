@@ -191,7 +191,7 @@ void TutorialHelper::OnClickSkipTut() {
     const std::string tutorial = RunningTutorial::Name();
     if (tutorial.empty()) return;
     DataWrapperTutorialDialog::CompleteTutorial(tutorial);
-    if (const auto hud = UIPlay::Instance()) hud->CheckSpawnPassiveTut();  // it keeps away from tutorials
+    if (const auto hud = UIPlay::Instance()) hud->ShowBottomUI();
     SetUIActive(true);
     UIHolder::Instance()->UnsubscribeUIInactiveFactor(DialogController::Instance()->Object());
     MessageManager::SendMessage({QenMessageType::OnCompleteTutorial, tutorial});
