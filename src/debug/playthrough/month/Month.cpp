@@ -100,6 +100,7 @@ std::vector<Month::Day> Month::Plan() {
     };
     constexpr Stretch stretches[] = {{14, 1, 10, 0}, {3, 3, 0, 1}, {4, 3, 0, 2},  {5, 3, 0, 5}, {4, 3, 0, 5},
                                      {4, 3, 0, 1},   {4, 3, 0, 2}, {3, 3, 0, 21}, {1, 3, 0, 0}};
+    constexpr std::size_t dayOfWrongClocks = 7;
     std::vector<Day> days;
     UtcTime morning = *ParseUtc("2026-01-20T07:00:00Z");
     for (const auto& [count, visits, minutesAVisit, daysAwayThen] : stretches) {

@@ -4,9 +4,11 @@
 //
 //     const MonthlyGuest race({.name = "race", .visit = &DriveBoat, .missing = [] { return hasStarted ? "" : "no race began"; }});
 //
-// Each visit prints what greeted the player until the island was his. It fails when that took too many taps, when a window
-// brings nothing, when the island does not come free, when an event has ended of which he never heard, when a feature lacks something in
-// the end, or on an error in the log.
+// One evening his clock is wrong for a start, once far behind and once far ahead.
+//
+// Each visit prints what greeted the player until the island was his. It fails when that took too many taps, when a window brings
+// nothing, when the island does not come free, when an event has ended of which he never heard, when a wrong clock has taken
+// something from him, when a feature lacks something in the end, or on an error in the log.
 #pragma once
 
 #include "debug/playthrough/Reader.h"

@@ -89,7 +89,8 @@ void GardenRun::NoteSpending(std::string_view currency, int amount) {
 GardenRun::State GardenRun::Next() {
     GameData& data = DataController::Data();
     if (!DataWrapperInfo::IsAtHome() || !DataWrapperQuest::IsQuestCompleted(unlockQuest)) return {};
-    if (const State stopped = data.unfinishedGardenEvent; stopped && Now() < stopped->endTimeStamp) {  // by a wrong clock
+    const State stopped = data.unfinishedGardenEvent;
+    if (stopped && stopped->startTimeStamp <= Now() && Now() < stopped->endTimeStamp) {  // by a clock that was ahead
         std::erase(data.finishedGardenEvents, stopped->id);
         return stopped;
     }
