@@ -1,4 +1,5 @@
 // The leaderboards that the backend runs, with the real one.
+#include "debug/playthrough/Reader.h"
 #include "game/liveops/backend/LeaderboardController.h"
 #include "game/liveops/race/ServerAdapter.h"
 #include "game/save/events/DataWrapperEvent.h"
@@ -73,10 +74,11 @@ TEST_F(LeaderboardEventTest, WhoHasNotCompetedOnlyGetsHisPrize) {
     LetHeraldSpeak(true);
     const int gems = Owned("ss_001");
     LogIn();
-    Await("RewardPanel/Panel/Collect");
-    EXPECT_FALSE(Exists("LeaderboardRewardPanel_Energy"));
-    Tap("RewardPanel/Panel/Collect");
-    Play(1s);
+    PlayUntil([] { return DataWrapperEvent::IsEventCompleted("level17"); });
+    Reader player;
+    for (int second = 0; second < 30; ++second, Play(1s)) player.ReadOn();
+    EXPECT_THAT(player.Story(), testing::HasSubstr("RewardPanel 'For you!'"));
+    EXPECT_THAT(player.Story(), testing::Not(testing::HasSubstr("LeaderboardRewardPanel")));
     EXPECT_GT(Owned("ss_001"), gems);
 }
 
