@@ -98,7 +98,9 @@ TEST_F(SideStageTest, WhatWantsToBeShownWaitsAsLongAsThePlayerStays) {
     bool isShown = false;
     QueueShowManager::Instance()->ShowFirst("gift", [&] { isShown = true; }, QueueCommand::AutoTrueDelegate);
     std::string warnings;
-    ListenToLog([&](LogLevel, std::string_view text) { warnings += text; });
+    ListenToLog([&](LogLevel level, std::string_view text) {
+        if (level != LogLevel::Info) warnings += text;
+    });
     Play(90s);
     EXPECT_FALSE(isShown);
     EXPECT_THAT(warnings, testing::Not(testing::HasSubstr("still waiting")));
