@@ -43,12 +43,10 @@ void GiftCodePanel::OnClickRedeem() {
         if (self) self->OnRedeemFailed(message);
     };
     // What a code brings must find a disk that takes it.
-    DataController::ChangeAndTell([](GameData&) {},
-                                  [self = Handle(this), fail, code = sentCode](bool isSaved) {
-                                      if (!isSaved) return fail("save_failed");
-                                      VyrController::Instance()->RedeemGiftCode(
-                                          code, [self, code](const Pack& pack) { OnRedeemSuccess(self, code, pack); }, fail);
-                                  });
+    DataController::SaveAndTell([self = Handle(this), fail, code = sentCode](bool isSaved) {
+        if (!isSaved) return fail("save_failed");
+        VyrController::Instance()->RedeemGiftCode(code, [self, code](const Pack& pack) { OnRedeemSuccess(self, code, pack); }, fail);
+    });
 }
 
 void GiftCodePanel::OnRedeemSuccess(Handle<GiftCodePanel> panel, const std::string& code, const Pack& pack) {

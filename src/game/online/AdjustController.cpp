@@ -1,6 +1,5 @@
 #include "game/online/AdjustController.h"
 
-#include "game/core/ReportedPlayer.h"
 #include "game/online/VyrController.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -10,7 +9,7 @@
 // Sends the token that stands beside what was reached, if any does.
 static void LogMilestone(std::string_view reached, std::initializer_list<std::pair<std::string_view, std::string_view>> tokens) {
     for (const auto& [milestone, token] : tokens)
-        if (milestone == reached) AdjustController::LogEvent(token, ReportedPlayer::Current().Level());
+        if (milestone == reached) AdjustController::LogEvent(token, VyrController::Level());
 }
 
 Routine AdjustController::SendDeviceId() {
@@ -31,14 +30,14 @@ void AdjustController::LogShowAdFull() {
 }
 
 void AdjustController::LogUserStartLevel() {
-    LogMilestone(ReportedPlayer::Current().Level(), {{"4", USER_START_LEVEL_4}, {"7", USER_START_LEVEL_7}, {"8", USER_START_LEVEL_8}});
+    LogMilestone(VyrController::Level(), {{"4", USER_START_LEVEL_4}, {"7", USER_START_LEVEL_7}, {"8", USER_START_LEVEL_8}});
 }
 
 void AdjustController::LogMapComplete(std::string_view mapId) {
     LogMilestone(mapId, {{"2", MAP_2_COMPLETE}, {"3", MAP_3_COMPLETE}, {"4", MAP_4_COMPLETE}, {"5", MAP_5_COMPLETE}});
 }
 
-void AdjustController::LogBuyPiggySuccess() { LogEvent(BUY_PIGGYBANK_SUCCESS, ReportedPlayer::Current().Level()); }
+void AdjustController::LogBuyPiggySuccess() { LogEvent(BUY_PIGGYBANK_SUCCESS, VyrController::Level()); }
 
 void AdjustController::LogRetention() {
     LogMilestone(std::to_string(DataWrapperInfo::GetAllDayPlayed().size()), {{"3", USER_D3}, {"7", USER_D7}});

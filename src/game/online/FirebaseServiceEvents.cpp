@@ -1,7 +1,7 @@
 // The events that the game reports to the cloud analytics: their names and parameters.
-#include "game/core/ReportedPlayer.h"
 #include "game/online/AdjustController.h"
 #include "game/online/FirebaseServiceController.h"
+#include "game/online/VyrController.h"
 #include "runtime/base/Preferences.h"
 #include "services/Analytics.h"
 
@@ -10,7 +10,6 @@ using Parameters = std::vector<AnalyticsParameter>;
 static void SendForPlayers(std::string_view event, const Parameters& parameters) {
     if (!FirebaseServiceController::IsTester()) Analytics::Report(event, parameters);
 }
-static std::string LevelName() { return ReportedPlayer::Current().Level(); }
 static constexpr std::int64_t once = 1;
 
 using Controller = FirebaseServiceController;
@@ -76,7 +75,7 @@ void Controller::LogSaleEnergy(const std::string& source, const std::string& act
 void Controller::LogFlashSale(const std::string& action) { SendForPlayers("monetize_energy_flashsale", {{"action", action}}); }
 void Controller::LogFlashEnergyGem(const std::string& action) { SendForPlayers("monetize_flash_energygem", {{"action", action}}); }
 
-void Controller::LogLevelStart() { Analytics::Report("level_start", {{"level_name", LevelName()}}); }
+void Controller::LogLevelStart() { Analytics::Report("level_start", {{"level_name", VyrController::Level()}}); }
 void Controller::TrackPirateWheel(const std::string& action) { SendForPlayers("track_pirate_wheel", {{"action", action}}); }
 void Controller::TrackBuyPiggyBank(int level) { SendForPlayers("track_buy_piggybank_success", {{"level_name", std::to_string(level)}}); }
 void Controller::TrackLoginVyr(int responseCode, const std::string& detail) {
@@ -88,8 +87,9 @@ void Controller::LogAssetBundle(const std::string& source, const std::string& st
 void Controller::LogTradeBoat(const std::string& source) { SendForPlayers("track_trade_boat", {{"source", source}}); }
 void Controller::TrackCutScene(const std::string& action) { SendForPlayers("tut_cutscene_v2", {{"action", action}}); }
 void Controller::TrackEffectUI(bool isOn) {
-    SendForPlayers("track_effect_ui", {{"action", isOn ? "on" : "off"}, {"level_name", LevelName()}});
+    SendForPlayers("track_effect_ui", {{"action", isOn ? "on" : "off"}, {"level_name", VyrController::Level()}});
 }
 void Controller::TrackOpenPickBox(const std::string& pickBoxId, int indexElement) {
-    SendForPlayers("open_pick_box", {{"source", pickBoxId + "_pick_" + std::to_string(indexElement)}, {"level_name", LevelName()}});
+    SendForPlayers("open_pick_box",
+                   {{"source", pickBoxId + "_pick_" + std::to_string(indexElement)}, {"level_name", VyrController::Level()}});
 }

@@ -6,11 +6,13 @@
 #include "game/catalog/offers/Pack.h"
 #include "game/core/JsonHelper.h"
 #include "game/core/MessageManager.h"
-#include "game/core/ReportedPlayer.h"
 #include "game/core/TextAssetHolder.h"
 #include "game/online/FirebaseServiceController.h"
+#include "game/save/DataController.h"
 #include "game/save/GameUtils.h"
 #include "game/save/PlayerPrefController.h"
+#include "game/save/offers/PlayerClassifyController.h"
+#include "game/save/player/DataWrapperInfo.h"
 #include "runtime/base/Device.h"
 #include "runtime/base/Frame.h"
 #include "runtime/base/PrivateFiles.h"
@@ -82,13 +84,10 @@ void VyrController::SetUserProperties(const std::string& activeScene) {
 }
 
 std::string VyrController::GetUserType() const {
-    try {
-        return ReportedPlayer::Current().playerClass();
-    } catch (const std::exception& error) {
-        LogError(std::string("Error get User Type: ") + error.what());
-        return "";
-    }
+    return DataController::IsLoaded() ? std::to_string(PlayerClassifyController::GetPlayerClassifyLevel()) : "";
 }
+
+std::string VyrController::Level() { return DataController::IsLoaded() ? std::to_string(DataWrapperInfo::Level()) : "1"; }
 
 void VyrController::GetServerTime(std::function<void(UtcTime)> then, std::function<void(const std::string&)> onError) {
     VyrTime::GetUTCTime(std::move(then), std::move(onError));

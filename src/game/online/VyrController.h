@@ -29,8 +29,9 @@ public:
     void RedeemGiftCode(const std::string& giftCode, std::function<void(const Pack&)> then,
                         std::function<void(const std::string&)> onError);
 
-    // The player's class as reports give it; empty while it is unknown.
+    // The player's class and level as reports give them: none and 1 before his game is loaded.
     std::string GetUserType() const;
+    static std::string Level();
     std::string GetLang() const;
     void SetUserProperties(PropertyPreset name, const std::string& value) { VyrUser::SetUserProperties({{name, value}}); }
     void SetUserProperties(const std::string& activeScene);  // the whole profile

@@ -1,11 +1,10 @@
 // The reports that the game sends to the backend: which logger, with which values.
 #include "game/core/RemoteSettings.h"
-#include "game/core/ReportedPlayer.h"
 #include "game/online/VyrController.h"
+#include "game/save/PlayerPrefController.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Preferences.h"
 
-static std::string Level() { return ReportedPlayer::Current().Level(); }
 static std::string Group() { return RemoteSettings::GetABTestGroup(); }
 
 void VyrController::TrackLevel() { VyrAnalytics::LevelLog(Level(), LevelTrackingStatus::start, Group(), GetUserType(), ""); }
@@ -46,10 +45,10 @@ void VyrController::LogEarnTicket(int mapId, const std::string& source, int valu
     LogResource(FlowType::earn, "ticket", mapId, source, value, subGroup);
 }
 void VyrController::LogEarnBoosterTime(const std::string& boosterName) {
-    LogResource(FlowType::earn, "boostertime", ReportedPlayer::Current().island(), boosterName, 1, "");
+    LogResource(FlowType::earn, "boostertime", int(PlayerPrefController::CurrentMap), boosterName, 1, "");
 }
 void VyrController::LogSpendBoosterTime(const std::string& boosterName) {
-    LogResource(FlowType::spend, "boostertime", ReportedPlayer::Current().island(), boosterName, 1, "");
+    LogResource(FlowType::spend, "boostertime", int(PlayerPrefController::CurrentMap), boosterName, 1, "");
 }
 
 // --- How often something happens ---

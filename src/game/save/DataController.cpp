@@ -7,22 +7,16 @@
 #include "game/core/Constants.h"
 #include "game/core/Contains.h"
 #include "game/core/OnlineWorld.h"
-#include "game/core/ReportedPlayer.h"
 #include "game/save/BaseDataWrapper.h"
+#include "game/save/BeginSession.h"
 #include "game/save/CloudChoice.h"
 #include "game/save/PlayerPrefController.h"
-#include "game/save/TimeManager.h"
 #include "game/save/files/SaveState.h"
 #include "game/save/island/DataWrapperMap.h"
 #include "game/save/player/DataWrapperInfo.h"
-#include "game/save/player/EnergyRegeneration.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
-#include "runtime/base/MainThread.h"
-#include "runtime/base/Random.h"
-#include "runtime/base/Strings.h"
-#include "runtime/base/Text.h"
 #include "runtime/base/Worker.h"
 
 namespace {
@@ -163,6 +157,14 @@ void WriteLiveData(std::function<void(bool ok)> then = {}) {
     Write(std::move(changes), markAgain, std::move(then));
 }
 
+// What the next start is to find. On the disk when it returns.
+void WriteForNextStart(std::function<void(bool ok)> then = {}) {
+    if (state->backUp && !state->backUp->IsHeld()) DataController::ClearBackUp();
+    if (state->backUp) WriteBackUp(std::move(then));
+    else WriteLiveData(std::move(then));
+    Worker::Finish();
+}
+
 // --- Another record ---
 
 void RequireAllIslandsOrNone(const GameData& data) {
@@ -181,49 +183,19 @@ void TakeOver(std::shared_ptr<GameData> data) {
     GoHome();
     DataWrappers::Initialize(*state->gameData);
 }
-
-// --- Small duties of a start ---
-
-void NamePlayer() {
-    std::string name = PlayerPrefController::PlayerName;
-    if (!Preferences::Has("PlayerName") || Trim(name).empty())
-        name = "Player" + std::to_string(Random::Below(1'000'000'000, 10'000'000'000));
-    PlayerPrefController::PlayerName = ReplaceAll(name, "|", "");
-}
-
-void IntroducePlayerToReports() {
-    ReportedPlayer::Current().level = &DataWrapperInfo::Level;
-    ReportedPlayer::Current().island = [] { return int(PlayerPrefController::CurrentMap); };
-}
-
-void LogFirstStartOfTheDay() {
-    const std::int64_t now = TimeManager::UnixTimeNow();
-    if (TimeManager::IsToday(PlayerPrefController::LogLevelTimeStamp)) return;
-    Provided<OnlineWorld>::Get().LogLevelStart();
-    PlayerPrefController::LogLevelTimeStamp = now;
-}
 }
 
 void SaveCompanion::Join(Handle<SaveCompanion> companion) { state->companions.Add(companion); }
 
 void DataController::Initialize() {
-    NamePlayer();
-    PlayerPrefController::SessionSinceLastSupply = PlayerPrefController::SessionSinceLastSupply + 1;
-    PlayerPrefController::CurrentMap = Constants::HOME_ISLAND;
-    PlayerPrefController::DemandIAP = "default";
-
     LoadRootAndHome();
-    IntroducePlayerToReports();
     if (state->gameData) SkipFirstTutorialIfAsked();
     if (!state->gameData || MustBeginAnew(*state->gameData)) ResetData();
     else GoHome();
     Data().isPlayingTutorial = false;
     DataWrappers::Initialize(Data());
-
-    Routines::SurvivingHolder().StartRoutine(RegenerateEnergy());
     state->dataSaver.Init(&CheckSaveData, [] { Provided<OnlineWorld>::Get().PostData(false); });
-    Provided<OnlineWorld>::Get().SetLanguage(Strings::CurrentLanguage());
-    LogFirstStartOfTheDay();
+    BeginSession();
     OnDataLoaded->Invoke();
 }
 
@@ -245,27 +217,14 @@ void DataController::SaveIsland(int mapId) {
 }
 
 void DataController::CheckSaveData(bool force) {
-    if (force && state->backUp && !state->backUp->IsHeld()) ClearBackUp();
-    if (!state->shouldSave || (state->backUp && !force)) return;
-    if (state->backUp) WriteBackUp();
-    else WriteLiveData();
-    if (force) Worker::Finish();
+    if (!state->shouldSave) return;
+    if (force) WriteForNextStart();
+    else if (!state->backUp) WriteLiveData();
 }
 
 void DataController::SaveAndTell(std::function<void(bool ok)> then) {
-    if (state->backUp) return MainThread::Post([then = std::move(then)] { then(false); });
     SaveData(true);
-    WriteLiveData(std::move(then));
-    Worker::Finish();
-}
-
-void DataController::ChangeAndTell(const std::function<void(GameData&)>& change, std::function<void(bool ok)> then) {
-    change(Data());
-    if (state->backUp && !state->backUp->IsHeld()) ClearBackUp();
-    if (!state->backUp) return SaveAndTell(std::move(then));
-    state->backUp->ChangeRoot(change);
-    WriteBackUp(std::move(then));
-    Worker::Finish();
+    WriteForNextStart(std::move(then));
 }
 
 void DataController::SaveAllData() {

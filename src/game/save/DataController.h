@@ -1,6 +1,10 @@
 // The player's data: one root record and one record per island, loaded at the start and written from time to time.
 // Whoever changes something calls SaveData, which only marks it; the write follows within five seconds, and at once
 // when the game pauses, the player travels or buys something.
+//
+// What is written is what the next start is to find. While a blocking tutorial runs, that is the state from before it, so that it
+// can begin again. So whoever lets somebody outside act on a change makes it there, too (ChangeBackUp), or waits until no such
+// state is held.
 #pragma once
 
 #include "game/core/GameManager.h"
@@ -33,16 +37,12 @@ public:
     static void SaveIsland(int mapId);  // the same for any island in memory
     // Writes what was marked, if anything. Forced: also during a tutorial, and on the disk when this returns.
     static void CheckSaveData(bool onApplicationPauseOrForce);
-    // Writes at once, and tells on a later frame whether all that was played lies on the disk. It does not while the
-    // state from before a tutorial is held.
+    // The same forced, marked or not; tells on a later frame whether it lies on the disk.
     static void SaveAndTell(std::function<void(bool ok)> then);
-    // For what the save must know before somebody outside acts on it. Changes the record, also the one from before a running
-    // tutorial, writes it, and tells on a later frame whether it lies on the disk.
-    static void ChangeAndTell(const std::function<void(GameData&)>& change, std::function<void(bool ok)> then);
     // Writes everything in place of all files there are. Throws for a record that lacks some of its islands.
     static void SaveAllData();
 
-    // While a blocking tutorial runs, saves hold the state from before it, so that it can begin again.
+    // A blocking tutorial begins.
     static void SaveBackUp();
     // The tutorial is over: until the state from before it is cleared, only forced saves write what was played since.
     static void ReleaseBackUp();

@@ -167,10 +167,11 @@ void Purchases::Grant(const StoreOrder& order, const Pack& pack) {
     if (button) button->onPurchaseCompleted();
 }
 
-// Two saves, so that an earlier one, which serves when the last is damaged, holds the pack, too. Should the confirmation be
-// lost, the order comes again at the next start.
+// Two saves, so that an earlier one, which serves when the last is damaged, holds the pack, too. None counts while a tutorial may
+// begin again. Should the confirmation be lost, the order comes again at the next start.
 Routine Purchases::SaveAndConfirm(StoreOrder order) {
     for (int saves = 0; saves < 2;) {
+        while (DataController::HasBackUp()) co_await RealSeconds(saveRetrySeconds);
         if (!Contains(DataController::Data().storeOrders, order.id)) co_return;  // another record has taken this one's place
         const Awaited<bool> isWritten;
         DataController::SaveAndTell(isWritten.Callback());

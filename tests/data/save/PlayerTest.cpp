@@ -1,5 +1,4 @@
 // Items, energy, levels, islands: what the player has and how it grows.
-#include "game/core/ReportedPlayer.h"
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/island/DataWrapperMap.h"
 #include "game/save/player/DataWrapperBooster.h"
@@ -117,7 +116,6 @@ TEST_F(PlayerTest, ExperienceRaisesOneLevelPerCall) {
     EXPECT_EQ(DataWrapperInfo::Exp(), 25);
     DataWrapperInfo::AddExp(0);
     EXPECT_EQ(DataWrapperInfo::Level(), 3);
-    EXPECT_EQ(ReportedPlayer::Current().Level(), "3");
     EXPECT_EQ(witness.seen, "12:; 12:; ");
 }
 

@@ -1,7 +1,6 @@
 #include "game/save/offers/PlayerClassifyController.h"
 
 #include "game/core/RemoteSettings.h"
-#include "game/core/ReportedPlayer.h"
 #include "game/save/DataController.h"
 #include "game/save/offers/DataWrapperIAP.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -14,7 +13,6 @@ void PlayerClassifyController::Initialize() {
     *playerClassifyData = RemoteSettings::GetPlayerClassifyData<PlayerClassifyData>();
     playerClassifyData->adsSettingsCollection = RemoteSettings::GetAdRewardSettings<AdsSettings>();
     playerClassifyData->adsFullConditions = RemoteSettings::GetAdFullSettings<AdsFullCondition>();
-    ReportedPlayer::Current().playerClass = [] { return std::to_string(GetPlayerClassifyLevel()); };
 }
 
 // How many of the ascending limits, from the first on, lie below the value.

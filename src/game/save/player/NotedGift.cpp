@@ -23,7 +23,9 @@ void NotedGift::Note(const std::vector<std::string>& notes, std::function<void(b
         for (const std::string& note : notes)
             if (!Contains(data.flags, note)) data.flags.push_back(note);
     };
-    DataController::ChangeAndTell(add, std::move(then));
+    add(DataController::Data());
+    DataController::ChangeBackUp(add);
+    DataController::SaveAndTell(std::move(then));
 }
 
 bool NotedGift::IsNoted(std::string_view note) { return Contains(DataController::Data().flags, note); }

@@ -2,7 +2,7 @@
 
 #include "game/core/BuildVersion.h"
 #include "game/core/JsonHelper.h"
-#include "game/core/ReportedPlayer.h"
+#include "game/online/VyrController.h"
 #include "runtime/ui/Text.h"
 
 REGISTER(VersionText)
@@ -11,6 +11,6 @@ Routine VersionText::ShowVersion() {
     const std::string version = BuildVersion();
     Get<Text>()->SetText(version);
     co_await RealSeconds(1);
-    if (const std::string playerClass = ReportedPlayer::Current().playerClass(); !playerClass.empty())
+    if (const std::string playerClass = VyrController::Instance()->GetUserType(); !playerClass.empty())
         Get<Text>()->SetText(version + "t" + playerClass);
 }

@@ -1,5 +1,0 @@
-#include "game/core/ReportedPlayer.h"
-
-static PerRun<ReportedPlayer> player;
-
-ReportedPlayer& ReportedPlayer::Current() { return *player; }

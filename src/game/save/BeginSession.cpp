@@ -1,0 +1,33 @@
+#include "game/save/BeginSession.h"
+
+#include "game/core/OnlineWorld.h"
+#include "game/save/PlayerPrefController.h"
+#include "game/save/TimeManager.h"
+#include "game/save/player/EnergyRegeneration.h"
+#include "runtime/base/Random.h"
+#include "runtime/base/Strings.h"
+#include "runtime/base/Text.h"
+
+namespace {
+void NamePlayer() {
+    std::string name = PlayerPrefController::PlayerName;
+    if (!Preferences::Has("PlayerName") || Trim(name).empty())
+        name = "Player" + std::to_string(Random::Below(1'000'000'000, 10'000'000'000));
+    PlayerPrefController::PlayerName = ReplaceAll(name, "|", "");
+}
+
+void LogFirstStartOfTheDay() {
+    if (TimeManager::IsToday(PlayerPrefController::LogLevelTimeStamp)) return;
+    Provided<OnlineWorld>::Get().LogLevelStart();
+    PlayerPrefController::LogLevelTimeStamp = TimeManager::UnixTimeNow();
+}
+}
+
+void BeginSession() {
+    NamePlayer();
+    PlayerPrefController::SessionSinceLastSupply = PlayerPrefController::SessionSinceLastSupply + 1;
+    PlayerPrefController::DemandIAP = "default";
+    Routines::SurvivingHolder().StartRoutine(RegenerateEnergy());
+    Provided<OnlineWorld>::Get().SetLanguage(Strings::CurrentLanguage());
+    LogFirstStartOfTheDay();
+}
