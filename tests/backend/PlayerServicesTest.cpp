@@ -85,15 +85,16 @@ TEST_F(PlayerServicesTest, CodesStorageProfileAndNewsletter) {
     service.Operate("giftcode", "a/b?c", R"([{"id":"ss_001","count":3}])");
     service.Operate("answer", "values", R"({"a key&more": 5})");
     LogIn();
+    const auto noGift = [this](const std::string& why, bool isRefused) { heard = (isRefused ? "refused: " : "") + why; };
     const auto gift = As([](const auto& notice) { return notice ? notice->customData.at("push_reward_comeback") : "none"; });
     const auto status = As([](SendySubscribedStatus is) { return int(is); });
     Take({
-        {[&] { ValidatorGiftCode::RedeemGiftCode("A/b?c", text, text); }, R"([{"id":"ss_001","count":3}])"},
-        {[&] { ValidatorGiftCode::RedeemGiftCode("a/b?c", text, text); }, R"([{"id":"ss_001","count":3}])"},
-        {[&] { Clock::SetUtc(Clock::UtcNow() + 1h), ValidatorGiftCode::RedeemGiftCode("a/b?c", text, text); },
-         "You have used this gift code already"},
-        {[&] { ValidatorGiftCode::RedeemGiftCode("   ", text, text); }, "giftCode is blank!!"},
-        {[&] { Answer("giftcode", ""), ValidatorGiftCode::RedeemGiftCode("AHOY", text, text); }, "Server error!"},
+        {[&] { ValidatorGiftCode::RedeemGiftCode("A/b?c", text, noGift); }, R"([{"id":"ss_001","count":3}])"},
+        {[&] { ValidatorGiftCode::RedeemGiftCode("a/b?c", text, noGift); }, R"([{"id":"ss_001","count":3}])"},
+        {[&] { Clock::SetUtc(Clock::UtcNow() + 1h), ValidatorGiftCode::RedeemGiftCode("a/b?c", text, noGift); },
+         "refused: You have used this gift code already"},
+        {[&] { ValidatorGiftCode::RedeemGiftCode("   ", text, noGift); }, "refused: giftCode is blank!!"},
+        {[&] { Answer("giftcode", ""), ValidatorGiftCode::RedeemGiftCode("AHOY", text, noGift); }, "Server error!"},
 
         {[&] { VyrStorage::SetData(std::string(R"({"a":1,"b":2})")); }, "nothing"},
         {[&] { VyrStorage::SetData(std::span<const char>(std::string_view(R"({"b":3})"))); }, "nothing"},

@@ -19,18 +19,18 @@ struct GiftCodeResult {
 };
 }
 
-void ValidatorGiftCode::RedeemGiftCode(std::string_view giftCode, TextAction onSuccess, TextAction onError) {
+void ValidatorGiftCode::RedeemGiftCode(std::string_view giftCode, TextAction onSuccess, ErrorAction onError) {
     if (!VyrClient::GetInstance()) return;
-    const auto fail = [onError = std::move(onError)](const std::string& why) {
-        if (onError) onError(why);
+    const auto fail = [onError = std::move(onError)](const std::string& why, bool isRefused = false) {
+        if (onError) onError(why, isRefused);
     };
     if (Trim(giftCode).empty()) {
         LogError("giftCode is null or empty!!");
-        return fail("giftCode is blank!!");
+        return fail("giftCode is blank!!", true);
     }
     const auto hear = [fail, onSuccess = std::move(onSuccess)](const std::string& answer) {
         const GiftCodeResult checked = FromJson<std::optional<GiftCodeResult>>(answer).value();
-        if (checked.code == GiftCodeResult::refused) fail(checked.result.message);
+        if (checked.code == GiftCodeResult::refused) fail(checked.result.message, true);
         else if (onSuccess) onSuccess(checked.result.gift);
     };
     PlayerRequest::Send({.uri = DomainHelper::MainUrl("/api/giftcode/sdk/check/" + Http::Encode(giftCode)), .endsInSecret = true},

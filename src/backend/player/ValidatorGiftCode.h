@@ -6,6 +6,8 @@
 class ValidatorGiftCode {
 public:
     using TextAction = std::function<void(const std::string&)>;
-    // `onSuccess` gets the gift as the backend words it, `onError` why there is none.
-    static void RedeemGiftCode(std::string_view giftCode, TextAction onSuccess, TextAction onError);
+    // Why there is no gift. Only a refused code is worth nothing; any other may be sent again.
+    using ErrorAction = std::function<void(const std::string& why, bool isRefused)>;
+    // `onSuccess` gets the gift as the backend words it.
+    static void RedeemGiftCode(std::string_view giftCode, TextAction onSuccess, ErrorAction onError);
 };

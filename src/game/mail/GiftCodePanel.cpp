@@ -36,15 +36,14 @@ void GiftCodePanel::OnClickRedeem() {
         ScaleTo(textWarning->Object(), 1, warningSeconds);
         return;
     }
-    sentCode = inputField->GetText();
     blockPanel->SetActive(true);
     InvokeUnique("Unblock", longestCheck, [this] { blockPanel->SetActive(false); });
-    const auto fail = [self = Handle(this)](const std::string& message) {
-        if (self) self->OnRedeemFailed(message);
-    };
     // What a code brings must find a disk that takes it.
-    DataController::SaveAndTell([self = Handle(this), fail, code = sentCode](bool isSaved) {
-        if (!isSaved) return fail("save_failed");
+    DataController::SaveAndTell([self = Handle(this), code = inputField->GetText()](bool isSaved) {
+        const auto fail = [self, code](const std::string& message, bool isRefused) {
+            if (self) self->OnRedeemFailed(message, isRefused ? code : "");
+        };
+        if (!isSaved) return fail("save_failed", false);
         VyrController::Instance()->RedeemGiftCode(code, [self, code](const Pack& pack) { OnRedeemSuccess(self, code, pack); }, fail);
     });
 }
@@ -56,12 +55,13 @@ void GiftCodePanel::OnRedeemSuccess(Handle<GiftCodePanel> panel, const std::stri
     reward.items = KnownItems::Of(std::move(reward.items), "a gift code");
     const RewardBatch gift = NotedGift::SettleOnce("gift_code_paid_" + ToLower(code), reward);
     if (!panel) return;
-    if (!gift) return panel->OnRedeemFailed("You have used this gift code already");
+    if (!gift) return panel->OnRedeemFailed("You have used this gift code already", code);
     panel->Object().SetActive(false);
     PopupGift::InitOwed(gift, PopupGift::ordinaryBox);
 }
 
-void GiftCodePanel::OnRedeemFailed(const std::string& message) {
+void GiftCodePanel::OnRedeemFailed(const std::string& message, const std::string& refused) {
+    refusedCode = refused;
     blockPanel->SetActive(false);
     failMessage->SetText(Strings::Has(message) ? Strings::Get(message) : PlainText(message));
     ShowFailure(true);
@@ -69,7 +69,7 @@ void GiftCodePanel::OnRedeemFailed(const std::string& message) {
 
 void GiftCodePanel::OnClickRetry() {
     ShowFailure(false);
-    if (inputField->GetText() == sentCode) inputField->SetText("");
+    if (inputField->GetText() == refusedCode) inputField->SetText("");
     else OnClickRedeem();
 }
 

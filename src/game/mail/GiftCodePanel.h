@@ -11,16 +11,16 @@ class GiftCodePanel : public BasePopup<GiftCodePanel> {
 public:
     void Show();
     void OnClickRedeem();
-    // Sends a code that was corrected meanwhile, or makes room for another one.
+    // Sends the code again, or makes room for another one in place of one that was refused.
     void OnClickRetry();
 
 private:
     // The gift is the player's also when the panel has gone meanwhile. Once: the backend repeats its answer for a while.
     static void OnRedeemSuccess(Handle<GiftCodePanel> panel, const std::string& code, const Pack& pack);
-    void OnRedeemFailed(const std::string& message);
+    void OnRedeemFailed(const std::string& message, const std::string& refused = "");
     void ShowFailure(bool isShown);
 
-    std::string sentCode;
+    std::string refusedCode;
     Handle<InputField> inputField;
     Handle<CanvasGroup> textWarning;
     Handle<SceneObject> redeemBtn, retryBtn, failPanel, blockPanel;

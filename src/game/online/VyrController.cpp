@@ -107,7 +107,7 @@ void VyrController::GetUpdate(std::function<void(const UpdateInfo&)> forceUpdate
 
 // The gift is a list of amounts, or a pack.
 void VyrController::RedeemGiftCode(const std::string& giftCode, std::function<void(const Pack&)> then,
-                                   std::function<void(const std::string&)> onError) {
+                                   std::function<void(const std::string&, bool)> onError) {
     const auto read = [then = std::move(then)](const std::string& gift) {
         Pack pack;
         if (!Trim(gift).starts_with('[')) pack = JsonHelper::RecordFromJson<Pack>(gift);
@@ -116,8 +116,8 @@ void VyrController::RedeemGiftCode(const std::string& giftCode, std::function<vo
                 pack.items.push_back(item.id), pack.amounts.push_back(item.count);
         if (then) then(pack);
     };
-    ValidatorGiftCode::RedeemGiftCode(giftCode, read, [onError = std::move(onError)](const std::string& message) {
+    ValidatorGiftCode::RedeemGiftCode(giftCode, read, [onError = std::move(onError)](const std::string& message, bool isRefused) {
         LogWarning("[VyrController] gift code: " + message);
-        if (onError) onError(message);
+        if (onError) onError(message, isRefused);
     });
 }

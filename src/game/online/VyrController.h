@@ -25,9 +25,9 @@ public:
     // Whether the installed version may be played. Errors call neither.
     void GetUpdate(std::function<void(const UpdateInfo&)> forceUpdate, std::function<void()> onNothingUpdate);
 
-    // A gift that cannot be read is an error.
+    // A gift that cannot be read is an error, but no refusal.
     void RedeemGiftCode(const std::string& giftCode, std::function<void(const Pack&)> then,
-                        std::function<void(const std::string&)> onError);
+                        std::function<void(const std::string& why, bool isRefused)> onError);
 
     // The player's class and level as reports give them: none and 1 before his game is loaded.
     std::string GetUserType() const;

@@ -159,9 +159,9 @@ TEST_F(MailTest, NothingIsAskedForWhileTheGameCannotBeSaved) {
 
     std::filesystem::create_directory(obstacle);
     Redeem("AHOY");
-    Press("Panel/Retry");
+    Await("Panel/Retry");
     std::filesystem::remove(obstacle);
-    Redeem("AHOY");
+    Press("Panel/Retry");
     Await("PopupGift");
 }
 
@@ -229,11 +229,10 @@ TEST_F(MailTest, ARefusedGiftCodeIsClearedAndACorrectedOneSent) {
     Await("PopupGift");
 }
 
-TEST_F(MailTest, AGiftCodeWhoseAnswerIsLostBringsItsGiftWhenItIsTypedAgain) {
+TEST_F(MailTest, AGiftCodeWhoseAnswerIsLostBringsItsGiftWhenItIsTriedAgain) {
     backend.Operate("cut", "1", "/backend/api/giftcode");
     Redeem("AHOY");
     Press("Panel/Retry");
-    Redeem("AHOY");
     Await("PopupGift");
     KillAndStart();
     EXPECT_EQ(Gems(), 20);
