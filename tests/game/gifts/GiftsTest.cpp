@@ -118,6 +118,22 @@ TEST_F(GiftsTest, AClockThatIsWrongForAWhileDoesNotEndTheCalendar) {
     EXPECT_TRUE(DailyRewardCalendar::IsRunning());
 }
 
+TEST_F(GiftsTest, ACalendarThatAClockAheadHasEndedGoesOnToTheDog) {
+    StartCalendar();
+    CloseCalendar();
+    const UtcTime now = Clock::UtcNow();
+    Clock::SetUtc(now + 400 * 24h);
+    Restart();
+    AwaitThat(&DailyRewardCalendar::HasEnded, "the end");
+    Clock::SetUtc(now);
+    Restart();
+    PassDays(6);
+    Press("RightColumn/Calendar");
+    CloseCalendar();
+    EXPECT_EQ(DataWrapperInfo::CurrentMap().animalStates.size(), 1u);
+    EXPECT_EQ(Owned("m_21"), 10);
+}
+
 TEST_F(GiftsTest, TenSpinsCostEighteenGemsAndOpenOneBox) {
     OpenWheel();
     DataWrapperItem::SetGem(18);

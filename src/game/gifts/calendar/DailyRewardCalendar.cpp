@@ -31,9 +31,15 @@ void DailyRewardCalendar::Start() {
 }
 
 void DailyRewardCalendar::End() {
+    PlayerPrefController::HasDailyRewardEnded = true;
+    if (CountClaimed() < days) return;
     start = 0;
     for (const std::string_view key : {latestDayKey, claimedKey}) Preferences::Delete(key);
-    PlayerPrefController::HasDailyRewardEnded = true;
+}
+
+void DailyRewardCalendar::TakeUpAgain() {
+    const std::int64_t age = TimeManager::UnixTimeNow() - start;
+    if (start != 0 && 0 <= age && age < Data().activeTime) PlayerPrefController::HasDailyRewardEnded = false;
 }
 
 bool DailyRewardCalendar::IsRunning() { return start != 0 && !HasEnded(); }

@@ -12,7 +12,8 @@ public:
     static DailyRewardConfig Data();
 
     static void Start();
-    static void End();  // for good
+    static void End();  // for good, unless its time was up by a clock that was ahead:
+    static void TakeUpAgain();
     static bool IsRunning();
     static bool HasEnded();
     // From 0 to its whole time. The start is never changed: after a moved one, the calendar would be over for good as soon

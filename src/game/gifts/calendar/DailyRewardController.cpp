@@ -39,6 +39,7 @@ void DailyRewardController::OnEnabled() {
 }
 
 void DailyRewardController::CheckShowBtn() {
+    Calendar::TakeUpAgain();
     if (Calendar::HasEnded() || !DataWrapperQuest::IsQuestCompleted(Calendar::Data().questID)) return;
     const bool isNew = !Calendar::IsRunning();
     if (isNew) Calendar::Start();
