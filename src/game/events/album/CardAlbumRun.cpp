@@ -33,6 +33,13 @@ bool HasEndedTooEarly() {
     return former && !former->isFinalRewardClaimed && TimeManager::UnixTimeNow() <= Album().CurrentEventConfig()->timeEnd;
 }
 
+void KeepAsFormer(const CardCollectionData& album) {
+    constexpr std::size_t albumsToKeep = 3;
+    auto& formerAlbums = DataController::Data().formerAlbums;
+    formerAlbums.push_back(std::make_shared<CardCollectionData>(album));
+    if (formerAlbums.size() > albumsToKeep) formerAlbums.erase(formerAlbums.begin());
+}
+
 int Spent(std::string_view currency) { return int(Consumption::Of(currency)); }
 
 void Send(const std::vector<CounterItem>& counters) {
@@ -91,8 +98,9 @@ void CardAlbumRun::Begin() {
     if (HasEndedTooEarly()) {
         const auto former = FormerOfThisWindow();
         former->eventsCompleted = data.eventsCompleted;
-        data = *former;
         std::erase(DataController::Data().formerAlbums, former);
+        if (CardCollection::IsActive()) KeepAsFormer(data);
+        data = *former;
         return DataController::SaveData(true);
     }
     data.ResetEvent();
@@ -108,12 +116,9 @@ void CardAlbumRun::Begin() {
 }
 
 void CardAlbumRun::End() {
-    constexpr std::size_t albumsToKeep = 3;
     if (!CardCollection::IsActive()) return;
     Report();
-    auto& formerAlbums = DataController::Data().formerAlbums;
-    formerAlbums.push_back(std::make_shared<CardCollectionData>(CardCollection::Data()));
-    if (formerAlbums.size() > albumsToKeep) formerAlbums.erase(formerAlbums.begin());
+    KeepAsFormer(CardCollection::Data());
     if (const auto* window = RunningWindow()) CardCollection::Data().CompleteEvent(window->eventName);
     CardCollection::Data().initTimeStamp = 0;
     DataController::SaveData(true);
