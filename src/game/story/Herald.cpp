@@ -60,6 +60,17 @@ void Herald::Ended(EndedEvent event, bool isPlayersDoing) {
     DataWrapperNews::NoteEnd(std::make_shared<EndedEvent>(std::move(event)));
 }
 
+void Herald::GoesOn(std::string_view event) {
+    RecordList<EndedEvent> ends = DataWrapperNews::GetEnded();
+    std::erase_if(ends, [&](const auto& ended) { return ended->event != event; });
+    for (const auto& ended : ends) {
+        ended->kind = EndPanel::onlyPrizes;
+        ended->lost.clear();
+    }
+    std::erase_if(ends, [](const auto& ended) { return !ended->prizes.empty(); });
+    DataWrapperNews::ForgetEnds(ends);
+}
+
 bool Herald::TellFirst(std::string_view event) {
     if (!HasInstance() || Instance()->telling == event || RunningTutorial::Any()) return false;
     const auto news = Find(event);

@@ -62,6 +62,9 @@ public:
     // What it still gives is owed by now. Nobody speaks of one that he never heard of.
     static void Ended(EndedEvent event, bool isPlayersDoing = false);
 
+    // Its end was a mistake of the clock. What it gave is still handed over.
+    static void GoesOn(std::string_view event);
+
     static inline PerRun<Event<std::vector<News>&>> onAsk;
     // An offer that has just begun. It waits for its turn on this island.
     static void Offer(News offer);

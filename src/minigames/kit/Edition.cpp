@@ -11,6 +11,7 @@
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperMinigame.h"
+#include "game/save/events/FormerRuns.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/Consumption.h"
 #include "game/save/quests/DataWrapperQuest.h"
@@ -86,11 +87,18 @@ void Edition::CompleteEvent() {
 void Edition::OnEndEvent(bool isPlayerThere, bool isSeen) {
     const Phase phase = GetPhase();
     if (phase == Phase::Away || phase == Phase::Settled) return;
+    const std::shared_ptr<MinigameRecord> asPlayed = Read(TextOf(*record));
     record->isComplete = true;
     record->hasShowEndUI = true;
     EndedEvent ended{.kind = "minigame", .event = row.eventName, .nameKey = row.look + "_name", .isWon = IsWon(), .isSeen = isSeen};
     if (!isSeen) ended.lost = LostAtEnd();
-    if (const Reward left = PayEnd(); !left.items.empty()) {
+    Reward left = PayEnd();
+    left.items = FormerRuns::NotGivenYet(record->logValues, left.items);
+    if (SecondsLeft() < 1 && !ended.isWon) {
+        asPlayed->logValues = record->logValues;
+        KeepAsFormer(*asPlayed);
+    }
+    if (!left.items.empty()) {
         ended.prizes = left.items;
         ended.owed = {Rewards::Owe(left)};
     }
@@ -100,6 +108,22 @@ void Edition::OnEndEvent(bool isPlayerThere, bool isSeen) {
     Changed();
     ReportEnd();
     Provided<OnlineWorld>::Get().PostData(false);
+}
+
+void Edition::KeepAsFormer(const MinigameRecord& run) const {
+    FormerRuns::Keep(row.eventName, run.startTime, run.endTime, TextOf(run));
+}
+
+void Edition::TakeUpFormer() {
+    const Phase phase = GetPhase();
+    if (refused || phase == Phase::Running || phase == Phase::Over) return;
+    const std::string former = FormerRuns::TakeUp(row.eventName);
+    if (former.empty()) return;
+    if (phase == Phase::Asleep) KeepAsFormer(*record);
+    Replace(Read(former));
+    record->isComplete = false;
+    DataWrapperMinigame::Resume(row.eventName, record->endTime);
+    Herald::GoesOn(row.eventName);
 }
 
 bool Edition::IsSaleDue() const {

@@ -53,6 +53,8 @@ public:
     // Settles the run, once: what the end pays, the entry among the completed and the end's mark are one step. The herald tells of
     // it: at once if the player is just coming from there, and without its popup if he has seen that.
     void OnEndEvent(bool isPlayerThere = false, bool isSeen = false);
+    // One that a clock ahead has ended goes on in the place of what has begun since.
+    void TakeUpFormer();
     // A settled run gives way in another month.
     bool MustGiveWay() const;
     void GiveWay();
@@ -155,6 +157,7 @@ private:
     void CompareWith(const std::string& copy, const std::string& collection);
     void GiveWhatWasPaid(const MinigameRecord& replaced, const std::vector<RewardAny>& presents);
     void ReportEnd();
+    void KeepAsFormer(const MinigameRecord& run) const;
 
     const EditionRow& row;
     std::shared_ptr<MinigameRecord> record;

@@ -1,5 +1,4 @@
 // What runs for a time, when the clock is wrong for a start or two.
-#include "game/catalog/events/ConfigWrapperMiniEvent.h"
 #include "game/events/album/CardAlbumRun.h"
 #include "game/events/album/CardCollection.h"
 #include "game/events/garden/GardenRun.h"
@@ -9,6 +8,7 @@
 #include "game/save/events/DataWrapperMiniEvent.h"
 #include "game/save/offers/DataWrapperIAP.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "minigames/kit/EnergyEdition.h"
 #include "minigames/kit/StartAndEndUI.h"
 #include "tests/support/WithEverything.h"
 
@@ -52,6 +52,7 @@ protected:
         const std::string states[] = {"none", "sleeps", "runs", "over", "settled"};
         return states[std::size_t(Editions::Get(name).GetPhase())];
     }
+    static EnergyEdition& Hammers() { return dynamic_cast<EnergyEdition&>(Editions::Get("smash")); }
     static std::string Garden() {
         if (GardenRun::IsAsleep()) return "sleeps";
         const auto run = GardenRun::Active();
@@ -71,14 +72,13 @@ TEST_F(ClocksTest, WhatRunsForATimeOutlastsAWrongOne) {
     const std::vector<Kind> kinds{
         {"event of the line",
          &EventOfLine,
-         {"4 throws asleep", "4 throws", "the next one", "the next one asleep", "rests", "the next one", "the next one asleep",
-          "the next one"}},
+         {"4 throws asleep", "4 throws", "the next one", "4 throws", "the next one", "rests", "4 throws", "the next one"}},
         {"discount", &Discount, {"rests", "runs", "runs", "rests", "runs", "runs", "rests", "runs"}},
         {"album", &Album, {"sleeps 5", "runs 5", "runs 0", "runs 5", "runs 0", "runs 0", "runs 5", "runs 5"}},
-        {"minigame of energy", [] { return Minigame("smash"); }, {"sleeps", "runs", "runs", "sleeps", "runs", "runs", "sleeps", "none"}},
+        {"minigame of energy", [] { return Minigame("smash"); }, {"sleeps", "runs", "runs", "runs", "runs", "runs", "runs", "settled"}},
         {"minigame of quests",
          [] { return Minigame("merge_valentine"); },
-         {"sleeps", "runs", "runs", "sleeps", "runs", "runs", "sleeps", "none"}},
+         {"sleeps", "runs", "runs", "runs", "runs", "runs", "runs", "settled"}},
         {"garden", &Garden, {"sleeps", "3 runs 70", "none", "3 runs 70", "none", "1 runs 0", "sleeps", "1 runs 0"}},
     };
     StartWithEverything();
@@ -96,9 +96,12 @@ TEST_F(ClocksTest, TwoWrongMonthsInARowLeaveTheAlbumItsCards) {
     StartWithEverything();
     CardCollection::AddCard("easter_1_1", 5);
     DataController::SaveData(true);
-    for (const auto& [date, album] : {std::pair{"2027-01-05", "runs 0"}, {"2027-03-05", "runs 0"}, {"2026-01-06", "runs 5"}}) {
+    for (const auto& [date, album] :
+         {std::pair{"2027-01-05", "runs 0"}, {"2027-03-05", "runs 0"}, {"2026-01-06", "runs 5"}, {"2027-03-06", "runs 2"}}) {
         StartOn(date);
         EXPECT_EQ(Album(), album) << date;
+        if (date == std::string("2027-03-05")) CardCollection::AddCard("easter_1_1", 2);
+        DataController::SaveData(true);
     }
 }
 
@@ -108,7 +111,6 @@ TEST_F(ClocksTest, AWrongClockTakesNothingFromWhatRuns) {
     struct Kind {
         std::string name;
         std::function<std::string()> state;
-        bool endsWhenAhead = false;  // as after a long absence
     };
     const std::vector<Kind> kinds{
         {"island's pass",
@@ -119,9 +121,9 @@ TEST_F(ClocksTest, AWrongClockTakesNothingFromWhatRuns) {
         {"deep sea", [&] { return DeepSeaDive::HasActive() ? until(DeepSeaDive::EndTime()) : "over"; }},
         {"garden with bought time", [&] { return Garden() + (GardenRun::Active() ? until(GardenRun::Active()->endTimeStamp) : ""); }},
         {"album", [&] { return Album() + until(CardAlbumRun::GetTimeRemain() + TimeManager::UnixTimeNow()); }},
-        {"event of the line", [&] { return EventOfLine() + until(Lagoon().EndTime()); }, true},
-        {"discount bought back", [&] { return Discount() + until(DataWrapperMiniEvent::GetStartTime()); }, true},
-        {"minigame", [&] { return Minigame("smash") + until(Editions::Get("smash").Record().endTime); }, true},
+        {"event of the line", [&] { return EventOfLine() + until(Lagoon().EndTime()); }},
+        {"discount bought back", [&] { return Discount() + until(DataWrapperMiniEvent::GetStartTime()); }},
+        {"minigame", [&] { return Minigame("smash") + " " + std::to_string(Hammers().Tools()) + until(Hammers().Record().endTime); }},
     };
     StartWithEverything();
     CardCollection::AddCard("easter_1_1", 5);
@@ -132,6 +134,7 @@ TEST_F(ClocksTest, AWrongClockTakesNothingFromWhatRuns) {
     StartOn("2026-01-05", "10:15:00");
     GardenRun::BuyTime();
     DataWrapperMiniEvent::RestartEvent(DataWrapperMiniEvent::CurrentEventId());
+    Hammers().AddTools(25);
     DataController::SaveData(true);
 
     const auto look = [&] {
@@ -140,14 +143,14 @@ TEST_F(ClocksTest, AWrongClockTakesNothingFromWhatRuns) {
         return states;
     };
     const std::vector<std::string> before = look();
+    EXPECT_THAT(before, testing::Each(testing::Not(testing::ContainsRegex("over|rests|sleeps|none")))) << "all of it runs";
     int minute = 20;
     for (const std::string wrong : {"2020-01-05", "2026-01-02", "2027-01-05"}) {
         StartOn(wrong);
         EXPECT_EQ(Exists("SideQuest3"), wrong < "2027") << wrong;
         StartOn("2026-01-05", "10:" + std::to_string(minute++) + ":00");
         const std::vector<std::string> after = look();
-        for (std::size_t i = 0; i < kinds.size(); ++i)
-            if (wrong < "2027" || !kinds[i].endsWhenAhead) EXPECT_EQ(after[i], before[i]) << kinds[i].name << " after " << wrong;
+        for (std::size_t i = 0; i < kinds.size(); ++i) EXPECT_EQ(after[i], before[i]) << kinds[i].name << " after " << wrong;
     }
 }
 }

@@ -89,6 +89,27 @@ TEST_P(LadderEndTest, WhatWasReachedArrivesOnceWhenTheTimeIsUp) {
     EXPECT_EQ(Pending("liveops_exp"), 0);
 }
 
+TEST_F(LadderTest, OneThatAClockAheadHasEndedGoesOnBehindWhatItGave) {
+    UseSmallLadder();
+    StartWith("liveops_exp");
+    Exp().AddPoint(160);
+    DataController::CheckSaveData(true);
+    const UtcTime now = Clock::UtcNow();
+    const std::int64_t end = Line().endTime;
+    for (const auto wrong : {400 * 24h, 0h, 300 * 24h, 0h}) {
+        Clock::SetUtc(now + wrong + 1h);
+        RunTest::Restart();
+        UseSmallLadder();
+        StartGame();
+        PassIntroduction();
+    }
+    EXPECT_EQ(Exp().Data()->currentMilestone, 2);
+    EXPECT_EQ(Exp().Data()->currentPoint, 10);
+    EXPECT_EQ(Exp().EndTime(), end);
+    EXPECT_EQ(Owned("m_21"), 7);
+    EXPECT_EQ(Owned("m_22"), 9);
+}
+
 TEST_F(LadderTest, WhatTheNextIslandHasPaidIsShownButNotPaidAgain) {
     UseSmallLadder();
     StartWith("liveops_exp");

@@ -135,6 +135,24 @@ TEST_F(RaceTest, SpendingClimbsTheLeaderboardAndTheFinalPlaceIsPaid) {
     EXPECT_EQ(Owned("ss_001"), 23);
 }
 
+TEST_F(RaceTest, APlaceIsPaidOnceThoughAClockAheadEndsTheLeaderboardBefore) {
+    StartWith("liveops_leaderboard_level");
+    Leaderboard().AddPoint(1'000'000);
+    DataController::CheckSaveData(true);
+    const UtcTime now = Clock::UtcNow();
+    for (const auto away : {400 * 24h, 1h}) {
+        Clock::SetUtc(now + away);
+        Restart();
+        PassIntroduction();
+    }
+    EXPECT_EQ(Owned("pb_pick_1"), 1);
+    EXPECT_EQ(Leaderboard().GetPlayerScore(), 1'000'000);
+    Away(std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5));
+    AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
+    PassIntroduction();
+    EXPECT_EQ(Owned("pb_pick_1"), 1);
+}
+
 TEST_F(RaceTest, TheLeaderboardTellsWhoHasClimbedSinceTheLastLookAlsoAtTheNextStart) {
     StartWith("liveops_leaderboard_level");
     Press("LiveopsLeaderboardLevelIcon");

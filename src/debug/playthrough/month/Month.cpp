@@ -194,7 +194,6 @@ void Month::NoteWhatHasEnded() {
     }
 }
 
-// A clock that is ahead ends what a long absence would end, too; what he `holds` goes on all the same.
 void Month::TellWhatIsLost() {
     if (!wrongClock) return;
     const bool wasBehind = *wrongClock < today.morning;
@@ -204,7 +203,7 @@ void Month::TellWhatIsLost() {
         ++faults;
     };
     for (const auto& guest : Guests()) {
-        if (guest.news && wasBehind) compare(newsOf[guest.name], guest.news());
+        if (guest.news) compare(newsOf[guest.name], guest.news());
         if (guest.holds) compare(holdingsOf[guest.name], guest.holds());
     }
 }

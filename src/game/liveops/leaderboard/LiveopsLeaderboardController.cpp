@@ -5,6 +5,7 @@
 #include "game/rewards/Rewards.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
+#include "game/save/events/FormerRuns.h"
 
 // A board without the player is no board.
 void LiveopsLeaderboardController::TakeRecord(const std::string& saved) {
@@ -65,5 +66,6 @@ void LiveopsLeaderboardController::Settle() {
     LineData()->isComplete = true;
     CalculateBotPoint();
     result = {GetPlayerTop(), GetPlayerScore(), {}};
-    if (!Config()->rewardDatas.empty()) result.prize = Rewards::Owe({LiveopsUtils::FormatRewards(GetRewardsByTop(result.top)), name});
+    const std::vector<CountObject> prizes = FormerRuns::NotGivenYet(LineData()->logValues, GetRewardsByTop(result.top));
+    if (!prizes.empty()) result.prize = Rewards::Owe({LiveopsUtils::FormatRewards(prizes), name});
 }

@@ -5,6 +5,7 @@
 #include "game/liveops/line/MapFrameTicker.h"
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperLiveops.h"
+#include "game/story/Herald.h"
 #include "runtime/base/Clock.h"
 #include "runtime/scene/Scene.h"
 
@@ -49,6 +50,11 @@ void Guarded(int lineId, const std::function<void()>& action) {
 
 void StartOrContinue(int lineId) {
     const auto line = DataWrapperLiveops::GetLineData(lineId);
+    ILiveopsController* const latest = LiveopsMetaController::GetEventById(line->currentEventId);
+    if (DataWrapperLiveops::TakeUpFormer(*line)) {
+        if (latest) latest->Dispose();
+        Herald::GoesOn(std::string(LiveopsLine::NameOf(line->currentEventId)));
+    }
     if (line->currentEventId.empty()) {
         if (DataWrapperLiveops::HasRested(*line)) LiveopsMetaController::StartNewEventInLine(*line);
     } else if (ILiveopsController* running = LiveopsMetaController::GetEventById(line->currentEventId)) {

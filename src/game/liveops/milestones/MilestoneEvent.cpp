@@ -1,6 +1,7 @@
 #include "game/liveops/milestones/MilestoneEvent.h"
 
 #include "game/rewards/Rewards.h"
+#include "game/save/events/DataWrapperLiveops.h"
 
 std::vector<CountObject> MilestoneEvent::PrizesOf(const MilestoneConfig& milestone) {
     return milestone.reward ? std::vector{milestone.reward} : milestone.rewards;
@@ -50,12 +51,17 @@ void MilestoneEvent::SetWalked(float part) {
 void MilestoneEvent::Settle() {
     LineData()->isComplete = IsLadderDone();
     std::vector<CountObject> reached;
-    int points = Data()->currentPoint;
-    for (auto i = std::size_t(Data()->currentMilestone); i < Config()->milestones.size(); ++i) {
-        const MilestoneConfig& next = Config()->milestones[i];
-        if (points < next.point) break;
-        points -= next.point;
+    MilestoneEventData rest = *Data();
+    const auto isOver = [&] { return std::size_t(rest.currentMilestone) >= Config()->milestones.size(); };
+    while (!isOver()) {
+        const MilestoneConfig& next = Config()->milestones[std::size_t(rest.currentMilestone)];
+        if (rest.currentPoint < next.point) break;
+        rest.currentPoint -= next.point;
+        ++rest.currentMilestone;
+        rest.previousPosition = 0;
         std::ranges::copy(PrizesOf(next), std::back_inserter(reached));
     }
+    // If the clock was ahead, it goes on behind them.
+    DataWrapperLiveops::SaveCurrentEventDataToLine(LineData()->lineId, isOver() ? "" : ToJson(rest));
     leftovers = reached.empty() ? RewardBatch() : Rewards::Owe({LiveopsUtils::FormatRewards(reached), name});
 }

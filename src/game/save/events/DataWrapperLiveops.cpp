@@ -4,11 +4,21 @@
 #include "game/core/MessageManager.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
+#include "game/save/events/FormerRuns.h"
 #include "game/save/quests/DataWrapperQuest.h"
 
 namespace {
 const DataWrapperRegistration<DataWrapperLiveops> liveopsRegistration(WrapperOrder::Liveops);
 constexpr std::string_view durationKey = "duration";  // minutes, as the event has begun
+
+std::string NameOf(const LiveopsLineData& line) { return "line_" + std::to_string(line.lineId); }
+std::int64_t BeginningOf(LiveopsLineData& line) { return line.endTime - std::int64_t(line.GetValue(durationKey)) * 60; }
+
+void KeepAsFormer(LiveopsLineData& line) {
+    LiveopsLineData former = line;
+    former.isComplete = false;
+    if (!line.currentEventDataJSON.empty()) FormerRuns::Keep(NameOf(line), BeginningOf(line), line.endTime, ToJson(former));
+}
 }
 
 void DataWrapperLiveops::Initialize(GameData&) {
@@ -38,6 +48,7 @@ void DataWrapperLiveops::StartEvent(int lineId, int durationMinutes) {
     const auto& entry = order[std::size_t(std::max(line->currentEventIndex, 0)) % order.size()];
     line->currentEventId = entry.id;
     line->isComplete = false;
+    FormerRuns::ForgetGiven(line->logValues);
     line->endTime = TimeManager::UnixTimeNow() + std::int64_t(durationMinutes) * 60;
     line->restartTime = line->endTime + std::int64_t(entry.delay) * 60;
     line->SetValue(durationKey, durationMinutes);
@@ -47,6 +58,7 @@ void DataWrapperLiveops::StartEvent(int lineId, int durationMinutes) {
 void DataWrapperLiveops::EndEvent(int lineId) {
     const auto line = GetLineData(lineId);
     const std::int64_t now = TimeManager::UnixTimeNow();
+    if (now >= line->endTime) KeepAsFormer(*line);
     line->restartTime -= std::max<std::int64_t>(0, line->endTime - now);  // the pause begins now
     line->endTime = now;
     line->currentEventId.clear();
@@ -54,6 +66,16 @@ void DataWrapperLiveops::EndEvent(int lineId) {
     ++line->currentEventIndex;
     DataController::SaveData(false);
     MessageManager::SendMessage({QenMessageType::OnEndLiveops});
+}
+
+bool DataWrapperLiveops::TakeUpFormer(LiveopsLineData& line) {
+    const bool isAsleep = BeginningOf(line) > TimeManager::UnixTimeNow();
+    if (!line.currentEventId.empty() && !isAsleep) return false;
+    const std::string former = FormerRuns::TakeUp(NameOf(line));
+    if (former.empty()) return false;
+    if (isAsleep) KeepAsFormer(line);
+    line = FromJson<LiveopsLineData>(former);
+    return true;
 }
 
 std::int64_t DataWrapperLiveops::EndTime(LiveopsLineData& line, int duration) {

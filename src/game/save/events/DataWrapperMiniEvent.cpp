@@ -4,9 +4,12 @@
 #include "game/core/MessageManager.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
+#include "game/save/events/FormerRuns.h"
 #include "game/save/quests/DataWrapperQuest.h"
 
 namespace {
+constexpr std::string_view recordName = "mini_event";
+
 MiniEventData& State() { return DataController::Data().miniEventData; }
 
 // Of the recorded event. One that left the configuration is over.
@@ -15,11 +18,24 @@ std::int64_t EndTime() {
     return config ? State().startTime + std::int64_t(config->duration) * 60 : 0;
 }
 
+std::int64_t BeginningOf(const MiniEventConfig& config) {
+    return EndTime() - std::int64_t(State().hasRestarted ? config.restartDuration : config.duration) * 60;
+}
+
+void KeepAsFormer() {
+    if (const auto config = ConfigWrapperMiniEvent::GetMiniEventConfig(State().id))
+        FormerRuns::Keep(recordName, BeginningOf(*config), EndTime(), ToJson(State()));
+}
+
+// One that a clock ahead has ended goes on in its place.
 bool IsAsleep() {
     const auto config = ConfigWrapperMiniEvent::GetMiniEventConfig(State().id);
-    if (!config) return false;
-    const std::int64_t length = std::int64_t(State().hasRestarted ? config->restartDuration : config->duration) * 60;
-    return TimeManager::SleepOf("mini_event", EndTime() - length, {&State().startTime}) != TimeManager::Sleep::Awake;
+    if (!config || TimeManager::SleepOf(recordName, BeginningOf(*config), {&State().startTime}) == TimeManager::Sleep::Awake) return false;
+    const std::string former = FormerRuns::TakeUp(recordName);
+    if (former.empty()) return true;
+    KeepAsFormer();
+    State() = FromJson<MiniEventData>(former);
+    return false;
 }
 
 bool IsRecorded(std::string_view id) { return !State().id.empty() && State().id == id; }
@@ -40,6 +56,7 @@ bool DataWrapperMiniEvent::TryActivateEvent(std::string_view id) {
         const auto last = ConfigWrapperMiniEvent::GetMiniEventLoop(State().currentIndex - 1);
         if (IsEventActive(id) || now < EndTime() + std::int64_t(last->cooldown) * 60) return false;
     }
+    KeepAsFormer();
     Begin(id, now, false);
     ++State().currentIndex;
     DataController::SaveData(true);

@@ -20,6 +20,10 @@ void DataWrapperMinigame::EndEvent(std::string_view minigameId, std::int64_t end
     DataController::SaveData(false);
 }
 
+void DataWrapperMinigame::Resume(std::string_view minigameId, std::int64_t endDate) {
+    std::erase(DataController::Data().completedMinigames, EditionKey(minigameId, endDate));
+}
+
 bool DataWrapperMinigame::KnowsLesson(std::string_view minigameId) { return Contains(DataController::Data().tutorials, minigameId); }
 
 void DataWrapperMinigame::LearnLesson(std::string_view minigameId) {

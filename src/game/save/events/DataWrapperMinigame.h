@@ -8,6 +8,7 @@ class DataWrapperMinigame {
 public:
     static bool IsMinigameComplete(std::string_view minigameId, std::int64_t endDate);
     static void EndEvent(std::string_view minigameId, std::int64_t endDate);
+    static void Resume(std::string_view minigameId, std::int64_t endDate);  // it was not over
 
     static bool KnowsLesson(std::string_view minigameId);
     static void LearnLesson(std::string_view minigameId);

@@ -47,6 +47,16 @@ struct MiniEventData {
     FIELDS(MiniEventData, currentIndex, id, startTime, hasRestarted, adsWatched)
 };
 
+// One that is over or gave way, while it may still go on: see FormerRuns.
+struct FormerRun {
+    std::string event;
+    std::int64_t begin = 0;
+    std::int64_t end = 0;
+    std::int64_t keptUntil = 0;
+    std::string record;
+    FIELDS(FormerRun, event, begin, end, keptUntil, record)
+};
+
 // How an event ended, until the player has been told.
 struct EndedEvent {
     std::string kind;   // says who shows it: see EndPanel in game/story/Herald.h
