@@ -46,8 +46,6 @@ void ButtonWatchAds::OnEnabled() {
     CheckStatus();
 }
 
-void ButtonWatchAds::OnDisabled() { StopRoutine(routineWaitReactivatePanelAds); }
-
 void ButtonWatchAds::CheckStatus() {
     const Handle<AdsController> ads = AdsController::Instance();
     if (!ads) return;

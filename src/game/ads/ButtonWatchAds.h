@@ -33,7 +33,6 @@ public:
 
     void OnCreated() override;
     void OnEnabled() override;
-    void OnDisabled() override;
     void HandleMessage(const Message&) override { CheckStatus(); }
 
 private:

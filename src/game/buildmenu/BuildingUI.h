@@ -46,7 +46,7 @@ private:
     Handle<Image> purseIcon;
     Handle<Text> purseText;
     std::vector<Handle<BuildingUIGroup>> uiGroups;
-    std::string purseId;  // the currency that is counted there: what the chosen tab takes
+    std::string purseId;  // the currency that is counted there: coins beside decorations, else tickets
     HudCounter purse{*this, [this](int count) { purseText->SetText(std::to_string(count)); }};
     RoutineHandle closeSoon;
     DESCRIBE(BuildingUI, Popup, all, purseIcon, purseText, Show, Tab, Close, OnPointerEnter, OnPointerExit)

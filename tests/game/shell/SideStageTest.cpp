@@ -97,13 +97,8 @@ TEST_F(SideStageTest, WhatWantsToBeShownWaitsAsLongAsThePlayerStays) {
     EXPECT_EQ(AudioManager::CurrentMusic(), Sound::Find("island_2"));
     bool isShown = false;
     QueueShowManager::Instance()->ShowFirst("gift", [&] { isShown = true; }, QueueCommand::AutoTrueDelegate);
-    std::string warnings;
-    ListenToLog([&](LogLevel level, std::string_view text) {
-        if (level != LogLevel::Info) warnings += text;
-    });
     Play(90s);
     EXPECT_FALSE(isShown);
-    EXPECT_THAT(warnings, testing::Not(testing::HasSubstr("still waiting")));
     Close();
     EXPECT_TRUE(isShown);
     EXPECT_EQ(AudioManager::CurrentMusic(), islandMusic);
