@@ -8,6 +8,7 @@
 #include "game/store/PackSettlement.h"
 #include "game/store/shop/PopupFirstIAP.h"
 #include "game/story/ArrowFind.h"
+#include "game/story/DialogController.h"
 #include "game/travel/Travel.h"
 #include "tests/support/WithStore.h"
 
@@ -165,6 +166,27 @@ TEST_F(SideQuestTest, WhoLooksAtThePassWhileItWaitsIsToldOfItThenAndNotAgain) {
     SailTo(3);
     Play(3s);
     EXPECT_FALSE(Exists("SideQuestPanel"));
+}
+
+TEST_F(SideQuestTest, ThePassDoesNotOpenByItselfInTheMiddleOfAVisit) {
+    SailToTheReef(false);
+    LetHeraldSpeak();
+    Press("Box/Skip");
+    Await("Offer/Buy");
+    Press("SideQuestPanel/Panel/Close");
+    *TimeManager::alterTime += 5000;
+    LetHeraldSpeak();
+    Play(10s);
+    EXPECT_FALSE(Exists("SideQuestPanel"));
+}
+
+// He has left the first one before anybody could speak of its pass.
+TEST_F(SideQuestTest, AnIslandsPassIsNotPresentedOnAnother) {
+    SailToTheReef(false);
+    SailTo(1);
+    MessageManager::SendMessage({QenMessageType::OnSideQuestReachRequirementFirstTime});
+    Play(3s);
+    EXPECT_FALSE(DialogController::IsAnybodySpeaking());
 }
 
 TEST_F(SideQuestTest, NobodyIsOfferedAPassThatHeHas) {

@@ -47,6 +47,7 @@ void SideQuestIcon::Begin() {
     if (!IsOnItsIsland()) return;
     for (const QuestData& quest : run.data->quests)
         listeners.emplace_back(std::make_shared<SideQuestListener>(quest, run.StateOf(quest)))->sideQuestIcon = &icon->Object();
+    isPassOffered = TimeManager::SecondsSince(LastOffer()) >= RemoteSettings::GetGeneralNumber("cooldown_sidequest").value_or(0);
     Herald::onAsk->Add(this, &SideQuestIcon::TellNews);
     if (!IsPresented()) Herald::BeginSilence();  // a new island speaks for itself first
 }
@@ -58,14 +59,18 @@ void SideQuestIcon::SpawnPopup() {
 
 bool SideQuestIcon::IsPresented() const { return DataWrapperTutorialDialog::HasDialogPlayed(dialogId); }
 
-bool SideQuestIcon::IsOfferDue() const {
-    const std::int64_t cooldown = RemoteSettings::GetGeneralNumber("cooldown_sidequest").value_or(0);
-    return IsOnItsIsland() && run.IsRunning() && !run.HasPremium() && TimeManager::SecondsSince(LastOffer()) >= cooldown;
+bool SideQuestIcon::IsBeingPresented() const {
+    return QueueShowManager::Instance()->Exists([&](const QueueCommand& task) { return task.name == "activate_dialog_" + dialogId; });
 }
 
-void SideQuestIcon::NoteOffer() const { Preferences::SetInt(LastOffer(), TimeManager::UnixTimeNow()); }
+bool SideQuestIcon::IsOfferDue() const { return isPassOffered && run.IsRunning() && !run.HasPremium(); }
 
-void SideQuestIcon::TellNews(std::vector<News>& news) const {
+void SideQuestIcon::NoteOffer() {
+    isPassOffered = false;
+    Preferences::SetInt(LastOffer(), TimeManager::UnixTimeNow());
+}
+
+void SideQuestIcon::TellNews(std::vector<News>& news) {
     if (!run.IsRunning() || (IsPresented() && !IsOfferDue())) return;
     News pass{.id = std::string(newsOfPass),
               .rank = IsPresented() ? News::Rank::Offer : News::Rank::Beginning,
@@ -100,7 +105,7 @@ void SideQuestIcon::OnClick() {
 void SideQuestIcon::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnSideQuestReachRequirementFirstTime) {
         if (!run.IsRunning()) return;
-        if (!IsPresented()) DialogController::Instance()->Show(dialogId);  // he was quicker than the herald
+        if (IsOnItsIsland() && !IsPresented() && !IsBeingPresented()) DialogController::Instance()->Show(dialogId);
         return QueuePanel("show_side_quest_first_reach",
                           [](SideQuestPanel& shown) { shown.Show(std::to_string(DataWrapperInfo::CurrentMap().id)); });
     }

@@ -23,9 +23,10 @@ private:
     void CountDown();
     void SpawnPopup();
     bool IsPresented() const;  // somebody has spoken of it, at the first visit
+    bool IsBeingPresented() const;
     bool IsOfferDue() const;
-    void NoteOffer() const;
-    void TellNews(std::vector<News>& news) const;
+    void NoteOffer();
+    void TellNews(std::vector<News>& news);
     void QueuePanel(std::string_view task, std::function<void(SideQuestPanel&)> show) const;
     Routine Settle();
     void RewardAll();
@@ -38,6 +39,7 @@ private:
     Handle<TimeLeft> textCountDown;
 
     SideQuestRun run;
+    bool isPassOffered = false;  // at most once a visit
     Handle<SideQuestPanel> panel;
     std::vector<std::shared_ptr<SideQuestListener>> listeners;
     DESCRIBE(SideQuestIcon, Component, mapId, dialogId, icon, noti, textCountDown, OnClick)
