@@ -6,6 +6,7 @@
 #include "game/island/MapManager.h"
 #include "game/rewards/OpenInTurn.h"
 #include "game/rewards/RewardPanel.h"
+#include "game/save/PlayerPrefController.h"
 #include "game/save/events/DataWrapperNews.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/popups/QueueShowManager.h"
@@ -217,7 +218,7 @@ void Herald::Tell(const News& news, bool isIconTapped) {
             return popup;
         });
     if (news.popupComesFirst) talk();
-    if (!news.lesson.empty() && !DataWrapperTutorialDialog::HasTutorialPlayed(news.lesson)) {
+    if (!PlayerPrefController::SkipTutorial && !DataWrapperTutorialDialog::HasTutorialPlayed(news.lesson)) {
         *wasShown = true;
         TutorialController::Instance()->ShowIf([id = news.id] { return Find(id).has_value(); }, news.lesson, isIconTapped);
     } else if (isIconTapped && news.enter) {
