@@ -79,7 +79,7 @@ TEST_F(ClocksTest, WhatRunsForATimeOutlastsAWrongOne) {
         {"minigame of quests",
          [] { return Minigame("merge_valentine"); },
          {"sleeps", "runs", "runs", "runs", "runs", "runs", "runs", "settled"}},
-        {"garden", &Garden, {"sleeps", "3 runs 70", "none", "3 runs 70", "none", "1 runs 0", "sleeps", "1 runs 0"}},
+        {"garden", &Garden, {"sleeps", "3 runs 70", "none", "3 runs 70", "none", "1 runs 0", "3 runs 70", "none"}},
     };
     StartWithEverything();
     CardCollection::AddCard("easter_1_1", 5);

@@ -57,7 +57,7 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
     const std::filesystem::path file = Files::DataFolder() / (row.filePrefix + "T1_2026.dat");
     EXPECT_TRUE(std::filesystem::exists(file));
 
-    *TimeManager::alterTime += 5 * day;
+    Clock::Sleep(double(5 * day));
     AwaitThat([&] { return Played().GetPhase() == Edition::Phase::Settled; }, "its end");
     LetHeraldSpeak();  // an end comes before any offer that has rested
     Press("StartAndEndUI/Panel/Over/Finish");
@@ -71,7 +71,6 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
 
     Bring(row.eventName, Stamp("2026-02-01T00:00:00Z"), 5 * day);
     Clock::SetUtc(*ParseUtc("2026-02-02T10:00:00Z"));
-    *TimeManager::alterTime = 0;
     Restart();
     HearOfTheStart(row.popupComesFirst);
     EXPECT_EQ(Played().GetPhase(), Edition::Phase::Running);

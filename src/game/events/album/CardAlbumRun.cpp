@@ -101,6 +101,7 @@ void CardAlbumRun::Begin() {
         std::erase(DataController::Data().formerAlbums, former);
         if (CardCollection::IsActive()) KeepAsFormer(data);
         data = *former;
+        TimeManager::BringBackToNow(data.initTimeStamp);
         return DataController::SaveData(true);
     }
     data.ResetEvent();

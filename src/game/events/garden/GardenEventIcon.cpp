@@ -176,7 +176,10 @@ void GardenEventIcon::ReportLesson(const std::string& tutorial, const std::strin
 }
 
 void GardenEventIcon::Refresh() {
-    if (!activeEvent && GardenRun::Active()) LoadEventInfo();  // the clock is right again
+    if (const auto run = GardenRun::Active(); run && run != activeEvent) {  // the clock is right again
+        activeEvent = run;
+        LoadEventInfo();
+    }
     ShowTags();
     if (!hasAskedForBoard && VyrCore::Existing() && VyrCore::Existing()->IsLoggedIn()) {
         hasAskedForBoard = true;

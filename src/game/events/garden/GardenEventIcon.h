@@ -34,7 +34,7 @@ protected:
 private:
     void StartEvent();
     void TellNews(std::vector<News>& news) const;
-    std::string Lesson() const { return "tut_garden_" + std::to_string(activeEvent->id); }
+    std::string Lesson() const { return GardenRun::LessonOf(activeEvent->id); }
     void EndIfOver();
     void GetPoint(const std::string& quest);
     void OnCompleteQuest(const std::string& quest);

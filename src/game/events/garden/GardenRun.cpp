@@ -12,12 +12,16 @@
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperGarden.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
+#include "game/save/events/FormerRuns.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "game/story/Herald.h"
 #include "runtime/base/Preferences.h"
 
 namespace {
+constexpr std::string_view recordName = "garden";
+
 std::int64_t Now() { return TimeManager::UnixTimeNow(); }
 Found<EventGarden> ConfigOf(const GardenEventState& run) { return ConfigWrapperEventGarden::GetEventConfig(run.id); }
 std::string Key(int event, const std::string& what) { return "garden_" + std::to_string(event) + "_" + what; }
@@ -36,6 +40,21 @@ void Unlock(const std::string& gardenObject, int event) {
 std::int64_t BeginningOf(const GardenEventState& run) {
     const auto config = ConfigOf(run);
     return config && run.hasBoughtTime ? run.endTimeStamp - std::max(config->buyDuration, config->restartDuration) : run.startTimeStamp;
+}
+
+void KeepAsFormer(const GardenEventState& run) { FormerRuns::Keep(recordName, BeginningOf(run), run.endTimeStamp, ToJson(run)); }
+
+// One that a clock ahead has ended goes on, in the place of what has begun since.
+bool TakeUpFormer() {
+    const std::string former = FormerRuns::TakeUp(recordName);
+    if (former.empty()) return false;
+    GameData& data = DataController::Data();
+    if (data.activeGardenEvent) KeepAsFormer(*data.activeGardenEvent);
+    data.activeGardenEvent = std::make_shared<GardenEventState>(FromJson<GardenEventState>(former));
+    data.unfinishedGardenEvent = nullptr;
+    std::erase(data.finishedGardenEvents, data.activeGardenEvent->id);
+    Herald::GoesOn(GardenRun::LessonOf(data.activeGardenEvent->id));
+    return true;
 }
 
 void PayGems(int price, int event) {
@@ -66,8 +85,9 @@ GardenRun::State GardenRun::Active() { return IsAsleep() ? State() : DataControl
 
 bool GardenRun::IsAsleep() {
     const State& run = DataController::Data().activeGardenEvent;
-    return run &&
-           TimeManager::SleepOf("garden", BeginningOf(*run), {&run->startTimeStamp, &run->endTimeStamp}) != TimeManager::Sleep::Awake;
+    if (run && TimeManager::SleepOf(recordName, BeginningOf(*run), {&run->startTimeStamp, &run->endTimeStamp}) == TimeManager::Sleep::Awake)
+        return false;
+    return !TakeUpFormer() && run;
 }
 
 bool GardenRun::HasTime(const State& run) { return IsGoingOn(run) && Now() < run->endTimeStamp; }
@@ -89,11 +109,6 @@ void GardenRun::NoteSpending(std::string_view currency, int amount) {
 GardenRun::State GardenRun::Next() {
     GameData& data = DataController::Data();
     if (!DataWrapperInfo::IsAtHome() || !DataWrapperQuest::IsQuestCompleted(unlockQuest)) return {};
-    const State stopped = data.unfinishedGardenEvent;
-    if (stopped && stopped->startTimeStamp <= Now() && Now() < stopped->endTimeStamp) {  // by a clock that was ahead
-        std::erase(data.finishedGardenEvents, stopped->id);
-        return stopped;
-    }
     data.lastGardenEventEndTime -= TimeManager::Overrun(data.lastGardenEventEndTime, secondsToRestart);
     if (Now() < data.lastGardenEventEndTime) return {};
     const std::vector<int> order = RemoteSettings::GetActiveGardenEvent();
@@ -201,7 +216,10 @@ void GardenRun::CloseBooks() {
     if (!run) return;
     if (!Contains(data.finishedGardenEvents, run->id)) data.finishedGardenEvents.push_back(run->id);
     data.lastGardenEventEndTime = run->isCompleted ? Now() : run->endTimeStamp + secondsToRestart;
-    if (!run->isCompleted) data.unfinishedGardenEvent = run;
+    if (!run->isCompleted) {
+        data.unfinishedGardenEvent = run;
+        KeepAsFormer(*run);
+    }
     DataController::SaveData(true);
 
     Count(run->id, run->hasBoughtTime ? "end_buy_time" : "end");

@@ -25,7 +25,8 @@ public:
 
     // --- Beginning ---
     static constexpr std::string_view unlockQuest = "qs_cau3";
-    // The next garden, if it may begin now, or the last one, if its time is not up. It is nobody's before it is taken into the save.
+    static std::string LessonOf(int event) { return "tut_garden_" + std::to_string(event); }
+    // The next garden, if it may begin now. It is nobody's before it is taken into the save.
     static State Next();
     static void Begin(const State& run);
 

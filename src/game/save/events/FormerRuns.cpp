@@ -26,10 +26,14 @@ std::string FormerRuns::TakeUp(std::string_view event) {
 }
 
 std::vector<CountObject> FormerRuns::NotGivenYet(std::vector<LogValue>& values, std::vector<CountObject> prizes) {
+    std::vector<LogValue> before = values;
     for (CountObject& prize : prizes) {
-        int& before = LogValueOf(values, std::string(givenPrefix) + prize.id);
-        prize.count = std::max(prize.count - before, 0);
-        before += prize.count;
+        const std::string key = std::string(givenPrefix) + prize.id;
+        int& given = LogValueOf(before, key);
+        const int again = std::min(given, prize.count);
+        given -= again;
+        prize.count -= again;
+        LogValueOf(values, key) += prize.count;
     }
     std::erase_if(prizes, [](const CountObject& prize) { return prize.count == 0; });
     return prizes;
