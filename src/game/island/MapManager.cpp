@@ -110,8 +110,7 @@ void MapManager::ReportPlayer(int mapId) const {
 }
 
 void MapManager::CountDayPlayed() const {
-    const auto date = Utils::DateOf(TimeManager::UnixTimeNow());
-    const int today = int(date.year()) * 10000 + int(unsigned(date.month())) * 100 + int(unsigned(date.day()));
+    const int today = DataWrapperInfo::DayNumber(TimeManager::UnixTimeNow());
     std::vector<int>& days = DataWrapperInfo::GetAllDayPlayed();
     if (std::ranges::find(days, today) != days.end()) return;
     days.push_back(today);

@@ -62,6 +62,7 @@ void Herald::Ended(EndedEvent event, bool isPlayersDoing) {
 }
 
 void Herald::GoesOn(std::string_view event) {
+    DataWrapperNews::ForgetBeginning(event);
     RecordList<EndedEvent> ends = DataWrapperNews::GetEnded();
     std::erase_if(ends, [&](const auto& ended) { return ended->event != event; });
     for (const auto& ended : ends) {

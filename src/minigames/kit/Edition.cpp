@@ -59,7 +59,9 @@ bool Edition::IsDue() const {
 }
 
 void Edition::Begin() {
-    record = NewRecord();
+    const std::string early = FormerRuns::TakeUpEarly(row.eventName);
+    record = early.empty() ? NewRecord() : Read(early);
+    record->respawnTimestamp = 0;
     record->startTime = TimeManager::UnixTimeNow();
     record->endTime = EndOf(record->startTime, window->timeEnd);
     if (DataWrapperMinigame::KnowsLesson(row.eventName)) record->tutorialsCompleted = {row.lesson};
@@ -94,7 +96,7 @@ void Edition::OnEndEvent(bool isPlayerThere, bool isSeen) {
     if (!isSeen) ended.lost = LostAtEnd();
     Reward left = PayEnd();
     left.items = FormerRuns::NotGivenYet(record->logValues, left.items);
-    if (SecondsLeft() < 1 && !ended.isWon) {
+    if (record->startTime <= TimeManager::UnixTimeNow() && !ended.isWon) {
         asPlayed->logValues = record->logValues;
         KeepAsFormer(*asPlayed);
     }
@@ -116,7 +118,7 @@ void Edition::KeepAsFormer(const MinigameRecord& run) const {
 
 void Edition::TakeUpFormer() {
     const Phase phase = GetPhase();
-    if (refused || phase == Phase::Running || phase == Phase::Over) return;
+    if (refused || phase == Phase::Running || phase == Phase::Over || (phase == Phase::Settled && IsWon())) return;
     const std::string former = FormerRuns::TakeUp(row.eventName);
     if (former.empty()) return;
     if (phase == Phase::Asleep) KeepAsFormer(*record);

@@ -64,7 +64,8 @@ void Edition::CompareWith(const std::string& copy, const std::string& collection
     const auto rank = [this](MinigameRecord& of) { return std::pair(MilestoneOf(of), of.Value("changed_at")); };
     const bool isOfThisMonth = other->startTime > 0 && row.cloudPrefix + MonthOf(other->startTime) == collection;
     const bool isSettledHere = DataWrapperMinigame::IsMinigameComplete(row.eventName, other->endTime) && !other->hasShowEndUI;
-    if (!isOfThisMonth || CollectionNow() != collection || isSettledHere) return;
+    const bool hasEndedTooEarly = other->hasShowEndUI && other->Value("changed_at") > TimeManager::UnixTimeNow();  // by a clock ahead
+    if (!isOfThisMonth || CollectionNow() != collection || isSettledHere || hasEndedTooEarly) return;
     if (record->startTime > 0 && rank(*other) <= rank(*record)) return;
     const std::shared_ptr<MinigameRecord> replaced = record;
     const std::vector<RewardAny> presents = Presents();

@@ -60,7 +60,8 @@ protected:
     }
 };
 
-// Whatever has begun in the future waits for its time, and begins now, or gives way, after a week.
+// What a wrong clock has ended goes on. Where the clock was wrong for days, what it began waits, and begins now, or gives way, after a
+// week.
 TEST_F(ClocksTest, WhatRunsForATimeOutlastsAWrongOne) {
     const std::vector<std::string> starts{"2020-01-05", "2026-01-05", "2027-01-05", "2026-01-06",
                                           "2027-01-06", "2027-01-07", "2026-01-07", "2026-01-14"};
@@ -72,14 +73,14 @@ TEST_F(ClocksTest, WhatRunsForATimeOutlastsAWrongOne) {
     const std::vector<Kind> kinds{
         {"event of the line",
          &EventOfLine,
-         {"4 throws asleep", "4 throws", "the next one", "4 throws", "the next one", "rests", "4 throws", "the next one"}},
+         {"4 throws asleep", "4 throws", "the next one", "4 throws", "the next one", "rests", "rests", "the next one"}},
         {"discount", &Discount, {"rests", "runs", "runs", "rests", "runs", "runs", "rests", "runs"}},
         {"album", &Album, {"sleeps 5", "runs 5", "runs 0", "runs 5", "runs 0", "runs 0", "runs 5", "runs 5"}},
-        {"minigame of energy", [] { return Minigame("smash"); }, {"sleeps", "runs", "runs", "runs", "runs", "runs", "runs", "settled"}},
+        {"minigame of energy", [] { return Minigame("smash"); }, {"sleeps", "runs", "runs", "runs", "runs", "runs", "sleeps", "none"}},
         {"minigame of quests",
          [] { return Minigame("merge_valentine"); },
-         {"sleeps", "runs", "runs", "runs", "runs", "runs", "runs", "settled"}},
-        {"garden", &Garden, {"sleeps", "3 runs 70", "none", "3 runs 70", "none", "1 runs 0", "3 runs 70", "none"}},
+         {"sleeps", "runs", "runs", "runs", "runs", "runs", "sleeps", "none"}},
+        {"garden", &Garden, {"sleeps", "3 runs 70", "none", "3 runs 70", "none", "1 runs 0", "sleeps", "1 runs 0"}},
     };
     StartWithEverything();
     CardCollection::AddCard("easter_1_1", 5);
@@ -103,6 +104,19 @@ TEST_F(ClocksTest, TwoWrongMonthsInARowLeaveTheAlbumItsCards) {
         if (date == std::string("2027-03-05")) CardCollection::AddCard("easter_1_1", 2);
         DataController::SaveData(true);
     }
+}
+
+// Though what ran then has ended only lately.
+TEST_F(ClocksTest, AClockSomeDaysBehindLeavesTheLineItsEvent) {
+    StartWithEverything();
+    StartOn("2026-01-09", "12:00:00");
+    const std::string event = Line().currentEventId;
+    const std::int64_t end = Line().endTime;
+    ASSERT_THAT(event, testing::AllOf(testing::Not(testing::IsEmpty()), testing::Ne(Lagoon().eventId)));
+    StartOn("2026-01-06");
+    StartOn("2026-01-09", "12:30:00");
+    EXPECT_EQ(Line().currentEventId, event);
+    EXPECT_EQ(Line().endTime, end);
 }
 
 // What the player has there, and until when, is the same at the next start.

@@ -89,11 +89,12 @@ bool CardAlbumRun::ShouldSpawnEvent() {
     const auto& album = Album().CurrentEventConfig();
     if (!album || Look() != State::None || !DataWrapperQuest::IsQuestCompleted(album->unlockQuest)) return false;
     const std::int64_t now = TimeManager::UnixTimeNow();
+    if (FormerOfThisWindow()) return HasEndedTooEarly();
     return album->timeStart <= now && now <= album->timeEnd - std::int64_t(album->timeOffset) * 60 &&
-           (FormerOfThisWindow() ? HasEndedTooEarly() : !Contains(CardCollection::Data().eventsCompleted, album->eventName));
+           !Contains(CardCollection::Data().eventsCompleted, album->eventName);
 }
 
-void CardAlbumRun::Begin() {
+bool CardAlbumRun::Begin() {
     CardCollectionData& data = CardCollection::Data();
     if (HasEndedTooEarly()) {
         const auto former = FormerOfThisWindow();
@@ -102,7 +103,8 @@ void CardAlbumRun::Begin() {
         if (CardCollection::IsActive()) KeepAsFormer(data);
         data = *former;
         TimeManager::BringBackToNow(data.initTimeStamp);
-        return DataController::SaveData(true);
+        DataController::SaveData(true);
+        return false;
     }
     data.ResetEvent();
     CardCollection::ResetAllTagNew();
@@ -114,6 +116,7 @@ void CardAlbumRun::Begin() {
     for (int pack = 1; pack <= CardCollectionConfig::packCount; ++pack) data.SetValue(LogKey("open_pack_" + std::to_string(pack)), 0);
     DataController::SaveData(true);
     Count("Start");
+    return true;
 }
 
 void CardAlbumRun::End() {

@@ -12,7 +12,7 @@ public:
     // Whether the present album may begin: in its time, but not in its last hours, and once.
     static bool ShouldSpawnEvent();
     // Drops what is left of the album before, or takes it up again: a wrong clock or calendar had ended it.
-    static void Begin();
+    static bool Begin();  // false for one that goes on
     // Reports it, and notes it as ended. It can come again only under another name.
     static void End();
 

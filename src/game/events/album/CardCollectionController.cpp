@@ -64,8 +64,8 @@ void CardCollectionController::Refresh() {
 }
 
 void CardCollectionController::StartEvent(bool isPlayersDoing) {
-    CardAlbumRun::Begin();
-    Herald::Begun(newsOfAlbum, isPlayersDoing);
+    if (CardAlbumRun::Begin()) Herald::Begun(newsOfAlbum, isPlayersDoing);
+    else Herald::GoesOn(newsOfAlbum);
     Arm();
 }
 

@@ -35,7 +35,7 @@ public:
     void HandleMessage(const Message&) override {}
 
 protected:
-    void Begin() override { TakeHeldThrows(); }
+    void Begin() override;
 
 private:
     void LevelUpMilestone();

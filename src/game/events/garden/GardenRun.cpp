@@ -124,6 +124,11 @@ GardenRun::State GardenRun::Next() {
 }
 
 void GardenRun::Begin(const State& run) {
+    if (const std::string early = FormerRuns::TakeUpEarly(recordName); !early.empty()) {
+        const auto begun = FromJson<GardenEventState>(early);
+        if (begun.id == run->id)
+            *run = {begun.id, begun.currentPoint, begun.pointSpent, run->startTimeStamp, run->endTimeStamp, false, begun.rewardsClaimed};
+    }
     DataController::Data().activeGardenEvent = run;
     DataController::Data().unfinishedGardenEvent = nullptr;
     DataController::SaveData(true);

@@ -8,9 +8,11 @@ REGISTER(LineEventIcon)
 void LineEventIcon::OnCreated() {
     LineEvent& event = EventOf();
     event.onStartEvent.Add(this, &LineEventIcon::Appear);
+    event.onContinueEvent.Add(this, &LineEventIcon::Appear);
     event.onUpdatePoint.Add(this, &LineEventIcon::Refresh);
     event.onOverrideConfig.Add(this, &LineEventIcon::Refresh);
     event.onEndEvent.Add(this, &LineEventIcon::Leave);
+    event.onDispose.Add(this, &LineEventIcon::Leave);
     Object().SetActive(event.IsActive());
     event.SetIcon(this);
 }

@@ -78,7 +78,7 @@ void CheckNewEvent() {
     due->start.reset();
     const int lineId = due->lineId;
     if (!IsOpen(lineId)) return;
-    Guarded(lineId, [lineId] { LiveopsMetaController::StartNewEventInLine(*DataWrapperLiveops::GetLineData(lineId)); });
+    Guarded(lineId, [lineId] { StartOrContinue(lineId); });
 }
 
 class SchedulerForRecords : public LiveopsScheduler {

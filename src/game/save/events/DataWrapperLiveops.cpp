@@ -68,6 +68,12 @@ void DataWrapperLiveops::EndEvent(int lineId) {
     MessageManager::SendMessage({QenMessageType::OnEndLiveops});
 }
 
+std::string DataWrapperLiveops::TakeUpEarly(const LiveopsLineData& line) {
+    const std::string early = FormerRuns::TakeUpEarly(NameOf(line));
+    const LiveopsLineData run = early.empty() ? LiveopsLineData() : FromJson<LiveopsLineData>(early);
+    return run.currentEventId == line.currentEventId ? run.currentEventDataJSON : "";
+}
+
 bool DataWrapperLiveops::TakeUpFormer(LiveopsLineData& line) {
     const bool isAsleep = BeginningOf(line) > TimeManager::UnixTimeNow();
     if (!line.currentEventId.empty() && !isAsleep) return false;
@@ -88,7 +94,7 @@ bool DataWrapperLiveops::HasRested(LiveopsLineData& line) {
     const std::int64_t overrun = TimeManager::Overrun(line.endTime, 0);
     line.endTime -= overrun;
     line.restartTime -= overrun;
-    return TimeManager::HasInit() && line.restartTime < TimeManager::UnixTimeNow();
+    return TimeManager::HasInit() && line.restartTime <= TimeManager::UnixTimeNow();
 }
 
 void DataWrapperLiveops::SaveCurrentEventDataToLine(int lineId, std::string_view eventDataJSON) {

@@ -16,6 +16,8 @@ public:
     static void EndEvent(int lineId);
     // That it goes on with an event whose time was up by a clock that was ahead. It takes the place of one that has begun since.
     static bool TakeUpFormer(LiveopsLineData& line);
+    // The own record of the event that begins now, if such a clock has let it begin before.
+    static std::string TakeUpEarly(const LiveopsLineData& line);
     // Of what runs. `duration` is what the configuration says now, in minutes; if that was more at its start, so much counts.
     static std::int64_t EndTime(LiveopsLineData& line, int duration);
     // The pause after the last event is over. Never before a time was accepted, for the next one begins by it.

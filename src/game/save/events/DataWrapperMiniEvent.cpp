@@ -64,7 +64,7 @@ bool DataWrapperMiniEvent::TryActivateEvent(std::string_view id) {
 }
 
 bool DataWrapperMiniEvent::IsEventActive(std::string_view id) {
-    return IsRecorded(id) && !IsAsleep() && TimeManager::UnixTimeNow() < EndTime();
+    return !IsAsleep() && IsRecorded(id) && TimeManager::UnixTimeNow() < EndTime();
 }
 
 bool DataWrapperMiniEvent::IsEventWaitingToRestart(std::string_view id) {

@@ -52,9 +52,8 @@ struct FormerRun {
     std::string event;
     std::int64_t begin = 0;
     std::int64_t end = 0;
-    std::int64_t keptUntil = 0;
     std::string record;
-    FIELDS(FormerRun, event, begin, end, keptUntil, record)
+    FIELDS(FormerRun, event, begin, end, record)
 };
 
 // How an event ended, until the player has been told.

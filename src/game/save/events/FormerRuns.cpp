@@ -1,28 +1,48 @@
 #include "game/save/events/FormerRuns.h"
 
+#include "game/core/Utils.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
+#include "game/save/player/DataWrapperInfo.h"
 
-static constexpr std::string_view givenPrefix = "given_";
+namespace {
+constexpr std::string_view givenPrefix = "given_";
+
+// Most of the last days on which he played are still to come: it is the present clock that is wrong, and all stays as it is.
+bool IsClockBehind() {
+    constexpr std::size_t asked = 5;
+    const int today = DataWrapperInfo::DayNumber(TimeManager::UnixTimeNow());
+    std::vector<int> others = DataWrapperInfo::GetAllDayPlayed();
+    std::erase(others, today);
+    others.erase(others.begin(), others.end() - std::ptrdiff_t(std::min(asked, others.size())));
+    return std::ranges::count_if(others, [today](int day) { return day > today; }) > 2;
+}
+
+std::string TakeUpLatest(std::string_view event, const std::function<bool(const FormerRun&)>& isMeant) {
+    auto& runs = DataController::Data().formerRuns;
+    const auto run = std::find_if(runs.rbegin(), runs.rend(), [&](const FormerRun& former) { return former.event == event && isMeant(former); });
+    if (run == runs.rend() || !TimeManager::HasInit() || IsClockBehind()) return {};
+    std::string record = std::move(run->record);
+    runs.erase(std::next(run).base());
+    DataController::SaveData(false);
+    return record;
+}
+}
 
 void FormerRuns::Keep(std::string_view event, std::int64_t begin, std::int64_t end, std::string record) {
-    constexpr std::int64_t secondsAWeek = 7 * 86400;
-    const std::int64_t now = TimeManager::UnixTimeNow();
+    constexpr std::size_t runsToKeep = 24;  // all that runs, twice
     auto& runs = DataController::Data().formerRuns;
-    std::erase_if(runs, [&](const FormerRun& run) { return run.keptUntil < now; });
-    runs.push_back({std::string(event), begin, end, std::max(now, end) + secondsAWeek, std::move(record)});
+    if (runs.size() >= runsToKeep) runs.erase(runs.begin());
+    runs.push_back({std::string(event), begin, end, std::move(record)});
     DataController::SaveData(false);
 }
 
 std::string FormerRuns::TakeUp(std::string_view event) {
-    const std::int64_t now = TimeManager::UnixTimeNow();
-    auto& runs = DataController::Data().formerRuns;
-    const auto run = std::ranges::find_if(runs, [&](const FormerRun& run) { return run.event == event && run.begin <= now && now < run.end; });
-    if (run == runs.end() || !TimeManager::HasInit()) return {};
-    std::string record = std::move(run->record);
-    runs.erase(run);
-    DataController::SaveData(false);
-    return record;
+    return TakeUpLatest(event, [now = TimeManager::UnixTimeNow()](const FormerRun& run) { return run.begin <= now && now < run.end; });
+}
+
+std::string FormerRuns::TakeUpEarly(std::string_view event) {
+    return TakeUpLatest(event, [now = TimeManager::UnixTimeNow()](const FormerRun& run) { return run.begin > now; });
 }
 
 std::vector<CountObject> FormerRuns::NotGivenYet(std::vector<LogValue>& values, std::vector<CountObject> prizes) {

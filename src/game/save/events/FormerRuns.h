@@ -10,6 +10,8 @@ public:
     // The record of the one whose time it is, which is kept no longer; empty without one. Asked while nothing runs, or only what
     // has begun in the future.
     static std::string TakeUp(std::string_view event);
+    // That of one with which a clock ahead began too early. Asked by who begins now.
+    static std::string TakeUpEarly(std::string_view event);
 
     // What this end still gives: the run may have had an end before. The record keeps it among its values until the next run.
     static std::vector<CountObject> NotGivenYet(std::vector<LogValue>& values, std::vector<CountObject> prizes);

@@ -4,6 +4,7 @@
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/core/OnlineWorld.h"
+#include "game/core/Utils.h"
 #include "game/save/DataController.h"
 #include "game/save/player/DataWrapperReward.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
@@ -62,3 +63,7 @@ bool DataWrapperInfo::IsAtHome() { return state->currentMap && state->currentMap
 std::int64_t DataWrapperInfo::FirstDayTimeStamp() { return DataController::Data().firstDayTimeStamp; }
 int& DataWrapperInfo::TotalPlayTime() { return DataController::Data().totalPlayTime; }
 std::vector<int>& DataWrapperInfo::GetAllDayPlayed() { return DataController::Data().dayPlayed; }
+int DataWrapperInfo::DayNumber(std::int64_t unixTime) {
+    const auto date = Utils::DateOf(unixTime);
+    return int(date.year()) * 10000 + int(unsigned(date.month())) * 100 + int(unsigned(date.day()));
+}

@@ -27,5 +27,6 @@ public:
 
     static std::int64_t FirstDayTimeStamp();
     static int& TotalPlayTime();                 // minutes
-    static std::vector<int>& GetAllDayPlayed();  // 20260105
+    static std::vector<int>& GetAllDayPlayed();  // as DayNumber, in the order in which they came
+    static int DayNumber(std::int64_t unixTime);  // 20260105
 };
