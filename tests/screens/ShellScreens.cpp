@@ -13,6 +13,10 @@ SCREENS(Start) {
     Picture<"NoConnection">();
     SceneController::Instance().LoadSceneInstantly("Splash");
     Picture<"Intro">("", 3s);
+    Tap("Sunny/Words/Next");
+    Picture<"Intro">("cloudy", 4s);
+    Tap("Cloudy/Words/Next");
+    Picture<"Intro">("waiting", 2s);
     Tap("Skip");
     Picture<"Screen">("splash", 0s);
     PlayUntilScene("MAP_1");
