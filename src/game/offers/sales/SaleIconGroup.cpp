@@ -15,6 +15,6 @@ void SaleIconGroup::Show(BaseSalePopup& sale) {
 
 void SaleIconGroup::SetChosen(bool isChosen) {
     bg->SetColor({1, 1, 1, isChosen ? 1 : 0.5f});
-    icon->SetColor(isChosen ? Color() : Color{0.6f, 0.6f, 0.6f, 1});
+    icon->SetColor({1, 1, 1, isChosen ? 1 : 0.6f});
     for (Text* text : {&*textNamePack, &countDown->Label()}) text->SetTint(isChosen ? textColor : textColorDisable);
 }

@@ -51,7 +51,11 @@ void TradeBoatUI::InitPanel() {
 }
 
 void TradeBoatUI::CheckImageGiftActive() {
-    for (const int points : boxPoints) imageRewardBoxes.at(BoxNumberOf(points))->SetActive(TotalPoint() < points);
+    for (const int points : boxPoints) {
+        const bool isEarned = TotalPoint() >= points;
+        imageRewardBoxes.at(BoxNumberOf(points))->SetActive(!isEarned);
+        imageEarnedBoxes.at(BoxNumberOf(points))->SetActive(isEarned);
+    }
 }
 
 void TradeBoatUI::CheckSpawnPassiveTutorial() {

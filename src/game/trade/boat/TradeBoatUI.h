@@ -35,7 +35,7 @@ private:
     std::vector<Handle<RequestTrade>> requestTrades;
     std::vector<Handle<Image>> requestCountImages;
     Sprite requestCountDone, requestCountNotDone;
-    std::vector<Handle<SceneObject>> imageRewardBoxes;
+    std::vector<Handle<SceneObject>> imageRewardBoxes, imageEarnedBoxes;
     Handle<SceneObject> panelActive, panelComplete;
     Handle<Text> textTimeReset, textTimeResetComplete;
     Handle<PopupInfo> popupInfo;
@@ -43,6 +43,6 @@ private:
     Sound appearClip, disappearClip, rewardClip;
     Handle<PassiveTutorialObject> passiveTutObject;
     DESCRIBE(TradeBoatUI, Popup, sourceId, requestTrades, requestCountImages, requestCountDone, requestCountNotDone, imageRewardBoxes,
-             panelActive, panelComplete, textTimeReset, textTimeResetComplete, popupInfo, popupGiftInfo, appearClip, disappearClip,
-             rewardClip, ShowStatic, Close, OnClickGiftBox)
+             imageEarnedBoxes, panelActive, panelComplete, textTimeReset, textTimeResetComplete, popupInfo, popupGiftInfo, appearClip,
+             disappearClip, rewardClip, ShowStatic, Close, OnClickGiftBox)
 };
