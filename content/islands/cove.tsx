@@ -1,5 +1,5 @@
 <?xml version="1.0" encoding="UTF-8"?>
-<tileset version="1.10" name="cove" tilewidth="144" tileheight="130" tilecount="19" columns="0">
+<tileset version="1.10" name="cove" tilewidth="144" tileheight="130" tilecount="18" columns="0">
   <grid orientation="isometric" width="64" height="32"/>
   <tile id="0" type="cove_shelf">
     <properties><property name="height" type="int" value="0"/></properties>
@@ -60,10 +60,6 @@
   <tile id="14" type="cove_bank">
     <properties><property name="height" type="int" value="2"/></properties>
     <image source="../art/svg/cove/tile_bank.svg" width="116" height="60"/>
-  </tile>
-  <tile id="15" type="cove_pool">
-    <properties><property name="height" type="int" value="4"/></properties>
-    <image source="../art/svg/cove/tile_pool.svg" width="88" height="46"/>
   </tile>
   <tile id="16" type="cove_ripples">
     <properties><property name="height" type="int" value="0"/></properties>
