@@ -50,6 +50,8 @@ TEST_F(TradeTest, TenOrdersOpenFourBoxesAndThePaidWaitBringsTenFreshOnes) {
         Play(3.3s);
         Tap("PopupGift");
         AwaitGone("PopupGift");
+        EXPECT_TRUE(Exists("Box" + std::to_string(filled) + "/Opened"));
+        EXPECT_EQ(Exists("Box10/Opened"), filled == 10);
     }
     EXPECT_EQ(Owned("ss_003"), 150);
     Press("TradeBoatUI/Panel/Close");
