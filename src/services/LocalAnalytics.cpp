@@ -6,6 +6,9 @@
 #include "runtime/base/Worker.h"
 #include "services/Calls.h"
 
+// What waits is written anew at every failure.
+static constexpr std::size_t mostEvents = 2000;
+
 LocalAnalytics::LocalAnalytics(std::string address) : address(std::move(address)), file(Files::DataFolder() / "Analytics.json") {
     try {
         if (const auto text = Files::Read(file)) waiting = FromJson<Waiting>(*text);
@@ -39,11 +42,16 @@ Routine LocalAnalytics::SendAll() {
             batch = waiting;
         }
         bool ok = true;
-        if (!batch.events.empty()) co_await Send("/events", ToJson(batch.events), ok);
-        if (ok && !batch.properties.empty()) co_await Send("/properties", ToJson(batch.properties), ok);
-        if (ok && !batch.IsEmpty()) {
+        if (!batch.events.empty()) {
+            co_await Send("/events", ToJson(batch.events), ok);
             std::lock_guard lock(guard);
-            waiting.events.erase(waiting.events.begin(), waiting.events.begin() + std::ptrdiff_t(batch.events.size()));
+            const std::size_t surplus = waiting.events.size() - std::min(waiting.events.size(), mostEvents);
+            const auto oldest = waiting.events.begin();
+            waiting.events.erase(oldest, oldest + std::ptrdiff_t(ok ? batch.events.size() : surplus));
+        }
+        if (ok && !batch.properties.empty()) co_await Send("/properties", ToJson(batch.properties), ok);
+        if (ok) {
+            std::lock_guard lock(guard);
             std::erase_if(waiting.properties, [&](const auto& entry) {
                 return batch.properties.contains(entry.first) && batch.properties[entry.first] == entry.second;
             });

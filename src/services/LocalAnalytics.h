@@ -1,4 +1,5 @@
-// Analytics for the service at the given address: sent in batches, and kept in a file while nobody answers.
+// Analytics for the service at the given address: sent in batches, and kept in a file while nobody answers. Of
+// too many the oldest are dropped.
 #pragma once
 
 #include <mutex>

@@ -2,6 +2,7 @@
 #include "game/core/MessageManager.h"
 #include "game/save/GameUtils.h"
 #include "game/save/offers/PlayerClassifyController.h"
+#include "services/Analytics.h"
 #include "services/Attribution.h"
 #include "services/Service.h"
 #include "tests/data/DataTest.h"
@@ -87,6 +88,26 @@ TEST_F(ReportsTest, CloudEventsKeepTheirOrderAndKindsAndWaitForTheService) {
     ASSERT_EQ(quests.size(), 1u);
     EXPECT_EQ(quests[0]["parameters"].ToText(), R"({"level_name":"q3_02","questStart":1})");
     EXPECT_THAT(Reported("track_boom", "item_name"), testing::ElementsAre("map_bomb_1"));
+}
+
+TEST_F(ReportsTest, OfTooManyCloudEventsTheLatestWaitForTheService) {
+    service.Operate("reply", "/analytics", "503", "busy", "1000");
+    for (int i = 1; i <= 2100; ++i) Analytics::Report("step", {{"number", std::to_string(i)}});
+    Play(5s);
+    service.Operate("calm");
+    Play(15s);
+    const std::vector<std::string> steps = Reported("step", "number");
+    ASSERT_EQ(steps.size(), 2000u);
+    EXPECT_EQ(steps.front(), "101");
+    EXPECT_EQ(steps.back(), "2100");
+}
+
+TEST_F(ReportsTest, ACloudEventArrivesOnceAlsoWhenWhatFollowsItDoesNot) {
+    service.Operate("reply", "/analytics/properties", "503", "busy", "1");
+    Cloud().LogQuest("q3_02", true);
+    Analytics::SetProperty("island", "3");
+    Play(15s);
+    EXPECT_EQ(service.Events("track_quest").size(), 1u);
 }
 
 TEST_F(ReportsTest, ACloudEventArrivesOnceAlsoWhenTheGameIsKilled) {
