@@ -52,9 +52,10 @@ bool Herald::IsUnheard(std::string_view event, std::string_view lesson) {
     return DataWrapperNews::HasBegunUnheard(event) || !DataWrapperTutorialDialog::HasTutorialPlayed(lesson);
 }
 
-void Herald::Ended(EndedEvent event, bool isPlayersDoing) {
+void Herald::Ended(EndedEvent event, std::string_view lesson, bool isPlayersDoing) {
     const bool isBeingTold = HasInstance() && Instance()->telling == event.event;
-    if (IsUnheard(event.event) && !isBeingTold) event.kind = EndPanel::onlyPrizes;
+    const bool hasPlayed = isPlayersDoing || event.isWon;
+    if (IsUnheard(event.event, hasPlayed ? "" : lesson) && !isBeingTold) event.kind = EndPanel::onlyPrizes;
     DataWrapperNews::ForgetBeginning(event.event);
     if (event.prizes.empty() && (event.isSeen || event.kind == EndPanel::onlyPrizes)) return;
     if (isPlayersDoing) urgent->insert(event.event);

@@ -59,8 +59,8 @@ public:
     static bool HasJustFinished(std::string_view quest);
     // So is one whose lesson he never had: a save of an early version has no marks.
     static bool IsUnheard(std::string_view event, std::string_view lesson = {});
-    // What it still gives is owed by now. Nobody speaks of one that he never heard of.
-    static void Ended(EndedEvent event, bool isPlayersDoing = false);
+    // What it still gives is owed by now. Nobody speaks of one that he never heard of; who has won it, or is there, has.
+    static void Ended(EndedEvent event, std::string_view lesson = {}, bool isPlayersDoing = false);
 
     // Its end was a mistake of the clock. What it gave is still handed over.
     static void GoesOn(std::string_view event);

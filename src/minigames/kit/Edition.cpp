@@ -104,7 +104,7 @@ void Edition::OnEndEvent(bool isPlayerThere, bool isSeen) {
         ended.prizes = left.items;
         ended.owed = {Rewards::Owe(left)};
     }
-    Herald::Ended(std::move(ended), isPlayerThere);
+    Herald::Ended(std::move(ended), row.islandTutorial, isPlayerThere);
     // One from the future has played nothing of that month's.
     if (record->startTime <= TimeManager::UnixTimeNow()) DataWrapperMinigame::EndEvent(row.eventName, record->endTime);
     Changed();

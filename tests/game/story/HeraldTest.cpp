@@ -110,6 +110,17 @@ TEST_F(HeraldTest, NobodySpeaksOfTheEndOfWhatThePlayerNeverHeardOf) {
     EXPECT_EQ(TextOf("Content/Event/Name"), "A Farm of Our Own");
 }
 
+TEST_F(HeraldTest, WhoWonWithoutALessonIsToldOfTheEnd) {
+    StartGameAt({.level = 8});
+    LetHeraldSpeak(true);
+    EndedEvent mine{.kind = "minigame", .event = "egg_miner", .nameKey = "miner_name"};
+    Herald::Ended(mine, "tut_of_another_version");
+    EXPECT_EQ(Listen(), "");
+    mine.isWon = true;
+    Herald::Ended(mine, "tut_of_another_version");
+    EXPECT_EQ(Listen(), "StartAndEndUI 'Egg Mine' 1");
+}
+
 // Its last panel has them in it. Who has not competed gets only those, together with what else he is given.
 TEST_F(HeraldTest, ACupHandsItsPrizesOverInOneWindow) {
     StartGameAt({.level = 8});
@@ -215,6 +226,25 @@ TEST_P(OlderSaveTest, WhoNeverHadTheLessonOfWhatRunsIsToldOfIt) {
     Listen(10s);
     EXPECT_TRUE(DataWrapperTutorialDialog::HasTutorialPlayed(GetParam()));
     EXPECT_TRUE(Editions::Get("smash").CanBePlayed());
+}
+
+TEST_P(OlderSaveTest, WhoNeverHadTheLessonOfWhatHasEndedIsToldNothing) {
+    const std::map<std::string, std::string> events{{"tut_findgame_pearl", "FindGame_Pearl"},
+                                                    {"tut_merge_valentine", "merge_valentine"},
+                                                    {"tt_liveops_dice", "liveops_dice"},
+                                                    {"tut_albums_easter", "card_album"},
+                                                    {"tut_garden_3", "tut_garden_3"}};
+    StartWithEverything({"FindGame_Pearl", "merge_valentine"});
+    std::erase(DataController::Data().tutorials, GetParam());
+    DataController::SaveData(false);
+    PlayerPrefController::SkipTutorial = false;
+    LetHeraldSpeak(true);
+    Clock::Sleep(25 * 24 * 3600);
+    ReturnAfter(false);
+    std::vector<std::string> told;
+    for (const auto& event : DataWrapperNews::GetEnded())
+        if (event->kind != EndPanel::onlyPrizes) told.push_back(event->event);
+    EXPECT_THAT(told, AllOf(testing::SizeIs(events.size()), Not(testing::Contains(events.at(GetParam())))));
 }
 
 // The game dies or is left after each tap of the introduction: it comes again from its first word until it was heard to its end.

@@ -114,7 +114,7 @@ void CardCollectionController::FinishEvent() {
     for (const int theme : CardCollection::GetFullThemes()) add(CardCollection::CompleteTheme(theme));
     add(CardCollection::ClaimFinalReward());
     ended.isWon = CardCollection::Data().isFinalRewardClaimed;
-    Herald::Ended(ended, ended.isWon || CardThemeUI::IsShowing());
+    Herald::Ended(ended, TUTORIAL_ALBUMS, ended.isWon || CardThemeUI::IsShowing());
     CardAlbumRun::End();
     isArmed = false;
     QuestElement::eventRewardsData->Remove(questTag);

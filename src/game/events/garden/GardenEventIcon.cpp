@@ -195,7 +195,8 @@ void GardenEventIcon::EndIfOver() {
     GardenRun::CloseBooks();
     const std::string toldAs = Lesson();
     activeEvent = nullptr;
-    Herald::Ended({.kind = "garden", .event = toldAs, .nameKey = "name_garden_" + std::to_string(run->id), .details = ToJson(*run)});
+    Herald::Ended({.kind = "garden", .event = toldAs, .nameKey = "name_garden_" + std::to_string(run->id), .details = ToJson(*run)},
+                  toldAs);
     MessageManager::SendMessage({QenMessageType::OnEndGardenEvent, false});
 }
 

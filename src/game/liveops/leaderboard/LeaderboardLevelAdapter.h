@@ -12,4 +12,5 @@ protected:
     void Hear(const Message& message) override;
     int PointsAtEnd() const override { return LiveopsLeaderboardController::Instance().GetPlayerScore(); }
     EventFarewell Farewell() const override;
+    bool IsWon() const override { return false; }  // only its time ends it, though reports call that complete
 };

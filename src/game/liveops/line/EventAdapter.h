@@ -26,6 +26,8 @@ protected:
     virtual int PointsAtEnd() const = 0;
     // Asked while the event still holds its record: what the popup says that closes it, and what is owed to the player.
     virtual EventFarewell Farewell() const = 0;
+    // The player has ended it himself, by reaching all there is.
+    virtual bool IsWon() const { return event.LineData()->isComplete; }
     // From the second time on its popup opens after the talk; at first the tutorial leads to it.
     virtual bool OpensPopup() const { return true; }
 
