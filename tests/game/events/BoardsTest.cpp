@@ -187,8 +187,14 @@ TEST_F(BoardsTest, ItOpensFiveDaysAfterTheWinterGarden) {
     StartWinter(4 * aDay);
     EXPECT_FALSE(Winter().IsActive());
     EXPECT_EQ(DataWrapperLiveops::GetLineData(2)->restartTime, DataController::Data().activeGardenEvent->startTimeStamp + 5 * aDay);
+    LetHeraldSpeak();
     Away(25h);
+    *Herald::silence = 30;
     AwaitThat([] { return Winter().IsActive(); }, "the winter board");
+    Play(10s);
+    EXPECT_FALSE(DialogController::IsAnybodySpeaking()) << "it waits for the herald's turn";
+    AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the dialog");
+    EXPECT_EQ(DialogController::Instance()->CurrentDialogId(), "ds_liveops_dice_noel");
     PassIntroduction();
     EXPECT_TRUE(Exists("LiveopsDiceNoelIcon"));
 }

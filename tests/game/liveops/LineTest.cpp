@@ -17,8 +17,10 @@ TEST_F(LineTest, AQuestOpensTheLineAndItsFirstEventIsPresented) {
     EXPECT_TRUE(HasNeverRun(1));
     const std::int64_t now = TimeManager::UnixTimeNow();
     LetHeraldSpeak();
+    Herald::BeginSilence();
     QuestPanel::Instance()->ForceCompleteQuest("q7_09");
     AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the dialog");
+    EXPECT_GT(*Herald::silence, 0) << "what he has opened himself waits for nothing";
     EXPECT_EQ(DialogController::Instance()->CurrentDialogId(), "ds_liveops_exp");
     EXPECT_EQ(Line().currentEventId, "liveops_exp");
     EXPECT_NEAR(double(Line().endTime), double(now + 2880 * 60), 30);
