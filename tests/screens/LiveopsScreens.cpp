@@ -26,6 +26,8 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsLadders) {
     Picture<"UIPlay">("exp");
     Press("LiveopsExpIcon");
     Picture<"LiveopsExpUI">("", 1500ms);
+    Tap("Row/Star[5]/Face");
+    Picture<"LiveopsExpUI">("box");
     Press("LiveopsExpUI/Panel/Board/Ground/Help");
     Picture<"LiveopsExpUI">("lesson", 2s);
     Press("LiveopsExpUI/Lesson/Ok");

@@ -1,10 +1,8 @@
 #include "game/rewards/PopupGiftInfo.h"
 
-#include "game/shell/RunningTutorial.h"
 #include "game/shell/sprites/SpriteController.h"
 #include "runtime/scene/Template.h"
 #include "runtime/ui/Image.h"
-#include "runtime/ui/Pointer.h"
 #include "runtime/ui/Text.h"
 
 REGISTER(PopupGiftInfo)
@@ -42,23 +40,8 @@ void PopupGiftInfo::Init(const std::vector<RangeCountObject>& rewards, bool acti
     }
 }
 
-void PopupGiftInfo::OnFrame() {
-    if (Pointer::WasPressed() && !RunningTutorial::Any()) Object().SetActive(false);
-}
-
-// Above what was tapped, or below where that has more room. Near a side edge only the tail goes all the way.
 void PopupGiftInfo::Arrange() {
-    constexpr float gap = 14, tailRoot = 22, titleBelowTop = 24;
-    if (!tapped) return;
-    Object().SetPosition(tapped->World().Apply(tapped->LocalRect().Center()));
-    const Rect room = Object().Parent()->LocalRect();
-    const Vector3 tip = Object().LocalPosition();
-    SceneObject& board = *slot->Parent();
-    const Vector2 size = board.Size();
-    const bool isBelow = tip.y + gap + size.y > room.Top() && tip.y - gap - size.y >= room.y;
-    const float middle = std::max(std::min(tip.x, room.Right() - size.x / 2), room.x + size.x / 2);
-    board.SetAnchoredPosition({middle - tip.x, isBelow ? -gap - size.y : gap});
-    title->SetAnchoredPosition(board.GetRect().position + Vector2{0, size.y - titleBelowTop});
-    tail->SetAnchoredPosition({0, isBelow ? -tailRoot : tailRoot});
-    tail->SetLocalAngle(isBelow ? 180 : 0);
+    constexpr float titleBelowTop = 24;
+    InfoBubble::Arrange();
+    title->SetAnchoredPosition(board->GetRect().position + Vector2{0, board->Size().y - titleBelowTop});
 }

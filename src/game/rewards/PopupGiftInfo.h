@@ -5,28 +5,25 @@
 #pragma once
 
 #include "game/core/RangeCountObject.h"
-#include "runtime/ui/InterfacePart.h"
+#include "game/shell/kit/InfoBubble.h"
 
-class PopupGiftInfo : public InterfacePart {
+class PopupGiftInfo : public InfoBubble {
 public:
-    // Its tip in the middle of what was tapped, and all of it within its parent.
     template<class Rewards> void ShowAt(SceneObject& newTapped, const Rewards& rewards) {
-        tapped = &newTapped;
+        PointTo(newTapped);
         Init(rewards);
     }
     // It shows itself once all pictures are there; without `activateWhenDone` it is filled and stays hidden.
     void Init(const std::vector<CountObject>& rewards, bool activateWhenDone = true);
     void Init(const std::vector<RangeCountObject>& rewards, bool activateWhenDone = true);
 
-    void OnFrame() override;
     void Arrange() override;
 
 private:
-    Handle<SceneObject> tapped;
     Handle<SceneObject> slot;  // the first one; the others are its copies
-    Handle<SceneObject> tail, title;
+    Handle<SceneObject> title;
     std::string beforeCount;  // such as "x"
     int filling = 0;          // counts the calls, so that late pictures of an earlier one are known
     std::size_t iconsMissing = 0;
-    DESCRIBE(PopupGiftInfo, InterfacePart, slot, tail, title, beforeCount)
+    DESCRIBE(PopupGiftInfo, InfoBubble, slot, title, beforeCount)
 };

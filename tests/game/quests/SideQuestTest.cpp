@@ -45,9 +45,9 @@ TEST_F(SideQuestTest, PointsReachAMilestoneWhoseSecondRewardComesWithThePass) {
     Tap("Milestone2/Free");
     EXPECT_EQ(Owned("t_01"), tools + 2);
     Tap("Milestone3/Free");
-    EXPECT_EQ(TextOf("Info/Bubble/Text"), "Opens at 20 points");
+    EXPECT_EQ(TextOf("Info/Board/Text"), "Opens at 20 points");
     Tap("Milestone1/Pass");
-    EXPECT_EQ(TextOf("Info/Bubble/Text"), "Comes with the island pass");
+    EXPECT_EQ(TextOf("Info/Board/Text"), "Comes with the island pass");
 
     Buy("Offer/Buy");
     Play(1s);

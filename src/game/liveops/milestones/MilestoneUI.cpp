@@ -7,7 +7,6 @@
 #include "game/shell/sounds/AudioManager.h"
 #include "game/shell/sprites/SpriteController.h"
 #include "runtime/scene/Tweens.h"
-#include "runtime/ui/Pointer.h"
 
 REGISTER(MilestoneUI)
 
@@ -33,12 +32,7 @@ void MilestoneUI::OnDisabled() {
     EventPopup::OnDisabled();
     if (Object().IsActiveSelf()) return;  // it goes with its scene
     popupGiftInfo->Object().SetActive(false);
-    popupBoxToolInfo->SetActive(false);
-}
-
-// Any press hides the bubble of a box, like that of a gift.
-void MilestoneUI::OnFrame() {
-    if (Pointer::WasPressed()) popupBoxToolInfo->SetActive(false);
+    popupBoxToolInfo->Object().SetActive(false);
 }
 
 void MilestoneUI::SetupData() {
@@ -95,10 +89,6 @@ void MilestoneUI::OnClickClaim() {
 
 void MilestoneUI::ShowGiftInfo(MilestoneRung& rung) {
     const CountObject& reward = rung.Reward();
-    if (reward.id.starts_with("r_")) {
-        popupGiftInfo->ShowAt(rung.Face(), ConfigWrapperResource::GetResourceData(reward.id)->rewards);
-    } else if (LiveopsUtils::IsToolBox(reward.id)) {
-        popupBoxToolInfo->SetPosition(rung.Face().Position());
-        popupBoxToolInfo->SetActive(true);
-    }
+    if (reward.id.starts_with("r_")) popupGiftInfo->ShowAt(rung.Face(), ConfigWrapperResource::GetResourceData(reward.id)->rewards);
+    else if (LiveopsUtils::IsToolBox(reward.id)) popupBoxToolInfo->ShowAt(rung.Face());
 }

@@ -15,7 +15,6 @@ public:
     Handle<Popup> Show();
     void OnClickClaim();
 
-    void OnFrame() override;
     void OnEnabled() override;
     void OnDisabled() override;
 
@@ -41,7 +40,7 @@ private:
     Handle<SceneObject> dialogPanel;
     Handle<Text> textDialog;
     Handle<PopupGiftInfo> popupGiftInfo;
-    Handle<SceneObject> popupBoxToolInfo;
+    Handle<InfoBubble> popupBoxToolInfo;
     Sound rewardClip;
     DESCRIBE(MilestoneUI, EventPopup, elementHolder, elementTemplate, heights, scroll, beginsAtFirst, iconReward, textRewardQuantity,
              progress, btnClaim, dialogPanel, textDialog, popupGiftInfo, popupBoxToolInfo, rewardClip, OnClickClaim)

@@ -13,7 +13,6 @@
 #include "game/travel/Travel.h"
 #include "runtime/animation/Puppet.h"
 #include "runtime/scene/Tweens.h"
-#include "runtime/ui/Pointer.h"
 
 REGISTER(SideQuestPanel)
 
@@ -50,7 +49,7 @@ void SideQuestPanel::Show(const std::string& onlyIsland) {
     if (run.state->completed || (!onlyIsland.empty() && onlyIsland != std::to_string(mapId))) return;
     StopAllRoutines();
     OnCloseTutorial();
-    popupInfo->SetActive(false);
+    popupInfo->Object().SetActive(false);
     Open();
     AudioManager::PlaySfx(appearClip);
     OnClickTab(questTab);
@@ -94,10 +93,6 @@ void SideQuestPanel::CheckShowPassiveTut() {
 void SideQuestPanel::OnEnabled() {
     Popup::OnEnabled();
     for (const QenMessageType type : heardWhileOpen) MessageManager::HearWhileShown(type, this);
-}
-
-void SideQuestPanel::OnFrame() {
-    if (Pointer::WasPressed()) popupInfo->SetActive(false);
 }
 
 void SideQuestPanel::HandleMessage(const Message& message) {
@@ -166,11 +161,11 @@ void SideQuestPanel::OnShowInfo(SideQuestRewardButton& button, bool isPremium) {
     if (isPremium && !run.HasPremium()) textInfo->SetKey("unlock_premium");
     else if (reward.hasDescription) textInfo->SetKey("des_" + reward.id);
     else textInfo->SetKey("unlock_at_point", {std::to_string(run.data->milestones[std::size_t(button.Index())].point)});
-    popupInfo->SetActive(true);
-    popupInfo->SetPosition(button.Card(isPremium).Position());  // not as its child, which the list would cut off
-    Tween::StopAll(popupInfo.Peek());
-    popupInfo->SetLocalScale(0);
-    ScaleTo(*popupInfo, 1, 0.3f).Ease(Curve::Appear());
+    popupInfo->ShowAt(button.Card(isPremium));
+    SceneObject& bubble = popupInfo->Object();
+    Tween::StopAll(&bubble);
+    bubble.SetLocalScale(0);
+    ScaleTo(bubble, 1, 0.3f).Ease(Curve::Appear());
 }
 
 // --- Ways out ---

@@ -6,6 +6,7 @@
 #include "game/quests/side/SideQuestRewardButton.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/shell/hints/PassiveTutorialObject.h"
+#include "game/shell/kit/InfoBubble.h"
 #include "game/shell/kit/TimeLeft.h"
 #include "game/shell/popups/Popup.h"
 #include "game/store/CustomPack.h"
@@ -34,7 +35,6 @@ public:
 
     void HandleMessage(const Message& message) override;
     void OnEnabled() override;
-    void OnFrame() override;
 
 private:
     bool IsOnItsIsland() const;
@@ -49,7 +49,8 @@ private:
     Routine ScrollToNewest();
     Routine UpdateProgressSlider();
 
-    Handle<SceneObject> bg, panelActivated, popupInfo, popupTutorial, notiTask, notiReward;
+    Handle<SceneObject> bg, panelActivated, popupTutorial, notiTask, notiReward;
+    Handle<InfoBubble> popupInfo;
     Handle<ScrollView> itemsQuest, itemsReward;
     Handle<CustomPack> btnBuyPack;
     Handle<Button> btnGo;
