@@ -20,7 +20,7 @@ using namespace std::chrono_literals;
 class RunTest : public testing::Test {
 protected:
     RunTest() {
-        std::string pattern = (std::filesystem::temp_directory_path() / "mirel-test-XXXXXX").string();
+        std::string pattern = (PlaceForData() / "mirel-test-XXXXXX").string();
         folder = mkdtemp(pattern.data());
         ListenToLog([this](LogLevel level, std::string_view text) {
             if (level == LogLevel::Error) errors.emplace_back(text);
@@ -58,6 +58,14 @@ protected:
     std::vector<std::string> errors;
 
 private:
+    // In memory, if there is enough: the game waits for the disk at every save, and a test saves many times a second.
+    static std::filesystem::path PlaceForData() {
+        constexpr std::uintmax_t enough = 1 << 30;
+        const std::filesystem::path memory = "/dev/shm";
+        std::error_code isMissing;
+        const auto space = std::filesystem::space(memory, isMissing);
+        return !isMissing && space.available > enough ? memory : std::filesystem::temp_directory_path();
+    }
     void StartRun(UtcTime now = *ParseUtc("2026-01-05T10:00:00Z")) {
         run = std::make_unique<::Run>();
         Clock::StartStepped(now);

@@ -66,7 +66,7 @@ protected:
     // For one that has been asked for.
     void FinishAd(bool toTheEnd = true) {
         this->Await("TestAd/Close");
-        while (toTheEnd && !this->Exists("TestAd/Earned")) this->Step(1);
+        for (int seconds = 0; toTheEnd && seconds < 60 && !this->Exists("TestAd/Earned"); ++seconds) this->Step(1);
         this->Tap("TestAd/Close");
         this->AwaitGone("TestAd");
     }
