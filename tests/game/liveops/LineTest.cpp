@@ -1,6 +1,8 @@
 // When the events of a line begin, end and follow each other.
+#include "game/liveops/leaderboard/LiveopsLeaderboardController.h"
 #include "game/liveops/milestones/ExpLadder.h"
 #include "game/quests/main/QuestPanel.h"
+#include "game/save/events/DataWrapperNews.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/RunningTutorial.h"
 #include "tests/support/WithLiveops.h"
@@ -118,4 +120,17 @@ TEST_F(LineTest, NobodyIsTaughtAnEventThatIsOverByThen) {
         ASSERT_FALSE(RunningTutorial::Any());
     }
     EXPECT_FALSE(DataWrapperTutorialDialog::HasTutorialPlayed("tt_liveops_exp"));
+}
+
+// Its last word would be the rank of somebody who does not know that he has competed.
+TEST_F(LineTest, ALeaderboardThatNobodyWasTaughtOnlyPays) {
+    StartWith("liveops_leaderboard_level");
+    LetHeraldSpeak();
+    *Herald::silence = 600;
+    PlayerPrefController::SkipTutorial = false;
+    std::erase(DataController::Data().tutorials, LiveopsLeaderboardController::Instance().lesson);
+    Away(std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow()));
+    AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
+    ASSERT_EQ(DataWrapperNews::GetEnded().size(), 1u);
+    EXPECT_EQ(DataWrapperNews::GetEnded().front()->kind, EndPanel::onlyPrizes);
 }
