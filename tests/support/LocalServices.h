@@ -26,6 +26,7 @@ public:
         CURL* request = curl_easy_init();
         curl_easy_setopt(request, CURLOPT_URL, (Address() + "/_control/" + command).c_str());
         curl_easy_setopt(request, CURLOPT_POSTFIELDS, body.c_str());
+        curl_easy_setopt(request, CURLOPT_TIMEOUT, 60L);
         // Without a type the words would pass for a form, and the server refuses forms of more than 8 KB.
         curl_slist* headers = curl_slist_append(nullptr, "Content-Type: application/json");
         curl_easy_setopt(request, CURLOPT_HTTPHEADER, headers);
