@@ -51,7 +51,6 @@ void MapElement::Refresh() {
 
 void MapElement::UnlockElement() {
     lockIcon->SetActive(false);
-    bgMap->SetGrey(false);
     buttonGo->SetInteractable(true);
     desPanel->SetActive(false);
     hereIcon->SetActive(mapId == DataWrapperInfo::CurrentMap().id);
@@ -59,7 +58,6 @@ void MapElement::UnlockElement() {
 
 void MapElement::LockElement() {
     lockIcon->SetActive(true);
-    bgMap->SetGrey(true);
     buttonGo->SetInteractable(false);
     desPanel->SetActive(true);
     hereIcon->SetActive(false);

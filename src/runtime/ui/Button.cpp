@@ -2,6 +2,7 @@
 
 #include "runtime/base/Clock.h"
 #include "runtime/ui/CanvasGroup.h"
+#include "runtime/ui/Image.h"
 
 REGISTER(Button)
 
@@ -30,6 +31,9 @@ void Button::ShowState() {
     if (!graphic) return;
     if (!normalTint) normalTint = graphic->GetTint();
     graphic->SetTint(interactable ? *normalTint : *normalTint * disabledTint);
+    const bool turnsGrey = !interactable && disabledTint != Color{1, 1, 1, 1};
+    if (std::exchange(isGrey, turnsGrey) == turnsGrey) return;
+    if (const Handle<Image> picture = graphic->Get<Image>()) picture->SetGrey(turnsGrey);
 }
 
 void Button::OnEnabled() { ShowState(); }

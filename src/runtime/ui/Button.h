@@ -29,10 +29,11 @@ private:
     void ShowState();
 
     bool interactable = true;
-    Handle<Graphic> graphic;  // tinted when it cannot be used; else the one on the same object
+    Handle<Graphic> graphic;  // turns grey when it cannot be used; else the one on the same object
     float calmSeconds = 0;
-    bool isHasty = false;  // the tap that is under way began too soon
-    Color disabledTint{0.78f, 0.78f, 0.78f, 1};
+    bool isHasty = false;                        // the tap that is under way began too soon
+    Color disabledTint{0.78f, 0.78f, 0.78f, 1};  // on the grey; with white, it looks as ever
+    bool isGrey = false;
     float pressedScale = 0.94f;
     std::optional<Color> normalTint;
     std::optional<Vector2> normalScale;

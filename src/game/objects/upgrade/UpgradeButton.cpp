@@ -27,7 +27,6 @@ void UpgradeButton::Init(std::string buildingId, std::function<void()> afterOpen
 
 void UpgradeButton::Show(bool enabled, const std::string& text) {
     Get<Button>()->SetInteractable(enabled);
-    Get<Image>()->SetSprite(enabled ? "UI/button_big_cream" : "UI/button_big_grey");
     label->SetText(text);
 }
 

@@ -41,7 +41,6 @@ void PiggyPanel::InitPanel() {
     countdown->Object().SetActive(end.has_value());
     if (end) countdown->CountDownTo(*end, [this] { OnClickClose(); });
     iapButton->Get<Button>()->SetInteractable(isFull);
-    iapButton->Get<Image>()->SetGrey(!isFull);
 }
 
 void PiggyPanel::OnClickTut() {
