@@ -32,7 +32,7 @@ TEST_F(KitTest, ATabShowsItsPageAndComesToTheFront) {
 
 TEST_F(KitTest, WhatTakesGemsTakesNoTapSoSoonAfterAnother) {
     Show(R"(<object name="Give" template="kit/Button" position="-300,0"/>
-            <object name="Buy" template="kit/PriceButton"/><object name="Spin" template="kit/ButtonViolet" position="300,0"/>)");
+            <object name="Buy" template="kit/PriceButton"/><object name="Spin" template="kit/PriceButton" position="300,0"/>)");
     std::string clicks;
     const Subscription clicked = Button::onAnyClick->Listen([&](const Button& button) { clicks += button.Object().name + " "; });
     const auto tapAll = [&] {

@@ -12,7 +12,7 @@ struct MissingPrice {
 
     // From a value in gems that need not be whole.
     static MissingPrice Of(float value);
-    // The full price is struck out on a panel of its own while there is a discount.
+    // The full price stands beside it, struck out, while there is a discount.
     void Show(Text& priceText, Text& presaleText, SceneObject& salePanel) const;
 };
 

@@ -38,6 +38,8 @@ void ResourceMissingSingle::Show(const std::string& itemId, int missingAmount, s
         DataWrapperTutorialDialog::CompletePassiveTutorial(Hint::findMissing);
         RunTweenClosePopup();
     });
+    element->Object().SetActive(!endsAWait);
+    hourglass->SetActive(endsAWait);
     textTitle->SetKey(endsAWait ? "finish_now" : "missing_items");
     textDescription->SetKey(endsAWait ? "finish_now_question" : "des_" + id);
     const MissingPrice cost = MissingPrice::Of(float(amount) * GemsPerOne(id));

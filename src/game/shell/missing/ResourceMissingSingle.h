@@ -22,11 +22,13 @@ private:
     Handle<Text> textDescription;
     Handle<Text> textPrice;
     Handle<ResourceMissingElement> element;
+    Handle<SceneObject> hourglass;  // in its place when a wait is ended
     std::string id;
     int amount = 0;
     int price = 0;
     bool hasClick = false;
     std::function<void()> onClick;
     std::function<bool()> isOffered;
-    DESCRIBE(ResourceMissingSingle, Popup, panelSaleMiniEvent, textGemPresale, textTitle, textDescription, textPrice, element, OnClickBuy)
+    DESCRIBE(ResourceMissingSingle, Popup, panelSaleMiniEvent, textGemPresale, textTitle, textDescription, textPrice, element, hourglass,
+             OnClickBuy)
 };
