@@ -42,19 +42,22 @@ void DecorationElement::Refresh() {
     noti->SetActive(NotiController::IsNew(BuildMenu::BuyDecor, id));
 }
 
-// What has no counter in the HUD is counted here.
+// What is paid from the storehouse is counted here. With too little of it, the button only leads to where it can be found.
 void DecorationElement::ShowPrice() {
-    const std::string price = std::to_string(data.cost.count);
-    if (CostsVideos() || data.cost.id == Constants::ID::GEM_ID || data.cost.id == Constants::ID::ENERGY_ID)
-        return textPrice->SetText(price);
+    const bool takesGems = data.cost.id == Constants::ID::GEM_ID;
+    btnGems->Object().SetActive(takesGems);
+    btnBuy->SetActive(!takesGems && !CostsVideos());
+    btnGems->Show(data.cost.id, data.cost.count);
     const int owned = DataWrapperItem::GetItem(data.cost.id);
-    textPrice->SetText((owned < data.cost.count ? "<color=#E42923>" : "<color=#039519>") + std::to_string(owned) + "</color>/" + price);
+    const bool isEnough = owned >= data.cost.count;
+    btnBuy->Get<Image>()->SetSprite(isEnough ? "UI/button_big_green" : "UI/button_big_cream");
+    textPrice->SetText((isEnough ? "<color=#039519>" : "<color=#E42923>") + std::to_string(owned) + "</color>/" +
+                       std::to_string(data.cost.count));
 }
 
 void DecorationElement::ShowAdsStatus() {
     const int watched = CostsVideos() ? WatchedVideos() : 0;
     textAds->SetText(std::to_string(watched) + "/" + std::to_string(data.cost.count));
-    btnBuy->SetActive(!CostsVideos());
     btnAds->Object().SetActive(CostsVideos() && watched < data.cost.count);
     textAdsOwn->SetActive(CostsVideos() && watched >= data.cost.count);
 }

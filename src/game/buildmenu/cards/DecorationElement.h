@@ -4,6 +4,7 @@
 #include "game/ads/ButtonWatchAds.h"
 #include "game/buildmenu/cards/MenuCard.h"
 #include "game/catalog/island/BuildingData.h"
+#include "game/shell/kit/PriceButton.h"
 
 class DecorationElement : public MenuCard {
 public:
@@ -24,10 +25,12 @@ private:
 
     Handle<Image> iconCost, iconReward;
     Handle<SceneObject> energyPanel;  // all that it will yield
-    Handle<SceneObject> btnBuy, textAdsOwn;
+    Handle<PriceButton> btnGems;
+    Handle<SceneObject> btnBuy;  // takes whatever is no gem
+    Handle<SceneObject> textAdsOwn;
     Handle<ButtonWatchAds> btnAds;
     Handle<Text> textEnergy, textAds;
     DecorationData data;
-    DESCRIBE(DecorationElement, MenuCard, iconCost, iconReward, energyPanel, btnBuy, textAdsOwn, btnAds, textEnergy, textAds,
+    DESCRIBE(DecorationElement, MenuCard, iconCost, iconReward, energyPanel, btnGems, btnBuy, textAdsOwn, btnAds, textEnergy, textAds,
              OnWatchAdsCompleted)
 };
