@@ -165,7 +165,8 @@ void UIPlay::ShowEnergy(int value) {
 
 void UIPlay::ShowExp(int value, int need) {
     const bool isHighest = shownLevel >= ConfigWrapperLevel::GetMaxLevel();
-    textExp->SetText(isHighest ? std::to_string(value) : Share(value, need));
+    if (isHighest) textExp->SetKey("level_highest");
+    else textExp->SetText(Share(value, need));
     sliderExp->SetValue(isHighest ? 1 : float(value) / float(need));
 }
 

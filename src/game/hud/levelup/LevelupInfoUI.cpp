@@ -2,6 +2,7 @@
 
 #include "game/catalog/items/ConfigWrapperLevel.h"
 #include "game/rewards/RewardElement.h"
+#include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperInfo.h"
 
 REGISTER(LevelupInfoUI)
@@ -13,6 +14,6 @@ void LevelupInfoUI::Show() {
     RewardElement::Fill(*rewardElements, elementTemplate, ConfigWrapperLevel::GetLevelData(level + 1)->rewards);
     textNext->SetKey(isHighest ? "level_highest_gave" : "level_next_gives");
     textLevel->SetText(std::to_string(level));
-    if (isHighest) sliderExp->Show(1.0f, std::to_string(DataWrapperInfo::Exp()));
+    if (isHighest) sliderExp->Show(1.0f, GameUtils::GetTranslateText("level_highest"));
     else sliderExp->Show(DataWrapperInfo::Exp(), ConfigWrapperLevel::GetLevelData(level)->expNeed);
 }
