@@ -24,11 +24,16 @@ bool IsUntranslated(const std::string& text) {
 }
 
 // On its canvas.
-Rect PlaceOf(const SceneObject& object) {
-    const Rect rect = object.LocalRect();
+Rect PlaceOf(const SceneObject& object, const Rect& rect) {
     const Vector2 low = object.World().Apply(Vector2{rect.x, rect.y}).XY();
     const Vector2 high = object.World().Apply(Vector2{rect.Right(), rect.Top()}).XY();
     return {low.x, low.y, high.x - low.x, high.y - low.y};
+}
+Rect PlaceOf(const SceneObject& object) { return PlaceOf(object, object.LocalRect()); }
+
+Rect Common(const Rect& a, const Rect& b) {
+    const float left = std::max(a.x, b.x), low = std::max(a.y, b.y);
+    return {left, low, std::min(a.Right(), b.Right()) - left, std::min(a.Top(), b.Top()) - low};
 }
 
 bool LeavesTheScreen(const SceneObject& object) {
@@ -37,6 +42,10 @@ bool LeavesTheScreen(const SceneObject& object) {
     const Rect screen{-1, -1, float(Screen::Size().x) + 2, float(Screen::Size().y) + 2}, place = PlaceOf(object);
     const bool coversAll = place.width >= screen.width - 4 || place.height >= screen.height - 4;  // "tap anywhere"
     return !coversAll && (!screen.Contains({place.x, place.y}) || !screen.Contains({place.Right(), place.Top()}));
+}
+
+bool Covers(const Rect& cover, const Rect& place) {
+    return cover.x <= place.x && cover.y <= place.y && cover.Right() >= place.Right() && cover.Top() >= place.Top();
 }
 
 // What comes later in a panel is drawn over its title. A speech bubble may be, a ground that cuts off the title's edge may not.
@@ -50,6 +59,49 @@ bool CutsOffATitle(const SceneObject& object) {
     }
     return false;
 }
+
+// Goes through what is drawn, from behind to the front, and finds words on which other words or a button lie.
+class BuriedWords {
+public:
+    explicit BuriedWords(const SceneObject& below) : top(below) { Visit(top, {-1e5f, -1e5f, 2e5f, 2e5f}); }
+    std::vector<std::string> flaws;
+
+private:
+    struct Words {
+        std::string text;
+        Rect place;
+    };
+
+    void Visit(const SceneObject& object, Rect window) {
+        if (!object.IsActive() || (&object != &top && object.Get<Canvas>())) return;  // a hint may point anywhere
+        const bool isTurned = std::abs(object.World().xy) > 0.01f;
+        if (const auto image = object.Get<Image>(); image && !isTurned && image->IsVisible() && image->GetTint().a > mistyAlpha) {
+            const Rect place = Common(PlaceOf(object), window);
+            std::erase_if(seen, [&](const Words& words) { return Covers(place, words.place); });
+            if (object.Get<Button>()) Bury(object, place);
+        }
+        if (const auto text = object.Get<Text>(); text && !isTurned && text->IsVisible()) {
+            const Rect place = Common(PlaceOf(object, text->PlaceOfLetters()), window);
+            if (place.width > 0 && place.height > 0) {
+                Bury(object, place);
+                seen.push_back({text->GetText(), place});
+            }
+        }
+        if (object.Get<Mask>()) window = Common(window, PlaceOf(object));
+        for (const SceneObject* child : object.Children()) Visit(*child, window);
+    }
+
+    void Bury(const SceneObject& object, const Rect& place) {
+        for (const Words& words : seen) {
+            const Rect hidden = Common(words.place, place);
+            if (hidden.width > 1 && hidden.height > 1) flaws.push_back(PathOf(object, top) + " lies on '" + words.text + "'");
+        }
+    }
+
+    static constexpr float mistyAlpha = 0.4f;  // what is thinner hides nothing
+    const SceneObject& top;
+    std::vector<Words> seen;  // and not covered since
+};
 }
 
 std::vector<std::string> FlawsBelow(const SceneObject& top) {
@@ -69,5 +121,6 @@ std::vector<std::string> FlawsBelow(const SceneObject& top) {
         if (button->Get<FollowObjectTut>()) continue;  // a spotlight reaches beyond what it shows
         if (CanvasGroup::EffectiveAlpha(button->Object()) > 0 && LeavesTheScreen(button->Object())) note(*button, "leaves the screen");
     }
+    std::ranges::move(BuriedWords(top).flaws, std::back_inserter(flaws));
     return flaws;
 }

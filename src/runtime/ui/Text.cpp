@@ -51,6 +51,21 @@ bool Text::Fits() const {
     return text.empty() || (overhang.x <= 1 && overhang.y <= blank && !layout.BreaksAWord());
 }
 
+Rect Text::PlaceOfLetters() const {
+    constexpr float letterHeight = 0.65f;
+    layout.Set(text, Style(), Object().Size());
+    const float size = layout.FontSize();
+    Vector2 low{1e6f, 1e6f}, high{-1e6f, -1e6f};
+    for (const TextLayout::Letter& letter : layout.Letters()) {
+        if (letter.character <= U' ') continue;
+        low = {std::min(low.x, letter.pen.x), std::min(low.y, letter.pen.y)};
+        high = {std::max(high.x, letter.pen.x + letter.shape.advance * size), std::max(high.y, letter.pen.y + letterHeight * size)};
+    }
+    if (low.x > high.x) return {};
+    const Rect box = Object().LocalRect();
+    return {box.x + low.x, box.Top() + low.y, high.x - low.x, high.y - low.y};
+}
+
 void Text::Draw(DrawPass& pass) const {
     if (text.empty() || pass.alpha * color.a <= 0) return;
     layout.Set(text, Style(), Object().Size());

@@ -15,6 +15,8 @@ public:
 
     // No letter leaves its box, and no word is broken.
     bool Fits() const;
+    // Where its letters stand, in the object's own space. What reaches below a line is not counted.
+    Rect PlaceOfLetters() const;
 
     Vector2 PreferredSize() const override;
     void Draw(DrawPass& pass) const override;
