@@ -8,6 +8,14 @@
 
 REGISTER(PickBoxOpen)
 
+namespace {
+// Two things stand side by side on a choice, more of them below.
+float HeightFor(const std::vector<CountArray>& sets) {
+    const bool needsTwoRows = std::ranges::any_of(sets, [](const CountArray& set) { return set.array.size() > 2; });
+    return needsTwoRows ? 551 : 444;
+}
+}
+
 void PickBoxOpen::Show(const std::string& boxId, std::function<void()> onClosed) {
     pickBoxId = boxId;
     onPickItem = std::move(onClosed);
@@ -20,6 +28,7 @@ void PickBoxOpen::Show(const std::string& boxId, std::function<void()> onClosed)
         if (i < sets.size())
             elements->Child(i).Get<PickBoxElement>()->InitData(sets[i].array, [this](int index) { RefreshElement(index); });
     }
+    popup->SetSize({popup->Size().x, HeightFor(sets)});
     btnPick->SetActive(false);
     textChoose->SetActive(true);
     Open();
