@@ -59,9 +59,10 @@ bool Edition::IsDue() const {
 }
 
 void Edition::Begin() {
-    const std::string early = FormerRuns::TakeUpEarly(row.eventName);
+    const std::string early = FormerRuns::TakeUpEarly(row.eventName, [](const std::string&) { return true; });
     record = early.empty() ? NewRecord() : Read(early);
     record->respawnTimestamp = 0;
+    record->isComplete = false;
     record->startTime = TimeManager::UnixTimeNow();
     record->endTime = EndOf(record->startTime, window->timeEnd);
     if (DataWrapperMinigame::KnowsLesson(row.eventName)) record->tutorialsCompleted = {row.lesson};
@@ -93,27 +94,27 @@ void Edition::OnEndEvent(bool isPlayerThere, bool isSeen) {
     record->isComplete = true;
     record->hasShowEndUI = true;
     EndedEvent ended{.kind = "minigame", .event = row.eventName, .nameKey = row.look + "_name", .isWon = IsWon(), .isSeen = isSeen};
-    if (!isSeen) ended.lost = LostAtEnd();
+    const bool isFromFuture = record->startTime > TimeManager::UnixTimeNow();  // it comes back in its own month
+    if (!isSeen && !isFromFuture) ended.lost = LostAtEnd();
     Reward left = PayEnd();
     left.items = FormerRuns::NotGivenYet(record->logValues, left.items);
-    if (record->startTime <= TimeManager::UnixTimeNow() && !ended.isWon) {
+    if (!ended.isWon) {
         asPlayed->logValues = record->logValues;
-        KeepAsFormer(*asPlayed);
+        KeepAsFormer(*asPlayed, false);
     }
     if (!left.items.empty()) {
         ended.prizes = left.items;
         ended.owed = {Rewards::Owe(left)};
     }
     Herald::Ended(std::move(ended), row.islandTutorial, isPlayerThere);
-    // One from the future has played nothing of that month's.
-    if (record->startTime <= TimeManager::UnixTimeNow()) DataWrapperMinigame::EndEvent(row.eventName, record->endTime);
+    if (!isFromFuture) DataWrapperMinigame::EndEvent(row.eventName, record->endTime);
     Changed();
     ReportEnd();
     Provided<OnlineWorld>::Get().PostData(false);
 }
 
-void Edition::KeepAsFormer(const MinigameRecord& run) const {
-    FormerRuns::Keep(row.eventName, run.startTime, run.endTime, TextOf(run));
+void Edition::KeepAsFormer(const MinigameRecord& run, bool givesWay) const {
+    FormerRuns::Keep({row.eventName, run.startTime, run.endTime, givesWay, TextOf(run)});
 }
 
 void Edition::TakeUpFormer() {
@@ -121,7 +122,7 @@ void Edition::TakeUpFormer() {
     if (refused || phase == Phase::Running || phase == Phase::Over || (phase == Phase::Settled && IsWon())) return;
     const std::string former = FormerRuns::TakeUp(row.eventName);
     if (former.empty()) return;
-    if (phase == Phase::Asleep) KeepAsFormer(*record);
+    if (phase == Phase::Asleep) KeepAsFormer(*record, true);
     Replace(Read(former));
     record->isComplete = false;
     DataWrapperMinigame::Resume(row.eventName, record->endTime);

@@ -157,7 +157,7 @@ private:
     void CompareWith(const std::string& copy, const std::string& collection);
     void GiveWhatWasPaid(const MinigameRecord& replaced, const std::vector<RewardAny>& presents);
     void ReportEnd();
-    void KeepAsFormer(const MinigameRecord& run) const;
+    void KeepAsFormer(const MinigameRecord& run, bool givesWay) const;
 
     const EditionRow& row;
     std::shared_ptr<MinigameRecord> record;

@@ -73,7 +73,7 @@ TEST_F(ClocksTest, WhatRunsForATimeOutlastsAWrongOne) {
     const std::vector<Kind> kinds{
         {"event of the line",
          &EventOfLine,
-         {"4 throws asleep", "4 throws", "the next one", "4 throws", "the next one", "rests", "rests", "the next one"}},
+         {"4 throws asleep", "4 throws", "the next one", "4 throws", "rests", "the next one", "the next one asleep", "the next one"}},
         {"discount", &Discount, {"rests", "runs", "runs", "rests", "runs", "runs", "rests", "runs"}},
         {"album", &Album, {"sleeps 5", "runs 5", "runs 0", "runs 5", "runs 0", "runs 0", "runs 5", "runs 5"}},
         {"minigame of energy", [] { return Minigame("smash"); }, {"sleeps", "runs", "runs", "runs", "runs", "runs", "sleeps", "none"}},
@@ -117,6 +117,11 @@ TEST_F(ClocksTest, AClockSomeDaysBehindLeavesTheLineItsEvent) {
     StartOn("2026-01-09", "12:30:00");
     EXPECT_EQ(Line().currentEventId, event);
     EXPECT_EQ(Line().endTime, end);
+
+    const int eventsBefore = Line().currentEventIndex;
+    StartOn("2026-01-06");
+    StartOn("2026-01-11");  // it is over by now, and gives its prizes
+    EXPECT_EQ(Line().currentEventIndex, eventsBefore + 1);
 }
 
 // What the player has there, and until when, is the same at the next start.

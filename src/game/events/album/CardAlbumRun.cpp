@@ -30,7 +30,9 @@ Record<CardCollectionData> FormerOfThisWindow() {
 // It is neither complete nor out of time.
 bool HasEndedTooEarly() {
     const auto former = FormerOfThisWindow();
-    return former && !former->isFinalRewardClaimed && TimeManager::UnixTimeNow() <= Album().CurrentEventConfig()->timeEnd;
+    const auto& album = Album().CurrentEventConfig();
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    return former && !former->isFinalRewardClaimed && album->timeStart <= now && now <= album->timeEnd;
 }
 
 void KeepAsFormer(const CardCollectionData& album) {

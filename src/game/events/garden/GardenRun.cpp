@@ -42,14 +42,16 @@ std::int64_t BeginningOf(const GardenEventState& run) {
     return config && run.hasBoughtTime ? run.endTimeStamp - std::max(config->buyDuration, config->restartDuration) : run.startTimeStamp;
 }
 
-void KeepAsFormer(const GardenEventState& run) { FormerRuns::Keep(recordName, BeginningOf(run), run.endTimeStamp, ToJson(run)); }
+void KeepAsFormer(const GardenEventState& run, bool givesWay) {
+    FormerRuns::Keep({std::string(recordName), BeginningOf(run), run.endTimeStamp, givesWay, ToJson(run)});
+}
 
 // One that a clock ahead has ended goes on, in the place of what has begun since.
 bool TakeUpFormer() {
     const std::string former = FormerRuns::TakeUp(recordName);
     if (former.empty()) return false;
     GameData& data = DataController::Data();
-    if (data.activeGardenEvent) KeepAsFormer(*data.activeGardenEvent);
+    if (data.activeGardenEvent) KeepAsFormer(*data.activeGardenEvent, true);
     data.activeGardenEvent = std::make_shared<GardenEventState>(FromJson<GardenEventState>(former));
     data.unfinishedGardenEvent = nullptr;
     std::erase(data.finishedGardenEvents, data.activeGardenEvent->id);
@@ -124,10 +126,12 @@ GardenRun::State GardenRun::Next() {
 }
 
 void GardenRun::Begin(const State& run) {
-    if (const std::string early = FormerRuns::TakeUpEarly(recordName); !early.empty()) {
+    const auto isThisOne = [&](const std::string& record) { return FromJson<GardenEventState>(record).id == run->id; };
+    if (const std::string early = FormerRuns::TakeUpEarly(recordName, isThisOne); !early.empty()) {
         const auto begun = FromJson<GardenEventState>(early);
-        if (begun.id == run->id)
-            *run = {begun.id, begun.currentPoint, begun.pointSpent, run->startTimeStamp, run->endTimeStamp, false, begun.rewardsClaimed};
+        run->currentPoint = begun.currentPoint;
+        run->pointSpent = begun.pointSpent;
+        run->rewardsClaimed = begun.rewardsClaimed;
     }
     DataController::Data().activeGardenEvent = run;
     DataController::Data().unfinishedGardenEvent = nullptr;
@@ -223,7 +227,7 @@ void GardenRun::CloseBooks() {
     data.lastGardenEventEndTime = run->isCompleted ? Now() : run->endTimeStamp + secondsToRestart;
     if (!run->isCompleted) {
         data.unfinishedGardenEvent = run;
-        KeepAsFormer(*run);
+        KeepAsFormer(*run, false);
     }
     DataController::SaveData(true);
 

@@ -14,10 +14,10 @@ constexpr std::string_view durationKey = "duration";  // minutes, as the event h
 std::string NameOf(const LiveopsLineData& line) { return "line_" + std::to_string(line.lineId); }
 std::int64_t BeginningOf(LiveopsLineData& line) { return line.endTime - std::int64_t(line.GetValue(durationKey)) * 60; }
 
-void KeepAsFormer(LiveopsLineData& line) {
+void KeepAsFormer(LiveopsLineData& line, bool givesWay) {
     LiveopsLineData former = line;
     former.isComplete = false;
-    if (!line.currentEventDataJSON.empty()) FormerRuns::Keep(NameOf(line), BeginningOf(line), line.endTime, ToJson(former));
+    if (!line.currentEventDataJSON.empty()) FormerRuns::Keep({NameOf(line), BeginningOf(line), line.endTime, givesWay, ToJson(former)});
 }
 }
 
@@ -58,7 +58,7 @@ void DataWrapperLiveops::StartEvent(int lineId, int durationMinutes) {
 void DataWrapperLiveops::EndEvent(int lineId) {
     const auto line = GetLineData(lineId);
     const std::int64_t now = TimeManager::UnixTimeNow();
-    if (now >= line->endTime) KeepAsFormer(*line);
+    if (now >= line->endTime) KeepAsFormer(*line, false);
     line->restartTime -= std::max<std::int64_t>(0, line->endTime - now);  // the pause begins now
     line->endTime = now;
     line->currentEventId.clear();
@@ -69,9 +69,9 @@ void DataWrapperLiveops::EndEvent(int lineId) {
 }
 
 std::string DataWrapperLiveops::TakeUpEarly(const LiveopsLineData& line) {
-    const std::string early = FormerRuns::TakeUpEarly(NameOf(line));
-    const LiveopsLineData run = early.empty() ? LiveopsLineData() : FromJson<LiveopsLineData>(early);
-    return run.currentEventId == line.currentEventId ? run.currentEventDataJSON : "";
+    const std::string early = FormerRuns::TakeUpEarly(
+        NameOf(line), [&](const std::string& record) { return FromJson<LiveopsLineData>(record).currentEventId == line.currentEventId; });
+    return early.empty() ? "" : FromJson<LiveopsLineData>(early).currentEventDataJSON;
 }
 
 bool DataWrapperLiveops::TakeUpFormer(LiveopsLineData& line) {
@@ -79,12 +79,13 @@ bool DataWrapperLiveops::TakeUpFormer(LiveopsLineData& line) {
     if (!line.currentEventId.empty() && !isAsleep) return false;
     const std::string former = FormerRuns::TakeUp(NameOf(line));
     if (former.empty()) return false;
-    if (isAsleep) KeepAsFormer(line);
+    if (isAsleep) KeepAsFormer(line, true);
     line = FromJson<LiveopsLineData>(former);
     return true;
 }
 
 std::int64_t DataWrapperLiveops::EndTime(LiveopsLineData& line, int duration) {
+    if (line.GetValue(durationKey) == 0) line.SetValue(durationKey, duration);  // begun by an early version
     const std::int64_t length = std::int64_t(std::max(duration, line.GetValue(durationKey))) * 60;
     return TimeManager::BeginningOf(line.currentEventId, line.endTime - length, {&line.endTime, &line.restartTime}) + length;
 }

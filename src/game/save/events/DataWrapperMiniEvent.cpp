@@ -24,7 +24,7 @@ std::int64_t BeginningOf(const MiniEventConfig& config) {
 
 void KeepAsFormer() {
     if (const auto config = ConfigWrapperMiniEvent::GetMiniEventConfig(State().id))
-        FormerRuns::Keep(recordName, BeginningOf(*config), EndTime(), ToJson(State()));
+        FormerRuns::Keep({std::string(recordName), BeginningOf(*config), EndTime(), false, ToJson(State())});
 }
 
 // One that a clock ahead has ended goes on in its place.

@@ -52,8 +52,9 @@ struct FormerRun {
     std::string event;
     std::int64_t begin = 0;
     std::int64_t end = 0;
+    bool hasGivenWay = false;  // its end is still to be settled
     std::string record;
-    FIELDS(FormerRun, event, begin, end, record)
+    FIELDS(FormerRun, event, begin, end, hasGivenWay, record)
 };
 
 // How an event ended, until the player has been told.

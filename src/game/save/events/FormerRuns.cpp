@@ -20,7 +20,8 @@ bool IsClockBehind() {
 
 std::string TakeUpLatest(std::string_view event, const std::function<bool(const FormerRun&)>& isMeant) {
     auto& runs = DataController::Data().formerRuns;
-    const auto run = std::find_if(runs.rbegin(), runs.rend(), [&](const FormerRun& former) { return former.event == event && isMeant(former); });
+    const auto run =
+        std::find_if(runs.rbegin(), runs.rend(), [&](const FormerRun& former) { return former.event == event && isMeant(former); });
     if (run == runs.rend() || !TimeManager::HasInit() || IsClockBehind()) return {};
     std::string record = std::move(run->record);
     runs.erase(std::next(run).base());
@@ -29,20 +30,23 @@ std::string TakeUpLatest(std::string_view event, const std::function<bool(const 
 }
 }
 
-void FormerRuns::Keep(std::string_view event, std::int64_t begin, std::int64_t end, std::string record) {
-    constexpr std::size_t runsToKeep = 24;  // all that runs, twice
+void FormerRuns::Keep(FormerRun run) {
+    constexpr std::ptrdiff_t runsToKeep = 3;  // of each event: discounts come daily, a minigame once a month
     auto& runs = DataController::Data().formerRuns;
-    if (runs.size() >= runsToKeep) runs.erase(runs.begin());
-    runs.push_back({std::string(event), begin, end, std::move(record)});
+    if (std::ranges::count(runs, run.event, &FormerRun::event) >= runsToKeep)
+        runs.erase(std::ranges::find(runs, run.event, &FormerRun::event));
+    runs.push_back(std::move(run));
     DataController::SaveData(false);
 }
 
 std::string FormerRuns::TakeUp(std::string_view event) {
-    return TakeUpLatest(event, [now = TimeManager::UnixTimeNow()](const FormerRun& run) { return run.begin <= now && now < run.end; });
+    return TakeUpLatest(
+        event, [now = TimeManager::UnixTimeNow()](const FormerRun& run) { return run.begin <= now && (now < run.end || run.hasGivenWay); });
 }
 
-std::string FormerRuns::TakeUpEarly(std::string_view event) {
-    return TakeUpLatest(event, [now = TimeManager::UnixTimeNow()](const FormerRun& run) { return run.begin > now; });
+std::string FormerRuns::TakeUpEarly(std::string_view event, const std::function<bool(const std::string&)>& isOwn) {
+    return TakeUpLatest(event,
+                        [&, now = TimeManager::UnixTimeNow()](const FormerRun& run) { return run.begin > now && isOwn(run.record); });
 }
 
 std::vector<CountObject> FormerRuns::NotGivenYet(std::vector<LogValue>& values, std::vector<CountObject> prizes) {

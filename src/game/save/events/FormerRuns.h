@@ -6,12 +6,12 @@
 
 class FormerRuns {
 public:
-    static void Keep(std::string_view event, std::int64_t begin, std::int64_t end, std::string record);
+    static void Keep(FormerRun run);
     // The record of the one whose time it is, which is kept no longer; empty without one. Asked while nothing runs, or only what
     // has begun in the future.
     static std::string TakeUp(std::string_view event);
-    // That of one with which a clock ahead began too early. Asked by who begins now.
-    static std::string TakeUpEarly(std::string_view event);
+    // That of one with which a clock ahead began too early. Asked by who begins now, and knows his own.
+    static std::string TakeUpEarly(std::string_view event, const std::function<bool(const std::string& record)>& isOwn);
 
     // What this end still gives: the run may have had an end before. The record keeps it among its values until the next run.
     static std::vector<CountObject> NotGivenYet(std::vector<LogValue>& values, std::vector<CountObject> prizes);

@@ -26,7 +26,7 @@ public:
     static bool IsAtHome();  // also to be asked while no island is being played
 
     static std::int64_t FirstDayTimeStamp();
-    static int& TotalPlayTime();                 // minutes
-    static std::vector<int>& GetAllDayPlayed();  // as DayNumber, in the order in which they came
+    static int& TotalPlayTime();                  // minutes
+    static std::vector<int>& GetAllDayPlayed();   // as DayNumber, in the order in which they came
     static int DayNumber(std::int64_t unixTime);  // 20260105
 };
