@@ -78,8 +78,8 @@ void MinigameHost::Watch(Edition& edition) {
     if (readRevision != RemoteSettings::Revision() && !MinigameBoard::Current()) ReadWindows();
     edition.LookForCopy();
     const bool isOpen = MinigameBoard::IsOpen(edition);
-    if (!isOpen) edition.TakeUpFormer();
     if (edition.MustGiveWay() && !isOpen) edition.GiveWay();
+    if (!isOpen) edition.TakeUpFormer();
     if (edition.IsDue()) return StartEvent(edition);
     if (edition.GetPhase() != Edition::Phase::Over) return;
     if (!edition.Record().isComplete) edition.CompleteEvent();

@@ -124,6 +124,22 @@ TEST_F(ClocksTest, AClockSomeDaysBehindLeavesTheLineItsEvent) {
     EXPECT_EQ(Line().currentEventIndex, eventsBefore + 1);
 }
 
+TEST_F(ClocksTest, AnEventThatAClockAheadHasBegunComesOnlyOnce) {
+    StartWithEverything();
+    const auto play = [this](const std::string& date) {
+        StartOn(date, "13:00:00");
+        return Line().currentEventId;
+    };
+    std::vector<std::string> events{play("2026-01-06"), play("2026-01-09"), play("2026-01-06")};
+    EXPECT_EQ(events[2], events[0]);
+    for (const char* day : {"07", "08", "09", "10", "11", "12", "13", "14", "15", "16"})
+        if (const std::string event = play("2026-01-" + std::string(day)); !event.empty() && event != events.back())
+            events.push_back(event);
+    events.erase(events.begin(), events.begin() + 2);
+    EXPECT_THAT(events, testing::SizeIs(testing::Gt(3u)));
+    EXPECT_EQ(std::set(events.begin(), events.end()).size(), events.size()) << "each in its turn";
+}
+
 // What the player has there, and until when, is the same at the next start.
 TEST_F(ClocksTest, AWrongClockTakesNothingFromWhatRuns) {
     const auto until = [](std::int64_t end) { return " until " + std::to_string(end); };

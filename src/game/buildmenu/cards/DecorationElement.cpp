@@ -47,6 +47,7 @@ void DecorationElement::ShowPrice() {
     const bool takesGems = data.cost.id == Constants::ID::GEM_ID;
     btnGems->Object().SetActive(takesGems);
     btnBuy->SetActive(!takesGems && !CostsVideos());
+    if (CostsVideos()) return;
     btnGems->Show(data.cost.id, data.cost.count);
     const int owned = DataWrapperItem::GetItem(data.cost.id);
     const bool isEnough = owned >= data.cost.count;

@@ -7,7 +7,6 @@
 
 #include "game/catalog/events/LiveopsDiceConfig.h"
 #include "game/liveops/line/LineEvent.h"
-#include "game/save/events/DataWrapperLiveops.h"
 
 struct LiveopsDiceData {
     int energyPoint = 0;   // towards throws
@@ -68,8 +67,6 @@ public:
 protected:
     DiceEvent(std::string_view eventId, std::string_view pointId) : LineEventWith(eventId), pointId(pointId) {}
 
-    // Throws that were bought too early are not lost.
-    void Begin() override { TakeRecord(DataWrapperLiveops::TakeUpEarly(*LineData())); }
     void Settle() override { LineData()->isComplete = IsLadderDone(); }
     static RewardBatch Owe(const std::vector<CountObject>& prizes);
 

@@ -70,11 +70,6 @@ bool LiveopsDiceNoelController::BuyThrows() {
     return true;
 }
 
-void LiveopsDiceNoelController::Begin() {
-    DiceEvent::Begin();
-    TakeHeldThrows();
-}
-
 void LiveopsDiceNoelController::TakeHeldThrows() {
     const int held = DataWrapperItem::GetItem(LiveopsConstants::DICE_NOEL_ROLL_ID);
     if (held < 1) return;

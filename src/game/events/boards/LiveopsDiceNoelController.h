@@ -35,7 +35,7 @@ public:
     void HandleMessage(const Message&) override {}
 
 protected:
-    void Begin() override;
+    void Begin() override { TakeHeldThrows(); }
 
 private:
     void LevelUpMilestone();

@@ -30,7 +30,7 @@ void LineEvent::StartEvent(int lineId) {
     if (!HasConfig()) return;
     DataWrapperLiveops::StartEvent(lineId, Duration());
     line = DataWrapperLiveops::GetLineData(lineId);
-    TakeRecord("");
+    TakeRecord(DataWrapperLiveops::TakeUpEarly(*line));  // what was won or bought too early is not lost
     Begin();
     SaveData();
     Follow(lineId);

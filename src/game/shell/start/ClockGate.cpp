@@ -33,6 +33,7 @@ void ClockGate::ShowState() {
     circleLoading->SetActive(state == State::Waiting || state == State::NoNetwork);
     buttonRetry->SetActive(state == State::NoNetwork);
     buttonUpdate->SetActive(state == State::UpdateForced);
+    sign->SetSprite(state == State::UpdateForced ? "UI/signs/warning" : "UI/signs/offline");
     if (state == State::NoNetwork) {
         textTitle->SetKey("Connection Error");
         textError->SetKey("Connection Detail");

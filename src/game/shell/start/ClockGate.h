@@ -4,6 +4,7 @@
 
 #include "game/shell/start/IPLayerValidionChecker.h"
 #include "runtime/scene/Component.h"
+#include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 
 class ClockGate : public Component, public IPLayerValidionChecker {
@@ -19,9 +20,11 @@ private:
 
     Handle<SceneObject> popupReconnect;
     Handle<SceneObject> circleLoading;
+    Handle<Image> sign;
     Handle<Text> textTitle;
     Handle<Text> textError;
     Handle<SceneObject> buttonRetry;
     Handle<SceneObject> buttonUpdate;
-    DESCRIBE(ClockGate, Component, popupReconnect, circleLoading, textTitle, textError, buttonRetry, buttonUpdate, Reconnect, OnClickUpdate)
+    DESCRIBE(ClockGate, Component, popupReconnect, circleLoading, sign, textTitle, textError, buttonRetry, buttonUpdate, Reconnect,
+             OnClickUpdate)
 };
