@@ -118,13 +118,15 @@ std::size_t TextLayout::BreakParagraphs(bool bySentences) {
     return lines.size();
 }
 
-// If it is centred, it takes the narrowest column with as many lines: no word is left alone in the last one.
+// No word is left alone in the last line. A centred text therefore takes the narrowest column with as many lines.
 void TextLayout::BreakParagraph(std::size_t first, std::size_t end) {
     float room = style.wrap && box.x > 0 ? box.x + 0.01f : std::numeric_limits<float>::max(), tooNarrow = 0;
     const std::size_t before = lines.size();
     BreakLines(first, end, room);
     const std::size_t after = lines.size();
-    if (style.align != TextAlign::Center || after - before < 2 || breaksAWord) return;
+    if (after - before < 2 || breaksAWord) return;
+    if (style.align == TextAlign::Left) KeepLastWordCompany(end, room);
+    if (style.align != TextAlign::Center) return;
     const auto fitsInto = [&](float column) {
         lines.resize(before);
         BreakLines(first, end, column);
@@ -135,6 +137,21 @@ void TextLayout::BreakParagraph(std::size_t first, std::size_t end) {
         (fitsInto(column) ? room : tooNarrow) = column;
     }
     fitsInto(room);
+}
+
+// The word before it comes down from the line above, which stays the longer one. A sentence of one word may stand alone.
+void TextLayout::KeepLastWordCompany(std::size_t end, float room) {
+    const Line last = lines.back(), above = lines[lines.size() - 2];
+    std::size_t word = above.end;
+    while (word > above.first && IsBlank(letters[word - 1])) --word;
+    const bool isSentence = word > above.first && EndsASentence(letters[word - 1]);
+    while (word > above.first && !IsBlank(letters[word - 1])) --word;
+    const float left = letters[word].pen.x - letters[above.end - 1].shape.advance * fontSize;
+    const bool isAlone = std::none_of(letters.begin() + last.first, letters.begin() + end, IsBlank);
+    if (!isAlone || isSentence || above.width - left + last.width > left) return;
+    lines.resize(lines.size() - 2);
+    BreakLines(above.first, word, room);
+    BreakLines(word, end, room);
 }
 
 // Between words, and within a word that is too long for any line.

@@ -35,6 +35,18 @@ TEST_F(TextLayoutTest, ACentredTextLeavesNoWordAlone) {
     EXPECT_NEAR(text.Size().x, TextLayout::Measure("Tock, tick, tock.", style).x, 0.01f) << "a sentence that fits has its own line";
 }
 
+TEST_F(TextLayoutTest, ALeftAlignedTextGivesItsLastWordCompany) {
+    const TextStyle style{.size = 20, .align = TextAlign::Left};
+    const auto expectFirstLine = [&](std::string_view first, std::string_view words) {
+        text.Set(words, style, {TextLayout::Measure(words, style).x - 1, 60});
+        EXPECT_EQ(text.LineCount(), 2) << words;
+        EXPECT_NEAR(text.Size().x, TextLayout::Measure(first, style).x, 0.01f) << words;
+    };
+    expectFirstLine("Tick tock, tick", "Tick tock, tick tock tick.");
+    expectFirstLine("Tick tock, tick tock.", "Tick tock, tick tock. Tick!");
+    expectFirstLine("Tick tick", "Tick tick tock.");
+}
+
 TEST_F(TextLayoutTest, ColourTagsColourAndTakeNoRoom) {
     const TextStyle style{.color = {0, 0, 0, 1}};
     text.Set("5 <color=#E42923>/ 7</color> ñ", style, {300, 40});
