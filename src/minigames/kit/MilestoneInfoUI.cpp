@@ -42,5 +42,6 @@ void MilestoneInfoElementView::SetupData(std::size_t index, const std::vector<Co
     objHighlight->SetActive(state == State::Current);
     objLock->SetActive(state == State::Locked);
     panelInfo->SetActive(!hidesRewards);
+    Object().SetSize({Object().Size().x, hidesRewards ? 78.0f : 108.0f});
     RewardElement::Fill(*panelInfo, rewardTemplate, rewards);
 }
