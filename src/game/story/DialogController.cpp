@@ -26,6 +26,7 @@ constexpr float listenerScale = 0.85f;
 constexpr Color speakerTint{1, 1, 1, 1}, listenerTint{0.6f, 0.6f, 0.6f, 1};
 
 // What the save remembers of a dialog that waits for its turn. A quest's is of the island where the quest ended.
+constexpr std::string_view dialogCommand = "activate_dialog_";
 constexpr std::string_view unheard = "unheard_dialog_", unheardOfQuest = "unheard_quest_dialog_";
 
 std::string UnheardHere() { return std::string(unheardOfQuest) + std::to_string(DataWrapperInfo::CurrentMap().id) + "_"; }
@@ -68,6 +69,11 @@ bool DialogController::IsAnybodySpeaking() {
     return HasInstance() && !Instance()->currentDialogId.empty() && Instance()->popup->IsActiveSelf();
 }
 
+bool DialogController::IsQueued(const std::string& dialogId) {
+    return QueueShowManager::Instance()->Exists(
+        [&](const QueueCommand& turn) { return turn.name == std::string(dialogCommand) + dialogId; });
+}
+
 void DialogController::Queue(const std::string& dialogId, bool isDialogOfQuest, decltype(&ShowQueue::Show) atItsPlace) {
     if (DataWrapperTutorialDialog::HasDialogPlayed(dialogId) || !HasDialogTranslation(dialogId)) return Report(dialogId);
     DataWrapperTutorialDialog::CompleteDialog(dialogId);
@@ -75,7 +81,7 @@ void DialogController::Queue(const std::string& dialogId, bool isDialogOfQuest, 
     DataController::Data().flags.push_back(flag);
     const Handle<DialogController> self = this;
     ((*QueueShowManager::Instance()).*atItsPlace)(
-        std::string(isDialogOfQuest ? questCommand : "activate_dialog_") + dialogId,
+        std::string(isDialogOfQuest ? questCommand : dialogCommand) + dialogId,
         [self, dialogId, flag] {
             std::erase(DataController::Data().flags, flag);
             DataController::SaveData(false);

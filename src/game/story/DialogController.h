@@ -36,6 +36,8 @@ public:
 
     static bool HasDialogTranslation(std::string_view dialogId);
     static bool IsAnybodySpeaking();
+    // It waits for its turn, or is being spoken. Not asked for those of quests.
+    static bool IsQueued(const std::string& dialogId);
     bool ConditionCompleteQueueShow() const { return !popup->IsActiveSelf(); }
     const std::string& CurrentDialogId() const { return currentDialogId; }  // empty when none is shown
     SceneObject& Popup() const { return *popup; }

@@ -53,7 +53,7 @@ void StartOrContinue(int lineId) {
     ILiveopsController* const latest = LiveopsMetaController::GetEventById(line->currentEventId);
     if (DataWrapperLiveops::TakeUpFormer(*line)) {
         if (latest) latest->Dispose();
-        Herald::GoesOn(std::string(LiveopsLine::NameOf(line->currentEventId)));
+        Herald::GoesOn(LiveopsLine::NameOf(line->currentEventId));
     }
     if (line->currentEventId.empty()) {
         if (DataWrapperLiveops::HasRested(*line)) LiveopsMetaController::StartNewEventInLine(*line);

@@ -59,10 +59,6 @@ void SideQuestIcon::SpawnPopup() {
 
 bool SideQuestIcon::IsPresented() const { return DataWrapperTutorialDialog::HasDialogPlayed(dialogId); }
 
-bool SideQuestIcon::IsBeingPresented() const {
-    return QueueShowManager::Instance()->Exists([&](const QueueCommand& task) { return task.name == "activate_dialog_" + dialogId; });
-}
-
 bool SideQuestIcon::IsOfferDue() const { return isPassOffered && run.IsRunning() && !run.HasPremium(); }
 
 void SideQuestIcon::NoteOffer() {
@@ -105,7 +101,8 @@ void SideQuestIcon::OnClick() {
 void SideQuestIcon::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnSideQuestReachRequirementFirstTime) {
         if (!run.IsRunning()) return;
-        if (IsOnItsIsland() && !IsPresented() && !IsBeingPresented()) DialogController::Instance()->Show(dialogId);
+        const bool wasQuickerThanHerald = IsOnItsIsland() && !IsPresented() && !DialogController::IsQueued(dialogId);
+        if (wasQuickerThanHerald) DialogController::Instance()->Show(dialogId);
         return QueuePanel("show_side_quest_first_reach",
                           [](SideQuestPanel& shown) { shown.Show(std::to_string(DataWrapperInfo::CurrentMap().id)); });
     }

@@ -23,7 +23,6 @@ private:
     void CountDown();
     void SpawnPopup();
     bool IsPresented() const;  // somebody has spoken of it, at the first visit
-    bool IsBeingPresented() const;
     bool IsOfferDue() const;
     void NoteOffer();
     void TellNews(std::vector<News>& news);
