@@ -38,6 +38,10 @@ void RestTimedEvents(GameData& data) {
     data.lastGardenEventEndTime = std::numeric_limits<std::int64_t>::max();
 }
 
+GameError FailedStep(std::source_location asked, const std::string& what) {
+    return GameError(std::string(asked.file_name()) + ":" + std::to_string(asked.line()) + ": " + what);
+}
+
 void Reach(const Progress& progress) {
     GameData& data = DataController::Data();
     data.level = progress.level;
@@ -99,23 +103,23 @@ void GameTest::Step(double seconds) {
     FingerTest::Step(seconds);
 }
 
-void GameTest::AwaitThat(const std::function<bool()>& test, const std::string& what) {
+void GameTest::AwaitThat(const std::function<bool()>& test, const std::string& what, Line asked) {
     const double end = Clock::RealSeconds() + Script::patience;
     for (; !test(); Step())
-        if (Clock::RealSeconds() >= end) throw GameError("waited in vain for " + what);
+        if (Clock::RealSeconds() >= end) throw FailedStep(asked, "waited in vain for " + what);
 }
 
-void GameTest::Await(std::string_view name) {
+void GameTest::Await(std::string_view name, Line asked) {
     TapWatch watch;
-    AwaitThat([&] { return watch.IsReady(name); }, std::string(name) + " to be there and free for a tap");
+    AwaitThat([&] { return watch.IsReady(name); }, std::string(name) + " to be there and free for a tap", asked);
 }
 
-void GameTest::Await(std::string_view name, std::string_view text) {
-    AwaitThat([&] { return Shows(name, text); }, std::string(name) + " to show '" + std::string(text) + "'");
+void GameTest::Await(std::string_view name, std::string_view text, Line asked) {
+    AwaitThat([&] { return Shows(name, text); }, std::string(name) + " to show '" + std::string(text) + "'", asked);
 }
 
-void GameTest::AwaitGone(std::string_view name) {
-    AwaitThat([&] { return !IsShown(name); }, std::string(name) + " to go");
+void GameTest::AwaitGone(std::string_view name, Line asked) {
+    AwaitThat([&] { return !IsShown(name); }, std::string(name) + " to go", asked);
 }
 
 void GameTest::Away(std::chrono::duration<double> time) {
@@ -123,11 +127,23 @@ void GameTest::Away(std::chrono::duration<double> time) {
     Step();
 }
 
-void GameTest::Look(std::string_view name) {
-    LookAt(name);
+void GameTest::Look(std::string_view name, Line asked) {
+    try {
+        LookAt(name);
+    } catch (const GameError& error) {
+        throw FailedStep(asked, error.what());
+    }
     Step();
 }
 
-void GameTest::Drag(std::string_view from, std::string_view to, std::chrono::duration<double> time) {
-    Drag(PlaceToTap(from), PlaceToTap(to), std::max(1, int(std::lround(time.count() * 60))));
+void GameTest::Drag(std::string_view from, std::string_view to, std::chrono::duration<double> time, Line asked) {
+    Drag(PlaceOf(from, asked), PlaceOf(to, asked), std::max(1, int(std::lround(time.count() * 60))));
+}
+
+Vector2 GameTest::PlaceOf(std::string_view name, Line asked) {
+    try {
+        return PlaceToTap(name);
+    } catch (const GameError& error) {
+        throw FailedStep(asked, error.what());
+    }
 }

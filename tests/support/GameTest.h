@@ -10,6 +10,8 @@
 // Names are those of scripts (runtime/app/Script.h).
 #pragma once
 
+#include <source_location>
+
 #include "game/save/PlayerPrefController.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/settings/LanguagePanel.h"
@@ -73,37 +75,43 @@ protected:
         ASSERT_TRUE(test());
     }
 
+    // Where a test asks for a step: what the step throws begins with it.
+    using Line = std::source_location;
+
     // These throw after two minutes of play.
-    void Await(std::string_view name);  // until it is there and can be tapped
-    void Await(std::string_view name, std::string_view text);
-    void AwaitGone(std::string_view name);
+    void Await(std::string_view name, Line asked = Line::current());  // until it is there and can be tapped
+    void Await(std::string_view name, std::string_view text, Line asked = Line::current());
+    void AwaitGone(std::string_view name, Line asked = Line::current());
+    void AwaitThat(const std::function<bool()>& test, const std::string& what, Line asked = Line::current());
     // The game is paused, the clock runs on, the game is resumed.
     void Away(std::chrono::duration<double> time);
     // Moves the view there.
-    void Look(std::string_view name);
+    void Look(std::string_view name, Line asked = Line::current());
 
     // These throw for what is missing, hidden or outside the screen. A tap waits half a second where the game would ignore a
     // hasty one; `TapAt` does not.
-    void Tap(std::string_view name) {
+    void Tap(std::string_view name, Line asked = Line::current()) {
         while (IsResting(name)) Step();
-        TapAt(PlaceToTap(name));
+        TapAt(PlaceOf(name, asked));
     }
     // As soon as it can be tapped.
-    void Press(std::string_view name) {
-        Await(name);
-        Tap(name);
+    void Press(std::string_view name, Line asked = Line::current()) {
+        Await(name, asked);
+        Tap(name, asked);
     }
-    void Hold(std::string_view name, std::chrono::duration<double> time) { HoldAt(PlaceToTap(name), time); }
+    void Hold(std::string_view name, std::chrono::duration<double> time, Line asked = Line::current()) {
+        HoldAt(PlaceOf(name, asked), time);
+    }
     using FingerTest::Drag;
-    void Drag(std::string_view from, std::string_view to, std::chrono::duration<double> time = 333ms);
+    void Drag(std::string_view from, std::string_view to, std::chrono::duration<double> time = 333ms, Line asked = Line::current());
 
     bool Exists(std::string_view name) const { return IsShown(name); }
     std::string TextOf(std::string_view name) const { return Exists(name) ? ShownTextOf(*FindByName(name)) : ""; }
     int Owned(std::string_view id) const { return DataWrapperItem::GetItem(id); }
 
-    void AwaitThat(const std::function<bool()>& test, const std::string& what);
-
 private:
+    static Vector2 PlaceOf(std::string_view name, Line asked);
+
     const char* deviceLanguage;
     std::optional<double> heraldRests = 60;  // seconds, at any moment; otherwise as long as in the game
 };

@@ -25,10 +25,12 @@ void Deliver(const Message& message) {
     snapshot.assign(found->second.begin(), found->second.end());
     for (const auto& handler : snapshot) {
         if (!handler) continue;
+        IMessageHandle& receiver = *handler;
+        const std::type_info& type = typeid(receiver);  // it may be gone by the time it fails
         try {
-            handler->HandleMessage(message);
+            receiver.HandleMessage(message);
         } catch (...) {
-            LogException("MessageManager");
+            LogException("Message to " + NameOf(type));
         }
     }
     --bus->depth;

@@ -76,7 +76,7 @@ public:
             try {
                 entry.action(arguments...);
             } catch (...) {
-                LogException("Event");
+                LogException("Event at " + NameOf(*entry.receiver));
             }
         }
         if (--list->running == 0 && list->hasGaps) list->Tidy();
@@ -102,6 +102,7 @@ private:
         std::function<void(Arguments...)> action;
         Lifetime owner;
         bool owned;
+        const std::type_info* receiver;
         std::uint64_t removed;  // the step at which it left; 0 while it stays
         Key key;
     };
@@ -151,7 +152,9 @@ private:
         });
     }
     void Append(const Referable* owner, const Key& key, std::function<void(Arguments...)> action) {
-        receivers->entries.push_back(std::make_unique<Entry>(Entry{std::move(action), Lifetime(owner), owner != nullptr, 0, key}));
+        const std::type_info& receiver = owner ? typeid(*owner) : action.target_type();
+        receivers->entries.push_back(
+            std::make_unique<Entry>(Entry{std::move(action), Lifetime(owner), owner != nullptr, &receiver, 0, key}));
     }
 
     std::shared_ptr<List> receivers = std::make_shared<List>();

@@ -64,12 +64,14 @@ void RoutineRun::Step() {
             try {
                 std::rethrow_exception(failure);
             } catch (...) {
-                LogException("Routine");
+                LogFailure();
             }
         }
     }
     if (ended) routine.Destroy();
 }
+
+void RoutineRun::LogFailure() const { LogException("Routine of " + NameOf(*owner)); }
 
 void RoutineRun::End() {
     ended = true;
@@ -86,6 +88,7 @@ RoutineHandle RoutineOwner::StartRoutine(Routine routine) {
     }
     auto run = std::make_shared<RoutineRun>();
     run->routine = std::move(routine);
+    run->owner = &typeid(*this);
     run->Enter(run->routine, nullptr);
     std::erase_if(routines, [](const auto& old) { return old->ended; });
     routines.push_back(run);
@@ -148,7 +151,7 @@ void Routines::StepAll() {
         try {
             if (run->IsDue()) run->Step();
         } catch (...) {  // a test that throws ends its routine
-            LogException("Routine");
+            run->LogFailure();
             run->End();
         }
     }

@@ -76,6 +76,7 @@ private:
 // A routine on its way. Stepped by a loop, so that nesting never grows the stack.
 struct RoutineRun {
     Routine routine;
+    const std::type_info* owner = nullptr;
     Routine::Frame current;
     Wait wait;
     std::uint64_t waitingSince = 0;
@@ -90,6 +91,7 @@ struct RoutineRun {
     void Step();
     void End();
     void Enter(const Routine& inner, Routine::Frame caller);
+    void LogFailure() const;
 };
 
 struct Routine::promise_type {
