@@ -118,6 +118,7 @@ Routine Herald::Watch() {
     while (true) {
         co_await RealSeconds(secondsBetweenLooks);
         if (telling.empty() && !SideStage::IsOpen()) *silence = std::max(*silence - secondsBetweenLooks, 0.0);
+        if (SideStage::IsOpen() && !RunningTutorial::Any()) NoteArrival();
         const bool isFree = IsPlayerFree();
         if (isFree) {
             telling.clear();
@@ -236,12 +237,22 @@ void Herald::Tell(const News& news, bool isIconTapped) {
         "told_" + news.id,
         [lastThere, wasShown, id = news.id, dialog = news.dialog] {
             *lastThere = Clock::RealSeconds();
-            if (!DataWrapperTutorialDialog::HasDialogPlayed(dialog)) DataWrapperTutorialDialog::CompleteDialog(dialog);
-            urgent->erase(id);
-            DataWrapperNews::ForgetBeginning(id);
-            TakeBack(id);
+            NoteHeard(id, dialog);
             const bool isStillNews = Find(id).has_value();  // it could not be shown, and would be next again
             if (*wasShown || isStillNews) BeginSilence();
         },
         hasLeft);
+}
+
+// The queue waits behind the place to which he was led, and he may close the game there.
+void Herald::NoteArrival() {
+    const auto news = Find(telling);
+    if (news && news->isPlaceOpen && news->isPlaceOpen()) NoteHeard(news->id, news->dialog);
+}
+
+void Herald::NoteHeard(const std::string& id, const std::string& dialog) {
+    if (!DataWrapperTutorialDialog::HasDialogPlayed(dialog)) DataWrapperTutorialDialog::CompleteDialog(dialog);
+    urgent->erase(id);
+    DataWrapperNews::ForgetBeginning(id);
+    TakeBack(id);
 }
