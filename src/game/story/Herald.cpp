@@ -167,20 +167,23 @@ void Herald::TellEnds(const RecordList<EndedEvent>& ended) {
     speaking->SetActive(true);
 
     const bool areSeveral = together.size() > 1;
+    const bool areListed = areSeveral && std::ranges::any_of(together, [](const auto& event) { return !event->prizes.empty(); });
     RecordList<EndedEvent> speakers = told;
     std::erase_if(speakers, [areSeveral](const auto& event) {
         const EndPanel::Ways& panel = PanelOf(*event);
         return event->isSeen || !panel.open || (areSeveral && panel.showsPrizes);
     });
+    // Only the list or its own panel tells what an event has taken.
+    if (areSeveral && !areListed) std::ranges::stable_partition(speakers, [](const auto& event) { return event->lost.empty(); });
     if (areSeveral && !speakers.empty()) speakers = {speakers.back()};
     for (const auto& event : speakers) OpenInTurn(PanelOf(*event).task(*event), [event] { return PanelOf(*event).open(*event); });
 
     RecordList<EndedEvent> toShow = together;
-    std::erase_if(toShow, [areSeveral](const auto& event) {
-        return event->prizes.empty() ? !areSeveral || event->lost.empty() : !areSeveral && PanelOf(*event).showsPrizes;
+    std::erase_if(toShow, [areListed](const auto& event) {
+        return event->prizes.empty() ? !areListed || event->lost.empty() : !areListed && PanelOf(*event).showsPrizes;
     });
     if (!toShow.empty())
-        OpenInTurn("prizes_of_events", [toShow, isList = areSeveral || !PanelOf(*toShow.front()).open, forget] {
+        OpenInTurn("prizes_of_events", [toShow, isList = areListed || !PanelOf(*toShow.front()).open, forget] {
             const auto onClose = [forget] {
                 forget();
                 onHandedOver->Invoke();

@@ -96,6 +96,14 @@ TEST_F(HeraldTest, AnEndWithNothingInItOpensNoWindow) {
     EXPECT_EQ(TextOf("Reward/Picture/Amount"), "x5");
 }
 
+TEST_F(HeraldTest, WhereNobodyGivesAnythingTheOneSpeaksThatHasTakenTools) {
+    StartGameAt({.level = 8});
+    LetHeraldSpeak(true);
+    Herald::Ended({.kind = "minigame", .event = "smash", .lost = {{"hammer", 3}}});
+    Herald::Ended({.kind = "minigame", .event = "egg_miner"});
+    EXPECT_EQ(Listen(), "StartAndEndUI 'Egg Smash' 1");
+}
+
 TEST_F(HeraldTest, NobodySpeaksOfTheEndOfWhatThePlayerNeverHeardOf) {
     StartGameAt({.level = 8});
     LetHeraldSpeak(true);
