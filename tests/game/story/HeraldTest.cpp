@@ -104,6 +104,14 @@ TEST_F(HeraldTest, WhereNobodyGivesAnythingTheOneSpeaksThatHasTakenTools) {
     EXPECT_EQ(Listen(), "StartAndEndUI 'Egg Smash' 1");
 }
 
+TEST_F(HeraldTest, AnUnfinishedGardenIsToldOfWhateverElseHasEnded) {
+    StartGameAt({.level = 8});
+    LetHeraldSpeak(true);
+    Herald::Ended({.kind = "garden", .event = "tut_garden_1", .details = ToJson(GardenEventState{.id = 1})});
+    Herald::Ended({.kind = "minigame", .event = "egg_miner"});
+    EXPECT_THAT(Listen(), AllOf(HasSubstr("'Egg Mine'"), HasSubstr("GardenEventPanel")));
+}
+
 TEST_F(HeraldTest, NobodySpeaksOfTheEndOfWhatThePlayerNeverHeardOf) {
     StartGameAt({.level = 8});
     LetHeraldSpeak(true);
