@@ -22,7 +22,7 @@ protected:
             if (player.ReadOn()) left = quiet;
             for (int frame = 0; frame < 60; ++frame) {
                 this->Step();
-                player.Watch();
+                if (frame % 10 == 0) player.Watch();
             }
         }
         return player.Story();
