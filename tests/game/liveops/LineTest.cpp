@@ -135,6 +135,7 @@ TEST_F(LineTest, ALeaderboardTellsOnlyThoseHowItWentWhoHaveCompeted) {
         LetHeraldSpeak();
         *Herald::silence = 600;
         PlayerPrefController::SkipTutorial = false;
+        DataController::Data().unheardEvents.clear();
         if (!wasTaught) std::erase(DataController::Data().tutorials, LiveopsLeaderboardController::Instance().lesson);
         if (points > 0) LiveopsLeaderboardController::Instance().AddPoint(points);
         Away(std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow()));
