@@ -41,7 +41,7 @@ void FurnishHome() {
 }
 }
 
-SCREENS_WITH(Abroad<ScreenTest>, HomeRestored) {
+SCREENS(HomeRestored) {
     StartGameAt({.level = 24,
                  .quests = {"q3_03"},
                  .buildings = {{"b_02", 4}, {"b_03", 4}, {"b_04", 3}, {"b_09", 4}, {"b_10", 2}},
