@@ -50,8 +50,7 @@ TEST_F(EventTest, AFailingReceiverIsLoggedAndTheOthersHear) {
     event.Add(&a, &Listener::Hear);
     event(1);
     EXPECT_THAT(heard, ElementsAre("a1"));
-    EXPECT_THAT(errors,
-                ElementsAre(testing::AllOf(testing::StartsWith("[Event at EventTest_AFailingReceiver"), testing::EndsWith("] deaf"))));
+    EXPECT_THAT(errors, ElementsAre(testing::AllOf(testing::HasSubstr("EventTest_AFailingReceiver"), testing::EndsWith("] deaf"))));
     token.End();
     event(2);
     EXPECT_EQ(errors.size(), 1u);

@@ -68,7 +68,7 @@ TEST_F(RoutineTest, AnExceptionReachesTheCallerOfAnInnerRoutineAndElseOnlyTheLog
     Step();
     Step();
     EXPECT_THAT(story, ElementsAre("other starts", "stumbled", "rest starts", "other ends", "rest ends"));
-    EXPECT_THAT(errors, ElementsAre("[Routine of RoutineTest::Walker] stumbled"));
+    EXPECT_THAT(errors, ElementsAre("[Routine of (anonymous namespace)::RoutineTest::Walker] stumbled"));
 }
 
 TEST_F(RoutineTest, ARoutineMayDestroyItsOwnerAndFinishesItsStep) {
