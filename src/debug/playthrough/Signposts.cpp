@@ -58,7 +58,8 @@ bool IsCloudy(const std::vector<Vector2Int>& cells) {
 std::vector<Vector2Int> PlacesOf(const QuestData& quest) {
     MapManager& map = *MapManager::Instance();
     std::vector<Vector2Int> cells;
-    if (const auto flag = QuestZoneComplete::Find(quest.id)) cells.push_back(GridBuildSystem::WorldToCell(flag->Object().Position()));
+    if (quest.type == int(AchievementType::ReachZone))
+        if (const auto flag = QuestZoneComplete::Find(quest.id)) cells.push_back(GridBuildSystem::WorldToCell(flag->Object().Position()));
     for (const auto& building : map.Registry().GetAllById<BuildingObject>(quest.requirement.id))
         std::ranges::copy(building->Area().AllPositionsWithin(), std::back_inserter(cells));
     for (const auto& mineral : map.GetMineralsById(quest.requirement.id)) cells.push_back(mineral->CurrentCellPos());
