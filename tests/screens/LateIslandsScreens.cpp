@@ -1,3 +1,4 @@
+#include "game/shell/SceneRoles.h"
 #include "tests/screens/ScreenTest.h"
 #include "tests/support/Abroad.h"
 
@@ -15,6 +16,7 @@ SCREENS_WITH(Abroad<ScreenTest>, CoveRestored) {
                       .quests = {"q_5_21"},
                       .buildings = {{"b_5", 4}, {"b_501", 2}, {"b_502", 1}, {"b_504", 2}, {"b_506", 1}},
                       .bridges = {"br_5_1", "br_5_2"}});
+    HideMainUI();
     for (const char* place : {"b_5", "b_504", "Gold", "br_5_3"}) {
         Look(place);
         Picture<"UIPlay">(place, 2s);

@@ -1,16 +1,61 @@
+#include "game/catalog/island/ConfigWrapperBuilding.h"
 #include "game/island/CameraController.h"
+#include "game/objects/resources/MineralAds.h"
+#include "game/save/island/DataWrapperAnimal.h"
+#include "game/save/island/DataWrapperDecoration.h"
+#include "game/save/island/DataWrapperPlant.h"
+#include "game/save/island/DataWrapperResource.h"
+#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/save/player/Hint.h"
+#include "game/shell/SceneRoles.h"
 #include "game/story/TutorialController.h"
 #include "runtime/ui/TouchCamera.h"
 #include "tests/screens/ScreenTest.h"
 #include "tests/support/Abroad.h"
 
-SCREENS_WITH(Abroad<ScreenTest>, HomeFromAfar) {
-    StartGameAt({.level = 8,
+namespace {
+// Home as a player has it at the end of the story: built up, sown and furnished.
+void FurnishHome() {
+    for (const Vector2Int shrub : {Vector2Int{-6, -32}, {-7, -32}}) DataWrapperResource::SetResourceHarvestTimestamp(shrub);
+    for (const auto& [building, cell] : {std::pair{"b_07", Vector2Int{-6, -24}}, {"b_15", {-6, -35}}, {"b_18", {0, -24}}})
+        DataWrapperBuilding::CreateBuilding(building, cell)->level = ConfigWrapperBuilding::GetBuildingMaxLevel(building);
+    for (const auto& [plant, cell] :
+         {std::pair{"p_02", Vector2Int{-11, -19}}, {"p_03", {-11, -21}}, {"p_05", {-13, -19}}, {"p_01", {-13, -21}}}) {
+        DataWrapperPlant::CreateFarm(cell);
+        DataWrapperPlant::GetFarms().back()->plantId = plant;  // ripe
+    }
+    DataWrapperTutorialDialog::CompletePassiveTutorial(Hint::tapPlot);
+    for (const auto& [animal, cell] : {std::pair{"a_01", Vector2Int{-13, -27}}, {"a_03", {-13, -25}}, {"a_02", {-12, -29}}})
+        DataWrapperAnimal::CreateAnimal(animal, cell)->timeStampFeed = TimeManager::UnixTimeNow();
+    for (const auto& [decoration, cell] : {std::pair{"d_23", Vector2Int{-6, -38}},
+                                           {"d_22", {-9, -33}},
+                                           {"d_15", {-2, -28}},
+                                           {"d_10", {-4, -26}},
+                                           {"d_21", {-9, -36}},
+                                           {"d_19", {-7, -30}},
+                                           {"d_11", {-9, -38}},
+                                           {"d_16", {-5, -28}},
+                                           {"d_16", {-5, -27}},
+                                           {"d_24", {-4, -31}}})
+        DataWrapperDecoration::CreateDecoration(decoration, cell, false);
+}
+}
+
+SCREENS(HomeRestored) {
+    StartGameAt({.level = 24,
                  .quests = {"q3_03"},
-                 .buildings = {{"b_02", 3}, {"b_03", 2}, {"b_04", 2}, {"b_09", 2}, {"b_10", 1}},
-                 .bridges = {"br_1_1", "br_1_2"}});
-    CameraController::Instance()->MoveTo(Vector3{10.5f, -6.6f}, 0);
-    Scenes::FindFirst<TouchCamera>()->SetZoom(7);
+                 .buildings = {{"b_02", 4}, {"b_03", 4}, {"b_04", 3}, {"b_09", 4}, {"b_10", 2}},
+                 .bridges = {"br_1_1", "br_1_2", "br_1_5"},
+                 .andAlso = [](GameData& data) {
+                     for (const auto helper : {CharacterName::Grayson, CharacterName::August, CharacterName::Zach, CharacterName::Nylah})
+                         data.unlockCharacter.push_back(int(helper));
+                     FurnishHome();
+                 }});
+    CloudManager::Instance()->CheckCloudActive({0, 0}, 60);
+    CameraController::Instance()->MoveTo(Vector3{10.2f, -7.4f}, 0);
+    Scenes::FindFirst<TouchCamera>()->SetZoom(6.2f);
+    HideMainUI();
+    for (const auto& ad : Scenes::FindAll<MineralAds>()) ad->Object().SetActive(false);
     Picture<"UIPlay">("village", 3s);
 }
 
@@ -43,7 +88,9 @@ SCREENS_WITH(Abroad<ScreenTest>, TanglewaterRestored) {
     Look("b_404");
     Picture<"UIPlay">("works", 3s);
     CameraController::Instance()->MoveTo(Vector3{-3, 4.4f}, 0);
+    HideMainUI();
     Picture<"UIPlay">("temple", 2s);
+    ShowMainUI();
     Look("b_401");
     Tap("b_401");
     Picture<"CraftingUI">("potter", 2s);

@@ -27,6 +27,9 @@ void GameData::AfterRead() {
     level = std::clamp(level, 1, LevelData::highest);
     ForgetEmpty(activeGardenEvent);
     ForgetEmpty(unfinishedGardenEvent);
+    if (const auto& garden = unfinishedGardenEvent;
+        garden && std::ranges::find(formerRuns, "garden", &FormerRun::event) == formerRuns.end())
+        formerRuns.push_back({"garden", garden->startTimeStamp, garden->endTimeStamp, false, ToJson(*garden)});
     if (formerAlbum) formerAlbums.push_back(std::exchange(formerAlbum, nullptr));
     // The counters are addressed by position.
     const RecordList<CountObject> complete = NewCollection();

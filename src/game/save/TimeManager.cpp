@@ -12,7 +12,7 @@
 
 namespace {
 constexpr double secondsToWaitForServer = 5;
-constexpr std::int64_t longAbsence = 18000;
+constexpr std::int64_t longAbsence = 18000, secondsADay = 86400;
 constexpr double roundingOfFrames = 0.001;  // sixty sixtieths may fall a little short of a second
 constexpr std::string_view lastDaySeen = "last_day_seen";
 
@@ -26,7 +26,8 @@ PerRun<Accepted> accepted;
 PerRun<Event<>> onNewDay;
 PerRun<TimeManager> instance;
 
-std::int64_t DayOf(std::int64_t unixTime) { return Utils::GetNextDayUnixTime(unixTime) / 86400; }
+// The number of the midnight at its end.
+std::int64_t DayOf(std::int64_t unixTime) { return Utils::GetNextDayUnixTime(unixTime) / secondsADay; }
 }
 
 TimeManager& TimeManager::Instance() { return *instance; }
@@ -53,28 +54,40 @@ std::int64_t TimeManager::Overrun(std::int64_t end, std::int64_t length) {
     return HasInit() ? std::max<std::int64_t>(0, end - length - UnixTimeNow()) : 0;
 }
 
-TimeManager::Sleep TimeManager::SleepOf(std::string_view what, std::int64_t start, std::initializer_list<std::int64_t*> times) {
-    constexpr int longestSleep = 7;  // days; what begins sooner wakes by itself
-    std::vector<LogValue>& sleepers = DataController::Data().asleepSince;
-    const std::int64_t ahead = start - UnixTimeNow();
-    if (!HasInit()) return ahead > 0 ? Sleep::Asleep : Sleep::Awake;
-    if (ahead <= 0) {
-        std::erase_if(sleepers, [&](const LogValue& sleeper) { return sleeper.key == what; });
-        return Sleep::Awake;
-    }
-    const std::int64_t today = DayOf(UnixTimeNow());
-    int& since = LogValueOf(sleepers, what);
-    if (since == 0 || since > today) since = int(today);
-    if (std::min(today - since, DayOf(start) - today) < longestSleep) return Sleep::Asleep;
-    if (times.size() == 0) return Sleep::SleptEnough;
-    for (std::int64_t* time : times) *time -= ahead;
-    DataController::SaveData(false);
-    return Sleep::Awake;
+bool TimeManager::IsLongPast(std::int64_t time) {
+    constexpr std::ptrdiff_t asked = 8;
+    const std::vector<int>& days = DataWrapperInfo::GetAllDayPlayed();
+    const auto isLater = [then = DataWrapperInfo::DayNumber(time)](int day) { return day > then; };
+    const std::ptrdiff_t known = std::min(asked, std::ssize(days));
+    std::ptrdiff_t later = std::count_if(days.end() - known, days.end(), isLater);
+    if (known > 0 && isLater(days.front())) later += asked - known;  // the first day counts for those that he has not played yet
+    return later > asked / 2;
+}
+
+TimeManager::Sleep TimeManager::SleepOf(std::int64_t start) {
+    const std::int64_t now = UnixTimeNow();
+    if (start <= now) return Sleep::Awake;
+    return !HasInit() || start - now < secondsADay || IsLongPast(now) ? Sleep::Asleep : Sleep::Early;
 }
 
 std::int64_t TimeManager::BeginningOf(std::string_view what, std::int64_t start, std::initializer_list<std::int64_t*> times) {
-    SleepOf(what, start, times);
-    return std::min(start, UnixTimeNow());
+    constexpr int longestSleep = 7;  // days; what begins sooner wakes by itself
+    const std::int64_t now = UnixTimeNow();
+    if (!HasInit()) return std::min(start, now);
+    std::vector<LogValue>& sleepers = DataController::Data().asleepSince;
+    if (start <= now) {
+        std::erase_if(sleepers, [&](const LogValue& sleeper) { return sleeper.key == what; });
+        return start;
+    }
+    const std::int64_t today = DayOf(now);
+    int& since = LogValueOf(sleepers, what);
+    if (since == 0 || since > today) since = int(today);
+    const std::int64_t beginning = std::min(now, since * secondsADay);  // on the first day it has its whole time before it
+    if (std::min(today - since, DayOf(start) - today) >= longestSleep) {
+        for (std::int64_t* time : times) *time -= start - beginning;
+        DataController::SaveData(false);
+    }
+    return beginning;
 }
 
 void TimeManager::SubscribeNewDayEvent(const Referable* owner, std::function<void()> listener) {

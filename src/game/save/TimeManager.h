@@ -24,12 +24,16 @@ public:
     // back has left it: who asks moves everything back by as much. Nothing until a time was accepted.
     static std::int64_t Overrun(std::int64_t end, std::int64_t length);
 
-    // What runs for a time sleeps while its beginning lies in the future, neither ended nor replaced, and its record stays as it
-    // is: the clock may be wrong now and right at the next start. After seven days it has slept enough, for then it was the other
-    // clock that was wrong. Where `times` names all times of the record, they then move together, so that it begins now.
-    enum class Sleep { Awake, Asleep, SleptEnough };
-    static Sleep SleepOf(std::string_view what, std::int64_t start, std::initializer_list<std::int64_t*> times = {});
-    // For what the player goes on with meanwhile: while it sleeps, it begins now, and has its whole time before it.
+    // Whether most of the last days on which he played came later. Of the present this says that the clock is behind, of an end that
+    // it was the true one.
+    static bool IsLongPast(std::int64_t time);
+
+    // What has begun in the future, by one clock or the other that is wrong, sleeps while the clock is behind, neither ended nor
+    // replaced. Else a clock ahead has begun it: it is early, and in nobody's way. What comes within a day sleeps until then.
+    enum class Sleep { Awake, Asleep, Early };
+    static Sleep SleepOf(std::int64_t start);
+    // For what the player goes on with meanwhile: it begins on the day on which it is first seen so, and its record stays as it is,
+    // for the clock may be right at the next start. After seven days `times`, all that the record has, move there together.
     static std::int64_t BeginningOf(std::string_view what, std::int64_t start, std::initializer_list<std::int64_t*> times);
 
     // At each change of the clock's date, in UTC, also when that happened during a pause. A midnight that passed while the

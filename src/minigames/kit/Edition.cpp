@@ -43,9 +43,9 @@ std::int64_t Edition::EndOf(std::int64_t start, std::int64_t windowEnd) {
 Edition::Phase Edition::GetPhase() const {
     if (refused || record->startTime < 1) return Phase::Away;
     if (record->hasShowEndUI) return Phase::Settled;
-    const TimeManager::Sleep sleep = TimeManager::SleepOf(row.eventName, record->startTime);
-    if (sleep == TimeManager::Sleep::Asleep) return Phase::Asleep;
-    return sleep == TimeManager::Sleep::SleptEnough || record->isComplete || SecondsLeft() < 1 ? Phase::Over : Phase::Running;
+    const TimeManager::Sleep sleep = TimeManager::SleepOf(record->startTime);
+    if (sleep != TimeManager::Sleep::Awake) return sleep == TimeManager::Sleep::Asleep ? Phase::Asleep : Phase::Away;
+    return record->isComplete || SecondsLeft() < 1 ? Phase::Over : Phase::Running;
 }
 
 std::int64_t Edition::SecondsLeft() const { return record->endTime - TimeManager::UnixTimeNow(); }
@@ -59,7 +59,9 @@ bool Edition::IsDue() const {
 }
 
 void Edition::Begin() {
-    const std::string early = FormerRuns::TakeUpEarly(row.eventName, [](const std::string&) { return true; });
+    if (record->startTime > 0) KeepAsFormer(*record, true);  // it is early, and comes back in its own month
+    const auto isOfThisMonth = [&](const std::string& run) { return MonthOf(Read(run)->startTime) == MonthOf(TimeManager::UnixTimeNow()); };
+    const std::string early = FormerRuns::TakeUpEarly(row.eventName, isOfThisMonth);
     record = early.empty() ? NewRecord() : Read(early);
     record->respawnTimestamp = 0;
     record->isComplete = false;
@@ -94,8 +96,7 @@ void Edition::OnEndEvent(bool isPlayerThere, bool isSeen) {
     record->isComplete = true;
     record->hasShowEndUI = true;
     EndedEvent ended{.kind = "minigame", .event = row.eventName, .nameKey = row.look + "_name", .isWon = IsWon(), .isSeen = isSeen};
-    const bool isFromFuture = record->startTime > TimeManager::UnixTimeNow();  // it comes back in its own month
-    if (!isSeen && !isFromFuture) ended.lost = LostAtEnd();
+    if (!isSeen) ended.lost = LostAtEnd();
     Reward left = PayEnd();
     left.items = FormerRuns::NotGivenYet(record->logValues, left.items);
     if (!ended.isWon) {
@@ -107,7 +108,7 @@ void Edition::OnEndEvent(bool isPlayerThere, bool isSeen) {
         ended.owed = {Rewards::Owe(left)};
     }
     Herald::Ended(std::move(ended), row.islandTutorial, isPlayerThere);
-    if (!isFromFuture) DataWrapperMinigame::EndEvent(row.eventName, record->endTime);
+    DataWrapperMinigame::EndEvent(row.eventName, record->endTime);
     Changed();
     ReportEnd();
     Provided<OnlineWorld>::Get().PostData(false);
@@ -122,7 +123,7 @@ void Edition::TakeUpFormer() {
     if (refused || phase == Phase::Running || phase == Phase::Over || (phase == Phase::Settled && IsWon())) return;
     const std::string former = FormerRuns::TakeUp(row.eventName);
     if (former.empty()) return;
-    if (phase == Phase::Asleep) KeepAsFormer(*record, true);
+    if (phase != Phase::Settled && record->startTime > 0) KeepAsFormer(*record, true);
     Replace(Read(former));
     record->isComplete = false;
     DataWrapperMinigame::Resume(row.eventName, record->endTime);

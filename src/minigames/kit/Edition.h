@@ -30,8 +30,8 @@ public:
 
     // --- Its run ---
     enum class Phase {
-        Away,     // none has begun
-        Asleep,   // it has begun in the future
+        Away,     // none has begun, or one that comes much later, with a clock ahead
+        Asleep,   // it has begun in the future, for the clock is behind
         Running,  // until its time is up or it is won
         Over,     // and not settled yet
         Settled,

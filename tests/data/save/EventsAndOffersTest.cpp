@@ -1,9 +1,11 @@
 // Timed events and paid offers, played through in their own time.
+#include "game/core/Utils.h"
 #include "game/save/events/DataWrapperEvent.h"
 #include "game/save/events/DataWrapperGarden.h"
 #include "game/save/events/DataWrapperLiveops.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
 #include "game/save/events/DataWrapperMinigame.h"
+#include "game/save/events/FormerRuns.h"
 #include "game/save/offers/DataWrapperIAP.h"
 #include "game/save/offers/DataWrapperPiggy.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
@@ -52,6 +54,42 @@ TEST_F(EventsTest, ALineBringsTheNextEventForwardWhenOneEndsEarly) {
     EXPECT_EQ(line->restartTime, start + (4200 + 120) * 60);
     EXPECT_EQ(line->currentEventIndex, 4);
     EXPECT_EQ(DataController::Data().liveopsDatas.size(), 1u);
+}
+
+TEST_F(EventsTest, AFormerRunIsForgottenOnceMostOfTheLastDaysCameAfterIt) {
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    const auto keep = [now](const std::string& event, bool hasGivenWay) { FormerRuns::Keep({event, now - 60, now, hasGivenWay, "{}"}); };
+    const auto kept = [] {
+        std::vector<std::string> events;
+        for (const FormerRun& run : DataController::Data().formerRuns) events.push_back(run.event);
+        return events;
+    };
+    keep("over", false);
+    keep("still to be settled", true);
+    std::vector<int>& days = DataWrapperInfo::GetAllDayPlayed();
+    for (int day = 0; day <= 4; ++day) days.push_back(DataWrapperInfo::DayNumber(now + day * 86400));
+    keep("today", true);
+    EXPECT_THAT(kept(), testing::ElementsAre("over", "still to be settled", "today"));
+    days.push_back(DataWrapperInfo::DayNumber(now + 5 * 86400));
+    keep("tomorrow", true);
+    EXPECT_THAT(kept(), testing::ElementsAre("still to be settled", "today", "tomorrow"));
+}
+
+TEST_F(EventsTest, WhatTheClockPutsIntoTheFutureIsCountedFromTheFirstDayOfThat) {
+    const std::int64_t begin = TimeManager::UnixTimeNow(), midnight = Utils::GetNextDayUnixTime(begin), future = begin + 30 * 86400;
+    std::int64_t start = future, end = future + 60;
+    const auto beginning = [&] { return TimeManager::BeginningOf("pass", start, {&start, &end}); };
+    EXPECT_EQ(beginning(), begin);
+    Wait(60min);
+    EXPECT_EQ(beginning(), begin + 3600);
+    for (int day = 1; day <= 6; ++day) {
+        Wait(24h);
+        EXPECT_EQ(beginning(), midnight);
+    }
+    EXPECT_EQ(start, future) << "the clock may be right tomorrow";
+    Wait(24h);
+    EXPECT_EQ(beginning(), midnight);
+    EXPECT_EQ(std::pair(start, end), std::pair(midnight, midnight + 60));
 }
 
 TEST_F(EventsTest, ACompletedQuestMayOpenALineOnTheNextFrame) {

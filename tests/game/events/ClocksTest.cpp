@@ -60,8 +60,7 @@ protected:
     }
 };
 
-// What a wrong clock has ended goes on. Where the clock was wrong for days, what it began waits, and begins now, or gives way, after a
-// week.
+// What a wrong clock has ended goes on, and what it has begun is in nobody's way.
 TEST_F(ClocksTest, WhatRunsForATimeOutlastsAWrongOne) {
     const std::vector<std::string> starts{"2020-01-05", "2026-01-05", "2027-01-05", "2026-01-06",
                                           "2027-01-06", "2027-01-07", "2026-01-07", "2026-01-14"};
@@ -73,14 +72,14 @@ TEST_F(ClocksTest, WhatRunsForATimeOutlastsAWrongOne) {
     const std::vector<Kind> kinds{
         {"event of the line",
          &EventOfLine,
-         {"4 throws asleep", "4 throws", "the next one", "4 throws", "rests", "the next one", "the next one asleep", "the next one"}},
-        {"discount", &Discount, {"rests", "runs", "runs", "rests", "runs", "runs", "rests", "runs"}},
+         {"4 throws asleep", "4 throws", "the next one", "4 throws", "rests", "the next one", "4 throws", "the next one"}},
+        {"discount", &Discount, {"rests", "runs", "runs", "runs", "runs", "runs", "runs", "runs"}},
         {"album", &Album, {"sleeps 5", "runs 5", "runs 0", "runs 5", "runs 0", "runs 0", "runs 5", "runs 5"}},
-        {"minigame of energy", [] { return Minigame("smash"); }, {"sleeps", "runs", "runs", "runs", "runs", "runs", "sleeps", "none"}},
+        {"minigame of energy", [] { return Minigame("smash"); }, {"sleeps", "runs", "runs", "runs", "runs", "runs", "runs", "settled"}},
         {"minigame of quests",
          [] { return Minigame("merge_valentine"); },
-         {"sleeps", "runs", "runs", "runs", "runs", "runs", "sleeps", "none"}},
-        {"garden", &Garden, {"sleeps", "3 runs 70", "none", "3 runs 70", "none", "1 runs 0", "sleeps", "1 runs 0"}},
+         {"sleeps", "runs", "runs", "runs", "runs", "runs", "runs", "settled"}},
+        {"garden", &Garden, {"sleeps", "3 runs 70", "none", "3 runs 70", "none", "1 runs 0", "3 runs 70", "none"}},
     };
     StartWithEverything();
     CardCollection::AddCard("easter_1_1", 5);
@@ -90,6 +89,36 @@ TEST_F(ClocksTest, WhatRunsForATimeOutlastsAWrongOne) {
     for (std::size_t i = 0; i < starts.size(); ++i) {
         StartOn(starts[i]);
         for (const Kind& kind : kinds) EXPECT_EQ(kind.state(), kind.expected[i]) << kind.name << " on " << starts[i];
+    }
+}
+
+TEST_F(ClocksTest, AMinigameBegunByAClockAheadLeavesThisMonthItsOwn) {
+    const auto hammers = [] { return Minigame("smash") + " " + std::to_string(Hammers().Tools()); };
+    StartWithEverything({});
+    StartOn("2026-02-10");
+    const std::string fresh = hammers();
+    Hammers().AddTools(25);
+    const std::string bought = hammers();
+    DataController::SaveData(true);
+    for (const auto& [date, expected] : {std::pair{"2026-01-06", fresh}, {"2026-01-07", fresh}, {"2026-02-09", bought}}) {
+        StartOn(date);
+        EXPECT_EQ(hammers(), expected) << date;
+    }
+}
+
+// It may also be the present clock that is wrong, after a long absence, so the first day changes nothing.
+TEST_F(ClocksTest, AGardenBegunByAClockAheadBeginsAnewWithItsPoints) {
+    StartWithEverything();
+    GardenEventState& garden = *GardenRun::Active();
+    garden.startTimeStamp += 40 * day;
+    garden.endTimeStamp += 40 * day;
+    garden.currentPoint = 70;
+    DataController::Data().finishedGardenEvents = {1, 2};
+    DataController::Data().lastGardenEventEndTime = 0;
+    DataController::SaveData(true);
+    for (const auto& [date, expected] : {std::pair{"2026-01-05", "sleeps"}, {"2026-01-06", "3 runs 70"}, {"2026-01-07", "3 runs 70"}}) {
+        StartOn(date);
+        EXPECT_EQ(Garden(), expected) << date;
     }
 }
 

@@ -52,8 +52,8 @@ void DecorationElement::ShowPrice() {
     const int owned = DataWrapperItem::GetItem(data.cost.id);
     const bool isEnough = owned >= data.cost.count;
     btnBuy->Get<Image>()->SetSprite(isEnough ? "UI/button_big_green" : "UI/button_big_cream");
-    textPrice->SetText((isEnough ? "<color=#039519>" : "<color=#E42923>") + std::to_string(owned) + "</color>/" +
-                       std::to_string(data.cost.count));
+    const std::string have = std::to_string(owned), need = "/" + std::to_string(data.cost.count);
+    textPrice->SetText(isEnough ? have + need : "<color=#E42923>" + have + "</color><color=#603A1C>" + need + "</color>");
 }
 
 void DecorationElement::ShowAdsStatus() {

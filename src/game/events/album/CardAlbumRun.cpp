@@ -78,11 +78,8 @@ void Report() {
 CardAlbumRun::State CardAlbumRun::Look() {
     if (!RemoteSettings::AreActive()) return State::Asleep;
     if (!CardCollection::IsActive()) return State::None;
-    switch (TimeManager::SleepOf("album", CardCollection::Data().initTimeStamp)) {
-        case TimeManager::Sleep::Asleep: return HasEndedTooEarly() ? State::None : State::Asleep;
-        case TimeManager::Sleep::SleptEnough: return State::Over;
-        case TimeManager::Sleep::Awake: break;
-    }
+    const TimeManager::Sleep sleep = TimeManager::SleepOf(CardCollection::Data().initTimeStamp);
+    if (sleep != TimeManager::Sleep::Awake) return sleep == TimeManager::Sleep::Early || HasEndedTooEarly() ? State::None : State::Asleep;
     const auto* window = RunningWindow();
     return window && TimeManager::UnixTimeNow() <= window->timeEnd ? State::Running : State::Over;
 }
@@ -108,6 +105,7 @@ bool CardAlbumRun::Begin() {
         DataController::SaveData(true);
         return false;
     }
+    if (CardCollection::IsActive()) KeepAsFormer(data);
     data.ResetEvent();
     CardCollection::ResetAllTagNew();
     data.initTimeStamp = TimeManager::UnixTimeNow();

@@ -86,10 +86,15 @@ std::vector<RewardBatch> OweMilestones(GardenEventState& run, const EventGarden&
 GardenRun::State GardenRun::Active() { return IsAsleep() ? State() : DataController::Data().activeGardenEvent; }
 
 bool GardenRun::IsAsleep() {
-    const State& run = DataController::Data().activeGardenEvent;
-    if (run && TimeManager::SleepOf(recordName, BeginningOf(*run), {&run->startTimeStamp, &run->endTimeStamp}) == TimeManager::Sleep::Awake)
-        return false;
-    return !TakeUpFormer() && run;
+    State& run = DataController::Data().activeGardenEvent;
+    if (!run) return TakeUpFormer(), false;
+    const std::int64_t beginning = BeginningOf(*run);
+    const bool isNewlySeen = TimeManager::BeginningOf(recordName, beginning, {}) == Now();
+    const TimeManager::Sleep sleep = TimeManager::SleepOf(beginning);
+    if (sleep == TimeManager::Sleep::Awake || TakeUpFormer()) return false;
+    if (sleep == TimeManager::Sleep::Asleep || isNewlySeen) return true;
+    KeepAsFormer(*std::exchange(run, nullptr), true);
+    return false;
 }
 
 bool GardenRun::HasTime(const State& run) { return IsGoingOn(run) && Now() < run->endTimeStamp; }

@@ -31,9 +31,9 @@ Handle<Popup> LiveopsEndPanel::Show(const EndedEvent& event) {
     return this;
 }
 
-// Five stand side by side; with more of them half of the next one shows that there is more.
+// Six have room side by side. A longer row reaches from frame to frame, which cuts through a medal: there is more.
 void LiveopsEndPanel::ShowPlaces(const std::vector<int>& places) {
-    constexpr std::size_t sideBySide = 5;
+    constexpr float frame = 580, margins = 48;  // of the row
     SceneObject& row = *medals->Content();
     while (row.Children().size() < places.size()) Instantiate(row.Child(0), &row);
     for (std::size_t i = 0; i < row.Children().size(); ++i) {
@@ -41,8 +41,7 @@ void LiveopsEndPanel::ShowPlaces(const std::vector<int>& places) {
         if (i < places.size()) row.Child(i).Get<Medal>()->Show(places[i]);
     }
     SceneObject& window = medals->Object();
-    const float seen = places.size() > sideBySide ? float(sideBySide) + 0.5f : float(places.size());
     window.SetActive(!places.empty());
-    window.SetSize({seen * row.Child(0).Size().x, window.Size().y});
+    window.SetSize({std::min(frame, float(places.size()) * row.Child(0).Size().x + margins), window.Size().y});
     DelayInvoke([this] { medals->SetNormalizedPosition({0, 1}); });  // once the row is laid out
 }

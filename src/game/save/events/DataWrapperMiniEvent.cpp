@@ -27,14 +27,16 @@ void KeepAsFormer() {
         FormerRuns::Keep({std::string(recordName), BeginningOf(*config), EndTime(), false, ToJson(State())});
 }
 
-// One that a clock ahead has ended goes on in its place.
+// One that a clock ahead has ended goes on in its place; without one, the next may begin.
 bool IsAsleep() {
     const auto config = ConfigWrapperMiniEvent::GetMiniEventConfig(State().id);
-    if (!config || TimeManager::SleepOf(recordName, BeginningOf(*config), {&State().startTime}) == TimeManager::Sleep::Awake) return false;
+    const TimeManager::Sleep sleep = config ? TimeManager::SleepOf(BeginningOf(*config)) : TimeManager::Sleep::Awake;
+    if (sleep == TimeManager::Sleep::Awake && TimeManager::UnixTimeNow() < EndTime()) return false;
     const std::string former = FormerRuns::TakeUp(recordName);
-    if (former.empty()) return true;
+    if (former.empty() && sleep != TimeManager::Sleep::Early) return sleep == TimeManager::Sleep::Asleep;
     KeepAsFormer();
-    State() = FromJson<MiniEventData>(former);
+    if (former.empty()) State().id.clear();
+    else State() = FromJson<MiniEventData>(former);
     return false;
 }
 

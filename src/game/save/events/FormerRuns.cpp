@@ -3,26 +3,15 @@
 #include "game/core/Utils.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
-#include "game/save/player/DataWrapperInfo.h"
 
 namespace {
 constexpr std::string_view givenPrefix = "given_";
-
-// Most of the last days on which he played are still to come: it is the present clock that is wrong, and all stays as it is.
-bool IsClockBehind() {
-    constexpr std::size_t asked = 5;
-    const int today = DataWrapperInfo::DayNumber(TimeManager::UnixTimeNow());
-    std::vector<int> others = DataWrapperInfo::GetAllDayPlayed();
-    std::erase(others, today);
-    others.erase(others.begin(), others.end() - std::ptrdiff_t(std::min(asked, others.size())));
-    return std::ranges::count_if(others, [today](int day) { return day > today; }) > 2;
-}
 
 std::string TakeUpLatest(std::string_view event, const std::function<bool(const FormerRun&)>& isMeant) {
     auto& runs = DataController::Data().formerRuns;
     const auto run =
         std::find_if(runs.rbegin(), runs.rend(), [&](const FormerRun& former) { return former.event == event && isMeant(former); });
-    if (run == runs.rend() || !TimeManager::HasInit() || IsClockBehind()) return {};
+    if (run == runs.rend() || !TimeManager::HasInit() || TimeManager::IsLongPast(TimeManager::UnixTimeNow())) return {};
     std::string record = std::move(run->record);
     runs.erase(std::next(run).base());
     DataController::SaveData(false);
@@ -33,6 +22,7 @@ std::string TakeUpLatest(std::string_view event, const std::function<bool(const 
 void FormerRuns::Keep(FormerRun run) {
     constexpr std::ptrdiff_t runsToKeep = 3;  // of each event: discounts come daily, a minigame once a month
     auto& runs = DataController::Data().formerRuns;
+    std::erase_if(runs, [](const FormerRun& former) { return !former.hasGivenWay && TimeManager::IsLongPast(former.end); });
     if (std::ranges::count(runs, run.event, &FormerRun::event) >= runsToKeep)
         runs.erase(std::ranges::find(runs, run.event, &FormerRun::event));
     runs.push_back(std::move(run));
