@@ -27,6 +27,7 @@ void GameData::AfterRead() {
     level = std::clamp(level, 1, LevelData::highest);
     ForgetEmpty(activeGardenEvent);
     ForgetEmpty(unfinishedGardenEvent);
+    // Earlier versions kept an unfinished garden only there.
     if (const auto& garden = unfinishedGardenEvent;
         garden && std::ranges::find(formerRuns, "garden", &FormerRun::event) == formerRuns.end())
         formerRuns.push_back({"garden", garden->startTimeStamp, garden->endTimeStamp, false, ToJson(*garden)});

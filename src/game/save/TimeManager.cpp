@@ -60,7 +60,7 @@ bool TimeManager::IsLongPast(std::int64_t time) {
     const auto isLater = [then = DataWrapperInfo::DayNumber(time)](int day) { return day > then; };
     const std::ptrdiff_t known = std::min(asked, std::ssize(days));
     std::ptrdiff_t later = std::count_if(days.end() - known, days.end(), isLater);
-    if (known > 0 && isLater(days.front())) later += asked - known;  // the first day counts for those that he has not played yet
+    if (known > 0 && isLater(days.front())) later += asked - known;  // the first day counts for those that are still to come
     return later > asked / 2;
 }
 

@@ -24,8 +24,8 @@ public:
     // back has left it: who asks moves everything back by as much. Nothing until a time was accepted.
     static std::int64_t Overrun(std::int64_t end, std::int64_t length);
 
-    // Whether most of the last days on which he played came later. Of the present this says that the clock is behind, of an end that
-    // it was the true one.
+    // Whether most of the last eight days on which the player played came later. If so, a present is wrong, for the clock is behind,
+    // and an end was right.
     static bool IsLongPast(std::int64_t time);
 
     // What has begun in the future, by one clock or the other that is wrong, sleeps while the clock is behind, neither ended nor

@@ -115,7 +115,7 @@ void Edition::OnEndEvent(bool isPlayerThere, bool isSeen) {
 }
 
 void Edition::KeepAsFormer(const MinigameRecord& run, bool givesWay) const {
-    FormerRuns::Keep({row.eventName, run.startTime, run.endTime, givesWay, TextOf(run)});
+    FormerRuns::Keep({row.eventName, run.startTime, run.endTime, givesWay, ShortTextOf(run)});
 }
 
 void Edition::TakeUpFormer() {

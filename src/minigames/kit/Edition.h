@@ -129,6 +129,8 @@ protected:
     virtual std::shared_ptr<MinigameRecord> Read(const std::string& text) const = 0;
     virtual std::shared_ptr<MinigameRecord> NewRecord() const = 0;
     virtual std::string TextOf(const MinigameRecord& of) const = 0;
+    // The same for a former run, which every write of the save carries along.
+    virtual std::string ShortTextOf(const MinigameRecord& of) const { return TextOf(of); }
     // How far it is: of two copies, the higher one counts.
     virtual int MilestoneOf(const MinigameRecord& of) const = 0;
     void Replace(std::shared_ptr<MinigameRecord> by);

@@ -9,6 +9,7 @@
 #include "game/save/offers/DataWrapperIAP.h"
 #include "minigames/kit/Editions.h"
 #include "minigames/kit/ReadCatalogue.h"
+#include "runtime/base/Text.h"
 
 using namespace Merge;
 
@@ -190,6 +191,13 @@ std::vector<CountObject> MergeEdition::LeftoverRewards() {
         if (item.isMainGame) add(item);
         else if (const auto piece = MergeableReward::From({item.id, item.count})) addPieces(piece->type, piece->level, piece->count);
     return sum;
+}
+
+// Hundreds of pieces may wait, and most of them say nothing here that is not so with a new one.
+std::string MergeEdition::ShortTextOf(const MinigameRecord& of) const {
+    std::string text = TextOf(of);
+    for (const std::string_view asNew : {R"("stateId":0,)", R"(,"storage":[])", R"(,"spawn":"")"}) text = ReplaceAll(text, asNew, "");
+    return text;
 }
 
 Reward MergeEdition::PayEnd() {

@@ -67,6 +67,7 @@ public:
 protected:
     bool TakeOwn(const RewardAny& reward) override;
     Reward PayEnd() override;
+    std::string ShortTextOf(const MinigameRecord& of) const override;
     std::vector<CounterItem> EndCounters(std::int64_t days) override;
     // The board with which a run begins.
     void DealStartBoard(Merge::MergeGameData& data) const;

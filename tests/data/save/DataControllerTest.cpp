@@ -218,11 +218,14 @@ TEST_F(DataControllerTest, AbsurdNumbersInASaveAreBoundedWhenItIsRead) {
     EXPECT_THAT(ToJson(*data.maps[0]), testing::HasSubstr(R"({"id":"r_63","count":"1767607200"})"));
 }
 
-TEST_F(DataControllerTest, TheOneFormerAlbumOfAnEarlierVersionIsKept) {
-    const auto data = FromJson<GameData>(R"({"formerAlbum": {"initTimeStamp": "1767607200", "starExchange": 7}})");
+TEST_F(DataControllerTest, WhatAnEarlierVersionKeptOfFormerEventsIsKept) {
+    const auto data = FromJson<GameData>(R"({"formerAlbum": {"initTimeStamp": "1767607200", "starExchange": 7},
+        "unfinishedGardenEvent": {"id": 2, "startTimeStamp": "1767607200", "endTimeStamp": "1768816800"}})");
     const auto saved = FromJson<GameData>(ToJson(data));
     ASSERT_EQ(saved.formerAlbums.size(), 1u);
     EXPECT_EQ(saved.formerAlbums[0]->starExchange, 7);
+    ASSERT_EQ(saved.formerRuns.size(), 1u);
+    EXPECT_EQ(FromJson<GardenEventState>(saved.formerRuns[0].record).id, 2);
 }
 
 TEST_F(DataControllerTest, AFullDiskIsToldOnceAndTriedAgain) {

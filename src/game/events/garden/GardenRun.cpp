@@ -85,14 +85,15 @@ std::vector<RewardBatch> OweMilestones(GardenEventState& run, const EventGarden&
 
 GardenRun::State GardenRun::Active() { return IsAsleep() ? State() : DataController::Data().activeGardenEvent; }
 
+// One that a clock ahead has begun makes room, and the next one begins with its points. But not on the first day: the player may
+// have been away for long, and it is the present clock that is wrong.
 bool GardenRun::IsAsleep() {
     State& run = DataController::Data().activeGardenEvent;
-    if (!run) return TakeUpFormer(), false;
-    const std::int64_t beginning = BeginningOf(*run);
-    const bool isNewlySeen = TimeManager::BeginningOf(recordName, beginning, {}) == Now();
+    const std::int64_t beginning = run ? BeginningOf(*run) : 0;
+    const bool isFirstDay = TimeManager::BeginningOf(recordName, beginning, {}) == Now();
     const TimeManager::Sleep sleep = TimeManager::SleepOf(beginning);
-    if (sleep == TimeManager::Sleep::Awake || TakeUpFormer()) return false;
-    if (sleep == TimeManager::Sleep::Asleep || isNewlySeen) return true;
+    if ((run && sleep == TimeManager::Sleep::Awake) || TakeUpFormer() || !run) return false;
+    if (sleep == TimeManager::Sleep::Asleep || isFirstDay) return true;
     KeepAsFormer(*std::exchange(run, nullptr), true);
     return false;
 }
