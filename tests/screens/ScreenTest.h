@@ -35,6 +35,13 @@ protected:
         (void)isListed<name>;
         TakePicture(name.text, variant, settling);
     }
+    // A step of a lesson, which then goes on.
+    template<ScreenName step> void PictureAndTap(std::string_view variant = "") {
+        const std::string spot = std::string(step.text) + "/Content/Spot";
+        Await(spot);
+        Picture<step>(variant);
+        Tap(spot);
+    }
 
 private:
     template<ScreenName name> static inline const bool isListed = Pictured().insert(name.text).second;
