@@ -9,7 +9,7 @@
 //     }
 //
 // The test fails on a text that does not fit its box, a key in place of its text, words on which others or a button lie, a missing
-// picture, a title that is cut off, a button outside the screen, an error in the log, more than 20 draw calls.
+// picture, a title that is cut off, a speech over what is lit, a button outside the screen, an error in the log, more than 20 draw calls.
 // With SCREENS_FOLDER set, as tools/screens does, the pictures are written there, in the size that SCREENS_SIZE names.
 #pragma once
 
