@@ -250,7 +250,8 @@ TEST_F(ContentCheckTest, AButtonHasSomethingToTap) {
 TEST_F(ContentCheckTest, WhatIsBuiltOrLeftBehindNeedsATemplateThoughNoMapPlacesIt) {
     Write("texts/Map_1/Configs/ConfigBuildings.json", R"([{"id": "b_07", "level": 1}])");
     Write("texts/Map_1/Configs/ConfigResources.json", R"([{"id": "r_21", "spawn": "r_22"}, {"id": "r_22"}])");
-    EXPECT_THAT(Mistakes(), testing::IsSupersetOf({HasSubstr("no template \"objects/b_07\""), HasSubstr("no template \"objects/r_22\"")}));
+    EXPECT_THAT(Mistakes(), testing::IsSupersetOf({HasSubstr("no template \"objects/b_07\""), HasSubstr("no template \"objects/r_22\""),
+                                                   HasSubstr("no sprite \"Gameplay/b_07x0.png\"")}));
 }
 
 TEST_F(ContentCheckTest, ASecondNameDoesNotTakeAPictureOutOfItsBundle) {

@@ -108,6 +108,8 @@ constexpr Meanings::Look looks[] = {
     {"resource", "string", "name_{0}"},
     {"building", "string", "name_{0}"},
     {"building", "template", "objects/{0}"},
+    {"building", "sprite", "Icons/{0}x0.png"},  // its site
+    {"building", "sprite", "Gameplay/{0}x0.png"},
     {"building level", "sprite", "Icons/{0}.png"},
     {"building level", "sprite", "Gameplay/{0}.png"},
     {"bridge", "sprite", "Icons/{0}.png"},

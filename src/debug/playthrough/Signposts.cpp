@@ -22,23 +22,23 @@ std::vector<Found<QuestData>> ListedQuests() {
     return listed;
 }
 
+// "On to level 7".
+bool IsOnlyTalk(const QuestData& quest) { return quest.type == int(AchievementType::CompleteQuest) && !quest.dialogId.empty(); }
+
 // Somebody has said what comes next, or there is nothing left to do.
 bool IsToldWhy(int island) {
     return std::ranges::none_of(Story::QuestsLeft(), [&](const auto& quest) {
-        const auto speaks = [](const std::string& id) {
-            const auto before = ConfigWrapperQuest::GetQuestData(id);
-            return before->type == int(AchievementType::CompleteQuest) && !before->dialogId.empty();
-        };
+        const auto speaks = [](const std::string& id) { return IsOnlyTalk(*ConfigWrapperQuest::GetQuestData(id)); };
         return quest->mapId == island && std::ranges::all_of(quest->previous, DataWrapperQuest::IsQuestCompleted) &&
                std::ranges::none_of(quest->previous, speaks);
     });
 }
 
-// A hidden quest is announced by the sea chart itself.
+// A hidden quest is announced by the sea chart itself, and nobody needs to sail for a talk alone.
 bool GoesOnOpenly(int island) {
     const std::string hidden = ConfigWrapperMap::GetMapDataById(island)->lastHiddenQuest;
     return Story::GoesOnAt(island) && std::ranges::any_of(Story::QuestsLeft(), [&](const auto& quest) {
-               return quest->mapId == island && quest->id != hidden && DataWrapperQuest::CanQuestUnlock(*quest);
+               return quest->mapId == island && quest->id != hidden && !IsOnlyTalk(*quest) && DataWrapperQuest::CanQuestUnlock(*quest);
            });
 }
 
@@ -58,7 +58,8 @@ bool IsCloudy(const std::vector<Vector2Int>& cells) {
 std::vector<Vector2Int> PlacesOf(const QuestData& quest) {
     MapManager& map = *MapManager::Instance();
     std::vector<Vector2Int> cells;
-    if (const auto flag = QuestZoneComplete::Find(quest.id)) cells.push_back(GridBuildSystem::WorldToCell(flag->Object().Position()));
+    if (quest.type == int(AchievementType::ReachZone))
+        if (const auto flag = QuestZoneComplete::Find(quest.id)) cells.push_back(GridBuildSystem::WorldToCell(flag->Object().Position()));
     for (const auto& building : map.Registry().GetAllById<BuildingObject>(quest.requirement.id))
         std::ranges::copy(building->Area().AllPositionsWithin(), std::back_inserter(cells));
     for (const auto& mineral : map.GetMineralsById(quest.requirement.id)) cells.push_back(mineral->CurrentCellPos());

@@ -19,6 +19,14 @@ TEST_F(SignpostsTest, HomeLeadsToTheIslandWhereTheStoryGoesOn) {
     EXPECT_EQ(Signposts::WhyLost(), "the story goes on at island 3, but no quest at home leads there");
 }
 
+TEST_F(SignpostsTest, NobodyIsSentToAnIslandForATalkAlone) {
+    StartGameAt({.level = 6, .quests = {"q_2_12", "qs_hoanthanhdao2"}, .andAlso = [](GameData& data) {
+                     std::erase(data.questsCompleted, "q_2_to_5");
+                 }});
+    Play(5s);
+    EXPECT_EQ(Signposts::WhyLost(), "");
+}
+
 TEST_F(SignpostsTest, AnIslandThatWaitsForALevelSaysSo) {
     StartGameAt({.level = 6, .quests = {"q_3_9"}});
     std::erase(DataController::Data().dialogs, "d_to_level_3_7");

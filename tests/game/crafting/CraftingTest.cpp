@@ -109,7 +109,7 @@ TEST_F(CraftingTest, WhatFindsNoRoomStaysReady) {
     DataWrapperItem::AddItem("m_21", DataWrapperInfo::MaxInventory());
     Wait(6min);
     Tap("Slots/t_09/Ready");
-    Await("Notify", "The storehouse is full");
+    Await("Notify", Strings::Get("Max storage"));
     EXPECT_EQ(Owned("t_09"), 0);
 
     Tap("CraftingUI/Panel/Next");

@@ -254,7 +254,7 @@ TEST_F(SourceFinderTest, WhatGrowsOnTheFarmLeadsToItsCardUntilItStands) {
 }
 
 TEST_F(SourceFinderTest, TheQuestToFinishTheSecondIslandIsListedAtHomeAndPointsThere) {
-    StartGameAt({.level = 4, .quests = {"qs_daophu1"}});
+    StartGameAt({.level = 5, .quests = {"qs_isle_2_3"}});
     Await("qs_hoanthanhdao2");
     Tap("qs_hoanthanhdao2");
     Play(1s);

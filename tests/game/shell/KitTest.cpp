@@ -67,7 +67,9 @@ TEST_F(KitTest, ACardAButtonAndARowAreFilledAgainAndAgain) {
     On<PriceButton>("Buy").Show("ss_001", 125);
     EXPECT_EQ(TextOf("Buy"), "125");
 
+    FindByName("Row")->SetActive(false);  // as in a popup that is not open yet
     On<RewardRow>("Row").Show({{"m_21", 1}, {"m_22", 2}, {"m_23", 3}});
+    FindByName("Row")->SetActive(true);
     On<RewardRow>("Row").Show({{"ss_000", 5}});
     Play(100ms);
     const auto& entries = FindByName("Row")->Children();

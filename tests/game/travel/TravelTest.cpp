@@ -104,6 +104,7 @@ TEST_F(TravelTest, ASaveFromWhenTheSecondIslandHadTwelveQuestsGoesOnAndGetsTheOt
                      data.dialogs.push_back("d_island_2");
                  }});
     EXPECT_TRUE(Travel::IsMapUnlocked(3));
+    AwaitThat([] { return DataWrapperQuest::IsQuestCompleted("qs_hoanthanhdao2"); }, "home to send nobody back there");
     Travel::GoToMap(2);
     PlayUntilScene("MAP_2");
     AwaitGone("Curtain");

@@ -38,8 +38,8 @@ void RewardRow::Fill(const std::vector<CountObject>& items, const std::function<
         SceneObject& shown = row.Child(i);
         shown.SetActive(i < items.size());
         if (i >= items.size()) continue;
-        SpriteController::ShowIcon(shown.GetInChildren<Image>(), items[i].id);
-        const Handle<Text> amount = shown.GetInChildren<Text>();
+        SpriteController::ShowIcon(shown.GetInChildren<Image>(true), items[i].id);
+        const Handle<Text> amount = shown.GetInChildren<Text>(true);
         amount->SetText(std::to_string(items[i].count));
         amount->SetTint(colorOf(items[i]));
     }
