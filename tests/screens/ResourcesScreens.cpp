@@ -9,4 +9,6 @@ SCREENS(Resources) {
     Picture<"HarvestBubble">();
     Tap("r_23 at -5,-21");
     Picture<"MultipleCostMineralUI">();
+    Press("Row1/Use");
+    Picture<"MultipleCostMineralUI">("paid");
 }

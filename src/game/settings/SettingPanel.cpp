@@ -7,6 +7,7 @@
 #include "game/core/Constants.h"
 #include "game/mail/GiftCodePanel.h"
 #include "game/online/FirebaseServiceController.h"
+#include "game/rewards/ItemProp.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/offers/PlayerClassifyController.h"
 #include "game/settings/LanguagePanel.h"
@@ -16,6 +17,7 @@
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "runtime/app/Desktop.h"
+#include "runtime/base/Clock.h"
 #include "runtime/base/Device.h"
 
 REGISTER(SettingPanel)
@@ -39,9 +41,15 @@ void SettingPanel::Show() {
     Open();
 }
 
+// What he has just built is seen first, and his rewards fly.
 void SettingPanel::ShowOutsidePanel(const std::string& triggerQuest) {
-    if (Preferences::GetInt(Constants::Rate::RATE_US) != 1 && Preferences::GetInt(Constants::Rate::RATE_LOW) != 1)
-        QueueRating(triggerQuest);
+    constexpr double untilRewardsFly = 1;
+    if (Preferences::GetInt(Constants::Rate::RATE_US) == 1 || Preferences::GetInt(Constants::Rate::RATE_LOW) == 1) return;
+    const auto hasSeen = [since = Clock::RealSeconds()] {
+        return Clock::RealSeconds() - since > untilRewardsFly && ItemProp::ActiveItemProps().empty();
+    };
+    QueueShowManager::Instance()->Show("see_what_is_done", {}, hasSeen);
+    QueueRating(triggerQuest);
 }
 
 void SettingPanel::ShowSwitches() {

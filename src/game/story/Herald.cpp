@@ -118,6 +118,7 @@ Routine Herald::Watch() {
     while (true) {
         co_await RealSeconds(secondsBetweenLooks);
         if (telling.empty() && !SideStage::IsOpen()) *silence = std::max(*silence - secondsBetweenLooks, 0.0);
+        if (SideStage::IsOpen() && !RunningTutorial::Any()) NoteArrival();
         const bool isFree = IsPlayerFree();
         if (isFree) {
             telling.clear();
@@ -166,20 +167,23 @@ void Herald::TellEnds(const RecordList<EndedEvent>& ended) {
     speaking->SetActive(true);
 
     const bool areSeveral = together.size() > 1;
+    const bool areListed = areSeveral && std::ranges::any_of(together, [](const auto& event) { return !event->prizes.empty(); });
     RecordList<EndedEvent> speakers = told;
     std::erase_if(speakers, [areSeveral](const auto& event) {
         const EndPanel::Ways& panel = PanelOf(*event);
         return event->isSeen || !panel.open || (areSeveral && panel.showsPrizes);
     });
+    // Only the list or its own panel tells what an event has taken.
+    if (areSeveral && !areListed) std::ranges::stable_partition(speakers, [](const auto& event) { return event->lost.empty(); });
     if (areSeveral && !speakers.empty()) speakers = {speakers.back()};
     for (const auto& event : speakers) OpenInTurn(PanelOf(*event).task(*event), [event] { return PanelOf(*event).open(*event); });
 
     RecordList<EndedEvent> toShow = together;
-    std::erase_if(toShow, [areSeveral](const auto& event) {
-        return event->prizes.empty() ? !areSeveral || event->lost.empty() : !areSeveral && PanelOf(*event).showsPrizes;
+    std::erase_if(toShow, [areListed](const auto& event) {
+        return event->prizes.empty() ? !areListed || event->lost.empty() : !areListed && PanelOf(*event).showsPrizes;
     });
     if (!toShow.empty())
-        OpenInTurn("prizes_of_events", [toShow, isList = areSeveral || !PanelOf(*toShow.front()).open, forget] {
+        OpenInTurn("prizes_of_events", [toShow, isList = areListed || !PanelOf(*toShow.front()).open, forget] {
             const auto onClose = [forget] {
                 forget();
                 onHandedOver->Invoke();
@@ -236,12 +240,22 @@ void Herald::Tell(const News& news, bool isIconTapped) {
         "told_" + news.id,
         [lastThere, wasShown, id = news.id, dialog = news.dialog] {
             *lastThere = Clock::RealSeconds();
-            if (!DataWrapperTutorialDialog::HasDialogPlayed(dialog)) DataWrapperTutorialDialog::CompleteDialog(dialog);
-            urgent->erase(id);
-            DataWrapperNews::ForgetBeginning(id);
-            TakeBack(id);
+            NoteHeard(id, dialog);
             const bool isStillNews = Find(id).has_value();  // it could not be shown, and would be next again
             if (*wasShown || isStillNews) BeginSilence();
         },
         hasLeft);
+}
+
+// The queue waits behind the place to which he was led, and he may close the game there.
+void Herald::NoteArrival() {
+    const auto news = Find(telling);
+    if (news && news->isPlaceOpen && news->isPlaceOpen()) NoteHeard(news->id, news->dialog);
+}
+
+void Herald::NoteHeard(const std::string& id, const std::string& dialog) {
+    if (!DataWrapperTutorialDialog::HasDialogPlayed(dialog)) DataWrapperTutorialDialog::CompleteDialog(dialog);
+    urgent->erase(id);
+    DataWrapperNews::ForgetBeginning(id);
+    TakeBack(id);
 }

@@ -91,6 +91,8 @@ private:
     bool TellNext();
     void TellEnds(const RecordList<EndedEvent>& ended);
     void Tell(const News& news, bool isIconTapped);
+    void NoteArrival();
+    static void NoteHeard(const std::string& id, const std::string& dialog);
 
     static std::vector<News> AllNews();
     static std::optional<News> Find(std::string_view id);

@@ -5,6 +5,7 @@
 #include "game/save/DataController.h"
 #include "game/save/island/DataWrapperBuilding.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/shell/popups/QueueShowManager.h"
 #include "game/story/TutorialController.h"
 #include "tests/game/crafting/WorkshopTest.h"
 
@@ -69,13 +70,21 @@ TEST_F(SalvageTest, AFullStorehouseKeepsItReadyButNotFromTheLesson) {
 TEST_F(SalvageTest, TheLessonLeadsToTheFirstScrapWithEmptyHands) {
     StartGameWithPlaced("b_17", {.level = 10, .quests = {"q10_03"}});
     std::erase(DataController::Data().tutorials, "tt_salvage");
-    TutorialController::Instance()->ActivateTut("tt_salvage");
+    PlayerPrefController::SkipTutorial = false;
+    TutorialController::Instance()->Show("tt_salvage");
+    bool hasNextSpoken = false;
+    QueueShowManager::Instance()->Show("talk", [&] { hasNextSpoken = true; }, &QueueCommand::AutoTrueDelegate);
     for (const std::string step : {"Yard", "Pack", "Unpack"}) {
         Await(step + "/Content/Spot");
         Play(300ms);
         Tap(step + "/Content/Spot");
     }
+    Await("PopupGift");
+    Play(1s);
+    EXPECT_FALSE(hasNextSpoken) << "over the gift";
     OpenGift();
+    Play(1s);
+    EXPECT_TRUE(hasNextSpoken);
     EXPECT_THAT(DataController::Data().tutorials, testing::Contains("tt_salvage"));
     Restart();
     EXPECT_EQ(Owned("m_24"), 1);

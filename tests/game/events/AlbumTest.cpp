@@ -195,6 +195,22 @@ TEST_F(AlbumTest, ItEndsWithItsTimeAndGivesTheOldRewardsBack) {
     EXPECT_FALSE(CardAlbumRun::ShouldSpawnEvent());
 }
 
+TEST_F(AlbumTest, AFullOneStaysOpenForWhoHasStarsToSpend) {
+    StartAlbum();
+    OwnAll();
+    Own("1_1", 10);
+    for (const int theme : CardCollection::GetFullThemes()) CardCollection::CompleteTheme(theme);
+    OpenCardPacks();
+    Press("FinishAllSet/Continue");
+    Press("RewardPanel/Panel/Collect");
+    AwaitGone("RewardPanel");
+    const int energy = Owned("ss_000");
+    Press("LowerStrip/Album");
+    Press("Main/Stars");
+    Press("Offers/Offer0/Exchange");
+    EXPECT_EQ(Owned("ss_000"), energy + 10);
+}
+
 // He has drawn the last card, and comes back when no album runs.
 TEST_F(AlbumTest, FullPagesArePaidAlsoBetweenTwoAlbums) {
     StartAlbum();
@@ -251,9 +267,12 @@ TEST_F(AlbumTest, StarsBuyEnergyAndAPackThatOpensAtOnce) {
     Press("Main/Stars");
     Press("Offers/Offer1/Exchange");
     Press("RewardPanel/Panel/Collect");
-    Await("CardRewardUI/Open");
+    OpenPack();
     EXPECT_GE(Owned("ss_000"), energy + 20);
     EXPECT_LE(CardCollection::GetCardCount("easter_1_1"), 2);
+    AwaitGone("CardRewardUI");
+    Press("Store/Close");
+    EXPECT_THAT(TextOf("Main/Progress"), testing::StartsWith(std::to_string(CardCollection::GetUniqueCardCount()) + "/"));
 }
 
 TEST_F(AlbumTest, WhoHasNeverPaidEarnsAPackByVideos) {

@@ -1,4 +1,5 @@
 // The boards of dice: what a throw brings, and that it is the player's whatever happens then.
+#include "debug/playthrough/Reader.h"
 #include "game/events/boards/DiceNoel.h"
 #include "game/events/boards/SaleDiceNoelPopup.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -179,6 +180,22 @@ TEST_P(BoardLessonTest, WhoSkipsItStaysAtTheBoardAndFindsTheWayHome) {
     Press("SkipTutorial");
     Play(1s);
     EXPECT_TRUE(CanBeTapped(*FindByName("Controls/Home")));
+}
+
+// What else would tell that he has heard of it waits behind the board.
+TEST_F(BoardsTest, WhoClosesTheGameOnTheBoardIsNotIntroducedToItAgain) {
+    StartLagoon();
+    std::erase(DataController::Data().tutorials, "tt_liveops_dice");
+    PlayerPrefController::SkipTutorial = false;
+    Herald::Begun("liveops_dice");
+    LetHeraldSpeak(true);
+    Reader player;
+    for (int second = 0; second < 60 && !DataWrapperTutorialDialog::HasTutorialPlayed("tt_liveops_dice"); ++second, Play(1s)) {
+        player.ReadOn();
+        EXPECT_TRUE(Herald::IsUnheard("liveops_dice"));
+    }
+    EXPECT_TRUE(DiceBoardUI::IsOpen());
+    EXPECT_FALSE(Herald::IsUnheard("liveops_dice"));
 }
 
 // --- The winter board ---

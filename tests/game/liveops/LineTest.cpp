@@ -122,15 +122,26 @@ TEST_F(LineTest, NobodyIsTaughtAnEventThatIsOverByThen) {
     EXPECT_FALSE(DataWrapperTutorialDialog::HasTutorialPlayed("tt_liveops_exp"));
 }
 
-// Its last word would be the rank of somebody who does not know that he has competed.
-TEST_F(LineTest, ALeaderboardThatNobodyWasTaughtOnlyPays) {
-    StartWith("liveops_leaderboard_level");
-    LetHeraldSpeak();
-    *Herald::silence = 600;
-    PlayerPrefController::SkipTutorial = false;
-    std::erase(DataController::Data().tutorials, LiveopsLeaderboardController::Instance().lesson);
-    Away(std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow()));
-    AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
-    ASSERT_EQ(DataWrapperNews::GetEnded().size(), 1u);
-    EXPECT_EQ(DataWrapperNews::GetEnded().front()->kind, EndPanel::onlyPrizes);
+// Its last word would be the rank of somebody who has not competed, or does not know that he has.
+TEST_F(LineTest, ALeaderboardTellsOnlyThoseHowItWentWhoHaveCompeted) {
+    struct Case {
+        bool wasTaught;
+        int points;
+        std::string kind;
+    };
+    for (const auto& [wasTaught, points, kind] :
+         {Case{true, 10, "line"}, Case{true, 0, EndPanel::onlyPrizes}, Case{false, 10, EndPanel::onlyPrizes}}) {
+        StartWith("liveops_leaderboard_level");
+        LetHeraldSpeak();
+        *Herald::silence = 600;
+        PlayerPrefController::SkipTutorial = false;
+        DataController::Data().unheardEvents.clear();
+        if (!wasTaught) std::erase(DataController::Data().tutorials, LiveopsLeaderboardController::Instance().lesson);
+        if (points > 0) LiveopsLeaderboardController::Instance().AddPoint(points);
+        Away(std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow()));
+        AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
+        ASSERT_EQ(DataWrapperNews::GetEnded().size(), 1u);
+        EXPECT_EQ(DataWrapperNews::GetEnded().front()->kind, kind) << wasTaught << " " << points;
+        RunTest::Restart();
+    }
 }

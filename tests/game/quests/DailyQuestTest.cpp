@@ -7,14 +7,15 @@
 #include "game/save/TimeManager.h"
 #include "game/save/offers/DataWrapperIAP.h"
 #include "game/save/quests/DataWrapperQuest.h"
-#include "tests/support/GameTest.h"
+#include "runtime/ui/CanvasGroup.h"
+#include "tests/support/OnTheFarm.h"
 
 namespace {
 using enum QenMessageType;
 using Ids = std::vector<std::string>;
 const Ids firstSet = {"dq_02", "dq_03", "dq_04", "dq_05", "dq_06"};
 
-struct DailyQuestTest : GameTest {
+struct DailyQuestTest : OnTheFarm<GameTest> {
     void TearDown() override { EXPECT_THAT(errors, testing::IsEmpty()); }
 
     void StartUnlocked(int level = 5) { StartGameAt({.level = level, .quests = {"q5_07"}}); }
@@ -122,6 +123,18 @@ TEST_F(DailyQuestTest, GoClosesThePanelAndTheErrandForVideosLeadsToTheirLadder) 
     OpenPanel();
     Tap("dq_10/Go");
     EXPECT_TRUE(Exists("AdsRelaxPanel"));
+}
+
+// One hand points at a time, and that at the first plot would come last.
+TEST_F(DailyQuestTest, GoPointsAtTheQuestsAlsoWhileAPlotWaitsForItsFirstTap) {
+    ChangeContent("texts/Config/ConfigDailyQuests.json", R"(["dq_02",)", R"(["dq_09",)");
+    StartUnlocked();
+    PutUpPlots(1);
+    OpenPanel();
+    Tap("dq_09/Go");
+    Play(1s);
+    ASSERT_TRUE(Exists("b_01/Middle/Hint"));
+    EXPECT_GT(QuestPanel::Instance()->FirstElement()->Object().Find("Pointer/Hand")->Get<CanvasGroup>()->Alpha(), 0.5f);
 }
 
 TEST_F(DailyQuestTest, EmptyGroupsAreMadeUpForByTheOthers) {

@@ -66,6 +66,8 @@ TEST_F(SettingsTest, NameAndPictureReachTheBackend) {
 TEST_F(SettingsTest, TheRatingIsAskedForUntilThePlayerHasAnswered) {
     const auto isAskedAfter = [&](const char* quest) {
         MessageManager::SendMessage({QenMessageType::OnCompleteQuest, quest});
+        Play(500ms);
+        EXPECT_FALSE(Exists("RatePanel")) << "it covers what he has just built";
         Play(1s);
         return Exists("RatePanel");
     };

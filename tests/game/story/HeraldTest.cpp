@@ -22,7 +22,7 @@ protected:
             if (player.ReadOn()) left = quiet;
             for (int frame = 0; frame < 60; ++frame) {
                 this->Step();
-                player.Watch();
+                if (frame % 10 == 0) player.Watch();
             }
         }
         return player.Story();
@@ -94,6 +94,22 @@ TEST_F(HeraldTest, AnEndWithNothingInItOpensNoWindow) {
     Press("StartAndEndUI/Panel/Over/Finish");
     Await("RewardPanel/Panel/Collect");
     EXPECT_EQ(TextOf("Reward/Picture/Amount"), "x5");
+}
+
+TEST_F(HeraldTest, WhereNobodyGivesAnythingTheOneSpeaksThatHasTakenTools) {
+    StartGameAt({.level = 8});
+    LetHeraldSpeak(true);
+    Herald::Ended({.kind = "minigame", .event = "smash", .lost = {{"hammer", 3}}});
+    Herald::Ended({.kind = "minigame", .event = "egg_miner"});
+    EXPECT_EQ(Listen(), "StartAndEndUI 'Egg Smash' 1");
+}
+
+TEST_F(HeraldTest, AnUnfinishedGardenIsToldOfWhateverElseHasEnded) {
+    StartGameAt({.level = 8});
+    LetHeraldSpeak(true);
+    Herald::Ended({.kind = "garden", .event = "tut_garden_1", .details = ToJson(GardenEventState{.id = 1})});
+    Herald::Ended({.kind = "minigame", .event = "egg_miner"});
+    EXPECT_THAT(Listen(), AllOf(HasSubstr("'Egg Mine'"), HasSubstr("GardenEventPanel")));
 }
 
 TEST_F(HeraldTest, NobodySpeaksOfTheEndOfWhatThePlayerNeverHeardOf) {

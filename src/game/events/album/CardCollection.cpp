@@ -105,6 +105,11 @@ bool CardCollection::RemoveRedundantCard(int stars) {
     return true;
 }
 
+bool CardCollection::HasStarsToSpend() {
+    return std::ranges::any_of(Catalogue().GetStarExchanges(),
+                               [stars = GetMaxStarExchange()](const auto& offer) { return offer.star <= stars; });
+}
+
 // --- Rewards ---
 
 std::vector<int> CardCollection::GetFullThemes() {

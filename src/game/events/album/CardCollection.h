@@ -37,6 +37,8 @@ public:
     // Takes the credit first, then doubles, the commonest first, and never a last copy. False, and nothing happens, when
     // that is not enough. What a double is worth beyond the price is credited.
     static bool RemoveRedundantCard(int stars);
+    // They buy something in the star store.
+    static bool HasStarsToSpend();
 
     // --- Rewards: marked, owed and saved in one step, and only once ---
     static std::vector<int> GetFullThemes();  // that have not been rewarded

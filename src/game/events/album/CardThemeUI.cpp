@@ -58,6 +58,7 @@ void CardThemeUI::OnClickExChange() {
 void CardThemeUI::OnCloseExchange() {
     cardExchangeUI->Object().SetActive(false);
     mainPanel->SetActive(true);
+    ShowProgress();
     CheckExchangeNoti();
 }
 

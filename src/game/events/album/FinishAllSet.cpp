@@ -15,7 +15,8 @@ void FinishAllSet::Show(const RewardBatch& reward) {
 void FinishAllSet::EarnFinalReward() {
     if (!finalReward) return;
     RewardPanel::ShowOwed(std::exchange(finalReward, {}), [] {
-        if (const auto album = CardCollectionController::Instance()) album->FinishEvent();
+        const auto album = CardCollectionController::Instance();
+        if (album && !CardCollection::HasStarsToSpend()) album->FinishEvent();
     });
     RunTweenClosePopup();
 }

@@ -1,4 +1,5 @@
-// The whole album is full. A tap leads to the reward, and when that is taken the album ends.
+// The whole album is full. A tap leads to the reward, and when that is taken the album ends. Who still has stars to spend keeps it
+// to the end of its time.
 #pragma once
 
 #include "game/save/player/DataWrapperReward.h"

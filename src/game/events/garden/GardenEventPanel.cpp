@@ -47,7 +47,8 @@ static const EndPanel ofGardens("garden", {.task = [](const EndedEvent&) { retur
                                                    const auto over =
                                                        std::make_shared<GardenEventState>(FromJson<GardenEventState>(event.details));
                                                    return GardenEventPanel::Instance()->ShowOver(over);
-                                               }});
+                                               },
+                                           .comesAlone = true});
 
 Handle<Popup> GardenEventPanel::ShowOver(const GardenRun::State& over) {
     gardenEventState = over;

@@ -17,9 +17,11 @@
 #include "game/objects/upgrade/UpgradeHouseUI.h"
 #include "game/objects/yielding/EnergyBuilding.h"
 #include "game/objects/yielding/EnergyTradeBuilding.h"
+#include "game/rewards/RewardTurns.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/island/DataWrapperTool.h"
+#include "game/shell/popups/QueueShowManager.h"
 
 namespace {
 void ClickCard(std::string_view id) {
@@ -88,7 +90,10 @@ void TutorialHelper::CollectTool(std::string buildingId) {
 void TutorialHelper::OnClickCompleteTool() { CraftingUI::Instance()->Slots().front()->OnClickComplete(); }
 
 void TutorialHelper::PrepareSalvageSlot() { SalvageUI::Instance()->Slots().back()->OnClickCancel(); }
-void TutorialHelper::OnClickCompleteSalvage() { SalvageUI::Instance()->Slots().front()->Get<SalvageSlotCrafting>()->HarvestOnTut(); }
+void TutorialHelper::OnClickCompleteSalvage() {
+    SalvageUI::Instance()->Slots().front()->Get<SalvageSlotCrafting>()->HarvestOnTut();
+    QueueShowManager::Instance()->Hold("first_salvage", &RewardTurns::IsIdle);  // he wants to see what is in it
+}
 
 void TutorialHelper::ReduceEnergyTime(std::string buildingId) {
     if (const auto campfire = MapManager::Instance()->GetBuildingById<EnergyTradeBuilding>(buildingId)) campfire->ForceComplete();

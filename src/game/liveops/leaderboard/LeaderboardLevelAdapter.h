@@ -12,5 +12,6 @@ protected:
     void Hear(const Message& message) override;
     int PointsAtEnd() const override { return LiveopsLeaderboardController::Instance().GetPlayerScore(); }
     EventFarewell Farewell() const override;
+    bool HasTakenPart() const override { return PointsAtEnd() > 0; }
     bool IsWon() const override { return false; }  // only its time ends it, though reports call that complete
 };

@@ -64,7 +64,9 @@ void EventAdapter::OnEnd() {
     LiveopsLineData& line = *event.LineData();
     const Handle<LineEventIcon> icon = event.Icon();
     const Handle<Popup> popup = icon ? icon->OpenedPopup() : Handle<Popup>();
-    Herald::Ended(Farewell().Note(event.name, IsWon()), event.lesson, IsWon() || popup || (icon && icon->IsPlaceOpen()));
+    EndedEvent ended = Farewell().Note(event.name, IsWon());
+    if (!HasTakenPart()) ended.kind = EndPanel::onlyPrizes;
+    Herald::Ended(std::move(ended), event.lesson, IsWon() || popup || (icon && icon->IsPlaceOpen()));
     if (popup) popup->AutoClose();
     if (line.isComplete) Count("complete");
     Count("end");

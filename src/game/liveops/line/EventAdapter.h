@@ -28,6 +28,8 @@ protected:
     virtual EventFarewell Farewell() const = 0;
     // The player has ended it himself, by reaching all there is.
     virtual bool IsWon() const { return event.LineData()->isComplete; }
+    // Otherwise nothing is said about how it went.
+    virtual bool HasTakenPart() const { return true; }
     // From the second time on its popup opens after the talk; at first the tutorial leads to it.
     virtual bool OpensPopup() const { return true; }
 
