@@ -79,6 +79,7 @@ std::int64_t TimeManager::BeginningOf(std::string_view what, std::int64_t start,
         std::erase_if(sleepers, [&](const LogValue& sleeper) { return sleeper.key == what; });
         return start;
     }
+    if (IsLongPast(now)) return now;  // no day counts by a clock that is behind
     const std::int64_t today = DayOf(now);
     int& since = LogValueOf(sleepers, what);
     if (since == 0 || since > today) since = int(today);

@@ -92,6 +92,15 @@ TEST_F(EventsTest, WhatTheClockPutsIntoTheFutureIsCountedFromTheFirstDayOfThat) 
     EXPECT_EQ(std::pair(start, end), std::pair(midnight, midnight + 60));
 }
 
+TEST_F(EventsTest, TwoStartsWithClocksThatAreBehindEndNothing) {
+    const std::int64_t begun = TimeManager::UnixTimeNow() + 30 * 86400;
+    std::int64_t start = begun;
+    DataWrapperInfo::GetAllDayPlayed() = {DataWrapperInfo::DayNumber(begun)};
+    for (int week = 0; week < 2; ++week, Wait(8 * 24h))
+        EXPECT_EQ(TimeManager::BeginningOf("pass", start, {&start}), TimeManager::UnixTimeNow());
+    EXPECT_EQ(start, begun);
+}
+
 TEST_F(EventsTest, ACompletedQuestMayOpenALineOnTheNextFrame) {
     struct Scheduler : LiveopsScheduler::Absent {
         void CheckStartNewEvent() override { ++checks; }

@@ -7,6 +7,7 @@
 #include "game/quests/side/SideQuestRun.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
 #include "game/save/offers/DataWrapperIAP.h"
+#include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "minigames/kit/EnergyEdition.h"
 #include "minigames/kit/StartAndEndUI.h"
@@ -132,6 +133,18 @@ TEST_F(ClocksTest, TwoWrongMonthsInARowLeaveTheAlbumItsCards) {
         EXPECT_EQ(Album(), album) << date;
         if (date == std::string("2027-03-05")) CardCollection::AddCard("easter_1_1", 2);
         DataController::SaveData(true);
+    }
+}
+
+// After a long absence the days played do not tell which clock is wrong, but it is the same month's album.
+TEST_F(ClocksTest, AClockSomeDaysBehindLeavesTheAlbumItsCards) {
+    StartWithEverything();
+    DataWrapperInfo::GetAllDayPlayed() = {20251201};
+    CardCollection::AddCard("easter_1_1", 5);
+    DataController::SaveData(true);
+    for (const char* date : {"2026-01-03", "2026-01-06"}) {
+        StartOn(date);
+        EXPECT_EQ(Album(), "runs 5") << date;
     }
 }
 

@@ -79,10 +79,12 @@ void Report() {
 CardAlbumRun::State CardAlbumRun::Look() {
     if (!RemoteSettings::AreActive()) return State::Asleep;
     if (!CardCollection::IsActive()) return State::None;
-    const TimeManager::Sleep sleep = TimeManager::SleepOf(CardCollection::Data().initTimeStamp);
-    if (sleep != TimeManager::Sleep::Awake) return sleep == TimeManager::Sleep::Early || HasEndedTooEarly() ? State::None : State::Asleep;
+    const std::int64_t now = TimeManager::UnixTimeNow();
     const auto* window = RunningWindow();
-    return window && TimeManager::UnixTimeNow() <= window->timeEnd ? State::Running : State::Over;
+    if (window && window->timeStart <= now && now <= window->timeEnd) return State::Running;  // also where it has begun in the future
+    const TimeManager::Sleep sleep = TimeManager::SleepOf(CardCollection::Data().initTimeStamp);
+    if (sleep == TimeManager::Sleep::Awake) return State::Over;
+    return sleep == TimeManager::Sleep::Early || HasEndedTooEarly() ? State::None : State::Asleep;
 }
 
 bool CardAlbumRun::ShouldSpawnEvent() {
