@@ -1,6 +1,7 @@
 #include "game/ads/breaks/AdsFullUI.h"
 #include "game/ads/breaks/RemoveAdPanel.h"
 #include "game/ads/relax/AdsRelaxController.h"
+#include "game/ads/relax/AdsRelaxPanel.h"
 #include "game/ads/tickets/BuyTicketUI.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/OnlineConnection.h"
@@ -35,6 +36,9 @@ SCREENS(Relax) {
     Await("RightColumn/Relax");
     Tap("RightColumn/Relax");
     Picture<"AdsRelaxPanel">();
+    AdsRelaxController::watchedCount = AdsRelaxConfig::stepCount;
+    AdsRelaxPanel::Instance()->InitPanel();
+    Picture<"AdsRelaxPanel">("all_watched", 2s);
 }
 
 SCREENS(AdBreak) {

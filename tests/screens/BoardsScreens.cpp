@@ -57,30 +57,18 @@ SCREENS_WITH(WithBoards<WithStore<ScreenTest>>, BoardsWinter) {
     Picture<"Board">("winter_throw", 1900ms);
 }
 
-namespace {
-class BoardLessonScreenTest : public WithBoards<ScreenTest> {
-protected:
-    template<ScreenName step> void Follow(std::string_view board) {
-        const std::string spot = std::string(step.text) + "/Content/Spot";
-        Await(spot);
-        Picture<step>(board, 1s);
-        Tap(spot);
-    }
-};
-}
-
-SCREENS_WITH(BoardLessonScreenTest, BoardsLagoonLesson) {
+SCREENS_WITH(WithBoards<ScreenTest>, BoardsLagoonLesson) {
     StartLagoon();
     TutorialController::Instance()->ActivateTut("tt_liveops_dice");
-    Follow<"Icon">("lagoon");
-    Follow<"Ring">("lagoon");
-    Follow<"Throw">("lagoon");
+    PictureAndTap<"Icon">("lagoon");
+    PictureAndTap<"Ring">("lagoon");
+    PictureAndTap<"Throw">("lagoon");
 }
 
-SCREENS_WITH(BoardLessonScreenTest, BoardsWinterLesson) {
+SCREENS_WITH(WithBoards<ScreenTest>, BoardsWinterLesson) {
     StartWinter();
     TutorialController::Instance()->ActivateTut("tt_liveops_dice_noel");
-    Follow<"Icon">("winter");
-    Follow<"Shelf">("winter");
-    Follow<"Throw">("winter");
+    PictureAndTap<"Icon">("winter");
+    PictureAndTap<"Shelf">("winter");
+    PictureAndTap<"Throw">("winter");
 }

@@ -60,6 +60,18 @@ bool CutsOffATitle(const SceneObject& object) {
     return false;
 }
 
+// What a spotlight shows is to be seen and tapped, so whoever speaks of it stands aside. Its rim is only glow.
+bool LiesOnWhatIsLit(const SceneObject& object) {
+    constexpr float glow = 24;
+    for (const SceneObject* speech = &object; speech->Parent(); speech = speech->Parent()) {
+        const Handle<SceneObject> spot = speech->name == "Speech" ? speech->Parent()->Find("Spot") : nullptr;
+        if (!spot) continue;
+        const Rect all = spot->LocalRect(), lit{all.x + glow, all.y + glow, all.width - 2 * glow, all.height - 2 * glow};
+        return spot->IsActive() && PlaceOf(object).Overlaps(PlaceOf(*spot, lit));
+    }
+    return false;
+}
+
 // Goes through what is drawn, from behind to the front, and finds words on which other words or a button lie.
 class BuriedWords {
 public:
@@ -116,6 +128,7 @@ std::vector<std::string> FlawsBelow(const SceneObject& top) {
         if (!image->IsVisible()) continue;
         if (!image->GetSprite()) note(*image, "has no picture");
         if (CutsOffATitle(image->Object())) note(*image, "cuts off a title");
+        if (LiesOnWhatIsLit(image->Object())) note(*image, "lies on what is lit");
     }
     for (const Handle<Button>& button : top.GetAllInChildren<Button>()) {
         if (button->Get<FollowObjectTut>()) continue;  // a spotlight reaches beyond what it shows

@@ -25,6 +25,10 @@ TEST_F(FlawsTest, EachKindIsFoundAndWhatIsHiddenIsNot) {
         <object name="Left" position="300,-260" size="200,30"><Text text="Left today: 3"/></object>
         <object name="Watch" template="kit/Button" position="300,-295"/>
         <object name="Gone" position="-300,-300" size="200,30"><Text text="Behind a window"/></object>
+        <object name="Lesson">
+            <object name="Spot" position="520,120" size="100,100"/>
+            <object name="Speech" position="520,190" size="100,90"><Image sprite="white"/></object>
+        </object>
         <object name="Window" template="kit/Panel" position="-300,-300" size="240,80"><object name="Text" size="200,30"><Text text="In front"/></object></object>
     </object></scene>)");
     Content::SetFolders({folder / "content", "content", Paths::MadeContent()});
@@ -34,6 +38,6 @@ TEST_F(FlawsTest, EachKindIsFoundAndWhatIsHiddenIsNot) {
     EXPECT_THAT(FlawsBelow(*FindByName("S")),
                 testing::ElementsAre(StartsWith("S/Wide is too small"), StartsWith("S/High is too small"),
                                      StartsWith("S/Broken is too small"), StartsWith("S/Key shows a key"), StartsWith("S/Lost shows a key"),
-                                     "S/Blank has no picture", "S/Panel/Ground cuts off a title", "S/Edge leaves the screen",
-                                     "S/Unit lies on '1240'", "S/Watch lies on 'Left today: 3'"));
+                                     "S/Blank has no picture", "S/Panel/Ground cuts off a title", "S/Lesson/Speech lies on what is lit",
+                                     "S/Edge leaves the screen", "S/Unit lies on '1240'", "S/Watch lies on 'Left today: 3'"));
 }

@@ -9,6 +9,7 @@
 #include "game/liveops/milestones/LiveopsExploreUI.h"
 #include "game/liveops/mini/MiniEventUI.h"
 #include "game/liveops/race/LiveopsRankingExpUI.h"
+#include "game/story/TutorialController.h"
 #include "tests/screens/ScreenTest.h"
 #include "tests/support/Placed.h"
 #include "tests/support/WithBackend.h"
@@ -60,6 +61,22 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsCraftingLighthouse) {
     LighthouseCraftingUI::Instance()->Init();
     Press("Info/Go");
     Picture<"LighthouseCraftingUI">("points", 1s);
+}
+
+SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsExpLesson) {
+    StartWith("liveops_exp");
+    TutorialController::Instance()->ActivateTut("tt_liveops_exp");
+    PictureAndTap<"Icon">();
+    PictureAndTap<"Way">();
+    PictureAndTap<"Prize">();
+}
+
+SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsCraftingLesson) {
+    StartWith("liveops_craft", {.buildings = {{"b_04", 2}}});
+    TutorialController::Instance()->ActivateTut("tt_liveops_crafting");
+    PictureAndTap<"Icon">();
+    PictureAndTap<"Way">();
+    PictureAndTap<"Prize">();
 }
 
 SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsMini) {

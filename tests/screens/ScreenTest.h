@@ -9,7 +9,7 @@
 //     }
 //
 // The test fails on a text that does not fit its box, a key in place of its text, words on which others or a button lie, a missing
-// picture, a title that is cut off, a button outside the screen, an error in the log, more than 20 draw calls.
+// picture, a title that is cut off, a speech over what is lit, a button outside the screen, an error in the log, more than 20 draw calls.
 // With SCREENS_FOLDER set, as tools/screens does, the pictures are written there, in the size that SCREENS_SIZE names.
 #pragma once
 
@@ -34,6 +34,13 @@ protected:
     template<ScreenName name> void Picture(std::string_view variant = "", std::chrono::duration<double> settling = 700ms) {
         (void)isListed<name>;
         TakePicture(name.text, variant, settling);
+    }
+    // A step of a lesson, which then goes on.
+    template<ScreenName step> void PictureAndTap(std::string_view variant = "") {
+        const std::string spot = std::string(step.text) + "/Content/Spot";
+        Await(spot);
+        Picture<step>(variant);
+        Tap(spot);
     }
 
 private:

@@ -5,12 +5,6 @@
 namespace {
 class TutorialScreenTest : public ScreenTest {
 protected:
-    template<ScreenName step> void PictureAndTap() {
-        const std::string spot = std::string(step.text) + "/Content/Spot";
-        Await(spot);
-        Picture<step>();
-        Tap(spot);
-    }
     static void Teach(const std::string& id) {
         std::erase(DataController::Data().tutorials, id);
         TutorialController::Instance()->ActivateTut(id);

@@ -36,10 +36,6 @@ int ButtonWatchAds::GetUnlockLevel(std::string_view adsName) {
     return found == unlockLevels->end() ? 0 : found->unlockLevel;
 }
 
-void ButtonWatchAds::OnCreated() {
-    if (!Get<CanvasGroup>()) Object().Add<CanvasGroup>();
-}
-
 void ButtonWatchAds::OnEnabled() {
     MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
     CanOpenBuyTicketUI = true;
@@ -63,10 +59,7 @@ Routine ButtonWatchAds::WaitReactivatePanelAds() {
     CheckStatus();
 }
 
-void ButtonWatchAds::SetUsable(bool usable) {
-    Get<CanvasGroup>()->SetInteractable(usable);
-    Get<CanvasGroup>()->SetAlpha(usable ? 1 : 0.5f);
-}
+void ButtonWatchAds::SetUsable(bool usable) { Get<Button>()->SetInteractable(usable); }
 
 void ButtonWatchAds::OnClick() {
     if (AdsController::IsAdRunning()) return;

@@ -28,10 +28,9 @@ public:
     // Shows the film while a video can be watched and the player has no ticket, else the ticket.
     void CheckStatus();
     void OpenBuyTicketUI();
-    // Pale and deaf while its owner has nothing to give.
+    // Grey and deaf while its owner has nothing to give.
     void SetUsable(bool usable);
 
-    void OnCreated() override;
     void OnEnabled() override;
     void HandleMessage(const Message&) override { CheckStatus(); }
 

@@ -3,5 +3,5 @@
 
 #include "game/ads/ButtonWatchAds.h"
 
-// Each frame: the button is pale while it can do nothing. Tells for how many seconds its video still rests; 0 with a pass.
+// Each frame: the button is grey while it can do nothing. Tells for how many seconds its video still rests; 0 with a pass.
 int KeepUsable(ButtonWatchAds& button);

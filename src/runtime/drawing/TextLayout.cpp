@@ -33,6 +33,9 @@ std::size_t ReadTag(std::string_view text, std::vector<Color>& colors) {
     return close + 1;
 }
 
+// Between words that stay in one line.
+constexpr char32_t holdingBlank = U'\u00A0';
+
 bool IsBlank(const TextLayout::Letter& letter) { return letter.character == U' '; }
 bool EndsASentence(const TextLayout::Letter& letter) { return std::u32string_view(U".!?…").find(letter.character) != std::string::npos; }
 
@@ -81,12 +84,25 @@ void TextLayout::Read() {
         if (character != U'\n') letter.shape = Font::Get(style.weight).Find(character);
         at += length;
     }
+    HoldColouredWords();
 }
 
-// Gives every letter its place. Each sentence of a centred text begins a line, where that needs no more of them.
+// A few words in a colour say what to do, and are read at a glance.
+void TextLayout::HoldColouredWords() {
+    constexpr std::ptrdiff_t few = 20;
+    for (auto letter = letters.begin(); letter != letters.end();) {
+        const Color shade = letter->color;
+        const auto end = std::find_if(letter, letters.end(), [&](const Letter& next) { return next.color != shade; });
+        const bool isHeld = shade != style.color && end - letter <= few;
+        for (; letter != end; ++letter)
+            if (isHeld && IsBlank(*letter)) letter->character = holdingBlank;
+    }
+}
+
+// Gives every letter its place. Each sentence begins a line, where that needs no more of them.
 void TextLayout::Arrange() {
     const std::size_t count = BreakParagraphs(false);
-    if (style.align == TextAlign::Center && count > 1 && BreakParagraphs(true) > count) BreakParagraphs(false);
+    if (count > 1 && BreakParagraphs(true) > count) BreakParagraphs(false);
 
     const Font& font = Font::Get(style.weight);
     size = {0, float(lines.size() - 1) * style.lineHeight * fontSize + (font.Ascent() + font.Descent()) * fontSize};
@@ -118,15 +134,13 @@ std::size_t TextLayout::BreakParagraphs(bool bySentences) {
     return lines.size();
 }
 
-// No word is left alone in the last line. A centred text therefore takes the narrowest column with as many lines.
+// In the narrowest column with as many lines, so that no word is left alone in the last one.
 void TextLayout::BreakParagraph(std::size_t first, std::size_t end) {
     float room = style.wrap && box.x > 0 ? box.x + 0.01f : std::numeric_limits<float>::max(), tooNarrow = 0;
     const std::size_t before = lines.size();
     BreakLines(first, end, room);
     const std::size_t after = lines.size();
     if (after - before < 2 || breaksAWord) return;
-    if (style.align == TextAlign::Left) KeepLastWordCompany(end, room);
-    if (style.align != TextAlign::Center) return;
     const auto fitsInto = [&](float column) {
         lines.resize(before);
         BreakLines(first, end, column);
@@ -137,21 +151,6 @@ void TextLayout::BreakParagraph(std::size_t first, std::size_t end) {
         (fitsInto(column) ? room : tooNarrow) = column;
     }
     fitsInto(room);
-}
-
-// The word before it comes down from the line above, which stays the longer one. A sentence of one word may stand alone.
-void TextLayout::KeepLastWordCompany(std::size_t end, float room) {
-    const Line last = lines.back(), above = lines[lines.size() - 2];
-    std::size_t word = above.end;
-    while (word > above.first && IsBlank(letters[word - 1])) --word;
-    const bool isSentence = word > above.first && EndsASentence(letters[word - 1]);
-    while (word > above.first && !IsBlank(letters[word - 1])) --word;
-    const float left = letters[word].pen.x - letters[above.end - 1].shape.advance * fontSize;
-    const bool isAlone = std::none_of(letters.begin() + last.first, letters.begin() + end, IsBlank);
-    if (!isAlone || isSentence || above.width - left + last.width > left) return;
-    lines.resize(lines.size() - 2);
-    BreakLines(above.first, word, room);
-    BreakLines(word, end, room);
 }
 
 // Between words, and within a word that is too long for any line.

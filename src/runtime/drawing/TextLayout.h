@@ -63,10 +63,10 @@ private:
         float width;
     };
     void Read();
+    void HoldColouredWords();
     void Arrange();
     std::size_t BreakParagraphs(bool bySentences);  // into how many lines
     void BreakParagraph(std::size_t first, std::size_t end);
-    void KeepLastWordCompany(std::size_t end, float room);
     void BreakLines(std::size_t first, std::size_t last, float room);
     bool Fits() const;
 

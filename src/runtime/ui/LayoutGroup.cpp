@@ -30,9 +30,8 @@ float LayoutGroup::WidthLeftFor(const SceneObject& child) const {
 }
 
 void LayoutGroup::Fit() {
-    const int inRow = flow == Flow::Grid ? ColumnCount() : 0;
     Vector2 content;
-    const int count = ForEachVisible(Object(), [&](const SceneObject& child, int) {
+    count = ForEachVisible(Object(), [&](const SceneObject& child, int) {
         const Vector2 size = SizeOf(child);
         if (flow == Flow::Horizontal) content = {content.x + size.x + spacing.x, std::max(content.y, size.y)};
         else if (flow == Flow::Vertical) content = {std::max(content.x, size.x), content.y + size.y + spacing.y};
@@ -41,8 +40,10 @@ void LayoutGroup::Fit() {
     if (count > 0 && flow == Flow::Horizontal) content.x -= spacing.x;
     if (count > 0 && flow == Flow::Vertical) content.y -= spacing.y;
     if (count > 0 && flow == Flow::Grid) {
-        const int rows = (count + inRow - 1) / inRow, used = std::min(count, inRow);
-        content = {float(used) * (content.x + spacing.x) - spacing.x, float(rows) * (content.y + spacing.y) - spacing.y};
+        inRow = std::min(count, ColumnCount());
+        const int rows = (count + inRow - 1) / inRow;
+        if (even) inRow = (count + rows - 1) / rows;
+        content = {float(inRow) * (content.x + spacing.x) - spacing.x, float(rows) * (content.y + spacing.y) - spacing.y};
     }
     wish = {content.x + padding.x + padding.width, content.y + padding.y + padding.height};
     if (!fitSize) return;
@@ -55,7 +56,6 @@ void LayoutGroup::Arrange() {
     const Vector2 room = Object().Size();
     const Vector2 inner{room.x - padding.x - padding.width, room.y - padding.y - padding.height};
     const Vector2 content{wish.x - padding.x - padding.width, wish.y - padding.y - padding.height};
-    const int inRow = flow == Flow::Grid ? ColumnCount() : 1;
     // The pen starts in the upper left corner of the content and runs to the right and down.
     const Vector2 start{padding.x + std::max(0.0f, inner.x - content.x) * alignment.x,
                         padding.height + std::max(0.0f, inner.y - content.y) * (1 - alignment.y)};
@@ -71,7 +71,9 @@ void LayoutGroup::Arrange() {
             place.x = padding.x + (inner.x - size.x) * alignment.x;
             pen.y += size.y + spacing.y;
         } else {
-            place = start + Vector2{float(index % inRow) * (size.x + spacing.x), float(index / inRow) * (size.y + spacing.y)};
+            const int row = index / inRow, missing = std::max(0, (row + 1) * inRow - count);
+            const float column = float(index % inRow) + float(missing) * alignment.x;
+            place = start + Vector2{column * (size.x + spacing.x), float(row) * (size.y + spacing.y)};
         }
         RectTransform rect = child.GetRect();
         rect.anchorMin = rect.anchorMax = {0, 1};

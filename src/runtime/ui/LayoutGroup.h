@@ -25,8 +25,10 @@ private:
     Vector2 alignment{0, 1};  // of the children in the space left over; 0.5 = centred
     Vector2 cell;             // size of a grid's cells; 0 = the children's own
     int columns = 0;          // of a grid; 0 = as many as fit
+    bool even = false;        // a grid's rows are filled alike
     bool stretch = false;     // across the flow, children take all the room there is
     bool fitSize = false;     // along the flow, takes the size of its content
     Vector2 wish;
-    DESCRIBE(LayoutGroup, InterfacePart, flow, spacing, padding, alignment, cell, columns, stretch, fitSize)
+    int count = 0, inRow = 1;
+    DESCRIBE(LayoutGroup, InterfacePart, flow, spacing, padding, alignment, cell, columns, even, stretch, fitSize)
 };

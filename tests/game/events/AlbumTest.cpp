@@ -240,6 +240,10 @@ TEST_F(AlbumTest, AFullOneIsNotWonTwiceInItsMonth) {
     Play(5s);
     EXPECT_FALSE(CardCollection::IsActive());
     EXPECT_TRUE(DataController::Data().formerAlbums.back()->isFinalRewardClaimed);
+
+    DataController::Data().formerAlbums.back()->starExchange = 100;
+    Play(5s);
+    EXPECT_TRUE(CardCollection::IsActive()) << "with stars to spend";
 }
 
 TEST_F(AlbumTest, RunsWithoutPacksForQuests) {

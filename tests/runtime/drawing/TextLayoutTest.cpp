@@ -13,7 +13,7 @@ TEST_F(TextLayoutTest, BreaksLinesBetweenWords) {
     EXPECT_LT(one, 160);
     EXPECT_EQ(TextLayout::Measure("Chop the tree", style, one).y, TextLayout::Measure("x", style).y);
     const Vector2 two = TextLayout::Measure("Chop the tree", style, one - 1);
-    EXPECT_NEAR(two.x, TextLayout::Measure("Chop the", style).x, 0.01f) << "the blank at the end takes no room";
+    EXPECT_NEAR(two.x, TextLayout::Measure("the tree", style).x, 0.01f) << "the blank at the end takes no room";
     EXPECT_NEAR(two.y - TextLayout::Measure("x", style).y, 24, 0.01f);
 
     text.Set("a\n\nb", style, {});
@@ -25,26 +25,29 @@ TEST_F(TextLayoutTest, BreaksLinesBetweenWords) {
     EXPECT_EQ(text.Size().x, 0);
 }
 
-TEST_F(TextLayoutTest, ACentredTextLeavesNoWordAlone) {
-    const TextStyle style{.size = 20};
-    const float almostAll = TextLayout::Measure("tick tock tick tock", style).x - 1;
-    text.Set("tick tock tick tock", style, {almostAll, 60});
-    EXPECT_EQ(text.LineCount(), 2);
-    EXPECT_NEAR(text.Size().x, TextLayout::Measure("tick tock", style).x, 0.01f);
-    text.Set("Tick. Tock, tick, tock.", style, {almostAll, 60});
-    EXPECT_NEAR(text.Size().x, TextLayout::Measure("Tock, tick, tock.", style).x, 0.01f) << "a sentence that fits has its own line";
+TEST_F(TextLayoutTest, LeavesNoWordAloneWhereverTheTextIsAligned) {
+    for (const TextAlign align : {TextAlign::Left, TextAlign::Center, TextAlign::Right}) {
+        const TextStyle style{.size = 20, .align = align};
+        const float almostAll = TextLayout::Measure("tick tock tick tock", style).x - 1;
+        text.Set("tick tock tick tock", style, {almostAll, 60});
+        EXPECT_EQ(text.LineCount(), 2);
+        EXPECT_NEAR(text.Size().x, TextLayout::Measure("tick tock", style).x, 0.01f);
+        text.Set("Tick. Tock, tick, tock.", style, {almostAll, 60});
+        EXPECT_NEAR(text.Size().x, TextLayout::Measure("Tock, tick, tock.", style).x, 0.01f) << "a sentence that fits has its own line";
+    }
 }
 
-TEST_F(TextLayoutTest, ALeftAlignedTextGivesItsLastWordCompany) {
+TEST_F(TextLayoutTest, AFewColouredWordsStayInOneLine) {
     const TextStyle style{.size = 20, .align = TextAlign::Left};
-    const auto expectFirstLine = [&](std::string_view first, std::string_view words) {
-        text.Set(words, style, {TextLayout::Measure(words, style).x - 1, 60});
-        EXPECT_EQ(text.LineCount(), 2) << words;
-        EXPECT_NEAR(text.Size().x, TextLayout::Measure(first, style).x, 0.01f) << words;
+    const auto linesOfTheRed = [&](const std::string& red) {
+        text.Set("tick tock <color=#E42923>" + red + "</color> tick", style, {TextLayout::Measure("tick tock tick", style).x + 1, 90});
+        std::set<float> lines;
+        for (const TextLayout::Letter& letter : text.Letters())
+            if (letter.color != style.color) lines.insert(letter.pen.y);
+        return lines.size();
     };
-    expectFirstLine("Tick tock, tick", "Tick tock, tick tock tick.");
-    expectFirstLine("Tick tock, tick tock.", "Tick tock, tick tock. Tick!");
-    expectFirstLine("Tick tick", "Tick tick tock.");
+    EXPECT_EQ(linesOfTheRed("tick tock"), 1u);
+    EXPECT_GT(linesOfTheRed("tick tock tick tock tick"), 1u) << "a whole sentence may break";
 }
 
 TEST_F(TextLayoutTest, ColourTagsColourAndTakeNoRoom) {

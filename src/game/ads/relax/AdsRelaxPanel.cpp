@@ -55,12 +55,22 @@ void AdsRelaxPanel::ShowProgress() {
 }
 
 Routine AdsRelaxPanel::OfferNextStep() {
-    watchAdsBtn->SetUsable(false);
+    SetWatchable(false);
     if (adsWatchedCount >= std::ssize(data)) co_return;
     while (!AdsController::Instance()->IsRewardVideoAdsReady()) co_await RealSeconds(0.1);
-    watchAdsBtn->SetUsable(true);
+    SetWatchable(true);
     elements[std::size_t(adsWatchedCount)]->Offer();
     FirebaseServiceController::Instance()->LogAdsShow(std::string(Constants::AdsName::RELAX));
+}
+
+// Its words and its sign fade, too.
+void AdsRelaxPanel::SetWatchable(bool canWatch) {
+    watchAdsBtn->SetUsable(canWatch);
+    for (const SceneObject* sign : watchAdsBtn->Object().Children()) {
+        const Handle<Graphic> graphic = sign->Get<Graphic>();
+        const Color tint = graphic->GetTint();
+        graphic->SetTint({tint.r, tint.g, tint.b, canWatch ? 1 : 0.5f});
+    }
 }
 
 Routine AdsRelaxPanel::ScrollToNewest() {

@@ -22,6 +22,7 @@ public:
 private:
     void ShowProgress();
     Routine OfferNextStep();
+    void SetWatchable(bool canWatch);
     Routine ScrollToNewest();
 
     Template elementTemplate;

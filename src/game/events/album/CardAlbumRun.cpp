@@ -27,12 +27,13 @@ Record<CardCollectionData> FormerOfThisWindow() {
     });
 }
 
-// It is neither complete nor out of time.
+// Its time is not up, and something is left to win or to spend.
 bool HasEndedTooEarly() {
     const auto former = FormerOfThisWindow();
     const auto& album = Album().CurrentEventConfig();
     const std::int64_t now = TimeManager::UnixTimeNow();
-    return former && !former->isFinalRewardClaimed && album->timeStart <= now && now <= album->timeEnd;
+    return former && (!former->isFinalRewardClaimed || CardCollection::HasStarsToSpend(*former)) && album->timeStart <= now &&
+           now <= album->timeEnd;
 }
 
 void KeepAsFormer(const CardCollectionData& album) {

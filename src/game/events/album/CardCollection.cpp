@@ -15,9 +15,9 @@ std::string TagKey(std::string_view cardId) { return std::string(cardId) + "_tag
 Record<CountObject> Find(std::string_view cardId) { return FindById(CardCollection::Data().cardCollection, cardId); }
 
 // The saved list keeps one entry a card; what the album does not know counts for nothing.
-template<class Sum> int SumOverCards(Sum sum) {
+template<class Sum> int SumOverCards(const CardCollectionData& album, Sum sum) {
     int total = 0;
-    for (const auto& owned : CardCollection::Data().cardCollection)
+    for (const auto& owned : album.cardCollection)
         if (const CardConfig* card = Catalogue().GetCard(owned->id)) total += sum(*card, owned->count);
     return total;
 }
@@ -41,7 +41,7 @@ int CardCollection::GetCardCount(std::string_view cardId) {
 }
 
 int CardCollection::GetUniqueCardByTheme(int theme) {
-    return SumOverCards([theme](const CardConfig& card, int) { return int(card.theme == theme); });
+    return SumOverCards(Data(), [theme](const CardConfig& card, int) { return int(card.theme == theme); });
 }
 
 bool CardCollection::IsNewCard(std::string_view cardId) { return Preferences::GetInt(TagKey(cardId)) == 0 && GetCardCount(cardId) > 0; }
@@ -82,7 +82,7 @@ std::vector<CardCollection::DrawnPack> CardCollection::OpenPacks() {
 
 // --- Stars ---
 
-int CardCollection::GetMaxStarExchange() { return SumOverCards(StarsOfDoubles) + Data().starExchange; }
+int CardCollection::GetMaxStarExchange(const CardCollectionData& album) { return SumOverCards(album, StarsOfDoubles) + album.starExchange; }
 
 bool CardCollection::RemoveRedundantCard(int stars) {
     if (stars > GetMaxStarExchange()) return false;
@@ -105,9 +105,9 @@ bool CardCollection::RemoveRedundantCard(int stars) {
     return true;
 }
 
-bool CardCollection::HasStarsToSpend() {
+bool CardCollection::HasStarsToSpend(const CardCollectionData& album) {
     return std::ranges::any_of(Catalogue().GetStarExchanges(),
-                               [stars = GetMaxStarExchange()](const auto& offer) { return offer.star <= stars; });
+                               [stars = GetMaxStarExchange(album)](const auto& offer) { return offer.star <= stars; });
 }
 
 // --- Rewards ---

@@ -33,12 +33,12 @@ public:
     static std::vector<DrawnPack> OpenPacks();
 
     // --- Stars ---
-    static int GetMaxStarExchange();
+    static int GetMaxStarExchange(const CardCollectionData& album = Data());
     // Takes the credit first, then doubles, the commonest first, and never a last copy. False, and nothing happens, when
     // that is not enough. What a double is worth beyond the price is credited.
     static bool RemoveRedundantCard(int stars);
     // They buy something in the star store.
-    static bool HasStarsToSpend();
+    static bool HasStarsToSpend(const CardCollectionData& album = Data());
 
     // --- Rewards: marked, owed and saved in one step, and only once ---
     static std::vector<int> GetFullThemes();  // that have not been rewarded

@@ -3,6 +3,7 @@
 #include "game/events/album/CardThemeUI.h"
 #include "game/rewards/RewardElement.h"
 #include "game/rewards/RewardPanel.h"
+#include "game/shell/sprites/SpriteController.h"
 #include "game/store/IAPPackController.h"
 #include "runtime/base/Log.h"
 
@@ -10,7 +11,9 @@ REGISTER(SaleCardPack)
 REGISTER(SaleCardUI)
 
 void SaleCardPack::Show(const AlbumSale& sale, int number) {
-    RewardElement::Fill(*contents, cell, IAPPackController::GetPackByName(sale.PackName(number))->Contents());
+    const std::vector<CountObject> wares = IAPPackController::GetPackByName(sale.PackName(number))->Contents();
+    SpriteController::ShowIcon(picture, wares.at(0).id);
+    RewardElement::Fill(*contents, cell, wares);
     btnBuy->Object().SetActive(!sale.IsForVideos());
     btnWatch->Object().SetActive(sale.IsForVideos());
     if (sale.IsForVideos()) textAdsCount->SetText(std::to_string(sale.AdsWatched(number)) + "/" + std::to_string(sale.AdsNeeded(number)));

@@ -16,11 +16,12 @@ public:
 
 private:
     Template cell;
+    Handle<Image> picture;  // of what one buys it for: the first of its contents
     Handle<SceneObject> contents;
     Handle<CustomPack> btnBuy;
     Handle<ButtonWatchAds> btnWatch;
     Handle<Text> textAdsCount;
-    DESCRIBE(SaleCardPack, Component, cell, contents, btnBuy, btnWatch, textAdsCount)
+    DESCRIBE(SaleCardPack, Component, cell, picture, contents, btnBuy, btnWatch, textAdsCount)
 };
 
 class SaleCardUI : public Component {
