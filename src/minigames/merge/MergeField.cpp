@@ -181,6 +181,7 @@ void MergeField::OnDrag(Vector2) {
 
 void MergeField::OnPointerUp() {
     idleSince = Clock::GameSeconds();
+    if (Pointer::WasCancelled()) return LetGo();
     const auto from = std::exchange(dragging, std::nullopt);
     if (!from || !std::exchange(hovered, std::nullopt)) return;
     const Move move = edition->Board().Drop(*from, CellUnderPointer(), !isLesson || !isLesson());

@@ -1,5 +1,7 @@
 #include "runtime/drawing/TextLayout.h"
 
+#include <numeric>
+
 #include "runtime/base/Run.h"
 #include "runtime/base/Text.h"
 
@@ -38,6 +40,10 @@ constexpr char32_t holdingBlank = U'\u00A0';
 
 bool IsBlank(const TextLayout::Letter& letter) { return letter.character == U' '; }
 bool EndsASentence(const TextLayout::Letter& letter) { return std::u32string_view(U".!?…").find(letter.character) != std::string::npos; }
+
+float RoomOfALine(const TextStyle& style, Vector2 box) {
+    return style.wrap && box.x > 0 ? box.x + 0.01f : std::numeric_limits<float>::max();
+}
 
 // What fits itself around a text asks for its size in every frame.
 PerRun<std::array<TextLayout, 256>> measured;
@@ -87,13 +93,15 @@ void TextLayout::Read() {
     HoldColouredWords();
 }
 
-// A few words in a colour say what to do, and are read at a glance.
+// A few words in a colour say what to do, and are read at a glance, where a line has room for them.
 void TextLayout::HoldColouredWords() {
     constexpr std::ptrdiff_t few = 20;
     for (auto letter = letters.begin(); letter != letters.end();) {
         const Color shade = letter->color;
         const auto end = std::find_if(letter, letters.end(), [&](const Letter& next) { return next.color != shade; });
-        const bool isHeld = shade != style.color && end - letter <= few;
+        const float width =
+            std::accumulate(letter, end, 0.0f, [&](float sum, const Letter& next) { return sum + next.shape.advance * style.size; });
+        const bool isHeld = shade != style.color && end - letter <= few && width <= RoomOfALine(style, box);
         for (; letter != end; ++letter)
             if (isHeld && IsBlank(*letter)) letter->character = holdingBlank;
     }
@@ -136,7 +144,7 @@ std::size_t TextLayout::BreakParagraphs(bool bySentences) {
 
 // In the narrowest column with as many lines, so that no word is left alone in the last one.
 void TextLayout::BreakParagraph(std::size_t first, std::size_t end) {
-    float room = style.wrap && box.x > 0 ? box.x + 0.01f : std::numeric_limits<float>::max(), tooNarrow = 0;
+    float room = RoomOfALine(style, box), tooNarrow = 0;
     const std::size_t before = lines.size();
     BreakLines(first, end, room);
     const std::size_t after = lines.size();

@@ -126,5 +126,7 @@ void Loudspeaker::SetVolume(int voice, float volume) {
 }
 
 void Loudspeaker::Stop(int voice) {
-    if (voice >= 0 && output->open) Mix_FadeOutChannel(voice, fadeMilliseconds);
+    if (voice < 0 || !output->open) return;
+    if (Mix_Volume(voice, -1) > 0) Mix_FadeOutChannel(voice, fadeMilliseconds);
+    else Mix_HaltChannel(voice);  // what is silent already would not fade, but play on
 }

@@ -40,7 +40,12 @@ TEST_F(AudioManagerTest, MusicThatIsNoLongerHeardTakesNoMemory) {
         return double(__sanitizer_get_current_allocated_bytes()) / 1e6;
     };
     const double first = megabytesWhile("island_1");
-    for (const char* other : {"island_2", "island_3", "island_4"}) megabytesWhile(other);
+    for (const char* other : {"island_2", "island_3", "island_4"}) {
+        megabytesWhile(other);
+        AudioManager::ForceMuteAll();  // an advertisement
+        Play(1500ms);
+        AudioManager::RestoreVolume();
+    }
     EXPECT_NEAR(megabytesWhile("island_1"), first, 5);
 }
 

@@ -180,6 +180,25 @@ TEST_F(MergeTest, ATapAfterAMergeOnlyChoosesThePiece) {
     EXPECT_EQ(Owned("ss_001"), gems + 3);
 }
 
+TEST_F(MergeTest, APieceWhoseDragTheWindowLosesGoesBack) {
+    Begin();
+    KnowMerging();
+    Set({2, 2}, Gem, 1);
+    Set({3, 3}, Gem, 1);
+    Open();
+    const Vector2 home = At({3, 3});
+    Pointer::Move(home);
+    Pointer::Press();
+    Step();
+    Pointer::Move(At({2, 2}));
+    Step();
+    EXPECT_NE(At({3, 3}), home);
+    Pointer::Cancel();
+    Step();
+    ASSERT_TRUE(Scenes::FindFirst<MergeField>()->PieceAt({3, 3})) << "merged by nobody";
+    EXPECT_EQ(At({3, 3}), home);
+}
+
 TEST_F(MergeTest, ATesterGetsAnyPieceByItsName) {
     Begin();
     KnowMerging();

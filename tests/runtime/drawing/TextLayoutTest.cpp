@@ -48,6 +48,8 @@ TEST_F(TextLayoutTest, AFewColouredWordsStayInOneLine) {
     };
     EXPECT_EQ(linesOfTheRed("tick tock"), 1u);
     EXPECT_GT(linesOfTheRed("tick tock tick tock tick"), 1u) << "a whole sentence may break";
+    text.Set("<color=#E42923>tick tock</color>", style, {TextLayout::Measure("tick toc", style).x, 90});
+    EXPECT_NEAR(text.Size().x, TextLayout::Measure("tock", style).x, 0.01f) << "a line too short for both breaks no word";
 }
 
 TEST_F(TextLayoutTest, ColourTagsColourAndTakeNoRoom) {
