@@ -33,6 +33,7 @@ SCREENS_WITH(MinerScreenTest, Miner) {
     }
     Picture<"Board">("begin");
     Press("Board/Start");
+    Play(500ms);
     Throw();
     Play(300ms);
     Picture<"Board">("flying", 0ms);

@@ -15,6 +15,9 @@ public:
 
     // What the player is being shown gets the tap, whatever stands in front of it.
     static void Prefer(Handle<ITouchableGridObject> object) { *preferred = object; }
+    static void StopPreferring(Handle<ITouchableGridObject> object) {  // if it is still that one
+        if (*preferred == object) *preferred = {};
+    }
 
     // What a tap there would reach; a place in the world.
     static Handle<ITouchableGridObject> FrontmostAt(Vector2 place);

@@ -6,6 +6,7 @@
 #include "minigames/kit/MilestoneInfoUI.h"
 #include "minigames/kit/OutOfHammerUI.h"
 #include "minigames/kit/SaleUI.h"
+#include "runtime/ui/Button.h"
 
 REGISTER(EggMineController)
 
@@ -68,6 +69,8 @@ void EggMineController::OnStartGame() {
 }
 
 void EggMineController::ClickDown() {
+    constexpr double doubleTapSeconds = 0.5;  // its second half belongs to the button that was there
+    if (Button::WasAnyClicked(doubleTapSeconds)) return;
     if (!claw->isPlayGame || IsShowing() || GetMiner().IsWon() || UIHolder::Instance()->GetPopupActive() > 0) return;
     if (popupGiftInfo->IsActive()) return;  // the tap closes it
     // After the end that leads home, which waits for the last hook.

@@ -96,6 +96,7 @@ void OnEvent(const SDL_Event& event) {
         case SDL_WINDOWEVENT:
             if (event.window.event == SDL_WINDOWEVENT_MINIMIZED || event.window.event == SDL_WINDOWEVENT_HIDDEN) Frame::Pause(true);
             if (event.window.event == SDL_WINDOWEVENT_RESTORED || event.window.event == SDL_WINDOWEVENT_SHOWN) Frame::Pause(false);
+            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Pointer::Cancel();
             break;
         case SDL_MOUSEMOTION: Pointer::Move(ScreenPoint(event.motion.x, event.motion.y)); break;
         case SDL_MOUSEBUTTONDOWN:
@@ -148,7 +149,10 @@ int PlayOnce(const Options& options, const std::function<void(const Options&)>& 
         lock.emplace(Files::DataFolder());
         log.emplace(Files::DataFolder() / "game.log");
         if (!options.script.empty()) script.emplace(options.script);
-        Renderer::Start({.window = !options.headless, .title = Application::Setting("title"), .size = options.size});
+        Renderer::Start({.window = !options.headless,
+                         .title = Application::Setting("title"),
+                         .icon = Application::Setting("icon"),
+                         .size = options.size});
         if (!options.headless) Loudspeaker::Start();
         begin(options);
         PlayFrames(options, script ? &*script : nullptr);

@@ -11,6 +11,7 @@
 #include "runtime/drawing/AtlasRoom.h"
 #include "runtime/drawing/Painter.h"
 #include "runtime/drawing/Screen.h"
+#include "runtime/drawing/Sprite.h"
 
 namespace {
 static_assert(sizeof(DrawList::Vertex) == sizeof(SDL_Vertex));
@@ -37,6 +38,7 @@ struct RendererState {
     }
 
     void Open();
+    void ShowIcon() const;
     void DescribeScreen() const;
     void MakeTexture();
     void UploadRoom();
@@ -45,6 +47,13 @@ struct RendererState {
     void WaitForNextFrame();
 };
 PerRun<RendererState> output;
+
+// With its title bar, which is not known before it is open.
+bool HasRoomFor(Vector2Int size) {
+    constexpr int titleBar = 40;
+    SDL_Rect room{};
+    return SDL_GetDisplayUsableBounds(0, &room) || (room.w >= size.x && room.h >= size.y + titleBar);
+}
 }
 
 void RendererState::Open() {
@@ -53,20 +62,34 @@ void RendererState::Open() {
     if (!options.window) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengles2");
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the click that brings the window to the front counts
     if (SDL_InitSubSystem(SDL_INIT_VIDEO)) Fail("no screen can be found");
     // Where there is no display, the library falls back on drawing for nobody.
     const std::string_view driver = SDL_GetCurrentVideoDriver();
     if (options.window && (driver == "offscreen" || driver == "dummy") && !std::getenv("SDL_VIDEODRIVER"))
         throw GameError("there is no display to open a window on; --headless plays without one");
     const Vector2Int size = Screen::Size();
-    const Uint32 flags = SDL_WINDOW_OPENGL | (options.window ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN);
+    Uint32 flags = SDL_WINDOW_OPENGL | (options.window ? SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI : SDL_WINDOW_HIDDEN);
+    if (options.window && !HasRoomFor(size)) flags |= SDL_WINDOW_MAXIMIZED;
     window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y, flags);
     if (!window) Fail("no window can be opened");
+    if (options.window) ShowIcon();
     SDL_GL_LoadLibrary(nullptr);  // once more, so that the driver stays for the next run: it does not bear being unloaded
     renderer = SDL_CreateRenderer(window, -1, options.window ? SDL_RENDERER_PRESENTVSYNC : 0);
     if (!renderer) Fail("nothing can be drawn");
     DescribeScreen();
     MakeTexture();
+}
+
+void RendererState::ShowIcon() const {
+    const Sprite icon = Sprite::Find(options.icon);
+    if (!icon) return;
+    std::vector<std::uint32_t> pixels = icon->Pixels(0);
+    const Vector2Int size = icon->levels[0];
+    SDL_Surface* surface =
+        SDL_CreateRGBSurfaceWithFormatFrom(pixels.data(), size.x, size.y, 32, size.x * int(sizeof pixels[0]), SDL_PIXELFORMAT_RGBA32);
+    SDL_SetWindowIcon(window, surface);
+    SDL_FreeSurface(surface);
 }
 
 void RendererState::DescribeScreen() const {

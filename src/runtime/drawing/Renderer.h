@@ -6,6 +6,7 @@
 struct RendererOptions {
     bool window = false;  // without one, nothing is started before the first picture is asked for
     std::string title;
+    std::string icon;  // a sprite
     Vector2Int size{1280, 720};
 };
 

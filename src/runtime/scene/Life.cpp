@@ -112,7 +112,10 @@ void Life::Disable(Component& component) {
 
 void Life::Forget(SceneObject& object) {
     object.Vanish();
-    for (Component* component : object.components) component->Vanish();
+    for (Component* component : object.components) {
+        component->StopAllRoutines();
+        component->Vanish();
+    }
     for (SceneObject* child : object.children) Forget(*child);
 }
 

@@ -20,6 +20,7 @@ struct Sound::Clip {
 
 namespace {
 constexpr int voices = 32;
+constexpr int fadeMilliseconds = 150;  // a wave that breaks off cracks
 constexpr int rate = 44100;
 constexpr double headerBytes = 44, bytesPerSample = 2;
 
@@ -35,12 +36,29 @@ void LimitAll(void*, Uint8* stream, int bytes) {
     std::ranges::transform(samples, samples.begin(), Limited);
 }
 
+std::vector<int> VoicesOf(const Mix_Chunk* samples) {
+    std::vector<int> playing;
+    for (int voice = 0; voice < voices; ++voice)
+        if (Mix_Playing(voice) && Mix_GetChunk(voice) == samples) playing.push_back(voice);
+    return playing;
+}
+
 struct Output {
     bool open = false;
-    Subscription pause;
+    std::vector<Mix_Chunk*> unloaded;  // and still fading out
+    Subscription pause, beat;
+
+    void FreeWhatIsSilent() {
+        std::erase_if(unloaded, [](Mix_Chunk* samples) {
+            if (!VoicesOf(samples).empty()) return false;
+            Mix_FreeChunk(samples);
+            return true;
+        });
+    }
     ~Output() {
         if (!open) return;
         Mix_HaltChannel(-1);
+        FreeWhatIsSilent();
         Mix_CloseAudio();
     }
 };
@@ -84,6 +102,7 @@ void Loudspeaker::Start() {
     Mix_AllocateChannels(voices);
     Mix_SetPostMix(LimitAll, nullptr);
     output->open = true;
+    output->beat = Frame::On(Frame::Late).Listen([] { output->FreeWhatIsSilent(); });
     output->pause = Frame::OnPause().Listen([](bool paused) { paused ? Mix_Pause(-1) : Mix_Resume(-1); });
 }
 
@@ -97,7 +116,9 @@ int Loudspeaker::Play(const Sound& sound, bool loop, float volume) {
 }
 
 void Loudspeaker::Unload(const Sound& sound) {
-    if (sound && sound.clip->samples) Mix_FreeChunk(std::exchange(sound.clip->samples, nullptr));
+    if (!sound || !sound.clip->samples) return;
+    for (const int voice : VoicesOf(sound.clip->samples)) Stop(voice);
+    output->unloaded.push_back(std::exchange(sound.clip->samples, nullptr));
 }
 
 void Loudspeaker::SetVolume(int voice, float volume) {
@@ -105,5 +126,5 @@ void Loudspeaker::SetVolume(int voice, float volume) {
 }
 
 void Loudspeaker::Stop(int voice) {
-    if (voice >= 0 && output->open) Mix_HaltChannel(voice);
+    if (voice >= 0 && output->open) Mix_FadeOutChannel(voice, fadeMilliseconds);
 }

@@ -24,7 +24,7 @@ void Button::Click() {
     onClick();
 }
 
-bool Button::IsResting() const { return *lastClick && Clock::RealSeconds() - **lastClick < calmSeconds; }
+bool Button::WasAnyClicked(double withinSeconds) { return *lastClick && Clock::RealSeconds() - **lastClick < withinSeconds; }
 
 void Button::ShowState() {
     if (!graphic) graphic = Get<Graphic>();

@@ -14,7 +14,8 @@ public:
     void Click();                 // as if pressed, also by testers' tools
     // For what is dear, and may slip under a finger that taps twice: it takes no tap that begins so soon after any button's.
     void SetCalmSeconds(float seconds) { calmSeconds = seconds; }
-    bool IsResting() const;
+    bool IsResting() const { return WasAnyClicked(calmSeconds); }
+    static bool WasAnyClicked(double withinSeconds);
     void SetDisabledTint(Color tint) { disabledTint = tint, ShowState(); }
 
     static inline PerRun<Event<Button&>> onAnyClick;  // for the click sound

@@ -9,7 +9,7 @@ namespace {
 constexpr float dragThreshold = 10;
 
 struct Change {
-    enum { Move, Press, Release } what;
+    enum { Move, Press, Release, Cancel } what;
     Vector2 position;
 };
 
@@ -28,13 +28,13 @@ public:
     }
 
     Vector2 position, pressPosition, last;
-    bool down = false, pressed = false, released = false, dragging = false;
+    bool down = false, pressed = false, released = false, cancelled = false, dragging = false;
     float wheel = 0, turned = 0;
     std::deque<Change> changes;
 
 private:
     void Step() {
-        pressed = released = false;
+        pressed = released = cancelled = false;
         wheel = std::exchange(turned, 0.0f);
         // One press or release per frame; movements up to it belong to it.
         while (!changes.empty() && !pressed && !released) {
@@ -42,7 +42,8 @@ private:
             changes.pop_front();
             position = change.position;
             if (change.what == Change::Press) pressed = down = true;
-            if (change.what == Change::Release) released = true, down = false;
+            if (change.what == Change::Release || change.what == Change::Cancel) released = std::exchange(down, false);
+            cancelled = released && change.what == Change::Cancel;
         }
         if (pressed) Press();
         if (position != last) Move();
@@ -92,7 +93,7 @@ private:
         const Handle<IPointerTarget> clicked = std::exchange(target, {}), dragged = std::exchange(dragTarget, {});
         const bool wasDrag = std::exchange(dragging, false) && dragged;
         if (wasDrag) Tell(dragged, [](IPointerTarget& found) { found.OnDragEnd(); });
-        const bool isClick = clicked && !wasDrag && Pointer::TargetAt(position) == clicked;
+        const bool isClick = clicked && !wasDrag && !cancelled && Pointer::TargetAt(position) == clicked;
         Tell(clicked, [](IPointerTarget& found) { found.OnPointerUp(); });
         if (isClick) Tell(clicked, [](IPointerTarget& found) { found.OnPointerClick(); });
     }
@@ -107,6 +108,7 @@ Vector2 Pointer::Position() { return state->position; }
 bool Pointer::IsDown() { return state->down; }
 bool Pointer::WasPressed() { return state->pressed; }
 bool Pointer::WasReleased() { return state->released; }
+bool Pointer::WasCancelled() { return state->cancelled; }
 float Pointer::Wheel() { return state->wheel; }
 Vector2 Pointer::PressPosition() { return state->pressPosition; }
 
@@ -133,4 +135,5 @@ Vector2 LatestPosition() { return state->changes.empty() ? state->position : sta
 
 void Pointer::Press() { state->changes.push_back({Change::Press, LatestPosition()}); }
 void Pointer::Release() { state->changes.push_back({Change::Release, LatestPosition()}); }
+void Pointer::Cancel() { state->changes.push_back({Change::Cancel, LatestPosition()}); }
 void Pointer::Turn(float wheel) { state->turned += wheel; }

@@ -31,7 +31,8 @@ public:
     static bool IsDown();
     static bool WasPressed();  // in this frame
     static bool WasReleased();
-    static float Wheel();  // turns since the last frame, up is positive; a pinch counts as turns, too
+    static bool WasCancelled();  // released, but not by the player
+    static float Wheel();        // turns since the last frame, up is positive; a pinch counts as turns, too
     static Vector2 PressPosition();
 
     // The frontmost target at a point, of the interface or of the world; empty when there is none.
@@ -41,6 +42,7 @@ public:
     static void Move(Vector2 position);
     static void Press();
     static void Release();
+    static void Cancel();  // nobody will tell when the finger is lifted: the press ends here, without a click
     static void Turn(float wheel);
 };
 

@@ -113,6 +113,24 @@ TEST_F(TapTest, OnlyAShortPressOnOneSpotIsATap) {
     EXPECT_EQ(bell.rung, 1);
 }
 
+TEST_F(TapTest, APressThatTheWindowHasLostIsNoTapAndDragsNothing) {
+    const TestBell& bell = Hang({0, 0});
+    Press({0, 0.5f});
+    Pointer::Cancel();
+    Step();
+    Release({0, 0.5f});  // told all the same
+    EXPECT_EQ(bell.rung, 0);
+
+    Press({0, 0.5f});
+    Pointer::Cancel();
+    Step();
+    Pointer::Move(camera->WorldToScreen({2, 0.5f}));
+    Play(1s);
+    EXPECT_EQ(Looked(), Vector2());
+    Tap({0, 0.5f});
+    EXPECT_EQ(bell.rung, 1);
+}
+
 TEST_F(TapTest, TheIslandKeepsStillWhileSomethingBlocksIt) {
     const TestBell& bell = Hang({0, 0});
     SceneObject& popup = Scenes::Active()->NewObject("Popup");

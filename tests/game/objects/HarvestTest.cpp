@@ -12,6 +12,7 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/missing/ResourceShowInfo.h"
+#include "game/story/ArrowFind.h"
 #include "tests/support/GameTest.h"
 
 namespace {
@@ -64,6 +65,25 @@ TEST_F(HarvestTest, ATreeTappedTwiceIsFelledAndStaysFelled) {
     Restart();
     EXPECT_TRUE(Exists("r_22 at -6,-25"));
     EXPECT_FALSE(Exists("r_21 at -6,-25"));
+}
+
+TEST_F(HarvestTest, TheSecondTapGoesWhereTheFirstWentAlsoBehindAHouse) {
+    DataController::Data().level = 2;
+    const Vector2Int cell{-4, -27};
+    const auto fern = MapManager::Instance()->GetMineral(cell);
+    fern->Object().SetPosition(FindByName("b_03")->Position() + Vector3{0, 0.8f});
+    ArrowFind::Instance()->Show(fern);
+    Play(1500ms);
+    const Vector2 place = ScreenPointOf(fern->Object());
+    TapAt(place);
+    Play(500ms);
+    EXPECT_FALSE(HasJob(cell));
+    TapAt(place);
+    EXPECT_TRUE(HasJob(cell));
+    EXPECT_FALSE(Exists("UpgradeHouseUI"));
+    Play(500ms);
+    TapAt(place);
+    EXPECT_TRUE(Exists("UpgradeHouseUI")) << "the price is no longer shown";
 }
 
 TEST_F(HarvestTest, AJobThatCannotBePaidIsRefusedWhileAnotherWaits) {

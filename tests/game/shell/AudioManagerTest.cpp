@@ -1,5 +1,10 @@
+#include <sanitizer/allocator_interface.h>
+
+#include <thread>
+
 #include "game/core/Managers.h"
 #include "game/shell/sounds/AudioManager.h"
+#include "runtime/sound/Loudspeaker.h"
 #include "tests/support/GameTest.h"
 
 namespace {
@@ -22,6 +27,21 @@ TEST_F(AudioManagerTest, MusicSwitchedOnWhileItFadesOutStaysOn) {
     Play(2s);
     EXPECT_TRUE(Music().IsPlaying());
     EXPECT_EQ(Music().Volume(), 1);
+}
+
+TEST_F(AudioManagerTest, MusicThatIsNoLongerHeardTakesNoMemory) {
+    setenv("SDL_AUDIODRIVER", "dummy", true);
+    Loudspeaker::Start();
+    AudioManager::SetMusic(true);
+    const auto megabytesWhile = [this](const char* music) {
+        AudioManager::PlayMusic(Sound::Find(music));
+        std::this_thread::sleep_for(300ms);  // the loudspeaker keeps its own time
+        Step();
+        return double(__sanitizer_get_current_allocated_bytes()) / 1e6;
+    };
+    const double first = megabytesWhile("island_1");
+    for (const char* other : {"island_2", "island_3", "island_4"}) megabytesWhile(other);
+    EXPECT_NEAR(megabytesWhile("island_1"), first, 5);
 }
 
 TEST_F(AudioManagerTest, ALoopLastsForAsManyRoundsAsFit) {

@@ -29,7 +29,7 @@ protected:
     void Enter() {
         OpenMinigame("Miner");
         Press("Board/Start");
-        Play(200ms);
+        Play(500ms);
     }
     // Only these lie in the earth, straight below the claw or wherever they are put.
     void Bury(const std::vector<ObjectData>& objects) {
@@ -118,9 +118,23 @@ TEST_F(MinerTest, ATapThatClosesABubbleCostsNoHook) {
     const int hooks = Game().Tools();
     Press("Level/Chest");
     Await("Board/Gift");
+    Play(500ms);
     Tap("Board/Touch");
     EXPECT_FALSE(Exists("Board/Gift"));
     EXPECT_EQ(Game().Tools(), hooks);
+    Tap("Board/Touch");
+    EXPECT_EQ(Game().Tools(), hooks - 1);
+}
+
+TEST_F(MinerTest, AButtonThatIsTappedTwiceThrowsNoHook) {
+    Begin();
+    const int hooks = Game().Tools();
+    Claw().isPlayGame = false;
+    Board().Rebuild();
+    Press("Board/Start");
+    Tap("Board/Touch");
+    EXPECT_EQ(Game().Tools(), hooks);
+    Play(500ms);
     Tap("Board/Touch");
     EXPECT_EQ(Game().Tools(), hooks - 1);
 }
@@ -377,8 +391,9 @@ TEST_F(MinerTest, TheMineCanBeDugOutByTaps) {
         const int level = Run().level;
         int hooks = 0;
         while (Run().level == level && hooks < 12) {
+            const int before = Game().Tools();
             Throw();
-            ++hooks;
+            hooks += before - Game().Tools();  // a hasty tap costs none
             GoOn();
         }
         EXPECT_LE(hooks, level == 1 ? 3 : 8) << "level " << level;

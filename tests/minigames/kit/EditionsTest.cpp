@@ -28,7 +28,7 @@ protected:
     // A first tap in the game. A new game takes a line here.
     void Move() {
         const MinigameBoard& board = *MinigameBoard::Current();
-        if (dynamic_cast<const EggMineController*>(&board)) Press("Board/Start"), Press("Board/Touch");
+        if (dynamic_cast<const EggMineController*>(&board)) Press("Board/Start"), Play(500ms), Press("Board/Touch");
         else if (dynamic_cast<const BrickBoard*>(&board)) Press("Wall/Brick_4");
         else if (dynamic_cast<const MergeBoard*>(&board)) Press("Board/Spawn");
         else Press("Board/Field/Egg");

@@ -81,6 +81,16 @@ TEST_F(LifeTest, HidingEndsRoutinesForGoodButNotTheRest) {
     EXPECT_THAT(Told(), ElementsAre("hut disabled", "hut invoked", "hut enabled"));
 }
 
+TEST_F(LifeTest, RoutinesEndWithTheirObjectAndNotAFrameLater) {
+    SceneObject& hut = Scenes::Make("island").NewObject("hut");
+    Diary& diary = hut.Add<Diary>();
+    diary.StartRoutine(diary.Wait());
+    Told();
+    Destroy(hut);
+    Step();
+    EXPECT_THAT(Told(), ElementsAre("hut disabled", "hut destroyed"));
+}
+
 TEST_F(LifeTest, WhoHearsWhileShownIsDeafWhileHiddenAndHearsOnceAgainAfterwards) {
     Event<> shout;
     news = &shout;

@@ -58,7 +58,7 @@ void DailyRewardPanel::CheckPassiveTut() {
 void DailyRewardPanel::HandleMessage(const Message& message) {
     if (!IsActive()) return;
     elements.at(std::size_t(message.Get<int>(0)))->ShowClaim();
-    AudioManager::PlaySfx(claimClip);
+    InvokeUnique("ring", 0, [this] { AudioManager::PlaySfx(claimClip); });  // once for all that are due
 }
 
 void DailyRewardPanel::OnClickClose() {

@@ -2,6 +2,7 @@
 
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
+#include "game/island/TouchGridController.h"
 #include "game/objects/resources/HarvestReward.h"
 #include "game/save/GameUtils.h"
 #include "game/save/PlayerPrefController.h"
@@ -45,9 +46,14 @@ void SharedHarvestMineralUI::Show(HarvestOffer newOffer) {
     panelUnlock->SetActive(IsUnlocked());
     if (IsUnlocked()) ShowPrice();
     else ShowLock();
+    TouchGridController::Prefer(Touched());
     GrowIn(*bubble);
     Deactivate();
     DelayInvoke([this] { Activate(); });
+}
+
+Handle<ITouchableGridObject> SharedHarvestMineralUI::Touched() const {
+    return offer.target ? offer.target->GetInParents<ITouchableGridObject>() : Handle<ITouchableGridObject>();
 }
 
 bool SharedHarvestMineralUI::IsLevelReached() const { return DataWrapperInfo::Level() >= offer.unlockLevel; }
@@ -115,6 +121,7 @@ void SharedHarvestMineralUI::OnEnabled() {
 
 void SharedHarvestMineralUI::OnDisabled() {
     isActive = false;
+    TouchGridController::StopPreferring(Touched());
     if (const auto close = std::exchange(offer.onClose, nullptr)) close();
 }
 

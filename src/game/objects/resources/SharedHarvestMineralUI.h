@@ -1,11 +1,13 @@
 // The bubble above a tree or rock that was tapped: what it costs, or what keeps it locked. Another tap on it, or on the
-// thing itself, confirms. A tap elsewhere makes it pale: then one tap wakes it, and the next confirms.
+// thing itself, confirms, even if something stands in front. A tap elsewhere makes it pale: then one tap wakes it, and the
+// next confirms.
 //
 // There is one for all that asks so (resources, bridges, plots), made at its first use.
 #pragma once
 
 #include "game/core/CountObject.h"
 #include "game/core/IMessageHandle.h"
+#include "game/island/ITouchableGridObject.h"
 #include "runtime/scene/Collider.h"
 #include "runtime/scene/Singleton.h"
 #include "runtime/ui/CanvasGroup.h"
@@ -47,6 +49,7 @@ public:
     void OnDisabled() override;
 
 private:
+    Handle<ITouchableGridObject> Touched() const;  // what the player has tapped
     bool IsLevelReached() const;
     bool IsUnlocked() const;
     void ShowLock();

@@ -47,7 +47,9 @@ void TouchInputHelper::SwitchCamera() {
     if (touchCamera) touchCamera->SetEnabled(!IsBlocked());
 }
 
-bool TouchInputHelper::IsClick() { return Clock::GameSeconds() - *touchTimeStamp < clickSeconds && MovedPixels() < clickPixels; }
+bool TouchInputHelper::IsClick() {
+    return Clock::GameSeconds() - *touchTimeStamp < clickSeconds && MovedPixels() < clickPixels && !Pointer::WasCancelled();
+}
 bool TouchInputHelper::IsHoldingFinger() { return Clock::GameSeconds() - *touchTimeStamp >= clickSeconds && MovedPixels() < clickPixels; }
 bool TouchInputHelper::IsMovingFinger() { return MovedPixels() > clickPixels; }
 
