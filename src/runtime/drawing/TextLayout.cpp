@@ -39,11 +39,17 @@ std::size_t ReadTag(std::string_view text, std::vector<Color>& colors) {
 constexpr char32_t holdingBlank = U'\u00A0';
 
 bool IsBlank(const TextLayout::Letter& letter) { return letter.character == U' '; }
-bool EndsASentence(const TextLayout::Letter& letter) { return std::u32string_view(U".!?…").find(letter.character) != std::string::npos; }
-
-float RoomOfALine(const TextStyle& style, Vector2 box) {
-    return style.wrap && box.x > 0 ? box.x + 0.01f : std::numeric_limits<float>::max();
+bool IsOneOf(const TextLayout::Letter& letter, std::u32string_view characters) {
+    return characters.find(letter.character) != characters.npos;
 }
+// "One, two... three" and "no. 3" go on.
+bool IsBetweenSentences(const TextLayout::Letter& last, const TextLayout::Letter& next) {
+    const bool goesOn = (next.character >= U'a' && next.character <= U'z') || (next.character >= U'0' && next.character <= U'9');
+    return IsOneOf(last, U".!?…") && !goesOn;
+}
+
+constexpr float endless = std::numeric_limits<float>::max();
+float RoomOfALine(const TextStyle& style, Vector2 box) { return style.wrap && box.x > 0 ? box.x + 0.01f : endless; }
 
 // What fits itself around a text asks for its size in every frame.
 PerRun<std::array<TextLayout, 256>> measured;
@@ -107,10 +113,14 @@ void TextLayout::HoldColouredWords() {
     }
 }
 
-// Gives every letter its place. Each sentence begins a line, where that needs no more of them.
+// Gives every letter its place.
 void TextLayout::Arrange() {
-    const std::size_t count = BreakParagraphs(false);
-    if (count > 1 && BreakParagraphs(true) > count) BreakParagraphs(false);
+    lines.clear();
+    breaksAWord = false;
+    for (std::size_t first = 0, end = 0; first <= letters.size(); first = ++end) {
+        while (end < letters.size() && letters[end].character != U'\n') ++end;
+        BreakParagraph(first, end);
+    }
 
     const Font& font = Font::Get(style.weight);
     size = {0, float(lines.size() - 1) * style.lineHeight * fontSize + (font.Ascent() + font.Descent()) * fontSize};
@@ -129,41 +139,20 @@ void TextLayout::Arrange() {
     }
 }
 
-std::size_t TextLayout::BreakParagraphs(bool bySentences) {
-    const auto endsAt = [&](std::size_t at) {
-        return letters[at].character == U'\n' || (bySentences && at > 0 && IsBlank(letters[at]) && EndsASentence(letters[at - 1]));
-    };
-    lines.clear();
-    breaksAWord = false;
-    for (std::size_t first = 0, end = 0; first <= letters.size(); first = ++end) {
-        while (end < letters.size() && !endsAt(end)) ++end;
-        BreakParagraph(first, end);
-    }
-    return lines.size();
-}
-
-// In the narrowest column with as many lines, so that no word is left alone in the last one.
 void TextLayout::BreakParagraph(std::size_t first, std::size_t end) {
-    float room = RoomOfALine(style, box), tooNarrow = 0;
+    const float room = RoomOfALine(style, box);
     const std::size_t before = lines.size();
     BreakLines(first, end, room);
-    const std::size_t after = lines.size();
-    if (after - before < 2 || breaksAWord) return;
-    const auto fitsInto = [&](float column) {
-        lines.resize(before);
-        BreakLines(first, end, column);
-        return !std::exchange(breaksAWord, false) && lines.size() == after;
-    };
-    while (room - tooNarrow > 0.5f) {
-        const float column = (tooNarrow + room) / 2;
-        (fitsInto(column) ? room : tooNarrow) = column;
+    if (lines.size() - before < 2 || breaksAWord) return;
+    lines.resize(before);
+    for (const std::size_t next : BestBreaks(first, end, room)) {
+        BreakLines(first, next, endless);
+        first = next;
     }
-    fitsInto(room);
 }
 
-// Between words, and within a word that is too long for any line.
+// Fills one line after the other. Breaks between words, and within a word that is too long for any line.
 void TextLayout::BreakLines(std::size_t first, std::size_t last, float room) {
-    const Font& font = Font::Get(style.weight);
     while (first <= last) {
         float pen = 0, width = 0;  // `width` leaves out blanks at the end
         std::size_t end = first, next = last + 1;
@@ -171,7 +160,7 @@ void TextLayout::BreakLines(std::size_t first, std::size_t last, float room) {
         std::size_t lastBreak = first;  // the first letter after a blank
         for (; end < last; ++end) {
             Letter& letter = letters[end];
-            if (end > first) pen += font.Kerning(letters[end - 1].shape, letter.shape) * fontSize;
+            if (end > first) pen += KerningBefore(end);
             const float right = pen + letter.shape.advance * fontSize;
             if (right > room && !IsBlank(letter) && end > first) break;
             letter.pen.x = pen;
@@ -184,6 +173,45 @@ void TextLayout::BreakLines(std::size_t first, std::size_t last, float room) {
         lines.push_back({first, end, width});
         first = next;
     }
+}
+
+// Where the lines end, as a careful typesetter has it: in as few lines as can be, with as few sentences torn as can be, and
+// then in even lines, or almost even ones that end after a comma.
+std::vector<std::size_t> TextLayout::BestBreaks(std::size_t first, std::size_t end, float room) const {
+    struct Way {  // from the beginning to where a line may begin
+        int lines = std::numeric_limits<int>::max(), tornSentences = 0;
+        float unevenness = 0;
+        std::size_t lastLine = 0;
+        auto operator<=>(const Way&) const = default;
+    };
+    const float tornClause = 4 * fontSize * fontSize;
+    std::vector<Way> ways(end + 1);
+    ways[first].lines = 0;
+    for (std::size_t line = first; line < end; ++line) {
+        const Way way = ways[line];
+        if (way == Way()) continue;
+        float width = 0;
+        for (std::size_t i = line; i < end; ++i) {
+            if (i > line) width += KerningBefore(i);
+            width += letters[i].shape.advance * fontSize;
+            if (IsBlank(letters[i])) continue;
+            if (width > room) break;
+            std::size_t next = i + 1;
+            while (next < end && IsBlank(letters[next])) ++next;
+            if (next == i + 1 && next < end) continue;  // within a word
+            const bool tearsSentence = next < end && !IsBetweenSentences(letters[i], letters[next]);
+            // The squares of the widths add up to the least when all are alike.
+            const float unevenness = width * width + (IsOneOf(letters[i], U",;:.!?…") ? 0 : tornClause);
+            ways[next] = std::min(ways[next], {way.lines + 1, way.tornSentences + tearsSentence, way.unevenness + unevenness, line});
+        }
+    }
+    std::vector<std::size_t> breaks;
+    for (std::size_t at = end; at > first; at = ways[at].lastLine) breaks.insert(breaks.begin(), at);
+    return breaks;
+}
+
+float TextLayout::KerningBefore(std::size_t letter) const {
+    return Font::Get(style.weight).Kerning(letters[letter - 1].shape, letters[letter].shape) * fontSize;
 }
 
 void TextLayout::Draw(DrawList& list, const WorldPose& pose, const Rect& where, Color tint) const {

@@ -65,9 +65,10 @@ private:
     void Read();
     void HoldColouredWords();
     void Arrange();
-    std::size_t BreakParagraphs(bool bySentences);  // into how many lines
     void BreakParagraph(std::size_t first, std::size_t end);
     void BreakLines(std::size_t first, std::size_t last, float room);
+    std::vector<std::size_t> BestBreaks(std::size_t first, std::size_t end, float room) const;
+    float KerningBefore(std::size_t letter) const;
     bool Fits() const;
 
     std::string text;

@@ -37,6 +37,25 @@ TEST_F(TextLayoutTest, LeavesNoWordAloneWhereverTheTextIsAligned) {
     }
 }
 
+TEST_F(TextLayoutTest, BreaksWhereOneTakesABreath) {
+    const TextStyle style{.size = 20};
+    for (const std::string expected : {
+             "Grayson, inventor. Is it Tuesday already? / I only went in to fetch a screw.",
+             "Six stars, a little coal to wake them, / and tea for those who watch.",
+             "The water is... not quite / what we drink at home.",
+         }) {
+        std::string whole = expected, lines;
+        whole.erase(whole.find("/ "), 2);
+        text.Set(whole, style, {0.7f * TextLayout::Measure(whole, style).x, 60});
+        float row = text.Letters()[0].pen.y;
+        for (const TextLayout::Letter& letter : text.Letters()) {
+            if (std::exchange(row, letter.pen.y) != letter.pen.y) lines += "/ ";
+            lines += char(letter.character);
+        }
+        EXPECT_EQ(lines, expected);
+    }
+}
+
 TEST_F(TextLayoutTest, AFewColouredWordsStayInOneLine) {
     const TextStyle style{.size = 20, .align = TextAlign::Left};
     const auto linesOfTheRed = [&](const std::string& red) {
