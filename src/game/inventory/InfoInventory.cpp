@@ -118,7 +118,7 @@ Routine InfoInventory::ExchangeWhileHeld() {
 }
 
 void InfoInventory::OnReleaseExchange() {
-    const bool wasTap = delayExchangeRoutine && !isStreaming;
+    const bool wasTap = delayExchangeRoutine && !isStreaming && !Pointer::WasCancelled();
     OnExitExchange();
     if (wasTap) ExchangeOne();
 }
