@@ -38,8 +38,9 @@ void RestTimedEvents(GameData& data) {
     data.lastGardenEventEndTime = std::numeric_limits<std::int64_t>::max();
 }
 
-GameError FailedStep(std::source_location asked, const std::string& what) {
-    return GameError(std::string(asked.file_name()) + ":" + std::to_string(asked.line()) + ": " + what);
+// What the step throws begins with the place that asked for it.
+template<class Step> auto AskedAt(std::source_location place, const Step& step) try { return step(); } catch (const GameError& error) {
+    throw GameError(std::string(place.file_name()) + ":" + std::to_string(place.line()) + ": " + error.what());
 }
 
 void Reach(const Progress& progress) {
@@ -104,9 +105,11 @@ void GameTest::Step(double seconds) {
 }
 
 void GameTest::AwaitThat(const std::function<bool()>& test, const std::string& what, Line asked) {
-    const double end = Clock::RealSeconds() + Script::patience;
-    for (; !test(); Step())
-        if (Clock::RealSeconds() >= end) throw FailedStep(asked, "waited in vain for " + what);
+    AskedAt(asked, [&] {
+        const double end = Clock::RealSeconds() + Script::patience;
+        for (; !test(); Step())
+            if (Clock::RealSeconds() >= end) throw GameError("waited in vain for " + what);
+    });
 }
 
 void GameTest::Await(std::string_view name, Line asked) {
@@ -128,11 +131,7 @@ void GameTest::Away(std::chrono::duration<double> time) {
 }
 
 void GameTest::Look(std::string_view name, Line asked) {
-    try {
-        LookAt(name);
-    } catch (const GameError& error) {
-        throw FailedStep(asked, error.what());
-    }
+    AskedAt(asked, [&] { LookAt(name); });
     Step();
 }
 
@@ -141,9 +140,5 @@ void GameTest::Drag(std::string_view from, std::string_view to, std::chrono::dur
 }
 
 Vector2 GameTest::PlaceOf(std::string_view name, Line asked) {
-    try {
-        return PlaceToTap(name);
-    } catch (const GameError& error) {
-        throw FailedStep(asked, error.what());
-    }
+    return AskedAt(asked, [&] { return PlaceToTap(name); });
 }
