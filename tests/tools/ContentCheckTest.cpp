@@ -223,12 +223,14 @@ TEST_F(ContentCheckTest, ScenesAndTheCodeNameOnlyWhatExists) {
   <object name="Panel"><Image sprite="UI/panel"/><Text key="missing"/></object>
 </template>)");
     Write("scenes/MAP_1.xml", "<scene>\n<object name=\"Panel\" template=\"kit/Panel\"/>\n<object template=\"kit/Title\"/></scene>");
+    Write("settings.json", R"({"icon": "UI/app"})");
     Write("code/Shop.cpp", "\n// sells\nSell(\"m_98\", \"ss_000\", \"t0_0\", \"r_5_001\", \"qs_daophu1\");\n"
                            "const PackSettlement settlement(\"sale_lost_\", Forget);\nconst PackSettlement all(\"\", Forget);\n"
                            "text->SetKey(isOpen ? \"name_island_1\" : \"lost\");\ntext->SetKey(\"name_\" + id);");
     EXPECT_THAT(
         Mistakes("--code code"),
-        ElementsAre("scenes/MAP_1.xml:3: there is no template \"kit/Title\"", "templates/kit/Panel.xml:2: there is no sprite \"UI/panel\"",
+        ElementsAre("scenes/MAP_1.xml:3: there is no template \"kit/Title\"", "settings.json:1: there is no sprite \"UI/app\"",
+                    "templates/kit/Panel.xml:2: there is no sprite \"UI/panel\"",
                     "templates/kit/Panel.xml:2: there is no string \"missing\"", HasSubstr("craftRate"), HasSubstr("mainCharacter"),
                     HasSubstr("several costs"), HasSubstr("qs_hoanthanhdao2"), "code/Shop.cpp:3: there is no item \"m_98\"",
                     "code/Shop.cpp:3: there is no quest \"qs_daophu1\"",

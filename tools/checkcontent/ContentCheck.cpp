@@ -158,6 +158,12 @@ void ContentCheck::CheckSprites() {
                 if (path.starts_with("bundles/")) bundles.AddSprite(file.stem(), name, place);
             }
         });
+    for (const auto& root : folders)
+        if (const std::filesystem::path file = root / "settings.json"; std::filesystem::exists(file))
+            Read(file, [&](const Json& settings, const std::string& text) {
+                const Json& ofWindow = settings["icon"];
+                names.Need({"sprite"}, ofWindow.AsText(), {file, Json::LineAt(text, ofWindow.offset)});
+            });
 }
 
 void ContentCheck::CheckIslands() {

@@ -1,5 +1,5 @@
 // Runs that are over, or gave way to others, as they can go on: the clock may have been wrong then. An event that finds one whose
-// time it is now goes on with it.
+// time it is now goes on with it. Once most of the last days played came after its end, that was the true one, and it is forgotten.
 #pragma once
 
 #include "game/save/GameData.h"
