@@ -105,7 +105,7 @@ TEST_F(ContentCheckTest, ABundlesPicturesAreShownOnItsIslandOnly) {
     Write("scenes/MAP_1.xml", R"(<scene><object name="Island"><MapManager mineralMetaTexture="minerals_3"/></object></scene>)");
     Write("templates/Popup.xml", R"(<template><object name="Popup"><Popup prize="Gate"/></object></template>)");
     Write("texts/Map_1/Configs/ConfigMaterials.json", R"([{"id": "m_21"}])");
-    Write("strings/en/items.json", R"({"name_m_21": "Wood"})");
+    Write("strings/en/items.json", R"({"name_m_21": "Wood", "des_m_21": "Timber."})");
     Write("art/bundles/Map_4.json", R"({"sprites": {"Icons/m_21.png": "star", "Gameplay/m_21.png": "star"}})");
     EXPECT_THAT(
         Mistakes(),
@@ -131,7 +131,8 @@ TEST_F(ContentCheckTest, ThingsNeedTheirPicturesAndNamesInEveryLanguage) {
     Write("texts/Map_1/Configs/ConfigMaterials.json", R"([{"id": "m_21"}])");
     Write("strings/es/common.json", R"({"name_island_1": "Casa", "name_m_21": "Madera"})");
     EXPECT_THAT(Mistakes(), ElementsAre("strings/en/common.json:1: \"name_m_21\" of strings/es/common.json:1 is missing here",
-                                        "texts/Map_1/Configs/ConfigMaterials.json:1: there is no sprite \"Icons/m_21.png\""));
+                                        "texts/Map_1/Configs/ConfigMaterials.json:1: there is no sprite \"Icons/m_21.png\"",
+                                        "texts/Map_1/Configs/ConfigMaterials.json:1: there is no string \"des_m_21\""));
 }
 
 TEST_F(ContentCheckTest, APickBoxIsNamedAsOneHoldsSomethingAndIsGiven) {

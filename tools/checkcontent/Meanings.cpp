@@ -71,6 +71,7 @@ const std::map<std::string_view, Names::Kinds> references = {
     {"MiniEventLoop.id", {"mini event"}},
     {"LiveopsDelay.id", {"line event"}},
     {"RewardAny.id", {"item", "currency", "decoration", "gem offer", "minigame piece"}},
+    {"CountStruct.id", {"item", "currency", "decoration", "gem offer", "minigame piece"}},
     {"SmashPrize.id", {"item", "currency", "decoration", "gem offer", "minigame piece"}},
     {"SaleConfig.salePackName", {"pack"}},
     {"premiumPackName", {"pack"}},
@@ -93,6 +94,7 @@ const std::map<std::string_view, Names::Kinds> references = {
 constexpr Meanings::Look looks[] = {
     {"item", "sprite", "Icons/{0}.png"},
     {"item", "string", "name_{0}"},
+    {"item", "string", "des_{0}"},
     {"currency", "sprite", "Icons/{0}.png"},
     {"decoration", "sprite", "Icons/{0}.png"},
     {"decoration", "sprite", "Gameplay/{0}.png"},

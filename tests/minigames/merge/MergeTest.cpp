@@ -10,6 +10,7 @@
 #include "minigames/merge/MergeBoard.h"
 #include "runtime/base/Preferences.h"
 #include "runtime/ui/InputField.h"
+#include "tests/support/OnTheFarm.h"
 #include "tests/support/WatchAds.h"
 #include "tests/support/WithMinigames.h"
 #include "tests/support/WithStore.h"
@@ -17,7 +18,7 @@
 namespace {
 using enum Merge::EntityEnum;
 
-class MergeTest : public WithMinigames<WithAds<WithStore<GameTest>>> {
+class MergeTest : public WithMinigames<OnTheFarm<WithAds<WithStore<GameTest>>>> {
 protected:
     void Begin(const std::string& event = "merge_valentine") {
         Bring(event);
@@ -77,7 +78,7 @@ TEST_F(MergeTest, AFinishedQuestBringsPiecesAndTheLessonMergesTwo) {
     LeaveMinigame();
 }
 
-TEST_F(MergeTest, TheLastPieceWinsOnceAndSurvivesAKill) {
+TEST_F(MergeTest, TheLastPieceWinsOnceAlsoAfterAKillAndItsPrizeCanBePutUp) {
     Begin();
     LetHeraldSpeak();
     KnowMerging();
@@ -91,8 +92,10 @@ TEST_F(MergeTest, TheLastPieceWinsOnceAndSurvivesAKill) {
     KillAndRestart();
     EXPECT_EQ(Stored("d_54"), 1);
     Press("StartAndEndUI/Panel/Won/Finish");
-    AwaitGone("StartAndEndUI");
+    Press("RewardPanel/Panel/Collect");
     EXPECT_EQ(Stored("d_54"), 1);
+    PutUp("Stored", "d_54");
+    EXPECT_TRUE(First<Decoration>("d_54"));
 }
 
 TEST_F(MergeTest, ATappedPieceIsTakenAndTheRestIsPaidAtTheEnd) {
