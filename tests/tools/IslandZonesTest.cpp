@@ -1,3 +1,4 @@
+#include "runtime/base/Strings.h"
 #include "runtime/base/Text.h"
 #include "tests/support/RunTest.h"
 #include "tools/islandzones/IslandZones.h"
@@ -74,4 +75,30 @@ TEST_F(IslandZonesTest, MistakesAreToldWithFileAndObject) {
         EXPECT_THAT(zones.Errors(), testing::Contains(testing::AllOf(HasSubstr("island.tmx: "), HasSubstr(complaint))));
     }
     EXPECT_ANY_THROW(Draw(ReplaceAll(banks, "3</data>", "99</data>")));
+}
+
+// Behind the bridge of a narrow island lies a strip of thirty cells under clouds, which only work at a tree clears.
+TEST_F(IslandZonesTest, EachTreeIsInSightFromTheOneBeforeOrItsCloudsStay) {
+    std::string ground = "1,0", zones = "2,0";
+    for (int column = 2; column < 30; ++column) ground += ",1", zones += ",3";
+    for (const auto& [trees, areAllCleared] :
+         {std::pair{std::vector{10, 15, 20, 25}, true}, {{10, 20, 25}, false}, {{10, 15, 20}, false}}) {
+        std::string objects;
+        for (const int column : trees)
+            objects +=
+                R"(<object id="5" name="r_21" type="resource" y="16" x=")" + std::to_string(32 * column + 16) + R"("><point/></object>)";
+        const TiledMap map = Draw(Format(R"(<map width="30" height="1" tilewidth="64" tileheight="32">
+            <properties><property name="mapId" value="7"/><property name="originX" value="0"/><property name="originY" value="0"/></properties>
+            <tileset firstgid="1" source="banks.tsx"/>
+            <layer name="buildable"><data encoding="csv">{0}</data></layer>
+            <layer name="zones"><data encoding="csv">{1}</data></layer>
+            <objectgroup>
+                <object id="1" name="0" type="zone" x="16" y="16"><properties><property name="adjacent" value="1"/></properties><point/></object>
+                <object id="2" name="1" type="zone" x="80" y="16"><properties><property name="adjacent" value="0"/><property name="clouds" value="true"/></properties><point/></object>
+                <object id="3" name="br_7_1" type="bridge" x="32" y="0" width="32" height="32"><properties><property name="connects" value="0,1"/></properties></object>
+                <object id="4" name="br_7_1" type="bridgeAnchor" x="16" y="16"><point/></object>{2}
+            </objectgroup></map>)",
+                                         {ground, zones, objects}));
+        EXPECT_THAT(IslandZones(map).Errors(), testing::SizeIs(areAllCleared ? 0 : 1));
+    }
 }

@@ -3,19 +3,22 @@
 #include "runtime/base/Text.h"
 
 namespace {
+const std::set<std::string, std::less<>> solid = {"resource", "chest", "instant", "building", "obstacle"};
+
 std::string Show(Vector2Int cell) { return "(" + std::to_string(cell.x) + ", " + std::to_string(cell.y) + ")"; }
 
-std::vector<Vector2Int> CellsOf(const TiledMap::Object& object) {
+std::vector<Vector2Int> CellsWithin(Vector2Int lowest, Vector2Int size) {
     std::vector<Vector2Int> cells;
-    for (int x = 0; x < object.size.x; ++x)
-        for (int y = 0; y < object.size.y; ++y) cells.push_back(object.cell + Vector2Int{x, y});
+    for (int x = 0; x < size.x; ++x)
+        for (int y = 0; y < size.y; ++y) cells.push_back(lowest + Vector2Int{x, y});
     return cells;
 }
+std::vector<Vector2Int> CellsOf(const TiledMap::Object& object) { return CellsWithin(object.cell, object.size); }
 
 std::vector<int> Numbers(const TiledMap::Properties& properties, std::string_view name) {
     std::vector<int> numbers;
-    if (const auto list = properties.find(name); list != properties.end())
-        for (const std::string& each : Split(list->second, ',')) numbers.push_back(int(ParseInt(Trim(each)).value_or(-1)));
+    if (const std::string list = PropertyOf(properties, name); !list.empty())
+        for (const std::string& each : Split(list, ',')) numbers.push_back(int(ParseInt(Trim(each)).value_or(-1)));
     return numbers;
 }
 
@@ -44,6 +47,7 @@ IslandZones::IslandZones(const TiledMap& map) : map(map) {
     ReadBridges();
     CheckAdjacency();
     CheckPlaces();
+    CheckClouds();
 }
 
 void IslandZones::ReadZones() {
@@ -64,6 +68,7 @@ void IslandZones::ReadZones() {
         else {
             zone->second.anchor = object.cell;
             zone->second.adjacent = Numbers(object.properties, "adjacent");
+            zone->second.liesUnderClouds = PropertyOf(object.properties, "clouds") == "true";
             if (!walkable.contains(object.cell)) Complain(object, "nobody can walk to its anchor");
         }
     }
@@ -101,7 +106,6 @@ void IslandZones::CheckAdjacency() {
 
 // Whatever is harvested, entered or walked to has to lie in a zone, and no two things share a cell.
 void IslandZones::CheckPlaces() {
-    static const std::set<std::string, std::less<>> solid = {"resource", "chest", "instant", "building", "obstacle"};
     static const std::set<std::string, std::less<>> visited = {"character", "questZone", "bridgeAnchor"};
     static const std::set<std::string, std::less<>> others = {"zone", "bridge", "prop"};
 
@@ -123,6 +127,32 @@ void IslandZones::CheckPlaces() {
             if (!isFree) Complain(object, "stands on " + Show(cell) + " together with " + other->second->name);
         }
     }
+}
+
+// A mended bridge clears the first clouds. Whoever works on what he sees there clears more, and sees what to work on next.
+void IslandZones::CheckClouds() {
+    constexpr int clearedByBridge = 10, clearedByWork = 6;
+    std::unordered_set<Vector2Int> clouds;
+    for (const auto& [number, zone] : zones)
+        if (zone.liesUnderClouds) clouds.insert(zone.cells.begin(), zone.cells.end());
+    const auto clearAround = [&](Vector2Int cell, int range) {
+        for (const Vector2Int cleared : CellsWithin(cell - Vector2Int{range, range}, {2 * range, 2 * range})) clouds.erase(cleared);
+    };
+    const auto workIfSeen = [&](const TiledMap::Object* thing) {
+        const auto cells = CellsWithin(thing->cell - Vector2Int{1, 1}, thing->size + Vector2Int{2, 2});  // clouds hide their neighbours
+        if (std::ranges::any_of(cells, [&](Vector2Int cell) { return clouds.contains(cell); })) return false;
+        clearAround(thing->cell, clearedByWork);
+        return true;
+    };
+
+    std::vector<const TiledMap::Object*> left;
+    for (const auto& object : map.Objects()) {
+        if (object.type == "bridge") clearAround(object.cell, clearedByBridge);
+        if (solid.contains(object.type)) left.push_back(&object);
+    }
+    while (std::erase_if(left, workIfSeen) > 0) {}
+    if (!clouds.empty())
+        errors.push_back(map.File() + ": the clouds over " + Show(*clouds.begin()) + " never go, for nothing is in sight to work on");
 }
 
 void IslandZones::Complain(const TiledMap::Object& object, std::string_view what) {

@@ -16,6 +16,7 @@ private:
         std::optional<Vector2Int> anchor;
         std::vector<Vector2Int> cells;
         std::vector<int> adjacent;
+        bool liesUnderClouds = false;
     };
     struct Bridge {
         std::string id;
@@ -27,6 +28,7 @@ private:
     void ReadBridges();
     void CheckAdjacency();
     void CheckPlaces();
+    void CheckClouds();
     void Complain(const TiledMap::Object& object, std::string_view what);
 
     const TiledMap& map;

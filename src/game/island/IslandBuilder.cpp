@@ -9,13 +9,6 @@
 
 REGISTER(IslandBuilder)
 
-namespace {
-std::string PropertyOf(const TiledMap::Properties& properties, std::string_view name) {
-    const auto found = properties.find(name);
-    return found == properties.end() ? std::string() : found->second;
-}
-}
-
 void IslandBuilder::OnCreated() {
     plan = Tilemap::MapNamed(map);
     LayGround();

@@ -107,8 +107,12 @@ const TiledMap::Layer& TiledMap::GetLayer(std::string_view name) const {
 }
 
 int TiledMap::GetInt(std::string_view property) const {
-    const auto found = properties.find(property);
-    const auto number = found == properties.end() ? std::nullopt : ParseInt(found->second);
+    const auto number = ParseInt(PropertyOf(properties, property));
     if (!number) throw ContentError(file, 1, "lacks the whole number \"" + std::string(property) + "\"");
     return int(*number);
+}
+
+std::string PropertyOf(const TiledMap::Properties& properties, std::string_view name) {
+    const auto found = properties.find(name);
+    return found == properties.end() ? std::string() : found->second;
 }

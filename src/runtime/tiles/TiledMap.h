@@ -42,3 +42,6 @@ private:
     std::vector<Object> objects;
     std::shared_ptr<const std::map<int, Tile>> tiles;  // by number in the map
 };
+
+// Empty where there is none of that name.
+std::string PropertyOf(const TiledMap::Properties& properties, std::string_view name);
