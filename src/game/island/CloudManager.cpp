@@ -1,6 +1,5 @@
 #include "game/island/CloudManager.h"
 
-#include "game/island/GridBound.h"
 #include "game/save/DataController.h"
 #include "game/save/player/DataWrapperInfo.h"
 
@@ -35,4 +34,13 @@ void CloudManager::CheckCloudActive(Vector2Int cell, int range) {
 Handle<Cloud> CloudManager::GetCloudAtPosition(Vector2Int cell) const {
     const auto cloud = cloudDict.find(cell);
     return cloud == cloudDict.end() ? Handle<Cloud>() : cloud->second;
+}
+
+bool CloudManager::IsClearAround(GridBound area) const {
+    constexpr Vector2Int overhang{3, 3};  // puffs are larger than their cells
+    const auto isCovered = [this](Vector2Int cell) {
+        const Handle<Cloud> cloud = GetCloudAtPosition(cell);
+        return cloud && cloud->IsThere();
+    };
+    return std::ranges::none_of(GridBound{area.position - overhang, area.size + overhang + overhang}.AllPositionsWithin(), isCovered);
 }

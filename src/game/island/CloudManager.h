@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/island/Cloud.h"
+#include "game/island/GridBound.h"
 #include "runtime/scene/Singleton.h"
 
 class CloudManager : public Component, public Singleton<CloudManager> {
@@ -9,6 +10,8 @@ public:
     // Clears a square of 2 × range cells around the cell, one further to the lower side than to the upper one.
     void CheckCloudActive(Vector2Int cell, int range);
     Handle<Cloud> GetCloudAtPosition(Vector2Int cell) const;
+    // Whether one would see what stands there.
+    bool IsClearAround(GridBound area) const;
 
     void OnCreated() override { Register(this); }
     void OnFirstFrame() override;

@@ -1,6 +1,8 @@
 // Decorations: buying, mirroring, collecting, putting away.
 #include "game/core/MessageManager.h"
+#include "game/island/CloudManager.h"
 #include "game/island/GridBuildSystem.h"
+#include "game/objects/moving/BuildingManager.h"
 #include "game/save/TimeManager.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperStorage.h"
@@ -104,6 +106,13 @@ TEST_F(DecorationTest, TheWheelTellsOfTheFreeSpinOfEachDay) {
     EXPECT_FALSE(Exists("d_57/Middle/Top/Ready"));
     *TimeManager::alterTime += 24 * 3600;
     PlayUntil([this] { return Exists("d_57/Middle/Top/Ready"); });
+}
+
+TEST_F(DecorationTest, ItIsProposedWhereItCanBeSeen) {
+    StartGameAt({.level = 5, .items = {{"ss_003", 100}}, .bridges = {"br_1_1"}});
+    Look("at -4,-9");  // under clouds
+    TakeFromMenu("Decorations", "d_10");
+    EXPECT_TRUE(CloudManager::Instance()->IsClearAround(BuildingManager::Instance()->CurrentObject()->Area()));
 }
 
 TEST(DecorationCooldown, ReadsInItsTwoLargestUnits) {

@@ -1,4 +1,6 @@
 // Plots: putting them up, planting, growing, harvesting.
+#include "game/island/CloudManager.h"
+#include "game/objects/moving/BuildingManager.h"
 #include "game/save/TimeManager.h"
 #include "game/save/island/DataWrapperPlant.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -32,6 +34,17 @@ TEST_F(PlotTest, OnePlotFollowsTheOtherUntilTheLevelAllowsNoMore) {
     EXPECT_TRUE(Exists("b_01/Middle/Hint"));
     Press("Buttons/Build");
     EXPECT_EQ(TextOf("b_01/Lock"), "Level 5");
+}
+
+TEST_F(PlotTest, TheNextOneLiesBesideTheLastAlsoNearClouds) {
+    StartGameAt({.level = 5, .bridges = {"br_1_1"}});
+    CloudManager::Instance()->CheckCloudActive({-3, -7}, 3);
+    TakeFromMenu("Buildings", "b_01");
+    const auto placed = [] { return BuildingManager::Instance()->CurrentObject(); };
+    placed()->MoveToCell({-4, -8});
+    ASSERT_FALSE(CloudManager::Instance()->IsClearAround(placed()->Area()));
+    Answer("Yes");
+    EXPECT_EQ(placed()->CurrentCellPos(), (Vector2Int{-2, -8}));
 }
 
 TEST_F(PlotTest, OneDragPlantsThreePlotsAndOneHarvestsThemAfterARestart) {

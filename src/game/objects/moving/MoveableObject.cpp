@@ -2,6 +2,7 @@
 
 #include "game/core/MessageManager.h"
 #include "game/island/CameraController.h"
+#include "game/island/CloudManager.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
 #include "game/island/PlaceObject.h"
@@ -34,19 +35,26 @@ void ScrollAtScreenEdge() {
 Handle<MoveableObject> MoveableObject::StartPlacing(std::string_view id, SceneObject& parent, Placing placing) {
     const Vector2Int middle = placing.near.value_or(GridBuildSystem::ScreenToCell(MiddleOfScreen()));
     const Handle<MoveableObject> made = PlaceObject(id, GridBuildSystem::CellToWorld(middle), parent)->Get<MoveableObject>();
-    made->MoveToCell(made->FreeCellNear(middle));
+    made->MoveToCell(made->FreeCellNear(middle, made->buildOnAllZone || placing.near));
     made->OnStartBuilding();
     CameraController::Instance()->MoveTo(made->WorldPos() + Vector3{0, placing.lookAbove}, 1);
     return made;
 }
 
-// Ground that is free but not the player's yet would hide it under the clouds.
-Vector2Int MoveableObject::FreeCellNear(Vector2Int middle) const {
+// Near clouds one would hardly see it, but a bomb is wanted there, and the next plot beside the last one.
+Vector2Int MoveableObject::FreeCellNear(Vector2Int middle, bool alsoNearClouds) const {
     constexpr int range = 15;
     const GridBound around{middle - Vector2Int{range, range}, {2 * range + 1, 2 * range + 1}};
-    for (const Vector2Int cell : IsometricPathFinding::SortBoundByCenterDistance(around.AllPositionsWithin(), middle))
-        if (GridBuildSystem::Instance()->CanTakeArea({cell, area.size}) && IsAllowedAt(cell)) return cell;
-    return middle;
+    const auto isFree = [this](Vector2Int cell) {
+        return GridBuildSystem::Instance()->CanTakeArea({cell, area.size}) && IsAllowedAt(cell);
+    };
+    const auto isSeen = [this](Vector2Int cell) { return CloudManager::Instance()->IsClearAround({cell, area.size}); };
+
+    std::vector<Vector2Int> free = IsometricPathFinding::SortBoundByCenterDistance(around.AllPositionsWithin(), middle);
+    std::erase_if(free, std::not_fn(isFree));
+    if (free.empty()) return middle;
+    const auto best = alsoNearClouds ? free.begin() : std::ranges::find_if(free, isSeen);
+    return best == free.end() ? free.front() : *best;
 }
 
 bool MoveableObject::IsAllowedAt(Vector2Int cell) const {

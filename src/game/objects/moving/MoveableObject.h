@@ -72,7 +72,7 @@ private:
     friend class CleanBuildingZone;
 
     static Routine FollowFinger(Handle<MoveableObject> touched);
-    Vector2Int FreeCellNear(Vector2Int middle) const;
+    Vector2Int FreeCellNear(Vector2Int middle, bool alsoNearClouds) const;
     bool IsAllowedAt(Vector2Int cell) const;
     bool IsUnderPointer() const;
     bool HasFingerStrayed() const;
