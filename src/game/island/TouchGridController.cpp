@@ -3,7 +3,7 @@
 #include "game/shell/touch/TapMarkers.h"
 #include "game/shell/touch/TouchInputHelper.h"
 #include "runtime/drawing/Drawable.h"
-#include "runtime/ui/Pointer.h"
+#include "runtime/ui/Button.h"
 
 REGISTER(TouchGridController)
 
@@ -56,7 +56,7 @@ void TouchGridController::OnFrame() {
 }
 
 void TouchGridController::ChoosePressed() {
-    startedOnInterface = !TouchInputHelper::GetRaycastUIHit().empty();
+    startedOnInterface = !TouchInputHelper::GetRaycastUIHit().empty() || Button::IsDoubleTap();
     const std::vector<Handle<Collider>> touchables = TouchablesAmong(TouchInputHelper::GetAllRaycastHit());
     if (touchables.empty()) return;
     latestClickCollider = FrontmostOf(touchables);

@@ -7,7 +7,14 @@
 REGISTER(Button)
 
 namespace {
-PerRun<std::optional<double>> lastClick;  // of any button, in real seconds
+constexpr double secondsOfDoubleTap = 0.4;
+
+struct LastClick {  // of any button
+    std::string name;
+    Vector2 place;
+    double realSeconds = std::numeric_limits<double>::lowest();
+};
+PerRun<LastClick> lastClick;
 }
 
 void Button::SetInteractable(bool on) {
@@ -19,12 +26,22 @@ bool Button::IsInteractable() const { return interactable && CanvasGroup::IsInte
 
 void Button::Click() {
     if (!IsActive() || !IsInteractable()) return;
-    *lastClick = Clock::RealSeconds();
+    *lastClick = {Object().name, Pointer::PressPosition(), Clock::RealSeconds()};
     onAnyClick->Invoke(*this);
     onClick();
 }
 
-bool Button::WasAnyClicked(double withinSeconds) { return *lastClick && Clock::RealSeconds() - **lastClick < withinSeconds; }
+bool Button::WasAnyClicked(double withinSeconds) { return Clock::RealSeconds() - lastClick->realSeconds < withinSeconds; }
+
+bool Button::IsDoubleTap() {
+    constexpr float widthOfAFinger = 40;
+    return WasAnyClicked(secondsOfDoubleTap) && (Pointer::PressPosition() - lastClick->place).Length() < widthOfAFinger;
+}
+
+bool Button::IsResting() const {
+    if (WasAnyClicked(calmSeconds)) return true;
+    return WasAnyClicked(secondsOfDoubleTap) && lastClick->name != Object().name && Pointer::TargetAt(lastClick->place).Peek() == this;
+}
 
 void Button::ShowState() {
     if (!graphic) graphic = Get<Graphic>();

@@ -12,10 +12,14 @@ public:
     void SetInteractable(bool on);
     bool IsInteractable() const;  // itself and all groups above
     void Click();                 // as if pressed, also by testers' tools
-    // For what is dear, and may slip under a finger that taps twice: it takes no tap that begins so soon after any button's.
+    // It takes no tap now: another button was tapped there a moment ago, and a double tap means only that one. The next "Claim"
+    // of a list, which has the same name, is meant.
+    bool IsResting() const;
+    // For what is dear, or means something new after each tap: it also rests so long after any button's.
     void SetCalmSeconds(float seconds) { calmSeconds = seconds; }
-    bool IsResting() const { return WasAnyClicked(calmSeconds); }
     static bool WasAnyClicked(double withinSeconds);
+    // Whether the latest press is the other half of a double tap on a button, whatever lies there now.
+    static bool IsDoubleTap();
     void SetDisabledTint(Color tint) { disabledTint = tint, ShowState(); }
 
     static inline PerRun<Event<Button&>> onAnyClick;  // for the click sound

@@ -10,6 +10,7 @@
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/BuildMenu.h"
 #include "game/travel/Travel.h"
+#include "runtime/drawing/Camera.h"
 #include "tests/support/GameTest.h"
 #include "tests/support/WatchAds.h"
 
@@ -174,4 +175,19 @@ TEST_F(BuildMenuTest, CoinsAreCountedWhereTheyAreSpent) {
         OpenTab(tab);
         EXPECT_EQ(TextOf("Purse/Text"), owned) << tab;
     }
+}
+
+TEST_F(BuildMenuTest, ADoubleTapOnItsCloseEntersNoHouseBelow) {
+    StartGameAt({.level = 3});
+    OpenTab("Buildings");
+    const Vector2 place = PlaceToTap("BuildingUI/All/Sheet/Close");
+    SceneObject& house = *FindByName("b_03");
+    house.SetPosition(house.Position() + Camera::Main()->ScreenToWorld(place) - Camera::Main()->ScreenToWorld(PlaceToTap("b_03")));
+    TapAt(place);
+    Play(0.15s);
+    TapAt(place);
+    Play(0.5s);
+    EXPECT_FALSE(Exists("BuildingUI") || Exists("UpgradeHouseUI"));
+    TapAt(place);
+    EXPECT_TRUE(Exists("UpgradeHouseUI"));
 }

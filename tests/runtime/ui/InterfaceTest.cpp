@@ -68,8 +68,42 @@ TEST_F(InterfaceTest, AGroupLocksItsButtonsOrLetsTouchesThrough) {
     TapAt({640, 360});
     EXPECT_EQ(tapped, "o");
     Find<CanvasGroup>("Panel")->SetBlocksTouches(false);
+    Play(0.5s);
     TapAt({640, 360});
     EXPECT_EQ(tapped, "ob");
+}
+
+TEST_F(InterfaceTest, ADoubleTapMeansTheFirstButtonOrTheNextOfItsKind) {
+    Show(R"(<object name="Buy" position="-200,0" size="200,100"><Image/><Button/></object>
+            <object name="Claim" position="200,0" size="200,100"><Image/><Button/></object>
+            <object name="Row1" position="-200,0"><object name="Claim" size="100,50"><Image/><Button/></object></object>
+            <object name="Row2" position="200,0"><object name="Claim" size="100,50"><Image/><Button/></object></object>)");
+    const struct {
+        std::string row, below;
+        Vector2 place;
+        int tapsAtOnce;
+    } cases[] = {{"Row1", "Buy", {440, 360}, 0}, {"Row2", "Claim", {840, 360}, 1}};
+    for (const auto& [row, below, place, tapsAtOnce] : cases) {
+        int taps = 0;
+        Find<Button>(below)->onClick.Add(canvas.Peek(), [&taps] { ++taps; });
+        Find<Button>(row + "/Claim")->onClick.Add(canvas.Peek(), [this, row] { canvas->Find(row)->SetActive(false); });
+        TapAt(place);
+        TapAt(place);
+        EXPECT_EQ(taps, tapsAtOnce) << below;
+        Play(0.5s);
+        TapAt(place);
+        EXPECT_EQ(taps, tapsAtOnce + 1) << below;
+    }
+}
+
+TEST_F(InterfaceTest, ATapBesideASmallButtonMeansTheLargeOneBelowIt) {
+    Show(R"(<object name="Card" size="300,300"><Image/><Button/>
+                <object name="Info" size="40,40" position="100,100"><Image/><Button/></object></object>)");
+    int taps = 0;
+    Find<Button>("Card")->onClick.Add(canvas.Peek(), [&] { ++taps; });
+    TapAt({740, 460});
+    TapAt({600, 300});
+    EXPECT_EQ(taps, 1);
 }
 
 TEST_F(InterfaceTest, AListScrollsByDragAndKeepsWithinItsEnds) {
