@@ -16,12 +16,14 @@
 #include "game/story/DialogController.h"
 #include "game/story/TutorialController.h"
 #include "runtime/base/Clock.h"
+#include "runtime/ui/Pointer.h"
 
 REGISTER(Herald)
 
 namespace {
 constexpr double secondsOfSilence = 180;
 constexpr double secondsBetweenLooks = 0.5;
+constexpr double secondsOfRest = 2;    // no window opens under a finger that works
 constexpr double secondsOnTheWay = 1;  // until a place that the player was led to is open, or the way was not taken
 
 std::map<std::string, EndPanel::Ways, std::less<>>& EndPanels() {
@@ -124,7 +126,7 @@ Routine Herald::Watch() {
             telling.clear();
             speaking->SetActive(false);
         }
-        if (std::exchange(wasFree, isFree) && isFree) wasFree = !TellNext();
+        if (std::exchange(wasFree, isFree) && isFree && Pointer::SecondsSinceTouch() > secondsOfRest) wasFree = !TellNext();
     }
 }
 

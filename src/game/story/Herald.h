@@ -1,6 +1,6 @@
 // Tells the player what he did not ask for: that an event is over, that one begins, that something is on offer. He tells one thing
 // once the island of a start stands, and the next one three minutes after that was closed: first what has ended, all in one, then
-// what begins, last an offer. So a visit belongs to the player.
+// what begins, last an offer. Never does he speak between two taps. So a visit belongs to the player.
 //
 // An event that begins says `Begun`, which marks it in the save until the player has been through its introduction. What that is,
 // it adds whenever the herald asks. Who was interrupted hears it again from its first word.

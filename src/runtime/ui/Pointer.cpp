@@ -1,5 +1,6 @@
 #include "runtime/ui/Pointer.h"
 
+#include "runtime/base/Clock.h"
 #include "runtime/base/Frame.h"
 #include "runtime/drawing/Camera.h"
 #include "runtime/scene/Collider.h"
@@ -30,6 +31,7 @@ public:
     Vector2 position, pressPosition, last;
     bool down = false, pressed = false, released = false, cancelled = false, dragging = false;
     float wheel = 0, turned = 0;
+    double touchedAt = std::numeric_limits<double>::lowest();  // in real seconds
     std::deque<Change> changes;
 
 private:
@@ -45,6 +47,7 @@ private:
             if (change.what == Change::Release || change.what == Change::Cancel) released = std::exchange(down, false);
             cancelled = released && change.what == Change::Cancel;
         }
+        if (down || released) touchedAt = Clock::RealSeconds();
         if (pressed) Press();
         if (position != last) Move();
         if (released) Release();
@@ -111,6 +114,7 @@ bool Pointer::WasReleased() { return state->released; }
 bool Pointer::WasCancelled() { return state->cancelled; }
 float Pointer::Wheel() { return state->wheel; }
 Vector2 Pointer::PressPosition() { return state->pressPosition; }
+double Pointer::SecondsSinceTouch() { return Clock::RealSeconds() - state->touchedAt; }
 
 Handle<IPointerTarget> Pointer::TargetAt(Vector2 position) {
     const auto elements = InterfaceElementsAt(position);

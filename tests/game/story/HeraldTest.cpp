@@ -50,6 +50,16 @@ TEST_F(HeraldTest, TellsOneThingAStartAndTheNextOneAfterThreeMinutes) {
     EXPECT_EQ(Listen(200s), "");
 }
 
+TEST_F(HeraldTest, NeverSpeaksBetweenTwoTaps) {
+    StartOnABusyDay();
+    for (int tap = 0; tap < 10; ++tap) {
+        TapAt({640, 360});
+        Play(1500ms);
+        ASSERT_FALSE(DialogController::IsAnybodySpeaking() || Exists("StartAndEndUI"));
+    }
+    HearOfTheStart();
+}
+
 TEST_F(HeraldTest, WhoTapsTheIconFirstIsToldAndComesIn) {
     StartOnABusyDay();
     *Herald::silence = 600;
