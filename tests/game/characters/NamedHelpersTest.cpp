@@ -24,8 +24,7 @@ TEST_F(NamedHelpersTest, GraysonShowsHimselfAtLevelFifteenAndGoesToHisPlace) {
     EXPECT_FALSE(Exists("Grayson"));
     while (DataWrapperInfo::Level() < 15) DataWrapperInfo::AddExp(100);
     EXPECT_TRUE(DataWrapperCharacter::IsCharacterUnlocked(CharacterName::Grayson));
-    Play(2.5s);
-    Tap("LevelupUI/Close");
+    Press("LevelupUI/Close");
     Play(1s);
     ASSERT_TRUE(Exists("Grayson"));
     EXPECT_LT((Helper(CharacterName::Grayson).Position() - Helper(CharacterName::Peter).Position()).XY().Length(), 3);

@@ -15,7 +15,7 @@ protected:
         DataWrapperInfo::AddExp(190);
     }
     void CloseLevel(std::string_view level) {
-        Play(1.5s);
+        Await("LevelupUI/Close");
         EXPECT_EQ(TextOf("LevelupUI/Panel/Head/Banner/Star"), level);
         Tap("LevelupUI/Close");
         Tap("LevelupUI/Close");
@@ -32,7 +32,7 @@ TEST_F(LevelupTest, TwoQuickLevelsAreShownInOrderAndPaidOnce) {
     Play(0.9s);
     EXPECT_FALSE(Exists("LevelupUI"));  // what earned them is seen first
     Play(0.3s);
-    Tap("LevelupUI/Close");  // still meant for the island
+    TapAt({640, 360});  // still meant for the island
     EXPECT_EQ(GemsGained(), 0);
     EXPECT_EQ(FindByName("UIPlay")->Get<CanvasGroup>()->Alpha(), 0);
     CloseLevel("2");

@@ -77,6 +77,7 @@ void LevelupUI::Celebrate(int level) {
     KeepPlaceFor(*textAvailable, unlockPanel->IsActiveSelf() || itemPanel->IsActiveSelf());
     KeepPlaceFor(*lineObject, !rewards.empty());
     textTap->SetActive(false);
+    closing->SetActive(false);
 
     bannerSkeleton->Play("start");
     bannerSkeleton->Queue("loop", true);
@@ -94,6 +95,7 @@ Routine LevelupUI::Reveal() {
     PopIn(*lineObject, 0.1f);
     co_await RealSeconds(0.1);
     co_await RevealRow(rewardPanel, 0.1);
+    closing->SetActive(true);  // whoever taps on has seen everything
     co_await RealSeconds(1);
     PopIn(*textTap, 0.3f);
 }

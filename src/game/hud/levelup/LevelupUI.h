@@ -35,13 +35,13 @@ private:
     const SceneObject& CellOf(std::size_t index) const override { return rewardPanel->Child(index); }
 
     Handle<Text> textLevel;
-    Handle<SceneObject> textAvailable, textTap, lineObject;
+    Handle<SceneObject> textAvailable, textTap, lineObject, closing;
     Sound appearClip, revealClip;
     Handle<Puppet> bannerSkeleton;
     Template unlockElementTemplate, unlockItemTemplate, rewardTemplate;
     Handle<SceneObject> unlockPanel, itemPanel, rewardPanel;
     std::deque<NewLevel> newLevels;  // the oldest first
     bool hasTurn = false;            // in the popup queue
-    DESCRIBE(LevelupUI, Popup, textLevel, textAvailable, textTap, lineObject, appearClip, revealClip, bannerSkeleton, unlockElementTemplate,
-             unlockItemTemplate, rewardTemplate, unlockPanel, itemPanel, rewardPanel)
+    DESCRIBE(LevelupUI, Popup, textLevel, textAvailable, textTap, lineObject, closing, appearClip, revealClip, bannerSkeleton,
+             unlockElementTemplate, unlockItemTemplate, rewardTemplate, unlockPanel, itemPanel, rewardPanel)
 };
