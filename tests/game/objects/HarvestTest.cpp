@@ -86,6 +86,23 @@ TEST_F(HarvestTest, TheSecondTapGoesWhereTheFirstWentAlsoBehindAHouse) {
     EXPECT_TRUE(Exists("UpgradeHouseUI")) << "the price is no longer shown";
 }
 
+TEST_F(HarvestTest, ATapOnWhatOverlapsTheChosenOneMeansThat) {
+    DataController::Data().level = 2;
+    const auto chosen = MapManager::Instance()->GetMineral({-4, -27}), other = MapManager::Instance()->GetMineral({-4, -28});
+    other->Object().SetPosition(chosen->Object().Position() + Vector3{0.2f, -0.1f});
+    const Vector2 place = ScreenPointOf(other->Object());
+    for (const bool isOfferedByTheGame : {false, true}) {
+        if (isOfferedByTheGame) chosen->ForceClick();
+        else TapAt(ScreenPointOf(chosen->Object()) - Vector2{10, 0});
+        Play(500ms);
+        ASSERT_TRUE(SharedHarvestMineralUI::Get().IsShownFor(chosen->Object()));
+        TapAt(place);
+        EXPECT_FALSE(chosen->IsHarvesting());
+        EXPECT_TRUE(SharedHarvestMineralUI::Get().IsShownFor(other->Object()));
+        Play(500ms);
+    }
+}
+
 TEST_F(HarvestTest, AJobThatCannotBePaidIsRefusedWhileAnotherWaits) {
     std::erase(DataController::Data().tutorials, "tt_energy");  // only until then is it said in words
     DataWrapperItem::SetEnergy(7);

@@ -46,7 +46,7 @@ void SharedHarvestMineralUI::Show(HarvestOffer newOffer) {
     panelUnlock->SetActive(IsUnlocked());
     if (IsUnlocked()) ShowPrice();
     else ShowLock();
-    TouchGridController::Prefer(Touched());
+    if (WasTappedBehindSomething()) TouchGridController::Prefer(Touched());
     GrowIn(*bubble);
     Deactivate();
     DelayInvoke([this] { Activate(); });
@@ -54,6 +54,10 @@ void SharedHarvestMineralUI::Show(HarvestOffer newOffer) {
 
 Handle<ITouchableGridObject> SharedHarvestMineralUI::Touched() const {
     return offer.target ? offer.target->GetInParents<ITouchableGridObject>() : Handle<ITouchableGridObject>();
+}
+
+bool SharedHarvestMineralUI::WasTappedBehindSomething() const {
+    return Pointer::WasReleased() && TouchGridController::FrontmostAt(TouchInputHelper::WorldTouchPos().XY()) != Touched();
 }
 
 bool SharedHarvestMineralUI::IsLevelReached() const { return DataWrapperInfo::Level() >= offer.unlockLevel; }

@@ -50,6 +50,7 @@ public:
 
 private:
     Handle<ITouchableGridObject> Touched() const;  // what the player has tapped
+    bool WasTappedBehindSomething() const;         // then the second tap, too, is meant for it
     bool IsLevelReached() const;
     bool IsUnlocked() const;
     void ShowLock();
