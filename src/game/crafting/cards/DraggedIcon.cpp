@@ -28,5 +28,5 @@ void DraggedIcon::OnFrame() {
     onHover(isAboveZone && Pointer::IsDown());
     if (Pointer::IsDown()) return;
     Hide();
-    if (isAboveZone) onDrop();
+    if (isAboveZone && !Pointer::WasCancelled()) onDrop();
 }
