@@ -7,6 +7,7 @@
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperLiveops.h"
+#include "game/save/player/DataWrapperReward.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/popups/UIHolder.h"
 #include "game/story/DialogController.h"

@@ -28,6 +28,7 @@
 #include "game/core/Contains.h"
 #include "game/core/QenMessageType.h"
 #include "game/core/RemoteSettings.h"
+#include "game/events/album/CardCollectionConfig.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
 #include "runtime/base/Text.h"
 

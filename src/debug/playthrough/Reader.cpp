@@ -10,6 +10,7 @@
 #include "game/story/TutorialController.h"
 #include "game/story/TutorialStep.h"
 #include "minigames/kit/Lessons.h"
+#include "minigames/kit/MinigameBoard.h"
 #include "runtime/app/Sight.h"
 #include "runtime/ui/Button.h"
 #include "runtime/ui/Pointer.h"

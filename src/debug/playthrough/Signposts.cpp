@@ -5,6 +5,7 @@
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/Constants.h"
 #include "game/island/CloudManager.h"
+#include "game/island/GridBuildSystem.h"
 #include "game/island/MapManager.h"
 #include "game/objects/buildings/BuildingObject.h"
 #include "game/objects/resources/Mineral.h"

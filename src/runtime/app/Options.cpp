@@ -51,7 +51,7 @@ Options Options::Parse(std::span<const char* const> arguments) {
                 throw Error("--size " + text + " is no size like 1280x720");
         } else throw Error("unknown option " + name);
     }
-    for (const auto& folder : {options.content})
-        if (!folder.empty() && !std::filesystem::is_directory(folder)) throw Error("there is no folder " + folder.string());
+    if (!options.content.empty() && !std::filesystem::is_directory(options.content))
+        throw Error("there is no folder " + options.content.string());
     return options;
 }

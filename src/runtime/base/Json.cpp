@@ -97,13 +97,6 @@ struct TrackedCharacter {
     bool operator!=(const TrackedCharacter& other) const { return at != other.at; }
 };
 
-template<class T> std::optional<T> NumberIn(std::string_view text) {
-    T number{};
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size()) return {};
-    return number;
-}
-
 std::int64_t Whole(double number, std::int64_t otherwise) {
     if (!(std::abs(number) < 9.2e18)) return otherwise;
     return std::int64_t(number);
@@ -188,15 +181,15 @@ std::int64_t Json::AsInt(std::int64_t otherwise) const {
     if (const double* number = std::get_if<double>(&value)) return Whole(*number, otherwise);
     if (const bool* flag = std::get_if<bool>(&value)) return *flag;
     if (const std::string* text = std::get_if<std::string>(&value)) {
-        if (const auto number = NumberIn<std::int64_t>(*text)) return *number;
-        if (const auto number = NumberIn<double>(*text)) return Whole(*number, otherwise);
+        if (const auto number = ParseInt(*text)) return *number;
+        if (const auto number = ParseDouble(*text)) return Whole(*number, otherwise);
     }
     return otherwise;
 }
 
 double Json::AsDouble(double otherwise) const {
     if (const double* number = std::get_if<double>(&value)) return *number;
-    if (const std::string* text = std::get_if<std::string>(&value)) return NumberIn<double>(*text).value_or(otherwise);
+    if (const std::string* text = std::get_if<std::string>(&value)) return ParseDouble(*text).value_or(otherwise);
     if (IsNull() || IsArray() || IsObject()) return otherwise;
     return double(AsInt());
 }

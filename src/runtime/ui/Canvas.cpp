@@ -26,25 +26,6 @@ void Arrange(const SceneObject& object) {
         if (InterfacePart* part = AsKind<InterfacePart>(*object.Components()[i]); part && part->IsEnabled()) part->Arrange();
     for (std::size_t i = 0; i < object.Children().size(); ++i) Arrange(*object.Children()[i]);
 }
-
-// What is drawn, from a canvas downwards.
-template<class T> void Visit(const SceneObject& object, T& round) {
-    if (!object.IsActive()) return;
-    std::array<InterfacePart*, 8> parts{};
-    std::array<const Component*, 8> others{};
-    std::size_t partCount = 0, otherCount = 0;
-    for (Component* component : object.Components()) {
-        if (!component->IsEnabled()) continue;
-        if (InterfacePart* part = AsKind<InterfacePart>(*component)) {
-            if (partCount < parts.size()) parts[partCount++] = part;
-        } else if (!round.Enters(*component)) return;
-        else if (otherCount < others.size()) others[otherCount++] = component;
-    }
-    for (std::size_t i = 0; i < partCount; ++i) round.Before(*parts[i]);
-    for (std::size_t i = 0; i < otherCount; ++i) round.Beside(*others[i]);
-    for (std::size_t i = 0; i < object.Children().size(); ++i) Visit(object.Child(i), round);
-    for (std::size_t i = partCount; i-- > 0;) round.After(*parts[i]);
-}
 }
 
 struct Surfaces {
@@ -148,28 +129,26 @@ Rect Canvas::Bounds() const {
 }
 
 void Canvas::Draw(DrawList& list) const {
-    struct DrawRound {
-        const Canvas& canvas;
-        DrawPass pass;
-        DrawRound(const Canvas& canvas, DrawList& list) : canvas(canvas), pass{list, CanvasGroup::EffectiveAlphaAbove(canvas.Object())} {}
-
-        bool Enters(const Component& component) const {
-            const auto* other = dynamic_cast<const Canvas*>(&component);
-            return !other || other == &canvas || !other->LiesApart();
-        }
-        void Before(InterfacePart& part) { part.Draw(pass); }
-        void After(InterfacePart& part) { part.AfterChildren(pass); }
+    DrawPass pass{list, CanvasGroup::EffectiveAlphaAbove(Object())};
+    const auto visit = [&](const auto& self, const SceneObject& object) -> void {
+        if (!object.IsActive()) return;
+        if (const Canvas* canvas = FindKind<Canvas>(object); canvas && canvas != this && canvas->LiesApart()) return;
+        const std::vector<Component*>& components = object.Components();
+        for (Component* component : components)
+            if (InterfacePart* part = AsKind<InterfacePart>(*component); part && part->IsEnabled()) part->Draw(pass);
         // Effects and sprites that lie on the canvas.
-        void Beside(const Component& component) {
-            const auto* effect = dynamic_cast<const Drawable*>(&component);
-            if (!effect || dynamic_cast<const Canvas*>(effect)) return;
-            pass.list.SetOpacity(pass.alpha);
-            effect->Draw(pass.list);
-            pass.list.SetOpacity(1);
+        for (Component* component : components) {
+            const Drawable* effect = AsKind<Drawable>(*component);
+            if (!effect || !effect->IsEnabled() || AsKind<Canvas>(*component)) continue;
+            list.SetOpacity(pass.alpha);
+            effect->Draw(list);
+            list.SetOpacity(1);
         }
+        for (const SceneObject* child : object.Children()) self(self, *child);
+        for (auto component = components.rbegin(); component != components.rend(); ++component)
+            if (InterfacePart* part = AsKind<InterfacePart>(**component); part && part->IsEnabled()) part->AfterChildren(pass);
     };
-    DrawRound draw(*this, list);
-    Visit(Object(), draw);
+    visit(visit, Object());
 }
 
 void Canvas::CollectTouched(Vector2 point, std::vector<Handle<SceneObject>>& found) const {

@@ -1,5 +1,6 @@
 #include "game/save/SaveCompanion.h"
 
+#include "game/core/Utils.h"
 #include "game/save/GameTexts.h"
 #include "tests/data/DataTest.h"
 #include "tests/support/SavedHammers.h"

@@ -1,5 +1,6 @@
 // The boards of dice: what a throw brings, and that it is the player's whatever happens then.
 #include "debug/playthrough/Reader.h"
+#include "game/core/MessageManager.h"
 #include "game/events/boards/DiceNoel.h"
 #include "game/events/boards/SaleDiceNoelPopup.h"
 #include "game/save/player/DataWrapperInfo.h"

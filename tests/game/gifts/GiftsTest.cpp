@@ -1,6 +1,7 @@
 #include "game/gifts/calendar/DailyRewardCalendar.h"
 #include "game/gifts/wheel/PirateWheel.h"
 #include "game/save/DataController.h"
+#include "game/save/TimeManager.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperStorage.h"
 #include "game/shell/SceneRoles.h"

@@ -6,6 +6,7 @@
 #include "minigames/brickbreak/BrickBoard.h"
 #include "minigames/eggminer/EggMineController.h"
 #include "minigames/merge/MergeBoard.h"
+#include "minigames/smash/SmashEdition.h"
 #include "tests/data/catalog/CatalogueTest.h"
 #include "tests/support/BrickEye.h"
 #include "tests/support/OnTheFarm.h"

@@ -7,6 +7,8 @@
 #include "game/liveops/milestones/LiveopsExploreProgressElement.h"
 #include "game/liveops/milestones/MilestoneIcon.h"
 #include "game/rewards/PopupGiftInfo.h"
+#include "runtime/sound/Sound.h"
+#include "runtime/ui/ScrollView.h"
 
 // A chest beside its cross.
 class TreasureElement : public Component {
