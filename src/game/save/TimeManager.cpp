@@ -64,22 +64,23 @@ bool TimeManager::IsLongPast(std::int64_t time) {
     return later > asked / 2;
 }
 
+bool TimeManager::IsInDoubt() { return !HasInit() || IsLongPast(UnixTimeNow()); }
+
 TimeManager::Sleep TimeManager::SleepOf(std::int64_t start) {
     const std::int64_t now = UnixTimeNow();
     if (start <= now) return Sleep::Awake;
-    return !HasInit() || start - now < secondsADay || IsLongPast(now) ? Sleep::Asleep : Sleep::Early;
+    return start - now < secondsADay || IsInDoubt() ? Sleep::Asleep : Sleep::Early;
 }
 
 std::int64_t TimeManager::BeginningOf(std::string_view what, std::int64_t start, std::initializer_list<std::int64_t*> times) {
     constexpr int longestSleep = 7;  // days; what begins sooner wakes by itself
     const std::int64_t now = UnixTimeNow();
-    if (!HasInit()) return std::min(start, now);
+    if (IsInDoubt()) return std::min(start, now);  // no day counts by such a clock
     std::vector<LogValue>& sleepers = DataController::Data().asleepSince;
     if (start <= now) {
         std::erase_if(sleepers, [&](const LogValue& sleeper) { return sleeper.key == what; });
         return start;
     }
-    if (IsLongPast(now)) return now;  // no day counts by a clock that is behind
     const std::int64_t today = DayOf(now);
     int& since = LogValueOf(sleepers, what);
     if (since == 0 || since > today) since = int(today);
@@ -89,6 +90,11 @@ std::int64_t TimeManager::BeginningOf(std::string_view what, std::int64_t start,
         DataController::SaveData(false);
     }
     return beginning;
+}
+
+std::int64_t TimeManager::BeginningNow() {
+    constexpr std::int64_t someDay = std::numeric_limits<int>::max();
+    return IsInDoubt() ? someDay : UnixTimeNow();
 }
 
 void TimeManager::SubscribeNewDayEvent(const Referable* owner, std::function<void()> listener) {

@@ -24,9 +24,11 @@ public:
     // back has left it: who asks moves everything back by as much. Nothing until a time was accepted.
     static std::int64_t Overrun(std::int64_t end, std::int64_t length);
 
-    // Whether most of the last eight days on which the player played came later. If so, a present is wrong, for the clock is behind,
-    // and an end was right.
+    // Whether most of the last eight days on which the player played came later. An end was right then.
     static bool IsLongPast(std::int64_t time);
+    // Whether that is so of the present, for the clock is behind, or no time was accepted yet. Nothing new begins meanwhile: it would
+    // be over as soon as the clock is right.
+    static bool IsInDoubt();
 
     // What has begun in the future, by one clock or the other that is wrong, sleeps while the clock is behind, neither ended nor
     // replaced. Else a clock ahead has begun it: it is early, and in nobody's way. What comes within a day sleeps until then.
@@ -35,6 +37,9 @@ public:
     // For what the player goes on with meanwhile: it begins on the day on which it is first seen so, and its record stays as it is,
     // for the clock may be right at the next start. After seven days `times`, all that the record has, move there together.
     static std::int64_t BeginningOf(std::string_view what, std::int64_t start, std::initializer_list<std::int64_t*> times);
+    // The present, for what cannot wait, as an island's pass begins with the island. While it is in doubt, that lies in the future:
+    // so `BeginningOf` gives the pass its whole time from the first right day on.
+    static std::int64_t BeginningNow();
 
     // At each change of the clock's date, in UTC, also when that happened during a pause. A midnight that passed while the
     // game was closed comes before any island listens: daily features compare dates when they start. It ends with its owner.

@@ -52,7 +52,7 @@ std::int64_t Edition::SecondsLeft() const { return record->endTime - TimeManager
 
 bool Edition::IsDue() const {
     const std::int64_t now = TimeManager::UnixTimeNow();
-    if (refused || GetPhase() != Phase::Away || !window) return false;
+    if (refused || GetPhase() != Phase::Away || !window || TimeManager::IsInDoubt()) return false;
     const std::int64_t end = EndOf(now, window->timeEnd);
     return window->timeStart <= now && now <= end && now < end - std::int64_t(window->timeOffset) * 60 &&
            !DataWrapperMinigame::IsMinigameComplete(row.eventName, end) && DataWrapperQuest::IsQuestCompleted(window->unlockQuest);

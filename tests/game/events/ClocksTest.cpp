@@ -107,6 +107,30 @@ TEST_F(ClocksTest, AMinigameBegunByAClockAheadLeavesThisMonthItsOwn) {
     }
 }
 
+// The battery was flat, and the device shows 2015. Only the pass comes all the same, with its island.
+TEST_F(ClocksTest, NothingBeginsThatWouldBeOverOnceTheClockIsRight) {
+    StartWithEverything({});
+    GameData& data = DataController::Data();
+    data.cardCollectionState.initTimeStamp = data.lastGardenEventEndTime = 0;
+    data.unfinishedGardenEvent = std::exchange(data.activeGardenEvent, nullptr);
+    data.unfinishedGardenEvent->endTimeStamp = TimeManager::UnixTimeNow();
+    data.miniEventData = {};
+    DataController::SaveData(true);
+
+    const auto look = [] { return std::vector{Album(), Minigame("smash"), Minigame("merge_valentine"), Garden(), Discount()}; };
+    StartOn("2015-01-01");
+    EXPECT_THAT(look(), testing::ElementsAre("none 0", "none", "none", "none", "rests"));
+    EXPECT_FALSE(GardenRun::Unfinished()) << "its time is for sale";
+    DataWrapperQuest::InitSideQuest(3);
+    DataWrapperIAP::BuyIAP("side_quest_pass_3");
+    DataController::SaveData(true);
+    StartOn("2026-01-06");
+    EXPECT_THAT(look(), testing::ElementsAre("runs 0", "runs", "runs", "1 runs 0", "runs"));
+    EXPECT_EQ(SideQuestRun(3).EndTime(), TimeManager::UnixTimeNow() + 3 * day);
+    StartOn("2026-01-08");
+    EXPECT_EQ(SideQuestRun(3).EndTime(), Stamp("2026-01-10T00:00:00Z"));
+}
+
 // It may also be the present clock that is wrong, after a long absence, so the first day changes nothing.
 TEST_F(ClocksTest, AGardenBegunByAClockAheadBeginsAnewWithItsPoints) {
     StartWithEverything();

@@ -65,11 +65,15 @@ TEST_F(RaceTest, TheOthersGoOnWhileThePlayerIsAway) {
 
 TEST_F(RaceTest, AClockThatWasBehindForAWhileGivesTheOthersNoLead) {
     StartWith("liveops_ranking_exp");
-    for (const int days : {-300, 300}) {
-        *TimeManager::alterTime += days * 86'400;
-        Race().CalculateBotsPoint();
+    for (const bool beginsThen : {false, true}) {
+        for (const int days : {-300, 300}) {
+            *TimeManager::alterTime += days * 86'400;
+            if (beginsThen && days < 0) Race().StartNewBoard();
+            Race().CalculateBotsPoint();
+        }
+        for (const BotData& bot : Race().Data()->bots)
+            EXPECT_LT(bot.currentPoint, bot.finalPoint) << bot.name << (beginsThen ? " in a race of that day" : "");
     }
-    for (const BotData& bot : Race().Data()->bots) EXPECT_LT(bot.currentPoint, bot.finalPoint) << bot.name;
 }
 
 TEST_F(RaceTest, ADamagedRecordBeginsWithANewRace) {

@@ -116,7 +116,7 @@ void GardenRun::NoteSpending(std::string_view currency, int amount) {
 
 GardenRun::State GardenRun::Next() {
     GameData& data = DataController::Data();
-    if (!DataWrapperInfo::IsAtHome() || !DataWrapperQuest::IsQuestCompleted(unlockQuest)) return {};
+    if (TimeManager::IsInDoubt() || !DataWrapperInfo::IsAtHome() || !DataWrapperQuest::IsQuestCompleted(unlockQuest)) return {};
     data.lastGardenEventEndTime -= TimeManager::Overrun(data.lastGardenEventEndTime, secondsToRestart);
     if (Now() < data.lastGardenEventEndTime) return {};
     const std::vector<int> order = RemoteSettings::GetActiveGardenEvent();
@@ -248,7 +248,7 @@ void GardenRun::CloseBooks() {
 
 GardenRun::State GardenRun::Unfinished() {
     const State run = DataController::Data().unfinishedGardenEvent;
-    if (IsGoingOn(Active()) || !run || run->id <= 0 || run->endTimeStamp < Now() - secondsToRestart) return {};
+    if (TimeManager::IsInDoubt() || IsGoingOn(Active()) || !run || run->id <= 0 || run->endTimeStamp < Now() - secondsToRestart) return {};
     const auto config = ConfigOf(*run);
     return config && !IsBought(config->finalGardenObject, run->id) ? run : State();
 }

@@ -38,7 +38,7 @@ const std::vector<CountObject>& LiveopsRankingExpController::RewardsOf(int top) 
 
 void LiveopsRankingExpController::StartNewBoard() {
     const int rank = Data()->ranks.empty() ? 1 : Board().rank + (Board().IsWon() ? 1 : 0);
-    Data()->ranks.push_back({.rank = rank, .timeStart = TimeManager::UnixTimeNow()});
+    Data()->ranks.push_back({.rank = rank, .timeStart = TimeManager::BeginningNow()});
     Data()->isWaitingForNewRank = false;
     Data()->bots = RivalsOfRank(rank);
     for (BotData& bot : Data()->bots) bot.Setup(Config()->duration * 60);

@@ -92,10 +92,11 @@ std::int64_t DataWrapperLiveops::EndTime(LiveopsLineData& line, int duration) {
 
 // A clock that was set back has left the last end in the future: then the pause begins now.
 bool DataWrapperLiveops::HasRested(LiveopsLineData& line) {
+    if (TimeManager::IsInDoubt()) return false;
     const std::int64_t overrun = TimeManager::Overrun(line.endTime, 0);
     line.endTime -= overrun;
     line.restartTime -= overrun;
-    return TimeManager::HasInit() && line.restartTime <= TimeManager::UnixTimeNow();
+    return line.restartTime <= TimeManager::UnixTimeNow();
 }
 
 void DataWrapperLiveops::SaveCurrentEventDataToLine(int lineId, std::string_view eventDataJSON) {

@@ -20,7 +20,7 @@ public:
     static std::string TakeUpEarly(const LiveopsLineData& line);
     // Of what runs. `duration` is what the configuration says now, in minutes; if that was more at its start, so much counts.
     static std::int64_t EndTime(LiveopsLineData& line, int duration);
-    // The pause after the last event is over. Never before a time was accepted, for the next one begins by it.
+    // The pause after the last event is over. Never while the present is in doubt, for the next one begins by it.
     static bool HasRested(LiveopsLineData& line);
     static void SaveCurrentEventDataToLine(int lineId, std::string_view eventDataJSON);
 

@@ -52,7 +52,8 @@ void Begin(std::string_view id, std::int64_t startTime, bool isRestart) {
 
 bool DataWrapperMiniEvent::TryActivateEvent(std::string_view id) {
     const auto next = GetCurrentEventLoopConfig();
-    if (!next || next->id != id || IsAsleep() || !DataWrapperQuest::IsQuestCompleted(ConfigWrapperMiniEvent::UnlockQuest())) return false;
+    if (!next || next->id != id || IsAsleep() || TimeManager::IsInDoubt()) return false;
+    if (!DataWrapperQuest::IsQuestCompleted(ConfigWrapperMiniEvent::UnlockQuest())) return false;
     const std::int64_t now = TimeManager::UnixTimeNow();
     if (!State().id.empty()) {
         const auto last = ConfigWrapperMiniEvent::GetMiniEventLoop(State().currentIndex - 1);

@@ -11,7 +11,7 @@ std::string TakeUpLatest(std::string_view event, const std::function<bool(const 
     auto& runs = DataController::Data().formerRuns;
     const auto run =
         std::find_if(runs.rbegin(), runs.rend(), [&](const FormerRun& former) { return former.event == event && isMeant(former); });
-    if (run == runs.rend() || !TimeManager::HasInit() || TimeManager::IsLongPast(TimeManager::UnixTimeNow())) return {};
+    if (run == runs.rend() || TimeManager::IsInDoubt()) return {};
     std::string record = std::move(run->record);
     runs.erase(std::next(run).base());
     DataController::SaveData(false);

@@ -32,7 +32,7 @@ const ProgressEnergyConfig& DataWrapperProgressEnergy::Config() { return *config
 
 void DataWrapperProgressEnergy::InitSale() {
     DataController::Data().progressEnergyState = NewLadder();
-    Ladder().endTimeStamp = TimeManager::UnixTimeNow() + config->lifeTime;
+    Ladder().endTimeStamp = TimeManager::BeginningNow() + config->lifeTime;
     DataController::SaveData(true);
 }
 

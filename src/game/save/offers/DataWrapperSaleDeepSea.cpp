@@ -12,7 +12,7 @@ SaleDeepSeaState& Dive() { return DataController::Data().saleDeepSeaState; }
 void DataWrapperSaleDeepSea::InitSale() {
     if (Dive().totalPacks != 0 || Dive().initTimeStamp != 0) return;
     Dive().totalPacks = int(RemoteSettings::GetDeepSeaConfig<SaleDeepSeaConfig>().rewardsData.size());
-    Dive().initTimeStamp = TimeManager::UnixTimeNow();
+    Dive().initTimeStamp = TimeManager::BeginningNow();
     DataController::SaveData(true);
 }
 

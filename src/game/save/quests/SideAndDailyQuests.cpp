@@ -30,7 +30,7 @@ void DataWrapperQuest::InitSideQuest(int mapId) {
     if (!quests) return;
     const auto run = std::make_shared<SideQuestState>();
     run->mapId = mapId;
-    run->initTimeStamp = TimeManager::UnixTimeNow();
+    run->initTimeStamp = TimeManager::BeginningNow();
     for (const QuestData& quest : quests->quests) {
         run->quests.push_back(std::make_shared<SideQuestElementState>());
         run->quests.back()->id = quest.id;
