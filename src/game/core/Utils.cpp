@@ -1,7 +1,6 @@
 #include "game/core/Utils.h"
 
-#include <openssl/sha.h>
-
+#include "runtime/base/Digest.h"
 #include "runtime/base/Error.h"
 #include "runtime/base/Random.h"
 #include "runtime/base/Strings.h"
@@ -81,8 +80,4 @@ std::string Utils::GenerateRandomString(int length) {
     return text;
 }
 
-std::string Utils::GenerateSHA256NonceFromRawNonce(std::string_view rawNonce) {
-    std::array<std::uint8_t, SHA256_DIGEST_LENGTH> digest;
-    SHA256(reinterpret_cast<const std::uint8_t*>(rawNonce.data()), rawNonce.size(), digest.data());
-    return ToHex(digest);
-}
+std::string Utils::GenerateSHA256NonceFromRawNonce(std::string_view rawNonce) { return Sha256Hex(rawNonce); }

@@ -1,6 +1,5 @@
 // What VyrController exchanges with the backend about the player's game: statistics go there, a pushed save comes back.
 #include "game/core/Constants.h"
-#include "game/core/Utils.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/VyrController.h"
 #include "game/online/cloud/ForeignSave.h"
@@ -11,6 +10,7 @@
 #include "game/save/offers/DataWrapperIAP.h"
 #include "game/save/offers/PlayerClassifyController.h"
 #include "game/save/player/DataWrapperItem.h"
+#include "runtime/base/Digest.h"
 #include "runtime/base/Worker.h"
 
 // Of the pushed save that was installed, for as long as the backend still holds it.
@@ -58,7 +58,7 @@ void VyrController::CheckReceiveData() {
 
 Routine VyrController::ReplaceData(std::string pushedSave) {
     while (TimeManager::Instance().activeSceneName() != Constants::SceneName::GetMapName(Constants::HOME_ISLAND)) co_await RealSeconds(0.5);
-    const std::string digest = Utils::GenerateSHA256NonceFromRawNonce(pushedSave);
+    const std::string digest = Sha256Hex(pushedSave);
     if (Preferences::GetText(installedDigestKey) != digest) {
         const std::shared_ptr<GameData> data = ForeignSave::Read(pushedSave);
         if (!data) co_return LogError("[VyrController] The pushed save holds no game.");

@@ -1,12 +1,12 @@
 #include "runtime/base/Device.h"
 
-#include <openssl/sha.h>
 #include <sys/utsname.h>
 #include <unistd.h>
 
 #include <fstream>
 #include <thread>
 
+#include "runtime/base/Digest.h"
 #include "runtime/base/Run.h"
 #include "runtime/base/Text.h"
 
@@ -32,10 +32,7 @@ PerRun<Device::Screen> screen;
 }  // namespace
 
 std::string Device::Id() {
-    const std::string source = "mirel-island " + FirstLine("/etc/machine-id") + " " + std::to_string(getuid());
-    std::array<unsigned char, SHA256_DIGEST_LENGTH> digest;
-    SHA256(reinterpret_cast<const unsigned char*>(source.data()), source.size(), digest.data());
-    return ToHex(std::span(digest).first(16));
+    return Sha256Hex("mirel-island " + FirstLine("/etc/machine-id") + " " + std::to_string(getuid())).substr(0, 32);
 }
 
 std::string Device::Name() {

@@ -1,7 +1,7 @@
 #include "game/shell/bundles/BundleCache.h"
 
-#include "game/core/Utils.h"
 #include "runtime/base/Clock.h"
+#include "runtime/base/Digest.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/MainThread.h"
@@ -11,7 +11,7 @@
 
 namespace {
 bool IsGenuine(const RemoteCatalog::Bundle& bundle, std::string_view bytes) {
-    return std::ssize(bytes) == bundle.bytes && Utils::GenerateSHA256NonceFromRawNonce(bytes) == bundle.version;
+    return std::ssize(bytes) == bundle.bytes && Sha256Hex(bytes) == bundle.version;
 }
 
 std::optional<std::filesystem::file_time_type> WrittenAt(const std::filesystem::path& file) {
