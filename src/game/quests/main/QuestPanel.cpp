@@ -6,7 +6,6 @@
 #include "game/island/MapManager.h"
 #include "game/rewards/ItemProp.h"
 #include "game/save/GameUtils.h"
-#include "game/save/island/DataWrapperMap.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/sounds/AudioManager.h"
@@ -16,14 +15,6 @@ REGISTER(QuestPanel)
 
 namespace {
 constexpr double secondsOfAShow = 2, secondsAfterLevelUp = 2, secondsOfPointing = 2;
-
-// A quest to finish another island is listed only while that island's event runs.
-bool IsListed(std::string_view questId) {
-    constexpr std::string_view name = Constants::SpecialID::QUEST_INIT_EVENT_MAP;
-    if (questId.find(name) == std::string_view::npos) return true;
-    const auto mapId = ParseInt(ReplaceAll(std::string(questId), name, ""));
-    return mapId && Contains(DataWrapperMap::GetMapEventId(), int(*mapId));
-}
 
 Handle<QuestElement> TakeFirst(std::deque<Handle<QuestElement>>& rows) {
     const Handle<QuestElement> first = rows.front();
@@ -64,7 +55,7 @@ void QuestPanel::HandleMessage(const Message&) {
 void QuestPanel::SpawnAllQuestIcons(bool onStartGame) {
     SpawnAllQuestListeners();
     for (const auto& quest : DataWrapperQuest::GetAllActiveQuests()) {
-        if (quest->isCompleted || GetQuestElement(quest->id) || !IsListed(quest->id)) continue;
+        if (quest->isCompleted || GetQuestElement(quest->id) || DataWrapperQuest::WaitsForIslandEvent(quest->id)) continue;
         QuestElement& row = AddQuestIcon(*quest);
         if (!onStartGame && row.Data() && DataWrapperTutorialDialog::HasDialogPlayed(row.Data()->dialogId)) SubscribeNewQuest(row);
     }

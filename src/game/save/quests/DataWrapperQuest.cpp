@@ -37,18 +37,11 @@ void ForgetInGroup(const QuestData& quest) {
     std::erase(group->second[std::size_t(quest.unlockLevel) - 1], quest.id);
 }
 
-// A quest that only waits for another island to be finished leaves the player without anything to do at home.
-bool WaitsForAnotherIsland(const QuestState& quest) {
-    constexpr std::string_view name = Constants::SpecialID::QUEST_INIT_EVENT_MAP;
-    if (quest.id.find(name) == std::string::npos) return false;
-    const auto mapId = ParseInt(ReplaceAll(quest.id, name, ""));
-    return mapId && !Contains(DataWrapperMap::GetMapEventId(), *mapId);
-}
-
+// An errand, for who has nothing else to do at home.
 Found<AutoQuestData> PickAutoQuest() {
     if (!DataWrapperInfo::IsAtHome()) return {};
-    const RecordList<QuestState>& active = ActiveQuests();
-    if (!std::all_of(active.begin(), active.end(), [](const auto& quest) { return WaitsForAnotherIsland(*quest); })) return {};
+    const auto isWaiting = [](const auto& quest) { return DataWrapperQuest::WaitsForIslandEvent(quest->id); };
+    if (!std::ranges::all_of(ActiveQuests(), isWaiting)) return {};
     std::vector<Found<AutoQuestData>> quests = ConfigWrapperQuest::GetAllAutoQuest();
     Random::Shuffle(quests);
     const int level = DataWrapperInfo::Level();
@@ -148,6 +141,13 @@ int DataWrapperQuest::CountCompletedQuestByMap(int mapId) {
 
 Record<QuestState> DataWrapperQuest::GetQuestState(std::string_view id) { return FindById(ActiveQuests(), id); }
 RecordList<QuestState> DataWrapperQuest::GetAllActiveQuests() { return ActiveQuests(); }
+
+bool DataWrapperQuest::WaitsForIslandEvent(std::string_view id) {
+    constexpr std::string_view name = Constants::SpecialID::QUEST_INIT_EVENT_MAP;
+    if (id.find(name) == std::string_view::npos) return false;
+    const auto mapId = ParseInt(ReplaceAll(std::string(id), name, ""));
+    return !mapId || !Contains(DataWrapperMap::GetMapEventId(), int(*mapId));
+}
 
 void DataWrapperQuest::ClearNullQuests() {
     std::erase_if(ActiveQuests(),

@@ -20,6 +20,8 @@ public:
     static int CountCompletedQuestByMap(int mapId);
     static Record<QuestState> GetQuestState(std::string_view id);
     static RecordList<QuestState> GetAllActiveQuests();
+    // A quest to finish another island, while no event runs there. The list leaves it out.
+    static bool WaitsForIslandEvent(std::string_view id);
     static void ClearNullQuests();      // whose quest left the catalogue, or was marked as done from another island
     static void ReadCompletedQuests();  // after the saved list was rewritten
     static void UpdateAvailableQuestGroupsId(bool force);
