@@ -1,5 +1,6 @@
-// A sorted set of things that may rank equal, such as the open cells of a path search. Largest first, so that the
-// smallest is at hand at the end. Remove an element before changing what it is ranked by.
+// A sorted set of things that may rank equal, for who asks it for ranges and for members; who only ever wants the smallest,
+// like the path search, is faster with a heap. Largest first, so that the smallest is at hand at the end. Remove an element
+// before changing what it is ranked by.
 #pragma once
 
 #include "runtime/base/Error.h"
@@ -21,7 +22,6 @@ public:
     bool Contains(const T& item) const { return hashSet.contains(item); }
     bool Remove(const T& item) {
         if (!hashSet.erase(item)) return false;
-        // From the end, where the smallest is that a path search takes next.
         const auto found = std::find(sortedList.rbegin(), sortedList.rend(), item);
         sortedList.erase(std::next(found).base());
         return true;
