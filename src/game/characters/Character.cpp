@@ -318,10 +318,10 @@ void Character::Wander() {
 
 // The figure looks to the right; who walks away from us shows his back.
 void Character::ChangePose(Vector2 direction) {
+    const bool facedAway = anim->GetNumber("DirectionY") > 0, away = direction.y > 0;
     anim->SetNumber("DirectionY", std::clamp(direction.y * 100000, -1.0f, 1.0f));
     anim->Object().SetLocalScale({direction.x > 0 ? 1.0f : -1.0f, 1});
-    const bool away = direction.y > 0;
-    if (std::exchange(facesAway, away) == away) return;
+    if (facedAway == away) return;
     const std::string name(NameOfValue(characterName));
     anim->SetSkin(away ? name + " from behind" : name);
 }

@@ -92,5 +92,4 @@ private:
     std::deque<MineralHarvestCommand> harvestCommands;
     std::optional<MineralHarvestCommand> activeCommand;
     bool hasArrived = false;
-    bool facesAway = false;
 };
