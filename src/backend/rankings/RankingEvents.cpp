@@ -1,9 +1,8 @@
 #include "backend/rankings/RankingEvents.h"
 
-#include <charconv>
-
 #include "backend/DomainHelper.h"
 #include "backend/VyrJsonHelper.h"
+#include "runtime/base/Text.h"
 
 template<int rankingType> std::string RankingEvents<rankingType>::UrlOf(const std::string& call) {
     return DomainHelper::GameUrl("/api/sdk/ranking/" + call + "?rankingType=" + std::to_string(rankingType));
@@ -54,8 +53,6 @@ void VyrEventProgress::GetEventData(std::string_view triggerPoint, std::function
 
 void VyrEventTimeline::GetActiveEventsData(double ratingPoint, std::function<void(std::vector<EventData>)> onComplete,
                                            ErrorAction onError) {
-    char digits[32];
-    const std::string rating(digits, std::to_chars(digits, std::end(digits), ratingPoint).ptr);
-    PlayerRequest::Ask({UrlOf("events") + "&ratingPoint=" + Http::Encode(rating)}, VyrJsonHelper::ArrayFromJson<EventData>,
+    PlayerRequest::Ask({UrlOf("events") + "&ratingPoint=" + Http::Encode(ToText(ratingPoint))}, VyrJsonHelper::ArrayFromJson<EventData>,
                        std::move(onComplete), std::move(onError));
 }

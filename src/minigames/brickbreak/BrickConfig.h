@@ -2,8 +2,6 @@
 // comes with the game and for what a service sends.
 #pragma once
 
-#include <charconv>
-
 #include "game/core/CountStruct.h"
 #include "minigames/brickbreak/BrickGameData.h"
 #include "minigames/kit/HammerPrices.h"
@@ -91,11 +89,7 @@ constexpr Vector2Int SizeOfEgg(int kind) { return kind >= 1 && kind <= eggKinds 
 // --- Places as text: "0.6, -1.8, 0" and "3, 4" ---
 
 inline std::string ConvertPositionToString(Vector3 position) {
-    const auto textOf = [](float number) {
-        char buffer[64];
-        return std::string(buffer, std::to_chars(buffer, std::end(buffer), number).ptr);
-    };
-    return textOf(position.x) + ", " + textOf(position.y) + ", " + textOf(position.z);
+    return ToText(position.x) + ", " + ToText(position.y) + ", " + ToText(position.z);
 }
 inline std::string ConvertPositionToString(Vector2Int cell) { return std::to_string(cell.x) + ", " + std::to_string(cell.y); }
 

@@ -12,6 +12,11 @@ template<class T> std::optional<T> Parse(std::string_view text) {
     return number;
 }
 
+template<class T> std::string Shortest(T number) {
+    char buffer[32];
+    return {buffer, std::to_chars(buffer, std::end(buffer), number).ptr};
+}
+
 // Decodes one character and moves on; U+FFFD for a broken one.
 char32_t NextCharacter(std::string_view text, std::size_t& at) {
     const auto byte = [&](std::size_t i) { return i < text.size() ? std::uint8_t(text[i]) : 0u; };
@@ -92,6 +97,8 @@ std::string ReplaceAll(std::string text, std::string_view from, std::string_view
 
 std::optional<std::int64_t> ParseInt(std::string_view text) { return Parse<std::int64_t>(text); }
 std::optional<double> ParseDouble(std::string_view text) { return Parse<double>(text); }
+std::string ToText(float number) { return Shortest(number); }
+std::string ToText(double number) { return Shortest(number); }
 
 std::string RepairUtf8(std::string_view text) {
     std::string out;

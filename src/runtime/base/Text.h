@@ -13,6 +13,8 @@ std::string ReplaceAll(std::string text, std::string_view from, std::string_view
 // Whole numbers and numbers as people and files write them, whatever the machine's locale.
 std::optional<std::int64_t> ParseInt(std::string_view text);
 std::optional<double> ParseDouble(std::string_view text);
+std::string ToText(float number);  // as short as it can be: "2", "0.5"
+std::string ToText(double number);
 
 // Replaces what is not valid UTF-8 by U+FFFD.
 std::string RepairUtf8(std::string_view text);

@@ -8,6 +8,7 @@
 #include "game/online/partners/VyrMaxInfo.h"
 #include "game/online/partners/VyrMaxInitialization.h"
 #include "runtime/base/Preferences.h"
+#include "runtime/base/Text.h"
 
 namespace {
 constexpr std::string_view PREF_KEY_MAX_CONFIG = "Prefs_Max_Config";
@@ -151,7 +152,7 @@ void MaxAdsRouter::ApplyConfig(MaxConfig config) {
         units[format].autoLoad = (maxConfig.*MaxFormat::Of(format).isAutoLoad).value_or(units[format].autoLoad);
     if (maxConfig.delayTimeoutSecond > 0) delayTimeoutSecond = maxConfig.delayTimeoutSecond;
     LogRouter(FormatValues("Config applied: AutoReward={0}, AutoInter={1}, DelayTimeout={2}", units.rewarded.autoLoad,
-                           units.interstitial.autoLoad, delayTimeoutSecond));
+                           units.interstitial.autoLoad, ToText(delayTimeoutSecond)));
 }
 
 void MaxAdsRouter::InitAdUnitIdFromVyrServer() {

@@ -5,6 +5,7 @@
 #include "game/ads/requests/AdsEvents.h"
 #include "game/ads/requests/VyrAdManagerTracking.h"
 #include "runtime/base/Strings.h"
+#include "runtime/base/Text.h"
 
 REGISTER(VyrAdManager)
 
@@ -74,7 +75,7 @@ bool VyrAdManager::TryConsumeAdShowCooldown(double& lastRequest, float minSecond
         lastRequest = now;
         return true;
     }
-    LogWarning(Format("Spam click blocked! Vui lòng đợi {0} giây để thao tác tiếp. [{1}]", {ToJson(minSeconds), std::string(label)}));
+    LogWarning(Format("Spam click blocked! Vui lòng đợi {0} giây để thao tác tiếp. [{1}]", {ToText(minSeconds), std::string(label)}));
     CallIfGiven(onThrottled);
     return false;
 }

@@ -2,6 +2,7 @@
 
 #include "runtime/base/Clock.h"
 #include "runtime/base/Routine.h"
+#include "runtime/base/Text.h"
 #include "services/Service.h"
 #include "services/StoreReview.h"
 
@@ -33,8 +34,7 @@ Routine Review(StoreReview* shop, float shortest, std::function<void(bool)> call
     co_await Until([launched] { return launched->has_value(); });
     if (HasFailed(launched, "launching")) co_return callback(false);
     const double elapsed = Clock::GameSeconds() - start;
-    LogInfo("[AndroidNativeReview] Rate In App Time: " + std::to_string(elapsed) + "s (timeout threshold: " + std::to_string(shortest) +
-            "s)");
+    LogInfo("[AndroidNativeReview] Rate In App Time: " + ToText(float(elapsed)) + "s (timeout threshold: " + ToText(shortest) + "s)");
     callback(elapsed >= shortest);
 }
 }
