@@ -157,7 +157,7 @@ TEST_F(PlayerServicesTest, TheProfileCountsEachPaidOrderOnceAndOnlyThePlayersOwn
     Take({{askForPurchases, "(0, 0, 0, 0)"}});
 }
 
-TEST_F(PlayerServicesTest, AFriendWhoComesByTheLinkIsCounted) {
+TEST_F(PlayerServicesTest, AFriendWhoComesByTheLinkIsCountedAndPaidFor) {
     LogIn();
     VyrUser::GetInviteLink(text);
     PlayUntil([&] { return !heard.empty(); });
@@ -174,7 +174,9 @@ TEST_F(PlayerServicesTest, AFriendWhoComesByTheLinkIsCounted) {
     Take({{[&] { VyrUser::SendDeepLink(link), VyrUser::SendDeepLink(link); }, "nothing"}});
     EXPECT_EQ(service.Requests("/backend/api/user/log/referrer").size(), 1u);
     logInAs(inviter);
-    Take({{[&] { VyrUser::GetInviteCount(As(itself)); }, "1"}});
+    const auto newest = As([](const auto& mails) { return mails.front().title; });
+    Take({{[&] { VyrUser::GetInviteCount(As(itself)); }, "1"},
+          {[&] { VyrMailBox::GetMails(newest, "en", failed); }, R"("Your friend is here!")"}});
 }
 
 TEST_F(PlayerServicesTest, AFriendWhoCameAndAPageThatWasOpenedArePaidByMail) {

@@ -1,4 +1,6 @@
 // Mails and gift codes. A mailing is for everybody, or for whoever reaches its trigger point; each player gets a copy.
+#include <fstream>
+
 #include "localservice/Ticks.h"
 #include "localservice/services/players/Players.h"
 
@@ -146,14 +148,19 @@ std::string SendMail(Store& store, const Words& words) {
     return Send(store, mail);
 }
 
-std::string CountFriend(Store& store, const Words& words) {
-    const Json thanks = {
-        {"to", words[0]},
-        {"reward", AmountsIn(Json::parse(words[1]))},
-        {"title", {{"en", "Your friend is here!"}, {"es", "¡Tu amistad ha llegado!"}}},
-        {"body", {{"en", "Somebody you invited has begun to play."}, {"es", "Alguien a quien invitaste ha empezado a jugar."}}}};
-    store.Put("invited", "friend-" + std::to_string(store.All("invited").size() + 1), words[0]);
-    return Send(store, thanks);
+// By the game's own list: what every friend brings, and what lies in the box that the last of so many friends opens.
+Json PromisedFor(size_t friends) {
+    const Json gifts = Json::parse(std::ifstream(GAME_TEXTS "/friend_gift_data.json"));
+    std::map<std::string, int> amounts;
+    const auto add = [&](const Json& items) {
+        for (const Json& item : items) amounts[item.at("id")] += std::stoi(item.at("count").get<std::string>());
+    };
+    add(gifts.at("friendReward"));
+    const Json& boxes = gifts.at("milestoneRewards");
+    if (friends <= boxes.size()) add(boxes[friends - 1].at("array"));
+    Json promised = Json::array();
+    for (const auto& [id, count] : amounts) promised.push_back({{"id", id}, {"count", count}});
+    return promised;
 }
 
 std::string PayForVisit(Store& store, const Words& words) {
@@ -169,6 +176,16 @@ std::string PayForVisit(Store& store, const Words& words) {
 }
 
 }  // namespace
+
+std::string CountFriend(Store& store, const std::string& player, const std::string& guest, const std::string& reward) {
+    const Json thanks = {
+        {"to", player},
+        {"reward", reward.empty() ? PromisedFor(FriendsOf(store, player) + 1) : AmountsIn(Json::parse(reward))},
+        {"title", {{"en", "Your friend is here!"}, {"es", "¡Tu amistad ha llegado!"}}},
+        {"body", {{"en", "Somebody you invited has begun to play."}, {"es", "Alguien a quien invitaste ha empezado a jugar."}}}};
+    store.Put("invited", guest, player);
+    return Send(store, thanks);
+}
 
 void AddMail(Routes& routes, Store& store) {
     routes.Get("/api/mail/all", AsPlayer(store, ListMails));
@@ -201,8 +218,12 @@ std::vector<Command> MailCommands() {
         {"mail", "TITLE BODY [MEMBERS]", 2, 3,
          R"(sends everybody a mail; members: "reward", "link", "input":true, "metaData":"bonusX2", "to":"player-1", "trigger":"level7")",
          SendMail},
-        {"friend", "PLAYER REWARD", 2, 2,
-         R"(counts a friend whom the player has invited, and mails a reward like [{"id":"ss_001","count":20}])", CountFriend},
+        {"friend", "PLAYER [REWARD]", 1, 2,
+         R"(counts a friend whom the player has invited, and mails what the game promises for it, or [{"id":"ss_001","count":20}])",
+         [](Store& store, const Words& words) {
+             const std::string guest = "friend-" + std::to_string(store.All("invited").size() + 1);
+             return CountFriend(store, words[0], guest, WordAt(words, 1));
+         }},
         {"visited", "PLAYER MAIL", 2, 2, "the page that a mail links to was opened: mails the reward that it promised", PayForVisit},
         {"replies", "[MAIL]", 0, 1, "lists what players have answered to mails that ask",
          [](Store& store, const Words& words) { return Lines(store.All("reply"), WordAt(words, 0)); }},

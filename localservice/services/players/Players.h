@@ -12,6 +12,10 @@ Routes::Answer AsPlayer(Store& store, PlayerAnswer answer);
 inline Reply Agreed(bool yes = true) { return {200, yes ? "1" : "0"}; }
 // The player's name, avatar and so on; empty for a new one.
 Json ProfileOf(Store& store, const std::string& player);
+// How many have come by the player's invitation.
+size_t FriendsOf(Store& store, const std::string& player);
+// One more has come, and the player gets a mail, whose id it returns, with the reward; without one, with what the game promises.
+std::string CountFriend(Store& store, const std::string& player, const std::string& guest, const std::string& reward = "");
 
 void AddProfiles(Routes& routes, Store& store);
 void AddMail(Routes& routes, Store& store);

@@ -72,13 +72,9 @@ Reply NoteReferrer(Store& store, const std::string& player, const Request& reque
     for (char& letter : referrer) letter = char(std::tolower(static_cast<unsigned char>(letter)));
     for (const auto& invite : store.All("invite")) {
         const bool isNamed = referrer.find("invitecode=" + invite.value.get<std::string>()) != std::string::npos;
-        if (isNamed && invite.key != player && !store.Get("invited", player)) store.Put("invited", player, invite.key);
+        if (isNamed && invite.key != player && !store.Get("invited", player)) CountFriend(store, invite.key, player);
     }
     return NoteOrigin(store, player, request);
-}
-
-Reply CountInvited(Store& store, const std::string& player, const Request&) {
-    return {200, std::to_string(std::ranges::count_if(store.All("invited"), [&](const auto& guest) { return guest.value == player; }))};
 }
 
 enum Subscription { none = 0, subscribed = 1, unsubscribed = 2 };
@@ -158,6 +154,10 @@ Routes::Answer AsPlayer(Store& store, PlayerAnswer answer) {
 
 Json ProfileOf(Store& store, const std::string& player) { return TableOf(store, "profile", player); }
 
+size_t FriendsOf(Store& store, const std::string& player) {
+    return size_t(std::ranges::count_if(store.All("invited"), [&](const auto& guest) { return guest.value == player; }));
+}
+
 void AddProfiles(Routes& routes, Store& store) {
     routes.Post("/api/user/set", AsPlayer(store, SetProperties));
     routes.Post("/api/user/set/fcmtoken", AsPlayer(store, SetProperties));
@@ -165,7 +165,9 @@ void AddProfiles(Routes& routes, Store& store) {
     routes.Get("/api/user/update/install-channel", AsPlayer(store, NoteOrigin));
     routes.Get("/api/user/update/ua-tracking", AsPlayer(store, NoteOrigin));
     routes.Get("/api/user/log/referrer", AsPlayer(store, NoteReferrer));
-    routes.Get("/api/user/inviteCount", AsPlayer(store, CountInvited));
+    routes.Get("/api/user/inviteCount", AsPlayer(store, [](Store& store, const std::string& player, const Request&) {
+                   return Reply{200, std::to_string(FriendsOf(store, player))};
+               }));
     routes.Get("/api/user/inviteCode", AsPlayer(store, [](Store& store, const std::string& player, const Request&) {
                    return Reply{200, InviteCodeOf(store, player)};
                }));

@@ -1,3 +1,5 @@
+#include "game/catalog/offers/FriendGiftData.h"
+#include "game/core/TextAssetHolder.h"
 #include "game/mail/GiftCodePanel.h"
 #include "game/save/DataController.h"
 #include "runtime/app/Desktop.h"
@@ -189,6 +191,27 @@ TEST_F(MailTest, WhatNobodyKnowsIsNoGift) {
     EXPECT_EQ(Gems(), 3);
     EXPECT_FALSE(FindById(DataController::Data().inventory, "zz_1"));
     EXPECT_THAT(errors, testing::Contains(testing::HasSubstr("zz_1")));
+}
+
+TEST_F(MailTest, AnInvitedFriendBringsWhatTheInvitationShows) {
+    const auto shown = FromJson<FriendGiftData>(TextAssetHolder::GetTextAssetContent("friend_gift_data"));
+    std::vector<CountArray> boxes = shown.milestoneRewards;
+    boxes.emplace_back();  // beyond the last one
+    for (const CountArray& box : boxes) {
+        std::map<std::string, int> expected, owned;
+        for (const auto& gift : {shown.friendReward, box.array})
+            for (const auto& [id, count] : gift) expected.try_emplace(id, Owned(id)).first->second += count;
+        backend.Operate("friend", "player-1");
+        OpenNewest();
+        Press("Actions/Claim");
+        AwaitAnswers();
+        for (const auto& [id, count] : expected) owned[id] = Owned(id);
+        EXPECT_EQ(owned, expected);
+        Press("MailBoxPanel/Panel/Close");
+        AwaitGone("MailBoxPanel");
+    }
+    OpenFromCorner("Invite");
+    EXPECT_TRUE(Exists("Box5/Open"));
 }
 
 TEST_F(MailTest, OnlyLinksToPagesAreOpened) {

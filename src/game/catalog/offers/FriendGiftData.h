@@ -1,4 +1,4 @@
-// What invited friends bring the player.
+// What invited friends bring the player. The backend pays it, by the same text.
 #pragma once
 
 #include "game/catalog/items/ItemData.h"
