@@ -225,6 +225,21 @@ TEST_F(MainQuestTest, EventsPutTheirRewardsOnEveryRow) {
     EXPECT_EQ(TextOf("q1_01/Detail/Rewards/Reward4"), "15");
 }
 
+TEST_F(MainQuestTest, TheHandFindsTheFirstQuestOfAListThatWasScrolledToItsEnd) {
+    StartGameAt({.level = 12, .quests = {"q1_01"}});
+    for (const char* id : {"q10_02", "q12_01", "q12_02", "q12_04", "qs_isle_4_11"}) DataWrapperQuest::ForceUnlockQuest(id);
+    QuestPanel& panel = *QuestPanel::Instance();
+    panel.SpawnAllQuestIcons(true);
+    Play(1s);
+    panel.Scroll().ScrollToElement(panel.GetQuestElement("qs_isle_4_11")->Object());
+    Play(1s);
+    panel.PointAtFirstQuest();
+    Play(1s);
+    Tap("Rows/q1_02/Pointer");
+    Play(500ms);
+    EXPECT_TRUE(IsUnfolded("q1_02"));
+}
+
 TEST_F(MainQuestTest, AnIdleBeginnerIsShownTheListAndATapEndsThat) {
     Preferences::SetInt("passive_tut_show_time", 0);
     Preferences::SetInt("passive_tut_show_today", 4);

@@ -156,6 +156,7 @@ void QuestPanel::OnCompleteQuest(QuestElement& row) {
 void QuestPanel::PointAtFirstQuest() {
     const auto row = FirstElement();
     if (!row) return;
+    scroll->ScrollToElement(row->Object());
     hand->SetParent(&row->Object(), SceneObject::Keep::LocalPose);
     hand->SetAnchoredPosition({});
     hand->SetActive(true);
