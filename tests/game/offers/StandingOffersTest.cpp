@@ -88,6 +88,7 @@ TEST_F(LadderTest, StepsAreTakenInOrderAndEachOnlyOnce) {
     FindByName("Step1/Buy")->Get<Button>()->Click();
     Press("RewardPanel/Panel/Collect");
     EXPECT_EQ(Gems(), 12);
+    EXPECT_TRUE(Exists("Hill/Arrow1"));
     Press("Step2/Buy");
     Press("RewardPanel/Panel/Collect");
     Press("Step3/Buy");
@@ -98,7 +99,7 @@ TEST_F(LadderTest, StepsAreTakenInOrderAndEachOnlyOnce) {
     Press("Step3/Buy");
     Press("RewardPanel/Panel/Collect");
     Await("Step4/Buy");
-    EXPECT_FALSE(Exists("SaleProgressEnergyPanel/Panel/Ground/Arrow1"));
+    EXPECT_FALSE(Exists("Hill/Arrow1"));
     Press("Step4/Buy");
     Press("RewardPanel/Panel/Collect");
     AwaitGone("SaleProgressEnergyPanel");
