@@ -77,7 +77,7 @@ void DailyRewardPanel::DeleteKey() { DailyRewardCalendar::ForgetClaims(); }
 void DailyRewardPanel::OnClickInfo() { StartRoutine(ShowPreview()); }
 
 Routine DailyRewardPanel::ShowPreview() {
-    constexpr Vector2Int meadow{-26, -26};
+    constexpr Vector2Int meadow{-18, -27};
     constexpr float shrinking = 0.3f;
     Tween::StopAll(popup.Peek());
     ScaleTo(*popup, 0, shrinking).Ease(EaseKind::InBack);
