@@ -81,6 +81,7 @@ void TextLayout::Read() {
     letters.clear();
     const std::string valid = RepairUtf8(text);
     std::vector<Color> colors{style.color};
+    Font& font = Font::Get(style.weight);
     for (std::size_t at = 0; at < valid.size();) {
         const std::string_view rest = std::string_view(valid).substr(at);
         if (rest[0] == '<')
@@ -93,7 +94,8 @@ void TextLayout::Read() {
         letter.character = character;
         letter.color = colors.back();
         letter.textIndex = std::uint32_t(at);
-        if (character != U'\n') letter.shape = Font::Get(style.weight).Find(character);
+        if (character != U'\n') letter.shape = font.Find(character);
+        if (letters.size() > 1) letter.kerning = font.Kerning(letters[letters.size() - 2].shape, letter.shape);
         at += length;
     }
     HoldColouredWords();
@@ -160,7 +162,7 @@ void TextLayout::BreakLines(std::size_t first, std::size_t last, float room) {
         std::size_t lastBreak = first;  // the first letter after a blank
         for (; end < last; ++end) {
             Letter& letter = letters[end];
-            if (end > first) pen += KerningBefore(end);
+            if (end > first) pen += letter.kerning * fontSize;
             const float right = pen + letter.shape.advance * fontSize;
             if (right > room && !IsBlank(letter) && end > first) break;
             letter.pen.x = pen;
@@ -192,7 +194,7 @@ std::vector<std::size_t> TextLayout::BestBreaks(std::size_t first, std::size_t e
         if (way == Way()) continue;
         float width = 0;
         for (std::size_t i = line; i < end; ++i) {
-            if (i > line) width += KerningBefore(i);
+            if (i > line) width += letters[i].kerning * fontSize;
             width += letters[i].shape.advance * fontSize;
             if (IsBlank(letters[i])) continue;
             if (width > room) break;
@@ -208,10 +210,6 @@ std::vector<std::size_t> TextLayout::BestBreaks(std::size_t first, std::size_t e
     std::vector<std::size_t> breaks;
     for (std::size_t at = end; at > first; at = ways[at].lastLine) breaks.insert(breaks.begin(), at);
     return breaks;
-}
-
-float TextLayout::KerningBefore(std::size_t letter) const {
-    return Font::Get(style.weight).Kerning(letters[letter - 1].shape, letters[letter].shape) * fontSize;
 }
 
 void TextLayout::Draw(DrawList& list, const WorldPose& pose, const Rect& where, Color tint) const {

@@ -48,7 +48,8 @@ public:
     struct Letter {
         char32_t character = 0;
         Font::Letter shape;
-        Vector2 pen;  // on the base line
+        float kerning = 0;  // before it, for a size of 1
+        Vector2 pen;        // on the base line
         Color color;
         std::uint32_t textIndex;  // of its first byte
     };
@@ -68,7 +69,6 @@ private:
     void BreakParagraph(std::size_t first, std::size_t end);
     void BreakLines(std::size_t first, std::size_t last, float room);
     std::vector<std::size_t> BestBreaks(std::size_t first, std::size_t end, float room) const;
-    float KerningBefore(std::size_t letter) const;
     bool Fits() const;
 
     std::string text;
