@@ -125,7 +125,7 @@ void TextLayout::Arrange() {
     }
 
     const Font& font = Font::Get(style.weight);
-    size = {0, float(lines.size() - 1) * style.lineHeight * fontSize + (font.Ascent() + font.Descent()) * fontSize};
+    size = {0, HeightOf(lines.size())};
     for (std::size_t i = 0; i < lines.size(); ++i) {
         const Line& line = lines[i];
         size.x = std::max(size.x, line.width);
@@ -141,13 +141,21 @@ void TextLayout::Arrange() {
     }
 }
 
+float TextLayout::HeightOf(std::size_t lineCount) const {
+    const Font& font = Font::Get(style.weight);
+    return float(lineCount - 1) * style.lineHeight * fontSize + (font.Ascent() + font.Descent()) * fontSize;
+}
+
 void TextLayout::BreakParagraph(std::size_t first, std::size_t end) {
     const float room = RoomOfALine(style, box);
     const std::size_t before = lines.size();
     BreakLines(first, end, room);
-    if (lines.size() - before < 2 || breaksAWord) return;
+    std::size_t mostLines = lines.size() - before;
+    if (mostLines < 2 || breaksAWord) return;
+    const bool hasRoomForAnother = end == letters.size() && HeightOf(lines.size() + 1) <= box.y + 0.01f;
+    if (hasRoomForAnother) ++mostLines;
     lines.resize(before);
-    for (const std::size_t next : BestBreaks(first, end, room)) {
+    for (const std::size_t next : BestBreaks(first, end, room, mostLines)) {
         BreakLines(first, next, endless);
         first = next;
     }
@@ -177,38 +185,47 @@ void TextLayout::BreakLines(std::size_t first, std::size_t last, float room) {
     }
 }
 
-// Where the lines end, as a careful typesetter has it: in as few lines as can be, with as few sentences torn as can be, and
-// then in even lines, or almost even ones that end after a comma.
-std::vector<std::size_t> TextLayout::BestBreaks(std::size_t first, std::size_t end, float room) const {
+// Where the lines end, as a careful typesetter has it: a line holds whole sentences, or a part of one. Any other costs as much as an
+// empty line. Empty room costs its square, which makes lines few and even. A line that ends without a pause costs the more, the
+// shorter its last word is: "the" and "de la" lead on to the next one.
+std::vector<std::size_t> TextLayout::BestBreaks(std::size_t first, std::size_t end, float room, std::size_t mostLines) const {
     struct Way {  // from the beginning to where a line may begin
-        int lines = std::numeric_limits<int>::max(), tornSentences = 0;
-        float unevenness = 0;
+        float cost = endless;
         std::size_t lastLine = 0;
-        auto operator<=>(const Way&) const = default;
+        bool tearsSentence = false;
     };
-    const float tornClause = 4 * fontSize * fontSize;
-    std::vector<Way> ways(end + 1);
-    ways[first].lines = 0;
-    for (std::size_t line = first; line < end; ++line) {
-        const Way way = ways[line];
-        if (way == Way()) continue;
-        float width = 0;
-        for (std::size_t i = line; i < end; ++i) {
-            if (i > line) width += letters[i].kerning * fontSize;
-            width += letters[i].shape.advance * fontSize;
-            if (IsBlank(letters[i])) continue;
-            if (width > room) break;
-            std::size_t next = i + 1;
-            while (next < end && IsBlank(letters[next])) ++next;
-            if (next == i + 1 && next < end) continue;  // within a word
-            const bool tearsSentence = next < end && !IsBetweenSentences(letters[i], letters[next]);
-            // The squares of the widths add up to the least when all are alike.
-            const float unevenness = width * width + (IsOneOf(letters[i], U",;:.!?…") ? 0 : tornClause);
-            ways[next] = std::min(ways[next], {way.lines + 1, way.tornSentences + tearsSentence, way.unevenness + unevenness, line});
+    std::vector<std::vector<Way>> ways(mostLines + 1, std::vector<Way>(end + 1));  // by the number of their lines
+    ways[0][first].cost = 0;
+    for (std::size_t count = 0; count < mostLines; ++count) {
+        for (std::size_t line = first; line < end; ++line) {
+            const Way& way = ways[count][line];
+            if (way.cost == endless) continue;
+            float width = 0;
+            std::size_t word = line;
+            bool endsSentence = false;
+            for (std::size_t i = line; i < end; ++i) {
+                if (i > line) width += letters[i].kerning * fontSize;
+                width += letters[i].shape.advance * fontSize;
+                if (IsBlank(letters[i])) continue;
+                if (width > room) break;
+                std::size_t next = i + 1;
+                while (next < end && IsBlank(letters[next])) ++next;
+                if (next == i + 1 && next < end) continue;  // within a word
+                const bool tearsSentence = next < end && !IsBetweenSentences(letters[i], letters[next]);
+                const float emptyPart = 1 - width / room;
+                float cost = way.cost + emptyPart * emptyPart;
+                if (endsSentence && (way.tearsSentence || tearsSentence)) cost += 1;
+                if (!IsOneOf(letters[i], U",;:.!?…")) cost += 0.4f / float(i + 1 - word);
+                if (Way& best = ways[count + 1][next]; cost < best.cost) best = {cost, line, tearsSentence};
+                endsSentence |= !tearsSentence;
+                word = next;
+            }
         }
     }
+    std::size_t count = mostLines;
+    if (ways[count - 1][end].cost <= ways[count][end].cost) --count;
     std::vector<std::size_t> breaks;
-    for (std::size_t at = end; at > first; at = ways[at].lastLine) breaks.insert(breaks.begin(), at);
+    for (std::size_t at = end; at > first; at = ways[count--][at].lastLine) breaks.insert(breaks.begin(), at);
     return breaks;
 }
 

@@ -68,7 +68,8 @@ private:
     void Arrange();
     void BreakParagraph(std::size_t first, std::size_t end);
     void BreakLines(std::size_t first, std::size_t last, float room);
-    std::vector<std::size_t> BestBreaks(std::size_t first, std::size_t end, float room) const;
+    std::vector<std::size_t> BestBreaks(std::size_t first, std::size_t end, float room, std::size_t mostLines) const;
+    float HeightOf(std::size_t lineCount) const;
     bool Fits() const;
 
     std::string text;

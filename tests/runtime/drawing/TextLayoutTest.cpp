@@ -1,4 +1,6 @@
 #include "runtime/drawing/TextLayout.h"
+
+#include "runtime/base/Text.h"
 #include "tests/support/RunTest.h"
 
 namespace {
@@ -43,10 +45,13 @@ TEST_F(TextLayoutTest, BreaksWhereOneTakesABreath) {
              "Grayson, inventor. Is it Tuesday already? / I only went in to fetch a screw.",
              "Six stars, a little coal to wake them, / and tea for those who watch.",
              "The water is... not quite / what we drink at home.",
+             "El loro lleva un regalo / a tu isla por tu paciencia.",
+             "The rain temple. / Since its frogs were stolen, / nobody has told the rain when to stop.",
+             "When a star shines, / claim its prize here. / So off to work!",
          }) {
-        std::string whole = expected, lines;
-        whole.erase(whole.find("/ "), 2);
-        text.Set(whole, style, {0.7f * TextLayout::Measure(whole, style).x, 60});
+        const std::string whole = ReplaceAll(expected, "/ ", "");
+        std::string lines;
+        text.Set(whole, style, {0.7f * TextLayout::Measure(whole, style).x, 80});
         float row = text.Letters()[0].pen.y;
         for (const TextLayout::Letter& letter : text.Letters()) {
             if (std::exchange(row, letter.pen.y) != letter.pen.y) lines += "/ ";
@@ -54,6 +59,19 @@ TEST_F(TextLayoutTest, BreaksWhereOneTakesABreath) {
         }
         EXPECT_EQ(lines, expected);
     }
+}
+
+TEST_F(TextLayoutTest, WholeSentencesTakeNoMoreRoomThanThereIs) {
+    const TextStyle style{.size = 20};
+    const std::string words = "Snobs. If we aren't good enough for them yet, the quests at home will help.";
+    const float width = 0.7f * TextLayout::Measure(words, style).x;
+    const Vector2 inTwoLines = TextLayout::Measure(words, style, width);
+    text.Set(words, style, {width, inTwoLines.y + 23});
+    EXPECT_EQ(text.Size(), inTwoLines);
+    text.Set(words, style, {width, inTwoLines.y + 24});
+    EXPECT_EQ(text.LineCount(), 3);
+    text.Set(words + "\nGoodbye!", style, {width, inTwoLines.y + 24});
+    EXPECT_EQ(text.LineCount(), 3);
 }
 
 TEST_F(TextLayoutTest, AFewColouredWordsStayInOneLine) {
