@@ -4,7 +4,7 @@
 #include "game/shell/sounds/AudioManager.h"
 #include "runtime/base/Clock.h"
 #include "runtime/scene/Tweens.h"
-#include "runtime/ui/Pointer.h"
+#include "runtime/ui/Button.h"
 
 REGISTER(PopupGift)
 
@@ -55,6 +55,7 @@ void PopupGift::OnFrame() {
     shownSeconds += Clock::FrameSeconds();
     if (shownSeconds <= secondsUntilTap || !Pointer::WasPressed() || !CanvasGroup::IsInteractable(Object())) return;
     AudioManager::PlaySfx(rewardClip);
+    Button::NoteClick(Object().name);
     OnClickClose();
 }
 

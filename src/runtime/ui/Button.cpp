@@ -26,10 +26,12 @@ bool Button::IsInteractable() const { return interactable && CanvasGroup::IsInte
 
 void Button::Click() {
     if (!IsActive() || !IsInteractable()) return;
-    *lastClick = {Object().name, Pointer::PressPosition(), Clock::RealSeconds()};
+    NoteClick(Object().name);
     onAnyClick->Invoke(*this);
     onClick();
 }
+
+void Button::NoteClick(const std::string& name) { *lastClick = {name, Pointer::PressPosition(), Clock::RealSeconds()}; }
 
 bool Button::WasAnyClicked(double withinSeconds) { return Clock::RealSeconds() - lastClick->realSeconds < withinSeconds; }
 
@@ -40,7 +42,8 @@ bool Button::IsDoubleTap() {
 
 bool Button::IsResting() const {
     if (WasAnyClicked(calmSeconds)) return true;
-    return WasAnyClicked(secondsOfDoubleTap) && lastClick->name != Object().name && Pointer::TargetAt(lastClick->place).Peek() == this;
+    const bool isNextOfItsKind = lastClick->name == Object().name && !isNewEachTime;
+    return WasAnyClicked(secondsOfDoubleTap) && !isNextOfItsKind && Pointer::TargetAt(lastClick->place).Peek() == this;
 }
 
 void Button::ShowState() {

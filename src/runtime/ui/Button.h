@@ -12,14 +12,15 @@ public:
     void SetInteractable(bool on);
     bool IsInteractable() const;  // itself and all groups above
     void Click();                 // as if pressed, also by testers' tools
-    // It takes no tap now: another button was tapped there a moment ago, and a double tap means only that one. The next "Claim"
-    // of a list, which has the same name, is meant.
+    // It takes no tap now: another button was tapped there a moment ago, and a double tap means only that one. The next "Claim" of
+    // a list, which has the same name, is meant, but not what is new each time: an order, a page, the cross of the next window.
     bool IsResting() const;
-    // For what is dear, or means something new after each tap: it also rests so long after any button's.
+    // For what is dear: it also rests so long after any button's tap, wherever that was.
     void SetCalmSeconds(float seconds) { calmSeconds = seconds; }
     static bool WasAnyClicked(double withinSeconds);
     // Whether the latest press is the other half of a double tap on a button, whatever lies there now.
     static bool IsDoubleTap();
+    static void NoteClick(const std::string& name);  // for what takes a tap without being a button
     void SetDisabledTint(Color tint) { disabledTint = tint, ShowState(); }
 
     static inline PerRun<Event<Button&>> onAnyClick;  // for the click sound
@@ -36,11 +37,12 @@ private:
     bool interactable = true;
     Handle<Graphic> graphic;  // turns grey when it cannot be used; else the one on the same object
     float calmSeconds = 0;
+    bool isNewEachTime = false;
     bool isHasty = false;                        // the tap that is under way began too soon
     Color disabledTint{0.78f, 0.78f, 0.78f, 1};  // on the grey; with white, it looks as ever
     bool isGrey = false;
     float pressedScale = 0.94f;
     std::optional<Color> normalTint;
     std::optional<Vector2> normalScale;
-    DESCRIBE(Button, InterfacePart, interactable, graphic, calmSeconds, disabledTint, pressedScale, onClick, Click)
+    DESCRIBE(Button, InterfacePart, interactable, graphic, calmSeconds, isNewEachTime, disabledTint, pressedScale, onClick, Click)
 };

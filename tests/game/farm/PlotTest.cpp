@@ -47,6 +47,18 @@ TEST_F(PlotTest, TheNextOneLiesBesideTheLastAlsoNearClouds) {
     EXPECT_EQ(placed()->CurrentCellPos(), (Vector2Int{-2, -8}));
 }
 
+TEST_F(PlotTest, ADoubleTapOnTheTickPutsUpOnlyOne) {
+    StartGameAt({.level = 5});
+    TakeFromMenu("Buildings", "b_01");
+    Play(1.1s);
+    const Vector2 tick = PlaceToTap("MoveObjectUI/Panel/Yes");
+    TapAt(tick);
+    Play(0.2s);
+    TapAt(tick);
+    Answer("No");
+    EXPECT_EQ(Farm::All().size(), 1u);
+}
+
 TEST_F(PlotTest, OneDragPlantsThreePlotsAndOneHarvestsThemAfterARestart) {
     StartWithPlanted(3, "p_01");
     for (const auto& plot : Farm::All()) EXPECT_EQ(plot->PlantId(), "p_01");

@@ -111,6 +111,29 @@ TEST_F(TradeTest, ADoubleTapOnGiveDoesNotBuyTheOrderThatSlidesIn) {
     EXPECT_LT(Owned("ss_001"), 200);
 }
 
+TEST_F(TradeTest, OrdersAreGivenInOneRhythmAndADoubleTapOnTheirGiftGivesNone) {
+    StartGameAt({.level = 5, .quests = {"q3_03"}});
+    const auto ownAllThatIsAsked = [this] {
+        for (const auto& order : boat.State()->orders) DataWrapperItem::SetItem(order->requirement.id, 99);
+    };
+    ownAllThatIsAsked();
+    OpenBoat();
+    for (const std::string request : {"Request0", "Request1", "Request2", "Request3"}) {
+        TapAt(PlaceToTap(request + "/Open/Give"));
+        Play(0.25s);
+    }
+    EXPECT_EQ(boat.State()->point, 4);
+
+    Await("PopupGift");
+    ownAllThatIsAsked();
+    Play(4s);
+    const Vector2 finger = PlaceToTap("Request0/Open/Give");
+    TapAt(finger);
+    Play(0.2s);
+    TapAt(finger);
+    EXPECT_EQ(boat.State()->point, 4);
+}
+
 TEST_F(TradeTest, AnOrderSentAwayIsReplacedHalfAnHourLater) {
     StartAtBoat();
     EXPECT_FALSE(Exists("Request0/Open/Refresh"));

@@ -5,7 +5,7 @@
 #include "game/shell/sounds/AudioManager.h"
 #include "runtime/base/Clock.h"
 #include "runtime/scene/Tweens.h"
-#include "runtime/ui/Pointer.h"
+#include "runtime/ui/Button.h"
 
 REGISTER(OpenChest)
 
@@ -37,6 +37,7 @@ Routine OpenChest::Congratulate() {
 void OpenChest::OnFrame() {
     constexpr double secondsUntilTap = 4;
     if (!Pointer::WasPressed() || Clock::GameSeconds() - appearTimeStamp <= secondsUntilTap) return;
+    Button::NoteClick(Object().name);
     Settle();
     OnClickContinue();
 }
