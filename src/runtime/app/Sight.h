@@ -21,7 +21,7 @@ bool Shows(std::string_view name, std::string_view text);
 bool CanBeTapped(const SceneObject& object);
 std::vector<Handle<SceneObject>> AllThatCanBeTapped();
 
-// A button that still rests after another one's tap (`Button::SetCalmSeconds`): whoever plays by names waits for it.
+// A button that still rests after a tap (`Button::IsResting`): whoever plays by names waits for it.
 bool IsResting(std::string_view name);
 
 // Asked once a frame: true when the thing can be tapped and has come to rest, so that a finger would not miss it.
