@@ -45,16 +45,16 @@ Handle<MoveableObject> MoveableObject::StartPlacing(std::string_view id, SceneOb
 Vector2Int MoveableObject::FreeCellNear(Vector2Int middle, bool alsoNearClouds) const {
     constexpr int range = 15;
     const GridBound around{middle - Vector2Int{range, range}, {2 * range + 1, 2 * range + 1}};
+    const auto cells = IsometricPathFinding::SortBoundByCenterDistance(around.AllPositionsWithin(), middle);
     const auto isFree = [this](Vector2Int cell) {
         return GridBuildSystem::Instance()->CanTakeArea({cell, area.size}) && IsAllowedAt(cell);
     };
-    const auto isSeen = [this](Vector2Int cell) { return CloudManager::Instance()->IsClearAround({cell, area.size}); };
-
-    std::vector<Vector2Int> free = IsometricPathFinding::SortBoundByCenterDistance(around.AllPositionsWithin(), middle);
-    std::erase_if(free, std::not_fn(isFree));
-    if (free.empty()) return middle;
-    const auto best = alsoNearClouds ? free.begin() : std::ranges::find_if(free, isSeen);
-    return best == free.end() ? free.front() : *best;
+    const auto isFreeAndSeen = [&](Vector2Int cell) {
+        return isFree(cell) && (alsoNearClouds || CloudManager::Instance()->IsClearAround({cell, area.size}));
+    };
+    auto found = std::ranges::find_if(cells, isFreeAndSeen);
+    if (found == cells.end()) found = std::ranges::find_if(cells, isFree);
+    return found == cells.end() ? middle : *found;
 }
 
 bool MoveableObject::IsAllowedAt(Vector2Int cell) const {

@@ -1,6 +1,6 @@
 // The bubble above a tree or rock that was tapped: what it costs, or what keeps it locked. Another tap on it, or on the
-// thing itself, confirms, even if something stands in front. A tap elsewhere makes it pale: then one tap wakes it, and the
-// next confirms.
+// thing itself, confirms, also behind something if the first one went there. A tap elsewhere makes it pale: then one tap
+// wakes it, and the next confirms.
 //
 // There is one for all that asks so (resources, bridges, plots), made at its first use.
 #pragma once
