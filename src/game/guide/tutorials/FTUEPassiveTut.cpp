@@ -9,6 +9,7 @@
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/RunningTutorial.h"
+#include "game/shell/scenes/SideStage.h"
 #include "game/story/ArrowFind.h"
 #include "game/story/DialogController.h"
 #include "runtime/app/Sight.h"
@@ -122,6 +123,7 @@ void FTUEPassiveTut::PointAt(Handle<SceneObject> newTarget) {
 }
 
 void FTUEPassiveTut::OnLateFrame() {
+    if (SideStage::IsOpen()) PointAt({});  // the island is out of sight
     if (target) hand->Object().SetPosition(ScreenPointOf(*target));
     if (!guidedBuilding.empty() && ArrowFind::Instance()->SearchId() == guidedBuilding) ArrowFind::HideAll();
 }
