@@ -14,6 +14,7 @@
 #include "game/save/island/DataWrapperPlant.h"
 #include "game/shell/BuildMenu.h"
 #include "game/shell/SceneRoles.h"
+#include "game/shell/popups/Notify.h"
 #include "game/story/ArrowFind.h"
 #include "game/travel/MapUIPopup.h"
 #include "tests/support/Abroad.h"
@@ -30,6 +31,10 @@ protected:
         if (Exists("Home/Arrow")) return "island 1";
         if (Exists("Island2/Isle/Arrow")) return "island 2";
         return ArrowFind::Instance()->IsActive() ? ArrowFind::Instance()->SearchId() : "";
+    }
+
+    static void HarvestAll() {
+        for (const auto& one : MapManager::Instance()->Registry().GetAll<Mineral>()) one->DeactivateMineral();
     }
 
     // By the quests, bridges, buildings, recipes, resources and the farm of that island. A quest with a cell of its own needs no search.
@@ -103,11 +108,18 @@ TEST_F(SourceFinderTest, AllThatIsAskedForOnAnIslandLeadsSomewhere) {
         if (island != 1) SailTo(island);
         const std::set<std::string> asked = AllThatIsAskedFor(island);
         EXPECT_FALSE(asked.empty());
-        for (const std::string& id : asked) {
+        const auto leadsSomewhere = [this](const std::string& id) {
             CloseBuildMenu();
+            Notify::Instance()->Object().SetActive(false);
             Play(0.1s);
-            ASSERT_FALSE(IsBuildMenuShowing());
-            EXPECT_TRUE(!Find(id).empty() || IsBuildMenuShowing() || Exists("MapUIPopup")) << id << " on island " << island;
+            EXPECT_FALSE(IsBuildMenuShowing());
+            return !Find(id).empty() || IsBuildMenuShowing() || Exists("MapUIPopup");
+        };
+        for (const std::string& id : asked) EXPECT_TRUE(leadsSomewhere(id)) << id << " on island " << island;
+        HarvestAll();
+        for (const std::string& id : asked) {
+            const bool isLed = leadsSomewhere(id), isTold = TextOf("Notify") == "None left here for now";
+            EXPECT_NE(isLed, isTold) << id << " on the bare island " << island;
         }
     }
 }
@@ -125,6 +137,16 @@ TEST_F(SourceFinderTest, WhatCanBeHarvestedNowComesFirstAndClosedZonesLast) {
     EXPECT_EQ(zoneOfArrow(), std::pair(true, true));
     EXPECT_EQ(Find("m_23"), "r_24") << "copper lies beyond a bridge, and is shown all the same";
     EXPECT_EQ(zoneOfArrow(), std::pair(false, false));
+}
+
+TEST_F(SourceFinderTest, OfWhatIsUsedUpNoneIsLeft) {
+    StartGameAt({.level = 3});
+    HarvestAll();
+    for (const std::string id : {"m_25", "r_26", "ss_005"}) {
+        EXPECT_EQ(Find(id), "") << id;
+        EXPECT_EQ(TextOf("Notify"), "None left here for now") << id;
+        Notify::Instance()->Object().SetActive(false);
+    }
 }
 
 TEST_F(SourceFinderTest, TheTipOfTheArrowLiesOnWhatIsTappedThere) {
@@ -193,6 +215,15 @@ TEST_F(SourceFinderTest, AbroadWhatIsMadeAtHomePointsHome) {
     EXPECT_EQ(Find("t_01"), "island 1");
     EXPECT_EQ(Find("b_07"), "island 1");
     EXPECT_EQ(Find("m_41"), "r_41");
+    EXPECT_EQ(Find("m_21"), "island 1");
+}
+
+TEST_F(SourceFinderTest, NobodyIsSentHomeForTheWoodThatGrowsWhereHeStands) {
+    StartOnIsland(3, {.level = 15, .quests = {"q3_03"}});
+    EXPECT_EQ(Find("m_21"), "r_21");
+    EXPECT_EQ(Find("m_23"), "island 1") << "copper does not";
+    HarvestAll();
+    EXPECT_EQ(Find("m_21"), "island 1") << "all are felled";
 }
 
 TEST_F(SourceFinderTest, WhoSailsForSomethingIsShownItThereOnce) {

@@ -17,8 +17,10 @@
 #include "game/objects/obstacles/Obstacle.h"
 #include "game/quests/main/QuestPanel.h"
 #include "game/quests/main/QuestZoneComplete.h"
+#include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/BuildMenu.h"
+#include "game/shell/popups/Notify.h"
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/story/ArrowFind.h"
 #include "game/trade/OrderSourceObject.h"
@@ -31,13 +33,18 @@ namespace {
 constexpr std::string_view caveHouse = "b_121";
 constexpr Vector2Int caveEntrance{-11, -49};
 
-// False, and nothing happens, for the island underfoot and for what belongs to none.
+// What belongs to no island is not.
+bool IsElsewhere(int mapId) { return mapId != 0 && mapId != DataWrapperInfo::CurrentMap().id; }
+
+// False, and nothing happens, when it is not elsewhere.
 bool PointToOtherIsland(int mapId) {
-    if (mapId == 0 || mapId == DataWrapperInfo::CurrentMap().id) return false;
+    if (!IsElsewhere(mapId)) return false;
     MapUIPopup::Instance()->PointToIsland(mapId);
     return true;
 }
 bool PointHome() { return PointToOtherIsland(Constants::HOME_ISLAND); }
+
+void SayThatNoneIsLeft() { Notify::Instance()->Show(GameUtils::GetTranslateText("none_left")); }
 }
 
 void IslandSourceFinder::FindSource(std::string_view id) {
@@ -58,7 +65,7 @@ void IslandSourceFinder::Search(const std::string& id) {
     static const std::map<std::string_view, Handler> byPrefix{
         {"q_", HandleQuest},
         {"qs", HandleQuest},
-        {"r_", ResourceFinder::HandleResource},
+        {"r_", HandleResource},
         {"en", [](const std::string&) { OpenEnergyTab(); }},
         {"in", [](const std::string&) { ShowInventory(); }},
         {"ss", [](const std::string& id) { id == Constants::ID::TICKET_ADS_ID ? HandleTicket() : HandleMaterial(id); }},
@@ -85,6 +92,10 @@ void IslandSourceFinder::HandleQuest(const std::string& id) {
     const auto quest = ConfigWrapperQuest::GetQuestData(id);
     if (!quest || PointToOtherIsland(quest->mapId)) return;
     if (const auto zone = QuestZoneComplete::Find(id)) ArrowFind::Instance()->Show(zone->Object(), 0);
+}
+
+void IslandSourceFinder::HandleResource(const std::string& id) {
+    if (!ResourceFinder::HandleResource(id)) SayThatNoneIsLeft();
 }
 
 void IslandSourceFinder::HandleWheel() {
@@ -117,23 +128,25 @@ void IslandSourceFinder::HandleMap(const std::string& id) {
 
 // Tickets are asked for by quests that want them spent: on a resource that takes one, or else on the daily ladder.
 void IslandSourceFinder::HandleTicket() {
-    ArrowFind::HideAll();
-    for (const std::string_view resource : {Constants::ID::GEM_ADS_MINERAL, Constants::ID::ENERGY_ADS_MINERAL}) {
-        ResourceFinder::HandleResource(std::string(resource));
-        if (ArrowFind::Instance()->IsActive()) return;
-    }
+    for (const std::string_view resource : {Constants::ID::GEM_ADS_MINERAL, Constants::ID::ENERGY_ADS_MINERAL})
+        if (ResourceFinder::HandleResource(std::string(resource))) return;
     const auto ladder = AdsRelaxController::Instance();
     if (ladder && DataWrapperInfo::Level() >= AdsRelaxPanel::LadderOfPlayer().level) ladder->OnClickBtnAdsRelax();
+    else SayThatNoneIsLeft();
 }
 
 void IslandSourceFinder::HandleMaterial(const std::string& id) {
-    if (PointToOtherIsland(ConfigWrapperItem::GetMapSpecific(id))) return;
     Ids sources;
     if (const auto material = ConfigWrapperItem::GetMaterialData(id)) sources = material->createFrom;
     else if (const auto special = ConfigWrapperItem::GetSpecialItemData(id)) sources = special->createFrom;
+    const int island = ConfigWrapperItem::GetMapSpecific(id);
+    if (IsElsewhere(island) && ResourceFinder::ShowWithinReach(sources)) return;  // home's trees and rocks grow abroad, too
+    if (PointToOtherIsland(island)) return;
     for (const std::string& source : sources) {
         if (source.size() < 2 || ResourceFinder::HandleResourceInstant(source)) return;
-        if (source.starts_with("r_")) return ResourceFinder::HandleMineralResources(sources);
+        if (!source.starts_with("r_")) continue;
+        if (!ResourceFinder::HandleMineralResources(sources)) SayThatNoneIsLeft();
+        return;
     }
     if (!sources.empty()) HandleOtherResources(sources);
 }

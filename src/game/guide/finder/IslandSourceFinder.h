@@ -1,5 +1,6 @@
 // Behind every find button: shows where something comes from. It points the arrow at what yields it, opens the menu
-// that sells it, or points on the map at the island that has it, and goes on there. What has no source shows nothing.
+// that sells it, or points on the map at the island that has it, and goes on there. Of what grows it says when none is
+// left. What has no source shows nothing.
 #pragma once
 
 #include "game/shell/SceneRoles.h"
@@ -18,6 +19,7 @@ private:
     Routine GoOnSearching();
 
     static void HandleQuest(const std::string& id);
+    static void HandleResource(const std::string& id);
     static void HandleWheel();
     static void HandleOrderSource(const std::string& id);
     static void HandleBridge(const std::string& id);

@@ -34,18 +34,16 @@ template<class Measure> Handle<Mineral> Least(const Minerals& minerals, Measure 
 }
 }
 
-void ResourceFinder::HandleResource(const std::string& id) {
-    if (id == "r_any") {
-        ShowNearestMineral(MapManager::Instance()->Registry().GetAll<Mineral>());
-        return;
-    }
-    if (HandleResourceInstant(id)) return;
+bool ResourceFinder::HandleResource(const std::string& id) {
+    if (id == "r_any") return ShowNearestMineral(MapManager::Instance()->Registry().GetAll<Mineral>());
+    if (HandleResourceInstant(id)) return true;
     const Minerals standing = StandingOf({id});
     ByZone zones = SortIntoZones(standing);
-    if (ShowMineralWithPath(zones) || ShowNearestMineralProducingResource(id) || ShowMineralWithoutPath(zones)) return;
-    ShowNearestMineral(standing);
+    return ShowMineralWithPath(zones) || ShowNearestMineralProducingResource(id) || ShowMineralWithoutPath(zones) ||
+           ShowNearestMineral(standing);
 }
 
+// One in the lead character's zone, else the nearest to the camera.
 bool ResourceFinder::HandleResourceInstant(const std::string& id) {
     MapManager& map = *MapManager::Instance();
     const std::vector<Handle<MineralInstant>> standing = map.Registry().GetAllById<MineralInstant>(id);
@@ -59,12 +57,17 @@ bool ResourceFinder::HandleResourceInstant(const std::string& id) {
     return true;
 }
 
-void ResourceFinder::HandleMineralResources(const std::vector<std::string>& ids) {
+bool ResourceFinder::HandleMineralResources(const std::vector<std::string>& ids) {
     ByZone zones = SortIntoZones(StandingOf(ids));
-    if (ShowMineralWithPath(zones) || FarmFinder::ShowPlotGrowing(ids) || ShowMineralWithoutPath(zones)) return;
-    for (const std::string& id : ids)
-        if (PointAt(Least(StandingOf({id}), [](const auto& mineral) { return SquaredDistance(*mineral, HelperOf(*mineral)); }))) return;
-    FarmFinder::ShowEmptyPlotFor(ids);
+    if (ShowMineralWithPath(zones) || FarmFinder::ShowPlotGrowing(ids) || ShowMineralWithoutPath(zones)) return true;
+    const auto toItsHelper = [](const auto& mineral) { return SquaredDistance(*mineral, HelperOf(*mineral)); };
+    return std::ranges::any_of(ids, [&](const std::string& id) { return PointAt(Least(StandingOf({id}), toItsHelper)); }) ||
+           FarmFinder::ShowEmptyPlotFor(ids);
+}
+
+bool ResourceFinder::ShowWithinReach(const std::vector<std::string>& ids) {
+    ByZone zones = SortIntoZones(StandingOf(ids));
+    return ShowMineralWithPath(zones);
 }
 
 Handle<Mineral> ResourceFinder::GetNearestMineral(const Minerals& minerals) {

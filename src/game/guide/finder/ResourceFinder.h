@@ -11,11 +11,12 @@ class ResourceFinder {
 public:
     using Minerals = std::vector<Handle<Mineral>>;
 
-    static void HandleResource(const std::string& id);
-    // A treasure that needs no helper: one in the lead character's zone, else the nearest to the camera. False when none stands here.
-    static bool HandleResourceInstant(const std::string& id);
-    // For a material with these sources.
-    static void HandleMineralResources(const std::vector<std::string>& ids);
+    // These tell whether they have shown one.
+    static bool HandleResource(const std::string& id);                        // also "r_any"
+    static bool HandleResourceInstant(const std::string& id);                 // a treasure that needs no helper
+    static bool HandleMineralResources(const std::vector<std::string>& ids);  // for a material with these sources
+    static bool ShowWithinReach(const std::vector<std::string>& ids);         // only what can be harvested now
+
     // To the lead character, as the crow flies; empty when there are none.
     static Handle<Mineral> GetNearestMineral(const Minerals& minerals);
 

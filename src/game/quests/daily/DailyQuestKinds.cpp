@@ -3,13 +3,13 @@
 #include "game/ads/relax/AdsRelaxController.h"
 #include "game/ads/relax/AdsRelaxPanel.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
+#include "game/core/Constants.h"
 #include "game/core/Contains.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/offers/DataWrapperIAP.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/SceneRoles.h"
-#include "game/story/ArrowFind.h"
 
 namespace {
 constexpr std::string_view onceInALifetime = "dq_33";
@@ -52,6 +52,5 @@ bool DailyQuestKindAds::IsUnlock() const {
 
 void DailyQuestKindAds::ShowWay() const {
     if (DataWrapperInfo::Level() >= AdsRelaxPanel::LadderOfPlayer().level) return AdsRelaxController::Instance()->OnClickBtnAdsRelax();
-    FindSource("r_006");
-    if (!ArrowFind::Instance()->IsActive()) FindSource("r_008");
+    FindSource(Constants::ID::TICKET_ADS_ID);
 }
