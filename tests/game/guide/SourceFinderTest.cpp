@@ -139,10 +139,20 @@ TEST_F(SourceFinderTest, WhatCanBeHarvestedNowComesFirstAndClosedZonesLast) {
     EXPECT_EQ(zoneOfArrow(), std::pair(false, false));
 }
 
+TEST_F(SourceFinderTest, WhoIsToSpendEnergyIsShownWhereHeCan) {
+    StartGameAt({});
+    const auto log = MapManager::Instance()->GetMineral({-14, -22});
+    FindHarvester(CharacterName::Peter)->PlaceAt(log->Object().Position());
+    EXPECT_EQ(Find("r_any"), log->ID()) << "the nearest, which asks for an axe";
+    const std::string shown = Find("r_energy");
+    ASSERT_FALSE(shown.empty());
+    EXPECT_EQ(MapManager::Instance()->GetMineralsById(shown).front()->Data()->cost.id, "ss_000") << shown;
+}
+
 TEST_F(SourceFinderTest, OfWhatIsUsedUpNoneIsLeft) {
     StartGameAt({.level = 3});
     HarvestAll();
-    for (const std::string id : {"m_25", "r_26", "ss_005"}) {
+    for (const std::string id : {"m_25", "r_26", "r_energy", "ss_005"}) {
         EXPECT_EQ(Find(id), "") << id;
         EXPECT_EQ(TextOf("Notify"), "None left here for now") << id;
         Notify::Instance()->Object().SetActive(false);
@@ -224,6 +234,7 @@ TEST_F(SourceFinderTest, NobodyIsSentHomeForTheWoodThatGrowsWhereHeStands) {
     EXPECT_EQ(Find("m_23"), "island 1") << "copper does not";
     HarvestAll();
     EXPECT_EQ(Find("m_21"), "island 1") << "all are felled";
+    EXPECT_EQ(Find("q_any"), "island 1") << "no quest waits here";
 }
 
 TEST_F(SourceFinderTest, WhoSailsForSomethingIsShownItThereOnce) {

@@ -88,10 +88,16 @@ void IslandSourceFinder::Search(const std::string& id) {
 }
 
 void IslandSourceFinder::HandleQuest(const std::string& id) {
-    if (id == "q_any") return QuestPanel::Instance()->PointAtFirstQuest();
+    if (id == "q_any") return HandleAnyQuest();
     const auto quest = ConfigWrapperQuest::GetQuestData(id);
     if (!quest || PointToOtherIsland(quest->mapId)) return;
     if (const auto zone = QuestZoneComplete::Find(id)) ArrowFind::Instance()->Show(zone->Object(), 0);
+}
+
+// Where all are done, home has more.
+void IslandSourceFinder::HandleAnyQuest() {
+    if (QuestPanel::Instance()->FirstElement()) QuestPanel::Instance()->PointAtFirstQuest();
+    else PointHome();
 }
 
 void IslandSourceFinder::HandleResource(const std::string& id) {

@@ -19,6 +19,7 @@ private:
     Routine GoOnSearching();
 
     static void HandleQuest(const std::string& id);
+    static void HandleAnyQuest();
     static void HandleResource(const std::string& id);
     static void HandleWheel();
     static void HandleOrderSource(const std::string& id);

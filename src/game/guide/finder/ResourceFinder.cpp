@@ -1,6 +1,7 @@
 #include "game/guide/finder/ResourceFinder.h"
 
 #include "game/catalog/island/ConfigWrapperResource.h"
+#include "game/core/Constants.h"
 #include "game/guide/finder/FarmFinder.h"
 #include "game/island/CameraController.h"
 #include "game/island/IsometricPathFinding.h"
@@ -15,6 +16,12 @@ using Minerals = ResourceFinder::Minerals;
 Minerals StandingOf(const std::vector<std::string>& ids) {
     Minerals all;
     for (const std::string& id : ids) std::ranges::copy(MapManager::Instance()->GetMineralsById(id), std::back_inserter(all));
+    return all;
+}
+
+Minerals AllForEnergy() {
+    Minerals all = MapManager::Instance()->Registry().GetAll<Mineral>();
+    std::erase_if(all, [](const auto& mineral) { return mineral->Data()->cost.id != Constants::ID::ENERGY_ID; });
     return all;
 }
 
@@ -37,7 +44,7 @@ template<class Measure> Handle<Mineral> Least(const Minerals& minerals, Measure 
 bool ResourceFinder::HandleResource(const std::string& id) {
     if (id == "r_any") return ShowNearestMineral(MapManager::Instance()->Registry().GetAll<Mineral>());
     if (HandleResourceInstant(id)) return true;
-    const Minerals standing = StandingOf({id});
+    const Minerals standing = id == "r_energy" ? AllForEnergy() : StandingOf({id});
     ByZone zones = SortIntoZones(standing);
     return ShowMineralWithPath(zones) || ShowNearestMineralProducingResource(id) || ShowMineralWithoutPath(zones) ||
            ShowNearestMineral(standing);

@@ -12,7 +12,7 @@ public:
     using Minerals = std::vector<Handle<Mineral>>;
 
     // These tell whether they have shown one.
-    static bool HandleResource(const std::string& id);                        // also "r_any"
+    static bool HandleResource(const std::string& id);                        // also "r_any", and "r_energy": whatever takes energy
     static bool HandleResourceInstant(const std::string& id);                 // a treasure that needs no helper
     static bool HandleMineralResources(const std::vector<std::string>& ids);  // for a material with these sources
     static bool ShowWithinReach(const std::vector<std::string>& ids);         // only what can be harvested now

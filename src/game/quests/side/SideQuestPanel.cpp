@@ -172,7 +172,7 @@ void SideQuestPanel::OnShowInfo(SideQuestRewardButton& button, bool isPremium) {
 
 void SideQuestPanel::Find(const std::string& id) {
     OnClickClose();
-    if (IsOnItsIsland()) return FindSource(id == Constants::ID::ENERGY_ID ? "r_any" : id);  // a task wants energy spent
+    if (IsOnItsIsland()) return FindSource(id == Constants::ID::ENERGY_ID ? "r_energy" : id);  // a task wants energy spent
     MapUIPopup::Instance()->PointToIsland(mapId);
     Notify::Instance()->Show(GameUtils::GetTranslateText("Go") + " " + IslandName() + " " + GameUtils::GetTranslateText("to complete"), 3);
 }
