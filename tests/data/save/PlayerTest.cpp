@@ -164,11 +164,13 @@ TEST_F(PlayerTest, AskingForABuildingMakesItsRecordOnce) {
     EXPECT_EQ(DataWrapperBuilding::GetNextBuildingData("b_02")->baseEnergy, 120);
 }
 
-TEST_F(PlayerTest, ABoxOfToolsHoldsWhatTheIslandCanMake) {
+TEST_F(PlayerTest, ABoxOfToolsHoldsWhatHomeCanMakeWhereverItIsOpened) {
     EXPECT_TRUE(DataWrapperItem::FormatBoxTool(10).empty());
     DataWrapperBuilding::GetBuildingState("b_07")->level = 1;
     EXPECT_EQ(DataWrapperItem::FormatBoxTool(0), std::vector{CountObject("t_04", 1)});
     EXPECT_EQ(DataWrapperItem::FormatBoxTool(100), std::vector{CountObject("t_04", 5)});
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
+    EXPECT_EQ(DataWrapperItem::FormatBoxTool(0), std::vector{CountObject("t_04", 1)});
 }
 
 TEST_F(PlayerTest, FirstVisitsAndHelpersAreRemembered) {

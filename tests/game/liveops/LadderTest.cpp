@@ -9,6 +9,7 @@
 #include "game/save/island/CraftState.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/scenes/SceneController.h"
+#include "tests/support/Abroad.h"
 #include "tests/support/WithLiveops.h"
 
 class LadderTest : public LiveopsTest {
@@ -269,4 +270,20 @@ TEST_F(LadderTest, MoreMedalsThanTheLastPanelHasRoomForAreScrolled) {
         Press("LiveopsEndPanel/Panel/Ok");
         AwaitGone("LiveopsEndPanel");
     }
+}
+
+using LadderAbroadTest = Abroad<LadderTest>;
+TEST_F(LadderAbroadTest, AToolboxClaimedOnAnotherIslandHoldsWhatIsMadeAtHome) {
+    UseLadder("liveops_exp", R"([{"index": 0, "point": 100, "reward": {"id": "box_tool_random", "count": "6"}}])");
+    StartWith("liveops_exp", {.buildings = {{"b_04", 1}}});
+    SailTo(2);
+    PassIntroduction();
+    const auto tools = [this] { return Owned("t_01") + Owned("t_02") + Owned("t_09"); };
+    const int before = tools();
+    Exp().AddPoint(100);
+    Press("LiveopsExpIcon");
+    Press("LiveopsExpUI/Panel/Board/Ground/Next/Way/Claim");
+    Press("RewardPanel/Panel/Collect");
+    AwaitGone("RewardPanel");
+    EXPECT_GE(tools(), before + 2);
 }

@@ -200,7 +200,7 @@ std::vector<CountObject> DataWrapperItem::FormatBoxTool(int totalGem) {
         if (tool->mapId > 1 || tool->id == SALVAGE_BOX_ID) continue;
         const std::string building = ConfigWrapperItem::GetCraftSource(tool->id);
         if (!building.starts_with("b_")) continue;
-        const int level = DataWrapperBuilding::GetBuildingLevel(building);
+        const int level = DataWrapperBuilding::GetBuildingStateInMap1(building)->level;
         if (level < 1) continue;
         if (Contains(ConfigWrapperBuilding::GetBuildingData(building, level)->canCraft, tool->id)) candidates.push_back(tool);
     }

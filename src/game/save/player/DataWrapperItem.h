@@ -37,7 +37,7 @@ public:
     static RecordList<CountObject>& GetColectionData();
     static void IncreaseCollection(std::string_view id, int amount);
 
-    // A box of random tools that the island's buildings can make, up to five and about so many gems' worth.
+    // A box of random tools that the buildings at home can make, up to five and about so many gems' worth.
     static std::vector<CountObject> FormatBoxTool(int totalGem);
 
     static void ClearInventory();
