@@ -7,7 +7,7 @@
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperGarden.h"
 #include "game/save/player/DataWrapperInfo.h"
-#include "game/save/player/DataWrapperItem.h"
+#include "game/save/player/Gift.h"
 #include "runtime/base/Text.h"
 
 namespace {
@@ -38,7 +38,7 @@ void AddOne(const CountObject& item, const Reward& reward) {
     if (!item || item.count <= 0) return;
     if (item.id == Constants::ID::GARDEN_POINT_ID) return AddGardenPoints(item.count);
     if (item.id == Constants::ID::EXP_ID) return DataWrapperInfo::AddExp(item.count);
-    DataWrapperItem::AddItem(item.id, item.count);
+    Gift::Give(item.id, item.count);
     GameUtils::LogCurrencyEarn(item.id, reward.source, item.count, reward.group);
 }
 

@@ -6,6 +6,7 @@
 #include "game/save/TimeManager.h"
 #include "game/save/offers/DataWrapperIAP.h"
 #include "game/save/player/DataWrapperItem.h"
+#include "game/save/player/Gift.h"
 #include "game/store/PackSettlement.h"
 #include "runtime/base/Random.h"
 
@@ -32,7 +33,7 @@ PackGrant PackGrant::Give(const Pack& pack) {
     grant.hasBonus = GiveFirstPurchaseBonus();
     for (std::size_t i = 0; i < pack.items.size(); ++i)
         grant.items.push_back(pack.RangeAt(i).max >= 1 ? HandleRangePack(pack, i) : HandleNormalPack(pack, i));
-    for (const CountObject& item : grant.items) DataWrapperItem::AddItem(item.id, item.count);
+    for (const CountObject& item : grant.items) Gift::Give(item.id, item.count);
     GameUtils::LogCounterEarnCardPack(pack.name, grant.items);
     DataWrapperIAP::BuyIAP(pack.name);
     PackSettlement::SettleAll(pack.name);

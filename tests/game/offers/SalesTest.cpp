@@ -4,9 +4,11 @@
 #include "game/offers/sales/SaleConversion.h"
 #include "game/offers/sales/SaleGem.h"
 #include "game/rewards/ItemProp.h"
+#include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/SceneRoles.h"
 #include "runtime/drawing/Camera.h"
 #include "tests/game/offers/OfferTest.h"
+#include "tests/support/Abroad.h"
 
 using namespace testing;
 
@@ -233,6 +235,16 @@ TEST_F(SalesTest, AQuestForToolsIsStillToComeWhenTheEnergySaleHasHadItsTurn) {
     ASSERT_TRUE(SaleCollectionPanel::Instance()->GetSale<SaleEnergy>()->HasEnd());
     SaleCollectionPanel::Instance()->SpawnByCheat(6, "");
     EXPECT_THAT(SaleCollectionPanel::Instance()->GetSale<SaleConversion>()->ActivePack()->items, ElementsAre("ss_001", "t_05"));
+}
+
+using SalesAbroadTest = Abroad<SalesTest>;
+TEST_F(SalesAbroadTest, ThePackWithToolsForAQuestAtHomeFulfilsIt) {
+    StartOnIsland(2, {.level = 5, .quests = {"q2_12"}});
+    SaleCollectionPanel::Instance()->SpawnByCheat(6, "");
+    Press("RightColumn/Sales");
+    Buy("SaleConversion/Buy");
+    KillAndRestart();
+    AwaitThat([] { return DataWrapperQuest::IsQuestCompleted("q2_13"); }, "the quest for \"t_01\"");
 }
 
 TEST_F(SalesTest, ABudgetBuysMissingToolsFirstAndGemsWithTheRest) {

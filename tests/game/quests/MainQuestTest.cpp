@@ -6,13 +6,14 @@
 #include "game/island/MapManager.h"
 #include "game/objects/resources/Mineral.h"
 #include "game/quests/main/QuestPanel.h"
+#include "game/rewards/Rewards.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/story/ArrowFind.h"
-#include "tests/support/GameTest.h"
+#include "tests/support/Abroad.h"
 
 namespace {
 const std::string homeQuests = "texts/Map_1/Configs/ConfigQuests.json";
@@ -198,6 +199,19 @@ TEST_F(MainQuestTest, WhatWasFelledAheadOfTheQuestCountsWhenNoTreeIsLeft) {
         if (MapManager::Instance()->IsZoneUnlock(tree->CurrentCellPos())) DeactivateMineralsInArea({tree->CurrentCellPos()});
     tapTwice();
     EXPECT_TRUE(IsDone("q2_04"));
+}
+
+using FarFromHomeTest = Abroad<MainQuestTest>;
+TEST_F(FarFromHomeTest, WhatIsGivenThereCountsAtHomeAlsoAfterAKill) {
+    StartOnIsland(2, {.level = 12, .quests = {"q11_10", "q12_01", "q_2_9"}});
+    Rewards::Give({{{"t_13", 1}}, "test"});
+    DataWrapperQuest::CompleteQuest("q_2_10");  // brings two "t_09"
+    DataWrapperItem::AddItem("t_09", 5);        // as if found there
+    DataController::CheckSaveData(true);
+    Kill();
+    StartGame();
+    AwaitThat([] { return IsDone("q12_02"); }, "the quest for \"t_13\"");
+    EXPECT_EQ(ProgressOf("qs_daophu103"), "2/3");
 }
 
 TEST_F(MainQuestTest, SleepingOnItTakesUntilAnotherDay) {

@@ -34,8 +34,9 @@ std::vector<CountObject> ToolsThatQuestsLack() {
     if (!home) return missing;
     for (const auto& state : home->questStates) {
         const auto quest = ConfigWrapperQuest::GetQuestData(state->id);
-        if (quest && quest->type == int(AchievementType::ReceiveItem) && quest->requirement.id.starts_with("t_"))
-            missing.emplace_back(quest->requirement.id, quest->requirement.count - state->progress);
+        if (!quest || quest->type != int(AchievementType::ReceiveItem) || !quest->requirement.id.starts_with("t_")) continue;
+        const int lacking = quest->requirement.count - state->progress;  // none when it only waits for him at home
+        if (lacking > 0) missing.emplace_back(quest->requirement.id, lacking);
     }
     return missing;
 }

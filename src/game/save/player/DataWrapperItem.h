@@ -10,6 +10,7 @@ public:
 
     static int GetItem(std::string_view id);
     // Both tell everybody, with the amount that was asked for. Decorations go to the storage.
+    // What the player is given is added by Gift.
     static void AddItem(std::string_view id, int amount);
     static void RemoveItem(std::string_view id, int amount);
     // Tells nobody.

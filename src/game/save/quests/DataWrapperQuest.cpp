@@ -9,7 +9,7 @@
 #include "game/save/DataController.h"
 #include "game/save/island/DataWrapperMap.h"
 #include "game/save/player/DataWrapperInfo.h"
-#include "game/save/player/DataWrapperItem.h"
+#include "game/save/player/Gift.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Random.h"
 #include "runtime/base/Text.h"
@@ -110,7 +110,7 @@ std::vector<std::shared_ptr<QuestState>> DataWrapperQuest::CompleteQuest(std::st
         state->beingCompleted.erase(questId);
         throw WrongValueError("there is no quest " + questId);
     }
-    for (const CountObject& reward : quest->rewards) DataWrapperItem::AddItem(reward.id, reward.count);
+    for (const CountObject& reward : quest->rewards) Gift::Give(reward.id, reward.count);
     DataWrapperInfo::AddExp(quest->exp);
 
     if (const auto active = GetQuestState(questId)) active->isCompleted = true;
