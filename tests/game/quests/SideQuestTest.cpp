@@ -2,6 +2,8 @@
 
 #include "debug/playthrough/Reader.h"
 #include "game/core/MessageManager.h"
+#include "game/island/MapManager.h"
+#include "game/objects/buildings/BuildingObject.h"
 #include "game/quests/side/SideQuestElement.h"
 #include "game/quests/side/SideQuestRun.h"
 #include "game/save/DataController.h"
@@ -64,6 +66,16 @@ TEST_F(SideQuestTest, PointsReachAMilestoneWhoseSecondRewardComesWithThePass) {
     Restart();
     EXPECT_EQ(Saved().rewardReceived, (std::vector{1, 1000}));
     EXPECT_EQ(Saved().currentMilestone, 2);
+}
+
+TEST_F(SideQuestTest, ABuildingCountsAlsoWhenTheGameEndsBeforeItIsAnnounced) {
+    SailToTheReef();
+    MapManager::Instance()->GetBuildingById("b_31")->RaiseLevel();
+    Restart();
+    SailTo(3);
+    EXPECT_TRUE(Exists("SideQuest3/Badge"));
+    Press("SideQuest3");
+    Press("sq_3_5/Reward/Claim");
 }
 
 TEST_F(SideQuestTest, ARunThatEndsWhileTheGameIsClosedPaysWhatWasReachedOnce) {

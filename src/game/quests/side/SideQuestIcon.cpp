@@ -25,9 +25,9 @@ void SideQuestIcon::OnFirstFrame() {
     if (run) run.TakeUpAgain();
     if (!run || run.state->completed) return Hide();
     SpriteController::ShowIcon(icon, "sq_" + std::to_string(mapId) + "_icon");
-    CheckNotiActive();
     if (IsOnItsIsland()) Object().MoveToFirst();
     if (run.IsRunning()) Begin();
+    CheckNotiActive();
     CountDown();
 }
 

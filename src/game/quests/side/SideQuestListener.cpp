@@ -6,6 +6,7 @@
 #include "game/objects/buildings/BuildingObject.h"
 #include "game/quests/side/SideQuestRun.h"
 #include "game/rewards/ItemProp.h"
+#include "game/save/island/DataWrapperBuilding.h"
 #include "runtime/base/Preferences.h"
 #include "runtime/ui/Pointer.h"
 
@@ -16,6 +17,9 @@ std::string FirstReachKey(int mapId) { return "SideQuestReachRequirementFirstTim
 SideQuestListener::SideQuestListener(QuestData quest, Record<SideQuestElementState> saved)
     : data(std::move(quest)), state(std::move(saved)) {
     if (data.type <= int(AchievementType::ConsumeItem)) ListenTo(MessageOfType(data.type));
+    // It stands before it is announced, and the game may end in between.
+    if (AchievementType(data.type) == AchievementType::BuildHouse)
+        state->progress = std::max(state->progress, DataWrapperBuilding::GetBuildingLevel(data.requirement.id));
 }
 
 bool SideQuestListener::HasReachedOnce(int mapId) { return Preferences::GetInt(FirstReachKey(mapId)) != 0; }
