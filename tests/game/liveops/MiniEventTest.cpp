@@ -9,6 +9,7 @@
 #include "game/save/events/DataWrapperMiniEvent.h"
 #include "game/save/island/DataWrapperTool.h"
 #include "game/story/Herald.h"
+#include "tests/support/Abroad.h"
 #include "tests/support/WithLiveops.h"
 
 class MiniEventTest : public LiveopsTest {
@@ -65,15 +66,22 @@ TEST_F(MiniEventTest, WhoHasLookedAtItIsNotToldOfItAgain) {
     EXPECT_FALSE(Herald::IsUnheard("reduce_energy"));
 }
 
-TEST_F(MiniEventTest, ARestartShortensWhatIsInWork) {
+using MiniEventAbroadTest = Abroad<MiniEventTest>;
+TEST_F(MiniEventAbroadTest, ARestartShortensWhatIsInWorkAtHome) {
     StartWithTurnOf(Workshop, {.items = {{"ss_001", 100}, {"m_21", 90}, {"m_22", 90}}, .buildings = {{"b_04", 2}}});
     PassTime(91);
     const auto craft = DataWrapperTool::CraftTool("t_09");
     const std::int64_t finish = DataWrapperTool::GetFinishTime(*craft), whole = finish - craft->timeStampCreate;
+    SailTo(2);
+    PassIntroduction();
     Press("ReduceCraft");
     Press("Restart/Buy");
     EXPECT_EQ(Owned("ss_001"), 88);
     EXPECT_EQ(DataWrapperTool::GetFinishTime(*craft), finish - whole / 2);
+    DataController::CheckSaveData(true);
+    Kill();
+    StartGame();
+    EXPECT_EQ(DataWrapperTool::GetFinishTime(*DataWrapperInfo::CurrentMap().toolStates.front()), finish - whole / 2);
 }
 
 // A good workshop saves time, too.

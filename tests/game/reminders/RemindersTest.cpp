@@ -134,6 +134,7 @@ TEST_F(RemindersTest, TellOfTheNextCraftAndTheCalendar) {
     const int lifetime = DailyRewardCalendar::Data().activeTime;
     Preferences::SetInt("complete_daily_reward", 0);
     Preferences::SetInt("start_daily_reward", now - lifetime + 4 * 86400 - 3600);
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));  // he closes the game far from home
     EXPECT_THAT(PendingWhileAway(),
                 ElementsAre(testing::StartsWith("Notis_Day0_2 05 11:"), "Daily_reward_push_1 06 10:00", "Daily_reward_push_2 07 10:00",
                             "Daily_reward_push_3 08 10:00", "Notis_Day0_3 05 14:00", "Notis_Day0_5 05 20:00", "Notis_Day0_4 06 08:00"));

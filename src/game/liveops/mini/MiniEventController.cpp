@@ -6,8 +6,10 @@
 #include "game/crafting/Crafts.h"
 #include "game/liveops/mini/MiniEventUI.h"
 #include "game/offers/OfferTools.h"
+#include "game/save/DataController.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
 #include "game/save/events/DataWrapperNews.h"
+#include "game/save/island/DataWrapperMap.h"
 #include "game/save/island/DataWrapperTool.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/DataWrapperQuest.h"
@@ -109,5 +111,6 @@ bool MiniEventController::IsCraftDiscount() const { return eventName.starts_with
 // Whatever is in work, wherever, gains as if it had begun now.
 void MiniEventController::ShortenCrafts() const {
     for (const auto& craft : DataWrapperTool::GetAllCraftingTools()) Crafts::ShortenBy(eventName, *craft);
+    for (const auto& island : DataWrapperMap::GetAllMaps()) DataController::SaveIsland(island->id);
     Crafts::AnnounceChange();
 }

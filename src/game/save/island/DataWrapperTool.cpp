@@ -7,6 +7,7 @@
 #include "game/core/MessageManager.h"
 #include "game/save/TimeManager.h"
 #include "game/save/island/DataWrapperBuilding.h"
+#include "game/save/island/DataWrapperMap.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/quests/DataWrapperQuest.h"
@@ -85,7 +86,8 @@ RecordList<CraftState> DataWrapperTool::GetAllCraftStatesById(std::string_view i
 }
 
 RecordList<CraftState> DataWrapperTool::GetAllCraftingTools() {
-    RecordList<CraftState> crafts = Crafts();
+    RecordList<CraftState> crafts;
+    for (const auto& island : DataWrapperMap::GetAllMaps()) std::ranges::copy(island->toolStates, std::back_inserter(crafts));
     std::erase_if(crafts, [](const Craft& craft) {
         return !ConfigWrapperItem::GetToolData(craft->id) || GetFinishTime(*craft) < TimeManager::UnixTimeNow();
     });

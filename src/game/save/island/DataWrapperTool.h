@@ -8,7 +8,7 @@ class DataWrapperTool {
 public:
     static RecordList<CraftState> GetCraftingItemsByBuildingId(std::string_view buildingId);
     static RecordList<CraftState> GetAllCraftStatesById(std::string_view id);
-    static RecordList<CraftState> GetAllCraftingTools();  // unfinished, the next one first
+    static RecordList<CraftState> GetAllCraftingTools();  // unfinished, of all islands in memory, the next one first
     static std::int64_t GetFinishTime(const CraftState& craft);
     static bool IsQueueFull(std::string_view buildingId);
 
