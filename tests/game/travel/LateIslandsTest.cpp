@@ -53,6 +53,7 @@ TEST_F(LateIslandsTest, TheWheelTurnsInTheCoveOnceItIsMended) {
 
 TEST_F(LateIslandsTest, TheCovesLastQuestSendsOneWheelHome) {
     StartOnIsland(5, {.level = 20, .quests = {"q_5_21"}, .buildings = {{"b_5", 3}, {"b_504", 2}}, .bridges = {"br_5_1"}});
+    DataWrapperInfo::CurrentMap().wheelState.progress = 9;
     Raise("b_5");
     Press("MapCompletePanel/Panel/Claim");
     Hear("d_island_5");
@@ -62,6 +63,7 @@ TEST_F(LateIslandsTest, TheCovesLastQuestSendsOneWheelHome) {
     EXPECT_FALSE(Exists("PirateWheel"));
     SailTo(1);
     EXPECT_EQ(DataWrapperStorage::GetObjectInStorage("d_57")->count, 1);
+    EXPECT_EQ(DataWrapperInfo::CurrentMap().wheelState.progress, 9);
 }
 
 TEST_F(LateIslandsTest, TheCannonLowersTheBridgeAndEachCrossCountsForTheSameQuest) {

@@ -1,6 +1,10 @@
 #include "game/gifts/wheel/PirateWheelBuilding.h"
 
+#include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
+#include "game/save/DataController.h"
+#include "game/save/island/DataWrapperMap.h"
+#include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/DataWrapperQuest.h"
 
 REGISTER(PirateWheelBuilding)
@@ -20,7 +24,15 @@ void PirateWheelBuilding::LevelUp() {
 
 void PirateWheelBuilding::HandleMessage(const Message& message) {
     BuildingObject::HandleMessage(message);
-    if (message.type == QenMessageType::OnCompleteQuest) ShowWheel();
+    if (message.type != QenMessageType::OnCompleteQuest) return;
+    if (message.Get<std::string>(0) == takenHomeQuest) TakeSpinsHome();
+    ShowWheel();
+}
+
+void PirateWheelBuilding::TakeSpinsHome() {
+    MapState& home = *DataWrapperMap::GetMapById(Constants::HOME_ISLAND);
+    home.wheelState.progress = DataWrapperInfo::CurrentMap().wheelState.progress;
+    DataController::SaveIsland(home.id);
 }
 
 void PirateWheelBuilding::ShowWheel() { wheel->SetActive(IsMaxLevel() && !IsTakenHome()); }

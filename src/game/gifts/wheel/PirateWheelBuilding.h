@@ -18,6 +18,7 @@ protected:
 
 private:
     void ShowWheel();
+    static void TakeSpinsHome();  // its next box stays as near as it was
 
     Handle<SceneObject> wheel;
     std::string takenHomeQuest;
