@@ -38,3 +38,12 @@ TEST_F(DiningTest, ACardCountsWhatIsNotOnAPlateAndLeavingUsesNothingUp) {
     EXPECT_EQ(TextOf("Total/Amount"), "0");
     EXPECT_EQ(Owned("t_10"), 3);
 }
+
+TEST_F(DiningTest, WhatWasWonAheadOfItsLevelCanBeEaten) {
+    StartGameAt({.level = 4, .items = {{"t_12", 3}}});
+    Visit("b_10");
+    DragCard("t_12");
+    Tap("Queue/Eat");
+    AwaitGone("EatingUI");
+    EXPECT_EQ(DataWrapperItem::FoodCount(), 2);
+}

@@ -53,7 +53,10 @@ void EatingUI::Init(std::string buildingId) {
 
 void EatingUI::DealCards() {
     auto foods = ConfigWrapperItem::GetAllToolData();
-    std::erase_if(foods, [](const auto& tool) { return !tool->IsFood() || DataWrapperInfo::Level() < tool->unlockLevel; });
+    // What was won ahead of its level is eaten, too: it takes up the table, and nothing else clears it away.
+    std::erase_if(foods, [](const auto& tool) {
+        return !tool->IsFood() || (DataWrapperInfo::Level() < tool->unlockLevel && DataWrapperItem::GetItem(tool->id) == 0);
+    });
     // Late in the game there are too many to tell apart: the plainest of those that the player lacks make room.
     for (auto food = foods.begin(); food != foods.end() && foods.size() > mostCards;)
         food = DataWrapperItem::GetItem((*food)->id) > 0 ? food + 1 : foods.erase(food);
