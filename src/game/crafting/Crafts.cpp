@@ -16,6 +16,7 @@
 #include "game/save/island/DataWrapperTool.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
+#include "game/shell/SceneRoles.h"
 #include "game/shell/popups/Notify.h"
 
 std::int64_t Crafts::TimeLeft(const CraftState& craft) {
@@ -66,8 +67,10 @@ bool Crafts::HasRoomFor(std::string_view id) {
 void Crafts::TellNoRoomFor(std::string_view id) {
     const bool isFood = ConfigWrapperItem::IsFood(id);
     Notify::Instance()->Show(GameUtils::GetTranslateText(isFood ? "Dining table is full" : "Max storage"));
-    if (const auto table = MapManager::Instance()->GetBuildingById(Constants::ID::TABLE_ID); table && isFood)
+    if (!isFood) return;
+    if (const auto table = MapManager::Instance()->GetBuildingById(Constants::ID::TABLE_ID))
         CameraController::Instance()->MoveTo(&table->Object(), {0, 1, 0}, 1);
+    else FindSource(Constants::ID::TABLE_ID);
 }
 
 bool Crafts::Collect(const QueuedCraft& craft, const SceneObject& from) {

@@ -1,5 +1,7 @@
+#include "game/save/island/DataWrapperTool.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "tests/game/crafting/WorkshopTest.h"
+#include "tests/support/Abroad.h"
 
 using DiningTest = WorkshopTest;
 
@@ -46,4 +48,16 @@ TEST_F(DiningTest, WhatWasWonAheadOfItsLevelCanBeEaten) {
     Tap("Queue/Eat");
     AwaitGone("EatingUI");
     EXPECT_EQ(DataWrapperItem::FoodCount(), 2);
+}
+
+using DiningAbroadTest = Abroad<DiningTest>;
+TEST_F(DiningAbroadTest, WhoCooksThereIsLedToTheFullTableAtHome) {
+    StartOnIsland(4, {.level = 12, .items = {{"t_10", 99}, {"m_402", 4}, {"m_10", 2}}, .buildings = {{"b_401", 1}}});
+    DataWrapperTool::ForceCompleteCraft(DataWrapperTool::CraftTool("t_402"));
+    Crafts::AnnounceChange();
+    Look("b_401");
+    Press("b_401/Bubbles/Row/Bubble/Ready");
+    Await("Notify", Strings::Get("Dining table is full"));
+    Await("MapUIPopup/Panel/Close");
+    EXPECT_EQ(Owned("t_402"), 0);
 }
