@@ -179,6 +179,8 @@ int PlayOnce(const Options& options, const std::function<void(const Options&)>& 
 int Application::Run(const Options& options, const std::function<void(const Options&)>& begin) {
     signalled = 0;
     for (const int signal : {SIGINT, SIGTERM, SIGHUP}) std::signal(signal, [](int) { signalled = 1; });
+    // Whoever reads our messages may leave before us. Not SIG_IGN: the programs that we start would inherit it.
+    std::signal(SIGPIPE, [](int) {});
     int exitCode = startAnew;
     while (exitCode == startAnew) exitCode = PlayOnce(options, begin);
     return exitCode;

@@ -61,6 +61,23 @@ TEST_F(ApplicationTest, SavesWhenItsTerminalIsClosed) {
     EXPECT_EQ(Play([] { Application::Quit(int(Preferences::GetInt("gems"))); }), 7);
 }
 
+TEST_F(ApplicationTest, PlaysOnAndSavesWhenNobodyReadsItsMessages) {
+    std::array<int, 2> reader{};
+    ASSERT_EQ(pipe(reader.data()), 0);
+    const int console = dup(STDERR_FILENO);
+    dup2(reader[1], STDERR_FILENO);
+    close(reader[0]);
+    close(reader[1]);
+    Play([] {
+        LogWarning("to nobody");
+        Preferences::SetInt("gems", 7);
+        Application::Quit();
+    });
+    dup2(console, STDERR_FILENO);
+    close(console);
+    EXPECT_EQ(Play([] { Application::Quit(int(Preferences::GetInt("gems"))); }), 7);
+}
+
 TEST_F(ApplicationTest, TheConsoleShowsWarningsAndTheFileAll) {
     testing::internal::CaptureStderr();
     for (const std::string start : {"first", "second"})
