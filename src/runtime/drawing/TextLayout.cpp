@@ -151,7 +151,8 @@ void TextLayout::BreakParagraph(std::size_t first, std::size_t end) {
     const std::size_t before = lines.size();
     BreakLines(first, end, room);
     std::size_t mostLines = lines.size() - before;
-    if (mostLines < 2 || breaksAWord) return;
+    constexpr std::size_t manyLines = 30;  // the best breaks take a time that grows with their square
+    if (mostLines < 2 || mostLines > manyLines || breaksAWord) return;
     const bool hasRoomForAnother = end == letters.size() && HeightOf(lines.size() + 1) <= box.y + 0.01f;
     if (hasRoomForAnother) ++mostLines;
     lines.resize(before);
@@ -194,11 +195,11 @@ std::vector<std::size_t> TextLayout::BestBreaks(std::size_t first, std::size_t e
         std::size_t lastLine = 0;
         bool tearsSentence = false;
     };
-    std::vector<std::vector<Way>> ways(mostLines + 1, std::vector<Way>(end + 1));  // by the number of their lines
-    ways[0][first].cost = 0;
+    std::vector<std::vector<Way>> ways(mostLines + 1, std::vector<Way>(end + 1 - first));  // by the number of their lines
+    ways[0][0].cost = 0;
     for (std::size_t count = 0; count < mostLines; ++count) {
         for (std::size_t line = first; line < end; ++line) {
-            const Way& way = ways[count][line];
+            const Way& way = ways[count][line - first];
             if (way.cost == endless) continue;
             float width = 0;
             std::size_t word = line;
@@ -216,16 +217,16 @@ std::vector<std::size_t> TextLayout::BestBreaks(std::size_t first, std::size_t e
                 float cost = way.cost + emptyPart * emptyPart;
                 if (endsSentence && (way.tearsSentence || tearsSentence)) cost += 1;
                 if (!IsOneOf(letters[i], U",;:.!?…")) cost += 0.4f / float(i + 1 - word);
-                if (Way& best = ways[count + 1][next]; cost < best.cost) best = {cost, line, tearsSentence};
+                if (Way& best = ways[count + 1][next - first]; cost < best.cost) best = {cost, line, tearsSentence};
                 endsSentence |= !tearsSentence;
                 word = next;
             }
         }
     }
     std::size_t count = mostLines;
-    if (ways[count - 1][end].cost <= ways[count][end].cost) --count;
+    if (ways[count - 1].back().cost <= ways[count].back().cost) --count;
     std::vector<std::size_t> breaks;
-    for (std::size_t at = end; at > first; at = ways[count--][at].lastLine) breaks.insert(breaks.begin(), at);
+    for (std::size_t at = end; at > first; at = ways[count--][at - first].lastLine) breaks.insert(breaks.begin(), at);
     return breaks;
 }
 

@@ -74,6 +74,18 @@ TEST_F(TextLayoutTest, WholeSentencesTakeNoMoreRoomThanThereIs) {
     EXPECT_EQ(text.LineCount(), 3);
 }
 
+// Anybody may write a mail, and the game stands still until it is laid out.
+TEST_F(TextLayoutTest, AVeryLongLetterIsLaidOutAtOnce) {
+    std::string wall, list;
+    for (int i = 0; i < 2'000; ++i) wall += "tick tock ", list += "tick tock\n";
+    for (const std::string& words : {wall, list}) {
+        const auto start = std::chrono::steady_clock::now();
+        text.Set(words, {.size = 20}, {60, 400});
+        EXPECT_GE(text.LineCount(), 4000);
+        EXPECT_LT(std::chrono::steady_clock::now() - start, 3s);
+    }
+}
+
 TEST_F(TextLayoutTest, AFewColouredWordsStayInOneLine) {
     const TextStyle style{.size = 20, .align = TextAlign::Left};
     const auto linesOfTheRed = [&](const std::string& red) {
