@@ -1,7 +1,6 @@
 #include "backend/VyrApp.h"
 
 #include "backend/DomainHelper.h"
-#include "backend/VyrUtils.h"
 #include "runtime/base/Text.h"
 
 namespace {

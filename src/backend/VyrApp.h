@@ -3,6 +3,7 @@
 
 #include "backend/UpdateInfo.h"
 #include "backend/VyrClient.h"
+#include "backend/VyrUtils.h"
 
 struct SdkInfo {
     std::string name;
@@ -19,7 +20,7 @@ struct SDKVersion {
     std::string admobSdk;
     std::string firebaseSdk;
     std::string facebookSdk;
-    std::string runtimeVersion;
+    std::string runtimeVersion = VyrUtils::GetAppVersion();
     FIELDS(SDKVersion, vyrSdk, adjustSdk, ironSourceSdk, maxSdk, admobSdk, firebaseSdk, facebookSdk, runtimeVersion)
     bool operator==(const SDKVersion&) const = default;
 };

@@ -109,6 +109,16 @@ TEST_F(BackendTest, AReportIsAcceptedByTheExactTextOne) {
     }
 }
 
+TEST_F(BackendTest, AListOfVersionsKnowsTheGamesOwn) {
+    bool accepted = false;
+    VyrApp::SetSDKVersion({.vyrSdk = "1.0"}, [&] { accepted = true; }, nullptr);
+    PlayUntil([&] { return accepted; });
+    const Json sent = service.Requests("/backend/api/app/setSDKVersion").at(0)["body"];
+    EXPECT_EQ(sent["vyrSdk"].AsText(), "1.0");
+    EXPECT_EQ(sent["facebookSdk"].AsText(), "");
+    EXPECT_EQ(sent["runtimeVersion"].AsText(), Client().GetLoginInfo().version);
+}
+
 TEST_F(BackendTest, NoSecretAndNothingPersonalIsLogged) {
     std::string log;
     ListenToLog([&](LogLevel, std::string_view text) { log.append(text) += "\n"; });
