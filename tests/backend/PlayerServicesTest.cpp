@@ -186,7 +186,9 @@ TEST_F(PlayerServicesTest, AFriendWhoCameAndAPageThatWasOpenedArePaidByMail) {
     const auto waiting = As([](const auto& numbers) { return std::array{numbers->Reward, numbers->OpenLink}; });
     Take({{[&] { VyrUser::GetInviteCount(As(itself)); }, "0"}, {[&] { VyrMailBox::GetMailNumber(waiting, failed); }, "{ 1, 1 }"}});
     service.Operate("friend", "player-1", R"([{"id": "ss_000", "count": 50}])");
+    Take({{[&] { VyrMailBox::UseMail("mail-1", ok, failed); }, "ok"}});  // the game has opened the page
     service.Operate("visited", "player-1", "mail-1");
+    EXPECT_THAT(service.Operate("visited", "player-1", "mail-1"), testing::HasSubstr("no such mail"));
     const auto newest = As([](const auto& mails) { return mails.front().title + " " + mails.front().reward; });
     Take({{[&] { VyrUser::GetInviteCount(As(itself)); }, "1"},
           {[&] { VyrMailBox::GetMailNumber(waiting, failed); }, "{ 3, 0 }"},

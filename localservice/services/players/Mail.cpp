@@ -163,13 +163,24 @@ Json PromisedFor(size_t friends) {
     return promised;
 }
 
+// Notes for what the mail pays, and sends it: both or nothing, for who is noted gets no other.
+std::string NoteAndSend(Store& store, const std::function<void()>& note, const Json& mail) {
+    std::string sent;
+    store.AllOrNothing([&] {
+        note();
+        sent = Send(store, mail);
+    });
+    return sent;
+}
+
+// The game calls such a mail used once it has opened the page. Whether that was paid for is another matter.
 std::string PayForVisit(Store& store, const Words& words) {
     auto mail = store.Get(BoxOf(words[0]), words[1]);
-    if (!mail || mail->value("type", 0) != openLink || !mail->contains("reward") || (*mail)["used"] == true)
+    if (!mail || mail->value("type", 0) != openLink || !mail->contains("reward") || mail->value("paid", false))
         throw std::invalid_argument("the player has no such mail whose page pays");
-    mail->update({{"read", true}, {"used", true}});
-    store.Put(BoxOf(words[0]), words[1], *mail);
-    return Send(store, {{"to", words[0]},
+    mail->update({{"read", true}, {"used", true}, {"paid", true}});
+    return NoteAndSend(store, [&] { store.Put(BoxOf(words[0]), words[1], *mail); },
+                       {{"to", words[0]},
                         {"reward", (*mail)["reward"]},
                         {"title", (*mail)["title"]},
                         {"body", {{"en", "Thank you for your visit!"}, {"es", "¡Gracias por tu visita!"}}}});
@@ -183,8 +194,7 @@ std::string CountFriend(Store& store, const std::string& player, const std::stri
         {"reward", reward.empty() ? PromisedFor(FriendsOf(store, player) + 1) : AmountsIn(Json::parse(reward))},
         {"title", {{"en", "Your friend is here!"}, {"es", "¡Tu amistad ha llegado!"}}},
         {"body", {{"en", "Somebody you invited has begun to play."}, {"es", "Alguien a quien invitaste ha empezado a jugar."}}}};
-    store.Put("invited", guest, player);
-    return Send(store, thanks);
+    return NoteAndSend(store, [&] { store.Put("invited", guest, player); }, thanks);
 }
 
 void AddMail(Routes& routes, Store& store) {
