@@ -5,7 +5,7 @@
 #include "localservice/services/Services.h"
 #include "localservice/services/accounts/Accounts.h"
 
-static constexpr int keptRequests = 2000;
+static constexpr int keptRequests = 2000, keptReports = 10'000;
 
 LocalService::LocalService(Store& store, bool takesOrders) : store(store) {
     AddBackend(services["/backend"], store);
@@ -58,6 +58,8 @@ void LocalService::Note(const Request& request) {
     store.InPassing([&] {
         store.Append("request", request.path, note);
         store.Trim("request", keptRequests);
+        // A start reads the whole state, and the game waits for it: it must not grow with the months played.
+        for (const char* reports : {"event", "impression", "race"}) store.Trim(reports, keptReports);
     });
 }
 

@@ -3,6 +3,8 @@
 #include <sqlite3.h>
 
 #include <cstdio>
+#include <fstream>
+#include <limits>
 #include <stdexcept>
 #include <utility>
 
@@ -54,6 +56,8 @@ Store::Store(const std::filesystem::path& folder, WhenUnusable whenUnusable) : f
 
 bool Store::TryToOpen(const std::string& file) {
     bool isDamaged = true;
+    // The check reads here and there. A disk that has not read the file yet is several times as fast in one go.
+    std::ifstream(file, std::ios::binary).ignore(std::numeric_limits<std::streamsize>::max());
     try {
         Open(file);
         Query check(database, "PRAGMA quick_check(1)");
@@ -111,8 +115,8 @@ void Store::Append(const std::string& kind, const std::string& key, const Json& 
 
 void Store::Trim(const std::string& kind, int count) {
     Query(database,
-          "DELETE FROM record WHERE kind = ?1 AND number <= (SELECT number FROM record WHERE kind = ?1 ORDER BY number DESC LIMIT 1 OFFSET "
-          "?2)",
+          "DELETE FROM record WHERE number IN (SELECT number FROM record WHERE kind = ?1 ORDER BY number "
+          "LIMIT max(0, min(1000, (SELECT count(*) FROM record WHERE kind = ?1) - ?2)))",
           kind, static_cast<int64_t>(count))
         .Next();
 }
