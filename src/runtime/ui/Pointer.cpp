@@ -12,6 +12,7 @@ constexpr float dragThreshold = 10;
 struct Change {
     enum { Move, Press, Release, Cancel } what;
     Vector2 position;
+    double time = Clock::GameSeconds();
 };
 
 // The first object from here upwards that answers.
@@ -31,6 +32,7 @@ public:
     Vector2 position, pressPosition, last;
     bool down = false, pressed = false, released = false, cancelled = false, dragging = false;
     float wheel = 0, turned = 0;
+    double pressedAt = 0, releasedAt = 0;                      // in game time
     double touchedAt = std::numeric_limits<double>::lowest();  // in real seconds
     std::deque<Change> changes;
 
@@ -43,8 +45,9 @@ private:
             const Change change = changes.front();
             changes.pop_front();
             position = change.position;
-            if (change.what == Change::Press) pressed = down = true;
+            if (change.what == Change::Press) pressed = down = true, pressedAt = change.time;
             if (change.what == Change::Release || change.what == Change::Cancel) released = std::exchange(down, false);
+            if (released) releasedAt = change.time;
             cancelled = released && change.what == Change::Cancel;
         }
         if (down || released) touchedAt = Clock::RealSeconds();
@@ -114,6 +117,7 @@ bool Pointer::WasReleased() { return state->released; }
 bool Pointer::WasCancelled() { return state->cancelled; }
 float Pointer::Wheel() { return state->wheel; }
 Vector2 Pointer::PressPosition() { return state->pressPosition; }
+double Pointer::PressSeconds() { return (state->down ? Clock::GameSeconds() : state->releasedAt) - state->pressedAt; }
 double Pointer::SecondsSinceTouch() { return Clock::RealSeconds() - state->touchedAt; }
 
 Handle<IPointerTarget> Pointer::TargetAt(Vector2 position) {

@@ -34,6 +34,7 @@ public:
     static bool WasCancelled();  // released, but not by the player
     static float Wheel();        // turns since the last frame, up is positive; a pinch counts as turns, too
     static Vector2 PressPosition();
+    static double PressSeconds();       // how long the press lasts, or the last one did; game time, from event to event
     static double SecondsSinceTouch();  // real ones; none while it is down
 
     // The frontmost target at a point, of the interface or of the world; empty when there is none.

@@ -113,6 +113,22 @@ TEST_F(TapTest, OnlyAShortPressOnOneSpotIsATap) {
     EXPECT_EQ(bell.rung, 1);
 }
 
+TEST_F(TapTest, ATapBetweenTwoPicturesCountsHoweverSlowTheyAre) {
+    const TestBell& bell = Hang({0, 0});
+    constexpr double slow = 0.4;
+    Pointer::Move(camera->WorldToScreen({0, 0.5f}));
+    Pointer::Press();
+    Pointer::Release();
+    for (int i = 0; i < 3; ++i) Step(slow);
+    EXPECT_EQ(bell.rung, 1);
+
+    Pointer::Press();
+    Step(slow);
+    Pointer::Release();
+    Step(slow);
+    EXPECT_EQ(bell.rung, 1) << "held";
+}
+
 TEST_F(TapTest, APressThatTheWindowHasLostIsNoTapAndDragsNothing) {
     const TestBell& bell = Hang({0, 0});
     Press({0, 0.5f});

@@ -2,7 +2,6 @@
 
 #include "game/shell/popups/UIHolder.h"
 #include "game/shell/touch/TapMarkers.h"
-#include "runtime/base/Clock.h"
 #include "runtime/drawing/Camera.h"
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Pointer.h"
@@ -23,7 +22,6 @@ void TouchInputHelper::OnCreated() {
 }
 
 void TouchInputHelper::OnFrame() {
-    if (Pointer::WasPressed()) *touchTimeStamp = Clock::GameSeconds();
     if (std::erase_if(touchBlockers, [](const TouchBlocker& blocker) { return !blocker.object; })) SwitchCamera();
 }
 
@@ -48,9 +46,9 @@ void TouchInputHelper::SwitchCamera() {
 }
 
 bool TouchInputHelper::IsClick() {
-    return Clock::GameSeconds() - *touchTimeStamp < clickSeconds && MovedPixels() < clickPixels && !Pointer::WasCancelled();
+    return Pointer::PressSeconds() < clickSeconds && MovedPixels() < clickPixels && !Pointer::WasCancelled();
 }
-bool TouchInputHelper::IsHoldingFinger() { return Clock::GameSeconds() - *touchTimeStamp >= clickSeconds && MovedPixels() < clickPixels; }
+bool TouchInputHelper::IsHoldingFinger() { return Pointer::PressSeconds() >= clickSeconds && MovedPixels() < clickPixels; }
 bool TouchInputHelper::IsMovingFinger() { return MovedPixels() > clickPixels; }
 
 Vector3 TouchInputHelper::WorldTouchPos() { return Instance()->Get<Camera>()->ScreenToWorld(Pointer::Position()); }

@@ -2,7 +2,6 @@
 // to keep still blocks it; while any blocker exists it can neither be moved nor zoomed nor tapped.
 #pragma once
 
-#include "runtime/base/Run.h"
 #include "runtime/scene/Collider.h"
 #include "runtime/scene/Singleton.h"
 #include "runtime/ui/TouchCamera.h"
@@ -43,6 +42,5 @@ private:
 
     Handle<TouchCamera> touchCamera;
     std::vector<TouchBlocker> touchBlockers;
-    static inline PerRun<double> touchTimeStamp;
     DESCRIBE(TouchInputHelper, Component)
 };
