@@ -4,6 +4,7 @@
 #include "game/rewards/RewardPanel.h"
 #include "game/save/DataController.h"
 #include "game/save/player/DataWrapperLighthouse.h"
+#include "game/save/quests/DataWrapperQuest.h"
 #include "tests/game/crafting/WorkshopTest.h"
 
 namespace {
@@ -54,6 +55,18 @@ TEST_F(LighthouseTest, TheFirstLampPastAMilestonePaysItsBoxAndOpensTheSecondReci
     Visit("b_18");
     Tap("Cards/t_lh_02");
     EXPECT_EQ(TextOf("Details/Reward/Amount"), "10");
+}
+
+// Older games opened none any more, and the story waits for every recipe: whoever was stuck there is freed by the next lamp.
+TEST_F(LighthouseTest, RecipesOpenAlsoBehindTheLastMilestone) {
+    StartWithLamps(1, {.currentPoint = 460, .lastMilestoneRewarded = 450, .itemUnlock = 1});
+    DataWrapperQuest::GetAchievement(AchievementType::ReceiveItem, "t_lh_02")->count = 1;
+    Tap("Cards/t_lh_03");
+    EXPECT_TRUE(Exists("ToolInfo"));
+    Tap("Slots/t_lh_01/Ready");
+    WelcomeRecipe();
+    Tap("Cards/t_lh_03");
+    EXPECT_EQ(TextOf("Details/Reward/Amount"), "15");
 }
 
 TEST_F(LighthouseTest, NothingIsLostWhenTheShowIsBrokenOff) {

@@ -30,8 +30,9 @@ std::vector<std::string> LighthouseProgress::Recipes() {
 LighthouseStep LighthouseStep::Take(const std::string& toolId) {
     LighthouseStep step{toolId, LighthouseProgress::Now(), {}, {}};
     DataWrapperLighthouse::LighthousePoint() += ConfigWrapperItem::GetToolData(toolId)->reward.count;
+    // Also behind the last milestone: the story asks for every recipe.
+    if (DataWrapperLighthouse::ItemUnlock() < EarnedUnlocks()) ++DataWrapperLighthouse::ItemUnlock();
     if (const int next = DataWrapperLighthouse::GetNextMilestoneIndex(); next != DataWrapperLighthouse::noMilestone) {
-        if (DataWrapperLighthouse::ItemUnlock() < EarnedUnlocks()) ++DataWrapperLighthouse::ItemUnlock();
         const LighthouseMilestone& milestone = ConfigWrapperLighthouse::GetLighthouseMilestones()[std::size_t(next)];
         if (DataWrapperLighthouse::LighthousePoint() >= milestone.point) {
             DataWrapperLighthouse::LastMilestoneRewarded() = milestone.point;
