@@ -16,7 +16,6 @@
 #include "game/crafting/dining/EatingUI.h"
 #include "game/crafting/dining/SlotEating.h"
 #include "game/crafting/popup/CraftingPopup.h"
-#include "game/crafting/popup/CraftingUI.h"
 #include "game/crafting/popup/SlotCrafting.h"
 #include "game/crafting/popup/ToolUI.h"
 #include "game/crafting/salvage/SalvageSlotCrafting.h"
@@ -152,12 +151,14 @@ std::string AutoPlaySteps::GoToWorkshopOf(const std::string& itemId) {
     return source;
 }
 
-bool AutoPlaySteps::IsCraftingAt(std::string_view buildingId) {
-    return IsOpen<CraftingUI>() && CraftingUI::Instance()->IdBuilding() == buildingId;
+Handle<CraftingPopup> AutoPlaySteps::CraftingAt(std::string_view buildingId) {
+    for (const Handle<CraftingPopup>& popup : Scenes::FindAll<CraftingPopup>())
+        if (popup->IsOpen() && popup->IdBuilding() == buildingId) return popup;
+    return {};
 }
 
-bool AutoPlaySteps::SeeToQueue() {
-    const Handle<SlotCrafting> slot = FirstBusySlot(*CraftingUI::Instance());
+bool AutoPlaySteps::SeeToQueue(const CraftingPopup& popup) {
+    const Handle<SlotCrafting> slot = FirstBusySlot(popup);
     if (!slot) return false;
     if (slot->IsComplete()) slot->Harvest();
     else slot->OnClickComplete();

@@ -6,6 +6,7 @@
 #include "game/objects/Harvester.h"
 
 class Bridge;
+class CraftingPopup;
 class Farm;
 class Mineral;
 class Obstacle;
@@ -29,6 +30,7 @@ public:
     template<class T> static Handle<DragCard> CardIn(std::string_view id) {
         return IsOpen<T>() ? CardIn(T::Instance()->Object(), id) : nullptr;
     }
+    static Handle<DragCard> CardIn(const SceneObject& popup, std::string_view id);
 
     // --- Harvesting ---
     static bool IsOwned(const CountObject& cost);
@@ -44,9 +46,10 @@ public:
     // --- Crafting and eating ---
     // The building that crafts the item, which the camera is sent to. Empty when there is none, or it has to be built first.
     static std::string GoToWorkshopOf(const std::string& itemId);
-    static bool IsCraftingAt(std::string_view buildingId);
-    // Finishes or collects the first craft of the open crafting popup; false when its queue is empty.
-    static bool SeeToQueue();
+    // The popup in which that building crafts; none while it is closed.
+    static Handle<CraftingPopup> CraftingAt(std::string_view buildingId);
+    // Finishes or collects the first craft; false when the queue is empty.
+    static bool SeeToQueue(const CraftingPopup& popup);
     static void Salvage();
     static void OpenTable();
     static void EatEverything();  // at the open table
@@ -55,7 +58,4 @@ public:
     static void Cultivate(Farm& plot, const std::string& plantId);
     enum class Feed { WhatIsMissing, WholePortion };  // what is fetched for who is short of it
     static void FeedAnimal(const std::string& animalId, Feed fetched);
-
-private:
-    static Handle<DragCard> CardIn(const SceneObject& popup, std::string_view id);
 };

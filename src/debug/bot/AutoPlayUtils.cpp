@@ -4,6 +4,7 @@
 #include "game/catalog/island/ConfigWrapperResource.h"
 #include "game/core/Constants.h"
 #include "game/core/Contains.h"
+#include "game/crafting/lighthouse/LighthouseCraftingUI.h"
 #include "game/crafting/popup/CraftingUI.h"
 #include "game/crafting/salvage/SalvageUI.h"
 #include "game/farm/plots/PlantingUI.h"
@@ -71,8 +72,8 @@ template<class... Kinds> struct PopupKinds {
     static void Close() { ((Kinds::IsShowing() ? Kinds::Instance()->OnClickClose() : void()), ...); }
     static bool Has(const Popup& popup) { return (dynamic_cast<const Kinds*>(&popup) || ...); }
 };
-using BotsPopups =
-    PopupKinds<CraftingUI, PlantingUI, BuildingUI, MapUIPopup, UpgradeHouseUI, SalvageUI, UpgradeBridgeUI, MultipleCostMineralUI>;
+using BotsPopups = PopupKinds<CraftingUI, LighthouseCraftingUI, PlantingUI, BuildingUI, MapUIPopup, UpgradeHouseUI, SalvageUI,
+                              UpgradeBridgeUI, MultipleCostMineralUI>;
 }
 
 std::vector<Vector2Int> AutoPlayUtils::FindIsometricPathThroughObstacle(Vector2Int start, Vector2Int target, const SceneObject* exclude) {

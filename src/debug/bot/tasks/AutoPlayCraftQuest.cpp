@@ -5,8 +5,9 @@
 #include "game/catalog/items/ConfigWrapperLevel.h"
 #include "game/core/Constants.h"
 #include "game/crafting/cards/DragCard.h"
-#include "game/crafting/popup/CraftingUI.h"
+#include "game/crafting/popup/CraftingPopup.h"
 #include "game/farm/plots/Farm.h"
+#include "game/island/MapManager.h"
 #include "game/objects/obstacles/Obstacle.h"
 #include "game/save/player/DataWrapperInfo.h"
 
@@ -25,9 +26,10 @@ void AutoPlayCraftQuest::Work() {
 void AutoPlayCraftQuest::Craft(const std::string& itemId) {
     const std::string workshop = AutoPlaySteps::GoToWorkshopOf(itemId);
     if (workshop.empty()) return;
-    if (!AutoPlaySteps::IsCraftingAt(workshop)) return CraftingUI::Instance()->Init(workshop);
-    if (AutoPlaySteps::SeeToQueue()) return;
-    const Handle<DragCard> card = AutoPlaySteps::CardIn<CraftingUI>(itemId);
+    const auto popup = AutoPlaySteps::CraftingAt(workshop);
+    if (!popup) return MapManager::Instance()->GetBuildingById(workshop)->OpenFunctionPanel();
+    if (AutoPlaySteps::SeeToQueue(*popup)) return;
+    const Handle<DragCard> card = AutoPlaySteps::CardIn(popup->Object(), itemId);
     if (!card) return;
 
     // The item itself is asked for: that task adds the materials, and each craft that it starts counts here.

@@ -9,10 +9,11 @@
 #include "game/core/Constants.h"
 #include "game/crafting/cards/DragCard.h"
 #include "game/crafting/dining/EatingUI.h"
-#include "game/crafting/popup/CraftingUI.h"
+#include "game/crafting/popup/CraftingPopup.h"
 #include "game/farm/plots/Farm.h"
 #include "game/island/MapManager.h"
 #include "game/objects/bridges/Bridge.h"
+#include "game/objects/buildings/BuildingObject.h"
 #include "game/objects/resources/Mineral.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
@@ -96,9 +97,9 @@ void AutoPlayReceiveItemQuest::CreateItem(const std::string& itemId) {
     const std::string workshop = AutoPlaySteps::GoToWorkshopOf(itemId);
     if (workshop.empty()) return;
 
-    if (AutoPlaySteps::IsCraftingAt(workshop)) {
-        if (AutoPlaySteps::SeeToQueue()) return;
-        const Handle<DragCard> card = AutoPlaySteps::CardIn<CraftingUI>(itemId);
+    if (const auto popup = AutoPlaySteps::CraftingAt(workshop)) {
+        if (AutoPlaySteps::SeeToQueue(*popup)) return;
+        const Handle<DragCard> card = AutoPlaySteps::CardIn(popup->Object(), itemId);
         if (!card) return;
         for (const CountObject& material : ConfigWrapperItem::GetCraftableItem(itemId)->requirements)
             DataWrapperItem::AddItem(material.id, material.count);
@@ -108,7 +109,7 @@ void AutoPlayReceiveItemQuest::CreateItem(const std::string& itemId) {
 
     const bool isLarderFull = ConfigWrapperItem::IsFood(itemId) && DataWrapperItem::FoodCount() >= DataWrapperInfo::MaxFood();
     if (isLarderFull && ConfigWrapperItem::GetToolData(itemId)->mapId == Constants::HOME_ISLAND) AutoPlaySteps::OpenTable();
-    else CraftingUI::Instance()->Init(workshop);
+    else MapManager::Instance()->GetBuildingById(workshop)->OpenFunctionPanel();
 }
 
 void AutoPlayReceiveItemQuest::PlantCrop(const std::string& plantId) {
