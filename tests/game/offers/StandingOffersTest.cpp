@@ -150,6 +150,47 @@ TEST_F(DeepSeaTest, NothingCanBeTakenWhenTheTimeIsUp) {
     EXPECT_EQ(DataController::Data().saleDeepSeaState.currentPackIndex, 0);
 }
 
+class DeepSeaEndTest : public DeepSeaTest, public WithParamInterface<const char*> {};
+INSTANTIATE_TEST_SUITE_P(, DeepSeaEndTest, Values("playing", "killed", "paid_late", "clock_ahead"),
+                         [](const auto& info) { return std::string(info.param); });
+
+// Behind the first step that is sold lie ten gems and two tools.
+TEST_P(DeepSeaEndTest, WhatAPurchaseHasOpenedIsThePlayersOnce) {
+    const std::string_view way = GetParam();
+    StartGameAt({.level = 5});
+    Complete("q8_02");
+    Press("Depth0/Claim");
+    if (way == "paid_late") {
+        store.Operate("store-lose-answer");
+        Pay("Depth1/Buy");
+        Await("Notify", Strings::Get("store_no_answer"));
+        Restart(25h);
+        Press("RewardPanel/Panel/Collect");  // the pack itself
+        AwaitGone("RewardPanel");
+    } else Buy("Depth1/Buy");
+    if (way == "playing") Wait(25h);
+    if (way == "killed") {
+        Wait(25h);
+        DataController::CheckSaveData(true);
+        KillAndRestart();
+    }
+    if (way == "clock_ahead") {
+        Restart(365 * 24h);
+        Play(2s);
+        Restart(-365 * 24h);
+        Press("RightColumn/DeepSea");
+        Await("Depth4/Buy");  // he goes on where he would have to pay
+        Close("SaleDeepSeaPanel");
+    }
+    Press("RewardPanel/Panel/Collect");
+    for (int visit = 0; visit < 2; ++visit, Restart()) {
+        Play(5s);
+        EXPECT_EQ(Gems(), 30 + 10) << visit;
+        EXPECT_EQ(Owned("t_05"), 2) << visit;
+        EXPECT_FALSE(Exists("RewardPanel")) << visit;
+    }
+}
+
 TEST_F(DeepSeaTest, OnLaterVisitsOnlyBuyersSeeIt) {
     StartGameAt({.level = 5});
     Complete("q8_02");

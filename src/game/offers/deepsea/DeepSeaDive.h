@@ -12,4 +12,6 @@ public:
     static bool HasActive();
     // The current step is the player's.
     static void TakeStep(const std::string& funnelAction);
+    // When the time is up, the free steps that a purchase has opened are the player's, too. The store may confirm it only then.
+    static void SettleEnd();
 };
