@@ -125,6 +125,7 @@ TEST_F(BuildingsTest, AnObstacleOfTheCaveWaitsForItsTaskAndBarsTheWayUntilItIsCl
     Building("b_132").OpenFunctionPanel();
     EXPECT_EQ(TextOf("Notify"), "Grayson's list comes first");
     EXPECT_EQ(ArrowFind::Instance()->SearchId(), "cell_(-14, -49)");
+    EXPECT_FALSE(Exists("b_132/Notice"));
 
     const Vector2Int gate = Building("b_134").CurrentCellPos();
     EXPECT_FALSE(IsometricPathFinding::Instance()->IsTileMoveable(gate));

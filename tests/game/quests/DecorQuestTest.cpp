@@ -35,6 +35,7 @@ TEST_F(DecorQuestTest, TwoClaimedStepsBuildTheBenchAndItsBoxComesOnce) {
     StartInTheCave();
     ClearAndClaim("b_131", "dc_01");
     Await("NextLevel/Progress", "10/20");
+    PlayUntil([this] { return Exists("b_132/Notice"); });  // its turn has come
     ClearAndClaim("b_132", "dc_02");
     Play(5s);
     EXPECT_TRUE(Exists("PopupGift"));

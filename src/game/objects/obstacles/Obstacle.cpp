@@ -28,9 +28,14 @@ void Obstacle::SubscribeObstacle() {
     if (Level() < levelToNotBeObstacle) BuildingObject::SubscribeObstacle();
 }
 
+// In the cave, Grayson's list says what comes next.
+bool Obstacle::IsItsTurn() const {
+    return !DataWrapperInfo::IsAtHome() || DataWrapperQuest::IsBuildingUnlockByDecorQuest(id, Level(), buildingBaseId);
+}
+
 void Obstacle::OpenFunctionPanel() {
     constexpr Vector2Int graysonsList{-14, -49};
-    if (DataWrapperInfo::IsAtHome() && !DataWrapperQuest::IsBuildingUnlockByDecorQuest(id, Level(), buildingBaseId)) {
+    if (!IsItsTurn()) {
         Notify::Instance()->Show(GameUtils::GetTranslateText("dq_locked"));
         ArrowFind::Instance()->Show(graysonsList);
     } else if (OfferUpgrade()) TrackTask(false);
@@ -60,7 +65,7 @@ void Obstacle::TrackTask(bool isDone) const {
 
 void Obstacle::ShowNotice() {
     if (!upgradeableNoti) return;
-    upgradeableNoti->SetActive(CanUpgrade() && Level() >= minLevelToShowUpgradeNoti && !RunningTutorial::Any());
+    upgradeableNoti->SetActive(CanUpgrade() && IsItsTurn() && Level() >= minLevelToShowUpgradeNoti && !RunningTutorial::Any());
     upgradeableNoti->SetPosition(GetUpperSpriteBound());
 }
 

@@ -11,6 +11,9 @@ public:
     // As what its harvests count.
     const std::string& MessageId() const { return isBuildingVariant ? buildingBaseId : id; }
 
+    // The hammer above it, while its next level can be built. Whoever opens the way to that, as Grayson's list does, calls this.
+    void ShowNotice();
+
     void Init(Vector2Int cell) override;
     void OpenFunctionPanel() override;
     void SubscribeObstacle() override;
@@ -27,10 +30,10 @@ protected:
     std::string buildingBaseId;      // which has this id
     int levelToNotBeObstacle = 1;
     int minLevelToShowUpgradeNoti = 1;
-    Handle<SceneObject> upgradeableNoti;  // above it while the next level can be built
+    Handle<SceneObject> upgradeableNoti;
     DESCRIBE(Obstacle, BuildingObject, isBuildingVariant, buildingBaseId, levelToNotBeObstacle, minLevelToShowUpgradeNoti, upgradeableNoti)
 
 private:
-    void ShowNotice();
+    bool IsItsTurn() const;
     void TrackTask(bool isDone) const;
 };

@@ -1,6 +1,8 @@
 #include "game/quests/decor/DecorQuestController.h"
 
 #include "game/core/MessageManager.h"
+#include "game/island/MapManager.h"
+#include "game/objects/obstacles/Obstacle.h"
 #include "game/quests/decor/DecorQuestPanel.h"
 #include "game/save/GameUtils.h"
 #include "game/save/PlayerPrefController.h"
@@ -79,6 +81,7 @@ void DecorQuestController::ListenFor(const RecordList<DecorQuestStateElement>& q
 
 void DecorQuestController::SpawnNewQuest() {
     ListenFor(DataWrapperQuest::SpawnNewQuest());
+    for (const auto& obstacle : MapManager::Instance()->GetAllBuildingOnMap<Obstacle>()) obstacle->ShowNotice();
     try {
         AddNewRows();
     } catch (const std::exception&) {  // the interface may not stand yet

@@ -10,7 +10,7 @@ public:
     void OnClick();
     // The quests that have begun count from now on.
     void InitDecorQuest();
-    // Begins those whose forerunners are far enough.
+    // Begins those whose forerunners are far enough. What they ask for shows its hammer from now on.
     void SpawnNewQuest();
     static bool IsPopupInactive();
 
