@@ -57,7 +57,10 @@ TEST_F(RelaxTest, TheTwentiethVideoEndsTheDayAndTheNextDayBeginsAnew) {
     EXPECT_EQ(TextOf("AdsRelaxPanel/Panel/Count"), "20/20");
     EXPECT_FALSE(CanWatch());
 
+    EXPECT_FALSE(Exists("RightColumn/Relax/Badge"));
     Clock::Sleep(24 * 3600);
+    Play(2s);
+    EXPECT_TRUE(Exists("RightColumn/Relax/Badge")) << "also for who plays on";
     Restart();
     EXPECT_TRUE(Exists("RightColumn/Relax/Badge"));
     AdsRelaxController::Instance()->OnClickBtnAdsRelax();

@@ -11,6 +11,10 @@ namespace {
 constexpr IntPreference lastOpened{"ads_relax", 0};
 }
 
+void AdsRelaxController::OnCreated() {
+    TimeManager::SubscribeNewDayEvent(this, [this] { ShowWhenUnlocked(); });
+}
+
 void AdsRelaxController::OnEnabled() {
     btnAdsRelax->SetActive(false);
     MessageManager::HearWhileShown(QenMessageType::OnLevelUp, this);

@@ -13,6 +13,7 @@ public:
     // Also for other features that send the player there.
     void OnClickBtnAdsRelax();
 
+    void OnCreated() override;
     void OnEnabled() override;
     void HandleMessage(const Message&) override { ShowWhenUnlocked(); }
 
