@@ -29,8 +29,10 @@ TEST_F(LeaderboardEventTest, ALevelOpensItAndAMilestoneIsClaimedOnce) {
     EXPECT_EQ(State()->score, 520);
     Press("LeaderboardIcon_Energy");
     Press("Welcome/Go");
+    EXPECT_NE(Exists("Standings/Loading"), Exists("Ranks/Place1")) << "nobody stands on the podium before the ranks are known";
     AwaitAnswers();
     EXPECT_FALSE(Exists("Standings/Loading"));
+    EXPECT_TRUE(Exists("Ranks/Place1"));
     const int energy = Owned("ss_000");
     Press("Prizes/Milestone");
     EXPECT_EQ(Owned("ss_000"), energy + 40);
