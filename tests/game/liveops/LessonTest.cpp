@@ -16,18 +16,34 @@ static std::vector<std::string> EventsOfTheLine() {
     return events;
 }
 
-class LessonTest : public LiveopsTest, public testing::WithParamInterface<std::string> {};
+class LineLesson : public LiveopsTest {
+protected:
+    void Follow(const std::string& event) {
+        StartWith(event);
+        TutorialController::Instance()->ActivateTut("tt_" + std::string(LiveopsLine::NameOf(event)));
+        for (const std::string step : {"Icon", "Way", "Prize"}) {
+            Await(step + "/Content/Spot");
+            Play(1s);
+            Tap(step + "/Content/Spot");
+        }
+        Play(3s);
+        EXPECT_FALSE(RunningTutorial::Any());
+    }
+};
+class LessonTest : public LineLesson, public testing::WithParamInterface<std::string> {};
+using MapLessonTest = LineLesson;
 INSTANTIATE_TEST_SUITE_P(, LessonTest, testing::ValuesIn(EventsOfTheLine()), [](const auto& info) { return info.param; });
 
 TEST_P(LessonTest, LeadsThroughThePopup) {
-    StartWith(GetParam());
-    TutorialController::Instance()->ActivateTut("tt_" + std::string(LiveopsLine::NameOf(GetParam())));
-    for (const std::string step : {"Icon", "Way", "Prize"}) {
-        Await(step + "/Content/Spot");
-        Play(1s);
-        Tap(step + "/Content/Spot");
-    }
-    Play(3s);
-    EXPECT_FALSE(RunningTutorial::Any());
+    Follow(GetParam());
     EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(MapLessonTest, EndsWithALookIntoTheLastChest) {
+    Follow("liveops_explore");
+    EXPECT_TRUE(Exists("Ground/Gifts"));
+    EXPECT_TRUE(CanBeTapped(*FindByName("Chests/Chest10")));
+    TapAt({640, 700});
+    Play(1s);
+    EXPECT_TRUE(CanBeTapped(*FindByName("Chests/Chest1"))) << "back where the player stands";
 }

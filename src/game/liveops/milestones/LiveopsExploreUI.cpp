@@ -112,8 +112,9 @@ Routine LiveopsExploreUI::MovePlayer() {
     co_await RealSeconds(0.5);
     mapScroll->BringToMiddle(*player, 0.5f);
     if (RunningTutorial::Any()) {
-        co_await Until([] { return !RunningTutorial::Any(); });
-        mapScroll->BringToMiddle(*player, 0.5f);  // back from the last chest
+        // It ends with a look into the last chest, which the next tap closes.
+        co_await Until([this] { return !RunningTutorial::Any() && !popupGiftInfo->Object().IsActiveSelf(); });
+        mapScroll->BringToMiddle(*player, 0.5f);
     }
     while (const MilestoneConfig* next = Exploration().CurrentMilestone()) {
         const MilestoneEventData data = *Exploration().Data();
