@@ -176,6 +176,21 @@ TEST_F(ProgressionTest, TheRewardsOfQuestsVaryAndGrow) {
 }
 
 // The chains can be played in any order: only a quest's level and what leads to it are sure.
+TEST_F(ProgressionTest, WhatATalkBuildsOnHasHappened) {
+    struct Talk {
+        const char *quest, *tellsOf, *before;
+    };
+    for (const auto& [quest, tellsOf, before] : {Talk{"q13_01", "the miller's answer, after the first one", "q11_01"},
+                                                 {"q15_10", "the cave, from which the clouds come", "q13_04"},
+                                                 {"q16_01", "the beekeeper's answer, after the first one", "q11_01"},
+                                                 {"q20_01", "answers to the invitations", "q19_01"},
+                                                 {"q21_01", "the pipes of the cloud machine", "q17_04"},
+                                                 {"q23_01", "whom the guest house is for", "q8_09"},
+                                                 {"q25_02", "Aunt Rosa's cow", "q11_01"},
+                                                 {"q25_03", "the tulips", "q7_02"}})
+        EXPECT_TRUE(ComesAfter(*ConfigWrapperQuest::GetQuestData(quest), before)) << quest << " tells of " << tellsOf;
+}
+
 TEST_F(ProgressionTest, NoHelperSpeaksBeforeJoining) {
     using enum CharacterName;
     const std::map<CharacterName, int> joinsAtLevel{{Peter, 1}, {Sandra, 4}, {Grayson, 15}, {Edwin, 20}};
