@@ -49,7 +49,7 @@ TEST_F(SideQuestTest, PointsReachAMilestoneWhoseSecondRewardComesWithThePass) {
     Tap("Milestone2/Free");
     EXPECT_EQ(Owned("t_01"), tools + 2);
     Tap("Milestone3/Free");
-    EXPECT_EQ(TextOf("Info/Board/Text"), "Opens at 20 points");
+    EXPECT_EQ(TextOf("Info/Board/Text"), "This one takes 20 points");
     Tap("Milestone1/Pass");
     EXPECT_EQ(TextOf("Info/Board/Text"), "Comes with the island pass");
 
