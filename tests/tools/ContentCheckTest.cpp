@@ -94,6 +94,15 @@ TEST_F(ContentCheckTest, ALadderOfPrizesIsKnownByWhatItIs) {
     EXPECT_THAT(Mistakes(), Contains(HasSubstr("\"eventId\" should be \"liveops_big_catch\"")));
 }
 
+TEST_F(ContentCheckTest, ADescribedPrizeOfAnIslandsPassHasADescription) {
+    Write("texts/SideQuest/side_quest_3.json",
+          R"({"mapId": 3, "milestones": [{"point": 10, "rewardPremium": {"id": "ss_000", "quantity": 1, "hasDescription": true}}]})");
+    Write("art/pass.json", R"({"sprites": {"Icons/sq_3_icon.png": "star"}})");
+    EXPECT_THAT(Mistakes(), ElementsAre("texts/SideQuest/side_quest_3.json:1: there is no string \"des_ss_000\""));
+    Write("strings/en/items.json", R"({"des_ss_000": "Strength for work."})");
+    EXPECT_THAT(Mistakes(), IsEmpty());
+}
+
 TEST_F(ContentCheckTest, ABundlesPicturesAreShownOnItsIslandOnly) {
     Write("art/bundles/Map_3.json", R"({"sprites": {"Scenery/gate": "star", "minerals_3.png[r_21]": "star"}})");
     Write("texts/level_bundle_data.json", R"([{"level": 6, "bundleTag": "Map_3"}])");

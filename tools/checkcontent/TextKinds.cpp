@@ -153,9 +153,12 @@ void CheckDailyQuestKinds(RecordCheck& check, Names& names, const Json& json) {
 void CheckSideQuests(RecordCheck& check, Names& names, const Json& json) {
     check.CheckRecord<SideQuestMapData>(json);
     std::int64_t before = 1;
-    for (const Json& milestone : json["milestones"].Items())
+    for (const Json& milestone : json["milestones"].Items()) {
         if (const std::int64_t points = milestone["point"].AsInt(); points < std::exchange(before, points))
             check.Complain(milestone, "a milestone needs points, and no fewer than the one before");
+        for (const Json& reward : {milestone["rewardNormal"], milestone["rewardPremium"]})
+            if (reward["hasDescription"].AsBool()) names.Need({"string"}, "des_" + reward["id"].AsText(), check.PlaceOf(reward));
+    }
     names.Define("island to come", json["mapId"].AsText(), check.PlaceOf(json["mapId"]));
     names.Define("currency", "sq_" + json["mapId"].AsText() + "_icon", check.PlaceOf(json["mapId"]));
 }
