@@ -224,6 +224,19 @@ TEST_F(AlbumTest, FullPagesArePaidAlsoBetweenTwoAlbums) {
     EXPECT_TRUE(CardCollection::Data().isFinalRewardClaimed);
 }
 
+// The calendar knows this month's album and last month's.
+TEST_F(AlbumTest, FullPagesArePaidAlsoAfterMonthsAway) {
+    StartAlbum();
+    OwnAll();
+    DataController::SaveData(true);
+    RunTest::Restart();
+    Clock::Sleep(100 * 86400);
+    RemoteSettings::Activate();
+    StartGame();
+    AwaitThat([] { return !CardCollection::IsActive(); }, "the album to end");
+    EXPECT_TRUE(CardCollection::Data().isFinalRewardClaimed);
+}
+
 // The service forgets the album for a day.
 TEST_F(AlbumTest, AFullOneIsNotWonTwiceInItsMonth) {
     StartAlbum();

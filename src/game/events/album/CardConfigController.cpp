@@ -14,6 +14,12 @@ struct Reading {
 PerRun<Reading> reading;
 
 constexpr int packsForErrands = 5;  // errands give little experience
+
+// "easter_1_2" names its album, also when the calendar has forgotten that.
+std::string CollectionOfOwnedCards() {
+    const auto& cards = DataController::Data().cardCollectionState.cardCollection;
+    return cards.empty() ? "" : cards.front()->id.substr(0, cards.front()->id.find('_'));
+}
 }
 
 const CardConfigController& CardConfigController::Instance() {
@@ -28,13 +34,14 @@ void CardConfigController::Initialize() {
     config = RemoteSettings::GetConfig<CardCollectionConfig>("ConfigCardCollection").value_or(CardCollectionConfig());
     for (ConfigEventSetting& window : RemoteSettings::GetConfigEventSettings<ConfigEventSetting>())
         if (window.eventName.starts_with(EVENTNAME)) albums.push_back(std::move(window));
-    const auto* album = GetCurrentAlbumConfig();
-    if (album) current = *album;
-    else if (DataController::IsLoaded()) album = GetAlbumConfigByTime(DataController::Data().cardCollectionState.initTimeStamp);
-    if (album) {  // or the last one, whose full pages are still to be paid
+    if (const auto* album = GetCurrentAlbumConfig()) {
+        current = *album;
         collection = CollectionOf(album->eventName);
-        for (CardConfig& card : config.cards) card.id = ReplaceAll(card.id, DEFAULT_COLLECTION, collection);
+    } else if (DataController::IsLoaded()) {
+        collection = CollectionOfOwnedCards();  // their full pages may still have to be paid
     }
+    if (!collection.empty())
+        for (CardConfig& card : config.cards) card.id = ReplaceAll(card.id, DEFAULT_COLLECTION, collection);
     for (const CardConfig& card : config.cards) {
         cardsByTier[card.tier].push_back(card);
         cardByThemes[card.theme].push_back(card);
