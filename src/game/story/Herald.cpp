@@ -158,9 +158,13 @@ bool Herald::TellNext() {
 
 // One panel speaks for all, the latest, and then another one shows what they gave, or what was left behind there.
 void Herald::TellEnds(const RecordList<EndedEvent>& ended) {
-    RecordList<EndedEvent> together = ended;
-    std::erase_if(together, [](const auto& event) { return PanelOf(*event).comesAlone; });
-    const RecordList<EndedEvent> told = together.empty() ? ended : together;
+    const auto comesAlone = [](const auto& event) { return PanelOf(*event).comesAlone; };
+    // What comes alone has its turn when it is the oldest: who comes seldom always finds something else that has ended.
+    const auto awaited = std::ranges::find_if(ended, [](const auto& event) { return urgent->contains(event->event); });
+    const bool isAlone = comesAlone(awaited == ended.end() ? ended.front() : *awaited);
+    RecordList<EndedEvent> told = ended;
+    std::erase_if(told, [&](const auto& event) { return comesAlone(event) != isAlone; });
+    const RecordList<EndedEvent> together = isAlone ? RecordList<EndedEvent>() : told;
     const auto forget = [told] {
         for (const auto& event : told) urgent->erase(event->event);
         DataWrapperNews::ForgetEnds(told);

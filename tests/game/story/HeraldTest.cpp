@@ -122,6 +122,21 @@ TEST_F(HeraldTest, AnUnfinishedGardenIsToldOfWhateverElseHasEnded) {
     EXPECT_THAT(Listen(), AllOf(HasSubstr("'Egg Mine'"), HasSubstr("GardenEventPanel")));
 }
 
+// Who comes seldom always finds something that has ended.
+TEST_F(HeraldTest, WhatIsToldAloneHasItsTurnAtTheNextVisit) {
+    StartGameAt({.level = 8});
+    LetHeraldSpeak();
+    Herald::Ended({.kind = "minigame", .event = "smash"});
+    Herald::Ended({.kind = "garden", .event = "tut_garden_1", .details = ToJson(GardenEventState{.id = 1})});
+    EXPECT_EQ(Listen(), "StartAndEndUI 'Egg Smash' 1");
+    LetHeraldSpeak();
+    Herald::Ended({.kind = "minigame", .event = "egg_miner"}, "", true);
+    EXPECT_EQ(Listen(), "StartAndEndUI 'Egg Mine' 1") << "he has just won it";
+    LetHeraldSpeak();
+    Herald::Ended({.kind = "minigame", .event = "Merge_Farm"});
+    EXPECT_THAT(Listen(), HasSubstr("GardenEventPanel"));
+}
+
 TEST_F(HeraldTest, NobodySpeaksOfTheEndOfWhatThePlayerNeverHeardOf) {
     StartGameAt({.level = 8});
     LetHeraldSpeak(true);
@@ -234,6 +249,17 @@ protected:
 INSTANTIATE_TEST_SUITE_P(, UntilItIsHeardTest,
                          testing::Values("smash", "merge_valentine", "liveops_dice", "card_album", "tut_garden_3", "reduce_energy"),
                          [](const auto& info) { return std::string(info.param); });
+
+// It comes three times in a life.
+using BusyDayTest = Listening<WithEverything<GameTest>>;
+TEST_F(BusyDayTest, AGardenIsToldBeforeWhatComesAgain) {
+    StartWithEverything();
+    PlayerPrefController::SkipTutorial = false;
+    std::erase(DataController::Data().tutorials, "tut_garden_3");
+    DataController::Data().unheardEvents = {"smash", "liveops_dice", "tut_garden_3"};
+    LetHeraldSpeak();
+    EXPECT_THAT(Listen(), HasSubstr("GardenEventPanel"));
+}
 
 // A game that was left while events introduced themselves, and whose save has no marks of that.
 class OlderSaveTest : public UntilItIsHeardTest {};

@@ -66,7 +66,7 @@ void GardenEventIcon::TellNews(std::vector<News>& news) const {
     if (GardenRun::HasTime(activeEvent)) {
         if (isUnheard)
             news.push_back({.id = Lesson(),
-                            .until = activeEvent->endTimeStamp,
+                            .until = 0,  // there are few in a life, and all else comes again
                             .lesson = Lesson(),
                             .isPlaceOpen = &GardenEventPanel::IsShowing,
                             .enter = [] { GardenEventPanel::Instance()->Show(); }});
