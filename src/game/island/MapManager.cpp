@@ -112,7 +112,11 @@ void MapManager::ReportPlayer(int mapId) const {
 void MapManager::CountDayPlayed() const {
     const int today = DataWrapperInfo::DayNumber(TimeManager::UnixTimeNow());
     std::vector<int>& days = DataWrapperInfo::GetAllDayPlayed();
-    if (std::ranges::find(days, today) != days.end()) return;
+    if (const auto known = std::ranges::find(days, today); known != days.end()) {
+        // A clock that was ahead has been here before. The first day keeps its place.
+        if (known != days.begin()) std::rotate(known, known + 1, days.end());
+        return;
+    }
     days.push_back(today);
     Analytics::SetProperty("days_played", std::to_string(days.size()));
     AdjustController::LogRetention();

@@ -63,6 +63,14 @@ TEST_F(IslandTest, EverybodyIsToldOnceThatTheIslandStands) {
     EXPECT_EQ(listener.heard, 1);
 }
 
+TEST_F(IslandTest, ADayThatAClockAheadHasSeenCountsAgainWhenItComes) {
+    DataWrapperInfo::GetAllDayPlayed() = {20260101, 20260105, 20260106};
+    DataController::SaveData(true);
+    RunTest::Restart();
+    StartGame();
+    EXPECT_THAT(DataWrapperInfo::GetAllDayPlayed(), testing::ElementsAre(20260101, 20260106, 20260105));
+}
+
 TEST_F(IslandTest, TheCountersMakeRoomForLargePanels) {
     const SceneObject& gems = *UIPlay::Instance()->CounterOf(RewardCounter::Gem);
     Tap("Buttons/Storage");

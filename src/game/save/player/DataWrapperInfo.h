@@ -27,6 +27,6 @@ public:
 
     static std::int64_t FirstDayTimeStamp();
     static int& TotalPlayTime();                  // minutes
-    static std::vector<int>& GetAllDayPlayed();   // as DayNumber, in the order in which they came
+    static std::vector<int>& GetAllDayPlayed();   // as DayNumber: the first, then the others as they came last
     static int DayNumber(std::int64_t unixTime);  // 20260105
 };
