@@ -331,10 +331,17 @@ TEST_F(GardenTest, WithoutTheThirdGardenTheLoopPassesOverItsMiniEvent) {
 
 TEST_F(GardenTest, NobodyIsSoldDoublePointsForAGardenWhoseTimeIsUp) {
     StartGarden(3);
+    const auto returnOnItsTurn = [this] {
+        DataController::Data().miniEventData = {.currentIndex = TurnOfDoublePoints()};
+        DataController::SaveData(true);
+        Return(false);
+    };
+    returnOnItsTurn();
+    ASSERT_TRUE(Exists("RightColumn/GardenPoints"));
     Run().endTimeStamp = int(TimeManager::UnixTimeNow()) - 1;
-    DataController::Data().miniEventData = {.currentIndex = TurnOfDoublePoints()};
-    DataController::SaveData(true);
-    Return(false);
+    Play(100ms);
+    EXPECT_FALSE(Exists("RightColumn/GardenPoints"));
+    returnOnItsTurn();
     EXPECT_EQ(DataController::Data().miniEventData.currentIndex, TurnOfDoublePoints() + 1);
     EXPECT_FALSE(Exists("RightColumn/GardenPoints"));
 }

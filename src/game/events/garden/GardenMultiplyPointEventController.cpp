@@ -16,3 +16,8 @@ Routine GardenMultiplyPointEventController::IECheckEnable() {
     if (next && next->id == GardenRun::doublePoints) DataWrapperMiniEvent::SkipEvent();
     Destroy(Object());
 }
+
+// Its time may be up already: but nobody is to buy it back for a garden that is over.
+void GardenMultiplyPointEventController::OnFrame() {
+    if (!HasGardenActive()) Destroy(Object());
+}

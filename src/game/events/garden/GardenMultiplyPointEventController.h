@@ -7,6 +7,7 @@
 class GardenMultiplyPointEventController : public MiniEventController {
 public:
     Routine IECheckEnable() override;
+    void OnFrame() override;
     static bool HasGardenActive();
 
 private:
