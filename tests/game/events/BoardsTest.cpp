@@ -217,8 +217,12 @@ TEST_F(BoardsTest, ItOpensFiveDaysAfterTheWinterGarden) {
     EXPECT_TRUE(Exists("LiveopsDiceNoelIcon"));
 }
 
+// Also when the number that means "never" has become a day like any other.
 TEST_F(BoardsTest, WithoutTheWinterGardenItsLineRests) {
+    Clock::SetUtc(*ParseUtc("2038-02-01T10:00:00Z"));
     StartGameAt({.level = 12, .quests = {"qs_cau3"}});
+    Play(3s);
+    EXPECT_FALSE(Winter().IsActive());
     const auto line = DataWrapperLiveops::GetLineData(2);
     EXPECT_EQ(line->restartTime, std::numeric_limits<int>::max());
     for (const int garden : {2, 3}) {

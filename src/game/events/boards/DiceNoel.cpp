@@ -32,7 +32,7 @@ void DiceNoel::Activate() {
         line.restartTime = garden->startTimeStamp + secondsBehindGarden;
         LiveopsMetaController::AddEventStartSchedule(winterLine, line.restartTime);
     } else if (!game.unfinishedGardenEvent || game.unfinishedGardenEvent->id != winterGarden) {
-        line.restartTime = std::numeric_limits<int>::max();  // until that garden begins
+        line.restartTime = LiveopsLineData::never;  // until that garden begins
         MessageManager::AddSubscriber(QenMessageType::OnStartGardenEvent, this);
     }
 }

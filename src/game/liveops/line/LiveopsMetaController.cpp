@@ -106,8 +106,7 @@ void LiveopsMetaController::Initialize() {
 }
 
 void LiveopsMetaController::AddEventStartSchedule(int lineId, std::int64_t unixTime) {
-    constexpr std::int64_t never = std::numeric_limits<int>::max();
-    const std::optional<std::int64_t> start = unixTime < never ? std::optional(unixTime) : std::nullopt;
+    const std::optional<std::int64_t> start = unixTime != LiveopsLineData::never ? std::optional(unixTime) : std::nullopt;
     const auto known = std::ranges::find(lines->schedules, lineId, &Schedule::lineId);
     if (known == lines->schedules.end()) lines->schedules.push_back({lineId, start});
     else known->start = start;

@@ -4,6 +4,9 @@
 #include "game/save/events/LogValues.h"
 
 struct LiveopsLineData {
+    // A line with this `restartTime` waits for something else. It is a day in 2038, on which nothing may begin either.
+    static constexpr std::int64_t never = std::numeric_limits<int>::max();
+
     int lineId = 0;
     int currentEventIndex = 0;   // events ended on this line so far
     std::string currentEventId;  // empty when none runs
