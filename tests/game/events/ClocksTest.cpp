@@ -160,6 +160,16 @@ TEST_F(ClocksTest, TwoWrongMonthsInARowLeaveTheAlbumItsCards) {
     }
 }
 
+// Though most of the last days played say that it is the present clock that is wrong.
+TEST_F(ClocksTest, FiveDaysAheadDoNotKeepTheAlbumFromGoingOn) {
+    StartWithEverything();
+    CardCollection::AddCard("easter_1_1", 5);
+    DataController::SaveData(true);
+    for (const char* date : {"2027-01-05", "2027-01-06", "2027-01-07", "2027-01-08", "2027-01-09"}) StartOn(date);
+    StartOn("2026-01-06");
+    EXPECT_EQ(Album(), "runs 5");
+}
+
 // After a long absence the days played do not tell which clock is wrong, but it is the same month's album.
 TEST_F(ClocksTest, AClockSomeDaysBehindLeavesTheAlbumItsCards) {
     StartWithEverything();

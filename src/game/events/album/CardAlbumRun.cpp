@@ -89,11 +89,10 @@ CardAlbumRun::State CardAlbumRun::Look() {
 
 bool CardAlbumRun::ShouldSpawnEvent() {
     const auto& album = Album().CurrentEventConfig();
-    if (!album || Look() != State::None || TimeManager::IsInDoubt() || !DataWrapperQuest::IsQuestCompleted(album->unlockQuest))
-        return false;
+    if (!album || Look() != State::None || !DataWrapperQuest::IsQuestCompleted(album->unlockQuest)) return false;
     const std::int64_t now = TimeManager::UnixTimeNow();
     if (FormerOfThisWindow()) return HasEndedTooEarly();
-    return album->timeStart <= now && now <= album->timeEnd - std::int64_t(album->timeOffset) * 60 &&
+    return !TimeManager::IsInDoubt() && album->timeStart <= now && now <= album->timeEnd - std::int64_t(album->timeOffset) * 60 &&
            !Contains(CardCollection::Data().eventsCompleted, album->eventName);
 }
 
