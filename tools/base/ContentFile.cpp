@@ -1,4 +1,4 @@
-#include "base/ContentFile.h"
+#include "tools/base/ContentFile.h"
 
 #include <fstream>
 #include <sstream>

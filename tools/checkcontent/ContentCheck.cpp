@@ -4,11 +4,11 @@
 #include "MinigameChecks.h"
 #include "OfferChecks.h"
 #include "TextKinds.h"
-#include "base/ContentFile.h"
 #include "game/core/Constants.h"
 #include "runtime/base/Error.h"
 #include "runtime/base/Text.h"
 #include "runtime/tiles/TiledMap.h"
+#include "tools/base/ContentFile.h"
 
 #include <tinyxml2.h>
 #include <fstream>

@@ -2,7 +2,7 @@
 // A campaign's file is an art map with the sprite "hero" and any others, and the members title, slogan, inner and outer.
 #pragma once
 
-#include "packart/Picture.h"
+#include "tools/packart/Picture.h"
 
 class Poster {
 public:

@@ -1,7 +1,7 @@
 // A sound as its designer wrote it in content/sounds: voices that play notes.
 #pragma once
 
-#include "base/ContentFile.h"
+#include "tools/base/ContentFile.h"
 
 struct Note {
     double start = 0, length = 1;  // in beats

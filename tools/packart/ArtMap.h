@@ -1,7 +1,7 @@
 // What designers write in content/art: which pictures, how large and how coloured, every sprite of the game is made of.
 #pragma once
 
-#include "base/ContentFile.h"
+#include "tools/base/ContentFile.h"
 
 struct Colour {
     double red = 1, green = 1, blue = 1, alpha = 1;
