@@ -17,9 +17,18 @@ int64_t TimeOf(const httplib::Request& request) {
     return request.has_header("Run-Clock") ? std::stoll(request.get_header_value("Run-Clock")) : TicksNow();
 }
 
-Json FormOf(const httplib::Request& from) {
+// Newer versions of the library keep a form's texts and files apart.
+Json FormOf(const auto& from) {
     Json form = Json::object();
-    for (const auto& [name, part] : from.files) form[name] = part.content;
+    const auto take = [&](const auto& parts) {
+        for (const auto& [name, part] : parts) form[name] = part.content;
+    };
+    if constexpr (requires { from.files; }) {
+        take(from.files);
+    } else {
+        take(from.form.fields);
+        take(from.form.files);
+    }
     return form;
 }
 

@@ -46,7 +46,7 @@ std::optional<Json> ClaimsOf(Store& store, const std::string& token, int64_t now
     if (token.size() <= signatureLength) return {};
     const std::string text = token.substr(signatureLength);
     if (CRYPTO_memcmp(SignatureOf(store, text).data(), token.data(), signatureLength) != 0) return {};
-    const Json claims = Json::parse(text);
+    Json claims = Json::parse(text);
     if (claims["audience"] != ourClientId || claims["expires"].get<int64_t>() < now) return {};
     return claims;
 }
