@@ -8,6 +8,9 @@
 #include "runtime/scene/Scene.h"
 #include "tests/support/RunTest.h"
 
+// What the graphics driver keeps to the end is no leak of ours.
+extern "C" const char* __lsan_default_suppressions() { return "leak:libgallium"; }
+
 namespace {
 struct Picture {
     explicit Picture(const std::filesystem::path& file) {
