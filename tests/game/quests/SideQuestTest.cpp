@@ -70,6 +70,11 @@ TEST_F(SideQuestTest, PointsReachAMilestoneWhoseSecondRewardComesWithThePass) {
 
 TEST_F(SideQuestTest, ABuildingCountsAlsoWhenTheGameEndsBeforeItIsAnnounced) {
     SailToTheReef();
+    Press("SideQuest3");
+    Press("Tabs/RewardTab");
+    Play(1s);
+    Tap("Milestone1/Free");  // the welcome
+    EXPECT_FALSE(Exists("SideQuest3/Badge"));
     MapManager::Instance()->GetBuildingById("b_31")->RaiseLevel();
     Restart();
     SailTo(3);
