@@ -29,7 +29,7 @@ std::string Mishap(Store& store, Fault fault) {
 
 std::vector<Command> GeneralCommands() {
     return {
-        {"events", "[NAME]", 0, 1, "lists the events that the game has reported, oldest first",
+        {"events", "[NAME]", 0, 1, "lists the last events that the game has reported, oldest first",
          [](Store& store, const Words& words) { return Lines(store.All("event"), WordAt(words, 0)); }},
         {"requests", "[PATH]", 0, 1, "lists the last requests, oldest first",
          [](Store& store, const Words& words) { return Lines(store.All("request"), WordAt(words, 0)); }},

@@ -43,7 +43,7 @@ std::vector<Command> MediationCommands() {
              store.Put("adunit", words[0], Json::parse(words[1]));
              return std::string();
          }},
-        {"impressions", "[SOURCE]", 0, 1, "lists the advertisements that were seen, of \"mediation\" or \"inhouse\"",
+        {"impressions", "[SOURCE]", 0, 1, "lists the last advertisements that were seen, of \"mediation\" or \"inhouse\"",
          [](Store& store, const Words& words) { return Lines(store.All("impression"), WordAt(words, 0)); }},
     };
 }
