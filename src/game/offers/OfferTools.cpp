@@ -1,5 +1,6 @@
 #include "game/offers/OfferTools.h"
 
+#include "game/rewards/Rewards.h"
 #include "game/save/TimeManager.h"
 #include "game/save/offers/PlayerClassifyController.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -17,4 +18,17 @@ bool TakeFirstShow(std::string_view key) {
 void CountOffer(const std::string& counterType, const std::string& name, int value) {
     VyrAnalytics::CounterLog({{name, value}}, counterType, "", "", std::to_string(PlayerClassifyController::GetPlayerClassifyLevel()),
                              std::to_string(DataWrapperInfo::Level()));
+}
+
+void GiveOpenSteps(const std::vector<OfferStep>& steps, int& next, const std::string& offer, const std::string& nameKey) {
+    const auto current = steps.begin() + std::clamp(next, 0, int(steps.size()));
+    const auto nextSold = std::ranges::find(current, steps.end(), true, &OfferStep::isSold);
+    const bool hasPaid = std::ranges::find(steps.begin(), current, true, &OfferStep::isSold) != current;
+    if (!hasPaid || current == nextSold) return;
+
+    EndedEvent ended{.kind = EndPanel::onlyPrizes, .event = offer, .nameKey = nameKey};
+    std::ranges::transform(current, nextSold, std::back_inserter(ended.prizes), &OfferStep::reward);
+    ended.owed = {Rewards::Owe({ended.prizes, offer})};
+    next = int(nextSold - steps.begin());
+    Herald::Ended(std::move(ended));
 }

@@ -16,6 +16,14 @@ bool TakeFirstShow(std::string_view key);
 // For the maker's counters, with the player's class and level.
 void CountOffer(const std::string& counterType, const std::string& name, int value = 1);
 
+// A step of an offer whose steps are taken in order.
+struct OfferStep {
+    CountObject reward;
+    bool isSold = false;
+};
+// When the time of such an offer is up: the free steps that a sold one has opened are the player's, and `next` lies behind them.
+void GiveOpenSteps(const std::vector<OfferStep>& steps, int& next, const std::string& offer, const std::string& nameKey);
+
 // An offer that the herald tells of.
 template<class T> News OfferOf(std::string_view taskName, std::function<void()> show) {
     return {.id = std::string(taskName), .rank = News::Rank::Offer, .task = std::string(taskName), .open = [show = std::move(show)] {

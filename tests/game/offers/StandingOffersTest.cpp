@@ -114,6 +114,27 @@ TEST_F(LadderTest, StepsAreTakenInOrderAndEachOnlyOnce) {
     Await("Step0/Buy");
 }
 
+TEST_F(LadderTest, TheFreeStepBehindAPaidOneIsThePlayersOnceWhenTheTimeIsUp) {
+    StartGameAt({.level = 4, .items = {{"ss_000", 500}, {"ss_001", 20}}, .andAlso = KnowsEnergy});
+    OpenEnergyOffers();
+    for (const std::string step : {"Step0/Buy", "Step1/Buy"}) {
+        Press(step);
+        Press("RewardPanel/Panel/Collect");
+    }
+    const int energy = Energy();
+    Wait(3h);
+    EXPECT_FALSE(Exists("RewardPanel")) << "the free step is still in front of him";
+    DataController::CheckSaveData(true);
+    Kill();
+    StartGame();
+    Press("RewardPanel/Panel/Collect");
+    for (int visit = 0; visit < 2; ++visit, Restart()) {
+        Play(5s);
+        EXPECT_EQ(Energy(), energy + 10) << visit;
+        EXPECT_FALSE(Exists("RewardPanel")) << visit;
+    }
+}
+
 TEST_F(DeepSeaTest, TheDiveGoesDownStepByStepAndEndsForGood) {
     StartGameAt({.level = 5});
     Complete("q8_02");

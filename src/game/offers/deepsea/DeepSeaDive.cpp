@@ -2,14 +2,13 @@
 
 #include "game/core/MessageManager.h"
 #include "game/core/RemoteSettings.h"
+#include "game/offers/OfferTools.h"
 #include "game/online/VyrController.h"
-#include "game/rewards/Rewards.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/offers/DataWrapperSaleDeepSea.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/store/PackSettlement.h"
-#include "game/story/Herald.h"
 
 namespace {
 using SavedDive = DataWrapperSaleDeepSea;
@@ -49,15 +48,7 @@ void DeepSeaDive::TakeStep(const std::string& funnelAction) {
 
 void DeepSeaDive::SettleEnd() {
     if (TimeManager::UnixTimeNow() < EndTime()) return;
-    const auto& steps = Config().rewardsData;
-    const auto isSold = [](const SaleDeepSeaReward& step) { return !step.packName.empty(); };
-    const auto current = steps.begin() + std::clamp(SavedDive::CurrentPackIndex(), 0, int(steps.size()));
-    const auto nextSold = std::find_if(current, steps.end(), isSold);
-    if (current == nextSold || std::none_of(steps.begin(), current, isSold)) return;
-
-    EndedEvent ended{.kind = EndPanel::onlyPrizes, .event = "deep_sea", .nameKey = "deep_sea_title"};
-    std::transform(current, nextSold, std::back_inserter(ended.prizes), [](const SaleDeepSeaReward& step) { return step.rewards; });
-    ended.owed = {Rewards::Owe({ended.prizes, "sale_deep_sea"})};
-    SavedDive::CurrentPackIndex() = int(nextSold - steps.begin());
-    Herald::Ended(std::move(ended));
+    std::vector<OfferStep> steps;
+    for (const SaleDeepSeaReward& step : Config().rewardsData) steps.push_back({step.rewards, !step.packName.empty()});
+    GiveOpenSteps(steps, SavedDive::CurrentPackIndex(), "sale_deep_sea", "deep_sea_title");
 }

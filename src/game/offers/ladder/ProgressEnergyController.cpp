@@ -34,6 +34,15 @@ void ProgressEnergyController::InitContent() {
     Count("active_progressenergy");
 }
 
+// Who still looks at the ladder takes the step himself.
+void ProgressEnergyController::SettleEnd() {
+    if (TimeManager::UnixTimeNow() < SavedLadder::GetEndTimeStamp() || SaleProgressEnergyPanel::IsShowing()) return;
+    std::vector<OfferStep> steps;
+    for (const ProgressEnergyPack& step : SavedLadder::Config().rewards) steps.push_back({step.reward, step.price > 0});
+    GiveOpenSteps(steps, SavedLadder::CurrentPackIndex(), "progress_energy", "ladder_title");
+    SavedLadder::PackBoughtIndex() = SavedLadder::CurrentPackIndex() - 1;
+}
+
 bool ProgressEnergyController::IsShowCooldownEnd() { return HasRested(lastShow, SavedLadder::Config().showCooldown); }
 
 void ProgressEnergyController::ShowAgain() {
@@ -48,6 +57,7 @@ void ProgressEnergyController::Count(const std::string& name, int value) { Count
 void ProgressEnergyController::Begin() { Listen({QenMessageType::OnConsumeItem, QenMessageType::OnBuyProgressEnergy}); }
 
 void ProgressEnergyController::Refresh() {
+    SettleEnd();
     Object().SetActive(IsRunning());
     if (!IsRunning()) return;
     Icon().CountDownTo(SavedLadder::GetEndTimeStamp());

@@ -19,6 +19,7 @@ public:
 private:
     void Begin() override;
     void Refresh() override;
+    static void SettleEnd();  // when the time is up, the free step that a paid one has opened is the player's, too
 
     DESCRIBE(ProgressEnergyController, OfferIcon, OnClick)
 };
