@@ -181,7 +181,6 @@ TEST_F(ProgressionTest, WhatATalkBuildsOnHasHappened) {
         const char *quest, *tellsOf, *before;
     };
     for (const auto& [quest, tellsOf, before] : {Talk{"q13_01", "the miller's answer, after the first one", "q11_01"},
-                                                 {"q15_10", "the cave, from which the clouds come", "q13_04"},
                                                  {"q16_01", "the beekeeper's answer, after the first one", "q11_01"},
                                                  {"q20_01", "answers to the invitations", "q19_01"},
                                                  {"q21_01", "the pipes of the cloud machine", "q17_04"},

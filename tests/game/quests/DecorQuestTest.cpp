@@ -73,7 +73,7 @@ TEST_F(DecorQuestTest, ExperienceThatNeverReachedTheBarIsFoundAgainAndStopsAtThe
 }
 
 TEST_F(DecorQuestTest, TheUnbuiltBenchSellsNoLevelAndTheListOpensWithItsQuest) {
-    StartGameAt({.level = 15, .quests = {"q13_04"}});
+    StartGameAt({.level = 15, .quests = {"q12_03"}});
     const auto bench = MapManager::Instance()->GetBuildingById("b_121");
     bench->OpenFunctionPanel();
     EXPECT_EQ(TextOf("Notify"), "Not open yet");
