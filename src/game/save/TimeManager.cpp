@@ -50,10 +50,6 @@ std::int64_t TimeManager::SecondsSince(std::string_view preference) {
     return now - Preferences::GetInt(preference);
 }
 
-std::int64_t TimeManager::Overrun(std::int64_t end, std::int64_t length) {
-    return HasInit() ? std::max<std::int64_t>(0, end - length - UnixTimeNow()) : 0;
-}
-
 bool TimeManager::IsLongPast(std::int64_t time) {
     constexpr std::ptrdiff_t asked = 8;
     const std::vector<int>& days = DataWrapperInfo::GetAllDayPlayed();

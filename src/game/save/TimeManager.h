@@ -20,9 +20,6 @@ public:
     static std::int64_t& BringBackToNow(std::int64_t& stamp);
     // The same for a stamp in the preferences: how long ago that was.
     static std::int64_t SecondsSince(std::string_view preference);
-    // A pause or an offer ends at most its own length from now. By how much `end` lies beyond that, where a clock that was set
-    // back has left it: who asks moves everything back by as much. Nothing until a time was accepted.
-    static std::int64_t Overrun(std::int64_t end, std::int64_t length);
 
     // Whether most of the last eight days on which the player played came later. An end was right then.
     static bool IsLongPast(std::int64_t time);

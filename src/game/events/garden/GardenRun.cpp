@@ -117,7 +117,7 @@ void GardenRun::NoteSpending(std::string_view currency, int amount) {
 GardenRun::State GardenRun::Next() {
     GameData& data = DataController::Data();
     if (TimeManager::IsInDoubt() || !DataWrapperInfo::IsAtHome() || !DataWrapperQuest::IsQuestCompleted(unlockQuest)) return {};
-    data.lastGardenEventEndTime -= TimeManager::Overrun(data.lastGardenEventEndTime, secondsToRestart);
+    data.lastGardenEventEndTime = std::min(data.lastGardenEventEndTime, Now() + secondsToRestart);
     if (Now() < data.lastGardenEventEndTime) return {};
     const std::vector<int> order = RemoteSettings::GetActiveGardenEvent();
     const auto unseen = std::ranges::find_if(order, [&](int id) { return !Contains(data.finishedGardenEvents, id); });

@@ -39,7 +39,7 @@ bool PanelSaleBomb::CanSpawn() const { return eventConfig.IsActive() && DataWrap
 
 void PanelSaleBomb::Restore() {
     eventConfig = SwitchOfSale("sale_bomb");
-    nextBombSale = nextBombSale - TimeManager::Overrun(nextBombSale, secondsOfAWeek);
+    nextBombSale = std::min<std::int64_t>(nextBombSale, TimeManager::UnixTimeNow() + secondsOfAWeek);
     if (!eventConfig.IsActive()) return slot.Clear();
     MessageManager::AddSubscriber(QenMessageType::OnActivateBomb, this);
     MessageManager::AddSubscriber(QenMessageType::OnDemandIAPBomb, this);

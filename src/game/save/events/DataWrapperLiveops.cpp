@@ -93,9 +93,8 @@ std::int64_t DataWrapperLiveops::EndTime(LiveopsLineData& line, int duration) {
 // A clock that was set back has left the last end in the future: then the pause begins now.
 bool DataWrapperLiveops::HasRested(LiveopsLineData& line) {
     if (TimeManager::IsInDoubt() || line.restartTime == LiveopsLineData::never) return false;
-    const std::int64_t overrun = TimeManager::Overrun(line.endTime, 0);
-    line.endTime -= overrun;
-    line.restartTime -= overrun;
+    const std::int64_t pause = line.restartTime - line.endTime;
+    line.restartTime = TimeManager::BringBackToNow(line.endTime) + pause;
     return line.restartTime <= TimeManager::UnixTimeNow();
 }
 
