@@ -73,7 +73,6 @@ struct GameData {
     RecordList<EndedEvent> endedEvents;               // the same for the end
     RecordList<CardCollectionData> formerAlbums;      // the last ones, as they ended: a wrong clock may have ended them
     std::shared_ptr<CardCollectionData> formerAlbum;  // only in files of earlier versions, which kept one
-    std::vector<LogValue> asleepSince;                // the day for each event that has begun in the future
     std::vector<FormerRun> formerRuns;
 
     FIELDS(GameData, cardCollectionState, lighthouseState, level, exp, energyAddTimeStamp, unlockCharacter, maps, inventory, storage,
@@ -83,5 +82,5 @@ struct GameData {
            hasFirstIAPBoost, checkFirstIAPBoost, adsFullRewardCount, totalEarnGem, totalEarnEnergy, totalSpendGem, totalSpendEnergy, flags,
            decorationAdsWatch, activeEvents, finishedEventTriggerPoints, activeGardenEvent, lastGardenEventEndTime, finishedGardenEvents,
            gardenObjectStates, unfinishedGardenEvent, liveopsDatas, miniEventData, completedMinigames, piggyBankState, progressEnergyState,
-           saleDeepSeaState, pendingRewards, unheardEvents, endedEvents, formerAlbums, formerAlbum, asleepSince, formerRuns)
+           saleDeepSeaState, pendingRewards, unheardEvents, endedEvents, formerAlbums, formerAlbum, formerRuns)
 };

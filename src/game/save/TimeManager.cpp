@@ -50,49 +50,6 @@ std::int64_t TimeManager::SecondsSince(std::string_view preference) {
     return now - Preferences::GetInt(preference);
 }
 
-bool TimeManager::IsLongPast(std::int64_t time) {
-    constexpr std::ptrdiff_t asked = 8;
-    const std::vector<int>& days = DataWrapperInfo::GetAllDayPlayed();
-    const auto isLater = [then = DataWrapperInfo::DayNumber(time)](int day) { return day > then; };
-    const std::ptrdiff_t known = std::min(asked, std::ssize(days));
-    std::ptrdiff_t later = std::count_if(days.end() - known, days.end(), isLater);
-    if (known > 0 && isLater(days.front())) later += asked - known;  // the first day counts for those that are still to come
-    return later > asked / 2;
-}
-
-bool TimeManager::IsInDoubt() { return !HasInit() || IsLongPast(UnixTimeNow()); }
-
-TimeManager::Sleep TimeManager::SleepOf(std::int64_t start) {
-    const std::int64_t now = UnixTimeNow();
-    if (start <= now) return Sleep::Awake;
-    return start - now < secondsADay || IsInDoubt() ? Sleep::Asleep : Sleep::Early;
-}
-
-std::int64_t TimeManager::BeginningOf(std::string_view what, std::int64_t start, std::initializer_list<std::int64_t*> times) {
-    constexpr int longestSleep = 7;  // days; what begins sooner wakes by itself
-    const std::int64_t now = UnixTimeNow();
-    if (IsInDoubt()) return std::min(start, now);  // no day counts by such a clock
-    std::vector<LogValue>& sleepers = DataController::Data().asleepSince;
-    if (start <= now) {
-        std::erase_if(sleepers, [&](const LogValue& sleeper) { return sleeper.key == what; });
-        return start;
-    }
-    const std::int64_t today = DayOf(now);
-    int& since = LogValueOf(sleepers, what);
-    if (since == 0 || since > today) since = int(today);
-    const std::int64_t beginning = std::min(now, since * secondsADay);  // on the first day it has its whole time before it
-    if (std::min(today - since, DayOf(start) - today) >= longestSleep) {
-        for (std::int64_t* time : times) *time -= start - beginning;
-        DataController::SaveData(false);
-    }
-    return beginning;
-}
-
-std::int64_t TimeManager::BeginningNow() {
-    constexpr std::int64_t someDay = std::numeric_limits<int>::max();
-    return IsInDoubt() ? someDay : UnixTimeNow();
-}
-
 void TimeManager::SubscribeNewDayEvent(const Referable* owner, std::function<void()> listener) {
     onNewDay->Add(owner, std::move(listener));
 }

@@ -11,7 +11,7 @@
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperMinigame.h"
-#include "game/save/events/FormerRuns.h"
+#include "game/save/events/TimedRuns.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/Consumption.h"
 #include "game/save/quests/DataWrapperQuest.h"
@@ -43,8 +43,7 @@ std::int64_t Edition::EndOf(std::int64_t start, std::int64_t windowEnd) {
 Edition::Phase Edition::GetPhase() const {
     if (refused || record->startTime < 1) return Phase::Away;
     if (record->hasShowEndUI) return Phase::Settled;
-    const TimeManager::Sleep sleep = TimeManager::SleepOf(record->startTime);
-    if (sleep != TimeManager::Sleep::Awake) return sleep == TimeManager::Sleep::Asleep ? Phase::Asleep : Phase::Away;
+    if (record->startTime > TimeManager::UnixTimeNow()) return Phase::Away;
     return record->isComplete || SecondsLeft() < 1 ? Phase::Over : Phase::Running;
 }
 
@@ -52,7 +51,7 @@ std::int64_t Edition::SecondsLeft() const { return record->endTime - TimeManager
 
 bool Edition::IsDue() const {
     const std::int64_t now = TimeManager::UnixTimeNow();
-    if (refused || GetPhase() != Phase::Away || !window || TimeManager::IsInDoubt()) return false;
+    if (refused || GetPhase() != Phase::Away || !window || !TimedRuns::MayBegin(record->startTime)) return false;
     const std::int64_t end = EndOf(now, window->timeEnd);
     return window->timeStart <= now && now <= end && now < end - std::int64_t(window->timeOffset) * 60 &&
            !DataWrapperMinigame::IsMinigameComplete(row.eventName, end) && DataWrapperQuest::IsQuestCompleted(window->unlockQuest);
@@ -61,7 +60,7 @@ bool Edition::IsDue() const {
 void Edition::Begin() {
     if (record->startTime > 0) KeepAsFormer(*record, true);  // it is early, and comes back in its own month
     const auto isOfThisMonth = [&](const std::string& run) { return MonthOf(Read(run)->startTime) == MonthOf(TimeManager::UnixTimeNow()); };
-    const std::string early = FormerRuns::TakeUpEarly(row.eventName, isOfThisMonth);
+    const std::string early = TimedRuns::TakeUpEarly(row.eventName, isOfThisMonth);
     record = early.empty() ? NewRecord() : Read(early);
     record->respawnTimestamp = 0;
     record->isComplete = false;
@@ -98,7 +97,7 @@ void Edition::OnEndEvent(bool isPlayerThere, bool isSeen) {
     EndedEvent ended{.kind = "minigame", .event = row.eventName, .nameKey = row.look + "_name", .isWon = IsWon(), .isSeen = isSeen};
     if (!isSeen) ended.lost = LostAtEnd();
     Reward left = PayEnd();
-    left.items = FormerRuns::NotGivenYet(record->logValues, left.items);
+    left.items = TimedRuns::NotGivenYet(record->logValues, left.items);
     if (!ended.isWon) {
         asPlayed->logValues = record->logValues;
         KeepAsFormer(*asPlayed, false);
@@ -115,13 +114,13 @@ void Edition::OnEndEvent(bool isPlayerThere, bool isSeen) {
 }
 
 void Edition::KeepAsFormer(const MinigameRecord& run, bool givesWay) const {
-    FormerRuns::Keep({row.eventName, run.startTime, run.endTime, givesWay, ShortTextOf(run)});
+    TimedRuns::Keep({row.eventName, run.startTime, run.endTime, givesWay, ShortTextOf(run)});
 }
 
 void Edition::TakeUpFormer() {
     const Phase phase = GetPhase();
     if (refused || phase == Phase::Running || phase == Phase::Over || (phase == Phase::Settled && IsWon())) return;
-    const std::string former = FormerRuns::TakeUp(row.eventName);
+    const std::string former = TimedRuns::TakeUp(row.eventName);
     if (former.empty()) return;
     if (phase != Phase::Settled && record->startTime > 0) KeepAsFormer(*record, true);
     Replace(Read(former));

@@ -30,8 +30,7 @@ public:
 
     // --- Its run ---
     enum class Phase {
-        Away,     // none has begun, or one that comes much later, with a clock ahead
-        Asleep,   // it has begun in the future, for the clock is behind
+        Away,     // none has begun, or it comes later, for the clock is wrong
         Running,  // until its time is up or it is won
         Over,     // and not settled yet
         Settled,

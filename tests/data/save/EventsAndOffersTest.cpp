@@ -5,7 +5,7 @@
 #include "game/save/events/DataWrapperLiveops.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
 #include "game/save/events/DataWrapperMinigame.h"
-#include "game/save/events/FormerRuns.h"
+#include "game/save/events/TimedRuns.h"
 #include "game/save/offers/DataWrapperIAP.h"
 #include "game/save/offers/DataWrapperPiggy.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
@@ -58,7 +58,7 @@ TEST_F(EventsTest, ALineBringsTheNextEventForwardWhenOneEndsEarly) {
 
 TEST_F(EventsTest, AFormerRunIsForgottenOnceMostOfTheLastDaysCameAfterIt) {
     const std::int64_t now = TimeManager::UnixTimeNow();
-    const auto keep = [now](const std::string& event, bool hasGivenWay) { FormerRuns::Keep({event, now - 60, now, hasGivenWay, "{}"}); };
+    const auto keep = [now](const std::string& event, bool hasGivenWay) { TimedRuns::Keep({event, now - 60, now, hasGivenWay, "{}"}); };
     const auto kept = [] {
         std::vector<std::string> events;
         for (const FormerRun& run : DataController::Data().formerRuns) events.push_back(run.event);
@@ -75,30 +75,20 @@ TEST_F(EventsTest, AFormerRunIsForgottenOnceMostOfTheLastDaysCameAfterIt) {
     EXPECT_THAT(kept(), testing::ElementsAre("still to be settled", "today", "tomorrow"));
 }
 
-TEST_F(EventsTest, WhatTheClockPutsIntoTheFutureIsCountedFromTheFirstDayOfThat) {
+TEST_F(EventsTest, WhatAClockAheadHasBegunIsCountedFromTheFirstDayAfterIt) {
     const std::int64_t begin = TimeManager::UnixTimeNow(), midnight = Utils::GetNextDayUnixTime(begin), future = begin + 30 * 86400;
-    std::int64_t start = future, end = future + 60;
-    const auto beginning = [&] { return TimeManager::BeginningOf("pass", start, {&start, &end}); };
-    EXPECT_EQ(beginning(), begin);
-    Wait(60min);
-    EXPECT_EQ(beginning(), begin + 3600);
-    for (int day = 1; day <= 6; ++day) {
-        Wait(24h);
-        EXPECT_EQ(beginning(), midnight);
+    std::vector<int>& days = DataWrapperInfo::GetAllDayPlayed();
+    days = {20260102, 20260104, DataWrapperInfo::DayNumber(future)};
+    for (int day = 0; day < 8; ++day, Wait(24h)) {
+        days.push_back(DataWrapperInfo::DayNumber(TimeManager::UnixTimeNow()));
+        EXPECT_EQ(TimedRuns::BeginningOf(future), day == 0 ? begin : midnight);
     }
-    EXPECT_EQ(start, future) << "the clock may be right tomorrow";
-    Wait(24h);
-    EXPECT_EQ(beginning(), midnight);
-    EXPECT_EQ(std::pair(start, end), std::pair(midnight, midnight + 60));
 }
 
 TEST_F(EventsTest, TwoStartsWithClocksThatAreBehindEndNothing) {
     const std::int64_t begun = TimeManager::UnixTimeNow() + 30 * 86400;
-    std::int64_t start = begun;
     DataWrapperInfo::GetAllDayPlayed() = {DataWrapperInfo::DayNumber(begun)};
-    for (int week = 0; week < 2; ++week, Wait(8 * 24h))
-        EXPECT_EQ(TimeManager::BeginningOf("pass", start, {&start}), TimeManager::UnixTimeNow());
-    EXPECT_EQ(start, begun);
+    for (int week = 0; week < 2; ++week, Wait(8 * 24h)) EXPECT_EQ(TimedRuns::BeginningOf(begun), TimeManager::UnixTimeNow());
 }
 
 // It is behind when most of the last eight days played came later. The first day stands for those that are still to come.

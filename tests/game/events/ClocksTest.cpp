@@ -50,12 +50,11 @@ protected:
         return states[std::size_t(CardAlbumRun::Look())] + " " + std::to_string(CardCollection::GetCardCount("easter_1_1"));
     }
     static std::string Minigame(const char* name) {
-        const std::string states[] = {"none", "sleeps", "runs", "over", "settled"};
+        const std::string states[] = {"none", "runs", "over", "settled"};
         return states[std::size_t(Editions::Get(name).GetPhase())];
     }
     static EnergyEdition& Hammers() { return dynamic_cast<EnergyEdition&>(Editions::Get("smash")); }
     static std::string Garden() {
-        if (GardenRun::IsAsleep()) return "sleeps";
         const auto run = GardenRun::Active();
         return !GardenRun::HasTime(run) ? "none" : std::to_string(run->id) + " runs " + std::to_string(run->currentPoint);
     }
@@ -75,12 +74,12 @@ TEST_F(ClocksTest, WhatRunsForATimeOutlastsAWrongOne) {
          &EventOfLine,
          {"4 throws asleep", "4 throws", "the next one", "4 throws", "rests", "the next one", "4 throws", "the next one"}},
         {"discount", &Discount, {"rests", "runs", "runs", "runs", "runs", "runs", "runs", "runs"}},
-        {"album", &Album, {"sleeps 5", "runs 5", "runs 0", "runs 5", "runs 0", "runs 0", "runs 5", "runs 5"}},
-        {"minigame of energy", [] { return Minigame("smash"); }, {"sleeps", "runs", "runs", "runs", "runs", "runs", "runs", "settled"}},
+        {"album", &Album, {"none 5", "runs 5", "runs 0", "runs 5", "runs 0", "runs 0", "runs 5", "runs 5"}},
+        {"minigame of energy", [] { return Minigame("smash"); }, {"none", "runs", "runs", "runs", "runs", "runs", "runs", "settled"}},
         {"minigame of quests",
          [] { return Minigame("merge_valentine"); },
-         {"sleeps", "runs", "runs", "runs", "runs", "runs", "runs", "settled"}},
-        {"garden", &Garden, {"sleeps", "3 runs 70", "none", "3 runs 70", "none", "1 runs 0", "3 runs 70", "none"}},
+         {"none", "runs", "runs", "runs", "runs", "runs", "runs", "settled"}},
+        {"garden", &Garden, {"none", "3 runs 70", "none", "3 runs 70", "none", "1 runs 0", "3 runs 70", "none"}},
     };
     StartWithEverything();
     CardCollection::AddCard("easter_1_1", 5);
@@ -141,7 +140,7 @@ TEST_F(ClocksTest, AGardenBegunByAClockAheadBeginsAnewWithItsPoints) {
     DataController::Data().finishedGardenEvents = {1, 2};
     DataController::Data().lastGardenEventEndTime = 0;
     DataController::SaveData(true);
-    for (const auto& [date, expected] : {std::pair{"2026-01-05", "sleeps"}, {"2026-01-06", "3 runs 70"}, {"2026-01-07", "3 runs 70"}}) {
+    for (const auto& [date, expected] : {std::pair{"2026-01-05", "none"}, {"2026-01-06", "3 runs 70"}, {"2026-01-07", "3 runs 70"}}) {
         StartOn(date);
         EXPECT_EQ(Garden(), expected) << date;
     }
@@ -214,6 +213,15 @@ TEST_F(ClocksTest, AnEventThatAClockAheadHasBegunComesOnlyOnce) {
     events.erase(events.begin(), events.begin() + 2);
     EXPECT_THAT(events, testing::SizeIs(testing::Gt(3u)));
     EXPECT_EQ(std::set(events.begin(), events.end()).size(), events.size()) << "each in its turn";
+}
+
+// He has turned it ahead day by day, to skip waits.
+TEST_F(ClocksTest, ARightDayCountsThoughAClockAheadHasSeenIt) {
+    StartWithEverything({});
+    for (int day = 20260106; day <= 20260120; ++day) DataWrapperInfo::GetAllDayPlayed().push_back(day);
+    DataController::SaveData(true);
+    for (const char* date : {"2026-01-06", "2026-01-07", "2026-01-08", "2026-01-09"}) StartOn(date);
+    EXPECT_EQ(Discount(), "runs");
 }
 
 // What the player has there, and until when, is the same at the next start.

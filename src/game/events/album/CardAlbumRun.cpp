@@ -8,6 +8,7 @@
 #include "game/events/album/CardConfigController.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
+#include "game/save/events/TimedRuns.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/quests/Consumption.h"
 #include "game/save/quests/DataWrapperQuest.h"
@@ -82,9 +83,7 @@ CardAlbumRun::State CardAlbumRun::Look() {
     const std::int64_t now = TimeManager::UnixTimeNow();
     const auto* window = RunningWindow();
     if (window && window->timeStart <= now && now <= window->timeEnd) return State::Running;  // also where it has begun in the future
-    const TimeManager::Sleep sleep = TimeManager::SleepOf(CardCollection::Data().initTimeStamp);
-    if (sleep == TimeManager::Sleep::Awake) return State::Over;
-    return sleep == TimeManager::Sleep::Early || HasEndedTooEarly() ? State::None : State::Asleep;
+    return CardCollection::Data().initTimeStamp > now ? State::None : State::Over;
 }
 
 bool CardAlbumRun::ShouldSpawnEvent() {
@@ -92,7 +91,8 @@ bool CardAlbumRun::ShouldSpawnEvent() {
     if (!album || Look() != State::None || !DataWrapperQuest::IsQuestCompleted(album->unlockQuest)) return false;
     const std::int64_t now = TimeManager::UnixTimeNow();
     if (FormerOfThisWindow()) return HasEndedTooEarly();
-    return !TimeManager::IsInDoubt() && album->timeStart <= now && now <= album->timeEnd - std::int64_t(album->timeOffset) * 60 &&
+    return TimedRuns::MayBegin(CardCollection::Data().initTimeStamp) && album->timeStart <= now &&
+           now <= album->timeEnd - std::int64_t(album->timeOffset) * 60 &&
            !Contains(CardCollection::Data().eventsCompleted, album->eventName);
 }
 

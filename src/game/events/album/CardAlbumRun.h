@@ -5,7 +5,7 @@
 
 class CardAlbumRun {
 public:
-    // It sleeps while the calendar has not arrived, and while it has begun in the future.
+    // It sleeps while the calendar has not arrived.
     enum class State { Asleep, None, Running, Over };
     static State Look();
 

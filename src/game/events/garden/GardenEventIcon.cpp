@@ -25,6 +25,7 @@ std::string PointIcon(int event) { return std::string(Constants::ID::GARDEN_EVEN
 
 void GardenEventIcon::OnCreated() {
     Register(this);
+    GardenRun::TakeUpFormer();
     OfferIcon::OnCreated();
 }
 
@@ -41,7 +42,7 @@ void GardenEventIcon::Begin() {
 // --- A garden begins ---
 
 void GardenEventIcon::CheckActivateEvent() {
-    if (GardenRun::IsAsleep() || GardenRun::HasTime(activeEvent)) return;
+    if (GardenRun::HasTime(activeEvent)) return;
     // One that the configuration no longer knows has no last page.
     if (GardenRun::IsGoingOn(activeEvent) && ConfigWrapperEventGarden::GetEventConfig(activeEvent->id)) return;
     GardenRun::CloseBooks();  // of a finished garden whose last page was never seen
@@ -176,6 +177,7 @@ void GardenEventIcon::ReportLesson(const std::string& tutorial, const std::strin
 }
 
 void GardenEventIcon::Refresh() {
+    GardenRun::TakeUpFormer();
     if (const auto run = GardenRun::Active(); run && run != activeEvent) {  // the clock is right again
         activeEvent = run;
         LoadEventInfo();

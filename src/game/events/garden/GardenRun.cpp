@@ -12,7 +12,7 @@
 #include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperGarden.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
-#include "game/save/events/FormerRuns.h"
+#include "game/save/events/TimedRuns.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/quests/DataWrapperQuest.h"
@@ -43,20 +43,23 @@ std::int64_t BeginningOf(const GardenEventState& run) {
 }
 
 void KeepAsFormer(const GardenEventState& run, bool givesWay) {
-    FormerRuns::Keep({std::string(recordName), BeginningOf(run), run.endTimeStamp, givesWay, ToJson(run)});
+    TimedRuns::Keep({std::string(recordName), BeginningOf(run), run.endTimeStamp, givesWay, ToJson(run)});
 }
 
-// One that a clock ahead has ended goes on, in the place of what has begun since.
-bool TakeUpFormer() {
-    const std::string former = FormerRuns::TakeUp(recordName);
-    if (former.empty()) return false;
+// What a clock ahead has begun gives way to the next one. But not on the first day: the player may have been away for long, and it is the
+// present clock that is wrong.
+bool IsAwaited(const GardenRun::State& run) {
+    const std::int64_t now = Now(), beginning = run ? BeginningOf(*run) : 0;
+    return beginning > now && TimedRuns::BeginningOf(beginning) >= now;
+}
+
+// In the place of one that comes later.
+void Take(const GardenRun::State& run) {
     GameData& data = DataController::Data();
-    if (data.activeGardenEvent) KeepAsFormer(*data.activeGardenEvent, true);
-    data.activeGardenEvent = std::make_shared<GardenEventState>(FromJson<GardenEventState>(former));
+    if (data.activeGardenEvent && !GardenRun::Active()) KeepAsFormer(*data.activeGardenEvent, true);
+    data.activeGardenEvent = run;
     data.unfinishedGardenEvent = nullptr;
-    std::erase(data.finishedGardenEvents, data.activeGardenEvent->id);
-    Herald::GoesOn(GardenRun::LessonOf(data.activeGardenEvent->id));
-    return true;
+    std::erase(data.finishedGardenEvents, run->id);
 }
 
 void PayGems(int price, int event) {
@@ -83,19 +86,17 @@ std::vector<RewardBatch> OweMilestones(GardenEventState& run, const EventGarden&
 }
 }
 
-GardenRun::State GardenRun::Active() { return IsAsleep() ? State() : DataController::Data().activeGardenEvent; }
+GardenRun::State GardenRun::Active() {
+    const State& run = DataController::Data().activeGardenEvent;
+    return run && BeginningOf(*run) <= Now() ? run : State();
+}
 
-// One that a clock ahead has begun makes room, and the next one begins with its points. But not on the first day: the player may
-// have been away for long, and it is the present clock that is wrong.
-bool GardenRun::IsAsleep() {
-    State& run = DataController::Data().activeGardenEvent;
-    const std::int64_t beginning = run ? BeginningOf(*run) : 0;
-    const bool isFirstDay = TimeManager::BeginningOf(recordName, beginning, {}) == Now();
-    const TimeManager::Sleep sleep = TimeManager::SleepOf(beginning);
-    if ((run && sleep == TimeManager::Sleep::Awake) || TakeUpFormer() || !run) return false;
-    if (sleep == TimeManager::Sleep::Asleep || isFirstDay) return true;
-    KeepAsFormer(*std::exchange(run, nullptr), true);
-    return false;
+void GardenRun::TakeUpFormer() {
+    const std::string former = Active() ? "" : TimedRuns::TakeUp(recordName);
+    if (former.empty()) return;
+    const State run = std::make_shared<GardenEventState>(FromJson<GardenEventState>(former));
+    Take(run);
+    Herald::GoesOn(LessonOf(run->id));
 }
 
 bool GardenRun::HasTime(const State& run) { return IsGoingOn(run) && Now() < run->endTimeStamp; }
@@ -116,7 +117,9 @@ void GardenRun::NoteSpending(std::string_view currency, int amount) {
 
 GardenRun::State GardenRun::Next() {
     GameData& data = DataController::Data();
-    if (TimeManager::IsInDoubt() || !DataWrapperInfo::IsAtHome() || !DataWrapperQuest::IsQuestCompleted(unlockQuest)) return {};
+    if (!TimedRuns::MayBegin() || IsAwaited(data.activeGardenEvent) || !DataWrapperInfo::IsAtHome() ||
+        !DataWrapperQuest::IsQuestCompleted(unlockQuest))
+        return {};
     data.lastGardenEventEndTime = std::min(data.lastGardenEventEndTime, Now() + secondsToRestart);
     if (Now() < data.lastGardenEventEndTime) return {};
     const std::vector<int> order = RemoteSettings::GetActiveGardenEvent();
@@ -132,15 +135,14 @@ GardenRun::State GardenRun::Next() {
 }
 
 void GardenRun::Begin(const State& run) {
+    Take(run);
     const auto isThisOne = [&](const std::string& record) { return FromJson<GardenEventState>(record).id == run->id; };
-    if (const std::string early = FormerRuns::TakeUpEarly(recordName, isThisOne); !early.empty()) {
+    if (const std::string early = TimedRuns::TakeUpEarly(recordName, isThisOne); !early.empty()) {
         const auto begun = FromJson<GardenEventState>(early);
         run->currentPoint = begun.currentPoint;
         run->pointSpent = begun.pointSpent;
         run->rewardsClaimed = begun.rewardsClaimed;
     }
-    DataController::Data().activeGardenEvent = run;
-    DataController::Data().unfinishedGardenEvent = nullptr;
     DataController::SaveData(true);
     Count(run->id, "start");
     Preferences::SetInt(Key(run->id, "spend_gem"), 0);
@@ -227,8 +229,9 @@ void GardenRun::BuyTime() {
 
 void GardenRun::CloseBooks() {
     GameData& data = DataController::Data();
-    const State run = std::exchange(data.activeGardenEvent, nullptr);
+    const State run = Active();
     if (!run) return;
+    data.activeGardenEvent = nullptr;
     if (!Contains(data.finishedGardenEvents, run->id)) data.finishedGardenEvents.push_back(run->id);
     data.lastGardenEventEndTime = run->isCompleted ? Now() : run->endTimeStamp + secondsToRestart;
     if (!run->isCompleted) {
@@ -248,7 +251,7 @@ void GardenRun::CloseBooks() {
 
 GardenRun::State GardenRun::Unfinished() {
     const State run = DataController::Data().unfinishedGardenEvent;
-    if (TimeManager::IsInDoubt() || IsGoingOn(Active()) || !run || run->id <= 0 || run->endTimeStamp < Now() - secondsToRestart) return {};
+    if (!TimedRuns::MayBegin() || IsGoingOn(Active()) || !run || run->id <= 0 || run->endTimeStamp < Now() - secondsToRestart) return {};
     const auto config = ConfigOf(*run);
     return config && !IsBought(config->finalGardenObject, run->id) ? run : State();
 }
@@ -256,10 +259,8 @@ GardenRun::State GardenRun::Unfinished() {
 void GardenRun::Restart() {
     const State run = Unfinished();
     const auto config = ConfigOf(*run);
-    GameData& data = DataController::Data();
     PayGems(config->restartTimePrice, run->id);
-    std::erase(data.finishedGardenEvents, run->id);
-    data.activeGardenEvent = std::exchange(data.unfinishedGardenEvent, nullptr);
+    Take(run);
     run->endTimeStamp = Now() + config->restartDuration;
     run->hasBoughtTime = true;
     DataController::SaveData(true);

@@ -11,9 +11,10 @@ class GardenRun {
 public:
     using State = std::shared_ptr<GardenEventState>;
 
-    // That of the save; null when there is none, or it sleeps.
+    // That of the save; null when there is none, or it comes later.
     static State Active();
-    static bool IsAsleep();
+    // One that a clock ahead has ended goes on in the place of what has begun since.
+    static void TakeUpFormer();
     // It has begun and is not complete. Its time may be up: then some can still be bought.
     static bool IsGoingOn(const State& run) { return run && !run->isCompleted && run->id != 0; }
     // Quests bring points.

@@ -5,7 +5,7 @@
 #include "game/rewards/Rewards.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
-#include "game/save/events/FormerRuns.h"
+#include "game/save/events/TimedRuns.h"
 
 // A board without the player is no board.
 void LiveopsLeaderboardController::TakeRecord(const std::string& saved) {
@@ -33,7 +33,7 @@ void LiveopsLeaderboardController::Begin() {
 void LiveopsLeaderboardController::Sort() { std::ranges::stable_sort(Data()->users, std::greater(), &LiveopsLeaderboardUserData::score); }
 
 void LiveopsLeaderboardController::CalculateBotPoint() {
-    const std::int64_t passed = PlayedByRivals(Data()->startTime);
+    const std::int64_t passed = TimeManager::UnixTimeNow() - TimedRuns::BeginningOf(Data()->startTime);
     for (LiveopsLeaderboardUserData& rival : Data()->users)
         if (!rival.isSelf) rival.score = rival.CalculatePoint(passed, rival.score);
     Sort();
@@ -66,6 +66,6 @@ void LiveopsLeaderboardController::Settle() {
     LineData()->isComplete = true;
     CalculateBotPoint();
     result = {GetPlayerTop(), GetPlayerScore(), {}};
-    const std::vector<CountObject> prizes = FormerRuns::NotGivenYet(LineData()->logValues, GetRewardsByTop(result.top));
+    const std::vector<CountObject> prizes = TimedRuns::NotGivenYet(LineData()->logValues, GetRewardsByTop(result.top));
     if (!prizes.empty()) result.prize = Rewards::Owe({LiveopsUtils::FormatRewards(prizes), name});
 }

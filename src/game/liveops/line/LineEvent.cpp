@@ -66,10 +66,6 @@ void LineEvent::Tick() {
 
 std::int64_t LineEvent::EndTime() const { return line ? DataWrapperLiveops::EndTime(*line, Duration()) : 0; }
 
-std::int64_t LineEvent::PlayedByRivals(std::int64_t& since) const {
-    return TimeManager::UnixTimeNow() - TimeManager::BeginningOf(eventId + "_rivals", since, {&since});
-}
-
 void LineEvent::EndEvent() {
     Settle();
     MapFrameTicker::onUpdate->Remove(this, &LineEvent::Tick);

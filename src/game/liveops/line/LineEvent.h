@@ -60,8 +60,6 @@ public:
 protected:
     void EndEvent();
     void SaveData();
-    // How many seconds its made-up players have had since then; while that lies in the future, since the day on which it is seen so.
-    std::int64_t PlayedByRivals(std::int64_t& since) const;
 
     // --- What each event adds ---
     virtual bool HasConfig() const = 0;

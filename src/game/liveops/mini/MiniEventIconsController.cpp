@@ -6,6 +6,7 @@
 REGISTER(MiniEventIconsController)
 
 Routine MiniEventIconsController::CheckAll() {
+    DataWrapperMiniEvent::TakeUpFormer();
     for (const auto& icon : miniEventIconControllers)
         if (const auto event = icon->Get<IMiniEventController>()) co_await event->IECheckEnable();
     // One that has just begun takes the place of the one before.

@@ -4,6 +4,7 @@
 #include "game/core/TextAssetHolder.h"
 #include "game/rewards/Rewards.h"
 #include "game/save/TimeManager.h"
+#include "game/save/events/TimedRuns.h"
 
 namespace {
 constexpr int rivals = 4, winners = 3;
@@ -38,7 +39,7 @@ const std::vector<CountObject>& LiveopsRankingExpController::RewardsOf(int top) 
 
 void LiveopsRankingExpController::StartNewBoard() {
     const int rank = Data()->ranks.empty() ? 1 : Board().rank + (Board().IsWon() ? 1 : 0);
-    Data()->ranks.push_back({.rank = rank, .timeStart = TimeManager::BeginningNow()});
+    Data()->ranks.push_back({.rank = rank, .timeStart = TimedRuns::BeginningNow()});
     Data()->isWaitingForNewRank = false;
     Data()->bots = RivalsOfRank(rank);
     for (BotData& bot : Data()->bots) bot.Setup(Config()->duration * 60);
@@ -48,7 +49,7 @@ void LiveopsRankingExpController::StartNewBoard() {
 
 // Those who get there in the same moment are ordered as they stand.
 void LiveopsRankingExpController::CalculateBotsPoint() {
-    const std::int64_t passed = PlayedByRivals(Board().timeStart);
+    const std::int64_t passed = TimeManager::UnixTimeNow() - TimedRuns::BeginningOf(Board().timeStart);
     for (BotData& bot : Data()->bots) {
         bot.currentPoint = bot.CalculatePoint(passed, bot.currentPoint);
         if (bot.top == 0 && bot.currentPoint >= MaxPoint()) bot.top = std::ranges::max(Data()->bots, {}, &BotData::top).top + 1;

@@ -6,6 +6,7 @@
 #include "game/rewards/Rewards.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
+#include "game/save/events/TimedRuns.h"
 #include "game/save/offers/DataWrapperIAP.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/store/PackSettlement.h"
@@ -28,10 +29,7 @@ SideQuestRun::SideQuestRun(int mapId)
     : data(ConfigWrapperQuest::GetSideQuestData(mapId)), state(DataWrapperQuest::GetSideQuestByMap(mapId)) {}
 
 std::int64_t SideQuestRun::LifeTime() const { return data->lifeTime * secondsAnHour; }
-std::int64_t SideQuestRun::EndTime() const {
-    std::int64_t& beginning = state->initTimeStamp;
-    return TimeManager::BeginningOf(SourceOf(*state), beginning, {&beginning}) + LifeTime();
-}
+std::int64_t SideQuestRun::EndTime() const { return TimedRuns::BeginningOf(state->initTimeStamp) + LifeTime(); }
 bool SideQuestRun::IsRunning() const { return EndTime() > TimeManager::UnixTimeNow(); }
 
 // What was reached then has been given, but not marked.

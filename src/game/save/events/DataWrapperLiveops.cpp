@@ -4,7 +4,7 @@
 #include "game/core/MessageManager.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
-#include "game/save/events/FormerRuns.h"
+#include "game/save/events/TimedRuns.h"
 #include "game/save/quests/DataWrapperQuest.h"
 
 namespace {
@@ -17,7 +17,7 @@ std::int64_t BeginningOf(LiveopsLineData& line) { return line.endTime - std::int
 void KeepAsFormer(LiveopsLineData& line, bool givesWay) {
     LiveopsLineData former = line;
     former.isComplete = false;
-    if (!line.currentEventDataJSON.empty()) FormerRuns::Keep({NameOf(line), BeginningOf(line), line.endTime, givesWay, ToJson(former)});
+    if (!line.currentEventDataJSON.empty()) TimedRuns::Keep({NameOf(line), BeginningOf(line), line.endTime, givesWay, ToJson(former)});
 }
 }
 
@@ -48,7 +48,7 @@ void DataWrapperLiveops::StartEvent(int lineId, int durationMinutes) {
     const auto& entry = order[std::size_t(std::max(line->currentEventIndex, 0)) % order.size()];
     line->currentEventId = entry.id;
     line->isComplete = false;
-    FormerRuns::ForgetGiven(line->logValues);
+    TimedRuns::ForgetGiven(line->logValues);
     line->endTime = TimeManager::UnixTimeNow() + std::int64_t(durationMinutes) * 60;
     line->restartTime = line->endTime + std::int64_t(entry.delay) * 60;
     line->SetValue(durationKey, durationMinutes);
@@ -69,7 +69,7 @@ void DataWrapperLiveops::EndEvent(int lineId) {
 }
 
 std::string DataWrapperLiveops::TakeUpEarly(const LiveopsLineData& line) {
-    const std::string early = FormerRuns::TakeUpEarly(
+    const std::string early = TimedRuns::TakeUpEarly(
         NameOf(line), [&](const std::string& record) { return FromJson<LiveopsLineData>(record).currentEventId == line.currentEventId; });
     return early.empty() ? "" : FromJson<LiveopsLineData>(early).currentEventDataJSON;
 }
@@ -77,7 +77,7 @@ std::string DataWrapperLiveops::TakeUpEarly(const LiveopsLineData& line) {
 bool DataWrapperLiveops::TakeUpFormer(LiveopsLineData& line) {
     const bool isAsleep = BeginningOf(line) > TimeManager::UnixTimeNow();
     if (!line.currentEventId.empty() && !isAsleep) return false;
-    const std::string former = FormerRuns::TakeUp(NameOf(line));
+    const std::string former = TimedRuns::TakeUp(NameOf(line));
     if (former.empty()) return false;
     if (isAsleep) KeepAsFormer(line, true);
     line = FromJson<LiveopsLineData>(former);
@@ -87,12 +87,12 @@ bool DataWrapperLiveops::TakeUpFormer(LiveopsLineData& line) {
 std::int64_t DataWrapperLiveops::EndTime(LiveopsLineData& line, int duration) {
     if (line.GetValue(durationKey) == 0) line.SetValue(durationKey, duration);  // begun by an early version
     const std::int64_t length = std::int64_t(std::max(duration, line.GetValue(durationKey))) * 60;
-    return TimeManager::BeginningOf(line.currentEventId, line.endTime - length, {&line.endTime, &line.restartTime}) + length;
+    return TimedRuns::BeginningOf(line.endTime - length) + length;
 }
 
 // A clock that was set back has left the last end in the future: then the pause begins now.
 bool DataWrapperLiveops::HasRested(LiveopsLineData& line) {
-    if (TimeManager::IsInDoubt() || line.restartTime == LiveopsLineData::never) return false;
+    if (!TimedRuns::MayBegin() || line.restartTime == LiveopsLineData::never) return false;
     const std::int64_t pause = line.restartTime - line.endTime;
     line.restartTime = TimeManager::BringBackToNow(line.endTime) + pause;
     return line.restartTime <= TimeManager::UnixTimeNow();

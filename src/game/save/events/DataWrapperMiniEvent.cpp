@@ -4,7 +4,7 @@
 #include "game/core/MessageManager.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
-#include "game/save/events/FormerRuns.h"
+#include "game/save/events/TimedRuns.h"
 #include "game/save/quests/DataWrapperQuest.h"
 
 namespace {
@@ -18,26 +18,15 @@ std::int64_t EndTime() {
     return config ? State().startTime + std::int64_t(config->duration) * 60 : 0;
 }
 
-std::int64_t BeginningOf(const MiniEventConfig& config) {
-    return EndTime() - std::int64_t(State().hasRestarted ? config.restartDuration : config.duration) * 60;
+std::int64_t BeginTime() {
+    const auto config = ConfigWrapperMiniEvent::GetMiniEventConfig(State().id);
+    return config ? EndTime() - std::int64_t(State().hasRestarted ? config->restartDuration : config->duration) * 60 : 0;
 }
+
+bool HasBegun() { return BeginTime() <= TimeManager::UnixTimeNow(); }
 
 void KeepAsFormer() {
-    if (const auto config = ConfigWrapperMiniEvent::GetMiniEventConfig(State().id))
-        FormerRuns::Keep({std::string(recordName), BeginningOf(*config), EndTime(), false, ToJson(State())});
-}
-
-// One that a clock ahead has ended goes on in its place; without one, the next may begin.
-bool IsAsleep() {
-    const auto config = ConfigWrapperMiniEvent::GetMiniEventConfig(State().id);
-    const TimeManager::Sleep sleep = config ? TimeManager::SleepOf(BeginningOf(*config)) : TimeManager::Sleep::Awake;
-    if (sleep == TimeManager::Sleep::Awake && TimeManager::UnixTimeNow() < EndTime()) return false;
-    const std::string former = FormerRuns::TakeUp(recordName);
-    if (former.empty() && sleep != TimeManager::Sleep::Early) return sleep == TimeManager::Sleep::Asleep;
-    KeepAsFormer();
-    if (former.empty()) State().id.clear();
-    else State() = FromJson<MiniEventData>(former);
-    return false;
+    if (EndTime() > 0) TimedRuns::Keep({std::string(recordName), BeginTime(), EndTime(), false, ToJson(State())});
 }
 
 bool IsRecorded(std::string_view id) { return !State().id.empty() && State().id == id; }
@@ -52,10 +41,10 @@ void Begin(std::string_view id, std::int64_t startTime, bool isRestart) {
 
 bool DataWrapperMiniEvent::TryActivateEvent(std::string_view id) {
     const auto next = GetCurrentEventLoopConfig();
-    if (!next || next->id != id || IsAsleep() || TimeManager::IsInDoubt()) return false;
+    if (!next || next->id != id || !TimedRuns::MayBegin(BeginTime())) return false;
     if (!DataWrapperQuest::IsQuestCompleted(ConfigWrapperMiniEvent::UnlockQuest())) return false;
     const std::int64_t now = TimeManager::UnixTimeNow();
-    if (!State().id.empty()) {
+    if (!State().id.empty() && HasBegun()) {
         const auto last = ConfigWrapperMiniEvent::GetMiniEventLoop(State().currentIndex - 1);
         if (IsEventActive(id) || now < EndTime() + std::int64_t(last->cooldown) * 60) return false;
     }
@@ -67,7 +56,15 @@ bool DataWrapperMiniEvent::TryActivateEvent(std::string_view id) {
 }
 
 bool DataWrapperMiniEvent::IsEventActive(std::string_view id) {
-    return !IsAsleep() && IsRecorded(id) && TimeManager::UnixTimeNow() < EndTime();
+    return IsRecorded(id) && HasBegun() && TimeManager::UnixTimeNow() < EndTime();
+}
+
+void DataWrapperMiniEvent::TakeUpFormer() {
+    if (IsEventActive(State().id)) return;
+    const std::string former = TimedRuns::TakeUp(recordName);
+    if (former.empty()) return;
+    KeepAsFormer();
+    State() = FromJson<MiniEventData>(former);
 }
 
 bool DataWrapperMiniEvent::IsEventWaitingToRestart(std::string_view id) {

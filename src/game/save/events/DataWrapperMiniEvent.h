@@ -13,6 +13,8 @@ public:
     static bool IsEventWaitingToRestart(std::string_view id);
     static void RestartEvent(std::string_view id);
     static void SkipEvent();
+    // One that a clock ahead has ended goes on in the place of what has begun since.
+    static void TakeUpFormer();
 
     static bool HasRestarted();
     static std::int64_t GetStartTime();

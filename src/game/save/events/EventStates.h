@@ -47,7 +47,7 @@ struct MiniEventData {
     FIELDS(MiniEventData, currentIndex, id, startTime, hasRestarted, adsWatched)
 };
 
-// One that is over or gave way, while it may still go on: see FormerRuns.
+// One that is over or gave way, while it may still go on: see TimedRuns.
 struct FormerRun {
     std::string event;
     std::int64_t begin = 0;
