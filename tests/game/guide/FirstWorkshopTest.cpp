@@ -1,3 +1,5 @@
+#include "game/shell/interface/FadeInHand.h"
+#include "runtime/ui/CanvasGroup.h"
 #include "tests/support/WithMinigames.h"
 
 using FirstWorkshopTest = WithMinigames<GameTest>;
@@ -12,5 +14,10 @@ TEST_F(FirstWorkshopTest, ItsHandWaitsOnTheIslandWhileAMinigameIsPlayed) {
     EXPECT_FALSE(Exists("FirstWorkshop/Hand"));
     LeaveMinigame();
     EXPECT_TRUE(Exists("FirstWorkshop/Hand"));
+
+    PlayerPrefController::SkipTutorial = false;
+    OpenMinigame("Smash");
+    const auto isSeen = [](const auto& hand) { return hand->template Get<CanvasGroup>()->Alpha() == 1; };
+    AwaitThat([&] { return std::ranges::any_of(Scenes::FindAll<FadeInHand>(), isSeen); }, "the hand of the game's own lesson");
     EXPECT_THAT(errors, testing::IsEmpty());
 }

@@ -56,7 +56,7 @@ Routine FTUEPassiveTut::Guide(std::string questId, Task task) {
     guidedBuilding = task == Task::Build ? item : ConfigWrapperItem::GetCraftSource(item);
     for (; !activeQuest->isCompleted; co_await NextFrame()) {
         const auto building = MapManager::Instance()->GetBuildingById(guidedBuilding);
-        if (!building || RunningTutorial::Any() || DialogController::Instance()->Popup().IsActive()) PointAt({});
+        if (!building || SideStage::IsOpen() || RunningTutorial::Any() || DialogController::Instance()->Popup().IsActive()) PointAt({});
         else if (task == Task::Build) PointAt(NextForBuilding(*building));
         else if (task == Task::Collect) PointAt(NextForCollecting(*building, item));
         else if (RecipesOpenAt(*building)) co_await ShowDrag(item);
@@ -123,7 +123,6 @@ void FTUEPassiveTut::PointAt(Handle<SceneObject> newTarget) {
 }
 
 void FTUEPassiveTut::OnLateFrame() {
-    if (SideStage::IsOpen()) PointAt({});  // the island is out of sight
-    if (target) hand->Object().SetPosition(ScreenPointOf(*target));
+    if (target && !SideStage::IsOpen()) hand->Object().SetPosition(ScreenPointOf(*target));
     if (!guidedBuilding.empty() && ArrowFind::Instance()->SearchId() == guidedBuilding) ArrowFind::HideAll();
 }
