@@ -44,6 +44,9 @@ TEST_F(DiningTest, ACardCountsWhatIsNotOnAPlateAndLeavingUsesNothingUp) {
 TEST_F(DiningTest, WhatWasWonAheadOfItsLevelCanBeEaten) {
     StartGameAt({.level = 4, .items = {{"t_12", 3}}});
     Visit("b_10");
+    Tap("Cards/t_12");
+    EXPECT_TRUE(Exists("Details/Energy"));
+    EXPECT_FALSE(Exists("Details/Find")) << "the grill does not know it yet";
     DragCard("t_12");
     Tap("Queue/Eat");
     AwaitGone("EatingUI");

@@ -95,6 +95,7 @@ void EatingUI::OpenDetailPanel(const FoodElement& card) {
     activeDetailId = card.ID();
     textFoodDetailName->SetKey("name_" + card.ID());
     textEnergyDetail->SetText(std::to_string(EnergyOf(card.ID())));
+    btnCook->SetActive(DataWrapperInfo::Level() >= ConfigWrapperItem::GetToolData(card.ID())->unlockLevel);
     detailPanel->SetActive(true);
     cards->Select(card);
 }
