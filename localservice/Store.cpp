@@ -116,7 +116,7 @@ void Store::Append(const std::string& kind, const std::string& key, const Json& 
 void Store::Trim(const std::string& kind, int count) {
     Query(database,
           "DELETE FROM record WHERE number IN (SELECT number FROM record WHERE kind = ?1 ORDER BY number "
-          "LIMIT max(0, min(1000, (SELECT count(*) FROM record WHERE kind = ?1) - ?2)))",
+          "LIMIT max(0, min(200, (SELECT count(*) FROM record WHERE kind = ?1) - ?2)))",
           kind, static_cast<int64_t>(count))
         .Next();
 }

@@ -38,7 +38,7 @@ public:
 
     // Adds one more record behind all others of its kind; its key may occur again.
     void Append(const std::string& kind, const std::string& key, const Json& value);
-    // Keeps the newest records of a kind. At most a thousand others go at a time, for somebody waits.
+    // Keeps the newest records of a kind. At most two hundred others go at a time, for somebody waits.
     void Trim(const std::string& kind, int count);
     std::vector<Record> All(const std::string& kind);
     void Change(int64_t number, const Json& value);

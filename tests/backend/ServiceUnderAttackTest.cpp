@@ -109,13 +109,13 @@ TEST_F(ServiceUnderAttackTest, ADamagedStateIsSetAside) {
 // A start reads all that is kept, and the game waits for it.
 TEST_F(ServiceUnderAttackTest, OfManyReportsTheNewestAreKept) {
     Json::Array taps;
-    for (int i = 0; i < 11'500; ++i) taps.push_back(Json::Object{{"name", "tap"}, {"parameters", Json::Object{{"number", i}}}});
+    for (int i = 0; i < 10'300; ++i) taps.push_back(Json::Object{{"name", "tap"}, {"parameters", Json::Object{{"number", i}}}});
     const HttpRequest report{service.Address() + "/analytics/events", "POST", {{"Content-Type", "application/json"}}, Json(taps).ToText()};
     ASSERT_EQ(StatusOf(report), 200);
-    for (const int oldest : {1000, 1500, 1500}) {  // every request takes some away
+    for (const int oldest : {200, 300, 300}) {  // every request takes some away
         EXPECT_TRUE(Answers(service.Address()));
         const std::string kept = service.Operate("events");
-        EXPECT_EQ(std::ranges::count(kept, '\n'), 11'500 - oldest);
+        EXPECT_EQ(std::ranges::count(kept, '\n'), 10'300 - oldest);
         EXPECT_THAT(kept.substr(0, kept.find('\n')), testing::HasSubstr("\"number\":" + std::to_string(oldest) + "}"));
     }
 }
