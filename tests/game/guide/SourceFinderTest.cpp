@@ -118,7 +118,7 @@ TEST_F(SourceFinderTest, AllThatIsAskedForOnAnIslandLeadsSomewhere) {
         for (const std::string& id : asked) EXPECT_TRUE(leadsSomewhere(id)) << id << " on island " << island;
         HarvestAll();
         for (const std::string& id : asked) {
-            const bool isLed = leadsSomewhere(id), isTold = TextOf("Notify") == "None left here for now";
+            const bool isLed = leadsSomewhere(id), isTold = TextOf("Notify") == "None left here";
             EXPECT_NE(isLed, isTold) << id << " on the bare island " << island;
         }
     }
@@ -154,7 +154,7 @@ TEST_F(SourceFinderTest, OfWhatIsUsedUpNoneIsLeft) {
     HarvestAll();
     for (const std::string id : {"m_25", "r_26", "r_energy", "ss_005"}) {
         EXPECT_EQ(Find(id), "") << id;
-        EXPECT_EQ(TextOf("Notify"), "None left here for now") << id;
+        EXPECT_EQ(TextOf("Notify"), "None left here") << id;
         Notify::Instance()->Object().SetActive(false);
     }
 }

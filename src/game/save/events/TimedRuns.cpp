@@ -26,7 +26,8 @@ bool IsLongPast(std::int64_t time) { return IsLongPast(DataWrapperInfo::DayNumbe
 // Since then no day has come that was later than the next one, or in doubt itself.
 int FirstRightDay(int today) {
     int first = today;
-    for (Days days = DaysPlayed(); !days.empty() && days.back() <= first && !IsLongPast(days.back(), days); days = days.first(days.size() - 1))
+    for (Days days = DaysPlayed(); !days.empty() && days.back() <= first && !IsLongPast(days.back(), days);
+         days = days.first(days.size() - 1))
         first = days.back();
     return first;
 }
