@@ -79,6 +79,12 @@ bool HasMove(const MinigameBoard& board) {
 
 // --- A visit ---
 
+// Few eggs of the mine hold a prize of their own. The others bring that of the level closer.
+int PointsInMine(const Edition& edition) {
+    const auto mine = dynamic_cast<const MinerEdition*>(&edition);
+    return mine ? mine->Record().currentPoint : 0;
+}
+
 bool IsFree(const MinigameBoard& board) { return board.IsAtRest() && board.IsReady() && UIHolder::Instance()->GetPopupActive() == 0; }
 
 bool IsBeingTaught() {
@@ -110,7 +116,9 @@ Routine PlayMinigame(std::string event) {
     const double end = Clock::GameSeconds() + patience;
     co_await Until([end] { return MinigameBoard::Current() || Clock::GameSeconds() > end; });
     if (!MinigameBoard::Current()) co_return;
+    const int points = PointsInMine(edition);
     co_await PlayFor(MinigameBoard::Current(), secondsAVisit, seen);
+    seen.prizes += PointsInMine(edition) != points;
     co_await ComeHomeFromMinigame();
 }
 
