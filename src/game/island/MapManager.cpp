@@ -10,6 +10,7 @@
 #include "game/save/DataController.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
+#include "game/save/events/TimedRuns.h"
 #include "game/save/island/DataWrapperBridge.h"
 #include "game/save/island/DataWrapperMap.h"
 #include "game/save/offers/PlayerClassifyController.h"
@@ -44,6 +45,7 @@ void MapManager::OnCreated() {
 
     ReportPlayer(mapId);
     CountDayPlayed();
+    TimedRuns::NoteStart();
     DataWrapperQuest::UnlockNewQuests();
     RememberFirstVisit(mapId);
     DataController::SaveData(true);

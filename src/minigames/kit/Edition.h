@@ -30,7 +30,7 @@ public:
 
     // --- Its run ---
     enum class Phase {
-        Away,     // none has begun, or it comes later, for the clock is wrong
+        Away,     // none has begun, or it comes later, for a clock is or was wrong
         Running,  // until its time is up or it is won
         Over,     // and not settled yet
         Settled,

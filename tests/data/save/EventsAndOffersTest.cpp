@@ -77,10 +77,12 @@ TEST_F(EventsTest, AFormerRunIsForgottenOnceMostOfTheLastDaysCameAfterIt) {
 
 TEST_F(EventsTest, WhatAClockAheadHasBegunIsCountedFromTheFirstDayAfterIt) {
     const std::int64_t begin = TimeManager::UnixTimeNow(), midnight = Utils::GetNextDayUnixTime(begin), future = begin + 30 * 86400;
-    std::vector<int>& days = DataWrapperInfo::GetAllDayPlayed();
-    days = {20260102, 20260104, DataWrapperInfo::DayNumber(future)};
+    DataWrapperInfo::GetAllDayPlayed() = {20260102, 20260104};
+    Wait(30 * 24h);
+    TimedRuns::NoteStart();
+    Wait(-30 * 24h);
     for (int day = 0; day < 8; ++day, Wait(24h)) {
-        days.push_back(DataWrapperInfo::DayNumber(TimeManager::UnixTimeNow()));
+        TimedRuns::NoteStart();
         EXPECT_EQ(TimedRuns::BeginningOf(future), day == 0 ? begin : midnight);
     }
 }

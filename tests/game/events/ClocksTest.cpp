@@ -224,6 +224,48 @@ TEST_F(ClocksTest, ARightDayCountsThoughAClockAheadHasSeenIt) {
     EXPECT_EQ(Discount(), "runs");
 }
 
+// He has turned it ahead day by day, and back. What he buys then is his for its whole time, which begins with the first right day.
+TEST_F(ClocksTest, APassBoughtAfterDaysAheadIsNotOverWhenTheyComeAgain) {
+    StartWithEverything({});
+    for (const char* date : {"2026-01-06", "2026-01-07", "2026-01-08", "2026-01-09", "2026-01-10"}) StartOn(date);
+    StartOn("2026-01-05", "12:00:00");
+    DataWrapperQuest::InitSideQuest(3);
+    DataWrapperIAP::BuyIAP("side_quest_pass_3");
+    DataController::SaveData(true);
+    for (const char* date : {"2026-01-06", "2026-01-07", "2026-01-08", "2026-01-09", "2026-01-10"}) {
+        StartOn(date);
+        const bool isFirst = date == std::string("2026-01-06");
+        EXPECT_EQ(SideQuestRun(3).EndTime(), isFirst ? TimeManager::UnixTimeNow() + 3 * day : Stamp("2026-01-10T00:00:00Z")) << date;
+    }
+}
+
+TEST_F(ClocksTest, APassIsNotOverBecauseTheFirstDayEverWasWrongToo) {
+    StartWithEverything({});
+    DataWrapperInfo::GetAllDayPlayed() = {20150101, 20260101, 20260102, 20260103, 20260104, 20260105};
+    DataController::SaveData(true);
+    StartOn("2015-01-01");
+    DataWrapperQuest::InitSideQuest(3);
+    DataController::SaveData(true);
+    StartOn("2026-01-06");
+    EXPECT_EQ(SideQuestRun(3).EndTime(), TimeManager::UnixTimeNow() + 3 * day);
+}
+
+TEST_F(ClocksTest, ADiscountGoesOnAfterAPauseWithAClockAhead) {
+    StartWithEverything();
+    DataWrapperMiniEvent::RestartEvent(DataWrapperMiniEvent::CurrentEventId());
+    const std::string bought = DataWrapperMiniEvent::CurrentEventId();
+    const auto wakeOn = [this](const char* time) {
+        Frame::Pause(true);
+        Clock::SetUtc(*ParseUtc(time));
+        Frame::Pause(false);
+        Play(10s);
+    };
+    wakeOn("2026-01-06T10:00:00Z");
+    ASSERT_NE(DataWrapperMiniEvent::CurrentEventId(), bought);
+    wakeOn("2026-01-05T10:10:00Z");
+    EXPECT_TRUE(DataWrapperMiniEvent::IsEventActive(bought));
+}
+
 // What the player has there, and until when, is the same at the next start.
 TEST_F(ClocksTest, AWrongClockTakesNothingFromWhatRuns) {
     const auto until = [](std::int64_t end) { return " until " + std::to_string(end); };

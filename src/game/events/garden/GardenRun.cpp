@@ -48,13 +48,13 @@ void KeepAsFormer(const GardenEventState& run, bool givesWay) {
 
 // What a clock ahead has begun gives way to the next one. But not on the first day: the player may have been away for long, and it is the
 // present clock that is wrong.
-bool IsAwaited(const GardenRun::State& run) {
+bool KeepsItsPlace(const GardenRun::State& run) {
     const std::int64_t now = Now(), beginning = run ? BeginningOf(*run) : 0;
     return beginning > now && TimedRuns::BeginningOf(beginning) >= now;
 }
 
-// In the place of one that comes later.
-void Take(const GardenRun::State& run) {
+// In the place of one that comes later, which is kept.
+void MakeActive(const GardenRun::State& run) {
     GameData& data = DataController::Data();
     if (data.activeGardenEvent && !GardenRun::Active()) KeepAsFormer(*data.activeGardenEvent, true);
     data.activeGardenEvent = run;
@@ -95,7 +95,7 @@ void GardenRun::TakeUpFormer() {
     const std::string former = Active() ? "" : TimedRuns::TakeUp(recordName);
     if (former.empty()) return;
     const State run = std::make_shared<GardenEventState>(FromJson<GardenEventState>(former));
-    Take(run);
+    MakeActive(run);
     Herald::GoesOn(LessonOf(run->id));
 }
 
@@ -117,7 +117,7 @@ void GardenRun::NoteSpending(std::string_view currency, int amount) {
 
 GardenRun::State GardenRun::Next() {
     GameData& data = DataController::Data();
-    if (!TimedRuns::MayBegin() || IsAwaited(data.activeGardenEvent) || !DataWrapperInfo::IsAtHome() ||
+    if (!TimedRuns::MayBegin() || KeepsItsPlace(data.activeGardenEvent) || !DataWrapperInfo::IsAtHome() ||
         !DataWrapperQuest::IsQuestCompleted(unlockQuest))
         return {};
     data.lastGardenEventEndTime = std::min(data.lastGardenEventEndTime, Now() + secondsToRestart);
@@ -135,7 +135,7 @@ GardenRun::State GardenRun::Next() {
 }
 
 void GardenRun::Begin(const State& run) {
-    Take(run);
+    MakeActive(run);
     const auto isThisOne = [&](const std::string& record) { return FromJson<GardenEventState>(record).id == run->id; };
     if (const std::string early = TimedRuns::TakeUpEarly(recordName, isThisOne); !early.empty()) {
         const auto begun = FromJson<GardenEventState>(early);
@@ -260,7 +260,7 @@ void GardenRun::Restart() {
     const State run = Unfinished();
     const auto config = ConfigOf(*run);
     PayGems(config->restartTimePrice, run->id);
-    Take(run);
+    MakeActive(run);
     run->endTimeStamp = Now() + config->restartDuration;
     run->hasBoughtTime = true;
     DataController::SaveData(true);

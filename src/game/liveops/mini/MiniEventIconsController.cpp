@@ -1,9 +1,15 @@
 #include "game/liveops/mini/MiniEventIconsController.h"
 
 #include "game/liveops/mini/IMiniEventController.h"
+#include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
 
 REGISTER(MiniEventIconsController)
+
+void MiniEventIconsController::OnFirstFrame() {
+    TimeManager::Instance().onStateChanged.Add(this, &DataWrapperMiniEvent::TakeUpFormer);  // after each pause
+    StartRoutine(CheckAll());
+}
 
 Routine MiniEventIconsController::CheckAll() {
     DataWrapperMiniEvent::TakeUpFormer();

@@ -5,7 +5,7 @@
 
 class MiniEventIconsController : public Component {
 public:
-    void OnFirstFrame() override { StartRoutine(CheckAll()); }
+    void OnFirstFrame() override;
 
 private:
     Routine CheckAll();

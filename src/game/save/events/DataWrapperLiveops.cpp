@@ -75,11 +75,11 @@ std::string DataWrapperLiveops::TakeUpEarly(const LiveopsLineData& line) {
 }
 
 bool DataWrapperLiveops::TakeUpFormer(LiveopsLineData& line) {
-    const bool isAsleep = BeginningOf(line) > TimeManager::UnixTimeNow();
-    if (!line.currentEventId.empty() && !isAsleep) return false;
+    const bool comesLater = BeginningOf(line) > TimeManager::UnixTimeNow();
+    if (!line.currentEventId.empty() && !comesLater) return false;
     const std::string former = TimedRuns::TakeUp(NameOf(line));
     if (former.empty()) return false;
-    if (isAsleep) KeepAsFormer(line, true);
+    if (comesLater) KeepAsFormer(line, true);
     line = FromJson<LiveopsLineData>(former);
     return true;
 }

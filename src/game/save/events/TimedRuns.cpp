@@ -2,6 +2,7 @@
 
 #include "game/core/Utils.h"
 #include "game/save/DataController.h"
+#include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
 #include "game/save/player/DataWrapperInfo.h"
 
@@ -9,33 +10,21 @@ namespace {
 constexpr std::string_view givenPrefix = "given_";
 constexpr std::int64_t secondsOfADay = 86400;
 
-using Days = std::span<const int>;
-Days DaysPlayed() { return DataWrapperInfo::GetAllDayPlayed(); }
+// Ends of days: of the first since this device's clock was last wrong, none while it is, and of the one on which an island was last loaded.
+constexpr IntPreference rightSince{"clock_right_since", 0}, lastStart{"last_start", 0};
 
-// Whether most of the last eight days came later than that one. The first day counts for those that are still to come.
-bool IsLongPast(int day, Days played) {
+std::int64_t EndOfToday() { return Utils::GetNextDayUnixTime(TimeManager::UnixTimeNow()); }
+std::int64_t EndOfFirstRightDay() { return rightSince == 0 || EndOfToday() < lastStart ? EndOfToday() : std::int64_t(rightSince); }
+
+// Whether most of the last eight days on which he played came later. The first day counts for those that are still to come.
+bool IsLongPast(std::int64_t time) {
     constexpr std::size_t asked = 8;
-    const Days last = played.last(std::min(asked, played.size()));
-    const auto isLater = [day](int other) { return other > day; };
-    std::size_t later = std::size_t(std::ranges::count_if(last, isLater));
-    if (!played.empty() && isLater(played.front())) later += asked - last.size();
+    const std::vector<int>& days = DataWrapperInfo::GetAllDayPlayed();
+    const auto isLater = [then = DataWrapperInfo::DayNumber(time)](int day) { return day > then; };
+    const std::size_t known = std::min(asked, days.size());
+    std::size_t later = std::size_t(std::count_if(days.end() - std::ptrdiff_t(known), days.end(), isLater));
+    if (known > 0 && isLater(days.front())) later += asked - known;
     return later > asked / 2;
-}
-bool IsLongPast(std::int64_t time) { return IsLongPast(DataWrapperInfo::DayNumber(time), DaysPlayed()); }
-
-// Since then no day has come that was later than the next one, or in doubt itself.
-int FirstRightDay(int today) {
-    int first = today;
-    for (Days days = DaysPlayed(); !days.empty() && days.back() <= first && !IsLongPast(days.back(), days);
-         days = days.first(days.size() - 1))
-        first = days.back();
-    return first;
-}
-
-std::int64_t EndOf(int day) {
-    const std::chrono::year_month_day date(std::chrono::year(day / 10000), std::chrono::month(unsigned(day / 100 % 100)),
-                                           std::chrono::day(unsigned(day % 100)));
-    return std::chrono::sys_seconds(std::chrono::sys_days(date)).time_since_epoch().count() + secondsOfADay;
 }
 
 std::string TakeUpLatest(std::string_view event, const std::function<bool(const FormerRun&)>& isMeant) {
@@ -55,15 +44,21 @@ bool TimedRuns::MayBegin(std::int64_t inPlaceOf) {
     return TimeManager::HasInit() && !IsLongPast(now) && (inPlaceOf <= now || inPlaceOf >= now + secondsOfADay);
 }
 
+void TimedRuns::NoteStart() {
+    rightSince = MayBegin() ? EndOfFirstRightDay() : 0;
+    lastStart = EndOfToday();
+}
+
 std::int64_t TimedRuns::BeginningOf(std::int64_t start) {
     const std::int64_t now = TimeManager::UnixTimeNow();
-    if (start <= now || !MayBegin(start)) return std::min(start, now);
-    return std::min(now, EndOf(FirstRightDay(DataWrapperInfo::DayNumber(now))));
+    return std::min(start <= now || !MayBegin(start) ? start : EndOfFirstRightDay(), now);
 }
 
 std::int64_t TimedRuns::BeginningNow() {
     constexpr std::int64_t aCentury = 36525 * secondsOfADay;
-    return TimeManager::UnixTimeNow() + (MayBegin() ? 0 : aCentury);
+    if (MayBegin()) return TimeManager::UnixTimeNow();
+    rightSince = 0;  // the clock may have gone wrong since the start
+    return TimeManager::UnixTimeNow() + aCentury;
 }
 
 void TimedRuns::Keep(FormerRun run) {

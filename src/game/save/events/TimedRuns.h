@@ -9,11 +9,14 @@
 class TimedRuns {
 public:
     // Nothing new begins while the clock is behind, or no time was accepted yet: it would be over as soon as the clock is right. Nor in
-    // the place of one that begins within a day. But one that begins later is a clock's that was ahead, and in nobody's way.
+    // the place of one that begins within a day. But one that begins later was begun by a clock ahead, and is in nobody's way.
     static bool MayBegin(std::int64_t inPlaceOf = 0);
 
-    // For what the player goes on with all the same. In the future, it has begun on the first day since the clock was last wrong.
+    // For what the player goes on with all the same. What lies in the future counts from the end of the first day since the clock was
+    // last wrong; until then it has its whole time before it.
     static std::int64_t BeginningOf(std::int64_t start);
+    // Told whenever an island is loaded, once the day is among those played.
+    static void NoteStart();
     // The present, for what cannot wait, as an island's pass begins with the island. While that is in doubt, a day far ahead: so the
     // pass has its whole time from the first right day on.
     static std::int64_t BeginningNow();
