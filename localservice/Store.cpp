@@ -85,6 +85,9 @@ void Store::Open(const std::string& file) {
         throw std::runtime_error("cannot open " + file + ": " + sqlite3_errmsg(database));
     sqlite3_busy_timeout(database, 5000);
     Query(database, "PRAGMA journal_mode = WAL").Next();
+    // With the usual 1000 pages, the log keeps 4 MB of the player's disk for good. One that is larger already shrinks.
+    Query(database, "PRAGMA wal_autocheckpoint = 100").Next();
+    Query(database, "PRAGMA journal_size_limit = 500000").Next();
     Query(database, "PRAGMA synchronous = FULL").Next();
     Query(database, "CREATE TABLE IF NOT EXISTS record (number INTEGER PRIMARY KEY AUTOINCREMENT, kind TEXT, key TEXT, value TEXT)").Next();
     Query(database, "CREATE INDEX IF NOT EXISTS record_by_key ON record (kind, key)").Next();

@@ -25,6 +25,18 @@ struct Descriptor {
     int number;
 };
 
+void Fill(const std::filesystem::path& file, std::string_view bytes) {
+    const Descriptor descriptor(open(file.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644));
+    if (descriptor.number < 0) Fail("cannot write", file);
+    for (std::string_view rest = bytes; !rest.empty();) {
+        const ssize_t written = write(descriptor.number, rest.data(), rest.size());
+        if (written < 0 && errno == EINTR) continue;
+        if (written <= 0) Fail("cannot write", file);
+        rest.remove_prefix(std::size_t(written));
+    }
+    if (fsync(descriptor.number) != 0) Fail("cannot flush", file);
+}
+
 void FlushFolder(const std::filesystem::path& folder) {
     const Descriptor descriptor(open(folder.c_str(), O_RDONLY | O_DIRECTORY));
     if (descriptor.number >= 0) fsync(descriptor.number);
@@ -55,18 +67,26 @@ std::optional<std::string> Files::Read(const std::filesystem::path& file) {
 void Files::Write(const std::filesystem::path& file, std::string_view bytes, bool keepOld) {
     std::filesystem::create_directories(file.parent_path());
     const std::filesystem::path fresh = file.string() + ".new";
-    {
-        const Descriptor descriptor(open(fresh.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644));
-        if (descriptor.number < 0) Fail("cannot write", fresh);
-        for (std::string_view rest = bytes; !rest.empty();) {
-            const ssize_t written = write(descriptor.number, rest.data(), rest.size());
-            if (written < 0 && errno == EINTR) continue;
-            if (written <= 0) Fail("cannot write", fresh);
-            rest.remove_prefix(std::size_t(written));
-        }
-        if (fsync(descriptor.number) != 0) Fail("cannot flush", fresh);
+    try {
+        Fill(fresh, bytes);
+        Replace(fresh, file, keepOld);
+    } catch (...) {
+        unlink(fresh.c_str());  // on a full disk, half a file takes the room of the next
+        throw;
     }
-    Replace(fresh, file, keepOld);
+}
+
+bool Files::HasRoomForSaves(const std::filesystem::path& folder, std::uintmax_t besides) {
+    constexpr std::uintmax_t aLongGame = 10'000'000;  // most of it is the local service's: purchases, accounts and reports
+    std::error_code unknown;                          // then there is room
+    return std::filesystem::space(folder, unknown).available >= besides + aLongGame;
+}
+
+bool Files::WriteIfSavesFitToo(const std::filesystem::path& file, std::string_view bytes) {
+    std::filesystem::create_directories(file.parent_path());
+    if (!HasRoomForSaves(file.parent_path(), bytes.size())) return false;
+    Write(file, bytes);
+    return true;
 }
 
 void Files::Replace(const std::filesystem::path& fresh, const std::filesystem::path& file, bool keepOld) {

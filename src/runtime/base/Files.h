@@ -13,6 +13,10 @@ public:
     static std::optional<std::string> Read(const std::filesystem::path& file);
     // Beside the old one, flushed to the disk, renamed. With `keepOld`, the old one stays as `<name>.old`.
     static void Write(const std::filesystem::path& file, std::string_view bytes, bool keepOld = false);
+    // Whether the disk has what a long game still needs, and so many more bytes.
+    static bool HasRoomForSaves(const std::filesystem::path& folder, std::uintmax_t besides = 0);
+    // For what can come again later. False, and nothing is written, where that room would not be left.
+    static bool WriteIfSavesFitToo(const std::filesystem::path& file, std::string_view bytes);
     // Puts a finished and flushed file in the place of another, at once.
     static void Replace(const std::filesystem::path& fresh, const std::filesystem::path& file, bool keepOld = false);
     static std::filesystem::path OldGeneration(const std::filesystem::path& file);

@@ -1,5 +1,8 @@
 #include "runtime/base/Files.h"
 
+#include <sys/resource.h>
+#include <csignal>
+
 #include "runtime/base/Strings.h"
 #include "tests/support/RunTest.h"
 
@@ -13,6 +16,26 @@ TEST_F(FilesTest, WritingKeepsTheEarlierGenerationAndLeavesNothingElse) {
     EXPECT_EQ(Files::Read(file), "two");
     EXPECT_EQ(Files::Read(Files::OldGeneration(file)), "one");
     EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder / "data"), {}), 2);
+}
+
+TEST_F(FilesTest, WhatDoesNotFitOnTheDiskTakesNoRoomThere) {
+    const auto file = folder / "data" / "island.page";
+    Files::Write(file, "small");
+    rlimit usual{};
+    getrlimit(RLIMIT_FSIZE, &usual);
+    const auto onLimit = std::signal(SIGXFSZ, SIG_IGN);
+    const rlimit small{1000, usual.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &small);
+    EXPECT_THROW(Files::Write(file, std::string(2000, 'x')), std::exception);
+    setrlimit(RLIMIT_FSIZE, &usual);
+    std::signal(SIGXFSZ, onLimit);
+    EXPECT_EQ(Files::Read(file), "small");
+    EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder / "data"), {}), 1);
+}
+
+TEST_F(FilesTest, WhatCanComeLaterLeavesRoomForSaves) {
+    EXPECT_TRUE(Files::HasRoomForSaves(folder));
+    EXPECT_FALSE(Files::HasRoomForSaves(folder, std::filesystem::space(folder).available));
 }
 
 TEST_F(FilesTest, PreferencesSurviveARestartAndADamagedFile) {

@@ -13,6 +13,7 @@ constexpr std::size_t largestCreative = 32u << 20;
 std::filesystem::path AdInhouseModel::AdsFolderPath() { return Files::DataFolder() / "adinhouse"; }
 
 void AdInhouseModel::LoadData() {
+    if (!Files::HasRoomForSaves(Files::DataFolder())) RemoveOldFiles(0);
     try {
         if (const std::string stored = Preferences::GetText(keyData); !stored.empty()) adsStore = FromJson<VyrAdsStore>(stored);
     } catch (const std::exception& error) {
@@ -58,9 +59,7 @@ void AdInhouseModel::DownloadFile(const Campaign& campaign, const AdsItem& item)
         if (!answer.IsSuccess()) return LogError("[AdInhouse] " + (answer.status ? "HTTP " + std::to_string(answer.status) : answer.error));
         Worker::Do([store, post = MainThread::Poster(), file = AdsFolderPath() / name, bytes = answer.body] {
             try {
-                std::filesystem::create_directories(file.parent_path());
-                Files::Write(file, bytes);
-                post(store);
+                if (Files::WriteIfSavesFitToo(file, bytes)) post(store);
             } catch (const std::exception&) {
                 // Without room for it the place stays empty, and the mediation steps in.
             }

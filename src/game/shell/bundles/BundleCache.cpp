@@ -79,10 +79,10 @@ void BundleCache::Fetch(const Bundle& bundle, std::shared_ptr<BundleDownload> pr
 void BundleCache::Keep(const Bundle& bundle, std::string bytes) {
     Check(
         bundle,
-        [bundle, file = FileOf(bundle), bytes = std::move(bytes)] {
+        [bundle, folder = FolderOf(bundle), file = FileOf(bundle), bytes = std::move(bytes)] {
             if (!IsGenuine(bundle, bytes)) return false;
-            Files::Write(file, bytes);
-            return true;
+            std::filesystem::remove_all(folder);  // what is damaged or half written there takes room
+            return Files::WriteIfSavesFitToo(file, bytes);
         },
         [this, tag = bundle.tag](bool isSound) {
             if (!isSound) LogWarning("[Bundles] what came as " + tag + " is something else, or cannot be kept");
