@@ -2,17 +2,12 @@
 #pragma once
 
 #include "benchmarks/BenchRun.h"
+#include "benchmarks/DataFolder.h"
 #include "game/island/MapManager.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/shell/scenes/SceneController.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Frame.h"
-
-// It outlives the run, which writes its save until it ends.
-struct DataFolder {
-    ~DataFolder() { std::filesystem::remove_all(data); }
-    const std::filesystem::path data = std::filesystem::temp_directory_path() / ("mirel-bench-" + std::to_string(getpid()));
-};
 
 struct Home : DataFolder, BenchRun {
     Home() {

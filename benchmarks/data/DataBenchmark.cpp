@@ -1,6 +1,7 @@
 // What the player's data may cost: the start must not wait for the catalogues, nor a frame for a save or a message.
 #include <benchmark/benchmark.h>
 
+#include "benchmarks/DataFolder.h"
 #include "game/core/Managers.h"
 #include "game/core/MessageManager.h"
 #include "game/save/DataController.h"
@@ -16,18 +17,14 @@
 
 namespace {
 // A fresh run on the game's own content, with its data in a folder that goes with it.
-class Game {
+class Game : DataFolder {
 public:
     Game() {
         ListenToLog([](LogLevel, std::string_view) {});
         Clock::StartStepped(*ParseUtc("2026-01-05T10:00:00Z"));
-        Files::SetDataFolder(folder);
+        Files::SetDataFolder(data);
         Content::SetFolders({Paths::Content()});
         PlayerPrefController::SkipTutorial = true;
-    }
-    ~Game() {
-        run.reset();  // it still writes
-        std::filesystem::remove_all(folder);
     }
 
     void Start(std::vector<ManagerGroup> groups) {
@@ -37,8 +34,7 @@ public:
     }
 
 private:
-    std::unique_ptr<Run> run = std::make_unique<Run>();
-    std::filesystem::path folder = std::filesystem::temp_directory_path() / "mirel-benchmark";
+    Run run;
 };
 
 // At most 50 ms.

@@ -3,6 +3,7 @@
 #include <benchmark/benchmark.h>
 
 #include "benchmarks/BenchRun.h"
+#include "benchmarks/DataFolder.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/shell/scenes/SceneController.h"
 #include "runtime/base/Clock.h"
@@ -22,11 +23,10 @@ constexpr Milestone milestones[] = {
 };
 
 void StartOfTheGame(benchmark::State& state) {
-    const auto data = std::filesystem::temp_directory_path() / "mirel-start-bench";
     for (auto _ : state) {
-        std::filesystem::remove_all(data);
+        const DataFolder folder;
         const BenchRun run;
-        Files::SetDataFolder(data);
+        Files::SetDataFolder(folder.data);
         PlayerPrefController::SkipTutorial = true;
         PlayerPrefController::CurrentMap = 1;  // has heard the story
         Scenes::Load("Bootstrap");
