@@ -5,7 +5,9 @@
 
 struct Connection {
     std::string callersAddress;
-    int callersPort, ourPort;
+    int callersPort;
+    std::string ourAddress;
+    int ourPort;
 };
 
 // Whether the caller is a program of the user for whom this process runs.

@@ -68,7 +68,7 @@ bool IsNestedTooDeep(const Request& request) {
 // Before a body is read. Everybody who is logged in on this machine can reach this port. So can pages in a browser: they name
 // their origin, or a host that is not ours.
 int RefusalOf(const httplib::Request& request) {
-    if (!IsOurUsers({request.remote_addr, request.remote_port, request.local_port})) return 403;
+    if (!IsOurUsers({request.remote_addr, request.remote_port, request.local_addr, request.local_port})) return 403;
     const std::string host = request.get_header_value("Host");
     const std::string name = host.substr(0, host.find(':'));
     if (request.has_header("Origin") || (name != "127.0.0.1" && name != "localhost")) return 403;
@@ -131,7 +131,12 @@ void Serve(LocalService& services, int port, const std::function<void(int port)>
     server.Post(".*", handle);
     server.Delete(".*", handle);
     socket_t door = -1;
-    server.set_socket_options([&](socket_t opened) { httplib::default_socket_options(door = opened); });
+    // The library would let a second service share the port, and each answer half of the calls. One that was asked for can be taken
+    // again at once; any other stays closed to everybody until its last caller has gone.
+    server.set_socket_options([&](socket_t opened) {
+        const int isAskedFor = port != 0;
+        setsockopt(door = opened, SOL_SOCKET, SO_REUSEADDR, &isAskedFor, sizeof isAskedFor);
+    });
     if (port == 0) port = server.bind_to_any_port("127.0.0.1");
     else if (!server.bind_to_port("127.0.0.1", port)) port = -1;
     if (port < 0) throw std::runtime_error("the port on 127.0.0.1 cannot be opened");

@@ -1,6 +1,7 @@
 // The local service answers the game, and nobody else; and it answers whatever has become of its state.
 #include <netinet/in.h>
 #include <poll.h>
+#include <sys/fsuid.h>
 
 #include <thread>
 
@@ -25,6 +26,16 @@ protected:
         return text;
     }
     bool Answers(const std::string& address) { return StatusOf({.url = address + "/internet/generate_204"}) == 204; }
+
+    int Port() const { return int(ParseInt(Split(service.Address(), ':').back()).value()); }
+    using Call = int (*)(int, const sockaddr*, socklen_t);  // bind or connect
+    static int At(Call call, int caller, in_addr_t address, int port) {
+        sockaddr_in place{};
+        place.sin_family = AF_INET;
+        place.sin_port = htons(std::uint16_t(port));
+        place.sin_addr.s_addr = htonl(address);
+        return call(caller, reinterpret_cast<const sockaddr*>(&place), sizeof place);
+    }
 };
 
 TEST_F(ServiceUnderAttackTest, OrdersOverTheWireNeedTheFlag) {
@@ -74,15 +85,46 @@ TEST_F(ServiceUnderAttackTest, OtherUsersOfTheMachineAreRefused) {
     EXPECT_EQ(service.Requests("").size(), 1u);
 }
 
+// He has lured one of our programs to a port of his at 127.0.0.2, and calls us from the port that it uses for that. Only the address
+// that is called tells the two connections apart.
+TEST_F(ServiceUnderAttackTest, AnotherUserDoesNotPassForOneOfOurOtherConnections) {
+    if (geteuid() != 0) GTEST_SKIP() << "only root can open another user's socket";
+    const auto socketOf = [](uid_t user) {
+        setfsuid(user);
+        const int opened = socket(AF_INET, SOCK_STREAM, 0), yes = 1;
+        setfsuid(geteuid());
+        setsockopt(opened, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+        return opened;
+    };
+    constexpr uid_t nobody = 65534;
+    constexpr in_addr_t here = INADDR_LOOPBACK;
+    for (in_addr_t elsewhere = here + 1; elsewhere <= here + 10; ++elsewhere) {  // which of the two the system lists first, is up to chance
+        const int trap = socketOf(nobody), ours = socketOf(geteuid()), his = socketOf(nobody);
+        ASSERT_EQ(At(bind, trap, elsewhere, Port()) + listen(trap, 1), 0);
+        ASSERT_EQ(At(bind, ours, here, 0) + At(connect, ours, elsewhere, Port()), 0);
+        sockaddr_in place{};
+        socklen_t size = sizeof place;
+        getsockname(ours, reinterpret_cast<sockaddr*>(&place), &size);
+        ASSERT_EQ(At(bind, his, here, ntohs(place.sin_port)) + At(connect, his, here, Port()), 0);
+        constexpr std::string_view question = "GET /internet/generate_204 HTTP/1.0\r\nHost: 127.0.0.1\r\n\r\n";
+        std::string answer(12, ' ');
+        send(his, question.data(), question.size(), 0);
+        recv(his, answer.data(), answer.size(), MSG_WAITALL);
+        EXPECT_EQ(answer, "HTTP/1.1 403");
+        for (const int opened : {his, ours, trap}) close(opened);
+    }
+}
+
+TEST_F(ServiceUnderAttackTest, TwoServicesDoNotShareAPort) {
+    const std::string second = "timeout 10 " + Paths::LocalService().string() + " --state " + (folder / "second").string();
+    EXPECT_THAT(Says(second + " serve --port " + std::to_string(Port()) + " 2>&1"), testing::HasSubstr("cannot be opened"));
+}
+
 // A caller who finds no room at the door is not refused but ignored, for a second: too long for a request for the time.
 TEST_F(ServiceUnderAttackTest, ABurstOfCallersFindsRoomAtTheDoor) {
-    sockaddr_in door{};
-    door.sin_family = AF_INET;
-    door.sin_port = htons(std::uint16_t(ParseInt(Split(service.Address(), ':').back()).value()));
-    door.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
     std::vector<pollfd> callers(200);
     for (pollfd& caller : callers) caller = {socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK, 0), POLLOUT, 0};
-    for (const pollfd& caller : callers) connect(caller.fd, reinterpret_cast<const sockaddr*>(&door), sizeof door);
+    for (const pollfd& caller : callers) At(connect, caller.fd, INADDR_LOOPBACK, Port());
     std::this_thread::sleep_for(200ms);
     EXPECT_EQ(poll(callers.data(), callers.size(), 0), 200);
     for (const pollfd& caller : callers) close(caller.fd);
