@@ -1,6 +1,9 @@
 #include "runtime/app/Application.h"
 
 #include <SDL.h>
+#include <pwd.h>
+#include <sys/stat.h>
+#include <unistd.h>
 
 #include <csignal>
 #include <iostream>
@@ -33,11 +36,26 @@ volatile std::sig_atomic_t signalled = 0;
 PerRun<std::optional<int>> quitting;  // with the exit code
 constexpr int startAnew = -1;         // in place of one
 
+std::filesystem::path HomeFolder() {
+    if (const char* home = std::getenv("HOME"); home && *home) return home;
+    const passwd* user = getpwuid(geteuid());
+    return user ? user->pw_dir : ".";  // nobody knows him
+}
+
+// Wherever the game is started from, it finds the same saves.
 std::filesystem::path DefaultDataFolder() {
-    const char* home = std::getenv("HOME");
     const char* share = std::getenv("XDG_DATA_HOME");
-    const std::filesystem::path base = share && *share ? share : std::filesystem::path(home ? home : ".") / ".local/share";
+    const std::filesystem::path base = share && *share == '/' ? share : HomeFolder() / ".local/share";
     return base / Application::Setting("dataFolder");
+}
+
+// Other users could read the player's game there, and lock him out of it. But a folder that he has made himself stays as open as it is.
+void OpenDataFolder(const std::filesystem::path& named) {
+    const mode_t usual = umask(077);
+    Files::SetDataFolder(named.empty() ? DefaultDataFolder() : named);
+    umask(usual);
+    std::error_code notOnThisDisk;
+    if (named.empty()) permissions(Files::DataFolder(), std::filesystem::perms::owner_all, notOnThisDisk);  // early versions left it open
 }
 
 // The first of the device's languages that the game speaks, else English.
@@ -57,7 +75,7 @@ void Prepare(const Options& options) {
     std::vector<std::filesystem::path> folders{Paths::Content(), Paths::MadeContent()};
     if (!options.content.empty()) folders.insert(folders.begin(), options.content);
     Content::SetFolders(folders);
-    Files::SetDataFolder(options.data.empty() ? DefaultDataFolder() : options.data);
+    OpenDataFolder(options.data);
     SpeakAsTheDevice();
     Strings::Select(options.language);
     if (!options.language.empty() && Strings::CurrentLanguage() != options.language)

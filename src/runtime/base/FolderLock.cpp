@@ -2,10 +2,22 @@
 
 #include <fcntl.h>
 #include <sys/file.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
+// Who owns a folder can put links into it, through which we would write over files that only our own user may change. It may itself be
+// such a link.
+static bool BelongsToAnother(const std::filesystem::path& folder) {
+    struct stat target{}, link{};
+    const std::filesystem::path name = folder.has_filename() ? folder : folder.parent_path();
+    if (stat(name.c_str(), &target) != 0 || lstat(name.c_str(), &link) != 0) return false;
+    return std::ranges::any_of(std::array{target.st_uid, link.st_uid}, [](uid_t owner) { return owner != geteuid() && owner != 0; });
+}
+
 // The folder itself is locked: that needs no right to write, and leaves nothing behind after a crash.
-FolderLock::FolderLock(const std::filesystem::path& folder) : descriptor(open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC)) {
+FolderLock::FolderLock(const std::filesystem::path& folder) {
+    if (BelongsToAnother(folder)) throw Taken(folder.string() + " belongs to another user of this machine; --data names another folder");
+    descriptor = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
     if (descriptor < 0 || flock(descriptor, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) return;
     close(descriptor);
     throw Taken("the game is running already, with the same saves (" + folder.string() + ")");

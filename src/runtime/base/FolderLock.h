@@ -1,4 +1,5 @@
-// Keeps a second copy of the game out of a data folder for as long as it lives, or the process does.
+// Takes a data folder for this copy of the game: no second one gets in for as long as this lives, or the process does. Another user's
+// folder is not taken.
 #pragma once
 
 #include "runtime/base/Error.h"

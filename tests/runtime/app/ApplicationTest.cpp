@@ -97,4 +97,22 @@ TEST_F(ApplicationTest, ASecondCopyOnTheSameSavesEndsAndTouchesNothing) {
     EXPECT_EQ(Play([] { Application::Quit(); }), 2);
     EXPECT_TRUE(std::filesystem::is_empty(options.data));
 }
+
+TEST_F(ApplicationTest, TheSavesOfOneUserAreClosedToTheOthers) {
+    Play([] { Application::Quit(); });
+    EXPECT_EQ(std::filesystem::status(options.data).permissions(), std::filesystem::perms::owner_all);
+
+    if (geteuid() != 0) GTEST_SKIP() << "only root can give a folder away";
+    const auto folder = options.data, his = folder / "his", link = folder / "link", ours = folder / "ours";
+    for (const auto& made : {his, ours}) std::filesystem::create_directory(made);
+    std::filesystem::create_directory_symlink(ours, link);
+    constexpr uid_t nobody = 65534;
+    for (const auto& given : {his, link}) ASSERT_EQ(lchown(given.c_str(), nobody, nobody), 0);
+    for (const auto& data : {his, link, link / ""}) {
+        options.data = data;
+        EXPECT_EQ(Play([] { Application::Quit(); }), 2);
+        EXPECT_TRUE(std::filesystem::is_empty(data));
+    }
+    options.data = folder;
+}
 }

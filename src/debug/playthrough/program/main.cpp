@@ -44,7 +44,8 @@ int Play(Options options, const Playthrough::Plan& plan) {
     const bool keepsData = !options.data.empty();
     if (!keepsData) options.data = MakeScratchFolder();
     // The story takes some days, and a save from the future would keep a player waiting for them.
-    const bool isNewGame = !std::filesystem::exists(options.data / "data.dat");
+    std::error_code unreadable;  // another user's folder, which the game will refuse
+    const bool isNewGame = !std::filesystem::exists(options.data / "data.dat", unreadable);
     if (keepsData && isNewGame && !options.time)
         options.time = std::chrono::floor<std::chrono::seconds>(std::chrono::system_clock::now()) - std::chrono::days(4);
     options.headless = true;
