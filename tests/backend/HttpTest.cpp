@@ -42,6 +42,15 @@ TEST_F(HttpTest, AFrameThatTakesLongDoesNotUseUpTheTimeOfARequest) {
     EXPECT_TRUE(heard->IsSuccess()) << heard->error;
 }
 
+TEST_F(HttpTest, WhoWaitsForAConnectionHasHisWholeTimeStill) {
+    service.Operate("delay", "400", "80");
+    int answered = 0;
+    for (int i = 0; i < 80; ++i)
+        Http::Send({.url = url, .timeoutSeconds = 1.5}, [&](const HttpAnswer& answer) { answered += answer.IsSuccess(); });
+    Http::Finish(20s);
+    EXPECT_EQ(answered, 80);
+}
+
 TEST_F(HttpTest, ACancelledRequestStaysSilent) {
     bool heard = false;
     Http::Cancel(Http::Send({.url = url}, [&](const HttpAnswer&) { heard = true; }));

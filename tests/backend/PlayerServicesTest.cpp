@@ -197,13 +197,13 @@ TEST_F(PlayerServicesTest, AFriendWhoCameAndAPageThatWasOpenedArePaidByMail) {
 
 TEST_F(PlayerServicesTest, OfWritesWithoutANetworkAllProfilesArriveInOrderAndTheNewestOfTheStorage) {
     LogIn();
-    Http::SetReachable(false);
+    Http::SetReachable([] { return false; });
     for (const std::string step : {"1", "2", "3"}) {
         VyrUser::SetCustomData("{\"step\":" + step + "}");
         VyrStorage::SetData("{\"step\":" + step + "}");
     }
     Play(1s);
-    Http::SetReachable(true);
+    Http::SetReachable([] { return true; });
     Play(3s);
     const auto stepsAt = [&](const std::string& path) {
         std::string steps;

@@ -38,19 +38,19 @@ TEST_P(FailedRequestTest, TellsTheListenerFirstThenTheCallerOnce) {
 
 INSTANTIATE_TEST_SUITE_P(
     Status, FailedRequestTest,
-    testing::Values(Failure{"NoNetwork", [](LocalServices&) { Http::SetReachable(false); }, 504, "Network is not available", true},
-                    Failure{"NobodyThere", [](LocalServices& service) { service.Stop(); }, 502, "Connection Error", true},
-                    Failure{"TokenRefused", [](LocalServices& service) { service.Operate("reply", "/backend/api/time", "401", "no"); }, 401,
-                            "Unauthorized", false},
-                    Failure{"Maintenance",
-                            [](LocalServices& service) {
-                                service.Operate("reply", "/backend/api/time", "600", R"({"StatusCode":600,"Message":"back at noon"})");
-                            },
-                            600, "back at noon", false},
-                    Failure{"TextInsteadOfAnError",
-                            [](LocalServices& service) { service.Operate("reply", "/backend/api/time", "500", "oops"); }, 500,
-                            "HTTP/1.1 500", true},
-                    Failure{"CallerThrows", [](LocalServices&) {}, 512, "cannot use it", true}),
+    testing::Values(
+        Failure{"NoNetwork", [](LocalServices&) { Http::SetReachable([] { return false; }); }, 504, "Network is not available", true},
+        Failure{"NobodyThere", [](LocalServices& service) { service.Stop(); }, 502, "Connection Error", true},
+        Failure{"TokenRefused", [](LocalServices& service) { service.Operate("reply", "/backend/api/time", "401", "no"); }, 401,
+                "Unauthorized", false},
+        Failure{"Maintenance",
+                [](LocalServices& service) {
+                    service.Operate("reply", "/backend/api/time", "600", R"({"StatusCode":600,"Message":"back at noon"})");
+                },
+                600, "back at noon", false},
+        Failure{"TextInsteadOfAnError", [](LocalServices& service) { service.Operate("reply", "/backend/api/time", "500", "oops"); }, 500,
+                "HTTP/1.1 500", true},
+        Failure{"CallerThrows", [](LocalServices&) {}, 512, "cannot use it", true}),
     [](const auto& info) { return info.param.name; });
 
 TEST_F(BackendTest, WithoutALoginARequestForPlayersIsNotSent) {
@@ -61,7 +61,7 @@ TEST_F(BackendTest, WithoutALoginARequestForPlayersIsNotSent) {
     };
     ask();
     EXPECT_EQ(failed, 403);
-    Http::SetReachable(false);
+    Http::SetReachable([] { return false; });
     ask();
     EXPECT_EQ(failed, 504);
     EXPECT_TRUE(service.Requests("/backend/x").empty());

@@ -14,7 +14,7 @@ SCREENS_WITH(WithBundles<ScreenTest>, Bundles) {
     Picture<"MapUIPopup">("fetching");
     services.Stop();
     Picture<"MapUIPopup">("failed");
-    Http::SetReachable(false);
+    Http::SetReachable([] { return false; });
     Picture<"MapUIPopup">("offline");
     Travel::GoToMap(3);
     PlayUntilScene("Unfetched");

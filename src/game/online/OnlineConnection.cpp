@@ -41,13 +41,11 @@ static void StartOwnProcess() {
     OnlineConnection::Connect((*ownProcess)->Address());
 }
 
-// The operator's "network off" leaves a sign, since no request would get through to learn that it is back.
-static Routine FollowNetworkSwitch() {
-    for (bool wasOff = false;; co_await RealSeconds(1)) {
-        std::error_code ignored;
-        const bool isOff = std::filesystem::exists(OwnState() / "no-network", ignored);
-        if (std::exchange(wasOff, isOff) != isOff) Http::SetReachable(!isOff);
-    }
+// Once our own services have ended, whoever answers at their port may be another user of this machine. And the operator's "network off"
+// leaves a sign, since no request would get through to learn that it is back.
+static bool IsNetworkThere() {
+    std::error_code ignored;
+    return (!*ownProcess || (*ownProcess)->IsRunning()) && !std::filesystem::exists(OwnState() / "no-network", ignored);
 }
 
 void OnlineConnection::Revive() {
@@ -59,7 +57,7 @@ void OnlineConnection::Revive() {
 void OnlineConnection::Start(const std::string& address) {
     if (address.empty()) StartOwnProcess();
     else Connect(address);
-    Routines::SurvivingHolder().StartRoutine(FollowNetworkSwitch());
+    Http::SetReachable(&IsNetworkThere);
     VyrInitialization::LoadSettings();
     Partners::BeforeFirstScene();
     Scenes::onLoaded->Add(&Routines::SurvivingHolder(), [isFirst = true](const std::string& scene) mutable {

@@ -41,6 +41,7 @@ struct Transfer {
     CURL* handle = nullptr;
     curl_slist* headers = nullptr;
     std::size_t reportedBytes = 0;
+    bool hasBegun = false;
     Duration waited{};
 
     ~Transfer() {
@@ -78,8 +79,6 @@ public:
         auto transfer = std::make_unique<Transfer>();
         transfer->request = std::move(request);
         transfer->then = std::move(then);
-        transfer->answer.error = reachable ? Refusal(transfer->request.url) : "no network";
-        if (transfer->answer.error.empty()) Open(*transfer);
         if (running.empty()) lastLook = std::chrono::steady_clock::now();
         running.emplace(++lastId, std::move(transfer));
         return lastId;
@@ -95,6 +94,7 @@ public:
     void Step(int waitMilliseconds) {
         if (running.empty()) return;
         const auto began = std::chrono::steady_clock::now();
+        BeginNext();
         if (waitMilliseconds > 0) curl_multi_poll(multi, nullptr, 0, waitMilliseconds, nullptr);
         int alive = 0;
         curl_multi_perform(multi, &alive);
@@ -108,9 +108,21 @@ public:
 
     bool IsBusy() const { return !running.empty(); }
 
-    bool reachable = true;
+    std::function<bool()> isReachable = [] { return true; };
 
 private:
+    // Who answers may hold a thread for each connection, and lets further callers wait. So they wait here, and their time has not begun.
+    void BeginNext() {
+        constexpr std::ptrdiff_t mostAtOnce = 16;
+        std::ptrdiff_t open = std::ranges::count_if(running, [](const auto& entry) { return entry.second->handle != nullptr; });
+        for (auto& [id, transfer] : running) {
+            if (open >= mostAtOnce) return;
+            if (std::exchange(transfer->hasBegun, true)) continue;
+            transfer->answer.error = isReachable() ? Refusal(transfer->request.url) : "no network";
+            if (transfer->answer.error.empty()) Open(*transfer), ++open;
+        }
+    }
+
     void Open(Transfer& transfer) {
         const HttpRequest& request = transfer.request;
         const bool here = IsOnThisMachine(request.url);
@@ -201,7 +213,7 @@ private:
     void Deliver() {
         std::vector<Http::Id> finished;
         for (const auto& [id, transfer] : running)
-            if (!transfer->handle) finished.push_back(id);
+            if (transfer->hasBegun && !transfer->handle) finished.push_back(id);
         for (const Http::Id id : finished) {
             const auto found = running.find(id);
             if (found == running.end()) continue;
@@ -238,9 +250,9 @@ void Http::Finish(std::chrono::milliseconds limit) {
     while (IsBusy() && std::chrono::steady_clock::now() < end) transfers->Step(10);
 }
 
-bool Http::IsReachable() { return transfers->reachable; }
+bool Http::IsReachable() { return transfers->isReachable(); }
 bool Http::MayAsk(const std::string& url) { return Refusal(url).empty(); }
-void Http::SetReachable(bool reachable) { transfers->reachable = reachable; }
+void Http::SetReachable(std::function<bool()> isReachable) { transfers->isReachable = std::move(isReachable); }
 
 std::string Http::Encode(std::string_view value) {
     static constexpr char digits[] = "0123456789ABCDEF";

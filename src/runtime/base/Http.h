@@ -36,9 +36,9 @@ public:
     // When the game ends: waits for what is under way, but no longer than this.
     static void Finish(std::chrono::milliseconds limit);
 
-    // Whether the device has a network at all; a setting that tests and players change.
+    // Whether there is a network at all. Who knows is asked anew whenever a request goes out.
     static bool IsReachable();
-    static void SetReachable(bool reachable);
+    static void SetReachable(std::function<bool()> isReachable);
 
     // Plain http only to this machine, else https.
     static bool MayAsk(const std::string& url);

@@ -27,7 +27,7 @@ TEST_F(SourcesTest, AnOwnVideoIsReportedAndReplacedAndItsStockOutlastsARestart) 
     EXPECT_TRUE(Inhouse().IsVideoRewardAdsReady());
     EXPECT_EQ(Ads().GetAdsCount("energy"), 1);
     EXPECT_GT(Ads().GetAdsCooldownSecond("energy"), 800);
-    Http::SetReachable(false);
+    Http::SetReachable([] { return false; });
     EXPECT_FALSE(Inhouse().IsVideoRewardAdsReady());
 }
 

@@ -96,7 +96,7 @@ TEST_F(FetchedIslandsTest, ADamagedCacheIsFetchedAgain) {
 TEST_F(FetchedIslandsTest, AnIslandThatCannotBeFetchedSaysWhyAndLeadsHome) {
     services.Stop();
     StartWithTheReefOpen();
-    Http::SetReachable(false);
+    Http::SetReachable([] { return false; });
     Press("Buttons/Map");
     Await("Island3/Isle/Why", "Connect to the internet to fetch this island");
 

@@ -90,31 +90,34 @@ TEST_F(StartUpTest, WithoutAConnectionThePlayerIsAskedToTryAgain) {
     EXPECT_TRUE(Exists("NoConnection")) << "still nobody there";
 }
 
-using OwnServiceTest = GameTest;
+struct OwnServiceTest : GameTest {
+    void Order(const std::string& words) {
+        const std::string state = (Files::DataFolder() / "service").string();
+        ASSERT_EQ(std::system((Paths::LocalService().string() + " --state " + state + " " + words).c_str()), 0);
+    }
+    void StartWithoutNetwork() {
+        Order("network off");
+        OnlineConnection::Start("");
+        Scenes::Load("Start");
+        PlayUntil([&] { return Exists("NoConnection"); });
+    }
+};
 
 TEST_F(OwnServiceTest, TheOperatorTakesTheNetworkAwayAndGivesItBack) {
-    const auto order = [](const std::string& words) {
-        return std::system(
-            (Paths::LocalService().string() + " --state " + (Files::DataFolder() / "service").string() + " " + words).c_str());
-    };
-    ASSERT_EQ(order("network off"), 0);
-    OnlineConnection::Start("");
-    Scenes::Load("Start");
-    PlayUntil([&] { return Exists("NoConnection"); });
+    StartWithoutNetwork();
     Tap("NoConnection/Panel/Button");
     Play(500ms);
-    ASSERT_EQ(order("network on"), 0);
+    Order("network on");
     PlayUntil([] { return bool(Scenes::Find("Bootstrap")); });
 }
 
 TEST_F(OwnServiceTest, TryingAgainStartsADeadServiceAnew) {
-    OnlineConnection::Start("");
-    Http::SetReachable(false);
-    Scenes::Load("Start");
-    PlayUntil([&] { return Exists("NoConnection"); });
-    Http::SetReachable(true);
+    StartWithoutNetwork();
+    Order("network on");
+    EXPECT_TRUE(Http::IsReachable());
     const std::string service = " -f '[l]ocalservice --state " + Files::DataFolder().string() + "'";
     ASSERT_EQ(std::system(("pkill -9" + service + " && while pgrep" + service + " > /dev/null; do :; done; sleep 0.2").c_str()), 0);
+    EXPECT_FALSE(Http::IsReachable()) << "another user may have its port by now";
     Tap("NoConnection/Panel/Button");
     PlayUntil([] { return bool(Scenes::Find("Bootstrap")); });
 }

@@ -211,12 +211,12 @@ TEST_F(PurchaseTest, CancelledDeclinedAndOfflineCostNothingAndCanBeTriedAgain) {
     store.Operate("store-decline");
     Pay("Gems2/Buy");
     Await("Notify", Strings::Get("store_declined"));
-    Http::SetReachable(false);
+    Http::SetReachable([] { return false; });
     Press("Gems2/Buy");
     Press("InternetWarningPopup/Panel/Close");
     EXPECT_THAT(Orders(), IsEmpty());
     EXPECT_EQ(Gems(), 10);
-    Http::SetReachable(true);
+    Http::SetReachable([] { return true; });
     Buy("Gems2/Buy");
     EXPECT_EQ(Gems(), 150);
 }
