@@ -47,7 +47,7 @@ void MailBoxElement::TurnOffHighlight() {
 }
 
 void MailBoxElement::ShowWhetherFinished() {
-    const bool isFinished = data->reward.empty() ? data->read : data->used;
+    const bool isFinished = data->reward.empty() ? data->read : data->used && !ClaimedMails::HasSecondHalf(*data);
     canvasGroup->SetAlpha(isFinished && !highlight->IsActiveSelf() ? 0.3f : 1);
 }
 

@@ -105,7 +105,7 @@ void MailBoxPanel::ShowPage(const MailBoxItem& mail) {
     rewardText->SetKey(isLink ? "mail_link_rewards" : "mail_rewards");
     btnOpenLink->SetActive(isLink);
     btnClaim->SetActive(HasGiftToClaim(mail));
-    btnClaimX2->SetActive(HasGiftToClaim(mail) && CanDouble(mail));
+    btnClaimX2->SetActive(CanDouble(mail));
     btnDelete->SetActive(mail.used);
     btnSubmit->SetActive(isQuestion && !mail.used);
     inputField->Object().SetActive(isQuestion);
@@ -114,25 +114,36 @@ void MailBoxPanel::ShowPage(const MailBoxItem& mail) {
 
 bool MailBoxPanel::CanDouble(const MailBoxItem& mail) const {
     const Handle<AdsController> ads = AdsController::Instance();
-    return mail.metaData.find("bonusX2") != std::string::npos && ads->IsRewardVideoAdsReady() &&
-           ads->CanShowAdsOrHaveTicket(Get<ButtonWatchAds>()->adsName);
+    if (!ads->CanShowAdsOrHaveTicket(Get<ButtonWatchAds>()->adsName)) return false;
+    if (ClaimedMails::HasSecondHalf(mail)) return true;
+    return HasGiftToClaim(mail) && mail.metaData.find("bonusX2") != std::string::npos && ads->IsRewardVideoAdsReady();
 }
 
 void MailBoxPanel::Claim(bool twice) {
+    if (twice && ClaimedMails::HasSecondHalf(*currentMail)) return AskForSecondHalf(currentMail);
     const auto rows = Listed();
     const auto row = std::ranges::find(rows, currentMail, [](const auto& listed) { return listed->Data(); });
     if (row == rows.end() || !HasGiftToClaim(*currentMail)) return;
     const auto given = [self = Handle(this), mail = currentMail, twice] {
         if (!self) return;
         self->Refresh();
-        if (!twice || !self->IsOpen()) return;
-        self->bonus = RewardOf(*mail);
-        self->Get<ButtonWatchAds>()->OnClick();
+        if (twice && self->IsOpen()) self->AskForSecondHalf(mail);
     };
-    ClaimFrom({*row}, given);
+    ClaimFrom({*row}, given, twice);
 }
 
-void MailBoxPanel::ClaimFrom(std::vector<Handle<MailBoxElement>> rows, std::function<void()> onGiven) {
+void MailBoxPanel::AskForSecondHalf(Mail mail) {
+    if (AdsController::IsAdRunning()) return;  // it pays for another mail
+    doubled = std::move(mail);
+    Get<ButtonWatchAds>()->OnClick();
+}
+
+void MailBoxPanel::OnBonusEarned() {
+    if (const RewardBatch gift = ClaimedMails::SettleSecondHalf(*doubled, RewardOf(*doubled))) Rewards::Pay(gift, *rewardElements);
+    Refresh();
+}
+
+void MailBoxPanel::ClaimFrom(std::vector<Handle<MailBoxElement>> rows, std::function<void()> onGiven, bool twice) {
     if (!Http::IsReachable()) return popupCheckInternet->Ask();
     const auto fail = [self = Handle(this)](bool isRefused) {
         if (!self || !self->IsOpen()) return;
@@ -141,15 +152,12 @@ void MailBoxPanel::ClaimFrom(std::vector<Handle<MailBoxElement>> rows, std::func
     };
     std::vector<std::string> ids;
     for (const auto& row : rows) ids.push_back(row->Data()->id);
-    ClaimedMails::Note(ids, [self = Handle(this), rows, onGiven, fail](bool isSaved) {
+    const auto claim = [self = Handle(this), rows, onGiven, fail](bool isSaved) {
         if (!isSaved) return self ? self->Tell(GameUtils::GetTranslateText("save_failed")) : void();
         for (const auto& row : rows)
             if (row) row->ClaimReward(onGiven, fail);
-    });
-}
-
-void MailBoxPanel::OnBonusEarned() {
-    if (const auto earned = std::exchange(bonus, std::nullopt)) Rewards::Grant(*earned, *rewardElements);
+    };
+    ClaimedMails::Note(ids, claim, twice);
 }
 
 void MailBoxPanel::OnClickClaimAll() {
@@ -199,7 +207,7 @@ void MailBoxPanel::OnClickConfirmDelete() {
 
 void MailBoxPanel::OnClickConfirmDeleteAll() {
     popupConfirmDeleteAll->Dismiss();
-    Delete([](const MailBoxItem& mail) { return mail.read && mail.used; });
+    Delete([](const MailBoxItem& mail) { return mail.read && mail.used && !ClaimedMails::HasSecondHalf(mail); });
 }
 
 void MailBoxPanel::Delete(const std::function<bool(const MailBoxItem&)>& isMeant) {

@@ -13,7 +13,7 @@ public:
     void Show(std::function<void()> onClosed);
 
     void OnClickClaim() { Claim(false); }
-    // The gift at once, and the same again for a video or a ticket.
+    // The gift at once, and the same again for a video or a ticket. Where a video has not paid, another one may.
     void OnClickClaimX2() { Claim(true); }
     void OnBonusEarned();
     void OnClickClaimAll();
@@ -35,7 +35,8 @@ private:
     std::vector<Handle<MailBoxElement>> Listed() const;
     void OnClickElement(Mail mail);
     void Claim(bool twice);
-    void ClaimFrom(std::vector<Handle<MailBoxElement>> rows, std::function<void()> onGiven);
+    void ClaimFrom(std::vector<Handle<MailBoxElement>> rows, std::function<void()> onGiven, bool twice = false);
+    void AskForSecondHalf(Mail mail);
     void Delete(const std::function<bool(const MailBoxItem&)>& isMeant);
     void Tell(const std::string& words);
     // Everything that depends on the list and on the open mail.
@@ -53,7 +54,7 @@ private:
 
     std::vector<Handle<MailBoxElement>> elements;
     Mail currentMail;
-    std::optional<Reward> bonus;  // due when its video has been watched
+    Mail doubled;  // whose second half the next video or ticket pays for
     bool hasList = false;
     std::function<void()> onClose;
     DESCRIBE(MailBoxPanel, Popup, rowTemplate, rewardTemplate, elementHolder, panelEmpty, panelEmptyContent, detailPanel, popupReward,

@@ -51,30 +51,40 @@ TEST_F(MailTest, AGiftIsOnTheDiskOnceTheBackendAgreesAndIsNotGivenAgain) {
     EXPECT_TRUE(Exists("Panel/Empty"));
 }
 
-TEST_F(MailTest, ADoubleClaimGivesTheSecondHalfForAWatchedVideoOrATicket) {
-    for (int i = 0; i < 2; ++i)
-        backend.Operate("mail", "More", "", R"({"reward": [{"id": "ss_001", "count": 10}], "metaData": "bonusX2"})");
+TEST_F(MailTest, TheSecondHalfOfADoubleClaimWaitsUntilAVideoOrATicketHasPaid) {
+    backend.Operate("mail", "More", "", R"({"reward": [{"id": "ss_001", "count": 10}], "metaData": "bonusX2"})");
     backend.Operate("ad-source", "1");
     StartAds();
     OpenNewest();
     Press("Actions/Twice");
     FinishAd(false);
     EXPECT_EQ(Gems(), 10) << "closed early";
+    Press("Panel/DeleteRead");
+    Press("DeleteAll/Window/Yes");
     Play(2s);
-
     AwaitVideo();
     Press("Content/Mail[2]");
     Press("Actions/Twice");
     FinishAd();
-    EXPECT_EQ(Gems(), 30);
+    EXPECT_EQ(Gems(), 30) << "the other mail's";
+    EXPECT_FALSE(Exists("Actions/Twice"));
 
+    KillAndStart();
+    LogIn();
     DataWrapperItem::SetItem("ss_005", 2);
-    AwaitVideo();
-    Press("Content/Mail[3]");
+    OpenNewest();
     Press("Actions/Twice");
-    AwaitAnswers();
-    EXPECT_EQ(Gems(), 50);
+    EXPECT_EQ(Gems(), 40);
     EXPECT_EQ(Owned("ss_005"), 1);
+    EXPECT_FALSE(Exists("Actions/Twice"));
+}
+
+TEST_F(MailTest, AFullMailboxIsClaimedAtOnce) {
+    for (int i = 0; i < 40; ++i) backend.Operate("mail", "More", "", R"({"reward": [{"id": "ss_001", "count": 10}]})");
+    OpenFromCorner("Mail");
+    Press("Panel/ClaimAll");
+    AwaitThat([this] { return Gems() == 410; }, "all gifts");
+    EXPECT_FALSE(Exists("Offline/Window/Yes"));
 }
 
 TEST_F(MailTest, AClaimThatDoesNotGetThroughCanBeTriedAgain) {
