@@ -11,6 +11,7 @@
 #include "game/save/BeginSession.h"
 #include "game/save/CloudChoice.h"
 #include "game/save/PlayerPrefController.h"
+#include "game/save/events/TimedRuns.h"
 #include "game/save/files/SaveState.h"
 #include "game/save/island/DataWrapperMap.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -179,6 +180,7 @@ void TakeOver(std::shared_ptr<GameData> data) {
     RequireAllIslandsOrNone(*data);
     if (data->maps.empty() && state->gameData) data->maps = state->gameData->maps;
     DataController::ClearBackUp();
+    TimedRuns::ForgetStarts();
     state->gameData = std::move(data);
     GoHome();
     DataWrappers::Initialize(*state->gameData);

@@ -239,6 +239,21 @@ TEST_F(ClocksTest, APassBoughtAfterDaysAheadIsNotOverWhenTheyComeAgain) {
     }
 }
 
+// The second one comes before the day on which the first has begun them.
+TEST_F(ClocksTest, WhatAClockAheadHasBegunOutlastsAnotherOne) {
+    StartWithEverything();
+    DataWrapperQuest::InitSideQuest(3);
+    SideQuestRun(3).state->initTimeStamp += 30 * day;
+    Lagoon().AddThrows(4);
+    Line().endTime += 30 * day;
+    Line().restartTime += 30 * day;
+    DataController::SaveData(true);
+    for (const char* date : {"2026-01-05", "2026-01-20", "2026-01-06"}) StartOn(date);
+    EXPECT_EQ(EventOfLine(), "4 throws");
+    EXPECT_FALSE(SideQuestRun(3).state->completed);
+    EXPECT_EQ(SideQuestRun(3).EndTime(), Stamp("2026-01-09T00:00:00Z"));
+}
+
 TEST_F(ClocksTest, APassIsNotOverBecauseTheFirstDayEverWasWrongToo) {
     StartWithEverything({});
     DataWrapperInfo::GetAllDayPlayed() = {20150101, 20260101, 20260102, 20260103, 20260104, 20260105};
@@ -248,6 +263,20 @@ TEST_F(ClocksTest, APassIsNotOverBecauseTheFirstDayEverWasWrongToo) {
     DataController::SaveData(true);
     StartOn("2026-01-06");
     EXPECT_EQ(SideQuestRun(3).EndTime(), TimeManager::UnixTimeNow() + 3 * day);
+}
+
+// He comes from a device whose battery was flat, or signs in on one whose last player never had a wrong clock.
+TEST_F(ClocksTest, APassFromAnotherDeviceIsNotOverBecauseThisOnesClockWasRight) {
+    StartWithEverything({});
+    for (const char* date : {"2026-01-06", "2026-01-20"}) StartOn(date);
+    DataWrapperQuest::InitSideQuest(3);
+    SideQuestRun(3).state->initTimeStamp = TimeManager::UnixTimeNow() + 40 * day;
+    DataController::ReplaceData(std::make_shared<GameData>(DataController::Data()));
+    DataController::SaveAllData();
+    StartOn("2026-01-21");
+    EXPECT_EQ(SideQuestRun(3).EndTime(), TimeManager::UnixTimeNow() + 3 * day);
+    StartOn("2026-01-23");
+    EXPECT_EQ(SideQuestRun(3).EndTime(), Stamp("2026-01-25T00:00:00Z"));
 }
 
 TEST_F(ClocksTest, ADiscountGoesOnAfterAPauseWithAClockAhead) {

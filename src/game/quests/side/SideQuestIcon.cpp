@@ -130,7 +130,7 @@ Routine SideQuestIcon::Settle() {
 }
 
 void SideQuestIcon::RewardAll() {
-    run.state->completed = true;
+    run.Complete();
     std::vector<SideQuestPrize> prizes = run.GiveRewardsLeft(false);
     if (run.HasPremium()) std::ranges::copy(run.GiveRewardsLeft(true), std::back_inserter(prizes));
     DataController::SaveData(true);

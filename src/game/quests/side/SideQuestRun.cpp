@@ -12,7 +12,7 @@
 #include "game/store/PackSettlement.h"
 
 namespace {
-constexpr std::int64_t secondsAnHour = 3600;
+constexpr std::int64_t secondsAnHour = 3600, secondsADay = 24 * secondsAnHour;
 
 int SavedNumberOf(int milestone, bool isPremium) { return isPremium ? 1000 + milestone : milestone; }
 std::string SourceOf(const SideQuestState& run) { return "side_quest_" + std::to_string(run.mapId); }
@@ -32,10 +32,16 @@ std::int64_t SideQuestRun::LifeTime() const { return data->lifeTime * secondsAnH
 std::int64_t SideQuestRun::EndTime() const { return TimedRuns::BeginningOf(state->initTimeStamp) + LifeTime(); }
 bool SideQuestRun::IsRunning() const { return EndTime() > TimeManager::UnixTimeNow(); }
 
-// What was reached then has been given, but not marked.
+// A clock ahead may have begun it on a day still to come. From now on the record holds the day from which its time was counted.
+void SideQuestRun::Complete() const {
+    state->initTimeStamp = TimedRuns::BeginningOf(state->initTimeStamp);
+    state->completed = true;
+}
+
+// That day counts from its end, so today's lies up to a day ahead. What was reached has been given, but not marked.
 void SideQuestRun::TakeUpAgain() const {
     const std::int64_t age = TimeManager::UnixTimeNow() - state->initTimeStamp;
-    if (!state->completed || age < 0 || age >= LifeTime()) return;
+    if (!state->completed || age < -secondsADay || age >= LifeTime()) return;
     for (int i = 0; IsReached(i); ++i)
         for (const bool isPremium : {false, true})
             if (!IsReceived(i, isPremium) && (!isPremium || HasPremium())) MarkReceived(i, isPremium);

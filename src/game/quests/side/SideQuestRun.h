@@ -22,7 +22,8 @@ public:
     std::int64_t LifeTime() const;  // seconds
     std::int64_t EndTime() const;
     bool IsRunning() const;
-    // A clock that was ahead may have ended it before its time.
+    // Its time is up. But a clock that was ahead may have ended it too early: then it is taken up again.
+    void Complete() const;
     void TakeUpAgain() const;
     bool HasPremium() const;
 

@@ -58,6 +58,9 @@ void DataWrapperLiveops::StartEvent(int lineId, int durationMinutes) {
 void DataWrapperLiveops::EndEvent(int lineId) {
     const auto line = GetLineData(lineId);
     const std::int64_t now = TimeManager::UnixTimeNow();
+    const std::int64_t ahead = line->endTime - EndTime(*line, 0);  // by how much a wrong clock has begun it too late
+    line->endTime -= ahead;
+    line->restartTime -= ahead;
     if (now >= line->endTime) KeepAsFormer(*line, false);
     line->restartTime -= std::max<std::int64_t>(0, line->endTime - now);  // the pause begins now
     line->endTime = now;

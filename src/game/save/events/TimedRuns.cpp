@@ -49,6 +49,8 @@ void TimedRuns::NoteStart() {
     lastStart = EndOfToday();
 }
 
+void TimedRuns::ForgetStarts() { rightSince = 0; }
+
 std::int64_t TimedRuns::BeginningOf(std::int64_t start) {
     const std::int64_t now = TimeManager::UnixTimeNow();
     return std::min(start <= now || !MayBegin(start) ? start : EndOfFirstRightDay(), now);

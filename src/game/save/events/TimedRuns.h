@@ -1,5 +1,6 @@
 // What runs for a time outlasts a start with a wrong clock, with all that was won or bought in it: a flat battery, or a date that the
-// player has turned. Its saved times stay as they are. What such a clock has ended is kept here, and goes on when its time is again.
+// player has turned. Its saved times stay as they are until it ends. What such a clock has ended is kept here, and goes on when its time
+// is again.
 //
 // Which clock was wrong, the last days tell on which he played. A single start decides nothing.
 #pragma once
@@ -17,6 +18,8 @@ public:
     static std::int64_t BeginningOf(std::int64_t start);
     // Told whenever an island is loaded, once the day is among those played.
     static void NoteStart();
+    // Another game takes the place of this device's: the clock with which it was played may have been wrong when ours was right.
+    static void ForgetStarts();
     // The present, for what cannot wait, as an island's pass begins with the island. While that is in doubt, a day far ahead: so the
     // pass has its whole time from the first right day on.
     static std::int64_t BeginningNow();
