@@ -21,13 +21,14 @@ protected:
         Publish();
     }
 
-    // The calendar arrives. Once in each run, before the island.
-    void Publish() {
+    // The calendar arrives, before the island of each run.
+    void Publish(int firstDay = -3) {
         const auto at = [this](int days) { return std::to_string(begin + days * 86400); };
+        const std::string calendar = "texts/Config/ConfigEventSetting.json";
         this->ChangeContent(
-            "texts/Config/ConfigEventSetting.json", "[",
-            R"([{"eventName":"Album_Easter_2026_01","timeOffset":1440,"timeSaleOffset":2880,"unlockQuest":"q9_03","timeStart":)" + at(-3) +
-                R"(,"timeEnd":)" + at(20) + "}");
+            calendar, *Content::Read(calendar),
+            R"([{"eventName":"Album_Easter_2026_01","timeOffset":1440,"timeSaleOffset":2880,"unlockQuest":"q9_03","timeStart":)" +
+                at(firstDay) + R"(,"timeEnd":)" + at(20) + "}]");
         RemoteSettings::Activate();
     }
     void Own(const std::string& card, int count) { CardCollection::AddCard("easter_" + card, count); }

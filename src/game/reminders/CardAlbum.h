@@ -4,5 +4,5 @@
 class CardAlbum {
 public:
     virtual ~CardAlbum() = default;
-    virtual bool IsAlbumEventActive() const = 0;
+    virtual bool HasPagesToFill() const = 0;
 };

@@ -48,7 +48,7 @@ std::string EasterMark(PushNotiType type) { return "push_easter_" + std::to_stri
 bool TakesPartIn(const RemindedEvent& event) {
     if (event.start != PushNotiType::Albums_start) return DataWrapperTutorialDialog::HasTutorialPlayed(event.tutorial);
     const auto album = Scenes::FindFirst<CardAlbum>(true);
-    return album && album->IsAlbumEventActive();
+    return album && album->HasPagesToFill();
 }
 
 // Nobody is called to a game that is still locked, or that they have finished.

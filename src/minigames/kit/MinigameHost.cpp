@@ -31,7 +31,7 @@ bool DoesAnIslandStand() {
 bool IsAlbumStillToBeShown() {
     if (PlayerPrefController::SkipTutorial) return false;
     const auto album = Scenes::FindFirst<CardAlbum>(true);
-    return album && album->IsAlbumEventActive() && !DataWrapperTutorialDialog::HasTutorialPlayed("tut_albums_easter");
+    return album && album->HasPagesToFill() && !DataWrapperTutorialDialog::HasTutorialPlayed("tut_albums_easter");
 }
 }
 

@@ -178,6 +178,15 @@ TEST_F(AlbumTest, NobodyIsToldOfOneThatSleepsUntilTheClockIsRightAgain) {
     Await("CardEventStartEndUI/Panel/Ok");
 }
 
+TEST_F(AlbumTest, WhoPlaysOnIntoItsFirstDayNeedsNoNewStart) {
+    Publish(1);
+    StartGameAt({.level = 8, .quests = {"q9_03"}});
+    EXPECT_FALSE(CardCollection::IsActive());
+    Clock::Sleep(24 * 3600);
+    AwaitThat(&CardCollection::IsActive, "the album to begin");
+    EXPECT_EQ(CardConfigController::Instance().CurrentCollection(), "easter");
+}
+
 TEST_F(AlbumTest, ItEndsWithItsTimeAndGivesTheOldRewardsBack) {
     StartAlbum();
     Play(2s);
@@ -325,6 +334,8 @@ TEST_F(AlbumTest, ASaleForMoneyGetsCheaperWhenItIsLetGoAndEndsWithAPurchase) {
     Absent(73h);
     ASSERT_TRUE(AlbumSale::Look());
     EXPECT_EQ(AlbumSale::Look()->PackName(1), "sale_albums_2_1");
+    CardCollection::Data().themesCompleted = {1, 2, 3, 4, 5, 6, 7, 8, 9};
+    EXPECT_FALSE(AlbumSale::Look());  // nothing is left to collect
 }
 
 using AlbumReportTest = WithBackend<WithAlbum<GameTest>>;

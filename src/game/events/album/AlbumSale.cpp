@@ -30,8 +30,9 @@ const PackSettlement AlbumSale::settlement("sale_albums_", SettlePurchase);
 
 // --- The sale that runs ---
 
+// Nobody is sold cards for an album that is full, though it stays open for his stars.
 std::optional<AlbumSale> AlbumSale::Look() {
-    if (!CardCollection::IsActive()) return {};
+    if (!CardCollection::IsActive() || CardCollection::IsAlbumComplete()) return {};
     if (Preferences::GetInt(Key("initTimeStamp")) == 0) return NewSale();
     AlbumSale sale;
     sale.isForVideos = Preferences::GetInt(Key("ads_active")) == 1;

@@ -46,6 +46,7 @@ void OverrideConfig(std::optional<std::string> prefix) {
 
 void CardCollectionController::Begin() {
     Listen({QenMessageType::OnCompleteQuest});
+    TimeManager::SubscribeNewDayEvent(this, &CardConfigController::ReadAnew);
     Herald::onAsk->Add(this, &CardCollectionController::TellNews);
     // Early versions called the first album "easter".
     auto& completed = CardCollection::Data().eventsCompleted;

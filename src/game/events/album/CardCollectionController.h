@@ -28,7 +28,7 @@ public:
     void CheckNotiActive();
     void FinishEvent();
 
-    bool IsAlbumEventActive() const override { return CardCollection::IsActive(); }
+    bool HasPagesToFill() const override { return CardCollection::IsActive() && !CardCollection::IsAlbumComplete(); }
     std::vector<Card> GenerateCardsFromPack(int pack) override;
     void PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) override;
     void HandleMessage(const Message& message) override;

@@ -30,6 +30,8 @@ const CardConfigController& CardConfigController::Instance() {
     return *reading->controller;
 }
 
+void CardConfigController::ReadAnew() { reading->controller.reset(); }
+
 void CardConfigController::Initialize() {
     config = RemoteSettings::GetConfig<CardCollectionConfig>("ConfigCardCollection").value_or(CardCollectionConfig());
     for (ConfigEventSetting& window : RemoteSettings::GetConfigEventSettings<ConfigEventSetting>())

@@ -11,8 +11,9 @@ public:
     static constexpr std::string_view DEFAULT_ALBUM_EVENT = "Album_Easter_T4_2026";
     static constexpr std::string_view DEFAULT_COLLECTION = "album";
 
-    // Read once, as soon as the remote configuration counts; what is asked before that is answered, but not kept.
+    // Read as soon as the remote configuration counts; what is asked before that is answered, but not kept.
     static const CardConfigController& Instance();
+    static void ReadAnew();  // a day has begun, and perhaps an album with it
 
     // --- The album that runs, if any ---
     const ConfigEventSetting* GetCurrentAlbumConfig() const;  // as of now, by the game's clock
