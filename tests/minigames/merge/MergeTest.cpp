@@ -4,6 +4,7 @@
 #include "game/rewards/Rewards.h"
 #include "game/save/GameUtils.h"
 #include "game/save/player/DataWrapperStorage.h"
+#include "game/save/quests/DataWrapperQuest.h"
 #include "game/store/IAPPackController.h"
 #include "game/store/PackGrant.h"
 #include "minigames/kit/MinigameIcon.h"
@@ -76,6 +77,18 @@ TEST_F(MergeTest, AFinishedQuestBringsPiecesAndTheLessonMergesTwo) {
     EXPECT_EQ(TextOf("Chain/Bar"), "1/11");
     EXPECT_EQ(PoolOf(2), 1);  // the milestone's
     LeaveMinigame();
+}
+
+// It takes the island's place, so nobody there listens.
+TEST_F(MergeTest, WhatIsWonThereCountsForTheQuestsOfTheIsland) {
+    Bring("merge_valentine");
+    StartGameAt({.level = 12, .quests = {"q11_03", "q11_10"}});
+    SkipIntroduction();
+    KnowMerging();
+    Open();
+    Rewards::Give({{{"t_09", 3}}, "test"});
+    LeaveMinigame();
+    AwaitThat([] { return DataWrapperQuest::IsQuestCompleted("qs_daophu103"); }, "the quest for \"t_09\"");
 }
 
 TEST_F(MergeTest, TheLastPieceWinsOnceAlsoAfterAKillAndItsPrizeCanBePutUp) {

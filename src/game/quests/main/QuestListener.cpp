@@ -24,7 +24,12 @@ QuestListener::QuestListener(const std::string& questId)
     if (!progress || !data) return;
     if (MessageOfType(data->type) != QenMessageType::None) listenerType = MessageOfType(data->type);
     ListenTo(listenerType);
+    progress->isListening = true;
     CountWhatWasDoneBefore();
+}
+
+QuestListener::~QuestListener() {
+    if (progress) progress->isListening = false;
 }
 
 void QuestListener::CountWhatWasDoneBefore() {

@@ -13,6 +13,7 @@ public:
     static std::shared_ptr<QuestListener> Find(std::string_view questId);
 
     explicit QuestListener(const std::string& questId);
+    ~QuestListener() override;
     void HandleMessage(const Message& message) override;
     void Unsubscribe();
 

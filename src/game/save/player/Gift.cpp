@@ -8,20 +8,15 @@
 #include "game/save/player/DataWrapperItem.h"
 #include "game/save/quests/DataWrapperQuest.h"
 
-namespace {
-void CountAtHome(std::string_view itemId, int amount) {
+void Gift::Give(std::string_view itemId, int amount) {
     constexpr int home = Constants::HOME_ISLAND;
     constexpr AchievementType kind = AchievementType::ReceiveItem;
-    DataWrapperQuest::GetAchievement(home, kind, itemId)->count += amount;
+    if (!DataWrapperInfo::IsAtHome()) DataWrapperQuest::GetAchievement(home, kind, itemId)->count += amount;
     for (const auto& active : DataWrapperMap::GetMapById(home)->questStates) {
         const auto quest = ConfigWrapperQuest::GetQuestData(active->id);
-        if (quest && quest->type == int(kind) && quest->requirement.id == itemId) active->progress += amount;
+        const bool isForIt = quest && quest->type == int(kind) && quest->requirement.id == itemId;
+        if (isForIt && !active->isListening) active->progress += amount;
     }
     DataController::SaveIsland(home);
-}
-}
-
-void Gift::Give(std::string_view itemId, int amount) {
-    if (!DataWrapperInfo::IsAtHome()) CountAtHome(itemId, amount);
     DataWrapperItem::AddItem(itemId, amount);
 }

@@ -14,6 +14,7 @@ struct QuestState {
     bool isCompleted = false;
     bool hasLog = false;
     std::int64_t spawnTimestamp = 0;
+    bool isListening = false;  // not saved: it counts by itself now, as its island is there
 
     QuestState() = default;
     explicit QuestState(const QuestData& quest);  // begins now
