@@ -66,3 +66,19 @@ TEST_F(RelaxTest, TheTwentiethVideoEndsTheDayAndTheNextDayBeginsAnew) {
     AdsRelaxController::Instance()->OnClickBtnAdsRelax();
     EXPECT_EQ(TextOf("AdsRelaxPanel/Panel/Count"), "0/20");
 }
+
+TEST_F(RelaxTest, WhatIsWatchedAfterMidnightCountsForTheNewDay) {
+    Preferences::SetInt("ads_relax", Clock::UnixNow());
+    AdsRelaxController::watchedCount = 7;
+    StartGameAt({.level = 4});
+    OpenLadder();
+    Clock::Sleep(24 * 3600);
+    StartAds();
+    WatchAd("AdsRelaxPanel/Panel/Watch");
+    CollectRewards();
+    EXPECT_EQ(TextOf("AdsRelaxPanel/Panel/Count"), "1/20");
+    Tap("AdsRelaxPanel/Panel/Close");
+    AwaitGone("AdsRelaxPanel");
+    OpenLadder();
+    EXPECT_EQ(TextOf("AdsRelaxPanel/Panel/Count"), "1/20");
+}

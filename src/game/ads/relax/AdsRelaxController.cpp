@@ -8,11 +8,11 @@
 REGISTER(AdsRelaxController)
 
 namespace {
-constexpr IntPreference lastOpened{"ads_relax", 0};
+constexpr IntPreference lastUsed{"ads_relax", 0};
 }
 
 void AdsRelaxController::OnCreated() {
-    TimeManager::SubscribeNewDayEvent(this, [this] { ShowWhenUnlocked(); });
+    TimeManager::SubscribeNewDayEvent(this, [this] { OnNewDay(); });
 }
 
 void AdsRelaxController::OnEnabled() {
@@ -26,15 +26,22 @@ void AdsRelaxController::ShowWhenUnlocked() {
     if (DataWrapperInfo::Level() < ladder.level || ladder.rewards.empty()) return;
     MessageManager::RemoveSubscriber(QenMessageType::OnLevelUp, this);
     btnAdsRelax->SetActive(true);
-    iconStatus->SetActive(!TimeManager::IsToday(lastOpened));
-    if (!TimeManager::IsToday(lastOpened)) watchedCount = 0;
+    iconStatus->SetActive(!TimeManager::IsToday(lastUsed));
+    if (!TimeManager::IsToday(lastUsed)) watchedCount = 0;
+}
+
+void AdsRelaxController::OnNewDay() {
+    ShowWhenUnlocked();
+    if (AdsRelaxPanel::IsShowing()) AdsRelaxPanel::Instance()->InitPanel();
+}
+
+void AdsRelaxController::NoteWatched(int count) {
+    watchedCount = count;
+    lastUsed = TimeManager::UnixTimeNow();
 }
 
 void AdsRelaxController::OnClickBtnAdsRelax() {
-    if (!TimeManager::IsToday(lastOpened)) {
-        watchedCount = 0;
-        lastOpened = TimeManager::UnixTimeNow();
-    }
+    if (!TimeManager::IsToday(lastUsed)) NoteWatched(0);
     AdsRelaxPanel::Instance()->Show();
     iconStatus->SetActive(false);
 }

@@ -8,7 +8,9 @@
 
 class AdsRelaxController : public Component, public Singleton<AdsRelaxController>, public IMessageHandle {
 public:
-    static constexpr IntPreference watchedCount{"ads_relax_count", 0};  // on the day on which the ladder was last opened
+    static constexpr IntPreference watchedCount{"ads_relax_count", 0};  // on the day on which the ladder was last used
+
+    static void NoteWatched(int count);  // today, though the ladder may be open since yesterday
 
     // Also for other features that send the player there.
     void OnClickBtnAdsRelax();
@@ -19,6 +21,7 @@ public:
 
 private:
     void ShowWhenUnlocked();
+    void OnNewDay();
 
     Handle<SceneObject> btnAdsRelax;
     Handle<SceneObject> iconStatus;

@@ -89,7 +89,7 @@ void AdsRelaxPanel::OnEarnReward() {
     RewardPanel::Show({{reward}, "ads_relax", std::string(Constants::GroupVyr::ADS)}, [self = Handle(this)] {
         if (self) self->InitPanel();
     });
-    AdsRelaxController::watchedCount = adsWatchedCount;
+    AdsRelaxController::NoteWatched(adsWatchedCount);
     DataController::CheckSaveData(true);
     FirebaseServiceController::Instance()->LogAdsRelax(adsWatchedCount, DataWrapperInfo::Level(),
                                                        PlayerClassifyController::GetPlayerClassifyLevel());
