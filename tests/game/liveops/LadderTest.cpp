@@ -1,5 +1,6 @@
 // The ladders of prizes: what brings points, and that each prize arrives exactly once.
 #include "game/core/MessageManager.h"
+#include "game/crafting/popup/ToolUI.h"
 #include "game/liveops/line/LiveopsEndPanel.h"
 #include "game/liveops/milestones/CraftingLadder.h"
 #include "game/liveops/milestones/ExpLadder.h"
@@ -36,6 +37,23 @@ TEST_F(LadderTest, ExperienceAndCraftsBringPoints) {
     EXPECT_EQ(Exp().Data()->currentPoint, 25);
     DataWrapperItem::AddItem("m_21", 5);
     EXPECT_EQ(Exp().Data()->currentPoint, 25);
+}
+
+TEST_F(LadderTest, EachHousesCardsTellThePointsOfTheirOwnCrafts) {
+    StartWith("liveops_craft", {.level = 12, .buildings = {{"b_04", 1}, {"b_09", 1}}});
+    Press("b_04");
+    for (const std::string house : {"b_04", "b_09"}) {
+        Play(1.5s);
+        int told = 0;
+        for (const auto& card : Scenes::FindAll<ToolUI>()) {
+            if (!card->IsActive() || !Exists(card->ID() + "/EventPoints/Label")) continue;
+            EXPECT_EQ(TextOf(card->ID() + "/EventPoints/Label/Text"),
+                      "x" + std::to_string(LiveopsCraftingController::Instance().PointsFor(card->ID())));
+            ++told;
+        }
+        EXPECT_GT(told, 1) << house;
+        Tap("CraftingUI/Panel/Next");
+    }
 }
 
 TEST_F(LadderTest, ADoubledTapClaimsOneRung) {

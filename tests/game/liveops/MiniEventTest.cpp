@@ -5,6 +5,7 @@
 #include "game/crafting/popup/CraftingUI.h"
 #include "game/liveops/mini/MiniEventUI.h"
 #include "game/objects/resources/HarvestReward.h"
+#include "game/objects/resources/SharedHarvestMineralUI.h"
 #include "game/objects/upgrade/UpgradeHouseUI.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
 #include "game/save/island/DataWrapperTool.h"
@@ -36,6 +37,16 @@ TEST_F(MiniEventTest, HarvestsTakeLessEnergyWhileItRuns) {
     PassTime(61);
     EXPECT_EQ(GetReducedCost({Constants::ID::ENERGY_ID, 35}).count, 35);
     EXPECT_EQ(TextOf("ReduceEnergy/Label/Text"), "<color=#E42923>Over</color>");
+}
+
+TEST_F(MiniEventTest, AnOpenBubbleTellsTheFullPriceOnceItIsOver) {
+    StartWithTurnOf(Energy);
+    PassTime(55);
+    Away(std::chrono::seconds(DataWrapperMiniEvent::GetStartTime() + 3600 - 3 - TimeManager::UnixTimeNow()));
+    SharedHarvestMineralUI::Get().Show({.target = FindByName("b_02"), .cost = {Constants::ID::ENERGY_ID, 10}});
+    EXPECT_EQ(TextOf("HarvestBubble/Bubble/Open/Amount"), "7");
+    Play(6s);
+    EXPECT_EQ(TextOf("HarvestBubble/Bubble/Open/Amount"), "10");
 }
 
 TEST_F(MiniEventTest, EachVideoLowersThePriceAndTheLastOneBringsItBackOnce) {

@@ -111,6 +111,14 @@ TEST_F(TradeTest, ADoubleTapOnGiveDoesNotBuyTheOrderThatSlidesIn) {
     EXPECT_LT(Owned("ss_001"), 200);
 }
 
+TEST_F(TradeTest, TheVillageCountsWhatAHelperBringsMeanwhile) {
+    StartInVillage();
+    const CountObject asked = village.State()->orders[0]->requirement;
+    DataWrapperItem::SetItem(asked.id, asked.count);
+    MessageManager::SendMessage({QenMessageType::OnDataChange});
+    EXPECT_TRUE(Exists("Request0/Give"));
+}
+
 TEST_F(TradeTest, OrdersAreGivenInOneRhythmAndADoubleTapOnTheirGiftGivesNone) {
     StartGameAt({.level = 5, .quests = {"q3_03"}});
     const auto ownAllThatIsAsked = [this] {

@@ -130,8 +130,8 @@ void SharedHarvestMineralUI::OnDisabled() {
 }
 
 void SharedHarvestMineralUI::HandleMessage(const Message& message) {
-    if (message.type == QenMessageType::OnDataChange) ShowWhetherAffordable();
-    else timer = 0;  // another bubble or popup has opened
+    if (message.type != QenMessageType::OnDataChange) timer = 0;  // another bubble or popup has opened
+    else if (IsUnlocked()) ShowPrice();                           // which changes when a discount ends
 }
 
 void SharedHarvestMineralUI::OnFrame() {

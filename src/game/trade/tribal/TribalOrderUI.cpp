@@ -19,8 +19,15 @@ void TribalOrderUI::Show() {
     ShowPoints(float(Board().State()->point));
     if (IsGoalReached()) Reward();
     MessageManager::HearWhileShown(QenMessageType::OnCompleteTradeOrder, this);
+    MessageManager::HearWhileShown(QenMessageType::OnDataChange, this);
     DataController::SaveData(true);
     AudioManager::PlaySfx(appearClip);
+}
+
+void TribalOrderUI::HandleMessage(const Message& message) {
+    if (message.type == QenMessageType::OnCompleteTradeOrder) return CheckRenewOrders();
+    for (const auto& request : requestTrades)  // a helper may have brought what was missing
+        if (request->IsActive()) request->CheckReserves();
 }
 
 void TribalOrderUI::CheckRefillOrder() {

@@ -15,7 +15,7 @@ public:
     void OnClickGiftBox();  // tells what the gift holds
     SceneObject& FillHolder() const { return *fillHolder; }
 
-    void HandleMessage(const Message&) override { CheckRenewOrders(); }
+    void HandleMessage(const Message& message) override;
 
 private:
     OrderBoard Board() const { return OrderBoard(sourceId); }
