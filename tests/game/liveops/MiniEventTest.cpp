@@ -127,6 +127,18 @@ TEST_F(MiniEventTest, TheLoopKeepsItsOrderAndItsRests) {
     EXPECT_FALSE(Exists("ReduceCraft"));
 }
 
+// The next turn is the snow garden's, which has none yet.
+TEST_F(MiniEventTest, WhatCameBackOnceIsNotOnOfferAgainWhenTheNextOneIsSkipped) {
+    StartWithTurnOf(Kiln);
+    DataWrapperMiniEvent::RestartEvent("reduce_craft_b_07");
+    PassTime(46);
+    for (int starts = 0; starts < 2; ++starts) {
+        Restart();
+        PassIntroduction();
+        EXPECT_FALSE(Exists("ReduceCraft"));
+    }
+}
+
 TEST_F(MiniEventTest, OneThatIsOverMakesWayForTheNextOneOnItsIcon) {
     StartWithTurnOf(Kiln);
     EXPECT_EQ(DataWrapperMiniEvent::CurrentEventId(), "reduce_craft_b_07");

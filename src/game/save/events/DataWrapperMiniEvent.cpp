@@ -79,11 +79,7 @@ void DataWrapperMiniEvent::RestartEvent(std::string_view id) {
     DataController::SaveData(true);
 }
 
-void DataWrapperMiniEvent::SkipEvent() {
-    State().hasRestarted = false;
-    ++State().currentIndex;
-}
-
+void DataWrapperMiniEvent::SkipEvent() { ++State().currentIndex; }
 bool DataWrapperMiniEvent::HasRestarted() { return State().hasRestarted; }
 std::int64_t DataWrapperMiniEvent::GetStartTime() { return State().startTime; }
 const std::string& DataWrapperMiniEvent::CurrentEventId() { return State().id; }

@@ -12,7 +12,7 @@ public:
     static bool IsEventActive(std::string_view id);
     static bool IsEventWaitingToRestart(std::string_view id);
     static void RestartEvent(std::string_view id);
-    static void SkipEvent();
+    static void SkipEvent();  // passes over the turn that comes next
     // One that a clock ahead has ended goes on in the place of what has begun since.
     static void TakeUpFormer();
 
