@@ -14,6 +14,7 @@
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/popups/Notify.h"
 #include "tests/support/GameTest.h"
+#include "tests/support/Placed.h"
 
 namespace {
 using Quest = std::tuple<std::string, AchievementType, CountObject>;
@@ -118,6 +119,16 @@ TEST_F(BotTest, AnAnimalIsPutUpAndFedAgainAndAgain) {
 TEST_F(BotTest, ItMakesTheToolsThatTheTinkersYardTakesApart) {
     StartWithQuests({{"q_test", StartCrafting, {"t_69", 2}}}, {.level = 10, .buildings = {{"b_17", 1}}});
     SwitchOn();
+    PlayUntilDone("q_test");
+}
+
+// A box of tools has brought the first one, so no quest asks for it any more; but only making it opens the second.
+TEST_F(BotTest, ItMakesTheLighthousesRecipesInTheirOrder) {
+    StartWithQuests({{"q_test", ReceiveItem, {"t_lh_02", 1}}}, WithPlaced("b_18", {.level = 12}));
+    SwitchOn();
+    Await("NewRecipe/Continue");
+    Play(300ms);
+    TapAt({640, 100});
     PlayUntilDone("q_test");
 }
 

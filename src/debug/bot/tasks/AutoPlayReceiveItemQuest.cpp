@@ -9,6 +9,7 @@
 #include "game/core/Constants.h"
 #include "game/crafting/cards/DragCard.h"
 #include "game/crafting/dining/EatingUI.h"
+#include "game/crafting/lighthouse/LighthouseProgress.h"
 #include "game/crafting/popup/CraftingPopup.h"
 #include "game/farm/plots/Farm.h"
 #include "game/island/MapManager.h"
@@ -19,6 +20,16 @@
 #include "game/save/player/DataWrapperItem.h"
 
 REGISTER(AutoPlayReceiveItemQuest)
+
+namespace {
+// The lighthouse opens a recipe only when something is made there, though the one before it may have come out of a box of tools.
+std::string RecipeToMake(const std::string& itemId) {
+    const std::vector<std::string> recipes = LighthouseProgress::Recipes();
+    const int latestOpen = LighthouseProgress::Now().itemUnlock;
+    const auto recipe = std::ranges::find(recipes, itemId);
+    return recipe != recipes.end() && recipe - recipes.begin() > latestOpen ? recipes[std::size_t(latestOpen)] : itemId;
+}
+}
 
 void AutoPlayReceiveItemQuest::Activate(Found<QuestData> data, Record<QuestState> state) {
     AutoPlayQuest::Activate(data, state);
@@ -99,9 +110,10 @@ void AutoPlayReceiveItemQuest::CreateItem(const std::string& itemId) {
 
     if (const auto popup = AutoPlaySteps::CraftingAt(workshop)) {
         if (AutoPlaySteps::SeeToQueue(*popup)) return;
-        const Handle<DragCard> card = AutoPlaySteps::CardIn(popup->Object(), itemId);
+        const std::string recipe = RecipeToMake(itemId);
+        const Handle<DragCard> card = AutoPlaySteps::CardIn(popup->Object(), recipe);
         if (!card) return;
-        for (const CountObject& material : ConfigWrapperItem::GetCraftableItem(itemId)->requirements)
+        for (const CountObject& material : ConfigWrapperItem::GetCraftableItem(recipe)->requirements)
             DataWrapperItem::AddItem(material.id, material.count);
         return card->OnClick();
     }
