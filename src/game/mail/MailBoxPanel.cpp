@@ -120,6 +120,7 @@ bool MailBoxPanel::CanDouble(const MailBoxItem& mail) const {
 }
 
 void MailBoxPanel::Claim(bool twice) {
+    if (!currentMail) return;
     if (twice && ClaimedMails::HasSecondHalf(*currentMail)) return AskForSecondHalf(currentMail);
     const auto rows = Listed();
     const auto row = std::ranges::find(rows, currentMail, [](const auto& listed) { return listed->Data(); });

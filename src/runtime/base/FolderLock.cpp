@@ -11,7 +11,8 @@ static bool BelongsToAnother(const std::filesystem::path& folder) {
     struct stat target{}, link{};
     const std::filesystem::path name = folder.has_filename() ? folder : folder.parent_path();
     if (stat(name.c_str(), &target) != 0 || lstat(name.c_str(), &link) != 0) return false;
-    return std::ranges::any_of(std::array{target.st_uid, link.st_uid}, [](uid_t owner) { return owner != geteuid() && owner != 0; });
+    const auto isAnother = [](uid_t owner) { return owner != geteuid() && owner != 0; };
+    return isAnother(target.st_uid) || isAnother(link.st_uid);
 }
 
 // The folder itself is locked: that needs no right to write, and leaves nothing behind after a crash.

@@ -1,6 +1,7 @@
 #include "game/catalog/offers/FriendGiftData.h"
 #include "game/core/TextAssetHolder.h"
 #include "game/mail/GiftCodePanel.h"
+#include "game/mail/MailBoxPanel.h"
 #include "game/save/DataController.h"
 #include "runtime/app/Desktop.h"
 #include "tests/support/WatchAds.h"
@@ -77,6 +78,13 @@ TEST_F(MailTest, TheSecondHalfOfADoubleClaimWaitsUntilAVideoOrATicketHasPaid) {
     EXPECT_EQ(Gems(), 40);
     EXPECT_EQ(Owned("ss_005"), 1);
     EXPECT_FALSE(Exists("Actions/Twice"));
+}
+
+TEST_F(MailTest, ATapThatWasOnItsWayWhenTheListCameAnewDoesNothing) {
+    OpenFromCorner("Mail");
+    MailBoxPanel::Instance()->OnClickClaimX2();
+    AwaitAnswers();
+    EXPECT_EQ(Gems(), 0);
 }
 
 TEST_F(MailTest, AFullMailboxIsClaimedAtOnce) {
