@@ -3,7 +3,8 @@
 //     struct CloudState {                              // a record
 //         Vector2Int cell;
 //         bool cleared = false;
-//         FIELDS(CloudState, cell, cleared)
+//         FIELDS(CloudState, cell, cleared)            // all that stands above it: the build names what is forgotten
+//         bool isFading = false;                       // what is meant not to last stands below
 //     };
 //     struct BigCloudState : CloudState {
 //         int layers = 2;

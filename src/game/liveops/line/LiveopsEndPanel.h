@@ -11,13 +11,14 @@
 struct EventFarewell {
     std::string title;
     std::string words;
-    std::vector<int> places;           // a medal for each race
-    std::string player;                // his name, if it stands on a board
+    std::vector<int> places;  // a medal for each race
+    std::string player;       // his name, if it stands on a board
+    FIELDS(EventFarewell, title, words, places, player)
+
     Record<PendingReward> prize = {};  // what is still owed to him
 
     // For the herald, who shows it.
     EndedEvent Note(const std::string& event, bool isWon) const;
-    FIELDS(EventFarewell, title, words, places, player)
 };
 
 class LiveopsEndPanel : public BasePopup<LiveopsEndPanel> {

@@ -24,9 +24,9 @@ struct GardenEventState {
     bool hasBoughtTime = false;
     std::vector<int> rewardsClaimed;
     bool isCompleted = false;
-
-    int PointSpentCache = 0;  // what the panel's progress bar last showed; not saved
     FIELDS(GardenEventState, id, currentPoint, pointSpent, startTimeStamp, endTimeStamp, hasBoughtTime, rewardsClaimed, isCompleted)
+
+    int PointSpentCache = 0;  // what the panel's progress bar last showed
 };
 
 // An object of the garden in all versions that the player has collected. A version is the id of a garden event.
@@ -67,7 +67,7 @@ struct EndedEvent {
     std::vector<CountObject> prizes;  // what it still gave
     std::vector<CountObject> lost;    // tools that nobody used
     std::string details;              // for its panel, in words of its own
+    FIELDS(EndedEvent, kind, event, nameKey, isWon, isSeen, prizes, lost, details)
 
     std::vector<Record<PendingReward>> owed;  // the prizes, until they are paid; what is left of them the next start pays
-    FIELDS(EndedEvent, kind, event, nameKey, isWon, isSeen, prizes, lost, details)
 };

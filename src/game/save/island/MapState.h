@@ -26,7 +26,10 @@ struct MapState {
     WheelState wheelState;
     DecorQuestState decorQuestState;
 
-    // --- Look-ups over the lists above. They hold the same records and are not saved ---
+    FIELDS(MapState, id, mineralAdsInitTimeStamp, bridgeStates, buildingStates, toolStates, resourceStates, animalStates, farmStates,
+           questStates, questsCompleted, orderSources, loots, clouds, cloudStates, achievement, decoration, wheelState, decorQuestState)
+
+    // --- Look-ups over the lists above. They hold the same records ---
     template<class T> using ByCell = std::unordered_map<Vector2Int, std::shared_ptr<T>>;
     template<class T> using ById = std::unordered_map<std::string, std::shared_ptr<T>>;
     ByCell<ResourceState> resourceDict;
@@ -44,7 +47,4 @@ struct MapState {
     // The table of one kind of achievement, made when needed.
     ById<AchievementState>& AchievementsOf(int type);
     static bool IsAchievementType(int type) { return type >= 0 && type <= 1000; }
-
-    FIELDS(MapState, id, mineralAdsInitTimeStamp, bridgeStates, buildingStates, toolStates, resourceStates, animalStates, farmStates,
-           questStates, questsCompleted, orderSources, loots, clouds, cloudStates, achievement, decoration, wheelState, decorQuestState)
 };

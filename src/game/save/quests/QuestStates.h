@@ -14,12 +14,13 @@ struct QuestState {
     bool isCompleted = false;
     bool hasLog = false;
     std::int64_t spawnTimestamp = 0;
-    bool isListening = false;  // not saved: it counts by itself now, as its island is there
+    FIELDS(QuestState, mapId, id, progress, isCompleted, hasLog, spawnTimestamp)
+
+    bool isListening = false;  // it counts by itself now, as its island is there
 
     QuestState() = default;
     explicit QuestState(const QuestData& quest);  // begins now
     bool operator==(const QuestState& other) const { return id == other.id; }
-    FIELDS(QuestState, mapId, id, progress, isCompleted, hasLog, spawnTimestamp)
 };
 
 // What is counted on an island from the first day on, so that a late quest starts with what was done already.
