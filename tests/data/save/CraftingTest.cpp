@@ -6,6 +6,7 @@
 #include "game/save/island/DataWrapperPlant.h"
 #include "game/save/island/DataWrapperTool.h"
 #include "game/save/player/DataWrapperStorage.h"
+#include "game/save/quests/DataWrapperQuest.h"
 #include "tests/data/DataTest.h"
 
 namespace {
@@ -85,6 +86,13 @@ TEST_F(CraftingTest, ACraftThatHasLeftItsQueueCountsNoMore) {
     EXPECT_EQ(Queue(), "");
     EXPECT_EQ(Owned("m_21"), 98);
     EXPECT_EQ(Owned("t_01"), 1);
+}
+
+TEST_F(CraftingTest, WhatACancelledCraftGivesBackIsNotReceivedAgain) {
+    const int received = DataWrapperQuest::GetAchievement(AchievementType::ReceiveItem, "m_21")->count;
+    DataWrapperTool::CancelCraftItem(DataWrapperTool::CraftTool("t_01"));
+    EXPECT_EQ(Owned("m_21"), 100);
+    EXPECT_EQ(DataWrapperQuest::GetAchievement(AchievementType::ReceiveItem, "m_21")->count, received);
 }
 
 TEST_F(CraftingTest, AFullBuildingTakesNothing) {

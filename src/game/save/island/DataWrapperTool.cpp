@@ -133,7 +133,8 @@ bool DataWrapperTool::CancelCraftItem(std::shared_ptr<CraftState> craft) {
     BringForward(craft);
     if (!Remove(craft)) return false;
     const std::vector<CountObject> ingredients = ConfigWrapperItem::GetCraftableItem(craft->id)->requirements;
-    for (const CountObject& ingredient : ingredients) DataWrapperItem::AddItem(ingredient.id, ingredient.count);
+    // Told to nobody: it is nothing new, and quests would count it again each time.
+    for (const CountObject& back : ingredients) DataWrapperItem::SetItem(back.id, DataWrapperItem::GetItem(back.id) + back.count);
     return true;
 }
 
