@@ -3,6 +3,7 @@
 #include "game/save/DataController.h"
 #include "game/save/player/DataWrapperCharacter.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/story/ArrowFind.h"
 #include "runtime/drawing/SpriteRenderer.h"
 #include "tests/game/crafting/WorkshopTest.h"
 #include "tests/support/WatchAds.h"
@@ -185,6 +186,16 @@ TEST_F(CraftingTest, AHandShowsABeginnerHowToDragUntilACraftIsStarted) {
     Await("CraftingUI/Hint");
     DragCard("t_09");
     EXPECT_FALSE(Exists("CraftingUI/Hint"));
+}
+
+TEST_F(CraftingTest, ABeginnerWhoLooksForAMissingStoneIsShownOne) {
+    StartGameAt({.level = 3, .quests = {"q2_09"}, .items = {{"m_21", 2}, {"m_22", 1}}, .buildings = {{"b_04", 1}}});
+    Visit("b_04");
+    Tap("Cards/t_02");
+    Tap("Cards/t_02");
+    Tap("Element1/Find");
+    Play(1s);
+    EXPECT_TRUE(ArrowFind::Instance()->IsActive());
 }
 
 TEST_F(CraftingTest, TheGardenShowsItsCropGrowingAndRipe) {

@@ -192,8 +192,9 @@ void CraftingPopup::CraftNewTool() {
 
 // --- Hints ---
 
+// None while it closes: that would send away the arrow of the search that it makes way for.
 void CraftingPopup::ShowDragHint(int hint) {
-    if (passiveTutObject || toolElements.empty() || !FreeSlot()) return;
+    if (!IsOpen() || passiveTutObject || toolElements.empty() || !FreeSlot()) return;
     passiveTutObject = PassiveTutorialObject::Spawn(hint, Object(), passiveTutTemplate);
     if (passiveTutObject) passiveTutObject->Get<DragHand>()->Show(toolElements.front()->Object(), FreeSlot()->Object());
 }
