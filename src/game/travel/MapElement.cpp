@@ -108,8 +108,9 @@ Routine MapElement::ShowDownloadProgress() {
 
 std::string_view MapElement::WhyItIsNotHere() const {
     if (!Http::IsReachable()) return "island_needs_network";
-    return RemoteBundleController::Instance()->IsBundleDownloading(Travel::BundleOf(mapId)) ? "Downloading Resources"
-                                                                                            : "island_fetch_failed";
+    const std::string bundle = Travel::BundleOf(mapId);
+    if (RemoteBundleController::Instance()->IsBundleDownloading(bundle)) return "Downloading Resources";
+    return Provided<RemoteAssets>::Get().HasRoomFor(bundle) ? "island_fetch_failed" : "island_needs_room";
 }
 
 void MapElement::OnClickGo() {

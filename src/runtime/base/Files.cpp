@@ -78,8 +78,9 @@ void Files::Write(const std::filesystem::path& file, std::string_view bytes, boo
 
 bool Files::HasRoomForSaves(const std::filesystem::path& folder, std::uintmax_t besides) {
     constexpr std::uintmax_t aLongGame = 10'000'000;  // most of it is the local service's: purchases, accounts and reports
-    std::error_code unknown;                          // then there is room
-    return std::filesystem::space(folder, unknown).available >= besides + aLongGame;
+    std::error_code unknown;                          // then there is room, and also where a disk has no size to tell
+    const std::filesystem::space_info disk = std::filesystem::space(folder, unknown);
+    return disk.capacity == 0 || disk.available >= besides + aLongGame;
 }
 
 bool Files::WriteIfSavesFitToo(const std::filesystem::path& file, std::string_view bytes) {

@@ -147,6 +147,7 @@ TEST_F(TravelTest, AnIslandThatIsNotOnTheDeviceIsFetchedFirst) {
     struct Far : RemoteAssets::Absent {
         std::vector<std::function<void(bool)>> downloads;
         std::int64_t left = 0;
+        bool hasRoom = true;
         void GetDownloadSize(const std::string&, std::function<void(std::optional<std::int64_t>)> then) override {
             Routines::DelayInvoke([this, then] { then(left); });
         }
@@ -154,6 +155,7 @@ TEST_F(TravelTest, AnIslandThatIsNotOnTheDeviceIsFetchedFirst) {
             downloads.push_back(then);
             return std::make_shared<BundleDownload>();
         }
+        bool HasRoomFor(const std::string&) const override { return hasRoom; }
     };
     StartGameAt({.level = 4, .quests = {"q3_03"}});
     const auto far = std::make_shared<Far>();
@@ -166,6 +168,13 @@ TEST_F(TravelTest, AnIslandThatIsNotOnTheDeviceIsFetchedFirst) {
     Play(1s);
     EXPECT_EQ(DataWrapperInfo::CurrentMap().id, 1);
 
+    far->hasRoom = false;
+    for (const auto& done : std::exchange(far->downloads, {})) done(false);
+    Play(1s);
+    EXPECT_EQ(TextOf("Island2/Isle/Why"), "Free some disk space to fetch this island");
+    Press("MapUIPopup/Panel/Close");
+    Press("Buttons/Map");
+    Await("Island2/Isle/Why");
     far->left = 0;
     for (const auto& done : std::exchange(far->downloads, {})) done(true);
     AwaitGone("Island2/Isle/Why");

@@ -36,6 +36,7 @@ TEST_F(FilesTest, WhatDoesNotFitOnTheDiskTakesNoRoomThere) {
 TEST_F(FilesTest, WhatCanComeLaterLeavesRoomForSaves) {
     EXPECT_TRUE(Files::HasRoomForSaves(folder));
     EXPECT_FALSE(Files::HasRoomForSaves(folder, std::filesystem::space(folder).available));
+    EXPECT_TRUE(Files::HasRoomForSaves("/proc"));  // like some network drives, it tells no size
 }
 
 TEST_F(FilesTest, PreferencesSurviveARestartAndADamagedFile) {

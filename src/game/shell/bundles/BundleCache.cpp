@@ -99,6 +99,11 @@ void BundleCache::Finish(const std::string& tag, bool succeeded) {
         }
 }
 
+bool BundleCache::HasRoomFor(const std::string& tag) const {
+    const Bundle* bundle = catalog.Find(tag);
+    return !bundle || Files::HasRoomForSaves(Files::DataFolder(), std::uintmax_t(bundle->bytes));
+}
+
 bool BundleCache::Open(const std::string& tag) {
     const Bundle* bundle = catalog.Find(tag);
     if (!bundle) return true;

@@ -11,6 +11,7 @@ public:
     void GetDownloadSize(const std::string& tag, std::function<void(std::optional<std::int64_t>)> then) override;
     // Who asks for one that is on its way waits for the same download.
     std::shared_ptr<const BundleDownload> Download(const std::string& tag, std::function<void(bool)> then) override;
+    bool HasRoomFor(const std::string& tag) const override;
     bool Open(const std::string& tag) override;
     std::filesystem::path Cache() const override;
 

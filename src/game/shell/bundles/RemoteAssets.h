@@ -18,6 +18,8 @@ public:
     // Both answer on a later frame. Bytes left to fetch; nothing when that cannot be found out.
     virtual void GetDownloadSize(const std::string& tag, std::function<void(std::optional<std::int64_t>)> then) = 0;
     virtual std::shared_ptr<const BundleDownload> Download(const std::string& tag, std::function<void(bool succeeded)> then) = 0;
+    // Else it cannot be kept, however often it comes.
+    virtual bool HasRoomFor(const std::string& tag) const = 0;
     // Makes its pictures known. For a bundle of which nothing is left to fetch; false when it is not there after all.
     virtual bool Open(const std::string& tag) = 0;
     // Holds a folder for each bundle, and in it one for each version; empty where nothing is kept.
@@ -34,6 +36,7 @@ class RemoteAssets::Absent : public RemoteAssets {
 public:
     void GetDownloadSize(const std::string& tag, std::function<void(std::optional<std::int64_t>)> then) override;
     std::shared_ptr<const BundleDownload> Download(const std::string& tag, std::function<void(bool)> then) override;
+    bool HasRoomFor(const std::string&) const override { return true; }
     bool Open(const std::string& tag) override;
     std::filesystem::path Cache() const override { return {}; }
 };
