@@ -68,6 +68,13 @@ TEST_F(SideQuestTest, PointsReachAMilestoneWhoseSecondRewardComesWithThePass) {
     EXPECT_EQ(Saved().currentMilestone, 2);
 }
 
+TEST_F(SideQuestTest, ARewardTakenFromABuildingCounts) {
+    ChangeContent("texts/SideQuest/side_quest_3.json", R"({"id": "r_50", "count": "10"})", R"({"id": "b_31", "count": "2"})");
+    SailToTheReef();
+    MessageManager::SendMessage({QenMessageType::OnMiningResource, "b_31"});
+    EXPECT_EQ(Saved().quests.front()->progress, 1);
+}
+
 TEST_F(SideQuestTest, ABuildingCountsAlsoWhenTheGameEndsBeforeItIsAnnounced) {
     SailToTheReef();
     Press("SideQuest3");

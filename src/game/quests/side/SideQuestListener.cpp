@@ -32,8 +32,9 @@ void SideQuestListener::HandleMessage(const Message& message) {
 }
 
 void SideQuestListener::Count(const Message& message) {
-    if (state->progress < data.requirement.count && sideQuestIcon) FlyPoints(message);
+    const bool wasOpen = state->progress < data.requirement.count;
     state->progress = ProgressAfter(message, data.requirement.id, state->progress);
+    if (wasOpen && sideQuestIcon) FlyPoints(message);
     const bool hasAmount = message.type != QenMessageType::OnMiningResource && message.type != QenMessageType::OnBuildHouse;
     if (!hasAmount || message.Get<int>(1) >= 1) MessageManager::SendMessage({QenMessageType::OnProgressSideQuest, data.id});
 }
@@ -44,10 +45,11 @@ void SideQuestListener::FlyPoints(const Message& message) const {
         const int count = std::min(steps, ItemProp::MAX_PROP_COUNT) * (points.count / data.requirement.count);
         ItemProp::SpawnTo(*sideQuestIcon, {points.id, count}, from, isOverlay);
     };
-    if (message.type == QenMessageType::OnMiningResource)
-        fly(1, ItemProp::OnScreen(GridBuildSystem::CellToWorld(message.Get<Vector2Int>(1)) + Vector3{0, 1}), false);
-    else if (message.type != QenMessageType::OnBuildHouse)
-        fly(message.type == QenMessageType::OnStartCrafting ? 1 : message.Get<int>(1), Vector3(Pointer::Position()), true);
-    else if (const auto building = MapManager::Instance()->GetBuildingById(data.requirement.id))
-        fly(message.Get<int>(1), ItemProp::OnScreen(building->Object()), false);
+    const bool isHarvest = message.type == QenMessageType::OnMiningResource;
+    const int steps = isHarvest || message.type == QenMessageType::OnStartCrafting ? 1 : message.Get<int>(1);
+    if (message.Has<Vector2Int>(1))
+        return fly(steps, ItemProp::OnScreen(GridBuildSystem::CellToWorld(message.Get<Vector2Int>(1)) + Vector3{0, 1}), false);
+    if (!isHarvest && message.type != QenMessageType::OnBuildHouse) return fly(steps, Vector3(Pointer::Position()), true);
+    if (const auto building = MapManager::Instance()->GetBuildingById(data.requirement.id))
+        fly(steps, ItemProp::OnScreen(building->Object()), false);
 }
