@@ -95,6 +95,7 @@ constexpr Meanings::Look looks[] = {
     {"item", "sprite", "Icons/{0}.png"},
     {"item", "string", "name_{0}"},
     {"item", "string", "des_{0}"},
+    {"dish", "sprite", "Gameplay/{0}.png"},  // on the table
     {"currency", "sprite", "Icons/{0}.png"},
     {"decoration", "sprite", "Icons/{0}.png"},
     {"decoration", "sprite", "Gameplay/{0}.png"},

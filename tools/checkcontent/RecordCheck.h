@@ -8,6 +8,7 @@
 #include "game/catalog/items/ItemData.h"
 #include "game/catalog/items/LevelData.h"
 #include "game/catalog/quests/QuestData.h"
+#include "game/core/Constants.h"
 
 class RecordCheck {
 public:
@@ -56,6 +57,8 @@ private:
         if constexpr (std::same_as<T, BuildingData>) CheckBuilding(json);
         if constexpr (std::same_as<T, ResourceData>) CheckResource(json);
         if constexpr (std::same_as<T, PickBoxData>) CheckPickBox(json);
+        if constexpr (std::same_as<T, ToolData>)
+            if (json["reward"]["id"].AsText() == Constants::ID::ENERGY_ID) Define("dish", json["id"].AsText(), json);
         if constexpr (std::same_as<T, LevelData>)
             if (const std::int64_t level = json["level"].AsInt(); level != 1)
                 names.Need({"level"}, std::to_string(level - 1), PlaceOf(json));
