@@ -57,7 +57,7 @@ void NextStep::FetchWhatIsReady() {
 
 void NextStep::EatAndCook(bool isLeaving) {
     auto dishes = ConfigWrapperItem::GetAllToolData();
-    std::erase_if(dishes, [](const auto& tool) { return !tool->IsFood(); });
+    std::erase_if(dishes, [](const auto& tool) { return !tool->IsFood() || !Recipe::Named(tool->id); });
     std::ranges::stable_sort(dishes, std::greater(), [](const auto& dish) { return dish->reward.count; });
     for (const auto& dish : dishes) {
         if (isTaken) return;
@@ -119,17 +119,18 @@ bool NextStep::Reach(const Goal& goal) {
 void NextStep::Clear(const Goal& goal) {
     const std::string& target = goal.target;
     const auto count = [&] { game.Count(MiningResource, target); };
+    const auto isKindOf = [&](const std::string& id) { return PaperGame::TemplateSays(id, "buildingBaseId=\"" + target + '"'); };
     if (target.starts_with("r_")) {
         Harvest(goal.island, target);
     } else if (!target.starts_with("b_")) {  // a night's sleep, the wheel's free spin: once a day
         const int days = game.Now() / aDay - game.diary.quests[quest->id].begunAt / aDay;
         if (days > game.Counted(goal.island, MiningResource, target)) Do(goal.island, secondsInAPopup, count);
-    } else if (const auto last = ConfigWrapperBuilding::GetMaxBuildingData(target); last && last->reward.count > 0) {
+    } else if (const auto last = ConfigWrapperBuilding::GetMaxBuildingData(target); last && last->reward.count > 0 && !isKindOf(target)) {
         if (!game.Givers().contains(target) || game.Givers().at(target).giftsLeft == 0) Build(target, game.LevelOf(target) + 1);
     } else {  // obstacles, which count with each of their levels
         int levels = 0;
         for (const std::string& id : ConfigWrapperBuilding::GetBuildingsByMapId(goal.island)) {
-            if (id != target && !PaperGame::TemplateSays(id, "buildingBaseId=\"" + target + '"')) continue;
+            if (id != target && !isKindOf(id)) continue;
             levels += game.LevelOf(id);
             if (game.Counted(goal.island, MiningResource, target) < levels) return Do(goal.island, 0, count);
             if (game.LevelOf(id) < ConfigWrapperBuilding::GetBuildingMaxLevel(id) && game.Island(goal.island).IsWithinReach(id))

@@ -39,6 +39,13 @@ void ExpectFewErrands(const Diary& diary) {
         EXPECT_LE(diary.levels[level - 1].ShareOf(Diary::Errands), 0.2) << "level " << level;
 }
 
+void ExpectAQuestEveryOtherDay(const Diary& diary) {
+    std::set<int> days;
+    for (const auto& [id, quest] : diary.quests) days.insert(*quest.doneAt / aDay);
+    for (int day = 0; day < diary.endedAt / aDay; ++day)
+        EXPECT_TRUE(days.contains(day) || days.contains(day + 1)) << "no quest is done from day " << day + 1 << " to " << day + 2;
+}
+
 // Nobody should have to wait for an island's own materials to grow back.
 void ExpectIslandsToHoldMoreThanTheyTake(PaperGame& game) {
     for (const auto& [item, count] : game.Spent()) {
@@ -68,7 +75,6 @@ TEST_P(PacingTest, TheStoryAloneLeavesLittleEnergyInTheFirstLevels) {
     player.Play(4);
     const Diary& diary = player.Game().diary;
     for (std::size_t level = 2; level <= 6; ++level) EXPECT_LE(diary.levels.at(level - 1).energy, 200) << "level " << level;
-    if (GetParam() == 1) std::cout << diary.Table();
 }
 
 TEST_P(PacingTest, TheCaveComesWithinAWeekAndTheEndWithinAMonth) {
@@ -89,12 +95,17 @@ TEST_P(PacingTest, TheCaveComesWithinAWeekAndTheEndWithinAMonth) {
         EXPECT_LE(diary.levels[level - 1].secondsWithoutQuest, 45 * aMinute) << "level " << level << " has no story for over a day";
 }
 
-TEST_P(PacingTest, AlsoWhoDoesNothingButQuestsNeedsFewErrands) {
+// While the story waits for the next level, errands are all that he has: they must use the energy that lies there.
+TEST_P(PacingTest, AlsoWhoDoesNothingButQuestsNeedsFewErrandsAndNeverWaitsLong) {
     PaperPlayer player(PaperPlayer::SpareEnergy::Wasted);
     player.Play(60);
     const Diary& diary = player.Game().diary;
+    if (GetParam() == 1) std::cout << diary.Table();
+
     ASSERT_NO_FATAL_FAILURE(ExpectEveryQuestDoneSoonAfterItAppears(diary));
     ExpectFewErrands(diary);
+    ExpectAQuestEveryOtherDay(diary);
+    EXPECT_LT(diary.endedAt, 40 * aDay);
 }
 
 TEST_P(PacingTest, EverySideQuestCanBeDoneInItsTime) {
