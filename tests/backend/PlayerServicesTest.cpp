@@ -63,7 +63,7 @@ TEST_F(PlayerServicesTest, MailsAreReadUsedOnceAnsweredAndDeleted) {
     LogIn();
     Take({
         {[&] { VyrMailBox::GetMails(titles, "en", failed); }, R"((2, "Welcome"))"},
-        {[&] { VyrMailBox::GetMails(As([](const auto& mails) { return mails.back().title.ends_with("isla Mirel!"); }), "es"); }, "true"},
+        {[&] { VyrMailBox::GetMails(As([](const auto& mails) { return mails.back().title.ends_with("Isla Mirel!"); }), "es"); }, "true"},
         {[&] { VyrMailBox::ActivatedTriggerPoint("level5", ok, failed); }, "ok"},
         {[&] { VyrMailBox::ActivatedTriggerPoint("level5", ok, failed); }, "ok"},
         {[&] { VyrMailBox::GetMailNumber(waiting, failed); }, "{ 2, 1, 3 }"},

@@ -10,6 +10,7 @@ SCREENS(Levelup) {
         DataWrapperInfo::AddExp(ConfigWrapperLevel::GetLevelData(level - 1)->expNeed + 10);
         Await("LevelupUI/Continue/Text", Strings::Get("tap_to_continue"));
         Picture<"LevelupUI">(std::to_string(level));
+        if (level == 3) EXPECT_EQ(TextOf("Unlocks/Unlock/Card/Name"), Strings::Get("level_of_building", {Strings::Get("name_b_07"), "1"}));
         Tap("LevelupUI/Close");
         Play(4s);
     }

@@ -13,7 +13,7 @@ constexpr int64_t mailLifetime = 30 * 86400 * ticksPerSecond;
 const Json& StandingMailings() {
     static const Json mailings = Json::parse(R"json([
         {"id": "welcome", "type": 2, "reward": [{"id": "ss_001", "count": 10}, {"id": "ss_000", "count": 20}], "metaData": "bonusX2",
-         "title": {"en": "Welcome to Mirel Island!", "es": "¡Te damos la bienvenida a la isla Mirel!"},
+         "title": {"en": "Welcome to Mirel Island!", "es": "¡Te damos la bienvenida a Isla Mirel!"},
          "body": {"en": "The clouds have hidden this place for too long. Here is a little something for your first days. Happy harvesting!",
                   "es": "Las nubes han ocultado este lugar demasiado tiempo. Aquí tienes un detalle para tus primeros días. ¡Feliz cosecha!"}},
         {"id": "level5", "trigger": "level5", "type": 2, "reward": [{"id": "ss_001", "count": 5}, {"id": "ss_005", "count": 1}],
@@ -192,7 +192,7 @@ std::string CountFriend(Store& store, const std::string& player, const std::stri
     const Json thanks = {
         {"to", player},
         {"reward", reward.empty() ? PromisedFor(FriendsOf(store, player) + 1) : AmountsIn(Json::parse(reward))},
-        {"title", {{"en", "Your friend is here!"}, {"es", "¡Tu amistad ha llegado!"}}},
+        {"title", {{"en", "Your friend is here!"}, {"es", "¡Ya tienes compañía!"}}},
         {"body", {{"en", "Somebody you invited has begun to play."}, {"es", "Alguien a quien invitaste ha empezado a jugar."}}}};
     return NoteAndSend(store, [&] { store.Put("invited", guest, player); }, thanks);
 }

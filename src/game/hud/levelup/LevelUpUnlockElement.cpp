@@ -9,9 +9,10 @@ REGISTER(LevelUpUnlockElement)
 
 namespace {
 // An island goes by its picture, "IconMap_2".
-std::string UnlockName(const std::string& id) {
+std::string UnlockName(const std::string& id, int level) {
     constexpr std::string_view island = "IconMap_";
-    return GameUtils::GetTranslateText(id.starts_with(island) ? "name_island_" + id.substr(island.size()) : "name_" + id);
+    const std::string name = GameUtils::GetTranslateText(id.starts_with(island) ? "name_island_" + id.substr(island.size()) : "name_" + id);
+    return level >= 1 ? GameUtils::GetTranslateText("level_of_building", {name, std::to_string(level)}) : name;
 }
 }
 
@@ -24,7 +25,7 @@ void PopIn(SceneObject& object, float seconds) {
 
 void LevelUpUnlockElement::Init(const std::string& id, int level, int quantity) {
     root->SetActive(false);
-    if (textName) textName->SetText(UnlockName(id) + (level >= 1 ? " Lv" + std::to_string(level) : ""));
+    if (textName) textName->SetText(UnlockName(id, level));
     if (textQuantity) {
         textQuantity->SetText("x" + std::to_string(quantity));
         textQuantity->Object().SetActive(quantity >= 1);
