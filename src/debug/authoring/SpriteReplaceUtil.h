@@ -1,10 +1,14 @@
 // For whoever edits islands: tries changes on the island that is loaded, and sorts out its scenery. It stands on each
 // island's "Scenery" and is started from a script; the map's file stays as it is:
 //
-//     call Island/Scenery From ground            call Island/Scenery From road
-//     call Island/Scenery Swap grass,sand        call Island/Scenery Onto ground
-//     call Island/Scenery ReplaceTiles           call Island/Scenery OverrideTileMap
-//     picture sandy.png
+//     call Island/Scenery From decoration
+//     call Island/Scenery Swap home_daisies_a,home_bluebells_a
+//     call Island/Scenery ReplaceTiles
+//     picture bluebells.png
+//
+//     call Island/Scenery From decoration        moves the layer's tiles onto another one
+//     call Island/Scenery Onto road
+//     call Island/Scenery OverrideTileMap
 #pragma once
 
 #include "runtime/drawing/Tilemap.h"
