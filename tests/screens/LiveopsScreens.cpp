@@ -146,6 +146,8 @@ SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsRace) {
 
 SCREENS_WITH(WithLiveops<ScreenTest>, LiveopsLeaderboard) {
     StartWith("liveops_leaderboard_level");
+    Press("LiveopsLeaderboardLevelIcon");  // later ones show who has climbed since
+    Press("LiveopsLeaderboardUI/Panel/Close");
     LiveopsLeaderboardController::Instance().AddPoint(260);
     for (int i = 0; i < 30; ++i) Away(5min);
     Press("LiveopsLeaderboardLevelIcon");
