@@ -2,6 +2,7 @@
 
 #include <sqlite3.h>
 
+#include <algorithm>
 #include <cstdio>
 #include <fstream>
 #include <limits>
@@ -117,10 +118,12 @@ void Store::Append(const std::string& kind, const std::string& key, const Json& 
 }
 
 void Store::Trim(const std::string& kind, int count) {
-    Query(database,
-          "DELETE FROM record WHERE number IN (SELECT number FROM record WHERE kind = ?1 ORDER BY number "
-          "LIMIT max(0, min(200, (SELECT count(*) FROM record WHERE kind = ?1) - ?2)))",
-          kind, static_cast<int64_t>(count))
+    Query present(database, "SELECT count(*) FROM record WHERE kind = ?", kind);
+    present.Next();
+    const int64_t surplus = std::min<int64_t>(200, present.Number(0) - count);
+    // Each request comes here, and a list of nothing to delete costs SQLite as much as all else that a request needs.
+    if (surplus <= 0) return;
+    Query(database, "DELETE FROM record WHERE number IN (SELECT number FROM record WHERE kind = ? ORDER BY number LIMIT ?)", kind, surplus)
         .Next();
 }
 

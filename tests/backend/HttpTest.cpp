@@ -42,6 +42,14 @@ TEST_F(HttpTest, AFrameThatTakesLongDoesNotUseUpTheTimeOfARequest) {
     EXPECT_TRUE(heard->IsSuccess()) << heard->error;
 }
 
+TEST_F(HttpTest, AMachineThatSlowsTheRunDownLeavesARequestItsTime) {
+    service.Operate("delay", "600", "1");
+    std::optional<HttpAnswer> heard;
+    Http::Send({.url = url, .timeoutSeconds = 0.3}, [&](const HttpAnswer& answer) { heard = answer; });
+    for (; !heard; Step()) std::this_thread::sleep_for(60ms);
+    EXPECT_TRUE(heard->IsSuccess()) << heard->error;
+}
+
 TEST_F(HttpTest, WhoWaitsForAConnectionHasHisWholeTimeStill) {
     service.Operate("delay", "400", "80");
     int answered = 0;

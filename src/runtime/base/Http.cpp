@@ -93,7 +93,6 @@ public:
 
     void Step(int waitMilliseconds) {
         if (running.empty()) return;
-        const auto began = std::chrono::steady_clock::now();
         BeginNext();
         if (waitMilliseconds > 0) curl_multi_poll(multi, nullptr, 0, waitMilliseconds, nullptr);
         int alive = 0;
@@ -102,7 +101,7 @@ public:
         int left = 0;
         while (CURLMsg* message = curl_multi_info_read(multi, &left))
             if (message->msg == CURLMSG_DONE) Close(message->easy_handle, message->data.result);
-        EndOverdue(began);
+        EndOverdue(waitMilliseconds);
         Deliver();
     }
 
@@ -177,11 +176,12 @@ private:
         }
     }
 
-    // Transfers move only while we look at them, so a frame that took long is not held against whoever answers.
-    void EndOverdue(std::chrono::steady_clock::time_point stepBegan) {
-        constexpr Duration longestFrame(0.1);
+    // Transfers move only while we look at them, so a frame that took long is not held against whoever answers. Where we wait for them,
+    // no more counts than we meant to wait: what keeps us longer is a busy machine, which keeps whoever answers, too.
+    void EndOverdue(int waitMilliseconds) {
+        const std::chrono::milliseconds longestFrame(waitMilliseconds > 0 ? waitMilliseconds : 100);
         const auto now = std::chrono::steady_clock::now();
-        const Duration passed = std::min<Duration>(stepBegan - std::exchange(lastLook, now), longestFrame) + (now - stepBegan);
+        const Duration passed = std::min<Duration>(now - std::exchange(lastLook, now), longestFrame);
         for (auto& [id, transfer] : running)
             if (transfer->handle && (transfer->waited += passed) > Duration(transfer->request.timeoutSeconds))
                 Close(transfer->handle, CURLE_OPERATION_TIMEDOUT);
