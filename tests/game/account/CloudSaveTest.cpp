@@ -181,6 +181,7 @@ TEST_F(CloudSaveTest, AUserReachesOnlyTheirOwnDocumentsAndABatchLandsWholeOrNot)
 
 TEST_F(CloudSaveTest, DeletingTheAccountWipesTheDeviceOnlyAfterTheCloud) {
     BeginSignedIn(500);
+    backend.Operate("put-document", "Main/google-ben", R"({"data": "Ben's"})");
     backend.Operate("restore", "google-ana", "2026-01/main_game/data_0");
     backend.Operate("fail", "1", "/documents/erase");
     Cloud().DeleteAccount();
@@ -190,7 +191,7 @@ TEST_F(CloudSaveTest, DeletingTheAccountWipesTheDeviceOnlyAfterTheCloud) {
     Cloud().DeleteAccount();
     AwaitIslandAnew();
     Restart();
-    EXPECT_EQ(backend.Operate("documents"), "");
+    EXPECT_THAT(backend.List("documents"), testing::SizeIs(1)) << "another user's";
     EXPECT_FALSE(Cloud().User());
     EXPECT_LT(Gems(), 500);
     EXPECT_EQ(MarkOfSecondIsland(), "");
