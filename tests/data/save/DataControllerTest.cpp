@@ -231,6 +231,8 @@ TEST_F(DataControllerTest, WhatAnEarlierVersionKeptOfFormerEventsIsKept) {
 TEST_F(DataControllerTest, AFullDiskIsToldOnceAndTriedAgain) {
     int told = 0;
     DataController::OnSaveFailed->Add(&listener, [&] { ++told; });
+    Harvest(4);
+    DataController::CheckSaveData(true);
     std::filesystem::create_directory(File("data.dat.next.new"));
     Harvest(5);
     for (int tries = 0; tries < 3; ++tries) {

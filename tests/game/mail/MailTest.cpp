@@ -36,6 +36,7 @@ protected:
 
 TEST_F(MailTest, AGiftIsOnTheDiskOnceTheBackendAgreesAndIsNotGivenAgain) {
     OpenNewest();
+    EXPECT_FALSE(Exists("Actions/Delete")) << "its gift is still inside";
     Press("Actions/Claim");
     Tap("Panel/ClaimAll");
     Tap("MailBoxPanel/Panel/Close");
@@ -97,9 +98,14 @@ TEST_F(MailTest, AFullMailboxIsClaimedAtOnce) {
 
 TEST_F(MailTest, AClaimThatDoesNotGetThroughCanBeTriedAgain) {
     OpenNewest();
-    backend.Operate("fail", "1", "/backend/api/mail/use");
-    Press("Actions/Claim");
-    Press("Offline/Window/Yes");
+    backend.Operate("fail", "2", "/backend/api/mail/use");
+    for (int tries = 0; tries < 2; ++tries) {
+        Press("Actions/Claim");
+        Press("Offline/Window/Yes");
+    }
+    Press("MailBoxPanel/Panel/Close");
+    AwaitGone("MailBoxPanel");
+    OpenNewest();
     EXPECT_EQ(Gems(), 0);
     Press("Actions/Claim");
     AwaitAnswers();
