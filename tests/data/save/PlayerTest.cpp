@@ -38,10 +38,10 @@ TEST_F(PlayerTest, EnergyComesBackWhileTheGameIsClosed) {
     DataWrapperItem::SetEnergy(50);
     DataController::SaveData(true);
     const std::int64_t before = DataController::Data().energyAddTimeStamp;
-    CloseFor(10min);
+    CloseFor(11min);
     EXPECT_EQ(DataWrapperItem::Energy(), 55);
     EXPECT_EQ(DataController::Data().energyAddTimeStamp, before + 600);
-    Play(122s);
+    Play(62s);
     EXPECT_EQ(DataWrapperItem::Energy(), 56);
 }
 

@@ -268,6 +268,19 @@ TEST_F(AlbumTest, AFullOneIsNotWonTwiceInItsMonth) {
     EXPECT_TRUE(CardCollection::IsActive()) << "with stars to spend";
 }
 
+TEST_F(AlbumTest, TheNextOneHasAllItsPrizesToo) {
+    StartAlbum();
+    for (const char* album : {"first", "next"}) {
+        OwnAll();
+        const std::vector<int> full = CardCollection::GetFullThemes();
+        EXPECT_THAT(full, testing::SizeIs(CardCollectionConfig::themeCount)) << album;
+        for (const int theme : full) CardCollection::CompleteTheme(theme);
+        EXPECT_TRUE(CardCollection::ClaimFinalReward()) << album;
+        CardCollection::Data().initTimeStamp = 0;
+        AwaitThat(&CardCollection::IsActive, "the next one to begin");
+    }
+}
+
 TEST_F(AlbumTest, RunsWithoutPacksForQuests) {
     ChangeContent("texts/Config/ConfigCardCollection.json", "cardPackQuestRates", "forgotten");
     StartAlbum();
