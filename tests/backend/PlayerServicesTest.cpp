@@ -144,7 +144,9 @@ TEST_F(PlayerServicesTest, AGiftThatOnePlayerHasTakenIsStillThereForTheNext) {
     for (const char* device : {"ana's", "ben's"}) {
         LogInAs(device);
         Take({{[&] { ValidatorGiftCode::RedeemGiftCode("hello", text, [](const auto&...) {}); }, "[]"},
-              {[&] { VyrNotificationData::ClaimNotificationDatas({"notice-1"}, As(size)); }, "1"}});
+              {[&] { VyrNotificationData::ClaimNotificationDatas({"notice-1"}, As(size)); }, "1"},
+              {[&] { VyrMailBox::GetMailCount(As(itself)); }, "1"},
+              {[&] { VyrMailBox::UseMail("welcome", ok); }, "ok"}});
         Clock::SetUtc(Clock::UtcNow() + 2h);  // until then a code is answered again
     }
 }

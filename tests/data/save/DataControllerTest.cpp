@@ -264,11 +264,27 @@ TEST_F(DataControllerTest, ANewGameNeverMeetsTheIslandsOfTheLastOne) {
     DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
     Harvest(7);
     DataController::CheckSaveData(true);
+    DataController::SaveBackUp();  // a tutorial was running
     DataController::ResetData();
     EXPECT_EQ(DataController::LoadMapData(2)->resourceStates.size(), 0u);
     Harvest(1);
     DataController::CheckSaveData(true);
     Restart();
+    EXPECT_EQ(DataWrapperItem::Gem(), 1);
+    EXPECT_EQ(DataController::LoadMapData(2)->resourceStates.size(), 0u);
+}
+
+TEST_F(DataControllerTest, AnIslandOfTheLastGameNeverReplacesADamagedOneOfTheNew) {
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
+    Harvest(7);
+    DataController::CheckSaveData(true);
+    DataController::ResetData();
+    DataController::CheckSaveData(true);
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
+    DataController::SaveData(true);
+    DataController::CheckSaveData(true);
+    Files::Write(File("MAP_2.dat"), "scrambled eggs");
+    Kill();
     EXPECT_EQ(DataController::LoadMapData(2)->resourceStates.size(), 0u);
 }
 

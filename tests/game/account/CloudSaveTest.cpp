@@ -40,6 +40,32 @@ TEST_F(CloudSaveTest, TheSecondDeviceIsAskedUntilItChoosesAndThenPlaysTheCloudsG
     EXPECT_EQ(CloudGems(), 510);
 }
 
+TEST_F(CloudSaveTest, WhoSignsInAgainIsAskedAgainBeforeHisGamePosts) {
+    BeginSignedIn(500);
+    SignOut();
+    SetGems(7);
+    SignIn();
+    Press("ChooseDataPanel/Panel/Close");
+    Restart();
+    Pause();
+    EXPECT_EQ(CloudGems(), 500);
+}
+
+TEST_F(CloudSaveTest, TheCloudsGameOutlastsADiskThatRefusesIt) {
+    ComeToSecondDevice();
+    SignIn();
+    const auto obstacle = Files::DataFolder() / "data.dat.next.new";
+    std::filesystem::create_directory(obstacle);
+    Choose("Cloud");
+    AwaitIslandAnew();
+    GoTo(device);
+    std::filesystem::remove(obstacle);
+    Resume();
+    Await("Cloud/Facts/Gems", "500");
+    Pause();
+    EXPECT_EQ(CloudGems(), 500);
+}
+
 TEST_F(CloudSaveTest, SigningOutOfAnOpenChoicePostsNothingAndKeepingTheDevicePostsAll) {
     ComeToSecondDevice();
     SignIn();
@@ -188,13 +214,17 @@ TEST_F(CloudSaveTest, DeletingTheAccountWipesTheDeviceOnlyAfterTheCloud) {
     AwaitAnswers();
     EXPECT_EQ(Gems(), 500);
 
+    PlayerPrefController::PlayerName = "Ana";
     Cloud().DeleteAccount();
+    Cloud().PostData(true);
     AwaitIslandAnew();
     Restart();
-    EXPECT_THAT(backend.List("documents"), testing::SizeIs(1)) << "another user's";
+    EXPECT_EQ(backend.List("documents").size(), 1u) << "another user's";
     EXPECT_FALSE(Cloud().User());
     EXPECT_LT(Gems(), 500);
     EXPECT_EQ(MarkOfSecondIsland(), "");
+    EXPECT_FALSE(std::filesystem::exists(Files::OldGeneration(folder / "data/MAP_2.dat")));
+    EXPECT_NE(PlayerPrefController::PlayerName.Get(), "Ana");
 }
 
 class PushedSaveTest : public CloudTest {
