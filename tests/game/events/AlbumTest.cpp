@@ -246,20 +246,24 @@ TEST_F(AlbumTest, FullPagesArePaidAlsoAfterMonthsAway) {
     EXPECT_TRUE(CardCollection::Data().isFinalRewardClaimed);
 }
 
-// The service forgets the album for a day.
+// The service forgets the album for a day, before and after.
 TEST_F(AlbumTest, AFullOneIsNotWonTwiceInItsMonth) {
+    const auto forgetForADay = [this] {
+        RunTest::Restart();
+        RemoteSettings::Activate();
+        StartGame();
+        AwaitThat([] { return !CardCollection::IsActive(); }, "the album to end");
+        RunTest::Restart();
+        Publish();
+        StartGame();
+        Play(5s);
+    };
     StartAlbum();
+    forgetForADay();
     OwnAll();
     for (const int theme : CardCollection::GetFullThemes()) CardCollection::CompleteTheme(theme);
     ASSERT_TRUE(CardCollection::ClaimFinalReward());
-    RunTest::Restart();
-    RemoteSettings::Activate();
-    StartGame();
-    AwaitThat([] { return !CardCollection::IsActive(); }, "the album to end");
-    RunTest::Restart();
-    Publish();
-    StartGame();
-    Play(5s);
+    forgetForADay();
     EXPECT_FALSE(CardCollection::IsActive());
     EXPECT_TRUE(DataController::Data().formerAlbums.back()->isFinalRewardClaimed);
 

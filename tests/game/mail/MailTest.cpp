@@ -94,6 +94,9 @@ TEST_F(MailTest, AFullMailboxIsClaimedAtOnce) {
     Press("Panel/ClaimAll");
     AwaitThat([this] { return Gems() == 410; }, "all gifts");
     EXPECT_FALSE(Exists("Offline/Window/Yes"));
+    Press("Panel/DeleteRead");
+    Press("DeleteAll/Window/Yes");
+    EXPECT_TRUE(Exists("Panel/Empty"));
 }
 
 TEST_F(MailTest, AClaimThatDoesNotGetThroughCanBeTriedAgain) {

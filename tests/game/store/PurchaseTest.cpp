@@ -176,6 +176,15 @@ TEST_F(PurchaseTest, AnOrderIsNotConfirmedWhenAnotherGameHasTakenThePlaceOfItsOw
     ExpectOnePackForGood();
 }
 
+TEST_F(PurchaseTest, APackArrivesAsItWasWhenItWasTapped) {
+    Press("Gems2/Buy");
+    Await("Choice/Pay");
+    IAPPackController::GetPackByName("gems_2")->amounts = {1};
+    Press("Choice/Pay");
+    AwaitClosedOrders(1);
+    EXPECT_EQ(Gems(), 150);
+}
+
 TEST_F(PurchaseTest, ALostAnswerIsFoundAmongTheOpenOrders) {
     store.Operate("store-lose-answer");
     Pay("Gems2/Buy");

@@ -339,6 +339,7 @@ TEST_F(MinerTest, EachPaidTierHasItsPresentsOnceAndTheEndPaysWhatIsLeft) {
         *TimeManager::alterTime += 7200;
         PackGrant::Give(*IAPPackController::GetPackByName(pack));
         for (int present = 1; present <= taken; ++present) EXPECT_FALSE(Game().Sale().Claim(present, "").empty()) << pack;
+        EXPECT_TRUE(Game().Sale().Claim(1, "").empty()) << pack << " again";
     }
     Game().OnEndEvent();
     EXPECT_EQ(Rewards::Owed("minigame_egg_miner")->items, std::vector{CountObject("ss_001", 15)});

@@ -16,6 +16,15 @@ protected:
         Smash().CheatSetLevel(level);
         Step(1);
     }
+    // By then another device has posted that one.
+    void ReturnToThePhone(const std::string& copy) {
+        StartOn("data", [&] {
+            backend.Operate("put-document", "Minigame_Smash_T1_2026/google-ana", "{\"data\": " + ToJson(copy) + "}");
+            Resume();
+        });
+        AwaitAnswers();
+        Play(2s);
+    }
     void Post() {
         Cloud().PostData(false);
         AwaitAnswers();
@@ -77,15 +86,21 @@ TEST_F(CloudCopyTest, WhatWasPaidHereOutlastsTheCopiesOfAnotherDevice) {
     Smash().SettlePack("smash_sale_2");
     EXPECT_EQ(Smash().Tools(), tools + 22);
     for (const auto& [level, copy] : tablets) {
-        StartOn("data", [&] {
-            backend.Operate("put-document", "Minigame_Smash_T1_2026/google-ana", "{\"data\": " + ToJson(copy) + "}");
-            Resume();
-        });
-        AwaitAnswers();
-        Play(2s);
+        ReturnToThePhone(copy);
         EXPECT_EQ(Level(), level);
         EXPECT_EQ(Smash().Tools(), tools + 22);
     }
+}
+
+TEST_F(CloudCopyTest, ARunWhoseEndWasPaidHereIsNotRevivedByACopyThatIsFurtherOn) {
+    PlayOnThePhone();
+    Reach(5);
+    const std::string tablets = Smash().Text();
+    Reach(4);
+    Clock::Sleep(double(6 * day));
+    AwaitThat([] { return Smash().GetPhase() == Edition::Phase::Settled; }, "its end");
+    ReturnToThePhone(tablets);
+    EXPECT_EQ(Level(), 4);
 }
 
 TEST_F(CloudCopyTest, TheDevicesGameKeepsItsRun) {
