@@ -188,6 +188,7 @@ TEST_F(EventsTest, ThePiggyBankFollowsWhatThePlayerBuys) {
 
     const PiggyBankState& bank = DataController::Data().piggyBankState;
     for (int i = 0; i < 3; ++i) DataWrapperPiggy::OnShow();
+    EXPECT_EQ(bank.progress, 0) << "it is filled anew";
     EXPECT_EQ(bank.tier, 3);
     EXPECT_EQ(bank.totalShow, 1);
     for (int i = 0; i < 3; ++i) DataWrapperPiggy::OnBuyPiggyBank();

@@ -203,6 +203,7 @@ TEST_F(PlayerTest, BoostersOfOneKindBecomeOneRecord) {
     data.booster = {std::make_shared<CountObject>("bs_1", 2), std::make_shared<CountObject>("bs_1", 3)};
     DataWrappers::Initialize(data);
     EXPECT_EQ(data.booster.size(), 1u);
+    EXPECT_EQ(DataWrapperBooster::GetBoosterCount("bs_1"), 3);
     DataWrapperBooster::RemoveBooster("bs_1", 5);
     EXPECT_EQ(DataWrapperBooster::GetBoosterCount("bs_1"), 0);
 }

@@ -213,6 +213,9 @@ TEST_F(CloudSaveTest, DeletingTheAccountWipesTheDeviceOnlyAfterTheCloud) {
     Cloud().DeleteAccount();
     AwaitAnswers();
     EXPECT_EQ(Gems(), 500);
+    SetGems(510);
+    Pause();
+    EXPECT_EQ(CloudGems(), 510) << "who could not be deleted plays on";
 
     PlayerPrefController::PlayerName = "Ana";
     Cloud().DeleteAccount();

@@ -69,6 +69,9 @@ TEST_F(GardenTest, QuestsBringPointsThatBuyAnObjectAfterALookAtIt) {
     Buy(0);
     EXPECT_FALSE(GardenRun::Buy("g_1")) << "it stands there";
     EXPECT_EQ(Run().currentPoint, points - 40);
+    Press("GardenEventPanel/Panel/Close");
+    AwaitGone("GardenEventPanel");
+    OpenPanel();
     for (const bool isKilled : {false, true}) {
         DataController::CheckSaveData(true);
         Return(isKilled);
