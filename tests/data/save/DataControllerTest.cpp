@@ -232,7 +232,7 @@ TEST_F(DataControllerTest, AFullDiskIsToldOnceAndTriedAgain) {
     int told = 0;
     DataController::OnSaveFailed->Add(&listener, [&] { ++told; });
     Harvest(4);
-    DataController::CheckSaveData(true);
+    DataController::CheckSaveData(true);  // a game's first write holds every island in any case
     std::filesystem::create_directory(File("data.dat.next.new"));
     Harvest(5);
     for (int tries = 0; tries < 3; ++tries) {
