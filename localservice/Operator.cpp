@@ -31,8 +31,12 @@ std::vector<Command> GeneralCommands() {
     return {
         {"events", "[NAME]", 0, 1, "lists the last events that the game has reported, oldest first",
          [](Store& store, const Words& words) { return Lines(store.All("event"), WordAt(words, 0)); }},
-        {"requests", "[PATH]", 0, 1, "lists the last requests, oldest first",
-         [](Store& store, const Words& words) { return Lines(store.All("request"), WordAt(words, 0)); }},
+        {"requests", "[PATH]", 0, 1, "lists the last requests below a path, oldest first",
+         [](Store& store, const Words& words) {
+             auto requests = store.All("request");
+             std::erase_if(requests, [&](const auto& request) { return !request.key.starts_with(WordAt(words, 0)); });
+             return Lines(requests, "");
+         }},
         {"forget", "LIST", 1, 1, "empties the list of requests (\"request\") or events (\"event\")",
          [](Store& store, const Words& words) {
              store.RemoveAll(words[0]);

@@ -157,7 +157,8 @@ TEST_F(LoginTest, TheProfileWaitsForTheLoginAndKeepsItsOrder) {
     LogIn();
     Play(3s);
     std::vector<std::string> bodies;
-    for (const Json& request : service.Requests("/backend/api/user/set")) bodies.push_back(request["body"].ToText());
+    for (const Json& request : service.Requests("/backend/api/user/set"))
+        if (request["path"].AsText().ends_with("/set")) bodies.push_back(request["body"].ToText());
     EXPECT_THAT(bodies, testing::ElementsAre(R"({"lang":"vi"})", R"({"fcmToken":"device-1","lang":"fr"})"));
     ASSERT_EQ(service.Requests("/backend/api/user/set/fcmtoken").size(), 1u);
     EXPECT_EQ(service.Requests("/backend/api/user/set/fcmtoken")[0]["body"]["fcmToken"].AsText(), "device-1");

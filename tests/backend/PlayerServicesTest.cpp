@@ -33,6 +33,12 @@ protected:
             EXPECT_EQ(heard, step.heard) << "step " << &step - steps.data() + 1;
         }
     }
+    // Several people may play on one machine.
+    void LogInAs(std::string_view device) {
+        RestartGame();
+        Client().Init(device);
+        PlayUntil([&] { return Client().IsLoggedIn(); });
+    }
     // Hears what `describe` makes of the answer.
     template<class Describe> auto As(Describe describe) {
         return [this, describe](const auto& answer) { heard = testing::PrintToString(describe(answer)); };
@@ -132,6 +138,19 @@ TEST_F(PlayerServicesTest, CodesStorageProfileAndNewsletter) {
     EXPECT_THAT(errors, testing::Each(testing::Not(testing::HasSubstr("mail.example"))));
 }
 
+TEST_F(PlayerServicesTest, AGiftThatOnePlayerHasTakenIsStillThereForTheNext) {
+    service.Operate("giftcode", "hello", "[]");
+    service.Operate("comeback", "[]");
+    for (const char* device : {"ana's", "ben's"}) {
+        LogInAs(device);
+        Take({{[&] { ValidatorGiftCode::RedeemGiftCode("hello", text, [](const auto&...) {}); }, "[]"},
+              {[&] { VyrNotificationData::ClaimNotificationDatas({"notice-1"}, As(size)); }, "1"},
+              {[&] { VyrMailBox::GetMailCount(As(itself)); }, "1"},
+              {[&] { VyrMailBox::UseMail("welcome", ok); }, "ok"}});
+        Clock::SetUtc(Clock::UtcNow() + 2h);  // until then a code is answered again
+    }
+}
+
 TEST_F(PlayerServicesTest, TheProfileCountsEachPaidOrderOnceAndOnlyThePlayersOwn) {
     LocalStore store(service.Address() + "/store");
     store.Open({{"small", 0.99f}, {"large", 4.99f}}, [](const auto&, const auto&, const auto& then) { then(true); });
@@ -151,9 +170,7 @@ TEST_F(PlayerServicesTest, TheProfileCountsEachPaidOrderOnceAndOnlyThePlayersOwn
         {[&] { service.Operate("store-decline"), buy("large", "c"); }, "not"},
         {[&] { service.Operate("store-forge", "large", "d"), askForPurchases(); }, "(2, 5.98, 4.99, 2.99)"},
     });
-    RestartGame();
-    Client().Init("friend");
-    PlayUntil([&] { return Client().IsLoggedIn(); });
+    LogInAs("friend");
     Take({{askForPurchases, "(0, 0, 0, 0)"}});
 }
 
@@ -164,18 +181,16 @@ TEST_F(PlayerServicesTest, AFriendWhoComesByTheLinkIsCountedAndPaidFor) {
     const std::string link = heard, code = UriExtension::GetQueryParamValue("?" + VyrUser::GetReferrer(link), "inviteCode").value();
     Take({{[&] { VyrUser::GetInviteCode([&](const std::string& own) { heard = own == code ? "small" : ToLower(own); }); }, code}});
 
-    const auto logInAs = [&](std::string_view device) {
-        RestartGame();
-        Client().Init(device);
-        PlayUntil([&] { return Client().IsLoggedIn(); });
-    };
     const std::string inviter = Client().GetLoginInfo().deviceId;
-    logInAs("friend");
-    Take({{[&] { VyrUser::SendDeepLink(link), VyrUser::SendDeepLink(link); }, "nothing"}});
-    EXPECT_EQ(service.Requests("/backend/api/user/log/referrer").size(), 1u);
-    logInAs(inviter);
+    for (const std::size_t visits : {1, 2}) {
+        LogInAs("friend");
+        Take({{[&] { VyrUser::SendDeepLink(link), VyrUser::SendDeepLink(link); }, "nothing"}});
+        EXPECT_EQ(service.Requests("/backend/api/user/log/referrer").size(), visits);
+    }
+    LogInAs(inviter);
     const auto newest = As([](const auto& mails) { return mails.front().title; });
     Take({{[&] { VyrUser::GetInviteCount(As(itself)); }, "1"},
+          {[&] { VyrMailBox::GetMailCount(As(itself), failed); }, "2"},  // with the welcome
           {[&] { VyrMailBox::GetMails(newest, "en", failed); }, R"("Your friend is here!")"}});
 }
 
@@ -308,8 +323,10 @@ TEST_F(PlayerServicesTest, ATriggerPointOpensItsCompetitionAgainOnceTheLastOneCa
         {[&] { ask(); }, "10"},
         {[&] { VyrEventProgress::UpdateScoreAndGetLeaderBoard("cup", 50000, best, failed); }, "50000"},
         {[&] { Clock::SetUtc(Clock::UtcNow() + 3h), ask(); }, "nothing"},
+        {[&] { VyrEventProgress::ClaimReward("cup", ok, failed); }, "ok"},
         {[&] { Clock::SetUtc(Clock::UtcNow() + 8 * 24h), ask(); }, "10"},
         {[&] { VyrEventProgress::UpdateScoreAndGetLeaderBoard("cup", 40000, best, failed); }, "40000"},
+        {[&] { Clock::SetUtc(Clock::UtcNow() + 3h), VyrEventProgress::ClaimReward("cup", ok, failed); }, "ok"},
     });
 }
 
@@ -330,7 +347,6 @@ TEST_F(PlayerServicesTest, TheRivalsOfACupScoreUntilItsEnd) {
     EXPECT_NEAR(best[2], best[1] * 9 / 5, 50);
 }
 
-// Several people may play on one machine.
 TEST_F(PlayerServicesTest, ATriggerPointsCompetitionLastsEquallyLongForEveryPlayer) {
     service.Operate("ranking", "cup", "trigger", "2", "level3");
     const auto hoursLeft = As([](const EventData& event) {
@@ -341,16 +357,11 @@ TEST_F(PlayerServicesTest, ATriggerPointsCompetitionLastsEquallyLongForEveryPlay
     const std::string first = Client().GetLoginInfo().deviceId;
     Take({{ask, "2"}, {[&] { VyrEventProgress::UpdateScoreAndGetLeaderBoard("cup", 50, As(size), failed); }, "16"}});
     Clock::SetUtc(Clock::UtcNow() + 1h);
-    const auto logInAs = [&](const std::string& device) {
-        RestartGame();
-        Client().Init(device);
-        PlayUntil([&] { return Client().IsLoggedIn(); });
-    };
-    logInAs("friend");
+    LogInAs("friend");
     Take({{ask, "2"}, {[&] { VyrEventProgress::UpdateScoreAndGetLeaderBoard("cup", 70, As(size), failed); }, "17"}});
     Clock::SetUtc(Clock::UtcNow() + 90min);
     Take({{[&] { VyrEventProgress::GetFinishEvents(As(size)); }, "0"}});
-    logInAs(first);
+    LogInAs(first);
     Take({{[&] { VyrEventProgress::GetFinishEvents(As(size)); }, "1"}, {[&] { VyrEventProgress::ClaimReward("cup", ok, failed); }, "ok"}});
 }
 

@@ -159,7 +159,8 @@ TEST_F(ReportsTest, TheBackendLearnsOnceHowToReachTheDeviceAndOfEveryNewClass) {
     std::vector<std::string> profile;
     const auto read = [&] {
         profile.clear();
-        for (const Json& request : service.Requests("/backend/api/user/set")) profile.push_back(request["body"].Members()[0].first);
+        for (const Json& request : service.Requests("/backend/api/user/set"))
+            if (request["path"].AsText().ends_with("/set")) profile.push_back(request["body"].Members()[0].first);
     };
     Start();
     Play(10s);

@@ -70,6 +70,7 @@ TEST_F(OnlineTest, WithoutACloudTheLoginWaitsFiveSecondsForIt) {
     EXPECT_TRUE(service.Requests("/backend/api/config").empty());
     Play(1s);
     EXPECT_TRUE(VyrController::Instance()->HasInit());
+    EXPECT_EQ(service.Requests("/backend/api/config").size(), 1u);
     EXPECT_THAT(errors, testing::Contains("cant fetch remote config: status 503"));
 }
 

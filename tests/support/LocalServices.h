@@ -50,6 +50,7 @@ public:
     std::vector<Json> List(const std::string& command) const { return Lines(Operate(command)); }
     // Everything that the game has reported under a name, or at all.
     std::vector<Json> Events(const std::string& name = "") const { return Lines(Operate("events", name)); }
+    // All below a path: whoever expects none need not know how they would end.
     std::vector<Json> Requests(const std::string& path) const { return Lines(Operate("requests", path)); }
 
 private:

@@ -231,6 +231,8 @@ TEST_F(DataControllerTest, WhatAnEarlierVersionKeptOfFormerEventsIsKept) {
 TEST_F(DataControllerTest, AFullDiskIsToldOnceAndTriedAgain) {
     int told = 0;
     DataController::OnSaveFailed->Add(&listener, [&] { ++told; });
+    Harvest(4);
+    DataController::CheckSaveData(true);  // a game's first write holds every island in any case
     std::filesystem::create_directory(File("data.dat.next.new"));
     Harvest(5);
     for (int tries = 0; tries < 3; ++tries) {
@@ -262,11 +264,27 @@ TEST_F(DataControllerTest, ANewGameNeverMeetsTheIslandsOfTheLastOne) {
     DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
     Harvest(7);
     DataController::CheckSaveData(true);
+    DataController::SaveBackUp();  // a tutorial was running
     DataController::ResetData();
     EXPECT_EQ(DataController::LoadMapData(2)->resourceStates.size(), 0u);
     Harvest(1);
     DataController::CheckSaveData(true);
     Restart();
+    EXPECT_EQ(DataWrapperItem::Gem(), 1);
+    EXPECT_EQ(DataController::LoadMapData(2)->resourceStates.size(), 0u);
+}
+
+TEST_F(DataControllerTest, AnIslandOfTheLastGameNeverReplacesADamagedOneOfTheNew) {
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
+    Harvest(7);
+    DataController::CheckSaveData(true);
+    DataController::ResetData();
+    DataController::CheckSaveData(true);
+    DataWrapperInfo::SetCurrentMap(DataController::LoadMapData(2));
+    DataController::SaveData(true);
+    DataController::CheckSaveData(true);
+    Files::Write(File("MAP_2.dat"), "scrambled eggs");
+    Kill();
     EXPECT_EQ(DataController::LoadMapData(2)->resourceStates.size(), 0u);
 }
 

@@ -75,6 +75,14 @@ TEST_F(EventsTest, AFormerRunIsForgottenOnceMostOfTheLastDaysCameAfterIt) {
     EXPECT_THAT(kept(), testing::ElementsAre("still to be settled", "today", "tomorrow"));
 }
 
+TEST_F(EventsTest, AFormerRunIsTakenUpOnceHoweverManyOfAnotherEventCameAfterIt) {
+    const std::int64_t now = TimeManager::UnixTimeNow();
+    for (const char* event : {"minigame", "discount", "discount", "discount", "discount"})
+        TimedRuns::Keep({event, now - 60, now + 60, false, event});
+    EXPECT_EQ(TimedRuns::TakeUp("minigame"), "minigame");
+    EXPECT_EQ(TimedRuns::TakeUp("minigame"), "");
+}
+
 TEST_F(EventsTest, WhatAClockAheadHasBegunIsCountedFromTheFirstDayAfterIt) {
     const std::int64_t begin = TimeManager::UnixTimeNow(), midnight = Utils::GetNextDayUnixTime(begin), future = begin + 30 * 86400;
     DataWrapperInfo::GetAllDayPlayed() = {20260102, 20260104};
@@ -180,6 +188,7 @@ TEST_F(EventsTest, ThePiggyBankFollowsWhatThePlayerBuys) {
 
     const PiggyBankState& bank = DataController::Data().piggyBankState;
     for (int i = 0; i < 3; ++i) DataWrapperPiggy::OnShow();
+    EXPECT_EQ(bank.progress, 0) << "it is filled anew";
     EXPECT_EQ(bank.tier, 3);
     EXPECT_EQ(bank.totalShow, 1);
     for (int i = 0; i < 3; ++i) DataWrapperPiggy::OnBuyPiggyBank();

@@ -38,10 +38,10 @@ TEST_F(PlayerTest, EnergyComesBackWhileTheGameIsClosed) {
     DataWrapperItem::SetEnergy(50);
     DataController::SaveData(true);
     const std::int64_t before = DataController::Data().energyAddTimeStamp;
-    CloseFor(10min);
+    CloseFor(11min);
     EXPECT_EQ(DataWrapperItem::Energy(), 55);
     EXPECT_EQ(DataController::Data().energyAddTimeStamp, before + 600);
-    Play(122s);
+    Play(62s);
     EXPECT_EQ(DataWrapperItem::Energy(), 56);
 }
 
@@ -203,6 +203,7 @@ TEST_F(PlayerTest, BoostersOfOneKindBecomeOneRecord) {
     data.booster = {std::make_shared<CountObject>("bs_1", 2), std::make_shared<CountObject>("bs_1", 3)};
     DataWrappers::Initialize(data);
     EXPECT_EQ(data.booster.size(), 1u);
+    EXPECT_EQ(DataWrapperBooster::GetBoosterCount("bs_1"), 3);
     DataWrapperBooster::RemoveBooster("bs_1", 5);
     EXPECT_EQ(DataWrapperBooster::GetBoosterCount("bs_1"), 0);
 }

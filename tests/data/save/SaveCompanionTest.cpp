@@ -103,7 +103,7 @@ TEST_F(SaveCompanionTest, ANewGameOrAnotherPlayersDropsThem) {
     }
 }
 
-TEST_F(SaveCompanionTest, OneThatIsOverIsWrittenOnceMore) {
+TEST_F(SaveCompanionTest, OneThatIsOverIsWrittenOnceMoreThoughTheDiskRefusesItAtFirst) {
     const std::string name = "HammerData_T4_2026.dat";
     hammers->Start(4, 0);
     hammers->record.isOver = true;
@@ -115,6 +115,10 @@ TEST_F(SaveCompanionTest, OneThatIsOverIsWrittenOnceMore) {
     EXPECT_EQ(std::filesystem::last_write_time(File(name)), first);
     hammers->record.hammers = 6;
     DataController::SaveData(false);
+    std::filesystem::create_directory(File("data.dat.next.new"));
+    Save();
+    Step();
+    std::filesystem::remove(File("data.dat.next.new"));
     Save();
     Kill();
     EXPECT_EQ(hammers->record.hammers, 6);

@@ -67,4 +67,18 @@ TEST_F(SaveStoreTest, AWriteThatFailsLeavesTheOldFilesAndSaysSo) {
     EXPECT_EQ(Read("root.dat"), 1);
     EXPECT_EQ(Read("island.dat"), 1);
 }
+
+TEST_F(SaveStoreTest, AWriteThatWasCutOffIsFinishedBeforeTheNext) {
+    WritePair(1);
+    Worker::Finish();
+    const std::filesystem::path island = Files::DataFolder() / "island.dat";
+    std::filesystem::remove(island);
+    std::filesystem::create_directory(island);  // in its way
+    WritePair(2);
+    Worker::Finish();
+    std::filesystem::remove(island);
+    store.Write({{"root.dat", ToJson(Numbered{3})}});
+    EXPECT_EQ(Read("root.dat"), 3);
+    EXPECT_EQ(Read("island.dat"), 2);
+}
 }

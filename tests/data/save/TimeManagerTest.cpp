@@ -82,9 +82,9 @@ TEST_F(TimeManagerTest, EveryMidnightIsNoticedOnceAlsoWhilePausedOrClosed) {
     PauseFor(20 * 60);
     Play(5s);
     EXPECT_EQ(days, 1);
-    Clock::Sleep(86400);
+    Clock::Sleep(3 * 86400);
     Play(5s);
-    EXPECT_EQ(days, 2);
+    EXPECT_EQ(days, 2) << "three that he has missed are one";
 
     const UtcTime tomorrow = Clock::UtcNow() + 24h;
     Restart();

@@ -40,6 +40,32 @@ TEST_F(CloudSaveTest, TheSecondDeviceIsAskedUntilItChoosesAndThenPlaysTheCloudsG
     EXPECT_EQ(CloudGems(), 510);
 }
 
+TEST_F(CloudSaveTest, WhoSignsInAgainIsAskedAgainBeforeHisGamePosts) {
+    BeginSignedIn(500);
+    SignOut();
+    SetGems(7);
+    SignIn();
+    Press("ChooseDataPanel/Panel/Close");
+    Restart();
+    Pause();
+    EXPECT_EQ(CloudGems(), 500);
+}
+
+TEST_F(CloudSaveTest, TheCloudsGameOutlastsADiskThatRefusesIt) {
+    ComeToSecondDevice();
+    SignIn();
+    const auto obstacle = Files::DataFolder() / "data.dat.next.new";
+    std::filesystem::create_directory(obstacle);
+    Choose("Cloud");
+    AwaitIslandAnew();
+    GoTo(device);
+    std::filesystem::remove(obstacle);
+    Resume();
+    Await("Cloud/Facts/Gems", "500");
+    Pause();
+    EXPECT_EQ(CloudGems(), 500);
+}
+
 TEST_F(CloudSaveTest, SigningOutOfAnOpenChoicePostsNothingAndKeepingTheDevicePostsAll) {
     ComeToSecondDevice();
     SignIn();
@@ -181,19 +207,27 @@ TEST_F(CloudSaveTest, AUserReachesOnlyTheirOwnDocumentsAndABatchLandsWholeOrNot)
 
 TEST_F(CloudSaveTest, DeletingTheAccountWipesTheDeviceOnlyAfterTheCloud) {
     BeginSignedIn(500);
+    backend.Operate("put-document", "Main/google-ben", R"({"data": "Ben's"})");
     backend.Operate("restore", "google-ana", "2026-01/main_game/data_0");
     backend.Operate("fail", "1", "/documents/erase");
     Cloud().DeleteAccount();
     AwaitAnswers();
     EXPECT_EQ(Gems(), 500);
+    SetGems(510);
+    Pause();
+    EXPECT_EQ(CloudGems(), 510) << "who could not be deleted plays on";
 
+    PlayerPrefController::PlayerName = "Ana";
     Cloud().DeleteAccount();
+    Cloud().PostData(true);
     AwaitIslandAnew();
     Restart();
-    EXPECT_EQ(backend.Operate("documents"), "");
+    EXPECT_EQ(backend.List("documents").size(), 1u) << "another user's";
     EXPECT_FALSE(Cloud().User());
     EXPECT_LT(Gems(), 500);
     EXPECT_EQ(MarkOfSecondIsland(), "");
+    EXPECT_FALSE(std::filesystem::exists(Files::OldGeneration(folder / "data/MAP_2.dat")));
+    EXPECT_NE(PlayerPrefController::PlayerName.Get(), "Ana");
 }
 
 class PushedSaveTest : public CloudTest {

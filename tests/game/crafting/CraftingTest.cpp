@@ -104,6 +104,19 @@ TEST_F(CraftingTest, AFullQueueTakesNothingUntilACraftIsCancelledOrReady) {
     EXPECT_EQ(Owned("m_20"), 4);
 }
 
+TEST_F(CraftingTest, ACancelledCraftDoesNotComeBackWhenTheGameDies) {
+    StartAtWorkshop();
+    for (int i = 0; i < 2; ++i) DragCard("t_09");
+    DataController::CheckSaveData(true);
+    Tap("Slots/t_09[2]/Waiting/Cancel");
+    DataController::SaveData(false);  // as by whatever belongs to no island
+    DataController::CheckSaveData(true);
+    Kill();
+    StartGame();
+    EXPECT_EQ(Owned("m_20"), 16);
+    EXPECT_EQ(TimesLeft("b_04").size(), 1u);
+}
+
 TEST_F(CraftingTest, WhatFindsNoRoomStaysReady) {
     StartAtWorkshop(6, {{"m_20", 4}, {"m_25", 4}, {"t_10", 3}});
     DragCard("t_09");

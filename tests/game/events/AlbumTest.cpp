@@ -246,26 +246,43 @@ TEST_F(AlbumTest, FullPagesArePaidAlsoAfterMonthsAway) {
     EXPECT_TRUE(CardCollection::Data().isFinalRewardClaimed);
 }
 
-// The service forgets the album for a day.
+// The service forgets the album for a day, before and after.
 TEST_F(AlbumTest, AFullOneIsNotWonTwiceInItsMonth) {
+    const auto forgetForADay = [this] {
+        RunTest::Restart();
+        RemoteSettings::Activate();
+        StartGame();
+        AwaitThat([] { return !CardCollection::IsActive(); }, "the album to end");
+        RunTest::Restart();
+        Publish();
+        StartGame();
+        Play(5s);
+    };
     StartAlbum();
+    forgetForADay();
     OwnAll();
     for (const int theme : CardCollection::GetFullThemes()) CardCollection::CompleteTheme(theme);
     ASSERT_TRUE(CardCollection::ClaimFinalReward());
-    RunTest::Restart();
-    RemoteSettings::Activate();
-    StartGame();
-    AwaitThat([] { return !CardCollection::IsActive(); }, "the album to end");
-    RunTest::Restart();
-    Publish();
-    StartGame();
-    Play(5s);
+    forgetForADay();
     EXPECT_FALSE(CardCollection::IsActive());
     EXPECT_TRUE(DataController::Data().formerAlbums.back()->isFinalRewardClaimed);
 
     DataController::Data().formerAlbums.back()->starExchange = 100;
     Play(5s);
     EXPECT_TRUE(CardCollection::IsActive()) << "with stars to spend";
+}
+
+TEST_F(AlbumTest, TheNextOneHasAllItsPrizesToo) {
+    StartAlbum();
+    for (const char* album : {"first", "next"}) {
+        OwnAll();
+        const std::vector<int> full = CardCollection::GetFullThemes();
+        EXPECT_THAT(full, testing::SizeIs(CardCollectionConfig::themeCount)) << album;
+        for (const int theme : full) CardCollection::CompleteTheme(theme);
+        EXPECT_TRUE(CardCollection::ClaimFinalReward()) << album;
+        CardCollection::Data().initTimeStamp = 0;
+        AwaitThat(&CardCollection::IsActive, "the next one to begin");
+    }
 }
 
 TEST_F(AlbumTest, RunsWithoutPacksForQuests) {

@@ -11,6 +11,7 @@
 #include "game/save/quests/DataWrapperQuest.h"
 #include "minigames/kit/EnergyEdition.h"
 #include "minigames/kit/StartAndEndUI.h"
+#include "minigames/merge/MergeEdition.h"
 #include "tests/support/WithEverything.h"
 
 namespace {
@@ -106,6 +107,15 @@ TEST_F(ClocksTest, AMinigameBegunByAClockAheadLeavesThisMonthItsOwn) {
     }
 }
 
+TEST_F(ClocksTest, AMinigameThatAClockAheadHasEndedPaysItsEndOnce) {
+    StartWithEverything();
+    dynamic_cast<MergeEdition&>(Editions::Get("merge_valentine")).AddPieces(Merge::EntityEnum::Gem, 3, 1);
+    DataController::SaveData(true);
+    const int gems = Owned("ss_001");
+    for (const char* date : {"2027-01-05", "2026-01-06", "2026-01-14", "2026-01-15"}) StartOn(date);
+    EXPECT_EQ(Owned("ss_001"), gems + 7);
+}
+
 // The battery was flat, and the device shows 2015. Only the pass comes all the same, with its island.
 TEST_F(ClocksTest, NothingBeginsThatWouldBeOverOnceTheClockIsRight) {
     StartWithEverything({});
@@ -137,6 +147,7 @@ TEST_F(ClocksTest, AGardenBegunByAClockAheadBeginsAnewWithItsPoints) {
     garden.startTimeStamp += 40 * day;
     garden.endTimeStamp += 40 * day;
     garden.currentPoint = 70;
+    garden.rewardsClaimed = {0};
     DataController::Data().finishedGardenEvents = {1, 2};
     DataController::Data().lastGardenEventEndTime = 0;
     DataController::SaveData(true);
@@ -144,6 +155,7 @@ TEST_F(ClocksTest, AGardenBegunByAClockAheadBeginsAnewWithItsPoints) {
         StartOn(date);
         EXPECT_EQ(Garden(), expected) << date;
     }
+    EXPECT_THAT(GardenRun::Active()->rewardsClaimed, testing::ElementsAre(0)) << "no prize comes twice";
 }
 
 TEST_F(ClocksTest, TwoWrongMonthsInARowLeaveTheAlbumItsCards) {

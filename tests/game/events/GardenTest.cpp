@@ -54,7 +54,7 @@ protected:
 };
 
 TEST_F(GardenTest, QuestsBringPointsThatBuyAnObjectAfterALookAtIt) {
-    StartGarden(1, 35);
+    StartGarden(1, 80);
     EXPECT_TRUE(Exists("LowerStrip/Garden"));
     EXPECT_GE(FinishQuest(), 10);
     PassIntroduction();
@@ -67,7 +67,11 @@ TEST_F(GardenTest, QuestsBringPointsThatBuyAnObjectAfterALookAtIt) {
     EXPECT_TRUE(Stands("g_1_0"));
     EXPECT_EQ(Run().currentPoint, points);
     Buy(0);
+    EXPECT_FALSE(GardenRun::Buy("g_1")) << "it stands there";
     EXPECT_EQ(Run().currentPoint, points - 40);
+    Press("GardenEventPanel/Panel/Close");
+    AwaitGone("GardenEventPanel");
+    OpenPanel();
     for (const bool isKilled : {false, true}) {
         DataController::CheckSaveData(true);
         Return(isKilled);

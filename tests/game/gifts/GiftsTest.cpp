@@ -80,6 +80,7 @@ TEST_F(GiftsTest, TheSeventhDayBringsTheDogAndEndsTheCalendar) {
 
 TEST_F(GiftsTest, ACalendarThatLapsedWhileClosedGivesWhatWasDue) {
     StartCalendar();
+    CloseCalendar();
     PassDays(1);
     Preferences::SetInt("start_daily_reward", 1);
     Restart();

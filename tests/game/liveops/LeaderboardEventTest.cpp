@@ -67,6 +67,20 @@ TEST_F(LeaderboardEventTest, RankAndMilestonesArriveOnceAlsoWhenTheLoginIsLate) 
     EXPECT_EQ(Owned("ss_001") - gems, won);
 }
 
+TEST_F(LeaderboardEventTest, APrizeThatCannotBeSavedIsNotClaimed) {
+    JoinEnergyCup();
+    AwaitAnswers();
+    EndCup();
+    Restart();
+    PassIntroduction();
+    std::filesystem::create_directory(folder / "data/data.dat.next.new");
+    LogIn();
+    PlayUntil([] { return DataWrapperEvent::IsEventCompleted("level17"); });
+    Play(1s);
+    AwaitAnswers();
+    EXPECT_THAT(backend.Requests("/backend/api/sdk/ranking/claim/energy-cup"), testing::IsEmpty());
+}
+
 TEST_F(LeaderboardEventTest, WhoHasNotCompetedOnlyGetsHisPrize) {
     JoinEnergyCup();
     AwaitAnswers();

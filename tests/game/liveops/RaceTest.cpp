@@ -157,6 +157,21 @@ TEST_F(RaceTest, APlaceIsPaidOnceThoughAClockAheadEndsTheLeaderboardBefore) {
     EXPECT_EQ(Owned("pb_pick_1"), 1);
 }
 
+TEST_F(RaceTest, TheNextLeaderboardPaysItsPlaceToo) {
+    StartWith("liveops_leaderboard_level");
+    for (const int paid : {1, 2}) {
+        Leaderboard().AddPoint(1'000'000);
+        Away(std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5));
+        AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
+        PassIntroduction();
+        EXPECT_EQ(Owned("pb_pick_1"), paid);
+        --Line().currentEventIndex;  // its turn has come again
+        Away(std::chrono::seconds(Line().restartTime - TimeManager::UnixTimeNow()));
+        AwaitThat([] { return !Line().currentEventId.empty(); }, "the next one");
+        PassIntroduction();
+    }
+}
+
 TEST_F(RaceTest, TheLeaderboardTellsWhoHasClimbedSinceTheLastLookAlsoAtTheNextStart) {
     StartWith("liveops_leaderboard_level");
     Press("LiveopsLeaderboardLevelIcon");

@@ -36,6 +36,7 @@ protected:
 
 TEST_F(MailTest, AGiftIsOnTheDiskOnceTheBackendAgreesAndIsNotGivenAgain) {
     OpenNewest();
+    EXPECT_FALSE(Exists("Actions/Delete")) << "its gift is still inside";
     Press("Actions/Claim");
     Tap("Panel/ClaimAll");
     Tap("MailBoxPanel/Panel/Close");
@@ -93,13 +94,21 @@ TEST_F(MailTest, AFullMailboxIsClaimedAtOnce) {
     Press("Panel/ClaimAll");
     AwaitThat([this] { return Gems() == 410; }, "all gifts");
     EXPECT_FALSE(Exists("Offline/Window/Yes"));
+    Press("Panel/DeleteRead");
+    Press("DeleteAll/Window/Yes");
+    EXPECT_TRUE(Exists("Panel/Empty"));
 }
 
 TEST_F(MailTest, AClaimThatDoesNotGetThroughCanBeTriedAgain) {
     OpenNewest();
-    backend.Operate("fail", "1", "/backend/api/mail/use");
-    Press("Actions/Claim");
-    Press("Offline/Window/Yes");
+    backend.Operate("fail", "2", "/backend/api/mail/use");
+    for (int tries = 0; tries < 2; ++tries) {
+        Press("Actions/Claim");
+        Press("Offline/Window/Yes");
+    }
+    Press("MailBoxPanel/Panel/Close");
+    AwaitGone("MailBoxPanel");
+    OpenNewest();
     EXPECT_EQ(Gems(), 0);
     Press("Actions/Claim");
     AwaitAnswers();

@@ -34,8 +34,9 @@ struct DecorQuestTest : GameTest {
 TEST_F(DecorQuestTest, TwoClaimedStepsBuildTheBenchAndItsBoxComesOnce) {
     StartInTheCave();
     ClearAndClaim("b_131", "dc_01");
-    Await("NextLevel/Progress", "10/20");
     PlayUntil([this] { return Exists("b_132/Notice"); });  // its turn has come
+    Play(3s);
+    EXPECT_EQ(TextOf("NextLevel/Progress"), "10/20") << "each step counts once";
     ClearAndClaim("b_132", "dc_02");
     Play(5s);
     EXPECT_TRUE(Exists("PopupGift"));

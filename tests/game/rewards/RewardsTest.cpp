@@ -124,9 +124,10 @@ TEST_F(RewardsTest, OnlyValueFromOutsideOutlastsATutorialThatBeginsAgain) {
     Rewards::Give({{{"m_21", 10}}, "ads_energy", "ads"});
     RewardPanel::Show({{{"m_21", 100}}, "mail", "mail_giftcode"});
     Collect();
-    EXPECT_EQ(Owned("m_21"), 111);
+    Rewards::Pay(NotedGift::SettleOnce("gift_code", Wood(1000)));
+    EXPECT_EQ(Owned("m_21"), 1111);
     StartAgain();
-    EXPECT_EQ(Owned("m_21"), 110);
+    EXPECT_EQ(Owned("m_21"), 1110);
 }
 
 TEST_F(RewardsTest, GardenRewardsGoToTheGardenAndPointsNeedARunningEvent) {

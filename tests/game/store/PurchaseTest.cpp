@@ -112,10 +112,11 @@ TEST_F(PurchaseTest, AnOrderIsOnlyItsBuyersWhoeverAsks) {
 
     int refused = 0;
     const std::string wish = R"({"product":"mirel.tier.499","token":"gems_2/0","device":"","cents":0})", order = Orders()[0].ToText();
-    for (const auto& [path, body] : {std::pair{"buy", wish}, {"confirm", order}})
-        Http::Send({.url = store.Address() + "/store/" + path, .method = "POST", .body = body},
-                   [&](const HttpAnswer& answer) { refused += answer.status == 401; });
-    PlayUntil([&] { return refused == 2; });
+    for (const auto& [path, body, buyer, refusal] :
+         {std::tuple{"buy", wish, "", 401}, {"confirm", order, "", 401}, {"confirm", order, "Bearer stranger", 403}})
+        Http::Send({.url = store.Address() + "/store/" + path, .method = "POST", .headers = {{"Authorization", buyer}}, .body = body},
+                   [&, expected = refusal](const HttpAnswer& answer) { refused += answer.status == expected; });
+    PlayUntil([&] { return refused == 3; });
     EXPECT_THAT(Orders(), SizeIs(1));
 
     RunTest::Kill();
@@ -161,6 +162,27 @@ TEST_F(PurchaseTest, AnOrderIsNotConfirmedWhileTheSaveCannotBeWritten) {
     std::filesystem::remove_all(obstacle);
     AwaitClosedOrders(1);
     ExpectOnePackForGood();
+}
+
+// He takes the cloud's game in that moment, or support gives him a backup.
+TEST_F(PurchaseTest, AnOrderIsNotConfirmedWhenAnotherGameHasTakenThePlaceOfItsOwn) {
+    const auto other = std::make_shared<GameData>(FromJson<GameData>(DataController::GetDataJSON()));
+    Pay("Gems2/Buy");
+    PlayUntil([this] { return Gems() > 10; });
+    DataController::ReplaceData(other);
+    DataController::SaveAllData();
+    Play(2s);
+    EXPECT_EQ(ClosedOrders(), 0u);
+    ExpectOnePackForGood();
+}
+
+TEST_F(PurchaseTest, APackArrivesAsItWasWhenItWasTapped) {
+    Press("Gems2/Buy");
+    Await("Choice/Pay");
+    IAPPackController::GetPackByName("gems_2")->amounts = {1};
+    Press("Choice/Pay");
+    AwaitClosedOrders(1);
+    EXPECT_EQ(Gems(), 150);
 }
 
 TEST_F(PurchaseTest, ALostAnswerIsFoundAmongTheOpenOrders) {

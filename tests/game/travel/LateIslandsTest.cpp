@@ -11,6 +11,7 @@
 #include "game/save/player/DataWrapperStorage.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/SceneRoles.h"
+#include "game/shell/popups/QueueShowManager.h"
 #include "game/story/ArrowFind.h"
 #include "tests/support/Abroad.h"
 
@@ -145,13 +146,15 @@ TEST_F(LateIslandsTest, TheStoryEndsOnceAndLeadsHome) {
     EXPECT_FALSE(Exists("Fireworks"));
 }
 
-TEST_F(LateIslandsTest, WhoLeavesBeforeTheEndSeesItAtTheNextVisit) {
+TEST_F(LateIslandsTest, WhoLeavesBeforeTheEndSeesItAtTheNextVisitAndPlaysOn) {
     LightTheBeacon();
     AwaitQuest("q_6_24");
     SailTo(1);
     SailTo(6);
     Hear("d_island_6");
-    Await("EndingPanel/Panel/Close");
+    Press("EndingPanel/Panel/Close");
+    AwaitThat([] { return !QueueShowManager::Instance()->Exists([](const QueueCommand&) { return true; }); }, "what else there is to tell");
+    LookAndTap("Peter");
 }
 
 TEST_F(LateIslandsTest, OnEveryIslandAllHelpersLandWhereTheyCanWalkToTheLead) {

@@ -46,6 +46,19 @@ TEST_F(DailyTreasureTest, ACartCostsLessWithEachVideo) {
     EXPECT_FALSE(Exists("r_71"));
 }
 
+TEST_F(DailyTreasureTest, AVideoLowersThePriceOfOneCartOnly) {
+    Begin({{"ss_001", 30}});
+    StartAds();
+    Visit("r_71");
+    WatchAd("r_71/Bubble/Open/Ways/Watch");
+    Tap("r_71/Bubble/Open/Ways/Buy");
+    EXPECT_EQ(Owned("m_23"), 8);
+    Away(24h);
+    Reopen();
+    Visit("r_71");
+    EXPECT_EQ(TextOf("r_71/Bubble/Open/Ways/Buy/Price/Amount"), "6");
+}
+
 TEST_F(DailyTreasureTest, ToolsThatDoNotFitLieOnTheGround) {
     Begin({{"ss_001", 30}});
     DataWrapperItem::AddItem("m_22", DataWrapperInfo::MaxInventory() - DataWrapperItem::InventoryCount() - 1);

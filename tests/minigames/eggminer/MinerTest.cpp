@@ -1,4 +1,5 @@
 #include "debug/authoring/LevelMinerAuthoring.h"
+#include "game/rewards/Rewards.h"
 #include "game/save/player/DataWrapperStorage.h"
 #include "game/store/IAPPackController.h"
 #include "game/store/PackGrant.h"
@@ -92,6 +93,15 @@ TEST_F(MinerTest, ACatchComesBackInItsOwnTimeAndIsBookedAtTheTouch) {
         EXPECT_NEAR(Clock::GameSeconds() - before, seconds, 0.15) << kind;
         EXPECT_EQ(Game().Tools(), hooks - 1) << kind;
     }
+}
+
+TEST_F(MinerTest, TheClawPointsAtWhatItCatches) {
+    Begin();
+    ObjectData egg = Thing("Egg_golden_big", 8);
+    egg.position.x = 4;
+    Bury({egg});
+    Throw();
+    EXPECT_GT(Claw().Object().LocalAngle(), 10) << "to the right";
 }
 
 TEST_F(MinerTest, AMissCostsAHookAndWithoutOneATapOffersSome) {
@@ -320,6 +330,19 @@ TEST_F(MinerTest, APaidPackArrivesWhateverHasBecomeOfTheRun) {
     *TimeManager::alterTime += 6 * day;
     PackGrant::Give(*IAPPackController::GetPackByName("egg_miner_sale_3"));
     EXPECT_EQ(Owned("ss_001"), gems + 25 + 125);
+}
+
+TEST_F(MinerTest, EachPaidTierHasItsPresentsOnceAndTheEndPaysWhatIsLeft) {
+    Begin();
+    for (const auto& [pack, taken] : {std::pair{"egg_miner_sale_1", 2}, {"egg_miner_sale_2", 1}}) {
+        Run().respawnTimestamp = 0;
+        *TimeManager::alterTime += 7200;
+        PackGrant::Give(*IAPPackController::GetPackByName(pack));
+        for (int present = 1; present <= taken; ++present) EXPECT_FALSE(Game().Sale().Claim(present, "").empty()) << pack;
+        EXPECT_TRUE(Game().Sale().Claim(1, "").empty()) << pack << " again";
+    }
+    Game().OnEndEvent();
+    EXPECT_EQ(Rewards::Owed("minigame_egg_miner")->items, std::vector{CountObject("ss_001", 15)});
 }
 
 TEST_F(MinerTest, CataloguesThatNobodyCouldPlayAreRefused) {

@@ -16,6 +16,15 @@ protected:
         Smash().CheatSetLevel(level);
         Step(1);
     }
+    // By then another device has posted that one.
+    void ReturnToThePhone(const std::string& copy) {
+        StartOn("data", [&] {
+            backend.Operate("put-document", "Minigame_Smash_T1_2026/google-ana", "{\"data\": " + ToJson(copy) + "}");
+            Resume();
+        });
+        AwaitAnswers();
+        Play(2s);
+    }
     void Post() {
         Cloud().PostData(false);
         AwaitAnswers();
@@ -64,23 +73,34 @@ TEST_F(CloudCopyTest, WhatWasPlayedOfflineOutlastsAnOlderCopy) {
     EXPECT_EQ(Copy()["level"].AsInt(), 6);
 }
 
-// It was left open there, and has come further since.
-TEST_F(CloudCopyTest, WhatWasPaidHereOutlastsTheCopyOfAnotherDevice) {
+// It was left open there, and has come further since, twice.
+TEST_F(CloudCopyTest, WhatWasPaidHereOutlastsTheCopiesOfAnotherDevice) {
     PlayOnThePhone();
     const int tools = Smash().Tools();
-    Reach(5);
-    const std::string tablets = Smash().Text();
+    std::map<int, std::string> tablets;
+    for (const int level : {5, 6}) {
+        Reach(level);
+        tablets[level] = Smash().Text();
+    }
     Reach(4);
     Smash().SettlePack("smash_sale_2");
     EXPECT_EQ(Smash().Tools(), tools + 22);
-    StartOn("data", [&] {
-        backend.Operate("put-document", "Minigame_Smash_T1_2026/google-ana", "{\"data\": " + ToJson(tablets) + "}");
-        Resume();
-    });
-    AwaitAnswers();
-    Play(2s);
-    EXPECT_EQ(Level(), 5);
-    EXPECT_EQ(Smash().Tools(), tools + 22);
+    for (const auto& [level, copy] : tablets) {
+        ReturnToThePhone(copy);
+        EXPECT_EQ(Level(), level);
+        EXPECT_EQ(Smash().Tools(), tools + 22);
+    }
+}
+
+TEST_F(CloudCopyTest, ARunWhoseEndWasPaidHereIsNotRevivedByACopyThatIsFurtherOn) {
+    PlayOnThePhone();
+    Reach(5);
+    const std::string tablets = Smash().Text();
+    Reach(4);
+    Clock::Sleep(double(6 * day));
+    AwaitThat([] { return Smash().GetPhase() == Edition::Phase::Settled; }, "its end");
+    ReturnToThePhone(tablets);
+    EXPECT_EQ(Level(), 4);
 }
 
 TEST_F(CloudCopyTest, TheDevicesGameKeepsItsRun) {

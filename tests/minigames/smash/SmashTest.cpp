@@ -89,6 +89,7 @@ TEST_F(SmashTest, TheChestOfAMilestoneLeavesTheFieldAgain) {
         }
         ASSERT_EQ(FindByName("Milestones/Chest")->Position().y, home) << "after milestone " << Run().level;
     }
+    EXPECT_EQ(Run().turn, 0) << "each field has its prizes from the first one on";
 }
 
 TEST_F(SmashTest, WhoClosesTheGameOverABlowLeavesWhenHeHasSeenWhatItBrought) {

@@ -2,6 +2,7 @@
 
 #include <sys/resource.h>
 #include <csignal>
+#include <thread>
 
 #include "runtime/base/Strings.h"
 #include "tests/support/RunTest.h"
@@ -37,6 +38,16 @@ TEST_F(FilesTest, WhatCanComeLaterLeavesRoomForSaves) {
     EXPECT_TRUE(Files::HasRoomForSaves(folder));
     EXPECT_FALSE(Files::HasRoomForSaves(folder, std::filesystem::space(folder).available));
     EXPECT_TRUE(Files::HasRoomForSaves("/proc"));  // like some network drives, it tells no size
+}
+
+TEST_F(FilesTest, APauseReturnsOnceAllIsOnTheDisk) {
+    const auto file = folder / "data" / "a.dat";
+    Worker::Do([file] {
+        std::this_thread::sleep_for(50ms);  // a slow disk
+        Files::Write(file, "one");
+    });
+    Frame::Pause(true);
+    EXPECT_EQ(Files::Read(file), "one");
 }
 
 TEST_F(FilesTest, PreferencesSurviveARestartAndADamagedFile) {
