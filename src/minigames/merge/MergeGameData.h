@@ -58,6 +58,7 @@ struct VideoGameData : MergeGameData {
 struct PlainGameData : MergeGameData {
     FIELDS(PlainGameData, startTime, endTime, highestMergeLevel, itemsInPool, itemsInBoard, saleTier, respawnTimestamp, iapBought,
            claimedRewards, tutorialsCompleted, currentTutorial, isComplete, claimAllReward, hasShowEndUI, logValues)
+    using MergeGameData::saleType, MergeGameData::adsWatch;
 };
 }
 ENUM_NAMES(Merge::EntityEnum, Main, Energy, Gem, Box, Chest, Decor, Block, Card, Tool)
