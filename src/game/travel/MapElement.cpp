@@ -97,7 +97,7 @@ void MapElement::OnDownloaded() {
 }
 
 Routine MapElement::ShowDownloadProgress() {
-    for (std::string_view told; !isAssetDownloaded; co_await NextFrame()) {
+    for (std::string_view told; !isAssetDownloaded; co_await RealSeconds(0.25)) {
         sliderProgressDownload->SetValue(RemoteBundleController::Instance()->GetProgress(Travel::BundleOf(mapId)));
         const std::string_view why = WhyItIsNotHere();
         if (std::exchange(told, why) != why && IsMapUnlocked()) desText->SetKey(std::string(why));
