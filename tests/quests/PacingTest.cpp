@@ -95,7 +95,7 @@ TEST_P(PacingTest, TheCaveComesWithinAWeekAndTheEndWithinAMonth) {
         EXPECT_LE(diary.levels[level - 1].secondsWithoutQuest, 45 * aMinute) << "level " << level << " has no story for over a day";
 }
 
-// While the story waits for the next level, errands are all that he has: they must use the energy that lies there.
+// While the story waits for the next level, errands are all that he has, and must not hold him up.
 TEST_P(PacingTest, AlsoWhoDoesNothingButQuestsNeedsFewErrandsAndNeverWaitsLong) {
     PaperPlayer player(PaperPlayer::SpareEnergy::Wasted);
     player.Play(60);

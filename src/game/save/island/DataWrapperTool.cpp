@@ -132,9 +132,9 @@ bool DataWrapperTool::ForceCompleteCraft(std::shared_ptr<CraftState> craft) {
 bool DataWrapperTool::CancelCraftItem(std::shared_ptr<CraftState> craft) {
     BringForward(craft);
     if (!Remove(craft)) return false;
-    const std::vector<CountObject> ingredients = ConfigWrapperItem::GetCraftableItem(craft->id)->requirements;
     // Told to nobody: it is nothing new, and quests would count it again each time.
-    for (const CountObject& back : ingredients) DataWrapperItem::SetItem(back.id, DataWrapperItem::GetItem(back.id) + back.count);
+    for (const auto& [id, count] : ConfigWrapperItem::GetCraftableItem(craft->id)->requirements)
+        DataWrapperItem::SetItem(id, DataWrapperItem::GetItem(id) + count);
     return true;
 }
 
