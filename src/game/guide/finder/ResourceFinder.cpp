@@ -119,5 +119,5 @@ bool ResourceFinder::ShowNearestMineral(const Minerals& minerals) { return Point
 
 bool ResourceFinder::ShowNearestMineralProducingResource(const std::string& id) {
     const auto data = ConfigWrapperResource::GetResourceData(id);
-    return data && (ShowWithinReach(data->createFrom) || ShowNearestMineral(StandingOf(data->createFrom)));
+    return data && ShowNearestMineral(StandingOf(data->createFrom));
 }
