@@ -78,6 +78,12 @@ TEST_F(HarvestTest, TheSecondTapGoesWhereTheFirstWentAlsoBehindAHouse) {
     TapAt(place);
     Play(500ms);
     EXPECT_FALSE(HasJob(cell));
+    SharedHarvestMineralUI::Get().Deactivate();  // as by a tap elsewhere
+    ArrowFind::Instance()->Show(fern);
+    Play(1500ms);
+    TapAt(place);
+    Play(500ms);
+    EXPECT_FALSE(HasJob(cell));
     TapAt(place);
     EXPECT_TRUE(HasJob(cell));
     EXPECT_FALSE(Exists("UpgradeHouseUI"));

@@ -46,7 +46,7 @@ void SharedHarvestMineralUI::Show(HarvestOffer newOffer) {
     panelUnlock->SetActive(IsUnlocked());
     if (IsUnlocked()) ShowPrice();
     else ShowLock();
-    if (WasTappedBehindSomething()) TouchGridController::Prefer(Touched());
+    KeepTheNextTap();
     GrowIn(*bubble);
     Deactivate();
     DelayInvoke([this] { Activate(); });
@@ -56,8 +56,10 @@ Handle<ITouchableGridObject> SharedHarvestMineralUI::Touched() const {
     return offer.target ? offer.target->GetInParents<ITouchableGridObject>() : Handle<ITouchableGridObject>();
 }
 
-bool SharedHarvestMineralUI::WasTappedBehindSomething() const {
-    return Pointer::WasReleased() && TouchGridController::FrontmostAt(TouchInputHelper::WorldTouchPos().XY()) != Touched();
+void SharedHarvestMineralUI::KeepTheNextTap() const {
+    const bool wasTapped = Pointer::WasReleased();
+    if (wasTapped && TouchGridController::FrontmostAt(TouchInputHelper::WorldTouchPos().XY()) != Touched())
+        TouchGridController::Prefer(Touched());
 }
 
 bool SharedHarvestMineralUI::IsLevelReached() const { return DataWrapperInfo::Level() >= offer.unlockLevel; }
@@ -102,8 +104,10 @@ void SharedHarvestMineralUI::Deactivate() {
 void SharedHarvestMineralUI::OnClick() {
     if (!canClick) return;
     const auto say = [](std::string_view key) { Notify::Instance()->Show(GameUtils::GetTranslateText(key)); };
-    if (!isActive) Activate();
-    else if (!IsUnlocked()) say(IsLevelReached() ? "Not unlocked" : "Not enough level");
+    if (!isActive) {
+        Activate();
+        KeepTheNextTap();
+    } else if (!IsUnlocked()) say(IsLevelReached() ? "Not unlocked" : "Not enough level");
     else {
         const auto confirm = offer.onClick;
         Hide();

@@ -50,7 +50,7 @@ public:
 
 private:
     Handle<ITouchableGridObject> Touched() const;  // what the player has tapped
-    bool WasTappedBehindSomething() const;         // then the second tap, too, is meant for it
+    void KeepTheNextTap() const;                   // for what was tapped behind something else
     bool IsLevelReached() const;
     bool IsUnlocked() const;
     void ShowLock();
