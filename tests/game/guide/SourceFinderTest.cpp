@@ -5,6 +5,8 @@
 #include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/characters/Character.h"
+#include "game/characters/CharacterController.h"
 #include "game/core/Contains.h"
 #include "game/island/CloudManager.h"
 #include "game/island/GridBuildSystem.h"
@@ -12,6 +14,7 @@
 #include "game/island/TouchGridController.h"
 #include "game/objects/resources/Mineral.h"
 #include "game/save/island/DataWrapperPlant.h"
+#include "game/save/player/DataWrapperItem.h"
 #include "game/shell/BuildMenu.h"
 #include "game/shell/SceneRoles.h"
 #include "game/shell/popups/Notify.h"
@@ -99,6 +102,18 @@ TEST_F(SourceFinderTest, EveryKindOfIdLeadsToItsSource) {
     };
     for (const auto& [id, way] : ways) EXPECT_EQ(Find(id), way) << id;
     EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(SourceFinderTest, WoodIsSoughtInAnOldLogOnlyWithAnAxe) {
+    StartGameAt({.level = 8, .quests = {"q2_13", "q3_03"}, .bridges = {"br_1_1"}});
+    const MapManager& island = *MapManager::Instance();
+    const int here = island.GetZone(CharacterController::Instance()->GetCharacter(CharacterName::Peter)->CellPos());
+    for (const char* forEnergy : {"r_21", "r_22"})
+        for (const auto& one : std::vector(island.GetMineralsById(forEnergy)))
+            if (island.GetZone(one->CurrentCellPos()) == here) one->DeactivateMineral();
+    EXPECT_EQ(Find("m_21"), "r_21") << "across the bridge";
+    DataWrapperItem::AddItem("t_01", 1);
+    EXPECT_EQ(Find("m_21"), "r_25");
 }
 
 TEST_F(SourceFinderTest, AllThatIsAskedForOnAnIslandLeadsSomewhere) {

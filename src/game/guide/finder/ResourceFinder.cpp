@@ -7,6 +7,7 @@
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
 #include "game/objects/resources/Mineral.h"
+#include "game/save/player/DataWrapperItem.h"
 #include "game/story/ArrowFind.h"
 #include "game/treasures/instant/MineralInstant.h"
 
@@ -23,6 +24,15 @@ Minerals AllForEnergy() {
     Minerals all = MapManager::Instance()->Registry().GetAll<Mineral>();
     std::erase_if(all, [](const auto& mineral) { return mineral->Data()->cost.id != Constants::ID::ENERGY_ID; });
     return all;
+}
+
+// What takes a tool that is missing leads nowhere as long as something else gives the same.
+Minerals WithoutMissingTools(Minerals minerals) {
+    std::erase_if(minerals, [](const auto& mineral) {
+        const CountObject& cost = mineral->Data()->cost;
+        return cost.id != Constants::ID::ENERGY_ID && DataWrapperItem::GetItem(cost.id) < cost.count;
+    });
+    return minerals;
 }
 
 Harvester& HelperOf(const Mineral& mineral) { return *FindHarvester(mineral.MainCharacter()); }
@@ -65,8 +75,9 @@ bool ResourceFinder::HandleResourceInstant(const std::string& id) {
 }
 
 bool ResourceFinder::HandleMineralResources(const std::vector<std::string>& ids) {
-    ByZone zones = SortIntoZones(StandingOf(ids));
-    if (ShowMineralWithPath(zones) || FarmFinder::ShowPlotGrowing(ids) || ShowMineralWithoutPath(zones)) return true;
+    ByZone ready = SortIntoZones(WithoutMissingTools(StandingOf(ids))), zones = SortIntoZones(StandingOf(ids));
+    if (ShowMineralWithPath(ready) || ShowMineralWithPath(zones) || FarmFinder::ShowPlotGrowing(ids) || ShowMineralWithoutPath(zones))
+        return true;
     const auto toItsHelper = [](const auto& mineral) { return SquaredDistance(*mineral, HelperOf(*mineral)); };
     return std::ranges::any_of(ids, [&](const std::string& id) { return PointAt(Least(StandingOf({id}), toItsHelper)); }) ||
            FarmFinder::ShowEmptyPlotFor(ids);

@@ -14,7 +14,7 @@ public:
     // These tell whether they have shown one.
     static bool HandleResource(const std::string& id);                        // also "r_any", and "r_energy": whatever takes energy
     static bool HandleResourceInstant(const std::string& id);                 // a treasure that needs no helper
-    static bool HandleMineralResources(const std::vector<std::string>& ids);  // for a material with these sources
+    static bool HandleMineralResources(const std::vector<std::string>& ids);  // for a material with these sources; missing tools last
     static bool ShowWithinReach(const std::vector<std::string>& ids);         // only what can be harvested now
 
     // To the lead character, as the crow flies; empty when there are none.
