@@ -42,8 +42,6 @@ SCREENS_WITH(WithStore<ScreenTest>, Sales) {
 
 SCREENS_WITH(WithStore<ScreenTest>, Offers) {
     StartGameAt({.level = 6, .quests = {"q8_02"}, .items = {{"ss_001", 900}}, .andAlso = [](GameData& data) {
-                     data.tutorials.push_back("tt_energy");
-                     data.dialogs.push_back("d_energy");
                      data.iapPackBought = {"gems_1"};
                      data.growthPackClaim = {1};
                      data.piggyBankState.progress = 270;

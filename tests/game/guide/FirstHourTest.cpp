@@ -6,6 +6,7 @@
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/BuildMenu.h"
 #include "game/shell/RunningTutorial.h"
+#include "game/shell/SceneRoles.h"
 #include "runtime/base/Worker.h"
 #include "tests/game/guide/NewcomerTest.h"
 #include "tests/support/Placed.h"
@@ -118,6 +119,8 @@ TEST_F(FirstHourTest, WhoHasSpentAllEnergyIsTaughtAndTreatedOnce) {
     EXPECT_EQ(Owned("ss_000"), 15);
     Play(3s);
     EXPECT_FALSE(IsBuildMenuShowing()) << "back to work";
+    OpenEnergyOffers();
+    Await("FlashSale/Panel/Buy");
 }
 
 TEST_F(FirstHourTest, TheLaterLessonsComeByThemselvesOneAfterTheOther) {

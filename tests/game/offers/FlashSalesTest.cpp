@@ -8,7 +8,7 @@ protected:
     // Nobody has the gems that the ladder of energy asks for.
     void Start(int gems) {
         ChangeContent("texts/Config/ConfigProgressEnergy.json", R"("gemsAmount": 20)", R"("gemsAmount": 9999)");
-        StartGameAt({.level = 4, .items = {{"ss_001", gems}}, .andAlso = KnowsEnergy});
+        StartGameAt({.level = 4, .items = {{"ss_001", gems}}});
     }
     std::string RunOutOfEnergy() {
         CloseBuildMenu();
@@ -83,7 +83,7 @@ TEST_F(FlashSalesTest, EveryChainOfEnergyEndsOnTheEnergyTab) {
         CloseBuildMenu();
         AwaitGone("BuildingUI");
     };
-    StartGameAt({.level = 5, .andAlso = KnowsEnergy});
+    StartGameAt({.level = 5});
     Press("Energy/Plus");
     Refuse("FlashSale");
     expectTab("a refused flash sale");

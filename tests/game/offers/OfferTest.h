@@ -10,10 +10,6 @@
 class OfferTest : public WithStore<GameTest> {
 protected:
     OfferTest() { LetHeraldSpeak(true); }
-    static void KnowsEnergy(GameData& data) {
-        data.tutorials.push_back("tt_energy");
-        data.dialogs.push_back("d_energy");
-    }
     // As far as offers can tell; nothing is paid for it.
     void Complete(const std::string& quest) {
         DataController::Data().questsCompleted.push_back(quest);

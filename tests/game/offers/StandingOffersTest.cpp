@@ -79,7 +79,7 @@ TEST_F(PiggyBankTest, APaidBankIsEmptiedAlsoWhenTheGameDiesFirst) {
 }
 
 TEST_F(LadderTest, StepsAreTakenInOrderAndEachOnlyOnce) {
-    StartGameAt({.level = 4, .items = {{"ss_001", 20}}, .andAlso = KnowsEnergy});
+    StartGameAt({.level = 4, .items = {{"ss_001", 20}}});
     const int energy = Energy();
     OpenEnergyOffers();
     Press("Step0/Buy");
@@ -115,7 +115,7 @@ TEST_F(LadderTest, StepsAreTakenInOrderAndEachOnlyOnce) {
 }
 
 TEST_F(LadderTest, TheFreeStepBehindAPaidOneIsThePlayersOnceWhenTheTimeIsUp) {
-    StartGameAt({.level = 4, .items = {{"ss_000", 500}, {"ss_001", 20}}, .andAlso = KnowsEnergy});
+    StartGameAt({.level = 4, .items = {{"ss_000", 500}, {"ss_001", 20}}});
     OpenEnergyOffers();
     for (const std::string step : {"Step0/Buy", "Step1/Buy"}) {
         Press(step);

@@ -9,6 +9,7 @@
 #include "game/save/player/DataWrapperItem.h"
 #include "game/shell/BuildMenu.h"
 #include "game/shell/SceneRoles.h"
+#include "game/story/EnergyLesson.h"
 
 REGISTER(FlashEnergyGem)
 
@@ -17,7 +18,7 @@ static constexpr DailyWindow energyForGemsWindow("FlashSaleEnergyGem");
 void FlashEnergyGem::CheckSpawn(const std::function<void()>& onFail) {
     if (IsShowing()) return;
     const auto fail = [&] { onFail ? onFail() : OpenEnergyTab(); };
-    if (!KnowsAboutEnergy()) return fail();
+    if (EnergyLesson::IsDue()) return fail();
     const auto rows = RemoteSettings::GetConfigArray<FlashEnergyGemPack>("ConfigFlashEnergyGem");
     if (rows.empty()) return LogError("ConfigFlashEnergyGem is empty!");
     const int playerClass = PlayerClassifyController::GetPlayerClassifyLevel();

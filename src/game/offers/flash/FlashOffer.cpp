@@ -1,16 +1,9 @@
 #include "game/offers/flash/FlashOffer.h"
 
-#include "game/core/Constants.h"
 #include "game/offers/OfferTools.h"
-#include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/popups/PopupAnimation.h"
 
 REGISTER(FlashOffer)
-
-bool FlashOffer::KnowsAboutEnergy() {
-    return DataWrapperTutorialDialog::HasDialogPlayed(Constants::SpecialID::DIAGLOG_ENERGY) &&
-           DataWrapperTutorialDialog::HasTutorialPlayed(Constants::SpecialID::TUTORIAL_ENERGY);
-}
 
 void FlashOffer::CountEnergyOffer(const std::string& name) { CountOffer("Flash_energy", name); }
 

@@ -17,7 +17,6 @@ protected:
     virtual void OnRefused() = 0;
     virtual void AfterRefusal() = 0;
 
-    static bool KnowsAboutEnergy();
     static void CountEnergyOffer(const std::string& name);
 
 private:

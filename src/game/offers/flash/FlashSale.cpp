@@ -5,6 +5,7 @@
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/BuildMenu.h"
 #include "game/store/PackSettlement.h"
+#include "game/story/EnergyLesson.h"
 
 REGISTER(FlashSale)
 
@@ -13,7 +14,7 @@ const PackSettlement FlashSale::settlement("flash_energy_", OnBuyIAP);
 
 void FlashSale::CheckSpawn() {
     if (IsShowing()) return;
-    const Pack* pack = KnowsAboutEnergy() ? TakePack("flash_energy_", energyWindow) : nullptr;
+    const Pack* pack = EnergyLesson::IsDue() ? nullptr : TakePack("flash_energy_", energyWindow);
     if (!pack) return OpenEnergyTab();
     FirebaseServiceController::Instance()->LogFlashSale("show_popup");
     Instance()->Show(*pack);

@@ -7,7 +7,7 @@
 #include "game/save/TimeManager.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
 #include "game/save/player/DataWrapperItem.h"
-#include "game/save/player/DataWrapperTutorialDialog.h"
+#include "game/story/EnergyLesson.h"
 
 REGISTER(ProgressEnergyController)
 
@@ -23,7 +23,7 @@ bool ProgressEnergyController::IsRunning() {
 
 bool ProgressEnergyController::CanInit() {
     const ProgressEnergyConfig& config = SavedLadder::Config();
-    return DataWrapperTutorialDialog::HasTutorialPlayed(Constants::SpecialID::TUTORIAL_ENERGY) && !config.rewards.empty() && !IsRunning() &&
+    return !EnergyLesson::IsDue() && !config.rewards.empty() && !IsRunning() &&
            TimeManager::UnixTimeNow() - SavedLadder::GetEndTimeStamp() > config.cooldownInit && DataWrapperItem::Gem() >= config.gemsAmount;
 }
 
