@@ -55,6 +55,7 @@ TEST_P(WhoIsOfferedWhatTest, OnArrival) {
                  }});
     EXPECT_EQ(OnSale(), player.onSale);
     EXPECT_EQ(Exists("RightColumn/Sales"), !player.onSale.empty());
+    EXPECT_THAT(Scenes::FindAll<SaleCollectionPanel>(true), SizeIs(1)) << "or each offer opens twice";
     EXPECT_THAT(errors, IsEmpty());
 }
 

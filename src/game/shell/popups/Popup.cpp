@@ -34,7 +34,6 @@ Popup& Popup::Create(const ComponentType& type) {
     if (!made->popup) made->popup = object->Find("Panel");
     made->canvasGroup = object->Get<CanvasGroup>();
     if (!made->canvasGroup) made->canvasGroup = &object->Add<CanvasGroup>();
-    made->Initialize();
     return *made;
 }
 

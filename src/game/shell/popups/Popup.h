@@ -40,7 +40,7 @@ protected:
     // It is gone from the screen: hides it. Override it to do what comes after closing, and call the base.
     virtual void OnTweenComplete();
 
-    // Found by the class's name; made under the UIHolder, hidden and initialised.
+    // Found by the class's name; made under the UIHolder, and hidden.
     static Popup& Create(const ComponentType& type);
 
     Handle<SceneObject> popup;  // what grows and shrinks; the child "Panel" unless the template names another
@@ -57,7 +57,10 @@ class BasePopup : public Base {
 public:
     // Made at its first use, and again after its scene has gone.
     static Handle<T> Instance() {
-        if (!*instance) *instance = &dynamic_cast<T&>(Popup::Create(T::StaticType()));
+        if (!*instance) {
+            *instance = &dynamic_cast<T&>(Popup::Create(T::StaticType()));
+            (*instance)->Initialize();  // which may have others ask for it
+        }
         return *instance;
     }
     static bool HasInstance() { return bool(*instance); }
