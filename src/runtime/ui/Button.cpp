@@ -2,7 +2,6 @@
 
 #include "runtime/base/Clock.h"
 #include "runtime/ui/CanvasGroup.h"
-#include "runtime/ui/Image.h"
 
 REGISTER(Button)
 
@@ -48,12 +47,7 @@ bool Button::IsResting() const {
 
 void Button::ShowState() {
     if (!graphic) graphic = Get<Graphic>();
-    if (!graphic) return;
-    if (!normalTint) normalTint = graphic->GetTint();
-    graphic->SetTint(interactable ? *normalTint : *normalTint * disabledTint);
-    const bool turnsGrey = !interactable && disabledTint != Color{1, 1, 1, 1};
-    if (std::exchange(isGrey, turnsGrey) == turnsGrey) return;
-    if (const Handle<Image> picture = graphic->Get<Image>()) picture->SetGrey(turnsGrey);
+    if (graphic) graphic->SetShade(interactable ? Color() : disabledTint);
 }
 
 void Button::OnEnabled() { ShowState(); }

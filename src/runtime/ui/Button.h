@@ -40,9 +40,7 @@ private:
     bool isNewEachTime = false;
     bool isHasty = false;                        // the tap that is under way began too soon
     Color disabledTint{0.78f, 0.78f, 0.78f, 1};  // on the grey; with white, it looks as ever
-    bool isGrey = false;
     float pressedScale = 0.94f;
-    std::optional<Color> normalTint;
     std::optional<Vector2> normalScale;
     DESCRIBE(Button, InterfacePart, interactable, graphic, calmSeconds, isNewEachTime, disabledTint, pressedScale, onClick, Click)
 };

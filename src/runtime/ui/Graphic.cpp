@@ -4,4 +4,4 @@
 
 REGISTER(Graphic)
 
-bool Graphic::IsVisible() const { return IsActive() && color.a > 0.001f && CanvasGroup::EffectiveAlpha(Object()) > 0.01f; }
+bool Graphic::IsVisible() const { return IsActive() && Shown().a > 0.001f && CanvasGroup::EffectiveAlpha(Object()) > 0.01f; }

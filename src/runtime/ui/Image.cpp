@@ -20,7 +20,7 @@ void Image::Draw(DrawPass& pass) const {
     if (shown.a <= 0) return;
     const WorldPose& pose = Object().World();
     if (!sprite) return;
-    const Sprite picture = grey ? sprite.Grey() : sprite;
+    const Sprite picture = grey || IsShaded() ? sprite.Grey() : sprite;
     Rect box = Box();
     if (flipX) box = {box.Right(), box.y, -box.width, box.height};
     if (filled) pass.list.AddFilled(*picture, pose, box, fillMethod, fillAmount, shown);

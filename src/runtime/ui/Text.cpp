@@ -29,7 +29,7 @@ void Text::Translate() {
 TextStyle Text::Style() const {
     return {.size = size,
             .weight = weight,
-            .color = color,
+            .color = Shown(),
             .align = align,
             .place = place,
             .wrap = wrap,
@@ -67,7 +67,7 @@ Rect Text::PlaceOfLetters() const {
 }
 
 void Text::Draw(DrawPass& pass) const {
-    if (text.empty() || pass.alpha * color.a <= 0) return;
+    if (text.empty() || pass.alpha * Shown().a <= 0) return;
     layout.Set(text, Style(), Object().Size());
     const auto draw = [&](const TextLayout& shown) {
         shown.Draw(pass.list, Object().World(), Object().LocalRect(), {1, 1, 1, pass.alpha});

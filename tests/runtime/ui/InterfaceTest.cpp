@@ -57,6 +57,23 @@ TEST_F(InterfaceTest, ACanvasWithAnOrderOfItsOwnLiesAbovePopups) {
     EXPECT_EQ(Canvas::OnScreen().back(), hint->Get<Canvas>());
 }
 
+TEST_F(InterfaceTest, AButtonKeepsTheColourThatItGotWhileItWasHiddenOrCouldNotBeUsed) {
+    Show(R"(<object name="Tab" size="200,100"><Image/><Button disabledTint="#00000000"/></object>)");
+    const Handle<Button> tab = Find<Button>("Tab");
+    const Handle<Image> face = tab->Get<Image>();
+    const Color chosen{1, 1, 1, 1}, other{1, 1, 1, 0.5f};
+    tab->SetInteractable(false);
+    EXPECT_FALSE(face->IsVisible());
+    face->SetColor(other);
+    tab->SetInteractable(true);
+    EXPECT_TRUE(face->IsVisible());
+    EXPECT_EQ(face->GetColor(), other);
+    tab->Object().SetActive(false);
+    face->SetColor(chosen);
+    tab->Object().SetActive(true);
+    EXPECT_EQ(face->GetColor(), chosen);
+}
+
 TEST_F(InterfaceTest, AGroupLocksItsButtonsOrLetsTouchesThrough) {
     Show(R"(<object name="Below" size="200,100"><Image/><Button/></object>
             <object name="Panel" size="400,400"><CanvasGroup/><object name="Ok" size="100,50"><Image/><Button/></object></object>)");
