@@ -38,7 +38,7 @@ void TouchGridController::Choose(Handle<IOutlineGridObject> object) {
 }
 
 void TouchGridController::Forget(Handle<IOutlineGridObject> object) {
-    if (*latestClickedObject == object) *latestClickedObject = {};
+    if (*latestClickedObject == object) Choose({});
 }
 
 Handle<ITouchableGridObject> TouchGridController::FrontmostAt(Vector2 place) {
@@ -59,18 +59,25 @@ void TouchGridController::ChoosePressed() {
     startedOnInterface = !TouchInputHelper::GetRaycastUIHit().empty() || Button::IsDoubleTap();
     const std::vector<Handle<Collider>> touchables = TouchablesAmong(TouchInputHelper::GetAllRaycastHit());
     if (touchables.empty()) return;
-    latestClickCollider = FrontmostOf(touchables);
-    if (latestClickCollider->Get<IAlwaysTappedFirst>()) return;
-    if (const auto shown = std::ranges::find(touchables, *preferred, [](const auto& hit) { return TouchableOf(*hit); });
-        shown != touchables.end())
-        latestClickCollider = *shown;
+    const Handle<Collider> front = FrontmostOf(touchables);
+    const auto meant = std::ranges::find_if(touchables, [&](const auto& hit) { return IsMeantBehind(*front, *hit); });
+    latestClickCollider = meant == touchables.end() ? front : *meant;
 }
 
-void TouchGridController::ClickIfReleasedThere() const {
+bool TouchGridController::IsMeantBehind(const Collider& front, const Collider& touched) const {
+    if (front.Get<IAlwaysTappedFirst>()) return false;
+    const Handle<ITouchableGridObject> thing = TouchableOf(touched);
+    return thing == *pointedAt || (thing == *latestClickedObject && (front.Moves() || thing == reachedBehind));
+}
+
+void TouchGridController::ClickIfReleasedThere() {
     if (!latestClickCollider) return;
     const std::vector<Handle<Collider>> hits = TouchInputHelper::GetAllRaycastHit();
     if (std::ranges::find(hits, latestClickCollider) == hits.end()) return;
     const float depth = latestClickCollider->Object().Position().z;
     if (std::ranges::any_of(hits, [&](const auto& hit) { return hit->Object().Position().z < depth; })) return;
-    TouchableOf(*latestClickCollider)->OnClick();
+    const Handle<ITouchableGridObject> tapped = TouchableOf(*latestClickCollider);
+    const bool isInFront = TouchableOf(*FrontmostOf(TouchablesAmong(hits))) == tapped;
+    reachedBehind = isInFront ? Handle<ITouchableGridObject>() : tapped;
+    tapped->OnClick();
 }

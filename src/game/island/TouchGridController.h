@@ -1,5 +1,7 @@
-// Taps on the island: finds the frontmost thing under the finger and tells it, when the finger is lifted at once and on
-// the same spot.
+// Taps on the island: finds the thing that is meant and tells it, when the finger is lifted at once and on the same spot.
+//
+// The frontmost one under the finger is meant. But what the find arrow points at is reached past all that stands before it, and
+// what the player has chosen past helpers who come by, and past whatever his last tap has gone past, too.
 #pragma once
 
 #include "game/island/ITouchableGridObject.h"
@@ -11,13 +13,10 @@ public:
     // --- What the player has chosen: one thing at most, outlined ---
     static Handle<IOutlineGridObject> LatestClickedObject() { return *latestClickedObject; }
     static void Choose(Handle<IOutlineGridObject> object);
-    static void Forget(Handle<IOutlineGridObject> object);  // if it is that one: it leaves
+    static void Forget(Handle<IOutlineGridObject> object);  // if it is that one: its price is gone, or it leaves
 
-    // What the player is being shown gets the tap, whatever stands in front of it.
-    static void Prefer(Handle<ITouchableGridObject> object) { *preferred = object; }
-    static void StopPreferring(Handle<ITouchableGridObject> object) {  // if it is still that one
-        if (*preferred == object) *preferred = {};
-    }
+    // For the find arrow.
+    static void PointAt(Handle<ITouchableGridObject> object) { *pointedAt = object; }
 
     // What a tap there would reach; a place in the world.
     static Handle<ITouchableGridObject> FrontmostAt(Vector2 place);
@@ -29,11 +28,13 @@ public:
 
 private:
     void ChoosePressed();
-    void ClickIfReleasedThere() const;
+    bool IsMeantBehind(const Collider& front, const Collider& touched) const;
+    void ClickIfReleasedThere();
 
     static inline PerRun<Handle<IOutlineGridObject>> latestClickedObject;
-    static inline PerRun<Handle<ITouchableGridObject>> preferred;
+    static inline PerRun<Handle<ITouchableGridObject>> pointedAt;
     Handle<Collider> latestClickCollider;
+    Handle<ITouchableGridObject> reachedBehind;  // by the last tap, past something else
     bool startedOnInterface = false;
     DESCRIBE(TouchGridController, Component)
 };

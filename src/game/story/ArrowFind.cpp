@@ -42,7 +42,7 @@ void ArrowFind::Appear(Handle<SceneObject> target) {
     constexpr int clearedRange = 3;
     const Vector2 place = Object().Position().XY();
     const auto touched = target ? target->Get<ITouchableGridObject>() : Handle<ITouchableGridObject>();
-    TouchGridController::Prefer(touched);
+    TouchGridController::PointAt(touched);
     hanging->SetLocalPosition(touched ? Vector3(SpotToTap(*target) - place) : Vector3());
     if (const SceneObject& shown = target ? *target : Object(); !shown.HasRect())
         CloudManager::Instance()->CheckCloudActive(GridBuildSystem::WorldToCell(shown.Position()), clearedRange);
@@ -99,7 +99,7 @@ void ArrowFind::OnEnabled() {
     if (tutorials && !tutorials->IsTutComplete()) Hide();
 }
 
-void ArrowFind::OnDisabled() { TouchGridController::Prefer({}); }
+void ArrowFind::OnDisabled() { TouchGridController::PointAt({}); }
 
 void ArrowFind::OnFrame() {
     if (!objMove) return;

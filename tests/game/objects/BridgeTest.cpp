@@ -8,6 +8,7 @@
 #include "game/save/island/DataWrapperBridge.h"
 #include "game/shell/touch/TouchInputHelper.h"
 #include "tests/game/objects/BuildingWorkTest.h"
+#include "tests/support/Abroad.h"
 
 class BridgeTest : public BuildingWorkTest {
 protected:
@@ -114,4 +115,15 @@ TEST_F(BridgeTest, TheGardensIslandIsReachedOverItsBridgeAndKeptFree) {
     EXPECT_TRUE(CanWalkOver("br_1_3"));
     EXPECT_TRUE(DataWrapperQuest::IsQuestCompleted("qs_cau3"));
     EXPECT_FALSE(MapManager::Instance()->IsZoneBuildable(MapManager::Instance()->GetZoneData(3)->anchor));
+}
+
+class BridgeAbroadTest : public Abroad<BuildingWorkTest> {};
+
+TEST_F(BridgeAbroadTest, WhoeverComesToTheSignDoesNotTakeTheSecondTap) {
+    StartOnIsland(4, {.level = 11, .quests = {"q_4_4"}, .items = {{"m_401", 16}}});
+    const Vector2 sign = LookAt("br_4_1");
+    TapAt(sign);
+    Play(5s);  // by then he stands before it
+    TapAt(sign);
+    EXPECT_TRUE(DataWrapperBridge::GetBridgeState("br_4_1")->isUnlocked);
 }

@@ -102,6 +102,9 @@ TEST_F(HarvestTest, ATapOnWhatOverlapsTheChosenOneMeansThat) {
         else TapAt(ScreenPointOf(chosen->Object()) - Vector2{10, 0});
         Play(500ms);
         ASSERT_TRUE(SharedHarvestMineralUI::Get().IsShownFor(chosen->Object()));
+        SharedHarvestMineralUI::Get().Deactivate();  // as by a tap elsewhere
+        Tap("HarvestBubble/Bubble");
+        Play(500ms);
         TapAt(place);
         EXPECT_FALSE(chosen->IsHarvesting());
         EXPECT_TRUE(SharedHarvestMineralUI::Get().IsShownFor(other->Object()));

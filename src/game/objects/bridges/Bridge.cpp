@@ -106,7 +106,7 @@ void Bridge::ShowBubble() {
         .onClick = [self = Handle(this)] { self->OnClickHarvest(); },
         .onClose =
             [self = Handle(this)] {
-                if (self) self->SetOutline(false);
+                if (self) TouchGridController::Forget(self);
             },
     });
     TouchGridController::Choose(this);

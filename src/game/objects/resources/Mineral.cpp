@@ -136,7 +136,7 @@ void Mineral::ShowBubble() {
         .onClick = [self] { self->OnClickHarvest(); },
         .onClose =
             [self] {
-                if (self) self->SetOutline(false);
+                if (self) TouchGridController::Forget(self);
             },
     });
 }

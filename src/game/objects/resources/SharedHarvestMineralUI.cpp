@@ -2,7 +2,6 @@
 
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
-#include "game/island/TouchGridController.h"
 #include "game/objects/resources/HarvestReward.h"
 #include "game/save/GameUtils.h"
 #include "game/save/PlayerPrefController.h"
@@ -46,20 +45,9 @@ void SharedHarvestMineralUI::Show(HarvestOffer newOffer) {
     panelUnlock->SetActive(IsUnlocked());
     if (IsUnlocked()) ShowPrice();
     else ShowLock();
-    KeepTheNextTap();
     GrowIn(*bubble);
     Deactivate();
     DelayInvoke([this] { Activate(); });
-}
-
-Handle<ITouchableGridObject> SharedHarvestMineralUI::Touched() const {
-    return offer.target ? offer.target->GetInParents<ITouchableGridObject>() : Handle<ITouchableGridObject>();
-}
-
-void SharedHarvestMineralUI::KeepTheNextTap() const {
-    const bool wasTapped = Pointer::WasReleased();
-    if (wasTapped && TouchGridController::FrontmostAt(TouchInputHelper::WorldTouchPos().XY()) != Touched())
-        TouchGridController::Prefer(Touched());
 }
 
 bool SharedHarvestMineralUI::IsLevelReached() const { return DataWrapperInfo::Level() >= offer.unlockLevel; }
@@ -104,10 +92,8 @@ void SharedHarvestMineralUI::Deactivate() {
 void SharedHarvestMineralUI::OnClick() {
     if (!canClick) return;
     const auto say = [](std::string_view key) { Notify::Instance()->Show(GameUtils::GetTranslateText(key)); };
-    if (!isActive) {
-        Activate();
-        KeepTheNextTap();
-    } else if (!IsUnlocked()) say(IsLevelReached() ? "Not unlocked" : "Not enough level");
+    if (!isActive) Activate();
+    else if (!IsUnlocked()) say(IsLevelReached() ? "Not unlocked" : "Not enough level");
     else {
         const auto confirm = offer.onClick;
         Hide();
@@ -129,7 +115,6 @@ void SharedHarvestMineralUI::OnEnabled() {
 
 void SharedHarvestMineralUI::OnDisabled() {
     isActive = false;
-    TouchGridController::StopPreferring(Touched());
     if (const auto close = std::exchange(offer.onClose, nullptr)) close();
 }
 

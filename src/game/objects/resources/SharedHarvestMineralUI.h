@@ -7,7 +7,6 @@
 
 #include "game/core/CountObject.h"
 #include "game/core/IMessageHandle.h"
-#include "game/island/ITouchableGridObject.h"
 #include "runtime/scene/Collider.h"
 #include "runtime/scene/Singleton.h"
 #include "runtime/ui/CanvasGroup.h"
@@ -49,8 +48,6 @@ public:
     void OnDisabled() override;
 
 private:
-    Handle<ITouchableGridObject> Touched() const;  // what the player has tapped
-    void KeepTheNextTap() const;                   // for what was tapped behind something else
     bool IsLevelReached() const;
     bool IsUnlocked() const;
     void ShowLock();
