@@ -88,9 +88,7 @@ AdsSetting AdsController::GetAdsSettingByName(std::string_view adsName) {
 }
 
 bool AdsController::CanShowAds(std::string_view adsName) { return adsDataCollection.GetAdsDataByName(adsName).CanShowAds(); }
-bool AdsController::CanShowAdsOrHaveTicket(std::string_view adsName) {
-    return CanShowAds(adsName) || DataWrapperItem::GetItem(Constants::ID::TICKET_ADS_ID) > 0;
-}
+bool AdsController::HasTicket() { return DataWrapperItem::GetItem(Constants::ID::TICKET_ADS_ID) > 0; }
 bool AdsController::HasQuota(std::string_view adsName) { return GetAdsCount(adsName) < GetAdsSettingByName(adsName).adsQuota; }
 int AdsController::GetAdsCount(std::string_view adsName) { return adsDataCollection.GetAdsDataByName(adsName).adsCount; }
 int AdsController::GetAdsCooldownSecond(std::string_view adsName) {

@@ -17,7 +17,9 @@ public:
     // --- Placements ---
     // It has videos left today, and its cooldown has passed.
     bool CanShowAds(std::string_view adsName) override;
-    bool CanShowAdsOrHaveTicket(std::string_view adsName);
+    // Where a video is the price, a ticket is taken in its place, if the player has one.
+    static bool HasTicket();
+    bool CanShowAdsOrHaveTicket(std::string_view adsName) { return CanShowAds(adsName) || HasTicket(); }
     bool HasQuota(std::string_view adsName);
     int GetAdsCount(std::string_view adsName);
     // For the player's class; one video a day where that does not know the placement.

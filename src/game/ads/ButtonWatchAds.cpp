@@ -20,8 +20,6 @@ REGISTER(ButtonWatchAds)
 namespace {
 using Constants::ID::TICKET_ADS_ID;
 
-bool HasTicket() { return DataWrapperItem::GetItem(TICKET_ADS_ID) > 0; }
-
 void TellThatNoVideoIsThere() {
     if (Scenes::FindFirst<UIHolder>()) Notify::Instance()->Show(GameUtils::GetTranslateText("ad_not_downloaded"), 3);
 }
@@ -45,7 +43,7 @@ void ButtonWatchAds::OnEnabled() {
 void ButtonWatchAds::CheckStatus() {
     const Handle<AdsController> ads = AdsController::Instance();
     if (!ads) return;
-    const bool wouldWatch = !HasTicket() && ads->HasQuota(adsName);
+    const bool wouldWatch = !AdsController::HasTicket() && ads->HasQuota(adsName);
     const bool canWatch = wouldWatch && ads->IsRewardVideoAdsReady();
     panelAds->SetActive(canWatch);
     panelTicket->SetActive(!canWatch);
@@ -64,7 +62,7 @@ void ButtonWatchAds::SetUsable(bool usable) { Get<Button>()->SetInteractable(usa
 void ButtonWatchAds::OnClick() {
     if (AdsController::IsAdRunning()) return;
     const Handle<AdsController> ads = AdsController::Instance();
-    if (HasTicket()) return SpendTicket();
+    if (AdsController::HasTicket()) return SpendTicket();
     if (ads->HasQuota(adsName) && ads->IsRewardVideoAdsReady()) return WatchVideo();
     if (ads->HasQuota(adsName) && panelAds->IsActiveSelf()) {
         TellThatNoVideoIsThere();
@@ -84,7 +82,7 @@ void ButtonWatchAds::SpendTicket() {
     DataController::CheckSaveData(true);
     onUseTicket();
     CheckStatus();
-    if (!HasTicket() && CanOpenBuyTicketUI) OpenBuyTicketUI();
+    if (!AdsController::HasTicket() && CanOpenBuyTicketUI) OpenBuyTicketUI();
 }
 
 void ButtonWatchAds::WatchVideo() {

@@ -1,5 +1,6 @@
 #include "minigames/kit/OutOfHammerUI.h"
 
+#include "game/ads/AdsController.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/core/Utils.h"
@@ -52,9 +53,8 @@ void OutOfHammerUI::UpdateView() {
 
 void OutOfHammerUI::OnFrame() {
     const int resting = KeepUsable(*buttonBuyByAds);
-    const bool hasPass = DataWrapperItem::GetItem(Constants::ID::TICKET_ADS_ID) > 0;
     if (resting > 0) textWatch->SetText(Utils::FormatTimeSecond(resting));
-    else textWatch->SetKey(hasPass ? "use_pass" : "watch_video");
+    else textWatch->SetKey(AdsController::HasTicket() ? "use_pass" : "watch_video");
 }
 
 void OutOfHammerUI::OnClickBuyHammerByGem() {

@@ -96,6 +96,20 @@ TEST_F(DailyTreasureTest, WhatAVideoPaysForComesBackDailyButSuppliesOnlyOnce) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
+TEST_F(DailyTreasureTest, ATicketIsAskedForWhereOneIsTaken) {
+    Begin({{"ss_005", 1}});
+    Visit("r_006");
+    const auto price = FindByName("HarvestBubble/Bubble/Open/Icon")->Get<Image>();
+    EXPECT_EQ(price->GetSprite(), Sprite::Find("Icons/ss_005.png"));
+    DataWrapperItem::RemoveItem("ss_005", 1);
+    Play(100ms);
+    EXPECT_EQ(price->GetSprite(), Sprite::Find("Icons/ss_002.png")) << "it went elsewhere";
+    DataWrapperItem::AddItem("ss_005", 1);
+    Tap("HarvestBubble/Bubble");
+    EXPECT_EQ(Owned("ss_005"), 0);
+    EXPECT_FALSE(Exists("r_006"));
+}
+
 TEST_F(DailyTreasureTest, WhileItsPlacementCoolsDownItOnlySaysSo) {
     Begin();
     AdsController::Instance()->SetCoolDownAds("mineral_gem");

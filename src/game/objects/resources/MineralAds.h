@@ -3,6 +3,7 @@
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"
+#include "game/core/CountObject.h"
 #include "runtime/ui/Text.h"
 
 class MineralAds : public Component {
@@ -11,6 +12,7 @@ public:
     // Of each item that it gives, whatever the catalogue says.
     int RewardAmount() const;
     bool IsCoolingDown() const;
+    static CountObject Price();  // a video, or the player's ticket
     // Its button's completion is wired to the harvest.
     void Watch() { Object().GetInChildren<ButtonWatchAds>(true)->OnClick(); }
 

@@ -3,6 +3,7 @@
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/objects/resources/HarvestReward.h"
+#include "game/objects/resources/MineralAds.h"
 #include "game/save/GameUtils.h"
 #include "game/save/PlayerPrefController.h"
 #include "game/save/player/DataWrapperInfo.h"
@@ -59,15 +60,18 @@ void SharedHarvestMineralUI::ShowLock() {
     else textLock->SetKey("Level_", {std::to_string(offer.unlockLevel)});
 }
 
-CountObject SharedHarvestMineralUI::Price() const { return offer.isReducible ? GetReducedCost(offer.cost) : offer.cost; }
+CountObject SharedHarvestMineralUI::Price() const {
+    if (offer.target && offer.target->Get<MineralAds>()) return MineralAds::Price();
+    return offer.isReducible ? GetReducedCost(offer.cost) : offer.cost;
+}
 
 void SharedHarvestMineralUI::ShowPrice() {
-    SpriteController::ShowIcon(costImage, offer.cost.id);
-    const int pay = Price().count;
-    textAmount->Object().SetActive(offer.cost.count > 0 && offer.cost.id != Constants::ID::AD_ID);
-    textAmount->SetText(std::to_string(pay));
+    const CountObject pay = Price();
+    SpriteController::ShowIcon(costImage, pay.id);
+    textAmount->Object().SetActive(offer.cost.count > 0 && pay.id != Constants::ID::AD_ID);
+    textAmount->SetText(std::to_string(pay.count));
     textAmountPresale->SetText(std::to_string(offer.cost.count));
-    panelSale->SetActive(pay < offer.cost.count);
+    panelSale->SetActive(pay.count < offer.cost.count);
     ShowWhetherAffordable();
 }
 
