@@ -124,6 +124,16 @@ TEST_F(BuildMenuTest, GemsBuyEnergyAndMaterialsUntilTheyRunOut) {
     EXPECT_EQ(PlayerPrefController::DemandIAP.Get(), "buy_material");
 }
 
+TEST_F(BuildMenuTest, WhoLacksTheGemsForADecorationIsLedToThem) {
+    StartGameAt({.level = 5});
+    DataWrapperItem::SetGem(3);
+    OpenTab("Decorations");
+    BuildingUI::Instance()->ShowHandAt("d_05");
+    Play(1s);
+    Tap("d_05/Open/Gems");
+    Await("FlashSaleGem");
+}
+
 TEST_F(BuildMenuTest, AVideoGivesEnergyAndItsCardRests) {
     StartGameAt({.level = 3});
     StartAds();

@@ -71,6 +71,7 @@ void DecorationElement::OnWatchAdsCompleted() {
 
 void DecorationElement::OnClick() {
     if (CostsVideos() && WatchedVideos() < data.cost.count) return btnAds->OnClick();
+    if (data.cost.id == Constants::ID::GEM_ID && !CanPayGems(data.cost.count, "")) return;
     CloseBuildMenu();
     if (!CostsVideos() && DataWrapperItem::GetItem(data.cost.id) < data.cost.count) return ResourceShowInfo::Instance()->Show(data.cost.id);
     MoveableObject::StartPlacing(id, BuildingManager::GetGridObjectParent<Decoration>());
