@@ -45,6 +45,7 @@ std::vector<std::string> TabToolInventory::ListItems() const {
     std::vector<std::string> items;
     AddItemsOf(Constants::HOME_ISLAND, ConfigWrapperItem::GetAllToolData(), items);
     std::erase_if(items, ConfigWrapperItem::IsFood);
+    std::erase(items, Constants::ID::SALVAGE_BOX_ID);  // it opens as it is taken out of the workshop
     return items;
 }
 
