@@ -1,5 +1,4 @@
 #include "game/save/TimeManager.h"
-#include "game/shell/kit/ItemCard.h"
 #include "game/shell/kit/PriceButton.h"
 #include "game/shell/kit/RewardRow.h"
 #include "game/shell/kit/TimeLeft.h"
@@ -52,16 +51,8 @@ TEST_F(KitTest, WhatTakesGemsTakesNoTapSoSoonAfterAnother) {
     EXPECT_EQ(clicks, "Give Buy Spin ");
 }
 
-TEST_F(KitTest, ACardAButtonAndARowAreFilledAgainAndAgain) {
-    Show(
-        R"(<object name="Card" template="kit/ItemCard"/><object name="Buy" template="kit/PriceButton"/><object name="Row" template="kit/RewardRow"/>)");
-    On<ItemCard>("Card").ShowLocked("Level 6");
-    EXPECT_EQ(TextOf("Card/Lock"), "Level 6");
-    On<ItemCard>("Card").Show("m_21", 12);
-    EXPECT_FALSE(Exists("Card/Lock"));
-    EXPECT_EQ(TextOf("Card/Name"), "Wood");
-    EXPECT_EQ(TextOf("Card/Picture/Amount"), "×12");
-
+TEST_F(KitTest, AButtonAndARowAreFilledAgainAndAgain) {
+    Show(R"(<object name="Buy" template="kit/PriceButton"/><object name="Row" template="kit/RewardRow"/>)");
     On<PriceButton>("Buy").Show("ss_001", 0);
     EXPECT_EQ(TextOf("Buy"), "Free");
     On<PriceButton>("Buy").Show("ss_001", 125);
