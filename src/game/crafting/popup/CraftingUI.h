@@ -19,7 +19,7 @@ private:
     void CheckSpawnPassiveTutorial();
     void CheckSpawnTutUseBooster1();
 
-    Handle<SlotCrafting> firstIapSlot;  // the workshop's fourth comes with the first purchase
+    Handle<SlotCrafting> firstIapSlot;  // the workshop's fourth comes with the purchase bonus
     Handle<SceneObject> firstIapSlotLock;
     DESCRIBE(CraftingUI, CraftingPopup, firstIapSlotLock, Init, ActivateSpecialHouse, OnClickFourthSlot)
 };

@@ -1,4 +1,4 @@
-// The bonus for the first purchase: what it is and the way to the shop, and afterwards the thanks.
+// The bonus that a purchase brings once: what it is and the way to the shop, and afterwards the thanks.
 #pragma once
 
 #include "game/shell/popups/Popup.h"
