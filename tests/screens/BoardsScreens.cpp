@@ -19,8 +19,7 @@ SCREENS_WITH(WithBoards<ScreenTest>, BoardsLagoon) {
     AwaitThat([] { return DiceBoardUI::Current()->IsAtRest() || RewardPanel::IsShowing(); }, "the pawn lands");
     Picture<"RewardPanel">("dice");
     Press("RewardPanel/Panel/Collect");
-    Lagoon().HoldOneThrow();
-    Lagoon().AddEnergy(-30);
+    Lagoon().AddEnergy(-100);  // too little for another throw
     Press("Controls/Roll");
     Picture<"Board">("lagoon_hint", 600ms);
     Press("Ladder/Mark5");

@@ -72,28 +72,28 @@ TEST_F(BoardsTest, PointsReachOneMilestoneALandingAndThenTurnIntoEnergy) {
 
 TEST_F(BoardsTest, AThrowIsShownAndPaidOnce) {
     StartLagoon();
-    Lagoon().Data()->currentStep = 35;
-    Lagoon().HoldOneThrow();
+    Lagoon().Data()->currentStep = 8;  // the first throw is led to the gold three cells on, with 25 energy
+    Lagoon().AddThrows(2);
     OpenBoard("LiveopsDiceIcon");
-    DiceBoardUI::Current()->RollNumber(2);  // four pieces of wood
-    DiceBoardUI::Current()->RollNumber(2);
-    EXPECT_EQ(Owned("m_21"), 0);
+    const int energy = Owned("ss_000");
+    DiceBoardUI::Current()->OnClickRoll();
+    DiceBoardUI::Current()->OnClickRoll();
+    EXPECT_EQ(Owned("ss_000"), energy);
     Press("RewardPanel/Panel/Collect");
     AwaitThat([] { return DiceBoardUI::Current()->IsAtRest(); }, "the end of the throw");
-    EXPECT_EQ(Owned("m_21"), 4);
-    EXPECT_EQ(Lagoon().Data()->currentStep, 1);
-    EXPECT_EQ(Lagoon().Throws(), 0);
+    EXPECT_EQ(Owned("ss_000"), energy + 25);
+    EXPECT_EQ(Lagoon().Data()->currentStep, 11);
+    EXPECT_EQ(Lagoon().Throws(), 1);
     Press("Controls/Home");
     AwaitThat([] { return !DiceBoardUI::IsOpen(); }, "the island");
     PassIntroduction();
-    EXPECT_EQ(Owned("m_21"), 4);
+    EXPECT_EQ(Owned("ss_000"), energy + 25);
     EXPECT_EQ(Pending("liveops_dice"), 0);
 }
 
 TEST_F(BoardsTest, KilledWhileTheDieRollsThePlayerHasEverythingOnce) {
     StartLagoon();
     Lagoon().AddPoint(40);
-    Lagoon().HoldOneThrow();
     OpenBoard("LiveopsDiceIcon");
     DiceBoardUI::Current()->RollNumber(2);  // twenty shells, which reach the first milestone
     Play(1s);
@@ -103,7 +103,6 @@ TEST_F(BoardsTest, KilledWhileTheDieRollsThePlayerHasEverythingOnce) {
     EXPECT_EQ(Lagoon().Data()->currentStep, 2);
     EXPECT_EQ(Lagoon().Data()->currentPoint, 60);
     EXPECT_EQ(Lagoon().Data()->currentMilestone, 1);
-    EXPECT_EQ(Lagoon().Throws(), 0);
     EXPECT_EQ(Owned("ss_998"), 20);
     EXPECT_EQ(Pending("liveops_dice"), 0);
 }
@@ -111,7 +110,6 @@ TEST_F(BoardsTest, KilledWhileTheDieRollsThePlayerHasEverythingOnce) {
 // The second run presents the board by itself, and what waits in the queue comes after it.
 TEST_F(BoardsTest, TimeRunsOutInMidThrowAndTheQueueComesFree) {
     StartLagoon();
-    Lagoon().HoldOneThrow();
     OpenBoard("LiveopsDiceIcon");
     Lagoon().Data()->currentStep = 35;
     DiceBoardUI::Current()->RollNumber(2);
@@ -149,11 +147,13 @@ TEST_F(BoardsTest, TimeRunsOutInMidThrowAndTheQueueComesFree) {
 class BoardLessonTest : public BoardsTest, public testing::WithParamInterface<bool> {};
 INSTANTIATE_TEST_SUITE_P(, BoardLessonTest, testing::Bool(), [](const auto& info) { return info.param ? "winter" : "lagoon"; });
 
-TEST_P(BoardLessonTest, LeadsToTheBoardAndToOneThrow) {
+TEST_P(BoardLessonTest, LeadsToTheBoardAndToAThrowThatCostsNothing) {
     const bool isWinter = GetParam();
     if (isWinter) StartWinter();
     else StartLagoon();
     DiceEvent& board = isWinter ? static_cast<DiceEvent&>(Winter()) : Lagoon();
+    const int energy = isWinter ? 0 : 250;  // with and without throws of his own
+    board.AddEnergy(energy);
     TutorialController::Instance()->ActivateTut(isWinter ? "tt_liveops_dice_noel" : "tt_liveops_dice");
     for (const std::string step : {"Icon", isWinter ? "Shelf" : "Ring", "Throw"}) {
         Await(step + "/Content/Spot");
@@ -165,7 +165,7 @@ TEST_P(BoardLessonTest, LeadsToTheBoardAndToOneThrow) {
     EXPECT_FALSE(RunningTutorial::Any());
     EXPECT_EQ(board.Data()->rollCount, 1);
     EXPECT_EQ(board.Data()->currentPoint, 20);
-    EXPECT_EQ(board.Throws(), 0);
+    EXPECT_EQ(board.Data()->energyPoint, energy);
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 

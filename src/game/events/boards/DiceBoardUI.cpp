@@ -5,7 +5,6 @@
 #include "game/rewards/CardPackOpener.h"
 #include "game/rewards/ItemProp.h"
 #include "game/rewards/RewardPanel.h"
-#include "game/shell/RunningTutorial.h"
 #include "game/shell/scenes/SideStage.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "runtime/drawing/Screen.h"
@@ -56,7 +55,6 @@ void DiceBoardUI::OnEnabled() {
         DelayInvoke([this] { OnClickHome(); });
         return;
     }
-    if (RunningTutorial::Name() == Board().lesson) Board().HoldOneThrow();
     *ItemProp::TargetTransformOverriden = {{"default", buttonHome}};
     std::ranges::copy(OwnCounters(), std::back_inserter(*ItemProp::TargetTransformOverriden));
     blockTouch->SetActive(false);

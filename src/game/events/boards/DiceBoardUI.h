@@ -26,7 +26,7 @@ public:
 
     // --- Throwing ---
     void OnClickRoll();
-    // In a lesson the die shows what there is to be told.
+    // The lesson's throw: it costs nothing, and the die shows what there is to be told.
     void RollNumber(int face);
     // Nothing is on its way.
     bool IsAtRest() const { return !isThrowing; }

@@ -28,11 +28,6 @@ void DiceEvent::AddEnergy(int amount) {
     SaveData();
 }
 
-void DiceEvent::HoldOneThrow() {
-    Data()->energyPoint = 0;
-    AddThrows(1);
-}
-
 std::vector<int> DiceEvent::PossibleFaces(const LiveopsDiceConfig& board, const LiveopsDiceData& data) {
     std::vector<int> all = {1, 2, 3, 4, 5, 6};
     const auto isGold = [&](int face) { return board.StepAt(data.currentStep + face).color == LiveopsDiceConfig::Gold; };
@@ -46,6 +41,7 @@ std::vector<int> DiceEvent::PossibleFaces(const LiveopsDiceConfig& board, const 
 
 std::optional<DiceThrow> DiceEvent::Roll() {
     if (!CanRoll()) return {};
+    Data()->energyPoint -= Config()->energyToRollOnce;
     ++Data()->rollCount;  // this throw counts for the rate already
     const std::vector<int> faces = PossibleFaces(*Config(), *Data());
     return Book(Random::Pick(faces));
@@ -60,7 +56,6 @@ std::optional<DiceThrow> DiceEvent::RollFace(int face) {
 DiceThrow DiceEvent::Book(int face) {
     LiveopsDiceData& data = *Data();
     DiceThrow thrown{.face = face, .from = data.currentStep};
-    data.energyPoint = std::max(0, data.energyPoint - Config()->energyToRollOnce);
     data.currentStep = (data.currentStep + face) % LiveopsDiceConfig::TOTAL_STEP;
     if (Config()->StepAt(data.currentStep).color == LiveopsDiceConfig::Gold) ++data.goldCount;
     const CountObject prize = PrizeAt(data.currentStep);

@@ -44,11 +44,9 @@ public:
     bool CanRoll() const { return IsOpen() && Throws() > 0; }
     void AddEnergy(int amount);
     void AddThrows(int count) { AddEnergy(count * Config()->energyToRollOnce); }
-    // Neither more nor less: for the first lesson.
-    void HoldOneThrow();
-    // Nothing without energy for it.
+    // Takes one of the throws; nothing happens when there is none.
     std::optional<DiceThrow> Roll();
-    // For lessons: shows that face, and takes only what is there.
+    // The lesson's throw is a present: it shows that face, and takes none.
     std::optional<DiceThrow> RollFace(int face);
 
     // Which faces may come now: a player who has met too little gold is led to it, who met too much, past it.
