@@ -293,12 +293,18 @@ TEST_F(AlbumTest, RunsWithoutPacksForQuests) {
     EXPECT_TRUE(Exists("LowerStrip/Album"));
 }
 
-TEST_F(AlbumTest, TellsItsRulesAgain) {
+TEST_F(AlbumTest, TellsItsRulesAgainFromTheFirstPageOn) {
     StartAlbum();
     Press("LowerStrip/Album");
-    Press("Main/Help");
-    Press("CardEventStartEndUI/Panel/Ok");
-    AwaitGone("CardEventStartEndUI");
+    for (int time = 0; time < 2; ++time) {
+        Press("Main/Help");
+        Await("CardEventStartEndUI/Panel/Ok");
+        EXPECT_TRUE(Exists("Start/Page0"));
+        Drag({800, 360}, {500, 360});
+        EXPECT_TRUE(Exists("Start/Page1"));
+        Press("CardEventStartEndUI/Panel/Ok");
+        AwaitGone("CardEventStartEndUI");
+    }
     EXPECT_TRUE(Exists("Main/Themes"));
 }
 

@@ -18,15 +18,16 @@ void PopupTut::PlayerAnimation(int page) {
     if (const auto figure = pages.at(std::size_t(page))->Get<Puppet>()) figure->Play(page == 0 ? "animation" : "star");
 }
 
-void PopupTut::OnFrame() {
-    if (Pointer::WasPressed()) startMousePosition = Pointer::Position();
-    if (!Pointer::WasReleased()) return;
-    endMousePosition = Pointer::Position();
-    HandleSwipe();
+void PopupTut::OnEnabled() {
+    swipeStart.reset();
+    ChangePage(0);
 }
 
-void PopupTut::HandleSwipe() {
+// The release of the tap that has opened it ends no swipe.
+void PopupTut::OnFrame() {
     constexpr float pixelsOfSwipe = 50;
-    const float way = endMousePosition.x - startMousePosition.x;
+    if (Pointer::WasPressed()) swipeStart = Pointer::Position();
+    if (!Pointer::WasReleased() || !swipeStart) return;
+    const float way = Pointer::Position().x - std::exchange(swipeStart, std::nullopt)->x;
     if (std::abs(way) > pixelsOfSwipe) ChangePage(way > 0 ? -1 : 1);
 }

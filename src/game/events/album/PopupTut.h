@@ -9,15 +9,14 @@ public:
     // The next one, the previous one, or the first one for 0. After the last comes the first.
     void ChangePage(int direction);
 
-    void OnEnabled() override { ChangePage(0); }
+    void OnEnabled() override;
     void OnFrame() override;
 
 private:
-    void HandleSwipe();
     void PlayerAnimation(int page);
 
     std::vector<Handle<SceneObject>> pages, dotsPage;
-    Vector2 startMousePosition, endMousePosition;
+    std::optional<Vector2> swipeStart;  // where a finger has come down on the open page
     int currentPageIndex = 0;
     DESCRIBE(PopupTut, Component, pages, dotsPage, ChangePage)
 };
