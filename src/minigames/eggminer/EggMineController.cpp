@@ -71,7 +71,7 @@ void EggMineController::OnStartGame() {
 void EggMineController::ClickDown() {
     constexpr double doubleTapSeconds = 0.5;  // its second half belongs to the button that was there
     if (Button::WasAnyClicked(doubleTapSeconds)) return;
-    if (!claw->isPlayGame || IsShowing() || GetMiner().IsWon() || UIHolder::Instance()->GetPopupActive() > 0) return;
+    if (!claw->isPlayGame || IsShowing() || IsLeaving() || GetMiner().IsWon() || UIHolder::Instance()->GetPopupActive() > 0) return;
     if (popupGiftInfo->IsActive()) return;  // the tap closes it
     // After the end that leads home, which waits for the last hook.
     if (GetMiner().Tools() < 1 && (claw->IsResting() || GetMiner().CanBePlayed())) return OutOfHammerUI::Instance()->Show(GetMiner());

@@ -34,8 +34,6 @@ public:
     void OnFirstFrame() override;
 
 protected:
-    // What has been caught is shown to the end. A hook that has touched nothing yet is lost.
-    bool CanLeave() const override { return !claw->IsPulling() && !IsShowing(); }
     void OnSecond() override { iconSale->SetActive(GetMiner().Sale().IsActive()); }
 
 private:

@@ -61,7 +61,7 @@ void MinigameBoard::OnClickClose() {
 }
 
 Routine MinigameBoard::CloseAtRest() {
-    while (!CanLeave() || UIHolder::Instance()->GetPopupActive() > 0) co_await NextFrame();
+    while (!IsAtRest() || UIHolder::Instance()->GetPopupActive() > 0) co_await NextFrame();
     if (AsksBeforeLeaving()) ConfirmEndUI::Instance()->Show(*this);
     else Leave();
 }
@@ -73,14 +73,7 @@ Routine MinigameBoard::AwaitRebuild() {
     Rebuild();
 }
 
-bool MinigameBoard::AsksBeforeLeaving() const {
-    return AsksBeforeEnd() && edition->Record().isComplete && !edition->IsWon() && edition->Waiting() > 0;
-}
-
-void MinigameBoard::OnClickBackHome() {
-    if (AsksBeforeEnd() && edition->Record().isComplete) ConfirmEndUI::Instance()->Show(*this);
-    else Leave();
-}
+bool MinigameBoard::AsksBeforeLeaving() const { return edition->Record().isComplete && !edition->IsWon() && edition->Waiting() > 0; }
 
 void MinigameBoard::OnClickTut() { MinigameHelpUI::Instance()->Show(*edition); }
 

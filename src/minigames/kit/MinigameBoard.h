@@ -27,16 +27,15 @@ public:
     virtual void OnEndConfirmed() { FinishEvent(); }
 
     // --- Buttons ---
-    // As soon as nothing is being shown.
+    // The player goes home, whichever button he has taken: as soon as he has seen what his last move has brought, and closed what
+    // lies above the board. Whose time is up may be asked first whether that was all.
     void OnClickClose();
     void OnClickTut();  // how it is played
-    // From the popup that sells tools: whose time is up is asked whether that was all.
-    void OnClickBackHome();
 
     // What the last move has done is still being shown.
     bool IsShowing() const { return showing.IsRunning(); }
-    // Nothing is, and the next move can be made.
-    virtual bool IsAtRest() const { return CanLeave(); }
+    // Nothing is: the next move can be made, or the board left.
+    virtual bool IsAtRest() const { return !IsShowing(); }
     // The lessons wait until what they point at is there.
     virtual bool IsReady() const { return true; }
     // Who is that far needs none.
@@ -71,13 +70,9 @@ protected:
     Routine ShowMilestone(std::vector<RewardAny> rewards, std::function<void()> change = {});
     // He has won: what the last step gives, and the end after it.
     Routine ShowVictory(RewardAny finalReward);
-    // False while something is going on that must end first.
-    virtual bool CanLeave() const { return !IsShowing(); }
     // For what comes and goes with the time, such as the sale.
     virtual void OnSecond() {}
-    // Whether a player whose time is up is asked before he leaves tools behind that are lost.
-    virtual bool AsksBeforeEnd() const { return true; }
-    // The same for the button that closes the board.
+    // Whose time is up is asked before he leaves tools behind that are lost.
     virtual bool AsksBeforeLeaving() const;
 
 private:

@@ -25,7 +25,6 @@ void OutOfHammerUI::Show(EnergyEdition& ofEdition, bool hides) {
     }
     edition = &ofEdition;
     hidesUnpayable = hides;
-    isGoingHome = false;
     Dress(Object(), *edition);
     buttonBuyByAds->adsName = edition->VideoName();
     buttonBuyByGem->Show(Constants::ID::GEM_ID, edition->GemPrice());
@@ -52,6 +51,7 @@ void OutOfHammerUI::UpdateView() {
 }
 
 void OutOfHammerUI::OnFrame() {
+    if (!edition->CanBePlayed() && !AdsController::IsAdRunning()) RunTweenClosePopup();
     const int resting = KeepUsable(*buttonBuyByAds);
     if (resting > 0) textWatch->SetText(Utils::FormatTimeSecond(resting));
     else textWatch->SetKey(AdsController::HasTicket() ? "use_pass" : "watch_video");
@@ -73,11 +73,6 @@ void OutOfHammerUI::ShowBought(int count, const SceneObject& from) {
 }
 
 void OutOfHammerUI::OnClickBackHome() {
-    isGoingHome = true;
+    MinigameBoard::Current()->OnClickClose();
     RunTweenClosePopup();
-}
-
-void OutOfHammerUI::OnTweenComplete() {
-    BasePopup::OnTweenComplete();
-    if (const auto board = MinigameBoard::Current(); board && std::exchange(isGoingHome, false)) board->OnClickBackHome();
 }

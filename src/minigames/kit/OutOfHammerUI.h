@@ -11,7 +11,7 @@
 class OutOfHammerUI : public BasePopup<OutOfHammerUI>, public IMessageHandle {
 public:
     // Some editions hide the purchase that the player cannot pay; the others lead him to the gem shop. Whose time is up gets none:
-    // with his last tool the game is over.
+    // with his last tool the game is over. So it also closes with the run.
     void Show(EnergyEdition& ofEdition, bool hidesUnpayable = false);
 
     void OnClickBuyHammerByGem();
@@ -25,7 +25,6 @@ public:
 private:
     void UpdateView();
     void ShowBought(int count, const SceneObject& from);
-    void OnTweenComplete() override;
 
     Handle<EnergyEdition> edition;
     Handle<Text> textTitle, textHammerCount, textGem, textHammerOnGemBuy, textHammerOnAdsBuy, textWatch;
@@ -33,7 +32,6 @@ private:
     Handle<ButtonWatchAds> buttonBuyByAds;
     Handle<SceneObject> iconHammer;
     bool hidesUnpayable = false;
-    bool isGoingHome = false;
     DESCRIBE(OutOfHammerUI, Popup, textTitle, textHammerCount, textGem, textHammerOnGemBuy, textHammerOnAdsBuy, textWatch, buttonBuyByGem,
              buttonBuyByAds, iconHammer, OnClickBuyHammerByGem, OnWatched, OnClickBackHome)
 };

@@ -25,7 +25,6 @@ public:
     void OnFirstFrame() override;
 
 protected:
-    bool AsksBeforeEnd() const override { return false; }
     bool AsksBeforeLeaving() const override { return GetEdition().Record().isComplete; }  // the island ends the run
 
 private:

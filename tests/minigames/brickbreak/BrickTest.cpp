@@ -78,6 +78,7 @@ protected:
         if (way == Home) {
             Tap(StandingBrick());  // no hammer is left
             Press("OutOfHammerUI/Panel/Home");
+            GoOn();  // he sees what his last hammer has won
             AwaitIsland();
         } else if (way == Close) Restart();
         else {

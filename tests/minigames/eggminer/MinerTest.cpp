@@ -6,13 +6,14 @@
 #include "minigames/eggminer/EggMineController.h"
 #include "runtime/sound/AudioSource.h"
 #include "tests/support/MinerEye.h"
+#include "tests/support/WatchAds.h"
 #include "tests/support/WithMinigames.h"
 #include "tests/support/WithStore.h"
 
 namespace {
 using namespace EggsMiner;
 
-class MinerTest : public WithMinigames<WithStore<GameTest>> {
+class MinerTest : public WithMinigames<WithAds<WithStore<GameTest>>> {
 protected:
     static MinerEdition& Game() { return dynamic_cast<MinerEdition&>(Editions::Get("egg_miner")); }
     static MinerGameData& Run() { return Game().Record(); }
@@ -166,7 +167,10 @@ TEST_F(MinerTest, NobodyIsSoldHooksWhileSomeAreOnTheirWay) {
 TEST_F(MinerTest, WhoStaysPastTheEndIsAskedBeforeHeLosesHooks) {
     Begin(2);
     Bury({Thing("Egg_stone_small", 8), Thing("Egg_stone_small", 11)});
+    Press("Board/Hooks");
+    Await("OutOfHammerUI/Panel/Home");
     *TimeManager::alterTime += 6 * day;
+    AwaitGone("OutOfHammerUI");
     Await("StartAndEndUI/Panel/Over/Finish");
     EXPECT_EQ(TextOf("StartAndEndUI/Panel/Tools/Text"), "You have: 2");
     Press("StartAndEndUI/Panel/Over/Finish");
@@ -187,6 +191,21 @@ TEST_F(MinerTest, WhoStaysPastTheEndIsAskedBeforeHeLosesHooks) {
     Play(1s);
     Tap("Board/Touch");  // for whom nothing is left to do
     AwaitIsland();
+}
+
+TEST_F(MinerTest, AVideoThatOutlastsTheEndBringsItsHookAllTheSame) {
+    Begin(0);
+    StartAds();
+    Press("Board/Hooks");
+    Press("ForVideo/Watch");
+    Await("TestAd/Close");
+    *TimeManager::alterTime += 6 * day;
+    FinishAd();
+    AwaitGone("OutOfHammerUI");
+    Press("StartAndEndUI/Panel/Over/Finish");
+    AwaitGone("StartAndEndUI");
+    Throw();
+    EXPECT_FALSE(Claw().IsResting());
 }
 
 TEST_F(MinerTest, WhoWinsPastTheEndIsPaidForHisHooksAllTheSame) {
@@ -264,6 +283,22 @@ TEST_F(MinerTest, WhoClosesTheMineWhileTheClawPullsLeavesWithHisCatch) {
     EXPECT_TRUE(MinigameBoard::Current());
     AwaitIsland();
     EXPECT_EQ(Run().currentPoint, 100);
+}
+
+TEST_F(MinerTest, WhoGoesHomeWhileHisLastHookFliesSeesThatHeHasWon) {
+    Begin(1);
+    Game().CheatSetLevel(20);
+    Run().currentPoint = 499;
+    Bury({Thing("Egg_golden_big", 13)});
+    Throw();
+    Tap("Board/Touch");  // he is offered more
+    Press("OutOfHammerUI/Panel/Home");
+    EXPECT_FALSE(Game().IsWon()) << "it has touched nothing yet";
+    Press("RewardUI/Tap");
+    Play(1s);
+    Press("RewardUI/Tap");  // the decoration
+    Press("StartAndEndUI/Panel/Won/Finish");
+    AwaitIsland();
 }
 
 TEST_F(MinerTest, TheEndWaitsUntilTheClawIsBack) {
