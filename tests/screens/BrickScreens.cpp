@@ -14,10 +14,12 @@ SCREENS_WITH(BrickScreenTest, Brick) {
     SkipIntroduction();
     auto& brick = dynamic_cast<BrickEdition&>(Editions::Get("brick_break"));
     OpenMinigame("Brick");
-    Picture<"Board">("lesson", 1500ms);
-    KnowTheGame(brick);
-    brick.Record().currentTutorial = {};
-    FindByName("Lessons")->SetActive(false);
+    PictureAndTap<"BreakABrick">();
+    PictureAndTap<"SeeTheEggs">();
+    PictureAndTap<"SeeTheRocket">();
+    PictureAndTap<"SeeTheLadder">();
+    Press("MilestoneInfoUI/Panel/Close");
+    AwaitGone("MilestoneInfoUI");
     for (int level = 1; level <= BrickBreak::lastLevel; ++level) {
         brick.CheatSetLevel(level);
         brick.PrepareWall();

@@ -31,6 +31,10 @@ void FollowObjectTut::Follow() {
     if (!canvas || canvas->Space() != CanvasSpace::Screen) return Object().SetPosition(found->Position() + offset);
     const Vector2 point = ScreenPointOf(*found) + offset.XY() * canvas->ScaleFactor();
     const Vector2Int screen = Screen::Size();
+    if (around > 0) {
+        const float scale = found->World().Scale().x / Object().World().Scale().x;
+        Object().SetSize(found->Size() * scale + Vector2{around, around} * 2);
+    }
     Object().SetPosition({std::clamp(point.x, 1.0f, float(screen.x - 1)), std::clamp(point.y, 1.0f, float(screen.y - 1)), 0});
 }
 

@@ -17,8 +17,9 @@ private:
 
     Named<> target;
     Vector3 offset;
+    float around = 0;  // a light with this reaches so far beyond its target, however large that is; else it keeps its own size
     Handle<SceneObject> found;
-    DESCRIBE(FollowObjectTut, Component, target, offset, SetTarget)
+    DESCRIBE(FollowObjectTut, Component, target, offset, around, SetTarget)
 };
 
 // Marks a row of a list that a follower has to scroll into view.
