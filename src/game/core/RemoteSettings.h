@@ -153,10 +153,16 @@ private:
         if constexpr (Described<T>) return std::ranges::any_of(list, [](const T& record) { return ToJson(record) != ToJson(T()); });
         else return true;
     }
+    // "{}" or "[]": on purpose where no packaged text is waiting to be replaced.
+    static bool IsNone(std::string_view text) {
+        const Json json = Json::Parse(text);
+        return json.Members().empty() && json.Items().empty();
+    }
     template<class Result> static Result Read(const std::string& key, const std::string& packagedPath, Result (*read)(std::string_view)) {
         try {
             if (const std::string remote = RemoteText(key); !remote.empty()) {
-                if (Result result = read(remote); SaysSomething(remote, result)) return result;
+                Result result = read(remote);
+                if (SaysSomething(remote, result) || (packagedPath.empty() && IsNone(remote))) return result;
                 throw WrongValueError("it says nothing");
             }
         } catch (const std::exception& error) {

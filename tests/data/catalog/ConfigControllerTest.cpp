@@ -83,7 +83,10 @@ TEST_F(CatalogueTest, AnIslandsOverrideReplacesRecordsAndTheLaterIslandWins) {
                                "buildings": [{"id": "b_02", "level": 7, "storage": 70}], "bridges": [{"id": "br_1_1", "unlockLevel": 4}]})");
     Remote("map_config_2", R"({"resources": [{"id": "r_21", "exp": 20}]})");
     Remote("map_config_3", "{}");
+    Remote("remote_quest_data", "[]\n");
     Load();
+    for (const char* none : {"map_config_3", "remote_quest_data"})
+        EXPECT_TRUE(RemoteSettings::IsNewMistake(none)) << "a warning about " << none << ", which changes nothing on purpose";
     EXPECT_EQ(ConfigWrapperItem::GetToolData("t_01")->craftTime, 50);
     EXPECT_TRUE(ConfigWrapperItem::GetToolData("t_99"));
     EXPECT_THAT(Ids(ConfigWrapperItem::GetAllToolData()), ElementsAre("t_01", "t_05"));
