@@ -10,14 +10,16 @@ std::string PrivateFiles::Read(std::string_view name) try { return Files::Read(P
     return "";
 }
 
-// The folder is closed first, so that nobody gets at a file while it is written.
+// The folder is closed first, so that nobody gets at a file while it is written. A disk that does not know whom a file belongs to
+// refuses that, and keeps the text all the same.
 void PrivateFiles::Write(std::string_view name, std::string_view text) try {
     using std::filesystem::perms;
     const std::filesystem::path file = PathOf(name);
+    std::error_code unknownHere;
     create_directories(file.parent_path());
-    permissions(file.parent_path(), perms::owner_all);
+    permissions(file.parent_path(), perms::owner_all, unknownHere);
     Files::Write(file, text);
-    permissions(file, perms::owner_read | perms::owner_write);
+    permissions(file, perms::owner_read | perms::owner_write, unknownHere);
 } catch (const std::exception&) {
     LogException("PrivateFiles");
 }

@@ -1,9 +1,13 @@
 #include "runtime/base/Files.h"
 
+#include <sys/fsuid.h>
 #include <sys/resource.h>
+#include <unistd.h>
+
 #include <csignal>
 #include <thread>
 
+#include "runtime/base/PrivateFiles.h"
 #include "runtime/base/Strings.h"
 #include "tests/support/RunTest.h"
 
@@ -32,6 +36,22 @@ TEST_F(FilesTest, WhatDoesNotFitOnTheDiskTakesNoRoomThere) {
     std::signal(SIGXFSZ, onLimit);
     EXPECT_EQ(Files::Read(file), "small");
     EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder / "data"), {}), 1);
+}
+
+// Such as a stick that was formatted elsewhere. A folder of root's in which everybody may write stands in for it.
+TEST_F(FilesTest, ADiskThatRefusesToChangeRightsKeepsCredentialsAllTheSame) {
+    if (geteuid() != 0) GTEST_SKIP() << "only root can give such a folder to somebody else";
+    using std::filesystem::perms;
+    const std::filesystem::path place = PrivateFiles::PathOf("buyer").parent_path();
+    create_directories(place);
+    permissions(place, perms::all);
+    for (auto above = place.parent_path(); above != folder.parent_path(); above = above.parent_path())
+        permissions(above, perms::group_exec, std::filesystem::perm_options::add);
+    setfsuid(65534);
+    PrivateFiles::Write("buyer", "secret");
+    setfsuid(0);
+    EXPECT_EQ(PrivateFiles::Read("buyer"), "secret");
+    EXPECT_THAT(errors, testing::IsEmpty());
 }
 
 TEST_F(FilesTest, WhatCanComeLaterLeavesRoomForSaves) {
