@@ -1,8 +1,11 @@
 #include "localservice/Store.h"
 
+#include <fcntl.h>
 #include <sqlite3.h>
+#include <unistd.h>
 
 #include <algorithm>
+#include <cerrno>
 #include <cstdio>
 #include <fstream>
 #include <limits>
@@ -44,10 +47,26 @@ private:
     sqlite3_stmt* statement = nullptr;
 };
 
+// Some network disks have none. Whoever else uses the file does not change the answer: any number of readers may lock a byte, and
+// SQLite leaves the first one alone. To be asked before the database is open, for closing a file gives up all that we have locked in it.
+static bool HasLocks(const std::string& file) {
+    struct flock firstByte{};
+    firstByte.l_type = F_RDLCK;
+    firstByte.l_len = 1;
+    const int descriptor = open(file.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, S_IRUSR | S_IWUSR);
+    const int refusal = fcntl(descriptor, F_SETLK, &firstByte) == 0 ? 0 : errno;
+    close(descriptor);
+    return refusal != ENOLCK && refusal != EOPNOTSUPP && refusal != ENOSYS && refusal != EINVAL;
+}
+
 Store::Store(const std::filesystem::path& folder, WhenUnusable whenUnusable) : folder(folder) {
     std::error_code toldByOpening;
     std::filesystem::create_directories(folder, toldByOpening);
     const std::string file = folder / "service.db";
+    isAlone = !HasLocks(file);
+    // The game's service goes without them, as its saves do there. An operator could damage what it is writing.
+    if (isAlone && whenUnusable == WhenUnusable::Fail)
+        throw std::runtime_error("the disk of " + folder.string() + " has no file locks, so only the game's own service can use it");
     if (whenUnusable == WhenUnusable::Fail) {
         Open(file);
     } else if (!TryToOpen(file) && !TryToOpen(file)) {
@@ -82,9 +101,10 @@ void Store::SetAside(const std::string& file) {
 }
 
 void Store::Open(const std::string& file) {
-    if (sqlite3_open(file.c_str(), &database) != SQLITE_OK)
+    if (sqlite3_open_v2(file.c_str(), &database, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE, isAlone ? "unix-none" : nullptr) != SQLITE_OK)
         throw std::runtime_error("cannot open " + file + ": " + sqlite3_errmsg(database));
     sqlite3_busy_timeout(database, 5000);
+    if (isAlone) Query(database, "PRAGMA locking_mode = EXCLUSIVE").Next();
     Query(database, "PRAGMA journal_mode = WAL").Next();
     // With the usual 1000 pages, the log keeps 4 MB of the player's disk for good. One that is larger already shrinks.
     Query(database, "PRAGMA wal_autocheckpoint = 100").Next();

@@ -44,7 +44,7 @@ public:
     void Change(int64_t number, const Json& value);
     void Remove(int64_t number);
 
-    // When the work throws, or the process dies, nothing of it has happened.
+    // When the work throws, or the process dies, nothing of it has happened. Not to be called inside another one: that throws.
     void AllOrNothing(const std::function<void()>& work);
     // The same, for what may be forgotten when the power goes: nobody waits for the disk. All else that is answered is on it.
     void InPassing(const std::function<void()>& work);
@@ -56,5 +56,6 @@ private:
     void SetAside(const std::string& file);
 
     std::filesystem::path folder;
+    bool isAlone = false;  // on a disk without locks
     sqlite3* database = nullptr;
 };
