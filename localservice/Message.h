@@ -29,7 +29,8 @@ struct Reply {
     std::string body;
     std::string contentType = "text/plain";
 
-    static Reply Of(const Json& json) { return {200, json.dump(), "application/json"}; }
+    // A byte that is no UTF-8, such as one from a file that somebody wrote by hand, costs its letter and no more.
+    static Reply Of(const Json& json) { return {200, json.dump(-1, ' ', false, Json::error_handler_t::replace), "application/json"}; }
     static Reply MessagePack(const Json& json);
     // The failure as the backend words it.
     static Reply Error(int status, const std::string& message);

@@ -62,6 +62,15 @@ TEST_F(ServiceUnderAttackTest, AnOrderThatReachesNobodyIsRefusedAndLeavesNothing
     EXPECT_TRUE(exists(here / "later/remoteconfig/panel_reward_ads_full.txt")) << "its first start finds the usual values, too";
 }
 
+TEST_F(ServiceUnderAttackTest, AByteThatIsNoLetterCostsItsKeyOnlyThatByte) {
+    Files::Write(folder / "service/remoteconfig/note.txt", "ma\xF1"
+                                                           "ana");
+    std::string values;
+    Http::Send({.url = service.Address() + "/remoteconfig/values"}, [&](const HttpAnswer& answer) { values = answer.body; });
+    PlayUntil([&] { return !values.empty(); });
+    EXPECT_EQ(Json::Parse(values)["note"].AsText(), "ma\uFFFDana");
+}
+
 TEST_F(ServiceUnderAttackTest, ForeignAndMonstrousRequestsAreRefused) {
     const std::string page = service.Address() + "/internet/generate_204", post = service.Address() + "/analytics/event";
     const std::pair<std::string, std::string> packed{"Content-Type", "application/x-msgpack"}, json{"Content-Type", "application/json"};
