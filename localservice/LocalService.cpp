@@ -91,5 +91,5 @@ Reply LocalService::Control(const Request& request) {
     std::vector<std::string> words{request.rest};
     if (!request.body.empty())
         for (const Json& word : Json::parse(request.body)) words.push_back(word);
-    return {200, Operate(store, words), "text/plain"};
+    return {200, Understand(words)(store), "text/plain"};
 }

@@ -1,7 +1,10 @@
 #include "localservice/Operator.h"
 
+#include <algorithm>
+#include <charconv>
 #include <fstream>
 #include <functional>
+#include <iterator>
 #include <stdexcept>
 
 #include "localservice/Faults.h"
@@ -20,9 +23,38 @@ std::string Lines(const std::vector<Store::Record>& records, const std::string& 
     return text;
 }
 
+int NumberIn(const std::string& word, int least, int most) {
+    int number = 0;
+    const char* const start = word.data() + (word.starts_with('+') ? 1 : 0);
+    const char* const end = word.data() + word.size();
+    const auto [stop, error] = std::from_chars(start, end, number);
+    if (error != std::errc() || stop != end || number < least || number > most)
+        throw std::invalid_argument('"' + word + "\" is no whole number from " + std::to_string(least) + " to " + std::to_string(most));
+    return number;
+}
+
+void ExpectOneOf(const std::string& word, const std::vector<std::string>& known) {
+    if (std::ranges::find(known, word) != known.end()) return;
+    std::string reason = '"' + word + "\" is none of these:";
+    for (const std::string& name : known) reason += " " + name;
+    throw std::invalid_argument(reason);
+}
+
+void ExpectMembers(const Json& record, const std::vector<std::string>& known) {
+    if (!record.is_object()) throw std::invalid_argument("members are written like {\"" + known.front() + "\": ...}");
+    for (const auto& [name, value] : record.items()) ExpectOneOf(name, known);
+}
+
 namespace {
 
-std::string Mishap(Store& store, Fault fault) {
+std::string TextOf(const std::string& file) {
+    std::ifstream text(file, std::ios::binary);
+    if (!text) throw std::invalid_argument("cannot read " + file);
+    return {std::istreambuf_iterator<char>(text), {}};
+}
+
+std::string Mishap(Store& store, const Fault& fault) {
+    if (!fault.path.empty() && fault.path[0] != '/') throw std::invalid_argument("a path begins with \"/\"; see \"requests\"");
     Order(store, fault);
     return "";
 }
@@ -37,35 +69,37 @@ std::vector<Command> GeneralCommands() {
              std::erase_if(requests, [&](const auto& request) { return !request.key.starts_with(WordAt(words, 0)); });
              return Lines(requests, "");
          }},
-        {"forget", "LIST", 1, 1, "empties the list of requests (\"request\") or events (\"event\")",
+        {"forget", "request|event", 1, 1, "empties the list of requests or events",
          [](Store& store, const Words& words) {
+             ExpectOneOf(words[0], {"request", "event"});  // all else is the players'
              store.RemoveAll(words[0]);
              return std::string();
          }},
         {"reply", "PATH STATUS TEXT [TIMES]", 3, 4, "answers the next requests below a path with this status and text",
          [](Store& store, const Words& words) {
-             const int times = words.size() > 3 ? std::stoi(words[3]) : 1;
-             return Mishap(store, {.path = words[0], .times = times, .reply = Reply{std::stoi(words[1]), words[2], "text/plain"}});
+             const int times = words.size() > 3 ? NumberIn(words[3], 1) : 1;
+             return Mishap(store, {.path = words[0], .times = times, .reply = Reply{NumberIn(words[1], 200, 999), words[2], "text/plain"}});
          }},
         {"fail", "TIMES [PATH]", 1, 2, "answers the next requests with an error",
          [](Store& store, const Words& words) {
-             return Mishap(store, {.path = WordAt(words, 1), .times = std::stoi(words[0]), .reply = Reply::Error(500, "Ordered to fail")});
+             const Reply failure = Reply::Error(500, "Ordered to fail");
+             return Mishap(store, {.path = WordAt(words, 1), .times = NumberIn(words[0], 1), .reply = failure});
          }},
         {"delay", "MILLISECONDS TIMES [PATH]", 2, 3, "answers the next requests late",
          [](Store& store, const Words& words) {
-             return Mishap(store, {.path = WordAt(words, 2), .times = std::stoi(words[1]), .delay = std::stoi(words[0])});
+             return Mishap(store, {.path = WordAt(words, 2), .times = NumberIn(words[1], 1), .delay = NumberIn(words[0])});
          }},
         {"cut", "TIMES [PATH]", 1, 2, "breaks the connection in the middle of the next answers",
          [](Store& store, const Words& words) {
-             return Mishap(store, {.path = WordAt(words, 1), .times = std::stoi(words[0]), .cut = true});
+             return Mishap(store, {.path = WordAt(words, 1), .times = NumberIn(words[0], 1), .cut = true});
          }},
         {"slow", "BYTES_A_SECOND TIMES [PATH]", 2, 3, "lets the next answers trickle",
          [](Store& store, const Words& words) {
-             return Mishap(store, {.path = WordAt(words, 2), .times = std::stoi(words[1]), .bytesPerSecond = std::stoi(words[0])});
+             return Mishap(store, {.path = WordAt(words, 2), .times = NumberIn(words[1], 1), .bytesPerSecond = NumberIn(words[0], 1)});
          }},
         {"garble", "TIMES [PATH]", 1, 2, "changes one byte in the middle of the next answers",
          [](Store& store, const Words& words) {
-             return Mishap(store, {.path = WordAt(words, 1), .times = std::stoi(words[0]), .garbled = true});
+             return Mishap(store, {.path = WordAt(words, 1), .times = NumberIn(words[0], 1), .garbled = true});
          }},
         {"network", "on|off", 1, 1, "takes the network away from the game whose services these are, or gives it back",
          [](Store& store, const Words& words) {
@@ -82,7 +116,8 @@ std::vector<Command> GeneralCommands() {
          }},
         {"shift-clock", "SECONDS", 1, 1, "sets how far the services' clock runs ahead of the game's",
          [](Store& store, const Words& words) {
-             store.Put("setting", "clock", std::stoll(words[0]));
+             constexpr int longest = std::numeric_limits<int>::max();
+             store.Put("setting", "clock", NumberIn(words[0], -longest, longest));
              return std::string();
          }},
     };
@@ -99,15 +134,24 @@ std::vector<Command> Commands() {
 
 }  // namespace
 
-std::string Operate(Store& store, const std::vector<std::string>& words) {
-    for (const Command& command : Commands()) {
-        if (words.empty() || command.name != words[0]) continue;
-        const Words rest(words.begin() + 1, words.end());
-        if (rest.size() < command.fewest || rest.size() > command.most)
-            throw std::invalid_argument("use: " + command.name + " " + command.use);
-        return command.run(store, rest);
-    }
-    throw std::invalid_argument("unknown command\n" + OperatorHelp());
+std::function<std::string(Store&)> Understand(const Words& words) {
+    const std::vector<Command> commands = Commands();
+    const auto command = std::ranges::find(commands, WordAt(words, 0), &Command::name);
+    if (command == commands.end()) throw std::invalid_argument("unknown command\n" + OperatorHelp());
+    const std::string use = "use: " + command->name + " " + command->use;
+    Words rest(words.begin() + 1, words.end());
+    if (rest.size() < command->fewest || rest.size() > command->most) throw std::invalid_argument(use);
+    // The state is locked while an order is carried out, and who is asked for the text may take his time.
+    if (use.ends_with(" FILE")) rest.back() = TextOf(rest.back());
+    return [run = command->run, use, rest](Store& store) {
+        std::string said;
+        try {
+            store.AllOrNothing([&] { said = run(store, rest); });
+        } catch (const Json::exception& error) {
+            throw std::invalid_argument(use + "\n" + error.what());
+        }
+        return said;
+    };
 }
 
 std::string OperatorHelp() {

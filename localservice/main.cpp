@@ -31,7 +31,7 @@ CommandLine Read(int count, char** arguments) {
     for (int i = 1; i < count; ++i) {
         const std::string word = arguments[i];
         if (word == "--state" && i + 1 < count) line.state = arguments[++i];
-        else if (word == "--port" && i + 1 < count) line.port = std::stoi(arguments[++i]);
+        else if (word == "--port" && i + 1 < count) line.port = NumberIn(arguments[++i], 0, 65535);
         else if (word == "--until-input-closes") line.endsWithInput = true;
         else if (word == "--control") line.takesOrders = true;
         else if (word == "--desktop") line.usesDesktop = true;
@@ -55,7 +55,8 @@ void ShowReminders(const std::stop_token& stop, LocalService& services, bool use
             if (!usesDesktop || !notice.Show()) std::fprintf(stderr, "[Reminder] %s %s\n", notice.title.c_str(), notice.body.c_str());
 }
 
-void ServeGame(Store& store, const CommandLine& line) {
+void ServeGame(const CommandLine& line) {
+    Store store(line.state, Store::WhenUnusable::BeginAnew);
     if (line.endsWithInput) EndWithInput();
     LocalService services(store, line.takesOrders);
     const std::jthread reminders(ShowReminders, std::ref(services), line.usesDesktop);
@@ -78,6 +79,11 @@ std::filesystem::path UsualState(bool serves) {
     throw std::invalid_argument("No service has run here. Name the folder of the one that you mean: --state FOLDER");
 }
 
+void CarryOut(const std::function<std::string(Store&)>& order, const std::filesystem::path& state) {
+    Store store(state, Store::WhenUnusable::Fail);
+    std::printf("%s", order(store).c_str());
+}
+
 }  // namespace
 
 int main(int count, char** arguments) {
@@ -89,10 +95,10 @@ int main(int count, char** arguments) {
         }
         umask(S_IRWXG | S_IRWXO);  // the state holds tokens, saves, and the key that signs players in
         const bool serves = line.words[0] == "serve";
+        const auto order = serves ? nullptr : Understand(line.words);
         if (line.state.empty()) line.state = UsualState(serves);
-        Store store(line.state, serves ? Store::WhenUnusable::BeginAnew : Store::WhenUnusable::Fail);
-        if (serves) ServeGame(store, line);
-        else std::printf("%s", Operate(store, line.words).c_str());
+        if (order) CarryOut(order, line.state);
+        else ServeGame(line);
         return 0;
     } catch (const std::exception& error) {
         std::fprintf(stderr, "localservice: %s\n", error.what());

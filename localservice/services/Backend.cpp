@@ -1,5 +1,7 @@
 #include "localservice/services/Backend.h"
 
+#include <ranges>
+
 #include "localservice/services/Services.h"
 #include "localservice/services/players/Players.h"
 
@@ -26,19 +28,40 @@ Routes::Answer ForPlayers(Store& store, Routes::Answer answer) {
     };
 }
 
+// What the game reads of each answer. The values of "values" have any names.
+static const std::map<std::string, std::vector<std::string>> membersOfAnswers{
+    {"config", {"environment", "data", "enableLogError", "domains", "backgroundInterval", "backgroundIntervalMax"}},
+    {"login",
+     {"accessToken", "utcTime", "userId", "logBatchSize", "delayTimeSendScore", "delaySendTimePlay", "isTest", "isNew", "allowTracking",
+      "createdAt"}},
+    {"update", {"forceUpdate", "version", "message", "link"}},
+    {"ad-units", {"Banner", "Interstitial", "MREC", "Native", "Rewarded", "CollapsibleBanner", "AppOpen"}},
+    {"ads", {"fileLimitCount", "enableFirstRequestAds"}},
+    {"campaign", {"id", "ads", "pknId"}},
+    {"attribution",
+     {"network", "adgroup", "campaign", "creative", "clickLabel", "trackerName", "trackerToken", "costType", "costAmount", "costCurrency",
+      "fbInstallReferrer"}},
+    {"values", {}}};
+
+static std::string ChangeAnswer(Store& store, const Words& words) {
+    const std::string& name = words[0];
+    const Json members = Json::parse(words[1]);
+    const auto names = std::views::keys(membersOfAnswers);
+    ExpectOneOf(name, {names.begin(), names.end()});
+    if (name != "values") ExpectMembers(members, membersOfAnswers.at(name));
+    Json changes = members.empty() ? Json::object() : store.Get("answer", name).value_or(Json::object());
+    changes.update(members);
+    store.Put("answer", name, changes);
+    return "";
+}
+
 std::vector<Command> BackendCommands() {
     return {
         {"answer", "NAME MEMBERS", 2, 2,
          "changes members of the backend's answer \"config\", \"login\", \"update\", \"ad-units\", \"ads\", \"campaign\" or "
          "\"attribution\", such as "
          "{\"environment\":1}; {} takes all changes back",
-         [](Store& store, const Words& words) {
-             const Json members = Json::parse(words[1]);
-             Json changes = members.empty() ? Json::object() : store.Get("answer", words[0]).value_or(Json::object());
-             changes.update(members);
-             store.Put("answer", words[0], changes);
-             return std::string();
-         }},
+         ChangeAnswer},
         {"kill-tokens", "", 0, 0, "logs every player out",
          [](Store& store, const Words&) {
              store.RemoveAll("token");
@@ -46,7 +69,7 @@ std::vector<Command> BackendCommands() {
          }},
         {"ad-source", "0|1", 1, 1, "says whose advertisements come first: the maker's own (0, as usual) or the mediation's (1)",
          [](Store& store, const Words& words) {
-             store.Put("setting", "adSource", std::stoi(words[0]));
+             store.Put("setting", "adSource", NumberIn(words[0], 0, 1));
              return std::string();
          }},
     };

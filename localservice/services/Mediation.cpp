@@ -34,15 +34,22 @@ void AddMediation(Routes& routes, Store& store) {
     routes.Post("/parameter", [](const Request&) { return Reply{}; });  // they stand in the list of requests
 }
 
+static std::string PlanUnit(Store& store, const Words& words) {
+    const Json plan = Json::parse(words[1]);
+    ExpectMembers(plan, {"loads", "revenues", "loadSeconds", "keepsSeconds", "watchSeconds"});
+    for (const char* list : {"loads", "revenues"})
+        if (plan.contains(list)) (void)plan[list].at(0);  // throws here, not at each load
+    for (const Json& load : plan.value("loads", Json::array())) ExpectOneOf(load, {"fill", "none", "broken"});
+    store.Put("adunit", words[0], plan);
+    return "";
+}
+
 std::vector<Command> MediationCommands() {
     return {
         {"ad-unit", "UNIT MEMBERS", 2, 2,
          "plans an ad unit's loads, such as {\"loads\":[\"none\",\"broken\",\"fill\"],\"revenues\":[0.02],\"loadSeconds\":3}; last entries "
          "stay",
-         [](Store& store, const Words& words) {
-             store.Put("adunit", words[0], Json::parse(words[1]));
-             return std::string();
-         }},
+         PlanUnit},
         {"impressions", "[SOURCE]", 0, 1, "lists the last advertisements that were seen, of \"mediation\" or \"inhouse\"",
          [](Store& store, const Words& words) { return Lines(store.All("impression"), WordAt(words, 0)); }},
     };

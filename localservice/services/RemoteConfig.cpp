@@ -62,7 +62,7 @@ std::vector<Command> RemoteConfigCommands() {
          }},
         {"unset", "KEY", 1, 1, "takes a key out of the remote configuration",
          [](Store& store, const Words& words) {
-             std::filesystem::remove(FileOfKey(store, words[0]));
+             if (!std::filesystem::remove(FileOfKey(store, words[0]))) throw std::invalid_argument("there is no key " + words[0]);
              return std::string();
          }},
     };

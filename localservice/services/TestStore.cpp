@@ -46,7 +46,7 @@ std::vector<Command> StoreCommands() {
         {"store-decline", "", 0, 0, "declines the next payment",
          [](Store& store, const Words&) { return DisturbPayment(store, {.reply = Reply::Error(402, "Declined")}); }},
         {"store-wait", "MILLISECONDS", 1, 1, "takes its time over the next payment",
-         [](Store& store, const Words& words) { return DisturbPayment(store, {.delay = std::stoi(words[0])}); }},
+         [](Store& store, const Words& words) { return DisturbPayment(store, {.delay = NumberIn(words[0])}); }},
         {"store-lose-answer", "", 0, 0, "takes the next payment, but its answer does not arrive",
          [](Store& store, const Words&) { return DisturbPayment(store, {.cut = true}); }},
         {"store-repeat", "ORDER", 1, 1, "hands a closed order out again",

@@ -62,7 +62,9 @@ const auto rankAmong = [](const LeaderboardInfo& board) {
 
 TEST_F(PlayerServicesTest, MailsAreReadUsedOnceAnsweredAndDeleted) {
     service.Operate("mail", "Tell us", "What do you like?", R"({"input": true})");
-    service.Operate("mail", "Not for you", "Private", R"({"to": "player-9"})");
+    LogInAs("neighbour");
+    service.Operate("mail", "Not for you", "Private", R"({"to": "player-1"})");
+    RestartGame();
     const auto titles = As([](const auto& mails) { return std::pair(mails.size(), mails.back().title.substr(0, 7)); });
     const auto waiting = As([](const auto& numbers) { return std::array{numbers->Reward, numbers->Input, numbers->Total}; });
     Take({{[&] { VyrMailBox::GetMails(titles, "en", failed); }, "403 Vyr is not Init"}});
@@ -118,8 +120,11 @@ TEST_F(PlayerServicesTest, CodesStorageProfileAndNewsletter) {
          R"(("player-1", 2))"},
         {[&] { Answer("user/properties", ""), VyrUser::GetProperties(As([](const auto&) { return 0; }), failed); }, "200 Not Found Data"},
 
-        {[&] { service.Operate("comeback", "[]"), VyrNotificationData::GetNotificationDatas(As(size), failed); }, "4"},
-        {[&] { VyrNotificationData::ClaimNotificationData("notice-1", gift, failed); }, R"("[]")"},
+        {[&] {
+             service.Operate("comeback", R"([{"id":"ss_001","count":3}])"), VyrNotificationData::GetNotificationDatas(As(size), failed);
+         },
+         "4"},
+        {[&] { VyrNotificationData::ClaimNotificationData("notice-1", gift, failed); }, R"("[{\"id\":\"ss_001\",\"count\":3}]")"},
         {[&] { VyrNotificationData::ClaimNotificationData("notice-1", gift, failed); }, R"("none")"},
         {[&] { VyrNotificationData::ClaimNotificationDatas({"notice-1", "68d60cbd7f2bbe1dccbd7147"}, As(size), failed); }, "1"},
 
@@ -139,11 +144,12 @@ TEST_F(PlayerServicesTest, CodesStorageProfileAndNewsletter) {
 }
 
 TEST_F(PlayerServicesTest, AGiftThatOnePlayerHasTakenIsStillThereForTheNext) {
-    service.Operate("giftcode", "hello", "[]");
-    service.Operate("comeback", "[]");
+    const std::string reward = R"([{"id":"ss_001","count":3}])";
+    service.Operate("giftcode", "hello", reward);
+    service.Operate("comeback", reward);
     for (const char* device : {"ana's", "ben's"}) {
         LogInAs(device);
-        Take({{[&] { ValidatorGiftCode::RedeemGiftCode("hello", text, [](const auto&...) {}); }, "[]"},
+        Take({{[&] { ValidatorGiftCode::RedeemGiftCode("hello", text, [](const auto&...) {}); }, reward},
               {[&] { VyrNotificationData::ClaimNotificationDatas({"notice-1"}, As(size)); }, "1"},
               {[&] { VyrMailBox::GetMailCount(As(itself)); }, "1"},
               {[&] { VyrMailBox::UseMail("welcome", ok); }, "ok"}});
@@ -322,6 +328,10 @@ TEST_F(PlayerServicesTest, ATriggerPointOpensItsCompetitionAgainOnceTheLastOneCa
     Take({
         {[&] { ask(); }, "10"},
         {[&] { VyrEventProgress::UpdateScoreAndGetLeaderBoard("cup", 50000, best, failed); }, "50000"},
+        {[&] {
+             heard = service.Operate("ranking", "cup", "trigger", "2", "level4").find("another id") != std::string::npos ? "refused" : "";
+         },
+         "refused"},
         {[&] { Clock::SetUtc(Clock::UtcNow() + 3h), ask(); }, "nothing"},
         {[&] { VyrEventProgress::ClaimReward("cup", ok, failed); }, "ok"},
         {[&] { Clock::SetUtc(Clock::UtcNow() + 8 * 24h), ask(); }, "10"},

@@ -25,6 +25,12 @@ protected:
         pclose(output);
         return text;
     }
+    // What the operator reads, with the reason for a refusal.
+    std::string Order(const std::vector<std::string>& words) const {
+        std::string command = absolute(Paths::LocalService()).string() + " --state " + (folder / "service").string();
+        for (const std::string& word : words) command += " '" + word + "'";
+        return Says(command + " 2>&1");
+    }
     bool Answers(const std::string& address) { return StatusOf({.url = address + "/internet/generate_204"}) == 204; }
 
     int Port() const { return int(ParseInt(Split(service.Address(), ':').back()).value()); }
@@ -60,6 +66,49 @@ TEST_F(ServiceUnderAttackTest, AnOrderThatReachesNobodyIsRefusedAndLeavesNothing
     EXPECT_EQ(Files::Read(here / "localservice-state/remoteconfig/name.txt"), "text");
     EXPECT_EQ(order("--state later set name text"), "");
     EXPECT_TRUE(exists(here / "later/remoteconfig/panel_reward_ads_full.txt")) << "its first start finds the usual values, too";
+}
+
+TEST_F(ServiceUnderAttackTest, AnOrderThatWouldDoNothingOrHarmAPlayerIsRefusedWithAReason) {
+    LogIn();
+    const std::string before = service.Operate("players");
+    const std::pair<std::vector<std::string>, const char*> orders[] = {
+        {{"forget", "player"}, "these: request event"},
+        {{"fail", "1e12"}, "no whole number"},
+        {{"fail", "1", "backend"}, "begins with"},
+        {{"shift-clock", "1e12"}, "no whole number"},
+        {{"shift-clock", "soon"}, "no whole number"},
+        {{"answer", "config", R"({"enviroment":1})"}, "these: environment"},
+        {{"answer", "cofnig", "{}"}, "config"},
+        {{"answer", "config", "environment"}, "use: answer NAME MEMBERS"},
+        {{"ad-unit", "rewarded-1", R"({"loads":[]})"}, "use: ad-unit"},
+        {{"unset", "nobody_has_set_it"}, "no key"},
+        {{"mail", "Hello", "", R"({"rewards":[]})"}, "these: reward"},
+        {{"mail", "Hello", "", R"({"to":"player-99"})"}, "no player-99"},
+        {{"mail", "Hello", "", R"({"link":"www.example.com"})"}, "whole address"},
+        {{"friend", "player-99"}, "no player-99"},
+        {{"push-save", "player-1", "/dev/null/none"}, "cannot read"},
+        {{"push-save", "player-1", "/proc/self/cmdline"}, "use: push-save"},
+        {{"giftcode", "", R"([{"id":"ss_001","count":5}])"}, "letters"},
+        {{"backups", "google-nobody"}, "no google-nobody"}};
+    for (const auto& [words, reason] : orders) EXPECT_THAT(Order(words), testing::HasSubstr(reason)) << testing::PrintToString(words);
+    for (const char* reward : {R"([{"id":"gems","count":5}])", R"([{"id":"ss_001","count":-5}])", R"([{"id":"ss_001","count":2.5}])",
+                               R"([{"id":"ss_001","cuont":5}])", "[]", "5"}) {
+        EXPECT_NE(service.Operate("giftcode", "SUN", reward), "") << reward;
+        EXPECT_NE(service.Operate("comeback", reward), "") << reward;
+        EXPECT_THAT(service.Operate("mail", "Hello", "", "{\"reward\":" + std::string(reward) + "}"),
+                    testing::Not(testing::StartsWith("mail-")));
+    }
+    EXPECT_EQ(service.Operate("players"), before);
+    EXPECT_EQ(service.Operate("mail", "Hello", ""), "mail-1\n") << "no refused one was sent";
+}
+
+// The state is held for a moment, so that all of them look at it before the first one writes.
+TEST_F(ServiceUnderAttackTest, OfOperatorsWhoWriteAtOnceEachIsHeard) {
+    const std::string state = (folder / "service").string();
+    const std::string hold = "python3 -c 'import sqlite3, time; state = sqlite3.connect(\"" + state +
+                             "/service.db\"); state.execute(\"BEGIN IMMEDIATE\"); print(\"held\", flush=True); time.sleep(2)'";
+    const std::string order = absolute(Paths::LocalService()).string() + " --state " + state + " mail A B & ";
+    EXPECT_EQ(Says(hold + " | { read held; " + order + order + order + order + "wait; } | sort"), "mail-1\nmail-2\nmail-3\nmail-4\n");
 }
 
 TEST_F(ServiceUnderAttackTest, AByteThatIsNoLetterCostsItsKeyOnlyThatByte) {

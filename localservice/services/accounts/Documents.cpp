@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <ranges>
+#include <set>
 #include <stdexcept>
 
 #include "localservice/services/accounts/Accounts.h"
@@ -7,10 +8,15 @@
 namespace {
 enum WriteKind { setWhole, mergeInto, updateExisting, removeWhole };
 
-// "Main/<user>", "Backup/<month>/<user>/…"
-std::string OwnerOf(const std::string& path) {
+Words PartsOf(const std::string& path) {
     Words parts;
     for (const auto part : std::views::split(path, '/')) parts.emplace_back(part.begin(), part.end());
+    return parts;
+}
+
+// "Main/<user>", "Backup/<month>/<user>/…"
+std::string OwnerOf(const std::string& path) {
+    const Words parts = PartsOf(path);
     return WordAt(parts, WordAt(parts, 0) == "Backup" ? 2 : 1);
 }
 
@@ -105,21 +111,40 @@ std::string ListDocuments(Store& store, const Words& words) {
     return Lines(documents, "");
 }
 
-std::string ListBackups(Store& store, const Words& words) {
-    std::string text;
-    for (auto& [number, path, document] : store.All("document")) {
-        const std::string owner = "/" + words[0], holder = "/Holder";
-        if (!path.starts_with("Backup/") || OwnerOf(path) != words[0] || path.find(holder) == std::string::npos) continue;
-        path.erase(path.find(holder), holder.size());
-        path.erase(path.find(owner), owner.size());
-        text += Json{{"backup", path.substr(path.find('/') + 1)}, {"date", document["fields"]["date"]}}.dump() + "\n";
+void ExpectUser(Store& store, const std::string& id) {
+    if (!store.Get("user", id)) throw std::invalid_argument("there is no " + id + "; see \"users\"");
+}
+
+// What a user can get back, such as "2026-01/main_game/data_3", and the day on which it was made.
+std::map<std::string, Json> BackupsOf(Store& store, const std::string& user) {
+    std::map<std::string, Json> backups;
+    for (const auto& document : store.All("document")) {
+        const Words parts = PartsOf(document.key);  // "Backup/<month>/<user>/<category>/Holder/<name>"
+        if (parts.size() != 6 || parts[0] != "Backup" || parts[2] != user) continue;
+        backups[parts[1] + "/" + parts[3] + "/" + parts[5]] = document.value["fields"].value("date", Json());
     }
+    return backups;
+}
+
+std::string ListBackups(Store& store, const Words& words) {
+    ExpectUser(store, words[0]);
+    std::string text;
+    for (const auto& [backup, date] : BackupsOf(store, words[0])) text += Json{{"backup", backup}, {"date", date}}.dump() + "\n";
     return text;
 }
 
+// The game carries out a request whole or not at all, and makes no further backups until it has.
 std::string RequestRestore(Store& store, const Words& words) {
-    if (!store.Get("user", words[0])) throw std::invalid_argument("there is no " + words[0] + "; see \"users\"");
-    WriteDocument(store, "BackupRestore/" + words[0], {{"restore", 1}, {"file_name", Words(words.begin() + 1, words.end())}}, setWhole);
+    ExpectUser(store, words[0]);
+    const std::map<std::string, Json> present = BackupsOf(store, words[0]);
+    const Words backups(words.begin() + 1, words.end());
+    std::set<std::string> categories;
+    for (const std::string& backup : backups) {
+        if (!present.contains(backup)) throw std::invalid_argument("there is no backup " + backup + "; see \"backups " + words[0] + '"');
+        if (!categories.insert(PartsOf(backup)[1]).second)
+            throw std::invalid_argument("a user gets one backup of each kind, not two of " + PartsOf(backup)[1]);
+    }
+    WriteDocument(store, "BackupRestore/" + words[0], {{"restore", 1}, {"file_name", backups}}, setWhole);
     return "";
 }
 }  // namespace
@@ -144,7 +169,9 @@ std::vector<Command> DocumentCommands() {
          }},
         {"meddle", "PATH FIELDS", 2, 2, "changes fields of a document in the middle of the next transaction on it",
          [](Store& store, const Words& words) {
-             store.Put("meddling", words[0], Json::parse(words[1]));
+             const Json fields = Json::parse(words[1]);
+             if (!fields.is_object()) throw std::invalid_argument("fields are written like {\"data\": ...}");
+             store.Put("meddling", words[0], fields);
              return std::string();
          }},
     };

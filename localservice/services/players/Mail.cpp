@@ -1,5 +1,7 @@
 // Mails and gift codes. A mailing is for everybody, or for whoever reaches its trigger point; each player gets a copy.
+#include <algorithm>
 #include <fstream>
+#include <stdexcept>
 
 #include "localservice/Ticks.h"
 #include "localservice/services/players/Players.h"
@@ -124,13 +126,7 @@ Reply CheckGiftCode(Store& store, const std::string& player, const Request& requ
 
 // --- The operator ---
 
-Json AmountsIn(const Json& list) {
-    if (!list.is_array()) throw std::invalid_argument(R"(a reward is a list like [{"id":"ss_001","count":20}])");
-    return list;
-}
-
 std::string Send(Store& store, Json mail) {
-    if (mail.contains("reward")) AmountsIn(mail["reward"]);
     const int type = mail.value("input", false)        ? input
                      : !mail.value("link", "").empty() ? openLink
                      : mail.contains("reward")         ? reward
@@ -142,8 +138,22 @@ std::string Send(Store& store, Json mail) {
     return id + "\n";
 }
 
+// A player must be able to type it.
+void ExpectCode(const std::string& code) {
+    constexpr int longest = 32;
+    const auto letters = std::ranges::count_if(code, [](char byte) { return (byte & 0xC0) != 0x80; });
+    if (letters == 0 || letters > longest || code.front() == ' ' || code.back() == ' ')
+        throw std::invalid_argument("a code has 1 to 32 letters, and no space at its ends");
+}
+
+// It cannot be called back.
 std::string SendMail(Store& store, const Words& words) {
     Json mail = words.size() > 2 ? Json::parse(words[2]) : Json::object();
+    ExpectMembers(mail, {"reward", "link", "input", "metaData", "to", "trigger"});
+    if (mail.contains("reward")) RewardIn(mail["reward"]);
+    if (mail.contains("to")) ExpectPlayer(store, mail["to"]);
+    if (mail.value("link", ":").find(':') == std::string::npos)
+        throw std::invalid_argument("a link is a whole address, such as https://example.com");
     mail.update({{"title", words[0]}, {"body", words[1]}});
     return Send(store, mail);
 }
@@ -163,24 +173,14 @@ Json PromisedFor(size_t friends) {
     return promised;
 }
 
-// Notes for what the mail pays, and sends it: both or nothing, for who is noted gets no other.
-std::string NoteAndSend(Store& store, const std::function<void()>& note, const Json& mail) {
-    std::string sent;
-    store.AllOrNothing([&] {
-        note();
-        sent = Send(store, mail);
-    });
-    return sent;
-}
-
 // The game calls such a mail used once it has opened the page. Whether that was paid for is another matter.
 std::string PayForVisit(Store& store, const Words& words) {
     auto mail = store.Get(BoxOf(words[0]), words[1]);
     if (!mail || mail->value("type", 0) != openLink || !mail->contains("reward") || mail->value("paid", false))
         throw std::invalid_argument("the player has no such mail whose page pays");
     mail->update({{"read", true}, {"used", true}, {"paid", true}});
-    return NoteAndSend(store, [&] { store.Put(BoxOf(words[0]), words[1], *mail); },
-                       {{"to", words[0]},
+    store.Put(BoxOf(words[0]), words[1], *mail);
+    return Send(store, {{"to", words[0]},
                         {"reward", (*mail)["reward"]},
                         {"title", (*mail)["title"]},
                         {"body", {{"en", "Thank you for your visit!"}, {"es", "¡Gracias por tu visita!"}}}});
@@ -191,10 +191,11 @@ std::string PayForVisit(Store& store, const Words& words) {
 std::string CountFriend(Store& store, const std::string& player, const std::string& guest, const std::string& reward) {
     const Json thanks = {
         {"to", player},
-        {"reward", reward.empty() ? PromisedFor(FriendsOf(store, player) + 1) : AmountsIn(Json::parse(reward))},
+        {"reward", reward.empty() ? PromisedFor(FriendsOf(store, player) + 1) : RewardIn(Json::parse(reward))},
         {"title", {{"en", "Your friend is here!"}, {"es", "¡Ya tienes compañía!"}}},
         {"body", {{"en", "Somebody you invited has begun to play."}, {"es", "Alguien a quien invitaste ha empezado a jugar."}}}};
-    return NoteAndSend(store, [&] { store.Put("invited", guest, player); }, thanks);
+    store.Put("invited", guest, player);
+    return Send(store, thanks);
 }
 
 void AddMail(Routes& routes, Store& store) {
@@ -231,6 +232,7 @@ std::vector<Command> MailCommands() {
         {"friend", "PLAYER [REWARD]", 1, 2,
          R"(counts a friend whom the player has invited, and mails what the game promises for it, or [{"id":"ss_001","count":20}])",
          [](Store& store, const Words& words) {
+             ExpectPlayer(store, words[0]);
              const std::string guest = "friend-" + std::to_string(store.All("invited").size() + 1);
              return CountFriend(store, words[0], guest, WordAt(words, 1));
          }},
@@ -239,7 +241,8 @@ std::vector<Command> MailCommands() {
          [](Store& store, const Words& words) { return Lines(store.All("reply"), WordAt(words, 0)); }},
         {"giftcode", "CODE REWARD", 2, 2, R"(makes a code that gives each player once a reward like [{"id":"ss_001","count":20}])",
          [](Store& store, const Words& words) {
-             store.Put("giftcode", InCapitals(words[0]), AmountsIn(Json::parse(words[1])));
+             ExpectCode(words[0]);
+             store.Put("giftcode", InCapitals(words[0]), RewardIn(Json::parse(words[1])));
              return std::string();
          }},
     };

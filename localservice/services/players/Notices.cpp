@@ -51,7 +51,8 @@ std::vector<Command> NoticeCommands() {
     return {{"comeback", "REWARD", 1, 1, R"(holds a gift for coming back ready for every player, such as [{"id":"ss_000","count":20}])",
              [](Store& store, const Words& words) {
                  const std::string id = "notice-" + std::to_string(store.All("notice").size() + 1);
-                 store.Append("notice", id, NewNotice(id, "Welcome back", {{"push_reward_comeback", Json::parse(words[0]).dump()}}));
+                 const Json reward = RewardIn(Json::parse(words[0]));
+                 store.Append("notice", id, NewNotice(id, "Welcome back", {{"push_reward_comeback", reward.dump()}}));
                  return std::string();
              }}};
 }

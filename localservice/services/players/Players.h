@@ -17,6 +17,10 @@ size_t FriendsOf(Store& store, const std::string& player);
 // One more has come, and the player gets a mail, whose id it returns, with the reward; without one, with what the game promises.
 std::string CountFriend(Store& store, const std::string& player, const std::string& guest, const std::string& reward = "");
 
+// For the operator's words. They throw for what would disappoint a player later.
+Json RewardIn(const Json& list);
+void ExpectPlayer(Store& store, const std::string& id);
+
 void AddProfiles(Routes& routes, Store& store);
 void AddMail(Routes& routes, Store& store);
 void AddNotices(Routes& routes, Store& store);

@@ -1,6 +1,5 @@
 // Who the players are, what they store, whom they invite, and who wants the newsletter.
 #include <algorithm>
-#include <fstream>
 #include <numeric>
 #include <random>
 #include <sstream>
@@ -72,7 +71,8 @@ Reply NoteReferrer(Store& store, const std::string& player, const Request& reque
     for (char& letter : referrer) letter = char(std::tolower(static_cast<unsigned char>(letter)));
     for (const auto& invite : store.All("invite")) {
         const bool isNamed = referrer.find("invitecode=" + invite.value.get<std::string>()) != std::string::npos;
-        if (isNamed && invite.key != player && !store.Get("invited", player)) CountFriend(store, invite.key, player);
+        if (isNamed && invite.key != player && !store.Get("invited", player))
+            store.AllOrNothing([&] { CountFriend(store, invite.key, player); });
     }
     return NoteOrigin(store, player, request);
 }
@@ -136,11 +136,10 @@ std::string ListPlayers(Store& store, const Words&) {
 }
 
 std::string PushSave(Store& store, const Words& words) {
-    if (std::ranges::none_of(store.All("player"), [&](const auto& player) { return player.value["id"] == words[0]; }))
-        throw std::invalid_argument("there is no " + words[0] + "; see \"players\"");
-    std::ifstream file(words[1]);
-    if (!file) throw std::invalid_argument("cannot read " + words[1]);
-    Merge(store, "profile", words[0], {{"receiveData", std::string(std::istreambuf_iterator<char>(file), {})}});
+    const std::string &player = words[0], &save = words[1];
+    ExpectPlayer(store, player);
+    if (!save.empty() && !Json::parse(save).contains("mapInitTimeStamps")) throw std::invalid_argument("the file holds no game");
+    Merge(store, "profile", player, {{"receiveData", save}});
     return "";
 }
 
@@ -150,6 +149,11 @@ Routes::Answer AsPlayer(Store& store, PlayerAnswer answer) {
     return ForPlayers(store, [&store, answer](const Request& request) {
         return answer(store, store.Get("player", store.Get("token", request.token).value()).value()["id"], request);
     });
+}
+
+void ExpectPlayer(Store& store, const std::string& id) {
+    if (std::ranges::none_of(store.All("player"), [&](const auto& player) { return player.value["id"] == id; }))
+        throw std::invalid_argument("there is no " + id + "; see \"players\"");
 }
 
 Json ProfileOf(Store& store, const std::string& player) { return TableOf(store, "profile", player); }
@@ -185,6 +189,7 @@ void AddProfiles(Routes& routes, Store& store) {
 std::vector<Command> ProfileCommands() {
     return {
         {"players", "", 0, 0, "lists the players with their profiles", ListPlayers},
-        {"push-save", "PLAYER FILE", 2, 2, "gives a player the save in that JSON file, at the next start", PushSave},
+        {"push-save", "PLAYER FILE", 2, 2, "gives a player the save in that JSON file, at the next start; an empty one takes it back",
+         PushSave},
     };
 }

@@ -214,6 +214,15 @@ Reply Bots(Store&, const std::string&, const Request& request) {
     return Reply::Of(bots);
 }
 
+// The game asks for a player's competition at the trigger point where he found it. At another one it would never end for him.
+void ExpectNobodyWaits(Store& store, const std::string& id, const std::string& condition) {
+    const auto former = store.Get("ranking", id);
+    if (!former || former->at("condition") == condition) return;
+    for (const auto& player : store.All(TimesOf(id)))
+        if (!store.Get("claimed/" + player.key, id))
+            throw std::invalid_argument(player.key + " would never get the prize of " + id + "; take another id");
+}
+
 // Under the id of an earlier one it begins anew: nobody has scored, and nobody has claimed.
 std::string MakeEvent(Store& store, const Words& words) {
     const std::map<std::string, std::string> kinds{{"rating", byRating}, {"trigger", byTrigger}, {"season", season}};
@@ -221,12 +230,11 @@ std::string MakeEvent(Store& store, const Words& words) {
         throw std::invalid_argument("use: ranking ID trigger HOURS POINT [Energy|Stars|Garden], ID rating HOURS LEAST, ID season HOURS");
     const std::string& id = words[0];
     if (id == allTime) throw std::invalid_argument(id + " is the leaderboard that never ends");
-    const std::string condition = words[1] == "rating" ? std::to_string(std::stod(words[3])) : WordAt(words, 3);
+    const std::string condition = words[1] == "rating" ? std::to_string(Json::parse(words[3]).get<double>()) : WordAt(words, 3);
     const Competition& competition = words.size() > 4 ? CompetitionNamed(words[4]) : energy;
-    store.AllOrNothing([&] {
-        store.Put("ranking", id, NewEvent(id, kinds.at(words[1]), condition, std::clamp(std::stoi(words[2]), 1, 100'000), competition));
-        ForgetPlayers(store, id);
-    });
+    ExpectNobodyWaits(store, id, condition);
+    store.Put("ranking", id, NewEvent(id, kinds.at(words[1]), condition, NumberIn(words[2], 1, 100'000), competition));
+    ForgetPlayers(store, id);
     return "";
 }
 

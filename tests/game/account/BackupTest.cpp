@@ -33,6 +33,10 @@ protected:
         AwaitBackup();
         SetGems(200);
     }
+    // As support can write it by hand, also where the order "restore" refuses.
+    void Request(const std::vector<std::string>& backups) {
+        backend.Operate("put-document", "BackupRestore/google-ana", R"({"restore": 1, "file_name": )" + ToJson(backups) + "}");
+    }
     bool IsRequestOpen() const { return Fields("BackupRestore/")["restore"].AsInt() == 1; }
 
     Farm farm{3};
@@ -52,7 +56,7 @@ TEST_F(BackupTest, EightDaysFillSevenSlotsAndSupportGivesOneOfThemBack) {
     EXPECT_TRUE(slot(7).IsNull());
 
     VisitSecondIsland("later");
-    backend.Operate("restore", "google-ana", " 2026-01 /MAIN_GAME/data_3");
+    Request({" 2026-01 /MAIN_GAME/data_3"});
     Restart();
     EXPECT_EQ(Gems(), 103);
     EXPECT_EQ(MarkOfSecondIsland(), "phone");
@@ -95,7 +99,7 @@ TEST_F(BackupTest, TwoCategoriesComeBackBothOrNotAtAll) {
                                                            {"2026-01/hen_house", "Unknown or invalid backup path"},
                                                            {"2025-12/main_game/data_1", "Multiple backups requested for main_game"}};
     for (const auto& [second, complaint] : unsound) {
-        backend.Operate("restore", "google-ana", firstBackup, second);
+        Request({firstBackup, second});
         StartWithFarm();
         EXPECT_THAT(errors, testing::Contains(HasSubstr(complaint)));
         EXPECT_EQ(Gems(), 200);
@@ -111,7 +115,12 @@ TEST_F(BackupTest, TwoCategoriesComeBackBothOrNotAtAll) {
 
 TEST_F(BackupTest, ARestoreWhoseCloudHalfFailedIsNotPutOverLaterPlay) {
     PlayPastABackup();
-    backend.Operate("restore", "google-ana", firstBackup);
+    EXPECT_THAT(backend.Operate("backups", "google-ana"), HasSubstr(firstBackup));
+    for (const char* unsound : {"2026-01/main_game/data_7", "2026-01/main_game", "yesterday"})
+        EXPECT_THAT(backend.Operate("restore", "google-ana", unsound), HasSubstr("no backup")) << "the game would make no more of them";
+    EXPECT_THAT(backend.Operate("restore", "google-ana", firstBackup, firstBackup), HasSubstr("one backup of each kind"));
+    EXPECT_FALSE(IsRequestOpen());
+    EXPECT_EQ(backend.Operate("restore", "google-ana", firstBackup), "");
     GoTo(device);
     backend.Operate("fail", "1", "/documents/commit");
     Resume();

@@ -240,7 +240,7 @@ protected:
     }
     void Push(const std::string& text) {
         Files::Write(folder / "pushed.json", text);
-        backend.Operate("push-save", VyrCore::Instance().UserId(), (folder / "pushed.json").string());
+        EXPECT_EQ(backend.Operate("push-save", VyrCore::Instance().UserId(), (folder / "pushed.json").string()), "");
     }
 };
 
@@ -250,11 +250,12 @@ TEST_F(PushedSaveTest, ItIsInstalledOnceAndKeepsTheIslandsThatItDoesNotBring) {
     const std::string save = DataController::GetDataJSON();
     SetGems(5);
     LogInToBackend();
-    Push(R"({"a":1})");
+    Push(R"({"mapInitTimeStamps":[]})");
     Restart();
     LogInToBackend();
     AwaitAnswers();
     EXPECT_EQ(Gems(), 5);
+    Push("");  // taken back
 
     Push(save);
     Restart();

@@ -174,7 +174,9 @@ TEST_F(BreaksTest, AGiftForComingBackWaitsOverARestartAndIsGivenOnce) {
 }
 
 TEST_F(BreaksTest, AGiftForComingBackWhoseAnswerIsLostComesAtTheNextStart) {
-    service.Operate("comeback", R"([{"id": "ss_001", "count": "25"}, {"id": "zz_1", "count": "3"}])");
+    service.Operate("comeback", R"([{"id": "ss_001", "count": "25"}])");
+    service.Operate("reply", "/backend/api/user/notification/datas", "200", R"([{"id": "notice-1", "customData":
+        {"push_reward_comeback": "[{\"id\": \"ss_001\", \"count\": \"25\"}, {\"id\": \"zz_1\", \"count\": \"3\"}]"}}])");
     service.Operate("cut", "1", "/backend/api/user/notification/claim");
     StartOnline();
     const int gems = Owned("ss_001");

@@ -1,3 +1,4 @@
+#include "game/catalog/KnownItems.h"
 #include "game/catalog/offers/FriendGiftData.h"
 #include "game/core/TextAssetHolder.h"
 #include "game/mail/GiftCodePanel.h"
@@ -211,13 +212,29 @@ TEST_F(MailTest, AQuestionPaysForItsAnswerAndKeepsIt) {
 }
 
 TEST_F(MailTest, WhatNobodyKnowsIsNoGift) {
-    backend.Operate("mail", "Odd", "", R"({"reward": [{"id": "zz_1", "count": 7}, {"id": "ss_001", "count": 3}]})");
+    backend.Operate("reply", "/backend/api/mail/all", "200", R"([{"id": "welcome", "title": "Odd", "type": 2,
+        "reward": "[{\"id\": \"zz_1\", \"count\": 7}, {\"id\": \"ss_001\", \"count\": 3}]"}])");
+    backend.Operate("reply", "/backend/api/mail/use", "200", "1");
     OpenNewest();
     Press("Actions/Claim");
     AwaitAnswers();
     EXPECT_EQ(Gems(), 3);
     EXPECT_FALSE(FindById(DataController::Data().inventory, "zz_1"));
     EXPECT_THAT(errors, testing::Contains(testing::HasSubstr("zz_1")));
+}
+
+TEST_F(MailTest, TheOperatorCanGiveWhatTheGameKnowsAndNothingElse) {
+    std::vector<CountObject> known;
+    std::set<std::string> unknownKinds;  // "b_" for all buildings: one of each will do
+    for (const auto& texts : std::filesystem::directory_iterator("content/strings/en"))
+        for (const auto& [key, text] : Json::Parse(Files::Read(texts).value()).Members()) {
+            if (!key.starts_with("name_")) continue;
+            const CountObject thing(key.substr(5), 1);
+            if (KnownItems::CanBeGiven(thing.id)) known.push_back(thing);
+            else if (unknownKinds.insert(thing.id.substr(0, thing.id.find_first_of("0123456789"))).second)
+                EXPECT_NE(backend.Operate("giftcode", "ONE", ToJson(std::vector{thing})), "") << thing.id;
+        }
+    EXPECT_EQ(backend.Operate("giftcode", "ALL", ToJson(known)), "");
 }
 
 TEST_F(MailTest, AnInvitedFriendBringsWhatTheInvitationShows) {

@@ -1,0 +1,31 @@
+#include <fstream>
+#include <set>
+#include <stdexcept>
+
+#include "localservice/services/players/Players.h"
+
+// By the game's own lists: what it does not know it drops, and the player has opened a box with nothing in it.
+static bool CanBeGiven(const std::string& id) {
+    static const std::set<std::string> known = [] {
+        const std::set<std::string> lists{"ConfigMaterials", "ConfigTools",       "ConfigSpecials", "ConfigBoosterTime",
+                                          "ConfigPickBox",   "ConfigDecorations", "ConfigAnimals",  "ConfigEnergyPacks"};
+        // Energy, gems, coins, passes, throws of the dice, garden points, experience.
+        std::set<std::string> ids{"ss_000", "ss_001", "ss_003", "ss_005", "ss_994", "ss_996", "ss_999"};
+        for (const auto& text : std::filesystem::recursive_directory_iterator(GAME_TEXTS))
+            if (lists.contains(text.path().stem()))
+                for (const Json& thing : Json::parse(std::ifstream(text.path()))) ids.insert(thing.at("id"));
+        return ids;
+    }();
+    return known.contains(id) || id.starts_with("card_pack") || id.starts_with("g_");  // the garden's objects
+}
+
+Json RewardIn(const Json& list) {
+    if (!list.is_array() || list.empty()) throw std::invalid_argument(R"(a reward is a list like [{"id":"ss_001","count":20}])");
+    constexpr int largest = 99'999'999;
+    for (const Json& item : list) {
+        const Json& count = item.at("count");
+        NumberIn(count.is_string() ? count.get<std::string>() : count.dump(), 1, largest);
+        if (!CanBeGiven(item.at("id"))) throw std::invalid_argument("the game has no " + item["id"].dump() + " to give");
+    }
+    return list;
+}
