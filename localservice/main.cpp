@@ -79,7 +79,19 @@ std::filesystem::path UsualState(bool serves) {
     throw std::invalid_argument("No service has run here. Name the folder of the one that you mean: --state FOLDER");
 }
 
+// What root writes into a player's state must stay the player's, or the game could not read it. The database tells whose state it
+// is, for root may run a service of his own in anybody's folder; where there is none yet, the folder that it will lie in.
+void ActAsOwnerOf(const std::filesystem::path& state) {
+    if (geteuid() != 0) return;
+    struct stat owned{};
+    std::filesystem::path place = absolute(state) / "service.db";
+    // Not what a link leads to: who puts one here must not have root act for somebody else.
+    while (lstat(place.c_str(), &owned) != 0 && place.has_relative_path()) place = place.parent_path();
+    if (setegid(owned.st_gid) != 0 || seteuid(owned.st_uid) != 0) throw std::runtime_error("cannot act for the owner of " + place.string());
+}
+
 void CarryOut(const std::function<std::string(Store&)>& order, const std::filesystem::path& state) {
+    ActAsOwnerOf(state);
     Store store(state, Store::WhenUnusable::Fail);
     std::printf("%s", order(store).c_str());
 }

@@ -2,6 +2,7 @@
 #include <netinet/in.h>
 #include <poll.h>
 #include <sys/fsuid.h>
+#include <sys/stat.h>
 
 #include <thread>
 
@@ -118,6 +119,34 @@ TEST_F(ServiceUnderAttackTest, AByteThatIsNoLetterCostsItsKeyOnlyThatByte) {
     Http::Send({.url = service.Address() + "/remoteconfig/values"}, [&](const HttpAnswer& answer) { values = answer.body; });
     PlayUntil([&] { return !values.empty(); });
     EXPECT_EQ(Json::Parse(values)["note"].AsText(), "ma\uFFFDana");
+}
+
+// The game runs as its player, and could not read what is root's.
+TEST_F(ServiceUnderAttackTest, WhatRootOrdersStaysThePlayers) {
+    if (geteuid() != 0) GTEST_SKIP() << "only root can order in another user's name";
+    constexpr uid_t player = 65534;
+    const std::filesystem::path state = folder / "theirs";
+    create_directory(state);
+    ASSERT_EQ(chown(state.c_str(), player, player), 0);
+    permissions(folder, std::filesystem::perms::others_exec, std::filesystem::perm_options::add);
+    const auto order = [&](const std::string& words) {
+        // The search for leaks needs the rights that the order has given up.
+        return Says("ASAN_OPTIONS=detect_leaks=0 " + absolute(Paths::LocalService()).string() + " --state " + state.string() + " " + words +
+                    " 2>&1");
+    };
+    EXPECT_EQ(order("set name text"), "");
+    EXPECT_EQ(order("network off"), "");
+    for (const auto& file : std::filesystem::recursive_directory_iterator(state)) {
+        struct stat owned{};
+        stat(file.path().c_str(), &owned);
+        EXPECT_EQ(owned.st_uid, player) << file.path();
+    }
+
+    // A service that root runs for himself still obeys him, also in somebody else's folder.
+    remove_all(state / "remoteconfig");
+    std::filesystem::remove(state / "service.db");
+    const LocalServiceProcess own(Paths::LocalService(), state);
+    EXPECT_EQ(order("set name text"), "");
 }
 
 TEST_F(ServiceUnderAttackTest, ForeignAndMonstrousRequestsAreRefused) {
