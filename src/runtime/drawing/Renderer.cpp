@@ -28,7 +28,7 @@ struct RendererState {
     DrawList list;
     bool isAtDisplayRate = false;
     double shownAt = 0;
-    Subscription resizing;
+    Subscription resizing, pausing;
 
     ~RendererState() {
         if (paper) SDL_DestroyTexture(paper);
@@ -63,6 +63,7 @@ void RendererState::Open() {
     SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengles2");
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the click that brings the window to the front counts
+    SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");  // the other windows keep their shadows
     if (SDL_InitSubSystem(SDL_INIT_VIDEO)) Fail("no screen can be found");
     // Where there is no display, the library falls back on drawing for nobody.
     const std::string_view driver = SDL_GetCurrentVideoDriver();
@@ -163,6 +164,8 @@ void Renderer::Start(const RendererOptions& options) {
         Vector2Int size;
         if (!SDL_GetRendererOutputSize(output->renderer, &size.x, &size.y) && size.x > 0 && size.y > 0) Screen::SetSize(size);
     });
+    // The screen stays awake only while the game can be seen on it.
+    output->pausing = Frame::OnPause().Listen([](bool paused) { paused ? SDL_EnableScreenSaver() : SDL_DisableScreenSaver(); });
 }
 
 bool Renderer::HasWindow() { return output->options.window; }
