@@ -12,7 +12,8 @@
 
 namespace {
 constexpr double secondsToWaitForServer = 5;
-constexpr std::int64_t longAbsence = 18000, secondsADay = 86400;
+constexpr double longAbsence = 18000;
+constexpr std::int64_t secondsADay = 86400;
 constexpr double roundingOfFrames = 0.001;  // sixty sixtieths may fall a little short of a second
 constexpr std::string_view lastDaySeen = "last_day_seen";
 
@@ -102,16 +103,17 @@ void TimeManager::UpdateTime(UtcTime time) {
     if (state == State::UpdateForced) return;
     accepted->hasInit = true;
     SetState(State::Valid);
-    ReturnHomeAfterLongAbsence();
+    if (const std::int64_t left = std::exchange(*pauseGameTimestamp, 0); left > 0) EndAbsence(double(UnixTimeNow() - left));
     for (const RoutineHandle& routine : {timeOut, dateWatch, playedMinutes}) StopRoutine(routine);
     dateWatch = StartRoutine(WatchDate());
     playedMinutes = StartRoutine(CountPlayedMinutes());
 }
 
-void TimeManager::ReturnHomeAfterLongAbsence() {
-    const std::int64_t left = std::exchange(*pauseGameTimestamp, 0);
-    const bool isOnIsland = ToLower(activeSceneName()).find("map") != std::string::npos;
-    if (isOnIsland && left > 0 && UnixTimeNow() - left > longAbsence) onLongAbsence();
+bool TimeManager::EndAbsence(double seconds) {
+    if (seconds <= longAbsence) return false;
+    *pauseGameTimestamp = 0;  // a pause whose end the server has not answered yet was part of it
+    if (ToLower(activeSceneName()).find("map") != std::string::npos) onLongAbsence();
+    return true;
 }
 
 // The date is kept across restarts, so that no midnight is missed.

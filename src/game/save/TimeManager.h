@@ -44,6 +44,8 @@ public:
     // that it must be loaded anew. Set by whoever runs the scenes.
     std::function<std::string()> activeSceneName = [] { return std::string("Splash"); };
     Event<> onLongAbsence;
+    // For whoever notices that the player is back, after so many seconds: whether that was long. Pauses are noticed here.
+    bool EndAbsence(double seconds);
 
 private:
     void RequestServerTime();
@@ -52,7 +54,6 @@ private:
     void CheckVersion(const UpdateInfo& info);
     void SetState(State next);
     void OnPause(bool paused);
-    void ReturnHomeAfterLongAbsence();
     Routine UseDeviceTimeWhenNobodyAnswers();
     Routine WatchDate();
     Routine CountPlayedMinutes();

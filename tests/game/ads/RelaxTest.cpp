@@ -68,11 +68,12 @@ TEST_F(RelaxTest, TheTwentiethVideoEndsTheDayAndTheNextDayBeginsAnew) {
 }
 
 TEST_F(RelaxTest, WhatIsWatchedAfterMidnightCountsForTheNewDay) {
+    Clock::Sleep(11 * 3600);  // it is nine in the evening
     Preferences::SetInt("ads_relax", Clock::UnixNow());
     AdsRelaxController::watchedCount = 7;
     StartGameAt({.level = 4});
     OpenLadder();
-    Clock::Sleep(24 * 3600);
+    Clock::Sleep(4 * 3600);
     StartAds();
     WatchAd("AdsRelaxPanel/Panel/Watch");
     CollectRewards();

@@ -130,6 +130,8 @@ TEST_F(GiftsTest, ACalendarThatAClockAheadHasEndedGoesOnToTheDog) {
     Clock::SetUtc(now);
     Restart();
     PassDays(6);
+    Restart();
+    AwaitGone("Curtain");
     Press("RightColumn/Calendar");
     CloseCalendar();
     EXPECT_EQ(DataWrapperInfo::CurrentMap().animalStates.size(), 1u);

@@ -289,6 +289,23 @@ TEST_F(HarvestTest, ThingsGrowAgainOnADoneIslandTheNextDay) {
     EXPECT_TRUE(Exists("r_20 at -4,-27"));
 }
 
+TEST_F(HarvestTest, ThingsHaveGrownAgainWhenThePlayerReturnsToAWindowThatStayedOpen) {
+    const auto hasGrownAfter = [this](std::chrono::seconds sleep, bool isPointerMoved) {
+        Clock::Sleep(double(sleep.count()));
+        if (isPointerMoved) Pointer::Move(Pointer::Position() + Vector2{9, 0});
+        Play(5s);
+        return Exists("r_20 at -4,-27");
+    };
+    Harvest("r_20 at -4,-27");
+    Play(5s);
+    Clock::Sleep(10 * 3600);
+    TapAt({640, 5});  // a visit in the evening
+    Await("r_21 at -6,-25");
+    EXPECT_FALSE(hasGrownAfter(4h + 30min, true)) << "it is tomorrow, but he was hardly away";
+    EXPECT_FALSE(hasGrownAfter(1h, false)) << "nobody is there";
+    EXPECT_TRUE(hasGrownAfter(0s, true)) << "a pointer that passed by was no visit";
+}
+
 TEST_F(HarvestTest, WhatWasHarvestedStaysSoWhereTheNewMapHasIt) {
     Harvest("r_20 at -4,-27");
     Play(5s);

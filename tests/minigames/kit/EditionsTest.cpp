@@ -58,7 +58,7 @@ TEST_P(EditionsTest, ARunGoesFromItsBeginningToTheNextMonth) {
     const std::filesystem::path file = Files::DataFolder() / (row.filePrefix + "T1_2026.dat");
     EXPECT_TRUE(std::filesystem::exists(file));
 
-    Clock::Sleep(double(5 * day));
+    Away(5 * 24h);
     AwaitThat([&] { return Played().GetPhase() == Edition::Phase::Settled; }, "its end");
     LetHeraldSpeak();  // an end comes before any offer that has rested
     Press("StartAndEndUI/Panel/Over/Finish");
