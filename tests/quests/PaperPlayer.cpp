@@ -55,7 +55,10 @@ void PaperPlayer::TakeUpQuests() {
             TakeUp(*quest);
         }
 
-    if (std::ranges::any_of(open, [](const OpenQuest& quest) { return quest.data->mapId == Constants::HOME_ISLAND; })) return;
+    const auto keepsErrandsAway = [](const OpenQuest& quest) {
+        return quest.data->mapId == Constants::HOME_ISLAND && quest.data->requirement.id != Constants::ID::HIDDEN_QUEST_ID;
+    };
+    if (std::ranges::any_of(open, keepsErrandsAway)) return;
     auto errands = ConfigWrapperQuest::GetAllAutoQuest();
     std::erase_if(errands, [&](const auto& errand) { return game.Level() < errand->unlockLevel || game.Level() > errand->maxLevel; });
     if (!errands.empty()) TakeUp(*Random::Pick(errands));

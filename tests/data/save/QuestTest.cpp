@@ -42,13 +42,25 @@ TEST_F(QuestTest, AQuestPaysOnceEvenWhenItsRewardCompletesItAgain) {
 
 TEST_F(QuestTest, AutoQuestsFillInWhereNothingElseIsLeft) {
     for (const char* id : {"q1_01", "q1_02", "q1_03"}) DataWrapperQuest::CompleteQuest(id);
-    EXPECT_EQ(Active(), "qa_01 ");
+    EXPECT_EQ(Active(), "q1_05 qa_01 ") << "the other one only waits for tomorrow";
     DataWrapperQuest::CompleteQuest("qa_01");
-    EXPECT_EQ(Active(), "qa_01 ") << "offered again";
+    EXPECT_EQ(Active(), "q1_05 qa_01 ") << "offered again";
     EXPECT_FALSE(DataWrapperQuest::IsQuestCompleted("qa_01"));
+    DataWrapperQuest::CompleteQuest("q1_05");
+    EXPECT_EQ(Active(), "qa_01 ") << "tomorrow brings no second one";
     DataController::Data().level = 3;
     DataWrapperQuest::CompleteQuest("qa_01");
     EXPECT_EQ(Active(), "") << "none is for this level";
+}
+
+TEST_F(QuestTest, NoErrandComesTwiceInARowWhileThereAreOthers) {
+    DataController::Data().level = 4;
+    for (const char* id : {"q1_01", "q1_02", "q1_03", "q1_05"}) DataWrapperQuest::CompleteQuest(id);
+    for (int i = 0; i < 20; ++i) {
+        const std::string errand = DataWrapperQuest::GetAllActiveQuests().at(0)->id;
+        DataWrapperQuest::CompleteQuest(errand);
+        EXPECT_EQ(Active(), errand == "qa_02" ? "qa_03 " : "qa_02 ");
+    }
 }
 
 TEST_F(QuestTest, ABuildingsCounterBeginsBeforeItsPlacement) {

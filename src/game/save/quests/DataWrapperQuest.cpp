@@ -24,6 +24,7 @@ struct State {
     std::unordered_set<std::string> questCompleted;  // the saved list, to ask quickly
     std::unordered_set<std::string> beingCompleted;
     std::map<int, QuestsByLevel> questsGroup;
+    std::string lastErrand;
 };
 PerRun<State> state;
 
@@ -37,13 +38,19 @@ void ForgetInGroup(const QuestData& quest) {
     std::erase(group->second[std::size_t(quest.unlockLevel) - 1], quest.id);
 }
 
-// An errand, for who has nothing else to do at home.
+// Whatever the player does today, it stays open: it waits for an island's event, or for tomorrow.
+bool TakesOnlyTime(const std::shared_ptr<QuestState>& quest) {
+    const auto data = ConfigWrapperQuest::GetQuestData(quest->id);
+    const bool isForTomorrow = data && data->requirement.id == Constants::ID::HIDDEN_QUEST_ID;
+    return isForTomorrow || DataWrapperQuest::WaitsForIslandEvent(quest->id);
+}
+
+// An errand, for who has nothing else to do at home; the same one again only if no other is for his level.
 Found<AutoQuestData> PickAutoQuest() {
-    if (!DataWrapperInfo::IsAtHome()) return {};
-    const auto isWaiting = [](const auto& quest) { return DataWrapperQuest::WaitsForIslandEvent(quest->id); };
-    if (!std::ranges::all_of(ActiveQuests(), isWaiting)) return {};
+    if (!DataWrapperInfo::IsAtHome() || !std::ranges::all_of(ActiveQuests(), &TakesOnlyTime)) return {};
     std::vector<Found<AutoQuestData>> quests = ConfigWrapperQuest::GetAllAutoQuest();
     Random::Shuffle(quests);
+    std::ranges::stable_partition(quests, [](const auto& quest) { return quest->id != state->lastErrand; });
     const int level = DataWrapperInfo::Level();
     const auto fitting = std::find_if(quests.begin(), quests.end(),
                                       [&](const auto& quest) { return quest->unlockLevel <= level && level <= quest->maxLevel; });
@@ -115,7 +122,9 @@ std::vector<std::shared_ptr<QuestState>> DataWrapperQuest::CompleteQuest(std::st
 
     if (const auto active = GetQuestState(questId)) active->isCompleted = true;
     std::erase_if(ActiveQuests(), [&](const auto& active) { return active->id == questId; });
-    if (!ConfigWrapperQuest::IsAutoQuest(questId)) {
+    if (ConfigWrapperQuest::IsAutoQuest(questId)) {
+        state->lastErrand = questId;
+    } else {
         DataController::Data().questsCompleted.push_back(questId);
         state->questCompleted.insert(questId);
         ForgetInGroup(*quest);
