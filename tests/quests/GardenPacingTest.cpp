@@ -30,7 +30,8 @@ TEST_F(GardenPacingTest, EachGardenIsFinishedInTime) {
             const int end = diary.TimeOfPoint(price, begin, points);
             std::cout << ", garden " << garden->id << " takes " << double(end - begin) / aDay << " days";
             if (isRegular || garden->id != longest) EXPECT_LT(end, begin + garden->duration);
-            EXPECT_GT(end, begin + 4 * aDay);
+            // Who does nothing but quests comes to the first one where the story is thickest.
+            EXPECT_GT(end, begin + (isRegular ? 4 : 3) * aDay);
             begin = end;
         }
         std::cout << '\n';

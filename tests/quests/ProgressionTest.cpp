@@ -12,6 +12,7 @@
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/Constants.h"
 #include "game/save/player/CharacterName.h"
+#include "runtime/base/Strings.h"
 #include "tests/quests/PaperGame.h"
 #include "tests/support/RunTest.h"
 
@@ -80,6 +81,20 @@ TEST_F(ProgressionTest, EveryLevelHasQuestsAtHomeAndErrandsForTheTimeBetween) {
         EXPECT_GE(std::ranges::count(atHome, level, [](const auto& quest) { return quest->unlockLevel; }), 3) << "level " << level;
         const auto fits = [&](const auto& errand) { return errand->unlockLevel <= level && level <= errand->maxLevel; };
         EXPECT_GE(std::ranges::count_if(ConfigWrapperQuest::GetAllAutoQuest(), fits), std::min(level, 3)) << "level " << level;
+    }
+}
+
+TEST_F(ProgressionTest, ANumberInATitleIsWhatItsQuestAsksFor) {
+    auto quests = ConfigWrapperQuest::GetAllQuest();
+    std::ranges::copy(ConfigWrapperQuest::GetAllAutoQuest(), std::back_inserter(quests));
+    std::erase_if(quests, [](const auto& quest) { return quest->type == int(AchievementType::CompleteQuest); });  // they name levels
+    for (const auto& language : Strings::Languages()) {
+        Strings::Select(language.code);
+        for (const auto& quest : quests) {
+            const std::string title = Strings::Has("name_" + quest->id) ? Strings::Get("name_" + quest->id) : "";
+            const auto number = title.find_first_of("0123456789");
+            if (number != std::string::npos) EXPECT_EQ(std::stoi(title.substr(number)), quest->requirement.count) << title;
+        }
     }
 }
 
