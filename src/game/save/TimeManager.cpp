@@ -109,11 +109,10 @@ void TimeManager::UpdateTime(UtcTime time) {
     playedMinutes = StartRoutine(CountPlayedMinutes());
 }
 
-bool TimeManager::EndAbsence(double seconds) {
-    if (seconds <= longAbsence) return false;
+void TimeManager::EndAbsence(double seconds) {
+    if (seconds <= longAbsence) return;
     *pauseGameTimestamp = 0;  // a pause whose end the server has not answered yet was part of it
     if (ToLower(activeSceneName()).find("map") != std::string::npos) onLongAbsence();
-    return true;
 }
 
 // The date is kept across restarts, so that no midnight is missed.

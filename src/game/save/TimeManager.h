@@ -44,8 +44,8 @@ public:
     // that it must be loaded anew. Set by whoever runs the scenes.
     std::function<std::string()> activeSceneName = [] { return std::string("Splash"); };
     Event<> onLongAbsence;
-    // For whoever notices that the player is back, after so many seconds: whether that was long. Pauses are noticed here.
-    bool EndAbsence(double seconds);
+    // For whoever notices that the player is back, after so many seconds. Pauses are noticed here.
+    void EndAbsence(double seconds);
 
 private:
     void RequestServerTime();

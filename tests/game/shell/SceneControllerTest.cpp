@@ -75,4 +75,12 @@ TEST_F(SceneControllerTest, StartingOverEndsAJourneyThatIsGoingOn) {
     EXPECT_EQ(scenes.ActiveSceneName(), "MAP_1");
     EXPECT_FALSE(Scenes::Find("Meadow"));
 }
+
+TEST_F(SceneControllerTest, WhoMovesThePointerOverTheGameThatHeHasJustBroughtBackReturnsHomeOnce) {
+    Pointer::Move({9, 9});
+    Away(6h);
+    PlayUntilScene("MAP_1");
+    Play(3s);
+    EXPECT_EQ(visited, (std::vector<std::string>{"Reset", "MAP_1"}));
+}
 }

@@ -7,13 +7,15 @@ REGISTER(AbsenceWatch)
 
 void AbsenceWatch::OnFirstFrame() {
     pointer = Pointer::Position();
-    touchedAt = Clock::SteadySeconds();
+    NoteTouch();
+    TimeManager::Instance().onLongAbsence.Add(this, &AbsenceWatch::NoteTouch);  // also when it was noticed by the end of a pause
 }
 
 void AbsenceWatch::OnFrame() {
     const bool isMoving = std::exchange(pointer, Pointer::Position()) != Pointer::Position();
     if (!isMoving && !Pointer::IsDown()) return;
-    const double now = Clock::SteadySeconds();
-    const bool wasLongAway = TimeManager::Instance().EndAbsence(now - touchedAt);
-    if (wasLongAway || Pointer::IsDown()) touchedAt = now;
+    TimeManager::Instance().EndAbsence(Clock::SteadySeconds() - touchedAt);
+    if (Pointer::IsDown()) NoteTouch();
 }
+
+void AbsenceWatch::NoteTouch() { touchedAt = Clock::SteadySeconds(); }

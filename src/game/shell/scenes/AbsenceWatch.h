@@ -10,6 +10,8 @@ public:
     void OnFrame() override;
 
 private:
+    void NoteTouch();
+
     Vector2 pointer;
     double touchedAt = 0;  // by the clock that never jumps
     DESCRIBE(AbsenceWatch, Component)
