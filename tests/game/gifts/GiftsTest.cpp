@@ -50,6 +50,17 @@ TEST_F(GiftsTest, AfterThreeMidnightsClosingTheCalendarClaimsFourGiftsOnce) {
     EXPECT_EQ(Owned("ss_001"), gems + 5);
 }
 
+TEST_F(GiftsTest, TheCalendarAlsoGreetsWhoReturnsInTheMorningToAWindowThatStayedOpen) {
+    StartCalendar();
+    CloseCalendar();
+    PassDays(1);
+    EXPECT_FALSE(Exists("DailyRewardPanel")) << "nobody is there";
+    Pointer::Move(Pointer::Position() + Vector2{9, 0});
+    Await("DailyRewardPanel/Panel/Close");
+    CloseCalendar();
+    EXPECT_EQ(DailyRewardCalendar::CountClaimed(), 2);
+}
+
 TEST_F(GiftsTest, AGiftThatTheCalendarHasMarkedIsThePlayersWhateverHappensNext) {
     StartCalendar();
     PassDays(2);
@@ -131,8 +142,6 @@ TEST_F(GiftsTest, ACalendarThatAClockAheadHasEndedGoesOnToTheDog) {
     Restart();
     PassDays(6);
     Restart();
-    AwaitGone("Curtain");
-    Press("RightColumn/Calendar");
     CloseCalendar();
     EXPECT_EQ(DataWrapperInfo::CurrentMap().animalStates.size(), 1u);
     EXPECT_EQ(Owned("m_21"), 10);

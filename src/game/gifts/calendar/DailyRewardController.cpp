@@ -41,9 +41,9 @@ void DailyRewardController::OnEnabled() {
 void DailyRewardController::CheckShowBtn() {
     Calendar::TakeUpAgain();
     if (Calendar::HasEnded() || !DataWrapperQuest::IsQuestCompleted(Calendar::Data().questID)) return;
-    const bool isNew = !Calendar::IsRunning();
-    if (isNew) Calendar::Start();
-    if (isNew || Calendar::CountNewDate()) StartRoutine(ShowCalendarSoon());
+    if (!Calendar::IsRunning()) Calendar::Start();
+    Calendar::CountNewDate();
+    if (Calendar::CountDue() > 0) StartRoutine(ShowCalendarSoon());  // the date may have changed before the player came back
     ShowButton();
 }
 
