@@ -7,6 +7,7 @@
 #include "game/rewards/OpenInTurn.h"
 #include "game/rewards/RewardPanel.h"
 #include "game/save/PlayerPrefController.h"
+#include "game/save/TimeManager.h"
 #include "game/save/events/DataWrapperNews.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/shell/popups/QueueShowManager.h"
@@ -113,6 +114,7 @@ void Herald::BeginSilence() {
 void Herald::OnCreated() {
     Register(this);
     MessageManager::AddSubscriber(QenMessageType::OnCompleteQuest, this);
+    TimeManager::Instance().onLongAbsence.Add(this, [] { *silence = 0; });  // coming back next day is as good as a start
 }
 
 Routine Herald::Watch() {

@@ -50,6 +50,14 @@ TEST_F(HeraldTest, TellsOneThingAStartAndTheNextOneAfterThreeMinutes) {
     EXPECT_EQ(Listen(200s), "");
 }
 
+TEST_F(HeraldTest, WhoComesBackNextMorningHearsTheNextThingAtOnce) {
+    StartOnABusyDay();
+    EXPECT_THAT(Listen(), HasSubstr("Egg Smash"));
+    Away(8h);
+    PlayUntilScene("MAP_1");
+    EXPECT_THAT(Listen(), HasSubstr("A Farm of Our Own"));
+}
+
 TEST_F(HeraldTest, NeverSpeaksBetweenTwoTaps) {
     StartOnABusyDay();
     for (int tap = 0; tap < 10; ++tap) {
