@@ -29,6 +29,12 @@ Handle<Collider> FrontmostOf(const std::vector<Handle<Collider>>& touchables) {
     }
     return front;
 }
+
+// Of all but the helpers, who come and go.
+Handle<ITouchableGridObject> FrontmostThingOf(std::vector<Handle<Collider>> touchables) {
+    std::erase_if(touchables, [](const auto& hit) { return hit->Moves(); });
+    return touchables.empty() ? Handle<ITouchableGridObject>() : TouchableOf(*FrontmostOf(touchables));
+}
 }
 
 void TouchGridController::Choose(Handle<IOutlineGridObject> object) {
@@ -59,15 +65,14 @@ void TouchGridController::ChoosePressed() {
     startedOnInterface = !TouchInputHelper::GetRaycastUIHit().empty() || Button::IsDoubleTap();
     const std::vector<Handle<Collider>> touchables = TouchablesAmong(TouchInputHelper::GetAllRaycastHit());
     if (touchables.empty()) return;
-    const Handle<Collider> front = FrontmostOf(touchables);
-    const auto meant = std::ranges::find_if(touchables, [&](const auto& hit) { return IsMeantBehind(*front, *hit); });
-    latestClickCollider = meant == touchables.end() ? front : *meant;
-}
-
-bool TouchGridController::IsMeantBehind(const Collider& front, const Collider& touched) const {
-    if (front.Get<IAlwaysTappedFirst>()) return false;
-    const Handle<ITouchableGridObject> thing = TouchableOf(touched);
-    return thing == *pointedAt || (thing == *latestClickedObject && (front.Moves() || thing == reachedBehind));
+    latestClickCollider = FrontmostOf(touchables);
+    if (latestClickCollider->Get<IAlwaysTappedFirst>()) return;
+    const Handle<ITouchableGridObject> front = FrontmostThingOf(touchables);
+    const auto meant = std::ranges::find_if(touchables, [&](const auto& hit) {
+        const Handle<ITouchableGridObject> thing = TouchableOf(*hit);
+        return thing == *pointedAt || (thing == *latestClickedObject && (thing == front || thing == reachedBehind));
+    });
+    if (meant != touchables.end()) latestClickCollider = *meant;
 }
 
 void TouchGridController::ClickIfReleasedThere() {
@@ -77,7 +82,7 @@ void TouchGridController::ClickIfReleasedThere() {
     const float depth = latestClickCollider->Object().Position().z;
     if (std::ranges::any_of(hits, [&](const auto& hit) { return hit->Object().Position().z < depth; })) return;
     const Handle<ITouchableGridObject> tapped = TouchableOf(*latestClickCollider);
-    const bool isInFront = TouchableOf(*FrontmostOf(TouchablesAmong(hits))) == tapped;
+    const bool isInFront = FrontmostThingOf(TouchablesAmong(hits)) == tapped;
     reachedBehind = isInFront ? Handle<ITouchableGridObject>() : tapped;
     tapped->OnClick();
 }

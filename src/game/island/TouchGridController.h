@@ -28,13 +28,12 @@ public:
 
 private:
     void ChoosePressed();
-    bool IsMeantBehind(const Collider& front, const Collider& touched) const;
     void ClickIfReleasedThere();
 
     static inline PerRun<Handle<IOutlineGridObject>> latestClickedObject;
     static inline PerRun<Handle<ITouchableGridObject>> pointedAt;
     Handle<Collider> latestClickCollider;
-    Handle<ITouchableGridObject> reachedBehind;  // by the last tap, past something else
+    Handle<ITouchableGridObject> reachedBehind;  // by the last tap, past more than helpers
     bool startedOnInterface = false;
     DESCRIBE(TouchGridController, Component)
 };

@@ -112,6 +112,33 @@ TEST_F(HarvestTest, ATapOnWhatOverlapsTheChosenOneMeansThat) {
     }
 }
 
+TEST_F(HarvestTest, AHelperWhoStandsAroundHidesNothingThatOverlapsTheChosenOne) {
+    DataController::Data().level = 2;
+    const auto chosen = MapManager::Instance()->GetMineral({-4, -27}), other = MapManager::Instance()->GetMineral({-4, -28});
+    other->Object().SetPosition(chosen->Object().Position() + Vector3{0.2f, -0.1f});
+    const Handle<Harvester> helper = FindHarvester(CharacterName::Peter);
+    const Vector3 home = helper->Position();
+    const Vector2 alone = ScreenPointOf(chosen->Object()) - Vector2{10, 0}, both = ScreenPointOf(other->Object());
+    const auto tapPastHelper = [&](Vector2 place) {
+        helper->PlaceAt(chosen->Object().Position() + Vector3{0, -0.3f});
+        TapAt(place);
+        Play(500ms);
+        helper->PlaceAt(home);
+        Step();
+    };
+    TapAt(alone);
+    Play(500ms);
+    tapPastHelper(both);
+    EXPECT_FALSE(chosen->IsHarvesting()) << "the other one stands before it, too";
+    ASSERT_TRUE(SharedHarvestMineralUI::Get().IsShownFor(chosen->Object()));
+    SharedHarvestMineralUI::Get().Deactivate();  // as by a tap elsewhere
+    tapPastHelper(alone);
+    ASSERT_FALSE(chosen->IsHarvesting());
+    TapAt(both);
+    EXPECT_FALSE(chosen->IsHarvesting()) << "only a helper stood before it";
+    EXPECT_TRUE(SharedHarvestMineralUI::Get().IsShownFor(other->Object()));
+}
+
 TEST_F(HarvestTest, AJobThatCannotBePaidIsRefusedWhileAnotherWaits) {
     std::erase(DataController::Data().tutorials, "tt_energy");  // only until then is it said in words
     DataWrapperItem::SetEnergy(7);
