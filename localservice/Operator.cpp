@@ -103,9 +103,9 @@ std::vector<Command> GeneralCommands() {
          }},
         {"network", "on|off", 1, 1, "takes the network away from the game whose services these are, or gives it back",
          [](Store& store, const Words& words) {
+             ExpectOneOf(words[0], {"on", "off"});
              const std::filesystem::path sign = store.Folder() / "no-network";
              if (words[0] == "on") std::filesystem::remove(sign);
-             else if (words[0] != "off") throw std::invalid_argument("use: network on|off");
              else if (!std::ofstream(sign)) throw std::runtime_error("cannot write " + sign.string());
              return std::string();
          }},

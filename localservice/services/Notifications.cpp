@@ -69,8 +69,7 @@ static std::string ListReminders(Store& store, const Words&) {
 }
 
 static std::string SetPermission(Store& store, const Words& words) {
-    if (words[0] != "undecided" && words[0] != "granted" && words[0] != "denied")
-        throw std::invalid_argument("a permission is undecided, granted or denied");
+    ExpectOneOf(words[0], {"undecided", "granted", "denied"});
     const Json permission{{"sdkLevel", words.size() > 1 ? NumberIn(words[1]) : 33}, {"answer", words[0]}};
     const std::filesystem::path file = store.Folder() / "permission.json";
     if (!(std::ofstream(file) << permission.dump() << std::flush)) throw std::runtime_error("cannot write " + file.string());

@@ -129,8 +129,7 @@ std::vector<Command> SignInCommands() {
          }},
         {"next-sign-in", "cancel|fault|linked", 1, 1, "lets the next sign-in to the cloud end this way",
          [](Store& store, const Words& words) {
-             if (words[0] != "cancel" && words[0] != "fault" && words[0] != "linked")
-                 throw std::invalid_argument("use: next-sign-in cancel|fault|linked");
+             ExpectOneOf(words[0], {"cancel", "fault", "linked"});
              store.Put("setting", "next sign-in", words[0]);
              return std::string();
          }},
