@@ -1,5 +1,6 @@
 #include "game/island/TouchGridController.h"
 
+#include "game/shell/popups/UIHolder.h"
 #include "game/shell/touch/TapMarkers.h"
 #include "game/shell/touch/TouchInputHelper.h"
 #include "runtime/drawing/Drawable.h"
@@ -63,6 +64,7 @@ void TouchGridController::OnFrame() {
 
 void TouchGridController::ChoosePressed() {
     startedOnInterface = !TouchInputHelper::GetRaycastUIHit().empty() || Button::IsDoubleTap();
+    if (startedOnInterface && UIHolder::Instance()->GetPopupActive() > 0) reachedBehind = {};  // he has closed what it opened
     const std::vector<Handle<Collider>> touchables = TouchablesAmong(TouchInputHelper::GetAllRaycastHit());
     if (touchables.empty()) return;
     latestClickCollider = FrontmostOf(touchables);

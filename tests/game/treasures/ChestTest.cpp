@@ -1,5 +1,6 @@
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
+#include "game/story/ArrowFind.h"
 #include "game/treasures/chests/OpenChestPanel.h"
 #include "tests/support/WithTreasures.h"
 
@@ -38,6 +39,21 @@ TEST_F(ChestTest, ABoughtChestPaysOnceAtTheFirstTapAfterFourSeconds) {
     EXPECT_EQ(Owned("m_21"), 20);
     EXPECT_FALSE(Exists("r_002"));
     EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(ChestTest, WhoHasClosedAChestThatStoodBehindAHouseGetsIntoTheHouse) {
+    Begin();
+    const Handle<SceneObject> chest = FindByName("r_002");
+    chest->SetPosition(FindByName("b_03")->Position() + Vector3{0, 0.8f});
+    ArrowFind::Instance()->Show(chest->Get<Findable>());
+    Play(1500ms);
+    const Vector2 place = ScreenPointOf(*chest);
+    TapAt(place);
+    Press("OpenChestPanel/Panel/Close");
+    AwaitGone("OpenChestPanel");
+    TapAt(place);
+    Play(500ms);
+    EXPECT_TRUE(Exists("UpgradeHouseUI"));
 }
 
 TEST_F(ChestTest, AChestBoughtJustBeforeTheWindowClosesIsPaidAtTheNextStart) {
