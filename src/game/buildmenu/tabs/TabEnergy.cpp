@@ -82,7 +82,7 @@ void TabEnergy::OnEarnReward() { GrantFreeEnergy("ads_buy_energy", Constants::Gr
 
 void TabEnergy::OnUserCloseAds() { adsBuyEnergyBtn->SetActive(HasVideoCooledDown() && AdsController::Instance()->IsRewardVideoAdsReady()); }
 
-// --- Each day, for a first purchase ---
+// --- Each day, from the purchase bonus ---
 
 void TabEnergy::ShowFirstIAP() {
     const GameData& player = DataController::Data();
