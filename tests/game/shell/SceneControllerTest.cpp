@@ -76,6 +76,19 @@ TEST_F(SceneControllerTest, StartingOverEndsAJourneyThatIsGoingOn) {
     EXPECT_FALSE(Scenes::Find("Meadow"));
 }
 
+TEST_F(SceneControllerTest, WhoIsSentHomeTwiceArrives) {
+    int frames = 0;
+    const Subscription again = Frame::On(Frame::EachFrame).Listen([&] {
+        if (frames-- == 0) scenes.ReloadHome();
+    });
+    for (int later = 0; later < 8; ++later) {
+        frames = later;
+        scenes.ReloadHome();
+        Play(3s);
+        PlayUntilScene("MAP_1");
+    }
+}
+
 TEST_F(SceneControllerTest, WhoMovesThePointerOverTheGameThatHeHasJustBroughtBackReturnsHomeOnce) {
     Pointer::Move({9, 9});
     Away(6h);

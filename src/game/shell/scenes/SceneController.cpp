@@ -35,10 +35,10 @@ void SceneController::LoadSceneInstantly(const std::string& sceneName) {
     StopAllRoutines();
     canLoadScene = false;
     PauseUnloadLoading = false;
-    Scenes::Load(sceneName, Scenes::Mode::Single, [this](Handle<Scene> scene) {
+    Scenes::Load(sceneName, Scenes::Mode::Single, [this, number = ++instantLoads](Handle<Scene> scene) {
         StopAllRoutines();  // what the old scene has asked for since
         currentScene = scene;
-        canLoadScene = true;
+        canLoadScene = number == instantLoads;  // otherwise the next one is about to take its place
     });
 }
 

@@ -31,6 +31,7 @@ private:
     void FinishChange();
 
     bool canLoadScene = true;
+    int instantLoads = 0;
     std::string activeSceneName = "Bootstrap";
     Handle<Scene> currentScene;  // the one that was entered last
     bool logLoading = false;     // the loading screen was counted
