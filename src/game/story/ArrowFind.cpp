@@ -9,6 +9,7 @@
 #include "game/shell/hints/PassiveTutorialObject.h"
 #include "game/story/TutorialController.h"
 #include "runtime/scene/Collider.h"
+#include "runtime/ui/Canvas.h"
 
 REGISTER(ArrowFind)
 
@@ -36,6 +37,13 @@ void ArrowFind::HideAll() {
 bool ArrowFind::CanPointAt(const SceneObject& target) {
     const auto front = TouchGridController::FrontmostAt(SpotToTap(target));
     return !front || &front->GetSceneObject() == &target;
+}
+
+bool ArrowFind::IsUnderButton(const SceneObject& target) {
+    std::vector<Handle<SceneObject>> touched;
+    for (const Handle<Canvas>& canvas : Canvas::InScenes())
+        if (canvas->Space() == CanvasSpace::World && !canvas->Object().IsBelow(target)) canvas->CollectTouched(SpotToTap(target), touched);
+    return !touched.empty();
 }
 
 void ArrowFind::Appear(Handle<SceneObject> target) {

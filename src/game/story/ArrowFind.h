@@ -13,6 +13,8 @@ public:
     static void HideAll();
     // Nothing else stands in front of it where the tip would lie.
     static bool CanPointAt(const SceneObject& target);
+    // A button that hangs over something else, such as the price of growing mushrooms, would get the tap.
+    static bool IsUnderButton(const SceneObject& target);
 
     // The camera moves there. Nothing happens for what is gone.
     void Show(Handle<Findable> target);

@@ -116,6 +116,22 @@ TEST_F(SourceFinderTest, WoodIsSoughtInAnOldLogOnlyWithAnAxe) {
     EXPECT_EQ(Find("m_21"), "r_25");
 }
 
+TEST_F(SourceFinderTest, NobodyIsLedUnderAButtonThatTakesGems) {
+    StartGameAt({.level = 8, .quests = {"q2_13", "q3_03"}, .items = {{"t_01", 1}}, .bridges = {"br_1_1"}});
+    const MapManager& island = *MapManager::Instance();
+    const auto log = island.GetMineral({-14, -22}), tree = island.GetMineral({-6, -25}), mushrooms = island.GetMineral({-15, -23});
+    for (const char* wood : {"r_21", "r_22", "r_25"})
+        for (const auto& one : std::vector(island.GetMineralsById(wood)))
+            if (one != log && one != tree) one->DeactivateMineral();
+    FindHarvester(CharacterName::Peter)->PlaceAt(log->Object().Position());
+    EXPECT_EQ(Find("m_21"), "r_25");
+    mushrooms->GrowUp();  // as if harvested: the price of not waiting hangs over the log
+    Play(100ms);
+    EXPECT_EQ(Find("m_21"), "r_21");
+    tree->DeactivateMineral();
+    EXPECT_EQ(Find("m_21"), "r_25") << "nothing else is left";
+}
+
 TEST_F(SourceFinderTest, AllThatIsAskedForOnAnIslandLeadsSomewhere) {
     StartGameAt({.level = 15, .quests = {"q3_03"}});
     for (const auto& map : ConfigWrapperMap::GetAllMapDatas()) {

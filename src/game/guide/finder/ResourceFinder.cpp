@@ -107,6 +107,7 @@ ResourceFinder::ByZone ResourceFinder::SortIntoZones(const Minerals& minerals) {
 }
 
 bool ResourceFinder::ShowMineralWithPath(ByZone& zones) {
+    Handle<Mineral> underButton;
     for (Minerals& minerals : zones) {
         std::ranges::stable_sort(minerals, {}, [](const auto& mineral) {
             return IsometricPathFinding::GetDistance(mineral->CurrentCellPos(), HelperOf(*mineral).CellPos());
@@ -114,12 +115,13 @@ bool ResourceFinder::ShowMineralWithPath(ByZone& zones) {
         Handle<Mineral> hidden;  // behind something else
         for (const Handle<Mineral>& mineral : minerals) {
             if (!mineral->IsUnlocked() || !HelperOf(*mineral).CanMoveTo(*mineral)) continue;
-            if (ArrowFind::CanPointAt(mineral->Object())) return PointAt(mineral);
-            if (!hidden) hidden = mineral;
+            const bool isUnderButton = ArrowFind::IsUnderButton(mineral->Object());
+            if (!isUnderButton && ArrowFind::CanPointAt(mineral->Object())) return PointAt(mineral);
+            if (Handle<Mineral>& later = isUnderButton ? underButton : hidden; !later) later = mineral;
         }
         if (hidden) return PointAt(hidden);
     }
-    return false;
+    return PointAt(underButton);
 }
 
 bool ResourceFinder::ShowMineralWithoutPath(const ByZone& zones) {

@@ -1,6 +1,6 @@
 // Which tree, rock or bush the find arrow shows: the nearest one that can be harvested now, first in the zone where the
 // lead character stands, then in those beside it, then in the other open ones. In each zone, what stands behind something
-// else comes last. Failing that, whatever comes closest.
+// else comes last, and after all zones what lies under a button. Failing that, whatever comes closest.
 #pragma once
 
 #include "runtime/base/Handle.h"
