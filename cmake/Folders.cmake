@@ -6,6 +6,8 @@ function(precompile name)
     add_library(${name} OBJECT ${CMAKE_CURRENT_BINARY_DIR}/${name}.cpp)
     target_include_directories(${name} PRIVATE ${PROJECT_SOURCE_DIR}/src)
     target_precompile_headers(${name} PRIVATE ${ARGN})
+    # The compiler's cache would answer with one made before a comment has changed, and then no file can use it.
+    set_target_properties(${name} PROPERTIES CXX_COMPILER_LAUNCHER "")
 endfunction()
 
 # Sets `sources` to all .cpp below a folder, without those of the subfolders named after it.
