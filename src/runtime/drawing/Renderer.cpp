@@ -62,7 +62,8 @@ void RendererState::Open() {
     if (!options.window) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengles2");
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
-    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the click that brings the window to the front counts
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");            // the click that brings the window to the front counts
+    SDL_SetHint(SDL_HINT_APP_NAME, options.title.c_str());          // as the desktop names who keeps the screen awake
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");  // the other windows keep their shadows
     if (SDL_InitSubSystem(SDL_INIT_VIDEO)) Fail("no screen can be found");
     // Where there is no display, the library falls back on drawing for nobody.
