@@ -14,6 +14,7 @@ static bool CanBeGiven(const std::string& id) {
         for (const auto& text : std::filesystem::recursive_directory_iterator(GAME_TEXTS))
             if (lists.contains(text.path().stem()))
                 for (const Json& thing : Json::parse(std::ifstream(text.path()))) ids.insert(thing.at("id"));
+        ids.erase("t_69");  // the box of bits and bobs opens in the workshop, and cannot be kept
         return ids;
     }();
     return known.contains(id) || id.starts_with("card_pack") || id.starts_with("g_");  // the garden's objects

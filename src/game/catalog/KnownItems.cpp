@@ -9,6 +9,7 @@
 using namespace Constants::ID;
 
 bool KnownItems::CanBeHeld(std::string_view id) {
+    if (id == SALVAGE_BOX_ID) return false;             // it opens as it is taken out of the workshop
     constexpr std::string_view throwOfADie = "ss_994";  // the winter board takes it from the inventory
     for (const std::string_view currency : {ENERGY_ID, GEM_ID, COIN_ID, TICKET_ADS_ID, throwOfADie})
         if (id == currency) return true;
