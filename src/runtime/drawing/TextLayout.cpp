@@ -188,7 +188,7 @@ void TextLayout::BreakLines(std::size_t first, std::size_t last, float room) {
 
 // Where the lines end, as a careful typesetter has it: a line holds whole sentences, or a part of one. Any other costs as much as an
 // empty line. Empty room costs its square, which makes lines few and even. A line that ends without a pause costs the more, the
-// shorter its last word is: "the" and "de la" lead on to the next one.
+// shorter its last word is: "the" and "de la" lead on to the next one. A single word costs a little, unless its colour lets it stand out.
 std::vector<std::size_t> TextLayout::BestBreaks(std::size_t first, std::size_t end, float room, std::size_t mostLines) const {
     struct Way {  // from the beginning to where a line may begin
         float cost = endless;
@@ -215,7 +215,9 @@ std::vector<std::size_t> TextLayout::BestBreaks(std::size_t first, std::size_t e
                 const bool tearsSentence = next < end && !IsBetweenSentences(letters[i], letters[next]);
                 const float emptyPart = 1 - width / room;
                 float cost = way.cost + emptyPart * emptyPart;
-                if (endsSentence && (way.tearsSentence || tearsSentence)) cost += 1;
+                const bool isPart = way.tearsSentence || tearsSentence;
+                if (isPart && endsSentence) cost += 1;
+                if (isPart && word == line && letters[i].color == style.color) cost += 0.05f;
                 if (!IsOneOf(letters[i], U",;:.!?…")) cost += 0.4f / float(i + 1 - word);
                 if (Way& best = ways[count + 1][next - first]; cost < best.cost) best = {cost, line, tearsSentence};
                 endsSentence |= !tearsSentence;

@@ -48,6 +48,7 @@ TEST_F(TextLayoutTest, BreaksWhereOneTakesABreath) {
              "El loro lleva un regalo / a tu isla por tu paciencia.",
              "The rain temple. / Since its frogs were stolen, / nobody has told the rain when to stop.",
              "When a star shines, / claim its prize here. / So off to work!",
+             "Timber. / Everything here / starts with it.",
          }) {
         const std::string whole = ReplaceAll(expected, "/ ", "");
         std::string lines;
@@ -97,6 +98,8 @@ TEST_F(TextLayoutTest, AFewColouredWordsStayInOneLine) {
     };
     EXPECT_EQ(linesOfTheRed("tick tock"), 1u);
     EXPECT_GT(linesOfTheRed("tick tock tick tock tick"), 1u) << "a whole sentence may break";
+    text.Set("<color=#E42923>Tap the bridge</color> to see what it takes to mend it.", style, {383, 90});
+    EXPECT_LT(text.Letters()[15].pen.y, text.Letters()[0].pen.y) << "and may have it for themselves";
     text.Set("<color=#E42923>tick tock</color>", style, {TextLayout::Measure("tick toc", style).x, 90});
     EXPECT_NEAR(text.Size().x, TextLayout::Measure("tock", style).x, 0.01f) << "a line too short for both breaks no word";
 }
