@@ -101,7 +101,8 @@ void InputField::OnKey(Keyboard::Key key) {
 void InputField::Show() {
     if (placeholder) placeholder->SetActive(content.empty() && !IsFocused());
     if (!text) return;
-    std::string shown = content;
-    if (IsFocused() && std::fmod(Clock::RealSeconds(), 1.0) < 0.5) shown.insert(caret, "|");
-    text->SetText(PlainText(std::move(shown)));
+    if (!IsFocused()) return text->SetText(PlainText(content));
+    // Unseen, it keeps its room, or all lines would move with each blink.
+    const std::string_view caretSign = std::fmod(Clock::RealSeconds(), 1.0) < 0.5 ? "|" : "<color=#00000000>|</color>";
+    text->SetText(PlainText(content.substr(0, caret)).append(caretSign) + PlainText(content.substr(caret)));
 }

@@ -180,4 +180,14 @@ TEST_F(InterfaceTest, ASliderFollowsTheFingerAndAFieldWhatIsTyped) {
     Keyboard::onKey->Invoke(Keyboard::Key::Enter);
     EXPECT_EQ(written, "Añas");
 }
+
+TEST_F(InterfaceTest, ABlinkingCaretMovesNoLetter) {
+    Show(
+        R"(<object name="Answer" size="200,60"><Image/><InputField text="#Words"/><object name="Words" anchors="stretch"><Text/></object></object>)");
+    TapAt({640, 360});
+    Keyboard::onText->Invoke("To the reef");
+    std::set<float> widths;
+    for (int quarter = 0; quarter < 4; ++quarter, Play(250ms)) widths.insert(Find<Text>("Answer/Words")->PlaceOfLetters().width);
+    EXPECT_EQ(widths.size(), 1u);
+}
 }
