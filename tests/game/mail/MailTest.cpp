@@ -200,14 +200,18 @@ TEST_F(MailTest, AQuestionPaysForItsAnswerAndKeepsIt) {
     OpenNewest();
     EXPECT_FALSE(Exists("Actions/Claim"));
     EXPECT_THAT(TextOf("Page/Subject"), testing::Not(testing::HasSubstr("<color")));
-    Type("Page/Answer", "The reef");
+    const std::string answer =
+        "The reef, for the lanterns burn there until the morning comes, and whoever cannot sleep sits at the water and counts them. "
+        "In the end there is always one more than the evening before.";
+    Type("Page/Answer", answer);
+    EXPECT_TRUE(FindByName("Page/Answer/Written")->Get<Text>()->Fits());
     Press("Actions/Send");
     AwaitAnswers();
     KillAndStart();
     EXPECT_EQ(Gems(), 5);
     LogIn();
     OpenNewest();
-    EXPECT_EQ(TextOf("Page/Answer/Written"), "The reef");
+    EXPECT_EQ(TextOf("Page/Answer/Written"), answer);
     EXPECT_FALSE(Exists("Actions/Send"));
 }
 
