@@ -232,7 +232,7 @@ TEST_F(GrowthFundTest, NothingIsPaidUnboughtBelowItsLevelOrTwice) {
     Press("Level4/Claim");
     claim("Level4");
     claim("Level6");
-    EXPECT_EQ(TextOf("Level6/Locked"), "Opens at level 6");
+    EXPECT_TRUE(Exists("Level6/Locked"));
     EXPECT_EQ(Energy(), energy + 50 + 200);
 }
 

@@ -16,7 +16,6 @@ void GrowthPackElement::InitData(const GrowthFund& fund, std::size_t rewardIndex
     plant->SetSprite(NthOrLast(plantSprites, rewardIndex));
     textReward->SetText(std::to_string(data.energy));
     textLevel->SetText(Strings::Get("Reach level") + " " + std::to_string(data.level));
-    textLocked->SetKey("unlock_at_level", {std::to_string(data.level)});
 
     const bool isReached = DataWrapperInfo::Level() >= data.level;
     const auto& shown = DataWrapperGrowthPack::HasClaimedPack(data.id) ? btnClaimed

@@ -13,11 +13,11 @@ public:
 
 private:
     Handle<SceneObject> btnClaim, btnClaimed, btnBuy, btnLocked;
-    Handle<Text> textLocked, textReward, textLevel;
+    Handle<Text> textReward, textLevel;
     Handle<Image> bg, plant;
     std::vector<Sprite> bgSprites;     // by fund
     std::vector<Sprite> plantSprites;  // by reward
     GrowthPackData data;
-    DESCRIBE(GrowthPackElement, Component, btnClaim, btnClaimed, btnBuy, btnLocked, textLocked, textReward, textLevel, bg, plant, bgSprites,
+    DESCRIBE(GrowthPackElement, Component, btnClaim, btnClaimed, btnBuy, btnLocked, textReward, textLevel, bg, plant, bgSprites,
              plantSprites, OnClickClaim, OnClickBuy)
 };
