@@ -46,6 +46,7 @@ protected:
     void Answer(const std::string& path, const std::string& text) { service.Operate("reply", "/backend/api/" + path, "200", text); }
 
     std::string heard;
+    static constexpr const char* refused = "200 ";  // an answer, which is no
     const std::function<void()> ok = [this] { heard = "ok"; };
     const std::function<void(const std::string&)> text = [this](const std::string& answer) { heard = answer; };
     const VyrClient::ErrorAction failed = [this](std::int64_t status, const std::string& why) {
@@ -77,70 +78,97 @@ TEST_F(PlayerServicesTest, MailsAreReadUsedOnceAnsweredAndDeleted) {
         {[&] { VyrMailBox::GetMailNumber(waiting, failed); }, "{ 2, 1, 3 }"},
         {[&] { VyrMailBox::ReadMail("welcome", ok, failed); }, "ok"},
         {[&] { VyrMailBox::UseMail("welcome", ok, failed); }, "ok"},
-        {[&] { VyrMailBox::UseMail("welcome", ok, failed); }, "200 "},
-        {[&] { VyrMailBox::UseMail("level5?x=/..", ok, failed); }, "200 "},
+        {[&] { VyrMailBox::UseMail("welcome", ok, failed); }, refused},
+        {[&] { VyrMailBox::UseMail("level5?x=/..", ok, failed); }, refused},
         {[&] { VyrMailBox::SubmitInput("mail-1", "trees & rocks?", ok, failed); }, "ok"},
         {[&] { VyrMailBox::GetMailCount(As(itself), failed); }, "1"},
         {[&] { VyrMailBox::DeleteMails({"welcome", "mail-1"}, ok, failed); }, "ok"},
         {[&] { VyrMailBox::GetMails(titles, "en", failed); }, R"((1, "Level 5"))"},
-        {[&] { Clock::SetUtc(Clock::UtcNow() + 31 * 24h), VyrMailBox::UseMail("level5", ok, failed); }, "200 "},
+        {[&] { Clock::SetUtc(Clock::UtcNow() + 31 * 24h), VyrMailBox::UseMail("level5", ok, failed); }, refused},
         {[&] { Answer("mail/all", ""), VyrMailBox::GetMails(As(size), "en", failed); }, "0"},
     });
     EXPECT_THAT(service.Operate("replies"), testing::HasSubstr("trees & rocks?"));
 }
 
-TEST_F(PlayerServicesTest, CodesStorageProfileAndNewsletter) {
-    service.Operate("giftcode", "a/b?c", R"([{"id":"ss_001","count":3}])");
-    service.Operate("answer", "values", R"({"a key&more": 5})");
+TEST_F(PlayerServicesTest, AGiftCodeIsPaidOnceAndAnsweredAgainForAWhile) {
+    const std::string reward = R"([{"id":"ss_001","count":3}])";
+    service.Operate("giftcode", "a/b?c", reward);
     LogIn();
     const auto noGift = [this](const std::string& why, bool isRefused) { heard = (isRefused ? "refused: " : "") + why; };
-    const auto gift = As([](const auto& notice) { return notice ? notice->customData.at("push_reward_comeback") : "none"; });
-    const auto status = As([](SendySubscribedStatus is) { return int(is); });
-    Take({
-        {[&] { ValidatorGiftCode::RedeemGiftCode("A/b?c", text, noGift); }, R"([{"id":"ss_001","count":3}])"},
-        {[&] { ValidatorGiftCode::RedeemGiftCode("a/b?c", text, noGift); }, R"([{"id":"ss_001","count":3}])"},
-        {[&] { Clock::SetUtc(Clock::UtcNow() + 1h), ValidatorGiftCode::RedeemGiftCode("a/b?c", text, noGift); },
-         "refused: You have used this gift code already"},
-        {[&] { ValidatorGiftCode::RedeemGiftCode("   ", text, noGift); }, "refused: giftCode is blank!!"},
-        {[&] { Answer("giftcode", ""), ValidatorGiftCode::RedeemGiftCode("AHOY", text, noGift); }, "Server error!"},
+    const auto redeem = [&](const std::string& code) { return [&, code] { ValidatorGiftCode::RedeemGiftCode(code, text, noGift); }; };
+    Take({{redeem("A/b?c"), reward}, {redeem("a/b?c"), reward}, {redeem("   "), "refused: giftCode is blank!!"}});
+    Clock::SetUtc(Clock::UtcNow() + 1h);
+    Take({{redeem("a/b?c"), "refused: You have used this gift code already"}});
+    Answer("giftcode", "");
+    Take({{redeem("AHOY"), "Server error!"}});
+}
 
+TEST_F(PlayerServicesTest, TheStorageKeepsEachMemberUntilItIsCleared) {
+    LogIn();
+    Take({
         {[&] { VyrStorage::SetData(std::string(R"({"a":1,"b":2})")); }, "nothing"},
         {[&] { VyrStorage::SetData(std::span<const char>(std::string_view(R"({"b":3})"))); }, "nothing"},
         {[&] { VyrStorage::GetData({"b", "c"}, text, failed); }, R"({"b":3})"},
-        {[&] { Answer("storage/delete", "0"), VyrStorage::ClearData(ok, failed); }, "200 Clear Data Fail"},
+    });
+    Answer("storage/delete", "0");
+    Take({
+        {[&] { VyrStorage::ClearData(ok, failed); }, "200 Clear Data Fail"},
         {[&] { VyrStorage::GetDataAll(text, failed); }, R"({"a":1,"b":3})"},
         {[&] { VyrStorage::ClearData(ok, failed); }, "ok"},
         {[&] { VyrStorage::GetDataAll(text, failed); }, "{}"},
+    });
+}
 
+TEST_F(PlayerServicesTest, TheProfileKeepsWhatHasAName) {
+    LogIn();
+    Take({
         {[&] { VyrUser::SetUserPropertiesByName({{"name", "a|b"}, {"lang", "e|s"}, {"", 1}}); }, "nothing"},
         {[&] { VyrUser::GetProperties({PropertyPreset::name, PropertyPreset::lang}, text, failed); }, R"({"lang":"e|s"})"},
         {[&] { VyrUser::SetCustomData({{"level", Json(7)}, {"gems", Json(2)}, {"", Json(0)}}); }, "nothing"},
         {[&] { VyrUser::GetCustomData({"level"}, text, failed); }, R"({"level":7})"},
         {[&] { VyrUser::GetProperties(As([](const UserProperties& user) { return std::pair(user.id, user.data.size()); })); },
          R"(("player-1", 2))"},
-        {[&] { Answer("user/properties", ""), VyrUser::GetProperties(As([](const auto&) { return 0; }), failed); }, "200 Not Found Data"},
+    });
+    Answer("user/properties", "");
+    Take({{[&] { VyrUser::GetProperties(As([](const auto&) { return 0; }), failed); }, "200 Not Found Data"}});
+}
 
-        {[&] {
-             service.Operate("comeback", R"([{"id":"ss_001","count":3}])"), VyrNotificationData::GetNotificationDatas(As(size), failed);
-         },
-         "4"},
+TEST_F(PlayerServicesTest, AGiftForComingBackIsClaimedOnce) {
+    LogIn();
+    service.Operate("comeback", R"([{"id":"ss_001","count":3}])");
+    const auto gift = As([](const auto& notice) { return notice ? notice->customData.at("push_reward_comeback") : "none"; });
+    Take({
+        {[&] { VyrNotificationData::GetNotificationDatas(As(size), failed); }, "4"},
         {[&] { VyrNotificationData::ClaimNotificationData("notice-1", gift, failed); }, R"("[{\"id\":\"ss_001\",\"count\":3}]")"},
         {[&] { VyrNotificationData::ClaimNotificationData("notice-1", gift, failed); }, R"("none")"},
         {[&] { VyrNotificationData::ClaimNotificationDatas({"notice-1", "68d60cbd7f2bbe1dccbd7147"}, As(size), failed); }, "1"},
+    });
+}
 
-        {[&] { VyrSendy::Subscribe("a+b@mail.example", "A & B", {{{"from", "game"}}}, ok, failed); }, "ok"},
-        {[&] { VyrSendy::CheckSubscribeStatus("a+b@mail.example", status, failed); }, "1"},
-        {[&] { VyrSendy::UnSubscribe("a+b@mail.example", ok, failed); }, "ok"},
-        {[&] { VyrSendy::CheckSubscribeStatus("a+b@mail.example", status, failed); }, "2"},
-        {[&] { VyrSendy::Delete("a+b@mail.example", ok, failed); }, "ok"},
-        {[&] { VyrSendy::UnSubscribe("a+b@mail.example", ok, failed); }, "200 "},
-        {[&] { service.Operate("fail", "1", "/backend/api/sendy"), VyrSendy::Delete("a+b@mail.example", ok, failed); },
-         "500 Ordered to fail"},
+TEST_F(PlayerServicesTest, WhoLeavesTheNewsletterIsForgotten) {
+    const std::string address = "a+b@mail.example";
+    LogIn();
+    const auto status = As([](SendySubscribedStatus is) { return int(is); });
+    Take({
+        {[&] { VyrSendy::Subscribe(address, "A & B", {{{"from", "game"}}}, ok, failed); }, "ok"},
+        {[&] { VyrSendy::CheckSubscribeStatus(address, status, failed); }, "1"},
+        {[&] { VyrSendy::UnSubscribe(address, ok, failed); }, "ok"},
+        {[&] { VyrSendy::CheckSubscribeStatus(address, status, failed); }, "2"},
+        {[&] { VyrSendy::Delete(address, ok, failed); }, "ok"},
+        {[&] { VyrSendy::UnSubscribe(address, ok, failed); }, refused},
+    });
+    service.Operate("fail", "1", "/backend/api/sendy");
+    Take({{[&] { VyrSendy::Delete(address, ok, failed); }, "500 Ordered to fail"}});
+    EXPECT_THAT(errors, testing::Each(testing::Not(testing::HasSubstr("mail.example"))));
+}
 
+TEST_F(PlayerServicesTest, AValueOfTheRemoteConfigurationIsFoundByItsName) {
+    service.Operate("answer", "values", R"({"a key&more": 5})");
+    LogIn();
+    Take({
         {[&] { VyrRemoteConfig::GetRemoteConfig<int>("a key&more", As(itself), failed); }, "5"},
         {[&] { VyrRemoteConfig::GetRemoteConfig<int>("other", As(itself), failed); }, "200 Data is empty"},
     });
-    EXPECT_THAT(errors, testing::Each(testing::Not(testing::HasSubstr("mail.example"))));
 }
 
 TEST_F(PlayerServicesTest, AGiftThatOnePlayerHasTakenIsStillThereForTheNext) {
@@ -243,61 +271,90 @@ TEST_F(PlayerServicesTest, WhatIsWrittenWhileTheGameClosesStillArrives) {
     EXPECT_EQ(service.Requests("/backend/api/user/set/custom/data").size(), 1u);
 }
 
-TEST_F(PlayerServicesTest, CompetitionsAreJoinedWonAndClaimedOnce) {
+TEST_F(PlayerServicesTest, ACupIsJoinedWonAndClaimedOnce) {
     service.Operate("ranking", "cup", "trigger", "2", "level3");
     LogIn();
     Play(21s);
+    const auto found = As([](const EventData& event) { return std::pair(event.id, event.rewards[3].toTop); });
     const auto winner = As([](const auto& rows) { return std::tuple(rows.size(), rows[0].score, rows[0].isSelf, rows[1].isSelf); });
     Take({
-        {[&] { VyrEventProgress::GetEventData("level2", As([](const EventData& event) { return event.id; }), failed); }, "nothing"},
-        {[&] {
-             VyrEventProgress::GetEventData("level3",
-                                            As([](const EventData& event) { return std::pair(event.id, event.rewards[3].toTop); }));
-         },
-         R"(("cup", 10))"},
+        {[&] { VyrEventProgress::GetEventData("level2", found, failed); }, "nothing"},
+        {[&] { VyrEventProgress::GetEventData("level3", found, failed); }, R"(("cup", 10))"},
         {[&] { VyrEventProgress::UpdateScore("cup", 10), VyrEventProgress::UpdateScore("cup", 20); }, "nothing"},
         {[&] { VyrEventProgress::UpdateScoreAndGetLeaderBoard("cup", 5000, winner, failed); }, "(16, 5000, true, false)"},
-        {[&] { VyrEventProgress::ClaimReward("cup", ok, failed); }, "200 "},
-        {[&] { VyrEventTimeline::GetActiveEventsData(19.5, As(size), failed); }, "0"},
-        {[&] { VyrEventTimeline::GetActiveEventsData(20, As(size), failed); }, "1"},
+        {[&] { VyrEventProgress::ClaimReward("cup", ok, failed); }, refused},
+    });
+    EXPECT_EQ(service.Requests("/backend/api/sdk/ranking/updatescore").size(), 1u) << "one score in twenty seconds";
+
+    Clock::SetUtc(Clock::UtcNow() + 3h);
+    const auto prize =
+        As([](const auto& over) { return std::tuple(over.at(0).top, over[0].reward.size() > 2, over[0].topPlayerDatas[0].isSelf); });
+    Take({
+        {[&] { VyrEventProgress::GetFinishEvents(prize); }, "(1, true, true)"},
+        {[&] { VyrEventProgress::ClaimReward("cup", ok, failed); }, "ok"},
+        {[&] { VyrEventProgress::ClaimReward("cup", ok, failed); }, refused},
+        {[&] { VyrEventProgress::GetFinishEvents(As(size), failed); }, "0"},
+    });
+}
+
+TEST_F(PlayerServicesTest, ASeasonIsForEverybodyAndItsWinnerStaysOnRecord) {
+    LogIn();
+    Take({
         {[&] { Season::GetActiveEventsData(As(size), failed); }, "1"},
         {[&] { Season::UpdateScore("season-1", 5'000'000'000, ok, failed); }, "ok"},
         {[&] { Season::GetLeaderBoard("season-1", As(rankAmong), failed); }, "(1, 16, true)"},
         {[&] { Season::GetLeaderBoardInCountry("season-1", As(rankAmong), failed); }, "(1, 3, true)"},
-        {[&] { Answer("leaderboardseason", "null"), Season::GetLeaderBoard("season-1", As(rankAmong), failed); },
-         "500 Failed to deserialize leaderboard info"},
+    });
+    Answer("leaderboardseason", "null");
+    Take({{[&] { Season::GetLeaderBoard("season-1", As(rankAmong), failed); }, "500 Failed to deserialize leaderboard info"}});
+
+    Clock::SetUtc(Clock::UtcNow() + 28 * 24h);
+    const auto best = As([](const auto& over) { return over.at(0).topPlayerDatas[0].score; });
+    const auto record =
+        As([](const auto& past) { return std::pair(past.at(0).leaderboard.size(), past[0].claimAtTime > past[0].endTime); });
+    Take({
+        {[&] { Season::GetFinishEvents(best, failed); }, "5000000000"},
+        {[&] { Season::ClaimReward("season-1", ok, failed); }, "ok"},
+        {[&] { Season::GetRankingFinishEvents(record, 3, 5, failed); }, "(3, true)"},
+    });
+}
+
+TEST_F(PlayerServicesTest, EachCompetitionHasAScoreAndAPrizeOfItsOwn) {
+    service.Operate("ranking", "cup", "season", "672");
+    LogIn();
+    const auto score = As([](const LeaderboardInfo& board) { return board.score; });
+    Take({
+        {[&] { Season::GetActiveEventsData(As(size), failed); }, "2"},
+        {[&] { Season::UpdateScore("cup", 5, ok, failed); }, "ok"},
+        {[&] { Season::UpdateScore("season-1", 7, ok, failed); }, "ok"},
+        {[&] { Season::GetLeaderBoard("cup", score, failed); }, "5"},
+    });
+    Clock::SetUtc(Clock::UtcNow() + 28 * 24h);
+    for (const std::string id : {"cup", "season-1"}) Take({{[&] { Season::ClaimReward(id, ok, failed); }, "ok"}});
+}
+
+TEST_F(PlayerServicesTest, TheLeaderboardOfAllTimeRanksEverybodyCountriesAndFriends) {
+    LogIn();
+    Take({
         {[&] { VyrLeaderboard::UpdateScore(1, ok, failed); }, "ok"},
         {[&] { VyrLeaderboard::GetLeaderBoardGlobal(As(rankAmong), failed); }, "(16, 16, true)"},
         {[&] { VyrLeaderboard::GetLeaderBoardInCountry(As(rankAmong), failed); }, "(3, 3, true)"},
         {[&] { VyrLeaderboard::GetLeaderBoardFriend({"nobody"}, As(rankAmong), failed); }, "(1, 1, true)"},
-        {[&] { Answer("leaderboard/", R"({"leaderboard": ["a|b|c|d|e"]})"), VyrLeaderboard::GetLeaderBoardGlobal(As(rankAmong), failed); },
-         "512 a row of the leaderboard is too short"},
-        {[&] { VyrEXPRanking::GetBot("race", 10, As(size), failed); }, "9"},
-        {[&] { VyrEXPRanking::EndEvent("race", 10, 600, 90); }, "nothing"},
-
-        {[&] {
-             Clock::SetUtc(Clock::UtcNow() + 3h), VyrEventProgress::GetFinishEvents(As([](const auto& over) {
-                 return std::tuple(over.at(0).top, over[0].reward.size() > 2, over[0].topPlayerDatas[0].isSelf);
-             }));
-         },
-         "(1, true, true)"},
-        {[&] { VyrEventProgress::ClaimReward("cup", ok, failed); }, "ok"},
-        {[&] { VyrEventProgress::ClaimReward("cup", ok, failed); }, "200 "},
-        {[&] { VyrEventProgress::GetFinishEvents(As(size), failed); }, "0"},
-        {[&] {
-             Clock::SetUtc(Clock::UtcNow() + 28 * 24h),
-                 Season::GetFinishEvents(As([](const auto& over) { return over.at(0).topPlayerDatas[0].score; }), failed);
-         },
-         "5000000000"},
-        {[&] { Season::ClaimReward("season-1", ok, failed); }, "ok"},
-        {[&] {
-             Season::GetRankingFinishEvents(
-                 As([](const auto& past) { return std::pair(past.at(0).leaderboard.size(), past[0].claimAtTime > past[0].endTime); }), 3, 5,
-                 failed);
-         },
-         "(3, true)"},
     });
-    EXPECT_EQ(service.Requests("/backend/api/sdk/ranking/updatescore").size(), 1u) << "one score in twenty seconds";
+    Answer("leaderboard/", R"({"leaderboard": ["a|b|c|d|e"]})");
+    Take({{[&] { VyrLeaderboard::GetLeaderBoardGlobal(As(rankAmong), failed); }, "512 a row of the leaderboard is too short"}});
+}
+
+TEST_F(PlayerServicesTest, AWeeklyCupIsForWhoHasTheRating) {
+    LogIn();
+    Take({{[&] { VyrEventTimeline::GetActiveEventsData(19.5, As(size), failed); }, "0"},
+          {[&] { VyrEventTimeline::GetActiveEventsData(20, As(size), failed); }, "1"}});
+}
+
+TEST_F(PlayerServicesTest, ARaceHasNineRivals) {
+    LogIn();
+    Take({{[&] { VyrEXPRanking::GetBot("race", 10, As(size), failed); }, "9"},
+          {[&] { VyrEXPRanking::EndEvent("race", 10, 600, 90); }, "nothing"}});
 }
 
 TEST_F(PlayerServicesTest, ACompetitionThatIsMadeAgainBeginsAnew) {
