@@ -237,7 +237,7 @@ TEST_F(PlayerServicesTest, AFriendWhoCameAndAPageThatWasOpenedArePaidByMail) {
     service.Operate("friend", "player-1", R"([{"id": "ss_000", "count": 50}])");
     Take({{[&] { VyrMailBox::UseMail("mail-1", ok, failed); }, "ok"}});  // the game has opened the page
     service.Operate("visited", "player-1", "mail-1");
-    EXPECT_THAT(service.Operate("visited", "player-1", "mail-1"), testing::HasSubstr("no such mail"));
+    EXPECT_THAT(service.Refusal("visited", "player-1", "mail-1"), testing::HasSubstr("no such mail"));
     const auto newest = As([](const auto& mails) { return mails.front().title + " " + mails.front().reward; });
     Take({{[&] { VyrUser::GetInviteCount(As(itself)); }, "1"},
           {[&] { VyrMailBox::GetMailNumber(waiting, failed); }, "{ 3, 0 }"},
@@ -370,10 +370,9 @@ TEST_F(PlayerServicesTest, ACompetitionThatIsMadeAgainBeginsAnew) {
             {[&] { Clock::SetUtc(Clock::UtcNow() + 3h), Season::ClaimReward("cup", ok, failed); }, "ok"},
         });
     }
-    Take({
-        {[&] { VyrLeaderboard::UpdateScore(7, ok, failed); }, "ok"},
-        {[&] { service.Operate("ranking", "all-time", "season", "2"), VyrLeaderboard::GetLeaderBoardGlobal(score, failed); }, "7"},
-    });
+    Take({{[&] { VyrLeaderboard::UpdateScore(7, ok, failed); }, "ok"}});
+    EXPECT_THAT(service.Refusal("ranking", "all-time", "season", "2"), testing::HasSubstr("never ends"));
+    Take({{[&] { VyrLeaderboard::GetLeaderBoardGlobal(score, failed); }, "7"}});
 }
 
 TEST_F(PlayerServicesTest, ATriggerPointOpensItsCompetitionAgainOnceTheLastOneCannotBeClaimed) {
@@ -386,7 +385,7 @@ TEST_F(PlayerServicesTest, ATriggerPointOpensItsCompetitionAgainOnceTheLastOneCa
         {[&] { ask(); }, "10"},
         {[&] { VyrEventProgress::UpdateScoreAndGetLeaderBoard("cup", 50000, best, failed); }, "50000"},
         {[&] {
-             heard = service.Operate("ranking", "cup", "trigger", "2", "level4").find("another id") != std::string::npos ? "refused" : "";
+             heard = service.Refusal("ranking", "cup", "trigger", "2", "level4").find("another id") != std::string::npos ? "refused" : "";
          },
          "refused"},
         {[&] { Clock::SetUtc(Clock::UtcNow() + 3h), ask(); }, "nothing"},

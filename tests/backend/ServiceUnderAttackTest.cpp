@@ -94,10 +94,9 @@ TEST_F(ServiceUnderAttackTest, AnOrderThatWouldDoNothingOrHarmAPlayerIsRefusedWi
     for (const auto& [words, reason] : orders) EXPECT_THAT(Order(words), testing::HasSubstr(reason)) << testing::PrintToString(words);
     for (const char* reward : {R"([{"id":"gems","count":5}])", R"([{"id":"ss_001","count":-5}])", R"([{"id":"ss_001","count":2.5}])",
                                R"([{"id":"ss_001","cuont":5}])", "[]", "5"}) {
-        EXPECT_NE(service.Operate("giftcode", "SUN", reward), "") << reward;
-        EXPECT_NE(service.Operate("comeback", reward), "") << reward;
-        EXPECT_THAT(service.Operate("mail", "Hello", "", "{\"reward\":" + std::string(reward) + "}"),
-                    testing::Not(testing::StartsWith("mail-")));
+        EXPECT_NE(service.Refusal("giftcode", "SUN", reward), "") << reward;
+        EXPECT_NE(service.Refusal("comeback", reward), "") << reward;
+        EXPECT_NE(service.Refusal("mail", "Hello", "", "{\"reward\":" + std::string(reward) + "}"), "") << reward;
     }
     EXPECT_EQ(service.Operate("players"), before);
     EXPECT_EQ(service.Operate("mail", "Hello", ""), "mail-1\n") << "no refused one was sent";

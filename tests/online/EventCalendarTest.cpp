@@ -65,7 +65,7 @@ TEST_F(EventCalendarTest, AnOrderedMinigameComesForAWeekButNotBeyondTheMonth) {
     EXPECT_THAT(At("2027-04-28T15:00:00Z"), Contains("brick_break 04-28 to 04-30"));
     service.Operate("minigame", "off");
     EXPECT_THAT(At("2027-04-28T15:00:00Z"), Contains("brick_break 04-22 to 04-30"));
-    EXPECT_THAT(service.Operate("minigame", "chess"), testing::HasSubstr("egg_miner"));
+    EXPECT_THAT(service.Refusal("minigame", "chess"), testing::HasSubstr("egg_miner"));
 }
 
 TEST_F(EventCalendarTest, WhatTheOperatorHasSetCounts) {

@@ -19,9 +19,28 @@ public:
     // Stays after a stop, when nobody answers there any more.
     const std::string& Address() const { return address; }
 
-    // What `localservice COMMAND ...` does: Operate("fail", "3", "/backend").
+    // What `localservice COMMAND ...` does: Operate("fail", "3", "/backend"). Throws when it is refused.
     template<class... Words> std::string Operate(const std::string& command, Words... words) const {
-        const std::string body = ToJson(std::vector<std::string>{words...});
+        const auto [isDone, answer] = Order(command, {words...});
+        if (!isDone) throw std::runtime_error(command + " is refused: " + answer);
+        return answer;
+    }
+    // Why it is refused; empty when it is not.
+    template<class... Words> std::string Refusal(const std::string& command, Words... words) const {
+        const auto [isDone, answer] = Order(command, {words...});
+        return isDone ? "" : answer;
+    }
+
+    // What a command lists, such as "orders".
+    std::vector<Json> List(const std::string& command) const { return Lines(Operate(command)); }
+    // Everything that the game has reported under a name, or at all.
+    std::vector<Json> Events(const std::string& name = "") const { return Lines(Operate("events", name)); }
+    // All below a path: whoever expects none need not know how they would end.
+    std::vector<Json> Requests(const std::string& path) const { return Lines(Operate("requests", path)); }
+
+private:
+    std::pair<bool, std::string> Order(const std::string& command, const std::vector<std::string>& words) const {
+        const std::string body = ToJson(words);
         std::string answer;
         CURL* request = curl_easy_init();
         curl_easy_setopt(request, CURLOPT_URL, (Address() + "/_control/" + command).c_str());
@@ -42,18 +61,8 @@ public:
         curl_easy_cleanup(request);
         curl_slist_free_all(headers);
         if (result != CURLE_OK) throw std::runtime_error("the local services do not answer");
-        if (status != 200 && answer.empty()) throw std::runtime_error(command + " was refused with " + std::to_string(status));
-        return answer;
+        return {status == 200, answer};
     }
-
-    // What a command lists, such as "orders".
-    std::vector<Json> List(const std::string& command) const { return Lines(Operate(command)); }
-    // Everything that the game has reported under a name, or at all.
-    std::vector<Json> Events(const std::string& name = "") const { return Lines(Operate("events", name)); }
-    // All below a path: whoever expects none need not know how they would end.
-    std::vector<Json> Requests(const std::string& path) const { return Lines(Operate("requests", path)); }
-
-private:
     static std::vector<Json> Lines(const std::string& text) {
         std::vector<Json> lines;
         for (std::size_t start = 0, end; (end = text.find('\n', start)) != std::string::npos; start = end + 1)

@@ -208,7 +208,7 @@ TEST_F(CloudSaveTest, AUserReachesOnlyTheirOwnDocumentsAndABatchLandsWholeOrNot)
 TEST_F(CloudSaveTest, DeletingTheAccountWipesTheDeviceOnlyAfterTheCloud) {
     BeginSignedIn(500);
     backend.Operate("put-document", "Main/google-ben", R"({"data": "Ben's"})");
-    backend.Operate("restore", "google-ana", "2026-01/main_game/data_0");
+    backend.Operate("put-document", "BackupRestore/google-ana", R"({"restore": 1, "file_name": ["2026-01/main_game/data_0"]})");
     backend.Operate("fail", "1", "/documents/erase");
     Cloud().DeleteAccount();
     AwaitAnswers();

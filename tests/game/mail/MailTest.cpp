@@ -236,7 +236,7 @@ TEST_F(MailTest, TheOperatorCanGiveWhatTheGameKnowsAndNothingElse) {
             const CountObject thing(key.substr(5), 1);
             if (KnownItems::CanBeGiven(thing.id)) known.push_back(thing);
             else if (unknownKinds.insert(thing.id.substr(0, thing.id.find_first_of("0123456789"))).second)
-                EXPECT_NE(backend.Operate("giftcode", "ONE", ToJson(std::vector{thing})), "") << thing.id;
+                EXPECT_NE(backend.Refusal("giftcode", "ONE", ToJson(std::vector{thing})), "") << thing.id;
         }
     EXPECT_EQ(backend.Operate("giftcode", "ALL", ToJson(known)), "");
 }
