@@ -1,6 +1,6 @@
 #include "AlbumChecks.h"
 
-#include "game/events/album/CardCollectionConfig.h"
+#include "game/catalog/events/CardCollectionConfig.h"
 #include "runtime/base/Text.h"
 
 namespace {

@@ -10,6 +10,7 @@
 #include "backend/VyrSettings.h"
 #include "game/catalog/MapRemoteConfig.h"
 #include "game/catalog/PartnerSettings.h"
+#include "game/catalog/events/CardCollectionConfig.h"
 #include "game/catalog/events/ConfigEventSetting.h"
 #include "game/catalog/events/MiniEventConfig.h"
 #include "game/catalog/island/ZoneConfig.h"
@@ -28,7 +29,6 @@
 #include "game/core/Contains.h"
 #include "game/core/QenMessageType.h"
 #include "game/core/RemoteSettings.h"
-#include "game/events/album/CardCollectionConfig.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
 #include "runtime/base/Text.h"
 

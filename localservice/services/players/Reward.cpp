@@ -15,9 +15,14 @@ static bool CanBeGiven(const std::string& id) {
             if (lists.contains(text.path().stem()))
                 for (const Json& thing : Json::parse(std::ifstream(text.path()))) ids.insert(thing.at("id"));
         ids.erase("t_69");  // the box of bits and bobs opens in the workshop, and cannot be kept
+        const Json album = Json::parse(std::ifstream(GAME_TEXTS "/Config/ConfigCardCollection.json"));
+        for (const Json& pack : album.at("cardPacks")) ids.insert("card_pack_" + pack.at("packId").dump());
+        // Of a garden only its ground: what stands on it is to be bought, for the garden's gifts go by the points that are spent.
+        for (const Json& garden : Json::parse(std::ifstream(GAME_TEXTS "/Config/EventGarden.json")))
+            ids.insert("g_0_" + garden.at("id").dump());
         return ids;
     }();
-    return known.contains(id) || id.starts_with("card_pack") || id.starts_with("g_");  // the garden's objects
+    return known.contains(id);
 }
 
 Json RewardIn(const Json& list) {

@@ -1,5 +1,7 @@
 #include "game/catalog/KnownItems.h"
 
+#include "game/catalog/events/CardCollectionConfig.h"
+#include "game/catalog/events/ConfigWrapperEventGarden.h"
 #include "game/catalog/island/ConfigWrapperAnimal.h"
 #include "game/catalog/island/ConfigWrapperDecoration.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
@@ -8,6 +10,20 @@
 
 using namespace Constants::ID;
 
+namespace {
+bool IsCardPack(std::string_view id) {
+    for (int pack = 1; pack <= CardCollectionConfig::packCount; ++pack)
+        if (id == std::string(CARD_PACK_PREFIX) + "_" + std::to_string(pack)) return true;
+    return false;
+}
+
+// What stands on it is to be bought: a garden's gifts go by the points that the player has spent there.
+bool IsGroundOfAGarden(std::string_view id) {
+    return std::ranges::any_of(ConfigWrapperEventGarden::GetAllEvent(),
+                               [&](const auto& garden) { return id == "g_0_" + std::to_string(garden->id); });
+}
+}
+
 bool KnownItems::CanBeHeld(std::string_view id) {
     if (id == SALVAGE_BOX_ID) return false;             // it opens as it is taken out of the workshop
     constexpr std::string_view throwOfADie = "ss_994";  // the winter board takes it from the inventory
@@ -15,12 +31,10 @@ bool KnownItems::CanBeHeld(std::string_view id) {
         if (id == currency) return true;
     return ConfigWrapperItem::GetMaterialData(id) || ConfigWrapperItem::GetSpecialItemData(id) || ConfigWrapperItem::GetCraftableItem(id) ||
            ConfigWrapperItem::GetPickBoxData(id) || ConfigWrapperDecoration::GetDecorationData(id) ||
-           ConfigWrapperAnimal::GetAnimalData(id) || ConfigWrapperEnergyPack::GetEnergyPackById(id) || id.starts_with(CARD_PACK_PREFIX);
+           ConfigWrapperAnimal::GetAnimalData(id) || ConfigWrapperEnergyPack::GetEnergyPackById(id) || IsCardPack(id);
 }
 
-bool KnownItems::CanBeGiven(std::string_view id) {
-    return CanBeHeld(id) || id == EXP_ID || id == GARDEN_POINT_ID || id.starts_with(GARDEN_OBJECT_PREFIX);
-}
+bool KnownItems::CanBeGiven(std::string_view id) { return CanBeHeld(id) || id == EXP_ID || id == GARDEN_POINT_ID || IsGroundOfAGarden(id); }
 
 std::vector<CountObject> KnownItems::Of(std::vector<CountObject> gifts, std::string_view source) {
     std::erase_if(gifts, [&](const CountObject& gift) {

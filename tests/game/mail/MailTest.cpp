@@ -239,6 +239,10 @@ TEST_F(MailTest, TheOperatorCanGiveWhatTheGameKnowsAndNothingElse) {
                 EXPECT_NE(backend.Refusal("giftcode", "ONE", ToJson(std::vector{thing})), "") << thing.id;
         }
     EXPECT_EQ(backend.Operate("giftcode", "ALL", ToJson(known)), "");
+    for (const char* almost : {"card_pack", "card_pack_6", "g_0_4", "g_1_1"}) {
+        EXPECT_FALSE(KnownItems::CanBeGiven(almost)) << almost;
+        EXPECT_NE(backend.Refusal("giftcode", "ONE", ToJson(std::vector{CountObject(almost, 1)})), "") << almost;
+    }
 }
 
 TEST_F(MailTest, AnInvitedFriendBringsWhatTheInvitationShows) {

@@ -2,7 +2,7 @@
 // Packs are drawn and booked here before anybody sees them open.
 #pragma once
 
-#include "game/events/album/CardCollectionConfig.h"
+#include "game/catalog/events/CardCollectionConfig.h"
 #include "game/save/events/CardCollectionData.h"
 #include "game/save/player/DataWrapperReward.h"
 

@@ -2,8 +2,8 @@
 // pack brings. The player's own cards are in CardCollection.
 #pragma once
 
+#include "game/catalog/events/CardCollectionConfig.h"
 #include "game/catalog/events/ConfigEventSetting.h"
-#include "game/events/album/CardCollectionConfig.h"
 
 class CardConfigController {
 public:

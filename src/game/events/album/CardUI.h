@@ -2,7 +2,7 @@
 // is only a pale imprint. Template: album/Card.
 #pragma once
 
-#include "game/events/album/CardCollectionConfig.h"
+#include "game/catalog/events/CardCollectionConfig.h"
 #include "runtime/scene/Component.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
