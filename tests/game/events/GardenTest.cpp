@@ -241,6 +241,14 @@ TEST_F(GardenTest, AnUnfinishedGardenIsTakenUpAgainAtTheSignpostAndCompleted) {
     EXPECT_THAT(DataController::Data().finishedGardenEvents, testing::ElementsAre(1));
 }
 
+TEST_F(GardenTest, OneInWhichAPieceWasAGiftStillEnds) {
+    StartGarden(1, 1200);
+    DataWrapperGarden::UnlockElementVersion("g_12", 1);
+    BuyAllBut(0);
+    OpenPanel();
+    Finish();
+}
+
 TEST_F(GardenTest, ItsLastWordsPromiseMoreTimeOnlyWhileTheSignpostStands) {
     StartGarden();
     const GardenRun::State run = GardenRun::Active();

@@ -68,8 +68,7 @@ void PayGems(int price, int event) {
 }
 
 bool IsAllBought(const GardenEventState& run, const EventGarden& config) {
-    return run.pointSpent >= config.mileStones.back().point &&
-           std::ranges::all_of(config.garden, [&](const auto& object) { return GardenRun::IsBought(object.id, run.id); });
+    return std::ranges::all_of(config.garden, [&](const auto& object) { return GardenRun::IsBought(object.id, run.id); });
 }
 
 // All but the last one, which the finished garden brings.
