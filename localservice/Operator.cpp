@@ -116,8 +116,9 @@ std::vector<Command> GeneralCommands() {
          }},
         {"shift-clock", "SECONDS", 1, 1, "sets how far the services' clock runs ahead of the game's",
          [](Store& store, const Words& words) {
-             constexpr int longest = std::numeric_limits<int>::max();
-             store.Put("setting", "clock", NumberIn(words[0], -longest, longest));
+             // The game's times begin in 1970, and some of them end in 2038.
+             constexpr int tenYears = 3'650 * 86'400;
+             store.Put("setting", "clock", NumberIn(words[0], -tenYears, tenYears));
              return std::string();
          }},
     };

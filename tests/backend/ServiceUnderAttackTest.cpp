@@ -77,6 +77,7 @@ TEST_F(ServiceUnderAttackTest, AnOrderThatWouldDoNothingOrHarmAPlayerIsRefusedWi
         {{"fail", "1e12"}, "no whole number"},
         {{"fail", "1", "backend"}, "begins with"},
         {{"shift-clock", "1e12"}, "no whole number"},
+        {{"shift-clock", "-2000000000"}, "no whole number"},
         {{"shift-clock", "soon"}, "no whole number"},
         {{"answer", "config", R"({"enviroment":1})"}, "these: environment"},
         {{"answer", "cofnig", "{}"}, "config"},
