@@ -40,6 +40,18 @@ void ExpectOneOf(const std::string& word, const std::vector<std::string>& known)
     throw std::invalid_argument(reason);
 }
 
+bool WriteWhole(const std::filesystem::path& file, const std::string& text) {
+    const std::filesystem::path fresh = file.string() + ".new";
+    std::ofstream stream(fresh, std::ios::binary);
+    stream << text;
+    stream.close();
+    std::error_code error;
+    if (stream) std::filesystem::rename(fresh, file, error);
+    if (stream && !error) return true;
+    std::filesystem::remove(fresh, error);
+    return false;
+}
+
 void ExpectMembers(const Json& record, const std::vector<std::string>& known) {
     if (!record.is_object()) throw std::invalid_argument("members are written like {\"" + known.front() + "\": ...}");
     for (const auto& [name, value] : record.items()) ExpectOneOf(name, known);

@@ -1,6 +1,5 @@
 #include "localservice/services/Notifications.h"
 
-#include <fstream>
 #include <stdexcept>
 
 #include "localservice/Ticks.h"
@@ -72,7 +71,7 @@ static std::string SetPermission(Store& store, const Words& words) {
     ExpectOneOf(words[0], {"undecided", "granted", "denied"});
     const Json permission{{"sdkLevel", words.size() > 1 ? NumberIn(words[1]) : 33}, {"answer", words[0]}};
     const std::filesystem::path file = store.Folder() / "permission.json";
-    if (!(std::ofstream(file) << permission.dump() << std::flush)) throw std::runtime_error("cannot write " + file.string());
+    if (!WriteWhole(file, permission.dump())) throw std::runtime_error("cannot write " + file.string());
     return "";
 }
 

@@ -18,14 +18,10 @@ std::filesystem::path FileOfKey(const Store& store, const std::string& key) {
     return ValuesFolder(store) / (key + ".txt");
 }
 
-bool WriteValue(const Store& store, const std::string& key, const std::string& text) {
-    return bool(std::ofstream(FileOfKey(store, key), std::ios::binary) << text << std::flush);
-}
-
 // A new folder begins with the switches that have no packaged value and that the game is meant to be played with.
 void Furnish(const Store& store) {
     std::error_code ignored;
-    if (std::filesystem::create_directory(ValuesFolder(store), ignored)) WriteValue(store, "panel_reward_ads_full", "true");
+    if (std::filesystem::create_directory(ValuesFolder(store), ignored)) WriteWhole(FileOfKey(store, "panel_reward_ads_full"), "true");
 }
 
 Json AllValues(const Store& store) {
@@ -57,7 +53,8 @@ std::vector<Command> RemoteConfigCommands() {
         {"set", "KEY TEXT", 2, 2, "gives a key of the remote configuration its value",
          [](Store& store, const Words& words) {
              Furnish(store);
-             if (!WriteValue(store, words[0], words[1])) throw std::runtime_error("cannot write to " + ValuesFolder(store).string());
+             if (!WriteWhole(FileOfKey(store, words[0]), words[1]))
+                 throw std::runtime_error("cannot write to " + ValuesFolder(store).string());
              return std::string();
          }},
         {"unset", "KEY", 1, 1, "takes a key out of the remote configuration",

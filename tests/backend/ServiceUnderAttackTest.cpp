@@ -27,8 +27,8 @@ protected:
         return text;
     }
     // What the operator reads, with the reason for a refusal.
-    std::string Order(const std::vector<std::string>& words) const {
-        std::string command = absolute(Paths::LocalService()).string() + " --state " + (folder / "service").string();
+    std::string Order(const std::vector<std::string>& words, const std::string& preparation = "") const {
+        std::string command = preparation + absolute(Paths::LocalService()).string() + " --state " + (folder / "service").string();
         for (const std::string& word : words) command += " '" + word + "'";
         return Says(command + " 2>&1");
     }
@@ -110,6 +110,13 @@ TEST_F(ServiceUnderAttackTest, OfOperatorsWhoWriteAtOnceEachIsHeard) {
                              "/service.db\"); state.execute(\"BEGIN IMMEDIATE\"); print(\"held\", flush=True); time.sleep(2)'";
     const std::string order = absolute(Paths::LocalService()).string() + " --state " + state + " mail A B & ";
     EXPECT_EQ(Says(hold + " | { read held; " + order + order + order + order + "wait; } | sort"), "mail-1\nmail-2\nmail-3\nmail-4\n");
+}
+
+TEST_F(ServiceUnderAttackTest, AValueThatDoesNotFitOnTheDiskLeavesTheOldOne) {
+    EXPECT_EQ(Order({"set", "note", "old"}), "");
+    const std::string fullDisk = "trap '' XFSZ; ulimit -f 100; ";
+    EXPECT_THAT(Order({"set", "note", std::string(120'000, 'x')}, fullDisk), testing::HasSubstr("cannot write"));
+    EXPECT_EQ(Files::Read(folder / "service/remoteconfig/note.txt"), "old");
 }
 
 TEST_F(ServiceUnderAttackTest, AByteThatIsNoLetterCostsItsKeyOnlyThatByte) {
