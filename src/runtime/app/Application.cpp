@@ -98,11 +98,10 @@ std::optional<Keyboard::Key> KeyOf(SDL_Keycode code) {
     }
 }
 
-// The window counts from the top and may have more pixels than points.
-Vector2 ScreenPoint(int x, int y) {
+// The window counts from the top and may have more pixels than points. The pointer may have left it since.
+Vector2 ScreenPoint(Uint32 windowId, int x, int y) {
     int width = 0, height = 0;
-    SDL_Window* window = SDL_GetMouseFocus();
-    if (window) SDL_GetWindowSize(window, &width, &height);
+    if (SDL_Window* window = SDL_GetWindowFromID(windowId)) SDL_GetWindowSize(window, &width, &height);
     const Vector2Int pixels = Screen::Size();
     const float scale = width > 0 ? float(pixels.x) / float(width) : 1;
     return {float(x) * scale, float(pixels.y) - float(y) * scale};
@@ -116,11 +115,11 @@ void OnEvent(const SDL_Event& event) {
             if (event.window.event == SDL_WINDOWEVENT_RESTORED || event.window.event == SDL_WINDOWEVENT_SHOWN) Frame::Pause(false);
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Pointer::Cancel();
             break;
-        case SDL_MOUSEMOTION: Pointer::Move(ScreenPoint(event.motion.x, event.motion.y)); break;
+        case SDL_MOUSEMOTION: Pointer::Move(ScreenPoint(event.motion.windowID, event.motion.x, event.motion.y)); break;
         case SDL_MOUSEBUTTONDOWN:
         case SDL_MOUSEBUTTONUP:
             if (event.button.button != SDL_BUTTON_LEFT) break;
-            Pointer::Move(ScreenPoint(event.button.x, event.button.y));
+            Pointer::Move(ScreenPoint(event.button.windowID, event.button.x, event.button.y));
             if (event.type == SDL_MOUSEBUTTONDOWN) Pointer::Press();
             else Pointer::Release();
             break;
