@@ -13,6 +13,7 @@
 #include "minigames/kit/MinigameBoard.h"
 #include "runtime/app/Sight.h"
 #include "runtime/ui/Button.h"
+#include "runtime/ui/CanvasGroup.h"
 #include "runtime/ui/Pointer.h"
 
 namespace {
@@ -32,8 +33,11 @@ template<class Step> Handle<SceneObject> SpotOf(const Handle<Step>& step) {
 }
 
 std::pair<std::string, Handle<SceneObject>> AdAndWayOut() {
-    for (const auto& [ad, way] : waysOutOfAds)
-        if (const auto button = FindByName(std::string(ad) + "/" + way); button && button->IsActive()) return {ad, button};
+    for (const auto& [ad, way] : waysOutOfAds) {
+        const auto button = FindByName(std::string(ad) + "/" + way);
+        // The thanks for a break are hidden with the HUD while somebody talks.
+        if (button && button->IsActive() && CanvasGroup::IsInteractable(*button)) return {ad, button};
+    }
     return {};
 }
 }

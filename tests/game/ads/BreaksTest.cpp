@@ -1,6 +1,8 @@
+#include "debug/playthrough/Reader.h"
 #include "game/ads/breaks/AdsFullUI.h"
 #include "game/ads/breaks/NoAdBreak.h"
 #include "game/save/DataController.h"
+#include "game/story/DialogController.h"
 #include "tests/game/ads/OnlineAdsTest.h"
 
 namespace {
@@ -102,6 +104,19 @@ TEST_F(BreaksTest, NothingIsToldUntilTheThanksAreClosed) {
     EXPECT_EQ(UIHolder::Instance()->GetPopupActive(), 0);
     CloseThanks();
     Await("StartAndEndUI/Panel/Over/Finish");
+}
+
+TEST_F(BreaksTest, ATalkThatBeginsDuringOneIsHeardBeforeTheThanks) {
+    StartOnline({.level = 2});
+    ASSERT_TRUE(SecondsToBreak());
+    DialogController::Instance()->ShowInTutorial("d_bell");
+    FinishAd(false);
+    Reader player;
+    for (int second = 0; second < 60 && !(second > 1 && Reader::IsIslandFree()); ++second) {
+        Hurry(1.0);
+        player.ReadOn();
+    }
+    EXPECT_TRUE(player.Story().starts_with("d_bell 2, AdBreak 1")) << player.Story();
 }
 
 TEST_F(BreaksTest, OneThatFailsToDisplayEarnsNothingAndTheNextOneComes) {
