@@ -107,7 +107,8 @@ TEST_P(EndingsTest, EndsOnceAndLeavesTheGameAsItWas) {
     if (ending.name == std::string("ServiceDown")) ScriptedNetwork::Use();
     if (!button) PlaceButton("energy");
     Hurry([this] { return Exists("Offer/Film"); });
+    const bool isOwnReady = Inhouse().IsVideoRewardAdsReady();  // not if its file has gone after it was loaded
     Tap("Offer");
-    See(ending.ownSource ? "VideoAd" : "TestAd", true);
+    See(isOwnReady ? "VideoAd" : "TestAd", true);
     EXPECT_EQ(rewards, ending.rewards + 1);
 }
