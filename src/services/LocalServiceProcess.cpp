@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int startLimit = 5000, endLimit = 2000;  // milliseconds
+constexpr int startLimit = 30'000, endLimit = 2000;  // milliseconds; a start takes a hundred, on a busy machine several thousand
 
 // The first line of what the process says; empty when it stays silent.
 std::string ReadLine(int output) {

@@ -224,6 +224,13 @@ TEST_F(ServiceUnderAttackTest, ABurstOfCallersFindsRoomAtTheDoor) {
     for (const pollfd& caller : callers) close(caller.fd);
 }
 
+TEST_F(ServiceUnderAttackTest, AServiceThatABusyMachineStartsSlowlyIsWaitedFor) {
+    const auto program = folder / "slow";
+    Files::Write(program, "#!/bin/sh\nsleep 6\necho http://127.0.0.1:1\nread untilInputCloses\n");
+    permissions(program, std::filesystem::perms::owner_all);
+    EXPECT_EQ(LocalServiceProcess(program, folder / "slow state").Address(), "http://127.0.0.1:1");
+}
+
 TEST_F(ServiceUnderAttackTest, AServiceThatDoesNotReactDoesNotKeepTheGameFromEnding) {
     const auto program = folder / "deaf";
     Files::Write(program, "#!/bin/sh\necho http://127.0.0.1:1\nexec sleep 30\n");
@@ -246,7 +253,8 @@ TEST_F(ServiceUnderAttackTest, ADamagedStateIsSetAside) {
 TEST_F(ServiceUnderAttackTest, OfManyReportsTheNewestAreKept) {
     Json::Array taps;
     for (int i = 0; i < 10'300; ++i) taps.push_back(Json::Object{{"name", "tap"}, {"parameters", Json::Object{{"number", i}}}});
-    const HttpRequest report{service.Address() + "/analytics/events", "POST", {{"Content-Type", "application/json"}}, Json(taps).ToText()};
+    const HttpRequest report{
+        service.Address() + "/analytics/events", "POST", {{"Content-Type", "application/json"}}, Json(taps).ToText(), 100};
     ASSERT_EQ(StatusOf(report), 200);
     for (const int oldest : {200, 300, 300}) {  // every request takes some away
         EXPECT_TRUE(Answers(service.Address()));

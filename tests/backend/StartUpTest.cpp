@@ -30,10 +30,10 @@ protected:
 
 TEST_F(StartUpTest, WithTheServiceUpEverythingIsThereWithinASecond) {
     service.Operate("answer", "config", R"({"data":"hello","backgroundInterval":7000})");
-    const auto start = std::chrono::steady_clock::now();
+    const double start = Clock::RealSeconds();
     const Answers answers = Start();
     PlayUntil([&] { return Client().IsLoggedIn(); });
-    EXPECT_LT(std::chrono::steady_clock::now() - start, 1s);
+    EXPECT_LT(Clock::RealSeconds() - start, 1);
     EXPECT_EQ(answers.config->data, "hello");
     EXPECT_TRUE(answers.nothingToUpdate);
     EXPECT_NEAR(double((*answers.time - Clock::UtcNow()).count()), 0, 1e6);

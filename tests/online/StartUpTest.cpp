@@ -22,14 +22,18 @@ TEST_P(SplashTest, IsAskedForOnceAndInTime) {
     ASSERT_EQ(splashAt.size(), 1u);
     EXPECT_GE(splashAt[0], GetParam().earliest);
     EXPECT_LE(splashAt[0], GetParam().latest);
-    EXPECT_EQ(RemoteSettings::GetPiggyBankLogicAB(), GetParam().activated ? "A" : "B");
+    const std::string_view logic = GetParam().activated ? "A" : "B";
+    for (int patience = 30; patience > 0 && RemoteSettings::GetPiggyBankLogicAB() != logic; --patience) Play(1s);
+    EXPECT_EQ(RemoteSettings::GetPiggyBankLogicAB(), logic);
 }
 
 INSTANTIATE_TEST_SUITE_P(
     Service, SplashTest,
     testing::Values(::Start{"Up", [](LocalServices&) {}, 1.3, 2, true},
                     ::Start{"Down", [](LocalServices& service) { service.Stop(); }, 5.9, 6.1, false},
-                    ::Start{"Slow", [](LocalServices& service) { service.Operate("delay", "6000", "1", "/remoteconfig"); }, 5.9, 6.1, true},
+                    // In real time, which runs ahead of the game's on a busy machine.
+                    ::Start{"Slow", [](LocalServices& service) { service.Operate("delay", "20000", "1", "/remoteconfig"); }, 5.9, 6.1,
+                            true},
                     ::Start{"TalkingNonsense", [](LocalServices& service) { service.Operate("reply", "/remoteconfig", "200", "<html>"); },
                             5.9, 6.1, false},
                     ::Start{"Missing", [](LocalServices&) { Service<RemoteConfig>::Use(nullptr); }, 1, 1.1, false}),
