@@ -56,7 +56,7 @@ TEST_F(MailTest, AGiftIsOnTheDiskOnceTheBackendAgreesAndIsNotGivenAgain) {
 
 TEST_F(MailTest, TheSecondHalfOfADoubleClaimWaitsUntilAVideoOrATicketHasPaid) {
     backend.Operate("mail", "More", "", R"({"reward": [{"id": "ss_001", "count": 10}], "metaData": "bonusX2"})");
-    backend.Operate("ad-source", "1");
+    backend.Operate("answer", "campaign", R"({"ads": []})");  // or one of ours may be there first
     StartAds();
     OpenNewest();
     Press("Actions/Twice");
