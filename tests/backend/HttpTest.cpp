@@ -42,6 +42,14 @@ TEST_F(HttpTest, AFrameThatTakesLongDoesNotUseUpTheTimeOfARequest) {
     EXPECT_TRUE(heard->IsSuccess()) << heard->error;
 }
 
+// The service hangs up on a caller who is silent for five seconds, and the next frame of a busy machine may come later.
+TEST_F(HttpTest, ARequestLeavesInTheFrameThatOpensItsConnection) {
+    Http::Send({.url = url}, {});
+    Step();
+    for (int tries = 0; tries < 300 && service.Requests("/backend").empty(); ++tries) std::this_thread::sleep_for(10ms);
+    EXPECT_EQ(service.Requests("/backend").size(), 1u);
+}
+
 TEST_F(HttpTest, AMachineThatSlowsTheRunDownLeavesARequestItsTime) {
     service.Operate("delay", "600", "1");
     std::optional<HttpAnswer> heard;
