@@ -27,7 +27,9 @@ protected:
 TEST_F(PackArtTest, TheGameFindsWhatTheArtMapNames) {
     ASSERT_EQ(Pack(R"("UI/bar": { "picture": "red.svg", "border": [8, 7, 6, 5] },
                       "UI/green": { "picture": "red.svg", "size": 80, "colours": { "face": "#00FF00" } },
-                      "World/dot": { "picture": "dot.svg", "cells": 1 })"),
+                      "World/dot": { "picture": "dot.svg", "cells": 1 },
+                      "UI/flag": { "layers": "Icons/flag", "size": 80 },
+                      "Icons/flag": { "layers": [{ "picture": "red.svg" }], "size": 40 })"),
               "");
     const Atlas atlas = Packed();
 
@@ -36,6 +38,7 @@ TEST_F(PackArtTest, TheGameFindsWhatTheArtMapNames) {
     EXPECT_EQ(std::pair(bar->width, bar->height), std::pair(40.0f, 20.0f));
     EXPECT_EQ(std::tuple(bar->borderLeft, bar->borderBottom, bar->borderRight, bar->borderTop), std::tuple(8.0f, 7.0f, 6.0f, 5.0f));
     EXPECT_NEAR(atlas.Find("World/dot")->WorldWidth(), 0.25, 0.02) << "clear margins belong to no world picture";
+    EXPECT_EQ(std::pair(atlas.Find("Icons/flag")->width, atlas.Find("UI/flag")->width), std::pair(40.0f, 80.0f));
     EXPECT_EQ(atlas.Find("UI/baz"), nullptr);
 
     for (const std::size_t level : {0, 1, 2}) EXPECT_THAT(atlas.Find("UI/green")->Pixels(level), testing::Each(0xFF00FF00));
@@ -58,6 +61,7 @@ TEST_F(PackArtTest, AMistakeIsToldInOneLineWithFileAndKey) {
         {R"("a": { "picture": "red.svg", "sice": 3 })", R"(unknown member "sice")"},
         {R"("a": { "picture": "red.svg", "size": "big" })", R"("size" should be a number)"},
         {R"("a": { "picture": "red.svg", "border": [1, 2] })", R"("border" should be a list of 4 numbers)"},
+        {R"("a": { "layers": "b", "size": 3 })", R"("b" has no layers of its own in this file)"},
         {R"("a": { "picture": "red.svg", "tint": "red" })", R"("red" is no colour such as "#8DCC5F" or, half clear, "#8DCC5F80")"},
     };
     for (const auto& [sprite, complaint] : cases) EXPECT_EQ(Pack(sprite), "art/sprites.json:3: a: " + std::string(complaint) + "\n");

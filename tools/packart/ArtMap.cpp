@@ -40,19 +40,25 @@ void ArtMap::ReadFile(const fs::path& path) {
     for (const auto& [key, sprite] : file.Root()["sprites"].Members()) {
         const std::string where = file.Where(sprite);
         try {
-            ReadEntry(key, where, file.Root()["all"], sprite);
+            ReadEntry(key, where, file.Root(), sprite);
         } catch (const GameError& error) {
             errors.push_back(where + ": " + key + ": " + error.what());
         }
     }
 }
 
-void ArtMap::ReadEntry(const std::string& key, const std::string& where, const Json& common, const Json& own) {
+void ArtMap::ReadEntry(const std::string& key, const std::string& where, const Json& root, const Json& own) {
     const auto [place, isNew] = places.emplace(key, where);
     if (!isNew) throw GameError("is already made in " + place->second);
-    Json sprite = common.IsObject() ? common : Json(Json::Object());
+    Json sprite = root["all"].IsObject() ? root["all"] : Json(Json::Object());
     if (own.IsText()) sprite.Set("picture", own);
     for (const auto& [name, member] : own.Members()) sprite.Set(name, member);
+    if (sprite["layers"].IsText()) {
+        const std::string other = sprite["layers"].AsText();
+        const Json& layers = root["sprites"][other]["layers"];
+        if (!layers.IsArray()) throw GameError("\"" + other + "\" has no layers of its own in this file");
+        sprite.Set("layers", layers);
+    }
 
     const Recipe recipe = ReadRecipe(sprite);
     const auto [known, isNewRecipe] = knownRecipes.emplace(sprite.ToText(), recipes.size());

@@ -47,7 +47,7 @@ public:
 private:
     void ReadNames();
     void ReadFile(const std::filesystem::path& path);
-    void ReadEntry(const std::string& key, const std::string& where, const Json& common, const Json& own);
+    void ReadEntry(const std::string& key, const std::string& where, const Json& root, const Json& own);
     Recipe ReadRecipe(const Json& sprite) const;
     Layer ReadLayer(const Json& layer) const;
     std::filesystem::path FindPicture(const std::string& name) const;
