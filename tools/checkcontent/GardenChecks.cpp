@@ -15,8 +15,6 @@ static void CheckMilestones(RecordCheck& check, const Json& garden) {
 }
 
 void CheckGardens(RecordCheck& check, Names& names, const Json& json) {
-    // The restart is offered only after the last page, and only for so long.
-    constexpr std::int64_t secondsToRestart = 172'800;
     check.CheckList<EventGarden>(json);
     for (const Json& garden : json.Items()) {
         const std::string id = garden["id"].AsText();
@@ -29,7 +27,8 @@ void CheckGardens(RecordCheck& check, Names& names, const Json& json) {
         needLook(garden["finalGardenObject"].AsText());
         CheckMilestones(check, garden);
         if (garden["duration"].AsInt() < 1) check.Complain(garden, "a garden needs seconds in which it runs");
-        if (garden["buyDuration"].AsInt() >= secondsToRestart)
+        // The restart is offered only after the last page, and only for so long.
+        if (garden["buyDuration"].AsInt() >= EventGarden::secondsToRestart)
             check.Complain(garden, "buyDuration must be shorter than two days, or an unfinished garden cannot be restarted");
         names.Need({"sprite"}, "Garden_" + id + ".png", place);
         names.Need({"sprite"}, "Icons/garden_event_icon_" + id + ".png", place);

@@ -3,6 +3,7 @@
 #include "game/catalog/items/OrderSourceData.h"
 #include "game/catalog/offers/DailyRewardConfig.h"
 #include "game/catalog/offers/WheelData.h"
+#include "game/core/Utils.h"
 
 static std::int64_t CountOrders(const Json& board, std::int64_t level) {
     return std::ranges::count_if(board["orders"].Items(), [&](const Json& order) { return order["level"].AsInt() == level; });
@@ -41,10 +42,10 @@ void CheckOrderSources(RecordCheck& check, Names&, const Json& json) {
 }
 
 void CheckCalendar(RecordCheck& check, Names&, const Json& json) {
-    constexpr int days = 7, day = 86400;
+    constexpr int days = 7;
     check.CheckRecord<DailyRewardConfig>(json);
     if (json["config"].Items().size() != days) check.Complain(json, "the calendar needs seven gifts");
-    if (json["activeTime"].AsInt() < days * day) check.Complain(json, "the calendar must last seven days");
+    if (json["activeTime"].AsInt() < days * Utils::secondsADay) check.Complain(json, "the calendar must last seven days");
 }
 
 void CheckWheel(RecordCheck& check, Names& names, const Json& json) {

@@ -14,6 +14,7 @@
 #include "game/catalog/items/ConfigWrapperOrder.h"
 #include "game/core/Constants.h"
 #include "game/core/Contains.h"
+#include "game/core/Utils.h"
 #include "game/crafting/popup/BoosterTimeElement.h"
 #include "game/crafting/popup/CraftingPopup.h"
 #include "game/crafting/popup/CraftingUI.h"
@@ -85,7 +86,7 @@ Routine Chores::Sail(int mapId) {
 Routine Chores::ComeBackTomorrow() {
     LogInfo("[Playthrough] comes back tomorrow");
     const Handle<MapManager> left = MapManager::Instance();
-    StayAway(24 * 60 * 60);
+    StayAway(Utils::secondsADay);
     co_await Until([left] { return !left; });
     co_await Until(IsAshore);
 }

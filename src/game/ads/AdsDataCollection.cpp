@@ -15,8 +15,8 @@ void AdsData::OnShowAds() {
 }
 
 void AdsData::ClearUnlessOfToday() {
-    const double today = double(Utils::GetNextDayUnixTime(TimeManager::UnixTimeNow()) - 86400);
-    if (!(adsTimeStamp >= today && adsTimeStamp < today + 86400)) Clear();
+    const double today = double(Utils::GetNextDayUnixTime(TimeManager::UnixTimeNow()) - Utils::secondsADay);
+    if (!(adsTimeStamp >= today && adsTimeStamp < today + Utils::secondsADay)) Clear();
 }
 
 double AdsData::SecondsLeft() const {

@@ -46,14 +46,14 @@ std::string Utils::FormatTimeSecond(std::int64_t s) {
 }
 
 std::string Utils::FormatTimeDay(std::int64_t s) {
-    if (s / 86400 != 0) return Formatted("{0:0}d {1:00}h {2:00}m", {s / 86400, s / 3600 % 24, s / 60 % 60});
+    if (s / secondsADay != 0) return Formatted("{0:0}d {1:00}h {2:00}m", {s / secondsADay, s / 3600 % 24, s / 60 % 60});
     return Formatted("{0:00}h {1:00}m {2:00}s", {s / 3600, s / 60 % 60, s % 60});
 }
 
 std::string Utils::FormatTimeToDisplay(std::int64_t left, std::int64_t total, std::string_view defaultColorHex) {
     const std::string color(double(left) / double(total) < 0.2 ? "E42923" : defaultColorHex);
     std::string time;
-    if (left >= 86400) time = Formatted("{0}d {1:D2}h {2:D2}m", {left / 86400, left / 3600 % 24, left / 60 % 60});
+    if (left >= secondsADay) time = Formatted("{0}d {1:D2}h {2:D2}m", {left / secondsADay, left / 3600 % 24, left / 60 % 60});
     else if (left >= 3600) time = Formatted("{0}h {1:D2}m", {left / 3600, left / 60 % 60});
     else time = Formatted("{0:D2}m {1:D2}s", {left / 60 % 60, left % 60});
     return "<color=#" + color + ">" + time + "</color>";

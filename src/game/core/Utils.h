@@ -19,7 +19,8 @@ public:
     static std::chrono::year_month_day DateOf(std::int64_t unixTime);
 
     // --- Durations ---
-    static int GetDays(float totalSeconds) { return int(totalSeconds / 86400); }
+    static constexpr std::int64_t secondsADay = 86'400;
+    static int GetDays(float totalSeconds) { return int(totalSeconds / secondsADay); }
     static int GetHours(float totalSeconds) { return int(totalSeconds / 3600); }
     static int GetHoursInDay(float totalSeconds) { return GetHours(totalSeconds) % 24; }
     static int GetMinutes(float totalSeconds) { return int(totalSeconds / 60) % 60; }

@@ -104,11 +104,11 @@ GridObject* MapManager::FindMineral(Vector2Int cell) const {
 void MapManager::ReportPlayer(int mapId) const {
     if (std::int64_t& firstDay = DataController::Data().firstDayTimeStamp; firstDay == 0) firstDay = TimeManager::UnixTimeNow();
     if (mapId > PlayerPrefController::SetPropertyMap) PlayerPrefController::SetPropertyMap = mapId;
-    constexpr std::int64_t day = 86400;
     Analytics::SetProperty("Map", std::to_string(mapId));
     Analytics::SetProperty("Level", std::to_string(DataWrapperInfo::Level()));
     Analytics::SetProperty("paying_type", "t" + std::to_string(PlayerClassifyController::GetPlayerClassifyLevel()));
-    Analytics::SetProperty("retent_type", std::to_string((TimeManager::UnixTimeNow() - DataWrapperInfo::FirstDayTimeStamp()) / day));
+    Analytics::SetProperty("retent_type",
+                           std::to_string((TimeManager::UnixTimeNow() - DataWrapperInfo::FirstDayTimeStamp()) / Utils::secondsADay));
 }
 
 void MapManager::CountDayPlayed() const {

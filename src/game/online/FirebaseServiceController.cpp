@@ -2,6 +2,7 @@
 
 #include "game/catalog/events/ConfigEventSetting.h"
 #include "game/core/BuildVersion.h"
+#include "game/core/Utils.h"
 #include "game/online/VyrController.h"
 #include "game/save/GameUtils.h"
 #include "game/save/TimeManager.h"
@@ -84,7 +85,7 @@ static std::int64_t NextEndInCalendar() {
 
 // Who never restarts the game meets next month's events, too. It asks once a day, and at most once an hour.
 Routine FirebaseServiceController::KeepRemoteConfig() {
-    constexpr double aMinute = 60, anHour = 60 * aMinute, aDay = 24 * anHour;
+    constexpr double aMinute = 60, anHour = 60 * aMinute;
     double askedAt = Clock::SteadySeconds();
     int readRevision = 0;
     std::int64_t calendarEnds = 0;
@@ -95,7 +96,7 @@ Routine FirebaseServiceController::KeepRemoteConfig() {
             calendarEnds = NextEndInCalendar();
         }
         const double since = Clock::SteadySeconds() - askedAt;
-        if (since < anHour || (since < aDay && calendarEnds >= TimeManager::UnixTimeNow())) continue;
+        if (since < anHour || (since < Utils::secondsADay && calendarEnds >= TimeManager::UnixTimeNow())) continue;
         askedAt = Clock::SteadySeconds();
         FetchRemoteConfig();
     }

@@ -26,7 +26,6 @@ using namespace std::chrono_literals;
 namespace {
 constexpr int remindedLine = 1;
 constexpr int giftBadge = 3;
-constexpr std::int64_t secondsADay = 86400;
 
 struct RemindedEvent {
     const char* textName;        // as in the keys of its texts
@@ -37,10 +36,10 @@ struct RemindedEvent {
 };
 
 constexpr RemindedEvent remindedEvents[] = {
-    {"Album", "Album_", "tut_albums_easter", PushNotiType::Albums_start, PushNotiType::Albums_end, 2 * secondsADay},
-    {"BreakEgg", "smash", "tut_smash_easter", PushNotiType::Smash_start, PushNotiType::Smash_end, secondsADay},
-    {"EggMiner", "egg_miner", "tut_egg_miner", PushNotiType::EggMiner_start, PushNotiType::EggMiner_end, secondsADay},
-    {"BreakBrick", "brick_break", "tut_brick_easter", PushNotiType::BrickBreak_start, PushNotiType::BrickBreak_end, secondsADay},
+    {"Album", "Album_", "tut_albums_easter", PushNotiType::Albums_start, PushNotiType::Albums_end, 2 * Utils::secondsADay},
+    {"BreakEgg", "smash", "tut_smash_easter", PushNotiType::Smash_start, PushNotiType::Smash_end, Utils::secondsADay},
+    {"EggMiner", "egg_miner", "tut_egg_miner", PushNotiType::EggMiner_start, PushNotiType::EggMiner_end, Utils::secondsADay},
+    {"BreakBrick", "brick_break", "tut_brick_easter", PushNotiType::BrickBreak_start, PushNotiType::BrickBreak_end, Utils::secondsADay},
 };
 
 std::string EasterMark(PushNotiType type) { return "push_easter_" + std::to_string(int(type)); }
@@ -66,7 +65,7 @@ UtcTime OnDay(int days, std::chrono::hours hour) {
 }
 
 bool IsQuietAt(UtcTime time) {
-    const std::int64_t hour = WallClockStamp(time) % secondsADay / 3600;
+    const std::int64_t hour = WallClockStamp(time) % Utils::secondsADay / 3600;
     return hour == 23 || hour < 7;
 }
 
@@ -146,7 +145,7 @@ void PushNotificationController::PlanDailyRewards() {
     if (PlayerPrefController::HasDailyRewardEnded || PlayerPrefController::DailyRewardStart == 0) return;
     const std::int64_t timeEnd =
         RemoteSettings::GetDailyRewardConfig<DailyRewardConfig>().activeTime + PlayerPrefController::DailyRewardStart;
-    const int count = int(std::ceil(float(timeEnd - WallClockStamp(OnDay(1, 10h))) / float(secondsADay)));
+    const int count = int(std::ceil(float(timeEnd - WallClockStamp(OnDay(1, 10h))) / float(Utils::secondsADay)));
     for (int i = 0; i < std::min(count, ids); ++i) PushDailyReward(OnDay(1 + i, 10h), i + 1, count - i);
 }
 

@@ -13,7 +13,6 @@
 namespace {
 constexpr double secondsToWaitForServer = 5;
 constexpr double longAbsence = 18000;
-constexpr std::int64_t secondsADay = 86400;
 constexpr double roundingOfFrames = 0.001;  // sixty sixtieths may fall a little short of a second
 constexpr std::string_view lastDaySeen = "last_day_seen";
 
@@ -28,7 +27,7 @@ PerRun<Event<>> onNewDay;
 PerRun<TimeManager> instance;
 
 // The number of the midnight at its end.
-std::int64_t DayOf(std::int64_t unixTime) { return Utils::GetNextDayUnixTime(unixTime) / secondsADay; }
+std::int64_t DayOf(std::int64_t unixTime) { return Utils::GetNextDayUnixTime(unixTime) / Utils::secondsADay; }
 }
 
 TimeManager& TimeManager::Instance() { return *instance; }

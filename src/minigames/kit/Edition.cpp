@@ -23,7 +23,6 @@
 
 namespace {
 constexpr std::string_view changedAt = "changed_at";  // when the last move was made, or something earned
-constexpr std::int64_t secondsADay = 86400;
 constexpr float gemsForADollar = 25;
 }
 
@@ -253,7 +252,8 @@ std::int64_t Edition::MinutesPlayedSinceStart() { return DataWrapperInfo::TotalP
 
 void Edition::ReportEnd() {
     const std::int64_t end = std::min(TimeManager::UnixTimeNow(), record->endTime);
-    const std::int64_t days = std::max<std::int64_t>(end / secondsADay - record->Value(row.baselines.startTime) / secondsADay, 1);
+    const std::int64_t days =
+        std::max<std::int64_t>(end / Utils::secondsADay - record->Value(row.baselines.startTime) / Utils::secondsADay, 1);
     std::vector<CounterItem> counters{{row.endCounter, 1}};
     std::ranges::move(EndCounters(days), std::back_inserter(counters));
     Count(std::move(counters));

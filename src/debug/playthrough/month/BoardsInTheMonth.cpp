@@ -1,5 +1,6 @@
 // The boards of dice: each is thrown until no throw is left, and must begin, end and give a milestone's prize.
 #include "debug/playthrough/month/Month.h"
+#include "game/core/Utils.h"
 #include "game/events/boards/DiceBoardUI.h"
 #include "game/events/boards/LiveopsDiceController.h"
 #include "game/events/boards/LiveopsDiceNoelController.h"
@@ -71,7 +72,7 @@ const MonthlyGuest lagoonPlayer({.name = "board round the lagoon",
 std::string MissingInWinter() {
     const auto& board = LiveopsDiceNoelController::Instance();
     const auto& garden = DataController::Data().activeGardenEvent;
-    constexpr std::int64_t sixDays = 6 * 24 * 3600;
+    constexpr std::int64_t sixDays = 6 * Utils::secondsADay;
     const bool isDue = garden && garden->id == 3 && TimeManager::UnixTimeNow() - garden->startTimeStamp > sixDays;
     const Plays& known = plays[board.name];
     const bool wasPlayed = known.throws > 0 && known.prizes > 0;

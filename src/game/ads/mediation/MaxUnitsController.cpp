@@ -3,6 +3,7 @@
 #include "backend/VyrAdTracking.h"
 #include "game/ads/mediation/MaxAdsRouterEvents.h"
 #include "game/ads/mediation/MaxAdsRouterTracking.h"
+#include "game/core/Utils.h"
 #include "services/Service.h"
 
 namespace {
@@ -87,7 +88,10 @@ void MaxUnitsController::OnLoadFailed(AdFormat format, Unit unit) {
     MarkIdle(format, unit);
     lane.hasGivenUp = !MayRetry(format, unit, ++lane.failures);
     if (lane.hasGivenUp) kind.Log(FormatValues("LoadFail({0}) - Reached max retry ({1})", unit, maxConfig.*kind.retryMax));
-    else StartRoutine(LoadAfter(format, std::clamp(maxConfig.retryDelay, 0, 86400) * std::min(longestRetrySteps, lane.failures)));
+    else {
+        const int step = std::clamp(maxConfig.retryDelay, 0, int(Utils::secondsADay));
+        StartRoutine(LoadAfter(format, step * std::min(longestRetrySteps, lane.failures)));
+    }
 }
 
 bool MaxUnitsController::IsReady(AdFormat format) {

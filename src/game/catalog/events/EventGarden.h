@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/core/CountObject.h"
+#include "game/core/Utils.h"
 
 struct MileStone {
     int point = 0;
@@ -17,6 +18,8 @@ struct GardenObjectConfig {
 };
 
 struct EventGarden {
+    static constexpr std::int64_t secondsToRestart = 2 * Utils::secondsADay;  // after the end of an unfinished one
+
     int id = 0;
     int duration = 0;     // seconds
     float rateByExp = 0;  // points for each point of experience

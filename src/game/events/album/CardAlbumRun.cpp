@@ -4,6 +4,7 @@
 #include "game/core/Constants.h"
 #include "game/core/Contains.h"
 #include "game/core/RemoteSettings.h"
+#include "game/core/Utils.h"
 #include "game/events/album/CardCollection.h"
 #include "game/events/album/CardConfigController.h"
 #include "game/save/DataController.h"
@@ -14,7 +15,6 @@
 #include "game/save/quests/DataWrapperQuest.h"
 
 namespace {
-constexpr std::int64_t secondsPerDay = 86400;
 constexpr std::string_view gemsKey = "albums_gem_spend_on_start", energyKey = "albums_energy_spend_on_start";
 
 const CardConfigController& Album() { return CardConfigController::Instance(); }
@@ -52,10 +52,10 @@ void Send(const std::vector<CounterItem>& counters) {
 
 void Report() {
     CardCollectionData& data = CardCollection::Data();
-    const std::int64_t today = TimeManager::UnixTimeNow() / secondsPerDay;
+    const std::int64_t today = TimeManager::UnixTimeNow() / Utils::secondsADay;
     const auto* window = RunningWindow();
-    const std::int64_t lastDay = window ? std::min(today, window->timeEnd / secondsPerDay) : today;
-    const int days = int(std::max<std::int64_t>(lastDay - data.initTimeStamp / secondsPerDay, 1));
+    const std::int64_t lastDay = window ? std::min(today, window->timeEnd / Utils::secondsADay) : today;
+    const int days = int(std::max<std::int64_t>(lastDay - data.initTimeStamp / Utils::secondsADay, 1));
     const auto opened = [&](const std::string& prefix) {
         std::vector<CounterItem> counters;
         for (int pack = 1; pack <= CardCollectionConfig::packCount; ++pack)

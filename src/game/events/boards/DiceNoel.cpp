@@ -2,6 +2,7 @@
 
 #include "game/core/Contains.h"
 #include "game/core/MessageManager.h"
+#include "game/core/Utils.h"
 #include "game/events/boards/LiveopsDiceNoelController.h"
 #include "game/liveops/line/LiveopsMetaController.h"
 #include "game/save/DataController.h"
@@ -10,7 +11,7 @@
 
 namespace {
 constexpr int winterLine = 2, winterGarden = 3;
-constexpr std::int64_t secondsBehindGarden = 5 * 24 * 3600;
+constexpr std::int64_t secondsBehindGarden = 5 * Utils::secondsADay;
 
 const GardenEventState* WinterGarden() {
     const GardenEventState* garden = DataController::Data().activeGardenEvent.get();

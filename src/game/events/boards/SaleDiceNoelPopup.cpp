@@ -1,5 +1,6 @@
 #include "game/events/boards/SaleDiceNoelPopup.h"
 
+#include "game/core/Utils.h"
 #include "game/events/boards/LiveopsDiceNoelController.h"
 #include "game/offers/OfferTools.h"
 #include "game/offers/sales/SaleSlot.h"
@@ -19,11 +20,11 @@ const PackSettlement noelSettlement(packPrefix, [](const std::string& packName) 
 }
 
 bool SaleDiceNoelPopup::IsOffered() {
-    constexpr std::int64_t aDay = 24 * 3600, firstDays = 2;
+    constexpr std::int64_t firstDays = 2;
     const auto& board = LiveopsDiceNoelController::Instance();
     if (!board.IsOpen()) return false;
     const std::int64_t now = TimeManager::UnixTimeNow(), begin = board.EndTime() - std::int64_t(board.Duration()) * 60;
-    if ((now - begin) / aDay <= firstDays) return false;
+    if ((now - begin) / Utils::secondsADay <= firstDays) return false;
     if (lastPurchase.IsEmpty()) return true;
     const Pack* bought = IAPPackController::GetPackByName(lastPurchase.pack.Get());
     return bought && now - lastPurchase.start >= bought->showCoolDown;

@@ -4,6 +4,7 @@
 #include "game/catalog/events/ConfigWrapperEventGarden.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
+#include "game/core/Utils.h"
 #include "game/events/garden/GardenEventPanel.h"
 #include "game/liveops/backend/LeaderboardController.h"
 #include "game/online/VyrController.h"
@@ -122,10 +123,9 @@ int GardenEventIcon::GetLeaderBoardIndex(std::int64_t days) {
 }
 
 void GardenEventIcon::CheckLeaderBoard() {
-    constexpr std::int64_t secondsADay = 86'400;
     const auto run = GardenRun::Active();
     if (!GardenRun::IsGoingOn(run)) return;
-    const int index = GetLeaderBoardIndex((TimeManager::UnixTimeNow() - run->startTimeStamp) / secondsADay);
+    const int index = GetLeaderBoardIndex((TimeManager::UnixTimeNow() - run->startTimeStamp) / Utils::secondsADay);
     LeaderboardController::CheckActivateEvent("garden" + std::to_string(run->id) + "_" + std::to_string(index));
 }
 

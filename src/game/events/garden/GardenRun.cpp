@@ -119,7 +119,7 @@ GardenRun::State GardenRun::Next() {
     if (!TimedRuns::MayBegin() || KeepsItsPlace(data.activeGardenEvent) || !DataWrapperInfo::IsAtHome() ||
         !DataWrapperQuest::IsQuestCompleted(unlockQuest))
         return {};
-    data.lastGardenEventEndTime = std::min(data.lastGardenEventEndTime, Now() + secondsToRestart);
+    data.lastGardenEventEndTime = std::min(data.lastGardenEventEndTime, Now() + EventGarden::secondsToRestart);
     if (Now() < data.lastGardenEventEndTime) return {};
     const std::vector<int> order = RemoteSettings::GetActiveGardenEvent();
     const auto unseen = std::ranges::find_if(order, [&](int id) { return !Contains(data.finishedGardenEvents, id); });
@@ -232,7 +232,7 @@ void GardenRun::CloseBooks() {
     if (!run) return;
     data.activeGardenEvent = nullptr;
     if (!Contains(data.finishedGardenEvents, run->id)) data.finishedGardenEvents.push_back(run->id);
-    data.lastGardenEventEndTime = run->isCompleted ? Now() : run->endTimeStamp + secondsToRestart;
+    data.lastGardenEventEndTime = run->isCompleted ? Now() : run->endTimeStamp + EventGarden::secondsToRestart;
     if (!run->isCompleted) {
         data.unfinishedGardenEvent = run;
         KeepAsFormer(*run, false);
@@ -250,7 +250,8 @@ void GardenRun::CloseBooks() {
 
 GardenRun::State GardenRun::Unfinished() {
     const State run = DataController::Data().unfinishedGardenEvent;
-    if (!TimedRuns::MayBegin() || IsGoingOn(Active()) || !run || run->id <= 0 || run->endTimeStamp < Now() - secondsToRestart) return {};
+    if (!TimedRuns::MayBegin() || IsGoingOn(Active()) || !run || run->id <= 0 || run->endTimeStamp < Now() - EventGarden::secondsToRestart)
+        return {};
     const auto config = ConfigOf(*run);
     return config && !IsBought(config->finalGardenObject, run->id) ? run : State();
 }

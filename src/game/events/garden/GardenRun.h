@@ -4,6 +4,7 @@
 
 #include "game/catalog/Found.h"
 #include "game/catalog/events/EventGarden.h"
+#include "game/core/Utils.h"
 #include "game/save/events/EventStates.h"
 #include "game/save/player/DataWrapperReward.h"
 
@@ -47,12 +48,11 @@ public:
     static void BuyTime();
     // Only once for each run, also when nobody saw its last page.
     static void CloseBooks();
-    // An unfinished garden can be taken up again for two days.
-    static constexpr std::int64_t secondsToRestart = 172'800;
+    // An unfinished one can be taken up again.
     static State Unfinished();
     static void Restart();
 
-    static int Days(int seconds) { return int(std::nearbyint(double(seconds) / 86'400)); }
+    static int Days(int seconds) { return int(std::nearbyint(double(seconds) / Utils::secondsADay)); }
 
     static void Count(int event, const std::string& name);
     static void NoteSpending(std::string_view currency, int amount);

@@ -1,5 +1,6 @@
 #include "game/liveops/backend/LeaderBoardIconController.h"
 
+#include "game/core/Utils.h"
 #include "game/liveops/backend/LeaderboardPanel.h"
 #include "game/rewards/ItemProp.h"
 #include "game/save/player/DataWrapperTutorialDialog.h"
@@ -39,7 +40,7 @@ void LeaderBoardIconController::OnComplete(const LeaderBoardRewardPanelData& res
 // --- One of them ---
 
 void LeaderboardIcon::Init(std::shared_ptr<LeaderBoardInstance> newEvent) {
-    constexpr std::int64_t usualLength = 3 * 24 * 3600;
+    constexpr std::int64_t usualLength = 3 * Utils::secondsADay;
     event = std::move(newEvent);
     event->onScore.Add(this, &LeaderboardIcon::OnScore);
     clock->CountDownTo(event->EndTime(), usualLength, [this] { OnTimeUp(); });

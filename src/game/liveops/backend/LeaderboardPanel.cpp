@@ -1,6 +1,7 @@
 #include "game/liveops/backend/LeaderboardPanel.h"
 
 #include "game/catalog/KnownItems.h"
+#include "game/core/Utils.h"
 #include "game/rewards/Rewards.h"
 #include "game/save/GameUtils.h"
 #include "game/save/events/DataWrapperEvent.h"
@@ -40,7 +41,7 @@ Handle<LeaderboardPanel> LeaderboardPanel::GetPopup(const std::string& eventName
 Handle<Popup> LeaderboardPanel::Show(std::shared_ptr<LeaderBoardInstance> shown) {
     event = std::move(shown);
     Open();
-    constexpr std::int64_t usualLength = 3 * 24 * 3600;
+    constexpr std::int64_t usualLength = 3 * Utils::secondsADay;
     clock->CountDownTo(event->EndTime(), usualLength, [this] { OnClickClose(); });
     const bool isFirstTime = popupWelcome && Preferences::GetInt(event->TriggerPoint()) == 0;
     if (popupWelcome) popupWelcome->SetActive(isFirstTime);

@@ -1,5 +1,6 @@
 #include "game/offers/deepsea/SaleDeepSeaController.h"
 
+#include "game/core/Utils.h"
 #include "game/offers/OfferTools.h"
 #include "game/offers/deepsea/DeepSeaDive.h"
 #include "game/offers/deepsea/SaleDeepSeaPanel.h"
@@ -13,11 +14,10 @@ REGISTER(SaleDeepSeaController)
 static constexpr IntPreference lastLookAtDive{"should_active_noti_deepsea", 0};
 
 void SaleDeepSeaController::Begin() {
-    constexpr std::int64_t secondsUntilBadge = 86'400;
     Listen({QenMessageType::OnCompleteQuest, QenMessageType::OnClaimSaleDeepSea});
     isOffered = DeepSeaDive::IsUnlock() && DataWrapperIAP::HasBoughtIAP();
     if (isOffered) DataWrapperSaleDeepSea::InitSale();
-    Icon().ShowBadge(TimeManager::UnixTimeNow() - lastLookAtDive >= secondsUntilBadge);
+    Icon().ShowBadge(TimeManager::UnixTimeNow() - lastLookAtDive >= Utils::secondsADay);
 }
 
 void SaleDeepSeaController::Refresh() {

@@ -1,6 +1,7 @@
 #include "game/offers/sales/PanelSaleBomb.h"
 
 #include "game/core/MessageManager.h"
+#include "game/core/Utils.h"
 #include "game/offers/sales/SaleSwitch.h"
 #include "game/rewards/ItemProp.h"
 #include "game/save/TimeManager.h"
@@ -15,7 +16,7 @@ REGISTER(PanelSaleBomb)
 
 namespace {
 constexpr std::string_view bombBundle = "sale_bomb_4";
-constexpr std::int64_t secondsOfAWeek = 604'800;
+constexpr std::int64_t secondsOfAWeek = 7 * Utils::secondsADay;
 constexpr SaleSlot bombSlot{"SaleBomb", "SaleBomb_timeStamp"};
 constexpr IntPreference nextBombSale{"SaleBombCooldown", 0};
 constexpr IntPreference nextBombShow{"SaleBombShowCooldown", 0};

@@ -3,6 +3,7 @@
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/Constants.h"
 #include "game/core/Contains.h"
+#include "game/core/Utils.h"
 #include "game/rewards/Rewards.h"
 #include "game/save/DataController.h"
 #include "game/save/TimeManager.h"
@@ -12,7 +13,7 @@
 #include "game/store/PackSettlement.h"
 
 namespace {
-constexpr std::int64_t secondsAnHour = 3600, secondsADay = 24 * secondsAnHour;
+constexpr std::int64_t secondsAnHour = 3600;
 
 int SavedNumberOf(int milestone, bool isPremium) { return isPremium ? 1000 + milestone : milestone; }
 std::string SourceOf(const SideQuestState& run) { return "side_quest_" + std::to_string(run.mapId); }
@@ -41,7 +42,7 @@ void SideQuestRun::Complete() const {
 // That day counts from its end, so today's lies up to a day ahead. What was reached has been given, but not marked.
 void SideQuestRun::TakeUpAgain() const {
     const std::int64_t age = TimeManager::UnixTimeNow() - state->initTimeStamp;
-    if (!state->completed || age < -secondsADay || age >= LifeTime()) return;
+    if (!state->completed || age < -Utils::secondsADay || age >= LifeTime()) return;
     for (int i = 0; IsReached(i); ++i)
         for (const bool isPremium : {false, true})
             if (!IsReceived(i, isPremium) && (!isPremium || HasPremium())) MarkReceived(i, isPremium);

@@ -1,5 +1,6 @@
 #include "game/reminders/permission/PushNotificationPermissionRequestController.h"
 
+#include "game/core/Utils.h"
 #include "game/online/VyrController.h"
 #include "game/reminders/permission/PermissionDialog.h"
 #include "game/reminders/permission/PushNotificationPermissionRequestUI.h"
@@ -19,7 +20,6 @@ constexpr std::string_view PREFS_FIRST_SHOW_DAILY_QUEST = "push_noti_first_show_
 constexpr std::string_view PREFS_FIRST_SHOW_LIVEOPS = "push_noti_first_show_liveops";
 constexpr std::string_view PREFS_LATER_TIMESTAMP = "push_noti_later_timestamp";
 constexpr std::string_view PREFS_DONT_SHOW_AGAIN = "push_noti_dont_show_again";
-constexpr std::int64_t DELAY_24H_SECONDS = 86400;
 
 std::string_view FirstShowKey(Asker::RequestSource source) {
     return source == Asker::RequestSource::DailyQuest ? PREFS_FIRST_SHOW_DAILY_QUEST : PREFS_FIRST_SHOW_LIVEOPS;
@@ -50,7 +50,7 @@ bool Asker::ShouldShowPermissionRequest(RequestSource source) {
     if (IsNotificationPermissionGranted()) return false;
     if (source == RequestSource::DailyQuest) return true;
     const std::int64_t putOff = Preferences::GetInt(PREFS_LATER_TIMESTAMP);
-    return putOff >= 1 && TimeManager::UnixTimeNow() - putOff >= DELAY_24H_SECONDS;
+    return putOff >= 1 && TimeManager::UnixTimeNow() - putOff >= Utils::secondsADay;
 }
 
 void Asker::TryShow(RequestSource source) {

@@ -8,7 +8,6 @@
 
 namespace {
 constexpr std::string_view givenPrefix = "given_";
-constexpr std::int64_t secondsOfADay = 86400;
 
 // Ends of days: of the first since this device's clock was last wrong, none while it is, and of the one on which an island was last loaded.
 constexpr IntPreference rightSince{"clock_right_since", 0}, lastStart{"last_start", 0};
@@ -41,7 +40,7 @@ std::string TakeUpLatest(std::string_view event, const std::function<bool(const 
 
 bool TimedRuns::MayBegin(std::int64_t inPlaceOf) {
     const std::int64_t now = TimeManager::UnixTimeNow();
-    return TimeManager::HasInit() && !IsLongPast(now) && (inPlaceOf <= now || inPlaceOf >= now + secondsOfADay);
+    return TimeManager::HasInit() && !IsLongPast(now) && (inPlaceOf <= now || inPlaceOf >= now + Utils::secondsADay);
 }
 
 void TimedRuns::NoteStart() {
@@ -57,7 +56,7 @@ std::int64_t TimedRuns::BeginningOf(std::int64_t start) {
 }
 
 std::int64_t TimedRuns::BeginningNow() {
-    constexpr std::int64_t aCentury = 36525 * secondsOfADay;
+    constexpr std::int64_t aCentury = 36525 * Utils::secondsADay;
     if (MayBegin()) return TimeManager::UnixTimeNow();
     rightSince = 0;  // the clock may have gone wrong since the start
     return TimeManager::UnixTimeNow() + aCentury;
