@@ -24,7 +24,6 @@
 REGISTER(Character)
 
 namespace {
-constexpr std::string_view mainHouse = "b_02";
 constexpr int longWalk = 21;       // points from which he runs
 constexpr int shortcutFrom = 16;   // points from which a way to work is cut short
 constexpr int impatientQueue = 3;  // waiting jobs that do the same
@@ -70,8 +69,9 @@ Routine Character::FirstFrameRoutine() {
     const bool isHome = DataWrapperInfo::IsAtHome();
     if (isHome && DataWrapperTutorialDialog::HasTutorialPlayed(Constants::SpecialID::TUTORIAL_NEW_GAME)) {
         anim->Object().SetActive(false);
-        co_await Until([] { return bool(MapManager::Instance()->GetBuildingById(mainHouse)); });
-        SetPositionOnLoadMap(MapManager::Instance()->GetBuildingById(mainHouse)->CurrentCellPos() + HouseOffset(characterName));
+        co_await Until([] { return bool(MapManager::Instance()->GetBuildingById(Constants::ID::MAIN_HOUSE_ID)); });
+        SetPositionOnLoadMap(MapManager::Instance()->GetBuildingById(Constants::ID::MAIN_HOUSE_ID)->CurrentCellPos() +
+                             HouseOffset(characterName));
         anim->Object().SetActive(true);
     }
     if (!isHome && characterName != CharacterName::Peter && DataWrapperCharacter::IsCharacterUnlocked(characterName)) {

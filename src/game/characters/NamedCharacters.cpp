@@ -100,7 +100,6 @@ Character::Path CharacterEdwin::AlterPathIfNeeded(Path path, const std::vector<V
 
 namespace {
 constexpr int graysonsLevel = 15;
-constexpr std::string_view graysonsWorkshop = "b_121";
 constexpr std::size_t farWay = 31;
 constexpr QenMessageType heardWhileCrafting[] = {QenMessageType::OnStartCrafting, QenMessageType::OnCollectToolCraft};
 }
@@ -158,7 +157,7 @@ void CharacterGrayson::OnEnabled() {
 
 Routine CharacterGrayson::CheckBoosterDone() {
     while (true) {
-        const auto crafts = DataWrapperTool::GetCraftingItemsByBuildingId(std::string(graysonsWorkshop));
+        const auto crafts = DataWrapperTool::GetCraftingItemsByBuildingId(Constants::ID::TIME_BOOSTER_BUILDING_ID);
         const bool isReady = std::any_of(crafts.begin(), crafts.end(), [](const auto& craft) {
             const auto item = ConfigWrapperItem::GetCraftableItem(craft->id);
             return item && std::int64_t(craft->timeStampCreate) + std::int64_t(item->craftTime) * 60 < TimeManager::UnixTimeNow();
@@ -171,7 +170,7 @@ Routine CharacterGrayson::CheckBoosterDone() {
 void CharacterGrayson::OnTouch() {
     Character::OnTouch();
     if (!DataWrapperInfo::IsAtHome() || !MapManager::Instance()->IsZoneUnlock(CellPos())) return;
-    if (DataWrapperBuilding::GetBuildingLevel(graysonsWorkshop) < 1)
+    if (DataWrapperBuilding::GetBuildingLevel(Constants::ID::TIME_BOOSTER_BUILDING_ID) < 1)
         return Notify::Instance()->Show(GameUtils::GetTranslateText("Not unlocked"), 3);
     CameraController::Instance()->MoveTo(&Object(), {0, 1, 0}, 1);
     CameraController::Instance()->Zoom(CameraController::closeUp, 1);

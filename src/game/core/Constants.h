@@ -33,7 +33,7 @@ inline constexpr std::string_view EXTRA_HOUSE_ID = "b_15";
 inline constexpr std::string_view SUB_STORAGE_ID = "b_16";
 inline constexpr std::string_view SALVAGE_ID = "b_17";
 inline constexpr std::string_view LIGHTHOUSE_ID = "b_18";
-inline constexpr std::string_view TIME_BOOSTER_BUILDING_ID = "b_121";
+inline constexpr std::string_view TIME_BOOSTER_BUILDING_ID = "b_121";  // Grayson's, in the cave
 inline constexpr std::string_view TEMPLE_ID = "b_2";
 
 inline constexpr std::string_view GEM_ADS_MINERAL = "r_006";

@@ -77,10 +77,10 @@ std::string RemoteSettings::GetRemoteMapConfig(int islandId) { return RemoteText
 
 // --- Records ---
 
-AdsRewardValue RemoteSettings::GetAdsReward(const std::string& adsName) {
+AdsRewardValue RemoteSettings::GetAdsReward(std::string_view adsName) {
     for (const AdsRewardValue& reward : GetRecords<AdsRewardValue>("ads_reward", "ads_reward"))
         if (reward.adsName == adsName) return reward;
-    return {adsName, "", 1};
+    return {std::string(adsName), "", 1};
 }
 
 std::optional<std::string> RemoteSettings::GetGeneralValue(const std::string& member) {

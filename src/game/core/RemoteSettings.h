@@ -100,7 +100,7 @@ public:
     template<class T> static T GetBrickEventConfig() {
         return GetRecord<T>("config_brick_break_event", "Config/ConfigBrickEvent").value_or(T());
     }
-    static AdsRewardValue GetAdsReward(const std::string& adsName);
+    static AdsRewardValue GetAdsReward(std::string_view adsName);
     static std::optional<std::string> GetGeneralValue(const std::string& member);
     static std::optional<std::int64_t> GetGeneralNumber(const std::string& member);  // none where it is no whole number
     static std::vector<int> GetActiveGardenEvent();

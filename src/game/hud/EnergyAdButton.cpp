@@ -16,7 +16,7 @@ constexpr int lowEnergy = 20;
 constexpr float offerSeconds = 30;
 
 bool IsLowOnEnergy() { return DataWrapperItem::Energy() <= lowEnergy; }
-int EnergyForAVideo() { return RemoteSettings::GetAdsReward(std::string(Constants::AdsName::ENERGY)).intValue; }
+int EnergyForAVideo() { return RemoteSettings::GetAdsReward(Constants::AdsName::ENERGY).intValue; }
 }
 
 void EnergyAdButton::OnEnabled() {

@@ -23,7 +23,6 @@ REGISTER(UIPlay)
 
 namespace {
 constexpr std::string_view notiEnergyKey = "noti_energy", snowKey = "disable_snow_effect";
-constexpr std::string_view questOfFirstBuilding = "q3_01";
 constexpr int lastLevelWithoutBuilding = 2;
 constexpr int warningPercent = 80;
 constexpr float bottomFadeSeconds = 0.25f;
@@ -100,7 +99,7 @@ void UIPlay::ShowUnlockedButtons() {
 }
 
 void UIPlay::CheckSpawnPassiveTut() {
-    if (!passiveTutObject && DataWrapperQuest::GetQuestState(questOfFirstBuilding))
+    if (!passiveTutObject && DataWrapperQuest::GetQuestState(Constants::SpecialID::QUEST_KILN))
         passiveTutObject = PassiveTutorialObject::Spawn(Hint::hudButton, *buildIcon);
 }
 

@@ -33,7 +33,7 @@ bool HasVideoCooledDown() { return AdsController::Instance()->GetAdsCooldownSeco
 
 void TabEnergy::OnEnabled() {
     constexpr int levelOfInviting = 5;
-    adsEnergyAmount = RemoteSettings::GetAdsReward(std::string(FREE_BUY_ENERGY)).intValue;
+    adsEnergyAmount = RemoteSettings::GetAdsReward(FREE_BUY_ENERGY).intValue;
     textAdsBuyEnergy->SetText(std::to_string(adsEnergyAmount));
     CheckButtonAds();
     ShowFirstIAP();

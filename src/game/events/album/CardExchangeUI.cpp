@@ -1,6 +1,7 @@
 #include "game/events/album/CardExchangeUI.h"
 
 #include "game/ads/AdsController.h"
+#include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/events/album/CardCollection.h"
 #include "game/events/album/CardConfigController.h"
@@ -12,7 +13,7 @@
 REGISTER(CardExchangeUI)
 
 namespace {
-const std::string placement = "ads_starstore";
+constexpr std::string_view placement = Constants::AdsName::STAR_CARD;
 const std::vector<StarExchangeConfig>& Offers() { return CardConfigController::Instance().GetStarExchanges(); }
 }
 

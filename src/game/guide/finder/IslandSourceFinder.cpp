@@ -6,6 +6,7 @@
 #include "game/catalog/island/ConfigWrapperBuilding.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
+#include "game/core/Constants.h"
 #include "game/events/boards/LiveopsDiceMilestoneUI.h"
 #include "game/farm/decorations/Decoration.h"
 #include "game/gifts/wheel/PirateWheelBuilding.h"
@@ -30,7 +31,6 @@
 REGISTER(IslandSourceFinder)
 
 namespace {
-constexpr std::string_view caveHouse = "b_121";
 constexpr Vector2Int caveEntrance{-11, -49};
 
 // What belongs to no island is not.
@@ -185,7 +185,8 @@ void IslandSourceFinder::HandleOtherResources(const Ids& sources) {
 
 void IslandSourceFinder::HandleBuildingSource(const std::string& buildingId) {
     if (const auto building = MapManager::Instance()->GetBuildingById(buildingId)) ArrowFind::Instance()->Show(building);
-    else if (!PointHome() && !ShowBuildingOptions(buildingId) && buildingId == caveHouse) ArrowFind::Instance()->Show(caveEntrance);
+    else if (!PointHome() && !ShowBuildingOptions(buildingId) && buildingId == Constants::ID::TIME_BOOSTER_BUILDING_ID)
+        ArrowFind::Instance()->Show(caveEntrance);
 }
 
 void IslandSourceFinder::ShowBuilding(const std::string& id) {

@@ -45,7 +45,8 @@ std::vector<LevelUnlock> ItemsUnlockedAt(int level) {
     const auto add = [&](const auto& items) {
         for (const auto& item : items) {
             if (item->mapId != Constants::HOME_ISLAND || item->unlockLevel != level) continue;
-            if (!item->id.starts_with("t_lh") || !std::exchange(hasLighthouseTool, true)) unlocks.push_back({item->id});
+            if (!item->id.starts_with(Constants::SpecialID::TOOL_LIGHTHOUSE) || !std::exchange(hasLighthouseTool, true))
+                unlocks.push_back({item->id});
         }
     };
     add(ConfigWrapperItem::GetAllToolData());

@@ -2,6 +2,7 @@
 
 #include "backend/VyrCore.h"
 #include "game/catalog/KnownItems.h"
+#include "game/core/Constants.h"
 #include "game/core/Contains.h"
 #include "game/core/MessageManager.h"
 #include "game/core/RemoteSettings.h"
@@ -30,8 +31,8 @@ bool IsLoggedIn() { return VyrClient::GetInstance() && VyrClient::GetInstance()-
 
 // No prize is given where a tutorial that begins again would take it back.
 bool IsIslandPlayed() {
-    return ToLower(SceneController::Instance().ActiveSceneName()).find("map") != std::string::npos && !Scenes::Find("LOADING") &&
-           !RunningTutorial::Any() && !DataController::HasBackUp();
+    return ToLower(SceneController::Instance().ActiveSceneName()).find("map") != std::string::npos &&
+           !Scenes::Find(Constants::SceneName::LOADING) && !RunningTutorial::Any() && !DataController::HasBackUp();
 }
 
 void Join(EventData event) {

@@ -1,5 +1,6 @@
 #include "game/quests/side/SideQuestIcon.h"
 
+#include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
 #include "game/core/RemoteSettings.h"
 #include "game/quests/side/SideQuestRewardPanel.h"
@@ -123,7 +124,7 @@ Routine SideQuestIcon::Settle() {
     MessageManager::RemoveSubscriber(QenMessageType::OnProgressSideQuest, this);
     listeners.clear();
     // What a pass gives would be owed twice where a tutorial begins again.
-    while (Scenes::Find("LOADING") || DataController::HasBackUp()) co_await Seconds(0.5);
+    while (Scenes::Find(Constants::SceneName::LOADING) || DataController::HasBackUp()) co_await Seconds(0.5);
     run.CompleteAllQuest();
     RewardAll();
     Hide();

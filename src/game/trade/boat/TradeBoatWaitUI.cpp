@@ -16,7 +16,7 @@ namespace {
 constexpr float gemsPerVideo = 3;
 
 OrderBoard BoatBoard() { return OrderBoard("os_1"); }
-int MinutesPerVideo() { return std::max(1, RemoteSettings::GetAdsReward("ads_timetradeboat").intValue); }
+int MinutesPerVideo() { return std::max(1, RemoteSettings::GetAdsReward(Constants::AdsName::ADS_TRADE_BOAT).intValue); }
 }
 
 void TradeBoatWaitUI::Show(std::function<void()> whenPaidOff) {
