@@ -2,8 +2,8 @@
 #pragma once
 
 #include "game/catalog/offers/SaleDeepSeaConfig.h"
+#include "game/offers/SaleElement.h"
 #include "game/store/CustomPack.h"
-#include "game/store/SaleElement.h"
 
 class DeepSeaElement : public Component {
 public:

@@ -1,9 +1,9 @@
 // One step of the ladder of energy. Only the current one can be taken.
 #pragma once
 
+#include "game/offers/SaleElement.h"
 #include "game/save/offers/DataWrapperProgressEnergy.h"
 #include "game/shell/kit/PriceButton.h"
-#include "game/store/SaleElement.h"
 
 class ProgressEnergyElement : public Component {
 public:

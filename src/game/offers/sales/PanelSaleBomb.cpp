@@ -2,6 +2,7 @@
 
 #include "game/core/MessageManager.h"
 #include "game/core/Utils.h"
+#include "game/offers/SaleElement.h"
 #include "game/offers/sales/SaleSwitch.h"
 #include "game/rewards/ItemProp.h"
 #include "game/save/TimeManager.h"
@@ -10,7 +11,6 @@
 #include "game/shell/popups/QueueShowManager.h"
 #include "game/store/IAPPackController.h"
 #include "game/store/PackSettlement.h"
-#include "game/store/SaleElement.h"
 
 REGISTER(PanelSaleBomb)
 

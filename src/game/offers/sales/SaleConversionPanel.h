@@ -2,7 +2,7 @@
 #pragma once
 
 #include "game/catalog/offers/Pack.h"
-#include "game/store/SaleElement.h"
+#include "game/offers/SaleElement.h"
 
 class SaleConversionPanel : public Component {
 public:

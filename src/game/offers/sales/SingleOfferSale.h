@@ -1,9 +1,9 @@
 // A sale of one pack: its main currency in large, the rest beside it, and one button.
 #pragma once
 
+#include "game/offers/SaleElement.h"
 #include "game/offers/sales/BaseSalePopup.h"
 #include "game/store/CustomPack.h"
-#include "game/store/SaleElement.h"
 
 class SingleOfferSale : public BaseSalePopup {
 protected:

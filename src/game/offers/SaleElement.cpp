@@ -1,4 +1,4 @@
-#include "game/store/SaleElement.h"
+#include "game/offers/SaleElement.h"
 
 #include "game/shell/sprites/SpriteController.h"
 
