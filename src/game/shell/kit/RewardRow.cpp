@@ -1,21 +1,11 @@
 #include "game/shell/kit/RewardRow.h"
 
-#include "game/save/player/DataWrapperItem.h"
 #include "game/shell/sprites/SpriteController.h"
 #include "runtime/scene/Template.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 
 REGISTER(RewardRow)
-
-namespace {
-constexpr Color enough{0.18f, 0.49f, 0.12f, 1};
-constexpr Color tooFew{0.8f, 0.16f, 0.16f, 1};
-}
-
-void RewardRow::Show(const std::vector<CountObject>& items) {
-    Fill(items, [this](const CountObject&) { return textColor; });
-}
 
 std::vector<CountObject> RewardRow::SumsOf(const std::vector<CountObject>& items) {
     std::vector<CountObject> sums;
@@ -27,11 +17,7 @@ std::vector<CountObject> RewardRow::SumsOf(const std::vector<CountObject>& items
     return sums;
 }
 
-void RewardRow::ShowCosts(const std::vector<CountObject>& costs) {
-    Fill(costs, [](const CountObject& cost) { return DataWrapperItem::GetItem(cost.id) >= cost.count ? enough : tooFew; });
-}
-
-void RewardRow::Fill(const std::vector<CountObject>& items, const std::function<Color(const CountObject&)>& colorOf) {
+void RewardRow::Show(const std::vector<CountObject>& items) {
     SceneObject& row = *entry->Parent();
     while (row.Children().size() < items.size()) Instantiate(*entry, &row);
     for (std::size_t i = 0; i < row.Children().size(); ++i) {
@@ -41,6 +27,6 @@ void RewardRow::Fill(const std::vector<CountObject>& items, const std::function<
         SpriteController::ShowIcon(shown.GetInChildren<Image>(true), items[i].id);
         const Handle<Text> amount = shown.GetInChildren<Text>(true);
         amount->SetText(std::to_string(items[i].count));
-        amount->SetTint(colorOf(items[i]));
+        amount->SetTint(textColor);
     }
 }

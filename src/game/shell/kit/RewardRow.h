@@ -1,4 +1,4 @@
-// A row of small pictures with amounts: what the player gets, or what something costs.
+// A row of small pictures with amounts: what the player gets, or what he has lost.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -10,12 +10,8 @@ public:
     // What comes from several prizes stands there once.
     void ShowSums(const std::vector<CountObject>& items) { Show(SumsOf(items)); }
     static std::vector<CountObject> SumsOf(const std::vector<CountObject>& items);
-    // Green where the player owns enough, red where not.
-    void ShowCosts(const std::vector<CountObject>& costs);
 
 private:
-    void Fill(const std::vector<CountObject>& items, const std::function<Color(const CountObject&)>& colorOf);
-
     Handle<SceneObject> entry;  // the first one; the others are its copies
     Color textColor{0.376f, 0.227f, 0.11f, 1};
     DESCRIBE(RewardRow, Component, entry, textColor)
