@@ -39,7 +39,7 @@ public:
     }
 
 private:
-    Json* Put(Json&& value, int) {
+    Json* Append(Json&& value) {
         value.offset = std::uint32_t(position - start);
         if (open.empty()) return &(result = std::move(value));
         auto& parent = open.back()->value;
@@ -55,10 +55,10 @@ private:
         if (++values > mostValues) error = "too long";
         return error.empty();
     }
-    bool Put(Json&& value) { return HasRoom() && Put(std::move(value), 0) != nullptr; }
+    bool Put(Json&& value) { return HasRoom() && Append(std::move(value)); }
     bool Open(Json&& value) {
         if (!HasRoom()) return false;
-        open.push_back(Put(std::move(value), 0));
+        open.push_back(Append(std::move(value)));
         return true;
     }
     bool Close() {

@@ -1,8 +1,8 @@
 // Objects that a file cannot point at, because the map places them or they are made on first use. They are named as in
 // scripts, after an @, and looked up when they are needed:
 //
-//     <on event="onEnter" target="@CameraController" do="…" with="@br_1_1"/>
-//     <FollowObject target="@ResourceShowInfo/Panel/Close"/>                      a field of the type Named<T>
+//     <on event="onClick" target="@CameraController" do="…" with="@br_1_1"/>
+//     <FollowObjectTut target="@ResourceShowInfo/Panel/Close"/>                   a field of the type Named<T>
 //
 // A name is a path of object names, matched from its end (`br_1_1`, `UIPlay/Energy`, `Row[2]`), a thing on the island
 // (`r_21 at -6,-25`), a bare cell (`at -6,-25`), or begins with a class that has an Instance(), such as a popup.

@@ -16,7 +16,7 @@ struct ResourceData {
     int respawnRate = 10;  // percent per day that it comes back on a completed island
     int unlockLevel = 0;
     std::string unlockQuest;
-    std::vector<std::string> createFrom;
+    std::vector<std::string> createFrom;  // what it is the `spawn` of
     bool minedBySaw = true;
     FIELDS(ResourceData, id, cost, costs, rewards, randomRewards, randomRates, exp, spawn, cooldown, respawnRate, unlockLevel, unlockQuest,
            createFrom, minedBySaw)
