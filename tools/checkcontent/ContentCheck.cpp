@@ -1,6 +1,7 @@
 #include "ContentCheck.h"
 
 #include "ButtonCheck.h"
+#include "CodeCheck.h"
 #include "MinigameChecks.h"
 #include "OfferChecks.h"
 #include "TextKinds.h"
@@ -11,8 +12,6 @@
 #include "tools/base/ContentFile.h"
 
 #include <tinyxml2.h>
-#include <fstream>
-#include <regex>
 
 // The path without its ending.
 static std::string Stem(const std::string& path) { return path.substr(0, path.rfind('.')); }
@@ -29,7 +28,7 @@ std::vector<std::string> ContentCheck::Run() {
     CheckSounds();
     CheckTrees();
     CheckBundles();
-    CheckCode();
+    if (!code.empty()) CodeCheck(names).Run(code);
     CheckExamples();
     if (std::filesystem::exists(code / "minigames")) editions.Run(code);
     return names.Mistakes();
@@ -272,46 +271,4 @@ void ContentCheck::CheckExamples() {
     const Place place{code, 1};
     for (const std::string_view example : Meanings::examples) names.Need({Meanings::example}, example, place);
     names.Need({"quest"}, "qs_hoanthanhdao2", place);
-}
-
-// The texts that are shown, where their names stand there in full.
-void ContentCheck::CheckShownTexts(const std::string& line, const Place& place) {
-    static const std::regex call(R"re((?:SetKey|GetTranslateText|Strings::Get)\(([^{}()]*))re"), key(R"re((\+ )?"([^"]+)"( \+)?)re");
-    for (std::sregex_iterator found(line.begin(), line.end(), call), end; found != end; ++found) {
-        const std::string words = (*found)[1];
-        for (std::sregex_iterator each(words.begin(), words.end(), key); each != end; ++each)
-            if (!(*each)[1].matched && !(*each)[3].matched) names.Need({"string"}, each->str(2), place);
-    }
-}
-
-// Ids between quotes, except those of islands that are still to come: "r_5_001", "b_504"; and two
-// items that the testers' bot could do without. And the packs of which an offer
-// must remember something: under a misspelt name it would forget that it was bought. And the events of the lines, each
-// of which needs its rules: a line would stand still at an event that nobody serves.
-void ContentCheck::CheckCode() {
-    static const std::regex id(R"re("(b_(\d)\d\d|(?!s_00[12]")[brmts]_\d+|q\d+_\d+|qs_(?!hoanthanhdao")\w+|[rq]_(\d+)_\d+)")re");
-    static const std::regex settlement(R"re(PackSettlement [\w:]+\("([^"]+)")re");
-    static const std::regex lineEvent(R"re((?:Event|With)\("(liveops_\w+)")re");
-    static const std::map<char, Names::Kinds> kinds = {{'b', {"building"}}, {'r', {"resource"}}, {'m', {"item"}},
-                                                       {'t', {"item"}},     {'s', {"item"}},     {'q', {"quest"}}};
-    if (code.empty()) return;
-    std::set<std::string> served;
-    for (const auto& entry : std::filesystem::recursive_directory_iterator(code)) {
-        if (!entry.is_regular_file()) continue;
-        std::ifstream stream(entry.path());
-        int number = 1;
-        for (std::string line; std::getline(stream, line); ++number) {
-            CheckShownTexts(line, {entry.path(), number});
-            if (std::smatch found; std::regex_search(line, found, settlement))
-                names.Need({"pack that begins with"}, found.str(1), {entry.path(), number});
-            if (std::smatch found; std::regex_search(line, found, lineEvent)) served.insert(found.str(1));
-            for (std::sregex_iterator found(line.begin(), line.end(), id), end; found != end; ++found) {
-                const std::string name = (*found)[1], island = found->str(2) + found->str(3);
-                if (island.empty() || names.Has("island", island)) names.Need(kinds.at(name[0]), name, {entry.path(), number});
-            }
-        }
-    }
-    for (const auto& [event, place] : names.All("line event"))
-        if (!served.contains(event))
-            names.Complain(place, "nobody gives points for \"" + event + "\": it needs a source file in game/liveops");
 }

@@ -36,8 +36,6 @@ private:
     void CheckElement(const tinyxml2::XMLElement& element, const std::string& file);
     void CheckMainCharacter(std::string_view helper, const Place& place);
     void CheckBundles();
-    void CheckCode();
-    void CheckShownTexts(const std::string& line, const Place& place);
     void CheckExamples();
 
     using Files = std::map<std::string, std::filesystem::path>;  // by path below the content folder
