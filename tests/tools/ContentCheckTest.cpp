@@ -312,22 +312,27 @@ TEST_F(ContentCheckTest, AnEditionOfAMinigameIsToldWhatItLacksAndWhere) {
                 testing::IsSupersetOf({HasSubstr("does not lead to \"@LowerStrip/Smash\""), HasSubstr("begin with \"smash_sale_\"")}));
 }
 
-TEST_F(ContentCheckTest, WhileAnAlbumRunsAMinigameGivesTheSameAndCards) {
+TEST_F(ContentCheckTest, WhileAnAlbumRunsAnEventGivesTheSameAndCards) {
     const auto prizes = [](const std::string& count, const std::string& more) {
         return R"([{"level": 1, "prizes": [{"id": "ss_000", "count": )" + count + R"(}, {"id": "ss_001", "count": 1})" + more + "]}]";
     };
-    const std::string card = R"(, {"id": "card_pack_1", "count": 1})", file = "texts/Card/ConfigBoardStart.json";
+    const std::string card = R"(, {"id": "card_pack_1", "count": 1})";
     const auto said = [&] {
         std::vector<std::string> mistakes = Mistakes();
         std::erase_if(mistakes, [&](const std::string& mistake) { return mistake.find("album runs") == std::string::npos; });
         return mistakes;
     };
-    Write("texts/ConfigBoardStart.json", prizes("5", ""));
-    Write(file, prizes("5", card));
-    EXPECT_THAT(said(), IsEmpty());
-    Write(file, prizes("6", card));
-    EXPECT_THAT(said(), ElementsAre(file + ":1: this is 5 while no album runs"));
-    Write(file, prizes("5", R"(, {"id": "ss_002", "count": 1})"));
-    EXPECT_THAT(said(), ElementsAre(HasSubstr("without its cards")));
+    for (const std::string folder : {"texts/", "texts/Config/ConfigLiveops/"}) {
+        const std::string file = folder + "Card/prizes.json";
+        Write(folder + "prizes.json", prizes("5", ""));
+        Write(file, prizes("5", card));
+        EXPECT_THAT(said(), IsEmpty());
+        Write(file, prizes("6", card));
+        EXPECT_THAT(said(), ElementsAre(file + ":1: this is 5 while no album runs: only cards may differ"));
+        Write(file, prizes("5", R"(, {"id": "ss_002", "count": 1})"));
+        EXPECT_THAT(said(), ElementsAre(HasSubstr("without its cards")));
+        Write(file, R"([{"level": 1, "prizes": [{"id": "card_pack_1", "count": 1}, {"id": "ss_001", "count": 1}]}])");
+        EXPECT_THAT(said(), IsEmpty()) << "a card in the place of something";
+    }
 }
 }

@@ -49,3 +49,25 @@ void CheckAlbumOrders(RecordCheck& check, Names& names, const Json& json) {
         }
     }
 }
+
+static bool IsCard(const Json& reward) {
+    const std::string id = reward["id"].IsText() ? reward["id"].AsText() : "";
+    return id.starts_with("card_pack_") || id.starts_with("Card_");
+}
+
+void CheckAlbumCopy(RecordCheck& check, const Json& album, const Json& plain) {
+    if (IsCard(album)) return;
+    if (album.IsArray() && plain.IsArray()) {
+        const bool areCardsAdded = album.Items().size() > plain.Items().size();
+        std::vector<const Json*> own;
+        for (const Json& item : album.Items())
+            if (!areCardsAdded || !IsCard(item)) own.push_back(&item);
+        if (own.size() != plain.Items().size()) return check.Complain(album, "without its cards, this is not as it is while no album runs");
+        for (std::size_t i = 0; i < own.size(); ++i) CheckAlbumCopy(check, *own[i], plain.Items()[i]);
+    } else if (album.IsObject() && plain.IsObject()) {
+        for (const auto& [name, value] : plain.Members())
+            if (const Json* own = album.Find(name)) CheckAlbumCopy(check, *own, value);
+            else check.Complain(album, "\"" + name + "\" is missing, which is there while no album runs");
+    } else if (album.ToText() != plain.ToText())
+        check.Complain(album, "this is " + plain.ToText() + " while no album runs: only cards may differ");
+}

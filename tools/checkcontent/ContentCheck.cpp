@@ -1,8 +1,8 @@
 #include "ContentCheck.h"
 
+#include "AlbumChecks.h"
 #include "ButtonCheck.h"
 #include "CodeCheck.h"
-#include "MinigameChecks.h"
 #include "OfferChecks.h"
 #include "TextKinds.h"
 #include "game/core/Constants.h"
@@ -107,12 +107,13 @@ void ContentCheck::CheckRecipeLevels() {
             });
 }
 
-// What takes the place of a minigame's text while an album runs.
+// What takes the place of a text while an album runs lies beside it in the folder "Card". Only the boards' orders bring other things, too.
 void ContentCheck::CheckAlbumCopies() {
     const Files texts = List("texts", ".json");
     for (const auto& [path, plain] : texts) {
-        const auto album = texts.find("Card/" + path);
-        if (album == texts.end()) continue;
+        const std::size_t name = path.rfind('/') + 1;
+        const auto album = texts.find(path.substr(0, name) + "Card/" + path.substr(name));
+        if (album == texts.end() || path == "Config/ConfigOrderSources.json") continue;
         Read(plain, [&](const Json& of, const std::string&) {
             Read(album->second, [&](const Json& json, const std::string& text) {
                 RecordCheck check(names, album->second, text);

@@ -125,26 +125,3 @@ std::vector<TextKind> MinigameTexts() {
     }
     return texts;
 }
-
-// --- While an album runs ---
-
-static bool IsCard(const Json& reward) {
-    const std::string id = reward["id"].IsText() ? reward["id"].AsText() : "";
-    return id.starts_with("card_pack_") || id.starts_with("Card_");
-}
-
-void CheckAlbumCopy(RecordCheck& check, const Json& album, const Json& plain) {
-    if (album.IsArray() && plain.IsArray()) {
-        std::vector<const Json*> rest;
-        for (const Json& item : album.Items())
-            if (!IsCard(item)) rest.push_back(&item);
-        const bool isCardInPlace = rest.size() < album.Items().size() && album.Items().size() == plain.Items().size();
-        if (rest.size() + isCardInPlace != plain.Items().size())
-            return check.Complain(album, "without its cards, this is not as it is while no album runs");
-        for (std::size_t i = 0; i < rest.size(); ++i) CheckAlbumCopy(check, *rest[i], plain.Items()[i]);
-    } else if (album.IsObject() && plain.IsObject()) {
-        for (const auto& [name, value] : plain.Members())
-            if (const Json* own = album.Find(name)) CheckAlbumCopy(check, *own, value);
-            else check.Complain(album, "\"" + name + "\" is missing, which is there while no album runs");
-    } else if (album.ToText() != plain.ToText()) check.Complain(album, "this is " + plain.ToText() + " while no album runs");
-}
