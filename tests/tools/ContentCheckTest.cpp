@@ -266,6 +266,20 @@ TEST_F(ContentCheckTest, WhatIsBuiltOrLeftBehindNeedsATemplateThoughNoMapPlacesI
                                                    HasSubstr("no sprite \"Gameplay/b_07x0.png\"")}));
 }
 
+TEST_F(ContentCheckTest, AFruitOrAStumpAndItsTreeNameEachOther) {
+    const std::string fruits = "texts/Map_1/Configs/ConfigMaterials.json", trees = "texts/Map_1/Configs/ConfigResources.json";
+    Write(fruits, R"([{"id": "m_27", "createFrom": ["r_30", "b_17"]},
+  {"id": "m_28", "createFrom": ["r_31"]},
+  {"id": "m_29"}])");
+    Write(trees, R"([{"id": "r_30", "rewards": [{"id": "m_27", "count": "2"}], "spawn": "r_31"},
+  {"id": "r_31", "randomRewards": [{"array": [{"id": "m_29", "count": "1"}]}]}])");
+    const auto said = Mistakes();
+    EXPECT_THAT(said, Contains(fruits + ":2: \"createFrom\" names r_31, which does not give it"));
+    EXPECT_THAT(said, Contains(fruits + ":3: nothing leads to it: \"createFrom\" should name what gives it, such as r_31"));
+    EXPECT_THAT(said, Contains(trees + ":2: nothing leads to it: \"createFrom\" should name what gives it, such as r_30"));
+    EXPECT_THAT(said, Not(Contains(HasSubstr("r_30, which does not"))));
+}
+
 TEST_F(ContentCheckTest, ASecondNameDoesNotTakeAPictureOutOfItsBundle) {
     Write("art/bundles/Map_3.json", R"({"sprites": {"Scenery/gate": "star"}})");
     Write("texts/level_bundle_data.json", R"([{"level": 6, "bundleTag": "Map_3"}])");

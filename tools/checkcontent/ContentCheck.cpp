@@ -21,6 +21,7 @@ std::vector<std::string> ContentCheck::Run() {
     CheckTexts();
     CheckPackPrices();
     CheckRecipeLevels();
+    CheckOrigins();
     CheckAlbumCopies();
     CheckStrings();
     CheckSprites();
@@ -52,6 +53,13 @@ template<class Check> void ContentCheck::Read(const std::filesystem::path& file,
     } catch (const JsonError& error) {
         names.Complain({file, error.line}, error.what());
     }
+}
+
+template<class Use> void ContentCheck::ForEachRecord(std::string_view text, Use use) {
+    for (const auto& [path, file] : List("texts", text))
+        Read(file, [&](const Json& records, const std::string& written) {
+            for (const Json& record : records.Items()) use(record, Place{file, Json::LineAt(written, record.offset)});
+        });
 }
 
 void ContentCheck::CheckTexts() {
@@ -87,24 +95,41 @@ void ContentCheck::CheckPackPrices() {
 // A level that opens a recipe celebrates it, so some building must be able to make it by then.
 void ContentCheck::CheckRecipeLevels() {
     std::map<std::string, std::int64_t> madeFrom;
-    for (const auto& [path, file] : List("texts", "ConfigBuildings.json"))
-        Read(file, [&](const Json& buildings, const std::string&) {
-            for (const Json& building : buildings.Items())
-                for (const Json& recipe : building["canCraft"].Items()) {
-                    const std::int64_t level = building["unlockLevel"].AsInt();
-                    std::int64_t& first = madeFrom.try_emplace(recipe.AsText(), level).first->second;
-                    first = std::min(first, level);
-                }
-        });
+    ForEachRecord("ConfigBuildings.json", [&](const Json& building, const Place&) {
+        for (const Json& recipe : building["canCraft"].Items()) {
+            const std::int64_t level = building["unlockLevel"].AsInt();
+            std::int64_t& first = madeFrom.try_emplace(recipe.AsText(), level).first->second;
+            first = std::min(first, level);
+        }
+    });
     for (const std::string_view recipes : {"ConfigTools.json", "ConfigBoosterTime.json"})
-        for (const auto& [path, file] : List("texts", recipes))
-            Read(file, [&](const Json& json, const std::string& text) {
-                for (const Json& recipe : json.Items())
-                    if (const auto made = madeFrom.find(recipe["id"].AsText());
-                        made != madeFrom.end() && recipe["unlockLevel"].AsInt() < made->second)
-                        names.Complain({file, Json::LineAt(text, recipe.offset)},
-                                       "no building makes it before level " + std::to_string(made->second));
-            });
+        ForEachRecord(recipes, [&](const Json& recipe, const Place& place) {
+            if (const auto made = madeFrom.find(recipe["id"].AsText());
+                made != madeFrom.end() && recipe["unlockLevel"].AsInt() < made->second)
+                names.Complain(place, "no building makes it before level " + std::to_string(made->second));
+        });
+}
+
+// Who looks for a fruit is led to the tree that it names, and who looks for a stump likewise.
+void ContentCheck::CheckOrigins() {
+    std::map<std::string, std::set<std::string>> givers;  // of what they give or leave behind
+    ForEachRecord("ConfigResources.json", [&](const Json& resource, const Place&) {
+        const auto gives = [&](const Json& id) { givers[id.AsText()].insert(resource["id"].AsText()); };
+        gives(resource["spawn"]);
+        for (const Json& reward : resource["rewards"].Items()) gives(reward["id"]);
+        for (const Json& drawn : resource["randomRewards"].Items())
+            for (const Json& reward : drawn["array"].Items()) gives(reward["id"]);
+    });
+    for (const std::string_view things : {"ConfigMaterials.json", "ConfigSpecials.json", "ConfigResources.json"})
+        ForEachRecord(things, [&](const Json& thing, const Place& place) {
+            const std::set<std::string>& known = givers[thing["id"].AsText()];
+            const Json::Array& origins = thing["createFrom"].Items();
+            for (const Json& origin : origins)
+                if (names.Has("resource", origin.AsText()) && !known.contains(origin.AsText()))
+                    names.Complain(place, "\"createFrom\" names " + origin.AsText() + ", which does not give it");
+            if (origins.empty() && !known.empty())
+                names.Complain(place, "nothing leads to it: \"createFrom\" should name what gives it, such as " + *known.begin());
+        });
 }
 
 // What takes the place of a text while an album runs lies beside it in the folder "Card". Only the boards' orders bring other things, too.

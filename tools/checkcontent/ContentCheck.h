@@ -26,6 +26,7 @@ private:
     void CheckTexts();
     void CheckPackPrices();
     void CheckRecipeLevels();
+    void CheckOrigins();
     void CheckAlbumCopies();
     void CheckStrings();
     void CheckSprites();
@@ -42,6 +43,8 @@ private:
     Files List(const std::string& folder, std::string_view ending) const;
     // Checks what a JSON file holds; a broken one is a mistake, too.
     template<class Check> void Read(const std::filesystem::path& file, Check check);
+    // Of all islands' texts of that name: `use(record, place)`.
+    template<class Use> void ForEachRecord(std::string_view text, Use use);
 
     std::vector<std::filesystem::path> folders;
     std::filesystem::path code;

@@ -107,6 +107,7 @@ constexpr Meanings::Look looks[] = {
     {"animal", "string", "name_{0}"},
     {"plant", "sprite", "Icons/{0}.png"},
     {"plant", "string", "name_{0}"},
+    {"resource", "sprite", "Icons/{0}.png"},
     {"resource", "sprite", "Gameplay/{0}.png"},
     {"resource", "string", "name_{0}"},
     {"building", "string", "name_{0}"},
