@@ -27,6 +27,8 @@ constexpr double secondsBetweenLooks = 0.5;
 constexpr double secondsOfRest = 2;    // no window opens under a finger that works
 constexpr double secondsOnTheWay = 1;  // until a place that the player was led to is open, or the way was not taken
 
+PerRun<std::set<std::string, std::less<>>> urgent;  // events that the player has just opened or won himself
+
 std::map<std::string, EndPanel::Ways, std::less<>>& EndPanels() {
     static std::map<std::string, EndPanel::Ways, std::less<>> panels;
     return panels;
@@ -158,48 +160,68 @@ bool Herald::TellNext() {
 
 // --- What has ended ---
 
-// One panel speaks for all, the latest, and then another one shows what they gave, or what was left behind there.
-void Herald::TellEnds(const RecordList<EndedEvent>& ended) {
-    const auto comesAlone = [](const auto& event) { return PanelOf(*event).comesAlone; };
-    // What comes alone has its turn when it is the oldest: who comes seldom always finds something else that has ended.
+namespace {
+// What is told in one go. What comes alone has its turn when it is awaited, or the oldest: who comes seldom always finds something
+// else that has ended.
+RecordList<EndedEvent> NextOf(RecordList<EndedEvent> ended) {
     const auto awaited = std::ranges::find_if(ended, [](const auto& event) { return urgent->contains(event->event); });
-    const bool isAlone = comesAlone(awaited == ended.end() ? ended.front() : *awaited);
-    RecordList<EndedEvent> told = ended;
-    std::erase_if(told, [&](const auto& event) { return comesAlone(event) != isAlone; });
-    const RecordList<EndedEvent> together = isAlone ? RecordList<EndedEvent>() : told;
+    const bool comesAlone = PanelOf(awaited == ended.end() ? *ended.front() : **awaited).comesAlone;
+    std::erase_if(ended, [comesAlone](const auto& event) { return PanelOf(*event).comesAlone != comesAlone; });
+    return ended;
+}
+
+bool HasFarewell(const EndedEvent& event) { return !event.isSeen && PanelOf(event).open; }
+
+void BidFarewell(const std::shared_ptr<EndedEvent>& event) {
+    OpenInTurn(PanelOf(*event).task(*event), [event] { return PanelOf(*event).open(*event); });
+}
+
+// `areNamed`: beside the prizes stands which event gave them.
+void HandOver(const RecordList<EndedEvent>& events, bool areNamed, const std::function<void()>& forget) {
+    OpenInTurn("prizes_of_events", [events, areNamed, forget] {
+        const auto onClose = [forget] {
+            forget();
+            Herald::onHandedOver->Invoke();
+        };
+        if (areNamed) RewardPanel::ShowEnded(events, onClose);
+        else RewardPanel::ShowPrizes(*events.front(), onClose);
+        return Handle<Popup>();
+    });
+}
+
+// Its own panel, and then its prizes, unless they were in there.
+void TellEnd(const std::shared_ptr<EndedEvent>& event, const std::function<void()>& forget) {
+    const EndPanel::Ways& panel = PanelOf(*event);
+    if (HasFarewell(*event)) BidFarewell(event);
+    if (!event->prizes.empty() && !panel.showsPrizes) HandOver({event}, !panel.open, forget);
+}
+
+// The latest one's panel speaks for all, and then one list shows what they gave, and what was left behind there.
+void TellEndsTogether(const RecordList<EndedEvent>& events, const std::function<void()>& forget) {
+    const bool areListed = std::ranges::any_of(events, [](const auto& event) { return !event->prizes.empty(); });
+    RecordList<EndedEvent> speakers = events;
+    std::erase_if(speakers, [](const auto& event) { return !HasFarewell(*event) || PanelOf(*event).showsPrizes; });
+    // Without the list only its own panel tells what an event has taken.
+    if (!areListed) std::ranges::stable_partition(speakers, [](const auto& event) { return event->lost.empty(); });
+    if (!speakers.empty()) BidFarewell(speakers.back());
+    if (!areListed) return;
+    RecordList<EndedEvent> listed = events;
+    std::erase_if(listed, [](const auto& event) { return event->prizes.empty() && event->lost.empty(); });
+    HandOver(listed, true, forget);
+}
+}
+
+void Herald::TellEnds(const RecordList<EndedEvent>& ended) {
+    const RecordList<EndedEvent> told = NextOf(ended);
     const auto forget = [told] {
         for (const auto& event : told) urgent->erase(event->event);
         DataWrapperNews::ForgetEnds(told);
     };
     telling = told.back()->event;
     speaking->SetActive(true);
-
-    const bool areSeveral = together.size() > 1;
-    const bool areListed = areSeveral && std::ranges::any_of(together, [](const auto& event) { return !event->prizes.empty(); });
-    RecordList<EndedEvent> speakers = told;
-    std::erase_if(speakers, [areSeveral](const auto& event) {
-        const EndPanel::Ways& panel = PanelOf(*event);
-        return event->isSeen || !panel.open || (areSeveral && panel.showsPrizes);
-    });
-    // Only the list or its own panel tells what an event has taken.
-    if (areSeveral && !areListed) std::ranges::stable_partition(speakers, [](const auto& event) { return event->lost.empty(); });
-    if (areSeveral && !speakers.empty()) speakers = {speakers.back()};
-    for (const auto& event : speakers) OpenInTurn(PanelOf(*event).task(*event), [event] { return PanelOf(*event).open(*event); });
-
-    RecordList<EndedEvent> toShow = together;
-    std::erase_if(toShow, [areListed](const auto& event) {
-        return event->prizes.empty() ? !areListed || event->lost.empty() : !areListed && PanelOf(*event).showsPrizes;
-    });
-    if (!toShow.empty())
-        OpenInTurn("prizes_of_events", [toShow, isList = areListed || !PanelOf(*toShow.front()).open, forget] {
-            const auto onClose = [forget] {
-                forget();
-                onHandedOver->Invoke();
-            };
-            if (isList) RewardPanel::ShowEnded(toShow, onClose);
-            else RewardPanel::ShowPrizes(*toShow.front(), onClose);
-            return Handle<Popup>();
-        });
+    if (told.size() > 1 && !PanelOf(*told.front()).comesAlone) TellEndsTogether(told, forget);
+    else
+        for (const auto& event : told) TellEnd(event, forget);
     QueueShowManager::Instance()->Show(
         "ends_told",
         [forget] {

@@ -97,7 +97,6 @@ private:
     static std::vector<News> AllNews();
     static std::optional<News> Find(std::string_view id);
 
-    static inline PerRun<std::set<std::string, std::less<>>> urgent;
     std::vector<News> offers;
     std::set<std::string, std::less<>> finishedQuests;
     std::string telling;           // the event that is being told of

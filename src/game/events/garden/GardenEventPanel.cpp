@@ -48,6 +48,7 @@ static const EndPanel ofGardens("garden", {.task = [](const EndedEvent&) { retur
                                                        std::make_shared<GardenEventState>(FromJson<GardenEventState>(event.details));
                                                    return GardenEventPanel::Instance()->ShowOver(over);
                                                },
+                                           .showsPrizes = true,
                                            .comesAlone = true});
 
 Handle<Popup> GardenEventPanel::ShowOver(const GardenRun::State& over) {
