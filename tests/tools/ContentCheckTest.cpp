@@ -190,11 +190,14 @@ TEST_F(ContentCheckTest, ARecipeOpensNoSoonerThanTheBuildingThatMakesIt) {
     EXPECT_THAT(said, Not(Contains(HasSubstr("before level 2"))));
 }
 
-TEST_F(ContentCheckTest, BrokenAndUnreadTextsAreMistakes) {
-    Write("texts/Config/ConfigLevels.json", "[\n{]");
+TEST_F(ContentCheckTest, BrokenFilesAreToldAloneAndThenUnreadTexts) {
     Write("texts/Config/ConfigLevel.json", "[]");
-    EXPECT_THAT(Mistakes(), ElementsAre("texts/Config/ConfigLevel.json:1: the game reads no text of this name",
-                                        HasSubstr("texts/Config/ConfigLevels.json:2: ")));
+    Write("texts/Config/ConfigLevels.json", "[\n{]");
+    Write("templates/Tree.xml", "<template>\n<object></template>");
+    EXPECT_THAT(Mistakes(), ElementsAre(HasSubstr("templates/Tree.xml:2: "), HasSubstr("texts/Config/ConfigLevels.json:2: ")));
+    Write("texts/Config/ConfigLevels.json", "[]");
+    Write("templates/Tree.xml", "<template/>");
+    EXPECT_THAT(Mistakes(), ElementsAre("texts/Config/ConfigLevel.json:1: the game reads no text of this name"));
 }
 
 TEST_F(ContentCheckTest, WhatStandsOnAnIslandExists) {

@@ -51,7 +51,7 @@ template<class Check> void ContentCheck::Read(const std::filesystem::path& file,
         const std::string text = ReadText(file);
         check(Json::Parse(text), text);
     } catch (const JsonError& error) {
-        names.Complain({file, error.line}, error.what());
+        names.Refuse({file, error.line}, error.what());
     }
 }
 
@@ -247,7 +247,7 @@ void ContentCheck::CheckTrees() {
         for (const auto& [path, file] : List(folder, ".xml")) {
             tinyxml2::XMLDocument document;
             if (document.LoadFile(file.c_str()) != tinyxml2::XML_SUCCESS)
-                names.Complain({file, document.ErrorLineNum()}, document.ErrorStr());
+                names.Refuse({file, document.ErrorLineNum()}, document.ErrorStr());
             else {
                 CheckElement(*document.RootElement(), file);
                 buttons.Check(*document.RootElement(), file);

@@ -35,6 +35,7 @@ std::vector<std::string> Names::Mistakes() const {
         const std::string where = home.empty() ? "" : ", which belongs in " + home;
         all.insert({place.file, place.line, "there is no " + wanted + " \"" + name + "\"" + where});
     }
+    if (!unreadable.empty()) all = unreadable;
     std::vector<std::string> lines;
     for (const auto& [file, line, what] : all) lines.push_back(file + ":" + std::to_string(line) + ": " + what);
     return lines;

@@ -25,6 +25,8 @@ public:
     // Something of that name must exist, of one of these kinds. `home` is the file to write it in, where that is not plain.
     void Need(const Kinds& kinds, std::string_view name, const Place& place, std::string_view home = "");
     void Complain(const Place& place, std::string_view what) { mistakes.insert({place.file, place.line, std::string(what)}); }
+    // A file cannot be read. Then nothing else is told, for all that it defines would seem to be missing.
+    void Refuse(const Place& place, std::string_view what) { unreadable.insert({place.file, place.line, std::string(what)}); }
 
     // One line each, "file:line: what", in the order of files and lines. To be asked when all files are read.
     std::vector<std::string> Mistakes() const;
@@ -39,5 +41,5 @@ private:
     };
     std::map<std::string, std::map<std::string, Place, std::less<>>, std::less<>> known;  // by kind
     std::vector<Wish> wishes;
-    std::set<Mistake> mistakes;
+    std::set<Mistake> mistakes, unreadable;
 };
