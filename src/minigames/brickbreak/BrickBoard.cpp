@@ -41,12 +41,7 @@ void BrickBoard::Rebuild() {
 
 void BrickBoard::BuildWall() {
     BrickEdition& brick = GetBrick();
-    for (const auto& old : bricks)
-        if (old) Destroy(old->Object());
-    for (const auto& [id, old] : eggs)
-        if (old) Destroy(*old);
-    bricks.clear();
-    eggs.clear();
+    ClearWall();
     if (const auto finished = brick.PrepareWall()) return Show(FinishLevel(*finished));
     levelProgress->Show(brick.Record().currentLevel - 1, lastLevel);
     if (brick.IsWon()) return;
@@ -61,27 +56,42 @@ void BrickBoard::BuildWall() {
     for (const EggInfo& egg : state.eggsInLevel) {
         if (egg.isCollected) continue;
         const EggEntityConfig& config = *std::ranges::find(text.eggs, egg.id, &EggEntityConfig::id);
-        const auto object = Instantiate(eggTemplate, wall.Peek());
-        object->SetAnchoredPosition(placeOf(config.position));
-        object->SetLocalAngle(GetZRotation(EggRotationEnum(config.rotation)));
-        const Vector2Int cells = SizeOfEgg(egg.level);
-        object->SetSize(Vector2{float(cells.x), float(cells.y)} * cellSize);
-        object->Get<Image>()->SetSprite("BrickBreakEntity.png[Egg_" + std::to_string(egg.level) + "]");
-        eggs[egg.id] = object;
+        AddEgg(egg, config.rotation, placeOf(config.position));
     }
-    for (const BrickInfo& info : state.bricksInBoard) {
-        if (info.state < 1) continue;
-        const auto object = Instantiate(brickTemplate, wall.Peek());
-        object->name = "Brick_" + std::to_string(info.position.x * state.boardSize + info.position.y);
-        object->SetAnchoredPosition(placeOf(GetWorldPosition(info.position, text.board.boardOriginPos)));
-        bricks.push_back(object->Get<BrickEntity>());
-        bricks.back()->Setup(info.position, info.state);
-    }
+    for (const BrickInfo& info : state.bricksInBoard)
+        if (info.state >= 1) AddBrick(info, placeOf(GetWorldPosition(info.position, text.board.boardOriginPos)));
     eggCollection->Init(state.eggsInLevel);
     rocketProgress->Show(brick.Charge(), brick.RocketsOf(state.level).blockPerFullProgress);
     spawnEffect->SetActive(false);
     spawnEffect->SetActive(true);
     isBuilt = true;
+}
+
+void BrickBoard::ClearWall() {
+    for (const auto& brick : bricks)
+        if (brick) Destroy(brick->Object());
+    for (const auto& [id, egg] : eggs)
+        if (egg) Destroy(*egg);
+    bricks.clear();
+    eggs.clear();
+}
+
+void BrickBoard::AddEgg(const EggInfo& egg, int rotation, Vector2 place) {
+    const auto object = Instantiate(eggTemplate, wall.Peek());
+    object->SetAnchoredPosition(place);
+    object->SetLocalAngle(GetZRotation(EggRotationEnum(rotation)));
+    const Vector2Int cells = SizeOfEgg(egg.level);
+    object->SetSize(Vector2{float(cells.x), float(cells.y)} * cellSize);
+    object->Get<Image>()->SetSprite("BrickBreakEntity.png[Egg_" + std::to_string(egg.level) + "]");
+    eggs[egg.id] = object;
+}
+
+void BrickBoard::AddBrick(const BrickInfo& brick, Vector2 place) {
+    const auto object = Instantiate(brickTemplate, wall.Peek());
+    object->name = "Brick_" + std::to_string(brick.position.x * GetBrick().Record().currentLevelState.boardSize + brick.position.y);
+    object->SetAnchoredPosition(place);
+    bricks.push_back(object->Get<BrickEntity>());
+    bricks.back()->Setup(brick.position, brick.state);
 }
 
 Handle<BrickEntity> BrickBoard::BrickAt(Vector2Int cell) const {

@@ -36,6 +36,9 @@ protected:
 
 private:
     void BuildWall();
+    void ClearWall();
+    void AddEgg(const BrickBreak::EggInfo& egg, int rotation, Vector2 place);
+    void AddBrick(const BrickBreak::BrickInfo& brick, Vector2 place);
     void UpdateView();
     Handle<BrickEntity> BrickAt(Vector2Int cell) const;
     void Strike(Vector2Int cell, bool isLesson);
