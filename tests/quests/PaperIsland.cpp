@@ -81,6 +81,10 @@ void PaperIsland::GrowBackOvernight(bool isFinished) {
             site.standing = site.drawn;
 }
 
+int PaperIsland::Count(std::string_view resource) const {
+    return int(std::ranges::count(sites, resource, [](const Site& site) -> std::string_view { return site.drawn->id; }));
+}
+
 int PaperIsland::Stock(std::string_view item) const {
     int stock = 0;
     for (const Site& site : sites)

@@ -29,7 +29,8 @@ public:
     void GrowUp(int now);
     void GrowBackOvernight(bool isFinished);
 
-    // All of an item that the island yields before anything grows back.
+    // All of a resource, and all of an item that the island yields, before anything grows back.
+    int Count(std::string_view resource) const;
     int Stock(std::string_view item) const;
 
 private:

@@ -136,6 +136,21 @@ TEST_F(ProgressionTest, WhatNeverGrowsBackCountsAlsoIfItWasHarvestedBeforeItsQue
     }
 }
 
+// The rest may have gone into something else, and what has run out is back only the next day.
+TEST_F(ProgressionTest, AThirdOfWhatAnIslandHasCountsAlsoIfItWasHarvestedBeforeItsQuest) {
+    const PaperGame game;
+    const auto growsUpAgain = [](const ResourceData& resource) {
+        const auto successor = ConfigWrapperResource::GetResourceData(resource.spawn);
+        return successor && successor->cooldown > 0;
+    };
+    for (const auto& quest : ConfigWrapperQuest::GetAllQuest()) {
+        const auto& [id, count] = quest->requirement;
+        const auto resource = ConfigWrapperResource::GetResourceData(id);
+        const int stock = resource ? game.Island(quest->mapId).Count(id) : game.Island(quest->mapId).Stock(id);
+        if (stock > 0 && count * 3 >= stock && !(resource && growsUpAgain(*resource))) EXPECT_TRUE(quest->useAchievement) << quest->id;
+    }
+}
+
 TEST_F(ProgressionTest, EveryItemHasASourceAndAUse) {
     const PaperGame game;
     const std::set<std::string> paidWith = AllThatIsPaidWith();
