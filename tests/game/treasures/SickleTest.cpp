@@ -48,6 +48,21 @@ TEST_F(SickleTest, ItCutsOnTheSpotForTheUsualEnergy) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
+TEST_F(SickleTest, ItCutsAsMuchOnASlowMachine) {
+    TakeOut(8);
+    const Vector2 places[] = {PlaceToTap(pine), PlaceToTap("r_21 at -8,-24")};
+    Pointer::Move(PlaceToTap("SickleIcon"));
+    Pointer::Press();
+    Step();
+    for (const Vector2 place : places) {
+        Pointer::Move(place);
+        Step(1.0 / 8);
+    }
+    Pointer::Release();
+    Play(600ms);
+    EXPECT_EQ(Owned("ss_000"), 0);
+}
+
 TEST_F(SickleTest, ItLeavesTheHelpersTheirEnergyButMayFinishTheirJob) {
     TakeOut(7);
     MapManager::Instance()->GetMineral({-8, -24})->OnClickHarvest();

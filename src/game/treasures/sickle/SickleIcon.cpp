@@ -99,10 +99,10 @@ void SickleIcon::Grab() {
 }
 
 void SickleIcon::Sweep() {
-    constexpr int framesBetweenCuts = 5;
+    constexpr double secondsBetweenCuts = 0.09;  // at sixty pictures a second the sixth one, also if it comes a little early
     Object().SetPosition(Pointer::Position());
-    if (countDown-- >= 1) return;
-    countDown = framesBetweenCuts;
+    if (Clock::GameSeconds() < nextCut) return;
+    nextCut = Clock::GameSeconds() + secondsBetweenCuts;
     for (const Handle<Collider>& hit : TouchInputHelper::GetAllRaycastHit())
         if (hit && hit->IsActive()) Cut(hit->Object().GetInParents<Mineral>());
 }

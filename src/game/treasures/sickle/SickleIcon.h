@@ -44,7 +44,7 @@ private:
     std::function<void()> turnOff;
     bool isMouseDown = false;  // pressed, and not left yet
     bool isActive = false;     // dragged
-    int countDown = 0;         // frames until it cuts again
+    double nextCut = 0;        // in game time
     bool lackEnergy = false;
     float passiveTutDelayCountDown = secondsUntilHint;
     Handle<PassiveTutorialObject> tutObject;
