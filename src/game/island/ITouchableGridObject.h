@@ -12,9 +12,9 @@ public:
     virtual Vector3 GetRenderPosition() const = 0;
 };
 
-// Something that gets a white rim while it is chosen. On an island one thing is, at most.
+// Something that can be chosen. On an island one thing is, at most, and gets a white rim if it has one.
 class IOutlineGridObject {
 public:
     virtual ~IOutlineGridObject() = default;
-    virtual void SetOutline(bool active) = 0;
+    virtual void SetOutline([[maybe_unused]] bool active) {}
 };

@@ -4,6 +4,7 @@
 #include "game/save/TimeManager.h"
 #include "game/save/island/DataWrapperPlant.h"
 #include "game/save/player/DataWrapperInfo.h"
+#include "game/story/ArrowFind.h"
 #include "game/story/DialogController.h"
 #include "tests/support/OnTheFarm.h"
 
@@ -75,6 +76,20 @@ TEST_F(PlotTest, OneDragPlantsThreePlotsAndOneHarvestsThemAfterARestart) {
     EXPECT_EQ(Owned("m_10"), 3);
     EXPECT_EQ(std::ranges::count_if(Farm::All(), [](const auto& plot) { return !plot->HasPlant(); }), 3);
     EXPECT_THAT(errors, testing::IsEmpty());
+}
+
+TEST_F(PlotTest, TheSecondTapHarvestsWhatTheArrowShowsAlsoBehindATree) {
+    StartWithPlanted(1, "p_01");
+    Plot(0)->ForceComplete();
+    FindByName("r_21 at -6,-25")->SetPosition(Plot(0)->Object().Position() - Vector3{0, 0.25f});
+    ArrowFind::Instance()->Show(Plot(0));
+    Play(1500ms);
+    const Vector2 place = ScreenPointOf(Plot(0)->Object());
+    TapAt(place);
+    Play(500ms);
+    EXPECT_TRUE(Plot(0)->HasPlant());
+    TapAt(place);
+    EXPECT_FALSE(Plot(0)->HasPlant());
 }
 
 TEST_F(PlotTest, ALockedSeedPlantsNothing) {

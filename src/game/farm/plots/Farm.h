@@ -8,7 +8,7 @@
 #include "game/shell/hints/PassiveTutorialObject.h"
 #include "runtime/sound/Sound.h"
 
-class Farm : public FarmObject {
+class Farm : public FarmObject, public IOutlineGridObject {
 public:
     // --- The plots of the island, in the order in which they came ---
     static std::vector<Handle<Farm>> All();

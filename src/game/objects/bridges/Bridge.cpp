@@ -8,7 +8,6 @@
 #include "game/island/GridBuildSystem.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
-#include "game/island/TouchGridController.h"
 #include "game/objects/Bounce.h"
 #include "game/objects/LeadsWay.h"
 #include "game/objects/Shortage.h"
@@ -104,12 +103,7 @@ void Bridge::ShowBubble() {
         .cost = ConfigWrapperBridge::GetBridgeData(id)->requirements.at(0),
         .isReducible = false,
         .onClick = [self = Handle(this)] { self->OnClickHarvest(); },
-        .onClose =
-            [self = Handle(this)] {
-                if (self) TouchGridController::Forget(self);
-            },
     });
-    TouchGridController::Choose(this);
 }
 
 // --- Mending ---

@@ -134,10 +134,6 @@ void Mineral::ShowBubble() {
         .unlockLevel = data->unlockLevel,
         .unlockQuest = data->unlockQuest,
         .onClick = [self] { self->OnClickHarvest(); },
-        .onClose =
-            [self] {
-                if (self) TouchGridController::Forget(self);
-            },
     });
 }
 

@@ -2,6 +2,7 @@
 
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
+#include "game/island/TouchGridController.h"
 #include "game/objects/resources/HarvestReward.h"
 #include "game/objects/resources/MineralAds.h"
 #include "game/save/GameUtils.h"
@@ -39,8 +40,9 @@ SharedHarvestMineralUI& SharedHarvestMineralUI::Get() {
 }
 
 void SharedHarvestMineralUI::Show(HarvestOffer newOffer) {
-    if (Object().IsActive()) Hide();  // whom it served hears of it
+    if (Object().IsActive()) Hide();
     offer = std::move(newOffer);
+    TouchGridController::Choose(Owner());
     Object().SetActive(true);
     panelLock->SetActive(!IsUnlocked());
     panelUnlock->SetActive(IsUnlocked());
@@ -49,6 +51,10 @@ void SharedHarvestMineralUI::Show(HarvestOffer newOffer) {
     GrowIn(*bubble);
     Deactivate();
     DelayInvoke([this] { Activate(); });
+}
+
+Handle<IOutlineGridObject> SharedHarvestMineralUI::Owner() const {
+    return offer.target ? offer.target->GetInParents<IOutlineGridObject>() : Handle<IOutlineGridObject>();
 }
 
 bool SharedHarvestMineralUI::IsLevelReached() const { return DataWrapperInfo::Level() >= offer.unlockLevel; }
@@ -119,7 +125,7 @@ void SharedHarvestMineralUI::OnEnabled() {
 
 void SharedHarvestMineralUI::OnDisabled() {
     isActive = false;
-    if (const auto close = std::exchange(offer.onClose, nullptr)) close();
+    TouchGridController::Forget(Owner());
 }
 
 void SharedHarvestMineralUI::HandleMessage(const Message& message) {

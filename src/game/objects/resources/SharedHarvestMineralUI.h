@@ -2,11 +2,13 @@
 // thing itself, confirms, also behind something if the first one went there. A tap elsewhere makes it pale: then one tap
 // wakes it, and the next confirms.
 //
-// There is one for all that asks so (resources, bridges, plots), made at its first use.
+// There is one for all that asks so (resources, bridges, plots), made at its first use. As long as
+// it is shown, its owner is chosen.
 #pragma once
 
 #include "game/core/CountObject.h"
 #include "game/core/IMessageHandle.h"
+#include "game/island/ITouchableGridObject.h"
 #include "runtime/scene/Collider.h"
 #include "runtime/scene/Singleton.h"
 #include "runtime/ui/CanvasGroup.h"
@@ -22,7 +24,6 @@ struct HarvestOffer {
     int unlockLevel = 0;
     std::string unlockQuest;
     std::function<void()> onClick;  // confirmed
-    std::function<void()> onClose;
 };
 
 class SharedHarvestMineralUI : public Component, public Singleton<SharedHarvestMineralUI>, public IMessageHandle {
@@ -48,6 +49,7 @@ public:
     void OnDisabled() override;
 
 private:
+    Handle<IOutlineGridObject> Owner() const;
     bool IsLevelReached() const;
     bool IsUnlocked() const;
     void ShowLock();
