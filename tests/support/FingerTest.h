@@ -27,4 +27,13 @@ protected:
         Pointer::Release();
         Step();
     }
+    // A drag that is over before the next picture comes, as on a slow machine.
+    void Flick(Vector2 from, Vector2 to) {
+        Pointer::Move(from);
+        Pointer::Press();
+        Pointer::Move(to);
+        Pointer::Release();
+        Step();
+        Step();
+    }
 };

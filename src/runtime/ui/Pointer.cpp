@@ -79,7 +79,7 @@ private:
 
     void Move() {
         Hover();
-        if (!down) return;
+        if (!down && !released) return;  // on a slow machine the release comes with the last movement, or the only one
         if (!dragging && (position - pressPosition).Length() > dragThreshold) {
             dragging = true;
             Tell(dragTarget, [](IPointerTarget& found) { found.OnDragBegin(); });

@@ -196,6 +196,20 @@ TEST_F(MergeTest, ATapAfterAMergeOnlyChoosesThePiece) {
     EXPECT_EQ(Owned("ss_001"), gems + 3);
 }
 
+TEST_F(MergeTest, AFlickMergesAndCashesNothingIn) {
+    Begin();
+    KnowMerging();
+    Set({2, 2}, Gem, 1);
+    Set({3, 3}, Gem, 1);
+    const int gems = Owned("ss_001");
+    Open();
+    TapAt(At({2, 2}));  // the next tap would take it
+    Flick(At({3, 3}), At({2, 2}));
+    EXPECT_EQ(Owned("ss_001"), gems);
+    ASSERT_TRUE(Valentine().Board().At({2, 2}));
+    EXPECT_EQ(Valentine().Board().At({2, 2})->level, 2);
+}
+
 TEST_F(MergeTest, APieceWhoseDragTheWindowLosesGoesBack) {
     Begin();
     KnowMerging();

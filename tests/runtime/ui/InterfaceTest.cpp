@@ -155,6 +155,16 @@ TEST_F(InterfaceTest, AListScrollsByDragAndKeepsWithinItsEnds) {
     EXPECT_EQ(Pointer::TargetAt({640, 600}), Handle<IPointerTarget>());
 }
 
+TEST_F(InterfaceTest, AFlickScrollsAndIsNoTap) {
+    Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Row"/>
+            <object name="Row" anchors="top-stretch" size="0,400"><Image/><Button/></object></object>)");
+    int taps = 0;
+    Find<Button>("List/Row")->onClick.Add(canvas.Peek(), [&] { ++taps; });
+    Flick({640, 360}, {640, 400});
+    EXPECT_EQ(taps, 0);
+    EXPECT_LT(Find<ScrollView>("List")->NormalizedPosition().y, 1);
+}
+
 TEST_F(InterfaceTest, TheInterfaceKeepsItsSizeInWindowsOfAnyShape) {
     Show(R"(<object name="Corner" anchors="top-right" size="100,100"/>)");
     for (const Vector2Int pixels : {Vector2Int{2400, 1080}, {1280, 960}}) {
