@@ -70,14 +70,8 @@ Tween ScrollView::Turn(int pages, float seconds) {
 void ScrollView::OnDrag(Vector2 pixels) {
     if (!IsEnabled()) return;
     const Vector2 scale = Object().World().Scale();
-    const Vector2 moved{pixels.x / scale.x, pixels.y / scale.y};
-    SetOffset(Offset() + moved);
-    const float seconds = std::max(Clock::RealFrameSeconds(), 0.001f);
-    glide = glide * 0.5f + moved * (0.5f / seconds);
-}
-
-void ScrollView::OnDragEnd() {
-    if (glide.Length() < 50) glide = {};
+    dragged = {pixels.x / scale.x, pixels.y / scale.y};
+    SetOffset(Offset() + dragged);
 }
 
 void ScrollView::OnFrame() {
@@ -86,12 +80,15 @@ void ScrollView::OnFrame() {
         const float step = -Pointer::Wheel() * wheelStep;
         SetOffset(Offset() + (vertical ? Vector2{0, step} : Vector2{-step, 0}));
     }
-    if (Pointer::IsDown() || glide == Vector2{}) {
-        SetOffset(Offset());  // the content may have shrunk
-        return;
+    constexpr float adapting = 40, friction = 4;  // to the finger and of the content, per second
+    constexpr float slowest = 5;
+    const float seconds = std::max(Clock::RealFrameSeconds(), 0.001f);
+    const Vector2 moved = std::exchange(dragged, {});
+    if (Pointer::IsDown() || moved != Vector2{}) {
+        const float newest = 1 - std::exp(-adapting * seconds);
+        glide = glide * (1 - newest) + moved * (newest / seconds);
+        return SetOffset(Offset());  // the content may have shrunk
     }
-    const float seconds = Clock::RealFrameSeconds();
     SetOffset(Offset() + glide * seconds);
-    glide = glide * std::exp(-4 * seconds);
-    if (glide.Length() < 5) glide = {};
+    glide = glide.Length() < slowest ? Vector2() : glide * std::exp(-friction * seconds);
 }

@@ -27,7 +27,6 @@ public:
     bool TakesDrags() const override { return horizontal || vertical; }
     void OnPointerDown() override { glide = {}; }
     void OnDrag(Vector2 pixels) override;
-    void OnDragEnd() override;
     void OnFrame() override;
 
 private:
@@ -40,7 +39,8 @@ private:
     Handle<SceneObject> content;
     bool horizontal = false;
     bool vertical = true;
-    Vector2 glide;  // units per second
+    Vector2 dragged;  // in this frame
+    Vector2 glide;    // units per second
     float wheelStep = 80;
     DESCRIBE(ScrollView, InterfacePart, content, horizontal, vertical, wheelStep)
 };

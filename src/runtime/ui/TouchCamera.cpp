@@ -31,9 +31,9 @@ void TouchCamera::OnFrame() {
         grip = camera->ScreenToWorld(Pointer::Position()).XY();
         speed = {};
     }
-    if (!Pointer::IsDown()) dragging = false;
     if (dragging) Drag();
     else Glide();
+    if (!Pointer::IsDown()) dragging = false;
     if (Pointer::Wheel() != 0 && InterfaceElementsAt(Pointer::Position()).empty()) TurnWheel();
 }
 
@@ -41,8 +41,10 @@ void TouchCamera::Drag() {
     const Vector2 before = camera->Object().Position().XY();
     MoveTo(before + grip - camera->ScreenToWorld(Pointer::Position()).XY());
     const Vector2 moved = camera->Object().Position().XY() - before;
-    constexpr float newest = 0.35f;  // its weight in the speed
-    speed = speed * (1 - newest) + moved * (newest / std::max(Clock::RealFrameSeconds(), 0.001f));
+    constexpr float adapting = 26, nothing = 1e-4f;                  // per second; units
+    if (Pointer::WasReleased() && moved.Length() < nothing) return;  // to be lifted is not to rest
+    const float seconds = std::max(Clock::RealFrameSeconds(), 0.001f), newest = 1 - std::exp(-adapting * seconds);
+    speed = speed * (1 - newest) + moved * (newest / seconds);
 }
 
 void TouchCamera::Glide() {

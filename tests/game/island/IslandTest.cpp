@@ -101,7 +101,7 @@ TEST_F(IslandTest, ThePlayerNeverLosesTheLandOutOfSight) {
     Play(2s);
     const Vector2Int looked = GridBuildSystem::ScreenToCell({640, 360});
     const auto isLand = [&](Vector2Int cell) { return MapManager::Instance()->GetZone(cell) >= 0; };
-    EXPECT_TRUE(std::ranges::any_of(GridBound{looked - Vector2Int{4, 4}, {9, 9}}.AllPositionsWithin(), isLand));
+    EXPECT_TRUE(std::ranges::any_of(GridBound{looked - Vector2Int{6, 6}, {13, 13}}.AllPositionsWithin(), isLand));
     EXPECT_FALSE(isLand(looked)) << "but to the shore and a little beyond";
 }
 

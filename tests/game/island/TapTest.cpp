@@ -94,10 +94,6 @@ TEST_F(TapTest, OnlyAShortPressOnOneSpotIsATap) {
     Release({0, 0.5f});
     EXPECT_EQ(bell.rung, 0) << "held";
 
-    Press({0, 0.5f});
-    Release({2, 0.5f});
-    EXPECT_EQ(bell.rung + other.rung, 0) << "let go elsewhere";
-
     SceneObject& canvas = Scenes::Active()->NewObject("Screen");
     canvas.Add<Canvas>();
     SceneObject& button = Scenes::Active()->NewObject("Button");
@@ -111,6 +107,10 @@ TEST_F(TapTest, OnlyAShortPressOnOneSpotIsATap) {
     Step();
     Tap({0, 0.3f});
     EXPECT_EQ(bell.rung, 1);
+
+    Press({0, 0.5f});
+    Release({2, 0.5f});
+    EXPECT_EQ(bell.rung + other.rung, 1) << "let go elsewhere";
 }
 
 TEST_F(TapTest, ATapBetweenTwoPicturesCountsHoweverSlowTheyAre) {

@@ -165,6 +165,33 @@ TEST_F(InterfaceTest, AFlickScrollsAndIsNoTap) {
     EXPECT_LT(Find<ScrollView>("List")->NormalizedPosition().y, 1);
 }
 
+TEST_F(InterfaceTest, AListGlidesOnAtTheSpeedOfTheFingerHoweverManyPicturesASecond) {
+    Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Rows"/>
+            <object name="Rows" anchors="top-stretch" size="0,4000"/></object>)");
+    const Handle<SceneObject> rows = canvas->Find("List/Rows");
+    const auto glideAfter = [&](double secondsAFrame, double secondsOfRest) {
+        constexpr float speed = 600;
+        constexpr double secondsOfDrag = 0.4;
+        Find<ScrollView>("List")->SetNormalizedPosition({0, 1});
+        Pointer::Move({640, 300});
+        Pointer::Press();
+        Step(secondsAFrame);
+        for (double time = secondsAFrame; time < secondsOfDrag; time += secondsAFrame) {
+            Pointer::Move({640, 300 + speed * float(time)});
+            Step(secondsAFrame);
+        }
+        for (double time = 0; time < secondsOfRest; time += secondsAFrame) Step(secondsAFrame);
+        const float before = rows->Position().y;
+        Pointer::Release();
+        Play(3s);
+        return rows->Position().y - before;
+    };
+    for (const double pictures : {10, 60, 144}) {
+        EXPECT_NEAR(glideAfter(1 / pictures, 0), 150, 20) << pictures;
+        EXPECT_NEAR(glideAfter(1 / pictures, 0.3), 0, 1) << pictures << ", and the finger rests";
+    }
+}
+
 TEST_F(InterfaceTest, TheInterfaceKeepsItsSizeInWindowsOfAnyShape) {
     Show(R"(<object name="Corner" anchors="top-right" size="100,100"/>)");
     for (const Vector2Int pixels : {Vector2Int{2400, 1080}, {1280, 960}}) {

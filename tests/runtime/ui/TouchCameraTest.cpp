@@ -39,6 +39,23 @@ TEST_F(TouchCameraTest, TheIslandFollowsTheFingerAndGlidesOn) {
     EXPECT_EQ(Place(), rest);
 }
 
+TEST_F(TouchCameraTest, AFlickMovesTheIslandHoweverFewPicturesASecond) {
+    for (const double pictures : {5, 15, 60, 144}) {
+        touch.MoveTo({});
+        Pointer::Move({640, 360});
+        Pointer::Press();
+        Step(1 / pictures);
+        for (double time = 0; time < 0.15; time += 1 / pictures) {
+            Pointer::Move({640 - 1000 * float(std::min(time + 1 / pictures, 0.2)), 360});
+            if (time + 1 / pictures >= 0.15) Pointer::Release();
+            Step(1 / pictures);
+        }
+        Play(2s);
+        EXPECT_GT(Place().x, 2) << pictures;
+        EXPECT_LT(Place().x, 5) << pictures;
+    }
+}
+
 TEST_F(TouchCameraTest, NobodyLeavesTheBoundary) {
     for (int i = 0; i < 5; ++i) {
         Drag({1200, 100}, {100, 700}, 3);
