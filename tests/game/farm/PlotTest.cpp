@@ -78,6 +78,24 @@ TEST_F(PlotTest, OneDragPlantsThreePlotsAndOneHarvestsThemAfterARestart) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
+TEST_F(PlotTest, AFlickSowsAndHarvestsWhateverLiesOnItsWay) {
+    StartGameAt({.level = 5});
+    PutUpPlots(1);
+    const auto flickAcross = [&](const std::string& name) {
+        TapThing(*Plot(0));
+        Play(1.1s);
+        const Vector2 from = PlaceToTap(name), plot = ScreenPointOf(Plot(0)->Object());
+        Flick(from, plot + (plot - from) * 0.5f);
+        Play(0.1s);
+    };
+    flickAcross("Seeds/p_01");
+    EXPECT_TRUE(Plot(0)->HasPlant());
+    Plot(0)->ForceComplete();
+    flickAcross("Panel/Cutter");
+    EXPECT_FALSE(Plot(0)->HasPlant());
+    EXPECT_FALSE(Exists("HarvestCropUI"));
+}
+
 TEST_F(PlotTest, TheSecondTapHarvestsWhatTheArrowShowsAlsoBehindATree) {
     StartWithPlanted(1, "p_01");
     Plot(0)->ForceComplete();

@@ -47,6 +47,14 @@ TEST_F(MovingTest, AConfirmedMoveIsSavedAndFreesTheOldCells) {
     EXPECT_EQ(Building("b_02").CurrentCellPos(), home + step);
 }
 
+TEST_F(MovingTest, AFlickMovesItToo) {
+    Lift("b_02");
+    const Vector2Int step = FreeStep();
+    const Vector2 from = ScreenPointOf(*FindByName("b_02"));
+    Flick(from, from + Camera::Main()->WorldToScreen(CellToWorld(step)) - Camera::Main()->WorldToScreen({}));
+    EXPECT_EQ(Building("b_02").CurrentCellPos(), home + step);
+}
+
 TEST_F(MovingTest, NoATapOnATreeATutorialOrAnotherHoldPutItBack) {
     const std::function<void()> ends[] = {
         [&] { Tap("MoveObjectUI/Panel/No"); },

@@ -26,6 +26,6 @@ void HarvestCropUI::OnFrame() {
     if (Pointer::WasPressed()) {
         isCutterHeld = IsPointerOver(*popup);
         if (!isCutterHeld) OnClickClose();
-    } else if (Pointer::WasReleased()) ShowGuide(std::exchange(isCutterHeld, false));
-    else if (isCutterHeld && !IsPointerOver(*popup)) OnPointerExitCutter();
+    } else if (isCutterHeld && !IsPointerOver(*popup)) OnPointerExitCutter();
+    if (Pointer::WasReleased() && !IsSweeping()) ShowGuide(std::exchange(isCutterHeld, false));
 }

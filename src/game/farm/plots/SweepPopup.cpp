@@ -15,9 +15,9 @@ void SweepPopup::OpenAt(Handle<Farm> plot) {
 }
 
 void SweepPopup::BeginSweep() {
-    sweptTo = Pointer::Position();
+    sweptTo = Pointer::PressPosition();  // a quick finger is far away by now
     prop->Object().SetActive(true);
-    prop->Object().SetPosition(sweptTo);
+    prop->Object().SetPosition(Pointer::Position());
     popup->SetActive(false);
     TouchInputHelper::Instance()->SubscribeTouchBlocker(Object(), "something is swept across the plots");
 }

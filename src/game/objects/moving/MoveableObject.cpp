@@ -96,11 +96,11 @@ bool MoveableObject::IsUnderPointer() const {
 
 Routine MoveableObject::FollowFinger(Handle<MoveableObject> touched) {
     touched->OnTouchStart();
-    while (touched && Pointer::IsDown()) {
+    while (touched) {
         touched->OnTouchDrag();
+        if (!Pointer::IsDown()) co_return touched->OnTouchEnd();
         co_await NextFrame();
     }
-    if (touched) touched->OnTouchEnd();
 }
 
 void MoveableObject::OnTouchStart() {
