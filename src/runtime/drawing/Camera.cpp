@@ -34,7 +34,11 @@ bool Camera::CanSee(const SceneObject& object) const {
 View Camera::GetView() const {
     const Vector2Int screen = Screen::Size();
     const float scale = float(screen.y) / 2 / orthographicSize;
-    return {Vector2{float(screen.x), float(screen.y)} * 0.5f - Object().Position().XY() * scale, scale};
+    const Vector2 origin = Vector2{float(screen.x), float(screen.y)} * 0.5f - Object().Position().XY() * scale;
+    if (view.scale != scale) return view = {origin, scale};  // while it comes closer, whole pixels would make it tremble
+    const Vector2 way = origin - view.origin;
+    view.origin = view.origin + Vector2{std::round(way.x), std::round(way.y)};
+    return view;
 }
 
 Vector2 Camera::WorldToScreen(Vector3 world) const { return GetView().ToScreen(world.XY()); }
@@ -46,8 +50,7 @@ Vector2 Camera::WorldToViewport(Vector3 world) const {
 }
 
 Rect Camera::VisibleArea() const {
-    const Vector2Int screen = Screen::Size();
-    const Vector2 half{orthographicSize * float(screen.x) / float(screen.y), orthographicSize};
-    const Vector3 center = Object().Position();
-    return {center.x - half.x, center.y - half.y, 2 * half.x, 2 * half.y};
+    const Vector2 corner = GetView().FromScreen({});
+    const float height = 2 * orthographicSize, width = height * float(Screen::Size().x) / float(Screen::Size().y);
+    return {corner.x, corner.y, width, height};
 }

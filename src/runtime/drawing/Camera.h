@@ -27,6 +27,7 @@ public:
     bool Sees(const Rect& worldArea) const { return VisibleArea().Overlaps(worldArea); }
     bool Sees(Vector3 world) const { return VisibleArea().Contains(world.XY()); }
 
+    // As long as it comes no closer and goes no further away, it moves by whole pixels, so that the ground can move as it is painted.
     View GetView() const;
     Color Background() const { return background; }
 
@@ -37,5 +38,6 @@ private:
     float orthographicSize = 3.75f;
     int depth = 0;
     Color background{0, 0, 0, 0};  // clear: what was painted before stays
+    mutable View view;             // the last one
     DESCRIBE(Camera, Component, orthographicSize, depth, background)
 };

@@ -41,6 +41,7 @@ void DrawList::Begin(Vector2Int newPixels) {
     vertices.clear();
     indices.clear();
     calls.clear();
+    ground.clear();
     const AtlasArea& area = room->AreaOf(*Atlas::Current().Find("white"), AtlasSize);
     white = {std::uint16_t(area.x + area.width / 2), std::uint16_t(area.y + area.height / 2), 0, 0};
 }
@@ -60,6 +61,12 @@ void DrawList::PushClip(const WorldPose& pose, const Rect& rect) { clips.push_ba
 
 void DrawList::PopClip() {
     if (clips.size() > 1) clips.pop_back();
+}
+
+void DrawList::MarkGround(std::size_t begin, std::uint64_t tiles, const WorldPose& pose, Color color) {
+    const bool isInFirstCall = calls.size() == 1 && clips.size() == 1;
+    if (isInFirstCall && begin < indices.size())
+        ground.push_back({begin, indices.size(), view.origin, {tiles, pose, Pack(color), view.scale}});
 }
 
 Rect DrawList::VisibleArea() const {

@@ -44,6 +44,19 @@ public:
         std::size_t firstVertex, vertexCount;
         std::size_t firstIndex, indexCount;  // indices count from the call's first vertex
     };
+    // A layer of the ground, and all that its look depends on.
+    struct GroundLook {
+        std::uint64_t tiles;  // another number for other tiles
+        WorldPose pose;
+        std::uint32_t color;
+        float scale;
+        bool operator==(const GroundLook&) const = default;
+    };
+    struct GroundLayer {
+        std::size_t begin, end;  // of its indices, which belong to the first call
+        Vector2 origin;          // of the view
+        GroundLook look;
+    };
 
     // Begins another picture; memory stays.
     void Begin(Vector2Int pixels);
@@ -73,11 +86,14 @@ public:
     void AddTriangles(const AtlasSprite* sprite, std::span<const Corner> corners, std::span<const int> triangles);
     // An area of the texture as it is, such as a letter.
     void AddArea(const AtlasArea& area, const WorldPose& pose, const Rect& rect, Color color);
+    // What was added since there were `begin` indices is a layer of the ground, which need not be painted anew (GroundPictures).
+    void MarkGround(std::size_t begin, std::uint64_t tiles, const WorldPose& pose, Color color);
 
     Vector2Int Pixels() const { return pixels; }
     const std::vector<Vertex>& Vertices() const { return vertices; }
     const std::vector<int>& Indices() const { return indices; }
     const std::vector<Call>& Calls() const { return calls; }
+    const std::vector<GroundLayer>& Ground() const { return ground; }
 
 private:
     struct Path;
@@ -100,4 +116,5 @@ private:
     std::vector<Vertex> vertices;
     std::vector<int> indices;
     std::vector<Call> calls;
+    std::vector<GroundLayer> ground;
 };

@@ -9,6 +9,7 @@
 #include "runtime/base/Frame.h"
 #include "runtime/drawing/AtlasFile.h"
 #include "runtime/drawing/AtlasRoom.h"
+#include "runtime/drawing/GroundPictures.h"
 #include "runtime/drawing/Painter.h"
 #include "runtime/drawing/Screen.h"
 #include "runtime/drawing/Sprite.h"
@@ -26,11 +27,13 @@ struct RendererState {
     SDL_Texture* paper = nullptr;  // what pictures are drawn on, so that they are the same with and without a window
     Vector2Int paperSize;
     DrawList list;
+    GroundPictures ground;
     bool isAtDisplayRate = false;
     double shownAt = 0;
     Subscription resizing, pausing;
 
     ~RendererState() {
+        ground.Forget();
         if (paper) SDL_DestroyTexture(paper);
         if (atlas) SDL_DestroyTexture(atlas);
         if (renderer) SDL_DestroyRenderer(renderer);
@@ -135,11 +138,16 @@ void RendererState::Paint() {
     SDL_RenderClear(renderer);
     for (const DrawList::Call& call : list.Calls()) {
         const SDL_Rect clip{call.clip.left, call.clip.top, call.clip.right - call.clip.left, call.clip.bottom - call.clip.top};
-        const DrawList::Vertex* first = &list.Vertices()[call.firstVertex];
-        constexpr int stride = sizeof(DrawList::Vertex);
+        const auto paint = [&](std::span<const int> indices) {
+            if (indices.empty()) return;
+            const DrawList::Vertex* first = &list.Vertices()[call.firstVertex];
+            constexpr int stride = sizeof(DrawList::Vertex);
+            SDL_RenderGeometryRaw(renderer, atlas, &first->x, stride, reinterpret_cast<const SDL_Color*>(&first->color), stride, &first->u,
+                                  stride, int(call.vertexCount), indices.data(), int(indices.size()), sizeof(int));
+        };
         SDL_RenderSetClipRect(renderer, &clip);
-        SDL_RenderGeometryRaw(renderer, atlas, &first->x, stride, reinterpret_cast<const SDL_Color*>(&first->color), stride, &first->u,
-                              stride, int(call.vertexCount), &list.Indices()[call.firstIndex], int(call.indexCount), sizeof(int));
+        if (&call == &list.Calls().front()) ground.PaintFirstCall(renderer, list, paint);
+        else paint({&list.Indices()[call.firstIndex], call.indexCount});
     }
 }
 

@@ -11,6 +11,7 @@ struct Kinds {
 };
 PerRun<Kinds> kinds;
 PerRun<std::map<std::string, std::weak_ptr<const TiledMap>>> heldMaps;
+PerRun<std::uint64_t> arrangements;
 }
 
 Tile Tile::Named(std::string_view name, int height) {
@@ -95,6 +96,7 @@ CellBounds Tilemap::UsedBounds() const {
 
 void Tilemap::Arrange() const {
     if (std::exchange(arranged, true)) return;
+    number = ++*arrangements;
     inOrder.clear();
     used = {};
     std::size_t index = 0;
@@ -128,6 +130,7 @@ Rect Tilemap::Bounds() const {
 void Tilemap::Draw(DrawList& list) const {
     Arrange();
     const WorldPose& pose = Object().World();
+    const std::size_t begin = list.Indices().size();
     for (const Placed& placed : inOrder) {
         const Vector2 center = CellCenterToWorld(placed.cell);
         Rect rect = placed.kind->sprite.WorldRect();
@@ -135,4 +138,5 @@ void Tilemap::Draw(DrawList& list) const {
         rect.y += center.y;
         list.AddSprite(*placed.kind->sprite, pose, rect, color);
     }
+    list.MarkGround(begin, number, pose, color);
 }

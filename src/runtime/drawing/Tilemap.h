@@ -69,5 +69,6 @@ private:
     mutable CellBounds used;
     mutable std::vector<Placed> inOrder;  // as they are painted
     mutable bool arranged = true;
+    mutable std::uint64_t number = 0;  // of this arrangement
     DESCRIBE(Tilemap, Drawable, map, mapLayer, color, Clear)
 };

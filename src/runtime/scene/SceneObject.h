@@ -19,6 +19,7 @@ struct WorldPose {
     }
     Vector3 ApplyInverse(Vector3 p) const;
     Vector2 Scale() const { return {std::hypot(xx, xy), std::hypot(yx, yy)}; }
+    bool operator==(const WorldPose&) const = default;
 };
 
 class SceneObject final : public Referable {

@@ -5,6 +5,7 @@
 #include "runtime/drawing/Camera.h"
 #include "runtime/drawing/Screen.h"
 #include "runtime/drawing/SpriteRenderer.h"
+#include "runtime/drawing/Tilemap.h"
 #include "runtime/scene/Scene.h"
 #include "tests/support/RunTest.h"
 
@@ -47,6 +48,53 @@ TEST_F(RendererTest, PicturesShowTheSceneInAnySizeWithoutAWindow) {
         ASSERT_EQ(picture.size, size);
         EXPECT_EQ(picture.At(size.x / 2, size.y / 2), (std::array{255, 0, 0}));
         EXPECT_EQ(picture.At(5, 5), (std::array{0, 0, 0}));
+    }
+}
+
+TEST_F(RendererTest, GroundThatWasKeptLooksAsIfItWerePaintedAnew) {
+    Renderer::Start({});
+    Scene& island = Scenes::Make("island");
+    Camera& camera = island.NewObject("Camera").Add<Camera>();
+    std::vector<Tilemap*> layers;
+    for (const char* name : {"beach", "ground", "trails"}) {
+        layers.push_back(&island.NewObject(name).Add<Tilemap>());
+        layers.back()->Add(Tilemap::MapNamed("island_1")->GetLayer(name));
+        layers.back()->SetOrder(int(layers.size()));
+    }
+    const Vector2 home = CellToWorld(Vector2Int{-4, -30});
+    const auto look = [&](Vector2 by) { camera.Object().SetPosition(Vector3(home + by)); };
+    const auto take = [&] {
+        Renderer::SavePicture(folder / "picture.png");
+        return Picture(folder / "picture.png");
+    };
+    struct Case {
+        const char* what;
+        std::function<void()> change;
+    };
+    for (const auto& [what, change] : {
+             Case{"at rest", [&] { look({}); }},
+             Case{"moved a little", [&] { look({0.317f, -0.123f}); }},
+             Case{"moved back", [&] { look({-0.731f, 0.519f}); }},
+             Case{"a new pond", [&] { layers[2]->Set({-4, -30}, Tile::Named("home_pond")); }},
+             Case{"dusk", [&] { layers[0]->SetColor({0.5f, 0.5f, 1, 1}); }},
+             Case{"the tide", [&] { layers[0]->Object().SetPosition({0.5f, 0}); }},
+             Case{"the flood", [&] { layers[0]->SetEnabled(false); }},
+             Case{"closer", [&] { camera.SetOrthographicSize(2.9f); }},
+             Case{"far away", [&] { look({9, 3}); }},
+             Case{"another window", [] { Screen::SetSize({999, 555}); }},
+         }) {
+        take();  // what is there to be kept
+        change();
+        const Picture kept = take();
+        const Vector2Int size = Screen::Size();
+        Screen::SetSize({size.x + 2, size.y});  // while the window changes, nothing is kept
+        take();
+        Screen::SetSize(size);
+        const Picture anew = take();
+        ASSERT_EQ(kept.size, anew.size);
+        int worst = 0;
+        for (std::size_t i = 0; i < anew.pixels.size(); ++i) worst = std::max(worst, std::abs(anew.pixels[i] - kept.pixels[i]));
+        EXPECT_LE(worst, 6) << what;
     }
 }
 }
