@@ -31,6 +31,7 @@
 #include "runtime/base/Frame.h"
 #include "runtime/drawing/Camera.h"
 #include "runtime/drawing/Painter.h"
+#include "runtime/drawing/Renderer.h"
 #include "runtime/ui/TouchCamera.h"
 #include "tests/support/SideQuests.h"
 
@@ -40,6 +41,23 @@ void FrameOfTheHomeIsland(benchmark::State& state) {
     for (auto _ : state) Frame::Step(1.0 / 60);
 }
 BENCHMARK(FrameOfTheHomeIsland)->Unit(benchmark::kMicrosecond);
+
+// A frame and its picture without a graphics card, in the time of all processors.
+void PaintingOfTheHomeIsland(benchmark::State& state) {
+    setenv("SDL_VIDEODRIVER", "offscreen", 1);
+    const Home home;
+    Renderer::Start({.window = true});
+    SceneObject& camera = Camera::Main()->Object();
+    const bool isMoving = state.range(0);
+    for (int i = 0; i < 3; ++i) Renderer::DrawFrame();
+    for (int frame = 0; auto _ : state) {
+        if (isMoving) camera.SetPosition(camera.Position() + Vector3{++frame % 60 < 30 ? 0.1f : -0.1f, 0});
+        Frame::Step(1.0 / 60);
+        Renderer::DrawFrame();
+    }
+    state.SetLabel(isMoving ? "while the view moves" : "at rest");
+}
+BENCHMARK(PaintingOfTheHomeIsland)->Arg(false)->Arg(true)->MeasureProcessCPUTime()->Unit(benchmark::kMillisecond);
 
 // The whole family lives here and goes from one end of the village to the other.
 void WalkAllHelpers(benchmark::State& state) {
