@@ -37,7 +37,7 @@ View Camera::GetView() const {
     const Vector2 origin = Vector2{float(screen.x), float(screen.y)} * 0.5f - Object().Position().XY() * scale;
     if (view.scale != scale) return view = {origin, scale};  // while it comes closer, whole pixels would make it tremble
     const Vector2 way = origin - view.origin;
-    view.origin = view.origin + Vector2{std::round(way.x), std::round(way.y)};
+    view.origin = view.origin + Vector2{std::nearbyint(way.x), std::nearbyint(way.y)};  // half a pixel is none: the way back is as long
     return view;
 }
 

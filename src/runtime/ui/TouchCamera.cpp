@@ -1,6 +1,7 @@
 #include "runtime/ui/TouchCamera.h"
 
 #include "runtime/base/Clock.h"
+#include "runtime/drawing/Screen.h"
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Pointer.h"
 
@@ -28,7 +29,7 @@ void TouchCamera::OnFrame() {
     if (!camera) return;
     if (Pointer::WasPressed() && InterfaceElementsAt(Pointer::Position()).empty()) {
         dragging = true;
-        grip = camera->ScreenToWorld(Pointer::Position()).XY();
+        grip = camera->Object().Position().XY() + PointerFromMiddle();
         speed = {};
     }
     if (dragging) Drag();
@@ -37,9 +38,15 @@ void TouchCamera::OnFrame() {
     if (Pointer::Wheel() != 0 && InterfaceElementsAt(Pointer::Position()).empty()) TurnWheel();
 }
 
+// In units of the world. What is seen lies on whole pixels: measured by that, a finger between two of them would never come to rest.
+Vector2 TouchCamera::PointerFromMiddle() const {
+    const Vector2 middle = Vector2{float(Screen::Size().x), float(Screen::Size().y)} * 0.5f;
+    return (Pointer::Position() - middle) * (1 / camera->GetView().scale);
+}
+
 void TouchCamera::Drag() {
     const Vector2 before = camera->Object().Position().XY();
-    MoveTo(before + grip - camera->ScreenToWorld(Pointer::Position()).XY());
+    MoveTo(grip - PointerFromMiddle());
     const Vector2 moved = camera->Object().Position().XY() - before;
     constexpr float adapting = 26, nothing = 1e-4f;                  // per second; units
     if (Pointer::WasReleased() && moved.Length() < nothing) return;  // to be lifted is not to rest
@@ -58,9 +65,9 @@ void TouchCamera::Glide() {
 // What lies under the pointer stays there.
 void TouchCamera::TurnWheel() {
     constexpr float perTurn = 0.9f;
-    const Vector2 before = camera->ScreenToWorld(Pointer::Position()).XY();
+    const Vector2 under = camera->Object().Position().XY() + PointerFromMiddle();
     SetZoom(Zoom() * std::pow(perTurn, Pointer::Wheel()));
-    MoveTo(camera->Object().Position().XY() + before - camera->ScreenToWorld(Pointer::Position()).XY());
+    MoveTo(under - PointerFromMiddle());
 }
 
 void TouchCamera::MoveTo(Vector2 place) {

@@ -24,6 +24,7 @@ public:
     void OnFrame() override;
 
 private:
+    Vector2 PointerFromMiddle() const;
     void Drag();
     void Glide();
     void TurnWheel();

@@ -26,6 +26,14 @@ TEST_F(CameraTest, PointsOfTheWorldAndOfTheScreenLeadToEachOther) {
     }
 }
 
+TEST_F(CameraTest, AViewThatRestsBetweenTwoPixelsKeepsStill) {
+    Screen::SetSize({1280, 735});
+    camera.GetView();
+    camera.Object().SetPosition({0.5f, 0.25f});  // the next cell, 24.5 pixels higher
+    const Vector2 origin = camera.GetView().origin;
+    EXPECT_EQ(camera.GetView().origin, origin);
+}
+
 TEST_F(CameraTest, SeesWhatIsInViewAndInItsScene) {
     SpriteRenderer& tree = island.NewObject("tree").Add<SpriteRenderer>();
     tree.SetSprite("World/cloud");

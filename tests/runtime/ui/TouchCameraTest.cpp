@@ -39,6 +39,19 @@ TEST_F(TouchCameraTest, TheIslandFollowsTheFingerAndGlidesOn) {
     EXPECT_EQ(Place(), rest);
 }
 
+TEST_F(TouchCameraTest, TheIslandKeepsStillUnderAFingerThatRestsBetweenTwoPixels) {
+    for (const float part : {0.25f, 0.5f, 0.75f}) {
+        Drag({640, 360}, {600 + part, 340 + part}, 5);
+        const Vector2 place = Place(), shown = camera.WorldToScreen({});
+        for (int frame = 0; frame < 5; ++frame, Step()) {
+            EXPECT_NEAR((Place() - place).Length(), 0, 1e-4f) << part;
+            EXPECT_EQ(camera.WorldToScreen({}), shown) << part;
+        }
+        Pointer::Release();
+        Play(2s);
+    }
+}
+
 TEST_F(TouchCameraTest, AFlickMovesTheIslandHoweverFewPicturesASecond) {
     for (const double pictures : {5, 15, 60, 144}) {
         touch.MoveTo({});
