@@ -50,6 +50,18 @@ TEST_F(HttpTest, ARequestLeavesInTheFrameThatOpensItsConnection) {
     EXPECT_EQ(service.Requests("/backend").size(), 1u);
 }
 
+TEST_F(HttpTest, AnAnswerThatIsThereIsNotWaitedFor) {
+    service.Operate("delay", "100", "1");
+    bool isHeard = false;
+    Http::Send({.url = url}, [&](const HttpAnswer&) { isHeard = true; });
+    Step();
+    std::this_thread::sleep_for(1s);
+    const auto start = std::chrono::steady_clock::now();
+    Step(10);
+    EXPECT_LT(std::chrono::steady_clock::now() - start, 5s);
+    EXPECT_TRUE(isHeard);
+}
+
 TEST_F(HttpTest, AMachineThatSlowsTheRunDownLeavesARequestItsTime) {
     service.Operate("delay", "600", "1");
     std::optional<HttpAnswer> heard;

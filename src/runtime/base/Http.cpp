@@ -94,11 +94,11 @@ public:
     void Step(int waitMilliseconds) {
         if (running.empty()) return;
         BeginNext();
+        if (waitMilliseconds > 0) curl_multi_poll(multi, nullptr, 0, waitMilliseconds, nullptr);
         int alive = 0;
         // A new connection is made by the first call and used by the second. Until the next frame, whoever answers might hang up on a
         // caller who says nothing.
         curl_multi_perform(multi, &alive);
-        if (waitMilliseconds > 0) curl_multi_poll(multi, nullptr, 0, waitMilliseconds, nullptr);
         curl_multi_perform(multi, &alive);
         ReportProgress();
         int left = 0;
