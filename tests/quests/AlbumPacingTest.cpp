@@ -29,7 +29,7 @@ TEST_F(AlbumPacingTest, WhoComesThreeTimesADayFillsAnAlbumInAboutSeventeenDays) 
         };
         const auto spendStars = [&] {
             const int best = int(album.GetStarExchanges().size()) - 1, price = album.GetStarExchanges()[std::size_t(best)].star;
-            for (; stars >= price; stars -= price) open({CardConfigController::PackItem(best), 1});
+            for (; stars >= price; stars -= price) open({CardCollectionConfig::PackItem(best), 1});
         };
         int days = 0;
         std::optional<int> firstTheme;

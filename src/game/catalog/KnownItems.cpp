@@ -13,7 +13,7 @@ using namespace Constants::ID;
 namespace {
 bool IsCardPack(std::string_view id) {
     for (int pack = 1; pack <= CardCollectionConfig::packCount; ++pack)
-        if (id == std::string(CARD_PACK_PREFIX) + "_" + std::to_string(pack)) return true;
+        if (id == CardCollectionConfig::PackItem(pack)) return true;
     return false;
 }
 

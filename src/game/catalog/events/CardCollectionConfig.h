@@ -11,7 +11,6 @@ struct CardConfig {
     FIELDS(CardConfig, id, theme, tier)
 };
 
-// The item of a pack is "card_pack_" and this id.
 struct CardPackConfig {
     int packId = 0;
     int quantity = 0;
@@ -43,6 +42,7 @@ struct StarExchangeConfig {
 
 struct CardCollectionConfig {
     static constexpr int themeCount = 9, tierCount = 5, packCount = 5;
+    static std::string PackItem(int packId) { return "card_pack_" + std::to_string(packId); }
 
     std::vector<CardPackConfig> cardPacks;
     std::vector<CardConfig> cards;

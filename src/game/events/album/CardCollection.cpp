@@ -60,14 +60,14 @@ bool CardCollection::HasNewCard() {
 
 bool CardCollection::HasPacks() {
     for (int pack = 1; pack <= CardCollectionConfig::packCount; ++pack)
-        if (DataWrapperItem::GetItem(CardConfigController::PackItem(pack)) > 0) return true;
+        if (DataWrapperItem::GetItem(CardCollectionConfig::PackItem(pack)) > 0) return true;
     return false;
 }
 
 std::vector<CardCollection::DrawnPack> CardCollection::OpenPacks() {
     std::vector<DrawnPack> drawn;
     for (int pack = 1; pack <= CardCollectionConfig::packCount; ++pack) {
-        const std::string item = CardConfigController::PackItem(pack);
+        const std::string item = CardCollectionConfig::PackItem(pack);
         const int held = DataWrapperItem::GetItem(item);
         if (held <= 0) continue;
         for (int i = 0; i < held; ++i) drawn.push_back({pack, Catalogue().GenerateCardsFromPack(pack)});

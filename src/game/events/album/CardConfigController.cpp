@@ -132,5 +132,5 @@ CountObject CardConfigController::GetPacksOfQuest(int questExp, bool isErrand) c
                                            [&](const auto& band) { return band.minExp <= questExp && questExp <= band.maxExp; });
     if (rate == config.cardPackQuestRates.end()) return {};
     const float packs = rate->rateByExp * float(questExp) * float(isErrand ? packsForErrands : 1);
-    return {PackItem(rate->packId), std::max(int(std::floor(packs)), 1)};
+    return {CardCollectionConfig::PackItem(rate->packId), std::max(int(std::floor(packs)), 1)};
 }

@@ -40,7 +40,6 @@ public:
     const std::vector<StarExchangeConfig>& GetStarExchanges() const { return config.starExchanges; }
 
     // --- Packs ---
-    static std::string PackItem(int packId) { return "card_pack_" + std::to_string(packId); }
     CardPackConfig GetCardPack(int packId) const;  // the first kind where there is no such
     std::vector<CardConfig> GenerateCardsFromPack(int packId) const;
     // Empty for a quest that brings none.

@@ -19,7 +19,7 @@ void CardExchangeElement::Init(int index, std::function<void()> refresh) {
     energyText->SetText(std::to_string(Offer(packId).energy));
     for (const auto& text : {starText, starTextLock}) text->SetText(std::to_string(Price()));
     pack->SetActive(packId >= 1);
-    if (packId >= 1) SpriteController::ShowIcon(packImage, CardConfigController::PackItem(packId));
+    if (packId >= 1) SpriteController::ShowIcon(packImage, CardCollectionConfig::PackItem(packId));
 }
 
 int CardExchangeElement::Price() const { return Offer(packId).star; }
@@ -34,7 +34,7 @@ void CardExchangeElement::OnClickExchange() {
     if (!CardCollection::RemoveRedundantCard(Price())) return Refresh();
     const std::string number = std::to_string(packId);
     Reward reward{{{Constants::ID::ENERGY_ID, Offer(packId).energy}}, "StarStore_" + number};
-    if (packId >= 1) reward.items.emplace_back(CardConfigController::PackItem(packId), 1);
+    if (packId >= 1) reward.items.emplace_back(CardCollectionConfig::PackItem(packId), 1);
     Rewards::Give(reward);
     RewardPanel::ShowGiven(reward.items, onAfterExchange);
     VyrAnalytics::CounterLog({{"Star_store_" + number, 1}}, "user_albums_easter", "", "", "", "");
