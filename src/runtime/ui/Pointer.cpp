@@ -7,8 +7,6 @@
 #include "runtime/ui/Canvas.h"
 
 namespace {
-constexpr float dragThreshold = 10;
-
 struct Change {
     enum { Move, Press, Release, Cancel } what;
     Vector2 position;
@@ -80,7 +78,7 @@ private:
     void Move() {
         Hover();
         if (!down && !released) return;  // on a slow machine the release comes with the last movement, or the only one
-        if (!dragging && (position - pressPosition).Length() > dragThreshold) {
+        if (!dragging && (position - pressPosition).Length() > Pointer::dragThreshold) {
             dragging = true;
             Tell(dragTarget, [](IPointerTarget& found) { found.OnDragBegin(); });
         }

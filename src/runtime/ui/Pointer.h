@@ -26,6 +26,8 @@ public:
 
 class Pointer {
 public:
+    static constexpr float dragThreshold = 10;  // pixels; a hand that only taps is not quite steady
+
     // In pixels from the lower left corner of the screen.
     static Vector2 Position();
     static bool IsDown();

@@ -34,7 +34,8 @@ void TouchCamera::OnFrame() {
     }
     if (dragging) Drag();
     else Glide();
-    if (!Pointer::IsDown()) dragging = false;
+    const bool isPush = (Pointer::Position() - Pointer::PressPosition()).Length() > Pointer::dragThreshold;
+    if (!Pointer::IsDown() && std::exchange(dragging, false) && !isPush) speed = {};
     if (Pointer::Wheel() != 0 && InterfaceElementsAt(Pointer::Position()).empty()) TurnWheel();
 }
 

@@ -69,6 +69,15 @@ TEST_F(TouchCameraTest, AFlickMovesTheIslandHoweverFewPicturesASecond) {
     }
 }
 
+TEST_F(TouchCameraTest, AnUnsteadyTapDoesNotPushTheIslandAway) {
+    for (const int frames : {1, 3, 6}) {
+        Drag({640, 360}, {644, 360}, frames);
+        Pointer::Release();
+        Play(1s);
+    }
+    EXPECT_NEAR(camera.WorldToScreen({}).x, 640 + 3 * 4, 1) << "a second tap there would miss";
+}
+
 TEST_F(TouchCameraTest, NobodyLeavesTheBoundary) {
     for (int i = 0; i < 5; ++i) {
         Drag({1200, 100}, {100, 700}, 3);
