@@ -63,6 +63,18 @@ TEST_F(SickleTest, ItCutsAsMuchOnASlowMachine) {
     EXPECT_EQ(Owned("ss_000"), 0);
 }
 
+TEST_F(SickleTest, ItCanBeGrabbedWhereItFloatsBeforeABubble) {
+    TakeOut(4);
+    MapManager::Instance()->GetMineral({-8, -24})->OnClick();
+    Play(400ms);
+    const Camera& camera = *Camera::Main();
+    const auto placeOf = [&](std::string_view name) { return camera.ScreenToWorld(ScreenPointOf(*FindByName(name))); };
+    camera.Object().SetPosition(camera.Object().Position() + placeOf("HarvestBubble/Bubble") - placeOf("SickleIcon"));
+    Step();
+    Sweep(pine);
+    EXPECT_EQ(Owned("ss_000"), 0);
+}
+
 TEST_F(SickleTest, ItLeavesTheHelpersTheirEnergyButMayFinishTheirJob) {
     TakeOut(7);
     MapManager::Instance()->GetMineral({-8, -24})->OnClickHarvest();

@@ -70,9 +70,9 @@ void SickleIcon::CheckRaycastResult() {
 }
 
 bool SickleIcon::IsPressedElsewhere() const {
+    if (isMouseDown) return false;  // it may float before a house or a bubble
     for (const Handle<SceneObject>& hit : TouchInputHelper::GetRaycastUIHit())
         if (!hit->IsBelow(Object()) && !hit->IsBelow(*button)) return true;
-    if (isMouseDown) return false;  // it may float before a house
     return std::ranges::any_of(TouchInputHelper::GetAllRaycastHit(), [](const Handle<Collider>& hit) {
         return hit->Object().GetInParents<BuildingObject>() || hit->Object().GetInParents<Obstacle>();
     });
