@@ -15,11 +15,7 @@ void VyrMailBox::GetMailCount(std::function<void(std::int64_t)> onComplete, Erro
 void VyrMailBox::GetMailNumber(std::function<void(std::optional<MailNumnberInfo>)> onComplete, ErrorAction onError) {
     const auto hear = [onComplete = std::move(onComplete)](const std::string& answer) {
         const auto numbers = VyrSerializer::Deserialize<std::optional<MailNumnberInfo>>(answer, RequestContentType::Json);
-        try {
-            if (onComplete) onComplete(numbers);
-        } catch (...) {
-            LogException("VyrMailBox");
-        }
+        if (onComplete) TryOrLog("VyrMailBox", [&] { onComplete(numbers); });
     };
     PlayerRequest::Send({MailUrl("mailnumber")}, hear, std::move(onError));
 }

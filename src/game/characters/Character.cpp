@@ -138,13 +138,7 @@ Routine Character::LoopCommandRoutine() {
     while (true) {
         // An action may throw; the next job still gets its turn.
         const auto activate = [this] {
-            const std::function<void()> action = activeCommand->onActivate;
-            if (!action) return;
-            try {
-                action();
-            } catch (...) {
-                LogException("Character");
-            }
+            if (const std::function<void()> action = activeCommand->onActivate) TryOrLog("Character", action);
         };
         if (!activeCommand || activeCommand->isCommandCompleted()) {
             if (!harvestCommands.empty()) {

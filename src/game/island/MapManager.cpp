@@ -33,12 +33,7 @@ void MapManager::OnCreated() {
     if (Object().GetScene()->name != Constants::SceneName::GetMapName(mapId)) return GoHome();
     Provided<OnlineWorld>::Get().LogFunnelFTUE("dao" + std::to_string(mapId));
     Register(this);
-    try {
-        ReadZones(mapId);
-    } catch (...) {
-        LogException("the zones of island " + std::to_string(mapId));
-        return GiveUp();
-    }
+    if (!TryOrLog("the zones of island " + std::to_string(mapId), [&] { ReadZones(mapId); })) return GiveUp();
     SceneController::Instance().PauseUnloadLoading = true;
     GridBuildSystem::Instance()->InitMap();
     IsometricPathFinding::Instance()->InitMap();
@@ -81,13 +76,7 @@ void MapManager::OnFirstFrame() {
 }
 
 void MapManager::OnDestroyed() {
-    for (const std::function<void()>& action : std::exchange(onMapTeardown, {})) {
-        try {
-            action();
-        } catch (...) {
-            LogException("leaving the island");
-        }
-    }
+    for (const std::function<void()>& action : std::exchange(onMapTeardown, {})) TryOrLog("leaving the island", action);
 }
 
 void MapManager::SubscribeMapTeardown(std::function<void()> action) { Instance()->onMapTeardown.push_back(std::move(action)); }

@@ -11,15 +11,6 @@
 REGISTER(PushNotificationController)
 
 namespace {
-// One that fails costs no other reminder.
-void PlanByItself(void (*plan)()) {
-    try {
-        plan();
-    } catch (...) {
-        LogException("PushNotificationController");
-    }
-}
-
 void ReportOpening(const std::string& data) {
     try {
         Analytics::Report("push_local_click", {{"source", data}});
@@ -87,7 +78,7 @@ void PushNotificationController::OnPause(bool paused) {
 
 void PushNotificationController::PlanAll() {
     for (const auto plan : {PlanEnergy, PlanCraft, PlanLiveops, PlanDailyRewards, PushAfterOff4Hour, PushWhenFirtDayOff, PushEasterEvent})
-        PlanByItself(plan);
+        TryOrLog("PushNotificationController", plan);  // one that fails costs no other reminder
 }
 
 void PushNotificationController::SendNotification(PlannedNotification notification) {

@@ -10,11 +10,6 @@ static auto& Settlements() {
 PackSettlement::PackSettlement(std::string_view namePrefix, Settle settle) { Settlements().emplace_back(namePrefix, settle); }
 
 void PackSettlement::SettleAll(const std::string& packName) {
-    for (const auto& [namePrefix, settle] : Settlements()) {
-        try {
-            if (packName.starts_with(namePrefix)) settle(packName);
-        } catch (...) {
-            LogException("PackSettlement");  // the pack is the player's all the same
-        }
-    }
+    for (const auto& [namePrefix, settle] : Settlements())  // one that fails takes no pack from the player
+        if (packName.starts_with(namePrefix)) TryOrLog("PackSettlement", [&] { settle(packName); });
 }

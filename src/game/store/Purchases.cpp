@@ -142,13 +142,8 @@ void Purchases::Accept(const StoreOrder& order) {
 Routine Purchases::DelayCompletePurchase(StoreOrder order, Pack pack) {
     for (int frame = 0; frame < 3; ++frame) co_await NextFrame();
     while (!CanGrant()) co_await NextFrame();
-    if (!Contains(DataController::Data().storeOrders, order.id)) {
-        try {
-            Grant(order, pack);
-        } catch (...) {
-            LogException("Purchases");  // what only shows the pack must not keep it from being saved
-        }
-    }
+    if (!Contains(DataController::Data().storeOrders, order.id))
+        TryOrLog("Purchases", [&] { Grant(order, pack); });  // what only shows the pack must not keep it from being saved
     awaited.erase(order.token);
     co_await SaveAndConfirm(order);
 }

@@ -53,13 +53,8 @@ void MinigameHost::OnFirstFrame() { StartRoutine(KeepWatch()); }
 Routine MinigameHost::KeepWatch() {
     while (true) {
         if (DataController::IsLoaded() && TimeManager::HasInit())
-            for (const auto& edition : Editions::All()) {
-                try {
-                    Watch(*edition);
-                } catch (...) {  // the others go on
-                    LogException(edition->Row().eventName);
-                }
-            }
+            for (const auto& edition : Editions::All())  // one that fails stops no other
+                TryOrLog(edition->Row().eventName, [&] { Watch(*edition); });
         co_await RealSeconds(1);
     }
 }

@@ -202,12 +202,8 @@ private:
             const Http::Id id = next->first;
             Transfer& transfer = *next->second;
             const std::size_t received = transfer.answer.body.size();
-            if (transfer.request.onProgress && std::exchange(transfer.reportedBytes, received) != received) try {
-                    const auto listener = transfer.request.onProgress;
-                    listener(received);
-                } catch (...) {
-                    LogException("Http");
-                }
+            if (transfer.request.onProgress && std::exchange(transfer.reportedBytes, received) != received)
+                TryOrLog("Http", [received, listener = transfer.request.onProgress] { listener(received); });
             next = running.upper_bound(id);
         }
     }
@@ -222,11 +218,7 @@ private:
             if (found == running.end()) continue;
             const std::unique_ptr<Transfer> transfer = std::move(found->second);
             running.erase(found);
-            try {
-                if (transfer->then) transfer->then(transfer->answer);
-            } catch (...) {
-                LogException("Http");
-            }
+            if (transfer->then) TryOrLog("Http", [&] { transfer->then(transfer->answer); });
         }
     }
 

@@ -35,11 +35,5 @@ void MainThread::RunPosted() {
         std::lock_guard lock(inbox->queue->guard);
         due.swap(inbox->queue->actions);
     }
-    for (const Action& action : due) {
-        try {
-            action();
-        } catch (...) {
-            LogException("MainThread");
-        }
-    }
+    for (const Action& action : due) TryOrLog("MainThread", action);
 }

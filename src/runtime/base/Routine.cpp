@@ -134,14 +134,8 @@ void Routines::StepAll() {
         due.push_back(std::move(call));
         return true;
     });
-    for (const NamedCall& call : due) {
-        if (!call.owner) continue;
-        try {
-            call.action();
-        } catch (...) {
-            LogException(call.name);
-        }
-    }
+    for (const NamedCall& call : due)
+        if (call.owner) TryOrLog(call.name, call.action);
 
     // Routines started meanwhile join the end of the list and have taken their first step already.
     const std::size_t count = scheduler->running.size();

@@ -88,12 +88,7 @@ struct TweenState {
     void Advance(float time);
     void End();
     void Guarded(const std::function<void()>& action) const {
-        if (!action) return;
-        try {
-            action();
-        } catch (...) {
-            LogException("Tween");
-        }
+        if (action) TryOrLog("Tween", action);
     }
 };
 

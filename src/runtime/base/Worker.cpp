@@ -42,11 +42,7 @@ private:
             jobs.pop_front();
             busy = true;
             lock.unlock();
-            try {
-                job();
-            } catch (...) {
-                LogException("Worker");
-            }
+            TryOrLog("Worker", job);
             lock.lock();
             busy = false;
             changed.notify_all();
@@ -67,14 +63,7 @@ void Worker::Do(std::function<void()> job) { line->Add(std::move(job)); }
 
 void Worker::Do(std::function<void()> job, std::function<void(bool)> then) {
     line->Add([job = std::move(job), then = std::move(then), post = MainThread::Poster()] {
-        bool ok = false;
-        try {
-            job();
-            ok = true;
-        } catch (...) {
-            LogException("Worker");
-        }
-        post([then, ok] { then(ok); });
+        post([then, ok = TryOrLog("Worker", job)] { then(ok); });
     });
 }
 

@@ -32,12 +32,7 @@ void Remove(Scene& scene) {
 
 void Scenes::FinishLoading(const std::string& name, Mode mode, SceneLoading& loading) {
     std::vector<std::unique_ptr<SceneObject>> roots;
-    try {
-        roots = TreeLoader::Load("scenes/" + name + ".xml");
-    } catch (...) {
-        LogException("Scenes");
-        return;
-    }
+    if (!TryOrLog("Scenes", [&] { roots = TreeLoader::Load("scenes/" + name + ".xml"); })) return;
     if (mode == Mode::Single) {
         const std::vector<Scene*> old = stage->loaded;
         for (Scene* scene : old)

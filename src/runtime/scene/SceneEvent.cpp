@@ -25,11 +25,7 @@ void SceneEvent::Invoke() const {
     const std::vector<Binding> wired = bindings;
     for (const Binding& binding : wired) {
         if (!binding.target && binding.targetName.empty()) continue;
-        try {
-            CallOperation(TargetOf(binding), binding.operation, binding.argument, binding.argumentObject);
-        } catch (...) {
-            LogException(binding.operation);
-        }
+        TryOrLog(binding.operation, [&] { CallOperation(TargetOf(binding), binding.operation, binding.argument, binding.argumentObject); });
     }
     listeners();
 }

@@ -38,11 +38,7 @@ Template Template::Load(std::string_view key) {
 void Template::Request(std::string key, std::function<void(Template)> then) {
     MainThread::Post([key = std::move(key), then = std::move(then)] {
         Template found;
-        try {
-            found = Load(key);
-        } catch (...) {
-            LogException("Template");
-        }
+        TryOrLog("Template", [&] { found = Load(key); });
         then(found);
     });
 }

@@ -56,12 +56,7 @@ private:
     }
 
     template<class Call> static void Tell(const Handle<IPointerTarget>& target, Call&& call) {
-        if (!target) return;
-        try {
-            call(*target);
-        } catch (...) {
-            LogException("Pointer");
-        }
+        if (target) TryOrLog("Pointer", [&] { call(*target); });
     }
 
     void Press() {

@@ -95,12 +95,7 @@ void SettleIfOver(const std::string& triggerPoint, const std::vector<Over>& fini
     const auto state = DataWrapperEvent::GetEventState(triggerPoint);
     if (!state) return;
     const auto over = std::ranges::find(finished, state->id, &Over::id);
-    if (over == finished.end()) return;
-    try {
-        Finish(*state, *over);
-    } catch (...) {
-        LogException("LeaderboardController");
-    }
+    if (over != finished.end()) TryOrLog("LeaderboardController", [&] { Finish(*state, *over); });
 }
 
 // The answer may find the player in a tutorial.

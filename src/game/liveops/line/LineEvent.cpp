@@ -41,10 +41,7 @@ void LineEvent::ContinueEvent(int lineId) {
     if (line || !HasConfig()) return;
     line = DataWrapperLiveops::GetLineData(lineId);
     bool isNew = line->currentEventDataJSON.empty();
-    try {
-        TakeRecord(line->currentEventDataJSON);
-    } catch (...) {
-        LogException("Liveops record of " + eventId);
+    if (!TryOrLog("Liveops record of " + eventId, [&] { TakeRecord(line->currentEventDataJSON); })) {
         TakeRecord("");
         isNew = true;
     }

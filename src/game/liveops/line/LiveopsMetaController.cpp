@@ -40,13 +40,7 @@ bool IsOpen(int lineId) {
 }
 
 // One line's trouble stops no other.
-void Guarded(int lineId, const std::function<void()>& action) {
-    try {
-        action();
-    } catch (...) {
-        LogException("Liveops line " + std::to_string(lineId));
-    }
-}
+void Guarded(int lineId, const std::function<void()>& action) { TryOrLog("Liveops line " + std::to_string(lineId), action); }
 
 void StartOrContinue(int lineId) {
     const auto line = DataWrapperLiveops::GetLineData(lineId);

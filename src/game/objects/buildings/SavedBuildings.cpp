@@ -38,12 +38,7 @@ void SavedBuildings::PlaceThoseOfTheMap(MapManager& island, std::set<std::string
                 DataWrapperBuilding::CalculateMaxInventory();
             }
         }
-        try {
-            building->Init(state->position);
-        } catch (...) {
-            LogException("placing the building " + id);
-            continue;
-        }
+        if (!TryOrLog("placing the building " + id, [&] { building->Init(state->position); })) continue;
         placed.insert(id);
         island.Registry().Subscribe<BuildingObject>(*building);
     }

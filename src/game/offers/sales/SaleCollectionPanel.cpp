@@ -8,13 +8,8 @@
 REGISTER(SaleCollectionPanel)
 
 void SaleCollectionPanel::Initialize() {
-    for (const Handle<BaseSalePopup>& sale : salePanels) {
-        try {
-            sale->Initialize([this](BaseSalePopup& begun) { AutoShow(begun); });
-        } catch (...) {
-            LogException("SaleCollectionPanel");  // the other sales go on
-        }
-    }
+    for (const Handle<BaseSalePopup>& sale : salePanels)  // one that fails stops no other
+        TryOrLog("SaleCollectionPanel", [&] { sale->Initialize([this](BaseSalePopup& begun) { AutoShow(begun); }); });
     MessageManager::AddSubscriber(QenMessageType::OnSaleActivate, this);
     MessageManager::AddSubscriber(QenMessageType::OnSaleDeactivate, this);
     PopupFirstIAP::onThanks->Add(this, &SaleCollectionPanel::AutoClose);

@@ -92,11 +92,7 @@ void BundleCache::Keep(const Bundle& bundle, std::string bytes) {
 
 void BundleCache::Finish(const std::string& tag, bool succeeded) {
     const auto arrival = arrivals.extract(tag);
-    for (const auto& then : arrival.mapped().waiting) try {
-            then(succeeded);
-        } catch (...) {
-            LogException("the arrival of " + tag);
-        }
+    for (const auto& then : arrival.mapped().waiting) TryOrLog("the arrival of " + tag, [&] { then(succeeded); });
 }
 
 bool BundleCache::HasRoomFor(const std::string& tag) const {
