@@ -99,4 +99,7 @@ TEST_F(HttpTest, AtTheEndOpenRequestsAreFinishedButNotAwaitedForEver) {
     EXPECT_TRUE(Http::IsBusy());
 }
 
-TEST_F(HttpTest, ValuesOfAnAddressAreEncoded) { EXPECT_EQ(Http::Encode("a b&c=d/é"), "a%20b%26c%3Dd%2F%C3%A9"); }
+TEST_F(HttpTest, ValuesOfAnAddressAreEncoded) {
+    EXPECT_EQ(Http::Encode("a b&c=d/é"), "a%20b%26c%3Dd%2F%C3%A9");
+    EXPECT_EQ(Http::Encode(std::string_view("abc").substr(0, 0)), "");
+}

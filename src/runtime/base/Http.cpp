@@ -250,13 +250,7 @@ bool Http::MayAsk(const std::string& url) { return Refusal(url).empty(); }
 void Http::SetReachable(std::function<bool()> isReachable) { transfers->isReachable = std::move(isReachable); }
 
 std::string Http::Encode(std::string_view value) {
-    static constexpr char digits[] = "0123456789ABCDEF";
-    std::string text;
-    for (const unsigned char letter : value) {
-        const bool plain = (letter >= 'a' && letter <= 'z') || (letter >= 'A' && letter <= 'Z') || (letter >= '0' && letter <= '9') ||
-                           std::strchr("-._~", letter);
-        if (plain && letter) text += char(letter);
-        else text.append({'%', digits[letter >> 4], digits[letter & 15]});
-    }
-    return text;
+    if (value.empty()) return "";  // which the library takes for a text of unknown length
+    const std::unique_ptr<char, decltype(&curl_free)> text(curl_easy_escape(nullptr, value.data(), int(value.size())), curl_free);
+    return text.get();
 }
