@@ -1,7 +1,6 @@
 #include "localservice/Operator.h"
 
 #include <algorithm>
-#include <charconv>
 #include <fstream>
 #include <functional>
 #include <iterator>
@@ -13,6 +12,8 @@
 #include "localservice/services/Services.h"
 #include "localservice/services/accounts/Accounts.h"
 #include "localservice/services/players/Players.h"
+#include "runtime/base/Files.h"
+#include "runtime/base/Text.h"
 
 std::string WordAt(const Words& words, size_t index) { return index < words.size() ? words[index] : ""; }
 
@@ -24,13 +25,10 @@ std::string Lines(const std::vector<Store::Record>& records, const std::string& 
 }
 
 int NumberIn(const std::string& word, int least, int most) {
-    int number = 0;
-    const char* const start = word.data() + (word.starts_with('+') ? 1 : 0);
-    const char* const end = word.data() + word.size();
-    const auto [stop, error] = std::from_chars(start, end, number);
-    if (error != std::errc() || stop != end || number < least || number > most)
+    const auto number = ParseInt(word.starts_with('+') ? word.substr(1) : word);
+    if (!number || *number < least || *number > most)
         throw std::invalid_argument('"' + word + "\" is no whole number from " + std::to_string(least) + " to " + std::to_string(most));
-    return number;
+    return int(*number);
 }
 
 void ExpectOneOf(const std::string& word, const std::vector<std::string>& known) {
@@ -38,18 +36,6 @@ void ExpectOneOf(const std::string& word, const std::vector<std::string>& known)
     std::string reason = '"' + word + "\" is none of these:";
     for (const std::string& name : known) reason += " " + name;
     throw std::invalid_argument(reason);
-}
-
-bool WriteWhole(const std::filesystem::path& file, const std::string& text) {
-    const std::filesystem::path fresh = file.string() + ".new";
-    std::ofstream stream(fresh, std::ios::binary);
-    stream << text;
-    stream.close();
-    std::error_code error;
-    if (stream) std::filesystem::rename(fresh, file, error);
-    if (stream && !error) return true;
-    std::filesystem::remove(fresh, error);
-    return false;
 }
 
 void ExpectMembers(const Json& record, const std::vector<std::string>& known) {
@@ -118,7 +104,7 @@ std::vector<Command> GeneralCommands() {
              ExpectOneOf(words[0], {"on", "off"});
              const std::filesystem::path sign = store.Folder() / "no-network";
              if (words[0] == "on") std::filesystem::remove(sign);
-             else if (!std::ofstream(sign)) throw std::runtime_error("cannot write " + sign.string());
+             else Files::Write(sign, "");
              return std::string();
          }},
         {"calm", "", 0, 0, "forgets every ordered reply and mishap",

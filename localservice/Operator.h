@@ -24,9 +24,6 @@ std::string WordAt(const Words& words, size_t index);
 // One line for each record of that key, or for all.
 std::string Lines(const std::vector<Store::Record>& records, const std::string& key);
 
-// For the files that others read, too. False, and the old text stays, where the new one does not fit on the disk.
-bool WriteWhole(const std::filesystem::path& file, const std::string& text);
-
 // A whole number within these limits. Throws for any other word.
 int NumberIn(const std::string& word, int least = 0, int most = std::numeric_limits<int>::max());
 // Throws for any other word.

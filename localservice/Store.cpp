@@ -12,6 +12,8 @@
 #include <stdexcept>
 #include <utility>
 
+#include "runtime/base/Files.h"
+
 // One prepared statement with its values, numbered from 1 in the order they are given.
 class Store::Query {
 public:
@@ -92,13 +94,11 @@ bool Store::TryToOpen(const std::string& file) {
     return false;
 }
 
-void Store::SetAside(const std::string& file) {
+void Store::SetAside(const std::string& file) try {
     std::error_code ignored;
-    int number = 1;
-    while (std::filesystem::exists(file + ".damaged" + std::to_string(number), ignored)) ++number;
-    for (const char* part : {"", "-wal", "-shm"})
-        std::filesystem::rename(file + part, file + ".damaged" + std::to_string(number) + part, ignored);
-}
+    const std::string aside = Files::SetAside(file);
+    for (const char* part : {"-wal", "-shm"}) std::filesystem::rename(file + part, aside + part, ignored);
+} catch (const std::exception&) {}  // where nothing can be written, the memory will do
 
 void Store::Open(const std::string& file) {
     if (sqlite3_open_v2(file.c_str(), &database, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE, isAlone ? "unix-none" : nullptr) != SQLITE_OK)

@@ -1,8 +1,7 @@
 #include <array>
-#include <fstream>
-#include <iterator>
 
 #include "localservice/services/Backend.h"
+#include "runtime/base/Files.h"
 
 namespace {
 
@@ -37,9 +36,8 @@ Reply CreativeFile(const std::string& name) {
     for (const std::string id : campaigns)
         for (const Creative& creative : creatives) {
             if (name != id + creative.ending) continue;
-            std::ifstream file(std::filesystem::read_symlink("/proc/self/exe").parent_path() / "campaigns" / name, std::ios::binary);
-            if (file)
-                return {200, std::string(std::istreambuf_iterator<char>(file), {}), name.ends_with(".png") ? "image/png" : "image/webp"};
+            if (const auto file = Files::Read(std::filesystem::read_symlink("/proc/self/exe").parent_path() / "campaigns" / name))
+                return {200, *file, name.ends_with(".png") ? "image/png" : "image/webp"};
         }
     return Reply::Error(404, "No such creative");
 }

@@ -1,6 +1,6 @@
-#include "localservice/Secrets.h"
 #include "localservice/services/Backend.h"
 #include "localservice/services/players/Players.h"
+#include "runtime/base/Random.h"
 
 // A fresh token for every login. Several games of one player may be logged in, each with its own; the oldest ones die.
 static std::string NewToken(Store& store, const std::string& player) {
@@ -8,7 +8,7 @@ static std::string NewToken(Store& store, const std::string& player) {
     std::vector<Store::Record> tokens = store.All("token");
     std::erase_if(tokens, [&](const auto& token) { return token.value != player; });
     for (size_t i = 0; i + keptTokens <= tokens.size(); ++i) store.Remove(tokens[i].number);
-    const std::string token = NewSecret(16);
+    const std::string token = Random::Secret(16);
     store.Put("token", token, player);
     return token;
 }

@@ -1,8 +1,8 @@
 #include <algorithm>
-#include <fstream>
 
-#include "localservice/Secrets.h"
 #include "localservice/services/Services.h"
+#include "runtime/base/Digest.h"
+#include "runtime/base/Files.h"
 
 // "/Map_3?version=<its SHA-256>". The files are made by the build, from content/art/bundles.
 static Reply BundleFile(const Request& request) {
@@ -10,12 +10,9 @@ static Reply BundleFile(const Request& request) {
     if (!std::ranges::all_of(tag, [](unsigned char letter) { return std::isalnum(letter) || letter == '_'; }))
         return Reply::Error(404, "No such bundle");
     const std::filesystem::path folder = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "bundles" / tag;
-    std::ifstream file(folder / "art" / (tag + ".page"), std::ios::binary | std::ios::ate);
-    if (!file) return Reply::Error(404, "No such bundle");
-    Reply reply{200, std::string(std::size_t(file.tellg()), '\0'), "application/octet-stream"};
-    file.seekg(0).read(reply.body.data(), std::ssize(reply.body));
-    if (DigestOf(reply.body) != request.Query("version")) return Reply::Error(404, "No such version");
-    return reply;
+    auto page = Files::Read(folder / "art" / (tag + ".page"));
+    if (!page || Sha256Hex(*page) != request.Query("version")) return Reply::Error(404, "No such version");
+    return {200, std::move(*page), "application/octet-stream"};
 }
 
 void AddBundles(Routes& routes) { routes.Get("/", BundleFile); }

@@ -1,8 +1,7 @@
 #include "localservice/services/Notifications.h"
 
-#include <stdexcept>
-
 #include "localservice/Ticks.h"
+#include "runtime/base/Files.h"
 
 // Told once: the next start is the player's own idea again.
 static Reply Opening(Store& store) {
@@ -70,8 +69,7 @@ static std::string ListReminders(Store& store, const Words&) {
 static std::string SetPermission(Store& store, const Words& words) {
     ExpectOneOf(words[0], {"undecided", "granted", "denied"});
     const Json permission{{"sdkLevel", words.size() > 1 ? NumberIn(words[1]) : 33}, {"answer", words[0]}};
-    const std::filesystem::path file = store.Folder() / "permission.json";
-    if (!WriteWhole(file, permission.dump())) throw std::runtime_error("cannot write " + file.string());
+    Files::Write(store.Folder() / "permission.json", permission.dump());
     return "";
 }
 

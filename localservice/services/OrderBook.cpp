@@ -6,14 +6,16 @@
 #include <memory>
 #include <stdexcept>
 
-#include "localservice/Secrets.h"
+#include "runtime/base/Random.h"
+#include "runtime/base/Text.h"
 
 namespace {
+using Bytes = std::vector<std::uint8_t>;
 using SigningKey = std::unique_ptr<EVP_PKEY, decltype(&EVP_PKEY_free)>;
 constexpr size_t keySize = 32, signatureSize = 64;
 
 SigningKey KeyOf(Store& store) {
-    if (!store.Get("setting", "store key")) store.Put("setting", "store key", RandomBytes(keySize));
+    if (!store.Get("setting", "store key")) store.Put("setting", "store key", Random::SecureBytes(keySize));
     const Bytes secret = store.Get("setting", "store key")->get<Bytes>();
     return {EVP_PKEY_new_raw_private_key(EVP_PKEY_ED25519, nullptr, secret.data(), secret.size()), EVP_PKEY_free};
 }
@@ -35,13 +37,13 @@ std::string OrderBook::PublicKey() {
     Bytes key(keySize);
     size_t size = key.size();
     EVP_PKEY_get_raw_public_key(KeyOf(store).get(), key.data(), &size);
-    return HexOf(key);
+    return ToHex(key);
 }
 
 Json OrderBook::Add(const std::string& product, const std::string& token, const std::optional<Payment>& payment) {
-    const std::string id = "order-" + NewSecret(8);
-    const Bytes signature = payment ? Sign(KeyOf(store), id + '\n' + product + '\n' + token) : RandomBytes(signatureSize);
-    Json order{{"id", id}, {"product", product}, {"token", token}, {"signature", HexOf(signature)}, {"open", true}};
+    const std::string id = "order-" + Random::Secret(8);
+    const Bytes signature = payment ? Sign(KeyOf(store), id + '\n' + product + '\n' + token) : Random::SecureBytes(signatureSize);
+    Json order{{"id", id}, {"product", product}, {"token", token}, {"signature", ToHex(signature)}, {"open", true}};
     if (payment) order.update({{"buyer", payment->buyer}, {"device", payment->device}, {"cents", payment->cents}});
     store.Append("order", id, order);
     return order;

@@ -6,6 +6,7 @@
 
 #include "localservice/services/EventCalendar.h"
 #include "localservice/services/Services.h"
+#include "runtime/base/Files.h"
 
 namespace {
 // One text file per key, so that an editor will do.
@@ -19,10 +20,9 @@ std::filesystem::path FileOfKey(const Store& store, const std::string& key) {
 }
 
 // A new folder begins with the switches that have no packaged value and that the game is meant to be played with.
-void Furnish(const Store& store) {
-    std::error_code ignored;
-    if (std::filesystem::create_directory(ValuesFolder(store), ignored)) WriteWhole(FileOfKey(store, "panel_reward_ads_full"), "true");
-}
+void Furnish(const Store& store) try {
+    if (std::filesystem::create_directory(ValuesFolder(store))) Files::Write(FileOfKey(store, "panel_reward_ads_full"), "true");
+} catch (const std::exception&) {}  // a full disk keeps nobody from playing
 
 Json AllValues(const Store& store) {
     Json values = Json::object();
@@ -53,8 +53,7 @@ std::vector<Command> RemoteConfigCommands() {
         {"set", "KEY TEXT", 2, 2, "gives a key of the remote configuration its value",
          [](Store& store, const Words& words) {
              Furnish(store);
-             if (!WriteWhole(FileOfKey(store, words[0]), words[1]))
-                 throw std::runtime_error("cannot write to " + ValuesFolder(store).string());
+             Files::Write(FileOfKey(store, words[0]), words[1]);
              return std::string();
          }},
         {"unset", "KEY", 1, 1, "takes a key out of the remote configuration",

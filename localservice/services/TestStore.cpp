@@ -1,7 +1,7 @@
 #include "localservice/Faults.h"
-#include "localservice/Secrets.h"
 #include "localservice/services/OrderBook.h"
 #include "localservice/services/Services.h"
+#include "runtime/base/Digest.h"
 
 namespace {
 constexpr int unauthorized = 401, forbidden = 403;
@@ -10,7 +10,7 @@ constexpr int unauthorized = 401, forbidden = 403;
 Routes::Answer AsBuyer(std::function<Reply(const std::string& buyer, const Request&)> answer) {
     return [answer = std::move(answer)](const Request& request) {
         if (request.token.empty()) return Reply::Error(unauthorized, "Who is buying?");
-        return answer(DigestOf(request.token), request);
+        return answer(Sha256Hex(request.token), request);
     };
 }
 

@@ -48,7 +48,7 @@ std::optional<int> VyrUtils::GetAdType(std::string_view name) {
 }
 
 std::string VyrUtils::NewGuid() {
-    std::string guid = ToHex(Random::SecureBytes(16));
+    std::string guid = Random::Secret(16);
     for (const std::size_t place : {8, 13, 18, 23}) guid.insert(place, 1, '-');
     return guid;
 }

@@ -6,7 +6,6 @@
 #include "runtime/base/MainThread.h"
 #include "runtime/base/PrivateFiles.h"
 #include "runtime/base/Random.h"
-#include "runtime/base/Text.h"
 #include "services/Calls.h"
 
 namespace {
@@ -39,7 +38,7 @@ HttpRequest PostOrder(std::string url, std::string order) {
 
 std::string LocalStore::Buyer() {
     constexpr std::string_view file = "store_buyer";
-    if (PrivateFiles::Read(file).empty()) PrivateFiles::Write(file, ToHex(Random::SecureBytes(32)));
+    if (PrivateFiles::Read(file).empty()) PrivateFiles::Write(file, Random::Secret());
     return PrivateFiles::Read(file);
 }
 

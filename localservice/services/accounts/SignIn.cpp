@@ -7,10 +7,12 @@
 #include <array>
 #include <stdexcept>
 
-#include "localservice/Secrets.h"
 #include "localservice/Ticks.h"
 #include "localservice/services/accounts/Accounts.h"
 #include "localservice/services/accounts/Portrait.h"
+#include "runtime/base/Digest.h"
+#include "runtime/base/Random.h"
+#include "runtime/base/Text.h"
 
 namespace {
 constexpr const char* ourClientId = "mirel-island";
@@ -32,12 +34,12 @@ const TestAccount& AccountOf(const std::string& id) {
 using Block = std::array<unsigned char, SHA256_DIGEST_LENGTH>;
 
 std::string SignatureOf(Store& store, const std::string& claims) {
-    if (!store.Get("setting", "provider key")) store.Put("setting", "provider key", NewSecret());
+    if (!store.Get("setting", "provider key")) store.Put("setting", "provider key", Random::Secret());
     const std::string key = *store.Get("setting", "provider key");
     Block block;
     HMAC(EVP_sha256(), key.data(), int(key.size()), reinterpret_cast<const unsigned char*>(claims.data()), claims.size(), block.data(),
          nullptr);
-    return HexOf(block);
+    return ToHex(block);
 }
 
 // A token is its signature, followed by its claims. Nothing for one that is forged, meant for another game, or too old.
@@ -61,8 +63,8 @@ Reply ListAccounts(const Request&) {
 Reply IssueToken(Store& store, const Request& request) {
     const Json asked = request.Body();
     const std::string provider = asked.at("provider");
-    const std::string grant = asked.contains("account") ? NewSecret() : asked.value("grant", "");
-    const std::string key = provider + " " + DigestOf(grant);
+    const std::string grant = asked.contains("account") ? Random::Secret() : asked.value("grant", "");
+    const std::string key = provider + " " + Sha256Hex(grant);
     if (asked.contains("account")) store.Put("grant", key, AccountOf(asked["account"]).id);
     const auto account = store.Get("grant", key);
     if (!account) return Refusal(401, "Nobody is signed in on this device.");
@@ -94,18 +96,18 @@ Reply SignUserIn(Store& store, const Request& request) {
     const std::string provider = credential.at("provider");
     const auto claims = ClaimsOf(store, credential.at("token"), request.now);
     if (!claims || claims->at("provider") != provider) return Refusal(401, "The token is not valid.");
-    if (provider == "apple" && claims->at("nonce") != DigestOf(credential.value("rawNonce", "")))
+    if (provider == "apple" && claims->at("nonce") != Sha256Hex(credential.value("rawNonce", "")))
         return Refusal(401, "The nonce is not the token's.");
 
     const TestAccount& account = AccountOf(claims->at("account"));
-    const std::string id = provider + "-" + account.id, session = NewSecret();
+    const std::string id = provider + "-" + account.id, session = Random::Secret();
     store.Put("user", id, account.As(id));
-    store.Put("cloud session", DigestOf(session), id);
+    store.Put("cloud session", Sha256Hex(session), id);
     return Reply::Of({{"user", account.As(id)}, {"token", session}});
 }
 }  // namespace
 
-std::string UserOf(Store& store, const Request& request) { return store.Get("cloud session", DigestOf(request.token)).value_or(""); }
+std::string UserOf(Store& store, const Request& request) { return store.Get("cloud session", Sha256Hex(request.token)).value_or(""); }
 
 void AddProviders(Routes& routes, Store& store) {
     routes.Post("/accounts", ListAccounts);

@@ -3,13 +3,12 @@
 #include "game/store/IAPPackController.h"
 #include "runtime/base/Preferences.h"
 #include "runtime/base/Random.h"
-#include "runtime/base/Text.h"
 #include "runtime/base/Worker.h"
 
 static std::string KeyOfPromise(const std::string& token) { return "promised_pack_" + token; }
 
 std::string PromisedPacks::Promise(const Pack& pack) {
-    const std::string token = pack.name + "/" + ToHex(Random::SecureBytes(8));
+    const std::string token = pack.name + "/" + Random::Secret(8);
     Preferences::SetText(KeyOfPromise(token), ToJson(pack));
     Preferences::Save();
     Worker::Finish();

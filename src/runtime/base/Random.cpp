@@ -6,6 +6,7 @@
 
 #include "runtime/base/Error.h"
 #include "runtime/base/Run.h"
+#include "runtime/base/Text.h"
 
 namespace {
 struct Source {
@@ -31,3 +32,5 @@ std::vector<std::uint8_t> Random::SecureBytes(std::size_t count) {
     if (RAND_bytes(bytes.data(), int(count)) != 1) throw GameError("no secure random bytes");
     return bytes;
 }
+
+std::string Random::Secret(std::size_t bytes) { return ToHex(SecureBytes(bytes)); }

@@ -17,6 +17,7 @@ public:
     }
     template<class List> static auto& Pick(List& list) { return list[std::size_t(Below(0, std::int64_t(list.size())))]; }
 
-    // Bytes that nobody can guess.
+    // Bytes that nobody can guess, and the same in hexadecimal.
     static std::vector<std::uint8_t> SecureBytes(std::size_t count);
+    static std::string Secret(std::size_t bytes = 32);
 };
