@@ -17,25 +17,6 @@ template<class T> std::string Shortest(T number) {
     return {buffer, std::to_chars(buffer, std::end(buffer), number).ptr};
 }
 
-// Decodes one character and moves on; U+FFFD for a broken one.
-char32_t NextCharacter(std::string_view text, std::size_t& at) {
-    const auto byte = [&](std::size_t i) { return i < text.size() ? std::uint8_t(text[i]) : 0u; };
-    const std::uint32_t first = byte(at);
-    if (first < 0x80) return ++at, first;
-    const std::size_t length = first >= 0xF0 && first < 0xF5   ? 4
-                               : first >= 0xE0 && first < 0xF0 ? 3
-                               : first >= 0xC2 && first < 0xE0 ? 2
-                                                               : 0;
-    char32_t character = length ? first & (0xFFu >> (length + 1)) : 0;
-    std::size_t used = 1;
-    for (; used < length && (byte(at + used) & 0xC0) == 0x80; ++used) character = character << 6 | (byte(at + used) & 0x3F);
-    at += used;
-    const bool whole = length && used == length;
-    const bool shortest = length < 3 || character >= (length == 3 ? 0x800u : 0x10000u);
-    const bool allowed = character <= 0x10FFFF && (character < 0xD800 || character > 0xDFFF);
-    return whole && shortest && allowed ? character : U'\uFFFD';
-}
-
 void AppendCharacter(std::string& out, char32_t c) {
     if (c < 0x80) out += char(c);
     else if (c < 0x800) out += {char(0xC0 | c >> 6), char(0x80 | (c & 0x3F))};
@@ -99,6 +80,24 @@ std::optional<std::int64_t> ParseInt(std::string_view text) { return Parse<std::
 std::optional<double> ParseDouble(std::string_view text) { return Parse<double>(text); }
 std::string ToText(float number) { return Shortest(number); }
 std::string ToText(double number) { return Shortest(number); }
+
+char32_t NextCharacter(std::string_view text, std::size_t& at) {
+    const auto byte = [&](std::size_t i) { return i < text.size() ? std::uint8_t(text[i]) : 0u; };
+    const std::uint32_t first = byte(at);
+    if (first < 0x80) return ++at, first;
+    const std::size_t length = first >= 0xF0 && first < 0xF5   ? 4
+                               : first >= 0xE0 && first < 0xF0 ? 3
+                               : first >= 0xC2 && first < 0xE0 ? 2
+                                                               : 0;
+    char32_t character = length ? first & (0xFFu >> (length + 1)) : 0;
+    std::size_t used = 1;
+    for (; used < length && (byte(at + used) & 0xC0) == 0x80; ++used) character = character << 6 | (byte(at + used) & 0x3F);
+    at += used;
+    const bool whole = length && used == length;
+    const bool shortest = length < 3 || character >= (length == 3 ? 0x800u : 0x10000u);
+    const bool allowed = character <= 0x10FFFF && (character < 0xD800 || character > 0xDFFF);
+    return whole && shortest && allowed ? character : U'\uFFFD';
+}
 
 std::string RepairUtf8(std::string_view text) {
     std::string out;

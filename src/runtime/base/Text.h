@@ -16,6 +16,8 @@ std::optional<double> ParseDouble(std::string_view text);
 std::string ToText(float number);  // as short as it can be: "2", "0.5"
 std::string ToText(double number);
 
+// Decodes one character and moves on; U+FFFD for a broken one.
+char32_t NextCharacter(std::string_view text, std::size_t& at);
 // Replaces what is not valid UTF-8 by U+FFFD.
 std::string RepairUtf8(std::string_view text);
 // The same, and escapes of half a character pair ("\ud800"), which other programs may write.

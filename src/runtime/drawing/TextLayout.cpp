@@ -6,15 +6,6 @@
 #include "runtime/base/Text.h"
 
 namespace {
-// The next character of valid UTF-8, and how many bytes it takes.
-std::pair<char32_t, std::size_t> NextCharacter(std::string_view text) {
-    const auto first = std::uint8_t(text[0]);
-    const std::size_t length = first < 0x80 ? 1 : first < 0xE0 ? 2 : first < 0xF0 ? 3 : 4;
-    char32_t character = length == 1 ? first : first & (0x7Fu >> length);
-    for (std::size_t i = 1; i < length && i < text.size(); ++i) character = character << 6 | (std::uint8_t(text[i]) & 0x3F);
-    return {character, std::min(length, text.size())};
-}
-
 std::optional<Color> TagColor(std::string_view name) {
     if (name == "red") return Color{1, 0, 0, 1};
     return ParseColor(name);
@@ -79,24 +70,20 @@ bool TextLayout::Fits() const { return size.x <= box.x + 0.01f && size.y <= box.
 
 void TextLayout::Read() {
     letters.clear();
-    const std::string valid = RepairUtf8(text);
     std::vector<Color> colors{style.color};
     Font& font = Font::Get(style.weight);
-    for (std::size_t at = 0; at < valid.size();) {
-        const std::string_view rest = std::string_view(valid).substr(at);
+    for (std::size_t at = 0; at < text.size();) {
+        const std::string_view rest = std::string_view(text).substr(at);
         if (rest[0] == '<')
             if (const std::size_t tag = ReadTag(rest, colors)) {
                 at += tag;
                 continue;
             }
-        const auto [character, length] = NextCharacter(rest);
         Letter& letter = letters.emplace_back();
-        letter.character = character;
+        letter.character = NextCharacter(text, at);
         letter.color = colors.back();
-        letter.textIndex = std::uint32_t(at);
-        if (character != U'\n') letter.shape = font.Find(character);
+        if (letter.character != U'\n') letter.shape = font.Find(letter.character);
         if (letters.size() > 1) letter.kerning = font.Kerning(letters[letters.size() - 2].shape, letter.shape);
-        at += length;
     }
     HoldColouredWords();
 }

@@ -51,7 +51,6 @@ public:
         float kerning = 0;  // before it, for a size of 1
         Vector2 pen;        // on the base line
         Color color;
-        std::uint32_t textIndex;  // of its first byte
     };
     std::vector<Letter>& Letters() { return letters; }
 
