@@ -204,7 +204,8 @@ std::vector<std::size_t> TextLayout::BestBreaks(std::size_t first, std::size_t e
                 float cost = way.cost + emptyPart * emptyPart;
                 const bool isPart = way.tearsSentence || tearsSentence;
                 if (isPart && endsSentence) cost += 1;
-                if (isPart && word == line && letters[i].color == style.color) cost += 0.05f;
+                const bool standsOut = letters[i].color != style.color && letters[i].color.a > 0;  // which a hidden caret does not
+                if (isPart && word == line && !standsOut) cost += 0.05f;
                 if (!IsOneOf(letters[i], U",;:.!?…")) cost += 0.4f / float(i + 1 - word);
                 if (Way& best = ways[count + 1][next - first]; cost < best.cost) best = {cost, line, tearsSentence};
                 endsSentence |= !tearsSentence;

@@ -220,11 +220,13 @@ TEST_F(InterfaceTest, ASliderFollowsTheFingerAndAFieldWhatIsTyped) {
 
 TEST_F(InterfaceTest, ABlinkingCaretMovesNoLetter) {
     Show(
-        R"(<object name="Answer" size="200,60"><Image/><InputField text="#Words"/><object name="Words" anchors="stretch"><Text/></object></object>)");
+        R"(<object name="Answer" size="484,58"><Image/><InputField text="#Words"/><object name="Words" anchors="stretch"><Text size="22"/></object></object>)");
     TapAt({640, 360});
-    Keyboard::onText->Invoke("To the reef");
-    std::set<float> widths;
-    for (int quarter = 0; quarter < 4; ++quarter, Play(250ms)) widths.insert(Find<Text>("Answer/Words")->PlaceOfLetters().width);
-    EXPECT_EQ(widths.size(), 1u);
+    for (const char letter : std::string_view("user id 8f14e45f-ceea-467f-a8c5-3d2b9c1e77aa please")) {
+        Keyboard::onText->Invoke({letter});
+        std::set<float> widths;
+        for (int half = 0; half < 2; ++half, Play(500ms)) widths.insert(Find<Text>("Answer/Words")->PlaceOfLetters().width);
+        EXPECT_EQ(widths.size(), 1u) << letter;
+    }
 }
 }
