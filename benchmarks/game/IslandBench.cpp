@@ -30,7 +30,6 @@
 #include "game/travel/Travel.h"
 #include "runtime/base/Frame.h"
 #include "runtime/drawing/Camera.h"
-#include "runtime/drawing/Painter.h"
 #include "runtime/drawing/Renderer.h"
 #include "runtime/ui/TouchCamera.h"
 #include "tests/support/SideQuests.h"
@@ -151,12 +150,7 @@ void FrameOfAnotherIsland(benchmark::State& state) {
 }
 BENCHMARK(FrameOfAnotherIsland)->DenseRange(2, 6)->Arg(103)->Unit(benchmark::kMicrosecond);
 
-void PictureOfAnotherIsland(benchmark::State& state) {
-    const Voyage voyage(state.range(0));
-    DrawList list;
-    for (auto _ : state) Painter::Paint(list);
-    state.counters["sprites"] = double(list.Vertices().size() / 4);
-}
+void PictureOfAnotherIsland(benchmark::State& state) { Voyage(state.range(0)).Paint(state); }
 BENCHMARK(PictureOfAnotherIsland)->DenseRange(2, 6)->Arg(103)->Unit(benchmark::kMicrosecond);
 
 // The popups with the most parts, made anew each time.
@@ -182,10 +176,7 @@ OPENING(PirateWheel, Show());
 void PictureOfTheHomeIsland(benchmark::State& state) {
     const Home home;
     Camera::Main()->SetOrthographicSize(float(state.range(0)));
-    DrawList list;
-    for (auto _ : state) Painter::Paint(list);
-    state.counters["draw calls"] = double(list.Calls().size());
-    state.counters["sprites"] = double(list.Vertices().size() / 4);
+    home.Paint(state);
 }
 BENCHMARK(PictureOfTheHomeIsland)->Arg(4)->Arg(7)->Unit(benchmark::kMicrosecond);
 }

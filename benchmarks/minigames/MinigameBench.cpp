@@ -12,7 +12,6 @@
 #include "minigames/merge/MergeBoard.h"
 #include "minigames/smash/SmashBoard.h"
 #include "runtime/base/Random.h"
-#include "runtime/drawing/Painter.h"
 
 namespace {
 const std::vector<EditionRow> editions = AllEditionRows();
@@ -62,9 +61,7 @@ void PictureOfAMinigame(benchmark::State& state) {
     const Visit visit(state.range(0));
     visit.Open();
     for (int frame = 0; frame < 300; ++frame) Frame::Step(1.0 / 60);
-    DrawList list;
-    for (auto _ : state) Painter::Paint(list);
-    state.counters["draw calls"] = double(list.Calls().size());
+    visit.Paint(state);
     state.SetLabel(visit.edition.Row().look);
 }
 BENCHMARK(PictureOfAMinigame)->DenseRange(0, std::ssize(editions) - 1)->Unit(benchmark::kMicrosecond);

@@ -4,7 +4,6 @@
 #include "benchmarks/BenchRun.h"
 #include "runtime/base/Random.h"
 #include "runtime/drawing/Camera.h"
-#include "runtime/drawing/Painter.h"
 #include "runtime/drawing/SpriteRenderer.h"
 #include "runtime/scene/Scene.h"
 
@@ -19,10 +18,7 @@ void DrawListOf1500Sprites(benchmark::State& state) {
         if (i % 5 == 0) object.Add<SortingGroup>();
         object.Add<SpriteRenderer>().SetSprite(i % 2 ? "World/cloud" : "World/heart");
     }
-    DrawList list;
-    for (auto _ : state) Painter::Paint(list);
-    state.counters["draw calls"] = double(list.Calls().size());
-    state.counters["sprites"] = double(list.Vertices().size() / 4);
+    run.Paint(state);
 }
 BENCHMARK(DrawListOf1500Sprites)->Unit(benchmark::kMicrosecond);
 }

@@ -3,7 +3,6 @@
 
 #include "benchmarks/BenchRun.h"
 #include "runtime/base/Frame.h"
-#include "runtime/drawing/Painter.h"
 #include "runtime/scene/Scene.h"
 
 namespace {
@@ -21,12 +20,6 @@ void FrameOfTheMeadow(benchmark::State& state) {
 }
 BENCHMARK(FrameOfTheMeadow)->Unit(benchmark::kMicrosecond);
 
-void PictureOfTheMeadow(benchmark::State& state) {
-    const Meadow meadow;
-    DrawList list;
-    for (auto _ : state) Painter::Paint(list);
-    state.counters["draw calls"] = double(list.Calls().size());
-    state.counters["sprites"] = double(list.Vertices().size() / 4);
-}
+void PictureOfTheMeadow(benchmark::State& state) { Meadow().Paint(state); }
 BENCHMARK(PictureOfTheMeadow)->Unit(benchmark::kMicrosecond);
 }

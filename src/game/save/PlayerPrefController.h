@@ -4,33 +4,21 @@
 #include "runtime/base/Preferences.h"
 
 // `PlayerPrefController::CurrentMap = 2; int map = PlayerPrefController::CurrentMap;`
-class IntPreference {
+template<class T> class NumberPreference {
 public:
-    constexpr IntPreference(std::string_view key, std::int64_t otherwise) : key(key), otherwise(otherwise) {}
-    operator std::int64_t() const { return Preferences::GetInt(key, otherwise); }
-    const IntPreference& operator=(std::int64_t value) const {
+    constexpr NumberPreference(std::string_view key, T otherwise) : key(key), otherwise(otherwise) {}
+    operator T() const { return T(Preferences::GetInt(key, otherwise)); }
+    const NumberPreference& operator=(T value) const {
         Preferences::SetInt(key, value);
         return *this;
     }
 
 private:
     std::string_view key;
-    std::int64_t otherwise;
+    T otherwise;
 };
-
-class FlagPreference {
-public:
-    constexpr FlagPreference(std::string_view key, bool otherwise) : key(key), otherwise(otherwise) {}
-    operator bool() const { return Preferences::GetInt(key, otherwise) == 1; }
-    const FlagPreference& operator=(bool value) const {
-        Preferences::SetInt(key, value);
-        return *this;
-    }
-
-private:
-    std::string_view key;
-    bool otherwise;
-};
+using IntPreference = NumberPreference<std::int64_t>;
+using FlagPreference = NumberPreference<bool>;
 
 class TextPreference {
 public:

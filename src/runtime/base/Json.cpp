@@ -247,18 +247,8 @@ void WriteJson(std::string& out, const Json& json) {
     else if (json.IsNumber()) WriteJson(out, json.AsDouble());
     else if (json.IsText()) WriteJson(out, json.AsText());
     else if (json.IsArray()) WriteJson(out, json.Items());
-    else if (json.IsObject()) {
-        char separator = '{';
-        for (const auto& [name, member] : json.Members()) {
-            out += separator;
-            WriteJson(out, name);
-            out += ':';
-            WriteJson(out, member);
-            separator = ',';
-        }
-        if (separator == '{') out += '{';
-        out += '}';
-    } else out += "null";
+    else if (json.IsObject()) WriteMembers(out, json.Members());
+    else out += "null";
 }
 
 void WriteJson(std::string& out, std::string_view text) {

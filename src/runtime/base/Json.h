@@ -139,11 +139,9 @@ template<class T> void WriteJson(std::string& out, const std::vector<T>& list) {
     }
     out += ']';
 }
-template<class Map>
-    requires std::same_as<typename Map::key_type, std::string> && requires { typename Map::mapped_type; }
-void WriteJson(std::string& out, const Map& map) {
+template<class Members> void WriteMembers(std::string& out, const Members& members) {
     char separator = '{';
-    for (const auto& [key, value] : map) {
+    for (const auto& [key, value] : members) {
         out += separator;
         WriteJson(out, key);
         out += ':';
@@ -152,6 +150,11 @@ void WriteJson(std::string& out, const Map& map) {
     }
     if (separator == '{') out += '{';
     out += '}';
+}
+template<class Map>
+    requires std::same_as<typename Map::key_type, std::string> && requires { typename Map::mapped_type; }
+void WriteJson(std::string& out, const Map& map) {
+    WriteMembers(out, map);
 }
 
 // --- Reading: a value of the wrong kind leaves the target as it is ---

@@ -44,25 +44,20 @@ struct AchievementState {
     FIELDS(AchievementState, type, id, count)
 };
 
-struct DailyQuestElementState {
+// One quest of a run of side quests, or of a day.
+struct SideQuestElementState {
     std::string id;
     int progress = 0;
     bool hasReceiveReward = false;
-    FIELDS(DailyQuestElementState, id, progress, hasReceiveReward)
+    FIELDS(SideQuestElementState, id, progress, hasReceiveReward)
 };
+using DailyQuestElementState = SideQuestElementState;
 
 struct DailyQuestState {
     std::int64_t timeStampInit = 0;
     bool hasReceiveReward = false;  // of the whole day
     RecordList<DailyQuestElementState> activeQuests;
     FIELDS(DailyQuestState, timeStampInit, hasReceiveReward, activeQuests)
-};
-
-struct SideQuestElementState {
-    std::string id;
-    int progress = 0;
-    bool hasReceiveReward = false;
-    FIELDS(SideQuestElementState, id, progress, hasReceiveReward)
 };
 
 // One island's timed run of side quests.
