@@ -33,7 +33,7 @@ protected:
         Pointer::Press();
         Pointer::Move(to);
         Pointer::Release();
-        Step();
-        Step();
+        Pointer::Move(from);  // the hand goes on
+        for (int picture = 0; picture < 3; ++picture) Step();
     }
 };

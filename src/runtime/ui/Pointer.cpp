@@ -43,9 +43,9 @@ private:
             const Change change = changes.front();
             changes.pop_front();
             position = change.position;
-            if (change.what == Change::Press) pressed = down = true, pressedAt = change.time;
+            if (change.what == Change::Press) pressed = down = true, pressedAt = Clock::GameSeconds();
             if (change.what == Change::Release || change.what == Change::Cancel) released = std::exchange(down, false);
-            if (released) releasedAt = change.time;
+            if (released) releasedAt = std::max(change.time, pressedAt);
             cancelled = released && change.what == Change::Cancel;
         }
         if (down || released) touchedAt = Clock::RealSeconds();
@@ -67,6 +67,7 @@ private:
         const auto elements = InterfaceElementsAt(position);
         if (!elements.empty()) dragTarget = TargetFrom(*elements.front(), [](const IPointerTarget& found) { return found.TakesDrags(); });
         else if (target && target->TakesDrags()) dragTarget = target;
+        onlyStops = dragTarget && dragTarget->IsGliding();
         Tell(target, [](IPointerTarget& pressedTarget) { pressedTarget.OnPointerDown(); });
     }
 
@@ -92,12 +93,13 @@ private:
         const Handle<IPointerTarget> clicked = std::exchange(target, {}), dragged = std::exchange(dragTarget, {});
         const bool wasDrag = std::exchange(dragging, false) && dragged;
         if (wasDrag) Tell(dragged, [](IPointerTarget& found) { found.OnDragEnd(); });
-        const bool isClick = clicked && !wasDrag && !cancelled && Pointer::TargetAt(position) == clicked;
+        const bool isClick = clicked && !wasDrag && !onlyStops && !cancelled && Pointer::TargetAt(position) == clicked;
         Tell(clicked, [](IPointerTarget& found) { found.OnPointerUp(); });
         if (isClick) Tell(clicked, [](IPointerTarget& found) { found.OnPointerClick(); });
     }
 
     Handle<IPointerTarget> target, dragTarget, hovered;
+    bool onlyStops = false;  // the press that is under way
     Subscription beat;
 };
 PerRun<State> state;

@@ -19,6 +19,7 @@ public:
 
     // Who takes drags gets them also when a button inside was pressed first.
     virtual bool TakesDrags() const { return false; }
+    virtual bool IsGliding() const { return false; }  // then a press only stops it, and is no click on what lies there
     virtual void OnDragBegin() {}
     virtual void OnDrag([[maybe_unused]] Vector2 pixels) {}  // moved since the last call
     virtual void OnDragEnd() {}
@@ -36,7 +37,9 @@ public:
     static bool WasCancelled();  // released, but not by the player
     static float Wheel();        // turns since the last frame, up is positive; a pinch counts as turns, too
     static Vector2 PressPosition();
-    static double PressSeconds();       // how long the press lasts, or the last one did; game time, from event to event
+    // How long the press lasts, or the last one did, in game time: at least. Events are read once a picture, so it lasts from the first
+    // one that knows of it to the last one before its end.
+    static double PressSeconds();
     static double SecondsSinceTouch();  // real ones; none while it is down
 
     // The frontmost target at a point, of the interface or of the world; empty when there is none.

@@ -67,11 +67,16 @@ Tween ScrollView::Turn(int pages, float seconds) {
     return MoveBy({-float(pages) * window.x, float(pages) * window.y}, seconds);
 }
 
+bool ScrollView::IsGliding() const {
+    constexpr float asGoodAsAtRest = 100;
+    return IsEnabled() && glide.Length() > asGoodAsAtRest;
+}
+
 void ScrollView::OnDrag(Vector2 pixels) {
     if (!IsEnabled()) return;
-    const Vector2 scale = Object().World().Scale();
-    dragged = {pixels.x / scale.x, pixels.y / scale.y};
-    SetOffset(Offset() + dragged);
+    const Vector2 scale = Object().World().Scale(), before = Offset();
+    SetOffset(before + Vector2{pixels.x / scale.x, pixels.y / scale.y});
+    dragged = Offset() - before;  // nothing across, nor beyond the ends
 }
 
 void ScrollView::OnFrame() {
@@ -84,11 +89,14 @@ void ScrollView::OnFrame() {
     constexpr float slowest = 5;
     const float seconds = std::max(Clock::RealFrameSeconds(), 0.001f);
     const Vector2 moved = std::exchange(dragged, {});
+    if (Pointer::WasPressed()) glide = {};
     if (Pointer::IsDown() || moved != Vector2{}) {
         const float newest = 1 - std::exp(-adapting * seconds);
         glide = glide * (1 - newest) + moved * (newest / seconds);
         return SetOffset(Offset());  // the content may have shrunk
     }
-    SetOffset(Offset() + glide * seconds);
-    glide = glide.Length() < slowest ? Vector2() : glide * std::exp(-friction * seconds);
+    const Vector2 before = Offset();
+    SetOffset(before + glide * seconds);
+    const float speed = (Offset() - before).Length() / seconds;  // none at the ends
+    glide = speed < slowest ? Vector2() : glide * std::exp(-friction * seconds);
 }

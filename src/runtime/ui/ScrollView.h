@@ -25,7 +25,7 @@ public:
 
     bool CatchesTouches() const override { return true; }
     bool TakesDrags() const override { return horizontal || vertical; }
-    void OnPointerDown() override { glide = {}; }
+    bool IsGliding() const override;
     void OnDrag(Vector2 pixels) override;
     void OnFrame() override;
 

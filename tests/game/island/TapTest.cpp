@@ -126,7 +126,14 @@ TEST_F(TapTest, ATapBetweenTwoPicturesCountsHoweverSlowTheyAre) {
     Step(slow);
     Pointer::Release();
     Step(slow);
-    EXPECT_EQ(bell.rung, 1) << "held";
+    EXPECT_EQ(bell.rung, 2) << "with a picture in between";
+
+    Pointer::Press();
+    Step(slow);
+    Step(slow);
+    Pointer::Release();
+    Step(slow);
+    EXPECT_EQ(bell.rung, 2) << "held";
 }
 
 TEST_F(TapTest, APressThatTheWindowHasLostIsNoTapAndDragsNothing) {

@@ -165,6 +165,26 @@ TEST_F(InterfaceTest, AFlickScrollsAndIsNoTap) {
     EXPECT_LT(Find<ScrollView>("List")->NormalizedPosition().y, 1);
 }
 
+TEST_F(InterfaceTest, ATouchThatStopsAListBuysNothing) {
+    Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Row"/>
+            <object name="Row" anchors="top-stretch" size="0,1500"><Image/><Button/></object></object>)");
+    int taps = 0;
+    Find<Button>("List/Row")->onClick.Add(canvas.Peek(), [&] { ++taps; });
+    Flick({640, 300}, {640, 400});
+    TapAt({640, 360});
+    EXPECT_EQ(taps, 0);
+    TapAt({640, 360});
+    EXPECT_EQ(taps, 1);
+    Find<ScrollView>("List")->SetNormalizedPosition({0, 0.01f});
+    Flick({640, 300}, {640, 400});
+    TapAt({640, 360});
+    EXPECT_EQ(taps, 2) << "at its end it rests";
+    Find<ScrollView>("List")->SetNormalizedPosition({0, 0.5f});
+    Flick({600, 300}, {700, 303});
+    TapAt({640, 360});
+    EXPECT_EQ(taps, 3) << "a swipe across hardly moves it";
+}
+
 TEST_F(InterfaceTest, AListGlidesOnAtTheSpeedOfTheFingerHoweverManyPicturesASecond) {
     Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Rows"/>
             <object name="Rows" anchors="top-stretch" size="0,4000"/></object>)");

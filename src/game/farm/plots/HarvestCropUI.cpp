@@ -26,6 +26,8 @@ void HarvestCropUI::OnFrame() {
     if (Pointer::WasPressed()) {
         isCutterHeld = IsPointerOver(*popup);
         if (!isCutterHeld) OnClickClose();
-    } else if (isCutterHeld && !IsPointerOver(*popup)) OnPointerExitCutter();
-    if (Pointer::WasReleased() && !IsSweeping()) ShowGuide(std::exchange(isCutterHeld, false));
+    } else if (isCutterHeld && !IsPointerOver(*popup)) {
+        OnPointerExitCutter();
+        SweepPopup::OnFrame();  // at once: by the next picture a quick hand is elsewhere
+    } else if (Pointer::WasReleased()) ShowGuide(std::exchange(isCutterHeld, false));
 }
