@@ -27,10 +27,11 @@ void GroundPictures::Forget() {
 }
 
 void GroundPictures::PaintFirstCall(SDL_Renderer* renderer, const DrawList& list, const Paint& paint) {
-    // Graphics drivers lose them while the machine sleeps or shows another user's screen, and not all of them tell.
+    // Graphics drivers lose them while the machine sleeps or shows another user's screen, and not all of them tell. But where each
+    // picture takes that long, it would take longer without these.
     constexpr double longestPause = 1;
-    const double now = Clock::SteadySeconds();
-    if (now - std::exchange(paintedAt, now) > longestPause) Forget();
+    const double now = Clock::SteadySeconds(), pause = now - std::exchange(paintedAt, now);
+    if (pause > std::max(longestPause, 2 * std::exchange(lastPause, pause))) Forget();
 
     const std::span<const int> all(list.Indices().data(), list.Calls().front().indexCount);
     std::size_t done = 0, shown = 0;
@@ -46,7 +47,7 @@ void GroundPictures::PaintFirstCall(SDL_Renderer* renderer, const DrawList& list
         if (isRefused) break;
         paint(all.subspan(done, begin - done));
         Renew(picture, layers, renderer, list, paint);
-        SDL_RenderCopy(renderer, picture.texture.get(), nullptr, nullptr);
+        Copy(renderer, picture.texture, {});
         done = end;
         ++shown;
     }
@@ -102,8 +103,7 @@ void GroundPictures::Renew(Picture& picture, Layers layers, SDL_Renderer* render
     SDL_RenderSetClipRect(renderer, nullptr);
     SDL_SetRenderDrawColor(renderer, 0, 0, 0, 0);
     SDL_RenderClear(renderer);
-    const SDL_Rect old{moved.x, moved.y, size.x, size.y};
-    SDL_RenderCopy(renderer, spare.get(), nullptr, &old);
+    Copy(renderer, spare, moved);
     const int width = std::abs(moved.x), height = std::abs(moved.y);
     const SDL_Rect beside{moved.x > 0 ? 0 : size.x - width, 0, width, size.y};
     const SDL_Rect above{std::max(moved.x, 0), moved.y > 0 ? 0 : size.y - height, size.x - width, height};
@@ -115,6 +115,11 @@ void GroundPictures::Renew(Picture& picture, Layers layers, SDL_Renderer* render
     SDL_SetRenderTarget(renderer, target);
 }
 
+void GroundPictures::Copy(SDL_Renderer* renderer, const Texture& picture, Vector2Int to) const {
+    const SDL_Rect from{0, 0, size.x, size.y}, place{to.x, to.y, size.x, size.y};
+    SDL_RenderCopy(renderer, picture.get(), &from, &place);
+}
+
 const std::vector<int>& GroundPictures::Within(const SDL_Rect& area, Layers layers, const DrawList& list) {
     indices.clear();
     for (std::size_t i = layers.front().begin; i < layers.back().end; i += 3)
@@ -122,9 +127,13 @@ const std::vector<int>& GroundPictures::Within(const SDL_Rect& area, Layers laye
     return indices;
 }
 
+// SDL never gives back what it needs to paint on textures of a size, nor the last one of them. So there are few sizes, however slowly a
+// window is pulled larger.
 GroundPictures::Texture GroundPictures::NewTexture(SDL_Renderer* renderer) const {
+    constexpr int step = 512;
+    const auto roomFor = [](int length) { return (length + step - 1) / step * step; };
     if (!SDL_RenderTargetSupported(renderer)) return {};
-    Texture texture(SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, size.x, size.y));
+    Texture texture(SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, roomFor(size.x), roomFor(size.y)));
     if (!texture) return {};
     SDL_SetTextureScaleMode(texture.get(), SDL_ScaleModeNearest);
     // What is painted on nothing has its colours multiplied by their opacity already.

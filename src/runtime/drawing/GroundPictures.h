@@ -32,6 +32,7 @@ private:
     bool IsChanging(const DrawList::GroundLayer& layer) const;
     bool IsWorthIt(Layers layers, const DrawList& list) const;
     void Renew(Picture& picture, Layers layers, SDL_Renderer* renderer, const DrawList& list, const Paint& paint);
+    void Copy(SDL_Renderer* renderer, const Texture& picture, Vector2Int to) const;
     // The triangles that reach into an area.
     const std::vector<int>& Within(const SDL_Rect& area, Layers layers, const DrawList& list);
     Texture NewTexture(SDL_Renderer* renderer) const;
@@ -40,7 +41,7 @@ private:
     Texture spare;           // nothing can be moved within one texture
     bool isRefused = false;  // not every renderer has such textures
     Vector2Int size;
-    double paintedAt = 0;
+    double paintedAt = 0, lastPause = 0;
     std::vector<DrawList::GroundLayer> before;  // all of the last frame
     std::vector<int> indices;                   // kept for its memory
     Subscription forgetting;
