@@ -37,6 +37,7 @@ void DrawList::Begin(Vector2Int newPixels) {
     pixels = newPixels;
     view = {};
     opacity = 1;
+    firstColor = Pack({0, 0, 0, 1});
     clips.assign(1, {0, 0, pixels.x, pixels.y});
     vertices.clear();
     indices.clear();
@@ -121,6 +122,11 @@ void DrawList::AddSprite(const AtlasSprite& sprite, const WorldPose& pose, const
 }
 
 void DrawList::AddRect(const WorldPose& pose, const Rect& rect, Color color) { AddArea(white, pose, rect, color); }
+
+void DrawList::AddBackground(Color color) {
+    if (indices.empty() && color.a == 1) firstColor = Pack(color);
+    else AddRect({}, VisibleArea(), color);
+}
 
 void DrawList::AddSliced(const AtlasSprite& sprite, const WorldPose& pose, const Rect& rect, Color color, float borderScale) {
     // Borders that do not fit become smaller together.

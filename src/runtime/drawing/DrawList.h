@@ -79,6 +79,8 @@ public:
     // Only a part of it, 0..1: progress, waiting times.
     void AddFilled(const AtlasSprite& sprite, const WorldPose& pose, const Rect& rect, FillMethod method, float amount, Color color = {});
     void AddRect(const WorldPose& pose, const Rect& rect, Color color);
+    // All that can be seen, in one colour. Where nothing lies below, the picture begins with it, which costs less than painting it.
+    void AddBackground(Color color);
     // A line through points, `width` thick; it may change colour and become thinner towards its end.
     void AddLine(std::span<const Vector2> points, float width, float endWidth, Color color, Color endColor);
     // Free triangles, three corners each: bodies, whose shape the caller works out. They are covered by a picture, or
@@ -90,6 +92,7 @@ public:
     void MarkGround(std::size_t begin, std::uint64_t tiles, const WorldPose& pose, Color color);
 
     Vector2Int Pixels() const { return pixels; }
+    std::uint32_t FirstColor() const { return firstColor; }
     const std::vector<Vertex>& Vertices() const { return vertices; }
     const std::vector<int>& Indices() const { return indices; }
     const std::vector<Call>& Calls() const { return calls; }
@@ -112,6 +115,7 @@ private:
     Vector2Int pixels;
     View view;
     float opacity = 1;
+    std::uint32_t firstColor = 0;
     std::vector<Area> clips;
     std::vector<Vertex> vertices;
     std::vector<int> indices;

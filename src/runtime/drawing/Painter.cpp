@@ -131,7 +131,7 @@ void Painter::Paint(DrawList& list) {
 void Painter::Paint(DrawList& list, const Camera& camera) {
     list.SetView(camera.GetView());
     const Rect area = camera.VisibleArea();
-    if (camera.Background().a > 0) list.AddRect({}, area, camera.Background());
+    if (camera.Background().a > 0) list.AddBackground(camera.Background());
 
     PainterState& all = *painter;
     all.items.clear();

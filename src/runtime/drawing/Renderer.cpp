@@ -134,7 +134,8 @@ void RendererState::Paint() {
     Painter::Paint(list);
     UploadRoom();
     SDL_RenderSetClipRect(renderer, nullptr);
-    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+    const std::uint32_t first = list.FirstColor();
+    SDL_SetRenderDrawColor(renderer, Uint8(first), Uint8(first >> 8), Uint8(first >> 16), 255);
     SDL_RenderClear(renderer);
     for (const DrawList::Call& call : list.Calls()) {
         const SDL_Rect clip{call.clip.left, call.clip.top, call.clip.right - call.clip.left, call.clip.bottom - call.clip.top};

@@ -23,7 +23,7 @@ Rect Water::Bounds() const {
 
 void Water::Draw(DrawList& list) const {
     const Rect visible = list.VisibleArea();
-    list.AddRect({}, visible, color);
+    list.AddBackground(color);
     if (!wave) return;
     // One wave in each field of a wide grid, at another place every time it comes.
     constexpr Vector2 field{1.5f, 0.75f};

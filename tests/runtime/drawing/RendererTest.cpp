@@ -1,16 +1,19 @@
 #include "runtime/drawing/Renderer.h"
 
+#include <malloc.h>
 #include <png.h>
 
 #include "runtime/drawing/Camera.h"
 #include "runtime/drawing/Screen.h"
 #include "runtime/drawing/SpriteRenderer.h"
 #include "runtime/drawing/Tilemap.h"
+#include "runtime/drawing/Water.h"
 #include "runtime/scene/Scene.h"
 #include "tests/support/RunTest.h"
 
 // What the graphics driver keeps to the end is no leak of ours.
 extern "C" const char* __lsan_default_suppressions() { return "leak:libgallium"; }
+extern "C" [[gnu::weak]] std::size_t __sanitizer_get_current_allocated_bytes();
 
 namespace {
 struct Picture {
@@ -31,13 +34,31 @@ struct Picture {
     std::vector<std::uint8_t> pixels;
 };
 
-struct RendererTest : RunTest {};
+// By the graphics driver, too.
+std::size_t BytesInUse() {
+    if (__sanitizer_get_current_allocated_bytes) return __sanitizer_get_current_allocated_bytes();
+    return mallinfo2().uordblks + mallinfo2().hblkhd;
+}
+
+struct RendererTest : RunTest {
+    Camera& camera = Scenes::Make("island").NewObject("Camera").Add<Camera>();
+    std::vector<Tilemap*> layers;
+
+    void LayGround() {
+        for (const char* name : {"beach", "ground", "trails"}) {
+            layers.push_back(&camera.Object().GetScene()->NewObject(name).Add<Tilemap>());
+            layers.back()->Add(Tilemap::MapNamed("island_1")->GetLayer(name));
+            layers.back()->SetOrder(int(layers.size()));
+        }
+        Look({});
+    }
+    // From the middle of home.
+    void Look(Vector2 by) { camera.Object().SetPosition(Vector3(CellToWorld(Vector2Int{-4, -30}) + by)); }
+};
 
 TEST_F(RendererTest, PicturesShowTheSceneInAnySizeWithoutAWindow) {
     Renderer::Start({});
-    Scene& island = Scenes::Make("island");
-    island.NewObject("Camera").Add<Camera>();
-    SpriteRenderer& box = island.NewObject("box").Add<SpriteRenderer>();
+    SpriteRenderer& box = camera.Object().GetScene()->NewObject("box").Add<SpriteRenderer>();
     box.SetSprite("white");
     box.SetColor({1, 0, 0, 1});
     box.Object().SetLocalScale(20);
@@ -51,18 +72,26 @@ TEST_F(RendererTest, PicturesShowTheSceneInAnySizeWithoutAWindow) {
     }
 }
 
+TEST_F(RendererTest, TheSeaFillsThePictureAndHidesOnlyWhatLiesBelow) {
+    Renderer::Start({});
+    Scene& island = *camera.Object().GetScene();
+    island.NewObject("sea").Add<Water>().SetColor({0, 0, 1, 1});
+    SpriteRenderer& box = island.NewObject("box").Add<SpriteRenderer>();
+    box.SetSprite("white");
+    box.SetColor({1, 0, 0, 1});
+    box.Object().SetLocalScale(20);
+    for (const auto& [order, middle] : {std::pair{1, std::array{255, 0, 0}}, std::pair{-1, std::array{0, 0, 255}}}) {
+        box.SetOrder(order);
+        Renderer::SavePicture(folder / "picture.png");
+        const Picture picture(folder / "picture.png");
+        EXPECT_EQ(picture.At(5, 5), (std::array{0, 0, 255}));
+        EXPECT_EQ(picture.At(picture.size.x / 2, picture.size.y / 2), middle) << order;
+    }
+}
+
 TEST_F(RendererTest, GroundThatWasKeptLooksAsIfItWerePaintedAnew) {
     Renderer::Start({});
-    Scene& island = Scenes::Make("island");
-    Camera& camera = island.NewObject("Camera").Add<Camera>();
-    std::vector<Tilemap*> layers;
-    for (const char* name : {"beach", "ground", "trails"}) {
-        layers.push_back(&island.NewObject(name).Add<Tilemap>());
-        layers.back()->Add(Tilemap::MapNamed("island_1")->GetLayer(name));
-        layers.back()->SetOrder(int(layers.size()));
-    }
-    const Vector2 home = CellToWorld(Vector2Int{-4, -30});
-    const auto look = [&](Vector2 by) { camera.Object().SetPosition(Vector3(home + by)); };
+    LayGround();
     const auto take = [&] {
         Renderer::SavePicture(folder / "picture.png");
         return Picture(folder / "picture.png");
@@ -72,15 +101,15 @@ TEST_F(RendererTest, GroundThatWasKeptLooksAsIfItWerePaintedAnew) {
         std::function<void()> change;
     };
     for (const auto& [what, change] : {
-             Case{"at rest", [&] { look({}); }},
-             Case{"moved a little", [&] { look({0.317f, -0.123f}); }},
-             Case{"moved back", [&] { look({-0.731f, 0.519f}); }},
+             Case{"at rest", [&] { Look({}); }},
+             Case{"moved a little", [&] { Look({0.317f, -0.123f}); }},
+             Case{"moved back", [&] { Look({-0.731f, 0.519f}); }},
              Case{"a new pond", [&] { layers[2]->Set({-4, -30}, Tile::Named("home_pond")); }},
              Case{"dusk", [&] { layers[0]->SetColor({0.5f, 0.5f, 1, 1}); }},
              Case{"the tide", [&] { layers[0]->Object().SetPosition({0.5f, 0}); }},
              Case{"the flood", [&] { layers[0]->SetEnabled(false); }},
              Case{"closer", [&] { camera.SetOrthographicSize(2.9f); }},
-             Case{"far away", [&] { look({9, 3}); }},
+             Case{"far away", [&] { Look({9, 3}); }},
              Case{"another window", [] { Screen::SetSize({999, 555}); }},
          }) {
         take();  // what is there to be kept
@@ -96,5 +125,20 @@ TEST_F(RendererTest, GroundThatWasKeptLooksAsIfItWerePaintedAnew) {
         for (std::size_t i = 0; i < anew.pixels.size(); ++i) worst = std::max(worst, std::abs(anew.pixels[i] - kept.pixels[i]));
         EXPECT_LE(worst, 6) << what;
     }
+}
+
+TEST_F(RendererTest, AWindowThatIsPulledLargerDoesNotEatMemory) {
+    setenv("SDL_VIDEODRIVER", "offscreen", 1);
+    Renderer::Start({.window = true});
+    LayGround();
+    const auto paintAt = [](Vector2Int size) {
+        Screen::SetSize(size);
+        for (int frame = 0; frame < 3; ++frame) Renderer::DrawFrame();
+    };
+    paintAt({1000, 600});
+    const std::size_t before = BytesInUse();
+    for (int width = 1001; width <= 1020; ++width) paintAt({width, 600});
+    constexpr std::size_t picture = 1000 * 600 * 4;
+    EXPECT_LT(BytesInUse(), before + 5 * picture);
 }
 }
