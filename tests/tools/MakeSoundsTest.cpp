@@ -29,12 +29,33 @@ TEST_F(MakeSoundsTest, ALoopIsAsLongAsItsNotesAndRingsOnAtItsBeginning) {
     EXPECT_EQ(loudest(0.25, 1.4), 0);
 }
 
+TEST_F(MakeSoundsTest, AFormLetsVoicesPlayWhatIsWrittenOnce) {
+    const auto played = [this](const std::string& score) {
+        EXPECT_EQ(Play("{\"tempo\": 240, " + score), "");
+        return Samples();
+    };
+    EXPECT_EQ(played(R"("form": ["verse: flute harp", "end: harp", "verse: flute"],
+                        "sections": {"verse": {"chords": "F Dm", "tune": ["a4:3 c5 |", "d5:4"]}, "end": {"chords": "C2:2 Bb:2"}},
+                        "voices": [{"name": "flute", "notes": "tune"}, {"name": "harp", "lowest": "e3", "notes": "1+5 8"}]})"),
+              played(R"("voices": [{"notes": "a4:3 c5 d5:4 -:4 a4:3 c5 d5:4"},
+                                   {"notes": "f3+c4 f4 f3+c4 f4 d4+a3 d5 d4+a3 d5 c4+g3 c5 bb3+f3 bb4 -:8"}]})"));
+
+    EXPECT_EQ(Play(R"({"form": ["verse: flute"], "sections": {"verse": {"chords": "F", "tune": "a4:3"}},
+                       "voices": [{"name": "flute", "notes": "tune"}]})"),
+              "song.json:1: flute ends on beat 6, the chords on beat 4\n");
+}
+
+TEST_F(MakeSoundsTest, MusicThatDoesNotFitOnTheDiskStopsTheBuild) {
+    Write("song.json", R"({"voices": [{"wave": "noise", "sustain": 1, "notes": "c4:20"}]})");
+    EXPECT_EQ(Run("trap '' XFSZ; ulimit -f 100; " MAKESOUNDS, "song.json song.ogg"), "song.ogg: cannot be written\n");
+}
+
 TEST_F(MakeSoundsTest, AMistakeIsToldInOneLineWithItsPlace) {
     const std::pair<const char*, const char*> cases[] = {
         {R"({"notes": "c4 h4"})", R"("h4" is no note such as c4, f#5 or eb3)"},
         {R"({"notes": "c4:x"})", R"("c4:x" has no length such as c4:0.5)"},
         {R"({"wave": "flute", "notes": "c4"})", R"("flute" is no wave: sine, triangle, square, saw or noise)"},
-        {R"({"wave": "sine"})", R"(has no "notes")"},
+        {R"({"wave": "sine"})", "plays no notes"},
     };
     for (const auto& [voice, complaint] : cases)
         EXPECT_EQ(Play("{\"voices\": [\n" + std::string(voice) + "]}"), "song.json:2: " + std::string(complaint) + "\n");

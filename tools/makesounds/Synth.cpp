@@ -64,20 +64,15 @@ double LoudnessAt(const Voice& voice, double time, double held) {
     return whileHeld(held) * (1 - fading) * (1 - fading);
 }
 
-// Adds one note to the sound. In a loop, what passes the end goes on at the beginning.
-void AddNote(Samples& to, const Score& score, const Voice& voice, const Note& note, std::uint32_t seed) {
-    const double beat = 60 / score.tempo, held = note.length * beat;
-    const std::size_t start = std::size_t(note.start * beat * SampleRate), count = std::size_t((held + voice.release) * SampleRate);
-    const double frequency = 440 * std::exp2((note.pitch - 69) / 12);
+// One note, until it has faded.
+std::vector<float> PlayNote(const Voice& voice, const Note& note, double tempo, std::uint32_t seed) {
+    const double held = note.length * 60 / tempo, frequency = 440 * std::exp2((note.pitch - 69) / 12);
     const Tone tone(PartialsOf(voice, frequency));
-    const double leftVolume = voice.volume * std::cos((voice.pan + 1) * Turn / 8),
-                 rightVolume = voice.volume * std::sin((voice.pan + 1) * Turn / 8);
     std::minstd_rand random(seed);
     Muffle low, high;
     double phase = 0, secondPhase = 0.3;
-    for (std::size_t i = 0; i < count; ++i) {
-        const std::size_t at = score.loop ? (start + i) % to.left.size() : start + i;
-        if (at >= to.left.size()) break;
+    std::vector<float> sound(std::size_t((held + voice.release) * SampleRate));
+    for (std::size_t i = 0; i < sound.size(); ++i) {
         const double time = double(i) / SampleRate, passed = std::min(1.0, time / held);
         const double bend = voice.bend * passed + voice.vibrato * std::sin(Turn * 5 * time) * std::min(1.0, time * 3);
         const double step = frequency * std::exp2(bend / 12) / SampleRate;
@@ -87,9 +82,20 @@ void AddNote(Samples& to, const Score& score, const Voice& voice, const Note& no
         if (voice.detune != 0) value = (value + tone.At(secondPhase)) / 2;
         if (voice.low < 20000 || voice.lowEnd < 20000) value = low.Next(value, voice.low * std::pow(voice.lowEnd / voice.low, passed));
         if (voice.high > 0) value -= high.Next(value, voice.high);
-        value *= LoudnessAt(voice, time, held);
-        to.left[at] += float(value * leftVolume);
-        to.right[at] += float(value * rightVolume);
+        sound[i] = float(value * LoudnessAt(voice, time, held));
+    }
+    return sound;
+}
+
+// In a loop, what passes the end goes on at the beginning.
+void Add(Samples& to, const std::vector<float>& sound, std::size_t start, bool loop, const Voice& voice) {
+    const auto left = float(voice.volume * std::cos((voice.pan + 1) * Turn / 8)),
+               right = float(voice.volume * std::sin((voice.pan + 1) * Turn / 8));
+    for (std::size_t i = 0; i < sound.size(); ++i) {
+        const std::size_t at = loop ? (start + i) % to.left.size() : start + i;
+        if (at >= to.left.size()) break;
+        to.left[at] += sound[i] * left;
+        to.right[at] += sound[i] * right;
     }
 }
 
@@ -132,8 +138,15 @@ Samples Play(const Score& score) {
     samples.left.resize(std::size_t(length * SampleRate));
     samples.right.resize(samples.left.size());
     std::uint32_t seed = 1;
-    for (const Voice& voice : score.voices)
-        for (const Note& note : voice.notes) AddNote(samples, score, voice, note, seed++);
+    for (const Voice& voice : score.voices) {
+        std::map<std::pair<double, double>, std::vector<float>> known;  // a tone sounds the same each time, noise never
+        for (const Note& note : voice.notes) {
+            std::vector<float>& sound = known[{note.pitch, note.length}];
+            if (sound.empty() || voice.wave == "noise") sound = PlayNote(voice, note, score.tempo, seed);
+            Add(samples, sound, std::size_t(note.start * 60 / score.tempo * SampleRate), score.loop, voice);
+            ++seed;
+        }
+    }
     if (score.room > 0) {
         AddRoom(samples.left, score.room, score.loop, 0);
         AddRoom(samples.right, score.room, score.loop, 23);

@@ -1,40 +1,28 @@
-// makesounds SCORE.json SOUND.wav: plays a score into a file.
+// makesounds SCORE.json SOUND: plays a score into a WAV or Ogg file.
 #include "Synth.h"
 
 #include <cstdio>
-#include <fstream>
+#include <sndfile.hh>
 
 namespace {
 void Write(const std::filesystem::path& path, const Samples& samples) {
-    std::vector<std::int16_t> data;
-    for (std::size_t i = 0; i < samples.left.size(); ++i)
-        for (const float sample : {samples.left[i], samples.right[i]})
-            data.push_back(std::int16_t(std::lround(std::clamp(sample, -1.0f, 1.0f) * 32767)));
-
-    const auto bytes = std::uint32_t(data.size() * sizeof data[0]);
-    const struct {
-        char riff[4] = {'R', 'I', 'F', 'F'};
-        std::uint32_t size;
-        char wave[8] = {'W', 'A', 'V', 'E', 'f', 'm', 't', ' '};
-        std::uint32_t formatSize = 16;
-        std::uint16_t pcm = 1, channels = 2;
-        std::uint32_t rate = SampleRate, bytesPerSecond = SampleRate * 4;
-        std::uint16_t bytesPerFrame = 4, bits = 16;
-        char data[4] = {'d', 'a', 't', 'a'};
-        std::uint32_t dataSize;
-    } head = {.size = bytes + 36, .dataSize = bytes};
-    static_assert(sizeof head == 44);
-
-    std::ofstream file(path, std::ios::binary);
-    file.write(reinterpret_cast<const char*>(&head), sizeof head);
-    file.write(reinterpret_cast<const char*>(data.data()), bytes);
-    if (!file.flush()) throw GameError(path.string() + ": cannot be written");
+    const int format = path.extension() == ".ogg" ? SF_FORMAT_OGG | SF_FORMAT_VORBIS : SF_FORMAT_WAV | SF_FORMAT_PCM_16;
+    SndfileHandle file(path, SFM_WRITE, format, 2, SampleRate);
+    std::vector<float> moment;  // left and right in turn; a whole tune at once would be too much for the encoder
+    for (std::size_t i = 0; i < samples.left.size(); ++i) {
+        moment.insert(moment.end(), {samples.left[i], samples.right[i]});
+        if (moment.size() < 8192 && i + 1 < samples.left.size()) continue;
+        file.write(moment.data(), sf_count_t(moment.size()));
+        moment.clear();
+    }
+    file = {};  // its end is written now; a full disk is only seen in what is there
+    if (SndfileHandle(path).frames() != std::ssize(samples.left)) throw GameError(path.string() + ": cannot be written");
 }
 }
 
 int main(int count, char** arguments) {
     if (count != 3) {
-        std::fprintf(stderr, "usage: makesounds SCORE.json SOUND.wav\n");
+        std::fprintf(stderr, "usage: makesounds SCORE.json SOUND\n");
         return 2;
     }
     try {

@@ -2,7 +2,6 @@
 
 #include "game/island/MapManager.h"
 #include "game/shell/sounds/AudioManager.h"
-#include "runtime/sound/Loudspeaker.h"
 
 REGISTER(MusicZone)
 
@@ -22,7 +21,4 @@ void MusicZone::OnContactEnd(Handle<Collider> other) {
     else MapManager::Instance()->PlayMusic();
 }
 
-void MusicZone::OnDestroyed() {
-    AudioManager::StopSfx(clip);
-    Loudspeaker::Unload(clip);
-}
+void MusicZone::OnDestroyed() { AudioManager::StopSfx(clip); }

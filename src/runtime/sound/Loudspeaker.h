@@ -11,6 +11,4 @@ public:
     static int Play(const Sound& sound, bool loop, float volume);
     static void SetVolume(int voice, float volume);
     static void Stop(int voice);  // fades out quickly
-    // Stops a sound and frees its memory; it is read again when it is next played.
-    static void Unload(const Sound& sound);
 };

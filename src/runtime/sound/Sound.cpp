@@ -1,4 +1,5 @@
 #include <SDL_mixer.h>
+#include <sndfile.hh>
 
 #include "runtime/base/Content.h"
 #include "runtime/base/Files.h"
@@ -12,7 +13,7 @@ struct Sound::Clip {
     std::string key;
     std::filesystem::path file;
     double seconds = 0;
-    Mix_Chunk* samples = nullptr;  // loaded when it is first heard
+    Mix_Chunk* samples = nullptr;  // loaded when it is first heard; of what loops, nothing
     ~Clip() {
         if (samples) Mix_FreeChunk(samples);
     }
@@ -22,7 +23,6 @@ namespace {
 constexpr int voices = 32;
 constexpr int fadeMilliseconds = 150;  // a wave that breaks off cracks
 constexpr int rate = 44100;
-constexpr double headerBytes = 44, bytesPerSample = 2;
 
 // Voices add up, and beyond full scale they would crackle: what is loud comes ever closer to it instead.
 float Limited(float sample) {
@@ -36,29 +36,34 @@ void LimitAll(void*, Uint8* stream, int bytes) {
     std::ranges::transform(samples, samples.begin(), Limited);
 }
 
-std::vector<int> VoicesOf(const Mix_Chunk* samples) {
-    std::vector<int> playing;
-    for (int voice = 0; voice < voices; ++voice)
-        if (Mix_Playing(voice) && Mix_GetChunk(voice) == samples) playing.push_back(voice);
-    return playing;
+// What loops may last for minutes, so it is read while it plays: its voice repeats a moment of silence, and this fills it.
+void ReadOn(int, void* stream, int bytes, void* reader) {
+    SndfileHandle& file = *static_cast<SndfileHandle*>(reader);
+    std::span samples(static_cast<float*>(stream), std::size_t(bytes) / sizeof(float));
+    while (!samples.empty()) {
+        auto count = file.read(samples.data(), sf_count_t(samples.size()));
+        if (count == 0 && file.seek(0, SEEK_SET) == 0) count = file.read(samples.data(), sf_count_t(samples.size()));
+        if (count == 0) return;  // somebody has cut the file off
+        samples = samples.subspan(std::size_t(count));
+    }
+}
+void Close(int, void* reader) { delete static_cast<SndfileHandle*>(reader); }
+
+int PlayLoop(const std::filesystem::path& file) {
+    static std::array<Uint8, 4096> silence{};
+    static Mix_Chunk moment{.abuf = silence.data(), .alen = silence.size(), .volume = MIX_MAX_VOLUME};
+    const int voice = Mix_PlayChannel(-1, &moment, -1);
+    if (voice >= 0) Mix_RegisterEffect(voice, ReadOn, Close, new SndfileHandle(file));
+    return voice;
 }
 
 struct Output {
     bool open = false;
-    std::vector<Mix_Chunk*> unloaded;  // and still fading out
-    Subscription pause, beat;
+    Subscription pause;
 
-    void FreeWhatIsSilent() {
-        std::erase_if(unloaded, [](Mix_Chunk* samples) {
-            if (!VoicesOf(samples).empty()) return false;
-            Mix_FreeChunk(samples);
-            return true;
-        });
-    }
     ~Output() {
         if (!open) return;
         Mix_HaltChannel(-1);
-        FreeWhatIsSilent();
         Mix_CloseAudio();
     }
 };
@@ -68,13 +73,15 @@ PerRun<Output> output;
 Sound Sound::Find(std::string_view key) {
     static PerRun<std::map<std::string, Sound, std::less<>>> known;
     if (const auto found = known->find(key); found != known->end()) return found->second;
-    const auto file = Content::Find("sounds/" + std::string(key) + ".wav");
+    const std::string path = "sounds/" + std::string(key);
+    auto file = Content::Find(path + ".ogg");
+    if (!file) file = Content::Find(path + ".wav");
     if (!file) return {};
     Sound sound;
     sound.clip = std::make_shared<Clip>();
     sound.clip->key = key;
     sound.clip->file = *file;
-    sound.clip->seconds = std::max(0.0, (double(std::filesystem::file_size(*file)) - headerBytes) / (bytesPerSample * rate));
+    sound.clip->seconds = double(SndfileHandle(*file).frames()) / rate;
     known->emplace(key, sound);
     return sound;
 }
@@ -95,30 +102,22 @@ void ReadAttribute(AttributeReader& reader, std::string_view text, Sound& sound)
 }
 
 void Loudspeaker::Start() {
-    if (Mix_OpenAudio(rate, AUDIO_F32SYS, 2, 1024) != 0) {
+    if (Mix_OpenAudioDevice(rate, AUDIO_F32SYS, 2, 1024, nullptr, 0) != 0) {  // no other format: a loop is played as it lies in its file
         LogWarning(std::string("[Sound] silent: ") + Mix_GetError());
         return;
     }
     Mix_AllocateChannels(voices);
     Mix_SetPostMix(LimitAll, nullptr);
     output->open = true;
-    output->beat = Frame::On(Frame::Late).Listen([] { output->FreeWhatIsSilent(); });
     output->pause = Frame::OnPause().Listen([](bool paused) { paused ? Mix_Pause(-1) : Mix_Resume(-1); });
 }
 
 int Loudspeaker::Play(const Sound& sound, bool loop, float volume) {
     if (!sound || !output->open) return -1;
-    if (!sound.clip->samples) sound.clip->samples = Mix_LoadWAV(sound.clip->file.c_str());
-    if (!sound.clip->samples) return -1;
-    const int voice = Mix_PlayChannel(-1, sound.clip->samples, loop ? -1 : 0);
+    if (!loop && !sound.clip->samples) sound.clip->samples = Mix_LoadWAV(sound.clip->file.c_str());
+    const int voice = loop ? PlayLoop(sound.clip->file) : Mix_PlayChannel(-1, sound.clip->samples, 0);
     SetVolume(voice, volume);
     return voice;
-}
-
-void Loudspeaker::Unload(const Sound& sound) {
-    if (!sound || !sound.clip->samples) return;
-    for (const int voice : VoicesOf(sound.clip->samples)) Stop(voice);
-    output->unloaded.push_back(std::exchange(sound.clip->samples, nullptr));
 }
 
 void Loudspeaker::SetVolume(int voice, float volume) {

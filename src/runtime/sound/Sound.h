@@ -1,4 +1,4 @@
-// A sound of the game by its key: `sounds/<key>.wav`. Its length is known with and without loudspeakers.
+// A sound of the game by its key: `sounds/<key>.ogg` or `.wav`. Its length is known with and without loudspeakers.
 #pragma once
 
 #include "runtime/scene/FieldValue.h"

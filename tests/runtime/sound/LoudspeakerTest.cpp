@@ -53,3 +53,14 @@ TEST_F(LoudspeakerTest, APausedGameIsSilentAndGoesOnWithItsMusic) {
     }
     EXPECT_GT(longestSilence, samplesASecond / 10);
 }
+
+TEST_F(LoudspeakerTest, ALoopGoesOnWithoutAGap) {
+    const Sound clock = Sound::Find("ticking");
+    Loudspeaker::Play(clock, true, 1);
+    std::this_thread::sleep_for(std::chrono::duration<double>(2.2 * clock.Seconds()));
+    const std::vector<float> heard = Recorded();
+    const auto begin = std::ranges::find_if(heard, [](float sample) { return sample != 0; });
+    const auto round = std::ptrdiff_t(std::lround(clock.Seconds() * 44100) * 2);
+    ASSERT_GT(heard.end() - begin, 2 * round);
+    EXPECT_TRUE(std::equal(begin, begin + round, begin + round));
+}

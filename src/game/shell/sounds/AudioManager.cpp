@@ -4,7 +4,6 @@
 #include "game/shell/sounds/ButtonAudioClick.h"
 #include "runtime/base/Preferences.h"
 #include "runtime/scene/Scene.h"
-#include "runtime/sound/Loudspeaker.h"
 #include "runtime/ui/Button.h"
 
 namespace {
@@ -110,7 +109,6 @@ void AudioManager::PlayMusic(const Sound& clip, bool isLoop) {
     if (!manager || !manager->musicSource || !clip || manager->musicSource->Clip() == clip) return;
     AudioSource& music = *manager->musicSource;
     music.Stop();
-    Loudspeaker::Unload(music.Clip());
     music.SetClip(clip);
     music.SetLoop(isLoop);
     if (Music()) music.Play();
