@@ -2,6 +2,7 @@
 #include "backend/VyrInitialization.h"
 #include "game/online/OnlineConnection.h"
 #include "game/shell/sounds/AudioManager.h"
+#include "game/shell/start/ClockGate.h"
 #include "runtime/base/Http.h"
 #include "tests/support/GameTest.h"
 #include "tests/support/LocalServices.h"
@@ -143,6 +144,18 @@ TEST_F(StartUpTest, AVersionThatIsTooOldGoesNoFurther) {
     Tap("Clock/Notice/Panel/Update");
     Play(20s);
     EXPECT_EQ(SceneController::Instance().ActiveSceneName(), "Splash");
+}
+
+TEST_F(StartUpTest, AnUnexpectedErrorStaysUntilThePlayerTriesAgain) {
+    PlayerPrefController::CurrentMap = 1;  // he knows the story
+    PlayUntil([] { return bool(Scenes::FindFirst<ClockGate>()); });
+    Scenes::FindFirst<ClockGate>()->ShowUnexpectedError("The tide is out");
+    Play(10s);
+    EXPECT_EQ(TextOf("Clock/Notice/Panel/Title"), "Unexpected error");
+    EXPECT_EQ(TextOf("Clock/Notice/Panel/Text"), "The tide is out");
+    EXPECT_FALSE(Exists("Clock/Notice/Panel/Update"));
+    Tap("Clock/Notice/Panel/Button");
+    PlayUntilScene("MAP_1");
 }
 
 TEST_F(StartUpTest, AGameThatCannotStartSaysWhy) {

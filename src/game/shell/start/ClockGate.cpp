@@ -21,11 +21,29 @@ void ClockGate::OnFirstFrame() {
     ShowState();
 }
 
-bool ClockGate::IsValid() { return TimeManager::Instance().IsValid(); }
-void ClockGate::Reconnect() { TimeManager::Instance().Reconnect(); }
+bool ClockGate::IsValid() { return !hasFailed && TimeManager::Instance().IsValid(); }
+
+void ClockGate::Reconnect() {
+    hasFailed = false;
+    ShowState();
+    TimeManager::Instance().Reconnect();
+}
+
 void ClockGate::OnClickUpdate() { Desktop::OpenPage(Application::Setting("storePage") + Application::Setting("package")); }
 
+void ClockGate::ShowUnexpectedError(std::string error) {
+    hasFailed = true;
+    popupReconnect->SetActive(true);
+    circleLoading->SetActive(false);
+    buttonRetry->SetActive(true);
+    buttonUpdate->SetActive(false);
+    sign->SetSprite("UI/signs/warning");
+    textTitle->SetKey("Unexpected Error");
+    textError->SetText(error);
+}
+
 void ClockGate::ShowState() {
+    if (hasFailed) return;
     using State = TimeManager::State;
     const TimeManager& clock = TimeManager::Instance();
     const State state = clock.GetState();

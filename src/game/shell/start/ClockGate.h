@@ -1,5 +1,5 @@
-// The player may go on when the game knows what time it is. Until then this shows why not: no connection, or a version
-// that is too old.
+// The player may go on when the game knows what time it is. Until then this shows why not: no connection, a version that
+// is too old, or whatever else went wrong.
 #pragma once
 
 #include "game/shell/start/IPLayerValidionChecker.h"
@@ -12,6 +12,8 @@ public:
     bool IsValid() override;
     void Reconnect();
     void OnClickUpdate();
+    // For scenes and scripts. It stays, and keeps the gate shut, until the player tries again.
+    void ShowUnexpectedError(std::string error);
 
     void OnFirstFrame() override;
 
@@ -25,6 +27,7 @@ private:
     Handle<Text> textError;
     Handle<SceneObject> buttonRetry;
     Handle<SceneObject> buttonUpdate;
+    bool hasFailed = false;
     DESCRIBE(ClockGate, Component, popupReconnect, circleLoading, sign, textTitle, textError, buttonRetry, buttonUpdate, Reconnect,
-             OnClickUpdate)
+             OnClickUpdate, ShowUnexpectedError)
 };
