@@ -23,6 +23,15 @@ struct SDKVersion {
     std::string runtimeVersion = VyrUtils::GetAppVersion();
     FIELDS(SDKVersion, vyrSdk, adjustSdk, ironSourceSdk, maxSdk, admobSdk, firebaseSdk, facebookSdk, runtimeVersion)
     bool operator==(const SDKVersion&) const = default;
+
+    // One after the other, in one line: SDKVersion().SetMaxSdkVersion("12.1").SetAdmobSdkVersion("23.0")
+    SDKVersion& SetVyrSDKVersion(std::string version) { return vyrSdk = std::move(version), *this; }
+    SDKVersion& SetAdjustSdkVersion(std::string version) { return adjustSdk = std::move(version), *this; }
+    SDKVersion& SetIronSourceSdkVersion(std::string version) { return ironSourceSdk = std::move(version), *this; }
+    SDKVersion& SetMaxSdkVersion(std::string version) { return maxSdk = std::move(version), *this; }
+    SDKVersion& SetAdmobSdkVersion(std::string version) { return admobSdk = std::move(version), *this; }
+    SDKVersion& SetFirebaseSdkVersion(std::string version) { return firebaseSdk = std::move(version), *this; }
+    SDKVersion& SetFacebookSdkVersion(std::string version) { return facebookSdk = std::move(version), *this; }
 };
 
 enum class MAXAdFormat { Banner = 1, Interstitial = 2, MREC = 3, Native = 4, Rewarded = 5, CollapsibleBanner = 6, AppOpen = 7 };

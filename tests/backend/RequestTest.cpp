@@ -111,12 +111,21 @@ TEST_F(BackendTest, AReportIsAcceptedByTheExactTextOne) {
 
 TEST_F(BackendTest, AListOfVersionsKnowsTheGamesOwn) {
     bool accepted = false;
-    VyrApp::SetSDKVersion({.vyrSdk = "1.0"}, [&] { accepted = true; }, nullptr);
+    VyrApp::SetSDKVersion(
+        SDKVersion()
+            .SetVyrSDKVersion("1")
+            .SetAdjustSdkVersion("2")
+            .SetIronSourceSdkVersion("3")
+            .SetMaxSdkVersion("4")
+            .SetAdmobSdkVersion("5")
+            .SetFirebaseSdkVersion("6")
+            .SetFacebookSdkVersion("7"),
+        [&] { accepted = true; }, nullptr);
     PlayUntil([&] { return accepted; });
-    const Json sent = service.Requests("/backend/api/app/setSDKVersion").at(0)["body"];
-    EXPECT_EQ(sent["vyrSdk"].AsText(), "1.0");
-    EXPECT_EQ(sent["facebookSdk"].AsText(), "");
-    EXPECT_EQ(sent["runtimeVersion"].AsText(), Client().GetLoginInfo().version);
+    EXPECT_EQ(service.Requests("/backend/api/app/setSDKVersion").at(0)["body"].ToText(),
+              R"({"vyrSdk":"1","adjustSdk":"2","ironSourceSdk":"3","maxSdk":"4","admobSdk":"5","firebaseSdk":"6","facebookSdk":"7",)"
+              R"("runtimeVersion":")" +
+                  Client().GetLoginInfo().version + R"("})");
 }
 
 TEST_F(BackendTest, NoSecretAndNothingPersonalIsLogged) {
