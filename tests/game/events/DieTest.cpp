@@ -7,6 +7,8 @@
 #include "game/events/die/MeshRenderer.h"
 #include "game/events/die/MeshToPlaneCollider.h"
 #include "game/events/die/SolidBox.h"
+#include "runtime/base/Device.h"
+#include "runtime/drawing/Painter.h"
 #include "runtime/drawing/ParticleEffect.h"
 #include "runtime/scene/Scene.h"
 #include "runtime/scene/Template.h"
@@ -152,6 +154,22 @@ TEST_F(DieTest, ItRaisesDustWhenItFirstHitsTheBoardAndCastsItsShadowThere) {
     const Vector3 onBoard = Attitude::Of(*stage->Find("Plane")) * Vector3{1, 0, -2};
     EXPECT_THAT(cast.ProjectPointOntoPlane(onBoard), IsNear(onBoard));
     EXPECT_THAT(cast.ProjectPointOntoPlane(onBoard + Up(die)), IsNear(onBoard));
+}
+
+TEST_F(DieTest, OnlyTheDevelopersDeviceShowsItsWay) {
+    const auto redBalls = [] {
+        DrawList list;
+        Painter::Paint(list);
+        return std::ranges::count(list.Vertices(), 0xFF0000FFu, &DrawList::Vertex::color) / 4;
+    };
+    Throw(Place(DiceName::Classic), 3);
+    EXPECT_EQ(redBalls(), 0);
+    Destroy(stage);
+
+    Files::Write(folder / "content/settings.json", R"({"developerDevice":")" + Device::Id() + R"("})");
+    Content::SetFolders({folder / "content", "content", Paths::MadeContent()});
+    Throw(Place(DiceName::Classic), 3);
+    EXPECT_GT(redBalls(), 100);
 }
 
 TEST_F(DieTest, EachTriangleOfABoardBecomesAThinSlab) {

@@ -28,6 +28,8 @@ public:
     void StartReplay();
     void ReplayTrajectory();
     static Vector3 GetRandomPointInCollider(Handle<SolidBox> box);
+    // Where the body was in each sample of its last fall.
+    const std::vector<Vector3>& Positions() const { return positions; }
 
     void OnCreated() override;
     void OnFrame() override;
