@@ -29,8 +29,11 @@ cat > "$folder/content/templates/tutorials/tt2_11.xml" <<'END'
 </template>
 END
 
-play 0 --until q2_11
+play 0 --until q1_03
 expect '^q1_01 +island 1 +level 1 +energy 3 +gems 0$'
+[[ $(tail -n 1 "$folder/output") == *", 0 taps: " ]]  # the island is free for whoever goes on from there
+
+play 0 --until q2_11
 grep -q "run: tt2_11" "$folder/data/game.log"
 [[ $(tail -n 1 "$folder/output") == q2_11* ]]
 

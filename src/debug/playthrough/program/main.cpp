@@ -14,7 +14,7 @@ constexpr std::string_view help =
     "Plays the story without a window, and prints a line for each quest with what has been spent so far.\n"
     "When it gets stuck, it tells where, takes a picture and ends with exit code 1.\n"
     "  --until QUEST   stops when that quest is done\n"
-    "  --data DIR      keeps the save there; goes on from one that is there already\n"
+    "  --data DIR      keeps the save there, for whoever goes on today; goes on from one that is there already\n"
     "  --picture FILE  of where it got stuck (stuck.png in the build folder)\n"
     "  --month         two months of short visits instead, to see what greets a player and all that runs for a time\n"
     "  --visit         ten minutes in the game of --data instead, to see what greets its player\n"
@@ -43,11 +43,6 @@ std::filesystem::path MakeScratchFolder() {
 int Play(Options options, const Playthrough::Plan& plan) {
     const bool keepsData = !options.data.empty();
     if (!keepsData) options.data = MakeScratchFolder();
-    // The story takes some days, and a save from the future would keep a player waiting for them.
-    std::error_code unreadable;  // another user's folder, which the game will refuse
-    const bool isNewGame = !std::filesystem::exists(options.data / "data.dat", unreadable);
-    if (keepsData && isNewGame && !options.time)
-        options.time = std::chrono::floor<std::chrono::seconds>(std::chrono::system_clock::now()) - std::chrono::days(4);
     options.headless = true;
     options.secondsAFrame = 0.1;  // as on a slow device: nobody watches
     options.seed = options.seed.value_or(1);
@@ -83,6 +78,24 @@ int LiveThrough(const std::vector<Month::Day>& days, Options options) {
     return exitCode;
 }
 
+// A new game whose save is kept is for a player who goes on from there today, unless another time is named. The story takes some days,
+// and a save from the future would keep him waiting for them. What has piled up since it stopped is taken in short visits: he finds his
+// island free.
+int PlayStory(Options options, const Playthrough::Plan& plan) {
+    constexpr std::chrono::days longestStory(6);
+    std::error_code unreadable;  // another user's folder, which the game will refuse
+    const bool isForToday = !options.data.empty() && !options.time && !std::filesystem::exists(options.data / "data.dat", unreadable);
+    if (!isForToday) return Play(options, plan);
+    const UtcTime now = std::chrono::floor<std::chrono::seconds>(std::chrono::system_clock::now());
+    options.time = now - longestStory;
+    if (const int exitCode = Play(options, plan); exitCode != 0) return exitCode;
+
+    std::vector<Month::Day> visits;
+    for (const int minutesBefore : {80, 60, 40, 20})
+        visits.push_back({.morning = now - std::chrono::minutes(minutesBefore), .minutesAVisit = 10, .onlyLooks = true});
+    return LiveThrough(visits, options);
+}
+
 int PlayMonth(Options options) {
     const bool keepsData = !options.data.empty();
     if (!keepsData) options.data = MakeScratchFolder();
@@ -109,7 +122,7 @@ int main(int count, char** arguments) {
         Playthrough::Plan plan{TakeOption(given, "--until"), TakeOption(given, "--picture")};
         if (plan.picture.empty()) plan.picture = Paths::MadeContent().parent_path() / "stuck.png";
         const Options options = Options::Parse(given);
-        if (!options.help) return isMonth ? PlayMonth(options) : isVisit ? Visit(options) : Play(options, plan);
+        if (!options.help) return isMonth ? PlayMonth(options) : isVisit ? Visit(options) : PlayStory(options, plan);
         std::cout << help;
         return 0;
     } catch (const Options::Error& error) {
