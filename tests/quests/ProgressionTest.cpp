@@ -34,6 +34,11 @@ bool ComesAfter(const QuestData& quest, const std::string& other) {
 // It only says where or when the story goes on, and is done by itself.
 bool ShowsTheWay(const QuestData& quest) { return quest.type == int(AchievementType::CompleteQuest) && quest.exp == 0; }
 
+bool LeadsTo(int island, const QuestData& quest) {
+    const auto goal = ConfigWrapperQuest::GetQuestData(quest.requirement.id);
+    return quest.type == int(AchievementType::CompleteQuest) && goal && goal->mapId == island;
+}
+
 class ProgressionTest : public RunTest {
 protected:
     ProgressionTest() { ConfigController().Initialize(); }
@@ -108,14 +113,23 @@ TEST_F(ProgressionTest, EveryOtherIslandHasFifteenToTwentyFiveQuests) {
         }
 }
 
+TEST_F(ProgressionTest, HomeLeadsToAnIslandAsSoonAsItsStoryCanBegin) {
+    for (const auto& island : ConfigWrapperMap::GetAllMapDatas()) {
+        if (island->mapId == Constants::HOME_ISLAND) continue;
+        const QuestData& landing = *ConfigWrapperQuest::GetAllQuestByMap(island->mapId).front();
+        const auto leadsThere = [&](const auto& quest) {
+            return LeadsTo(island->mapId, *quest) && quest->unlockLevel == landing.unlockLevel && quest->previous == landing.previous;
+        };
+        EXPECT_TRUE(std::ranges::any_of(ConfigWrapperQuest::GetAllQuestByMap(Constants::HOME_ISLAND), leadsThere)) << island->mapId;
+    }
+}
+
 // Who lands on an island that waits for a level is told so, and home leads back as soon as the level is there.
 TEST_F(ProgressionTest, EachStepToAnotherLevelIsAnnouncedAbroadAndListedAtHome) {
     constexpr int firstLongIsland = 3, firstEventIsland = 100;
     const auto leadsBack = [](const QuestData& step) {
         return std::ranges::any_of(ConfigWrapperQuest::GetAllQuestByMap(Constants::HOME_ISLAND), [&](const auto& quest) {
-            const auto goal = ConfigWrapperQuest::GetQuestData(quest->requirement.id);
-            return quest->type == int(AchievementType::CompleteQuest) && quest->unlockLevel == step.unlockLevel && goal &&
-                   goal->mapId == step.mapId;
+            return quest->unlockLevel == step.unlockLevel && LeadsTo(step.mapId, *quest);
         });
     };
     for (const auto& quest : ConfigWrapperQuest::GetAllQuest()) {
