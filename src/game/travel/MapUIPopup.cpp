@@ -78,10 +78,13 @@ void MapUIPopup::CheckTabMapStatus(bool islandsTab) {
     if (islandsTab) DelayInvoke([this] { ScrollToCurrentIsland(); });
 }
 
+// With the island before it, so that the chart begins with a whole one.
 void MapUIPopup::ScrollToCurrentIsland() {
+    constexpr int shown = 2;
     const Handle<MapElement> here = Travel::IsEventIsland(CurrentIsland()) ? Handle<MapElement>() : ElementOf(CurrentIsland());
-    const float last = float(ListOf(*subMapIconHolder).Children().size()) - 1;
-    subMapIconHolder->Get<ScrollView>()->SetNormalizedPosition({here && last > 0 ? float(here->Object().ChildIndex()) / last : 0, 1});
+    const int last = int(ListOf(*subMapIconHolder).Children().size()) - shown;
+    const int first = here ? std::clamp(here->Object().ChildIndex() - 1, 0, std::max(last, 0)) : 0;
+    subMapIconHolder->Get<ScrollView>()->SetNormalizedPosition({last > 0 ? float(first) / float(last) : 0, 1});
 }
 
 void MapUIPopup::ButtonEventMapController(bool active) {

@@ -127,6 +127,21 @@ TEST_F(TravelTest, ALockedIslandSaysWhyAndTheOneUnderfootOnlyClosesTheMap) {
     EXPECT_TRUE(SceneController::Instance().CanLoadScene());
 }
 
+TEST_F(TravelTest, NoIslandRestsHalfInTheMistBesideHome) {
+    StartGameAt({.level = 4, .quests = {"q3_03"}});
+    const auto rightEdgeOf = [](const std::string& name) {
+        const Handle<SceneObject> object = FindByName(name);
+        return object->World().Apply({object->LocalRect().Right(), 0}).x;
+    };
+    for (const int pointed : {3, 4, 6}) {
+        MapUIPopup::Instance()->PointToIsland(pointed);
+        Play(2s);
+        const float mistEnds = rightEdgeOf("Mist"), width = rightEdgeOf("Island3") - rightEdgeOf("Island2");
+        const float hidden = (mistEnds - rightEdgeOf("Island2")) / width;  // islands, beyond the first one
+        EXPECT_NEAR(hidden, std::round(hidden), 0.01f) << "while " << pointed << " is pointed at";
+    }
+}
+
 TEST_F(TravelTest, IslandsOpenByQuestLevelPredecessorAndGrayson) {
     Files::Write(folder / "chain/texts/Config/ConfigMapDatas.json",
                  R"([{"mapId": 1}, {"mapId": 2, "finalQuest": "q_2_12", "unlockLevel": 30, "unlockQuest": "q1_01"},
