@@ -23,7 +23,8 @@ Routine MergeLessonStep::ShowDrag() {
 void MergeLessonStep::OnMerge(const Merge::EntityInfo& piece) {
     if (piece.Type() != type || piece.level < level) return;
     Scenes::FindFirst<MergeField>()->onLevelUp.Remove(this, &MergeLessonStep::OnMerge);
-    hand->Object().SetActive(false);
+    // Nothing more is said: what the merge has won is shown now, with words in the same place.
+    for (SceneObject* part : Object().Children()) part->SetActive(false);
     StopAllRoutines();
     StartRoutine(GoOn());
 }

@@ -69,6 +69,7 @@ TEST_F(MergeTest, AFinishedQuestBringsPiecesAndTheLessonMergesTwo) {
     FingerTest::Drag(At({1, 2}), At({2, 2}), 20);
     Press("LevelUpUI/Panel/Go");
     Await("RewardUI/Tap");
+    EXPECT_FALSE(Exists("Merge/Speech")) << "its words would lie under those of the prize";
     EXPECT_EQ(TextOf("Place/Reward/Name"), "Sweet");
     Press("RewardUI/Tap");
     Press("Source/Content/Spot");
