@@ -17,6 +17,12 @@ protected:
         Tap("Buttons/Sickle");
         Play(400ms);
     }
+    // Moves the view.
+    static void PutBehind(std::string_view thing, std::string_view control) {
+        const Camera& camera = *Camera::Main();
+        const auto placeOf = [&](std::string_view name) { return camera.ScreenToWorld(ScreenPointOf(*FindByName(name))); };
+        camera.Object().SetPosition(camera.Object().Position() + placeOf(thing) - placeOf(control));
+    }
     // Grabs it, and holds it over something for a moment.
     void Sweep(std::string_view name) {
         const Vector2 goal = PlaceToTap(name);
@@ -67,9 +73,7 @@ TEST_F(SickleTest, ItCanBeGrabbedWhereItFloatsBeforeABubble) {
     TakeOut(4);
     MapManager::Instance()->GetMineral({-8, -24})->OnClick();
     Play(400ms);
-    const Camera& camera = *Camera::Main();
-    const auto placeOf = [&](std::string_view name) { return camera.ScreenToWorld(ScreenPointOf(*FindByName(name))); };
-    camera.Object().SetPosition(camera.Object().Position() + placeOf("HarvestBubble/Bubble") - placeOf("SickleIcon"));
+    PutBehind("HarvestBubble/Bubble", "SickleIcon");
     Step();
     Sweep(pine);
     EXPECT_EQ(Owned("ss_000"), 0);
@@ -97,6 +101,7 @@ TEST_F(SickleTest, ItLeavesTheHelpersTheirEnergyButMayFinishTheirJob) {
 TEST_F(SickleTest, AHintShowsHowToPutItAwayAndOtherControlsDoSoToo) {
     TakeOut(10);
     Await("Sickle/Hint");
+    PutBehind("b_02", "Buttons/Sickle");
     Tap("Buttons/Sickle");
     EXPECT_FALSE(Exists("SickleIcon"));
     EXPECT_TRUE(DataWrapperTutorialDialog::IsPassiveTutorialCompleted(Hint::sickle));

@@ -71,8 +71,8 @@ void SickleIcon::CheckRaycastResult() {
 
 bool SickleIcon::IsPressedElsewhere() const {
     if (isMouseDown) return false;  // it may float before a house or a bubble
-    for (const Handle<SceneObject>& hit : TouchInputHelper::GetRaycastUIHit())
-        if (!hit->IsBelow(Object()) && !hit->IsBelow(*button)) return true;
+    if (const auto controls = TouchInputHelper::GetRaycastUIHit(); !controls.empty())
+        return std::ranges::any_of(controls, [this](const auto& hit) { return !hit->IsBelow(Object()) && !hit->IsBelow(*button); });
     return std::ranges::any_of(TouchInputHelper::GetAllRaycastHit(), [](const Handle<Collider>& hit) {
         return hit->Object().GetInParents<BuildingObject>() || hit->Object().GetInParents<Obstacle>();
     });
