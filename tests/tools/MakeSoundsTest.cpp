@@ -39,10 +39,6 @@ TEST_F(MakeSoundsTest, AFormLetsVoicesPlayWhatIsWrittenOnce) {
                         "voices": [{"name": "flute", "notes": "tune"}, {"name": "harp", "lowest": "e3", "notes": "1+5 8"}]})"),
               played(R"("voices": [{"notes": "a4:3 c5 d5:4 -:4 a4:3 c5 d5:4"},
                                    {"notes": "f3+c4 f4 f3+c4 f4 d4+a3 d5 d4+a3 d5 c4+g3 c5 bb3+f3 bb4 -:8"}]})"));
-
-    EXPECT_EQ(Play(R"({"form": ["verse: flute"], "sections": {"verse": {"chords": "F", "tune": "a4:3"}},
-                       "voices": [{"name": "flute", "notes": "tune"}]})"),
-              "song.json:1: flute ends on beat 6, the chords on beat 4\n");
 }
 
 TEST_F(MakeSoundsTest, MusicThatDoesNotFitOnTheDiskStopsTheBuild) {
@@ -52,11 +48,20 @@ TEST_F(MakeSoundsTest, MusicThatDoesNotFitOnTheDiskStopsTheBuild) {
 
 TEST_F(MakeSoundsTest, AMistakeIsToldInOneLineWithItsPlace) {
     const std::pair<const char*, const char*> cases[] = {
-        {R"({"notes": "c4 h4"})", R"("h4" is no note such as c4, f#5 or eb3)"},
-        {R"({"notes": "c4:x"})", R"("c4:x" has no length such as c4:0.5)"},
-        {R"({"wave": "flute", "notes": "c4"})", R"("flute" is no wave: sine, triangle, square, saw or noise)"},
-        {R"({"wave": "sine"})", "plays no notes"},
+        {R"("voices": [{"notes": "c4 h4"}])", R"("h4" is no note such as c4, f#5 or eb3)"},
+        {R"("voices": [{"notes": "c4:x"}])", R"("c4:x" has no length such as c4:0.5)"},
+        {R"("voices": [{"wave": "flute", "notes": "c4"}])", R"("flute" is no wave: sine, triangle, square, saw or noise)"},
+        {R"("voices": [{"wave": "sine"}])", "plays no notes"},
+        {R"("form": ["chorus: flute"], "voices": [{"notes": "c4"}])", R"(there is no section "chorus")"},
+        {R"("form": ["verse: flute"], "sections": {"verse": {"chords": "F"}}, "voices": [{"notes": "c4"}])",
+         R"(there is no voice "flute")"},
+        {R"("form": ["verse: flute"], "sections": {"verse": {"chords": "F Am7"}}, "voices": [{"notes": "c4"}])",
+         R"("Am7" is no chord such as F, Bbm or A2)"},
+        {R"("form": ["verse: flute"], "sections": {"verse": {"chords": "F", "tune": "a4:3"}}, "voices": [{"name": "flute", "notes": "tune"}])",
+         "3 beats do not fit into the 4 of the chords"},
+        {R"("form": ["verse: flute"], "voices": [{"name": "flute", "at": 8, "notes": "c4"}])", R"(unknown member "at")"},
     };
-    for (const auto& [voice, complaint] : cases)
-        EXPECT_EQ(Play("{\"voices\": [\n" + std::string(voice) + "]}"), "song.json:2: " + std::string(complaint) + "\n");
+    for (const auto& [score, complaint] : cases)
+        EXPECT_EQ(Play("{\"tempo\": 90,\n" + std::string(score) + "}"), "song.json:2: " + std::string(complaint) + "\n");
+    EXPECT_EQ(Play("{\"volume\": 1.5, \"voices\": [{\"notes\": \"c4\"}]}"), "song.json:1: \"volume\" should be from 0 to 1\n");
 }
