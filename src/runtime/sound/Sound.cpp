@@ -1,5 +1,7 @@
 #include <SDL_mixer.h>
+#include <atomic>
 #include <sndfile.hh>
+#include <thread>
 
 #include "runtime/base/Content.h"
 #include "runtime/base/Files.h"
@@ -31,11 +33,6 @@ float Limited(float sample) {
     return excess <= 0 ? sample : std::copysign(untouched + room * excess / (room + excess), sample);
 }
 
-void LimitAll(void*, Uint8* stream, int bytes) {
-    const std::span samples(reinterpret_cast<float*>(stream), std::size_t(bytes) / sizeof(float));
-    std::ranges::transform(samples, samples.begin(), Limited);
-}
-
 // What loops may last for minutes, so it is read while it plays: its voice repeats a moment of silence, and this fills it.
 void ReadOn(int, void* stream, int bytes, void* reader) {
     SndfileHandle& file = *static_cast<SndfileHandle*>(reader);
@@ -60,6 +57,7 @@ int PlayLoop(const std::filesystem::path& file) {
 struct Output {
     bool open = false;
     Subscription pause;
+    std::atomic<float> loudness = 1, heard = 1;  // of all together, as it should be and as it is; 0 while the game is paused
 
     ~Output() {
         if (!open) return;
@@ -68,6 +66,24 @@ struct Output {
     }
 };
 PerRun<Output> output;
+
+// The last thing before the loudspeakers.
+void Finish(void* of, Uint8* stream, int bytes) {
+    Output& all = *static_cast<Output*>(of);
+    const float from = all.heard, to = all.loudness;
+    const std::span samples(reinterpret_cast<float*>(stream), std::size_t(bytes) / sizeof(float));
+    for (std::size_t i = 0; i < samples.size(); ++i)
+        samples[i] = Limited(samples[i]) * std::lerp(from, to, float(i) / float(samples.size()));
+    all.heard = to;
+}
+
+// The last moment fades before all voices rest. Loudspeakers that were unplugged never tell, so nobody waits for them long.
+void Pause(bool paused) {
+    output->loudness = paused ? 0 : 1;
+    if (!paused) return Mix_Resume(-1);
+    for (int i = 0; i < 10 && output->heard > 0; ++i) std::this_thread::sleep_for(std::chrono::milliseconds(20));
+    Mix_Pause(-1);
+}
 }
 
 Sound Sound::Find(std::string_view key) {
@@ -107,9 +123,9 @@ void Loudspeaker::Start() {
         return;
     }
     Mix_AllocateChannels(voices);
-    Mix_SetPostMix(LimitAll, nullptr);
+    Mix_SetPostMix(Finish, &*output);
     output->open = true;
-    output->pause = Frame::OnPause().Listen([](bool paused) { paused ? Mix_Pause(-1) : Mix_Resume(-1); });
+    output->pause = Frame::OnPause().Listen(Pause);
 }
 
 int Loudspeaker::Play(const Sound& sound, bool loop, float volume) {

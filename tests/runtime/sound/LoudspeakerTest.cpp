@@ -35,23 +35,22 @@ TEST_F(LoudspeakerTest, ManySoundsAtOnceAreLoudAndDoNotCrackle) {
     EXPECT_LT(loudest, 1);
 }
 
-TEST_F(LoudspeakerTest, APausedGameIsSilentAndGoesOnWithItsMusic) {
-    Loudspeaker::Play(Sound::Find("coin"), true, 1);
+TEST_F(LoudspeakerTest, APausedGameFallsSilentWithoutACrackAndGoesOnWithItsMusic) {
+    Loudspeaker::Play(Sound::Find("waterfall"), true, 1);
     for (const bool isPaused : {true, false}) {
         std::this_thread::sleep_for(300ms);
         Frame::Pause(isPaused);
     }
     std::this_thread::sleep_for(300ms);
 
-    constexpr std::size_t samplesASecond = 2 * 44100;
+    constexpr int tenthOfASecond = 2 * 4410;
     const std::vector<float> heard = Recorded();
-    std::size_t last = 0, longestSilence = 0;  // between two sounds
-    for (std::size_t i = 0; i < heard.size(); ++i) {
-        if (heard[i] == 0) continue;
-        if (last > 0) longestSilence = std::max(longestSilence, i - last);
-        last = i;
-    }
-    EXPECT_GT(longestSilence, samplesASecond / 10);
+    const auto isHeard = [](float sample) { return sample != 0; };
+    const auto begin = std::ranges::find_if(heard, isHeard);
+    const auto silence = std::search_n(begin, heard.end(), tenthOfASecond, 0.0f);
+    ASSERT_GT(silence - begin, tenthOfASecond);
+    EXPECT_TRUE(std::all_of(silence - 20, silence, [](float sample) { return std::abs(sample) < 0.005f; }));
+    EXPECT_TRUE(std::any_of(silence, heard.end(), isHeard));
 }
 
 TEST_F(LoudspeakerTest, ALoopGoesOnWithoutAGap) {
