@@ -13,6 +13,11 @@ protected:
     }
     ~LoudspeakerTest() override { unsetenv("SDL_AUDIODRIVER"); }
 
+    // Plays on for so long, by what is written and not by the clock: a busy machine falls behind.
+    void Hear(double seconds) const {
+        const double end = double(std::filesystem::file_size(recording)) + seconds * samplesASecond * sizeof(float);
+        while (double(std::filesystem::file_size(recording)) < end) std::this_thread::sleep_for(5ms);
+    }
     // What one would have heard until now, as SDL writes it into a file.
     std::vector<float> Recorded() {
         Restart();
@@ -22,13 +27,14 @@ protected:
         return samples;
     }
 
+    static constexpr int samplesASecond = 2 * 44100;
     const std::filesystem::path recording = folder / "recording";
 };
 }
 
 TEST_F(LoudspeakerTest, ManySoundsAtOnceAreLoudAndDoNotCrackle) {
     for (int i = 0; i < 20; ++i) Loudspeaker::Play(Sound::Find("coin"), false, 1);
-    std::this_thread::sleep_for(400ms);
+    Hear(0.4);
     float loudest = 0;
     for (const float sample : Recorded()) loudest = std::max(loudest, std::abs(sample));
     EXPECT_GT(loudest, 0.8f);
@@ -38,12 +44,12 @@ TEST_F(LoudspeakerTest, ManySoundsAtOnceAreLoudAndDoNotCrackle) {
 TEST_F(LoudspeakerTest, APausedGameFallsSilentWithoutACrackAndGoesOnWithItsMusic) {
     Loudspeaker::Play(Sound::Find("waterfall"), true, 1);
     for (const bool isPaused : {true, false}) {
-        std::this_thread::sleep_for(300ms);
+        Hear(0.3);
         Frame::Pause(isPaused);
     }
-    std::this_thread::sleep_for(300ms);
+    Hear(0.3);
 
-    constexpr int tenthOfASecond = 2 * 4410;
+    constexpr int tenthOfASecond = samplesASecond / 10;
     const std::vector<float> heard = Recorded();
     const auto isHeard = [](float sample) { return sample != 0; };
     const auto begin = std::ranges::find_if(heard, isHeard);
@@ -56,10 +62,10 @@ TEST_F(LoudspeakerTest, APausedGameFallsSilentWithoutACrackAndGoesOnWithItsMusic
 TEST_F(LoudspeakerTest, ALoopGoesOnWithoutAGap) {
     const Sound clock = Sound::Find("ticking");
     Loudspeaker::Play(clock, true, 1);
-    std::this_thread::sleep_for(std::chrono::duration<double>(2.2 * clock.Seconds()));
+    Hear(2.2 * clock.Seconds());
     const std::vector<float> heard = Recorded();
     const auto begin = std::ranges::find_if(heard, [](float sample) { return sample != 0; });
-    const auto round = std::ptrdiff_t(std::lround(clock.Seconds() * 44100) * 2);
+    const auto round = std::ptrdiff_t(std::lround(clock.Seconds() * samplesASecond));
     ASSERT_GT(heard.end() - begin, 2 * round);
     EXPECT_TRUE(std::equal(begin, begin + round, begin + round));
 }
