@@ -7,7 +7,11 @@
 template<class T> class NumberPreference {
 public:
     constexpr NumberPreference(std::string_view key, T otherwise) : key(key), otherwise(otherwise) {}
-    operator T() const { return T(Preferences::GetInt(key, otherwise)); }
+    operator T() const {
+        const std::int64_t value = Preferences::GetInt(key, otherwise);
+        if constexpr (std::same_as<T, bool>) return value == 1;  // any other number is no
+        else return value;
+    }
     const NumberPreference& operator=(T value) const {
         Preferences::SetInt(key, value);
         return *this;

@@ -207,4 +207,12 @@ TEST_F(PlayerTest, BoostersOfOneKindBecomeOneRecord) {
     DataWrapperBooster::RemoveBooster("bs_1", 5);
     EXPECT_EQ(DataWrapperBooster::GetBoosterCount("bs_1"), 0);
 }
+
+TEST_F(PlayerTest, AFlagOfTheDeviceIsSetByOneAlone) {
+    EXPECT_TRUE(PlayerPrefController::Notification);
+    Preferences::SetInt("Notification", 2);
+    EXPECT_FALSE(PlayerPrefController::Notification);
+    PlayerPrefController::Notification = true;
+    EXPECT_EQ(Preferences::GetInt("Notification"), 1);
+}
 }
