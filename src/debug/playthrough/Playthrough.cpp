@@ -177,12 +177,7 @@ void Playthrough::GiveUp(const std::string& why) {
                 std::cout << "  next on island " << quest->mapId << ": " << quest->id << " (from level " << quest->unlockLevel
                           << ") asks for " << quest->requirement.count << " " << quest->requirement.id << "\n";
     }
-    try {
-        Renderer::SavePicture(plan.picture);
-        std::cout << "  see " << plan.picture.string() << std::endl;
-    } catch (const std::exception&) {
-        LogException("Playthrough");
-    }
+    if (TryOrLog("Playthrough", [&] { Renderer::SavePicture(plan.picture); })) std::cout << "  see " << plan.picture.string() << std::endl;
     End(1);
 }
 

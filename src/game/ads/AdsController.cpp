@@ -181,11 +181,7 @@ AdAction AdsController::Ending(AdAction action, AdAction afterwards) {
         self->isAdRunning = false;
         self->untilShown.End();
         AudioManager::RestoreVolume();
-        try {
-            CallIfGiven(action);
-        } catch (const std::exception&) {
-            LogException("AdsController");
-        }
+        if (action) TryOrLog("AdsController", action);
         CallIfGiven(afterwards);
     };
 }

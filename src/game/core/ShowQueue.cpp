@@ -47,12 +47,8 @@ void ShowQueue::Step() {
     activeSince = Clock::RealSeconds();
     hasReportedWait = false;
     LogInfo("run: " + activeCommand->name);
-    try {
-        // A copy: the action may force the next command.
-        if (const auto activate = activeCommand->onActivate) activate();
-    } catch (...) {
-        LogException("ShowQueue");
-    }
+    // A copy: the action may force the next command.
+    if (const auto activate = activeCommand->onActivate) TryOrLog("ShowQueue", activate);
 }
 
 bool ShowQueue::IsActiveCommandOver() {

@@ -212,12 +212,7 @@ void Month::GiveUp() {
     std::cout << "STUCK: the island does not come free. Last turn: " << LastTurnInQueue() << ", and before: " << reader->Story()
               << (UIHolder::Instance()->IsUIActive() ? "" : ", the interface is hidden") << std::endl;
     const std::filesystem::path picture = Paths::MadeContent().parent_path() / "stuck.png";
-    try {
-        Renderer::SavePicture(picture);
-        std::cout << "see " << picture.string() << std::endl;
-    } catch (const std::exception&) {
-        LogException("Month");
-    }
+    if (TryOrLog("Month", [&] { Renderer::SavePicture(picture); })) std::cout << "see " << picture.string() << std::endl;
     Application::Quit(1);
 }
 

@@ -16,11 +16,7 @@ Mediation& Sdk() {
 }
 
 void LogWhatThrows(const AdAction& action) {
-    try {
-        CallIfGiven(action);
-    } catch (const std::exception&) {
-        LogException("MaxSdk");
-    }
+    if (action) TryOrLog("MaxSdk", action);
 }
 }
 

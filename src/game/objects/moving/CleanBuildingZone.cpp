@@ -54,15 +54,14 @@ void CleanBuildingZone::Park(MoveableObject& thing, Column& column) const {
     const Vector2Int cell{place->x, place->row - columnHeight};
     place->row += thing.Area().size.y;
     place->width = std::max(place->width, thing.Area().size.x);
-    try {
+    const auto park = [&] {
         thing.MoveToCell(cell);
         thing.UpdatePosition();  // its record goes ahead: a decoration looks for it on its new cell
         thing.Init(cell);
-    } catch (...) {
-        LogException("parking " + thing.ID());
-        thing.PickUp();
-        thing.GridObject::Init(cell);
-    }
+    };
+    if (TryOrLog("parking " + thing.ID(), park)) return;
+    thing.PickUp();
+    thing.GridObject::Init(cell);
 }
 
 bool CleanBuildingZone::FindRoom(const MoveableObject& thing, Column& column) const {

@@ -18,11 +18,7 @@ void SaveCompanions::HandOut(const std::vector<Found>& found) {
         const auto member = std::ranges::find(members, companion, &Member::companion);
         member->file = file;
         member->text = text;
-        try {
-            companion->Take(file, text);
-        } catch (...) {
-            LogException(file);
-        }
+        TryOrLog(file, [&] { companion->Take(file, text); });
     }
 }
 
