@@ -39,6 +39,8 @@ public:
     bool SpawnNextEntityInPool(const SceneObject& from);
     const std::shared_ptr<Merge::EntityInfo>& Selected() const { return selected; }
     Handle<SceneObject> PieceAt(Vector2Int cell) const;
+    // Shows a piece in a cell, in place of the one that is seen there.
+    MergePiece& Place(Vector2Int cell, const std::shared_ptr<Merge::EntityInfo>& info);
 
     std::function<void()> onSelect;
     std::function<void(const MergeEdition::Gains&)> onGains;  // what the move has won, besides what one sees
@@ -59,7 +61,6 @@ private:
     Vector2 PlaceOf(Vector2Int cell) const;
     Vector2Int CellOf(Vector3 onScreen) const;
     Vector2Int CellUnderPointer() const;
-    MergePiece& Place(Vector2Int cell, const std::shared_ptr<Merge::EntityInfo>& info);
     void Remove(Vector2Int cell);
     void SlideTo(Vector2Int cell, float seconds = 0.2f);
     void FlyIn(Vector2Int cell, Vector3 from);

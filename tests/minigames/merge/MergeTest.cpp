@@ -1,4 +1,5 @@
 // A merge edition as the player meets it: by taps and drags.
+#include "debug/authoring/EntityTool.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/MessageManager.h"
 #include "game/rewards/Rewards.h"
@@ -293,5 +294,21 @@ TEST_F(MergeTest, BeachComesFirstWhenItsQuestHasJustBegunIt) {
     Complete("q11_03");
     AwaitThat([&] { return beach.CanBePlayed(); }, "the beach");
     EXPECT_EQ(MinigameIcon::Of(beach)->Object().ChildIndex(), 0);
+}
+
+TEST_F(MergeTest, WhoLaysOutABoardSeesPiecesThatNoRunHas) {
+    Begin();
+    KnowMerging();
+    Set({2, 3}, Main, 1);
+    Open();
+    EntityTool& tool = *Scenes::FindFirst<EntityTool>();
+    tool.Choose("Gem_4");
+    tool.Cover(true);
+    tool.SetPosition({2, 3});
+    const auto shown = Scenes::FindFirst<MergeField>()->PieceAt({2, 3});
+    EXPECT_EQ(shown->Find("Picture")->Get<Image>()->GetSprite().Key(), "MergeValentineEntity.png[Gem_4]");
+    EXPECT_TRUE(shown->Find("Cover")->IsActive());
+    EXPECT_EQ(Valentine().Board().At({2, 3})->Type(), Main);
+    EXPECT_THROW(tool.Choose("Gems"), WrongValueError);
 }
 }
