@@ -10,7 +10,6 @@ namespace {
 struct Change {
     enum { Move, Press, Release, Cancel } what;
     Vector2 position;
-    double time = Clock::GameSeconds();
 };
 
 // The first object from here upwards that answers.
@@ -30,7 +29,7 @@ public:
     Vector2 position, pressPosition, last;
     bool down = false, pressed = false, released = false, cancelled = false, dragging = false;
     float wheel = 0, turned = 0;
-    double pressedAt = 0, releasedAt = 0;                      // in game time
+    double pressedAt = 0, pressSeconds = 0;                    // in game time
     double touchedAt = std::numeric_limits<double>::lowest();  // in real seconds
     std::deque<Change> changes;
 
@@ -43,11 +42,12 @@ private:
             const Change change = changes.front();
             changes.pop_front();
             position = change.position;
-            if (change.what == Change::Press) pressed = down = true, pressedAt = Clock::GameSeconds();
+            if (change.what == Change::Press) pressed = down = true;
             if (change.what == Change::Release || change.what == Change::Cancel) released = std::exchange(down, false);
-            if (released) releasedAt = std::max(change.time, pressedAt);
             cancelled = released && change.what == Change::Cancel;
         }
+        if (pressed) pressedAt = Clock::GameSeconds();
+        if (down) pressSeconds = Clock::GameSeconds() - pressedAt;
         if (down || released) touchedAt = Clock::RealSeconds();
         if (pressed) Press();
         if (position != last) Move();
@@ -62,12 +62,13 @@ private:
     void Press() {
         pressPosition = last = position;
         dragging = false;
-        target = Pointer::TargetAt(position);
         dragTarget = {};
-        const auto elements = InterfaceElementsAt(position);
-        if (!elements.empty()) dragTarget = TargetFrom(*elements.front(), [](const IPointerTarget& found) { return found.TakesDrags(); });
-        else if (target && target->TakesDrags()) dragTarget = target;
-        onlyStops = dragTarget && dragTarget->IsGliding();
+        target = Pointer::TargetAt(position);
+        if (const auto elements = InterfaceElementsAt(position); !elements.empty()) {
+            const SceneObject& front = *elements.front();
+            dragTarget = TargetFrom(front, [](const IPointerTarget& found) { return found.TakesDrags(); });
+            if (TargetFrom(front, [](const IPointerTarget& found) { return found.IsGliding(); })) target = {};
+        } else if (target && target->TakesDrags()) dragTarget = target;
         Tell(target, [](IPointerTarget& pressedTarget) { pressedTarget.OnPointerDown(); });
     }
 
@@ -93,13 +94,12 @@ private:
         const Handle<IPointerTarget> clicked = std::exchange(target, {}), dragged = std::exchange(dragTarget, {});
         const bool wasDrag = std::exchange(dragging, false) && dragged;
         if (wasDrag) Tell(dragged, [](IPointerTarget& found) { found.OnDragEnd(); });
-        const bool isClick = clicked && !wasDrag && !onlyStops && !cancelled && Pointer::TargetAt(position) == clicked;
+        const bool isClick = clicked && !wasDrag && !cancelled && Pointer::TargetAt(position) == clicked;
         Tell(clicked, [](IPointerTarget& found) { found.OnPointerUp(); });
         if (isClick) Tell(clicked, [](IPointerTarget& found) { found.OnPointerClick(); });
     }
 
     Handle<IPointerTarget> target, dragTarget, hovered;
-    bool onlyStops = false;  // the press that is under way
     Subscription beat;
 };
 PerRun<State> state;
@@ -112,7 +112,7 @@ bool Pointer::WasReleased() { return state->released; }
 bool Pointer::WasCancelled() { return state->cancelled; }
 float Pointer::Wheel() { return state->wheel; }
 Vector2 Pointer::PressPosition() { return state->pressPosition; }
-double Pointer::PressSeconds() { return (state->down ? Clock::GameSeconds() : state->releasedAt) - state->pressedAt; }
+double Pointer::PressSeconds() { return state->pressSeconds; }
 double Pointer::SecondsSinceTouch() { return Clock::RealSeconds() - state->touchedAt; }
 
 Handle<IPointerTarget> Pointer::TargetAt(Vector2 position) {

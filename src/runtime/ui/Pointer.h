@@ -19,7 +19,7 @@ public:
 
     // Who takes drags gets them also when a button inside was pressed first.
     virtual bool TakesDrags() const { return false; }
-    virtual bool IsGliding() const { return false; }  // then a press only stops it, and is no click on what lies there
+    virtual bool IsGliding() const { return false; }  // then a press only stops it, and nothing inside is pressed
     virtual void OnDragBegin() {}
     virtual void OnDrag([[maybe_unused]] Vector2 pixels) {}  // moved since the last call
     virtual void OnDragEnd() {}
@@ -37,8 +37,8 @@ public:
     static bool WasCancelled();  // released, but not by the player
     static float Wheel();        // turns since the last frame, up is positive; a pinch counts as turns, too
     static Vector2 PressPosition();
-    // How long the press lasts, or the last one did, in game time: at least. Events are read once a picture, so it lasts from the first
-    // one that knows of it to the last one before its end.
+    // How long the press lasts, or the last one did, in game time: from the first picture with the pointer down to the last one.
+    // That is never more than it really was, so a short tap stays one on a slow machine.
     static double PressSeconds();
     static double SecondsSinceTouch();  // real ones; none while it is down
 

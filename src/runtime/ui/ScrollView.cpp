@@ -86,6 +86,7 @@ void ScrollView::OnFrame() {
         SetOffset(Offset() + (vertical ? Vector2{0, step} : Vector2{-step, 0}));
     }
     constexpr float adapting = 40, friction = 4;  // to the finger and of the content, per second
+    constexpr float frictionAtEnd = 15;           // a hand that wanted to stop it there is still on its way
     constexpr float slowest = 5;
     const float seconds = std::max(Clock::RealFrameSeconds(), 0.001f);
     const Vector2 moved = std::exchange(dragged, {});
@@ -97,6 +98,6 @@ void ScrollView::OnFrame() {
     }
     const Vector2 before = Offset();
     SetOffset(before + glide * seconds);
-    const float speed = (Offset() - before).Length() / seconds;  // none at the ends
-    glide = speed < slowest ? Vector2() : glide * std::exp(-friction * seconds);
+    const bool isAtEnd = (Offset() - before).Length() < slowest * seconds;
+    glide = glide.Length() < slowest ? Vector2() : glide * std::exp(-(isAtEnd ? frictionAtEnd : friction) * seconds);
 }

@@ -178,7 +178,12 @@ TEST_F(InterfaceTest, ATouchThatStopsAListBuysNothing) {
     Find<ScrollView>("List")->SetNormalizedPosition({0, 0.01f});
     Flick({640, 300}, {640, 400});
     TapAt({640, 360});
-    EXPECT_EQ(taps, 2) << "at its end it rests";
+    EXPECT_EQ(taps, 1) << "it has just come to its end";
+    Find<ScrollView>("List")->SetNormalizedPosition({0, 0.01f});
+    Flick({640, 300}, {640, 400});
+    Play(300ms);
+    TapAt({640, 360});
+    EXPECT_EQ(taps, 2) << "there it rests";
     Find<ScrollView>("List")->SetNormalizedPosition({0, 0.5f});
     Flick({600, 300}, {700, 303});
     TapAt({640, 360});
