@@ -69,6 +69,13 @@ TEST_F(SickleTest, ItCutsAsMuchOnASlowMachine) {
     EXPECT_EQ(Owned("ss_000"), 0);
 }
 
+TEST_F(SickleTest, AFlickCutsWhereItEnds) {
+    TakeOut(4);
+    Flick(PlaceToTap("SickleIcon"), PlaceToTap(pine));
+    EXPECT_EQ(Owned("ss_000"), 0);
+    EXPECT_FALSE(TouchInputHelper::Instance()->IsBlocked());
+}
+
 TEST_F(SickleTest, ItCanBeGrabbedWhereItFloatsBeforeABubble) {
     TakeOut(4);
     MapManager::Instance()->GetMineral({-8, -24})->OnClick();

@@ -22,12 +22,14 @@ void HarvestCropUI::OnPointerExitCutter() {
 void HarvestCropUI::Touch(Farm& plot) { plot.TryHarvest(false); }
 
 void HarvestCropUI::OnFrame() {
-    if (IsSweeping()) return SweepPopup::OnFrame();
+    if (!IsSweeping()) WatchCutter();
+    SweepPopup::OnFrame();
+}
+
+void HarvestCropUI::WatchCutter() {
     if (Pointer::WasPressed()) {
         isCutterHeld = IsPointerOver(*popup);
         if (!isCutterHeld) OnClickClose();
-    } else if (isCutterHeld && !IsPointerOver(*popup)) {
-        OnPointerExitCutter();
-        SweepPopup::OnFrame();  // at once: by the next picture a quick hand is elsewhere
-    } else if (Pointer::WasReleased()) ShowGuide(std::exchange(isCutterHeld, false));
+    } else if (isCutterHeld && !IsPointerOver(*popup)) OnPointerExitCutter();
+    else if (Pointer::WasReleased()) ShowGuide(std::exchange(isCutterHeld, false));
 }

@@ -14,6 +14,7 @@ public:
 private:
     void Touch(Farm& plot) override;
     void ShowGuide(bool on);
+    void WatchCutter();  // until it is dragged away
 
     Handle<SceneObject> select, guidePanel;
     bool isCutterHeld = false;

@@ -59,10 +59,11 @@ void SickleIcon::OnFrame() {
     CheckRaycastResult();
     if (!IsActive()) return;
     if (isMouseDown && !IsUnderPointer()) Grab();
+    if (!Pointer::IsDown()) isMouseDown = false;
     if (!isActive) return WaitForHand();
     passiveTutDelayCountDown = secondsUntilHint;
-    if (Pointer::IsDown()) Sweep();
-    else ReturnToRest();
+    Sweep();
+    if (!Pointer::IsDown()) ReturnToRest();
 }
 
 void SickleIcon::CheckRaycastResult() {

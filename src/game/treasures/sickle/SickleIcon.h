@@ -15,7 +15,6 @@ public:
     void Init(SceneObject& hudButton, std::function<void()> onTurnOff);
 
     void OnPointerDown() override { isMouseDown = true; }
-    void OnPointerUp() override { isMouseDown = false; }
     void OnFrame() override;
     void OnDisabled() override;
 
