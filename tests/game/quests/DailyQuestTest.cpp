@@ -55,7 +55,9 @@ TEST_F(DailyQuestTest, ComeWithTheirQuestAndOpenThePanelUnaskedOnlyOnce) {
     MessageManager::SendMessage({OnReceiveItem, "m_21", 20});
     Await("dq_03/Claim");
     Play(500ms);
-    Tap("DailyQuestPanel/Panel/Close");
+    Tap("Today/Box");
+    Await("DailyQuestPanel/Panel/GiftInfo");
+    Tap("DailyQuestPanel/Panel/Close");  // which it leaves free
     MessageManager::SendMessage({OnConsumeItem, "ss_000", 60});
     Play(2s);
     EXPECT_FALSE(Exists("DailyQuestPanel"));

@@ -72,7 +72,7 @@ void DailyQuestPanel::HandleBoxReward(bool isOpen) {
     boxClose->SetActive(!isOpen);
 }
 
-void DailyQuestPanel::OnClickReward() { popupGiftInfo->Init(ConfigWrapperQuest::GetDailyQuestRewards()); }
+void DailyQuestPanel::OnClickReward() { popupGiftInfo->ShowAt(*boxClose, ConfigWrapperQuest::GetDailyQuestRewards()); }
 
 void DailyQuestPanel::Test() {
     DailyQuestController::Get().DealEveryKind();
