@@ -24,7 +24,7 @@ public:
     bool HasMore() const { return (horizontal && Overhang().x > 0) || (vertical && Overhang().y > 0); }
 
     bool CatchesTouches() const override { return true; }
-    bool TakesDrags() const override { return horizontal || vertical; }
+    bool TakesDrags() const override { return HasMore(); }  // else an unsteady tap inside stays a tap
     bool IsGliding() const override;
     void OnDrag(Vector2 pixels) override;
     void OnFrame() override;

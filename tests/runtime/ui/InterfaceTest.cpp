@@ -165,6 +165,15 @@ TEST_F(InterfaceTest, AFlickScrollsAndIsNoTap) {
     EXPECT_LT(Find<ScrollView>("List")->NormalizedPosition().y, 1);
 }
 
+TEST_F(InterfaceTest, AnUnsteadyTapCountsWhereThereIsNothingToScroll) {
+    Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Row"/>
+            <object name="Row" anchors="top-stretch" size="0,200"><Image/><Button/></object></object>)");
+    int taps = 0;
+    Find<Button>("List/Row")->onClick.Add(canvas.Peek(), [&] { ++taps; });
+    Drag({640, 360}, {640, 380});
+    EXPECT_EQ(taps, 1);
+}
+
 TEST_F(InterfaceTest, ATouchThatStopsAListBuysNothing) {
     Show(R"(<object name="List" size="300,200"><Mask/><ScrollView content="#Row"/>
             <object name="Row" anchors="top-stretch" size="0,1500"><Image/><Button/></object></object>)");
