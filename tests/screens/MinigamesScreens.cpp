@@ -32,6 +32,8 @@ protected:
 
         Press("Milestones/Chest");
         Picture<"Board">(icon + "_chest");
+        Press("Board/Final");
+        Picture<"Board">(icon + "_grand_prize");
         Press("Board/Ladder");
         Picture<"MilestoneInfoUI">(icon, 2s);
         Press("MilestoneInfoUI/Panel/Close");

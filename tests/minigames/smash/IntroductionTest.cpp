@@ -35,6 +35,9 @@ TEST_P(IntroductionTest, LeadsIntoTheGameAndToItsFirstFind) {
     Press("TapAnEgg/Content/Spot");
     EXPECT_EQ(game.Tools(), 11);
     Press("RewardUI/Tap");
+    Await("LookForIt/Content");
+    const SceneObject &speech = *FindByName("LookForIt/Content/Speech"), &bag = *FindByName("Board/Home");
+    EXPECT_GT(speech.Position().x, bag.Position().x + bag.Size().x) << "the prize would fly into his face";
     Press("LookForIt/Content");
     for (int taps = 0; taps < 3 && game.Record().level == 0; ++taps) {
         Press("Board/Field/Egg");
