@@ -133,12 +133,19 @@ TEST_F(TravelTest, NoIslandRestsHalfInTheMistBesideHome) {
         const Handle<SceneObject> object = FindByName(name);
         return object->World().Apply({object->LocalRect().Right(), 0}).x;
     };
-    for (const int pointed : {3, 4, 6}) {
-        MapUIPopup::Instance()->PointToIsland(pointed);
+    const auto expectWholeIslands = [&](const std::string& when) {
         Play(2s);
         const float mistEnds = rightEdgeOf("Mist"), width = rightEdgeOf("Island3") - rightEdgeOf("Island2");
         const float hidden = (mistEnds - rightEdgeOf("Island2")) / width;  // islands, beyond the first one
-        EXPECT_NEAR(hidden, std::round(hidden), 0.01f) << "while " << pointed << " is pointed at";
+        EXPECT_NEAR(hidden, std::round(hidden), 0.01f) << when;
+    };
+    for (const int pointed : {3, 4, 6}) {
+        MapUIPopup::Instance()->PointToIsland(pointed);
+        expectWholeIslands(std::to_string(pointed) + " is pointed at");
+    }
+    for (const float way : {130.0f, 420.0f, -250.0f, 90.0f}) {
+        FingerTest::Drag({700, 360}, {700 + way, 360}, 20);
+        expectWholeIslands("dragged by " + std::to_string(way));
     }
 }
 

@@ -1,5 +1,6 @@
 #include "game/shell/interface/ScrollViewHelper.h"
 
+#include "runtime/base/Clock.h"
 #include "runtime/base/Log.h"
 
 REGISTER(ScrollViewHelper)
@@ -28,10 +29,27 @@ void ScrollViewHelper::OnFrame() {
     if (frames >= 2 && resize) Resize();
     if (!scroll->HasMore()) scroll->SetNormalizedPosition({0, 1});
     scroll->SetEnabled(scroll->HasMore() && !move.IsRunning());
+    if (restsWhole && scroll->HasMore()) Settle();
 }
 
 void ScrollViewHelper::Resize() {
     const Vector2 content = scroll->Content()->Size(), old = Object().Size();
     const Vector2 size{horizontal ? std::min(content.x, fullSize.x) : old.x, vertical ? std::min(content.y, fullSize.y) : old.y};
     if (size != old) Object().SetSize(size);
+}
+
+void ScrollViewHelper::Settle() {
+    constexpr float untilSettled = 0.15f, settlingSeconds = 0.25f;
+    if (Pointer::IsDown() || Pointer::Wheel() != 0 || scroll->IsGliding() || move.IsRunning()) {
+        settling.Stop();
+        secondsAtRest = 0;
+        return;
+    }
+    secondsAtRest += Clock::RealFrameSeconds();
+    if (secondsAtRest < untilSettled || settling.IsRunning()) return;
+    const float width = scroll->Content()->Child(0).Size().x, most = scroll->Content()->Size().x - Object().Size().x;
+    const float place = scroll->NormalizedPosition().x * most, whole = std::min(std::round(place / width) * width, most);
+    if (std::abs(whole - place) < 1) return;
+    const auto show = [this, most](float offset) { scroll->SetNormalizedPosition({offset / most, 1}); };
+    settling = Tween::Value(this, place, whole, settlingSeconds, show).Ease(EaseKind::OutQuad);
 }
