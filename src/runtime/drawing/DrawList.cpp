@@ -124,7 +124,8 @@ void DrawList::AddSprite(const AtlasSprite& sprite, const WorldPose& pose, const
 void DrawList::AddRect(const WorldPose& pose, const Rect& rect, Color color) { AddArea(white, pose, rect, color); }
 
 void DrawList::AddBackground(Color color) {
-    if (indices.empty() && color.a == 1) firstColor = Pack(color);
+    const bool hidesAll = color.a * opacity == 1 && clips.size() == 1;
+    if (indices.empty() && hidesAll) firstColor = Pack(color);
     else AddRect({}, VisibleArea(), color);
 }
 

@@ -82,6 +82,26 @@ TEST_F(PainterTest, OnlyAnotherClipRectangleBeginsAnotherDrawCall) {
     EXPECT_EQ(list.Calls()[3].clip, (DrawList::Area{0, 0, 1280, 720}));
 }
 
+TEST_F(PainterTest, APictureBeginsOnlyWithAColourThatHidesAllOfIt) {
+    constexpr Color sea{0, 0, 1, 1};
+    list.Begin({200, 100});
+    list.AddBackground(sea);
+    EXPECT_EQ(list.FirstColor(), 0xFFFF0000);
+    EXPECT_TRUE(list.Indices().empty());
+    const std::pair<const char*, std::function<void()>> cases[] = {
+        {"over something", [&] { list.AddRect({}, {0, 0, 50, 50}, {}); }},
+        {"while it fades", [&] { list.SetOpacity(0.5f); }},
+        {"within a frame", [&] { list.PushClip({}, {0, 0, 50, 50}); }},
+    };
+    for (const auto& [what, prepare] : cases) {
+        list.Begin({200, 100});
+        prepare();
+        const std::size_t before = list.Indices().size();
+        list.AddBackground(sea);
+        EXPECT_EQ(list.Indices().size(), before + 6) << what;
+    }
+}
+
 TEST_F(PainterTest, FreeTrianglesCoverWhatTheSpriteWouldCover) {
     list.Begin({200, 100});
     list.SetView({{50, 20}, 10});
