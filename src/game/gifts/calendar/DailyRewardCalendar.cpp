@@ -7,10 +7,17 @@
 #include "game/save/PlayerPrefController.h"
 #include "game/save/TimeManager.h"
 #include "runtime/base/Preferences.h"
+#include "runtime/base/Run.h"
 
 namespace {
 constexpr std::string_view dateKey = "timeStamp_daily_reward", latestDayKey = "day_can_get", claimedKey = "count_day_got";
 constexpr const IntPreference& start = PlayerPrefController::DailyRewardStart;
+
+struct Reading {
+    std::optional<DailyRewardConfig> config;
+    int revision = 0;  // of the settings that it was read from
+};
+PerRun<Reading> reading;  // the icon counts its seconds
 
 std::string KeyOfDay(int day) { return "daily_reward_day" + std::to_string(day); }
 
@@ -22,7 +29,11 @@ void GiveIfDue(int day) {
 }
 }
 
-DailyRewardConfig DailyRewardCalendar::Data() { return RemoteSettings::GetDailyRewardConfig<DailyRewardConfig>(); }
+const DailyRewardConfig& DailyRewardCalendar::Data() {
+    const int revision = RemoteSettings::Revision();
+    if (!reading->config || reading->revision != revision) *reading = {RemoteSettings::GetDailyRewardConfig<DailyRewardConfig>(), revision};
+    return *reading->config;
+}
 
 void DailyRewardCalendar::Start() {
     start = TimeManager::UnixTimeNow();

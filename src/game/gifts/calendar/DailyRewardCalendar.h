@@ -9,7 +9,7 @@ public:
     static constexpr int days = 7, dayOfTheDog = days - 1;
     static constexpr std::string_view dogId = "a_04";
 
-    static DailyRewardConfig Data();
+    static const DailyRewardConfig& Data();
 
     static void Start();
     static void End();  // for good, unless its time was up by a clock that was ahead:
