@@ -43,6 +43,12 @@ protected:
 };
 }
 
+SCREENS_WITH(WithPlacedBuildings, TableBeforeTheGrill) {
+    StartGameAt({.level = 1});
+    Visit("b_10");
+    Picture<"EatingUI">("nothing_yet");
+}
+
 SCREENS_WITH(WithPlacedBuildings, Salvage) {
     StartWith("b_17", {.level = 12, .items = {{"t_01", 3}, {"t_02", 3}}});
     Visit("b_17");

@@ -53,6 +53,13 @@ TEST_F(DiningTest, WhatWasWonAheadOfItsLevelCanBeEaten) {
     EXPECT_EQ(DataWrapperItem::FoodCount(), 2);
 }
 
+TEST_F(DiningTest, WhoKnowsNoDishYetIsShownTheGrillAndNoWayToAPlate) {
+    StartGameAt({.level = 1});
+    Visit("b_10");
+    EXPECT_EQ(TextOf("EatingUI/Panel/NothingYet"), Strings::Get("eat_nothing_yet"));
+    EXPECT_FALSE(Exists("EatingUI/Panel/HowTo"));
+}
+
 using DiningAbroadTest = Abroad<DiningTest>;
 TEST_F(DiningAbroadTest, WhoCooksThereIsLedToTheFullTableAtHome) {
     StartOnIsland(4, {.level = 12, .items = {{"t_10", 99}, {"m_402", 4}, {"m_10", 2}}, .buildings = {{"b_401", 1}}});

@@ -60,7 +60,8 @@ void EatingUI::DealCards() {
     // Late in the game there are too many to tell apart: the plainest of those that the player lacks make room.
     for (auto food = foods.begin(); food != foods.end() && foods.size() > mostCards;)
         food = DataWrapperItem::GetItem((*food)->id) > 0 ? food + 1 : foods.erase(food);
-    textHowTo->SetKey(foods.empty() ? "eat_nothing_yet" : "eat_how_to");
+    howTo->SetActive(!foods.empty());
+    nothingYet->SetActive(foods.empty());
     foodElements = cards->Deal<FoodElement>(foods.size());
     for (std::size_t i = 0; i < foods.size(); ++i) {
         const Handle<FoodElement> card = foodElements[i];

@@ -33,8 +33,8 @@ private:
 
     Handle<CardRow> cards;
     Handle<DraggedIcon> foodDrag;
-    Handle<SceneObject> slotFoodHolder, detailPanel, btnCook;
-    Handle<Text> textHowTo, textEnergyTotal, textFoodDetailName, textEnergyDetail;
+    Handle<SceneObject> slotFoodHolder, howTo, nothingYet, detailPanel, btnCook;
+    Handle<Text> textEnergyTotal, textFoodDetailName, textEnergyDetail;
     Handle<Image> btnEat;
     Handle<UpgradeButton> btnUpgrade;
     Sound eatingClip, dragSound;
@@ -42,6 +42,6 @@ private:
     std::vector<Handle<SlotEating>> slots;
     Handle<PassiveTutorialObject> passiveTutObject;
     std::string idBuilding, currentFoodDrag, activeDetailId;
-    DESCRIBE(EatingUI, Popup, cards, foodDrag, slotFoodHolder, detailPanel, btnCook, textHowTo, textEnergyTotal, textFoodDetailName,
+    DESCRIBE(EatingUI, Popup, cards, foodDrag, slotFoodHolder, howTo, nothingYet, detailPanel, btnCook, textEnergyTotal, textFoodDetailName,
              textEnergyDetail, btnEat, btnUpgrade, eatingClip, dragSound, Init, OnClickEat, OnClickFind, Close)
 };
