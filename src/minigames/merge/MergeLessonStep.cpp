@@ -8,6 +8,7 @@ void MergeLessonStep::Activate() {
     LessonStep::Activate();
     Scenes::FindFirst<MergeField>()->onLevelUp.Add(this, &MergeLessonStep::OnMerge);
     StartRoutine(ShowDrag());
+    StartRoutine(Speak());
 }
 
 Routine MergeLessonStep::ShowDrag() {
@@ -20,12 +21,16 @@ Routine MergeLessonStep::ShowDrag() {
     hand->Show(*field->PieceAt(pair->first), *field->PieceAt(pair->second));
 }
 
+// Who sets a better piece first is shown what it wins, with words in the same place.
+Routine MergeLessonStep::Speak() {
+    for (;; co_await NextFrame()) speech->SetActive(MinigameBoard::Current()->IsAtRest());
+}
+
 void MergeLessonStep::OnMerge(const Merge::EntityInfo& piece) {
     if (piece.Type() != type || piece.level < level) return;
     Scenes::FindFirst<MergeField>()->onLevelUp.Remove(this, &MergeLessonStep::OnMerge);
-    // Nothing more is said: what the merge has won is shown now, with words in the same place.
-    for (SceneObject* part : Object().Children()) part->SetActive(false);
     StopAllRoutines();
+    for (SceneObject* part : Object().Children()) part->SetActive(false);  // nothing more is said
     StartRoutine(GoOn());
 }
 

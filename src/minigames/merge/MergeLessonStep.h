@@ -12,10 +12,12 @@ public:
 private:
     void OnMerge(const Merge::EntityInfo& piece);
     Routine ShowDrag();
+    Routine Speak();
     Routine GoOn();
 
     Merge::EntityEnum type{};
     int level = 2;  // or higher
     Handle<DragHand> hand;
-    DESCRIBE(MergeLessonStep, LessonStep, type, level, hand)
+    Handle<SceneObject> speech;
+    DESCRIBE(MergeLessonStep, LessonStep, type, level, hand, speech)
 };

@@ -81,6 +81,22 @@ TEST_F(MergeTest, AFinishedQuestBringsPiecesAndTheLessonMergesTwo) {
     LeaveMinigame();
 }
 
+TEST_F(MergeTest, WhoSetsABetterPieceInTheLessonReadsOfItsPrizeAndThenOfMerging) {
+    Begin();
+    Valentine().Data().itemsInPool = {Merge::EntityInfo::New(Main, 2)};
+    Open();
+    Press("Set/Content/Spot");
+    Press("SetAgain/Content/Spot");
+    Await("Merge/Speech");
+    Press("Spawn");
+    Press("LevelUpUI/Panel/Go");
+    Await("RewardUI/Tap");
+    EXPECT_FALSE(Exists("Merge/Speech"));
+    Press("RewardUI/Tap");
+    Await("Merge/Speech");
+    LeaveMinigame();
+}
+
 // It takes the island's place, so nobody there listens.
 TEST_F(MergeTest, WhatIsWonThereCountsForTheQuestsOfTheIsland) {
     Bring("merge_valentine");
