@@ -37,8 +37,10 @@
 #include "game/save/player/DataWrapperTutorialDialog.h"
 #include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/BuildMenu.h"
+#include "game/shell/popups/QueueShowManager.h"
 #include "game/shell/popups/UIHolder.h"
 #include "game/shell/scenes/SceneController.h"
+#include "game/story/DialogController.h"
 #include "game/trade/OrderRequest.h"
 #include "game/trade/OrderSourceObject.h"
 #include "game/trade/tribal/TribalBuilding.h"
@@ -48,6 +50,12 @@
 
 namespace {
 Wait AMoment() { return Seconds(AutoPlayController::DelayPerClick()); }
+
+// At the next visit it would be told of a quest that is long done.
+bool IsSomethingToBeSaid() {
+    return QueueShowManager::Instance()->Exists(
+        [](const QueueCommand& turn) { return turn.name.starts_with(DialogController::questCommand); });
+}
 
 // One errand follows the other for ever.
 bool HasTakenErrand() { return Story::IsOnlyErrandLeft() && AutoPlayController::CurrentState() != AutoPlayController::idle; }
@@ -67,6 +75,7 @@ Routine Chores::WaitForBot() {
 // --- Getting about ---
 
 Routine Chores::Sail(int mapId) {
+    for (const Patience listening(patience); IsSomethingToBeSaid() && !listening.HasRunOut();) co_await AMoment();
     LogInfo("[Playthrough] sails to island " + std::to_string(mapId));
     *AutoPlayController::active = false;
     for (const Patience waiting(patience); Island() != mapId && !waiting.HasRunOut(); co_await AMoment()) {
