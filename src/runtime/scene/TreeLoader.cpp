@@ -89,6 +89,33 @@ private:
     std::size_t next = 0;
 };
 
+template<class T> T Read(AttributeReader& reader, std::string_view text) {
+    T value{};
+    ReadAttribute(reader, text, value);
+    return value;
+}
+
+// One number is for both directions.
+Vector2 ReadScale(AttributeReader& reader, std::string_view text) {
+    if (text.find(',') != std::string_view::npos) return Read<Vector2>(reader, text);
+    const float both = Read<float>(reader, text);
+    return {both, both};
+}
+
+// By name, or as "left,bottom,right,top" in parts of the parent.
+void ReadAnchors(AttributeReader& reader, std::string_view text, RectTransform& rect, bool hasOwnPivot) {
+    const auto found = std::ranges::find(namedAnchors, text, &Anchors::name);
+    if (found == std::end(namedAnchors)) {
+        const Rect corners = Read<Rect>(reader, text);
+        rect.anchorMin = {corners.x, corners.y};
+        rect.anchorMax = {corners.width, corners.height};
+        return;
+    }
+    rect.anchorMin = found->min;
+    rect.anchorMax = found->max;
+    if (!hasOwnPivot) rect.pivot = found->pivot;
+}
+
 std::vector<std::unique_ptr<SceneObject>> Loader::Load() {
     tinyxml2::XMLDocument document;
     if (document.LoadFile(file.c_str()) != tinyxml2::XML_SUCCESS) Fail(document.ErrorLineNum(), document.ErrorName());
@@ -149,44 +176,16 @@ void Loader::Place(SceneObject& object, const XMLElement& element) {
     std::optional<RectTransform> rect;
     if (object.HasRect()) rect = object.GetRect();
     const auto change = [&]() -> RectTransform& { return rect ? *rect : rect.emplace(); };
-    const char* pivot = element.Attribute("pivot");
     for (const auto* attribute = element.FirstAttribute(); attribute; attribute = attribute->Next()) {
         const std::string_view name = attribute->Name(), text = attribute->Value();
         if (name == "name" || name == "template") continue;
         if (name == "tag") object.tag = text;
-        else if (name == "active") {
-            bool active = true;
-            ReadAttribute(reader, text, active);
-            object.SetActive(active);
-        } else if (name == "at") {
-            Vector3 position;
-            ReadAttribute(reader, text, position);
-            object.SetLocalPosition(position);
-        } else if (name == "angle") {
-            float angle = 0;
-            ReadAttribute(reader, text, angle);
-            object.SetLocalAngle(angle);
-        } else if (name == "scale") {
-            Vector2 scale;
-            if (text.find(',') == std::string_view::npos) {
-                ReadAttribute(reader, text, scale.x);
-                scale.y = scale.x;
-            } else ReadAttribute(reader, text, scale);
-            object.SetLocalScale(scale);
-        } else if (name == "anchors") {
-            const auto* found =
-                std::find_if(std::begin(namedAnchors), std::end(namedAnchors), [&](const Anchors& a) { return a.name == text; });
-            if (found != std::end(namedAnchors)) {
-                change().anchorMin = found->min;
-                change().anchorMax = found->max;
-                if (!pivot) change().pivot = found->pivot;
-            } else {
-                Rect corners;
-                ReadAttribute(reader, text, corners);
-                change().anchorMin = {corners.x, corners.y};
-                change().anchorMax = {corners.width, corners.height};
-            }
-        } else if (name == "pivot") ReadAttribute(reader, text, change().pivot);
+        else if (name == "active") object.SetActive(Read<bool>(reader, text));
+        else if (name == "at") object.SetLocalPosition(Read<Vector3>(reader, text));
+        else if (name == "angle") object.SetLocalAngle(Read<float>(reader, text));
+        else if (name == "scale") object.SetLocalScale(ReadScale(reader, text));
+        else if (name == "anchors") ReadAnchors(reader, text, change(), element.Attribute("pivot"));
+        else if (name == "pivot") ReadAttribute(reader, text, change().pivot);
         else if (name == "position") ReadAttribute(reader, text, change().position);
         else if (name == "size") ReadAttribute(reader, text, change().size);
         else reader.Fail("an object has no '" + std::string(name) + "'");
