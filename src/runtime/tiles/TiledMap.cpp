@@ -49,13 +49,28 @@ void ReadTileset(const std::string& file, int firstNumber, std::map<int, TiledMa
         tiles[firstNumber + tile.IntAttribute("id")] = {Attribute(tile, "type"), ReadProperties(tile)};
     });
 }
+
+// The editor's axes point the other way: a rectangle's far corner is its lowest cell.
+TiledMap::Object ReadObject(const XMLElement& element, Vector2Int origin, float cellPixels) {
+    const auto covered = [&](const char* side) { return element.FloatAttribute(side) / cellPixels; };
+    const Vector2 lowest{float(origin.x + 1) - covered("y") - covered("height"), float(origin.y + 1) - covered("x") - covered("width")};
+    return {.id = element.IntAttribute("id"),
+            .line = element.GetLineNum(),
+            .name = Attribute(element, "name"),
+            .type = Attribute(element, "type"),
+            .position = lowest,
+            .cell = {int(std::floor(lowest.x)), int(std::floor(lowest.y))},
+            .size = {std::max(1, int(std::lround(covered("height")))), std::max(1, int(std::lround(covered("width"))))},
+            .properties = ReadProperties(element)};
+}
 }
 
 TiledMap::TiledMap(const std::filesystem::path& path) : file(path.string()) {
     tinyxml2::XMLDocument document;
     const XMLElement& map = Load(document, file, "map");
     properties = ReadProperties(map);
-    const int originX = GetInt("originX"), originY = GetInt("originY"), columns = map.IntAttribute("width");
+    const Vector2Int origin{GetInt("originX"), GetInt("originY")};
+    const int columns = map.IntAttribute("width");
     const float cellPixels = map.FloatAttribute("tileheight");
 
     auto known = std::make_shared<std::map<int, Tile>>();
@@ -71,7 +86,7 @@ TiledMap::TiledMap(const std::filesystem::path& path) : file(path.string()) {
             throw ContentError(file, element.GetLineNum(), "layer " + layer.name + " is not stored as CSV");
         int index = 0;
         ForEachNumber(data->GetText() ? data->GetText() : "", [&](std::string_view number) {
-            const Vector2Int cell{originX - index / columns, originY - index % columns};
+            const Vector2Int cell{origin.x - index / columns, origin.y - index % columns};
             ++index;
             const int tile = int(ParseInt(number).value_or(-1));
             if (tile == 0) return;
@@ -84,19 +99,7 @@ TiledMap::TiledMap(const std::filesystem::path& path) : file(path.string()) {
     });
 
     ForEach(map, "objectgroup", [&](const XMLElement& group) {
-        ForEach(group, "object", [&](const XMLElement& element) {
-            Object& object = objects.emplace_back();
-            object.id = element.IntAttribute("id");
-            object.line = element.GetLineNum();
-            object.name = Attribute(element, "name");
-            object.type = Attribute(element, "type");
-            object.properties = ReadProperties(element);
-            // The editor's axes point the other way: a rectangle's far corner is its lowest cell.
-            const auto covered = [&](const char* side) { return element.FloatAttribute(side) / cellPixels; };
-            object.position = {float(originX + 1) - covered("y") - covered("height"), float(originY + 1) - covered("x") - covered("width")};
-            object.cell = {int(std::floor(object.position.x)), int(std::floor(object.position.y))};
-            object.size = {std::max(1, int(std::lround(covered("height")))), std::max(1, int(std::lround(covered("width"))))};
-        });
+        ForEach(group, "object", [&](const XMLElement& element) { objects.push_back(ReadObject(element, origin, cellPixels)); });
     });
 }
 
