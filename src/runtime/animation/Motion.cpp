@@ -107,37 +107,38 @@ MotionPoser::Part& MotionPoser::Find(SceneObject& figure, const std::string& pat
     return part;
 }
 
+// The latest one that has begun by then; null before the first.
+static const std::string* PictureAt(const MotionTrack& track, float time) {
+    const auto begun =
+        std::ranges::find_if(track.pictures.rbegin(), track.pictures.rend(), [time](const auto& picture) { return picture.first <= time; });
+    return begun == track.pictures.rend() ? nullptr : &begun->second;
+}
+
 void MotionPoser::Pose(SceneObject& figure, const MotionClip& clip, float time) {
     for (const MotionTrack& track : clip.tracks) {
         Part& part = Find(figure, track.part);
         if (!part.object) continue;
+        SceneObject& object = *part.object;
         const float value = track.keys.At(time);
-        Vector3 position = part.object->LocalPosition();
-        Vector2 scale = part.object->LocalScale();
+        const Vector3 place = object.LocalPosition();
+        const Vector2 scale = object.LocalScale();
         switch (track.what) {
-            case MotionOf::X: position.x = part.position.x + value; break;
-            case MotionOf::Y: position.y = part.position.y + value; break;
-            case MotionOf::Angle: part.object->SetLocalAngle(part.angle + value); continue;
-            case MotionOf::Scale: scale = part.scale * value; break;
-            case MotionOf::ScaleX: scale.x = part.scale.x * value; break;
-            case MotionOf::ScaleY: scale.y = part.scale.y * value; break;
+            case MotionOf::X: object.SetLocalPosition({part.position.x + value, place.y, place.z}); break;
+            case MotionOf::Y: object.SetLocalPosition({place.x, part.position.y + value, place.z}); break;
+            case MotionOf::Angle: object.SetLocalAngle(part.angle + value); break;
+            case MotionOf::Scale: object.SetLocalScale(part.scale * value); break;
+            case MotionOf::ScaleX: object.SetLocalScale({part.scale.x * value, scale.y}); break;
+            case MotionOf::ScaleY: object.SetLocalScale({scale.x, part.scale.y * value}); break;
             case MotionOf::Alpha:
                 if (part.visual) {
-                    Color color = part.visual->GetColor();
-                    color.a = part.alpha * value;
-                    part.visual->SetColor(color);
+                    const Color color = part.visual->GetColor();
+                    part.visual->SetColor({color.r, color.g, color.b, part.alpha * value});
                 }
-                continue;
+                break;
             case MotionOf::Sprite:
-                for (auto picture = track.pictures.rbegin(); picture != track.pictures.rend(); ++picture)
-                    if (picture->first <= time) {
-                        if (part.visual) part.visual->SetSprite(picture->second);
-                        break;
-                    }
-                continue;
+                if (const std::string* picture = PictureAt(track, time); picture && part.visual) part.visual->SetSprite(*picture);
+                break;
         }
-        if (track.what == MotionOf::X || track.what == MotionOf::Y) part.object->SetLocalPosition(position);
-        else part.object->SetLocalScale(scale);
     }
 }
 
