@@ -31,9 +31,10 @@ REGISTER(Bridge)
 
 void Bridge::Fill(const TiledMap::Object& drawn) {
     id = drawn.name;
-    isResourceBridge = drawn.properties.contains("resource") && drawn.properties.at("resource") == "true";
-    if (drawn.properties.contains("questSpecial")) questSpecial = drawn.properties.at("questSpecial");
-    if (drawn.properties.contains("bundle")) Object().Add<RemoteBundleDependent>().SetBundle(drawn.properties.at("bundle"));
+    isResourceBridge = PropertyOf(drawn.properties, "resource") == "true";
+    questSpecial = PropertyOf(drawn.properties, "questSpecial");
+    if (const std::string bundle = PropertyOf(drawn.properties, "bundle"); !bundle.empty())
+        Object().Add<RemoteBundleDependent>().SetBundle(bundle);
     const GridBound deck{drawn.cell, drawn.size};
     Object().SetPosition(CellToWorld(deck.Center()));
     look->Build(deck, Config().anchorPositions.front());
