@@ -1,20 +1,18 @@
 #include "game/objects/loot/Loot.h"
 
-#include "game/core/MessageManager.h"
 #include "game/island/CloudManager.h"
 #include "game/island/IsometricPathFinding.h"
 #include "game/island/MapManager.h"
 #include "game/island/PlaceObject.h"
 #include "game/objects/Bounce.h"
 #include "game/objects/moving/BuildingManager.h"
+#include "game/objects/resources/HarvestReward.h"
 #include "game/objects/resources/Mineral.h"
 #include "game/rewards/ItemProp.h"
-#include "game/save/DataController.h"
 #include "game/save/GameUtils.h"
 #include "game/save/island/DataWrapperLoot.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/save/player/DataWrapperItem.h"
-#include "game/save/quests/DataWrapperQuest.h"
 #include "game/shell/effects/Sparkle.h"
 #include "game/shell/popups/Notify.h"
 #include "game/shell/sounds/AudioManager.h"
@@ -101,8 +99,6 @@ void Loot::CompleteHarvestResource() {
     Sparkle(fxHarvest, Object().Position() + Vector3(0, 0.55f));
     UnsubscribeOccupiedTiles();
     if (const auto clouds = CloudManager::Instance()) clouds->CheckCloudActive(cell, clearedRange);
-    ++DataWrapperQuest::GetAchievement(AchievementType::MiningResource, id)->count;
-    DataController::SaveData(true);
-    MessageManager::SendMessage({QenMessageType::OnMiningResource, id, cell});
+    AnnounceHarvest(id, cell);
     Object().SetActive(false);
 }

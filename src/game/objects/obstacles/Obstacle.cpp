@@ -3,6 +3,7 @@
 #include "game/core/MessageManager.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/objects/obstacles/VyrTrackTask.h"
+#include "game/objects/resources/HarvestReward.h"
 #include "game/online/VyrController.h"
 #include "game/save/GameUtils.h"
 #include "game/save/island/DataWrapperBuilding.h"
@@ -52,8 +53,7 @@ void Obstacle::OnNotOpenFunctionPanel(UpgradeReject reject) {
 void Obstacle::LevelUp() {
     BuildingObject::LevelUp();
     if (Level() >= levelToNotBeObstacle) UnsubscribeObstacle();
-    ++DataWrapperQuest::GetAchievement(AchievementType::MiningResource, MessageId())->count;
-    MessageManager::SendMessage({QenMessageType::OnMiningResource, MessageId(), CurrentCellPos()});
+    AnnounceHarvest(MessageId(), CurrentCellPos());
     ShowNotice();
     TrackTask(true);
 }
