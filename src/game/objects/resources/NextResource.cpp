@@ -32,6 +32,12 @@ const std::vector<Vector2Int>& CheckNearestRange() {
 
 bool IsFree(const Mineral& mineral) { return mineral.Data()->cost == CountObject::Zero(); }
 bool CostsEnergy(const Mineral& mineral) { return mineral.Data()->cost.id == Constants::ID::ENERGY_ID; }
+// After that the player chooses, and a new one begins.
+bool IsRowOver() {
+    if (state->suggestCount < mostInARow) return false;
+    state->suggestCount = 0;
+    return true;
+}
 }
 
 void NextResource::MarkAsTaken(Mineral& mineral) { state->harvestingMinerals.emplace_back(&mineral); }
@@ -51,10 +57,7 @@ bool NextResource::ShouldSuggest(const Mineral& mineral) {
 }
 
 void NextResource::SuggestAfter(Mineral& mineral) {
-    if (state->suggestCount >= mostInARow) {
-        state->suggestCount = 0;
-        return;
-    }
+    if (IsRowOver()) return;
     if (!mineral.Data()->spawn.empty() || !ShouldSuggest(mineral) || !mineral.harvestor) return;
     // Reaching is the expensive question: first look for the best, then ask in that order.
     std::vector<Handle<Mineral>> candidates = Candidates(mineral);
@@ -83,10 +86,7 @@ std::vector<Handle<Mineral>> NextResource::Candidates(const Mineral& mineral) {
 
 void NextResource::Offer(Mineral& successor) {
     if (!successor.canHarvest) return;
-    if (state->suggestCount >= mostInARow) {
-        state->suggestCount = 0;
-        return;
-    }
+    if (IsRowOver()) return;
     Routines::DelayInvoke([self = Handle(&successor)] {
         if (self) Open(*self);
     });
