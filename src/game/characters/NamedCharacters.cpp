@@ -1,6 +1,5 @@
 #include "game/characters/NamedCharacters.h"
 
-#include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/characters/CharacterController.h"
 #include "game/core/Constants.h"
 #include "game/core/MessageManager.h"
@@ -158,10 +157,8 @@ void CharacterGrayson::OnEnabled() {
 Routine CharacterGrayson::CheckBoosterDone() {
     while (true) {
         const auto crafts = DataWrapperTool::GetCraftingItemsByBuildingId(Constants::ID::TIME_BOOSTER_BUILDING_ID);
-        const bool isReady = std::any_of(crafts.begin(), crafts.end(), [](const auto& craft) {
-            const auto item = ConfigWrapperItem::GetCraftableItem(craft->id);
-            return item && std::int64_t(craft->timeStampCreate) + std::int64_t(item->craftTime) * 60 < TimeManager::UnixTimeNow();
-        });
+        const bool isReady = std::ranges::any_of(
+            crafts, [](const auto& craft) { return DataWrapperTool::GetFinishTime(*craft) < TimeManager::UnixTimeNow(); });
         if (notiCraft) notiCraft->SetActive(isReady);
         co_await Seconds(2);
     }
