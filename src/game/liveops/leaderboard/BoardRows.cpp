@@ -12,42 +12,53 @@ struct PlacesShown {
     std::string run;
     std::vector<std::string> ids;
     FIELDS(PlacesShown, run, ids)
+
+    // Nobody yet, when the last look was at an earlier run.
+    static PlacesShown In(const std::string& run, const std::string& preference) {
+        PlacesShown places;
+        if (const auto saved = Json::TryParse(Preferences::GetText(preference))) ReadJson(*saved, places);
+        return places.run == run ? places : PlacesShown{run, {}};
+    }
+    int ClimbedBy(const std::string& id, int top) const {
+        const auto found = std::ranges::find(ids, id);
+        return found == ids.end() ? 0 : int(found - ids.begin()) + 1 - top;
+    }
 };
 }
 
 void BoardRows::Show(const std::string& event, const std::string& run, const std::vector<BoardRow>& rows) {
-    const std::string key = event + "_places_shown";
-    PlacesShown before;
-    if (const auto saved = Json::TryParse(Preferences::GetText(key))) ReadJson(*saved, before);
-    if (before.run != run) before = {run, {}};
-    const auto climbedBy = [&before](const BoardRow& row, int top) {
-        const auto found = std::ranges::find(before.ids, row.id);
-        return found == before.ids.end() ? 0 : int(found - before.ids.begin()) + 1 - top;
-    };
-    const std::size_t listed = rows.size() > podium.size() ? rows.size() - podium.size() : 0;
-    while (elementHolder->Children().size() < listed) Instantiate(elementTemplate, &*elementHolder);
-    for (std::size_t i = 0; i < elementHolder->Children().size(); ++i) elementHolder->Child(i).SetActive(i < listed);
-    for (std::size_t i = rows.size(); i < podium.size(); ++i) podium[i]->Object().SetActive(false);
-
+    const std::string preference = event + "_places_shown";
+    const PlacesShown before = PlacesShown::In(run, preference);
+    PlacesShown now{run, {}};
+    MakePlaces(rows.size());
     playerElement->Object().SetActive(false);
     for (std::size_t i = 0; i < rows.size(); ++i) {
-        const int top = int(i) + 1, climbed = climbedBy(rows[i], top);
+        const BoardRow& row = rows[i];
+        const int top = int(i) + 1, climbed = before.ClimbedBy(row.id, top);
         const bool isOnPodium = i < podium.size();
         LeaderboardElement& place = isOnPodium ? *podium[i] : *elementHolder->Child(i - podium.size()).Get<LeaderboardElement>();
         place.Object().SetActive(true);
-        place.SetupData(*this, rows[i], top, climbed);
-        if (!rows[i].isSelf || isOnPodium) continue;
+        place.SetupData(*this, row, top, climbed);
+        now.ids.push_back(row.id);
+        if (!row.isSelf || isOnPodium) continue;
         playerElement->Object().SetActive(true);
-        playerElement->SetupData(*this, rows[i], top, climbed);
+        playerElement->SetupData(*this, row, top, climbed);
     }
-    // The list makes room for the pinned row.
+    LeaveRoomForPinnedRow();
+    Preferences::SetText(preference, ToJson(now));
+}
+
+void BoardRows::MakePlaces(std::size_t count) {
+    const std::size_t listed = count > podium.size() ? count - podium.size() : 0;
+    while (elementHolder->Children().size() < listed) Instantiate(elementTemplate, &*elementHolder);
+    for (std::size_t i = 0; i < elementHolder->Children().size(); ++i) elementHolder->Child(i).SetActive(i < listed);
+    for (std::size_t i = count; i < podium.size(); ++i) podium[i]->Object().SetActive(false);
+}
+
+void BoardRows::LeaveRoomForPinnedRow() {
     SceneObject& list = rankScroll->Object();
     if (fullHeight == 0) fullHeight = list.Size().y;
     list.SetSize({list.Size().x, fullHeight - (playerElement->Object().IsActiveSelf() ? heightOfPinnedRow : 0)});
-
-    PlacesShown now{run, {}};
-    std::ranges::transform(rows, std::back_inserter(now.ids), &BoardRow::id);
-    Preferences::SetText(key, ToJson(now));
 }
 
 void BoardRows::ScrollToTop() { rankScroll->SetNormalizedPosition({0, 1}); }

@@ -27,6 +27,9 @@ public:
     void HighlightFirstReward();
 
 private:
+    void MakePlaces(std::size_t count);
+    void LeaveRoomForPinnedRow();
+
     std::vector<Handle<LeaderboardElement>> podium;
     Template elementTemplate;
     Handle<SceneObject> elementHolder;
