@@ -10,6 +10,7 @@
 #include "game/shell/effects/AddPointEffect.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "game/shell/sprites/SpriteController.h"
+#include "runtime/base/Text.h"
 #include "runtime/drawing/PlainText.h"
 
 REGISTER(LiveopsRankingExpPlayerElement)
@@ -21,13 +22,13 @@ using Race = LiveopsRankingExpController;
 
 // By letters, which may be several bytes long.
 std::string ShortName(const std::string& name) {
-    constexpr std::size_t longest = 9;
-    std::size_t letters = 0, cut = name.size();
-    for (std::size_t i = 0; i < name.size(); ++i) {
-        if ((static_cast<unsigned char>(name[i]) & 0xC0) == 0x80) continue;
-        if (++letters == longest) cut = i;
+    constexpr int longest = 9;
+    std::size_t last = 0, end = 0;  // of the letters that have room
+    for (int letters = 0; letters < longest && end < name.size(); ++letters) {
+        last = end;
+        NextCharacter(name, end);
     }
-    return letters > longest ? name.substr(0, cut) + "..." : name;
+    return end < name.size() ? name.substr(0, last) + "..." : name;
 }
 }
 
