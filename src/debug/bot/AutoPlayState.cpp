@@ -27,12 +27,10 @@ Routine AutoPlayState::LoopPlay() {
     const float delay = AutoPlayController::DelayPerClick();
     while (true) {
         co_await Seconds(delay);
-        try {
+        TryOrLog(Type().name, [this] {
             const auto start = Stopwatch::now();
             Tick();
             *AutoPlayController::timeExecuteTick = float(std::chrono::floor<std::chrono::milliseconds>(Stopwatch::now() - start).count());
-        } catch (const std::exception&) {
-            LogException(Type().name);
-        }
+        });
     }
 }

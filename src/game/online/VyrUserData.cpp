@@ -39,10 +39,8 @@ void VyrController::SetUserData() {
     VyrUser::SetCustomData(statistics.ToText());
 }
 
-void VyrController::OnPause(bool paused) try {
-    if (paused && DataController::IsLoaded()) SetUserData();
-} catch (const std::exception&) {
-    LogException("Vyr Set Data Error");
+void VyrController::OnPause(bool paused) {
+    if (paused && DataController::IsLoaded()) TryOrLog("Vyr Set Data Error", [this] { SetUserData(); });
 }
 
 void VyrController::CheckReceiveData() {
