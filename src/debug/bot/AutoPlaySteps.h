@@ -23,7 +23,7 @@ public:
     static Vector2Int FootOf(const Bridge& bridge);
     static std::vector<Handle<Obstacle>> ObstaclesOf(std::string_view baseId);
     static void LookAt(SceneObject& object);
-    static void Say(const std::string& text);
+    static void Say(const std::string& text);  // the bot speaks Vietnamese
 
     // Closing counts as gone.
     template<class T> static bool IsOpen() { return T::HasInstance() && T::Instance()->IsOpen(); }

@@ -51,7 +51,7 @@ private:
     void RequestServerTime();
     void UpdateTime(UtcTime time);
     void OnFailToRetrieve(const std::string& message);
-    void CheckVersion(const UpdateInfo& info);
+    void CheckVersion(const UpdateInfo& info);  // the installed one may not be played any more
     void SetState(State next);
     void OnPause(bool paused);
     Routine UseDeviceTimeWhenNobodyAnswers();

@@ -1,4 +1,4 @@
-// Puts an icon into the HUD for each of the backend's leaderboards that the player takes part in, and tells how they ended.
+// Puts an icon into the HUD for each of the backend's leaderboards that the player takes part in, until it is settled.
 #pragma once
 
 #include "game/liveops/backend/LeaderboardController.h"

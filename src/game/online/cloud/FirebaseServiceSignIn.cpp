@@ -72,6 +72,7 @@ void FirebaseServiceController::SignInWithCredential(const Credential& credentia
         if (isFacebook) LogError(failure);
         else LogInfo(isFault ? "Firebase auth failed" : "Firebase auth was canceled");
         failCallback(failure);
+        // At a start Apple gives the same credential again. Where it is refused, the user whom it once signed in is still there.
         if (!isFault || provider != "apple" || !silent || !user || firebaseUser) return;
         firebaseUser = user;
         LogInfo("Apple sign in successful: Duplicate credential");

@@ -17,5 +17,5 @@ private:
 
     Save save;
     std::function<void()> beforePause;
-    double LocalDataTimeStamp = 0;
+    double LocalDataTimeStamp = 0;  // in game time, when the five seconds began
 };

@@ -42,7 +42,7 @@ struct MapState {
     explicit MapState(int id) : id(id) {}
 
     void AfterRead();
-    // Rebuilds the look-ups; of several records for one key the first counts.
+    // Rebuilds the look-ups; of several records for one key the first counts. A counter of achievements takes the amount of the last.
     void UpdateDictionary();
     // The table of one kind of achievement, made when needed.
     ById<AchievementState>& AchievementsOf(int type);
