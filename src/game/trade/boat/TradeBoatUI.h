@@ -31,7 +31,7 @@ private:
     Routine CountDownReset();
     void OnTweenComplete() override;
 
-    std::string sourceId = "os_0";
+    std::string sourceId = "os_1";
     std::vector<Handle<RequestTrade>> requestTrades;
     std::vector<Handle<Image>> requestCountImages;
     Sprite requestCountDone, requestCountNotDone;
