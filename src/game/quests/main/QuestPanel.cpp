@@ -148,7 +148,8 @@ void QuestPanel::OnCompleteQuest(QuestElement& row) {
     const auto place = ItemProp::OnScreen(row.Object());
     ItemProp::Spawn({{std::string(Constants::ID::EXP_ID), quest.exp}}, place, true);
     ItemProp::Spawn(quest.rewards, place, true);
-    for (const CountObject& reward : quest.rewards) GameUtils::LogCurrencyEarn(reward.id, "quest", reward.count, "ingame");
+    for (const CountObject& reward : quest.rewards)
+        GameUtils::LogCurrencyEarn(reward.id, "quest", reward.count, Constants::GroupVyr::INGAME);
 }
 
 // --- On the screen ---
