@@ -234,7 +234,6 @@ void Herald::TellEnds(const RecordList<EndedEvent>& ended) {
 // --- What begins, and offers ---
 
 void Herald::Tell(const News& news, bool isIconTapped) {
-    QueueShowManager& queue = *QueueShowManager::Instance();
     telling = news.id;
     speaking->SetActive(true);
     const auto wasShown = std::make_shared<bool>(false);
@@ -258,15 +257,19 @@ void Herald::Tell(const News& news, bool isIconTapped) {
         *wasShown = true;
         TutorialController::Instance()->ShowIf([id = news.id] { return Find(id).has_value(); }, news.lesson, isIconTapped);
     } else if (isIconTapped && news.enter) {
-        queue.Show("enter_" + news.id, news.enter, &QueueCommand::AutoTrueDelegate);
+        QueueShowManager::Instance()->Show("enter_" + news.id, news.enter, &QueueCommand::AutoTrueDelegate);
     }
+    NoteWhenTold(news, wasShown);
+}
 
+// It counts as heard when all of it has had its turn, and the player has left the place to which it has led him.
+void Herald::NoteWhenTold(const News& news, const std::shared_ptr<const bool>& wasShown) {
     const auto lastThere = std::make_shared<double>(0);
     const auto hasLeft = [lastThere, isPlaceOpen = news.isPlaceOpen] {
         if (isPlaceOpen && isPlaceOpen()) *lastThere = Clock::RealSeconds();
         return !isPlaceOpen || Clock::RealSeconds() - *lastThere > secondsOnTheWay;
     };
-    queue.Show(
+    QueueShowManager::Instance()->Show(
         "told_" + news.id,
         [lastThere, wasShown, id = news.id, dialog = news.dialog] {
             *lastThere = Clock::RealSeconds();

@@ -91,6 +91,7 @@ private:
     bool TellNext();
     void TellEnds(const RecordList<EndedEvent>& ended);
     void Tell(const News& news, bool isIconTapped);
+    void NoteWhenTold(const News& news, const std::shared_ptr<const bool>& wasShown);
     void NoteArrival();
     static void NoteHeard(const std::string& id, const std::string& dialog);
 
