@@ -1,12 +1,8 @@
 #include "game/travel/Awakening.h"
 
-#include "game/catalog/island/ConfigWrapperMap.h"
-#include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/MessageManager.h"
 #include "game/island/CameraController.h"
 #include "game/island/CloudManager.h"
-#include "game/island/MapManager.h"
-#include "game/objects/buildings/BuildingObject.h"
 #include "game/save/island/DataWrapperMap.h"
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/popups/QueueShowManager.h"
@@ -18,7 +14,8 @@ void Awakening::OnEnabled() { MessageManager::HearWhileShown(QenMessageType::OnD
 
 // Who left in the middle of it, or woke the island with an early version, finds the sky clear, too.
 void Awakening::HandleMessage(const Message&) {
-    if (DataWrapperMap::HasMapCompleted(DataWrapperInfo::CurrentMap().id)) ClearClouds();
+    const bool hasStory = !DataWrapperInfo::IsAtHome();  // home has no final quest: its clouds stay until one works near them
+    if (hasStory && DataWrapperMap::HasMapCompleted(DataWrapperInfo::CurrentMap().id)) ClearClouds();
 }
 
 void Awakening::Begin() {
@@ -41,10 +38,6 @@ Routine Awakening::Wake() {
 }
 
 void Awakening::ClearClouds() {
-    constexpr int clearedRange = 20;  // as far as one sees from there
-    const auto island = ConfigWrapperMap::GetMapDataById(DataWrapperInfo::CurrentMap().id);
-    const auto lastQuest = island ? ConfigWrapperQuest::GetQuestData(island->finalQuest) : Found<QuestData>();
-    if (!lastQuest) return;
-    if (const auto building = MapManager::Instance()->GetBuildingById<BuildingObject>(lastQuest->requirement.id))
-        CloudManager::Instance()->CheckCloudActive(building->CurrentCellPos(), clearedRange);
+    constexpr int wholeIsland = 40;  // from its middle
+    CloudManager::Instance()->CheckCloudActive({}, wholeIsland);
 }

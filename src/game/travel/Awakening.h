@@ -1,6 +1,6 @@
 // The moment for which one has played for days: the building that ends an island's story is done, and the island wakes. Nothing
-// comes before the player's eyes until he has seen it; then `MapCompletePanel` hands over what the island gives. No clouds hang
-// around that building from then on.
+// comes before the player's eyes until he has seen it; then `MapCompletePanel` hands over what the island gives. No cloud hangs
+// over the island from then on.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

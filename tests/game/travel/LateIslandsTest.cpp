@@ -118,18 +118,13 @@ TEST_F(LateIslandsTest, TheBeaconIsSeenToBurnBeforeAnythingElseComes) {
     Hear("d_island_6");
 }
 
-TEST_F(LateIslandsTest, NoCloudHangsAroundABeaconThatBurns) {
+TEST_F(LateIslandsTest, NoCloudHangsOverAnIslandThatIsAwake) {
     LightTheBeacon();
     AwaitQuest("q_6_24");
-    const Vector2Int beacon = MapManager::Instance()->GetBuildingById("b_6")->CurrentCellPos();
-    const auto nearestCloud = [&] {
-        return std::ranges::min(DataWrapperInfo::CurrentMap().cloudStates, {},
-                                [&](const auto& cloud) { return IsometricPathFinding::GetRadiusDistance(cloud->position, beacon); });
-    };
-    nearestCloud()->active = true;  // as an early version left it
+    for (const auto& cloud : DataWrapperInfo::CurrentMap().cloudStates) cloud->active = true;  // as an early version left them
     SailTo(1);
     SailTo(6);
-    EXPECT_FALSE(nearestCloud()->active);
+    EXPECT_TRUE(std::ranges::none_of(DataWrapperInfo::CurrentMap().cloudStates, [](const auto& cloud) { return cloud->active; }));
 }
 
 TEST_F(LateIslandsTest, TheStoryEndsOnceAndLeadsHome) {
