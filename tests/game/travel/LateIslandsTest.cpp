@@ -75,6 +75,8 @@ TEST_F(LateIslandsTest, TheCannonLowersTheBridgeAndEachCrossCountsForTheSameQues
     Hear("d_to_level_5_20");
     Hear("d_cove_dig");
     EXPECT_TRUE(bridge->IsUnlocked());
+    LookAndTap("b_502");
+    EXPECT_FALSE(Exists("Notify")) << "it is not to be opened later";
     for (const char* cross : {"b_506", "b_507", "b_505"}) Raise(cross);
     Play(2s);
     EXPECT_EQ(DataWrapperQuest::GetQuestState("q_5_20")->progress, 3) << "there is nothing to collect yet";

@@ -55,7 +55,8 @@ bool BuildingObject::LetLeadCome() const {
         way->SetOff();
         return true;
     }
-    Notify::Instance()->Show(GameUtils::GetTranslateText(way ? "Not unlocked" : "Can not find path yet"));
+    if (!way) Notify::Instance()->Show(GameUtils::GetTranslateText("Can not find path yet"));
+    else if (!IsMaxLevel()) Notify::Instance()->Show(GameUtils::GetTranslateText("Not unlocked"));  // what is done opens no more
     return false;
 }
 
