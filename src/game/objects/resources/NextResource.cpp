@@ -32,8 +32,8 @@ const std::vector<Vector2Int>& CheckNearestRange() {
 
 bool IsFree(const Mineral& mineral) { return mineral.Data()->cost == CountObject::Zero(); }
 bool CostsEnergy(const Mineral& mineral) { return mineral.Data()->cost.id == Constants::ID::ENERGY_ID; }
-// After that the player chooses, and a new one begins.
-bool IsRowOver() {
+// Whether the row was full. After it the player chooses, and a new one begins.
+bool EndFullRow() {
     if (state->suggestCount < mostInARow) return false;
     state->suggestCount = 0;
     return true;
@@ -57,7 +57,7 @@ bool NextResource::ShouldSuggest(const Mineral& mineral) {
 }
 
 void NextResource::SuggestAfter(Mineral& mineral) {
-    if (IsRowOver()) return;
+    if (EndFullRow()) return;
     if (!mineral.Data()->spawn.empty() || !ShouldSuggest(mineral) || !mineral.harvestor) return;
     // Reaching is the expensive question: first look for the best, then ask in that order.
     std::vector<Handle<Mineral>> candidates = Candidates(mineral);
@@ -86,7 +86,7 @@ std::vector<Handle<Mineral>> NextResource::Candidates(const Mineral& mineral) {
 
 void NextResource::Offer(Mineral& successor) {
     if (!successor.canHarvest) return;
-    if (IsRowOver()) return;
+    if (EndFullRow()) return;
     Routines::DelayInvoke([self = Handle(&successor)] {
         if (self) Open(*self);
     });
