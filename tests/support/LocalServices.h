@@ -2,10 +2,27 @@
 #pragma once
 
 #include <curl/curl.h>
+#include <netinet/in.h>
+#include <unistd.h>
 
 #include "runtime/base/Json.h"
 #include "runtime/base/Paths.h"
 #include "services/LocalServiceProcess.h"
+
+// Takes the port of a service that has ended and answers nobody. A free one may be given to the service of another test, which would.
+class SilentPort {
+public:
+    explicit SilentPort(const std::string& address) {
+        const auto port = std::uint16_t(*ParseInt(address.substr(address.rfind(':') + 1)));
+        const sockaddr_in place{.sin_family = AF_INET, .sin_port = htons(port), .sin_addr = {htonl(INADDR_LOOPBACK)}};
+        bind(door, reinterpret_cast<const sockaddr*>(&place), sizeof place);  // refused where the last callers keep it for a minute
+    }
+    ~SilentPort() { close(door); }
+    SilentPort(const SilentPort&) = delete;
+
+private:
+    const int door = socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
+};
 
 class LocalServices {
 public:
@@ -15,7 +32,10 @@ public:
         process = std::make_unique<LocalServiceProcess>(Paths::LocalService(), state, true);
         address = process->Address();
     }
-    void Stop() { process.reset(); }
+    void Stop() {
+        process.reset();
+        silence = std::make_unique<SilentPort>(address);
+    }
     // Stays after a stop, when nobody answers there any more.
     const std::string& Address() const { return address; }
 
@@ -72,5 +92,6 @@ private:
 
     std::filesystem::path state;
     std::unique_ptr<LocalServiceProcess> process;
+    std::unique_ptr<SilentPort> silence;
     std::string address;
 };
