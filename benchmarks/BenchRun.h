@@ -1,4 +1,4 @@
-// A fresh run for a benchmark: stepped time, all content, English.
+// Starts a new run for a benchmark: stepped time, all content, English.
 #pragma once
 
 #include <benchmark/benchmark.h>
@@ -16,7 +16,7 @@ struct BenchRun {
         Content::SetFolders({"tests/content", Paths::Content(), Paths::MadeContent()});
         Strings::Select("en");
     }
-    // How long a picture takes, and what is in it.
+    // Measures how long it takes to draw a frame.
     void Paint(benchmark::State& state) const {
         DrawList list;
         for (auto _ : state) Painter::Paint(list);

@@ -1,4 +1,4 @@
-// A new player on his island, for benchmarks that begin there.
+// A new player on the home island, as the starting point of benchmarks.
 #pragma once
 
 #include "benchmarks/BenchRun.h"

@@ -1,16 +1,16 @@
-# One source folder is one library: every .cpp below it belongs to it, so that a new file needs no word here.
+# Each source folder is one library with all .cpp files below it, so new files need not be listed.
 
-# precompile(NAME header...): headers that are compiled once for all who name NAME as their HEADERS.
+# precompile(NAME header...): compiles headers once, for all targets that use NAME as their HEADERS.
 function(precompile name)
     file(CONFIGURE OUTPUT ${name}.cpp CONTENT "")
     add_library(${name} OBJECT ${CMAKE_CURRENT_BINARY_DIR}/${name}.cpp)
     target_include_directories(${name} PRIVATE ${PROJECT_SOURCE_DIR}/src)
     target_precompile_headers(${name} PRIVATE ${ARGN})
-    # The compiler's cache would answer with one made before a comment has changed, and then no file can use it.
+    # Without ccache: after a change of comments, it would return the old precompiled header, which the compiler then rejects.
     set_target_properties(${name} PROPERTIES CXX_COMPILER_LAUNCHER "")
 endfunction()
 
-# Sets `sources` to all .cpp below a folder, without those of the subfolders named after it.
+# find_sources(DIRECTORY sub...): sets `sources` to all .cpp files below a folder, without these subfolders.
 function(find_sources directory)
     file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${directory}/*.cpp)
     foreach(sub ${ARGN})
@@ -19,8 +19,8 @@ function(find_sources directory)
     set(sources ${sources} PARENT_SCOPE)
 endfunction()
 
-# With WHOLE_FOLDERS the files that lie side by side are compiled as one, in half the time. So names in their
-# anonymous namespaces must differ.
+# With WHOLE_FOLDERS, the files of each folder are compiled as one, which takes half the time. Names in their
+# anonymous namespaces must therefore differ.
 function(compile_by_folder target)
     if(NOT WHOLE_FOLDERS)
         return()
@@ -36,7 +36,7 @@ function(compile_by_folder target)
 endfunction()
 
 # folder(NAME DIRECTORY HEADERS precompiled [EXCEPT sub...] [LINK lib...])
-# OBJECT libraries keep the registrations of components, which a static library would drop.
+# Makes an OBJECT library, because a static one would drop the registrations of components.
 function(folder name directory)
     cmake_parse_arguments(PARSE_ARGV 2 arg "" "HEADERS" "EXCEPT;LINK")
     find_sources(${directory} ${arg_EXCEPT})
@@ -52,7 +52,7 @@ function(folder name directory)
     compile_by_folder(${name})
 endfunction()
 
-# suite(NAME DIRECTORY HEADERS precompiled [EXCEPT sub...] LINK lib...): one test program for one folder of tests.
+# suite(NAME DIRECTORY HEADERS precompiled [EXCEPT sub...] LINK lib...): makes one test program from a folder of tests.
 function(suite name directory)
     cmake_parse_arguments(PARSE_ARGV 2 arg "" "HEADERS" "EXCEPT;LINK")
     find_sources(${directory} ${arg_EXCEPT})

@@ -1,4 +1,4 @@
-# cmake -DPAGES=file;... -DLIST=file -P ListBundles.cmake: writes what the game knows of its bundles (RemoteCatalog.h).
+# cmake -DPAGES=file;... -DLIST=file -P ListBundles.cmake: writes the list of bundles that the game reads (RemoteCatalog.h).
 set(versions "")
 set(bundles "")
 foreach(page ${PAGES})

@@ -1,4 +1,4 @@
-// Who is at the other end of a connection on this machine.
+// Finds out which user a connection on this machine comes from.
 #pragma once
 
 #include <string>
@@ -10,5 +10,5 @@ struct Connection {
     int ourPort;
 };
 
-// Whether the caller is a program of the user for whom this process runs.
+// Returns whether the calling program belongs to the same user as this process.
 bool IsOurUsers(const Connection& connection);

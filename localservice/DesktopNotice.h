@@ -1,4 +1,4 @@
-// A notification on the desktop of whoever runs this process.
+// A notification on the desktop of the user who runs this process.
 #pragma once
 
 #include <string>
@@ -6,6 +6,6 @@
 struct DesktopNotice {
     std::string title, body;
 
-    // False without a session bus, or when nobody on it shows notifications.
+    // Returns false if there is no D-Bus session, or no program in it that shows notifications.
     bool Show() const;
 };

@@ -1,5 +1,5 @@
-// Mishaps that the operator or a test has ordered: the next requests below a path are answered late,
-// slowly, garbled, with a canned reply, or not to their end.
+// Fault injection by the operator or a test: the next requests below a path are answered late, slowly, with a
+// changed byte, with a canned reply, or only in part.
 #pragma once
 
 #include <optional>
@@ -11,14 +11,14 @@
 struct Fault {
     std::string path;  // with the service's prefix; empty = every request
     int times = 1;
-    int delay = 0;               // milliseconds before anything is answered
+    int delay = 0;               // milliseconds before the answer
     bool cut = false;            // the connection ends in the middle of the answer
-    std::optional<Reply> reply;  // none: the usual answer
-    int bytesPerSecond = 0;      // 0: as fast as it goes
+    std::optional<Reply> reply;  // none: the normal answer
+    int bytesPerSecond = 0;      // 0: unlimited
     bool garbled = false;        // one byte of the answer is changed
 };
 
 void Order(Store& store, const Fault& fault);
-// The oldest mishap for this path, used up by one.
+// Returns the oldest fault for this path, and counts it as used once.
 std::optional<Fault> TakeFault(Store& store, const std::string& path);
 void ClearFaults(Store& store);

@@ -1,4 +1,4 @@
-// JSON and MessagePack as this process reads and writes them: members keep their order.
+// The JSON type of this process. Members keep their order.
 #pragma once
 
 #include <nlohmann/json.hpp>

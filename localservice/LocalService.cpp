@@ -26,12 +26,12 @@ LocalService::LocalService(Store& store, bool takesOrders) : store(store) {
 
 static bool IsControl(const std::string& path) { return path.starts_with("/_control/"); }
 
-// Credentials and whole saves stay out of the list of requests.
+// Credentials and whole saves are not stored in the list of requests.
 static bool IsConfidential(const std::string& path) {
     return path.starts_with("/providers/") || path.starts_with("/auth/") || path.starts_with("/documents/");
 }
 
-// A full disk or a damaged state must not fail an answer that needs neither.
+// Ignores exceptions: a full disk or damaged database must not prevent answers that do not need it.
 static void IfPossible(const std::function<void()>& work) {
     try {
         work();
@@ -58,7 +58,7 @@ void LocalService::Note(const Request& request) {
     store.InPassing([&] {
         store.Append("request", request.path, note);
         store.Trim("request", keptRequests);
-        // A start reads the whole state, and the game waits for it: it must not grow with the months played.
+        // The whole file is read at each start, while the game waits, so it must not keep growing.
         for (const char* reports : {"event", "impression", "race"}) store.Trim(reports, keptReports);
     });
 }
@@ -70,7 +70,7 @@ Reply LocalService::Answer(Request request) {
     const auto service = services.find(request.path.substr(0, end));
     if (service == services.end() || end == std::string::npos) return Reply::Error(404, "No service answers " + request.path);
     request.path.erase(0, end);
-    // They need nothing of the store, and are so large that the game's question for the time would wait too long.
+    // Bundles are large and do not need the store. Other requests, such as the one for the time, must not wait for them.
     if (service->first == "/bundles") lock.unlock();
     try {
         return service->second.Find(std::move(request));

@@ -1,4 +1,4 @@
-// All outside services in one place: each has its own path prefix and answers by its own routes.
+// Stands in for all outside services. Each has its own path prefix and its own routes.
 #pragma once
 
 #include <map>
@@ -12,10 +12,10 @@
 
 class LocalService {
 public:
-    // `takesOrders`: whoever reaches the port is the operator, below "/_control/". For tests only.
+    // `takesOrders`: everybody who can reach the port may give operator commands, below "/_control/". For tests only.
     LocalService(Store& store, bool takesOrders);
 
-    // The mishap ordered for this request, if any; the request is noted for the operator.
+    // Adds the request to the operator's list. Returns the fault that was ordered for it, if any.
     std::optional<Fault> Receive(const Request& request);
     Reply Answer(Request request);
     std::vector<DesktopNotice> TakeDueReminders();

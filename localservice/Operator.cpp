@@ -69,7 +69,7 @@ std::vector<Command> GeneralCommands() {
          }},
         {"forget", "request|event", 1, 1, "empties the list of requests or events",
          [](Store& store, const Words& words) {
-             ExpectOneOf(words[0], {"request", "event"});  // all else is the players'
+             ExpectOneOf(words[0], {"request", "event"});  // all other records are players' data
              store.RemoveAll(words[0]);
              return std::string();
          }},
@@ -114,7 +114,7 @@ std::vector<Command> GeneralCommands() {
          }},
         {"shift-clock", "SECONDS", 1, 1, "sets how far the services' clock runs ahead of the game's",
          [](Store& store, const Words& words) {
-             // The game's times begin in 1970, and some of them end in 2038.
+             // The game's times start in 1970, and some of them end in 2038.
              constexpr int tenYears = 3'650 * 86'400;
              store.Put("setting", "clock", NumberIn(words[0], -tenYears, tenYears));
              return std::string();
@@ -140,7 +140,7 @@ std::function<std::string(Store&)> Understand(const Words& words) {
     const std::string use = "use: " + command->name + " " + command->use;
     Words rest(words.begin() + 1, words.end());
     if (rest.size() < command->fewest || rest.size() > command->most) throw std::invalid_argument(use);
-    // The state is locked while an order is carried out, and who is asked for the text may take his time.
+    // Reads the file before the store is locked, because it may be standard input.
     if (use.ends_with(" FILE")) rest.back() = TextOf(rest.back());
     return [run = command->run, use, rest](Store& store) {
         std::string said;

@@ -1,4 +1,4 @@
-// What the person in charge of the services may do, by command line or, for tests, below "/_control".
+// The operator's commands. They are given on the command line or, in tests, by requests below "/_control".
 #pragma once
 
 #include <functional>
@@ -12,27 +12,27 @@ using Words = std::vector<std::string>;
 
 struct Command {
     std::string name;
-    std::string use;      // where it ends with FILE, the last word is that file's text
-    size_t fewest, most;  // words after the name
+    std::string use;      // arguments; a FILE at the end is passed as that file's text
+    size_t fewest, most;  // number of words after the name
     std::string help;
-    // Throws a reason for what would do nothing, or harm a player.
+    // Throws, with the reason, if the command would have no effect or would harm a player.
     std::function<std::string(Store&, const Words&)> run;
 };
 
-// Empty beyond the last.
+// Returns an empty text beyond the last word.
 std::string WordAt(const Words& words, size_t index);
-// One line for each record of that key, or for all.
+// Returns one line for each record with this key; for all records if it is empty.
 std::string Lines(const std::vector<Store::Record>& records, const std::string& key);
 
-// A whole number within these limits. Throws for any other word.
+// Parses a whole number within these limits. Throws for any other word.
 int NumberIn(const std::string& word, int least = 0, int most = std::numeric_limits<int>::max());
-// Throws for any other word.
+// Throws if the word is none of the known ones.
 void ExpectOneOf(const std::string& word, const std::vector<std::string>& known);
-// Throws for what is no record, or has other members.
+// Throws if the record is not an object, or has unknown members.
 void ExpectMembers(const Json& record, const std::vector<std::string>& known);
 
-// Reads an order such as {"fail", "3", "/backend"}, with the file that it may name. Throws on wrong use.
-// What it returns carries the order out, all of it or nothing, and answers with what there is to say.
+// Parses a command such as {"fail", "3", "/backend"}, and reads the file that it may name. Throws on wrong use.
+// The returned function runs the command in one transaction and returns its output.
 std::function<std::string(Store&)> Understand(const Words& words);
 
 std::string OperatorHelp();

@@ -1,4 +1,4 @@
-// The addresses that one outside service answers, below the prefix it was given.
+// The routes of one outside service, below its path prefix.
 #pragma once
 
 #include <functional>
@@ -11,7 +11,7 @@ class Routes {
 public:
     using Answer = std::function<Reply(const Request&)>;
 
-    // A path that ends in a slash also takes everything below it; the request's `rest` holds it.
+    // A path that ends in a slash also matches everything below it, which is then in the request's `rest`.
     void Get(std::string path, Answer answer) { Add("GET", std::move(path), std::move(answer)); }
     void Post(std::string path, Answer answer) { Add("POST", std::move(path), std::move(answer)); }
     void Delete(std::string path, Answer answer) { Add("DELETE", std::move(path), std::move(answer)); }

@@ -12,12 +12,12 @@ namespace {
 
 constexpr std::size_t largestBody = 16 << 20;
 
-// The game says what time it is, so that days can be played in seconds, and another date in a window.
+// The game sends its own time, because tests play days in seconds, and the game can be started with another date.
 int64_t TimeOf(const httplib::Request& request) {
     return request.has_header("Run-Clock") ? std::stoll(request.get_header_value("Run-Clock")) : TicksNow();
 }
 
-// Newer versions of the library keep a form's texts and files apart.
+// Returns the fields of a form. Newer versions of the library keep texts and files apart.
 Json FormOf(const auto& from) {
     Json form = Json::object();
     const auto take = [&](const auto& parts) {
@@ -47,7 +47,7 @@ Request Read(const httplib::Request& from) {
     return request;
 }
 
-// Follows a body only as far as its lists and records go into each other: whatever works on it later calls itself per level.
+// Measures how deeply a body is nested, up to a limit. Deeper nesting could overflow the stack, as the code that reads it is recursive.
 struct DepthGauge : nlohmann::detail::json_sax_acceptor<Json> {
     bool start_object(std::size_t) { return Enter(); }
     bool start_array(std::size_t) { return Enter(); }
@@ -65,8 +65,8 @@ bool IsNestedTooDeep(const Request& request) {
     return gauge.depth > DepthGauge::deepest;
 }
 
-// Before a body is read. Everybody who is logged in on this machine can reach this port. So can pages in a browser: they name
-// their origin, or a host that is not ours.
+// Returns the status for a refused request, else 0. Called before the body is read. All users of this machine
+// can reach the port, and so can web pages in a browser: they send an "Origin" header or a foreign host name.
 int RefusalOf(const httplib::Request& request) {
     if (!IsOurUsers({request.remote_addr, request.remote_port, request.local_addr, request.local_port})) return 403;
     const std::string host = request.get_header_value("Host");
@@ -114,7 +114,7 @@ void Handle(LocalService& services, const httplib::Request& from, httplib::Respo
 
 void Serve(LocalService& services, int port, const std::function<void(int port)>& onOpen) {
     httplib::Server server;
-    // Delayed answers hold a thread each, and so do idle connections.
+    // Every delayed answer and every idle connection occupies a thread.
     server.new_task_queue = [] { return new httplib::ThreadPool(32); };
     server.set_tcp_nodelay(true);
     server.set_payload_max_length(largestBody);
@@ -122,7 +122,7 @@ void Serve(LocalService& services, int port, const std::function<void(int port)>
         const int refusal = RefusalOf(request);
         if (refusal == 0) return httplib::Server::HandlerResponse::Unhandled;
         response.status = refusal;
-        // The unread body must not pass for the next request: an answer that breaks off ends the connection.
+        // An answer that breaks off closes the connection. Otherwise, the unread body would be taken for the next request.
         CutOff(response, {refusal, "", "text/plain"});
         return httplib::Server::HandlerResponse::Handled;
     });
@@ -131,8 +131,8 @@ void Serve(LocalService& services, int port, const std::function<void(int port)>
     server.Post(".*", handle);
     server.Delete(".*", handle);
     socket_t door = -1;
-    // The library would let a second service share the port, and each answer half of the calls. One that was asked for can be taken
-    // again at once; any other stays closed to everybody until its last caller has gone.
+    // The library's default lets two services share a port, and each answers half of the requests. SO_REUSEADDR allows a restarted
+    // service to reopen a requested port at once. A port picked by the system stays blocked until its old connections have ended.
     server.set_socket_options([&](socket_t opened) {
         const int isAskedFor = port != 0;
         setsockopt(door = opened, SOL_SOCKET, SO_REUSEADDR, &isAskedFor, sizeof isAskedFor);
@@ -140,7 +140,7 @@ void Serve(LocalService& services, int port, const std::function<void(int port)>
     if (port == 0) port = server.bind_to_any_port("127.0.0.1");
     else if (!server.bind_to_port("127.0.0.1", port)) port = -1;
     if (port < 0) throw std::runtime_error("the port on 127.0.0.1 cannot be opened");
-    // The library lets five callers wait. A game that starts sends more, and who is turned away calls again after a second.
+    // The library's queue for new connections holds only five. A starting game opens more, and retries a refused one only after a second.
     listen(door, SOMAXCONN);
     onOpen(port);
     server.listen_after_bind();

@@ -14,7 +14,7 @@
 
 #include "runtime/base/Files.h"
 
-// One prepared statement with its values, numbered from 1 in the order they are given.
+// A prepared SQL statement. The values are bound in the order in which they are given.
 class Store::Query {
 public:
     template<class... Values>
@@ -49,8 +49,9 @@ private:
     sqlite3_stmt* statement = nullptr;
 };
 
-// Some network disks have none. Whoever else uses the file does not change the answer: any number of readers may lock a byte, and
-// SQLite leaves the first one alone. To be asked before the database is open, for closing a file gives up all that we have locked in it.
+// Returns whether the disk supports file locks; some network disks do not. Other users of the file do not
+// matter: read locks can be shared, and SQLite never locks the first byte. Call this before the database is
+// open, because closing a file releases all locks that the process has on it.
 static bool HasLocks(const std::string& file) {
     struct flock firstByte{};
     firstByte.l_type = F_RDLCK;
@@ -66,7 +67,7 @@ Store::Store(const std::filesystem::path& folder, WhenUnusable whenUnusable) : f
     std::filesystem::create_directories(folder, toldByOpening);
     const std::string file = folder / "service.db";
     isAlone = !HasLocks(file);
-    // The game's service goes without them, as its saves do there. An operator could damage what it is writing.
+    // Without locks, only the game's service uses the database. An operator's command could damage what it is writing.
     if (isAlone && whenUnusable == WhenUnusable::Fail)
         throw std::runtime_error("the disk of " + folder.string() + " has no file locks, so only the game's own service can use it");
     if (whenUnusable == WhenUnusable::Fail) {
@@ -78,7 +79,7 @@ Store::Store(const std::filesystem::path& folder, WhenUnusable whenUnusable) : f
 
 bool Store::TryToOpen(const std::string& file) {
     bool isDamaged = true;
-    // The check reads here and there. A disk that has not read the file yet is several times as fast in one go.
+    // Reads the whole file into the disk cache, because the check reads in random order, which is several times slower from the disk.
     std::ifstream(file, std::ios::binary).ignore(std::numeric_limits<std::streamsize>::max());
     try {
         Open(file);
@@ -98,7 +99,7 @@ void Store::SetAside(const std::string& file) try {
     std::error_code ignored;
     const std::string aside = Files::SetAside(file);
     for (const char* part : {"-wal", "-shm"}) std::filesystem::rename(file + part, aside + part, ignored);
-} catch (const std::exception&) {}  // where nothing can be written, the memory will do
+} catch (const std::exception&) {}  // if the folder is not writable, the state is kept in memory
 
 void Store::Open(const std::string& file) {
     if (sqlite3_open_v2(file.c_str(), &database, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE, isAlone ? "unix-none" : nullptr) != SQLITE_OK)
@@ -106,7 +107,7 @@ void Store::Open(const std::string& file) {
     sqlite3_busy_timeout(database, 5000);
     if (isAlone) Query(database, "PRAGMA locking_mode = EXCLUSIVE").Next();
     Query(database, "PRAGMA journal_mode = WAL").Next();
-    // With the usual 1000 pages, the log keeps 4 MB of the player's disk for good. One that is larger already shrinks.
+    // The default of 1000 pages would occupy 4 MB of the disk permanently. The size limit also shrinks a larger log.
     Query(database, "PRAGMA wal_autocheckpoint = 100").Next();
     Query(database, "PRAGMA journal_size_limit = 500000").Next();
     Query(database, "PRAGMA synchronous = FULL").Next();
@@ -141,7 +142,7 @@ void Store::Trim(const std::string& kind, int count) {
     Query present(database, "SELECT count(*) FROM record WHERE kind = ?", kind);
     present.Next();
     const int64_t surplus = std::min<int64_t>(200, present.Number(0) - count);
-    // Each request comes here, and a list of nothing to delete costs SQLite as much as all else that a request needs.
+    // Called for each request. Deleting nothing would take SQLite as long as everything else in the request.
     if (surplus <= 0) return;
     Query(database, "DELETE FROM record WHERE number IN (SELECT number FROM record WHERE kind = ? ORDER BY number LIMIT ?)", kind, surplus)
         .Next();

@@ -1,5 +1,5 @@
-// Everything this process remembers, in one SQLite file of the state folder, so that the operator's
-// command line can read and change it while the service runs. Records are JSON, sorted by kind.
+// The state of the services: JSON records by kind and key, in one SQLite file. The operator's commands can read
+// and change it while the service runs.
 #pragma once
 
 #include <filesystem>
@@ -21,8 +21,8 @@ public:
         Json value;
     };
 
-    // The game needs answers more than memories: for it, a damaged file is set aside, and where nothing can be written
-    // the state lasts as long as the process.
+    // BeginAnew is for the game's service, which must always start: a damaged file is renamed, and if nothing
+    // can be written, the state is kept in memory.
     enum class WhenUnusable { Fail, BeginAnew };
     Store(const std::filesystem::path& folder, WhenUnusable whenUnusable);
     ~Store();
@@ -36,17 +36,18 @@ public:
     void Remove(const std::string& kind, const std::string& key);
     void RemoveAll(const std::string& kind);
 
-    // Adds one more record behind all others of its kind; its key may occur again.
+    // Adds a record after all others of its kind. Several records can have the same key.
     void Append(const std::string& kind, const std::string& key, const Json& value);
-    // Keeps the newest records of a kind. At most two hundred others go at a time, for somebody waits.
+    // Keeps the `count` newest records of a kind. Removes at most 200 others at a time, so that no request is delayed.
     void Trim(const std::string& kind, int count);
     std::vector<Record> All(const std::string& kind);
     void Change(int64_t number, const Json& value);
     void Remove(int64_t number);
 
-    // When the work throws, or the process dies, nothing of it has happened. Not to be called inside another one: that throws.
+    // Runs the work in one transaction. Throws if it is called inside another transaction.
     void AllOrNothing(const std::function<void()>& work);
-    // The same, for what may be forgotten when the power goes: nobody waits for the disk. All else that is answered is on it.
+    // The same without waiting for the disk, for records that may be lost in a power failure. All others are on
+    // the disk before a request is answered.
     void InPassing(const std::function<void()>& work);
 
 private:
@@ -56,6 +57,6 @@ private:
     void SetAside(const std::string& file);
 
     std::filesystem::path folder;
-    bool isAlone = false;  // on a disk without locks
+    bool isAlone = false;  // no file locks: only this process may use the database
     sqlite3* database = nullptr;
 };

@@ -1,4 +1,4 @@
-// The machine's time, as the services write it.
+// The system's time, in the format of the services.
 #pragma once
 
 #include "runtime/base/Ticks.h"

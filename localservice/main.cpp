@@ -1,5 +1,5 @@
-// The command line of the local services: `localservice serve` answers the game, every other word
-// is an order to the services, which may be running or not.
+// Command line of the local service. `localservice serve` runs the service for the game. All other words are
+// operator commands, which work whether or not the service is running.
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -40,7 +40,7 @@ CommandLine Read(int count, char** arguments) {
     return line;
 }
 
-// The game holds the other end of our input: it closes however the game ends.
+// Ends the process when the game ends or crashes, because that closes the other end of our input.
 void EndWithInput() {
     std::thread([] {
         char ignored;
@@ -72,20 +72,20 @@ void PrintHelp() {
                 OperatorHelp().c_str());
 }
 
-// An order without a folder is for the service that was started without one, if there is any here.
+// Returns the default folder. For a command, it must exist already.
 std::filesystem::path UsualState(bool serves) {
     const std::filesystem::path usual = "localservice-state";
     if (serves || std::filesystem::exists(usual)) return usual;
     throw std::invalid_argument("No service has run here. Name the folder of the one that you mean: --state FOLDER");
 }
 
-// What root writes into a player's state must stay the player's, or the game could not read it. The database tells whose state it
-// is, for root may run a service of his own in anybody's folder; where there is none yet, the folder that it will lie in.
+// If run by root, acts as the owner of the database, because the game could not read root's files. The folder's
+// owner may differ, as root can run a service of their own there, and only counts while there is no database.
 void ActAsOwnerOf(const std::filesystem::path& state) {
     if (geteuid() != 0) return;
     struct stat owned{};
     std::filesystem::path place = absolute(state) / "service.db";
-    // Not what a link leads to: who puts one here must not have root act for somebody else.
+    // Does not follow links. Otherwise, a user could place one here and make root act as somebody else.
     while (lstat(place.c_str(), &owned) != 0 && place.has_relative_path()) place = place.parent_path();
     if (setegid(owned.st_gid) != 0 || seteuid(owned.st_uid) != 0) throw std::runtime_error("cannot act for the owner of " + place.string());
 }
@@ -105,7 +105,7 @@ int main(int count, char** arguments) {
             PrintHelp();
             return 0;
         }
-        umask(S_IRWXG | S_IRWXO);  // the state holds tokens, saves, and the key that signs players in
+        umask(S_IRWXG | S_IRWXO);  // the state contains tokens, saves and signing keys
         const bool serves = line.words[0] == "serve";
         const auto order = serves ? nullptr : Understand(line.words);
         if (line.state.empty()) line.state = UsualState(serves);

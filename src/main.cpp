@@ -20,7 +20,7 @@ Routine TravelTo(std::string island) {
     Travel::GoToMap(int(ParseInt(island.substr(island.find('_') + 1)).value_or(Constants::HOME_ISLAND)));
 }
 
-// For a look at one scene. Islands are entered as by a player who knows the story and needs no lessons.
+// Opens the first scene. An island, as given with --scene MAP_2, is entered without tutorials.
 void Open(const std::string& scene) {
     if (!scene.starts_with("MAP_")) {
         Scenes::Load(scene);

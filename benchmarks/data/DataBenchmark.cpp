@@ -1,4 +1,4 @@
-// What the player's data may cost: the start must not wait for the catalogues, nor a frame for a save or a message.
+// Performance of the player's data. The start must not wait for the catalogues, nor a frame for a save or a message.
 #include <benchmark/benchmark.h>
 
 #include "benchmarks/DataFolder.h"
@@ -16,7 +16,7 @@
 #include "runtime/base/Worker.h"
 
 namespace {
-// A fresh run on the game's own content, with its data in a folder that goes with it.
+// A new run with the game's own content and a temporary data folder.
 class Game : DataFolder {
 public:
     Game() {
@@ -37,7 +37,7 @@ private:
     Run run;
 };
 
-// At most 50 ms.
+// Should take 50 ms at most.
 void LoadAllCatalogues(benchmark::State& state) {
     for (auto _ : state) {
         Game game;
@@ -46,7 +46,7 @@ void LoadAllCatalogues(benchmark::State& state) {
 }
 BENCHMARK(LoadAllCatalogues)->Unit(benchmark::kMillisecond);
 
-// 300 items, an island of 5,000 resources and 5,000 clouds. Only the main thread counts.
+// 300 items, and an island with 5,000 resources and 5,000 clouds. Measures the main thread only.
 void SaveALateGame(benchmark::State& state) {
     Game game;
     game.Start({{{"ConfigController"}}, {{"DataController"}}});

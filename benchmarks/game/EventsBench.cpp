@@ -1,4 +1,4 @@
-// What runs for a time, in play: the frame and the picture of each place, and how long it takes to open.
+// Events while they are played: the frame and its drawing in each place, and how long it takes to open the place.
 #include <benchmark/benchmark.h>
 
 #include "game/events/album/CardThemeUI.h"
@@ -10,7 +10,7 @@
 namespace {
 struct Place {
     std::string name, icon;
-    std::string minigame = "smash";  // whose days these are
+    std::string minigame = "smash";  // the one that is active
 };
 
 std::vector<Place> Places() {
@@ -28,7 +28,7 @@ double MillisecondsSince(WallClock::time_point start) {
     return std::chrono::duration<double, std::milli>(WallClock::now() - start).count();
 }
 
-// He has plenty of everything, and taps here and there all the time.
+// A player who has plenty of everything and taps at random places all the time.
 class Visitor : public WithEverything<GameTest> {
 public:
     explicit Visitor(const Place& place) {
@@ -57,7 +57,7 @@ public:
         Step();
     }
 
-    // The frames of the tap, in which the way of the die is worked out.
+    // Returns the CPU seconds of the frames of the tap, in which the path of the die is computed.
     double ThrowADie() {
         Await("Controls/Roll");
         const std::clock_t tap = std::clock();
@@ -96,7 +96,7 @@ void FrameOfAnEvent(benchmark::State& state) {
 }
 BENCHMARK(FrameOfAnEvent)->DenseRange(0, std::ssize(places) - 1)->Unit(benchmark::kMicrosecond);
 
-// The album has the most parts of all popups.
+// The album has more objects than any other popup.
 void OpeningTheAlbum(benchmark::State& state) {
     const Visitor visitor(places[0]);
     for (auto _ : state) {

@@ -1,4 +1,4 @@
-// The home island as a new player sees it, with everything that stands on it.
+// Frames and their drawing on the islands, and the opening of large popups.
 #include <benchmark/benchmark.h>
 
 #include "benchmarks/Home.h"
@@ -41,7 +41,7 @@ void FrameOfTheHomeIsland(benchmark::State& state) {
 }
 BENCHMARK(FrameOfTheHomeIsland)->Unit(benchmark::kMicrosecond);
 
-// A frame and its picture without a graphics card, in the time of all processors.
+// A frame and its drawing without a graphics card. Measures the CPU time of all threads.
 void PaintingOfTheHomeIsland(benchmark::State& state) {
     setenv("SDL_VIDEODRIVER", "offscreen", 1);
     const Home home;
@@ -58,7 +58,7 @@ void PaintingOfTheHomeIsland(benchmark::State& state) {
 }
 BENCHMARK(PaintingOfTheHomeIsland)->Arg(false)->Arg(true)->MeasureProcessCPUTime()->Unit(benchmark::kMillisecond);
 
-// The whole family lives here and goes from one end of the village to the other.
+// Unlocks all helpers and lets them walk from one end of the village to the other and back.
 void WalkAllHelpers(benchmark::State& state) {
     std::vector<Handle<Character>> helpers;
     EnumNames<CharacterName>::Each([&](std::string_view name, CharacterName helper) {
@@ -86,7 +86,7 @@ void FrameWithAllHelpersWalking(benchmark::State& state) {
 }
 BENCHMARK(FrameWithAllHelpersWalking)->Unit(benchmark::kMicrosecond);
 
-// The same among 30 buildings, with 10 quests in the list.
+// All helpers walk among 30 buildings, with 10 quests in the list.
 void FrameOfALateIsland(benchmark::State& state) {
     const Home home;
     constexpr const char* kinds[] = {"b_04", "b_05", "b_06", "b_07", "b_09", "b_11", "b_17", "b_18"};
@@ -132,7 +132,7 @@ void FrameOfALargeFarm(benchmark::State& state) {
 }
 BENCHMARK(FrameOfALargeFarm)->Unit(benchmark::kMicrosecond);
 
-// An island full of water, light and animals, seen from afar.
+// Travels to another island, full of water, light and animals, and zooms out.
 struct Voyage : Home {
     explicit Voyage(std::int64_t island) {
         KeepSideQuestsQuiet(int(island));
@@ -153,7 +153,7 @@ BENCHMARK(FrameOfAnotherIsland)->DenseRange(2, 6)->Arg(103)->Unit(benchmark::kMi
 void PictureOfAnotherIsland(benchmark::State& state) { Voyage(state.range(0)).Paint(state); }
 BENCHMARK(PictureOfAnotherIsland)->DenseRange(2, 6)->Arg(103)->Unit(benchmark::kMicrosecond);
 
-// The popups with the most parts, made anew each time.
+// The popups with the most objects, created again each time.
 template<class Popup> void Opening(benchmark::State& state, void (*show)(Popup&)) {
     const Home home;
     for (auto _ : state) {
@@ -172,7 +172,7 @@ OPENING(MapUIPopup, Show());
 OPENING(SettingPanel, Show());
 OPENING(PirateWheel, Show());
 
-// From near, and all that the player can see at once.
+// Seen from near, and with the whole area that the player can see at once.
 void PictureOfTheHomeIsland(benchmark::State& state) {
     const Home home;
     Camera::Main()->SetOrthographicSize(float(state.range(0)));

@@ -1,4 +1,4 @@
-// Ways over an island of 60 × 60 cells, a fifth of them blocked.
+// Path finding on an island of 60 × 60 cells, of which a fifth are blocked.
 #include <benchmark/benchmark.h>
 
 #include "benchmarks/BenchRun.h"
@@ -37,7 +37,7 @@ void PathFromCornerToCorner(benchmark::State& state) {
 }
 BENCHMARK(PathFromCornerToCorner)->Arg(100)->Arg(200)->Arg(300)->Unit(benchmark::kMicrosecond);
 
-// A tap on a tree behind 150 others: each could be the one in the way.
+// A tap on a tree behind 150 others, each of which could be in the way.
 void WhichOf150TreesCanBeReached(benchmark::State& state) {
     const Woods woods(1);
     SceneObject& wall = Scenes::Active()->NewObject("b_02");
@@ -48,7 +48,7 @@ void WhichOf150TreesCanBeReached(benchmark::State& state) {
         woods.paths->SubscribeObstacle({trees.back().first}, *trees.back().second);
     }
     for (auto _ : state) {
-        woods.paths->SubscribeObstacle({}, wall);  // something has changed since
+        woods.paths->SubscribeObstacle({}, wall);  // marks the map as changed, which clears cached paths
         for (const auto& [cell, tree] : trees) benchmark::DoNotOptimize(woods.paths->FindIsometricPath(cell, Woods::start, tree));
     }
 }

@@ -1,5 +1,5 @@
-// From the second scene to the island that can be tapped: for each step the game's own work, beside the waits that are
-// written into it.
+// From the second scene until the island can be tapped. Measures the computing time of each step; the waits that belong
+// to the scenes are counted separately.
 #include <benchmark/benchmark.h>
 
 #include "benchmarks/BenchRun.h"
@@ -28,7 +28,7 @@ void StartOfTheGame(benchmark::State& state) {
         const BenchRun run;
         Files::SetDataFolder(folder.data);
         PlayerPrefController::SkipTutorial = true;
-        PlayerPrefController::CurrentMap = 1;  // has heard the story
+        PlayerPrefController::CurrentMap = 1;  // the player knows the intro already
         Scenes::Load("Bootstrap");
         for (int step = 0; step <= state.range(0); ++step) {
             const double wait = Clock::RealSeconds();

@@ -1,4 +1,4 @@
-// Every minigame, as it opens and while it is being played.
+// All minigames: opening them, and a frame while they are played.
 #include <benchmark/benchmark.h>
 
 #include "benchmarks/Home.h"
@@ -29,7 +29,7 @@ struct Visit : Home {
         MinigameBoard::Open(edition);
         while (!MinigameBoard::Current() || !MinigameBoard::Current()->IsReady()) Frame::Step(1.0 / 60);
     }
-    // As the player does, whenever he can.
+    // Makes one move, if that is possible now.
     void Move() const {
         if (RewardUI::IsShowing()) return RewardUI::Instance()->OnClickClose();
         if (UIHolder::Instance()->GetPopupActive() > 0 || !MinigameBoard::Current()->IsAtRest()) return;
@@ -66,7 +66,7 @@ void PictureOfAMinigame(benchmark::State& state) {
 }
 BENCHMARK(PictureOfAMinigame)->DenseRange(0, std::ssize(editions) - 1)->Unit(benchmark::kMicrosecond);
 
-// From the tap on its icon until it can be played; where it takes the island's place, with all that this takes.
+// From the tap on the icon until the minigame can be played. Some replace the island, which is included.
 void OpeningOfAMinigame(benchmark::State& state) {
     for (auto _ : state) {
         const Visit visit(state.range(0));

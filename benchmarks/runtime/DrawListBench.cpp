@@ -1,4 +1,4 @@
-// A full island on the screen: 1,500 sprites, some of them in groups, sorted and turned into triangles.
+// Draws a full island: 1,500 sprites, some of them in groups, are sorted and turned into triangles.
 #include <benchmark/benchmark.h>
 
 #include "benchmarks/BenchRun.h"

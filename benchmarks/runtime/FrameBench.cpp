@@ -1,4 +1,4 @@
-// What a frame costs before anything is drawn.
+// The cost of a frame before anything is drawn.
 #include <benchmark/benchmark.h>
 
 #include "runtime/base/Clock.h"
@@ -14,7 +14,7 @@ public:
 };
 REGISTER(Busy)
 
-// Every tenth object acts, every thirtieth is on its way somewhere; afterwards everybody's place is known.
+// Every tenth object has an OnFrame, every thirtieth a running tween. The world positions of all objects are computed, too.
 void FrameOf3000Objects(benchmark::State& state) {
     const Run run;
     Clock::StartStepped({});

@@ -1,4 +1,4 @@
-// What it costs to open a popup, and to lay out a long list.
+// The cost of opening a popup, and of laying out a long list.
 #include <benchmark/benchmark.h>
 
 #include "benchmarks/BenchRun.h"
@@ -40,7 +40,7 @@ void ListOf200Rows(benchmark::State& state) {
     for (int i = 0; i < 200; ++i) Instantiate(card, list);
     int width = 600;
     for (auto _ : state) {
-        list->SetSize({float(width = 1201 - width), 400});  // everything moves each time
+        list->SetSize({float(width = 1201 - width), 400});  // moves all rows each time
         Frame::On(Frame::Draw)();
         for (const SceneObject* row : list->Children()) benchmark::DoNotOptimize(row->World());
     }

@@ -1,4 +1,4 @@
-// The whole meadow: everything moves, and the workshop is open.
+// The whole Meadow scene of the tests: everything moves, and the workshop is open.
 #include <benchmark/benchmark.h>
 
 #include "benchmarks/BenchRun.h"

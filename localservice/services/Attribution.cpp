@@ -3,7 +3,7 @@
 #include "localservice/services/Backend.h"
 #include "localservice/services/Services.h"
 
-// The events that were set up for this game: the milestones of AdjustController, and the rows of the text "p-tracking".
+// Returns whether the token belongs to one of the game's events: the milestones of AdjustController, and the rows of the text "p-tracking".
 static bool IsKnownToken(const std::string& token) {
     static const std::set<std::string> tokens{"r2dhn8", "v6cwq3", "b9xte1", "m3rfy7", "h5jnw2", "c8pxk4", "t1wme9", "d7yqr5", "n4kbz6",
                                               "x2vhd8", "e5tcm3", "q7bnx1", "w3gfk9", "lv02st", "lv05st", "lv10st", "rwimpr", "rwsh03",
@@ -11,7 +11,7 @@ static bool IsKnownToken(const std::string& token) {
     return tokens.contains(token);
 }
 
-// A device learns once where it came from.
+// Returns where the device came from, only at its first session.
 static Reply BeginSession(Store& store, const Request& request) {
     const std::string device = request.Body().at("adid");
     if (store.Get("attributed", device)) return Reply::Of(Json::object());

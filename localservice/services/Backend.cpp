@@ -28,7 +28,7 @@ Routes::Answer ForPlayers(Store& store, Routes::Answer answer) {
     };
 }
 
-// What the game reads of each answer. The values of "values" have any names.
+// The members that the game reads from each answer. "values" can have any.
 static const std::map<std::string, std::vector<std::string>> membersOfAnswers{
     {"config", {"environment", "data", "enableLogError", "domains", "backgroundInterval", "backgroundIntervalMax"}},
     {"login",

@@ -1,4 +1,4 @@
-// What the backend's groups of routes share.
+// The backend's groups of routes, and what they share.
 #pragma once
 
 #include "localservice/Routes.h"
@@ -9,8 +9,8 @@ void AddBackendApp(Routes& routes, Store& store);
 void AddBackendAds(Routes& routes, Store& store);
 void AddBackendEvents(Routes& routes, Store& store);
 
-// A usual answer with the members that the operator has changed.
+// Returns the default answer, with the members that the operator has changed.
 Json WithOrders(Store& store, const std::string& answer, Json usual);
 
-// Answers only a player who is logged in; everybody else gets 401.
+// Wraps a route that needs a login. Without one, the answer is 401.
 Routes::Answer ForPlayers(Store& store, Routes::Answer answer);

@@ -5,17 +5,17 @@
 
 namespace {
 
-// Their files are made by the build, from localservice/campaigns.
+// The build creates their files from localservice/campaigns.
 constexpr std::array campaigns{"comet_kitchen", "otter_reef"};
 
 struct Creative {
-    int type, partner;  // a request for the one also brings the other
+    int type, partner;  // a request for either type returns both
     const char* ending;
 };
 constexpr std::array creatives{Creative{1, 1, "_icon.png"}, Creative{4, 5, "_portrait.png"}, Creative{5, 4, "_landscape.png"},
                                Creative{6, 7, "_portrait.webp"}, Creative{7, 6, "_landscape.webp"}};
 
-// The campaigns take turns. Type 0 brings all that one has.
+// Returns the next campaign with its files of this type, or with all files for type 0.
 Reply NextCampaign(Store& store, const Request& request, int type) {
     const size_t turn = store.Get("campaign", std::to_string(type)).value_or(0).get<size_t>();
     store.Put("campaign", std::to_string(type), turn + 1);

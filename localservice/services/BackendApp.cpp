@@ -1,6 +1,6 @@
 #include "localservice/services/Backend.h"
 
-// Nothing at all is the answer while the installed version may stay.
+// The answer is empty if no update is needed.
 static Reply Update(Store& store) {
     const Json update = WithOrders(store, "update", Json::object());
     return update.empty() ? Reply{} : Reply::Of(update);

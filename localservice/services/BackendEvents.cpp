@@ -4,7 +4,7 @@ static void Keep(Store& store, const std::string& name, const Json& parameters) 
     store.Append("event", name, {{"sink", "backend"}, {"name", name}, {"parameters", parameters}});
 }
 
-// The quick form is [[name, [[parameter, value], ..]], ..].
+// The MessagePack form is [[name, [[parameter, value], ..]], ..].
 static Reply TakeArrays(Store& store, const Request& request) {
     store.AllOrNothing([&] {
         for (const Json& event : request.Body()) {

@@ -2,7 +2,7 @@
 #include "localservice/services/players/Players.h"
 #include "runtime/base/Random.h"
 
-// A fresh token for every login. Several games of one player may be logged in, each with its own; the oldest ones die.
+// Creates a token for each login. The latest four stay valid, because a player can be logged in with several games.
 static std::string NewToken(Store& store, const std::string& player) {
     constexpr size_t keptTokens = 4;
     std::vector<Store::Record> tokens = store.All("token");
@@ -34,7 +34,7 @@ static Json LogIn(Store& store, const std::string& appId, const std::string& dev
                        {"createdAt", record["createdAt"]}});
 }
 
-// The quick form is an array: the members in the order above, without their names.
+// In MessagePack, request and answer are arrays of values without names, the answer in the order above.
 static Reply LogInByArray(Store& store, const Request& request) {
     constexpr size_t countryPlace = 15;
     const Json record = request.Body();

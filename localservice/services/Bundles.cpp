@@ -4,7 +4,7 @@
 #include "runtime/base/Digest.h"
 #include "runtime/base/Files.h"
 
-// "/Map_3?version=<its SHA-256>". The files are made by the build, from content/art/bundles.
+// Answers "/Map_3?version=<its SHA-256>". The build creates the files from content/art/bundles.
 static Reply BundleFile(const Request& request) {
     const std::string& tag = request.rest;
     if (!std::ranges::all_of(tag, [](unsigned char letter) { return std::isalnum(letter) || letter == '_'; }))

@@ -12,11 +12,11 @@
 using namespace std::chrono;
 
 namespace {
-constexpr int minutesToStart = 1440;  // who comes on the last day is too late
+constexpr int minutesToStart = 1440;  // events cannot be started on their last day
 constexpr int minutesToSale = 60;
 constexpr days orderedDays{7};
 
-// A new card album every month. Nobody begins one on its last day, and its first sale waits for two days.
+// There is a new card album every month. It cannot be started on its last day, and its first sale comes after two days.
 constexpr unsigned firstDayOfAlbum = 3;
 constexpr const char* albumUnlockQuest = "q9_03";
 constexpr int minutesToAlbumSale = 2880;
@@ -60,7 +60,7 @@ Json EventCalendar::WindowsAt(int64_t ticks) {
         const bool isOrdered = !ordered.is_null() && ordered["eventName"] == visit.eventName;
         windows.push_back(isOrdered ? ordered : PresentOrNext(visit, DayOf(ticks)));
     }
-    // Who left last month's album open finds it over under its own name.
+    // Last month's album is still listed, so that a game that was closed in between can end it.
     const year_month month = MonthOf(DayOf(ticks));
     windows.push_back(Album(month - months(1)));
     windows.push_back(Album(month));
@@ -86,7 +86,7 @@ void EventCalendar::Bring(const std::string& minigame) {
 
 void EventCalendar::SendAway() { store.Remove("calendar", "minigame"); }
 
-// The week begins with the day on which the game first asks.
+// The ordered minigame's week starts on the day on which the game first asks.
 Json EventCalendar::WindowOfOrder(int64_t ticks) {
     std::optional<Json> order = store.Get("calendar", "minigame");
     if (!order) return nullptr;

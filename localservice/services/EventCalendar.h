@@ -1,5 +1,5 @@
-// When which event visits the game. No date is fixed: whenever the calendar is asked, it knows the window that holds
-// this moment, or else the next one. Days are those of UTC, from their first to their last second.
+// Calculates when each event runs: for any time, its current window or the next one. So no dates have to be
+// maintained. A window lasts from the first second of its first day to the last second of its last day, in UTC.
 #pragma once
 
 #include "localservice/Operator.h"
@@ -8,13 +8,13 @@ class EventCalendar {
 public:
     explicit EventCalendar(Store& store) : store(store) {}
 
-    // The list that the remote configuration calls "config_event_setting".
+    // The value of "config_event_setting" in the remote configuration.
     Json WindowsAt(int64_t ticks);
-    // The dialog with which each album in such a list begins: "ConfigAlbumDialog".
+    // The value of "ConfigAlbumDialog": the opening dialog of each album among these windows.
     static Json DialogsOf(const Json& windows);
 
-    // Brings a minigame from the next start of the game on, for a week but not beyond the month, beside all others.
-    // Throws for a name that no minigame has.
+    // Lets a minigame run from the next start of the game on, for a week, but not beyond the end of the month.
+    // It does not replace the regular ones. Throws for an unknown name.
     void Bring(const std::string& minigame);
     void SendAway();
 

@@ -1,13 +1,13 @@
 #include "localservice/services/Services.h"
 
-// Lists are used up entry by entry; the last one stays.
+// Returns the first entry of a list, and removes it unless it is the last one.
 static Json TakeNext(Json& list) {
     const Json next = list.at(0);
     if (list.size() > 1) list.erase(0);
     return next;
 }
 
-// What the operator has ordered for the unit; without orders it is always filled.
+// Loads an advertisement as the operator has planned it for the unit. Without a plan, there always is one.
 static Reply LoadUnit(Store& store, const std::string& unit) {
     Json orders{{"loads", {"fill"}}, {"revenues", {0.01}}, {"loadSeconds", 0.5}, {"keepsSeconds", 3600}, {"watchSeconds", 5}};
     if (const auto given = store.Get("adunit", unit)) orders.update(*given);
@@ -31,14 +31,14 @@ void AddMediation(Routes& routes, Store& store) {
         store.Append("impression", "mediation", request.Body());
         return Reply{};
     });
-    routes.Post("/parameter", [](const Request&) { return Reply{}; });  // they stand in the list of requests
+    routes.Post("/parameter", [](const Request&) { return Reply{}; });  // only appears in the list of requests
 }
 
 static std::string PlanUnit(Store& store, const Words& words) {
     const Json plan = Json::parse(words[1]);
     ExpectMembers(plan, {"loads", "revenues", "loadSeconds", "keepsSeconds", "watchSeconds"});
     for (const char* list : {"loads", "revenues"})
-        if (plan.contains(list)) (void)plan[list].at(0);  // throws here, not at each load
+        if (plan.contains(list)) (void)plan[list].at(0);  // throws if the list is empty
     for (const Json& load : plan.value("loads", Json::array())) ExpectOneOf(load, {"fill", "none", "broken"});
     store.Put("adunit", words[0], plan);
     return "";

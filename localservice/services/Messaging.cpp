@@ -8,7 +8,7 @@ static Reply News(Store& store, const Request& request) {
     return Reply::Of({{"token", "device-" + request.Query("device")}, {"senders", senders}});
 }
 
-// Told once, to the start that the message has caused.
+// Returned only once, for the start that the message has caused.
 static Reply Launch(Store& store) {
     const Json extras = store.Get("launch", "extras").value_or(Json::object());
     store.Remove("launch", "extras");

@@ -1,4 +1,4 @@
-// On which days of every month each minigame comes.
+// The days of every month on which each minigame runs.
 #pragma once
 
 struct MinigameDays {
@@ -9,7 +9,7 @@ struct MinigameDays {
     const char* unlockQuest;
 };
 
-// One that is fed by energy and one that is fed by quests are there at a time.
+// The first four are played with spent energy, the others with finished quests. At most one of each kind runs at a time.
 inline constexpr MinigameDays minigameDays[] = {
     {"smash", 1, 7, "q7_03"},
     {"egg_miner", 8, 14, "q7_03"},

@@ -3,7 +3,7 @@
 #include "localservice/Ticks.h"
 #include "runtime/base/Files.h"
 
-// Told once: the next start is the player's own idea again.
+// Returned only once, for the start that the notification has caused.
 static Reply Opening(Store& store) {
     const auto tapped = store.Get("notification", "tapped");
     if (!tapped) return {};
@@ -21,7 +21,7 @@ Reply Notifications::Replace(const Json& told) {
     const int64_t now = told.at("now");
     if (auto known = store.Get("reminders", id); known && known->at("run") == told.at("run")) {
         if (known->at("revision") > told.at("revision")) return {};
-        Deliver(*known, now);  // a game whose clock is stepped comes back sooner than ours knows
+        Deliver(*known, now);  // in tests, the game's clock can run faster than ours
     }
     store.Put("reminders", id, told);
     if (told.at("pending").empty()) ticksAhead.erase(id);

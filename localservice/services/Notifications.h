@@ -1,4 +1,4 @@
-// The device's notifications: those that a game hands over when its player leaves, and the one that opens it.
+// The device's notifications: shows those that the game hands over, and reports which one was tapped to open the game.
 #pragma once
 
 #include <map>
@@ -11,7 +11,7 @@ class Notifications {
 public:
     explicit Notifications(Store& store) : store(store) {}
     void AddRoutes(Routes& routes);
-    // What has fallen due since the last call, and may be shown.
+    // Returns the reminders that are newly due and may be shown.
     std::vector<DesktopNotice> TakeDue();
 
 private:
@@ -19,7 +19,7 @@ private:
     std::vector<DesktopNotice> Deliver(Json& device, int64_t now);
 
     Store& store;
-    // How far each device's clock is ahead of ours. What was handed to an earlier process has none, and is never shown.
+    // How far each device's clock is ahead of ours. Reminders handed to an earlier process have no entry, and are never shown.
     std::map<std::string, int64_t> ticksAhead;
 };
 

@@ -1,6 +1,6 @@
-// The orders of the test store. Each is signed with the store's key (Ed25519), which is made at its first use, and belongs to
-// the buyer who paid it: a game proves who it is by a secret that it has made up. The operator's orders belong to nobody, and
-// anybody may have them.
+// The orders of the test store. Each is signed with the store's Ed25519 key, which is created on first use, and
+// belongs to the buyer who paid it. A game identifies itself as a buyer by a secret that it has generated. The
+// operator's forged orders have no buyer, and are returned to everybody.
 #pragma once
 
 #include "localservice/Store.h"
@@ -15,13 +15,13 @@ public:
         std::string device;
         int cents = 0;
     };
-    // A new open order, signed. For a token that the buyer has paid before: that order.
+    // Adds a signed, open order. If the buyer has already paid for this token, returns that order instead.
     Json Pay(const std::string& product, const std::string& token, const Payment& payment);
-    // An open order that the store has not signed.
+    // Adds an open order with an invalid signature.
     void Forge(const std::string& product, const std::string& token);
     Json OpenOrders(const std::string& buyer);
     bool MayConfirm(const std::string& buyer, const std::string& id);
-    // One entry for each order that the device has paid, open or not.
+    // Returns the price of each order that the device has paid, open or not.
     std::vector<int> CentsPaidBy(const std::string& device);
     // Throws for an unknown order.
     void SetOpen(const std::string& id, bool isOpen);

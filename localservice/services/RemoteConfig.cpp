@@ -9,7 +9,7 @@
 #include "runtime/base/Files.h"
 
 namespace {
-// One text file per key, so that an editor will do.
+// One text file for each key, so that it can be changed in any editor.
 std::filesystem::path ValuesFolder(const Store& store) { return store.Folder() / "remoteconfig"; }
 
 std::filesystem::path FileOfKey(const Store& store, const std::string& key) {
@@ -19,10 +19,10 @@ std::filesystem::path FileOfKey(const Store& store, const std::string& key) {
     return ValuesFolder(store) / (key + ".txt");
 }
 
-// A new folder begins with the switches that have no packaged value and that the game is meant to be played with.
+// Creates the folder, with the recommended values of switches for which the game has no packaged value.
 void Furnish(const Store& store) try {
     if (std::filesystem::create_directory(ValuesFolder(store))) Files::Write(FileOfKey(store, "panel_reward_ads_full"), "true");
-} catch (const std::exception&) {}  // a full disk keeps nobody from playing
+} catch (const std::exception&) {}  // the game must also run when the disk is full
 
 Json AllValues(const Store& store) {
     Json values = Json::object();

@@ -6,7 +6,7 @@
 namespace {
 constexpr int unauthorized = 401, forbidden = 403;
 
-// What a buyer may ask. The store keeps only the digest of the secret.
+// Wraps a route for buyers. Only the digest of a buyer's secret is stored.
 Routes::Answer AsBuyer(std::function<Reply(const std::string& buyer, const Request&)> answer) {
     return [answer = std::move(answer)](const Request& request) {
         if (request.token.empty()) return Reply::Error(unauthorized, "Who is buying?");

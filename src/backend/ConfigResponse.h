@@ -1,4 +1,4 @@
-// What the backend tells the client before it logs in.
+// The backend's configuration, which the client requests before it logs in.
 #pragma once
 
 #include "runtime/base/Json.h"

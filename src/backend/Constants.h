@@ -1,4 +1,4 @@
-// Values of the backend library that an answer to a login may tune.
+// Settings of the backend client that the login response can change.
 #pragma once
 
 #include "runtime/base/Run.h"
@@ -7,7 +7,7 @@ namespace vyr {
 
 struct Constants {
     int logBatchSize = 10;        // events per request
-    int delayTimeSendScore = 20;  // seconds between two scores
+    int delayTimeSendScore = 20;  // minimum seconds between two scores
     int delaySendTimePlay = 0;    // seconds between two reports of the play time; 0 = none
 
     static constexpr const char* eventFolder = "EventData";

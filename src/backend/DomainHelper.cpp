@@ -8,7 +8,7 @@ namespace {
 struct Hosts {
     std::string config;
     DomainConfig base;
-    DomainConfig active;  // `vyrProd` is the main host of whichever environment was chosen
+    DomainConfig active;  // hosts of the selected environment; `vyrProd` is always the main host
 };
 PerRun<Hosts> hosts;
 

@@ -1,17 +1,17 @@
-// Which host answers which kind of request. The environment chooses among the base hosts; an answer of the
-// configuration host may replace them.
+// Builds the URLs of the backend's requests. Each kind of request has its own host, which depends on the
+// environment. The configuration response can replace the hosts.
 #pragma once
 
 #include "backend/ConfigResponse.h"
 
 class DomainHelper {
 public:
-    // The address under which everything is found until an answer names others.
+    // Sets the host of all requests, until a configuration response names others.
     static void SetBuiltInHost(std::string_view host);
 
-    // Chooses the hosts of an environment; unknown environments change nothing.
+    // Selects the hosts of an environment; ignores an unknown environment.
     static void SetDomain(Environment environment);
-    // Replaces base hosts; they count from the next choice of an environment on. Empty and unsafe ones are ignored.
+    // Replaces hosts, with effect from the next selection of an environment. Ignores empty and unsafe ones.
     static void SetDomain(const DomainConfig& hosts);
 
     static std::string GetConfigUrl();

@@ -36,7 +36,7 @@ void DurationTrackers::OnAppQuit() {
     for (VyrDuration* tracker : All()) tracker->OnAppQuit();
 }
 
-// --- Pauses that belong to an advertisement ---
+// --- Pauses during advertisements ---
 
 void AdvertisedDuration::OpenPause() {
     timeStartPause = Clock::UtcNow();
@@ -66,7 +66,7 @@ void AdvertisedDuration::OnAppPause(bool paused) {
     if (!paused && !isMarkApplicationPause) CountPause();
 }
 
-// --- The session ---
+// --- Session time ---
 
 void VyrSessionTime::Restart() { GetInstance().Start(sessionKey); }
 
@@ -78,7 +78,7 @@ bool VyrSessionTime::IsFirstSessionTime() {
     return true;
 }
 
-// --- All play ---
+// --- Total play time ---
 
 int VyrTotalTimePlay::GetTotalTimePlay() { return GetInstance().GetDuration(totalKey); }
 

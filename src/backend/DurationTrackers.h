@@ -1,4 +1,4 @@
-// What the reports want to know the duration of: levels, tasks, the session, and all play since the installation.
+// Measure durations for analytics: levels, tasks, the session, and the total play time since the installation.
 #pragma once
 
 #include "backend/VyrDuration.h"
@@ -39,7 +39,7 @@ public:
     static int EndTask(std::string_view task) { return GetInstance().End(task); }
 };
 
-// Free stopwatches, kept across runs.
+// General stopwatches by name, stored across restarts.
 class DurationWatcher : public VyrDuration {
 public:
     DurationWatcher() : VyrDuration("DurationWatcher", VyrDurationMode::MultipleKey) {}
@@ -48,7 +48,7 @@ public:
     static int StopWatch(std::string_view name) { return GetInstance().End(name); }
 };
 
-// One free stopwatch at a time, for this run.
+// A single general stopwatch, not stored.
 class SingleDurationWatcher : public VyrDuration {
 public:
     SingleDurationWatcher() : VyrDuration("", VyrDurationMode::SingleKey) {}
@@ -60,14 +60,14 @@ public:
     static int GetLast() { return GetInstance().GetLastDuration(); }
 };
 
-// The same for what a scene measures.
+// A single stopwatch for use by scenes, not stored.
 class SceneDurationWatcher : public VyrDuration {
 public:
     SceneDurationWatcher() : VyrDuration("", VyrDurationMode::SingleKey) {}
     static SceneDurationWatcher& GetInstance();
 };
 
-// The counted seconds rest while the game is paused; the time of a full-screen advertisement is added here.
+// Full-screen advertisements pause the game, and with it the count of play time. This class adds their time again.
 class AdvertisedDuration : public VyrDuration {
 public:
     using VyrDuration::VyrDuration;
@@ -93,9 +93,9 @@ public:
     VyrSessionTime() : AdvertisedDuration("", VyrDurationMode::SingleKey) {}
     static VyrSessionTime& GetInstance();
     static void Restart();
-    // The session's seconds up to now; counting rests until the next restart.
+    // Returns the seconds since the start of the session, and stops counting until the next Restart.
     static int TakeDuration();
-    // True once per installation: asking marks it.
+    // Returns true only on the first call after the installation.
     static bool IsFirstSessionTime();
     void OnLoadGame() override { Restart(); }
 };

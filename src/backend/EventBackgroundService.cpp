@@ -7,7 +7,7 @@
 #include "backend/WriteFileService.h"
 #include "runtime/base/Awaited.h"
 
-// However the backend is configured, it is left in peace between two cycles.
+// In milliseconds. Protects the backend from a configuration with shorter intervals.
 static constexpr int shortestInterval = 500;
 
 void EventBackgroundService::SetIntervals(int afterGood, int afterFailed) {
@@ -74,7 +74,7 @@ Routine EventBackgroundService::WriteFile(EventQueue::Page page) {
 
 Routine EventBackgroundService::ResendEvents() {
     for (const auto& file : ReadFileService::Files()) {
-        if (!client.IsLoggedIn()) break;  // reading them would be in vain
+        if (!client.IsLoggedIn()) break;  // events can only be sent while logged in
         EventQueue::Page events = ReadFileService::Read(file);
         bool sent = false;
         if (!events.empty()) co_await SendEventBatch(events, sent);
@@ -90,7 +90,7 @@ Routine EventBackgroundService::ResendLogins() {
         VyrSerializer::Write(request, *login, client.GetRequestContentType());
         VyrClient::SendResult result;
         co_await client.SendRequestAsync(std::move(request), false, result);
-        // An error of the backend itself will not pass by trying again; silence may.
+        // After status 500, a retry would fail again. Other failures are retried later.
         if (result.ok || (result.answered && result.status == 500)) ReadFileService::Delete(file);
     }
 }

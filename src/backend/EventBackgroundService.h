@@ -1,5 +1,5 @@
-// Sends the reported events every few seconds, page by page. What cannot be sent waits in files, which go out with
-// the next good cycle; so do the logins of earlier days that failed.
+// Sends the queued analytics events to the backend every few seconds, in pages. Pages that cannot be sent are
+// written to files. These, and failed logins of earlier days, are sent after the next successful cycle.
 #pragma once
 
 #include "backend/EventQueue.h"
@@ -13,11 +13,11 @@ public:
     explicit EventBackgroundService(VyrClient& client) : client(client) {}
 
     void Start();
-    // Milliseconds to wait after a good and after a failed cycle.
+    // Waiting times after a successful and after a failed cycle, in milliseconds.
     void SetIntervals(int afterGood, int afterFailed);
-    // Writes what is queued to files, before it returns.
+    // Writes the queued events to files before it returns.
     void SaveEventQueueToFileSync();
-    // The same for everything that no answer has confirmed yet; nothing is sent any more.
+    // Stops sending, and writes all unsent events to files, including the pages that were being sent.
     void Stop();
 
 private:
@@ -30,7 +30,7 @@ private:
     Routine ResendLogins();
 
     VyrClient& client;
-    std::deque<EventQueue::Page> underWay;  // taken from the queue, neither accepted nor in a file
+    std::deque<EventQueue::Page> underWay;  // taken from the queue, but not yet sent or written to a file
     int interval = 5000;
     int intervalMax = 10000;
     int delay = 5000;

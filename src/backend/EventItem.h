@@ -1,4 +1,4 @@
-// One thing that happened in the game, on its way to the backend.
+// One analytics event for the backend.
 #pragma once
 
 #include "runtime/base/Json.h"
@@ -12,7 +12,7 @@ struct Parameter {
     Parameter() = default;
     Parameter(std::string name, std::string value) : name(std::move(name)), value(std::move(value)) {}
     Parameter(std::string name, const char* value) : Parameter(std::move(name), std::string(value)) {}
-    Parameter(std::string name, double value);  // up to 15 digits, with a point
+    Parameter(std::string name, double value);  // written with up to 15 digits and a decimal point
     template<std::integral T> Parameter(std::string name, T value) : Parameter(std::move(name), std::to_string(std::int64_t(value))) {}
     FIELDS(Parameter, name, value)
 };
@@ -20,18 +20,18 @@ struct Parameter {
 struct EventItem {
     std::string eventName;
     std::vector<Parameter> parameters;
-    bool isTimeSynced = false;  // "utcTime" is the server's time
+    bool isTimeSynced = false;  // whether "utcTime" is already the server's time
     double realtimeSinceStartup = 0;
-    std::int64_t clientTicks = 0;  // the device's clock
+    std::int64_t clientTicks = 0;  // the device's time
     std::string sessionId;
     FIELDS(EventItem, eventName, parameters, isTimeSynced, realtimeSinceStartup, clientTicks, sessionId)
 
-    // A parameter of the same name gives way, and the new one stands last.
+    // Adds a parameter at the end. Removes an existing one of the same name.
     void AddParameter(Parameter parameter);
     const std::string* Find(std::string_view name) const;
 
-    // Replaces the device's time by the server's, once the client knows it. Events of this session count back from
-    // the moment of the login; others trust the difference between the two clocks.
+    // Replaces the device's time with the server's, if the client knows it. The time of this session's events is
+    // counted back from the last login; for others, the difference between the two clocks is added.
     void CorrectTime(const VyrServerTime& server, std::string_view currentSession);
 
 private:

@@ -1,4 +1,4 @@
-// Everything that was reported and is not on its way yet. It is there from the first frame on, before any client.
+// Queue of the analytics events that are not being sent yet. Works from the first frame on, even before there is a client.
 #pragma once
 
 #include "backend/EventItem.h"
@@ -10,9 +10,9 @@ public:
     using Page = std::vector<EventItem>;
 
     static void AddLogRequestToQueue(EventItem event);
-    // Gives queued events the server's time, once that is known.
+    // Replaces the device's time in queued events with the server's, if that is known.
     static void AdjustPendingEventQueue(const VyrServerTime& server);
-    // Empties the queue into pages that are ready to be sent, in order.
+    // Empties the queue, and returns the events in order, in pages that are ready to be sent.
     static std::vector<Page> TakePages(const VyrServerTime& server);
     static bool IsEmpty();
 };

@@ -1,4 +1,4 @@
-// Times as names of files, such as "20260105_100000_250"; they sort by time.
+// File names made from a UTC time, such as "20260105_100000_250". They sort by time.
 #pragma once
 
 #include "runtime/base/Clock.h"

@@ -1,4 +1,4 @@
-// The languages in which the backend writes to players.
+// Languages in which the backend sends texts to players.
 #pragma once
 
 #include <string_view>

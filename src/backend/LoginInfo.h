@@ -1,4 +1,4 @@
-// Who logs in: the game, the device and the session.
+// The data sent with a login: the game, the device and the session.
 #pragma once
 
 #include "runtime/base/Json.h"
@@ -36,7 +36,7 @@ struct LoginResponse {
     std::string accessToken;
     std::int64_t utcTime = 0;
     std::string userId;
-    int logBatchSize = 0;  // 0 leaves the current value, here and in the next two
+    int logBatchSize = 0;  // 0 keeps the current value, as it does for the next two members
     int delayTimeSendScore = 0;
     int delaySendTimePlay = 0;
     bool isTest = false;

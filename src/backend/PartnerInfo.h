@@ -1,5 +1,5 @@
-// How the game has set up its partners' services, as the backend checks it. Keys, ids and versions lose the blanks that
-// come with pasting them.
+// The configuration of the game's partner SDKs, which the backend checks. Keys, ids and versions are trimmed,
+// because pasted text often has spaces around it.
 #pragma once
 
 #include "backend/VyrSettings.h"
@@ -22,7 +22,7 @@ struct IronSourceInfo {
 };
 
 struct MAXInfo {
-    // One of the networks behind the mediation.
+    // One of the ad networks behind the mediation.
     struct MAXNeworkInfo {
         std::string network;
         std::string androidVersion;
@@ -34,7 +34,7 @@ struct MAXInfo {
     MAXInfo(std::string_view sdkKey, std::string_view sdkVersion, std::vector<AdUnit> adUnits);
     std::string sdkKey;
     std::string sdkVersion;
-    std::vector<AdUnit> adUnits;  // their formats as in MAXAdFormat
+    std::vector<AdUnit> adUnits;  // with formats from MAXAdFormat
     FIELDS(MAXInfo, sdkKey, sdkVersion, adUnits)
 };
 
@@ -53,7 +53,7 @@ struct AdmobInfo {
     AdmobInfo() = default;
     AdmobInfo(std::string_view admobAppId, std::vector<AdUnit> adUnits);
     std::string admobAppId;
-    std::vector<AdUnit> adUnits;  // their formats as in AdmobAdFormat
+    std::vector<AdUnit> adUnits;  // with formats from AdmobAdFormat
     FIELDS(AdmobInfo, admobAppId, adUnits)
 };
 

@@ -1,15 +1,15 @@
-// Finds the events that wait in files.
+// Reads the event files that WriteFileService has written.
 #pragma once
 
 #include "backend/EventQueue.h"
 
 class ReadFileService {
 public:
-    // Oldest first. Files older than fifteen days are deleted instead.
+    // Returns the files, oldest first. Deletes those that are older than fifteen days.
     static std::vector<std::filesystem::path> Files();
-    // Lines that cannot be read are logged and left out.
+    // Logs and skips lines that cannot be read.
     static EventQueue::Page Read(const std::filesystem::path& file);
     static void Delete(const std::filesystem::path& file);
-    // The files of a folder, sorted by name; none when there is no folder.
+    // Returns the ".jsonl" files of a folder, sorted by name; none if the folder does not exist.
     static std::vector<std::filesystem::path> In(const std::filesystem::path& folder);
 };

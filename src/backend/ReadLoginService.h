@@ -1,11 +1,11 @@
-// Finds the logins of earlier days that never reached the backend.
+// Reads the failed logins of earlier days, which SaveLoginService has written.
 #pragma once
 
 #include "backend/LoginInfo.h"
 
 class ReadLoginService {
 public:
-    // Today's is deleted instead: whoever can send again has logged in by now.
+    // Returns the files of earlier days. Deletes today's, because VyrLogin repeats today's login itself.
     static std::vector<std::filesystem::path> Files();
     static std::optional<LoginInfo> Read(const std::filesystem::path& file);
 };

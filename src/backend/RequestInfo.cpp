@@ -32,7 +32,7 @@ HttpRequest RequestInfo::ToHttpRequest(std::string_view accessToken, double time
     return request;
 }
 
-// Only these members are nobody's secret; whatever a later request adds is masked until it is listed here.
+// Names of members that may appear in the log. All others are masked, so new members stay secret until they are added here.
 static bool IsHarmless(std::string_view name) {
     static const std::set<std::string_view> names{"appId",     "os",       "platform",           "version", "lang",    "sdkVersion",
                                                   "otherData", "duration", "isFirstSessionTime", "type",    "eventId", "score",

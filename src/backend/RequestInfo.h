@@ -1,10 +1,10 @@
-// One request to the backend, before it is sent.
+// One request to the backend.
 #pragma once
 
 #include "backend/ConfigResponse.h"
 #include "runtime/base/Http.h"
 
-// A field of a form, or a file of it when there is a file name.
+// One field of a multipart form; a file if it has a file name.
 struct FormPart {
     std::string name;
     std::string value;
@@ -16,18 +16,18 @@ struct RequestInfo {
     std::string method = "GET";
     std::string bodyRaw;
     std::string contentType = "application/json";
-    bool endsInSecret = false;  // the last part of its path, such as an e-mail address
+    bool endsInSecret = false;  // masks the last part of the path in the log, such as an e-mail address
 
     void SetMessagePackBody(std::string bytes);
     void SetForm(const std::vector<FormPart>& parts);
 
     HttpRequest ToHttpRequest(std::string_view accessToken, double timeoutSeconds) const;
-    // The request for the log: what identifies a player or opens a door is masked.
+    // Return the body and the URL for the log. Personal data and credentials are masked.
     std::string GetDataString() const;
     std::string MaskedUri() const;
 };
 
-// How the backend words a failure.
+// The backend's error response.
 struct ErrorMessage {
     int StatusCode = 0;
     std::string Message;

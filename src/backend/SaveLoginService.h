@@ -1,4 +1,4 @@
-// Remembers that somebody tried to log in today and could not.
+// Stores the data of a failed login, so that it can be sent on a later day.
 #pragma once
 
 #include "backend/LoginInfo.h"
@@ -7,6 +7,6 @@ class SaveLoginService {
 public:
     static std::filesystem::path Folder();
     static std::filesystem::path TodaysFile();
-    // One record a day; the first one stays.
+    // Writes only one record a day, the first.
     static bool WriteFileSync(const LoginInfo& login);
 };

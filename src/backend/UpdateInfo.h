@@ -1,4 +1,4 @@
-// What the backend says about newer versions of the game.
+// The backend's information about a newer version of the game.
 #pragma once
 
 #include "runtime/base/Json.h"

@@ -6,6 +6,6 @@ void VyrAdTracking::Log(AdPlatform platform, AdType type, Unit unit, const char*
         if (revenue) parameters.emplace_back("revenue", *revenue);
         VyrAnalytics::LogEvent("ads_tracking", parameters);
     } catch (const std::exception&) {
-        // A lost report is better than a broken advertisement.
+        // Ignored, because a failed report must not interrupt an advertisement.
     }
 }

@@ -1,9 +1,9 @@
-// Reports every step in the life of an advertisement as the event "ads_tracking". It never fails its caller.
+// Reports each step of an advertisement, from loading to closing, as the event "ads_tracking". Never throws.
 #pragma once
 
 #include "backend/VyrAnalytics.h"
 
-// As the backend spells them; a number for what it does not know.
+// Return the name that the backend uses; the number of an unknown value.
 std::string NameOf(AdPlatform platform);
 std::string NameOf(AdType type);
 

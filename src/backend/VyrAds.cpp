@@ -70,7 +70,7 @@ void VyrAds::ActionAds(ActionAdsData::AdsActionType act, VyrAdsType type, const 
 }
 
 void VyrAds::GetAdSource(VyrAdsType type, std::function<void(AdSourceType)> onComplete) {
-    // A caller that throws is told of that as of a failed request, and must not hear twice.
+    // If the callback throws, the request counts as failed, and the error action must not call it again.
     const auto answerOnce = [waiting = std::make_shared<decltype(onComplete)>(std::move(onComplete))](AdSourceType source) {
         if (const auto then = std::exchange(*waiting, nullptr)) then(source);
     };

@@ -1,5 +1,5 @@
-// The maker's own advertisements for its other games: campaigns, and whose turn it is to advertise. All of it needs a
-// login; without a client nothing is asked and nobody is called.
+// In-house advertisements for the publisher's other games, and the choice between these and those of the ad
+// networks. All requests need a login. Without a client, no callback is called.
 #pragma once
 
 #include "backend/VyrClient.h"
@@ -11,13 +11,13 @@ enum class AdSourceType { InHouse = 0, OutHouse = 1 };
 struct AdsItem {
     VyrAdsType type{};
     std::string url;
-    std::string name;  // of its file
+    std::string name;  // file name
     std::string installLink;
     FIELDS(AdsItem, type, url, name, installLink)
 
-    // The name comes from outside: only a plain one may become a file.
+    // Returns whether `name`, which comes from the network, is safe as a file name.
     bool HasPlainName() const;
-    // In the data folder itself; empty without a plain name.
+    // Returns the file's path in the data folder; empty if the name is not safe.
     std::filesystem::path GetAdsPath() const;
     bool IsAdsAvaiable() const;
 };
@@ -47,7 +47,7 @@ public:
         bool enableFirstRequestAds = true;
         FIELDS(AdsConfig, fileLimitCount, enableFirstRequestAds)
     };
-    // The usual one when the backend cannot be asked, or when `callBack` throws; nothing for an unreadable answer.
+    // Passes the default configuration if the request fails or `callBack` throws; nothing if the answer cannot be read.
     static void GetConfig(std::function<void(const std::optional<AdsConfig>&)> callBack);
 
     static void LoadAds(VyrAdsType type, CampaignAction onComplete, ErrorAction errorCallback = {});
@@ -55,6 +55,6 @@ public:
     static void ActionAds(ActionAdsData::AdsActionType act, VyrAdsType type, const std::string& campaignId,
                           std::function<void()> onComplete = {}, ErrorAction errorCallback = {});
 
-    // Answers once, within a second: OutHouse unless the backend says otherwise.
+    // Calls `onComplete` once, within a second. Passes OutHouse if the backend does not answer.
     static void GetAdSource(VyrAdsType type, std::function<void(AdSourceType)> onComplete);
 };

@@ -9,7 +9,7 @@
 
 namespace {
 
-// Brackets and bars, too: the backend knows counters such as "buy_flashenergy(gem)_1" and "Display_Failed_Reward|unit".
+// Brackets and bars are allowed, because the backend has counters such as "buy_flashenergy(gem)_1" and "Display_Failed_Reward|unit".
 bool IsHarmless(std::string_view name) {
     return std::ranges::all_of(
         name, [](unsigned char letter) { return (letter < 128 && std::isalnum(letter)) || std::strchr("_.-()| \t\n\v\f\r", letter); });
@@ -74,7 +74,7 @@ std::map<std::string, EventType> VyrAnalytics::InitEventType() {
     return types;
 }
 
-// --- Names as the backend knows them ---
+// --- The backend's names of enum values ---
 
 template<std::size_t count> static std::string NameIn(const std::array<const char*, count>& names, int value) {
     return value >= 0 && std::size_t(value) < count && names[std::size_t(value)] ? names[std::size_t(value)] : std::to_string(value);

@@ -1,4 +1,4 @@
-// The words in which the game reports to the backend. Every logger only queues a record.
+// Creates the analytics events and adds them to the EventQueue, from which they are sent to the backend.
 #pragma once
 
 #include "backend/EventItem.h"
@@ -28,12 +28,12 @@ enum class EventType { SendNow = 0, SendBatch = 1 };
 
 class VyrAnalytics {
 public:
-    // Checks and stamps a record, and queues it. The only way in.
+    // Checks an event, adds session and time, and queues it. All log functions use this.
     static void LogEvent(const std::string& eventName, const std::vector<Parameter>& parameters = {});
-    // Which events may wait for company, and which are urgent.
+    // Returns which events are urgent. The client does not use this: it sends all events in batches.
     static std::map<std::string, EventType> InitEventType();
 
-    // Levels. Without a duration it is measured from `start` on.
+    // Levels. Without `duration`, it is measured from the status `start` on.
     static void LevelLog(const std::string& currentLevel, LevelTrackingStatus status, const std::string& group, const std::string& userType,
                          const std::string& subGroup);
     static void LevelLog(const std::string& currentLevel, LevelTrackingStatus status, int duration, const std::string& group,
@@ -47,7 +47,7 @@ public:
     static inline PerRun<Event<std::string, LevelTrackingStatus>> onMainLevelLog;
     static inline PerRun<Event<std::string, std::string, LevelTrackingStatus>> onMiniGameLevelLog;
 
-    // Tasks, measured in the same way.
+    // Tasks. Their duration is measured in the same way.
     static void TaskQuestLog(const std::string& targetLevel, const std::string& taskName, int taskPriority, TaskQuestStatus status,
                              const std::string& group, const std::string& userType, const std::string& subGroup);
     static void TaskQuestLog(const std::string& targetLevel, const std::string& taskName, int taskPriority, TaskQuestStatus status,
@@ -66,7 +66,7 @@ public:
     static void AdsLog(const std::string& targetLevel, AdType adType, const std::string& adWhere, const std::string& group,
                        const std::string& userType, AdActionType actionType, const std::string& subGroup);
 
-    // What the player earns and spends, how far they come, and how often something happens.
+    // Resources that the player earns and spends, progress in a funnel, and counters.
     static void ResourceLog(const std::string& targetLevel, FlowType flowType, const std::string& currency, const std::string& source,
                             const std::string& sourceDetail, std::int64_t amount, const std::string& group, const std::string& userType,
                             const std::string& subGroup);
@@ -76,7 +76,7 @@ public:
                            const std::string& subGroup, const std::string& userType, const std::string& mainLevel);
     static void LogUserData(const std::string& label, const std::string& jsonContent);
 
-    // The life of the application.
+    // Life cycle of the application.
     static void SessionTimeLog(bool isNewUser);
     static void TimePlayRealTimeLog(float seconds);
     static void NotificationLocalClickLog(const std::string& channelId, const std::string& notificationId, const std::string& data,

@@ -1,4 +1,4 @@
-// The reports about the application itself: sessions, launches, pauses, logins.
+// Analytics events about the application itself: sessions, launches, pauses, logins.
 #include "backend/DomainHelper.h"
 #include "backend/DurationTrackers.h"
 #include "backend/VyrAnalytics.h"
@@ -7,13 +7,13 @@
 #include "runtime/base/Device.h"
 
 static PerRun<bool> hasLoggedAppLaunch;
-static PerRun<bool> isFirstLaunch;  // of the installation
+static PerRun<bool> isFirstLaunch;  // since the installation
 
 void VyrAnalytics::SessionTimeLog(bool isNewUser) {
     const int seconds = VyrSessionTime::TakeDuration();
     VyrClient* client = VyrClient::GetInstance();
     if (seconds < 1 || !client) return;
-    // Asked in any case: the question itself marks the installation as seen.
+    // Call IsFirstSessionTime in any case, because the first call marks the installation as seen.
     const bool isFirst = (VyrSessionTime::IsFirstSessionTime() || *isFirstLaunch) && isNewUser;
     const std::string query = "?duration=" + std::to_string(seconds) + "&isFirstSessionTime=" + (isFirst ? "True" : "False");
     client->SendRequest<std::string>({.uri = DomainHelper::SessionTimeUrl("/api/analytic/log/sessiontime" + query)}, nullptr, nullptr,
@@ -42,7 +42,7 @@ void VyrAnalytics::NotificationLocalClickLog(const std::string& channelId, const
 
 using Parameters = std::vector<Parameter>;
 
-// What every life-cycle event says first, as far as there is a client.
+// Logs a life-cycle event. Without a client, it has only the custom parameters.
 static void LogLifecycle(const std::string& eventName, Parameters own, const Parameters& custom) {
     Parameters parameters;
     if (VyrClient::GetInstance()) {

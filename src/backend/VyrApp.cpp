@@ -14,7 +14,7 @@ struct GetUpdateAppRequest {
     FIELDS(GetUpdateAppRequest, appId, os, version, lang, sdkVersion)
 };
 
-// Runs an action of the caller; if it throws, the caller hears that as an error with status 200.
+// Runs a callback. If it throws, calls `onError` with status 200.
 void Guarded(const VyrClient& client, const VyrApp::ErrorAction& onError, const std::function<void()>& action) {
     try {
         action();
@@ -24,7 +24,7 @@ void Guarded(const VyrClient& client, const VyrApp::ErrorAction& onError, const 
     }
 }
 
-// Success is the exact text "1".
+// Sends a report. The answer "1" means success.
 void Report(std::string_view path, std::string body, const std::function<void()>& then, const VyrApp::ErrorAction& onError,
             double timeoutSeconds) {
     VyrClient* client = VyrClient::GetInstance();

@@ -1,4 +1,4 @@
-// What the backend knows about the application itself: newer versions, the libraries inside, its advertisement units.
+// Requests about the application itself: available updates, the versions of the SDKs in it, and its ad units.
 #pragma once
 
 #include "backend/UpdateInfo.h"
@@ -24,7 +24,7 @@ struct SDKVersion {
     FIELDS(SDKVersion, vyrSdk, adjustSdk, ironSourceSdk, maxSdk, admobSdk, firebaseSdk, facebookSdk, runtimeVersion)
     bool operator==(const SDKVersion&) const = default;
 
-    // One after the other, in one line: SDKVersion().SetMaxSdkVersion("12.1").SetAdmobSdkVersion("23.0")
+    // The setters can be chained: SDKVersion().SetMaxSdkVersion("12.1").SetAdmobSdkVersion("23.0")
     SDKVersion& SetVyrSDKVersion(std::string version) { return vyrSdk = std::move(version), *this; }
     SDKVersion& SetAdjustSdkVersion(std::string version) { return adjustSdk = std::move(version), *this; }
     SDKVersion& SetIronSourceSdkVersion(std::string version) { return ironSourceSdk = std::move(version), *this; }
@@ -40,7 +40,7 @@ class VyrApp {
 public:
     using ErrorAction = VyrClient::ErrorAction;
 
-    // Exactly one of the three is called, unless there is no client.
+    // Calls one of the three callbacks, unless there is no client.
     static void GetUpdate(const std::string& lang, std::function<void(const UpdateInfo&)> then, std::function<void()> onNothing,
                           ErrorAction onError);
 
@@ -54,7 +54,7 @@ public:
         SendSdkInfo("admobSdk", version, otherData);
     }
 
-    // The units that the backend assigns to this game; empty when it cannot tell.
+    // The ad units that the backend assigns to this game; empty if the request fails.
     using AdUnitIds = std::map<MAXAdFormat, std::vector<std::string>>;
     static void GetMaxAdUnitIds(std::function<void(const AdUnitIds&)> then, ErrorAction onError);
 };

@@ -1,4 +1,4 @@
-// Takes what an attribution service knows about an installation, and makes it the channel that all later reports carry.
+// Sets the install channel, which all later events carry, from an attribution service's data about the installation.
 #pragma once
 
 #include "runtime/base/Json.h"
@@ -15,7 +15,7 @@ struct AppflyersConvertData {
 
 class VyrAppflyers {
 public:
-    // Only that of the first launch counts.
+    // Ignores the data unless it comes from the first launch.
     static void LogConversionDataSuccess(const std::string& conversionData);
     static void LogConversionDataFail(const std::string& error);
 };

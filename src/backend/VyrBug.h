@@ -1,5 +1,4 @@
-// Where the game reports what should never happen. The backend takes no such reports, so nothing leaves the device and
-// neither action is called.
+// Interface for bug reports. The backend does not accept any, so this sends nothing and calls neither callback.
 #pragma once
 
 #include "backend/DomainHelper.h"

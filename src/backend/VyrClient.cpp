@@ -21,7 +21,7 @@ VyrClient::VyrClient(const VyrSettings& settings) : settings(settings) {
 
 VyrClient* VyrClient::GetInstance() { return VyrCore::Existing(); }
 
-// --- Life ---
+// --- Life cycle ---
 
 void VyrClient::OnFrame() {
     if (!std::exchange(hadFirstFrame, true)) OnFirstFrame();
@@ -73,7 +73,7 @@ void VyrClient::ComeBack() {
     VyrSessionTime::Restart();
     if (tracksLifecycle) VyrAnalytics::AppResumeLog(absence.seconds);
     VyrSession::MarkSessionState("foreground");
-    // The server's time came with the last login: a changed clock needs a new one.
+    // A login measures the difference between the server's clock and the device's, which has changed.
     if (absence.clockJumped) login.AskAgain();
 }
 

@@ -1,5 +1,4 @@
-// The game's line to its maker's backend: configuration, login, requests, server time, and the reports of play.
-// Everything answers on the main thread.
+// Client of the game's backend: configuration, login, requests, server time and analytics. All callbacks run on the main thread.
 #pragma once
 
 #include "backend/EventBackgroundService.h"
@@ -16,12 +15,12 @@ class VyrClient : public RoutineOwner {
 public:
     explicit VyrClient(const VyrSettings& settings);
 
-    // The client of this run; null while there is none.
+    // Returns the client of this run; null if there is none.
     static VyrClient* GetInstance();
 
     // --- Configuration ---
     using ConfigAction = std::function<void(const ConfigResponse&)>;
-    // Asks for the configuration. `then` always gets one: the usual one when the backend cannot be asked.
+    // Requests the configuration. `then` always gets one: the default if the request fails.
     void GetConfig(ConfigAction then, std::string_view deviceId = "");
     static inline PerRun<Event<ConfigResponse>> onGetConfig;
     const std::optional<ConfigResponse>& GetCurrentConfig() const { return currentConfig; }
@@ -29,7 +28,7 @@ public:
     Environment GetEnvironment() const { return environment; }
 
     // --- Login ---
-    // Logs in, with retries. Until it succeeds, requests that need a player fail.
+    // Logs in, with retries. Until it succeeds, requests that need a login fail.
     void Init() { login.Init(); }
     void Init(std::string_view deviceId) { login.Init(deviceId); }
     bool IsLoggedIn() const { return login.IsLoggedIn(); }
@@ -37,14 +36,14 @@ public:
     static inline PerRun<Event<>> onLoginSuccess;
     LoginInfo& GetLoginInfo() { return login.GetLoginInfo(); }
     VyrLogin& Login() { return login; }
-    // Reports the version of a library that the game carries, as soon as somebody is logged in.
+    // Reports the version of an SDK in the game. Waits up to three minutes for the login.
     void SendSdkInfo(std::string name, std::string version, Json otherData = Json::Object{});
 
     // --- Requests ---
-    // The status is the server's own or one of: 504 no network, 403 not logged in, 502 no connection, 512 the answer
-    // could not be handled.
+    // `status` is the server's status or one of: 504 no network, 403 not logged in, 502 no connection, 512 an
+    // exception while the answer was handled.
     using ErrorAction = std::function<void(std::int64_t status, const std::string& message)>;
-    // Reads the answer as a T: a text, or a record.
+    // Passes the answer to `then` as a text or a record.
     template<class T> void SendRequest(RequestInfo request, std::function<void(T)> then, ErrorAction onError = {}, bool forceAuthen = false,
                                        double timeoutSeconds = 0) {
         Send(
@@ -54,7 +53,8 @@ public:
             },
             std::move(onError), forceAuthen, timeoutSeconds);
     }
-    // Sends a form. A refused token leads to a new login without a word to the caller.
+    // Sends a form. If the token is refused, logs in again and calls neither callback. `status` is 0 without
+    // connection, 500 after an exception.
     template<class T> void SendMultiPartFormData(const std::vector<FormPart>& form, RequestInfo request, bool forceAuthen,
                                                  std::function<void(T)> then, ErrorAction onError = {}) {
         SendForm(
@@ -64,12 +64,12 @@ public:
             },
             std::move(onError));
     }
-    // Every failed request, before its own error action: address, status, message.
+    // Sent for each failed request, before its `onError`: URL, status, message.
     static inline PerRun<Event<std::string, std::int64_t, std::string>> onApiError;
-    // The backend is closed for a while, with a message for the player.
+    // Sent while the backend is closed for maintenance, with a message for the player.
     static inline PerRun<Event<std::string>> onMaintain;
 
-    // The sender's way: silent about failures, and awaited.
+    // Awaitable request for EventBackgroundService. Reports failures only in its result.
     struct SendResult {
         bool ok = false;
         int status = 0;
@@ -86,15 +86,15 @@ public:
     VyrServerTime& ServerTime() { return serverTime; }
     UtcTime GetServerUtcTime() const { return serverTime.GetServerUtcTime(); }
     double GetActiveSessionTimeSeconds() const { return session.GetActiveSessionTimeSeconds(); }
-    // Whole seconds played in this run; they rest while the game is paused.
+    // Whole seconds played in this run, without pauses.
     int TimeCount() const { return int(countedSeconds); }
     static int GetTotalTimePlay();
-    // A full-screen advertisement pauses the game, but its time counts as play.
+    // Called around a full-screen advertisement, which pauses the game but counts as play time.
     static void PauseTimeTrackers();
     static void ResumeTimeTrackers();
     bool IsAllowSendScore() const;
     void ResetTimeSendScore() { sinceScore = 0; }
-    // Steps of a launch that happen once per run, by the first frame or the first login.
+    // Runs the first steps of a launch once per run: in the first frame or at the first login.
     void EnsureAppLaunched();
     void SetAutoTrackAppLifecycle(bool track) { tracksLifecycle = track; }
     bool IsAutoTrackAppLifecycle() const { return tracksLifecycle; }

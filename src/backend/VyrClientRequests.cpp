@@ -1,4 +1,4 @@
-// The requests of the client: how they are sent, and what becomes of their answers.
+// VyrClient's requests: sending them and handling the answers.
 #include "backend/VyrClient.h"
 #include "runtime/base/Awaited.h"
 
@@ -26,7 +26,7 @@ void VyrClient::TakeAnswer(const RequestInfo& request, const HttpAnswer& answer,
     }
 }
 
-// What the backend itself says about a failure, if it says anything.
+// Returns the backend's own error message, if there is one in the answer.
 static std::optional<std::string> MessageIn(const HttpAnswer& answer) {
     const auto body = Json::TryParse(answer.body);
     if (!body) return {};

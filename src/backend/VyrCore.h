@@ -1,4 +1,4 @@
-// The one client of this game.
+// The game's backend client, as a singleton.
 #pragma once
 
 #include "backend/VyrClient.h"
@@ -7,11 +7,11 @@ class VyrCore : public VyrClient {
 public:
     using VyrClient::VyrClient;
 
-    // The client; before it was set up, a decoy without application, which never logs in.
+    // Returns the client. Before Create, makes and returns a placeholder without an app id, which never logs in.
     static VyrCore& Instance();
-    // The same without making a decoy.
+    // Returns the client or the placeholder; null if there is neither.
     static VyrCore* Existing();
-    // Sets the client up. A decoy gives way to it; a real client stays what it is.
+    // Creates the client, in place of a placeholder. An existing client stays.
     static VyrCore& Create(const VyrSettings& settings);
 
     bool IsDecoy() const { return Settings().appId.empty(); }

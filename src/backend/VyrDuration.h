@@ -1,4 +1,4 @@
-// Stopwatches in play time: seconds per key, which rest while the game is paused. Some are kept for the next run.
+// Stopwatches by key, which measure play time without pauses. Some are stored for the next run.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -7,16 +7,16 @@ enum class VyrDurationMode { MultipleKey = 1, SingleKey = 2 };
 
 class VyrDuration {
 public:
-    // Stored under `keyData`, unless that is empty.
+    // Stored in the preference `keyData`; not stored if that is empty.
     VyrDuration(std::string keyData, VyrDurationMode mode) : keyData(std::move(keyData)), mode(mode) {}
     virtual ~VyrDuration() = default;
 
-    // From 0, also when it runs already. With a single key, every other one ends.
+    // Starts or restarts a stopwatch at 0. In the mode SingleKey, removes all others.
     void Start(std::string_view key);
-    // Whole seconds; 0 for an unknown key.
+    // Returns whole seconds; 0 for an unknown key.
     virtual int GetDuration(std::string_view key);
     int End(std::string_view key);
-    // The same for the key that was started last.
+    // Ends the stopwatch that was started last. Only in the mode SingleKey.
     int GetLastDuration();
     const std::string& GetLastKey() const { return lastKey; }
     void RemoveKey(std::string_view key);
@@ -33,8 +33,8 @@ protected:
 private:
     struct Watch {
         std::string key;
-        float seconds = 0;             // without the part that runs now
-        std::optional<int> startedAt;  // in counted seconds
+        float seconds = 0;             // before `startedAt`
+        std::optional<int> startedAt;  // in seconds of VyrClient::TimeCount; empty while paused
     };
     Watch* Find(std::string_view key);
     void SaveAllData();

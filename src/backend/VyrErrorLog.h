@@ -1,4 +1,4 @@
-// Where the backend would take the game's own faults. It collects none, so nothing leaves the device.
+// Interface for error reports. The backend does not collect any, so this sends nothing.
 #pragma once
 
 #include "backend/DomainHelper.h"

@@ -1,10 +1,10 @@
-// Sets the backend client up before the first scene, from the packaged settings.
+// Sets up the backend client from the packaged settings.
 #pragma once
 
 class VyrInitialization {
 public:
-    // Before the first scene.
+    // Called before the first scene is loaded.
     static void LoadSettings();
-    // After it: asks for the configuration and logs in, if the settings want that.
+    // Called after the first scene is loaded. Requests the configuration and logs in, if `autoInit` is set.
     static void OnRuntimeInitialized();
 };

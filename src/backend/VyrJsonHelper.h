@@ -1,11 +1,11 @@
-// Lists as the backend wraps them: {"Items": [...]}.
+// Converts lists from JSON, and to the backend's form: {"Items": [...]}.
 #pragma once
 
 #include "runtime/base/Json.h"
 
 class VyrJsonHelper {
 public:
-    // From the bare list; nothing in it gives an empty one.
+    // Reads a bare list; "null" gives an empty one.
     template<class T> static std::vector<T> ArrayFromJson(std::string_view json) {
         return FromJson<Wrapper<T>>("{\"Items\": " + std::string(json) + "}").Items;
     }

@@ -24,7 +24,7 @@ static PerRun<std::string> countryAddress;
 
 std::string& VyrLogin::CountryAddress() { return *countryAddress; }
 
-// --- The record ---
+// --- Login data ---
 
 const LoginInfo& VyrLogin::Renew(std::string_view deviceId) {
     info = LoginInfo::OfThisDevice(client.Settings().appId);
@@ -85,7 +85,7 @@ Routine VyrLogin::KeepLoggedIn() {
         co_await TryOnce();
         const double answered = Clock::SteadySeconds();
         co_await Until([this] { return !IsLoggedIn() || shouldRelogin; });
-        // Needed again at once: there was no answer, no token in it, or one that the backend refuses.
+        // A login that is needed again this soon has failed: no answer, no token in it, or a token that the backend refuses.
         const bool hasFailed = Clock::SteadySeconds() - answered < secondsThatProveAToken;
         failures = hasFailed ? failures + 1 : 0;
         if (hasFailed) co_await RealSeconds(failures < quickAttempts ? secondsAfterFailure : secondsAfterManyFailures);

@@ -1,4 +1,4 @@
-// Logs the player in at the backend and keeps him logged in: whatever ends a login, or refuses one, it is tried again.
+// Logs the player in to the backend, and does so again whenever a login fails or ends.
 #pragma once
 
 #include "backend/LoginInfo.h"
@@ -12,39 +12,39 @@ public:
 
     void Init();
     void Init(std::string_view deviceId);
-    // Asks for a new login at the next occasion; the current token stays until then.
+    // Requests a new login. The current token is used until then.
     void AskAgain() { shouldRelogin = true; }
 
     bool IsLoggedIn() const { return !token.empty(); }
     const std::string& AccessToken() const { return token; }
-    // Forgets a token that the backend refused, unless another one has taken its place meanwhile.
+    // Discards a token that the backend refused, unless it has been replaced already.
     void Drop(std::string_view refused);
     const std::string& UserId() const { return userId; }
     bool IsNewUser() const { return isNewUser; }
     bool IsAllowTracking() const { return allowTracking; }
-    // When the account was made; nothing before the first login.
+    // Returns when the account was created, in ticks; nothing before the first login.
     std::optional<std::int64_t> GetInstallDate() const { return createdAt; }
-    // Waits in game time for the login, at most `limit` seconds.
+    // Waits for the login, at most `limit` seconds of game time, then calls `then` or `onTimeOut`.
     Routine WaitForLogin(std::function<void()> then, double limit, std::function<void()> onTimeOut = {});
 
-    // What the player logs in with; made anew by `Renew`, else kept.
+    // Returns the data sent with a login. Renew creates it anew.
     LoginInfo& GetLoginInfo();
     const LoginInfo& Renew(std::string_view deviceId);
-    // The player's class, for comparisons between groups. Only the first one counts.
+    // Sets the player's A/B test group. Only the first call has an effect.
     void SetUserClassify(std::string_view group);
 
-    // Where this installation came from. Before the login it waits for that.
+    // Store where this installation came from, and report it if the player is logged in.
     void SetInstallChannel(const std::string& channel);
     void SetUATracking(const std::string& channel, const std::string& campaign);
     static std::string GetInstallChannel();
     static std::string GetUACampaign();
 
-    // An address that answers {"country": ".."}; empty = the country is not looked up.
+    // URL of a service that answers {"country": ".."}. If it is empty, the country is not looked up.
     static std::string& CountryAddress();
 
 private:
-    // Tries whenever there is no token, or a new one is wanted. After a failure it waits for ten seconds; once there have been ten
-    // in a row, for a minute.
+    // Logs in whenever there is no token or a new login was requested. Waits ten seconds after a failure, and a
+    // minute after ten failures in a row.
     Routine KeepLoggedIn();
     Routine TryOnce();
     Routine LookUpCountry();

@@ -39,7 +39,7 @@ void VyrPartners::SetFacebookInfo(const FacebookInfo& info, const std::string& v
 }
 void VyrPartners::SetFirebaseInfo(const std::string& version, const Json& details) { ReportPartner("firebaseSdk", version, details); }
 
-// --- The attribution id ---
+// --- Attribution id ---
 
 void VyrPartners::SetFunctionGetAdjustId(std::function<std::string()> getter) {
     getAdjustIdFunc = std::move(getter);

@@ -1,5 +1,5 @@
-// What the client tells the backend about the partners' services: their set-up and versions, as soon as somebody is logged
-// in, and the id under which the attribution service knows this device.
+// Reports the partner SDKs to the backend after the login: their configuration and versions, and the id that the
+// attribution service has given to this device.
 #pragma once
 
 #include "backend/PartnerInfo.h"
@@ -9,7 +9,7 @@ class VyrPartners : public RoutineOwner {
 public:
     static VyrPartners& Instance();
 
-    // Each waits three minutes for a login, at most.
+    // These wait up to three minutes for the login.
     static void SetAdjustInfo(const AdjustInfo& info, const Json& details = Json::Object{});
     static void SetIronSourceInfo(const IronSourceInfo& info, const Json& details = Json::Object{});
     static void SetMAXInfo(const MAXInfo& info, const Json& details = Json::Object{});
@@ -17,7 +17,7 @@ public:
     static void SetFacebookInfo(const FacebookInfo& info, const std::string& version, const Json& details = Json::Object{});
     static void SetFirebaseInfo(const std::string& version, const Json& details = Json::Object{});
 
-    // Where the attribution id comes from. It is asked for every half minute, six times at most.
+    // Set the function that returns the attribution id. It is called every 30 seconds, at most six times, until there is one.
     using IdAction = std::function<void(const std::string&)>;
     void SetFunctionGetAdjustId(std::function<std::string()> getter);
     void SetFunctionGetAdjustId(std::function<void(IdAction)> getter);

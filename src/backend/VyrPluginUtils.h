@@ -1,4 +1,4 @@
-// Durations as a digital clock shows them: "01:01", "1:15:00".
+// Formats durations like a digital clock: "01:01", "1:15:00".
 #pragma once
 
 #include "runtime/base/Standard.h"

@@ -2,7 +2,7 @@
 
 namespace {
 
-// The record's members in their order, without their names.
+// Returns the values of a record's members in declared order, without names.
 template<Described T> Json ToArray(const T& record) {
     Json::Array values;
     T::VisitMembers([&](std::string_view, auto member) { values.emplace_back(record.*member); });

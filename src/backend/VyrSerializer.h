@@ -1,4 +1,4 @@
-// How records travel: JSON, or MessagePack arrays without names for what is sent most often.
+// Converts records to and from JSON or, for logins and events, MessagePack arrays without names.
 #pragma once
 
 #include "backend/EventItem.h"
@@ -12,7 +12,7 @@ public:
     static void Write(RequestInfo& request, const std::vector<EventItem>& events, RequestContentType type);
     static void Write(RequestInfo& request, const LoginInfo& login, RequestContentType type);
 
-    // An unreadable answer is logged and gives the type's default.
+    // Logs an error if the answer cannot be read, and returns a default T.
     template<class T> static T Deserialize(std::string_view bytes, RequestContentType type);
 
 private:

@@ -1,19 +1,19 @@
-// The backend's clock, as far as this device knows it. A login brings it; from then on it runs with the steady
-// clock, so that a changed device clock does not disturb it. The last difference is kept for the next run.
+// The backend's time. Each login synchronises it. Then it advances with the steady clock, unaffected by changes
+// of the device's clock. The difference between the two is stored, and used until the next run's login.
 #pragma once
 
 #include "runtime/base/Ticks.h"
 
 class VyrServerTime {
 public:
-    // Seconds since this run of the game began.
+    // Returns the seconds since the first call in this run.
     static double SecondsSinceStart();
 
-    // Reads a time given in ticks, Unix seconds or Unix milliseconds; nothing when it is none of them.
+    // Parses a time in ticks, Unix seconds or Unix milliseconds; returns nothing if it is none of them.
     static std::optional<UtcTime> TryParseServerTime(std::int64_t raw);
 
     VyrServerTime();
-    // The time that came with a login; an unreadable one only ends the synchronous state.
+    // Sets the time that came with a login. If it is not valid, IsServerTimeSynced returns false from then on.
     void Sync(std::int64_t raw);
 
     UtcTime GetServerUtcTime() const;
@@ -29,5 +29,5 @@ private:
     double difference = 0;  // server minus device
 };
 
-// Earlier than any real time: such a value was never set.
+// Smaller values are not valid times.
 constexpr std::int64_t earliestTicks = 600'000'000'000'000'000;

@@ -1,16 +1,16 @@
-// One session of play, from the start of the game to its end: its id, its time in the foreground, and the marks by
-// which the next start can tell that this one was killed.
+// One session, from the start of the game to its end: its id, its time in the foreground, and a saved state by
+// which the next start detects that the game was killed.
 #pragma once
 
 #include "runtime/base/Clock.h"
 
 class VyrSession {
 public:
-    // The id of this run's session, made at the first question.
+    // Returns the id of this run's session, which is created on first use.
     static const std::string& GetCurrentSessionId();
     static void RenewSessionId();
 
-    // Whether the previous session ended without a word; told once.
+    // The previous session, if the game was killed. Returned only once.
     struct Killed {
         std::string id, lastState;
         int seconds;
@@ -18,12 +18,12 @@ public:
     };
     static std::optional<Killed> CheckPreviousSessionKilled();
 
-    // "foreground", "background" or "quit", on the disk at once.
+    // Saves the state at once: "foreground", "background" or "quit".
     static void MarkSessionState(std::string_view state);
     static void Heartbeat();
 
     void Pause();
-    // How long the game was away, and whether the device's clock was changed meanwhile.
+    // The time in the background, and whether the device's clock was changed meanwhile.
     struct Absence {
         int seconds = 0;
         bool clockJumped = false;
@@ -34,7 +34,7 @@ public:
 
 private:
     bool paused = false;
-    double activeSeconds = 0;  // before the current stretch in the foreground
+    double activeSeconds = 0;  // before the last return to the foreground
     double stretchStart = 0;
     UtcTime pausedAt{};
     double pausedAtSteady = 0;

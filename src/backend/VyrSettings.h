@@ -1,4 +1,4 @@
-// How this game uses the backend: the packaged text "VyrSettings".
+// Settings of the backend client, from the packaged text "VyrSettings".
 #pragma once
 
 #include "runtime/base/Json.h"
@@ -11,12 +11,12 @@ struct AdUnit {
 };
 
 struct VyrSettings {
-    bool autoInit = true;  // ask for the configuration and log in once the first scene has loaded
+    bool autoInit = true;  // request the configuration and log in after the first scene has loaded
     std::string appId;
     bool logRuntime = false;
     int requestTimeOut = 2;             // seconds
-    int backgroundInterval = 5000;      // milliseconds after a good cycle of the sender
-    int backgroundIntervalMax = 10000;  // after a failed one
+    int backgroundInterval = 5000;      // milliseconds between two cycles of EventBackgroundService
+    int backgroundIntervalMax = 10000;  // the same after a failed cycle
     bool isMaxEnable = false;
     std::vector<AdUnit> androidMAXUnitIds;
     std::vector<AdUnit> iosMAXUnitIds;
@@ -29,7 +29,7 @@ struct VyrSettings {
 
     static std::optional<VyrSettings> LoadSettings();
 
-    // The last entry of that name; a missing one is logged.
+    // Return the last entry of that name. If there is none, log it and return null.
     const AdUnit* GetMAXAdUnit(std::string_view adName) const;
     const AdUnit* GetAdmobAdUnit(std::string_view adName) const;
 };

@@ -1,5 +1,5 @@
-// Lets the backend check that the partners' services are set up rightly. Needs a login; a failure is told to nobody but
-// `VyrClient::onApiError`.
+// Sends the configuration of the partner SDKs to the backend, which checks it. Needs a login. Failures are only
+// reported by `VyrClient::onApiError`.
 #pragma once
 
 #include "backend/PartnerInfo.h"

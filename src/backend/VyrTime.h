@@ -1,10 +1,10 @@
-// Asks the backend what time it is.
+// Requests the backend's time.
 #pragma once
 
 #include "runtime/base/Clock.h"
 
 class VyrTime {
 public:
-    // An answer that is no time calls neither action.
+    // If the answer is not a number, calls neither callback.
     static void GetUTCTime(std::function<void(UtcTime)> then, std::function<void(const std::string&)> onError);
 };

@@ -6,7 +6,7 @@
 
 static constexpr const char* tokenFile = "vyr_fcm_token";
 
-// --- Writes that must not be lost ---
+// --- Queued writes ---
 
 struct WaitingWrites {
     std::deque<RequestInfo> requests;
@@ -16,7 +16,7 @@ static PerRun<WaitingWrites> waiting;
 
 static Routine SendWaiting(VyrClient* client) {
     while (!waiting->requests.empty()) {
-        // Without a wait where none is needed: a game that is closing has no more frames.
+        // Wait only if necessary: while the game closes, there are no more frames.
         if (!PlayerRequest::CanSend(*client)) co_await Until([client] { return PlayerRequest::CanSend(*client); });
         RequestInfo oldest = std::move(waiting->requests.front());
         waiting->requests.pop_front();
@@ -43,7 +43,7 @@ static std::string NameOf(PropertyPreset preset) {
     return names.at(std::size_t(preset));
 }
 
-// What other players see must not hold a '|'.
+// Names and avatars must not contain '|', the separator in rankings.
 static bool IsAllowed(const std::string& name, const Json& value) {
     if (name.empty()) LogError("Property name is null or empty!!");
     else if ((name == "name" || name == "avatar") && value.AsText().find('|') != std::string::npos)
@@ -121,7 +121,7 @@ void VyrUser::GetInviteReferrerCode(TextAction onComplete) {
     GetInviteCode(PlayerRequest::Reading([](const std::string& code) { return GetInviteReferrerCode(code); }, std::move(onComplete)));
 }
 
-// --- Pushed messages ---
+// --- Push messages ---
 
 void VyrUser::SaveFcmToken(std::string_view fcmToken) { PrivateFiles::Write(tokenFile, fcmToken); }
 std::string VyrUser::GetFcmToken() { return PrivateFiles::Read(tokenFile); }
@@ -147,7 +147,7 @@ void VyrUser::SetFcmToken(const std::string& fcmToken, std::function<void()> the
         std::move(onError), true);
 }
 
-// --- Where the player came from ---
+// --- Origin of the installation ---
 
 static void Tell(const std::string& query, VyrUser::ErrorAction onError) {
     PlayerRequest::Send({DomainHelper::MainUrl("/api/user/update/" + query)}, nullptr, std::move(onError));

@@ -1,9 +1,9 @@
-// What the backend knows about the player.
+// The player's data on the backend.
 #pragma once
 
 #include "backend/player/PlayerRequest.h"
 
-// What a profile consists of. The backend knows each part by the name it has here.
+// The members of a profile. The backend uses the same names.
 enum class PropertyPreset { name, avatar, facebookId, email, firebaseId, lang, userType, fcmToken, scene, deviceName, vyrid, receiveData };
 
 struct Property {
@@ -21,7 +21,7 @@ struct UserProperties {
            iapCount, maxIAP, avgIAP)
 };
 
-// Which link led to the installation on a device.
+// The link through which the game was installed on a device.
 struct ReferrerData {
     std::string appId, deviceId;
     int os = 0;
@@ -37,38 +37,38 @@ public:
     using ErrorAction = VyrClient::ErrorAction;
     using TextAction = PlayerRequest::TextAction;
 
-    // While nobody is logged in, or there is no network, these wait, in order, until the run ends.
+    // Sent in order. Queued while the player is not logged in or there is no network, until the game ends.
     static void SetUserProperties(const std::vector<Property>& properties);
     static void SetUserPropertiesByName(const std::map<std::string, Json>& properties);
-    // Whatever the game wants to keep beside the profile.
+    // Any data that the game wants to store besides the profile.
     static void SetCustomData(const std::map<std::string, Json>& parameters);
     static void SetCustomData(std::string jsonData);
 
-    // As JSON text; no fields or keys mean all.
+    // Pass JSON text. Without fields or keys, it contains all data.
     static void GetProperties(const std::vector<PropertyPreset>& fields, TextAction onSuccess, ErrorAction onError = {});
     static void GetProperties(std::function<void(UserProperties)> onSuccess, ErrorAction onError = {});
     static void GetCustomData(const std::vector<std::string>& keys, TextAction onSuccess, ErrorAction onError = {});
 
-    // Inviting friends. What fails calls nothing.
+    // Inviting friends. If a request fails, the callback is not called.
     static void GetInviteCode(TextAction onComplete);
     static void GetInviteCount(std::function<void(int)> onComplete);
     static void GetInviteLink(TextAction onComplete);
     static std::string GetInviteReferrerCode(std::string_view inviteCode) { return Http::Encode("inviteCode=" + std::string(inviteCode)); }
     static void GetInviteReferrerCode(TextAction onComplete);
 
-    // Under which pushed messages reach this device. Kept, and told to the backend after every login.
+    // The token that addresses push messages to this device. It is stored, and sent to the backend after every login.
     static void SetFcmToken(const std::string& fcmToken, std::function<void()> then = {}, ErrorAction onError = {});
     static std::string GetFcmToken();
     static void SaveFcmToken(std::string_view fcmToken);
     static void SendFcmTokenFromCache() { SetFcmToken(GetFcmToken()); }
 
-    // Where the player came from: the shop or advertisement that led to this installation.
+    // Report where the player came from: the store or advertisement that led to this installation.
     static void UpdateInstallChannel(const std::string& installChannel, const std::string& userClassify, ErrorAction onError = {});
     static void UpdateUATracking(const std::string& installChannel, const std::string& campaign, const std::string& userClassify,
                                  ErrorAction onError = {});
-    // The referrer is a query itself.
+    // `referrer` is a URL query, and is sent as it is.
     static void LogInstallReferrer(std::string_view referrer);
     static std::string GetReferrer(std::string_view link);
-    // Reports the first link of a run that comes while somebody is logged in.
+    // Reports only the first deep link of a run, and only while the player is logged in.
     static void SendDeepLink(std::string_view deepLink);
 };

@@ -7,7 +7,7 @@
 #include "runtime/base/Run.h"
 #include "runtime/base/Text.h"
 
-// Asked for with every request, and read once.
+// Read only once, because every request contains these values.
 struct Package {
     static std::string TextIn(std::string_view file, std::string_view member) {
         const auto text = Content::Read(file);

@@ -9,7 +9,7 @@
 
 std::filesystem::path WriteFileService::Folder() { return Files::DataFolder() / vyr::Constants::eventFolder; }
 
-// Named by the millisecond; pages of the same moment follow each other.
+// Returns a file named after the current time, or after the next free millisecond.
 static std::filesystem::path NewFile() {
     static PerRun<UtcTime> last;
     UtcTime time = std::max(Clock::UtcNow(), *last + std::chrono::milliseconds(1));

@@ -1,4 +1,4 @@
-// Keeps a page of events in a file named by the time, one record per line, until the backend takes it.
+// Writes a page of unsent events to a file named after the time, one record per line.
 #pragma once
 
 #include "backend/EventQueue.h"
@@ -7,6 +7,6 @@ class WriteFileService {
 public:
     static std::filesystem::path Folder();
     static bool WriteFileSync(const EventQueue::Page& page);
-    // On the worker; `then` hears on a later frame whether it went well.
+    // Writes on the worker thread; `then` is called later on the main thread.
     static void WriteFile(const EventQueue::Page& page, std::function<void(bool ok)> then);
 };

@@ -1,4 +1,4 @@
-// All editions of all minigames, for whoever visits each of them.
+// The rows of all editions of all minigames, in one list.
 #pragma once
 
 #include "minigames/brickbreak/BrickRows.h"

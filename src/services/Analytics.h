@@ -1,4 +1,4 @@
-// Tells what players do. Fire and forget, from any thread.
+// Interface to the analytics service. It can be called from any thread, and reports no errors.
 #pragma once
 
 #include "services/Service.h"
@@ -10,7 +10,7 @@ struct AnalyticsParameter {
 
 class Analytics {
 public:
-    // To the service of this run; nothing happens without one.
+    // These two call the adapter of this run, and do nothing if there is none.
     static void Report(std::string_view name, const std::vector<AnalyticsParameter>& parameters = {});
     static void SetProperty(std::string_view name, std::string_view value);
 

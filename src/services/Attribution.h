@@ -1,5 +1,5 @@
-// Knows which advertisement brought a player, and tells the networks that advertise the game which of their players come
-// far. Answers come on a later frame.
+// Interface to the attribution service, which knows the advertisement that brought the player, and reports the
+// player's progress to the ad networks. Callbacks run later, never inside the call.
 #pragma once
 
 #include "runtime/base/Describe.h"
@@ -15,7 +15,7 @@ struct AttributionData {
            fbInstallReferrer)
 };
 
-// What the service made of an event.
+// The service's response to one event.
 struct AttributionReceipt {
     bool accepted = false;
     std::string adid, message, timestamp, eventToken, callbackId;
@@ -41,12 +41,12 @@ public:
     };
 
     virtual ~Attribution() = default;
-    // What was told before waits for this.
+    // Earlier events are queued until this call.
     virtual void Start(Config config) = 0;
-    // An event has a token, given out by the service, in place of a name.
+    // `token` identifies the kind of event; the service issues the tokens.
     virtual void Event(std::string_view token, const std::map<std::string, std::string>& parameters) = 0;
     virtual void TrackAdRevenue(const AdRevenue& record) = 0;
-    // Goes with every later event.
+    // Adds a parameter to every later event.
     virtual void AddGlobalCallbackParameter(const std::string& key, const std::string& value) = 0;
 
     virtual void GetDeviceId(std::function<void(const std::string&)> then) = 0;

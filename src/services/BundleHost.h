@@ -1,4 +1,4 @@
-// Who hands out the parts of the game that are not installed with it. What comes from there is not trusted.
+// Interface to the server of bundles: content that is downloaded, not installed. Its bytes are not trusted.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -7,11 +7,11 @@ class BundleHost {
 public:
     struct Wish {
         std::string tag, version;
-        std::size_t bytes = 0;  // more is not taken
+        std::size_t bytes = 0;  // size limit; a larger download fails
         std::function<void(std::size_t receivedBytes)> onProgress;
     };
 
     virtual ~BundleHost() = default;
-    // Answers once, on a later frame: with the bytes, or with why there are none.
+    // Calls `then` once, later: with the bytes, or with the reason why there are none.
     virtual void Fetch(Wish wish, std::function<void(const std::string& bytes, const std::string& fault)> then) = 0;
 };

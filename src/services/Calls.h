@@ -1,4 +1,4 @@
-// What the calls to all local services have in common.
+// Helpers for HTTP calls to the local service.
 #pragma once
 
 #include "runtime/base/Http.h"
@@ -7,7 +7,7 @@ inline HttpRequest JsonPost(std::string url, std::string body) {
     return {std::move(url), "POST", {{"Content-Type", "application/json"}}, std::move(body)};
 }
 
-// Why an answer is of no use, for the log.
+// Returns why a request failed, for the log.
 inline std::string FaultOf(const HttpAnswer& answer) {
     return answer.error.empty() ? "status " + std::to_string(answer.status) : answer.error;
 }

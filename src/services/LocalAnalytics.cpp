@@ -6,7 +6,7 @@
 #include "runtime/base/Worker.h"
 #include "services/Calls.h"
 
-// What waits is written anew at every failure.
+// Limits the file, which is rewritten after every failure.
 static constexpr std::size_t mostEvents = 2000;
 
 LocalAnalytics::LocalAnalytics(std::string address) : address(std::move(address)), file(Files::DataFolder() / "Analytics.json") {

@@ -1,5 +1,5 @@
-// Analytics for the service at the given address: sent in batches, and kept in a file while nobody answers. Of
-// too many the oldest are dropped.
+// Analytics through the local service at the given address. Sends events in batches, and keeps them in a file
+// while the service does not answer. Beyond a limit, drops the oldest.
 #pragma once
 
 #include <mutex>
@@ -10,7 +10,6 @@
 
 class LocalAnalytics : public Analytics, public RoutineOwner {
 public:
-    // What waits is kept in a file of the data folder.
     explicit LocalAnalytics(std::string address);
 
     void Event(std::string_view name, const std::vector<AnalyticsParameter>& parameters) override;
@@ -31,6 +30,6 @@ private:
     std::string address;
     std::filesystem::path file;
     std::mutex guard;
-    Waiting waiting;      // until the service has confirmed it
-    bool isKept = false;  // the file holds something that waits, or waited
+    Waiting waiting;      // not yet confirmed by the service
+    bool isKept = false;  // whether the file was last written with unsent data
 };

@@ -73,7 +73,7 @@ Routine LocalAttribution::SendAll() {
     }
 }
 
-// Until it is answered.
+// Repeats the request until it is answered.
 Routine LocalAttribution::Post(std::string path, Json::Object body, std::optional<Json>& answer) {
     body.emplace_back("adid", AttributionId());
     body.emplace_back("appToken", config.appToken);

@@ -1,4 +1,4 @@
-// Attribution for the service at the given address. What it has not confirmed waits in the preferences, also over a restart.
+// Attribution through the local service at the given address. Unconfirmed events are kept in the preferences.
 #pragma once
 
 #include "runtime/base/Json.h"

@@ -2,7 +2,7 @@
 
 #include "services/Calls.h"
 
-// A slow line may take its time, a dead one not.
+// A slow download may take an hour, but one without data for 20 seconds fails.
 void LocalBundleHost::Fetch(Wish wish, std::function<void(const std::string&, const std::string&)> then) {
     Http::Send({.url = address + "/" + Http::Encode(wish.tag) + "?version=" + Http::Encode(wish.version),
                 .timeoutSeconds = 3600,

@@ -1,4 +1,4 @@
-// The bundles that the local service hands out.
+// Downloads bundles from the local service at the given address.
 #pragma once
 
 #include "services/BundleHost.h"

@@ -1,4 +1,4 @@
-// The test network, with the advertisements of the service at the given address.
+// Test ad network with the advertisements of the local service at the given address.
 #pragma once
 
 #include "runtime/base/Json.h"
@@ -8,7 +8,7 @@ class LocalMediation : public TestNetwork {
 public:
     explicit LocalMediation(std::string address) : address(std::move(address)) {}
 
-    // Tries again every half minute until the service answers.
+    // Retries every 30 seconds until the service answers.
     void Initialize(std::function<void(const SdkConfiguration&)> then) override;
     void SetExtraParameter(const std::string& unit, const std::string& key, const std::string& value) override;
 

@@ -15,7 +15,7 @@ void LocalMessaging::LaunchExtras(std::function<void(Json::Object&)> then, std::
         if (!self) return;
         const auto told = answer.IsSuccess() ? Json::TryParse(answer.body) : std::nullopt;
         if (!told) return onError(FaultOf(answer));
-        std::ranges::copy(told->Members(), std::back_inserter(self->extras));  // the service tells them only once
+        std::ranges::copy(told->Members(), std::back_inserter(self->extras));  // the service returns them only once
         then(self->extras);
     });
 }

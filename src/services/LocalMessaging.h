@@ -1,4 +1,4 @@
-// Messaging by the service at the given address, which is asked for news once a minute.
+// Push messages from the local service at the given address, which is polled once a minute.
 #pragma once
 
 #include "runtime/base/Routine.h"
@@ -15,7 +15,7 @@ private:
     void Take(const std::string& news);
 
     std::string address;
-    std::string known;  // the token that was told last
+    std::string known;  // the last token passed to `onToken`
     Json::Object extras;
     std::function<void(const std::string&)> onToken;
     std::function<void(const std::string&)> onMessage;

@@ -1,4 +1,4 @@
-// Notifications that the service at the given address shows.
+// Notifications that the local service at the given address shows while the player is away.
 #pragma once
 
 #include "runtime/base/Http.h"
@@ -31,9 +31,9 @@ private:
     std::vector<PlannedNotification> pending;
     RoutineHandle delivering;
     bool isHandedOver = false;
-    // Requests may overtake each other; the service goes by the latest of a run.
+    // Requests can arrive out of order. Within a `run`, the service ignores those with an older `revision`.
     std::int64_t run;
     int revision = 0;
     bool hasAskedForOpening = false;
-    std::optional<HttpAnswer> opening;  // the service tells it only once
+    std::optional<HttpAnswer> opening;  // cached, because the service returns it only once
 };

@@ -9,7 +9,7 @@ struct PermissionFile {
     std::string answer = "undecided";
     FIELDS(PermissionFile, sdkLevel, answer)
 
-    // A damaged one has allowed nothing.
+    // A damaged file counts as undecided, so notifications are not allowed.
     static PermissionFile At(const std::filesystem::path& file) {
         try {
             return FromJson<PermissionFile>(Files::Read(file).value_or("{}"));

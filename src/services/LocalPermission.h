@@ -1,4 +1,4 @@
-// The permission as a small file, which the operator of the local services may write, too.
+// Stores the notification permission in a small file, which the operator of the local service can also write.
 #pragma once
 
 #include "services/Permission.h"

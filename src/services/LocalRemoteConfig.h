@@ -1,4 +1,4 @@
-// Remote configuration from the service at the given address.
+// Remote configuration from the local service at the given address, saved in a file.
 #pragma once
 
 #include "runtime/base/Json.h"

@@ -13,9 +13,9 @@
 
 namespace {
 
-constexpr int startLimit = 30'000, endLimit = 2000;  // milliseconds; a start takes a hundred, on a busy machine several thousand
+constexpr int startLimit = 30'000, endLimit = 2000;  // milliseconds; starting takes about 100, on a busy machine several thousand
 
-// The first line of what the process says; empty when it stays silent.
+// Returns the first line of the process's output; empty if there is none in time.
 std::string ReadLine(int output) {
     std::string line;
     pollfd ready{output, POLLIN, 0};
@@ -36,7 +36,7 @@ bool EndsWithin(pid_t process, int limit) {
 
 LocalServiceProcess::LocalServiceProcess(const std::filesystem::path& program, const std::filesystem::path& state, bool takesOrders,
                                          bool usesDesktop) {
-    // Closed in every other child: the service must see the end of its input when the game is gone.
+    // O_CLOEXEC: no other child process may hold the pipe open, or the service would outlive the game.
     std::array<int, 2> toService{}, fromService{};
     if (pipe2(toService.data(), O_CLOEXEC) != 0 || pipe2(fromService.data(), O_CLOEXEC) != 0) {
         LogError("[LocalServiceProcess] no pipe");

@@ -1,21 +1,21 @@
-// The process that answers for all outside services, beside the game and no longer than it: it ends when the pipe
-// between the two closes, however the game ends.
+// Runs the local service, which stands in for all outside services, as a child process. It ends when its input
+// pipe closes, so it never outlives the game, not even after a crash.
 #pragma once
 
 #include "runtime/base/Standard.h"
 
 class LocalServiceProcess {
 public:
-    // Starts the program with its state in a folder. Without it the game plays on; the log says why.
-    // `takesOrders`: whoever reaches its port may order what the operator may. For tests only.
-    // `usesDesktop`: reminders that fall due are shown on the player's desktop.
+    // Starts the program with `state` as its folder. If that fails, the game runs without services, and the log tells why.
+    // `takesOrders`: everybody who can reach the port may give operator commands. For tests only.
+    // `usesDesktop`: shows due reminders as desktop notifications.
     LocalServiceProcess(const std::filesystem::path& program, const std::filesystem::path& state, bool takesOrders = false,
                         bool usesDesktop = false);
     ~LocalServiceProcess();
     LocalServiceProcess(const LocalServiceProcess&) = delete;
     LocalServiceProcess& operator=(const LocalServiceProcess&) = delete;
 
-    // "http://127.0.0.1:41234"; empty when it could not be started.
+    // Such as "http://127.0.0.1:41234"; empty if the process could not be started.
     const std::string& Address() const { return address; }
 
     bool IsRunning();

@@ -12,7 +12,7 @@ namespace {
 constexpr int paymentRequired = 402;
 constexpr double secondsToPay = 30;
 
-// Empty for what is not hexadecimal.
+// Returns no bytes if the text is not hexadecimal.
 std::vector<unsigned char> BytesOfHex(const std::string& hex) {
     std::vector<unsigned char> bytes(hex.size() / 2);
     std::size_t length = 0;

@@ -1,5 +1,5 @@
-// The test store at the given address. It takes no money, and signs its orders (Ed25519) with a key of its own. It knows this
-// game by a secret in the data folder, and gives its orders to nobody else.
+// Test store of the local service at the given address. It charges nothing, and signs its orders with its own
+// Ed25519 key. A secret in the data folder identifies the buyer, who gets only their own orders.
 #pragma once
 
 #include "runtime/base/Handle.h"
@@ -20,10 +20,10 @@ public:
 private:
     std::optional<long> CentsOf(const std::string& product) const;
     std::string PriceOf(const std::string& product) const;
-    // Learns the store's public key, unless it is known: no order is asked for that could not be checked.
+    // Fetches the store's public key unless it is known. Called before orders are requested, because they cannot be verified without it.
     void Introduce(std::function<void(bool ok)> then);
     void Pay(const std::string& product, const std::string& token, std::function<void(const StoreAnswer&)> then);
-    // Made at its first use. Empty where the disk refuses to keep it: who loses it loses what was bought.
+    // Returns the buyer's secret, created on first use. Empty if it cannot be saved: without the secret, the orders would be lost.
     static std::string Buyer();
     static HttpRequest Signed(HttpRequest request);
 

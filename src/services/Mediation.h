@@ -1,5 +1,5 @@
-// Gets advertisements from whichever network pays best. An ad unit is loaded first and shown later; what becomes of it
-// is told by the events of its format, each with the unit's id.
+// Interface to ad mediation, which picks the ad network that pays best. An ad unit is loaded first and shown
+// later. Each ad format has events that report the progress, with the unit's id.
 #pragma once
 
 #include "runtime/base/Event.h"
@@ -7,7 +7,6 @@
 
 enum class AdFormat { Rewarded, Interstitial, Banner, MREC };
 
-// About one advertisement.
 struct AdInfo {
     double revenue = 0;  // in US dollars
     std::string networkName;
@@ -24,16 +23,16 @@ class Mediation {
 public:
     virtual ~Mediation() = default;
 
-    // `then` comes on a later frame, or never.
+    // Calls `then` once the service has answered: later, or never.
     virtual void Initialize(std::function<void(const SdkConfiguration&)> then) = 0;
     virtual std::string Version() const = 0;
 
     virtual void Load(AdFormat format, const std::string& unit) = 0;
     virtual bool IsReady(AdFormat format, const std::string& unit) const = 0;
-    // Ends with `onHidden` or `onDisplayFailed`.
+    // The last event of a display is `onHidden` or `onDisplayFailed`.
     virtual void Show(AdFormat format, const std::string& unit) = 0;
 
-    // For one unit, or for all where it is empty.
+    // An empty `unit` sets the parameter for all units.
     virtual void SetExtraParameter(const std::string& unit, const std::string& key, const std::string& value) = 0;
 
     struct Events {

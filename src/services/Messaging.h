@@ -1,4 +1,4 @@
-// Messages that are pushed to this device.
+// Interface to push messages for this device.
 #pragma once
 
 #include "runtime/base/Json.h"
@@ -6,9 +6,9 @@
 class Messaging {
 public:
     virtual ~Messaging() = default;
-    // From now on: under which token the device is reached, and from whom messages come.
+    // Calls `onToken` with each new token that addresses this device, and `onMessage` with the sender of each message.
     virtual void Listen(std::function<void(const std::string& token)> onToken,
                         std::function<void(const std::string& sender)> onMessage) = 0;
-    // What the tapped message that opened the game has brought along, by key; else empty. What is removed stays removed.
+    // Passes the data of the push message that started the game; empty if there was none. Entries that `then` removes stay removed.
     virtual void LaunchExtras(std::function<void(Json::Object& extras)> then, std::function<void(const std::string&)> onError) = 0;
 };

@@ -1,17 +1,17 @@
-// Whether the device lets the game show notifications.
+// Interface to the device's permission to show notifications.
 #pragma once
 
 #include "runtime/base/Standard.h"
 
 class Permission {
 public:
-    // The platform's own question, which the game draws for it.
+    // Asks the player, in place of the platform's own dialog.
     using Dialog = std::function<void(std::function<void(bool allows)> answer)>;
-    // Older platforms allow notifications without asking.
+    // Platforms below this SDK level always allow notifications.
     static constexpr int firstLevelThatAsks = 33;
 
     virtual ~Permission() = default;
-    // Throws when the platform does not tell.
+    // Throws if the platform does not report it.
     virtual int SdkLevel() const = 0;
     virtual bool IsGranted() const = 0;
     virtual void Request(const Dialog& dialog) = 0;

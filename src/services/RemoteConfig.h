@@ -1,5 +1,5 @@
-// Keys and texts by which the game is changed without an update. Fetched values count only once they are activated;
-// active ones outlive the run. Every answer comes on a later frame.
+// Interface to the remote configuration: texts by key that change the game without an update. Fetched values
+// take effect after Activate, and are kept across restarts. Callbacks run later, never inside the call.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -8,14 +8,14 @@ class RemoteConfig {
 public:
     virtual ~RemoteConfig() = default;
 
-    // "available", or the name of what is missing on this device.
+    // Passes "available", or the name of what is missing on this device.
     virtual void CheckDependencies(std::function<void(const std::string& status)> then) = 0;
-    // What keys hold that the service does not know.
+    // Sets the values of keys that the service does not have.
     virtual void SetDefaults(std::map<std::string, std::string> values, std::function<void()> then) = 0;
-    // The fault is empty when all went well.
+    // `fault` is empty on success.
     virtual void Fetch(std::function<void(const std::string& fault)> then) = 0;
     virtual void Activate(std::function<void()> then) = 0;
 
-    // The active value; empty for an unknown key.
+    // Returns the active value, else the default; empty for an unknown key.
     virtual std::string Text(const std::string& key) const = 0;
 };

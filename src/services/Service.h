@@ -1,4 +1,4 @@
-// Which adapter stands behind a role in this run. Without one the game plays on without that service.
+// Service locator: holds the adapter that implements the interface `Role` in this run. The game must also work without one.
 #pragma once
 
 #include "runtime/base/Run.h"
@@ -7,7 +7,7 @@ template<class Role>
 class Service {
 public:
     static void Use(std::unique_ptr<Role> chosen) { *adapter = std::move(chosen); }
-    // Null while nobody fills the role.
+    // Returns null if there is no adapter.
     static Role* Find() { return adapter->get(); }
 
 private:

@@ -1,5 +1,5 @@
-// Where the player pays. An order stays open until the game confirms that it has handed over what was bought; until then
-// the store tells it to whoever asks. Every answer comes on a later frame.
+// Interface to the store in which the player pays. An order stays open, and is returned by OpenOrders, until the
+// game confirms that it has delivered the purchase. Callbacks run later, never inside the call.
 #pragma once
 
 #include "runtime/base/Json.h"
@@ -12,32 +12,32 @@ struct StoreProduct {
 struct StoreOrder {
     std::string id;
     std::string product;
-    std::string token;  // what the game gave to Buy
+    std::string token;  // as passed to Buy
     std::string signature;
     FIELDS(StoreOrder, id, product, token, signature)
 };
 
 struct StoreAnswer {
-    // Unreachable leaves open whether the player has paid: only the open orders tell.
+    // Unreachable: it is unknown whether the player has paid. Only OpenOrders can tell.
     enum class Kind { Paid, Cancelled, Declined, Unreachable };
     Kind kind = Kind::Unreachable;
-    StoreOrder order;  // when paid
+    StoreOrder order;  // set if the kind is Paid
 };
 
 class Store {
 public:
     virtual ~Store() = default;
 
-    // A desktop has no purchase sheet of its own, so the game lends one.
+    // Shows the purchase dialog. The game provides it, because a desktop has none of its own.
     using Sheet = std::function<void(const std::string& product, const std::string& price, std::function<void(bool buys)> then)>;
     virtual void Open(std::vector<StoreProduct> products, Sheet sheet) = 0;
 
-    // As the player reads it; empty for a product that the store does not know.
+    // Passes the price as displayed to the player; empty if the store does not know the product.
     virtual void Price(const std::string& product, std::function<void(const std::string& text)> then) = 0;
     virtual void Buy(const std::string& product, const std::string& token, std::function<void(const StoreAnswer&)> then) = 0;
-    // Nothing when the store cannot be reached.
+    // Passes nothing if the store cannot be reached.
     virtual void OpenOrders(std::function<void(std::optional<std::vector<StoreOrder>>)> then) = 0;
     virtual void Confirm(const StoreOrder& order, std::function<void(bool ok)> then) = 0;
-    // Whether the store has signed it just so.
+    // Returns whether the store's signature is valid.
     virtual bool IsGenuine(const StoreOrder& order) const = 0;
 };

@@ -1,15 +1,15 @@
-// The shop's own window for rating the game. Where there is none, as on a desktop, the game opens the shop's page.
+// Interface to the store's own dialog for rating the game. Where there is none, as on a desktop, the game opens the store's page.
 #pragma once
 
 #include "runtime/base/Standard.h"
 
 class StoreReview {
 public:
-    // The error is empty when all went well.
+    // `error` is empty on success.
     using Done = std::function<void(const std::string& error)>;
 
     virtual ~StoreReview() = default;
     virtual void Request(Done done) = 0;
-    // Ends when the window has closed; the shop does not tell whether it was shown at all.
+    // Calls `done` when the dialog has closed. The store does not report whether it was shown at all.
     virtual void Launch(Done done) = 0;
 };

@@ -1,5 +1,5 @@
-// Mediation over one network that has only test advertisements. It keeps what was loaded and tells the story of each
-// showing; where the advertisements come from is up to the class that derives from it.
+// Ad mediation with a single network, which has only test advertisements. Keeps the loaded advertisements and
+// sends the events of each display; the derived class fetches them.
 #pragma once
 
 #include "runtime/base/Describe.h"
@@ -10,14 +10,14 @@ struct TestAd {
     std::string network = "Test Network";
     double revenue = 0.01;
     double loadSeconds = 0;
-    double keepsSeconds = 3600;  // unseen for longer, it expires without a word
+    double keepsSeconds = 3600;  // expires this long after loading, without an event
     int watchSeconds = 5;
     bool failsToDisplay = false;
     std::string link;
     FIELDS(TestAd, network, revenue, loadSeconds, keepsSeconds, watchSeconds, failsToDisplay, link)
 };
 
-// Where a test advertisement is seen.
+// Interface to the view that shows test advertisements.
 class TestAdDisplay {
 public:
     struct Viewer {
@@ -35,7 +35,7 @@ public:
     void Show(AdFormat format, const std::string& unit) override;
 
 protected:
-    // Answers once, with nothing where the unit is not filled.
+    // Calls `then` once; with nothing if there is no advertisement for the unit.
     virtual void Fetch(AdFormat format, const std::string& unit, std::function<void(std::optional<TestAd>)> then) = 0;
     virtual void CountImpression(const AdInfo& info) = 0;
 

@@ -4,9 +4,9 @@
 #include "runtime/base/Text.h"
 
 namespace {
-constexpr std::string_view collection = "easter";  // of every album that the calendar brings
+constexpr std::string_view collection = "easter";  // of all albums in the calendar
 
-// All numbers from 1 to the last one occur.
+// Checks that each number from 1 to `last` occurs in some record.
 void NeedAll(RecordCheck& check, const Json& list, const char* member, int last) {
     for (int number = 1; number <= last; ++number)
         if (std::ranges::none_of(list.Items(), [&](const Json& record) { return record[member].AsInt() == number; }))

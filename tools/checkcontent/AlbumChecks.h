@@ -1,10 +1,10 @@
-// The catalogue of the card album, with the rules that its records alone do not tell.
+// Check the card album's catalogue, including rules that the record types do not express.
 #pragma once
 
 #include "RecordCheck.h"
 
 void CheckAlbum(RecordCheck& check, Names& names, const Json& json);
-// The boards' rewards while an album runs; the boards themselves stand in the text without "Card/".
+// Checks the order boards' rewards during an album. The boards themselves are in the text outside of "Card/".
 void CheckAlbumOrders(RecordCheck& check, Names& names, const Json& json);
-// A text that counts while an album runs gives what the `plain` one gives, and cards: beside it, or in the place of something.
+// Checks a text that replaces the `plain` one during an album. It must give the same things; only cards may be added, or replace something.
 void CheckAlbumCopy(RecordCheck& check, const Json& album, const Json& plain);

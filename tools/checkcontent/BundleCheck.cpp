@@ -8,14 +8,14 @@ std::string Match(const std::string& text, const std::regex& pattern) {
     return std::regex_search(text, found, pattern) ? found.str(1) : "";
 }
 
-// Of the thing that the game finds this picture for: "Gameplay/b_3x1.png" is one of "b_3".
+// Returns the id of the thing that this picture belongs to: "b_3" for "Gameplay/b_3x1.png".
 std::string IdOfPicture(const std::string& key) {
     static const std::regex picture(R"(^Gameplay/(\w+?)(x\d+)?\.png$)");
     return Match(key, picture);
 }
 }
 
-// Maps name a thing by its id, and scenes a sheet of looks without its sprites.
+// Maps refer to a sprite by its thing's id, and scenes to a sheet without its single sprites.
 void BundleCheck::AddSprite(const std::string& tag, const std::string& key, const Place& place) {
     sprites.try_emplace(key, Bundled{tag, place});
     if (const std::size_t end = key.find(".png["); end != std::string::npos) sprites.try_emplace(key.substr(0, end), Bundled{tag, place});

@@ -1,5 +1,5 @@
-// A bundle's pictures are on the device only for sure while the player is on its island. So nothing else may show them:
-// no other island, no popup, no catalogue of things that travel with the player.
+// Checks that a bundle's sprites are used only on its own island, because only there the bundle is certain to be
+// on the device. Other islands, popups, and things that travel with the player must not use them.
 #pragma once
 
 #include "Names.h"
@@ -10,9 +10,9 @@ public:
 
     // A sprite of "art/bundles/<tag>.json".
     void AddSprite(const std::string& tag, const std::string& key, const Place& place);
-    // A scene, template, motion or map by its content path, such as "templates/objects/r_50.xml", and all that it names.
+    // Adds a possible name in a scene, template, animation or map. `path` is its content path, such as "templates/objects/r_50.xml".
     void AddMention(const std::string& path, const std::string& word, const Place& place);
-    // When all files are read.
+    // Called after all files have been read.
     void Run();
 
 private:
@@ -23,15 +23,15 @@ private:
     using Mentions = std::map<std::string, Place>;
 
     void CheckKey(const std::string& key, const Bundled& sprite);
-    // The bundle of the island whose catalogue has this resource or building; empty for all else.
+    // Returns the bundle of the island whose catalogue has this resource or building; empty for anything else.
     std::string HomeOf(const std::string& id) const;
-    // Where a file is shown by itself, and not because another one names it; empty: anywhere.
+    // Returns the bundle of a file's island, for scenes, maps, and things from an island's catalogue; else empty.
     std::string IslandOf(const std::string& path) const;
     std::vector<std::string> FilesNamedBy(const std::string& path) const;
     void Follow(const std::string& path, const std::string& island, const std::string& start);
 
     Names& names;
-    std::map<std::string, Bundled> sprites;  // by what files call them
+    std::map<std::string, Bundled> sprites;  // by the names that files use
     std::map<std::string, Mentions> files;
     std::set<std::pair<std::string, std::string>> followed;  // file and island
 };

@@ -9,7 +9,7 @@ void ButtonCheck::Check(const XMLElement& root, const std::string& file) {
         CheckObject(Build(*object, file));
 }
 
-// An empty row is filled while the game runs.
+// Ignores empty rows, because the game fills them while it runs.
 void ButtonCheck::CheckObject(const Object& object) {
     const bool isFilledLater = object.isRow && object.children.empty();
     if (object.button && !isFilledLater && !object.CatchesTouches())
@@ -44,7 +44,7 @@ void ButtonCheck::Fill(Object& object, const XMLElement& element, const std::str
     }
 }
 
-// What is missing or goes in a circle is empty here; the game tells of it.
+// Returns an empty object for missing and recursive templates, which the game itself reports.
 const ButtonCheck::Object& ButtonCheck::Template(const std::string& name) {
     const auto [known, isNew] = built.try_emplace(name);
     tinyxml2::XMLDocument document;

@@ -1,4 +1,4 @@
-// A button that nothing can be tapped on: neither it nor anything below it catches a touch.
+// Finds buttons that cannot be tapped, because neither they nor anything below them catches touches.
 #pragma once
 
 #include "Names.h"
@@ -9,18 +9,18 @@ class XMLElement;
 
 class ButtonCheck {
 public:
-    // The templates by their names, such as "kit/Button".
+    // `templates`: the files by template name, such as "kit/Button".
     ButtonCheck(Names& names, std::map<std::string, std::filesystem::path> templates) : names(names), templates(std::move(templates)) {}
 
-    // A scene or a template.
+    // Checks a scene or a template.
     void Check(const tinyxml2::XMLElement& root, const std::string& file);
 
 private:
-    // As the game builds it: what its template brings, and what has been changed in it.
+    // An object as the game builds it: the contents of its template, with all changes to them.
     struct Object {
         std::string name;
         std::optional<Place> button;
-        std::map<std::string, bool> catchers;  // what can catch touches, and whether it does
+        std::map<std::string, bool> catchers;  // components that can catch touches, and whether they do
         bool isRow = false;
         std::vector<Object> children;
 

@@ -14,7 +14,7 @@ void CodeCheck::Run(const std::filesystem::path& code) {
         int number = 0;
         for (std::string line; std::getline(stream, line);) ReadLine(line, {entry.path(), ++number});
     }
-    // A line would stand still at an event that nobody serves.
+    // An event line would stop at an event that is not implemented.
     for (const auto& [event, place] : names.All("line event"))
         if (!servedEvents.contains(event))
             names.Complain(place, "nobody gives points for \"" + event + "\": it needs a source file in game/liveops");
@@ -25,13 +25,13 @@ void CodeCheck::ReadLine(const std::string& line, const Place& place) {
     static const std::regex lineEvent(R"re((?:Event|With)\("(liveops_\w+)")re");
     NeedIds(line, place);
     NeedTexts(line, place);
-    // Under a misspelt name an offer would forget that its pack was bought.
+    // With a misspelt name, an offer would not notice that its pack was bought.
     ForEachMatch(line, settlement, [&](const std::smatch& match) { names.Need({"pack that begins with"}, match.str(1), place); });
     ForEachMatch(line, lineEvent, [&](const std::smatch& match) { servedEvents.insert(match.str(1)); });
 }
 
-// Whatever stands between quotes and looks like an id. "b_504" and "r_5_001" belong to island 5, which may still be to come. Left out are
-// two items that the testers' bot can do without, and the beginning of the quests "qs_hoanthanhdao2" and so on.
+// Checks quoted texts that look like an id. Ids such as "b_504" and "r_5_001" belong to island 5, and are only checked if that island
+// exists. The pattern leaves out two items that the testers' bot can do without, and "qs_hoanthanhdao", to which the code adds a number.
 void CodeCheck::NeedIds(const std::string& line, const Place& place) {
     static const std::regex id(R"re("(b_(\d)\d\d|(?!s_00[12]")[brmts]_\d+|q\d+_\d+|qs_(?!hoanthanhdao")\w+|[rq]_(\d+)_\d+)")re");
     static const std::map<char, std::string_view> kinds{{'b', "building"}, {'r', "resource"}, {'m', "item"},
@@ -42,7 +42,7 @@ void CodeCheck::NeedIds(const std::string& line, const Place& place) {
     });
 }
 
-// The names of texts that are shown, where they stand there in full.
+// Checks the keys of displayed texts, unless the code puts them together from parts.
 void CodeCheck::NeedTexts(const std::string& line, const Place& place) {
     static const std::regex call(R"re((?:SetKey|GetTranslateText|Strings::Get)\(([^{}()]*))re"), key(R"re((\+ )?"([^"]+)"( \+)?)re");
     ForEachMatch(line, call, [&](const std::smatch& arguments) {

@@ -1,4 +1,4 @@
-// What the source code names must exist in the content, and each event of the lines needs its rules in the code.
+// Checks that the names in the source code exist in the content, and that each event of an event line is implemented.
 #pragma once
 
 #include "Names.h"
@@ -7,7 +7,7 @@ class CodeCheck {
 public:
     explicit CodeCheck(Names& names) : names(names) {}
 
-    // When all content is read.
+    // Called after all content has been read.
     void Run(const std::filesystem::path& code);
 
 private:

@@ -13,7 +13,7 @@
 
 #include <tinyxml2.h>
 
-// The path without its ending.
+// Returns the path without its extension.
 static std::string Stem(const std::string& path) { return path.substr(0, path.rfind('.')); }
 
 std::vector<std::string> ContentCheck::Run() {
@@ -77,7 +77,7 @@ void ContentCheck::CheckTexts() {
     }
 }
 
-// They stand in a text of their own.
+// The prices are in a text of their own.
 void ContentCheck::CheckPackPrices() {
     const Files texts = List("texts", ".json");
     const auto packs = texts.find("iap_packs.json"), tiers = texts.find("iap_tiers.json");
@@ -92,7 +92,7 @@ void ContentCheck::CheckPackPrices() {
     });
 }
 
-// A level that opens a recipe celebrates it, so some building must be able to make it by then.
+// The game celebrates a level that unlocks a recipe, so some building must be able to make it by then.
 void ContentCheck::CheckRecipeLevels() {
     std::map<std::string, std::int64_t> madeFrom;
     ForEachRecord("ConfigBuildings.json", [&](const Json& building, const Place&) {
@@ -110,9 +110,9 @@ void ContentCheck::CheckRecipeLevels() {
         });
 }
 
-// Who looks for a fruit is led to the tree that it names, and who looks for a stump likewise.
+// "createFrom" names the resources to which the game leads a player who looks for a thing. They must really give it.
 void ContentCheck::CheckOrigins() {
-    std::map<std::string, std::set<std::string>> givers;  // of what they give or leave behind
+    std::map<std::string, std::set<std::string>> givers;  // resources, by what they give or leave behind
     ForEachRecord("ConfigResources.json", [&](const Json& resource, const Place&) {
         const auto gives = [&](const Json& id) { givers[id.AsText()].insert(resource["id"].AsText()); };
         gives(resource["spawn"]);
@@ -132,7 +132,8 @@ void ContentCheck::CheckOrigins() {
         });
 }
 
-// What takes the place of a text while an album runs lies beside it in the folder "Card". Only the boards' orders bring other things, too.
+// During an album, a text in the folder "Card" replaces the one of the same name beside that folder. Only the
+// order boards may differ in more than cards.
 void ContentCheck::CheckAlbumCopies() {
     const Files texts = List("texts", ".json");
     for (const auto& [path, plain] : texts) {
@@ -150,7 +151,7 @@ void ContentCheck::CheckAlbumCopies() {
     }
 }
 
-// Every language says everything, once.
+// Every language must have every key, once.
 void ContentCheck::CheckStrings() {
     struct Said {
         Place place;
@@ -204,7 +205,7 @@ void ContentCheck::CheckIslands() {
             bundles.AddMention("islands/" + path, name, {file, line});
         };
         if (path.starts_with("island_")) names.Need({"island"}, std::to_string(map.GetInt("mapId")), {file, 1});
-        if (path.starts_with("island_") && map.GetInt("mapId") != Constants::HOME_ISLAND)  // its tab in the storehouse
+        if (path.starts_with("island_") && map.GetInt("mapId") != Constants::HOME_ISLAND)  // icon of its tab in the storehouse
             names.Need({"sprite"}, "Icons/iv_" + std::to_string(map.GetInt("mapId")) + ".png", {file, 1});
         if (const auto music = map.GetProperties().find("music"); music != map.GetProperties().end())
             names.Need({"sound"}, music->second, {file, 1});
@@ -234,7 +235,7 @@ void ContentCheck::CheckSounds() {
     for (const auto& [path, file] : List("sounds", ".json")) names.Define("sound", Stem(path), {file, 1});
 }
 
-// Whether components, fields and operations exist, the game finds out when it loads them.
+// The game itself checks that components, fields and operations exist, when it loads them.
 void ContentCheck::CheckTrees() {
     for (const auto& [path, file] : List("animations", ".json")) names.Define("motion", Stem(path), {file, 1});
     std::map<std::string, std::filesystem::path> templates;
@@ -273,7 +274,7 @@ void ContentCheck::CheckMainCharacter(std::string_view helper, const Place& plac
     else if (helper != "Peter") names.DefineOnce(Meanings::example, Meanings::resourceOfAFriend, place);
 }
 
-// Whatever stands between quotes may be the name of a sprite, a template or a motion.
+// Any quoted text may be the name of a sprite, a template or an animation.
 void ContentCheck::CheckBundles() {
     for (const auto& [folder, ending] :
          {std::pair{"scenes", ".xml"}, {"templates", ".xml"}, {"animations", ".json"}, {"texts", "DuplicateAssetKey.json"}})
@@ -291,7 +292,7 @@ void ContentCheck::CheckBundles() {
     bundles.Run();
 }
 
-// Rules of the game that no player would meet without something in the content that calls on them.
+// Some rules of the game only take effect if the content uses them. Checks that it does.
 void ContentCheck::CheckExamples() {
     if (code.empty()) return;
     const Place place{code, 1};

@@ -1,5 +1,5 @@
-// Reads every file that a designer writes and tells what does not fit together. A new kind of file gets an operation
-// of its own here, which tells `Names` what the file defines and what it asks for.
+// Reads all content files and reports what does not fit together. For a new kind of file, add a function here
+// that tells `Names` what the file defines and what it refers to.
 #pragma once
 
 #include "BundleCheck.h"
@@ -14,12 +14,12 @@ class XMLElement;
 
 class ContentCheck {
 public:
-    // The folders as the game looks things up: what is in an earlier one hides what is in a later one. What the code
-    // names must exist, too.
+    // `folders` are in search order: a file hides those of the same name in later folders. `code` is the source
+    // folder, or empty; the names in it are checked, too.
     ContentCheck(std::vector<std::filesystem::path> folders, std::filesystem::path code)
         : folders(std::move(folders)), code(std::move(code)) {}
 
-    // One line for each mistake: "file:line: what".
+    // Returns one line for each mistake: "file:line: what".
     std::vector<std::string> Run();
 
 private:
@@ -41,9 +41,9 @@ private:
 
     using Files = std::map<std::string, std::filesystem::path>;  // by path below the content folder
     Files List(const std::string& folder, std::string_view ending) const;
-    // Checks what a JSON file holds; a broken one is a mistake, too.
+    // Parses a JSON file and passes it to `check`. Reports a file that is not valid JSON.
     template<class Check> void Read(const std::filesystem::path& file, Check check);
-    // Of all islands' texts of that name: `use(record, place)`.
+    // Calls `use(record, place)` for each record in all texts whose path ends with `text`.
     template<class Use> void ForEachRecord(std::string_view text, Use use);
 
     std::vector<std::filesystem::path> folders;

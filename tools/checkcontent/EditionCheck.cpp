@@ -46,7 +46,7 @@ EditionCheck::Tree EditionCheck::Whole(const std::string& path) const {
     return whole;
 }
 
-// Where the rows of `file` name the event.
+// Returns the line of the event's row in `file`.
 static Place PlaceOfRow(const std::filesystem::path& file, const std::string& eventName) {
     std::ifstream stream(file);
     int number = 1;
@@ -62,7 +62,7 @@ void EditionCheck::Run(const std::filesystem::path& code) {
         Check(row.edition, row.rewards, row.subject.video);
         NeedText(row.layouts);
         for (int look = 1; look <= row.subject.looks; ++look)
-            for (const int state : {0, 1, 2})  // broken, whole, and what lies below where no stone tells how hard it is
+            for (const int state : {0, 1, 2})  // broken, whole, and the part below, which is only seen without a stone
                 if (state < 2 || !row.subject.hasStone)
                     names.Need({"sprite"}, std::string(row.subject.picture) + std::to_string(look) + "_" + std::to_string(state) + "]",
                                place, "art/" + row.edition.look + ".json");
@@ -107,7 +107,7 @@ void EditionCheck::Check(const EditionRow& row, const CatalogueName& rewards, st
     names.Need({"quest"}, days->unlockQuest, place);
 }
 
-// The lesson on the island points at its icon.
+// The tutorial on the island must point at the edition's icon.
 void EditionCheck::CheckWayIn(const EditionRow& row) {
     const std::string path = "templates/tutorials/" + row.islandTutorial + ".xml";
     const auto lesson = trees.find(path);
@@ -135,7 +135,7 @@ void EditionCheck::CheckLook(const EditionRow& row, bool hasTools) {
         if (path.ends_with("/OutOfHammerUI.xml") && !hasTools) continue;
         shown.Add(tree);
     }
-    if (hasTools) shown.texts.insert({"no_tool", "more_tools"});  // the titles of that popup
+    if (hasTools) shown.texts.insert({"no_tool", "more_tools"});  // the titles of OutOfHammerUI
     for (const std::string& part : shown.pictures)
         names.Need({"sprite"}, "Minigames/" + row.look + "_" + part, place, "art/" + row.look + ".json");
     for (const std::string& part : shown.texts) names.Need({"string"}, row.look + "_" + part, place, "strings/*/minigames.json");

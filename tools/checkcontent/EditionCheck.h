@@ -1,4 +1,4 @@
-// What an edition of a minigame needs beside its row: each missing thing is told with the file where it belongs.
+// Checks that the content has everything that an edition of a minigame needs. Names the file in which a missing thing belongs.
 #pragma once
 
 #include "Names.h"
@@ -12,32 +12,32 @@ class EditionCheck {
 public:
     explicit EditionCheck(Names& names) : names(names) {}
 
-    // A scene or a template by its content path, such as "templates/minigames/Icon.xml".
+    // Reads a scene or a template. `path` is its content path, such as "templates/minigames/Icon.xml".
     void Read(const std::string& path, const tinyxml2::XMLElement& root);
-    // When all files are read. `code` is the folder with the rows.
+    // Called after all files have been read. `code` is the source folder with the editions' rows.
     void Run(const std::filesystem::path& code);
 
 private:
-    // What a file shows of the edition that is open.
+    // What a file uses of the current edition.
     struct Tree {
         std::set<std::string> pictures, texts, templates;
-        std::set<std::string> targets;  // what its events go to, and with which words
-        std::string board;              // the event whose board it is
+        std::set<std::string> targets;  // targets and arguments of its events
+        std::string board;              // name of the event whose board the file contains
         bool isSideStage = false, hasLessons = false, hasMusic = false;
         void Add(const Tree& part);
     };
     void ReadElement(const tinyxml2::XMLElement& element, Tree& tree);
-    // With all that its templates bring.
+    // Returns the tree of a file, including its templates.
     Tree Whole(const std::string& path) const;
     void Check(const EditionRow& row, const CatalogueName& rewards, std::string_view video);
     void NeedText(const CatalogueName& name) { names.Need({"text"}, name.text, place, "texts/" + name.text + ".json"); }
     void CheckScene(const EditionRow& row, const Tree& scene);
     void CheckWayIn(const EditionRow& row);
-    // Its pictures and texts are what its scene shows, and the popups that all minigames share.
+    // Checks the pictures and texts that are used in the edition's scene, and in the popups that all minigames share.
     void CheckLook(const EditionRow& row, bool hasTools);
 
     Names& names;
-    Place place;  // of the row that is looked at
+    Place place;  // of the row that is being checked
     std::map<std::string, Tree> trees;
-    std::set<std::pair<std::string, std::string>> icons;  // in the HUD, by name and event
+    std::set<std::pair<std::string, std::string>> icons;  // in the HUD, as name and event
 };

@@ -3,7 +3,7 @@
 #include "game/catalog/island/BuildingData.h"
 #include "runtime/base/Text.h"
 
-// Amounts are written as texts.
+// Reads an amount, which may be written in quotes.
 static std::int64_t NumberOf(const Json& json) { return json.IsText() ? ParseInt(json.AsText()).value_or(0) : json.AsInt(); }
 
 void CheckPlants(RecordCheck& check, Names& names, const Json& json) {

@@ -1,4 +1,4 @@
-// The catalogues of crops, animals and decorations, with the rules that their records alone do not tell.
+// Check the catalogues of crops, animals and decorations, including rules that the record types do not express.
 #pragma once
 
 #include "RecordCheck.h"

@@ -27,7 +27,7 @@ void CheckGardens(RecordCheck& check, Names& names, const Json& json) {
         needLook(garden["finalGardenObject"].AsText());
         CheckMilestones(check, garden);
         if (garden["duration"].AsInt() < 1) check.Complain(garden, "a garden needs seconds in which it runs");
-        // The restart is offered only after the last page, and only for so long.
+        // After the end, more time is offered for `buyDuration`, and only then a restart, until `secondsToRestart`.
         if (garden["buyDuration"].AsInt() >= EventGarden::secondsToRestart)
             check.Complain(garden, "buyDuration must be shorter than two days, or an unfinished garden cannot be restarted");
         names.Need({"sprite"}, "Garden_" + id + ".png", place);
@@ -43,7 +43,7 @@ void CheckGardenOrder(RecordCheck& check, Names& names, const Json& json) {
     for (const Json& id : json.Items()) names.Need({"garden event"}, id.AsText(), check.PlaceOf(id));
 }
 
-// Each object has its picture in all versions, and the ground its tile. All but the wild version can be won.
+// Each object needs a sprite for each version, and the ground also a tile. All versions except the wild one (0) can be won.
 void CheckGardenLooks(RecordCheck& check, Names& names, const Json& json) {
     constexpr int versions = 4;
     check.CheckList<GardenLook>(json);

@@ -1,9 +1,9 @@
-// The garden event: its objects, what they look like in each garden, and what they cost.
+// Check the garden event: its objects, their looks in each garden, and their prices.
 #pragma once
 
 #include "RecordCheck.h"
 
 void CheckGardens(RecordCheck& check, Names& names, const Json& json);
 void CheckGardenLooks(RecordCheck& check, Names& names, const Json& json);
-// Which garden follows which.
+// Checks the order of the gardens.
 void CheckGardenOrder(RecordCheck& check, Names& names, const Json& json);

@@ -13,7 +13,7 @@ static void NeedTime(RecordCheck& check, const Json& json) {
     if (json["duration"].AsInt() < 1) check.Complain(json, "an event needs minutes in which it runs");
 }
 
-// Its turn, and what every event of the lines has of its own.
+// Each event of an event line needs a turn, a dialog, a tutorial, a name and an end picture.
 static void CheckLineEvent(Names& names, std::string_view id, const Place& place) {
     const std::string name(LiveopsLine::NameOf(id));
     names.Need({"turn in a line for"}, id, place, "texts/Config/ConfigLoopLiveops.json");
@@ -24,7 +24,7 @@ static void CheckLineEvent(Names& names, std::string_view id, const Place& place
     names.Need({"sprite"}, "Events/" + name + "_end", place, "art/events.json");
 }
 
-// The popup of "liveops_exp" is "LiveopsExpUI", its icon "ExpIcon".
+// The game finds popup and icon by the event's name: "LiveopsExpUI" and "ExpIcon" for "liveops_exp".
 static void CheckLadderTemplates(Names& names, std::string_view name, const Place& place) {
     std::string type;
     for (const std::string& word : Split(name.substr(std::string_view("liveops_").size()), '_')) type += Capitalized(word);
@@ -33,10 +33,10 @@ static void CheckLadderTemplates(Names& names, std::string_view name, const Plac
     names.Need({"icon in the HUD"}, icon, place, "templates/hud/UIPlay.xml");
 }
 
-// By the name of its text.
+// An event's id is the name of its text.
 static std::string IdOf(const Place& place) { return std::filesystem::path(place.file).stem(); }
 
-// Somebody has a comment on every rung. Where they are chests instead, with several things in each, they lie on a drawn map.
+// Each step of the ladder needs a text, which a helper says. Steps with several rewards are chests instead, on a map with room for ten.
 static void CheckLadder(RecordCheck& check, Names& names, const Json& json) {
     constexpr std::size_t chestsOnTheMap = 10;
     const Json::Array& ladder = json["milestones"].Items();
@@ -104,7 +104,7 @@ void CheckLevelLeaderboard(RecordCheck& check, Names& names, const Json& json) {
     if (before < json["playerCount"].AsInt()) check.Complain(json, "every place needs a prize");
 }
 
-// Beside what the game itself refuses: the points lie on the board, and the stages and marks follow each other.
+// Besides the game's own rules, checks that a cell gives points, and that stages or milestones are in order.
 void CheckDiceBoard(RecordCheck& check, Names& names, const Json& json) {
     check.CheckRecord<LiveopsDiceConfig>(json);
     names.DefineOnce("line event", json["eventId"].AsText(), check.PlaceOf(json));

@@ -1,11 +1,11 @@
-// The texts of timed events, with the rules that their records alone do not tell.
+// Check the texts of timed events, including rules that the record types do not express.
 #pragma once
 
 #include "RecordCheck.h"
 
 void CheckEventLines(RecordCheck& check, Names& names, const Json& json);
 void CheckMilestoneEvent(RecordCheck& check, Names& names, const Json& json);
-// The same event while an album runs.
+// Checks a milestone event's text for the time of an album.
 void CheckAlbumLadder(RecordCheck& check, Names& names, const Json& json);
 void CheckRanking(RecordCheck& check, Names& names, const Json& json);
 void CheckLevelLeaderboard(RecordCheck& check, Names& names, const Json& json);

@@ -38,7 +38,7 @@ const std::map<std::string_view, std::string_view> definitions = {
     {"RemoteIconSpawner.iconAddress", "icon in the HUD"},
 };
 
-// By type and member, or by the member alone.
+// By type and member, or only by the member.
 const std::map<std::string_view, Names::Kinds> references = {
     {"mapId", {"island", "island to come"}},
     {"unlockQuest", {"quest"}},
@@ -95,7 +95,7 @@ constexpr Meanings::Look looks[] = {
     {"item", "sprite", "Icons/{0}.png"},
     {"item", "string", "name_{0}"},
     {"item", "string", "des_{0}"},
-    {"dish", "sprite", "Gameplay/{0}.png"},  // on the table
+    {"dish", "sprite", "Gameplay/{0}.png"},  // served on the table
     {"currency", "sprite", "Icons/{0}.png"},
     {"decoration", "sprite", "Icons/{0}.png"},
     {"decoration", "sprite", "Gameplay/{0}.png"},
@@ -112,7 +112,7 @@ constexpr Meanings::Look looks[] = {
     {"resource", "string", "name_{0}"},
     {"building", "string", "name_{0}"},
     {"building", "template", "objects/{0}"},
-    {"building", "sprite", "Icons/{0}x0.png"},  // its site
+    {"building", "sprite", "Icons/{0}x0.png"},  // its construction site
     {"building", "sprite", "Gameplay/{0}x0.png"},
     {"building level", "sprite", "Icons/{0}.png"},
     {"building level", "sprite", "Gameplay/{0}.png"},

@@ -23,7 +23,7 @@ template<class T> void CheckByRules(RecordCheck& check, const Json& json, const 
 
 template<class T> void CheckOne(RecordCheck& check, Names&, const Json& json) { check.CheckRecord<T>(json); }
 
-// The pieces that a catalogue may name beside what the island knows.
+// Defines the minigame's own pieces, and checks a catalogue that can contain them.
 template<class T> TextKind::Check ByRulesOf(const SmashRules::Subject& subject) {
     return [subject](RecordCheck& check, Names&, const Json& json) {
         for (const std::string_view own : {subject.tool, subject.find}) check.DefineOnce("minigame piece", std::string(own), json);
@@ -38,7 +38,7 @@ void CheckMergePieces(RecordCheck& check, Names& names, const Json& json, const 
         const bool isMain = entity["typeId"].AsInt() == int(Merge::EntityEnum::Main);
         const std::string type(NameOfValue(Merge::EntityEnum(entity["typeId"].AsInt()))), piece = type + "_" + entity["level"].AsText();
         const std::string suffix = isMain ? row.suffix : "";
-        names.DefineOnce("minigame piece", piece, place);  // all editions have the same
+        names.DefineOnce("minigame piece", piece, place);  // shared by all editions
         names.Need({"sprite"}, "Icons/" + piece + (isMain ? row.iconSuffix : "") + ".png", place);
         names.Need({"sprite"}, row.pieces + "[" + piece + "]", place);
         names.Need({"string"}, "name_" + piece + suffix, place);

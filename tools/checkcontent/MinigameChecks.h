@@ -1,4 +1,4 @@
-// The catalogues of minigames, held against the rules by which the games take them.
+// Checks the minigames' catalogues by the same rules that the games apply when they read them.
 #pragma once
 
 #include "TextKinds.h"

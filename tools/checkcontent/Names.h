@@ -1,4 +1,4 @@
-// What exists in the content, who asks for what, and what is wrong. Every kind of file tells its part, in any order.
+// Collects what the content files define, what they refer to, and their mistakes. The files can be read in any order.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -12,23 +12,23 @@ class Names {
 public:
     using Kinds = std::vector<std::string_view>;
 
-    // A quest, an item, a sprite … of that name exists. A second one is a mistake.
+    // Defines a thing of this kind: a quest, an item, a sprite and so on. Defining it twice is a mistake.
     void Define(std::string_view kind, std::string_view name, const Place& place);
-    // One of many that will do.
+    // Defines a thing that may be defined in several places.
     void DefineOnce(std::string_view kind, std::string_view name, const Place& place) {
         if (!Has(kind, name)) Define(kind, name, place);
     }
-    // Of what was read so far.
+    // The next three know only what has been read so far.
     bool Has(std::string_view kind, std::string_view name) const;
-    const Place* PlaceOf(std::string_view kind, std::string_view name) const;  // null where there is none
+    const Place* PlaceOf(std::string_view kind, std::string_view name) const;  // null if there is none
     const std::map<std::string, Place, std::less<>>& All(std::string_view kind) const;
-    // Something of that name must exist, of one of these kinds. `home` is the file to write it in, where that is not plain.
+    // Requires a thing with this name, of one of these kinds. `home` is the file in which it belongs, if that is not obvious.
     void Need(const Kinds& kinds, std::string_view name, const Place& place, std::string_view home = "");
     void Complain(const Place& place, std::string_view what) { mistakes.insert({place.file, place.line, std::string(what)}); }
-    // A file cannot be read. Then nothing else is told, for all that it defines would seem to be missing.
+    // Reports an unreadable file. No other mistakes are reported then, because the file's definitions would seem to be missing.
     void Refuse(const Place& place, std::string_view what) { unreadable.insert({place.file, place.line, std::string(what)}); }
 
-    // One line each, "file:line: what", in the order of files and lines. To be asked when all files are read.
+    // Returns one line for each mistake, "file:line: what", sorted by file and line. Called after all files have been read.
     std::vector<std::string> Mistakes() const;
 
 private:

@@ -8,7 +8,7 @@
 #include "game/core/Constants.h"
 #include "minigames/smash/SmashRows.h"
 
-// Most are chosen by the player's class, which goes from 0 to 6, and from 3 on for those who paid.
+// The code builds most of these names from the player's class, which is 0 to 6, and at least 3 for players who have paid.
 static void NeedPacksNamedByCode(Names& names, const Place& place) {
     constexpr std::tuple<const char*, int, int> series[] = {{"flash_energy_", 1, 7}, {"flash_sale_gem_", 1, 7},   {"sale_gem_t", 0, 6},
                                                             {"sale_noel_", 0, 6},    {"sale_day_energy_t", 3, 6}, {"sale_day_gem_t", 3, 6},

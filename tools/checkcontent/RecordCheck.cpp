@@ -28,7 +28,7 @@ void RecordCheck::CheckName(const Json& json, std::string_view type, std::string
         names.Need(kinds, name, PlaceOf(json));
 }
 
-// In texts the amount of something is a text, too.
+// Checks an item and its amount. In texts, the amount is written in quotes.
 void RecordCheck::CheckAmount(const Json& json, std::string_view type, std::string_view member) {
     if (!Expect(json.IsObject(), json, member, R"(like {"id": "m_21", "count": "5"})")) return;
     CheckOnlyKnown(json, "CountObject", {"id", "count"});
@@ -40,7 +40,7 @@ void RecordCheck::CheckAmount(const Json& json, std::string_view type, std::stri
     if (!isPrice) names.DefineOnce(givingReward, json["id"].AsText(), PlaceOf(json));
 }
 
-// What a quest counts depends on its type.
+// What a quest can count depends on its type.
 void RecordCheck::CheckTarget(const Json& quest) {
     const Names::Kinds& kinds = Meanings::QuestTarget(int(quest["type"].AsInt()));
     const Json& target = quest["requirement"]["id"];
@@ -52,10 +52,10 @@ void RecordCheck::CheckTarget(const Json& quest) {
     }
 }
 
-// Its row shows what a quest asks for, and a tap on it shows the way there.
+// Checks that the quest's row can show the target, and lead the player there.
 void RecordCheck::CheckWayToTarget(const Json& quest) {
     constexpr int reachZone = 5, completeQuest = 7;
-    // What the game's source finder has a rule for.
+    // Beginnings of the ids that the game's source finder knows.
     constexpr std::string_view findable[] = {"q_", "qs", "r_", "en", "in", "ss", "s_", "m_", "bs",
                                              "t_", "os", "br", "ma", "b_", "d_", "a_", "p_", "pirate_wheel"};
     const int type = int(quest["type"].AsInt());
@@ -68,7 +68,7 @@ void RecordCheck::CheckWayToTarget(const Json& quest) {
     if (type == reachZone && target != quest["id"].AsText()) Complain(quest, "a quest to reach a zone asks for its own id");
 }
 
-// A building has a record for each of its levels, from 1 on, and looks of its own for each: "b_02x1".
+// A building has one record for each level, from 1 on. Each level has its own sprites, such as "b_02x1".
 void RecordCheck::CheckBuilding(const Json& json) {
     const std::string id = json["id"].AsText();
     const std::int64_t level = json["level"].AsInt();
@@ -78,14 +78,14 @@ void RecordCheck::CheckBuilding(const Json& json) {
     if (json["craftRate"].AsInt() > 100) names.DefineOnce(Meanings::example, Meanings::generousWorkshop, PlaceOf(json));
 }
 
-// What comes after a resource stands on no map, and so is asked for here.
+// The map does not contain the resource that follows this one, so its template is checked here.
 void RecordCheck::CheckResource(const Json& json) {
     if (const Json& spawn = json["spawn"]; spawn.IsText() && !spawn.AsText().empty())
         names.Need({"template"}, "objects/" + spawn.AsText(), PlaceOf(spawn));
     if (json["costs"].Items().size() > 1) names.DefineOnce(Meanings::example, Meanings::resourceWithSeveralCosts, PlaceOf(json));
 }
 
-// The storehouse knows a box by its name, and shows three choices of up to four things each.
+// The storehouse recognises a pick box by its name, and has room for three choices of up to four things each.
 void RecordCheck::CheckPickBox(const Json& box) {
     const std::string id = box["id"].AsText();
     if (!id.starts_with("pb_")) Complain(box, "the name of a pick box should begin with \"pb_\"");

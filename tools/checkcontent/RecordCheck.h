@@ -1,5 +1,5 @@
-// Compares a text with the record that the game reads it into: every member is known and holds the right kind of
-// value. What its names define, or ask for, goes to `Names`.
+// Compares a text with the record type into which the game reads it: each member must be known and have the
+// right type. Passes the names that the text defines or refers to on to `Names`.
 #pragma once
 
 #include "Meanings.h"
@@ -17,7 +17,7 @@ public:
     template<class T> void CheckList(const Json& json) { Check<std::vector<T>>(json, "", ""); }
     template<class T> void CheckRecord(const Json& json) { Check<T>(json, "", ""); }
 
-    // One of many that may define it: it needs its pictures and texts once.
+    // Defines a thing that may be defined in several places, and requires its sprites and strings.
     void DefineOnce(std::string_view kind, const std::string& name, const Json& json) {
         if (!names.Has(kind, name)) Define(kind, name, json);
     }
@@ -25,7 +25,7 @@ public:
     Place PlaceOf(const Json& json) const { return {file, Json::LineAt(text, json.offset)}; }
 
 private:
-    // `type` and `member` say where the value stands.
+    // `type` and `member`: the record and the member that contain the value.
     template<class T> void Check(const Json& json, std::string_view type, std::string_view member) {
         if constexpr (std::same_as<T, std::string>) {
             if (Expect(json.IsText(), json, member, "a text")) CheckName(json, type, member);

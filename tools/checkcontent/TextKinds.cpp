@@ -39,23 +39,23 @@ template<class T> TextKind ListOf(std::string path) {
 template<class T> TextKind One(std::string path) {
     return {std::move(path), [](RecordCheck& check, Names&, const Json& json) { check.CheckRecord<T>(json); }};
 }
-// Texts whose readers take them apart themselves.
+// A text without checks, because its reader parses it in its own way.
 TextKind Free(std::string path) {
     return {std::move(path), [](RecordCheck&, Names&, const Json&) {}};
 }
 
-// Levels and bridges are paid on cards, of which their popup has four.
+// The popup for building levels and bridges has four cards for their requirements.
 template<class T> void CheckPaidInRows(RecordCheck& check, Names&, const Json& json) {
     constexpr std::size_t cards = 4;
     check.CheckList<T>(json);
     for (const Json& record : json.Items()) {
         const std::size_t rows = record["requirements"].Items().size();
-        const bool isPaid = std::is_same_v<T, BridgeData> || record["level"].AsInt() > 1;  // some first levels stand there already
+        const bool isPaid = std::is_same_v<T, BridgeData> || record["level"].AsInt() > 1;  // some buildings have level 1 from the start
         if (rows > cards || (rows == 0 && isPaid)) check.Complain(record, "it must need one to four things, or nobody can build it");
     }
 }
 
-// The popup has a row, with a label of its own, for each thing that a level changes.
+// The popup shows a row for each value that changes with a level, and each row needs its own label.
 void CheckBuildings(RecordCheck& check, Names& names, const Json& json) {
     CheckPaidInRows<BuildingData>(check, names, json);
     const Json* before = nullptr;
@@ -95,7 +95,7 @@ void CheckLighthouse(RecordCheck& check, Names& names, const Json& json) {
             check.Complain(milestone, "each milestone needs more points than the one before it");
 }
 
-// A placement that one class of players lacks would give those players one video a day.
+// If a class of players had no rules for an ad placement, those players would get only one video a day there.
 void CheckPlacements(RecordCheck& check, Names& names, const Json& json) {
     check.CheckList<AdsSettings>(json);
     std::optional<std::set<std::string>> ofFirstClass;
@@ -115,7 +115,7 @@ void CheckRelaxLadders(RecordCheck& check, Names&, const Json& json) {
         if (ladder["rewards"].Items().size() != AdsRelaxConfig::stepCount) check.Complain(ladder, "a ladder needs exactly 20 rewards");
 }
 
-// Pictures under a second name.
+// Checks the additional names of sprites.
 void CheckDuplicates(RecordCheck& check, Names& names, const Json& json) {
     for (const Json& pair : json.Items()) {
         names.Define("sprite", pair["duplicateAssetKey"].AsText(), check.PlaceOf(pair));
@@ -128,7 +128,7 @@ void CheckLevelBundles(RecordCheck& check, Names& names, const Json& json) {
         names.Define("entry in level_bundle_data for", entry["bundleTag"].AsText(), check.PlaceOf(entry));
 }
 
-// Every day must be able to bring one quest of each group but the last, whoever plays.
+// Each group except the last needs a quest without conditions, so that every player gets one from it every day.
 void CheckDailyQuestKinds(RecordCheck& check, Names& names, const Json& json) {
     check.CheckList<DailyQuestKindData>(json);
     std::set<std::string_view> messages;
@@ -149,7 +149,7 @@ void CheckDailyQuestKinds(RecordCheck& check, Names& names, const Json& json) {
         if (!groupsForAll.contains(group)) check.Complain(json, "group " + std::to_string(group) + " needs a quest without conditions");
 }
 
-// Side quests may be written before their island. Their points have their own picture.
+// Side quests can be written before their island exists. The icon of their points counts as a currency.
 void CheckSideQuests(RecordCheck& check, Names& names, const Json& json) {
     check.CheckRecord<SideQuestMapData>(json);
     std::int64_t before = 1;
@@ -202,7 +202,7 @@ static std::vector<TextKind> TextsOfTheIslands() {
         ListOf<ConfigEventSetting>("Config/ConfigEventSetting"),
         {"Config/ConfigCardCollection", CheckAlbum},
         ListOf<ConfigAlbumDialog>("Config/ConfigAlbumDialog"),
-        // While an album runs, these take the place of those without "Card/".
+        // During an album, these replace the texts outside of "Card/".
         ListOf<CountObject>("Config/Card/ConfigDailyQuestRewards"),
         {"Config/Card/ConfigOrderSources", CheckAlbumOrders},
         {"Config/Card/ConfigAdsRelax", CheckRelaxLadders},
@@ -212,7 +212,7 @@ static std::vector<TextKind> TextsOfTheIslands() {
         {"Config/ConfigLiveops/liveops_ranking_exp", CheckRanking},
         {"Config/ConfigLiveops/liveops_leaderboard_level", CheckLevelLeaderboard},
         {"Config/ConfigLiveops/liveops_dice*", CheckDiceBoard},
-        {"Config/ConfigLiveops/liveops_*", CheckMilestoneEvent},  // a ladder of prizes, as all others are
+        {"Config/ConfigLiveops/liveops_*", CheckMilestoneEvent},  // all other events have a ladder of prizes
         {"RankingExpBotData", CheckRacers},
         {"LiveopsLeaderboardFakeBots", CheckRivals},
         ListOf<int>("Config/MapEventConfig"),

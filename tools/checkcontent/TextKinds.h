@@ -1,4 +1,4 @@
-// Which record each of the game's texts holds.
+// The checks for the game's texts, by path.
 #pragma once
 
 #include "RecordCheck.h"

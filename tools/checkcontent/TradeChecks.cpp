@@ -9,7 +9,7 @@ static std::int64_t CountOrders(const Json& board, std::int64_t level) {
     return std::ranges::count_if(board["orders"].Items(), [&](const Json& order) { return order["level"].AsInt() == level; });
 }
 
-// Its boxes open at exactly 4, 6, 8 and 10 points.
+// The boat's boxes open at exactly 4, 6, 8 and 10 points.
 static void CheckBoat(RecordCheck& check, const Json& board, std::int64_t drawn) {
     constexpr int fullHold = 10, firstTimeLevel = 100;
     if (drawn < fullHold) check.Complain(board, "the boat must draw ten orders");

@@ -1,4 +1,4 @@
-// The boards of orders, the calendar and the wheel of fortune: what they need in order to pay.
+// Check that the order boards, the calendar and the wheel of fortune can give their rewards.
 #pragma once
 
 #include "RecordCheck.h"

@@ -1,5 +1,5 @@
-// checkcontent [--code FOLDER] FOLDER...: reads all content as the game would and names every mistake with its file and
-// line. With --code, also what the source code names must exist, and something for its rarer rules to work on.
+// checkcontent [--code FOLDER] FOLDER...: reads all content like the game does, and reports each mistake with file and line.
+// With --code, also checks that the names in the source code exist, and that the content uses the game's rarer rules.
 #include "ContentCheck.h"
 
 #include <iostream>

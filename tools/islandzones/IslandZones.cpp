@@ -22,7 +22,7 @@ std::vector<int> Numbers(const TiledMap::Properties& properties, std::string_vie
     return numbers;
 }
 
-// [1, 2] and {"x": 1, "y": 2}, as people would write them.
+// Format lists and cells in a readable way: [1, 2] and {"x": 1, "y": 2}.
 std::string Written(int number) { return std::to_string(number); }
 std::string Written(Vector2Int cell) { return R"({"x": )" + std::to_string(cell.x) + R"(, "y": )" + std::to_string(cell.y) + "}"; }
 
@@ -104,7 +104,7 @@ void IslandZones::CheckAdjacency() {
         }
 }
 
-// Whatever is harvested, entered or walked to has to lie in a zone, and no two things share a cell.
+// Everything that characters use or walk to must lie in a zone, and objects must not overlap.
 void IslandZones::CheckPlaces() {
     static const std::set<std::string, std::less<>> visited = {"character", "questZone", "bridgeAnchor"};
     static const std::set<std::string, std::less<>> others = {"zone", "bridge", "prop"};
@@ -129,7 +129,7 @@ void IslandZones::CheckPlaces() {
     }
 }
 
-// A mended bridge clears the first clouds. Whoever works on what he sees there clears more, and sees what to work on next.
+// Simulates how the clouds disappear: first around repaired bridges, then around each visible object that is worked on.
 void IslandZones::CheckClouds() {
     constexpr int clearedByBridge = 10, clearedByWork = 6;
     std::unordered_set<Vector2Int> clouds;
@@ -139,7 +139,7 @@ void IslandZones::CheckClouds() {
         for (const Vector2Int cleared : CellsWithin(cell - Vector2Int{range, range}, {2 * range, 2 * range})) clouds.erase(cleared);
     };
     const auto workIfSeen = [&](const TiledMap::Object* thing) {
-        const auto cells = CellsWithin(thing->cell - Vector2Int{1, 1}, thing->size + Vector2Int{2, 2});  // clouds hide their neighbours
+        const auto cells = CellsWithin(thing->cell - Vector2Int{1, 1}, thing->size + Vector2Int{2, 2});  // clouds hide adjacent cells
         if (std::ranges::any_of(cells, [&](Vector2Int cell) { return clouds.contains(cell); })) return false;
         clearAround(thing->cell, clearedByWork);
         return true;

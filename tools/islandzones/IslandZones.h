@@ -1,4 +1,4 @@
-// The zones and bridges of an island, as the game reads them, and what is wrong with the island's map.
+// Reads an island's zones and bridges from its map, converts them to the game's text, and finds mistakes in the map.
 #pragma once
 
 #include "runtime/tiles/TiledMap.h"
@@ -7,7 +7,7 @@ class IslandZones {
 public:
     explicit IslandZones(const TiledMap& map);
 
-    // Each names the file and the object. Zones of a map with errors are not to be used.
+    // Each error names the file and the object. If there are errors, do not use Text.
     const std::vector<std::string>& Errors() const { return errors; }
     std::string Text() const;
 

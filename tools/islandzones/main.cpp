@@ -1,4 +1,4 @@
-// islandzones MAP OUTPUT: checks an island's map and writes the text in which the game finds its zones and bridges.
+// islandzones MAP OUTPUT: checks an island's map, and writes the text from which the game reads its zones and bridges.
 #include "IslandZones.h"
 
 #include <fstream>

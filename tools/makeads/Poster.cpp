@@ -7,7 +7,7 @@
 namespace {
 constexpr double fullTurn = 2 * std::numbers::pi;
 
-// Both live as long as the program.
+// The library and the font stay open.
 cairo_font_face_t* OpenFont(const std::filesystem::path& file) {
     FT_Library library;
     FT_Face face;
@@ -90,7 +90,7 @@ Surface Poster::Scene(int width, int height, double time) const {
     return Paint(width, height, [&](cairo_t* pen) {
         const double x = width / 2.0, y = height * 0.55, beat = std::sin(2 * fullTurn * time);
         DrawGround(pen, x, y, std::max(width, height), time);
-        // Each thing moves on to where the next of its kind stood.
+        // Each thing moves to the place of the next one of its kind, so that the video loops.
         const std::size_t kinds = things.size(), count = kinds * 3;
         for (std::size_t i = 0; i < count; ++i) {
             const double angle = (double(i) + time * double(kinds)) * fullTurn / double(count);

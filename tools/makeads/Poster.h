@@ -1,5 +1,5 @@
-// How an invented game advertises itself: its hero before turning rays, things that drift by, a title and a slogan.
-// A campaign's file is an art map with the sprite "hero" and any others, and the members title, slogan, inner and outer.
+// Draws advertisements for a fictional game: its hero in front of turning rays, things that circle around it, a title and a slogan.
+// A campaign's file is an art map with the sprite "hero" and at least one other, and the members title, slogan, inner and outer.
 #pragma once
 
 #include "tools/packart/Picture.h"
@@ -9,7 +9,7 @@ public:
     Poster(const std::filesystem::path& campaign, const std::filesystem::path& art, const std::filesystem::path& pictures,
            const std::filesystem::path& fontFile);
 
-    // `time` runs from 0 to 1, where all is as at the beginning.
+    // `time` runs from 0 to 1. The pictures at 0 and 1 are the same.
     Surface Scene(int width, int height, double time) const;
     Surface Icon(int edge) const;
 

@@ -1,5 +1,5 @@
-// makeads CAMPAIGN.json ART PICTURES FONT FOLDER: draws the advertisements of one of the local service's campaigns, each
-// as <campaign>_<kind>: an icon, a picture and a looping video, the last two for wide and for tall screens.
+// makeads CAMPAIGN.json ART PICTURES FONT FOLDER: draws the advertisements of one of the local service's campaigns, as
+// files named <campaign>_<kind>: an icon, and a picture and a looping video, both in landscape and portrait format.
 #include "Poster.h"
 
 #include <webp/encode.h>

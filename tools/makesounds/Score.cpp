@@ -3,7 +3,7 @@
 #include "runtime/base/Text.h"
 
 namespace {
-constexpr double rounding = 1e-6;  // of beats that add up
+constexpr double rounding = 1e-6;  // tolerance for sums of beats
 
 // "c4", "f#5", "eb3"
 std::optional<double> FindPitch(const std::string& text) {
@@ -19,7 +19,7 @@ double ReadPitch(const std::string& text) {
     throw GameError("\"" + text + "\" is no note such as c4, f#5 or eb3");
 }
 
-// "F", "Bbm", or "A2" with the second in place of the third.
+// A chord: "F" is major, "Bbm" minor, and "A2" has the second in place of the third.
 struct Chord {
     double start = 0, root = 0, third = 4;
 
@@ -30,7 +30,7 @@ struct Chord {
         if (!pitch) throw GameError("\"" + name + "\" is no chord such as F, Bbm or A2");
         root = *pitch;
     }
-    // Its first, third and fifth, each where it comes first from the lowest note on upward, and 8, 10 and 12 an octave higher.
+    // Returns the pitch of tone 1, 3 or 5: the lowest one that is not below `lowest`. 8, 10 and 12 are an octave higher.
     double Tone(std::int64_t number, double lowest) const {
         const std::map<std::int64_t, double> above{{1, 0}, {3, third}, {5, 7}};
         const auto tone = above.find(number > 7 ? number - 7 : number);
@@ -61,7 +61,7 @@ Voice ReadVoice(const Json& from, bool hasForm) {
     return voice;
 }
 
-// Keeps in mind where it is reading, so that a mistake is told with its place.
+// Reads a score. Remembers the current value, so that errors can name its line.
 class Reader {
 public:
     explicit Reader(const std::filesystem::path& path) : file(path) {}
@@ -97,8 +97,8 @@ private:
         }
     }
 
-    // "c4 e4:2 - c4+e4+g4:0.5": one after the other, each with its length in beats where that is not the usual one.
-    // Returns the beat on which they end.
+    // Reads notes, pauses and chords in sequence, such as "c4 e4:2 - c4+e4+g4:0.5". Their length is `usual`
+    // beats unless stated. Returns the beat at which they end.
     double ReadLine(const Json& line, double usual, double start, const std::function<void(const Note&, const std::string&)>& play) {
         for (const Json& part : line.Items()) start = ReadLine(part, usual, start, play);
         reading = &line;
@@ -114,7 +114,7 @@ private:
         return start;
     }
 
-    // Without a form a voice plays its notes from its own beat on.
+    // Without a form, a voice plays its notes once or repeatedly, from the beat `at` on.
     void PlayAlone(const Json& from, Voice& voice) {
         double end = NumberIn(from, "at", 0);
         for (double times = NumberIn(from, "repeat", 1); times > 0; --times)
@@ -125,7 +125,7 @@ private:
         score.beats = std::max(score.beats, end);
     }
 
-    // "theme: flute harp": a section, and who plays in it.
+    // Reads a part such as "theme: flute harp": a section, and the voices that play in it.
     void PlayPart(const Json& part) {
         reading = &part;
         const std::vector<std::string> halves = Split(part.AsText(), ':');
@@ -146,7 +146,7 @@ private:
         score.beats = end;
     }
 
-    // There it plays the line that its notes name, or them, over and over until the section ends.
+    // The voice repeats `notes`, or the section's line of that name, until the section ends.
     void PlaySection(const Json& from, const Json& section, const std::vector<Chord>& chords, double end, Voice& voice) {
         reading = &from;
         const Json& named = section[from["notes"].AsText()];

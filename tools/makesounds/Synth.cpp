@@ -6,7 +6,7 @@
 namespace {
 constexpr double Turn = 2 * std::numbers::pi;
 
-// Strengths of a wave's partials, as many as can be heard.
+// Returns the strengths of a wave's partials, up to 16 kHz.
 std::vector<double> PartialsOf(const Voice& voice, double frequency) {
     std::vector<double> partials = voice.partials;
     if (partials.empty() && voice.wave == "sine") partials = {1};
@@ -21,7 +21,7 @@ std::vector<double> PartialsOf(const Voice& voice, double frequency) {
     return partials;
 }
 
-// One period of a tone, read with interpolation.
+// A wavetable: one period of a tone, read with interpolation.
 class Tone {
 public:
     Tone(const std::vector<double>& partials) : period(Size + 1) {
@@ -40,7 +40,7 @@ private:
     std::vector<float> period;
 };
 
-// Lets pass what is below a frequency; twice in a row, so that it is clearly heard.
+// A low-pass filter with two stages, for a steeper effect.
 class Muffle {
 public:
     double Next(double in, double frequency) {
@@ -64,7 +64,7 @@ double LoudnessAt(const Voice& voice, double time, double held) {
     return whileHeld(held) * (1 - fading) * (1 - fading);
 }
 
-// One note, until it has faded.
+// Returns the samples of one note, including its release.
 std::vector<float> PlayNote(const Voice& voice, const Note& note, double tempo, std::uint32_t seed) {
     const double held = note.length * 60 / tempo, frequency = 440 * std::exp2((note.pitch - 69) / 12);
     const Tone tone(PartialsOf(voice, frequency));
@@ -87,7 +87,7 @@ std::vector<float> PlayNote(const Voice& voice, const Note& note, double tempo, 
     return sound;
 }
 
-// In a loop, what passes the end goes on at the beginning.
+// Adds a note to the sound. In a loop, samples beyond the end continue at the beginning.
 void Add(Samples& to, const std::vector<float>& sound, std::size_t start, bool loop, const Voice& voice) {
     const auto left = float(voice.volume * std::cos((voice.pan + 1) * Turn / 8)),
                right = float(voice.volume * std::sin((voice.pan + 1) * Turn / 8));
@@ -99,14 +99,14 @@ void Add(Samples& to, const std::vector<float>& sound, std::size_t start, bool l
     }
 }
 
-// The echo of a small room: eight paths of different length between its walls.
+// Adds the reverberation of a small room: eight delay lines with feedback.
 void AddRoom(std::vector<float>& samples, double share, bool loop, int offset) {
     std::vector<float> heard(samples.size());
     for (const int path : {1116, 1188, 1277, 1356, 1422, 1491, 1557, 1617}) {
         std::vector<float> delay(std::size_t(path + offset));
         float muffled = 0;
         std::size_t at = 0;
-        for (int pass = loop ? 0 : 1; pass < 2; ++pass)  // a loop is heard as if it had been played before
+        for (int pass = loop ? 0 : 1; pass < 2; ++pass)  // a loop starts with the reverberation of its own end
             for (std::size_t i = 0; i < samples.size(); ++i) {
                 const float out = delay[at];
                 muffled = out * 0.75f + muffled * 0.25f;
@@ -139,7 +139,7 @@ Samples Play(const Score& score) {
     samples.right.resize(samples.left.size());
     std::uint32_t seed = 1;
     for (const Voice& voice : score.voices) {
-        std::map<std::pair<double, double>, std::vector<float>> known;  // a tone sounds the same each time, noise never
+        std::map<std::pair<double, double>, std::vector<float>> known;  // cache for repeated tones; noise is generated anew each time
         for (const Note& note : voice.notes) {
             std::vector<float>& sound = known[{note.pitch, note.length}];
             if (sound.empty() || voice.wave == "noise") sound = PlayNote(voice, note, score.tempo, seed);

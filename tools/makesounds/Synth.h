@@ -1,4 +1,4 @@
-// Turns a score into what is heard.
+// Renders a score to audio samples.
 #pragma once
 
 #include "Score.h"

@@ -1,4 +1,4 @@
-// makesounds SCORE.json SOUND: plays a score into a WAV or Ogg file.
+// makesounds SCORE.json SOUND: renders a score to a WAV or Ogg file.
 #include "Synth.h"
 
 #include <cstdio>
@@ -8,14 +8,14 @@ namespace {
 void Write(const std::filesystem::path& path, const Samples& samples) {
     const int format = path.extension() == ".ogg" ? SF_FORMAT_OGG | SF_FORMAT_VORBIS : SF_FORMAT_WAV | SF_FORMAT_PCM_16;
     SndfileHandle file(path, SFM_WRITE, format, 2, SampleRate);
-    std::vector<float> moment;  // left and right in turn; a whole tune at once would be too much for the encoder
+    std::vector<float> moment;  // interleaved stereo, written in blocks: the encoder cannot take a whole tune at once
     for (std::size_t i = 0; i < samples.left.size(); ++i) {
         moment.insert(moment.end(), {samples.left[i], samples.right[i]});
         if (moment.size() < 8192 && i + 1 < samples.left.size()) continue;
         file.write(moment.data(), sf_count_t(moment.size()));
         moment.clear();
     }
-    file = {};  // its end is written now; a full disk is only seen in what is there
+    file = {};  // closes the file; a full disk is only noticed by reading the file again
     if (SndfileHandle(path).frames() != std::ssize(samples.left)) throw GameError(path.string() + ": cannot be written");
 }
 }

@@ -1,4 +1,4 @@
-// What designers write in content/art: which pictures, how large and how coloured, every sprite of the game is made of.
+// Reads an art map of content/art: from which pictures, in which size and colours, each sprite is made.
 #pragma once
 
 #include "tools/base/ContentFile.h"
@@ -9,25 +9,27 @@ struct Colour {
 // "#8DCC5F" or "#8DCC5F80"; throws for anything else.
 Colour ReadColour(const std::string& text);
 
-// One picture of a sprite. Places and sizes are fractions of the sprite, from its lower left corner.
+// One picture of a sprite. Positions and sizes are fractions of the sprite, from its lower left corner.
 struct Layer {
     std::filesystem::path file;
-    std::string style;  // colours for the classes of an SVG
+    std::string style;  // CSS with the colours for the classes of an SVG
     Colour tint;
     double hue = 0, saturation = 1;
     double x = 0.5, y = 0.5, scale = 1, turn = 0;
     bool flip = false;
 };
 
+// How a sprite is drawn.
 struct Recipe {
     std::vector<Layer> layers;
-    double width = 0;  // pixels of the interface; 0 = as wide as its SVG says
+    double width = 0;  // in pixels of the interface; 0: the width that its SVG states
     bool inWorld = false;
     std::vector<double> pivot;   // two numbers, or none
     std::vector<double> border;  // left, bottom, right, top, or none
     double shadow = 0;           // its width as a fraction of the sprite's
 };
 
+// The key of a sprite. Several keys can share a recipe.
 struct Entry {
     std::string key;
     std::string where;  // file and line, for errors
@@ -36,12 +38,12 @@ struct Entry {
 
 class ArtMap {
 public:
-    // `pictures` is the folder of the picture package, whose names are listed in pictures.tsv in `artFolder`; without
-    // one, beside the JSON file.
+    // `pictures` is the folder of the picture package. pictures.tsv in `artFolder` lists readable names for its
+    // pictures; by default, that is the folder of `file`.
     ArtMap(const std::filesystem::path& file, const std::filesystem::path& pictures, const std::filesystem::path& artFolder = {});
 
     std::vector<Entry> entries;
-    std::vector<Recipe> recipes;  // equal ones only once
+    std::vector<Recipe> recipes;  // without duplicates
     std::vector<std::string> errors;
 
 private:
@@ -54,6 +56,6 @@ private:
 
     std::filesystem::path art, pictures;
     std::unordered_map<std::string, std::string> codes;         // by readable name
-    std::unordered_map<std::string, std::size_t> knownRecipes;  // by their text
+    std::unordered_map<std::string, std::size_t> knownRecipes;  // by their JSON text
     std::unordered_map<std::string, std::string> places;        // where each key was first seen
 };

@@ -4,7 +4,7 @@
 #include <webp/decode.h>
 
 namespace {
-// Atlas pixels for one of the 1280 x 720 interface. Windows are often larger, but the world is mostly seen from afar.
+// Atlas pixels for each pixel of the 1280 x 720 interface. Windows are often larger than that, but the world is mostly zoomed out.
 constexpr double InterfaceDensity = 1.5, WorldDensity = 1;
 
 struct Box {
@@ -58,7 +58,7 @@ Svg ReadSvg(const Layer& layer) {
 
 bool IsSvg(const Layer& layer) { return layer.file.extension() == ".svg"; }
 
-// Width and height of a layer's picture in pixels of its own.
+// Returns the width and height of a layer's picture file in pixels.
 std::array<double, 2> SizeOf(const Layer& layer) {
     if (!IsSvg(layer)) {
         const std::string data = ReadText(layer.file);
@@ -73,7 +73,7 @@ std::array<double, 2> SizeOf(const Layer& layer) {
     return size;
 }
 
-// No more than the largest of its pictures has to give.
+// Returns the atlas pixels for each pixel of the interface, limited by the largest picture's resolution.
 double DensityOf(const Recipe& recipe, double width) {
     const double wanted = recipe.inWorld ? WorldDensity : InterfaceDensity;
     const Layer& largest =
@@ -91,7 +91,7 @@ Surface ReadPicture(const Layer& layer, int width) {
     return surface;
 }
 
-// The usual matrices for turning the hue and for more or less colour, with the tint multiplied in.
+// Applies hue, saturation and tint, combined in one colour matrix.
 void Recolour(const Surface& surface, const Layer& layer) {
     const double angle = layer.hue * M_PI / 180, cosine = std::cos(angle), sine = std::sin(angle);
     constexpr double light[3] = {0.213, 0.715, 0.072};
@@ -119,7 +119,7 @@ void Recolour(const Surface& surface, const Layer& layer) {
     cairo_surface_mark_dirty(surface.get());
 }
 
-// Draws a layer into the sprite's place, (0, 0) to (width, height) with y upwards as everywhere in the game.
+// Draws a layer into the sprite's area, from (0, 0) to (width, height). As everywhere in the game, y points upwards.
 void DrawLayer(cairo_t* pen, const Layer& layer, double width, double height, double pixelsPerUnit) {
     const double shown = width * layer.scale;
     const Surface picture = ReadPicture(layer, std::max(1, int(std::ceil(shown * pixelsPerUnit))));
@@ -163,7 +163,7 @@ Surface DrawBox(const Recipe& recipe, const Box& box, const Box& shadow, double 
     return surface;
 }
 
-// The smallest box around all that is less clear than `faintest` in a picture that fills `whole`.
+// Returns the box around all pixels whose alpha is above `faintest`, in a picture that fills `whole`.
 Box Visible(const Surface& surface, const Box& whole, std::uint32_t faintest) {
     int left = Width(surface), right = 0, top = Height(surface), bottom = 0;
     for (int y = 0; y < Height(surface); ++y)
@@ -177,7 +177,7 @@ Box Visible(const Surface& surface, const Box& whole, std::uint32_t faintest) {
     return {whole.left + left * across, whole.top - bottom * down, whole.left + right * across, whole.top - top * down};
 }
 
-// Cairo keeps colours multiplied by alpha, blue first; the atlas wants them plain, red first.
+// Converts a pixel from Cairo's format (BGRA, multiplied by alpha) to that of the atlas (RGBA, not multiplied).
 std::uint32_t Unmultiplied(std::uint32_t pixel) {
     const std::uint32_t alpha = pixel >> 24;
     if (alpha == 0) return 0;
@@ -185,7 +185,7 @@ std::uint32_t Unmultiplied(std::uint32_t pixel) {
     return part(16) | part(8) << 8 | part(0) << 16 | alpha << 24;
 }
 
-// A part of the atlas.
+// The area of a picture in the atlas.
 struct Picture {
     std::uint32_t* pixels;
     std::size_t stride;
@@ -193,7 +193,7 @@ struct Picture {
 
     std::uint32_t& At(int x, int y) const { return pixels[std::size_t(y) * stride + std::size_t(x)]; }
 
-    // The mean colour of the neighbours that have one, without alpha.
+    // Returns the mean colour of the neighbours that have one, with alpha 0.
     std::uint32_t ColourAround(int x, int y) const {
         std::uint32_t red = 0, green = 0, blue = 0, count = 0;
         for (int ny = std::max(0, y - 1); ny <= std::min(height - 1, y + 1); ++ny)
@@ -214,7 +214,7 @@ Drawn Draw(const Recipe& recipe) {
     Box box = {0, 0, width, height}, shadow = {};
     std::array<double, 2> pivot = {width / 2, height / 2};
 
-    // What stands in the world is cut to what is seen of it, and rests on its shadow. What lies there may fade out softly.
+    // Sprites of the world are cropped to their visible part. With a shadow, their faintest pixels are ignored, so that they stand on it.
     if (recipe.inWorld) box = Visible(DrawBox(recipe, box, shadow, width, height, density), box, recipe.shadow > 0 ? 12 : 0);
     if (recipe.shadow > 0) {
         const double half = recipe.shadow * width / 2, foot = box.bottom + half * 0.2;
@@ -248,7 +248,7 @@ void CopyBled(const Surface& surface, std::uint32_t* into, std::size_t stride) {
     for (int y = 0; y < picture.height; ++y)
         for (int x = 0; x < picture.width; ++x) picture.At(x, y) = Unmultiplied(Row(surface, y)[x]);
 
-    // Twice is as far as smoothing reaches.
+    // Two rounds are enough, because texture filtering reaches no further.
     for (int round = 0; round < 2; ++round) {
         std::vector<std::pair<std::uint32_t*, std::uint32_t>> bled;
         for (int y = 0; y < picture.height; ++y)

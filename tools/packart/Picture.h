@@ -1,4 +1,4 @@
-// A drawn sprite, and the pens to draw it with.
+// Draws sprites with Cairo.
 #pragma once
 
 #include "ArtMap.h"
@@ -14,7 +14,7 @@ using Surface = std::unique_ptr<cairo_surface_t, SurfaceDeleter>;
 int Width(const Surface& surface);
 int Height(const Surface& surface);
 
-// A sprite in each of its sizes, and what the game needs to know of it; the page fills in its levels.
+// A sprite in each of its sizes, with the data that the game needs. Its levels are filled in when it is added to a page.
 struct Drawn {
     SpriteShape sprite;
     std::array<Surface, 3> sizes;
@@ -22,6 +22,6 @@ struct Drawn {
 
 Drawn Draw(const Recipe& recipe);
 
-// Copies a picture to `into`, whose rows are `stride` pixels long. Colours are no longer multiplied by alpha, and clear
-// pixels get the colour of their neighbours, so that smoothing at the edges adds no dark seam.
+// Copies a picture to `into`, whose rows are `stride` pixels long. Colours are no longer multiplied by alpha, and
+// transparent pixels get the colour of their neighbours. Otherwise, texture filtering would darken the edges.
 void CopyBled(const Surface& surface, std::uint32_t* into, std::size_t stride);

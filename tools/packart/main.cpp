@@ -1,5 +1,5 @@
-// packart ART.json PICTURES PAGE: draws every sprite that an art map names and packs them into a page of the game's atlas.
-// PAGE.d tells the build which drawings it is made of.
+// packart ART.json PICTURES PAGE: draws all sprites of an art map, and packs them into a page of the game's atlas.
+// PAGE.d lists the SVG files used, so that the build knows when to draw the page again.
 #include "Picture.h"
 #include "runtime/base/Text.h"
 #include "runtime/drawing/AtlasFile.h"
@@ -55,7 +55,7 @@ void Write(const std::filesystem::path& output, const ArtMap& map, const Page& p
 void WriteSources(const std::filesystem::path& output, const std::filesystem::path& art, const ArtMap& map) {
     const auto escaped = [](const std::filesystem::path& path) { return ReplaceAll(std::filesystem::absolute(path), " ", "\\ "); };
     std::ofstream file(output.string() + ".d");
-    file << escaped(output) << ": " << escaped(art);  // with an empty list the page would never count as made
+    file << escaped(output) << ": " << escaped(art);  // without any source, the build would draw the page every time
     for (const Recipe& recipe : map.recipes)
         for (const Layer& layer : recipe.layers)
             if (layer.file.extension() == ".svg") file << " " << escaped(layer.file);

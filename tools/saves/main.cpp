@@ -1,4 +1,4 @@
-// Reads and makes save files by hand; see tools/savefile.
+// Reads and writes save files; see tools/savefile.
 #include <cstdio>
 
 #include "game/save/files/SaveCodec.h"
@@ -18,7 +18,7 @@ int ReadOrWrite(std::span<char*> arguments) {
         const std::string bytes = ReadFile(arguments[2]);
         const SaveForm form = SaveCodec::FormOf(bytes);
         const std::string text = SaveCodec::Decode(bytes, form);
-        if (form == SaveForm::Text) Json::Parse(text);  // any file at all can be unscrambled
+        if (form == SaveForm::Text) Json::Parse(text);  // throws if it is not JSON: any file can be decoded
         std::puts(text.c_str());
         return 0;
     }

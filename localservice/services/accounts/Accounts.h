@@ -1,5 +1,4 @@
-// Signing in, and what a user keeps in the cloud: three providers with test accounts, the users that their tokens make, and
-// the users' documents.
+// Sign-in and cloud storage: three sign-in providers with test accounts, the cloud's users, and the users' documents.
 #pragma once
 
 #include "localservice/Operator.h"
@@ -12,7 +11,7 @@ void AddDocuments(Routes& routes, Store& store);
 std::vector<Command> SignInCommands();
 std::vector<Command> DocumentCommands();
 
-// Whose session the request carries; empty when nobody's.
+// Returns the user of the request's session; empty if there is none.
 std::string UserOf(Store& store, const Request& request);
 
 inline Reply Refusal(int status, const std::string& fault) { return {status, Json{{"fault", fault}}.dump(), "application/json"}; }

@@ -14,7 +14,7 @@ Words PartsOf(const std::string& path) {
     return parts;
 }
 
-// "Main/<user>", "Backup/<month>/<user>/…"
+// Returns the user in "Main/<user>" or "Backup/<month>/<user>/…".
 std::string OwnerOf(const std::string& path) {
     const Words parts = PartsOf(path);
     return WordAt(parts, WordAt(parts, 0) == "Backup" ? 2 : 1);
@@ -57,7 +57,7 @@ Reply GetDocument(Store& store, const std::string& user, const Json& call) {
     return Reply::Of(answer);
 }
 
-// A write that was given up for lost must not land on top of its sender's later ones.
+// Returns whether a later write of this sender has already arrived. This one must not overwrite it.
 bool IsOvertaken(Store& store, const std::string& user, const Json& call) {
     const std::string sender = user + " " + call.at("sender").get<std::string>();
     if (store.Get("last write", sender).value_or(0) > call.at("number")) return true;
@@ -115,7 +115,7 @@ void ExpectUser(Store& store, const std::string& id) {
     if (!store.Get("user", id)) throw std::invalid_argument("there is no " + id + "; see \"users\"");
 }
 
-// What a user can get back, such as "2026-01/main_game/data_3", and the day on which it was made.
+// Returns a user's backups, such as "2026-01/main_game/data_3", with the days on which they were made.
 std::map<std::string, Json> BackupsOf(Store& store, const std::string& user) {
     std::map<std::string, Json> backups;
     for (const auto& document : store.All("document")) {
@@ -133,7 +133,7 @@ std::string ListBackups(Store& store, const Words& words) {
     return text;
 }
 
-// The game carries out a request whole or not at all, and makes no further backups until it has.
+// The game restores all of these backups or none, and makes no new ones until then.
 std::string RequestRestore(Store& store, const Words& words) {
     ExpectUser(store, words[0]);
     const std::map<std::string, Json> present = BackupsOf(store, words[0]);

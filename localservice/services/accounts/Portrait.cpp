@@ -17,14 +17,14 @@ std::string Chunk(const std::string& type, const std::string& data) {
     return BigEndian(uint32_t(data.size())) + checked + BigEndian(uint32_t(sum));
 }
 
-// How much of a pixel a disc on the middle line covers.
+// Returns how much of a pixel is covered by a disc on the vertical middle line.
 double Disc(int x, int y, double middle, double radius) { return std::clamp(radius - std::hypot(x - side / 2, y - middle), 0.0, 1.0); }
 }  // namespace
 
 std::string Portrait(uint32_t colour) {
     std::string rows;
     for (int y = 0; y < side; ++y) {
-        rows += '\0';  // not filtered
+        rows += '\0';  // PNG filter: none
         for (int x = 0; x < side; ++x) {
             const double figure = std::max(Disc(x, y, 100, 48), Disc(x, y, 256, 96));
             for (const int shift : {16, 8, 0}) rows += char(int(std::lerp(double(colour >> shift & 255), 250.0, figure)));

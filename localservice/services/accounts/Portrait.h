@@ -4,5 +4,5 @@
 #include <cstdint>
 #include <string>
 
-// A square PNG; the colour is 0xRRGGBB.
+// Returns a square PNG. The colour is 0xRRGGBB.
 std::string Portrait(uint32_t colour);

@@ -1,4 +1,4 @@
-// Grants and sessions are kept under their digests, so the state does not give them away.
+// Grants and session tokens are stored only as digests, so they cannot be read from the state.
 #include <openssl/crypto.h>
 #include <openssl/hmac.h>
 #include <openssl/sha.h>
@@ -42,7 +42,7 @@ std::string SignatureOf(Store& store, const std::string& claims) {
     return ToHex(block);
 }
 
-// A token is its signature, followed by its claims. Nothing for one that is forged, meant for another game, or too old.
+// A token consists of its signature and its claims. Returns nothing if it is forged, issued for another game, or expired.
 std::optional<Json> ClaimsOf(Store& store, const std::string& token, int64_t now) {
     constexpr size_t signatureLength = 2 * SHA256_DIGEST_LENGTH;
     if (token.size() <= signatureLength) return {};
@@ -59,7 +59,7 @@ Reply ListAccounts(const Request&) {
     return Reply::Of({{"accounts", accounts}});
 }
 
-// For an account that the player has just chosen, or for the grant of an earlier choice.
+// Issues a token for an account that the player has just chosen, or for the grant of an earlier choice.
 Reply IssueToken(Store& store, const Request& request) {
     const Json asked = request.Body();
     const std::string provider = asked.at("provider");
@@ -112,7 +112,7 @@ std::string UserOf(Store& store, const Request& request) { return store.Get("clo
 void AddProviders(Routes& routes, Store& store) {
     routes.Post("/accounts", ListAccounts);
     routes.Post("/token", [&store](const Request& request) { return IssueToken(store, request); });
-    routes.Post("/activation", [](const Request&) { return Reply::Of(Json::object()); });  // it stands in the list of requests
+    routes.Post("/activation", [](const Request&) { return Reply::Of(Json::object()); });  // only appears in the list of requests
     routes.Get("/me/picture", [&store](const Request& request) { return SendPicture(store, request); });
 }
 

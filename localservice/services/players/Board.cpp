@@ -13,7 +13,7 @@ const std::map<std::string, std::string> countries{{"BR", "Brazil"}, {"DE", "Ger
 
 std::string CountryName(const std::string& code) { return countries.contains(code) ? countries.at(code) : code; }
 
-// A row is taken apart at its bars.
+// Returns a member as text without '|', the separator in rows.
 std::string Field(const Json& table, const char* name, const std::string& otherwise) {
     std::string text = !table.contains(name) ? otherwise : table[name].is_string() ? table[name].get<std::string>() : table[name].dump();
     std::erase(text, '|');

@@ -1,4 +1,4 @@
-// Mails and gift codes. A mailing is for everybody, or for whoever reaches its trigger point; each player gets a copy.
+// Mails and gift codes. A mailing is for everybody, for one player, or for all who reach its trigger point. Each player gets a copy.
 #include <algorithm>
 #include <fstream>
 #include <stdexcept>
@@ -11,7 +11,7 @@ namespace {
 enum MailType { normal = 1, reward = 2, openLink = 3, input = 4 };
 constexpr int64_t mailLifetime = 30 * 86400 * ticksPerSecond;
 
-// Titles and bodies are texts, or tables of texts by language.
+// Titles and bodies are texts, or objects with one text for each language.
 const Json& StandingMailings() {
     static const Json mailings = Json::parse(R"json([
         {"id": "welcome", "type": 2, "reward": [{"id": "ss_001", "count": 10}, {"id": "ss_000", "count": 20}], "metaData": "bonusX2",
@@ -30,7 +30,7 @@ const Json& StandingMailings() {
 
 std::string BoxOf(const std::string& player) { return "mail/" + player; }
 
-// Each mailing arrives once; a deleted copy stays as a mark.
+// Delivers each mailing only once. For this, deleted mails are kept and marked.
 void Deliver(Store& store, const std::string& player, const std::string& trigger, int64_t now) {
     Json mailings = StandingMailings();
     for (const auto& mailing : store.All("mailing")) mailings.push_back(mailing.value);
@@ -72,7 +72,7 @@ Reply ListMails(Store& store, const std::string& player, const Request& request)
     return Reply::Of(list);
 }
 
-// A note waits until it is read, all others until they are used.
+// Counts the open mails: unread ones of type Normal, and unused ones of the other types.
 Json OpenMails(Store& store, const std::string& player, int64_t now) {
     std::map<int, int> open;
     for (const Json& mail : MailsOf(store, player, now))
@@ -119,12 +119,12 @@ Reply CheckGiftCode(Store& store, const std::string& player, const Request& requ
     if (!gift) return refused("There is no such gift code");
     const auto redeemed = store.Get("redeemed/" + player, code);
     if (redeemed && request.now >= redeemed->get<int64_t>() + repeatTime) return refused("You have used this gift code already");
-    // The answer may have been lost on its way, so for an hour whoever got it gets it again. The game knows what it has paid.
+    // The answer may have been lost, so the player can get the gift again for an hour. The game knows what it has already given.
     if (!redeemed) store.Put("redeemed/" + player, code, request.now);
     return Reply::Of({{"code", 0}, {"result", {{"gift", gift->dump()}, {"giftType", 1}, {"message", ""}}}});
 }
 
-// --- The operator ---
+// --- Operator commands ---
 
 std::string Send(Store& store, Json mail) {
     const int type = mail.value("input", false)        ? input
@@ -133,12 +133,12 @@ std::string Send(Store& store, Json mail) {
                                                        : normal;
     const std::string id = "mail-" + std::to_string(store.All("mailing").size() + 1);
     mail.update({{"id", id}, {"type", type}});
-    for (const char* text : {"to", "trigger", "metaData"}) (void)mail.value(text, "");  // throws now for what is no text
+    for (const char* text : {"to", "trigger", "metaData"}) (void)mail.value(text, "");  // throws if it is not a text
     store.Append("mailing", id, mail);
     return id + "\n";
 }
 
-// A player must be able to type it.
+// Throws if a player could not type the code.
 void ExpectCode(const std::string& code) {
     constexpr int longest = 32;
     const auto letters = std::ranges::count_if(code, [](char byte) { return (byte & 0xC0) != 0x80; });
@@ -146,7 +146,7 @@ void ExpectCode(const std::string& code) {
         throw std::invalid_argument("a code has 1 to 32 letters, and no space at its ends");
 }
 
-// It cannot be called back.
+// Checks everything first: a mail cannot be taken back.
 std::string SendMail(Store& store, const Words& words) {
     Json mail = words.size() > 2 ? Json::parse(words[2]) : Json::object();
     ExpectMembers(mail, {"reward", "link", "input", "metaData", "to", "trigger"});
@@ -158,7 +158,7 @@ std::string SendMail(Store& store, const Words& words) {
     return Send(store, mail);
 }
 
-// By the game's own list: what every friend brings, and what lies in the box that the last of so many friends opens.
+// Returns the game's reward for the latest of so many friends: the one for each friend, and the content of the box for this number.
 Json PromisedFor(size_t friends) {
     const Json gifts = Json::parse(std::ifstream(GAME_TEXTS "/friend_gift_data.json"));
     std::map<std::string, int> amounts;
@@ -173,7 +173,7 @@ Json PromisedFor(size_t friends) {
     return promised;
 }
 
-// The game calls such a mail used once it has opened the page. Whether that was paid for is another matter.
+// The game marks such a mail as used when it opens the page. `paid` tells whether the reward was sent.
 std::string PayForVisit(Store& store, const Words& words) {
     auto mail = store.Get(BoxOf(words[0]), words[1]);
     if (!mail || mail->value("type", 0) != openLink || !mail->contains("reward") || mail->value("paid", false))

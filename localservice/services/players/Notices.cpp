@@ -1,4 +1,4 @@
-// Notifications with something to claim. Each is for every player, once.
+// Notifications with data to claim. Every player can claim each of them once.
 #include "localservice/services/players/Players.h"
 
 namespace {

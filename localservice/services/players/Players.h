@@ -1,23 +1,24 @@
-// What the backend keeps for each player: profile, mail, gift codes, storage, scores.
+// The backend's data for each player: profile, mail, gift codes, storage, scores.
 #pragma once
 
 #include "localservice/Operator.h"
 #include "localservice/Routes.h"
 
-// Answers only a player who is logged in, and tells who it is: "player-1".
+// Wraps a route that needs a login, and passes it the player's id, such as "player-1".
 using PlayerAnswer = Reply (*)(Store& store, const std::string& player, const Request& request);
 Routes::Answer AsPlayer(Store& store, PlayerAnswer answer);
 
-// How the backend says yes and no.
+// The backend's answer for success or refusal.
 inline Reply Agreed(bool yes = true) { return {200, yes ? "1" : "0"}; }
-// The player's name, avatar and so on; empty for a new one.
+// Returns the player's name, avatar and so on; empty for a new player.
 Json ProfileOf(Store& store, const std::string& player);
-// How many have come by the player's invitation.
+// Returns the number of friends whom the player has invited.
 size_t FriendsOf(Store& store, const std::string& player);
-// One more has come, and the player gets a mail, whose id it returns, with the reward; without one, with what the game promises.
+// Counts an invited friend, and mails the reward to the player. If `reward` is empty, mails the one that the
+// game promises. Returns the mail's id.
 std::string CountFriend(Store& store, const std::string& player, const std::string& guest, const std::string& reward = "");
 
-// For the operator's words. They throw for what would disappoint a player later.
+// Check operators' arguments. Throw for a reward that the game cannot give, and for an unknown player.
 Json RewardIn(const Json& list);
 void ExpectPlayer(Store& store, const std::string& id);
 

@@ -1,4 +1,4 @@
-// Who the players are, what they store, whom they invite, and who wants the newsletter.
+// The players' profiles, stored data, invitations and newsletter subscriptions.
 #include <algorithm>
 #include <numeric>
 #include <random>
@@ -12,7 +12,7 @@ namespace {
 
 Json TableOf(Store& store, const std::string& kind, const std::string& player) { return store.Get(kind, player).value_or(Json::object()); }
 
-// Member by member: what is not named stays.
+// Replaces the given members, and keeps the others.
 Reply Merge(Store& store, const std::string& kind, const std::string& player, const Json& members) {
     Json table = TableOf(store, kind, player);
     table.update(members);
@@ -20,7 +20,7 @@ Reply Merge(Store& store, const std::string& kind, const std::string& player, co
     return Agreed();
 }
 
-// The members that "a,b" names; all for "".
+// Returns the members named in "a,b"; all for "".
 Json Chosen(const Json& table, const std::string& names) {
     if (names.empty()) return table;
     Json chosen = Json::object();
@@ -34,7 +34,7 @@ Reply SetProperties(Store& store, const std::string& player, const Request& requ
     return Merge(store, "profile", player, request.Body());
 }
 
-// In dollars. The store knows only devices; a token stands for "<game>/<device>".
+// Returns the player's payments in dollars. The store knows only devices; a token's login is "<game>/<device>".
 Json PurchasesOf(Store& store, const std::string& token) {
     const std::string login = store.Get("token", token).value();
     const std::vector<int> cents = OrderBook(store).CentsPaidBy(login.substr(login.find('/') + 1));
@@ -65,7 +65,7 @@ std::string InviteCodeOf(Store& store, const std::string& player) {
     return code;
 }
 
-// Who came by a friend's link names that friend's code, once.
+// If the player came by another player's link, counts them as invited, but only once.
 Reply NoteReferrer(Store& store, const std::string& player, const Request& request) {
     std::string referrer = request.Query("referrer") + "&inviteCode=" + request.Query("inviteCode");
     for (char& letter : referrer) letter = char(std::tolower(static_cast<unsigned char>(letter)));
@@ -101,7 +101,7 @@ void AddNewsletter(Routes& routes, Store& store) {
                }));
 }
 
-// Tables of which the backend understands nothing.
+// Routes for data that the backend only stores.
 void AddTables(Routes& routes, Store& store) {
     routes.Post("/api/user/set/custom/data", AsPlayer(store, [](Store& store, const std::string& player, const Request& request) {
                     return Merge(store, "custom", player, request.Body());

@@ -1,18 +1,17 @@
-// Competitions. An event begins when the first player asks for it, runs for its hours, and can be claimed for a week more.
-// One at a trigger point has its own beginning and end for each player, from when he first asks for it; once he cannot claim
-// it any more, his trigger point opens it anew.
+// Competitions. An event starts when the first player asks for it, and runs for its `hours`. Rewards can be claimed for another
+// week. An event at a trigger point starts for each player separately, and again when the player asks for it after that week.
 #include "localservice/Ticks.h"
 #include "localservice/services/players/Board.h"
 #include "localservice/services/players/Players.h"
 
 namespace {
 
-// How an event is chosen: by a player's rating, by a trigger point, or as the season of everybody.
+// How an event is selected: by the player's rating, by a trigger point, or, as a season, for everybody.
 const std::string byRating = "1", byTrigger = "2", season = "season";
 const std::string allTime = "all-time";
 constexpr int64_t ticksPerHour = 3600 * ticksPerSecond;
 
-// What players compete in: the message and the items that bring points, the prizes on the way, and the best rival.
+// `scoreType`: the message and the items that bring points; `milestones`: rewards on the way; `best`: the best rival's score.
 struct Competition {
     const char* name;
     const char* scoreType;
@@ -45,7 +44,7 @@ Json NewEvent(const std::string& id, const std::string& kind, const std::string&
               prize("4|10", "ss_000,80|ss_001,6"), prize("11|100", "ss_000,40|ss_001,2")}}};
 }
 
-// Those that are there without the operator. The sample scenes ask for one at a level that every new player passes.
+// Events that exist without an operator command. The sample scenes need one at a level that every new player reaches.
 std::vector<Json> StandingEvents(const Store& store) {
     std::vector<Json> standing{NewEvent("energy-cup", byTrigger, "level17", 72, energy),
                                NewEvent("star-cup", byTrigger, "level21", 72, stars), NewEvent("weekly-cup", byRating, "20", 168, stars),
@@ -60,7 +59,7 @@ std::vector<Json> StandingEvents(const Store& store) {
 
 std::string TimesOf(const std::string& id) { return "ranking-times/" + id; }
 
-// With the times that hold for the player.
+// Returns the event with the times that apply to the player.
 std::optional<Json> EventOf(Store& store, const std::string& id, const std::string& player) {
     auto event = store.Get("ranking", id);
     if (!event || (*event)["kind"] != byTrigger) return event;
@@ -88,14 +87,14 @@ void Begin(Store& store, Json& event, const std::string& player, int64_t now) {
 
 bool HasEnded(const Json& event, int64_t now) { return event.contains("endTime") && event["endTime"] <= now; }
 
-// Nobody has scored, and nobody has claimed.
+// Removes all scores, claims and individual times of an event.
 void ForgetPlayers(Store& store, const std::string& id) {
     Board::Clear(store, id);
     store.RemoveAll(TimesOf(id));
     for (const auto& player : store.All("player")) store.Remove("claimed/" + player.value["id"].get<std::string>(), id);
 }
 
-// Those that are not over, as the game wants them.
+// Returns the events that are not over, in the game's format, and starts new ones.
 Json Running(Store& store, const std::string& player, const std::string& kind, int64_t now,
              const std::function<bool(const std::string& condition)>& isMet) {
     Json running = Json::array();
@@ -116,7 +115,7 @@ Json Running(Store& store, const std::string& player, const std::string& kind, i
     return running;
 }
 
-// The board as it stands now. Who looks in later finds the rivals further on.
+// Returns the current scores. The rivals' scores grow with time.
 Board BoardNow(Store& store, const std::string& id, const std::string& player, int64_t now) {
     const auto event = EventOf(store, id, player);
     if (!event || !event->contains("startTime")) return Board(store, id, player);
@@ -193,7 +192,7 @@ Reply PastSeasons(Store& store, const std::string& player, const Request& reques
     return Reply::Of(past);
 }
 
-// Of a season, or of all time when none is named.
+// The leaderboard of a season, or the permanent one if none is named.
 Reply Leaderboard(Store& store, const std::string& player, const Request& request) {
     Board board = BoardNow(store, request.query.contains("eventId") ? request.Query("eventId") : allTime, player, request.now);
     if (request.path.ends_with("country")) board.KeepCountry();
@@ -201,7 +200,7 @@ Reply Leaderboard(Store& store, const std::string& player, const Request& reques
     return Reply::Of(board.Leaderboard());
 }
 
-// The higher the race, the stronger its rivals.
+// The rivals get stronger with the level of the race.
 Reply Bots(Store&, const std::string&, const Request& request) {
     const int level = std::clamp(std::stoi(request.Query("level")), 1, 100);
     Json bots = Json::array();
@@ -214,7 +213,7 @@ Reply Bots(Store&, const std::string&, const Request& request) {
     return Reply::Of(bots);
 }
 
-// The game asks for a player's competition at the trigger point where he found it. At another one it would never end for him.
+// The game asks for an event only at the trigger point where the player found it. So an event with an unclaimed reward must not move.
 void ExpectNobodyWaits(Store& store, const std::string& id, const std::string& condition) {
     const auto former = store.Get("ranking", id);
     if (!former || former->at("condition") == condition) return;
@@ -223,7 +222,7 @@ void ExpectNobodyWaits(Store& store, const std::string& id, const std::string& c
             throw std::invalid_argument(player.key + " would never get the prize of " + id + "; take another id");
 }
 
-// Under the id of an earlier one it begins anew: nobody has scored, and nobody has claimed.
+// Replaces an event with the same id, and removes its scores and claims.
 std::string MakeEvent(Store& store, const Words& words) {
     const std::map<std::string, std::string> kinds{{"rating", byRating}, {"trigger", byTrigger}, {"season", season}};
     if (!kinds.contains(words[1]) || (words[1] != "season" && words.size() < 4))

@@ -4,20 +4,21 @@
 
 #include "localservice/services/players/Players.h"
 
-// By the game's own lists: what it does not know it drops, and the player has opened a box with nothing in it.
+// Returns whether the game's catalogues contain the item. The game ignores unknown items, so the player would get an empty reward.
 static bool CanBeGiven(const std::string& id) {
     static const std::set<std::string> known = [] {
         const std::set<std::string> lists{"ConfigMaterials", "ConfigTools",       "ConfigSpecials", "ConfigBoosterTime",
                                           "ConfigPickBox",   "ConfigDecorations", "ConfigAnimals",  "ConfigEnergyPacks"};
-        // Energy, gems, coins, passes, throws of the dice, garden points, experience.
+        // Energy, gems, coins, passes, dice throws, garden points, experience.
         std::set<std::string> ids{"ss_000", "ss_001", "ss_003", "ss_005", "ss_994", "ss_996", "ss_999"};
         for (const auto& text : std::filesystem::recursive_directory_iterator(GAME_TEXTS))
             if (lists.contains(text.path().stem()))
                 for (const Json& thing : Json::parse(std::ifstream(text.path()))) ids.insert(thing.at("id"));
-        ids.erase("t_69");  // the box of bits and bobs opens in the workshop, and cannot be kept
+        ids.erase("t_69");  // this box is opened in the workshop, and cannot be owned
         const Json album = Json::parse(std::ifstream(GAME_TEXTS "/Config/ConfigCardCollection.json"));
         for (const Json& pack : album.at("cardPacks")) ids.insert("card_pack_" + pack.at("packId").dump());
-        // Of a garden only its ground: what stands on it is to be bought, for the garden's gifts go by the points that are spent.
+        // Of a garden, only the ground can be given. The player must buy what stands on it, because the garden's
+        // rewards depend on the points spent.
         for (const Json& garden : Json::parse(std::ifstream(GAME_TEXTS "/Config/EventGarden.json")))
             ids.insert("g_0_" + garden.at("id").dump());
         return ids;

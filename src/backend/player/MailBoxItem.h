@@ -1,4 +1,4 @@
-// One mail in the player's box.
+// One mail in the player's mailbox.
 #pragma once
 
 #include "runtime/base/Json.h"
@@ -11,8 +11,8 @@ struct MailBoxItem {
     std::string title;
     std::string body;
     MailContentType type = MailContentType::Normal;
-    std::string reward;      // a list of amounts, as JSON text
-    std::string rewardType;  // the source under which they are logged
+    std::string reward;      // items and amounts, as JSON text
+    std::string rewardType;  // the source name under which the rewards are logged
     std::string link;
     std::int64_t createdAt = 0;  // ticks
     std::int64_t expiredAt = 0;
@@ -23,15 +23,16 @@ struct MailBoxItem {
     UtcTime GetCreatedAtTime() const { return TimeOfTicks(createdAt); }
     UtcTime GetExpiredAtTime() const { return TimeOfTicks(expiredAt); }
 
-    // The short form: seven members without their names. Nil is no mail.
+    // Short form: an array of seven members without names. Nil is read as no mail.
     std::string ToMessagePack() const;
     static std::optional<MailBoxItem> FromMessagePack(std::string_view bytes);
 
+    // Replaces negative times with 0.
     void AfterRead();
     FIELDS(MailBoxItem, id, title, body, type, reward, rewardType, link, createdAt, expiredAt, read, used, metaData)
 };
 
-// How many mails of each kind wait for the player.
+// Number of unread or unused mails of each type.
 struct MailNumnberInfo {
     int Normal = 0, Reward = 0, OpenLink = 0, Input = 0, Total = 0;
     FIELDS(MailNumnberInfo, Normal, Reward, OpenLink, Input, Total)

@@ -1,14 +1,14 @@
-// The parts of a link that led into the game.
+// Parses URLs, such as deep links into the game.
 #pragma once
 
 #include "runtime/base/Standard.h"
 
 class UriExtension {
 public:
-    // Decoded; nothing when there is none of that name.
+    // Returns the decoded value; nothing if there is no such parameter.
     static std::optional<std::string> GetQueryParamValue(std::string_view uri, std::string_view name);
-    // Without the "?".
+    // Returns the query without the "?".
     static std::string GetQuery(std::string_view uri);
-    // Scheme, host and path.
+    // Returns scheme, host and path.
     static std::string GetBaseUrl(std::string_view uri);
 };

@@ -1,4 +1,4 @@
-// Asks the backend what a gift code is worth.
+// Redeems gift codes at the backend.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -6,8 +6,8 @@
 class ValidatorGiftCode {
 public:
     using TextAction = std::function<void(const std::string&)>;
-    // Why there is no gift. Only a refused code is worth nothing; any other may be sent again.
+    // Called if there is no gift. If `isRefused` is false, the code may still be valid, and can be sent again.
     using ErrorAction = std::function<void(const std::string& why, bool isRefused)>;
-    // `onSuccess` gets the gift as the backend words it.
+    // Passes the gift to `onSuccess` in the backend's own format.
     static void RedeemGiftCode(std::string_view giftCode, TextAction onSuccess, ErrorAction onError);
 };

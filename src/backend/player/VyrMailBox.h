@@ -1,4 +1,4 @@
-// The player's mails, as the backend keeps them. What it refuses is an error of status 200 without a message.
+// The player's mails on the backend. If it refuses a request, `onError` gets status 200 and no message.
 #pragma once
 
 #include "backend/player/MailBoxItem.h"
@@ -14,10 +14,10 @@ public:
     static void GetMails(std::function<void(std::vector<MailBoxItem>)> onComplete, std::string_view lang, ErrorAction onError = {});
 
     static void ReadMail(std::string_view mailId, Action onSuccess = {}, ErrorAction onError = {});
-    // Agreed to once.
+    // Succeeds only once for each mail.
     static void UseMail(std::string_view mailId, Action onSuccess = {}, ErrorAction onError = {});
     static void SubmitInput(std::string_view mailId, std::string_view inputValue, Action onSuccess = {}, ErrorAction onError = {});
     static void DeleteMails(const std::vector<std::string>& mailIds, Action onSuccess = {}, ErrorAction onError = {});
-    // Something has happened that may bring a mail: "level5", "out_of_energy".
+    // Reports a trigger point at which the backend may send a mail: "level5", "out_of_energy".
     static void ActivatedTriggerPoint(std::string_view triggerPoint, Action onSuccess = {}, ErrorAction onError = {});
 };

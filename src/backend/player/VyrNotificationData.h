@@ -1,4 +1,4 @@
-// Notifications that the backend keeps for the player, with something in them to claim.
+// Notifications that the backend keeps for the player, with data that can be claimed.
 #pragma once
 
 #include "backend/player/PlayerRequest.h"
@@ -15,7 +15,7 @@ public:
     using ListAction = std::function<void(std::vector<NotificationDataItem>)>;
 
     static void GetNotificationDatas(ListAction onSuccess, ErrorAction onError = {});
-    // Each can be claimed once; after that the answer holds nothing.
+    // Each notification can be claimed only once; after that, the answer is empty.
     static void ClaimNotificationData(std::string_view notificationId, std::function<void(std::optional<NotificationDataItem>)> onSuccess,
                                       ErrorAction onError = {});
     static void ClaimNotificationDatas(const std::vector<std::string>& notificationIds, ListAction onSuccess, ErrorAction onError = {});

@@ -1,4 +1,4 @@
-// One value of the configuration that the backend itself keeps for this game. It needs no login.
+// Reads single values from the backend's own remote configuration. Needs no login.
 #pragma once
 
 #include "backend/player/PlayerRequest.h"
@@ -7,7 +7,7 @@ class VyrRemoteConfig {
 public:
     using ErrorAction = PlayerRequest::ErrorAction;
 
-    // Status -1: there is nobody who could ask; 200: the answer is of no use.
+    // `onError` gets status -1 if there is no client or no app id, and 200 if the answer cannot be used.
     template<class T> static void GetRemoteConfig(std::string_view key, std::function<void(T)> onSuccess, ErrorAction onError = {}) {
         const auto take = [onSuccess = std::move(onSuccess)](const Json& json) {
             T value{};

@@ -1,4 +1,4 @@
-// The list of those who want the maker's newsletter.
+// The player's subscription to the publisher's newsletter.
 #pragma once
 
 #include "backend/player/PlayerRequest.h"

@@ -25,7 +25,7 @@ void VyrStorage::SetData(std::string jsonData) {
     VyrClient* client = VyrClient::GetInstance();
     if (!client) return;
     if (PlayerRequest::CanSend(*client)) {
-        held->queueJsonData.reset();  // an older one must not follow
+        held->queueJsonData.reset();  // an older queued write must not overwrite this one
         return PlayerRequest::Send(StorageWrite(std::move(jsonData)));
     }
     held->queueJsonData = std::move(jsonData);

@@ -1,4 +1,4 @@
-// Keys and values that the backend keeps for the player.
+// Key-value storage on the backend for the player.
 #pragma once
 
 #include "backend/player/PlayerRequest.h"
@@ -7,11 +7,11 @@ class VyrStorage {
 public:
     using ErrorAction = PlayerRequest::ErrorAction;
 
-    // A JSON object. While nobody is logged in, or there is no network, the newest one waits.
+    // Writes the members of a JSON object. While it cannot be sent, only the latest call is queued.
     static void SetData(std::string jsonData);
-    // At once or not at all.
+    // Not queued: lost if it cannot be sent at once.
     static void SetData(std::span<const char> jsonBytes);
-    // No keys mean all.
+    // Without keys, passes all values.
     static void GetData(const std::vector<std::string>& keys, PlayerRequest::TextAction onSuccess, ErrorAction onError = {});
     static void GetDataAll(PlayerRequest::TextAction onSuccess, ErrorAction onError = {}) {
         GetData({}, std::move(onSuccess), std::move(onError));

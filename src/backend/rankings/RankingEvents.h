@@ -1,5 +1,5 @@
-// Competitions that run for a time: players collect a score, see the best, and claim by rank when it is over. The two
-// kinds differ in how the backend chooses an event for a player: VyrEventProgress and VyrEventTimeline.
+// Competitions with a time limit: players collect points, see the ranking, and claim a reward for their rank at the
+// end. The two kinds, VyrEventProgress and VyrEventTimeline, differ in how the backend selects an event for the player.
 #pragma once
 
 #include "backend/player/PlayerRequest.h"
@@ -19,7 +19,7 @@ public:
         FIELDS(EventFinishedData, id, top, reward, milestones, topPlayerDatas)
     };
 
-    // At most one in twenty seconds is sent; the others are dropped.
+    // Sends at most one score every `Constants::delayTimeSendScore` seconds, and drops the others.
     static void UpdateScore(std::string_view eventId, int score);
     static void UpdateScoreAndGetLeaderBoard(std::string_view eventId, int score, std::function<void(std::vector<UserData>)> onComplete,
                                              ErrorAction onError = {});
@@ -30,12 +30,14 @@ protected:
     static std::string UrlOf(const std::string& call);
 };
 
+// Events selected by a trigger point.
 class VyrEventProgress : public RankingEvents<2> {
 public:
-    // Calls nothing when no event belongs to it.
+    // Calls nothing if there is no event for the trigger point.
     static void GetEventData(std::string_view triggerPoint, std::function<void(EventData)> onEventExist, ErrorAction onError = {});
 };
 
+// Events selected by the player's rating.
 class VyrEventTimeline : public RankingEvents<1> {
 public:
     static void GetActiveEventsData(double ratingPoint, std::function<void(std::vector<EventData>)> onComplete, ErrorAction onError = {});

@@ -2,7 +2,7 @@
 
 #include "runtime/base/Text.h"
 
-// 0 for what is no number of that size.
+// Returns 0 if the text is not a number of this type.
 template<class Number> static Number NumberOf(const std::string& text) {
     const std::int64_t number = ParseInt(Trim(text)).value_or(0);
     return std::in_range<Number>(number) ? Number(number) : 0;

@@ -1,10 +1,10 @@
-// What the backend tells about its competitions. It writes ranks and rows as texts with a '|' between their parts.
+// Records of the backend's competitions. The backend sends ranks and rows as texts, with '|' between the values.
 #pragma once
 
 #include "runtime/base/Json.h"
 #include "runtime/base/Ticks.h"
 
-// What the ranks from one to the other get.
+// The reward for a range of ranks.
 struct RewardTopData {
     int fromTop = 0;
     int toTop = 0;
@@ -16,7 +16,7 @@ void ReadJson(const Json& json, RewardTopData& data);
 struct EventData {
     std::string id;
     std::string scoreType;
-    std::string triggerPoint;  // only of events that a trigger point chooses, like the name
+    std::string triggerPoint;  // like `eventName`, only set in events that are selected by a trigger point
     int eventType = 0;
     std::int64_t endTime = 0;  // ticks
     std::int64_t endClaimTime = 0;
@@ -26,7 +26,7 @@ struct EventData {
     FIELDS(EventData, id, scoreType, triggerPoint, eventType, endTime, endClaimTime, milestones, eventName, rewards)
 };
 
-// A row of an event's board; what a short row lacks stays empty.
+// One row of an event's ranking. Values missing in a short row stay empty.
 struct UserData {
     std::string userId, userName, avatar;
     int score = 0;
@@ -35,7 +35,7 @@ struct UserData {
 };
 void ReadJson(const Json& row, UserData& data);
 
-// A row of a leaderboard; reading a short one throws.
+// One row of a leaderboard. Reading a row that is too short throws.
 struct LeaderboardItem {
     std::string countryCode, country, userId, userName, avatar;
     std::int64_t score = 0;
@@ -43,12 +43,12 @@ struct LeaderboardItem {
 };
 void ReadJson(const Json& row, LeaderboardItem& item);
 
-// The player, and the best of all.
+// A leaderboard: the player's own rank, and the best players.
 struct LeaderboardInfo {
     std::string username, avatar, countryCode, countryName;
     std::int64_t score = 0;
     int rank = 0;
-    int limit = 0;  // rows at the most
+    int limit = 0;  // maximum number of rows
     std::vector<LeaderboardItem> leaderboard;
     FIELDS(LeaderboardInfo, username, avatar, countryCode, countryName, score, rank, limit, leaderboard)
 };

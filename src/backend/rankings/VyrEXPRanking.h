@@ -1,4 +1,4 @@
-// The race for experience: the backend names the rivals, and hears how it ended.
+// The experience race: the backend provides the rivals, and the game reports the result.
 #pragma once
 
 #include "backend/player/PlayerRequest.h"

@@ -1,4 +1,4 @@
-// Leaderboards that last for a season, with rewards by rank at its end.
+// Leaderboards of a season, with rewards by rank at its end.
 #pragma once
 
 #include "backend/player/PlayerRequest.h"
@@ -9,14 +9,14 @@ public:
     using ErrorAction = PlayerRequest::ErrorAction;
     using BoardAction = std::function<void(LeaderboardInfo)>;
 
-    // One that the player took part in, and has not claimed.
+    // A season that has ended, and whose reward the player can claim.
     struct EventFinishedData {
         std::string id;
         int rank = 0;
         std::string reward;
         std::vector<LeaderboardItem> topPlayerDatas;
     };
-    // How an earlier one ended.
+    // The result of an earlier season.
     struct EventRankingFinishedData {
         UtcTime startTime, endTime, claimAtTime;
         std::vector<LeaderboardItem> leaderboard;
@@ -26,7 +26,7 @@ public:
     static void GetFinishEvents(std::function<void(std::vector<EventFinishedData>)> onComplete, ErrorAction onError = {});
     static void GetRankingFinishEvents(std::function<void(std::vector<EventRankingFinishedData>)> onComplete, int userLimit, int eventLimit,
                                        ErrorAction onError = {});
-    // An answer that is no board is an error of status 500.
+    // If the answer cannot be read, `onError` gets status 500.
     static void GetLeaderBoard(std::string_view eventId, BoardAction onComplete, ErrorAction onError = {});
     static void GetLeaderBoardInCountry(std::string_view eventId, BoardAction onComplete, ErrorAction onError = {});
     static void UpdateScore(std::string_view eventId, std::int64_t score, std::function<void()> onComplete = {}, ErrorAction onError = {});

@@ -1,4 +1,4 @@
-// The leaderboards that never end: of the world, of the player's country, of friends.
+// Permanent leaderboards: worldwide, in the player's country, and among friends.
 #pragma once
 
 #include "backend/player/PlayerRequest.h"

@@ -1,5 +1,5 @@
-// For whoever lays out the stage of a die: all places of its last throw, as red balls. Only the device that the setting
-// "developerDevice" names shows them.
+// For designing the scene of a die: draws all positions of its last throw as red balls. Visible only on the device that the setting
+// "developerDevice" names.
 #pragma once
 
 #include "runtime/drawing/Drawable.h"

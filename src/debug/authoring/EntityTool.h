@@ -1,5 +1,5 @@
-// For whoever lays out the board with which a merge game begins ("ConfigBoardStart"): shows pieces on the open board, where they
-// would lie. The player's run knows nothing of them. It is started from a script:
+// For designing the initial board of the merge games ("ConfigBoardStart"): shows pieces on the open board without changing the player's
+// record. Used from a script:
 //
 //     call Board/Field Choose Gem_4
 //     call Board/Field Cover true
@@ -12,7 +12,7 @@
 
 class EntityTool : public Component {
 public:
-    // These say what the next ones are.
+    // These two choose what the next pieces look like.
     void Choose(std::string name);
     void Cover(bool isCovered) { state = isCovered ? Merge::EntityState::Hide : Merge::EntityState::None; }
 

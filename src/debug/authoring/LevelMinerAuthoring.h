@@ -1,11 +1,11 @@
-// For whoever lays out levels of the egg mine: writes what lies in the earth now as the text of its level.
+// For designing the levels of the egg mine: writes what is in the earth now to the text of the current level.
 #pragma once
 
 #include "runtime/scene/Component.h"
 
 class LevelMinerAuthoring : public Component {
 public:
-    // Into "texts/LevelMiner" of the content folder that is looked into first.
+    // Writes to "texts/LevelMiner" in the content folder that is searched first.
     void SaveLevelToJson();
 
 private:

@@ -1,5 +1,5 @@
-// For whoever edits islands: tries changes on the island that is loaded, and sorts out its scenery. It stands on each
-// island's "Scenery" and is started from a script; the map's file stays as it is:
+// For editing islands: tries changes on the loaded island, and tidies up its scenery. It does not change the file of the map. The component
+// is on the object "Scenery" of every island, and is used from a script:
 //
 //     call Island/Scenery From decoration
 //     call Island/Scenery Swap home_daisies_a,home_bluebells_a
@@ -15,18 +15,18 @@
 
 class SpriteReplaceUtil : public Component {
 public:
-    // These fill the fields: layers by their names, and a row of the table as "source,target".
+    // These set the two layers by name, and add a row to the table of tiles, as "source,target".
     void From(std::string layer) { sourceTileMap = LayerNamed(layer); }
     void Onto(std::string layer) { targetTileMap = LayerNamed(layer); }
     void Swap(std::string row);
 
-    // By the table, in one pass. A source that is listed twice throws and changes nothing.
+    // Replaces tiles by the table, in one pass. Throws if a source is listed twice, and then changes nothing.
     void ReplaceTiles();
     // Moves all tiles of the source onto the target.
     void OverrideTileMap();
-    // Of its children of one name the last stays; the others go to a new object "Duplicates".
+    // Of several children with the same name, keeps the last and moves the others to a new object "Duplicates".
     void RemoveDuplicate();
-    // What is below it and has no picture goes to a new object "Null Sprite".
+    // Moves all objects below this one that have no picture to a new object "Null Sprite".
     void CheckNull();
 
 private:

@@ -16,10 +16,10 @@ using BrickBreak::BrickEntityConfig, BrickBreak::BrickStateEnum, BrickBreak::Egg
 using BrickBreak::GetCellPosition, BrickBreak::GetWorldPosition, BrickBreak::GetZRotation, BrickBreak::SizeOfEgg;
 
 namespace {
-constexpr float pitch = BrickBreak::pitch, wallCell = 88;  // of a cell, in the text and on the screen
+constexpr float pitch = BrickBreak::pitch, wallCell = 88;  // size of a cell in the text, and on the screen in pixels
 constexpr Color plainBrick{1, 1, 1, 0.6f}, freeBrick{0, 1, 0, 0.6f};
 
-// By the game, which the designer may want to know before it does.
+// Tells the designer why the game would reject the level. Empty if the level is valid.
 std::string WhyRefused(const LevelBrickConfig& level) try {
     Check(level);
     return "";
@@ -150,7 +150,7 @@ void ToolLevel::OnPointerClick() {
     Show();
 }
 
-// --- On the screen ---
+// --- Drawing ---
 
 Vector2 ToolLevel::PlaceOf(Vector3 position) const {
     const float half = pitch * float(level.board.size) / 2;
@@ -192,7 +192,7 @@ void ToolLevel::ShowEggs() {
                    GetZRotation(EggRotationEnum(egg.rotation)));
 }
 
-// The egg in the hand follows the pointer, beside it.
+// Moves the selected egg with the pointer, a little beside it.
 void ToolLevel::OnFrame() {
     if (!currentEgg || !shownEgg) return;
     const Vector2Int size = currentEgg->Size();

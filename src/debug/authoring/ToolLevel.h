@@ -1,7 +1,7 @@
-// For whoever builds walls for brick-break: ./play --scene BrickLevelTool [--content DIR]
+// The editor for the walls of brick-break: ./play --scene BrickLevelTool [--content DIR]
 //
-// A number and a size make a wall. A press on a brick makes it harder, or leaves a gap. An egg that was chosen can be turned, and
-// goes where its lower left corner may lie: there the bricks are green.
+// A number and a size create a wall. A click on a brick makes it harder, and finally a gap. A selected egg can be rotated, and is placed
+// with its lower left corner on the clicked brick. Bricks where it fits are green.
 #pragma once
 
 #include "minigames/brickbreak/BrickConfig.h"
@@ -11,15 +11,15 @@
 class ToolLevel : public Component, public IPointerTarget {
 public:
     void CreateLevel();
-    // The one that comes with the game, or that was saved before, also one that the game would not take.
+    // Loads an existing level, even if the game would reject it.
     void LoadLevel();
-    // Into "texts/BrickLevels" of the content folder that is looked into first.
+    // Writes to "texts/BrickLevels" in the content folder that is searched first.
     void SaveLevel();
     void ResetLevel();
 
-    void SelectEgg(int kind);  // puts the one away that is in the hand
+    void SelectEgg(int kind);  // if an egg is selected already, deselects it
     void RotateEgg();
-    // A press removes an egg, as long as they lie before the wall.
+    // Shows the eggs in front of the wall, where a click removes them, or behind it again.
     void SelectEggToDelete() { ChangeLayers(true); }
     void DeSelectEggToDelete() { ChangeLayers(false); }
 
@@ -47,11 +47,11 @@ private:
     Handle<InputField> inputLevel, inputBoardSize;
     Handle<Text> message;
 
-    BrickBreak::LevelBrickConfig level;  // without bricks: none is open
+    BrickBreak::LevelBrickConfig level;  // without bricks if none is open
     std::optional<Held> currentEgg;
     bool canDelete = false;
     std::vector<Handle<SceneObject>> shown;
-    Handle<SceneObject> shownEgg;  // in the hand
+    Handle<SceneObject> shownEgg;  // the selected egg, at the pointer
     DESCRIBE(ToolLevel, Component, pictureTemplate, board, inputLevel, inputBoardSize, message, CreateLevel, LoadLevel, SaveLevel,
              ResetLevel, SelectEgg, RotateEgg, SelectEggToDelete, DeSelectEggToDelete)
 };

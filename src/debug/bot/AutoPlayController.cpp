@@ -67,7 +67,7 @@ bool AutoPlayController::IsBeingTaught() {
 Routine AutoPlayController::Control() {
     CurrentState() = idle;
     for (;; co_await NextFrame()) {
-        // The next island is the current one from the moment the player sails, and this one stands until it has loaded.
+        // While the player sails, the save already names the next island, but the old one is still loaded.
         if (!*active || !SceneController::Instance().CanLoadScene()) BecomeIdle();
         else if (IsBeingTaught()) Change(GetState<AutoPlayTut>().Object());
         else if (CurrentState() == idle) ChooseQuest();

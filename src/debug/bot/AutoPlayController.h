@@ -1,6 +1,5 @@
-// The testers' bot: plays the main quests of the island by itself, through the operations that taps call. It is a state
-// machine: "None" while it is idle, and one state for each kind of work. While it is idle it chooses a quest; it keeps no
-// plan from one task to the next.
+// The testers' bot. It plays the main quests of the island automatically, through the operations that taps call. It is a state machine
+// with the idle state "None" and one state for each kind of work. Whenever it is idle, it chooses a quest; it keeps no plan between tasks.
 #pragma once
 
 #include "game/save/RecordList.h"
@@ -13,34 +12,34 @@ public:
     static constexpr std::string_view idle = "None";
 
     static inline PerRun<bool> active;
-    static inline PerRun<float> timeExecuteTick;  // milliseconds that the last tick took
+    static inline PerRun<float> timeExecuteTick;  // duration of the last tick in milliseconds
 
-    // The task that owns the bot, also while another state clears the way for it.
+    // The name of the current task. It does not change while another state clears the way for the task.
     static std::string& CurrentState() { return shared->currentState; }
     // Seconds of game time between two ticks of a task.
     static float& DelayPerClick() { return shared->delayPerClick; }
 
-    // --- States. Each is a child with the name of its class ---
+    // --- States: child objects, named after their classes ---
     template<class T> T& GetState() const { return *Object().GetInChildren<T>(true); }
     template<class T> void CreateAutoPlayState(std::string name = std::string(T::StaticType().name)) {
         if (!Object().GetInChildren<T>(true)) AddStateObject(std::move(name)).template Add<T>();
     }
-    // Adds those that the scene lacks.
+    // Adds the states that the scene does not contain.
     void BuildStates();
     void BecomeIdle() { ChangeToIndex(0); }
 
     // --- Quests ---
-    // Nothing happens for a kind that has no state.
+    // Does nothing for a type of quest that has no state.
     void WorkOn(const Record<QuestState>& quest);
-    // Leaves the quest that it chose last alone, until the player has reached a level or completed another quest.
+    // Skips the quest that was chosen last, until the player has reached a new level or completed another quest.
     void PassOver();
-    // No task is running, and there is no quest that it would choose.
+    // True if no task is running and there is no quest to choose.
     bool IsOutOfWork() const;
 
-    // A dialog, a tutorial or a new level has the screen, or the first lessons are not over.
+    // True during a dialog, a tutorial or a level-up, and until the first lessons are completed.
     static bool IsBeingTaught();
-    static bool HasLeftSchool();
-    // Rises with each level and each quest of the story.
+    static bool HasLeftSchool();  // the first lessons are completed
+    // Grows with each level and each completed quest.
     static int HowFarThePlayerIs();
 
     void OnCreated() override;
@@ -59,6 +58,6 @@ private:
     void ChooseQuest();
 
     std::string chosenQuest;
-    std::map<std::string, int> passedOver;  // with how far the player had come then
+    std::map<std::string, int> passedOver;  // skipped quests, and the value of `HowFarThePlayerIs` at that time
     DESCRIBE(AutoPlayController, StateMachine)
 };

@@ -53,7 +53,7 @@ void AutoPlayFindPathToObject::Tick() {
 
         for (const Handle<SceneObject>& object : objects->Copy())
             if (SeeTo(*object)) return;
-        // The new path waits for the next tick: it may well end at the same thing.
+        // The new path is used from the next tick on, because it may lead to the same object again.
         return Activate(currentTarget);
     }
     Machine().BecomeIdle();

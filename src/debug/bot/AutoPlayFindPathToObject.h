@@ -1,5 +1,5 @@
-// Clears the way to a thing or a cell that nobody reaches yet: lays a path to it from the entrance of its zone, and
-// harvests or raises whatever stands on that path.
+// Clears the way to an object or a cell that cannot be reached yet: finds a path to it from the entrance of its zone, and harvests or
+// builds whatever stands on that path.
 #pragma once
 
 #include "debug/bot/AutoPlayState.h"
@@ -15,12 +15,12 @@ public:
     void Tick() override;
 
 private:
-    bool SeeTo(SceneObject& object);  // false for what asks for nothing
+    bool SeeTo(SceneObject& object);  // returns false if the object needs nothing
     void Harvest(Mineral& mineral);
 
     std::vector<Vector2Int> path;  // from the entrance to the target
     int index = 0;                 // of the next cell to look at
     Handle<GridObject> currentTarget;
-    Handle<EmptyGridObject> holder;  // stands for a bare cell
+    Handle<EmptyGridObject> holder;  // the target if it is an empty cell
     DESCRIBE(AutoPlayFindPathToObject, AutoPlayState)
 };

@@ -23,7 +23,7 @@ void AutoPlayState::Finish() {
 }
 
 Routine AutoPlayState::LoopPlay() {
-    using Stopwatch = std::chrono::steady_clock;  // of the machine: the game's clock stands still within a frame
+    using Stopwatch = std::chrono::steady_clock;  // the game's own clock stands still within a frame
     const float delay = AutoPlayController::DelayPerClick();
     while (true) {
         co_await Seconds(delay);

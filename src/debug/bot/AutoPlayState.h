@@ -1,5 +1,5 @@
-// One kind of the bot's work. Once it is activated it does one step at each tick, as a player does one thing at each tap,
-// until it makes the bot idle or hands it over to another state. It is never resumed.
+// The base class of the bot's states. An activated state does one step at each tick, comparable to one tap of a player, until it makes the
+// bot idle or activates another state. It is never resumed.
 #pragma once
 
 #include "debug/bot/AutoPlayController.h"
@@ -10,10 +10,10 @@ public:
 
 protected:
     AutoPlayController& Machine() const { return *Object().GetInParents<AutoPlayController>(); }
-    // Closes the popups of the task before, and takes the bot over.
+    // Closes the popups of the previous task, makes this the current state and starts ticking.
     void Activate();
     void TakeOver();
-    void StartTicking();  // in place of the loop that is running
+    void StartTicking();  // stops the previous loop, if any
     void Finish();
 
     DESCRIBE(AutoPlayState, Component)

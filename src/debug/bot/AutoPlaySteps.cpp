@@ -50,7 +50,7 @@ Handle<SlotCrafting> FirstBusySlot(const CraftingPopup& popup) {
 int MissingOf(const CountObject& cost) { return cost.count - DataWrapperItem::GetItem(cost.id); }
 }
 
-// --- Handing the bot over ---
+// --- Starting another task ---
 
 void AutoPlaySteps::Receive(const std::string& itemId, int count) {
     AutoPlayUtils::PlaySmallTask<AutoPlayReceiveItemQuest>(itemId, count, AchievementType::ReceiveItem);
@@ -66,7 +66,7 @@ bool AutoPlaySteps::ReachOrClearWayTo(Vector2Int cell) {
     return false;
 }
 
-// --- Looking ---
+// --- Finding and showing ---
 
 Harvester& AutoPlaySteps::Lead() { return *CharacterController::Instance()->GetHarvester(CharacterName::Peter); }
 
@@ -125,7 +125,7 @@ void AutoPlaySteps::PutUp(const std::string& id, int tab) {
     } else if (!IsOpen<MoveObjectUI>()) BuildingUI::Instance()->Show(tab);
     else if (MoveObjectUI::Instance()->CanSayYes()) MoveObjectUI::Instance()->Yes();
     else {
-        // New things appear near the middle of the view, and there is no room: the next try is somewhere else.
+        // New objects appear near the middle of the view. There is no room, so the next attempt is made somewhere else.
         MoveObjectUI::Instance()->No();
         const auto houses = MapManager::Instance()->GetAllBuildingOnMap();
         LookAt(houses.at(std::size_t(Random::Range(0, int(houses.size()))))->Object());
@@ -199,7 +199,7 @@ void AutoPlaySteps::EatEverything() {
 
     for (const std::string& food : std::vector(DataWrapperItem::GetAllFoodInInventory()))
         if (const Handle<DragCard> card = CardIn<EatingUI>(food)) {
-            card->OnClick();  // chooses it
+            card->OnClick();  // selects it
             card->OnClick();
         }
 }

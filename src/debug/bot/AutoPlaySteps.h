@@ -1,4 +1,4 @@
-// The steps that several of the bot's tasks have in common. Each is at most what a player does between two ticks.
+// Steps that several of the bot's tasks have in common. Each does no more than fits into one tick.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -13,19 +13,19 @@ class Obstacle;
 
 class AutoPlaySteps {
 public:
-    // --- Handing the bot over ---
+    // --- Starting another task ---
     static void Receive(const std::string& itemId, int count);
-    static void Build(const std::string& id, int count);  // a building to that level, a bridge, animals
-    static bool ReachOrClearWayTo(Vector2Int cell);       // true when the lead character gets there as it is
+    static void Build(const std::string& id, int count);  // a building up to level `count`, a bridge, or `count` animals
+    static bool ReachOrClearWayTo(Vector2Int cell);       // returns true if the lead character can already reach the cell
 
-    // --- Looking ---
-    static Harvester& Lead();
-    static Vector2Int FootOf(const Bridge& bridge);
+    // --- Finding and showing ---
+    static Harvester& Lead();                        // the lead character
+    static Vector2Int FootOf(const Bridge& bridge);  // the cell where the bridge starts
     static std::vector<Handle<Obstacle>> ObstaclesOf(std::string_view baseId);
     static void LookAt(SceneObject& object);
-    static void Say(const std::string& text);  // the bot speaks Vietnamese
+    static void Say(const std::string& text);  // to the tester, in Vietnamese
 
-    // Closing counts as gone.
+    // False while the popup is closing.
     template<class T> static bool IsOpen() { return T::HasInstance() && T::Instance()->IsOpen(); }
     template<class T> static Handle<DragCard> CardIn(std::string_view id) {
         return IsOpen<T>() ? CardIn(T::Instance()->Object(), id) : nullptr;
@@ -34,21 +34,21 @@ public:
 
     // --- Harvesting ---
     static bool IsOwned(const CountObject& cost);
-    // What is missing of a cost. True when it is simply added; else the bot is handed over.
+    // Gets what is missing for a cost. Returns true if it was simply added; otherwise another task has taken over.
     static bool Procure(const CountObject& cost);
-    // False when neither the popup of a chest nor that of several costs is open.
+    // Pays in the popup of a chest or of an object with several costs. Returns false if neither is open.
     static bool PayInPopupOf(const Mineral& mineral);
 
     // --- Building ---
-    // Towards one more of what the build menu offers on that tab: the menu, the card, the bar.
+    // One step towards placing an object from a tab of the build menu: opens the menu, taps the card, or confirms the place.
     static void PutUp(const std::string& id, int tab);
 
     // --- Crafting and eating ---
-    // The building that crafts the item, which the camera is sent to. Empty when there is none, or it has to be built first.
+    // Moves the camera to the building that crafts the item, and returns its id. Empty if there is none, or it must be built first.
     static std::string GoToWorkshopOf(const std::string& itemId);
-    // The popup in which that building crafts; none while it is closed.
+    // Returns the crafting popup of the building; empty while it is closed.
     static Handle<CraftingPopup> CraftingAt(std::string_view buildingId);
-    // Finishes or collects the first craft; false when the queue is empty.
+    // Finishes or collects the first item of the queue. Returns false if the queue is empty.
     static bool SeeToQueue(const CraftingPopup& popup);
     static void Salvage();
     static void OpenTable();
@@ -56,6 +56,6 @@ public:
 
     // --- Farming ---
     static void Cultivate(Farm& plot, const std::string& plantId);
-    enum class Feed { WhatIsMissing, WholePortion };  // what is fetched for who is short of it
+    enum class Feed { WhatIsMissing, WholePortion };  // how much food to get if the player has too little
     static void FeedAnimal(const std::string& animalId, Feed fetched);
 };

@@ -23,7 +23,7 @@ void AutoPlayTut::Activate() {
     StartTicking();
 }
 
-// It owns no task, so the next quest is chosen as soon as the screen is free.
+// This state is not a task, so the next quest is chosen as soon as the screen is free.
 void AutoPlayTut::OnEnabled() {
     Activate();
     AutoPlayController::CurrentState() = AutoPlayController::idle;
@@ -41,7 +41,7 @@ void AutoPlayTut::ReadOn() {
     try {
         DialogController::Instance()->ShowNextDialog();
     } catch (const std::exception&) {
-        // A broken line is no failure of the bot's: it reads on at the next tick.
+        // An invalid line is not the bot's error. It continues at the next tick.
     }
 }
 

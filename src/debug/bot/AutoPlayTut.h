@@ -1,4 +1,4 @@
-// Clicks through new levels, dialogs and tutorials, and taps the card that a tutorial's step waits for.
+// Clicks through level-ups, dialogs and tutorials, and taps the card that a tutorial step waits for.
 #pragma once
 
 #include "debug/bot/AutoPlayState.h"

@@ -1,4 +1,4 @@
-// Hands the bot over to the first bridge that can be mended now, or to the way there. Without one the bot is idle.
+// Lets the bot repair the first bridge that can be repaired now, or clear the way to it. If there is none, the bot becomes idle.
 #pragma once
 
 #include "debug/bot/AutoPlayState.h"
@@ -10,7 +10,7 @@ public:
     void Activate();
     void Tick() override { Machine().BecomeIdle(); }
 
-    // Broken, allowed by level and quest, and beginning in an open zone.
+    // Broken bridges that start in an open zone, and for which the player has the level and the quest.
     static std::vector<Handle<Bridge>> BridgesToMend();
 
 private:

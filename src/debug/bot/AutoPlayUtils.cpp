@@ -30,7 +30,7 @@ int CostOfEntering(Vector2Int cell) {
     return 1 + costOfAnObject * (objects ? objects->Count() : 0);
 }
 
-// A berry bush only grows again, and what costs a video is nothing that the bot can pay.
+// False for a resource that grows again, such as a berry bush, and for one that costs a video.
 bool GivesWay(const Mineral& mineral) {
     std::set<std::string> stages;
     for (auto stage = mineral.Data(); stage; stage = ConfigWrapperResource::GetResourceData(stage->spawn))
@@ -45,7 +45,7 @@ bool CanBeCleared(const SceneObject& object) {
                         AutoPlayUtils::IsUnlocked(*DataWrapperBuilding::GetCurrentBuildingData(obstacle->ID())));
 }
 
-// Ties go to the earlier slot, and a new node takes the slot that was freed last.
+// The open nodes of the path search. Of equally cheap nodes the first slot wins; a new node reuses the slot that was freed last.
 class OpenNodes {
 public:
     using Node = AutoPlayUtils::Node;

@@ -1,4 +1,4 @@
-// The bot's toolbox: ways through what can be cleared, closing its popups, and handing it over to another task.
+// Helpers of the bot: finding paths through objects that can be cleared, closing popups, and starting another task.
 #pragma once
 
 #include "debug/bot/AutoPlayController.h"
@@ -9,7 +9,7 @@ class Popup;
 
 class AutoPlayUtils {
 public:
-    // --- Ways ---
+    // --- Paths ---
     struct Node {
         Vector2Int position;
         int G = 0;  // the cost from the start
@@ -17,25 +17,25 @@ public:
     };
     static constexpr Vector2Int invalid{9999, 9999};
 
-    // From `target` back to `start`, through as few things as can be; empty where there is none.
+    // Returns the path from `target` back to `start`, through as few objects as possible. Empty if there is none.
     static std::vector<Vector2Int> FindIsometricPathThroughObstacle(Vector2Int start, Vector2Int target, const SceneObject* exclude);
     static int GetTotalEstimatedCost(const Node* node, Vector2Int target);
-    // `invalid` for those that cannot be entered.
+    // Returns `invalid` for neighbours that cannot be entered.
     static std::array<Vector2Int, 4> GetAllFourNeighbors(const Node& node, const SceneObject* exclude);
-    // It holds the excluded object, or only what the player can clear now.
+    // True if the cell holds the excluded object, or only objects that the player can clear now.
     static bool IsTileBruteForceMovable(Vector2Int cell, const SceneObject* exclude);
 
     // --- Popups ---
     static void CloseAllPopup();
     static bool IsClosedByBot(const Popup& popup);
 
-    // After what was lent to the bot is taken back. At once, and also into the save from before a running tutorial.
+    // Saves immediately, also in the snapshot of a running tutorial. Call this after taking back what was lent to the bot.
     static void SaveGemsAndEnergy();
 
-    // The player has the level and the quest that a record of the catalogues asks for.
+    // True if the player has the level and the quest that an entry of a catalogue requires.
     template<class Data> static bool IsUnlocked(const Data& data) { return IsUnlocked(data.unlockLevel, data.unlockQuest); }
 
-    // Gives the task `T` a quest that the game knows nothing of. The state that calls this is left for good.
+    // Starts the task `T` with an internal quest, which exists only for the bot. The calling state ends and is not resumed.
     template<class T> static void PlaySmallTask(const std::string& id, int count, AchievementType type) {
         QuestData quest;
         quest.id = id;

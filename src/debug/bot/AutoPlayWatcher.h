@@ -1,4 +1,4 @@
-// Shows a tester how long the bot's last tick took, and its longest one.
+// Shows the duration of the bot's last tick, and of its longest one.
 #pragma once
 
 #include "runtime/scene/Component.h"
@@ -11,7 +11,7 @@ public:
 
 private:
     Handle<Text> textTime, textTimePeak;
-    float timer = 0.75f;  // until the texts are written anew
+    float timer = 0.75f;  // seconds until the next update
     float peak = 0;
     DESCRIBE(AutoPlayWatcher, Component, textTime, textTimePeak)
 };

@@ -36,13 +36,13 @@ void AddGardenPoints(int points) {
 }
 }
 
-// --- Who sees it ---
+// --- Visibility ---
 
 void CheatButton::OnCreated() {
     if (autoSlider) autoSlider->onChanged.Add(this, &CheatButton::OnChangeAutoSpeed);
 }
 
-// Hiding it has ended the wait.
+// Hiding the object has ended the routine.
 void CheatButton::OnEnabled() {
     if (isWaitingForLogin) StartRoutine(ShowToTesters());
 }
@@ -72,10 +72,10 @@ void CheatButton::OnClickShowHideCheat() {
         if (cheat->Get<Button>()) cheat->Object().SetActive(cheatBar->showCheat);
 }
 
-// --- What all levers share ---
+// --- Helpers ---
 
 int CheatButton::NumberIn(const InputField& field) {
-    constexpr int largest = 999'999'999;  // the difference of two still is an int
+    constexpr int largest = 999'999'999;  // so that the difference of two numbers is still an int
     const auto number = ParseInt(Trim(field.GetText()));
     if (!number || *number < -largest || *number > largest) throw WrongValueError("'" + field.GetText() + "' is no whole number");
     return int(*number);
@@ -142,7 +142,7 @@ void CheatButton::OnClickSetFullEnergy() {
     AnnounceAndSave();
 }
 
-// --- Looking behind the scenes ---
+// --- Debugging ---
 
 void CheatButton::OnClickCulling(std::string layer) {
     if (std::erase(currentMasks, layer) == 0) currentMasks.push_back(std::move(layer));

@@ -1,7 +1,7 @@
-// The testers' levers, each of which rewrites a piece of the player's state, the clock or the display. It sits on the
-// cheat panel and on every button that leads to a lever, and lets its object be seen only by a tester who is logged in.
+// The testers' cheats. Each one changes a part of the player's state, the clock or the display. The component is on the cheat panel and on
+// every button that leads to a cheat. It hides its object from everybody except testers who are logged in.
 //
-// A lever whose field holds no whole number throws before it has changed anything.
+// If an input field does not contain a whole number, a cheat throws before it has changed anything.
 #pragma once
 
 #include "runtime/ui/InputField.h"
@@ -9,13 +9,13 @@
 
 class CheatButton : public Component {
 public:
-    void OnClickShowHideCheat();  // the testers' buttons of the HUD, on every island
+    void OnClickShowHideCheat();  // the testers' buttons in the HUD, on all islands
 
     // --- What the player has ---
-    void OnClickSetExp();  // the level stays
+    void OnClickSetExp();  // does not change the level
     void OnClickSetGem();
     void OnClickSetCoin();
-    void OnClickSetInventory();  // its room
+    void OnClickSetInventory();  // sets the size of the storehouse
     void OnClickResetInventory();
     void OnClickClearInventory();
     void OnClickSetItem();
@@ -23,31 +23,31 @@ public:
     void OnClickAddGardenPoint();
 
     // --- How far the player has come (CheatButtonProgress.cpp) ---
-    // To that level, with all quests below it done and none of the others. Their rewards are not given.
+    // Sets the player's level. Quests below that level become completed, without their rewards; all others become open again.
     void OnClickGoQuest();
-    // Another island than this one is as if it had never been visited.
+    // Resets an island as if it had never been visited. Does nothing for the current island.
     void OnClearMapData();
     void DisableTutSplash();
     void EnableTut();
-    void OnClickClearTut();  // they come again, but for the very first one
+    void OnClickClearTut();  // tutorials are shown again, except the very first one
 
     // --- The bot and the clock (CheatButtonTime.cpp) ---
-    // The bot plays with plenty of gems, energy and room; the player's own come back when it is switched off.
+    // Switches the bot on or off. It plays with plenty of gems, energy and room; afterwards the old amounts are restored.
     void OnClickAutoTut();
     void OnChangeAutoSpeed(float speed);
     void OnClickAddTime(int hours);
-    void OnClickTime();  // the device's clock or the server's
+    void OnClickTime();  // switches between the device's clock and the server's
 
     // --- Sales (CheatButtonSales.cpp) ---
-    // Whatever its trigger and quota say. A name that tells no kind of sale goes to the kind that was told last.
+    // Opens a sale, whatever its trigger and quota say. If the pack's name matches no kind of sale, uses the last kind.
     void OnClickOpenIAP();
     void CheckPackByName(std::string_view name);
 
-    // --- Looking behind the scenes ---
+    // --- Debugging ---
     void OnClickCulling(std::string layer);
     void OnClickShowTouchBlock();
     void OnClickGoMapReset();    // to the scene "Cheat"
-    void ForceNoFillMaxAds() {}  // the local service's `ad-unit` does that
+    void ForceNoFillMaxAds() {}  // use `ad-unit` of the local service instead
 
     void OnCreated() override;
     void OnEnabled() override;
@@ -65,10 +65,10 @@ private:
     Handle<InputField> inputFieldQuestLevel, inputFieldGem, inputFieldExp, inputFieldCoin, inputFieldMapClear, inputFieldSetInventory,
         inputFieldItemId, inputFieldItemCount, inputFieldOpenIAP;
     Handle<Slider> autoSlider;
-    std::vector<Handle<SceneObject>> notAllowOutsideEditor;  // only on the device that the setting "developerDevice" names
+    std::vector<Handle<SceneObject>> notAllowOutsideEditor;  // shown only on the device that the setting "developerDevice" names
     Handle<Text> timeText;
 
-    std::string_view packName;  // the kind of sale
+    std::string_view packName;  // the kind of sale that was opened last
     std::vector<std::string> currentMasks{"Default", "Water", "UI", "Background", "Cloud", "Mineral"};
     bool isWaitingForLogin = false;
     DESCRIBE(CheatButton, Component, inputFieldQuestLevel, inputFieldGem, inputFieldExp, inputFieldCoin, inputFieldMapClear,

@@ -18,7 +18,7 @@
 #include "runtime/base/Text.h"
 
 namespace {
-// Who has joined a player above that level.
+// The characters that have joined a player who is above this level.
 constexpr std::pair<CharacterName, int> characterUnlockLevel[] = {
     {CharacterName::Sandra, 4}, {CharacterName::Grayson, 15}, {CharacterName::August, 18},
     {CharacterName::Zach, 18},  {CharacterName::Edwin, 20},   {CharacterName::Nylah, 40},
@@ -93,8 +93,8 @@ void CheatButton::OnClearMapData() {
     DataWrapperIAP::RenewSideQuestPack(island);
     std::erase_if(DataWrapperMap::GetAllMaps(), [&](const auto& map) { return map->id == island; });
     DataWrapperMap::SetMapInitTimeStamp(island, 0);
-    DataController::SaveAllData();                                              // the file of an island that was never visited leaves
-    if (island == Constants::HOME_ISLAND) DataController::LoadMapData(island);  // its buildings are asked for on every island
+    DataController::SaveAllData();                                              // also deletes the file of the island
+    if (island == Constants::HOME_ISLAND) DataController::LoadMapData(island);  // the buildings at home are needed on every island
 }
 
 void CheatButton::DisableTutSplash() {

@@ -11,7 +11,7 @@ constexpr std::string_view FLASH_SALE = "flash_energy", FLASH_SALE_GEM = "flash_
                            SALE_DAY_ENERGY = "sale_day_energy", SALE_CONVERT = "sale_convert", SALE_EVENT = "sale_halloween",
                            SALE_WINTER = "sale_noel";
 
-// It runs only while the tester looks at it. A sale would remember a pack that does not exist at every start.
+// The sale is active only while the tester looks at it. It would save the name of an unknown pack, and log an error at every start.
 void OpenSalePage(int index, const std::string& pack) {
     if (!IAPPackController::ExpectPack(pack)) return;
     const Handle<SaleCollectionPanel> sales = SaleCollectionPanel::Instance();
@@ -20,7 +20,7 @@ void OpenSalePage(int index, const std::string& pack) {
 }
 }
 
-// The first that fits: "flash_sale_gem" holds "sale_gem", too.
+// The first match counts, because "flash_sale_gem" also contains "sale_gem".
 void CheatButton::CheckPackByName(std::string_view name) {
     static constexpr std::string_view kinds[] = {FLASH_SALE,   FLASH_SALE_GEM,  SALE_GEM,     SALE_ENERGY, GROWTH_PACK,
                                                  SALE_DAY_GEM, SALE_DAY_ENERGY, SALE_CONVERT, SALE_EVENT,  SALE_WINTER};

@@ -15,7 +15,7 @@
 namespace {
 constexpr std::string_view realGem = "RealGem", realEnergy = "RealEnergy";
 
-// A game that was closed while the bot played still holds the plenty, so amounts that wait to come back are kept.
+// If the game was closed while the bot was playing, the save contains the lent amounts. The stored original ones are then kept.
 void LendPlenty() {
     constexpr int room = 10'000, plenty = 99'999;
     DataWrapperInfo::MaxInventory() = room;
@@ -31,7 +31,7 @@ void TakePlentyBack() {
     DataWrapperBuilding::CalculateMaxInventory();
     DataWrapperItem::SetGem(int(Preferences::GetInt(realGem)));
     DataWrapperItem::SetEnergy(int(Preferences::GetInt(realEnergy)));
-    AutoPlayUtils::SaveGemsAndEnergy();  // first, or a crash would leave nothing but the plenty
+    AutoPlayUtils::SaveGemsAndEnergy();  // before the stored amounts are deleted, so that a crash cannot lose them
     Preferences::Delete(realGem);
     Preferences::Delete(realEnergy);
     Preferences::Save();
@@ -65,7 +65,7 @@ void CheatButton::ShowAutoSpeed() {
 void CheatButton::OnClickAddTime(int hours) {
     const int seconds = hours * 3600;
     *TimeManager::alterTime += seconds;
-    DataController::Data().energyAddTimeStamp += seconds;  // else the energy would grow for these hours a second time
+    DataController::Data().energyAddTimeStamp += seconds;  // otherwise the energy of these hours would be added twice
     const int regenerated = seconds / Constants::Value::ENERGY_REFILL_TIME;
     DataWrapperItem::SetEnergy(std::clamp(DataWrapperItem::Energy() + regenerated, 0, DataWrapperInfo::MaxEnergy()));
     AnnounceChange();

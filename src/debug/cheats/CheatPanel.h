@@ -1,4 +1,4 @@
-// The popup in which a tester finds the levers of the CheatButton beside it. The HUD and the settings lead here.
+// The popup with the testers' cheats (`CheatButton`). It is opened from the HUD and the settings.
 #pragma once
 
 #include "game/shell/popups/Popup.h"

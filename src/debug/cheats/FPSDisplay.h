@@ -1,4 +1,4 @@
-// Shows how many frames a real second has: green from 30, yellow from 10, red below.
+// Shows the frames per second: green from 30, yellow from 10, red below.
 #pragma once
 
 #include "runtime/ui/Text.h"
@@ -11,12 +11,12 @@ public:
 private:
     void ShowReading(int framesPerSecond);
 
-    float updateInterval = 0.5f;  // seconds of game time between two readings
+    float updateInterval = 0.5f;  // seconds of game time between two updates
     Handle<Text> txtFPS;
 
-    float accum = 0;  // the rates of all frames since the last reading
+    float accum = 0;  // sum of the frame rates since the last update
     int frames = 0;
     float timeleft = 0;
-    std::string sb;  // kept for its memory
+    std::string sb;  // reused, to avoid allocations
     DESCRIBE(FPSDisplay, Component, updateInterval, txtFPS)
 };

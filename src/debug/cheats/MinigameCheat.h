@@ -1,11 +1,11 @@
-// The testers' levers inside a minigame: so many tools, that milestone, a new record; on a merge board, pieces.
+// The testers' cheats inside a minigame: number of tools, milestone, new record, and pieces of a merge game.
 #pragma once
 
 #include "runtime/ui/InputField.h"
 
 class MinigameCheat : public Component {
 public:
-    // A text that is no whole number changes nothing.
+    // Input that is not a whole number is ignored.
     void OnClickSetItem();
     void OnClickSetLevel();
     void OnClickAddPiece();  // such as "Gem_2"

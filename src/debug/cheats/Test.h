@@ -1,11 +1,11 @@
-// A developer's hand in a scene: the space bar draws a pack of cards into the log.
+// A debugging helper: the space bar draws a pack of cards and logs it.
 #pragma once
 
 #include "runtime/scene/Component.h"
 
 class Test : public Component {
 public:
-    // Of all resources below it that are figures, these go back to the place of their resource.
+    // Moves the figures of all resources below this object back to the position of their resource.
     void Change();
 
     void OnEnabled() override;

@@ -1,4 +1,4 @@
-// The least that a popup can be, for trying what all of them share: a green picture that springs up.
+// A minimal popup, to test what all popups have in common: a green picture that springs up.
 #pragma once
 
 #include "game/shell/popups/Popup.h"

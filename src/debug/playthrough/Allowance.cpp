@@ -16,7 +16,7 @@ Allowance::Allowance() : energy{Constants::ID::ENERGY_ID}, gems{Constants::ID::G
     MessageManager::AddSubscriber(QenMessageType::OnConsumeItem, this);
 }
 
-// Without telling anybody: no quest counts it.
+// Sends no messages, so that no quest counts these items.
 void Allowance::TopUp() {
     DataWrapperInfo::MaxInventory() = DataWrapperItem::InventoryCount() + plenty;
     DataWrapperInfo::MaxFood() = DataWrapperItem::FoodCount() + plenty;

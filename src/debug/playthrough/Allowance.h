@@ -1,4 +1,4 @@
-// All that a playthrough is given: energy, gems and room in storehouse and larder. It counts what is spent.
+// Lends the playthrough energy, gems and storage room, and counts what is spent.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -9,7 +9,7 @@ public:
     Allowance();
 
     void TopUp();
-    // Leaves the player with what was earned and not spent: no less than was there before, and at least a full bar of energy.
+    // Takes back what was lent. The player keeps what was earned and not spent: no less than before, and at least a full bar of energy.
     void TakeBack();
 
     int EnergySpent() const { return energy.spent; }
@@ -21,7 +21,7 @@ private:
     struct Account {
         std::string_view id;
         int lent = 0, spent = 0;
-        std::optional<int> brought{};  // the player's own, before anything was lent
+        std::optional<int> brought{};  // the player's own amount, before anything was lent
     };
     Account energy, gems;
 };

@@ -51,13 +51,13 @@
 namespace {
 Wait AMoment() { return Seconds(AutoPlayController::DelayPerClick()); }
 
-// At the next visit it would be told of a quest that is long done.
+// True while the dialog of a quest waits in the queue. At the next visit, the quest may already be done.
 bool IsSomethingToBeSaid() {
     return QueueShowManager::Instance()->Exists(
         [](const QueueCommand& turn) { return turn.name.starts_with(DialogController::questCommand); });
 }
 
-// One errand follows the other for ever.
+// Errands never run out, so the bot would never be idle.
 bool HasTakenErrand() { return Story::IsOnlyErrandLeft() && AutoPlayController::CurrentState() != AutoPlayController::idle; }
 }
 
@@ -72,7 +72,7 @@ Routine Chores::WaitForBot() {
     while (!IsAshore() || !(AutoPlayController::Instance()->IsOutOfWork() || HasTakenErrand()));
 }
 
-// --- Getting about ---
+// --- Travelling ---
 
 Routine Chores::Sail(int mapId) {
     for (const Patience listening(patience); IsSomethingToBeSaid() && !listening.HasRunOut();) co_await AMoment();
@@ -106,7 +106,7 @@ Routine Chores::WorkOn(QuestData quest) {
     const Handle<QuestElement> row = QuestPanel::Instance()->GetQuestElement(quest.id);
     if (!row) co_return;
     if (!DataWrapperTutorialDialog::HasDialogPlayed(quest.dialogId)) co_return row->OnClick();
-    row->WorkAround();  // as the second tap on it does
+    row->WorkAround();  // a second tap on the row does the same
     const Record<QuestState> state = DataWrapperQuest::GetQuestState(quest.id);
     if (!state) co_return;
 
@@ -155,7 +155,7 @@ Routine Chores::Fetch(CountObject wanted) {
     co_await WaitForBot();
 }
 
-// For its next level. A player who has no luck buys it sooner than the bot does.
+// Buys a missing item for the building's next level if it is found only by chance. The bot would search longer.
 void Chores::BuyWhatComesByChance(const std::string& id) {
     if (const auto house = MapManager::Instance()->GetBuildingById(id); !house || !house->CanUpgrade()) return;
     const std::vector<CountObject> requirements = DataWrapperBuilding::GetNextBuildingData(id)->requirements;
@@ -169,7 +169,7 @@ void Chores::BuyWhatComesByChance(const std::string& id) {
     }
 }
 
-// --- Things on the island ---
+// --- Objects on the island ---
 
 Routine Chores::PlaceDecoration(std::string id) {
     const auto decoration = ConfigWrapperDecoration::GetDecorationData(id);
@@ -178,7 +178,7 @@ Routine Chores::PlaceDecoration(std::string id) {
     if (!isStored) co_await Fetch(decoration->cost);
     if (!isStored && !AutoPlaySteps::IsOwned(decoration->cost)) co_return;
 
-    constexpr int taps = 3;  // the menu, the card, yes
+    constexpr int taps = 3;  // menu, card, confirmation
     for (int tap = 0; tap < taps; ++tap) {
         AutoPlaySteps::PutUp(id, isStored ? BuildMenu::DecorStorage : BuildMenu::BuyDecor);
         co_await AMoment();
@@ -194,7 +194,7 @@ Routine Chores::SpinWheel() {
     co_await Until([] { return !PirateWheel::IsShowing(); });
 }
 
-// What is at hand is given; else the first order is bought.
+// Fills the first order whose items the player owns, or pays the first one with gems.
 Routine Chores::FillOrder(std::string boardId) {
     if (const auto boat = OrderSourceObject::Find(boardId)) boat->OnClick();
     else if (const auto village = Scenes::FindFirst<TribalBuilding>()) village->OnClick();
@@ -207,7 +207,7 @@ Routine Chores::FillOrder(std::string boardId) {
     co_await Seconds(2);
 }
 
-// On the first recipe of the workshop.
+// Uses the booster on the first recipe of the workshop.
 Routine Chores::UseBooster(std::string id) {
     const std::string workshop(Constants::ID::WORKSHOP_ID), recipe = CraftingPopup::RecipesOf(workshop).at(0);
     co_await Fetch({id, 1});
@@ -221,7 +221,7 @@ Routine Chores::UseBooster(std::string id) {
     AutoPlayUtils::CloseAllPopup();
 }
 
-// Claims what is reached on Grayson's list, or works on its first open step.
+// Claims a completed step of Grayson's list, or works on the first open one.
 Routine Chores::DoDecorQuest() {
     const auto list = Scenes::FindFirst<DecorQuestController>();
     if (!list) co_return;
@@ -237,7 +237,7 @@ Routine Chores::DoDecorQuest() {
         }
         if (!open && !row->State->claimedStep) open = {AchievementType(row->Data->type), row->State->CurrentStepData().requirement};
     }
-    co_await Until([] { return !DecorQuestPanel::IsShowing(); });  // the bar fills while it is open
+    co_await Until([] { return !DecorQuestPanel::IsShowing(); });  // the progress bar fills while the panel is open
     co_await WaitForBot();
     if (open) co_await Do(open->first, open->second);
 }

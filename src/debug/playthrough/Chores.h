@@ -1,5 +1,5 @@
-// What a player does and the bot does not, by the player's own operations. Whatever has to be gathered for it, the bot is
-// sent for. Each chore is one try: whoever wants a quest done asks again as long as things move.
+// Tasks that the bot cannot do, carried out through the operations that taps call. The bot gathers the items that are needed. Each call
+// is one attempt; the caller repeats it as long as there is progress.
 #pragma once
 
 #include "game/catalog/quests/QuestData.h"
@@ -8,22 +8,22 @@
 
 class Chores {
 public:
-    static constexpr double patience = 30;  // seconds in which nothing moves, after which something is given up
+    static constexpr double patience = 30;  // seconds without progress after which a task is given up
 
-    // An island stands, and is not being left.
+    // True if an island is loaded and not being left.
     static bool IsAshore();
     static int Island();
-    // The bot has done all that it can, or has nothing but an errand.
+    // Waits until the bot has done all that it can, or only an errand is left.
     static Routine WaitForBot();
 
     static Routine WorkOn(QuestData quest);
     static Routine Sail(int mapId);
-    // The game is put away for a day, after which it begins anew at home by itself.
+    // Pauses the game for a day. After such a long absence, the game reloads the home island by itself.
     static Routine ComeBackTomorrow();
 
 private:
     static Routine Do(AchievementType type, CountObject goal);
-    // So many are owned afterwards, if they can be had.
+    // Gathers items until the player owns the wanted number, if that is possible.
     static Routine Fetch(CountObject wanted);
     static void BuyWhatComesByChance(const std::string& id);
     static Routine PlaceDecoration(std::string id);

@@ -50,7 +50,7 @@ bool Newcomer::SeeToPopup() {
     return true;
 }
 
-// Out of energy: comes back when it has grown again. The first time a lesson is about to begin.
+// Called when the energy is used up: stays away until it has regenerated. The first time, a lesson about energy starts instead.
 void Newcomer::TakeABreak() {
     if (!EnergyLesson::IsDue() && Try("Sheet/Close")) StayAway(2 * 60 * 60);
 }
@@ -89,7 +89,7 @@ bool Newcomer::FollowHand() {
     return true;
 }
 
-// Errands on the side can wait.
+// Skips side quests and errands.
 void Newcomer::AskQuest() {
     for (const auto& quest : DataWrapperQuest::GetAllActiveQuests()) {
         const std::string& id = quest->id;

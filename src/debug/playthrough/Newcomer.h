@@ -1,14 +1,14 @@
-// Somebody who has never seen the game, and does only what it shows: reads dialogs, taps where a hand or the arrow points,
-// hands over what a popup asks for, and otherwise asks the first quest for the way.
+// Simulates a new player who does only what the game shows: reads dialogs, taps where a hand or the arrow points, hands over what a popup
+// asks for, and otherwise taps the first quest to be shown the way.
 #pragma once
 
 #include "debug/playthrough/Reader.h"
 
 class Newcomer : public Reader {
 public:
-    // At most one tap. Call it now and then while an island stands.
+    // Makes at most one tap. Call it regularly while an island is loaded.
     void DoTheNextThing();
-    static std::string TutorialStepShown();  // empty while none waits for a tap
+    static std::string TutorialStepShown();  // empty if no step waits for a tap
 
 private:
     bool SeeToPopup();

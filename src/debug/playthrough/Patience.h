@@ -1,4 +1,4 @@
-// Runs out when nothing has moved in the game for a while: nothing was harvested, paid, built, begun, told or completed.
+// A timeout that expires when the game makes no progress: nothing was harvested, paid, built, started, told or completed.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -6,7 +6,7 @@
 
 class Patience : public Referable, public IMessageHandle {
 public:
-    explicit Patience(double seconds);  // of play
+    explicit Patience(double seconds);  // game time
 
     bool HasRunOut() const;
     void Renew();

@@ -59,7 +59,7 @@ void Playthrough::HandleMessage(const Message& message) {
               << "gems " << allowance.GemsSpent() << std::endl;
 }
 
-// --- All the time ---
+// --- Running all the time ---
 
 Routine Playthrough::Attend() {
     for (; !isOver; co_await Seconds(secondsToLook)) {
@@ -88,7 +88,7 @@ Routine Playthrough::Attend() {
     }
 }
 
-// Whoever has opened one has a moment to use it.
+// Closes popups only after some seconds, so that whoever opened them can use them.
 void Playthrough::TapPopupsAway() {
     const auto before = std::exchange(shownSince, {});
     for (const Handle<Popup>& popup : UIHolder::Instance()->Object().GetAllInChildren<Popup>()) {
@@ -103,7 +103,7 @@ void Playthrough::TapPopupsAway() {
     }
 }
 
-// The way that the step's hand shows.
+// Drags as the hand of the tutorial step shows.
 Routine Playthrough::DragForTutorial() {
     constexpr int frames = 20;
     const auto step = TutorialController::Instance()->Tutorials().GetInChildren<TutorialHelper>();
@@ -121,7 +121,7 @@ Routine Playthrough::DragForTutorial() {
     Pointer::Release();
 }
 
-// The bot would try the same for ever.
+// Makes the bot skip a quest without progress; it would try forever.
 void Playthrough::KeepBotGoing() {
     AutoPlayController& bot = *AutoPlayController::Instance();
     if (!*AutoPlayController::active || bot.IsOutOfWork() || AutoPlayController::IsBeingTaught()) withBot.Renew();
@@ -138,7 +138,7 @@ void Playthrough::NoteProgress() {
     triedIslands.clear();
 }
 
-// Rows come and go one at a time, so it has to last.
+// The quest list changes row by row, so the problem must last for a while.
 bool Playthrough::IsLost() {
     constexpr double secondsToFindOut = 30;
     const bool isTaught = RunningTutorial::Any() || DialogController::IsAnybodySpeaking() || !AutoPlayController::HasLeftSchool();
@@ -147,7 +147,7 @@ bool Playthrough::IsLost() {
     return Clock::GameSeconds() - lostSince > secondsToFindOut;
 }
 
-// Not in a tutorial, whose start is all that would be saved.
+// Not during a tutorial: only the state from before it would be saved.
 bool Playthrough::HasArrived() const {
     if (RunningTutorial::Any()) return false;
     return plan.until.empty() ? isStoryOver : DataWrapperQuest::IsQuestCompleted(plan.until);
@@ -181,7 +181,7 @@ void Playthrough::GiveUp(const std::string& why) {
     End(1);
 }
 
-// --- Whenever the bot is at its wits' end ---
+// --- When the bot has nothing to do ---
 
 Routine Playthrough::Lead() {
     co_await Until(Chores::IsAshore);
@@ -199,7 +199,7 @@ Routine Playthrough::Lead() {
 Routine Playthrough::MoveOn(bool isIdle) {
     if (const auto island = NextIsland()) co_return co_await Chores::Sail(*island);
 
-    // The story goes on nowhere today. What has run out is back tomorrow; a level is earned at home, by errands.
+    // The story cannot continue on any island today. Used-up resources are back tomorrow; a missing level is earned at home, with errands.
     const bool hasFailed = std::ranges::any_of(triedIslands, Story::GoesOnAt);
     if (Story::WaitsForALevel() && (!hasFailed || daysWaited > 0)) {
         if (!DataWrapperInfo::IsAtHome()) co_return co_await Chores::Sail(Constants::HOME_ISLAND);
@@ -210,7 +210,7 @@ Routine Playthrough::MoveOn(bool isIdle) {
     co_await Chores::ComeBackTomorrow();
 }
 
-// Each quest of this island, for as long as something moves. After one is done the bot has the first word again.
+// Tries each quest of this island as long as there is progress. Returns when one is completed, so that the bot can continue first.
 Routine Playthrough::DoChores() {
     const int before = AutoPlayController::HowFarThePlayerIs();
     for (const auto& quest : DataWrapperQuest::GetAllActiveQuests()) {

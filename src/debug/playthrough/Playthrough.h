@@ -1,6 +1,6 @@
-// A machine in the player's seat, from a new game to the end of the story. A newcomer plays the first lessons, and the bot
-// what it can of the rest. This decides where to sail and which chore to do, taps away what comes unasked, and tells of
-// each quest. It ends the program: with exit code 1, a picture and the open quests when the story does not go on.
+// Plays the game automatically, from a new game to the end of the story. `Newcomer` plays the first lessons, and the bot as much as it can
+// of the rest. This class decides where to sail and which chore to do, closes unexpected popups, and prints a line for each quest. It ends
+// the program; if the story does not continue, with exit code 1, a screenshot and the list of open quests.
 #pragma once
 
 #include "debug/playthrough/Allowance.h"
@@ -17,12 +17,12 @@ public:
     };
 
     void Start(Plan newPlan);
-    // Leaves a save that a player can go on from. False when that was done before.
+    // Writes a save from which a player can continue. Returns false if this was already done.
     bool Stop();
     void HandleMessage(const Message& message) override;
 
 private:
-    // --- All the time ---
+    // --- Running all the time ---
     Routine Attend();
     void TapPopupsAway();
     static Routine DragForTutorial();
@@ -31,9 +31,9 @@ private:
     void End(int exitCode);
     void GiveUp(const std::string& why);
 
-    // --- Whenever the bot is at its wits' end ---
+    // --- When the bot has nothing to do ---
     Routine Lead();
-    Routine MoveOn(bool isIdle);  // else the bot is on an errand
+    Routine MoveOn(bool isIdle);  // false: the bot is on an errand
     Routine DoChores();
     std::optional<int> NextIsland() const;
     void NoteProgress();
@@ -50,7 +50,7 @@ private:
     bool isStoryOver = false;
     double reachedAt = 0;
     int daysWaited = 0;
-    std::string whyLost;  // to a player who follows his list, and since when
+    std::string whyLost;  // result of `Signposts::WhyLost`, and since when
     double lostSince = 0;
-    std::set<int> triedIslands;  // today
+    std::set<int> triedIslands;  // on the current day
 };

@@ -17,12 +17,12 @@
 #include "runtime/ui/Pointer.h"
 
 namespace {
-// The buttons that lead out of a popup, or on to its next page.
+// Names of the buttons that close a popup or lead to its next page, the preferred ones first.
 constexpr std::string_view waysOn[] = {"Finish", "Close", "Collect", "Claim", "Ok", "Go", "Skip", "Open", "Continue", "Tap", "Later", "No"};
 constexpr std::pair<const char*, const char*> waysOutOfAds[] = {
     {"PictureAd", "Close"}, {"VideoAd", "Close"}, {"TestAd", "Close"}, {"AdBreak", "Gift/Panel/Ok"}};
 
-// Inside a minigame.
+// The current lesson inside a minigame.
 Handle<LessonStep> ShownLesson() {
     const auto lessons = Scenes::FindFirst<LessonController>();
     return lessons ? lessons->Object().GetInChildren<LessonStep>() : Handle<LessonStep>();
@@ -35,14 +35,14 @@ template<class Step> Handle<SceneObject> SpotOf(const Handle<Step>& step) {
 std::pair<std::string, Handle<SceneObject>> AdAndWayOut() {
     for (const auto& [ad, way] : waysOutOfAds) {
         const auto button = FindByName(std::string(ad) + "/" + way);
-        // The thanks for a break are hidden with the HUD while somebody talks.
+        // The gift after an ad break is hidden together with the HUD during a dialog.
         if (button && button->IsActive() && CanvasGroup::IsInteractable(*button)) return {ad, button};
     }
     return {};
 }
 }
 
-// --- What he sees ---
+// --- Reading the screen ---
 
 bool Reader::IsIslandFree() {
     const auto button = FindByName("Buttons/Storage");
@@ -80,7 +80,7 @@ Handle<Popup> Reader::FrontPopup() {
     return popups.empty() ? Handle<Popup>() : popups.back();
 }
 
-// --- What he does ---
+// --- Tapping ---
 
 void Reader::Watch() {
     const Window now = Look();
@@ -132,7 +132,7 @@ void Reader::Touch(Vector2 point, const std::string&) {
     Pointer::Release();
 }
 
-// --- What he remembers ---
+// --- The recorded windows ---
 
 void Reader::Forget() {
     windows.clear();

@@ -1,5 +1,5 @@
-// Somebody who reads what the game tells him unasked, and goes on as it wants him to: a talk line by line, a lesson step by
-// step, a window by its own button. He remembers what was shown, in its order, with the taps that it has taken:
+// Simulates a player who reads everything that the game shows: taps through dialogs line by line and through lessons step by step, and
+// leaves windows by their own buttons. Records what was shown, in order, with the number of taps:
 //
 //     Reader player;
 //     while (!Reader::IsIslandFree()) {
@@ -17,38 +17,38 @@ class Popup;
 class Reader {
 public:
     struct Window {
-        std::string name;   // of the talk, the lesson or the popup
-        std::string title;  // of a popup that shows one
+        std::string name;   // of the dialog, the lesson or the popup
+        std::string title;  // of a popup that has one
         int taps = 0;
-        bool isExtra = false;  // a lesson's own steps and card packs do not hold the player up
+        bool isExtra = false;  // a tutorial, a lesson or a card pack; `Taps` does not count these
     };
     virtual ~Reader() = default;
 
-    // At most one tap; false when nothing waits for one. Call it now and then while an island stands.
+    // Makes at most one tap. Returns false if nothing waits for one. Call it regularly while an island is loaded.
     bool ReadOn();
-    // Notes what is shown. Call it in the frames between, to tell two windows of one kind from each other.
+    // Records what is shown. Call it in the frames between, so that two windows of the same kind are recorded separately.
     void Watch();
-    // The island answers taps, and nothing waits to be shown.
+    // True if the island accepts taps, and nothing waits to be shown.
     static bool IsIslandFree();
 
     const std::vector<Window>& Windows() const { return windows; }
-    int Taps() const;           // without the extra ones
-    std::string Story() const;  // those in brackets
+    int Taps() const;           // without extra windows
+    std::string Story() const;  // with extra windows in brackets
     void Forget();
 
-    // Somebody speaks, or a tutorial leads.
+    // True during a dialog or a tutorial.
     static bool IsBeingTold();
     static bool IsAdShown();
 
 protected:
-    // The name says what is meant there.
+    // `name` is the name of the object at that point.
     virtual void Touch(Vector2 point, const std::string& name);
-    // False when it cannot be tapped now.
+    // Taps the object. Returns false if it cannot be tapped now.
     bool Try(const std::string& name);
     bool Try(const Handle<SceneObject>& object);
 
     bool Listen();
-    static Handle<SceneObject> SpotOfTutorial();  // where its present step wants a tap, once it shows that
+    static Handle<SceneObject> SpotOfTutorial();  // where the current step wants a tap; empty if there is none
     static Handle<Popup> FrontPopup();
     bool Leave(const Popup& popup);
 
@@ -57,5 +57,5 @@ private:
     bool GoOn();
 
     std::vector<Window> windows;
-    std::string shown;  // at the last look
+    std::string shown;  // the window at the last check
 };

@@ -23,10 +23,10 @@ std::vector<Found<QuestData>> ListedQuests() {
     return listed;
 }
 
-// "On to level 7".
+// For example "On to level 7".
 bool IsOnlyTalk(const QuestData& quest) { return quest.type == int(AchievementType::CompleteQuest) && !quest.dialogId.empty(); }
 
-// Somebody has said what comes next, or there is nothing left to do.
+// True if a dialog has said what comes next, or no quest is left on the island.
 bool IsToldWhy(int island) {
     return std::ranges::none_of(Story::QuestsLeft(), [&](const auto& quest) {
         const auto speaks = [](const std::string& id) { return IsOnlyTalk(*ConfigWrapperQuest::GetQuestData(id)); };
@@ -35,7 +35,7 @@ bool IsToldWhy(int island) {
     });
 }
 
-// A hidden quest is announced by the sea chart itself, and nobody needs to sail for a talk alone.
+// Ignores hidden quests, which the sea chart announces itself, and quests that are only a dialog.
 bool GoesOnOpenly(int island) {
     const std::string hidden = ConfigWrapperMap::GetMapDataById(island)->lastHiddenQuest;
     return Story::GoesOnAt(island) && std::ranges::any_of(Story::QuestsLeft(), [&](const auto& quest) {
@@ -43,7 +43,7 @@ bool GoesOnOpenly(int island) {
            });
 }
 
-// Its magnifier shows the island on the sea chart.
+// The magnifier of such a quest shows the island on the sea chart.
 bool LeadsTo(int island, const QuestData& quest) {
     const auto goal = ConfigWrapperQuest::GetQuestData(quest.requirement.id);
     return quest.type == int(AchievementType::CompleteQuest) && goal && goal->mapId == island;

@@ -1,8 +1,8 @@
-// Whether a player who only follows his list of quests still knows where the story goes on.
+// Checks whether a player who only follows the list of quests still finds out where the story continues.
 #pragma once
 
 class Signposts {
 public:
-    // What is missing to him right now, on whichever island he is; empty when nothing is.
+    // Returns what is missing on the current island, or an empty text.
     static std::string WhyLost();
 };

@@ -1,5 +1,5 @@
-// The story as the catalogues tell it: the main quests of all islands that are open to players, without the errands that
-// come again and again.
+// The progress of the story, read from the catalogues: the main quests of all islands that are open to players, without the repeating
+// errands.
 #pragma once
 
 #include "game/catalog/Found.h"
@@ -8,10 +8,10 @@
 class Story {
 public:
     static std::vector<Found<QuestData>> QuestsLeft();
-    // The island can be sailed to, and something can be done there for a quest.
+    // True if the player can sail to the island, and one of its quests can be worked on there.
     static bool GoesOnAt(int mapId);
-    // A quest, or what it asks to be built, lacks nothing but the player's level.
+    // True if a quest, or something that it asks for, only needs a higher level of the player.
     static bool WaitsForALevel();
-    // Of what can be done on this island.
+    // True if nothing but an errand can be done on this island.
     static bool IsOnlyErrandLeft();
 };

@@ -1,4 +1,4 @@
-// The plainest manager of advertisements, for the sample scenes: no placements, no player.
+// A minimal ad manager for the sample scenes, without placements and without a player's data.
 #pragma once
 
 #include "game/ads/requests/VyrAdManager.h"

@@ -1,4 +1,4 @@
-// How an advertising network would join in, shown by two that never have an advertisement.
+// Examples of how to connect an ad network. These two never have an ad.
 #pragma once
 
 #include "game/ads/requests/IAdsInterface.h"
@@ -22,7 +22,7 @@ class SampleMAXAdsController : public EmptyAdNetwork {
     DESCRIBE(SampleMAXAdsController, Component)
 };
 
-// Where a network that needs it would be started.
+// The place to initialise an ad network that needs it.
 class AdmobInitialization {
 public:
     static void InitAdmobSDKVersion() {}

@@ -1,5 +1,5 @@
-// The scenes that try the backend's client without the game, or make content for it. They keep their data apart, for some of
-// them delete it.
+// The scenes that test the backend client without the game, or create content. They have a data folder of their own, because some of them
+// delete their data.
 #pragma once
 
 #include "runtime/base/Standard.h"

@@ -6,7 +6,7 @@
 REGISTER(TestAdsController)
 
 void TestAdsController::OnFirstFrame() {
-    // Opened by itself, the scene finds nobody logged in, and campaigns are only for players.
+    // If the scene was opened directly, nobody is logged in yet, and ad campaigns need a login.
     if (!VyrCore::Instance().IsLoggedIn()) VyrCore::Instance().Init();
     StartRoutine(ShowTime());
 }

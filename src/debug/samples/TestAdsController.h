@@ -1,4 +1,4 @@
-// The scene "SampleAdsScene": two buttons show the maker's own advertisements, beside the backend's count of the time played.
+// Controls the scene "SampleAdsScene": two buttons show in-house ads, and a text shows the play time counted by the backend client.
 #pragma once
 
 #include "runtime/ui/Text.h"

@@ -1,4 +1,4 @@
-// Writes into the log what happens to the maker's own advertisements.
+// Logs the events of in-house ads.
 #pragma once
 
 #include "runtime/scene/Component.h"

@@ -1,4 +1,4 @@
-// The ring in the corner of an advertisement: it counts the seconds that are left, in real time, and is gone then.
+// The countdown ring in the corner of an ad. Shows the remaining seconds in real time, then hides itself.
 #pragma once
 
 #include "runtime/ui/Image.h"
@@ -6,7 +6,7 @@
 
 class AdCountdown : public Component {
 public:
-    // Await it in a routine of the advertisement.
+    // Awaited by a routine of the ad.
     Routine Count(float waitTime);
 
 private:

@@ -69,7 +69,7 @@ void AdsController::LoadAdsData() {
     StartRoutine(ForgetOtherDays());
 }
 
-// Before the game's clock is set, today may be any day that the player has chosen.
+// Waits for the game's clock. Until then, the date comes from the device, where the player can change it.
 Routine AdsController::ForgetOtherDays() {
     while (!TimeManager::HasInit()) co_await NextFrame();
     for (AdsData& data : adsDataCollection.adsCollection) data.ClearUnlessOfToday();
@@ -112,7 +112,7 @@ void AdsController::OnWatchAdsCompleted(std::string_view adsName) {
     PlayerPrefController::AdsWatchedToday = PlayerPrefController::AdsWatchedToday + 1;
     ++DataController::Data().totalAdsRewardWatched;
     DataController::SaveData(true);
-    hasUnsavedVideo = true;  // the file follows the save, which has the reward
+    hasUnsavedVideo = true;  // the file is written after the save that contains the reward
     VyrController::Instance()->LogAdViewed(placement);
     FirebaseServiceController::Instance()->LogAdsView(placement);
     SetAdsFullTimeStampAfterWatchingAdsReward();
@@ -156,7 +156,7 @@ void AdsController::ShowInterstitial(AdAction onSuccess, AdAction onAdClosed, Ad
     });
     SetAdsFullTimeStampAfterWatchingAdsFull();
     BeginAd();
-    // A source that has taken the request may still fail to display it, so only what is seen counts.
+    // Counted only when it is on screen, because a source may accept the request and then fail to display the ad.
     untilShown = AdsEvents::OnAdShown->Listen([this, onSuccess](const std::string&, VyrAdsType) { CountInterstitial(onSuccess); });
     VyrAdManager::ShowInterstitial({}, closed, Ending(onShowFail), Ending(onShowFail));
 }
@@ -190,13 +190,13 @@ void AdsController::ForceUpdateSafeAreas() {
     Routines::DelayInvoke([] { Screen::onResized->Invoke(); }, 2);
 }
 
-// --- When the next interstitial is due ---
+// --- Time of the next interstitial ---
 
 std::int64_t AdsController::GetLastAdsFullWatchedTimestamp() {
     return Preferences::GetInt(lastInterstitialKey, TimeManager::UnixTimeNow());
 }
 
-// Time spent away brings none closer, and none greets who comes back.
+// Time spent outside the game does not count towards the next interstitial, and none is shown right after the player comes back.
 void AdsController::OnPause(bool paused) {
     if (paused) {
         waited = TimeManager::UnixTimeNow() - GetLastAdsFullWatchedTimestamp();

@@ -1,11 +1,10 @@
-// The game's one way to advertisements. Each feature that offers a video names its placement, such as "energy"; the
-// player's class says how many a day it may show, and how soon after each other. Most features only need a
-// `ButtonWatchAds`. Without one:
+// Shows all ads of the game. Each feature that offers a video has a placement, such as "energy". The player's class determines how
+// many videos a placement may show per day, and the cooldown between them. Most features only need a `ButtonWatchAds`. Without one:
 //
 //     if (ads->CanShowAds("energy"))
 //         ads->ShowVideoReward([=] { Grant(); ads->OnWatchAdsCompleted("energy"); }, [=] { Refresh(); });
 //
-// The game runs on under an advertisement, so test your handles in these actions.
+// The game keeps running during an ad, so check your handles in these callbacks.
 #pragma once
 
 #include "game/ads/AdsDataCollection.h"
@@ -15,20 +14,20 @@
 class AdsController : public VyrAdManager, public Singleton<AdsController> {
 public:
     // --- Placements ---
-    // It has videos left today, and its cooldown has passed.
+    // Returns whether the placement has videos left today and its cooldown is over.
     bool CanShowAds(std::string_view adsName) override;
-    // Where a video is the price, a ticket is taken in its place, if the player has one.
+    // Returns whether the player has a ticket, which can be spent in place of a video.
     static bool HasTicket();
     bool CanShowAdsOrHaveTicket(std::string_view adsName) { return CanShowAds(adsName) || HasTicket(); }
     bool HasQuota(std::string_view adsName);
     int GetAdsCount(std::string_view adsName);
-    // For the player's class; one video a day where that does not know the placement.
+    // Returns the limits for the player's class. A placement without settings may show one video a day.
     static AdsSetting GetAdsSettingByName(std::string_view adsName);
     int GetAdsCooldownSecond(std::string_view adsName);
     int GetAdsCooldown(std::string_view adsName);  // in minutes, at least 1
-    // Until it has a video again: after its cooldown, or tomorrow. 0: it has one.
+    // Returns the time until the placement has a video again, after its cooldown or tomorrow; 0 if it has one now.
     int SecondsUntilNext(std::string_view adsName);
-    // Books a watched video, or a ticket that was spent in its place.
+    // Counts a watched video, or a ticket that was spent in its place.
     void OnWatchAdsCompleted(std::string_view adsName);
     // Starts the cooldown without a video.
     void SetCoolDownAds(std::string_view adsName);
@@ -36,20 +35,20 @@ public:
     void LoadAdsData();
 
     // --- Showing, one at a time ---
-    // Does nothing, and says so, while no video is ready. Otherwise it ends once: closed, or failed, which counts as
-    // closed for callers that do not tell the two apart. Quota and cooldown are the caller's to test.
+    // Returns false if no video is ready. Otherwise the request ends exactly once, with `onAdClosed` or `onShowFail`;
+    // without `onShowFail`, `onAdClosed` is called for both. The caller has to check quota and cooldown.
     bool ShowVideoReward(AdAction onUserEarnedReward, AdAction onAdClosed = {}, AdAction onShowFail = {});
-    // Ends once, closed or failed. It is a success as soon as it is seen.
+    // Ends exactly once, with `onAdClosed` or `onShowFail`. `onSuccess` is called as soon as the ad is on screen.
     void ShowInterstitial(AdAction onSuccess, AdAction onAdClosed, AdAction onShowFail);
-    // From a request to its end. Timers that would take a watch button away wait for that.
+    // True from a request until its end. Timers that would remove a watch button wait until this is false.
     static bool IsAdRunning();
 
-    // --- When the next interstitial is due ---
+    // --- Time of the next interstitial ---
     static std::int64_t GetLastAdsFullWatchedTimestamp();
     static void SetAdsFullTimeStampAfterWatchingAdsFull();
     static void SetAdsFullTimeStampAfterWatchingAdsReward();
 
-    // An advertisement may have turned the screen: lays the interface out anew, two seconds later.
+    // Updates the UI's layout after two seconds, because an ad may have rotated the screen.
     static void ForceUpdateSafeAreas();
 
     void OnCreated() override;
@@ -57,7 +56,7 @@ public:
 
 private:
     void BeginAd();
-    // For the end of a request: runs the action, then gives the game back, also when the action throws.
+    // Returns the callback for the end of a request. It unmutes the game, calls `action` and then `afterwards`, even if `action` throws.
     AdAction Ending(AdAction action, AdAction afterwards = {});
     void CountInterstitial(const AdAction& onSuccess);
     void SaveAdsData();
@@ -67,7 +66,7 @@ private:
     AdsDataCollection adsDataCollection;
     bool hasUnsavedVideo = false;
     bool isAdRunning = false;
-    std::int64_t waited = 0;  // for the next interstitial, when the game was left
+    std::int64_t waited = 0;  // seconds since the last interstitial, when the game was paused
     Subscription untilShown;
     DESCRIBE(AdsController, VyrAdManager)
 };

@@ -1,4 +1,4 @@
-// How often each placement was watched today, and when last.
+// How many videos each placement has shown today, and when the last one was shown.
 #pragma once
 
 #include "game/catalog/offers/PlayerClassifyData.h"
@@ -24,8 +24,9 @@ struct AdsDataCollection {
     std::vector<AdsData> adsCollection;
     FIELDS(AdsDataCollection, adsCollection)
 
-    // Made when it is new, so that no placement is without limits. Use it at once: the list grows.
+    // Adds the placement if it is missing, so that its limits always apply. The reference is valid only until the
+    // next call, because the list may grow.
     AdsData& GetAdsDataByName(std::string_view adsName);
-    // Adds the placements that it does not know yet.
+    // Adds the placements that are missing in the list.
     void UpdateAdsCollection(const AdsSettings& settings);
 };

@@ -1,4 +1,5 @@
-// Starts advertising, once the player's class is known: the objects of the template "ads/Ads" live as long as the run.
+// Creates the objects of the template "ads/Ads", which exist until the game ends. Needs the player's class, so it
+// starts after the data is loaded.
 #pragma once
 
 #include "game/core/GameManager.h"

@@ -24,7 +24,7 @@ void TellThatNoVideoIsThere() {
     if (Scenes::FindFirst<UIHolder>()) Notify::Instance()->Show(GameUtils::GetTranslateText("ad_not_downloaded"), 3);
 }
 
-// The button, and with it the reward, went away with its island: the video is still worth what any video is.
+// Gives a ticket if the button, and with it the reward, was destroyed together with its island while the video was running.
 void KeepAsTicket(const std::string& adsName) { Rewards::Give({{{TICKET_ADS_ID, 1}}, adsName, std::string(Constants::GroupVyr::ADS)}); }
 }
 

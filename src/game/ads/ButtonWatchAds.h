@@ -1,5 +1,5 @@
-// A price that is paid by watching a video, or with a ticket in its place. The button grants nothing: its owner wires
-// the reward to `onCompleteWatchAds`, and hides it below its `UnlockLevel`.
+// Button for paying with a video or a ticket. The button grants nothing itself: its owner connects the reward to
+// `onCompleteWatchAds`, and hides the button below its `UnlockLevel`.
 //
 //     <object name="Watch" template="kit/WatchAdButton">
 //         <ButtonWatchAds adsName="reduce_time"><on event="onCompleteWatchAds" target="#Workshop" do="OnWatched"/></ButtonWatchAds>
@@ -13,22 +13,22 @@
 
 class ButtonWatchAds : public Component, public IMessageHandle {
 public:
-    std::string adsName;                 // its placement
-    SceneEvent onCompleteWatchAds;       // the reward is due: the video was watched, or a ticket spent
-    SceneEvent onUseTicket;              // after that, when it was a ticket
-    SceneEvent onCloseAds;               // the video is gone, watched or not
-    SceneEvent onMoreOfferIfLackTicket;  // the player is led away to the tickets
-    // The last ticket is followed by an offer of more. True again whenever the button is shown.
+    std::string adsName;                 // the placement
+    SceneEvent onCompleteWatchAds;       // raised when the video was watched or a ticket spent: give the reward
+    SceneEvent onUseTicket;              // raised after onCompleteWatchAds if a ticket was spent
+    SceneEvent onCloseAds;               // raised when the video has ended, watched or not
+    SceneEvent onMoreOfferIfLackTicket;  // raised before the build menu opens with the ticket offers
+    // Whether to offer more tickets after the last one is spent. Reset to true whenever the button is shown.
     bool CanOpenBuyTicketUI = true;
 
-    static int GetUnlockLevel(std::string_view adsName);  // 0 where none is set
+    static int GetUnlockLevel(std::string_view adsName);  // 0 if none is set
     int UnlockLevel() const { return GetUnlockLevel(adsName); }
 
     void OnClick();
-    // Shows the film while a video can be watched and the player has no ticket, else the ticket.
+    // Shows the video icon if the player has no ticket and a video is ready, otherwise the ticket icon.
     void CheckStatus();
     void OpenBuyTicketUI();
-    // Grey and deaf while its owner has nothing to give.
+    // Enables or disables the button, for example when its owner has nothing to give.
     void SetUsable(bool usable);
 
     void OnEnabled() override;

@@ -1,4 +1,4 @@
-// Answers for the build menu, which is made only when somebody first asks for it.
+// Implements the interface BuildMenu. The build menu itself is created when it is first needed.
 #pragma once
 
 #include "game/shell/BuildMenu.h"

@@ -1,5 +1,5 @@
-// The build menu: a sheet at the bottom of the island with all that can be put up or bought, on seven tabs. Away from home
-// it only sells energy and tickets.
+// The build menu: a panel at the bottom of the screen with everything that can be placed or bought, on seven tabs.
+// On all islands except home, it only sells energy and tickets.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -14,7 +14,7 @@ class TabEnergy;
 
 class BuildingUI : public BasePopup<BuildingUI>, public IMessageHandle {
 public:
-    // Tabs are numbered as `BuildMenu::Tab` has them.
+    // Tabs are numbered as in `BuildMenu::Tab`.
     void Show(int tab);
     void Tab(int index);
     void Close();                                                 // on the next frame
@@ -22,12 +22,12 @@ public:
     static void CloseStatic();
     static void EnableEnergyButton();  // unused so far
 
-    // --- For who leads the player ---
-    void ShowHandAt(std::string_view id);              // a card of the tab that is showing
-    Handle<MenuCard> Card(std::string_view id) const;  // of the tab that is showing; empty where it has none
+    // --- For tutorials and find buttons ---
+    void ShowHandAt(std::string_view id);              // at a card of the open tab
+    Handle<MenuCard> Card(std::string_view id) const;  // from the open tab; empty if it has none
     Handle<TabEnergy> EnergyTab() const;
 
-    // The island keeps still under a finger on the sheet.
+    // Block touches on the island while the pointer is over the panel.
     void OnPointerEnter();
     void OnPointerExit();
 
@@ -46,7 +46,7 @@ private:
     Handle<Image> purseIcon;
     Handle<Text> purseText;
     std::vector<Handle<BuildingUIGroup>> uiGroups;
-    std::string purseId;  // the currency that is counted there: coins beside decorations, else tickets
+    std::string purseId;  // the currency shown there: coins on the decorations tab, otherwise tickets
     HudCounter purse{*this, [this](int count) { purseText->SetText(std::to_string(count)); }};
     RoutineHandle closeSoon;
     DESCRIBE(BuildingUI, Popup, all, purseIcon, purseText, Show, Tab, Close, OnPointerEnter, OnPointerExit)

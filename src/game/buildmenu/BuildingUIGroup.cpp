@@ -7,7 +7,7 @@ REGISTER(BuildingUIGroup)
 
 void BuildingUIGroup::Choose() {
     tab->SetActive(true);
-    // A tutorial's hand expects the first cards.
+    // Tutorials point at the first cards.
     if (const auto scroll = tab->Get<ScrollView>(); scroll && RunningTutorial::Any()) scroll->SetNormalizedPosition({0, 1});
     icon->SetLocalScale(1);
     header->SetActive(true);

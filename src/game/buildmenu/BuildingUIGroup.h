@@ -1,4 +1,4 @@
-// One tab of the build menu: its button on the upper edge, and the page that belongs to it.
+// One tab of the build menu: its button at the upper edge, and its page.
 #pragma once
 
 #include "runtime/scene/SceneEvent.h"
@@ -11,9 +11,9 @@ public:
 
 private:
     Handle<SceneObject> tab;     // the page
-    Handle<SceneObject> header;  // marks the chosen button
+    Handle<SceneObject> header;  // highlights the button while the tab is open
     Handle<SceneObject> icon, noti;
     bool onlyShowInMap1 = true;
-    SceneEvent onClose;  // its page is left
+    SceneEvent onClose;  // raised when the page is closed
     DESCRIBE(BuildingUIGroup, Component, tab, header, icon, noti, onlyShowInMap1, onClose)
 };

@@ -21,7 +21,7 @@ std::string CardKey(NotiController::TabBuilding tab, std::string_view id) {
     return (tab == BuildMenu::Building ? "buildingUI_" : tab == BuildMenu::Animal ? "animal_noti_" : "decor_noti_") + std::string(id);
 }
 
-// The keys of a tab's cards that are open at a level; a building's once for each of its levels.
+// The keys of a tab's cards that are unlocked at a level; a building's key once for each of its levels.
 std::vector<std::string> CardKeys(NotiController::TabBuilding tab, int level = std::numeric_limits<int>::max()) {
     std::vector<std::string> keys;
     const auto add = [&](const auto& record) {
@@ -72,7 +72,7 @@ void NotiController::HandleMessage(const Message& message) {
     CheckNotiActive();
 }
 
-// A building that was seen is kept as 0, which for the others means that they were never announced.
+// 0 means seen for a building, and never announced for all others.
 void NotiController::AnnounceUnlocked(TabBuilding tab) {
     for (const std::string& key : CardKeys(tab, DataWrapperInfo::Level())) {
         if (tab == BuildMenu::Building ? Preferences::Has(key) : Preferences::GetInt(key) != 0) continue;

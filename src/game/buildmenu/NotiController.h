@@ -1,5 +1,5 @@
 // The "new" badges of the build menu: on its cards, on its tabs, and on the HUD's build button while any tab has one. A
-// level-up marks what it opens, and showing a tab marks that as seen. All of it is kept in the preferences.
+// level-up marks what it unlocks as new, and opening a tab marks that as seen. All of this is saved in the preferences.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -13,7 +13,7 @@ public:
     static bool HasNews(TabBuilding tab);
     static void SetNotiBuilding(TabBuilding tab, bool isActive);
     static bool IsNew(TabBuilding tab, std::string_view cardId);
-    void CheckNotiActive();  // the HUD's badge
+    void CheckNotiActive();  // updates the HUD's badge
 
     void OnRegistration();
     void HandleMessage(const Message& message) override;
@@ -25,6 +25,6 @@ private:
     static void MarkSeen(TabBuilding tab);
 
     Handle<SceneObject> buildingUINoti;
-    std::string questSuggestLogin;  // heard for while nobody is signed in; the suggestion itself is the badge in the settings
+    std::string questSuggestLogin;  // without effect: a badge in the settings suggests signing in
     DESCRIBE(NotiController, Component, buildingUINoti)
 };

@@ -1,9 +1,9 @@
-// A catalogue: one part of what the game contains, read from texts when the game starts. Everybody asks it through
-// static operations:
+// Base class of the catalogues. A catalogue holds one part of the game's content, such as items or quests, read from JSON texts at the
+// start. It is queried through static functions:
 //
 //     if (const auto tool = ConfigWrapperItem::GetToolData("t_01")) ShowPrice(tool->gemPerOne);
 //
-// Before the start it is empty. Afterwards nothing in it changes, except where a themed event brings texts of its own.
+// A catalogue is empty until it is loaded. Later it only changes if a themed event has its own texts.
 #pragma once
 
 #include "game/catalog/MapRemoteConfig.h"
@@ -18,7 +18,7 @@ public:
     virtual void UpdateRemoteConfigMap(const MapRemoteConfig&) {}
 
 protected:
-    // "Card/" while the card album runs, else nothing: what stands before the keys of the event's own texts.
+    // Returns the prefix for the keys of a themed event's own texts: "Card/" while the card album runs, otherwise empty.
     static std::string PrefixIn(const Message& overrideConfig) { return overrideConfig.Count() ? overrideConfig.Get<std::string>(0) : ""; }
 };
 

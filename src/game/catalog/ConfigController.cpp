@@ -24,7 +24,7 @@ static const ManagerRegistration<ConfigController> registration("ConfigControlle
 
 template<class... Wrappers> static std::vector<BaseConfigWrapper*> InstancesOf() { return {&Wrappers::Instance()...}; }
 
-// The islands come first, since most others have lists for each of them; the buildings before the items they craft.
+// The islands come first, because most other catalogues have one list per island. Buildings come before the items that they craft.
 static std::vector<BaseConfigWrapper*> AllCatalogues() {
     return InstancesOf<ConfigWrapperMap, ConfigWrapperBridge, ConfigWrapperBuilding, ConfigWrapperDecoration, ConfigWrapperAnimal,
                        ConfigWrapperPlant, ConfigWrapperItem, ConfigWrapperResource, ConfigWrapperQuest, ConfigWrapperDialog,

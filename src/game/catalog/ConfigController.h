@@ -1,5 +1,4 @@
-// Loads everything that the game contains: every catalogue once, then what the remote configuration changes on single
-// islands. What is fetched later counts from the next start on.
+// Loads all catalogues, and then the remote configuration's changes for single islands. Values fetched later are used at the next start.
 #pragma once
 
 #include "game/core/GameManager.h"

@@ -1,4 +1,4 @@
-// What a look-up in the catalogues found, or nothing. Using nothing throws; it never crashes.
+// The result of a look-up in the catalogues: a record, or nothing. Using an empty one throws.
 #pragma once
 
 #include "runtime/base/Error.h"

@@ -17,7 +17,7 @@ bool IsCardPack(std::string_view id) {
     return false;
 }
 
-// What stands on it is to be bought: a garden's gifts go by the points that the player has spent there.
+// Only a garden's ground can be given. The objects on it must be bought, because the garden's rewards depend on the points spent.
 bool IsGroundOfAGarden(std::string_view id) {
     return std::ranges::any_of(ConfigWrapperEventGarden::GetAllEvent(),
                                [&](const auto& garden) { return id == "g_0_" + std::to_string(garden->id); });
@@ -25,7 +25,7 @@ bool IsGroundOfAGarden(std::string_view id) {
 }
 
 bool KnownItems::CanBeHeld(std::string_view id) {
-    if (id == SALVAGE_BOX_ID) return false;             // it opens as it is taken out of the workshop
+    if (id == SALVAGE_BOX_ID) return false;             // it is opened when the player collects it from the workshop
     constexpr std::string_view throwOfADie = "ss_994";  // the winter board takes it from the inventory
     for (const std::string_view currency : {ENERGY_ID, GEM_ID, COIN_ID, TICKET_ADS_ID, throwOfADie})
         if (id == currency) return true;

@@ -1,4 +1,4 @@
-// What the remote configuration changes on one island.
+// The remote configuration's changes for one island.
 #pragma once
 
 #include "game/catalog/island/BuildingData.h"

@@ -1,16 +1,16 @@
-// The packaged settings of the partners whose services the game uses.
+// The packaged settings of third-party services.
 #pragma once
 
 #include "backend/PartnerInfo.h"
 
 // The text "AdjustSettings".
 struct AdjustSettings {
-    bool startManually = true;  // by the game, once the backend has said which environment this is
+    bool startManually = true;  // the game starts the service after the backend has reported the environment
     std::string appToken;
     FIELDS(AdjustSettings, startManually, appToken)
 };
 
-// A row of the text "p-tracking": which of the backend's events the attribution service hears, under which token.
+// A row of the text "p-tracking": a backend event that is also sent to the attribution service, and its token there.
 struct PTrackingItem {
     std::string eventName;
     std::string eventToken;

@@ -1,4 +1,4 @@
-// One kind of record, in the order of its texts and by its key.
+// All records of one type, in the order of their texts and by key.
 #pragma once
 
 #include "game/catalog/Found.h"
@@ -15,7 +15,7 @@ public:
         return found == byKey.end() ? Found<T>() : found->second.record;
     }
 
-    // Ids are unique: of a repeated one the first record counts. Tells whether this was one.
+    // Keys are unique: if the key exists already, the record is logged and left out, and Add returns false.
     bool Add(Key key, Found<T> record) {
         const auto [entry, isNew] = byKey.try_emplace(std::move(key), Entry{record, list.size()});
         if (isNew) list.push_back(std::move(record));
@@ -31,7 +31,7 @@ public:
         }
     }
 
-    // Takes the place of the record with that key. A new one can be found, but is not in the list.
+    // Replaces the record with this key. If there is none, the new record can be found by key, but is not in the list.
     void Override(Key key, Found<T> record) {
         Entry& entry = byKey.try_emplace(std::move(key)).first->second;
         entry.record = record;

@@ -1,4 +1,4 @@
-// A stretch of scenery, such as a gate, that covers the helpers while they walk through it.
+// Scenery, such as a gate, that is drawn in front of helpers while they walk through it.
 #pragma once
 
 #include "runtime/scene/Collider.h"

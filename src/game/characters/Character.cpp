@@ -24,9 +24,9 @@
 REGISTER(Character)
 
 namespace {
-constexpr int longWalk = 21;       // points from which he runs
-constexpr int shortcutFrom = 16;   // points from which a way to work is cut short
-constexpr int impatientQueue = 3;  // waiting jobs that do the same
+constexpr int longWalk = 21;       // path points from which a helper runs
+constexpr int shortcutFrom = 16;   // path points from which a walk to a job is shortened
+constexpr int impatientQueue = 3;  // queued jobs from which it is shortened as well
 constexpr std::size_t shortcutPoints = 5;
 constexpr float liftAtWork = 0.24f, liftSeconds = 0.5f, fadeSeconds = 0.3f;
 constexpr double retrySeconds = 0.25;
@@ -51,7 +51,7 @@ void Character::OnFirstFrame() {
     StartRoutine(FirstFrameRoutine());
 }
 
-// Hiding him ended his routines; he takes them up again.
+// Hiding the helper has stopped the coroutines, so start them again.
 void Character::OnEnabled() {
     anim->SetSkin(std::string(NameOfValue(characterName)));
     if (hasArrived) LiveOn();
@@ -85,11 +85,12 @@ Routine Character::FirstFrameRoutine() {
             camera->Object().SetPosition({place.x, place.y, camera->Object().Position().z});
         }
     LiveOn();
-    co_await NextFrame();  // by then everybody and everything has its place
+    co_await NextFrame();  // until all helpers and objects are placed
     if (CanMove()) JoinLeadIfCutOff();
 }
 
-// His place in the row may lie in the sea, in a thicket or across a gorge, from where he could do none of his jobs.
+// Moves the helper next to the lead character if no path connects the two, for example because of a gorge. Otherwise the helper could
+// not do any job.
 void Character::JoinLeadIfCutOff() {
     const auto paths = IsometricPathFinding::Instance();
     const Vector2Int lead = CharacterController::Instance()->GetCharacter(CharacterName::Peter)->CellPos();
@@ -136,7 +137,7 @@ int Character::GetHarvestQueueCost(std::string_view itemId) const {
 Routine Character::LoopCommandRoutine() {
     double nextTry = 0;
     while (true) {
-        // An action may throw; the next job still gets its turn.
+        // Catches exceptions, so that the next job still runs.
         const auto activate = [this] {
             if (const std::function<void()> action = activeCommand->onActivate) TryOrLog("Character", action);
         };
@@ -156,18 +157,18 @@ Routine Character::LoopCommandRoutine() {
     }
 }
 
-// --- Ways ---
+// --- Movement ---
 
 Vector2Int Character::CellPos() const { return GridBuildSystem::WorldToCell(Object().Position()); }
 
-// Somebody who seemed to walk for ever would never take up his job again.
+// Also ends the state "Walk". Otherwise the helper would never be idle again and never resume the job.
 void Character::PlaceAt(Vector3 worldPosition) {
     Tween::StopAll(&Object());
     if (anim->CurrentState() == "Walk") EndMove();
     Shift(worldPosition);
 }
 
-// Who is on his way walks on.
+// Does not interrupt a walk.
 void Character::Shift(Vector3 worldPosition) { Object().SetPosition({worldPosition.x, worldPosition.y, Object().Position().z}); }
 
 void Character::Teleport(Vector3 worldPosition) {
@@ -203,7 +204,7 @@ bool Character::CanMoveTo(const GridObject& target) {
     Path ignored;
     const Vector2Int cell = target.CurrentCellPos();
     if (IsometricPathFinding::Instance()->TryGetObjectsAtTile(cell)) return CanMoveTo(cell, ignored, &target.Object());
-    // It stands where nobody can walk: somebody has to get beside it.
+    // The target is not on walkable ground, so a cell beside it must be reachable.
     const std::vector<Vector2Int> beside = target.Area().AllPositionNextTo();
     return std::any_of(beside.begin(), beside.end(), [&](Vector2Int next) { return CanMoveTo(next, ignored); });
 }
@@ -219,7 +220,7 @@ bool Character::MoveToArea(const std::vector<Vector2Int>& cells, std::function<v
     return false;
 }
 
-// Ends what he was doing with his feet; gives the way in the world, beginning where he stands.
+// Stops the current movement. Returns the path in world positions, beginning at the helper.
 std::vector<Vector3> Character::StartWalk(const Path& path) {
     ResetWanderTimer();
     const auto map = MapManager::Instance();
@@ -263,7 +264,7 @@ void Character::WalkAlong(const std::vector<Vector3>& points, float speed, std::
 
 void Character::FadeIn() {
     auto visuals = anim->Object().GetAllInChildren<Visual>();
-    std::erase_if(visuals, [](const auto& visual) { return visual->GetColor().a == 0; });  // the tool stays put away
+    std::erase_if(visuals, [](const auto& visual) { return visual->GetColor().a == 0; });  // a hidden tool stays hidden
     Tween::Value(&anim->Object(), 0, 1, fadeSeconds, [visuals](float alpha) {
         for (const Handle<Visual>& visual : visuals) {
             if (!visual) continue;
@@ -273,7 +274,7 @@ void Character::FadeIn() {
     }).Ease(EaseKind::Linear);
 }
 
-// --- Strolling ---
+// --- Walking around between jobs ---
 
 void Character::ResetWanderTimer() { wanderTimer = Random::Range(4.0f, 6.0f); }
 
@@ -308,9 +309,9 @@ void Character::Wander() {
     PlaceAt(GridBuildSystem::CellToWorld(center));
 }
 
-// --- Body ---
+// --- Animation ---
 
-// The figure looks to the right; who walks away from us shows his back.
+// The figure is drawn facing right, and mirrored for the left. Walking up the screen, it is seen from behind.
 void Character::ChangePose(Vector2 direction) {
     const bool facedAway = anim->GetNumber("DirectionY") > 0, away = direction.y > 0;
     anim->SetNumber("DirectionY", std::clamp(direction.y * 100000, -1.0f, 1.0f));
@@ -320,7 +321,7 @@ void Character::ChangePose(Vector2 direction) {
     anim->SetSkin(away ? name + " from behind" : name);
 }
 
-// Whoever rests shows his face.
+// A resting helper is seen from the front.
 void Character::EndMove() {
     anim->SetSpeed(1);
     ChangePose({anim->Object().LocalScale().x, 0});
@@ -341,7 +342,7 @@ void Character::OnTouch() {
     AudioManager::PlaySfx(touchClip);
 }
 
-// Something was put down where he stands.
+// Moves the helper aside if an object has been placed on their cell.
 void Character::HandleMessage(const Message& message) {
     if (message.type != QenMessageType::OnExitMovingState) return;
     const Handle<GridObject> moved = message.Get<Handle<GridObject>>(0);

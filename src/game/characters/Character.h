@@ -1,8 +1,8 @@
-// A helper who lives on the island. He does his jobs one after the other: walks to the tree, fells it, takes the next
-// one. In between he strolls about near whoever worked last.
+// Helper on the island, who does jobs one after the other: walks to a tree, fells it, starts the next job. Between jobs, helpers walk
+// around near the one who worked last.
 //
-// His figure (an Animator below him) has a state for every PlayerAnimation; all poses but "Walk" fall back to "Idle" by
-// themselves, and "Idle" is when he takes a new job, answers a touch or goes for a walk.
+// The Animator, on a child object, has a state for every PlayerAnimation. All states except "Walk" end in "Idle". Only in "Idle" does a
+// helper resume an unfinished job, react to a touch or walk around.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -16,17 +16,17 @@ public:
     CharacterName Name() const { return characterName; }
     bool CanEat() const { return canEat; }
     virtual bool CanMove() const { return true; }
-    // While he is locked he waits here for whatever brings him to the island.
+    // Called for a locked helper: subscribes to the messages that may unlock them.
     virtual void AddUnlockListener();
-    bool HasArrived() const { return hasArrived; }  // he has found his place on this island
+    bool HasArrived() const { return hasArrived; }  // true once placed on this island
 
     // --- Jobs ---
     bool IsHarvesting() const override;
     int HarvestQueueCount() const override { return int(harvestCommands.size()); }
     bool SubscribeHarvestCommand(MineralHarvestCommand command) override;
-    int GetHarvestQueueCost(std::string_view itemId) const;  // reserved by jobs that are not done
+    int GetHarvestQueueCost(std::string_view itemId) const;  // reserved by unfinished jobs
 
-    // --- Ways ---
+    // --- Movement ---
     Vector3 Position() const override { return Object().Position(); }
     Vector2Int CellPos() const override;
     bool CanMoveTo(const GridObject& target) override;
@@ -37,10 +37,10 @@ public:
         Move(path, [this] { EndMove(); }, false, forceWalk);
     }
     void Teleport(Vector3 worldPosition);
-    void PlaceAt(Vector3 worldPosition) override;  // a walk ends there
+    void PlaceAt(Vector3 worldPosition) override;  // also ends a walk
     virtual void SetPositionOnLoadMap(Vector2Int cell);
 
-    // --- Body ---
+    // --- Animation ---
     void ChangePose(Vector2 direction) override;
     void PlayLoopAnimation(PlayerAnimation animation);
     void PlayAnimation(PlayerAnimation animation, float completeTime, std::function<void()> onComplete) override;
@@ -55,13 +55,13 @@ public:
     void OnFirstFrame() override;
     void OnEnabled() override;
 
-    // Who started a job last; the others gather around him.
+    // The helper who has started the latest job; the others walk around near them.
     static inline PerRun<CharacterName> LatestHarvestCharacter;
 
 protected:
     virtual Routine FirstFrameRoutine();
     virtual Path AlterPathIfNeeded(Path path, [[maybe_unused]] const std::vector<Vector2Int>& shortenableCells) const { return path; }
-    virtual void Wander();  // once a second
+    virtual void Wander();  // called once a second
     bool IsIdle() const { return anim->CurrentState() == "Idle"; }
     bool IsFreeToWander() const;
     void WalkAlong(const std::vector<Vector3>& points, float speed, std::function<void()> onReachDestination);

@@ -32,7 +32,7 @@ void CharacterArrival::HandleMessage(const Message&) {
     QueueShowManager::Instance()->Show("arrival_" + Object().name, [this] { TakeTurn(); }, [this] { return isIntroduced || !IsActive(); });
 }
 
-// Only now does he count as living here: hidden, he would be given jobs that he cannot do.
+// Unlocks the helper only when they appear: a hidden helper would be given jobs that they cannot do.
 void CharacterArrival::TakeTurn() {
     if (RunningTutorial::Any()) return Await();
     DataWrapperCharacter::UnlockCharacter(Get<Character>()->Name());

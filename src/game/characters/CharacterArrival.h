@@ -1,5 +1,5 @@
-// The day on which a helper comes to live with the player: a level, a quest, or both. On whichever island that is, he steps
-// up to the lead character and introduces himself. Who is past that day already meets him at the next arrival.
+// Unlocks a helper once the player has reached a level, completed a quest, or both. On whichever island the player is, the helper
+// appears beside the lead character and starts a dialog. If the conditions were met earlier, this happens when an island is loaded.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -8,7 +8,7 @@
 
 class CharacterArrival : public Component, public IMessageHandle {
 public:
-    // Called while he is hidden.
+    // Starts waiting for the conditions. Called while the helper is hidden.
     void Await();
     void HandleMessage(const Message& message) override;
 

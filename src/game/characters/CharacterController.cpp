@@ -15,7 +15,7 @@
 
 REGISTER(CharacterController)
 
-// Those who do not live here yet hide and wait for their day.
+// Locked helpers are hidden until they are unlocked.
 void CharacterController::Join(Character& character) {
     characters.insert(character.Name() == CharacterName::Peter ? characters.begin() : characters.end(), &character);
     if (DataWrapperCharacter::IsCharacterUnlocked(character.Name())) return;

@@ -1,4 +1,4 @@
-// All helpers of an island. A tap on free ground sends the nearest one there who has nothing to do.
+// Manages all helpers of an island. A tap on free ground sends the nearest idle helper there.
 #pragma once
 
 #include "game/characters/Character.h"
@@ -7,10 +7,10 @@
 
 class CharacterController : public Component, public Singleton<CharacterController>, public HarvesterRoster {
 public:
-    // The lead character comes first, the others in the order of the map.
+    // Adds a helper. The lead character is the first one in the list, the others are in the order of the map.
     void Join(Character& character);
 
-    // The one of that name if he lives with the player, else the first of all.
+    // The helper with that name if they are unlocked, otherwise the first one in the list.
     Handle<Character> GetCharacter(CharacterName name) const;
     Handle<Harvester> GetHarvester(CharacterName name) override { return GetCharacter(name); }
     Handle<Character> GetNearestIdleCharacter(Vector2Int cell) const;

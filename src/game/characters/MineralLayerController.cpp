@@ -6,7 +6,7 @@
 
 REGISTER(MineralLayerController)
 
-// Neither of the two ever moves, so one look is enough.
+// Resource and scenery never move, so one check is enough.
 void MineralLayerController::OnFirstFrame() {
     const auto coversIt = [own = Get<Collider>()](const auto& scenery) { return own->Overlaps(*scenery->template Get<Collider>()); };
     if (std::ranges::none_of(Scenes::FindAll<CZLayerController>(), coversIt)) return;

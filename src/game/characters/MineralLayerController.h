@@ -1,4 +1,4 @@
-// A resource that grows under scenery which covers the helpers stays behind that scenery, too.
+// Draws a resource behind scenery with a CZLayerController, if the two overlap.
 #pragma once
 
 #include "runtime/scene/Component.h"

@@ -34,7 +34,7 @@ constexpr Vector3 besideTheLead{1, 1, 0};
 
 Vector3 PlaceOfTheLead() { return CharacterController::Instance()->GetCharacter(CharacterName::Peter)->Object().Position(); }
 
-// The island keeps still for a moment, so that the player looks.
+// Blocks touches on the island for some seconds, so that the player watches.
 void BlockTouches(SceneObject& object, double seconds) {
     TouchInputHelper::Instance()->SubscribeTouchBlocker(object);
     Routines::DelayInvoke(
@@ -46,7 +46,7 @@ void BlockTouches(SceneObject& object, double seconds) {
 }
 }
 
-// --- Those who come with a quest ---
+// --- Helpers unlocked by a quest ---
 
 void QuestCharacter::AddUnlockListener() {
     if (PlayerPrefController::CurrentMap != UnlockMap()) return;

@@ -1,10 +1,10 @@
-// Helpers with ways of their own, and how each comes to live with the player.
+// Helpers with special behaviour, and how each of them is unlocked.
 #pragma once
 
 #include "game/characters/Character.h"
 #include "runtime/scene/SceneEvent.h"
 
-// Comes with a quest; he owns nothing but his place.
+// Helper who is unlocked by a quest and keeps the position from the map.
 class QuestCharacter : public Character {
 public:
     void AddUnlockListener() override;
@@ -19,7 +19,7 @@ protected:
     DESCRIBE(QuestCharacter, Character, questIdUnlock)
 };
 
-// Waits on the sixth island.
+// Unlocked on island 6.
 class CharacterAugust : public QuestCharacter {
 public:
     void OnEnabled() override;
@@ -33,7 +33,7 @@ private:
     DESCRIBE(CharacterAugust, QuestCharacter)
 };
 
-// Stands where he stands: he neither strolls nor takes jobs, but comes when called.
+// Does not walk around or do jobs, but walks to a cell that the player taps.
 class CharacterZach : public QuestCharacter {
 protected:
     void UnlockCharacter() override;
@@ -42,14 +42,14 @@ protected:
     DESCRIBE(CharacterZach, QuestCharacter)
 };
 
-// Works from a distance.
+// Harvests from a distance of five cells.
 class CharacterEdwin : public Character {
 protected:
     Path AlterPathIfNeeded(Path path, const std::vector<Vector2Int>& shortenableCells) const override;
     DESCRIBE(CharacterEdwin, Character)
 };
 
-// Crafts boosters at his place on the home island, and only walks elsewhere. A badge tells when something is ready.
+// On the home island, stays at the workbench and crafts boosters; a badge shows when one is ready. Walks only on other islands.
 class CharacterGrayson : public Character {
 public:
     bool CanMove() const override;

@@ -1,4 +1,4 @@
-// Names that rules and features share. Content may use any other id freely; these have a meaning in the code.
+// Ids and names that have a meaning in the code. Content may freely use any other id.
 #pragma once
 
 #include <string>
@@ -7,7 +7,7 @@
 namespace Constants {
 
 inline constexpr int HOME_ISLAND = 1;
-inline constexpr int FIRST_EVENT_ISLAND = 100;  // and all after it
+inline constexpr int FIRST_EVENT_ISLAND = 100;  // islands with this or a higher id belong to events
 
 namespace ID {
 inline constexpr std::string_view QUEST_RANDOM_ID = "q0_00";
@@ -79,7 +79,7 @@ inline constexpr int ORDER_RESET_TIME = 1800;   // seconds until a replaced orde
 }
 
 namespace ObjectName {
-inline constexpr std::string_view ITEM_PROP = "ItemProp";  // a reward on its way to the HUD
+inline constexpr std::string_view ITEM_PROP = "ItemProp";  // a reward flying to the HUD
 }
 
 namespace SortingLayerName {
@@ -89,10 +89,10 @@ inline constexpr std::string_view MIDGROUND = "Midground";
 inline constexpr std::string_view UI = "UI";
 }
 
-// Quests, tutorials, dialogs and a tool that features test for.
+// Quests, tutorials, dialogs and a tool that the code checks for.
 namespace SpecialID {
 inline constexpr std::string_view TUTORIAL_NEW_GAME = "tt1_0";
-inline constexpr std::string_view TUTORIAL_FIRST_PLAY = "tt1_1_2";  // before its end, a game begins anew at every start
+inline constexpr std::string_view TUTORIAL_FIRST_PLAY = "tt1_1_2";  // until it is completed, every start begins a new game
 inline constexpr std::string_view QUEST_TEMPLE = "q_2_12";
 inline constexpr std::string_view QUEST_KILN = "q3_01";
 inline constexpr std::string_view TUTORIAL_ENERGY = "tt_energy";
@@ -120,7 +120,7 @@ inline constexpr std::string_view PRIVACY_POLICY = "https://mirel-island.example
 inline constexpr std::string_view TERM_SERVICE = "https://mirel-island.example/terms";
 }
 
-// Where an amount came from, for the maker's books.
+// Where an amount came from, for analytics.
 namespace GroupVyr {
 inline constexpr std::string_view ADS = "ads";
 inline constexpr std::string_view INAPP = "inapp";

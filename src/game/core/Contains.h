@@ -1,4 +1,4 @@
-// Whether a list holds a value.
+// Returns whether a list contains a value.
 #pragma once
 
 #include "runtime/base/Standard.h"

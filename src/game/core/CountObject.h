@@ -1,10 +1,10 @@
-// So many of one thing: what the player owns, pays, gets or has counted.
+// An item id with an amount: a possession, price, reward or counter.
 #pragma once
 
 #include "runtime/base/Json.h"
 
 struct CountObject {
-    // What is read from a text lies between 0 and this: no cost pays the player, and sums do not overflow.
+    // Amounts read from JSON are limited to 0 to `largest`, so that no price pays the player and sums do not overflow.
     static constexpr int largest = 99'999'999;
 
     std::string id;
@@ -14,13 +14,13 @@ struct CountObject {
     CountObject(std::string_view id, int count) : id(id), count(count) {}
     // The empty reward.
     static CountObject Zero() { return {"ss_004", 0}; }
-    // Without an id it is nothing: no cost, no reward.
+    // False without an id, which means no price or no reward.
     explicit operator bool() const { return !id.empty(); }
 
     bool operator==(const CountObject&) const = default;
     FIELDS(CountObject, id, count)
 };
 
-// Files hold the amount as a text; early versions scrambled it.
+// In JSON, the amount is a text. Early versions scrambled it.
 void WriteJson(std::string& out, const CountObject& record);
 void ReadJson(const Json& json, CountObject& record);

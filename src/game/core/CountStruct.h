@@ -1,5 +1,4 @@
-// So many of one thing, as the catalogues of events write it: with the amount as a number. What the player gets of it is
-// a `CountObject`.
+// Like `CountObject`, but in JSON the amount is a number. Used in the catalogues of minigames.
 #pragma once
 
 #include "game/core/CountObject.h"

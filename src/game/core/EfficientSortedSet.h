@@ -1,11 +1,11 @@
-// A sorted set of things that may rank equal, for who asks it for ranges and for members; who only ever wants the smallest,
-// like the path search, is faster with a heap. Largest first, so that the smallest is at hand at the end. Remove an element
-// before changing what it is ranked by.
+// A sorted set for queries of ranges and members; elements may compare equal. If only the smallest element is needed, as in path finding, a
+// heap is faster. The order is descending, so that the smallest element is at the end, where it is cheap to remove. Remove an element
+// before changing a value that its order depends on.
 #pragma once
 
 #include "runtime/base/Error.h"
 
-// `Compare(stored, other)` is negative, 0 or positive; T has equality and a hash.
+// `Compare(stored, other)` returns a negative number, 0 or a positive number. T needs operator== and std::hash.
 template<class T, class Compare>
 class EfficientSortedSet {
 public:
@@ -35,9 +35,9 @@ public:
     const T& Max() const { return Checked().front(); }
     int Count() const { return int(sortedList.size()); }
 
-    // Of an element that ranks equal, or -1.
+    // Returns the index of an element that compares equal, or -1.
     int IndexOf(const T& item) const { return std::max(BinarySearchDescending(item), -1); }
-    // What ranks between both bounds, largest first.
+    // Returns the elements from `lowerBound` to `upperBound`, both included. The order is descending, so `lowerBound` is the larger one.
     std::vector<T> GetRange(const T& lowerBound, const T& upperBound) const {
         const auto [start, end] = RangeOf(lowerBound, upperBound);
         if (end < start) return {};
@@ -52,7 +52,7 @@ public:
     auto end() const { return sortedList.end(); }
 
 private:
-    // Where an equal element is, or the complement of where the item belongs.
+    // Returns the index of an equal element, or else the bitwise complement of the index at which to insert the item.
     int BinarySearchDescending(const T& item) const {
         int low = 0;
         int high = Count() - 1;

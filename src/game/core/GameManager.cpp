@@ -1,7 +1,7 @@
 #include "game/core/GameManager.h"
 
 namespace {
-// Filled while the program loads, before any run.
+// Filled by static initializers.
 std::map<std::string, ManagerKinds::Maker, std::less<>>& Kinds() {
     static std::map<std::string, ManagerKinds::Maker, std::less<>> kinds;
     return kinds;

@@ -1,5 +1,5 @@
-// One of the game's standing services, such as sounds, the catalogues or the player's data. They start in groups,
-// one group per frame, and live as long as the run. In the manager's own source file:
+// Base class of services that live as long as the run, such as sounds, the catalogues or the player's data. They are initialized in groups,
+// one group per frame. In the manager's source file:
 //
 //     static const ManagerRegistration<AudioManager> registration("AudioManager");
 #pragma once
@@ -8,17 +8,17 @@
 
 class GameManager : public RoutineOwner {
 public:
-    // Called once. Managers of this and earlier groups are there; those of earlier groups are ready.
+    // Called once. All managers exist by then, and those of earlier groups are initialized.
     virtual void Initialize() = 0;
     virtual const std::type_info& GetManagerType() const { return typeid(*this); }
 };
 
-// The kinds of managers that a group may name.
+// The manager classes that a group may contain, by name.
 class ManagerKinds {
 public:
     using Maker = std::unique_ptr<GameManager> (*)();
     static void Add(std::string_view name, Maker maker);
-    // Throws for a name that no kind has.
+    // Throws if there is no class with this name.
     static std::unique_ptr<GameManager> Make(std::string_view name);
 };
 

@@ -1,4 +1,4 @@
-// Whoever reacts to what happens in the game. (Not plain "Handle": that is the word for a weak reference.)
+// Interface of classes that receive messages from MessageManager. Not to be confused with `Handle`, which is a weak reference.
 #pragma once
 
 #include "game/core/Message.h"

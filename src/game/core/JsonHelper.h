@@ -1,12 +1,11 @@
-// JSON texts that must hold a record, or a list. What holds something else is as unreadable as what is no JSON at all,
-// and throws JsonError.
+// Reads JSON texts that must contain a record or a list. Anything else throws JsonError, as invalid JSON does.
 #pragma once
 
 #include "runtime/base/Json.h"
 
 class JsonHelper {
 public:
-    // The bare list, or {"Items": [...]}.
+    // Reads a plain list or {"Items": [...]}.
     template<class T> static std::vector<T> ArrayFromJson(std::string_view json) {
         const Json parsed = Json::Parse(json);
         const Json& list = parsed.IsObject() ? parsed["Items"] : parsed;
@@ -24,9 +23,9 @@ public:
         ReadJson(parsed, record);
         return record;
     }
-    // The bare list.
+    // Writes a plain list.
     template<class T> static std::string ArrayToJsonString(const std::vector<T>& items) { return ToJson(items); }
-    // The list in its wrapper, {"Items": [...]}, and back.
+    // Write and read {"Items": [...]}.
     template<class T> static std::string ArrayToJsonString(const std::vector<T>& items, bool prettyPrint) {
         const std::string wrapped = "{\"Items\":" + ToJson(items) + "}";
         return prettyPrint ? Json::Parse(wrapped).ToIndentedText() : wrapped;

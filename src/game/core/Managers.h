@@ -1,5 +1,4 @@
-// All managers of the run, found by their type. They are made at once, initialised group by group, one group per
-// frame, and ready one frame after that.
+// All managers of the run, found by their type. They are created together and then initialized in groups, one group per frame.
 #pragma once
 
 #include "game/core/GameManager.h"
@@ -12,14 +11,14 @@ struct ManagerGroup {
 
 class Managers {
 public:
-    // The first group is initialised inside this call.
+    // The first group is initialized inside this call.
     static void Start(std::vector<ManagerGroup> groups);
     static bool HasInit();
-    // What a failed manager said, with its name; empty while all is well. The game cannot go on then.
+    // The error of a manager that could not start, with its name. The game cannot continue then. Empty if there was none.
     static const std::string& Failure();
 
     static GameManager* Find(const std::type_info& type);
 };
 
-// Empty, and throwing when used, where no such manager runs.
+// Returns an empty handle, which throws when used, if there is no such manager.
 template<class T> Handle<T> GetManager() { return Handle<T>(static_cast<T*>(Managers::Find(typeid(T)))); }

@@ -1,9 +1,9 @@
-// One thing that just happened, with up to three facts about it:
+// A message about something that has just happened, with up to three values:
 //
 //     MessageManager::SendMessage({QenMessageType::OnReceiveItem, id, amount});
 //     const std::string& id = message.Get<std::string>(0);
 //
-// A position that was not filled, or that holds another type, throws.
+// Get throws if the position is empty or holds another type.
 #pragma once
 
 #include "game/core/QenMessageType.h"
@@ -19,7 +19,7 @@ public:
     QenMessageType type;
     std::size_t Count() const { return count; }
 
-    // As std::string, int, bool, Vector2Int, std::shared_ptr of a saved record, or Handle of an object.
+    // T is std::string, int, bool, Vector2Int, the std::shared_ptr of a saved record, or the Handle of an object.
     template<class T> decltype(auto) Get(std::size_t position) const {
         if (const auto* value = Find<T>(position)) return ValueOf<T>(*value);
         Fail(position, typeid(T));

@@ -10,7 +10,7 @@ using Handlers = std::vector<Handle<IMessageHandle>>;
 
 struct Bus {
     std::unordered_map<QenMessageType, Handlers> listeners;
-    std::deque<Handlers> snapshots;  // one for each delivery that is going on inside another; kept for the next ones
+    std::deque<Handlers> snapshots;  // one per nested delivery, reused by later ones
     std::size_t depth = 0;
 };
 PerRun<Bus> bus;
@@ -26,7 +26,7 @@ void Deliver(const Message& message) {
     for (const auto& handler : snapshot) {
         if (!handler) continue;
         IMessageHandle& receiver = *handler;
-        const std::type_info& type = typeid(receiver);  // it may be gone by the time it fails
+        const std::type_info& type = typeid(receiver);  // the receiver may be destroyed before it throws
         try {
             receiver.HandleMessage(message);
         } catch (...) {

@@ -1,6 +1,5 @@
-// The message bus. Who causes something sends a message; every quest, counter and panel that cares hears it at once,
-// inside the call. Handlers are called in the order in which they subscribed, over a snapshot: who joins meanwhile
-// waits for the next message, who leaves meanwhile still gets this one, who died does not.
+// The message bus. SendMessage calls all subscribed handlers before it returns, in the order in which they subscribed. It iterates over a
+// snapshot: handlers added during the call receive only later messages, removed ones still receive this one, destroyed ones do not.
 #pragma once
 
 #include "game/core/GameManager.h"
@@ -9,10 +8,10 @@
 
 class MessageManager : public GameManager {
 public:
-    // Subscriptions count from the start of the run, also before the managers start.
+    // Empty, because subscriptions already work before the managers start.
     void Initialize() override {}
 
-    // Adding twice changes nothing. A subscription ends with its handler.
+    // Subscribing twice has no effect. A subscription ends when its handler is destroyed.
     template<class T>
         requires(std::derived_from<T, IMessageHandle> && std::derived_from<T, Referable>)
     static void AddSubscriber(QenMessageType type, T* handler) {
@@ -24,13 +23,13 @@ public:
         Remove(type, handler);
     }
 
-    // What a component hears only while it is shown: said once, in its `OnEnabled`.
+    // Subscribes a component until it is hidden. To be called in its `OnEnabled`.
     template<class T> static void HearWhileShown(QenMessageType type, T* component) {
         AddSubscriber(type, component);
         component->EndWhenHidden(Subscription([type, component] { RemoveSubscriber(type, component); }));
     }
 
-    // Without a delay every handler has run when this returns.
+    // Without a delay, all handlers have run when this returns.
     static void SendMessage(const Message& message, double delay = 0, bool followTimeScale = true);
 
 private:

@@ -1,5 +1,4 @@
-// The online world as the player's data sees it: it answers what time it is, keeps a copy of the save and hears what
-// the player achieves. The online front end takes the role.
+// The online services that the player's data needs: server time, copies of the save in the cloud, analytics. Implemented in game/online.
 #pragma once
 
 #include "backend/UpdateInfo.h"
@@ -11,18 +10,18 @@ public:
     class Absent;
     virtual ~OnlineWorld() = default;
 
-    // --- The clock. An answer that makes no sense calls nothing ---
+    // --- Time and updates. If the answer is invalid, neither callback is called ---
     virtual void GetServerTime(std::function<void(UtcTime)> onSuccess, std::function<void(std::string)> onError) = 0;
     virtual void GetUpdate(std::function<void(UpdateInfo)> onForcedUpdate, std::function<void()> onNothingUpdate) = 0;
     virtual bool HasNetwork() = 0;
     virtual void LogConnectionError() = 0;
 
-    // --- Copies elsewhere ---
+    // --- Copies in the cloud ---
     virtual void PostData(bool pushAllMap) = 0;
-    // Minigames that keep their own copy fetch it, after the player's data was replaced.
+    // Called after the player's data was replaced: minigames with their own copy in the cloud fetch it.
     virtual void FetchMinigameData() = 0;
 
-    // --- What the player does. Fire and forget ---
+    // --- Analytics ---
     virtual void LogLevelStart() = 0;
     virtual void TrackLevelComplete() = 0;
     virtual void OnLevelUp(int level) = 0;  // user property, attribution, leaderboards of that level, "start" log
@@ -31,11 +30,11 @@ public:
     virtual void StartTask(std::string_view taskName, int priority) = 0;
     virtual void LogCurrencyEarn(std::string_view currencyId, int mapId, std::string_view source, int amount, std::string_view group) = 0;
     virtual void LogCurrencySpend(std::string_view currencyId, int mapId, std::string_view source, int amount) = 0;
-    virtual void ActivatedTriggerPoint(std::string_view triggerPoint) = 0;  // may bring a mail
+    virtual void ActivatedTriggerPoint(std::string_view triggerPoint) = 0;  // the backend may answer with a mail
     virtual void SetLanguage(std::string_view code) = 0;
 };
 
-// The game plays on alone, by the device's clock.
+// Used when there is no implementation: the game runs offline, with the device's clock.
 class OnlineWorld::Absent : public OnlineWorld {
 public:
     void GetServerTime(std::function<void(UtcTime)> onSuccess, std::function<void(std::string)>) override { onSuccess(Clock::UtcNow()); }

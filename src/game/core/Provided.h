@@ -1,5 +1,7 @@
-// A role that a higher floor of the game takes, such as the online front end: `Provided<OnlineWorld>::Get().LogLevelStart();`
-// Its operations are pure, so that a provider cannot forget one. While nobody has taken it, its class `Absent` answers.
+// Access to a role: an interface that a lower layer declares and a higher layer implements. Until an implementation is set, the role's
+// class `Absent` is used. The functions of a role are pure virtual, so that no implementation can forget one.
+//
+//     Provided<OnlineWorld>::Get().LogLevelStart();
 #pragma once
 
 #include "runtime/base/Run.h"

@@ -1,24 +1,24 @@
-// Everything that can happen in the game and that others may want to hear about. Quests, tutorials and scenes name
-// these by number in their texts, so numbers never change. Payloads by position, as `Message` carries them.
+// The types of messages, each about something that has happened in the game. Quests, tutorials and scenes contain these numbers, so they
+// must never change. The comments list the message's values by position.
 #pragma once
 
 #include "runtime/base/EnumNames.h"
 
 enum class QenMessageType : int {
     None = -1,                                  // nothing chosen
-    OnDataChange = 0,                           // an amount on the screen changed: none, or [true] after a longer absence
+    OnDataChange = 0,                           // a displayed amount changed: none, or [true] to update counters without animation
     OnReceiveItem = 1,                          // [item id, amount]
     OnConsumeItem = 2,                          // [item id, amount]
-    OnMiningResource = 3,                       // [resource id, cell], or [id] where there is no cell
+    OnMiningResource = 3,                       // [resource id, cell], or [id] if there is no cell
     OnBuildHouse = 4,                           // [building id, level] and sometimes the building's object or state
     OnStartBuilding = 5,                        // never sent
     OnStartCrafting = 6,                        // [item id, count], [item id, 1, CraftState] or [order source id, 1]
-    OnCompleteQuest = 7,                        // [quest id]: the general unlock signal
+    OnCompleteQuest = 7,                        // [quest id]; features also use it to check whether they are unlocked
     OnEnterMovingState = 8,                     // [scene object]
     OnStartHoldingBuilding = 9,                 // [scene object]
     OnSpawnNewQuest = 10,                       // [quest id]
     OnLevelUp = 12,                             // none
-    OnDoneLoadMap = 13,                         // none: the island stands, with all that was saved
+    OnDoneLoadMap = 13,                         // none: the island and its saved objects are loaded
     OnCompleteTradeOrder = 14,                  // [order source id]
     OnCollectToolCraft = 15,                    // [CraftState]
     OnOpenHarvestUI = 16,                       // [the popup's object], or none
@@ -27,7 +27,7 @@ enum class QenMessageType : int {
     OnCompleteTutorial = 20,                    // [tutorial id], also when skipped
     OnDropFood = 21,                            // none
     OnBuyIAP = 23,                              // [pack name]
-    OnCompleteDialog = 24,                      // [dialog id], also when it was passed over
+    OnCompleteDialog = 24,                      // [dialog id], also when skipped
     OnOpenTutorial = 25,                        // none
     OnExitMovingState = 26,                     // [moved object]
     OnCompletePassiveTutorial = 27,             // [hint number]
@@ -39,7 +39,7 @@ enum class QenMessageType : int {
     OnProgressDailyQuest = 33,                  // [daily quest id, progress]
     OnCompleteDailyQuest = 34,                  // none
     OnBuyEnergy = 35,                           // [energy pack id]
-    OnActivateBomb = 36,                        // [from a pack]
+    OnActivateBomb = 36,                        // [whether it was the player's own bomb]
     OnFinishTime = 37,                          // ["craft"], ["feed"] or ["farm"]
     OnExchangeExp = 38,                         // [experience]
     OnWatchAds = 39,                            // none
@@ -58,7 +58,7 @@ enum class QenMessageType : int {
     OnCompleteDownloadBundle = 52,              // [bundle tag]
     OnSaleEnd = 60,                             // never sent
     OnBuyGardenObject = 61,                     // [garden object id]
-    OnEndGardenEvent = 62,                      // [completed]
+    OnEndGardenEvent = 62,                      // [whether the garden was completed]
     OnStartGardenEvent = 63,                    // none
     OnBuyTimeGardenEvent = 64,                  // none
     OnStopBuilding = 65,                        // none

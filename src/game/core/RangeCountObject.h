@@ -1,4 +1,4 @@
-// A reward whose amount is drawn when it is given.
+// A reward with a random amount, which is drawn when the reward is given.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -11,7 +11,7 @@ struct RangeCountObject {
 
     RangeCountObject() = default;
     RangeCountObject(std::string_view id, int minCount, int maxCount) : id(id), minCount(minCount), maxCount(maxCount) {}
-    // Both ends may come.
+    // Both limits are included.
     CountObject GetCountObject() const { return {id, int(Random::Below(minCount, std::int64_t(maxCount) + 1))}; }
 
     bool operator==(const RangeCountObject&) const = default;

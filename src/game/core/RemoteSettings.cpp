@@ -9,7 +9,7 @@
 #include "services/Service.h"
 
 static PerRun<int> revision;
-static PerRun<std::set<std::pair<std::string, std::string>>> mistakes;  // keys and their texts
+static PerRun<std::set<std::pair<std::string, std::string>>> mistakes;  // reported keys and their texts
 
 int RemoteSettings::Revision() { return *revision; }
 void RemoteSettings::Activate() { ++*revision; }
@@ -31,7 +31,7 @@ void RemoteSettings::WarnAbout(const std::string& key, const std::exception& err
 
 // --- Switches ---
 
-// Yes and no in many words; anything else is a mistake in the configuration and counts as `otherwise`.
+// Reads a switch, which accepts several words for yes and no. Any other text is logged as a mistake and counts as `otherwise`.
 static bool IsYes(const std::string& key, bool otherwise) {
     static const std::set<std::string> yes{"1", "true", "t", "yes", "y", "on"}, no{"0", "false", "f", "no", "n", "off", ""};
     const std::string text = ToLower(RemoteSettings::HeldText(key));
@@ -110,7 +110,7 @@ std::optional<std::string> RemoteSettings::GetMergeBeachEntityConfig() { return 
 std::optional<std::string> RemoteSettings::GetSmashPositionConfig() { return OnlyRemote("config_smash_easter_position"); }
 std::optional<std::string> RemoteSettings::GetPearlPositionConfig() { return OnlyRemote("config_pearl_position"); }
 
-// --- Per event: the event's remote text, its packaged one, then the same for everybody ---
+// --- Texts per event: the event's remote text, else its packaged text, else the general ones ---
 
 static std::optional<std::string> NonEmpty(std::string text) { return text.empty() ? std::nullopt : std::optional(std::move(text)); }
 

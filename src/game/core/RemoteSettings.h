@@ -1,5 +1,5 @@
-// Everything that the remote configuration may change, by name. A remote text counts once this run's fetch was
-// activated and unless it is empty; otherwise the packaged text does, or the default stated here. Nothing is cached.
+// All values that the remote configuration can change. A remote text is used if it is not empty and this run's fetch has been activated;
+// otherwise the packaged text or a default is used. Nothing is cached.
 #pragma once
 
 #include "game/core/JsonHelper.h"
@@ -20,15 +20,15 @@ struct RateConfig {
 
 class RemoteSettings {
 public:
-    // A catalogue: one record (nothing without a text), a list, or the list of one island. An unreadable remote text
-    // gives way to the packaged one, "Config/<key>" or "Map_<island>/Configs/<key>".
+    // Read a catalogue: one record (nothing if there is no text), a list, or the list of one island. If the remote text is unreadable, the
+    // packaged one is used: "Config/<key>" or "Map_<island>/Configs/<key>".
     template<class T> static std::optional<T> GetConfig(const std::string& key) { return GetRecord<T>(key, "Config/" + key); }
     template<class T> static std::vector<T> GetConfigArray(const std::string& key) { return GetRecords<T>(key, "Config/" + key); }
     template<class T> static std::vector<T> GetConfigDataByMap(const std::string& key, int islandId) {
         const std::string island = "Map_" + std::to_string(islandId);
         return GetRecords<T>(island + "_" + key, island + "/Configs/" + key);
     }
-    // The same for any other path, or without a packaged text.
+    // The same for any other packaged text, or without one.
     template<class T> static std::optional<T> GetRecord(const std::string& key, const std::string& packagedPath = "") {
         return Read<std::optional<T>>(key, packagedPath,
                                       [](std::string_view text) { return std::optional(JsonHelper::RecordFromJson<T>(text)); });
@@ -56,11 +56,11 @@ public:
     static std::string GetDailyQuestUnlockQuest();
     static std::string GetCardCollectionName();
 
-    // Texts that the reader takes apart.
+    // Texts that the caller parses.
     static std::string GetRemoteQuestData();
     static std::string GetRemoteMapConfig(int islandId);
 
-    // Records; the reader names its own type.
+    // Records of a type that the caller chooses.
     template<class T> static T GetPiggyBankData() { return GetRecord<T>("piggy_bank", "piggy_bank").value_or(T()); }
     template<class T> static T GetSaleConversionConfig() {
         return GetRecord<T>("ConfigSaleConversion", "ConfigSaleConversion").value_or(T());
@@ -102,19 +102,18 @@ public:
     }
     static AdsRewardValue GetAdsReward(std::string_view adsName);
     static std::optional<std::string> GetGeneralValue(const std::string& member);
-    static std::optional<std::int64_t> GetGeneralNumber(const std::string& member);  // none where it is no whole number
+    static std::optional<std::int64_t> GetGeneralNumber(const std::string& member);  // nothing if it is not an integer
     static std::vector<int> GetActiveGardenEvent();
     static std::vector<std::string> ConvertRateConfig();
     static bool ShouldShowGoodRate();
 
-    // Texts that only the server has: nothing before the activation.
+    // Texts that exist only on the server. Nothing before the activation.
     static std::optional<std::string> GetMergeFarmEntityConfig();
     static std::optional<std::string> GetMergeBeachEntityConfig();
     static std::optional<std::string> GetSmashPositionConfig();
     static std::optional<std::string> GetPearlPositionConfig();
 
-    // Texts that an event such as "Summer2024/" may have for itself. Minigames ask for theirs by name; the others are for whoever
-    // wants a certain one.
+    // Texts that an event, such as "Summer2024/", may override. Minigames use GetEventText; each of the others returns one certain text.
     static std::optional<std::string> GetEventText(const std::string& event, const std::string& name, const std::string& generalKey);
     static std::optional<std::string> GetMergeBeachRewardConfig(const std::string& event);
     static std::optional<std::string> GetMergeFarmRewardConfig(const std::string& event);
@@ -125,24 +124,24 @@ public:
     static std::optional<std::string> GetMergeRewardConfig(const std::string& event);
     static std::optional<std::string> GetMergeEntityConfig(const std::string& event);
 
-    // What the service holds, whether it counts yet or not; empty for an unknown key.
+    // Returns the service's text, even before the activation; empty for an unknown key.
     static std::string HeldText(const std::string& key);
-    // True once for each text that a key has held: many are read every second, and a mistake in them is told once.
+    // Returns true only once for each text of a key. Many values are read every second, but a mistake is logged only once.
     static bool IsNewMistake(const std::string& key);
-    // Whether fetched values count in this run.
+    // Returns whether fetched values have been activated in this run.
     static bool AreActive() { return Revision() > 0; }
-    // Grows each time that newly fetched values begin to count. Who keeps what he has read compares it, and reads again.
+    // Increases whenever newly fetched values are activated. Code that keeps a value compares it to know when to read again.
     static int Revision();
     static void Activate();
 
 protected:
-    // The remote text, empty while it does not count.
+    // Returns the remote text; empty before the activation.
     static std::string RemoteText(const std::string& key);
     static std::string PackagedText(const std::string& path);
 
 private:
-    // A text that says nothing at all is a mistake, not a game without trees: a record of which it names no member, or a list
-    // of records that are all empty.
+    // Returns false for a text without any data: a record without a known member, or a list of empty records only. That is a mistake in the
+    // configuration, and not meant to empty a catalogue.
     template<class T> static bool SaysSomething(std::string_view text, const std::optional<T>&) {
         bool namesMember = !Described<T>;
         if constexpr (Described<T>)
@@ -153,7 +152,7 @@ private:
         if constexpr (Described<T>) return std::ranges::any_of(list, [](const T& record) { return ToJson(record) != ToJson(T()); });
         else return true;
     }
-    // "{}" or "[]": on purpose where no packaged text is waiting to be replaced.
+    // Returns whether the text is "{}" or "[]", which is valid if there is no packaged text.
     static bool IsNone(std::string_view text) {
         const Json json = Json::Parse(text);
         return json.Members().empty() && json.Items().empty();

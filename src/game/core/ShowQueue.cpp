@@ -47,7 +47,7 @@ void ShowQueue::Step() {
     activeSince = Clock::RealSeconds();
     hasReportedWait = false;
     LogInfo("run: " + activeCommand->name);
-    // A copy: the action may force the next command.
+    // Copied, because the action may call ForceCompleteCurrentCommand.
     if (const auto activate = activeCommand->onActivate) TryOrLog("ShowQueue", activate);
 }
 
@@ -59,7 +59,7 @@ bool ShowQueue::IsActiveCommandOver() {
         LogException("ShowQueue");
         return true;
     }
-    if (!activeCommand) return true;  // the test itself forced it away
+    if (!activeCommand) return true;  // isComplete has called ForceCompleteCurrentCommand
     if (!hasReportedWait && Clock::RealSeconds() - activeSince > secondsUntilWaitIsReported) {
         hasReportedWait = true;
         LogInfo("[ShowQueue] still waiting for " + activeCommand->name);

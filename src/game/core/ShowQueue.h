@@ -1,5 +1,5 @@
-// What wants to be shown unasked takes turns here: level-ups, offers, dialogs, tutorials. One at a time; the next one
-// starts when the running one says that it is over. In the scenes it is game/shell/popups/QueueShowManager.h.
+// A queue for everything that the game shows on its own, such as level-ups, offers, dialogs and tutorials. Only one command runs at a time;
+// the next one starts when the running one is complete. Scenes use it through game/shell/popups/QueueShowManager.h.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -7,32 +7,32 @@
 struct QueueCommand {
     using IsComplete = std::function<bool()>;
 
-    // Throws without a completion test.
+    // Throws if `isComplete` is empty.
     QueueCommand(std::string_view name, std::function<void()> onActivate, IsComplete isComplete, bool lastInQueue = false);
-    // For what only needs its turn.
+    // For commands that are complete as soon as they were started.
     static bool AutoTrueDelegate() { return true; }
 
     std::string name;  // for the log
     std::function<void()> onActivate;
-    bool lastInQueue;  // lets everything ordinary go first
+    bool lastInQueue;  // runs after all ordinary commands
     IsComplete isComplete;
 };
 
 class ShowQueue {
 public:
-    // Once per frame.
+    // Called once per frame.
     void Step();
 
     void Show(std::string_view name, std::function<void()> onActivate, QueueCommand::IsComplete isComplete);
     void ShowFirst(std::string_view name, std::function<void()> onActivate, QueueCommand::IsComplete isComplete);
     void ShowLast(std::string_view name, std::function<void()> onActivate, QueueCommand::IsComplete isComplete);
 
-    // Nothing else is shown until that is over, however long the player stays with it. It begins when the running command ends.
+    // Blocks the queue until `isOver` returns true, without a time limit. Takes effect when the running command ends.
     void Hold(std::string_view name, QueueCommand::IsComplete isOver);
 
-    // Whether such a command is waiting, or running and not over yet.
+    // Returns whether a matching command is waiting, or running and not complete yet.
     bool Exists(const std::function<bool(const QueueCommand&)>& predicate) const;
-    // Forgets the running command, so that the next one starts.
+    // Drops the running command, so that the next one starts.
     void ForceCompleteCurrentCommand() { activeCommand.reset(); }
 
 private:

@@ -1,12 +1,12 @@
-// The game's packaged texts, by their path below `content/texts` and without ending: "Config/ConfigLevels".
+// Reads the game's packaged texts. Paths are relative to `content/texts` and have no extension: "Config/ConfigLevels".
 #pragma once
 
 #include "runtime/base/Standard.h"
 
 class TextAssetHolder {
 public:
-    // Empty when there is no such text.
+    // Returns an empty text if there is no such file.
     static std::string GetTextAssetContent(std::string_view path);
-    // Every text below a folder, in order of their paths.
+    // Returns all texts below a folder, sorted by path.
     static std::vector<std::string> GetAllTextAssetsContent(std::string_view folder);
 };

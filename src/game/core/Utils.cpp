@@ -15,7 +15,7 @@ std::string Formatted(std::string_view format, std::initializer_list<std::int64_
 }
 
 std::string Utils::XOROperator(std::string_view text, std::string_view key) {
-    // The key changes the low seven bits only, so character pairs stay pairs.
+    // The key changes only the low seven bits of each UTF-16 unit, so surrogate pairs stay valid.
     std::u16string units = ToUtf16(text);
     for (std::size_t i = 0; i < units.size(); ++i) units[i] = char16_t(units[i] ^ char16_t(key[i % key.size()]));
     return ToUtf8(units);

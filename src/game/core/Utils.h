@@ -1,4 +1,4 @@
-// Small help that features share: countdown texts, dates, the scrambling of save files.
+// Shared helper functions: countdown texts, dates, scrambling of save files.
 #pragma once
 
 #include "runtime/base/Clock.h"
@@ -8,14 +8,14 @@ template<class T> struct EnumNames;  // see ENUM_NAMES
 
 class Utils {
 public:
-    // Scrambles a save's text so that it cannot be read at a glance; doing it again gives the text back.
+    // Scrambles a save's text, so that it cannot be read at a glance. A second call restores the text.
     static constexpr std::string_view KEY = "mirelis";
     static std::string XOROperator(std::string_view text, std::string_view key = KEY);
 
     // --- Dates, in UTC ---
     static UtcTime ConvertFromUnixTime(double timeStamp);
     static double ConvertToUnixTime(UtcTime time);
-    static std::int64_t GetNextDayUnixTime(std::int64_t unixTimeNow);  // the first midnight after it
+    static std::int64_t GetNextDayUnixTime(std::int64_t unixTimeNow);  // the next midnight
     static std::chrono::year_month_day DateOf(std::int64_t unixTime);
 
     // --- Durations ---
@@ -29,13 +29,13 @@ public:
     static std::string FormatTime(int timeMinute);                 // "2h 05m 00s", "59m 00s"
     static std::string FormatTimeSecond(std::int64_t timeSecond);  // "1h 00m 00s", "59m 59s"
     static std::string FormatTimeDay(std::int64_t timeSecond);     // "1d 01h 01m", "01h 01m 01s"
-    // With a colour tag: the given colour, red for the last fifth of the total time.
+    // With a colour tag: the given colour, or red during the last fifth of the total time.
     static std::string FormatTimeToDisplay(std::int64_t timeLeftInSecond, std::int64_t totalTime, std::string_view defaultColorHex);
 
-    // "MCMXCIV"; nothing for 0.
+    // "MCMXCIV"; empty for 0.
     static std::string ToRoman(int number);
 
-    // The member of that very name; throws when there is none.
+    // Returns the enum member with exactly this name; throws if there is none.
     template<class T> static T ConvertStringToEnum(std::string_view stringValue) {
         std::optional<T> found;
         EnumNames<T>::Each([&](std::string_view name, T member) {
@@ -44,7 +44,7 @@ public:
         return found ? *found : throw WrongValueError(std::string(stringValue) + " is not defined in " + NameOf(typeid(T)));
     }
 
-    // For signing in with a third party: a text that nobody can guess, and its digest.
+    // For signing in with a third party: a random nonce, and its SHA-256 hash.
     static std::string GenerateRandomString(int length);
     static std::string GenerateSHA256NonceFromRawNonce(std::string_view rawNonce);
 };

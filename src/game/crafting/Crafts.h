@@ -1,5 +1,5 @@
-// The rules of a building's queue that its popup and its bubbles have in common: how long a craft still takes, how the
-// queue is hurried, and how what is ready becomes the player's.
+// Rules for the production queue of a building, shared by its popup and its bubbles: remaining time, shortening it,
+// and collecting finished items.
 #pragma once
 
 #include "game/save/island/CraftState.h"
@@ -11,26 +11,26 @@ struct CraftableItem;
 
 class Crafts {
 public:
-    static std::int64_t TimeLeft(const CraftState& craft);  // until it is ready, with the wait for those before it
+    static std::int64_t TimeLeft(const CraftState& craft);  // in seconds, including the wait for earlier crafts
     static bool IsComplete(const CraftState& craft) { return TimeLeft(craft) == 0; }
     static bool HasStarted(const CraftState& craft);
-    // The running one first, finished ones last.
+    // Returns the running craft first and the finished ones last.
     static std::vector<QueuedCraft> SortedQueue(std::string_view buildingId);
-    static std::int64_t TimeLeftOfFirst(std::string_view buildingId);  // 0 when nothing runs
-    // The whole queue moves up, but never further than to the end of the running craft.
+    static std::int64_t TimeLeftOfFirst(std::string_view buildingId);  // in seconds; 0 if nothing is running
+    // Shortens the running craft, at most to its end, and moves the rest of the queue forward by the same time.
     static void ReduceTime(std::string_view buildingId, std::int64_t seconds);
-    // The mini event during which this building works faster.
+    // Id of the mini event that shortens the crafts of this building.
     static std::string MiniEventOf(std::string_view buildingId) { return "reduce_craft_" + std::string(buildingId); }
-    // A craft is finished earlier by what such a discount takes off its whole time, in seconds.
+    // Seconds that such a mini event takes off the full duration of a recipe.
     static std::int64_t SavedBy(std::string_view miniEvent, const CraftableItem& recipe);
     static void ShortenBy(std::string_view miniEvent, CraftState& craft);
 
-    static int Quantity(std::string_view id);  // of one craft, in the building as it is now
+    static int Quantity(std::string_view id);  // items from one craft, at the building's current level
     static bool HasRoomFor(std::string_view id);
     static void TellNoRoomFor(std::string_view id);
-    // Item and experience are the player's. False for a craft that has left its queue.
+    // Gives the player the item and the experience. Returns false if the craft is no longer in its queue.
     static bool Collect(const QueuedCraft& craft, const SceneObject& from);
-    // To quests, popups and buildings; the last two deal their queue out anew.
+    // Both make popups and buildings refresh their queues. AnnounceCollected also lets quests count the item.
     static void AnnounceCollected(const QueuedCraft& craft);
     static void AnnounceChange();
 };

@@ -1,5 +1,5 @@
-// What plots, animals and decorations share: the player puts them up and moves them about, they answer taps, and helpers
-// walk along their edges. Their pictures are sorted one by one, so that a helper can stand between them.
+// Base of plots, animals and decorations: the player places and moves them, they can be tapped, and helpers walk
+// along their edges. Their sprites are sorted one by one, so that a helper can stand between them.
 #pragma once
 
 #include "game/island/ITouchableGridObject.h"
@@ -9,7 +9,7 @@
 class FarmObject : public MoveableObject, public ITouchableGridObject {
 public:
     const std::string& ID() const override { return id; }
-    // Whatever has grown on its cells goes.
+    // Also removes the resources that have grown on its cells.
     void Init(Vector2Int cell) override;
 
     void SubscribeObstacle() override;
@@ -22,17 +22,17 @@ public:
 
 protected:
     void CenterOnArea();
-    // Of a wait of so many minutes.
+    // Returns the seconds left of a wait. A start time in the future is set to now.
     static std::int64_t SecondsLeft(std::int64_t& since, int minutes);
-    // False for who lacks the gems. `purpose` is for the books, `kind` for quests.
+    // Returns false if the player has too few gems. `purpose` is logged, `kind` is reported to quests.
     static bool PayToFinish(std::int64_t secondsLeft, const std::string& purpose, std::string_view kind);
     static bool HasRoomInStorehouse(std::string_view id);
-    // Does nothing while it is shown already.
+    // Does nothing while the panel is already shown.
     void ShowForAWhile(SceneObject& panel, double seconds);
 
     std::string id;
-    Handle<SceneObject> middle;     // all that is seen hangs on it
-    Handle<SpriteRenderer> ground;  // lies flat, below whoever stands there
+    Handle<SceneObject> middle;     // parent of everything that is visible
+    Handle<SpriteRenderer> ground;  // flat, drawn below anyone who stands there
     DESCRIBE(FarmObject, MoveableObject, id, middle, ground)
 
 private:

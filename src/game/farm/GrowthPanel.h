@@ -1,5 +1,5 @@
-// Above a crop or an animal that is not ready: its name, the time left, and the price of not waiting. Its template is
-// `farm/GrowthPanel`.
+// Panel above a crop or an animal that is not ready: its name, the time left, and the price to finish it now. Its
+// template is `farm/GrowthPanel`.
 #pragma once
 
 #include "game/objects/Countdown.h"
@@ -13,6 +13,6 @@ private:
     Handle<Text> textName;
     Handle<Countdown> countdown;
     Handle<SceneObject> btnComplete;
-    bool hidesByItself = false;  // at a press anywhere but on its button
+    bool hidesByItself = false;  // when the player presses anywhere except on its button
     DESCRIBE(GrowthPanel, Component, textName, countdown, btnComplete, hidesByItself)
 };

@@ -1,5 +1,5 @@
-// A bubble with an item's picture above something on the island: what it wants, or what it has to give. A tap on it is a
-// tap on its owner. Its template is `farm/Bubble`.
+// A bubble with an item's icon above an object on the island, for what the object needs or gives. A tap on the
+// bubble counts as a tap on the object. Its template is `farm/Bubble`.
 #pragma once
 
 #include "runtime/drawing/SpriteRenderer.h"

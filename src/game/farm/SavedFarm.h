@@ -1,4 +1,4 @@
-// The player's animals, plots and decorations are where they were left.
+// Places the player's saved animals, plots and decorations when the island is loaded.
 #pragma once
 
 #include "game/island/SavedThings.h"

@@ -71,7 +71,7 @@ void ButtonExpandTop::OnClickSetting() {
     detailPanel->SetActive(false);
 }
 
-// A new level may bring a mail.
+// Reaching a level can trigger a mail.
 void ButtonExpandTop::HandleMessage(const Message&) {
     mailbox->ActivatedTriggerPoint("level" + std::to_string(DataWrapperInfo::Level()), [self = Handle<ButtonExpandTop>(this)] {
         if (self) self->AskForMail(true);

@@ -1,5 +1,5 @@
-// The button in the upper right corner that unfolds mail, invitations and settings. It wears a badge while there is mail,
-// and a hand points at it when a new reward has come.
+// The button in the upper right corner that opens a menu with mail, invitations and settings. It has a badge while
+// there is mail, and a hand points at it when a new reward has arrived.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

@@ -1,4 +1,4 @@
-// Beside the energy counter: when the player runs low, a video for some energy is offered for half a minute.
+// Button beside the energy counter. When the player has little energy, it offers some for an ad, for half a minute.
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"

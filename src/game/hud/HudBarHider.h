@@ -1,4 +1,4 @@
-// On a panel that covers the bottom of the screen: while it is shown, the HUD's bottom bar is faded out.
+// For panels that cover the bottom of the screen: fades out the HUD's bottom bar while its object is shown.
 #pragma once
 
 #include "runtime/scene/Component.h"

@@ -26,7 +26,7 @@ void HudColumn::Unfold() {
     if (isFolded) Slide(false);
 }
 
-// The icons stay awake beyond the edge: their countdowns run on.
+// The icons stay active outside the screen, so that their countdowns continue.
 void HudColumn::Slide(bool away) {
     isFolded = away;
     const float width = window->Size().x;

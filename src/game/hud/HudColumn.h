@@ -1,4 +1,5 @@
-// The place for icons at the right edge: one column, then two, then it scrolls. The player can fold a crowd of them away.
+// The icon area at the right edge: one column, then two, then it scrolls. If there are many icons, the player can
+// slide them off the screen.
 #pragma once
 
 #include "game/shell/kit/HudPlace.h"

@@ -1,5 +1,5 @@
-// The button that opens the map of the islands. It is locked until the story leads to the other islands, and points the
-// way home when the second one is done.
+// The button that opens the map of the islands. It is locked until the story leads to other islands. When the first
+// of them is completed, a hint at the button shows the way home.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -18,6 +18,6 @@ private:
 
     Handle<SceneObject> lock;
     std::string sideMapUnlockQuest;
-    std::optional<int> homeHint;  // its number, once it was shown
+    std::optional<int> homeHint;  // id of the hint that shows the way home
     DESCRIBE(MapButton, Component, lock, OnClickMapIcon)
 };

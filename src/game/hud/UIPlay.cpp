@@ -85,7 +85,7 @@ void UIPlay::HandleMessage(const Message& message) {
             if (message.Get<std::string>(0).starts_with("pb_")) InventoryBadge::Set(true);
             break;
         case QenMessageType::OnSpawnNewQuest: CheckSpawnPassiveTut(); break;
-        case QenMessageType::OnDoneLoadMap: UpdateText(); break;  // now the buildings count
+        case QenMessageType::OnDoneLoadMap: UpdateText(); break;  // the buildings are loaded now and change the limits
         default: ShowUnlockedButtons();
     }
 }
@@ -133,7 +133,7 @@ void UIPlay::UpdateTextsContinously() {
     CountExp();
 }
 
-// After a level-up the bar fills up first, then begins anew.
+// After a level-up, the bar first fills up and then starts again at 0.
 void UIPlay::CountExp() {
     const int level = DataWrapperInfo::Level();
     if (level == shownLevel) {
@@ -169,7 +169,7 @@ void UIPlay::ShowExp(int value, int need) {
     sliderExp->SetValue(isHighest ? 1 : float(value) / float(need));
 }
 
-// The bar and the red number warn when the store is nearly full.
+// The bar and the red number warn the player when the inventory is nearly full.
 void UIPlay::ShowStorage(int load) {
     const int most = std::max(1, DataWrapperInfo::MaxInventory());
     const bool warns = load * 100 >= warningPercent * most;

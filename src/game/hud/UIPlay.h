@@ -1,5 +1,5 @@
-// What the player always sees on an island: energy with its countdown, gems, level and experience, the store's load,
-// and the buttons at the bottom.
+// The HUD, which is always visible on an island: energy with its countdown, gems, level and experience, how full
+// the inventory is, and the buttons at the bottom.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -23,13 +23,13 @@ class UIPlay : public Component,
 public:
     Handle<SceneObject> CounterOf(RewardCounter counter) const override;
 
-    void UpdateText();              // everything at once
-    void UpdateTextsContinously();  // counts up
+    void UpdateText();              // all counters, without animation
+    void UpdateTextsContinously();  // increases are animated
     void UpdateStorageContinously();
 
     void Show() override;
     void Hide() override;
-    void ShowBottomUI();  // not while a HudBarHider is shown
+    void ShowBottomUI();  // does nothing while a HudBarHider is active
     void HideBottomUI();
 
     void OnClickBuildingIcon() { onOpenBuildMenu(); }
@@ -40,9 +40,9 @@ public:
     void OnClickAddGem() { OpenGemOffers(); }
     void OnClickAddEnergy();
 
-    void CheckSpawnPassiveTut();  // the hand on the build button
+    void CheckSpawnPassiveTut();  // shows the hint at the build button
     void CheckNotiEnergyActive();
-    void CheckEffectActive();  // the snow, as the settings say
+    void CheckEffectActive();  // shows the snow if it is on in the settings
 
     void HandleMessage(const Message& message) override;
     void OnCreated() override;

@@ -31,5 +31,5 @@ void EleInventoryUI::ShowInfo() {
     icon->SetGrey(false);
 }
 
-// Helpers work on, and boxes are opened, while the storehouse is shown.
+// The quantity can change while the inventory is open: helpers work, and the player opens boxes.
 void EleInventoryUI::OnEnabled() { MessageManager::HearWhileShown(QenMessageType::OnDataChange, this); }

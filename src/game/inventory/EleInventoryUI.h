@@ -1,4 +1,4 @@
-// One item in the storehouse, with how many the player owns. It is grey, or not there at all, before its level.
+// One item in the inventory, with how many the player owns. Before the player has reached its level, it is grey or hidden.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

@@ -42,7 +42,7 @@ void InfoInventory::Init(EleInventoryUI& element) {
     Object().SetActive(true);
 }
 
-// On the side where there is more room, below the tabs and within the panel.
+// Places the bubble on the side with more room, below the tabs and within the panel.
 void InfoInventory::PlaceBeside(const SceneObject& cell) {
     const SceneObject& panel = *Object().Parent();
     const Vector3 at = panel.World().ApplyInverse(cell.Position());

@@ -1,5 +1,5 @@
-// The bubble beside an item of the storehouse: what it is, where to find it, its exchange for experience (a tap for one,
-// holding for a stream), and for a pick box the button that opens it.
+// The bubble beside an item of the inventory: its description, where to find it, and its exchange for experience
+// (one per tap, or one after the other while the button is held). For a pick box, it has a button that opens it.
 #pragma once
 
 #include "runtime/scene/Singleton.h"
@@ -34,15 +34,15 @@ private:
     Handle<Text> nameText, description, textLock, textQuantity, textExp;
     Handle<Image> buttonExchangeExp;
     Handle<SceneObject> buttonFind, btnUse, exchangePanel, tail;
-    Handle<SceneObject> popupInventory;  // makes way while a box is open
+    Handle<SceneObject> popupInventory;  // hidden while a pick box is open
     Sound clickClip;
 
     std::string id;
     Handle<EleInventoryUI> currentElement;
-    int exp = 0;  // for one
+    int exp = 0;  // for one item
     bool isExchangeable = false;
     RoutineHandle delayExchangeRoutine;
-    bool isStreaming = false;  // the hold has begun to exchange
+    bool isStreaming = false;  // true once a held button has started to exchange
     DESCRIBE(InfoInventory, Component, nameText, description, textLock, textQuantity, textExp, buttonExchangeExp, buttonFind, btnUse,
              exchangePanel, tail, popupInventory, clickClip, Find, OnClickUse, OnTouchExchange, OnReleaseExchange, OnExitExchange)
 };

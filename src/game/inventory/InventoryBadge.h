@@ -1,4 +1,4 @@
-// A new pick box lies in the storehouse, and the player has not looked yet. The HUD and the storehouse both show it.
+// The badge for a new pick box that the player has not seen yet. The HUD and the inventory show it.
 #pragma once
 
 #include "runtime/base/Event.h"

@@ -13,14 +13,14 @@ REGISTER(TabSpecialInventory)
 REGISTER(TabIslandInventory)
 
 namespace {
-// Items of no island count as those of home.
+// Items without an island count as items of the home island.
 template<class Data> void AddItemsOf(int island, std::vector<Found<Data>> items, std::vector<std::string>& ids) {
     std::ranges::stable_sort(items, {}, [](const Found<Data>& item) { return item->unlockLevel; });
     for (const Found<Data>& item : items)
         if (std::max(item->mapId, Constants::HOME_ISLAND) == island) ids.push_back(item->id);
 }
 
-// Such as "ss_000" among the special items.
+// Removes currencies such as "ss_000", which are among the special items.
 void DropCurrencies(std::vector<std::string>& ids) {
     std::erase_if(ids, [](const std::string& id) { return id.find('_') != 1; });
 }
@@ -45,7 +45,7 @@ std::vector<std::string> TabToolInventory::ListItems() const {
     std::vector<std::string> items;
     AddItemsOf(Constants::HOME_ISLAND, ConfigWrapperItem::GetAllToolData(), items);
     std::erase_if(items, ConfigWrapperItem::IsFood);
-    std::erase(items, Constants::ID::SALVAGE_BOX_ID);  // it opens as it is taken out of the workshop
+    std::erase(items, Constants::ID::SALVAGE_BOX_ID);  // opened as soon as it is collected
     return items;
 }
 

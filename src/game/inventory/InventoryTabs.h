@@ -1,4 +1,4 @@
-// The four pages of the storehouse. Each has a cell for every item of its kind, owned or not, by unlock level.
+// The four pages of the inventory. Each has a cell for every item of its kind, owned or not, sorted by unlock level.
 #pragma once
 
 #include "runtime/scene/Template.h"
@@ -14,7 +14,7 @@ protected:
 private:
     Template eleStorageTemplate;
     Handle<SceneObject> elementHolder;
-    std::vector<std::string> ids;  // of its cells
+    std::vector<std::string> ids;  // items of the cells
     DESCRIBE(TabInventory, Component, eleStorageTemplate, elementHolder)
 };
 
@@ -23,20 +23,20 @@ class TabMaterialInventory : public TabInventory {
     DESCRIBE(TabMaterialInventory, TabInventory)
 };
 
-// Without food, which stands on the table.
+// Without food, which is on the dining table.
 class TabToolInventory : public TabInventory {
     std::vector<std::string> ListItems() const override;
     DESCRIBE(TabToolInventory, TabInventory)
 };
 
-// Rare things and pick boxes.
+// Special items and pick boxes.
 class TabSpecialInventory : public TabInventory {
     void OnEnabled() override;
     std::vector<std::string> ListItems() const override;
     DESCRIBE(TabSpecialInventory, TabInventory)
 };
 
-// All that belongs to the island being visited.
+// Everything that belongs to the current island; empty at home.
 class TabIslandInventory : public TabInventory {
     std::vector<std::string> ListItems() const override;
     DESCRIBE(TabIslandInventory, TabInventory)

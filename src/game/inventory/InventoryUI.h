@@ -1,4 +1,4 @@
-// The storehouse: all that the player owns, on four pages, and how full it is.
+// The inventory: everything that the player owns, on four pages, and how full it is.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

@@ -1,4 +1,4 @@
-// One of the choices in a pick box: a card with all that it holds.
+// One of the choices in a pick box: a card with all its items.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -6,7 +6,7 @@
 
 class PickBoxElement : public Component {
 public:
-    // `onClickChoose` is told the card's place among its siblings, which is the number of its set.
+    // `onClickChoose` gets the card's index among its siblings, which is the index of its set.
     void InitData(const std::vector<CountObject>& data, std::function<void(int)> onClickChoose);
     void OnChoose() { onChoose(Object().ChildIndex()); }
     void OnClickChoose(bool isChoose) { highlightBg->SetActive(isChoose); }

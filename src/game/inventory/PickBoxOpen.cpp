@@ -9,7 +9,7 @@
 REGISTER(PickBoxOpen)
 
 namespace {
-// Two things stand side by side on a choice, more of them below.
+// Two items of a set fit side by side. Sets with more items need a second row.
 float HeightFor(const std::vector<CountArray>& sets) {
     const bool needsTwoRows = std::ranges::any_of(sets, [](const CountArray& set) { return set.array.size() > 2; });
     return needsTwoRows ? 551 : 444;

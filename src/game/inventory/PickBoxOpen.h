@@ -1,4 +1,4 @@
-// An open pick box: the player chooses one of its sets. The box is used up only when the choice is confirmed.
+// The popup of an open pick box, where the player chooses one of its sets. The box is used up only when the choice is confirmed.
 #pragma once
 
 #include "game/shell/popups/Popup.h"
@@ -8,7 +8,7 @@
 
 class PickBoxOpen : public BasePopup<PickBoxOpen> {
 public:
-    // `onClosed` runs once, with or without a choice.
+    // `onClosed` is called once, with or without a choice.
     void Show(const std::string& boxId, std::function<void()> onClosed);
     void RefreshElement(int index);
     void OnClickPick();

@@ -28,7 +28,7 @@ void CameraController::Travel(Vector3 goal, float duration) {
     TouchInputHelper::Instance()->SubscribeTouchBlocker(Object(), "the camera moves");
     Tween::StopAll(&camera);
     ::MoveTo(camera, goal, duration).Ease(EaseKind::OutCubic);
-    // The next journey decides when the island is free again.
+    // If the camera was already moving, only the end of the new movement unblocks touches.
     StopRoutine(arrival);
     arrival = DelayInvoke([this] { TouchInputHelper::Instance()->UnsubscribeTouchBlocker(Object()); }, duration);
 }

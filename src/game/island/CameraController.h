@@ -1,5 +1,5 @@
-// Shows the player something on the island: moves the view there by itself, comes nearer, scrolls while something is
-// dragged to the edge. Looking around by hand is the touch camera's business.
+// Controls the island's camera from code: moves to an object, zooms, and scrolls while the player drags an object to the edge of the
+// screen. TouchCamera handles scrolling and zooming by the player.
 #pragma once
 
 #include "runtime/drawing/Camera.h"
@@ -12,20 +12,21 @@ public:
 
     Handle<Camera> ActiveCamera() const { return cam; }
 
-    // The island keeps still until the camera has arrived. Where it looks there already, nothing happens.
+    // Touches on the island are blocked until the camera has arrived. Does nothing if the camera is already there.
     void MoveTo(Handle<SceneObject> target, Vector3 offset, float duration);
     void MoveTo(Vector3 position, float duration);
-    // Sizes say how much of the island is seen, from a close-up to an overview; a visit begins between the two.
+    // `size` determines how much of the island is visible, from a close-up to an overview. A visit begins in between.
     static constexpr float closeUp = 5, overview = 10;
     void Zoom(float size, float duration);
     float Size() const { return cam->OrthographicSize() / unitsPerSize; }
-    // A change that wants an overview. Afterwards the view comes as near as it was, unless the player has zoomed himself.
+    // Shows a change on the island: moves there in `flight` seconds and zooms out. Five seconds later it zooms back in, unless the player
+    // has changed the zoom.
     void ShowFromAfar(Vector3 place, float flight);
-    bool IsShowing() const;  // until the view is back from there
-    // One step in a direction, within the island's bounds. Call it in every frame to go on.
+    bool IsShowing() const;  // until the camera has zoomed back in
+    // Moves one step in a direction, within the island's bounds. Call it every frame to keep moving.
     void MoveByDirection(Vector2 newDirection);
 
-    // --- The interface lies on the screen in pixels, from the lower left corner ---
+    // --- Converting to UI positions, which are in pixels from the lower left corner of the screen ---
     Vector3 ScreenToOverlay(Vector2 screenPoint) const { return screenPoint; }  // unused so far
     Vector3 WorldToOverlay(Vector3 worldPoint) const { return cam->WorldToScreen(worldPoint); }
     Vector3 OverlayToWorld(Vector2 screenPoint) const { return cam->ScreenToWorld(screenPoint); }
@@ -34,7 +35,7 @@ public:
     void OnLateFrame() override;
 
 private:
-    static constexpr float unitsPerSize = 0.6f;  // of the world, in half of the height that is shown
+    static constexpr float unitsPerSize = 0.6f;  // half of the visible height at size 1, in world units
 
     void Travel(Vector3 goal, float duration);
 

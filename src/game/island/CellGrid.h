@@ -1,4 +1,4 @@
-// One value for every cell of a rectangular piece of the island.
+// Array with one value for each cell of a rectangular area.
 #pragma once
 
 #include "runtime/drawing/Tilemap.h"
@@ -12,11 +12,11 @@ public:
           values(bounds.IsEmpty() ? 0 : std::size_t(width * (bounds.max.y - bounds.min.y + 1))) {}
 
     const CellBounds& Bounds() const { return bounds; }
-    // Null outside.
+    // Null outside of the area.
     T* Find(Vector2Int cell) { return bounds.Contains(cell) ? &values[IndexOf(cell)] : nullptr; }
     const T* Find(Vector2Int cell) const { return bounds.Contains(cell) ? &values[IndexOf(cell)] : nullptr; }
 
-    // For those who go from cell to cell: the neighbour in x is 1 further, the one in y `Width()`.
+    // Access by index, for algorithms that go from cell to cell: the next cell in x is at +1, the next one in y at +Width().
     std::size_t IndexOf(Vector2Int cell) const { return std::size_t((cell.y - bounds.min.y) * width + cell.x - bounds.min.x); }
     Vector2Int CellAt(std::size_t index) const { return {bounds.min.x + int(index) % width, bounds.min.y + int(index) / width}; }
     int Width() const { return width; }

@@ -40,7 +40,7 @@ void Cloud::SetThere(bool there) {
     if (!there) Leave();
 }
 
-// Many go at once: they are taken away little by little.
+// Many clouds may disappear at once, so they are destroyed at random times over a few seconds.
 void Cloud::Leave() {
     Object().SetActive(false);
     Destroy(Object(), float(Random::Range(4, 8)));

@@ -1,4 +1,4 @@
-// A puff of cloud over a cell that the player has not reached yet.
+// Cloud over a single cell that the player has not reached yet.
 #pragma once
 
 #include "game/save/island/PlacedStates.h"
@@ -8,15 +8,15 @@ class Cloud : public Component {
 public:
     Vector2Int CellPos() const { return cellPos; }
     bool IsThere() const { return state && state->active; }
-    // It fades away and never comes back.
+    // Fades the cloud out and saves that it is gone.
     void Deactivate();
-    // As an older save tells.
+    // Applies the state from the save of an earlier version.
     void SetThere(bool there);
 
     void OnEnabled() override;
 
 private:
-    // The saved state of a cell; a new one is covered.
+    // Returns the saved state of a cell. If there is none, creates one with a cloud.
     static Record<CloudState> SubscribeCloudState(const std::string& id, Vector2Int cell);
     void Leave();
 

@@ -1,4 +1,4 @@
-// A group of clouds that leads a new player: it vanishes when something certain has happened.
+// Group of clouds that guides a new player. It disappears when a certain event has happened.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

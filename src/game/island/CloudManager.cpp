@@ -10,7 +10,7 @@ void CloudManager::OnFirstFrame() {
     TakeOverOldClouds();
 }
 
-// Earlier versions kept a list of those that were still there.
+// Converts saves of earlier versions, which contain a list of the remaining clouds.
 void CloudManager::TakeOverOldClouds() {
     MapState& island = DataWrapperInfo::CurrentMap();
     if (island.clouds.empty()) return;
@@ -37,7 +37,7 @@ Handle<Cloud> CloudManager::GetCloudAtPosition(Vector2Int cell) const {
 }
 
 bool CloudManager::IsClearAround(GridBound area) const {
-    constexpr Vector2Int overhang{3, 3};  // puffs are larger than their cells
+    constexpr Vector2Int overhang{3, 3};  // clouds are larger than their cells
     const auto isCovered = [this](Vector2Int cell) {
         const Handle<Cloud> cloud = GetCloudAtPosition(cell);
         return cloud && cloud->IsThere();

@@ -1,4 +1,5 @@
-// Clouds hide what the player has not reached yet, one puff over each cell. Working nearby clears them for good.
+// Clouds hide the areas that the player has not reached yet, one cloud per cell. Harvesting or building nearby removes them
+// permanently.
 #pragma once
 
 #include "game/island/Cloud.h"
@@ -7,10 +8,10 @@
 
 class CloudManager : public Component, public Singleton<CloudManager> {
 public:
-    // Clears a square of 2 × range cells around the cell, one further to the lower side than to the upper one.
+    // Removes the clouds in a square with sides of 2 × `range` cells, from `cell` - `range` to `cell` + `range` - 1.
     void CheckCloudActive(Vector2Int cell, int range);
     Handle<Cloud> GetCloudAtPosition(Vector2Int cell) const;
-    // Whether one would see what stands there.
+    // Whether an object in this area would be visible.
     bool IsClearAround(GridBound area) const;
 
     void OnCreated() override { Register(this); }
@@ -19,7 +20,7 @@ public:
 private:
     void TakeOverOldClouds();
 
-    Handle<SceneObject> cloudTileMap;  // above all clouds
+    Handle<SceneObject> cloudTileMap;  // parent of all clouds
     std::unordered_map<Vector2Int, Handle<Cloud>> cloudDict;
     DESCRIBE(CloudManager, Component, cloudTileMap)
 };

@@ -1,4 +1,4 @@
-// The curtain of clouds that parts when the island is ready. What wants to be shown unasked waits for it.
+// Curtain of clouds that opens when the island is loaded. The popup queue waits until it is open.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

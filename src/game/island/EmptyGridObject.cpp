@@ -3,7 +3,7 @@
 REGISTER(EmptyGridObject)
 
 void EmptyGridObject::Init(Vector2Int cell) {
-    UnsubscribeOccupiedTiles();  // it is used again and again
+    UnsubscribeOccupiedTiles();  // the same object is reused for other cells
     area.size = {1, 1};
     GridObject::Init(cell);
 }

@@ -1,4 +1,4 @@
-// Stands for a bare cell where a thing on the island is asked for, as the goal of a walk. It is in nobody's way.
+// Represents an empty cell where a GridObject is needed, such as the goal of a path. It does not block the cell.
 #pragma once
 
 #include "game/island/GridObject.h"

@@ -1,4 +1,4 @@
-// Things of which all are made from one template, such as bridges: the map tells each what it is, as soon as it stands.
+// Interface of objects that all share one template, such as bridges. `Fill` sets the data of each from the map, after its creation.
 #pragma once
 
 #include "runtime/tiles/TiledMap.h"

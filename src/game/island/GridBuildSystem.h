@@ -1,4 +1,4 @@
-// The island's cells: where each lies, what stands on it, and whether something new can be put there.
+// The island's grid of cells: converts positions, knows which objects stand on a cell, and whether something can be placed there.
 #pragma once
 
 #include "game/island/CellGrid.h"
@@ -13,44 +13,44 @@ class GridBuildSystem : public Component, public Singleton<GridBuildSystem> {
 public:
     static constexpr int creationOrder = -20;
 
-    // --- Cells and the world ---
-    // The middle of a cell: there stands what fills it.
+    // --- Cell and world positions ---
+    // The middle of a cell, which is the position of an object on it.
     static Vector3 CellToWorld(Vector2Int cell) { return CellCenterToWorld(cell); }
     static Vector2Int WorldToCell(Vector3 point) { return ::WorldToCell(point.XY()); }
     static Vector2Int ScreenToCell(Vector2 screenPoint);  // (0, 0) without a camera
 
-    // --- What stands where. Outside of the grid there is nothing, and nothing can be put there ---
-    // Called once, when the ground lies.
+    // --- Objects on cells. Outside of the grid there are none, and none can be placed ---
+    // Called once, after the ground has been created.
     void InitMap();
     // Null outside of the grid.
     const ObjectSet* TryGetObjectsAtTile(Vector2Int cell) const { return occupiedTiles.Find(cell); }
     const ObjectSet& GetAllObjectAtTile(Vector2Int cell) const;
-    bool IsTileBuildable(Vector2Int cell) const;  // ground of the kind one can build and walk on
-    bool IsTilePlaceable(Vector2Int cell) const;  // and free
+    bool IsTileBuildable(Vector2Int cell) const;  // ground for building and walking
+    bool IsTilePlaceable(Vector2Int cell) const;  // buildable, and not occupied
     bool CanTakeArea(const GridBound& area) const;
     void SubscribeOccupiedTiles(const GridBound& area, SceneObject& object);
     void UnsubscribeOccupiedTiles(const GridBound& area, const SceneObject& object);
 
-    // --- The preview while the player moves something: green where it fits, red where not ---
+    // --- Preview while the player moves an object: free cells are green, others red ---
     void DrawMoveTiles(const GridBound& area, bool forceAllRed = false);
     void ClearArea();
-    // Whether the whole area is green.
+    // Raised after drawing, with true if all cells are green.
     Event<bool> onDrawMoveTiles;
 
-    // What is left of a rectangle of cells without its border. Helpers walk along the edge of a field.
+    // Returns a rectangle of cells without its border. Helpers can walk on the border of a field.
     static std::vector<Vector2Int> GetCenterCells(const std::vector<Vector2Int>& cells);
 
     static Tile TileBase(TileType type);
-    // Where a path runs, nothing grows again.
+    // Resources do not respawn on roads.
     bool IsRoad(Vector2Int cell) const { return roadTileMap && roadTileMap->Get(cell) == Tile::Named("path"); }
 
-    // --- Layers, lying on each other ---
+    // --- Layers of the map ---
     Handle<Tilemap> groundTileMap;
     Handle<Tilemap> roadTileMap;
-    Handle<Tilemap> secondaryMineralTileMap;  // an island may have one: resources look different there
+    Handle<Tilemap> secondaryMineralTileMap;  // optional; cells on which resources use their second sprite
     Handle<Tilemap> buildableTileMap;
-    Handle<Tilemap> tempTileMap;              // the preview
-    Handle<SceneObject> placedObjectTileMap;  // above all that stood on the island from the beginning
+    Handle<Tilemap> tempTileMap;              // the preview of a move
+    Handle<SceneObject> placedObjectTileMap;  // parent of all objects that the map places
 
     void OnCreated() override { Register(this); }
 

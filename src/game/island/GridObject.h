@@ -1,5 +1,5 @@
-// Whatever stands on the island's cells: trees, houses, fields, animals. It takes up its area, so that nothing else can be
-// put there, and says which cells helpers cannot walk through.
+// Base of all objects on the island's cells: trees, houses, fields, animals. An object occupies its area, so that nothing else can be
+// placed there, and defines which cells it blocks for helpers.
 #pragma once
 
 #include "game/island/GridBound.h"
@@ -7,11 +7,11 @@
 
 class GridObject : public Component {
 public:
-    // What it is: "r_21", "b_02".
+    // Id of its kind, such as "r_21" or "b_02".
     virtual const std::string& ID() const = 0;
-    // Puts it on a cell: the lowest one of its area.
+    // Places the object. `cell` is the one with the smallest x and y of its area.
     virtual void Init(Vector2Int cell);
-    // Tells the path finding which cells it blocks, and that it does no more.
+    // Adds its blocked cells to the path finding, and removes them.
     virtual void SubscribeObstacle() = 0;
     virtual void UnsubscribeObstacle() = 0;
 
@@ -20,7 +20,7 @@ public:
 
     const GridBound& Area() const { return area; }
     Vector2Int CurrentCellPos() const { return area.position; }
-    // Where it was put last. While the player drags it about, `CurrentCellPos` is another one.
+    // The cell on which it was last placed. While the player drags the object, `CurrentCellPos` differs from it.
     Vector2Int OriginPos() const { return originPos; }
     Vector3 WorldPos() const;
 

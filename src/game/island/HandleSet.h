@@ -1,4 +1,4 @@
-// Things that come and go by themselves, in the order in which they came, each once. What was destroyed counts no more.
+// Set of objects, in the order in which they were added. Destroyed objects are skipped.
 #pragma once
 
 #include <ranges>
@@ -24,7 +24,7 @@ public:
     bool IsEmpty() const {
         return std::ranges::none_of(handles, [](const auto& one) { return bool(one); });
     }
-    // To look at. Use a Copy for what may add or remove some.
+    // For iterating. Use `Copy` if the loop may add or remove objects.
     auto All() const {
         return handles | std::views::filter([](const auto& one) { return bool(one); });
     }
@@ -38,5 +38,5 @@ private:
     std::vector<Handle<T>> handles;
 };
 
-// What stands on one cell.
+// The objects on one cell.
 using ObjectSet = HandleSet<SceneObject>;

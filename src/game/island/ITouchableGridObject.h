@@ -1,4 +1,4 @@
-// Something on the island that answers a tap. Of several under the finger, the one that stands in front does.
+// Object on the island that can be tapped. TouchGridController decides which one gets the tap if several lie under the pointer.
 #pragma once
 
 #include "runtime/scene/SceneObject.h"
@@ -8,11 +8,11 @@ public:
     virtual ~ITouchableGridObject() = default;
     virtual void OnClick() = 0;
     virtual SceneObject& GetSceneObject() const = 0;
-    // Where its picture stands: that decides who is in front.
+    // Position of its sprite, which determines which object is in front.
     virtual Vector3 GetRenderPosition() const = 0;
 };
 
-// Something that can be chosen. On an island one thing is, at most, and gets a white rim if it has one.
+// Object that can be selected. At most one object is selected at a time. It is shown with a white outline, if it has one.
 class IOutlineGridObject {
 public:
     virtual ~IOutlineGridObject() = default;

@@ -22,7 +22,7 @@ void IslandBuilder::LayGround() {
     grid.roadTileMap = &Lay("road", -4);
     Lay("decoration", -3);
     grid.buildableTileMap = &Lay("buildable", -2);
-    grid.buildableTileMap->SetEnabled(false);  // known, not shown
+    grid.buildableTileMap->SetEnabled(false);  // not drawn, only used as data
     if (std::ranges::count(plan->Layers(), "secondary", &TiledMap::Layer::name) > 0) {
         grid.secondaryMineralTileMap = &Lay("secondary", -2);
         grid.secondaryMineralTileMap->SetEnabled(false);
@@ -57,7 +57,7 @@ void IslandBuilder::SetNeighbours() {
     MapManager::Instance()->Describe(std::move(neighbours), Sound::Find(PropertyOf(plan->GetProperties(), "music")));
 }
 
-// The player begins in the first zone, and never loses the land out of sight.
+// Limits the camera to the land and moves it to the first zone.
 void IslandBuilder::SetView() {
     const Rect land = GridBuildSystem::Instance()->buildableTileMap->Bounds();
     view->SetBoundary({land.x, land.y}, {land.Right(), land.Top()});
@@ -79,7 +79,7 @@ std::vector<CellBounds> IslandBuilder::ZoneBounds() const {
 }
 
 Vector2 IslandBuilder::NearestPlace(const std::vector<CellBounds>& zones, Vector2 place) {
-    constexpr float shore = 3;  // cells; those of neighbouring zones meet
+    constexpr float shore = 3;  // cells around a zone that the camera may show; large enough for neighbouring zones to connect
     const Vector2 wanted = WorldToCells(place);
     std::optional<Vector2> nearest;
     for (const CellBounds& zone : zones) {
@@ -90,7 +90,7 @@ Vector2 IslandBuilder::NearestPlace(const std::vector<CellBounds>& zones, Vector
     return nearest ? CellToWorld(*nearest) : place;
 }
 
-// Everything that may ask for the grid and the map is there by now.
+// Not in OnCreated, because the placed objects need the grid and the MapManager.
 void IslandBuilder::OnEnabled() {
     if (!plan) return;
     for (const TiledMap::Object& object : plan->Objects()) {
@@ -115,7 +115,7 @@ void IslandBuilder::PlaceScenery(const TiledMap::Object& object) {
     picture.SetFlipped(PropertyOf(object.properties, "flip") == "true");
 }
 
-// One that is wrong does not keep the others away.
+// An error in one object is logged, and the others are still placed.
 void IslandBuilder::PlaceThing(const TiledMap::Object& object) {
     const auto shared = std::ranges::find(templatesOfTypes, object.type, &TypeTemplate::type);
     try {
@@ -144,7 +144,7 @@ void IslandBuilder::CoverWithClouds() {
         if (hidden.contains(PropertyOf(tile->properties, "zone")) && !clear.contains(cell)) PlaceCloud(cell);
 }
 
-// No two alike, and none in line, but always the same ones.
+// Varies position, size and direction of each cloud. They depend only on the cell, so a cloud always looks the same.
 void IslandBuilder::PlaceCloud(Vector2Int cell) {
     const std::size_t chance = std::hash<Vector2Int>()(cell) >> 7;
     const auto part = [chance](int which) { return float(chance >> 8 * which & 0xFF) / 255; };

@@ -1,5 +1,4 @@
-// Builds an island as its map was drawn: the ground, the scenery, what stands there from the beginning, the clouds. It does
-// so before anything else on the island begins.
+// Builds an island from its map file: ground, scenery, objects and clouds. Runs before all other components of the island.
 #pragma once
 
 #include "runtime/drawing/Tilemap.h"
@@ -7,7 +6,7 @@
 
 class TouchCamera;
 
-// All things of this type of the map are made from one template. The others have one each, by their id.
+// Template for all map objects of one type. Objects of other types use the template with their id.
 struct TypeTemplate {
     std::string type;
     Template original;
@@ -40,10 +39,10 @@ private:
     std::vector<TypeTemplate> templatesOfTypes;
     Template questZone;
     Handle<TouchCamera> view;
-    Handle<SceneObject> scenery;  // above what only looks nice,
-    Handle<SceneObject> placed;   // what one can use,
-    Handle<SceneObject> clouds;   // and what hides both
-    // Held until all is built, so that every layer shares it.
+    Handle<SceneObject> scenery;  // parent of the scenery
+    Handle<SceneObject> placed;   // parent of all other objects
+    Handle<SceneObject> clouds;   // parent of the clouds
+    // Kept until the island is built, so that the map file is loaded only once.
     std::shared_ptr<const TiledMap> plan;
     DESCRIBE(IslandBuilder, Component, map, cloud, templatesOfTypes, questZone, view, scenery, placed, clouds)
 };

@@ -1,9 +1,9 @@
-// What stands on an island, by kind and in the order in which it came. A kind is a class, which the island need not know:
+// The objects on an island, by kind and in the order in which they were added. A kind is a class, which need not be included here:
 //
 //     MapManager::Instance()->Registry().Subscribe<Animal>(*this);
 //     for (const Handle<Animal>& hen : MapManager::Instance()->Registry().GetAllById<Animal>("a_01")) …
 //
-// Each thing is listed once; what was destroyed is not found any more. Lists are copies.
+// Each object is listed once. Destroyed objects are skipped. Returned lists are copies.
 #pragma once
 
 #include "runtime/scene/Component.h"
@@ -13,7 +13,7 @@ public:
     template<class Kind> void Subscribe(std::type_identity_t<Kind>& thing) { Add(&key<Kind>, thing, thing.ID()); }
     template<class Kind> void Unsubscribe(const std::type_identity_t<Kind>& thing) { Remove(&key<Kind>, thing); }
 
-    // `As` is the class as which the caller wants them.
+    // `As` is the class of the returned handles.
     template<class Kind, class As = Kind> std::vector<Handle<As>> GetAll() const { return Collect<As>(&key<Kind>, {}); }
     template<class Kind, class As = Kind> std::vector<Handle<As>> GetAllById(std::string_view id) const {
         return Collect<As>(&key<Kind>, id);
@@ -25,7 +25,7 @@ private:
         Handle<Component> thing;
         std::string id;
     };
-    // Its address tells the kinds apart, also those that are only declared.
+    // Its address identifies a kind, even if the class is only declared.
     template<class Kind> static constexpr char key = 0;
 
     void Add(const void* kind, Component& thing, const std::string& id);

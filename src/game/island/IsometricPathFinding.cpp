@@ -6,8 +6,8 @@
 REGISTER(IsometricPathFinding)
 
 namespace {
-// A cell on the list of those to look at, as one number: the smallest comes next. First the shortest way in all counts,
-// then the shortest rest, then x and y.
+// Entry of the open list, packed into one number; the smallest one is expanded next. Sorted by the estimated length of the path, then
+// by the remaining distance, x and y.
 struct OpenCell {
     int estimate, rest, x, y;
 
@@ -67,7 +67,7 @@ bool IsometricPathFinding::IsTileBruteForceMovable(Vector2Int cell) const {
     return obstacles && std::ranges::all_of(obstacles->All(), [](const auto& object) { return object->name.starts_with('r'); });
 }
 
-// --- Ways ---
+// --- Paths ---
 
 std::vector<Vector2Int> IsometricPathFinding::FindIsometricPath(Vector2Int start, Vector2Int target, const SceneObject* forceThrough) {
     if (!CanReach(start, target, forceThrough)) return {};
@@ -92,7 +92,7 @@ std::vector<Vector2Int> IsometricPathFinding::FindIsometricPathThroughObstacle(V
         });
 }
 
-// `stepCost` is the price of leaving a cell, 0 where no way goes on.
+// `stepCost` is the cost of leaving a cell, or 0 if no path may continue from it.
 template<class CanEnter, class StepCost>
 std::vector<Vector2Int> IsometricPathFinding::Search(Vector2Int start, Vector2Int target, CanEnter canEnter, StepCost stepCost) {
     const Vector2Int goal = target - ground.Bounds().min;
@@ -120,7 +120,7 @@ std::vector<Vector2Int> IsometricPathFinding::Search(Vector2Int start, Vector2In
         const int x = OpenCell::XOf(key), y = OpenCell::YOf(key);
         const std::size_t index = std::size_t(y * width + x);
         Node& node = nodes[index];
-        if (node.closed) continue;  // there was a shorter way to it
+        if (node.closed) continue;  // already reached on a shorter path
         if (index == targetIndex) return WayBackFrom(index, startIndex);
         node.closed = true;
         ++taken;
@@ -140,7 +140,7 @@ std::vector<Vector2Int> IsometricPathFinding::WayBackFrom(std::size_t index, std
     return way;
 }
 
-// --- What hangs together ---
+// --- Connected regions ---
 
 bool IsometricPathFinding::CanReach(Vector2Int start, Vector2Int target, const SceneObject* forceThrough) {
     if (!IsTileMoveable(start, forceThrough) || !IsTileMoveable(target, forceThrough)) return false;
@@ -151,7 +151,7 @@ bool IsometricPathFinding::CanReach(Vector2Int start, Vector2Int target, const S
 }
 
 void IsometricPathFinding::UpdateRegions() {
-    // An object that is destroyed blocks no more, without a word: hence anew in every frame.
+    // Destroyed objects stop blocking without a call of UnsubscribeObstacle, so recalculate at least once per frame.
     if (!std::exchange(hasChanged, false) && regionsFrame == Clock::FrameNumber()) return;
     regionsFrame = Clock::FrameNumber();
     constexpr int unknown = -2;
@@ -176,7 +176,7 @@ void IsometricPathFinding::FillRegion(std::size_t from, int region) {
     }
 }
 
-// The object's cells are like doors between the regions: opens one after the other, beginning from the start.
+// Treats the object's cells as doors between regions, and opens one after the other, beginning at the start.
 bool IsometricPathFinding::CanReachThrough(const SceneObject& object, std::size_t start, std::size_t target) const {
     std::vector<std::size_t> doors;
     for (std::size_t i = 0; i < ground.Count(); ++i)
@@ -207,7 +207,7 @@ std::array<std::size_t, 4> IsometricPathFinding::Neighbours(std::size_t index) c
     return {index + width, index - width, index - 1, index + 1};
 }
 
-// --- Free places nearby ---
+// --- Free areas nearby ---
 
 template<class IsFree>
 bool IsometricPathFinding::FindPosition(Vector2Int startPos, Vector2Int size, int range, Vector2Int& emptyPos, IsFree isFree) {

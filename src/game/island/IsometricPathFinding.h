@@ -1,7 +1,7 @@
-// Where helpers and animals can walk, and the shortest ways there, step by step over the sides of cells.
+// Path finding (A*) for helpers and animals. A step leads to one of the four neighbouring cells.
 //
-// Ways run from `target` back to `start`. For a helper's walk pass where he goes as the start and where he stands as the
-// target: then the list begins at his feet.
+// Paths are returned from `target` back to `start`. So for a walk, pass the goal as `start` and the cell of the helper as `target`: the
+// path then begins at the helper.
 #pragma once
 
 #include "game/island/CellGrid.h"
@@ -13,35 +13,36 @@ public:
     static constexpr int creationOrder = -20;
 
     // --- Ground and obstacles ---
-    // Called once, after the grid's.
+    // Called once, after GridBuildSystem::InitMap.
     void InitMap();
-    // A bridge makes its deck walkable. Only for cells of the grid.
+    // Makes a cell walkable, such as the deck of a repaired bridge. Throws if the cell is not on the grid.
     void SubscribeMovableTiles(Vector2Int cell);
     void SubscribeObstacle(const std::vector<Vector2Int>& cells, SceneObject& object);
     void UnsubscribeObstacle(const std::vector<Vector2Int>& cells, const SceneObject& object);
-    // What blocks a cell; null where nobody can walk anyway.
+    // The obstacles on a cell; null if it is not walkable ground.
     const ObjectSet* TryGetObjectsAtTile(Vector2Int cell) const;
-    // Free, or blocked by the one object that does not count, such as the tree that is to be felled.
+    // Whether the cell is free, or contains `forceThrough`, such as the tree to be felled.
     bool IsTileMoveable(Vector2Int cell, const SceneObject* forceThrough = nullptr) const;
-    // Free, or blocked by resources alone: one could hack one's way through.
+    // Whether the cell is free or blocked only by resources, which could be harvested.
     bool IsTileBruteForceMovable(Vector2Int cell) const;
 
-    // --- Ways. Empty where there is none ---
+    // --- Paths. Empty if there is none ---
     std::vector<Vector2Int> FindIsometricPath(Vector2Int start, Vector2Int target, const SceneObject* forceThrough = nullptr);
-    // Whether that way exists, without looking for it. Many such questions in one frame cost hardly more than one.
+    // Whether there is such a path. Does not search for it, and is fast even for many calls per frame.
     bool CanReach(Vector2Int start, Vector2Int target, const SceneObject* forceThrough = nullptr);
-    // The way with the fewest resources on it. Where the condition does not hold for an object, no way goes on.
+    // The path with the fewest resources on it. It does not lead through objects for which the condition is false.
     using Forceable = std::function<bool(const SceneObject&)>;
     std::vector<Vector2Int> FindIsometricPathThroughObstacle(Vector2Int start, Vector2Int target, const Forceable& forceableCondition = {});
 
-    // --- Free places nearby: the lowest cell of an area, or `startPos` itself and false ---
-    bool FindEmptyPosition(Vector2Int startPos, Vector2Int size, int range, Vector2Int& emptyPos) const;     // to put something there
-    bool FindMoveablePosition(Vector2Int startPos, Vector2Int size, int range, Vector2Int& emptyPos) const;  // to stand there
+    // --- Free areas nearby ---
+    // `emptyPos` is the area's cell with the smallest x and y. If there is no free area, it is `startPos`, and the result is false.
+    bool FindEmptyPosition(Vector2Int startPos, Vector2Int size, int range, Vector2Int& emptyPos) const;     // for placing an object
+    bool FindMoveablePosition(Vector2Int startPos, Vector2Int size, int range, Vector2Int& emptyPos) const;  // for standing there
     bool IsPositionEmpty(Vector2Int position, Vector2Int size) const;
 
     static int GetDistance(Vector2Int a, Vector2Int b) { return std::abs(a.x - b.x) + std::abs(a.y - b.y); }
     static int GetRadiusDistance(Vector2Int a, Vector2Int b) { return std::max(std::abs(a.x - b.x), std::abs(a.y - b.y)); }
-    // Ring by ring; within a ring the order stays.
+    // Sorts by GetRadiusDistance; cells at the same distance keep their order.
     static std::vector<Vector2Int> SortBoundByCenterDistance(const std::vector<Vector2Int>& cells, Vector2Int center);
 
     void OnCreated() override { Register(this); }
@@ -51,9 +52,9 @@ private:
         bool walkable = false;
         ObjectSet obstacles;
     };
-    // What the search that is under way knows of a cell.
+    // State of a cell in the current search.
     struct Node {
-        std::uint32_t search = 0;  // the last one that came here
+        std::uint32_t search = 0;  // number of the last search that has visited the cell
         bool closed = false;
         int cost = 0;  // from the start
         std::uint32_t parent = 0;
@@ -77,7 +78,7 @@ private:
     CellGrid<Node> nodes;
     std::uint32_t searches = 0;
     std::vector<std::uint64_t> openList;  // a heap of OpenCell keys
-    // Which free cells hang together. Found anew at the first question in a frame and after each change.
+    // The connected region that each free cell belongs to. Recalculated on the first query of a frame and after each change.
     CellGrid<int> regions;
     bool hasChanged = true;
     std::uint64_t regionsFrame = 0;

@@ -1,9 +1,9 @@
-// Places that scenes name, so that tutorials can point at them.
+// Positions that scenes define, for tutorials to point at.
 #pragma once
 
 #include "runtime/scene/Component.h"
 
-// A cell of the island, such as that of the tree to be felled first.
+// A cell of the island, such as that of the first tree to fell.
 class Vector2IntHolder : public Component {
 public:
     Vector2Int Vector() const { return vector; }
@@ -13,7 +13,7 @@ private:
     DESCRIBE(Vector2IntHolder, Component, vector)
 };
 
-// A point of the world to look at.
+// A position in the world.
 class Vector3Holder : public Component {
 public:
     Vector3 Vector() const { return vector; }
@@ -24,7 +24,7 @@ private:
     DESCRIBE(Vector3Holder, Component, vector, SetPosition)
 };
 
-// One of two places that belong together.
+// One of two connected places. Unused so far.
 class Teleporter : public Component {
 private:
     Handle<Teleporter> otherSide;

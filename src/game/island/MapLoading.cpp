@@ -1,4 +1,4 @@
-// Puts the player's saved things onto the island, under the loading screen.
+// The part of MapManager that places the saved objects while the loading screen is shown.
 #include "game/core/MessageManager.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/island/MapManager.h"

@@ -55,13 +55,13 @@ void MapManager::ReadZones(int mapId) {
         for (const Vector2Int cell : zone.positionsWithin) AddPosToZone(cell, zone.zoneId);
 }
 
-// Without zones nothing can be played, and whatever began to live here would take itself for lost and save that.
+// Without zones the island cannot be played. Its resources would also count as outside of all zones and be removed from the save.
 void MapManager::GiveUp() {
     Object().SetActive(false);
     SceneController::Instance().LoadScene("Unreachable");
 }
 
-// What is played here would be saved as another island's.
+// Otherwise, progress on this island would be saved as that of another island.
 void MapManager::GoHome() {
     LogError(Object().GetScene()->name + " was entered while island " + std::to_string(DataWrapperInfo::CurrentMap().id) + " is played");
     Object().SetActive(false);
@@ -88,7 +88,7 @@ GridObject* MapManager::FindMineral(Vector2Int cell) const {
     return mineral == minerals.end() ? nullptr : mineral->second.Peek();
 }
 
-// --- Who comes, and when ---
+// --- Recording the visit ---
 
 void MapManager::ReportPlayer(int mapId) const {
     if (std::int64_t& firstDay = DataController::Data().firstDayTimeStamp; firstDay == 0) firstDay = TimeManager::UnixTimeNow();
@@ -104,7 +104,7 @@ void MapManager::CountDayPlayed() const {
     const int today = DataWrapperInfo::DayNumber(TimeManager::UnixTimeNow());
     std::vector<int>& days = DataWrapperInfo::GetAllDayPlayed();
     if (const auto known = std::ranges::find(days, today); known != days.end()) {
-        // A clock that was ahead has been here before. The first day keeps its place.
+        // The day may have been recorded too early by a clock that was ahead, so move it to the end. The first day keeps its place.
         if (known != days.begin()) std::rotate(known, known + 1, days.end());
         return;
     }

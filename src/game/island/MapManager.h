@@ -1,5 +1,5 @@
-// The island that is being played: its zones, and everything that stands on it. It places what the player has saved there,
-// holds the loading screen until all stands, and then tells everybody with OnDoneLoadMap.
+// Manages the current island: its zones, and the objects on it. Places the saved objects, keeps the loading screen open until that is
+// done, and then sends OnDoneLoadMap.
 #pragma once
 
 #include "game/catalog/island/ZoneConfig.h"
@@ -12,7 +12,7 @@
 class BuildingObject;
 class Mineral;
 
-// Which zones lie beside each other.
+// The neighbours of a zone.
 struct ZoneAdjancent {
     int zoneId = 0;
     std::vector<int> adjancentZones;
@@ -23,35 +23,35 @@ class MapManager : public Component, public Singleton<MapManager> {
 public:
     static constexpr int creationOrder = -10;
 
-    // All that was saved stands in its place, or seven seconds have passed.
+    // True once all saved objects are placed, or after seven seconds.
     bool HasLoadMap() const { return hasLoadMap; }
-    // As its map tells.
+    // Sets data from the island's map.
     void Describe(std::vector<ZoneAdjancent> neighbours, Sound music);
-    // The sheet with this island's own looks of trees and stones; empty where they look as at home.
+    // Sprite sheet with this island's versions of trees and rocks; empty if they look the same as on the home island.
     const std::string& MineralMetaTexture() const { return mineralMetaTexture; }
-    // Back to the island's own music, after another one.
+    // Plays the island's own music again.
     void PlayMusic();
-    // Runs once, when the player leaves the island.
+    // `action` runs once, when the player leaves the island.
     static void SubscribeMapTeardown(std::function<void()> action);
     static bool HasMapCompleted(int mapId);
 
-    // --- Zones. They open one after the other, with their bridges ---
-    int GetZone(Vector2Int cell) const;             // -1 outside of all
-    const ZoneData* GetZoneData(int zoneId) const;  // null where there is none
+    // --- Zones. Each is unlocked by its bridge ---
+    int GetZone(Vector2Int cell) const;             // -1 outside of all zones
+    const ZoneData* GetZoneData(int zoneId) const;  // null if there is none
     const ZoneData* GetZoneData(Vector2Int cell) const { return GetZoneData(GetZone(cell)); }
     const BridgeConfig* GetBridgeConfig(std::string_view id) const;
     bool IsZoneUnlock(Vector2Int cell) const;
-    void AddPosToZone(Vector2Int cell, int zoneId);  // a cell keeps its first zone
+    void AddPosToZone(Vector2Int cell, int zoneId);  // ignored if the cell already has a zone
     bool IsZoneBuildable(Vector2Int cell) const;
     bool AreZonesAdjancent(int zoneId1, int zoneId2) const;
     std::set<int> GetAdjacentZoneIds(const ZoneData& zone) const;
-    // Where a helper goes to enter the cell's zone.
+    // The cell where helpers enter the zone of `cell`.
     Vector2Int GetNearestAnchorPos(Vector2Int cell) const;
 
-    // --- What stands on the island. Things come and go by themselves ---
+    // --- Objects on the island. They register and unregister themselves ---
     IslandRegistry& Registry() { return registry; }
 
-    // Resources are also known by their cell: a later one takes the place of the one before.
+    // Resources are also listed by their cell. A new one replaces the one before.
     template<class T> void SubscribeMineral(Vector2Int cell, T& mineral) {
         minerals[cell] = &mineral;
         registry.Subscribe<Mineral>(mineral);
@@ -70,8 +70,8 @@ public:
     }
     template<class T = BuildingObject> std::vector<Handle<T>> GetAllBuildingOnMap() const { return registry.GetAll<BuildingObject, T>(); }
 
-    // For `SavedThings`: puts the template of an id onto a cell, on a later frame, and holds the loading screen until then.
-    // The name is for the log.
+    // For `SavedThings`: creates the template of `id` on a cell, on a later frame, and keeps the loading screen open until then. `name` is
+    // for the log.
     void PlaceSaved(std::string name, std::string_view id, Vector2Int cell, SceneObject& parent, std::function<void(SceneObject&)> init);
 
     void OnCreated() override;
@@ -88,7 +88,7 @@ private:
     void CountDayPlayed() const;
     void RememberFirstVisit(int mapId) const;
 
-    // --- What the player saved ---
+    // --- Placing the saved objects ---
     void LoadMap();
     Routine ConfirmLoadmap();
     void ReleaseWithoutTheMissing();
@@ -103,7 +103,7 @@ private:
     ZoneConfig mapConfig;
     std::unordered_map<Vector2Int, int> zones;
     bool hasLoadMap = false;
-    std::multiset<std::string> onTheirWay;  // saved things that do not stand yet
+    std::multiset<std::string> onTheirWay;  // names of saved objects that are not placed yet
     std::vector<std::function<void()>> onMapTeardown;
 
     std::unordered_map<Vector2Int, Handle<GridObject>> minerals;

@@ -1,5 +1,5 @@
-// One kind of what the player has left on an island: buildings, piles, plots, animals. Its component stands on the object
-// "Saved" of the template `island/Island`, and is asked once while the island loads.
+// Interface for placing one kind of saved objects, such as buildings, piles, plots or animals. Implemented by components on the object
+// "Saved" of the template `island/Island`.
 #pragma once
 
 class MapManager;
@@ -7,6 +7,6 @@ class MapManager;
 class SavedThings {
 public:
     virtual ~SavedThings() = default;
-    // Calls `MapManager::PlaceSaved` for each of its records.
+    // Called once while the island is loaded. Calls `MapManager::PlaceSaved` for each saved record.
     virtual void PlaceOn(MapManager& island) = 0;
 };

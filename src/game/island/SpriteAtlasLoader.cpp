@@ -5,7 +5,7 @@
 
 REGISTER(SpriteAtlasLoader)
 
-// One that is themed already is named after its sheet, and so finds nothing.
+// If the sprite is already from the island's sheet, `name` is the name of the sheet, and nothing is found.
 Sprite SpriteAtlasLoader::FindThemed(Sprite picture, std::string_view ending) {
     const std::string name = std::filesystem::path(picture.Key()).stem();
     return Sprite::Find(MapManager::Instance()->MineralMetaTexture() + ".png[" + name + std::string(ending) + "]");

@@ -1,11 +1,11 @@
-// Gives a pile or a cart the look of the island that it stands on: snow on one, coral on another.
+// Replaces the sprite of a pile or cart with the version for the current island, such as one with snow or coral.
 #pragma once
 
 #include "runtime/drawing/SpriteRenderer.h"
 
 class SpriteAtlasLoader : public Component {
 public:
-    // The picture of that name in the island's sheet, with this ending: "minerals_3.png[r_21__]". None if it has no such one.
+    // Finds the sprite of the same name, plus `ending`, in the island's sprite sheet: "minerals_3.png[r_21__]". Empty if there is none.
     static Sprite FindThemed(Sprite picture, std::string_view ending = {});
 
     void OnEnabled() override;

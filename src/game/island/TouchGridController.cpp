@@ -31,7 +31,7 @@ Handle<Collider> FrontmostOf(const std::vector<Handle<Collider>>& touchables) {
     return front;
 }
 
-// Of all but the helpers, who come and go.
+// Ignores helpers, who may just be walking past.
 Handle<ITouchableGridObject> FrontmostThingOf(std::vector<Handle<Collider>> touchables) {
     std::erase_if(touchables, [](const auto& hit) { return hit->Moves(); });
     return touchables.empty() ? Handle<ITouchableGridObject>() : TouchableOf(*FrontmostOf(touchables));
@@ -64,7 +64,7 @@ void TouchGridController::OnFrame() {
 
 void TouchGridController::ChoosePressed() {
     startedOnInterface = !TouchInputHelper::GetRaycastUIHit().empty() || Button::IsDoubleTap();
-    if (startedOnInterface && UIHolder::Instance()->GetPopupActive() > 0) reachedBehind = {};  // he has closed what it opened
+    if (startedOnInterface && UIHolder::Instance()->GetPopupActive() > 0) reachedBehind = {};  // the popup of the last tap was closed
     const std::vector<Handle<Collider>> touchables = TouchablesAmong(TouchInputHelper::GetAllRaycastHit());
     if (touchables.empty()) return;
     latestClickCollider = FrontmostOf(touchables);

@@ -1,7 +1,7 @@
-// Taps on the island: finds the thing that is meant and tells it, when the finger is lifted at once and on the same spot.
+// Handles taps on the island: finds the tapped object and calls its OnClick. A tap is a short press without movement.
 //
-// The frontmost one under the finger is meant. But what the find arrow points at is reached past all that stands before it, and
-// what the player has chosen past helpers who come by, and past whatever his last tap has gone past, too.
+// Normally the frontmost object gets the tap. Exceptions: the target of the find arrow gets it even behind other objects. The selected
+// object gets it even behind helpers, and behind other objects if the last tap has already reached it there.
 #pragma once
 
 #include "game/island/ITouchableGridObject.h"
@@ -10,18 +10,18 @@
 
 class TouchGridController : public Component {
 public:
-    // --- What the player has chosen: one thing at most, outlined ---
+    // --- The selected object. It is outlined; there is at most one ---
     static Handle<IOutlineGridObject> LatestClickedObject() { return *latestClickedObject; }
     static void Choose(Handle<IOutlineGridObject> object);
-    static void Forget(Handle<IOutlineGridObject> object);  // if it is that one: its price is gone, or it leaves
+    static void Forget(Handle<IOutlineGridObject> object);  // deselects the object if it is the selected one
 
-    // For the find arrow.
+    // Sets the target of the find arrow.
     static void PointAt(Handle<ITouchableGridObject> object) { *pointedAt = object; }
 
-    // What a tap there would reach; a place in the world.
+    // The object that a tap at this world position would reach.
     static Handle<ITouchableGridObject> FrontmostAt(Vector2 place);
 
-    // The smaller, the nearer to the player.
+    // Objects with smaller values are in front.
     static float RenderOrder(Vector3 point) { return point.y - 0.01f * point.x; }
 
     void OnFrame() override;
@@ -33,7 +33,7 @@ private:
     static inline PerRun<Handle<IOutlineGridObject>> latestClickedObject;
     static inline PerRun<Handle<ITouchableGridObject>> pointedAt;
     Handle<Collider> latestClickCollider;
-    Handle<ITouchableGridObject> reachedBehind;  // by the last tap, past more than helpers
+    Handle<ITouchableGridObject> reachedBehind;  // the object that the last tap has reached behind others; helpers do not count
     bool startedOnInterface = false;
     DESCRIBE(TouchGridController, Component)
 };

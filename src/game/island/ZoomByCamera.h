@@ -1,4 +1,4 @@
-// Something in the world that keeps its size on the screen, however near the player comes: a bubble, a clock.
+// Keeps the size of an object on the screen constant at every zoom level, for bubbles and countdowns in the world.
 #pragma once
 
 #include "runtime/scene/Component.h"
@@ -9,6 +9,6 @@ public:
     void OnFrame() override;
 
 private:
-    Vector2 originalScale;  // in a close-up
+    Vector2 originalScale;  // at CameraController::closeUp
     DESCRIBE(ZoomByCamera, Component)
 };

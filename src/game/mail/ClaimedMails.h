@@ -1,5 +1,5 @@
-// Mails whose gift the player has asked for and not got yet. The save knows them before the backend books the gift: should its
-// answer be lost, or the game die, the mailbox gives the gift once the backend calls the mail used.
+// Notes about mails whose gifts the player has requested, but not received yet (see NotedGift). If the backend's
+// answer is lost, or the game is closed, the mailbox gives the gift later, when the backend lists the mail as used.
 #pragma once
 
 #include "backend/player/MailBoxItem.h"
@@ -7,15 +7,14 @@
 
 class ClaimedMails {
 public:
-    // `then` hears on a later frame whether that is on the disk. Nothing may be asked of the backend before.
-    // `twice`: the gift comes a second time when a video or a ticket has paid for that, be it days later.
+    // `then` is called on a later frame and receives whether the notes are on disk. Do not request the gifts before that.
+    // `twice`: the player can get the gift a second time for an ad or a ticket, even days later.
     static void Note(const std::vector<std::string>& mailIds, std::function<void(bool ok)> then, bool twice = false);
     static bool IsNoted(const MailBoxItem& mail);
-    // What the mail brings is owed from now on, provided that the mail is noted still. Empty when it is not: the gift is the
-    // player's already.
+    // Replaces the mail's note by a pending reward. Returns an empty batch if there is no note: the gift was already given.
     static RewardBatch Settle(const MailBoxItem& mail, const Reward& gift);
 
-    // The first half is the player's, the second is not paid for yet.
+    // True if the player has received the gift once, and can still get it a second time.
     static bool HasSecondHalf(const MailBoxItem& mail);
     static RewardBatch SettleSecondHalf(const MailBoxItem& mail, const Reward& gift);
 };

@@ -38,7 +38,7 @@ void GiftCodePanel::OnClickRedeem() {
     }
     blockPanel->SetActive(true);
     InvokeUnique("Unblock", longestCheck, [this] { blockPanel->SetActive(false); });
-    // What a code brings must find a disk that takes it.
+    // Checks first that the game can be saved, so that the gift cannot be lost.
     DataController::SaveAndTell([self = Handle(this), code = inputField->GetText()](bool isSaved) {
         const auto fail = [self, code](const std::string& message, bool isRefused) {
             if (self) self->OnRedeemFailed(message, isRefused ? code : "");

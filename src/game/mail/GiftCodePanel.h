@@ -1,4 +1,4 @@
-// The player types a gift code; a good one brings a gift box.
+// The popup in which the player enters a gift code. A valid code gives a gift box.
 #pragma once
 
 #include "game/shell/popups/Popup.h"
@@ -11,11 +11,11 @@ class GiftCodePanel : public BasePopup<GiftCodePanel> {
 public:
     void Show();
     void OnClickRedeem();
-    // Sends the code again, or makes room for another one in place of one that was refused.
+    // Sends the code again. If the code was refused, only clears the input field for another one.
     void OnClickRetry();
 
 private:
-    // The gift is the player's also when the panel has gone meanwhile. Once: the backend repeats its answer for a while.
+    // Gives the gift, even if the panel no longer exists, but only once for each code: the backend repeats its answer for a while.
     static void OnRedeemSuccess(Handle<GiftCodePanel> panel, const std::string& code, const Pack& pack);
     void OnRedeemFailed(const std::string& message, const std::string& refused = "");
     void ShowFailure(bool isShown);

@@ -1,4 +1,4 @@
-// One mail in the list: its kind, title and day. It is pale once nothing is left to do with it.
+// A mail in the list, with its kind, title and date. It is pale when there is nothing left to do with it.
 #pragma once
 
 #include "backend/player/MailBoxItem.h"
@@ -6,9 +6,9 @@
 #include "runtime/ui/CanvasGroup.h"
 #include "runtime/ui/Text.h"
 
-// Shared by the row, the open page and answers that are still on their way.
+// Shared by the row, the open page, and the callbacks of running requests.
 using Mail = std::shared_ptr<MailBoxItem>;
-// Empty where it has none, or none that can be read.
+// Empty if the mail has no reward, or if its text is invalid.
 Reward RewardOf(const MailBoxItem& mail);
 
 class MailBoxElement : public Component {
@@ -18,8 +18,8 @@ public:
     void OnClick();
     void TurnOffHighlight();
 
-    // For a mail that ClaimedMails has noted. The rewards are given and saved when the backend agrees, whatever has become of the
-    // row by then. Then `onGiven` comes; `onFail` when there is no answer, or when the backend refuses.
+    // Requests the reward from the backend. The mail must have a note in ClaimedMails. When the backend agrees, the reward is given and
+    // saved, even if the row no longer exists, and `onGiven` is called. `onFail` is called if there is no answer, or the backend refuses.
     void ClaimReward(std::function<void()> onGiven, std::function<void(bool isRefused)> onFail);
 
 private:

@@ -134,7 +134,7 @@ void MailBoxPanel::Claim(bool twice) {
 }
 
 void MailBoxPanel::AskForSecondHalf(Mail mail) {
-    if (AdsController::IsAdRunning()) return;  // it pays for another mail
+    if (AdsController::IsAdRunning()) return;  // the running ad is for another mail
     doubled = std::move(mail);
     Get<ButtonWatchAds>()->OnClick();
 }
@@ -148,7 +148,7 @@ void MailBoxPanel::ClaimFrom(std::vector<Handle<MailBoxElement>> rows, std::func
     if (!Http::IsReachable()) return popupCheckInternet->Ask();
     const auto fail = [self = Handle(this)](bool isRefused) {
         if (!self || !self->IsOpen()) return;
-        if (isRefused) self->AskForMails();  // it may have been used by a claim whose answer was lost
+        if (isRefused) self->AskForMails();  // an earlier request may have used the mail, but its answer was lost
         else self->popupCheckInternet->Ask();
     };
     std::vector<std::string> ids;
@@ -169,7 +169,7 @@ void MailBoxPanel::OnClickClaimAll() {
     });
 }
 
-// A link from outside leads to a page, and to nothing else.
+// Opens only web pages, because the link comes from outside.
 void MailBoxPanel::OnClickOpenLink() {
     if (!currentMail || currentMail->type != MailContentType::OpenLink) return;
     if (ToLower(currentMail->link).starts_with("http")) Desktop::OpenPage(currentMail->link);

@@ -1,5 +1,5 @@
-// The player's mails: the list at the left, the open one at the right. Mails tell something, bring a gift, lead to a page
-// or ask a question. Every opening asks the backend anew.
+// The popup with the player's mails: the list on the left, the selected mail on the right. A mail contains a message,
+// a gift, a link or a question. The mails are requested from the backend at each opening.
 #pragma once
 
 #include "game/mail/MailBoxElement.h"
@@ -13,7 +13,7 @@ public:
     void Show(std::function<void()> onClosed);
 
     void OnClickClaim() { Claim(false); }
-    // The gift at once, and the same again for a video or a ticket. Where a video has not paid, another one may.
+    // Gives the gift at once, and a second time for an ad or a ticket. If the ad was not watched to the end, the player can try again.
     void OnClickClaimX2() { Claim(true); }
     void OnBonusEarned();
     void OnClickClaimAll();
@@ -30,7 +30,7 @@ protected:
 private:
     void AskForMails();
     void List(const std::vector<MailBoxItem>& mails);
-    // What an earlier claim has left at the backend.
+    // Gives the gifts of earlier requests whose answers were lost.
     static void GiveWhatWasClaimed(const std::vector<MailBoxItem>& mails);
     std::vector<Handle<MailBoxElement>> Listed() const;
     void OnClickElement(Mail mail);
@@ -39,7 +39,7 @@ private:
     void AskForSecondHalf(Mail mail);
     void Delete(const std::function<bool(const MailBoxItem&)>& isMeant);
     void Tell(const std::string& words);
-    // Everything that depends on the list and on the open mail.
+    // Updates everything that depends on the list or on the selected mail.
     void Refresh();
     void ShowPage(const MailBoxItem& mail);
     bool CanDouble(const MailBoxItem& mail) const;
@@ -54,7 +54,7 @@ private:
 
     std::vector<Handle<MailBoxElement>> elements;
     Mail currentMail;
-    Mail doubled;  // whose second half the next video or ticket pays for
+    Mail doubled;  // the mail whose gift the next ad or ticket gives a second time
     bool hasList = false;
     std::function<void()> onClose;
     DESCRIBE(MailBoxPanel, Popup, rowTemplate, rewardTemplate, elementHolder, panelEmpty, panelEmptyContent, detailPanel, popupReward,

@@ -1,4 +1,4 @@
-// Brings the player's mail to the HUD: how much of it waits, and the box that holds it.
+// Gives the HUD access to the player's mails: their number, and the popup that lists them.
 #pragma once
 
 #include "game/shell/Mailbox.h"

@@ -1,5 +1,5 @@
-// The clock above something that takes its time, with a button for who does not want to wait: a gem for every five
-// minutes begun, and the last half minute for nothing. Its template is `objects/Countdown`.
+// Countdown above an object, with a button to end the wait for gems: one gem per started five minutes, free in the last 30 seconds.
+// Its template is `objects/Countdown`.
 #pragma once
 
 #include "game/shell/SceneRoles.h"
@@ -8,7 +8,7 @@
 class Countdown : public Component {
 public:
     static int PriceOf(std::int64_t secondsLeft);
-    // Takes the price, or leads who cannot pay it to the offers and answers false. The id is for the books.
+    // Takes the price in gems. If the player has too few, calls `offer` and returns false. `id` is reported to analytics.
     static bool PayToFinish(std::int64_t secondsLeft, const std::string& id, void (*offer)() = OpenGemOffers);
 
     void Show(std::int64_t secondsLeft);
@@ -18,6 +18,6 @@ private:
 
     Handle<Text> textCountDown;
     Handle<PriceButton> btnFinish;
-    bool isShort = true;  // "1h02m" in place of "1h 02m 05s"
+    bool isShort = true;  // "1h02m" instead of "1h 02m 05s"
     DESCRIBE(Countdown, Component, textCountDown, btnFinish, isShort)
 };

@@ -1,7 +1,7 @@
-// A helper as trees, rocks and chests see him: somebody who knows whether he gets there, takes jobs, and does them one
-// after the other. A job is paid when it is done; until then it reserves its price.
+// Interfaces to the helpers, the characters that harvest, for trees, rocks, chests and other objects. A helper finds paths, queues
+// jobs and does them one after the other. A job is paid when it is done; until then its price is reserved.
 //
-// Helpers derive from `Harvester`, the component that knows them all from `HarvesterRoster`.
+// Each helper implements `Harvester`; the component that knows all helpers implements `HarvesterRoster`.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -11,14 +11,15 @@
 class GridObject;
 struct ZoneData;
 
-// What a helper does with his body. His figure has a state of each name.
+// Animations of a helper. The Animator of each helper has a state with each of these names.
 enum class PlayerAnimation { Chop = 0, Farm = 1, Idle = 2, Walk = 3, Touch = 4, Dig = 5, Eat = 6, IdleNotLoop = 7, Shoot = 8, Shoot3 = 9 };
 ENUM_NAMES(PlayerAnimation, Chop, Farm, Idle, Walk, Touch, Dig, Eat, IdleNotLoop, Shoot, Shoot3)
 
+// A job for a helper. Its cost is taken when the job is completed.
 struct MineralHarvestCommand {
     CountObject cost;
     std::function<bool()> isCommandCompleted;
-    // Sends the helper on his way. Comes again, a few times a second, while he idles with the job undone.
+    // Sends the helper to the job. Called again several times a second while the helper is idle and the job is not completed.
     std::function<void()> onActivate;
 };
 
@@ -28,38 +29,38 @@ public:
 
     virtual Vector3 Position() const = 0;
     virtual Vector2Int CellPos() const = 0;
-    // Whether he himself gets beside it. A helper who stands where nobody can stand is put on a free cell nearby first.
+    // Whether the helper can reach `target`. A helper on a blocked cell is first moved to a free cell nearby.
     virtual bool CanMoveTo(const GridObject& target) = 0;
 
-    // --- Walks that are no job ---
-    using Path = std::vector<Vector2Int>;  // from his feet to the goal
+    // --- Walking without a job ---
+    using Path = std::vector<Vector2Int>;  // from the helper's cell to the goal
     virtual bool CanMoveTo(Vector2Int cell, Path& path, const SceneObject* forceThrough = nullptr) = 0;
     virtual void Move(const Path& path, std::function<void()> onReachDestination, bool isMining, bool forceWalk) = 0;
     virtual void EndMove() = 0;
 
     // --- Jobs ---
-    virtual bool IsHarvesting() const = 0;      // at work, or with jobs waiting
-    virtual int HarvestQueueCount() const = 0;  // jobs waiting
-    // False, and nothing queued, when the player owns less than this job and all undone ones of all helpers cost.
+    virtual bool IsHarvesting() const = 0;      // has a current job or queued jobs
+    virtual int HarvestQueueCount() const = 0;  // without the current job
+    // Queues a job. Returns false if the player cannot pay for it and for all unfinished jobs of all helpers.
     virtual bool SubscribeHarvestCommand(MineralHarvestCommand command) = 0;
 
-    // --- What a job asks of him ---
-    // To the first of the cells that he can reach; false when there is none, and then `onReachDestination` never comes.
+    // --- Actions during a job ---
+    // Walks to the first cell that can be reached. If there is none, returns false and never calls `onReachDestination`.
     virtual bool MoveToArea(const std::vector<Vector2Int>& cells, std::function<void()> onReachDestination, bool isMining,
                             bool forceWalk) = 0;
-    // At once, without a walk.
+    // Moves the helper there at once, without walking.
     virtual void PlaceAt(Vector3 worldPosition) = 0;
     virtual void ChangePose(Vector2 direction) = 0;
-    // `onComplete` comes after so many seconds of game time, whatever else he does.
+    // `onComplete` is called after `completeTime` seconds of game time, even if another animation has started since.
     virtual void PlayAnimation(PlayerAnimation animation, float completeTime, std::function<void()> onComplete) = 0;
 };
 
 class HarvesterRoster {
 public:
     virtual ~HarvesterRoster() = default;
-    // The first of that name who lives with the player, else the first of all.
+    // The helper with that name if unlocked, otherwise the lead character.
     virtual Handle<Harvester> GetHarvester(CharacterName name) = 0;
-    // How much of an item the undone jobs of all helpers will cost.
+    // The amount of an item that the unfinished jobs of all helpers will cost.
     virtual int GetAllHarvestQueueCost(std::string_view itemId) const = 0;
 };
 // Empty on an island without helpers.
@@ -67,7 +68,7 @@ inline Handle<Harvester> FindHarvester(CharacterName name) {
     const auto roster = Scenes::FindFirst<HarvesterRoster>();
     return roster ? roster->GetHarvester(name) : Handle<Harvester>();
 }
-// Where the lead character stands; null outside of all zones.
+// The zone in which the lead character stands; null outside of all zones.
 const ZoneData* GetCurrentZone();
 inline int ReservedAmount(std::string_view itemId) {
     const auto roster = Scenes::FindFirst<HarvesterRoster>();

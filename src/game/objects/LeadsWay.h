@@ -1,13 +1,13 @@
-// The lead character's way to a building or a bridge that the player has tapped.
+// The lead character's path to a building or bridge that the player has tapped.
 #pragma once
 
 #include "game/objects/Harvester.h"
 
 class LeadsWay {
 public:
-    // To the first of the cells that he can reach; nothing when there is none.
+    // Path to the first cell that can be reached; empty if there is none.
     static std::optional<LeadsWay> To(const std::vector<Vector2Int>& cells);
-    // Away from home he runs there, unless he is at work.
+    // Starts running there. Does nothing on the home island or while the lead character has a job.
     void SetOff() const;
 
     Handle<Harvester> lead;

@@ -1,7 +1,7 @@
-// What the player sees who cannot pay a harvest or a bridge: the way to get what is missing.
+// Called when the player cannot pay for a harvest or a bridge. Opens the popup or offer for the missing item.
 #pragma once
 
 #include "runtime/base/Standard.h"
 
-// `retry` comes a frame after the missing amount was bought.
+// `retry` is called one frame after the player has bought the missing amount.
 void ExplainShortage(const std::string& itemId, int missing, std::function<void()> retry);

@@ -1,5 +1,5 @@
-// On each arrival on the home island one offer that is due may greet the player: a sale, else the full piggy bank, else the
-// growth fund. The herald finds the moment.
+// Chooses the offer that is shown after each arrival on the home island: a sale, otherwise the full piggy bank,
+// otherwise the growth fund. The Herald decides when to show it.
 #pragma once
 
 #include "game/story/Herald.h"

@@ -1,5 +1,5 @@
-// Decides what a player who is short of gems or energy is shown first: a running sale (once per run of the game), the
-// ladder of energy, a flash sale, and in the end the gem shop or the build menu's energy tab.
+// Chooses the offer for a player who has too few gems or too little energy: a running sale (once per run), the energy
+// ladder, a flash sale, or finally the gem shop or the build menu's energy tab.
 #pragma once
 
 #include "game/shell/SceneRoles.h"
@@ -9,7 +9,7 @@ public:
     void OnClickAddGem() override;
     void OfferFlashGems() override;
     void OnClickAddEnergy() override;
-    // A job cannot be paid: a moment later, the offers take their turns with whatever else wants to be shown.
+    // Called when there is not enough energy for a job. After a short delay, adds an offer to the popup queue.
     void OnLackEnergy() override;
     void OnClickSaleIcon();
 

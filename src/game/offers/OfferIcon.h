@@ -1,5 +1,5 @@
-// An offer's icon in the HUD, on a kit/HudIcon. It keeps watch over its offer while it is hidden, too, and goes by the
-// game's clock, which may jump.
+// An offer's icon in the HUD, on a kit/HudIcon. It updates its offer every second, even while it is hidden, because
+// the game's clock may jump.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -10,9 +10,9 @@ public:
     void OnCreated() override;
 
 protected:
-    // Once, when the scene stands.
+    // Called once, when the scene is loaded.
     virtual void Begin() = 0;
-    // Brings offer and icon up to date; called every second.
+    // Updates the offer and the icon; called every second.
     virtual void Refresh() = 0;
     void Listen(std::initializer_list<QenMessageType> types);
     HudIcon& Icon() const { return *Get<HudIcon>(); }

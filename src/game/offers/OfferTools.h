@@ -1,4 +1,4 @@
-// What all offers do alike.
+// Functions that all offers use.
 #pragma once
 
 #include "game/save/TimeManager.h"
@@ -6,14 +6,13 @@
 #include "game/store/CustomPack.h"
 #include "game/story/Herald.h"
 
-// When an offer showed itself is noted under a key. Then it rests for a while. So it does when the player opens it himself before the
-// herald could tell him.
+// Offers that open automatically have a cooldown. NoteShown saves under a key that the offer was shown now; HasRested returns whether
+// `cooldown` seconds have passed since then. NoteShown is also called if the player opens an offer that was about to be shown.
 bool HasRested(std::string_view key, std::int64_t cooldown);
 void NoteShown(std::string_view key);
-// Whether a sale shows itself now for the first time, under a key of its own; remembers that it did. Whoever sets the preference to 0
-// has it come again.
+// Returns true only once per key, for a sale that opens automatically for the first time. Setting the preference to 0 allows it again.
 bool TakeFirstShow(std::string_view key);
-// For the maker's counters, with the player's class and level.
+// Reports a counter to the backend, with the player's class and level.
 void CountOffer(const std::string& counterType, const std::string& name, int value = 1);
 
 // A step of an offer whose steps are taken in order.
@@ -21,10 +20,11 @@ struct OfferStep {
     CountObject reward;
     bool isSold = false;
 };
-// When the time of such an offer is up: the free steps that a sold one has opened are the player's, and `next` lies behind them.
+// Called when the time of such an offer is over. Gives the player the free steps that a sold one has unlocked, and
+// sets `next` to the step after them.
 void GiveOpenSteps(const std::vector<OfferStep>& steps, int& next, const std::string& offer, const std::string& nameKey);
 
-// An offer that the herald tells of.
+// Returns the offer as news for the Herald.
 template<class T> News OfferOf(std::string_view taskName, std::function<void()> show) {
     return {.id = std::string(taskName), .rank = News::Rank::Offer, .task = std::string(taskName), .open = [show = std::move(show)] {
                 *CustomPack::isAutoOpen = true;
@@ -33,7 +33,7 @@ template<class T> News OfferOf(std::string_view taskName, std::function<void()> 
             }};
 }
 
-// One that answers what the player did: it only waits for its turn, which lasts while that popup shows.
+// Adds an offer to the popup queue, for offers that follow an action of the player. The queue continues when the popup is closed.
 template<class T> void OfferInTurn(std::string_view taskName, std::function<void()> open) {
     const auto activate = [open = std::move(open)] {
         *CustomPack::isAutoOpen = true;

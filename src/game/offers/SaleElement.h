@@ -1,4 +1,4 @@
-// One of the things in a pack, as offers show it: its picture and its amount.
+// One item of an offered pack: icon and amount.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -9,11 +9,11 @@ class SaleElement : public Component {
 public:
     void Show(const CountObject& item);
     void Hide() { Object().SetActive(false); }
-    // One item a cell, as far as the cells go; those left over are hidden.
+    // Shows one item per cell. Unused cells are hidden; items without a cell are not shown.
     static void ShowAll(const std::vector<Handle<SaleElement>>& cells, const std::vector<CountObject>& items);
 
 private:
-    Handle<Image> icon;  // none where the offer has a picture of its own
+    Handle<Image> icon;  // empty if the offer has its own picture
     Handle<Text> textAmount;
     DESCRIBE(SaleElement, Component, icon, textAmount)
 };

@@ -6,7 +6,7 @@
 #include "services/Attribution.h"
 #include "services/Service.h"
 
-// Sends the token that stands beside what was reached, if any does.
+// Sends the token listed for the milestone that was reached, if there is one.
 static void LogMilestone(std::string_view reached, std::initializer_list<std::pair<std::string_view, std::string_view>> tokens) {
     for (const auto& [milestone, token] : tokens)
         if (milestone == reached) AdjustController::LogEvent(token, VyrController::Level());

@@ -1,5 +1,5 @@
-// Milestones of the player that the attribution service counts, each with the player's level. Whoever reaches one says
-// so; which ones count is decided here.
+// Reports the player's milestones to the attribution service, each with the player's level. Callers report everything
+// that the player reaches; only the milestones listed here are sent.
 #pragma once
 
 #include "runtime/base/Routine.h"
@@ -20,14 +20,14 @@ public:
     static constexpr std::string_view USER_D7 = "q7bnx1";
     static constexpr std::string_view START_QUEST_1 = "w3gfk9";
 
-    // Ten seconds into the run, the backend learns under which id the service knows this device.
+    // Waits ten seconds, then sends the attribution service's ID of this device to the backend.
     static Routine SendDeviceId();
 
     static void LogEvent(std::string_view eventToken, const std::string& level);
-    static void LogShowAdFull();  // after every interstitial
+    static void LogShowAdFull();  // called after every interstitial
     static void LogUserStartLevel();
     static void LogMapComplete(std::string_view mapId);
     static void LogBuyPiggySuccess();
-    static void LogRetention();  // at the first island of a day
+    static void LogRetention();  // called when the first island of a day is loaded
     static void LogCompleteQuest(std::string_view questId);
 };

@@ -39,7 +39,7 @@ Routine FirebaseServiceController::StartUp() {
     LoadSplash();
 }
 
-// The token itself opens the way to the player's device, so the log does not tell it.
+// The token is not logged: anyone who knows it could send messages to this device.
 void FirebaseServiceController::OnTokenReceived(const std::string& token) {
     LogInfo("Mirel: Received a new token");
     VyrController::Instance()->SetFCMToken(token);
@@ -75,7 +75,7 @@ void FirebaseServiceController::FetchRemoteConfig() {
     Service<RemoteConfig>::Find()->Fetch([this](const std::string& fault) { OnFetchCompleted(fault); });
 }
 
-// When the first of the windows closes that are open or still to come; then somebody has published the next one.
+// Returns the earliest end among the running and planned events. By then, the next ones have usually been published.
 static std::int64_t NextEndInCalendar() {
     std::int64_t next = std::numeric_limits<std::int64_t>::max();
     for (const auto& window : RemoteSettings::GetConfigEventSettings<ConfigEventSetting>())
@@ -83,7 +83,8 @@ static std::int64_t NextEndInCalendar() {
     return next;
 }
 
-// Who never restarts the game meets next month's events, too. It asks once a day, and at most once an hour.
+// Fetches the configuration again for players who never restart the game: once a day, or when an event of the
+// calendar has ended, but at most once an hour.
 Routine FirebaseServiceController::KeepRemoteConfig() {
     constexpr double aMinute = 60, anHour = 60 * aMinute;
     double askedAt = Clock::SteadySeconds();

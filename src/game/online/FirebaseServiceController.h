@@ -1,5 +1,5 @@
-// The game's front end to the cloud services: what the remote configuration says, who is signed in, the save's copy, and
-// what players did. It is there in every run, also without scenes; `Start` begins the fetch that the first scenes wait for.
+// Facade for the cloud services: remote configuration, account, the save's copy in the cloud, and analytics. It exists
+// in every run, even without scenes. `Start` begins to fetch the remote configuration, which the first scenes wait for.
 #pragma once
 
 #include "game/core/RemoteSettings.h"
@@ -15,20 +15,20 @@ class FirebaseServiceController : public RoutineOwner, public RemoteSettings {
 public:
     static FirebaseServiceController* Instance();
 
-    // Called once, by the scene "Bootstrap". `loadSplash` runs exactly once: when the configuration is active, when
-    // the services are not available, or five seconds after they were asked.
+    // Called once, by the scene "Bootstrap". `loadSplash` is called exactly once: when the remote configuration is
+    // active, when the services are not available, or at the latest five seconds after the first request.
     void Start(std::function<void()> loadSplash);
 
-    // Takes over the user of an earlier run and begins the daily backups. Part of `Start`, where the services are available.
+    // Restores the user who signed in during an earlier run, and starts the daily backups. `Start` calls it if the services are available.
     void StartAccount();
     static bool IsTester();
 
-    // --- Signing in. Outcomes come on a later frame; each action may be empty ---
+    // --- Signing in. Every callback may be empty; a failure may be reported inside the call ---
     using TextAction = std::function<void(const std::string&)>;
     const std::optional<CloudUser>& User() const { return firebaseUser; }
-    // The id under which the player's cloud documents are kept.
+    // The ID under which the player's documents are stored in the cloud.
     std::string UserId() const { return firebaseUser ? firebaseUser->id : "Not_Logged_In_Device"; }
-    // The silent ones repeat a sign-in of an earlier run; the others are the player's doing, and lead to the choice of a save.
+    // The silent variants repeat the sign-in of an earlier run. The others are started by the player; the choice of a save follows.
     void SignInWithGoogle(const std::string& googleIdToken, TextAction successCallback, TextAction failCallback);
     void SignInWithGoogleSilently(const std::string& googleIdToken, TextAction successCallback, TextAction failCallback);
     void SignInWithFBToken(const std::string& token, TextAction successCallback, TextAction failCallback);
@@ -40,35 +40,38 @@ public:
     void SignOutAuth();
 
     // --- The save in the cloud ---
-    // Says whether cloud data may be touched; daily backups and restore requests.
+    // Decides whether cloud data may be read or written, makes the daily backups, and carries out restore requests.
     FirebaseBackupController& BackupController();
-    // Sends the game with all visited islands, whole or not at all; with `pushAllMap` the others, too. Nothing is sent before
-    // the player has chosen between the device's game and the cloud's.
+    // Uploads the save with all visited islands, completely or not at all. `pushAllMap` adds new records for the
+    // other islands. Does nothing until the player has chosen between the device's save and the cloud's.
     void PostData(bool pushAllMap);
-    Event<> onPostData;  // minigames post their own copies then
-    // After a sign-in: an account without a save gets the device's (`isFirstSave`), else its save is loaded for the choice.
+    Event<> onPostData;  // raised when an upload has started
+    // Called after a sign-in. If the account has no save, uploads the device's (`isFirstSave`); otherwise loads the
+    // cloud's save, so that the player can choose.
     using SaveAction = std::function<void(const std::string& message, bool isFirstSave)>;
     void SaveDataToDatabase(SaveAction successCallback, TextAction failCallback);
-    // One of the other two follows. A loaded save lacks the islands that could not be read.
+    // `onCloudSaveFound` is followed by `onCloudSaveLoaded` or, if the account has changed, by `onCloudSaveDropped`.
+    // Islands that could not be read are missing in the loaded save.
     Event<> onCloudSaveFound, onCloudSaveDropped;
     Event<std::shared_ptr<GameData>> onCloudSaveLoaded;
-    // The player's choice. The device's game takes the place of the cloud's, if there is one, with the next post.
+    // The player's choice. KeepDeviceData uploads the device's save, which replaces the cloud's. TakeCloudData installs the cloud's save.
     void KeepDeviceData();
     Event<> onDeviceGameKept;
     void TakeCloudData(std::shared_ptr<GameData> cloudGameData);
-    // Another game has taken the place of the one on the screen.
+    // Raised when another save has replaced the player's data.
     Event<> onGameReplaced;
-    // All of the user's documents, and once they are gone, all progress on the device.
+    // Deletes all of the user's documents in the cloud and then, if that succeeded, all progress on the device.
     void DeleteAccount();
     Event<> onAccountDeleted;
 
-    // --- What players did. Testers are left out, except where somebody looks for a fault. ---
+    // --- Analytics events. Most of them are not sent for testers ---
     void LogDailyQuest(const std::string& id);
     void LogInviteFriend(const std::string& source);
     void LogBomb(const std::string& id, const std::string& source);
     void LogAdsRelax(int index, int level, int typeUser);
     void LogDailyReward(int index);
-    // With "first_" before the value until the player has bought or watched for the first time.
+    // The value gets the prefix "first_" until the player has bought or watched something in the RemoveAdPanel. After
+    // that, events are sent only if `first_show` is true.
     void LogRemoveAdsFull(const std::string& value, bool first_show);
     void LogAdRemoveAdFull(const std::string& value);
     void LogOpenChest(const std::string& id, const std::string& itemId, int quantity, const std::string& level, const std::string& zoneMap);

@@ -1,4 +1,4 @@
-// The events that the game reports to the cloud analytics: their names and parameters.
+// Names and parameters of the events that the game sends to cloud analytics.
 #include "game/online/AdjustController.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/VyrController.h"

@@ -41,8 +41,8 @@ static void StartOwnProcess() {
     OnlineConnection::Connect((*ownProcess)->Address());
 }
 
-// Once our own services have ended, whoever answers at their port may be another user of this machine. And the operator's "network off"
-// leaves a sign, since no request would get through to learn that it is back.
+// False after the local service process has ended, because another user's program may listen on its port by then. The
+// operator's command "network off" creates a file, because no requests are sent while the network is off.
 static bool IsNetworkThere() {
     std::error_code ignored;
     return (!*ownProcess || (*ownProcess)->IsRunning()) && !std::filesystem::exists(OwnState() / "no-network", ignored);
@@ -94,7 +94,7 @@ std::vector<std::string> OnlineConnection::ConnectivityAddresses() {
     return addresses;
 }
 
-// --- The clock ---
+// --- Server time, updates and connection ---
 
 void OnlineConnection::GetServerTime(std::function<void(UtcTime)> onSuccess, std::function<void(std::string)> onError) {
     VyrController::Instance()->GetServerTime(std::move(onSuccess), std::move(onError));
@@ -105,7 +105,7 @@ void OnlineConnection::GetUpdate(std::function<void(UpdateInfo)> onForcedUpdate,
 bool OnlineConnection::HasNetwork() { return Http::IsReachable(); }
 void OnlineConnection::LogConnectionError() { Analytics::Report("connection_error"); }
 
-// --- Copies elsewhere ---
+// --- Copies in the cloud ---
 
 void OnlineConnection::PostData(bool pushAllMap) { FirebaseServiceController::Instance()->PostData(pushAllMap); }
 
@@ -113,7 +113,7 @@ void OnlineConnection::FetchMinigameData() {
     for (const auto& keeper : Scenes::FindAll<IGetCloudData>(true)) keeper->GetDataFromCloud();
 }
 
-// --- What the player does ---
+// --- Analytics ---
 
 void OnlineConnection::LogLevelStart() { FirebaseServiceController::Instance()->LogLevelStart(); }
 void OnlineConnection::TrackLevelComplete() { VyrController::Instance()->TrackLevelComplete(); }

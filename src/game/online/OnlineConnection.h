@@ -1,18 +1,18 @@
-// Connects the run with everything outside, and lets the player's data speak with it.
+// Connects the game to the outside services, and implements OnlineWorld for the player's data.
 #pragma once
 
 #include "game/core/OnlineWorld.h"
 
 class OnlineConnection : public OnlineWorld {
 public:
-    // Before the first scene: connects with the services at an address or, without one, with a process of our own that
-    // runs beside the game.
+    // Called before the first scene. Connects to the services at `address`. If it is empty, starts a local service
+    // process that runs as long as the game.
     static void Start(const std::string& address);
-    // All services below one address, such as "http://127.0.0.1:41234". Without this call the game plays on alone.
+    // Uses the services below one address, such as "http://127.0.0.1:41234". Without this call, the game runs offline.
     static void Connect(const std::string& address);
-    // Starts our own process anew where it has ended.
+    // Restarts the local service process if it has ended.
     static void Revive();
-    // Pages that answer at once where there is a connection.
+    // URLs that answer at once if there is a connection.
     static std::vector<std::string> ConnectivityAddresses();
 
     void GetServerTime(std::function<void(UtcTime)> onSuccess, std::function<void(std::string)> onError) override;

@@ -105,7 +105,7 @@ void VyrController::GetUpdate(std::function<void(const UpdateInfo&)> forceUpdate
         });
 }
 
-// The gift is a list of amounts, or a pack.
+// The gift is a JSON list of items with amounts, or a pack.
 void VyrController::RedeemGiftCode(const std::string& giftCode, std::function<void(const Pack&)> then,
                                    std::function<void(const std::string&, bool)> onError) {
     const auto read = [then = std::move(then)](const std::string& gift) {

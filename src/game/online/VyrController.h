@@ -1,5 +1,5 @@
-// The game's front end to its maker's backend: time, updates, and every report about play. It is there in every run,
-// also without scenes; `Start` begins the road to the login.
+// Facade for the backend: server time, updates, gift codes, and all reports about play. It exists in every run, even
+// without scenes. `Start` fetches the backend's configuration and then logs in.
 #pragma once
 
 #include "backend/VyrAnalytics.h"
@@ -17,29 +17,29 @@ public:
 
     // Called once, by the scene "Bootstrap".
     void Start();
-    // Somebody has logged in.
+    // Returns whether the player has logged in to the backend.
     bool HasInit() const;
 
-    // The server's clock. An answer that is no time calls neither; so keep a time limit of your own.
+    // Gets the server's time. If the answer is invalid, neither callback is called, so the caller needs its own timeout.
     void GetServerTime(std::function<void(UtcTime)> then, std::function<void(const std::string&)> onError);
-    // Whether the installed version may be played. Errors call neither.
+    // Asks whether the installed version must be updated. If an update is optional or the request fails, neither callback is called.
     void GetUpdate(std::function<void(const UpdateInfo&)> forceUpdate, std::function<void()> onNothingUpdate);
 
-    // A gift that cannot be read is an error, but no refusal.
+    // `isRefused` is true if the backend rejects the code. After any other error, such as an unreadable gift, the code can be sent again.
     void RedeemGiftCode(const std::string& giftCode, std::function<void(const Pack&)> then,
                         std::function<void(const std::string& why, bool isRefused)> onError);
 
-    // The player's class and level as reports give them: none and 1 before his game is loaded.
+    // The player's class and level for reports; an empty text and "1" before the save is loaded.
     std::string GetUserType() const;
     static std::string Level();
     std::string GetLang() const;
     void SetUserProperties(PropertyPreset name, const std::string& value) { VyrUser::SetUserProperties({{name, value}}); }
-    void SetUserProperties(const std::string& activeScene);  // the whole profile
-    // The player's statistics; sent whenever the game pauses.
+    void SetUserProperties(const std::string& activeScene);  // sends the whole profile
+    // Sends the player's statistics; called whenever the game pauses.
     void SetUserData();
-    // Under which pushed messages reach this device; the backend hears of a new one.
+    // Sends this device's token for push messages to the backend, if it has changed.
     void SetFCMToken(const std::string& token);
-    // A new level or a purchase may move the player into another class.
+    // Sends the player's class after a new level or a purchase, because both may change it.
     void HandleMessage(const Message& message) override;
 
     // --- Reports ---
@@ -73,9 +73,9 @@ public:
     void LogCounterIAP(const std::string& popupName, const std::string& pack, IAPStep step, bool isAuto);
 
     void LogFunnel(const std::string& funnelName, int priority, const std::string& actionName);
-    // First steps of a new player: those listed in the text "funnel_order", each once per device.
+    // Reports one of a new player's first steps, once per device. Ignores steps that are not listed in the text "funnel_order".
     void LogFunnelFTUE(const std::string& action);
-    // Steps of the way into the game, each once per run.
+    // Reports a step of the loading process, once per run.
     static void LogFunnelLoading(const std::string& action, int priority);
     void LogTutorialComplete(int index);
     void LogCustomEvent(const std::string& eventName, const std::string& source, std::int64_t value);  // unused so far
@@ -84,14 +84,14 @@ private:
     Routine StartUp();
     void OnConfig(const ConfigResponse& config);
     void OnPause(bool paused);
-    // Support may leave a saved game in the profile, which then takes the place of the player's.
+    // Installs a save that support has put into the player's profile. It replaces the player's data.
     void CheckReceiveData();
     Routine ReplaceData(std::string pushedSave);
     void LogResource(FlowType flow, const std::string& currency, int mapId, const std::string& source, int value,
                      const std::string& subGroup);
     void LogCounter(const std::string& name, int value, const std::string& type, const std::string& group, const std::string& subGroup);
 
-    std::vector<std::string> funnelOrder;  // the first steps of a new player
+    std::vector<std::string> funnelOrder;  // the steps that LogFunnelFTUE reports, in order
     std::set<std::string> funnelLogged;
     std::string openType;  // "first_open" or "open"
 };

@@ -1,4 +1,4 @@
-// The reports that the game sends to the backend: which logger, with which values.
+// The reports that VyrController sends to the backend.
 #include "game/core/RemoteSettings.h"
 #include "game/online/VyrController.h"
 #include "game/save/PlayerPrefController.h"
@@ -13,7 +13,7 @@ void VyrController::TrackTask(const std::string& taskName, int taskPriority, Tas
     VyrAnalytics::TaskQuestLog(Level(), taskName, taskPriority, status, Group(), GetUserType(), "");
 }
 
-// --- What the player earns and spends ---
+// --- Earning and spending ---
 
 void VyrController::LogResource(FlowType flow, const std::string& currency, int mapId, const std::string& source, int value,
                                 const std::string& subGroup) {
@@ -51,7 +51,7 @@ void VyrController::LogSpendBoosterTime(const std::string& boosterName) {
     LogResource(FlowType::spend, "boostertime", int(PlayerPrefController::CurrentMap), boosterName, 1, "");
 }
 
-// --- How often something happens ---
+// --- Counters ---
 
 void VyrController::LogCounter(const std::string& name, int value, const std::string& type, const std::string& group,
                                const std::string& subGroup) {
@@ -88,7 +88,7 @@ void VyrController::LogCounterIAP(const std::string& popupName, const std::strin
     LogCounter(names.at(std::size_t(step)), 1, popupName, isAuto ? "auto" : "manual", pack);
 }
 
-// --- How far players come ---
+// --- Funnels ---
 
 void VyrController::LogFunnel(const std::string& funnelName, int priority, const std::string& actionName) {
     VyrAnalytics::FunnelLog(funnelName, priority, actionName, 0, "", Group(), GetUserType());

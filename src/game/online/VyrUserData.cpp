@@ -1,4 +1,4 @@
-// What VyrController exchanges with the backend about the player's game: statistics go there, a pushed save comes back.
+// VyrController's exchange of game data with the backend: sends statistics, and installs a save pushed by support.
 #include "game/core/Constants.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/VyrController.h"
@@ -13,7 +13,7 @@
 #include "runtime/base/Digest.h"
 #include "runtime/base/Worker.h"
 
-// Of the pushed save that was installed, for as long as the backend still holds it.
+// Digest of the pushed save that was installed, so that it is not installed again while the backend still returns it.
 static constexpr std::string_view installedDigestKey = "receive_data_digest";
 
 void VyrController::SetUserData() {
@@ -60,8 +60,8 @@ Routine VyrController::ReplaceData(std::string pushedSave) {
     if (Preferences::GetText(installedDigestKey) != digest) {
         const std::shared_ptr<GameData> data = ForeignSave::Read(pushedSave);
         if (!data) co_return LogError("[VyrController] The pushed save holds no game.");
-        // The islands that it does not bring stay as they are. They are loaded first, so that a damaged file does not pass for a new
-        // island.
+        // Keeps the islands that the pushed save does not contain. All islands are loaded first, so that a damaged
+        // file is not mistaken for a new island.
         DataController::LoadAllMap();
         for (const int id : ForeignSave::MissingMaps(*data)) {
             const Record<MapState> inMemory = DataWrapperMap::GetMapById(id);

@@ -1,18 +1,18 @@
-// What quests of every kind have in common: they hear on the bus what the player does, and count it.
+// Base of the counters of all kinds of quests: they subscribe to messages about what the player does, and count them.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
 
 class GoalListener : public Referable, public IMessageHandle {
 public:
-    // What a quest of that type, an AchievementType, listens to; None where there is no such type.
+    // Returns the message that quests of this type (an AchievementType) count; None if there is no such type.
     static QenMessageType MessageOfType(int questType);
 
 protected:
-    // Until it stops, or is gone.
+    // Ends with StopListeningTo or the listener's destruction.
     void ListenTo(QenMessageType type);
     void StopListeningTo(QenMessageType type);
-    // A harvest or a placed decoration adds one, an item its amount; a building tells its level; a zone or a quest is
-    // done. Messages about anything but `target` change nothing.
+    // Returns the new progress. A harvest or a placed decoration adds 1, an item its amount. A building sets the
+    // progress to its level, a zone or a quest to 1. Messages about anything but `target` change nothing.
     static int ProgressAfter(const Message& message, std::string_view target, int progress);
 };

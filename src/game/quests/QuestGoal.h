@@ -1,14 +1,14 @@
-// How the rows of all kinds of quests put a goal into words, into a picture, and on the map.
+// Title, icon and map position of a quest's goal, for the rows of all kinds of quests.
 #pragma once
 
 #include "game/core/CountObject.h"
 
 class QuestGoal {
 public:
-    // The quest's own name, or else a sentence made of its goal.
+    // Returns the quest's own name, or else a sentence that describes its goal.
     static std::string Title(const std::string& questId, int questType, const CountObject& goal);
-    // A building is shown at the level asked for.
+    // A building is shown at the required level.
     static std::string IconId(const CountObject& goal);
-    // `focusCell` reads "x,y".
+    // `focusCell` has the form "x,y".
     static void PointAtCell(const std::string& focusCell, const std::string& questId);
 };

@@ -1,4 +1,4 @@
-// Tells the backend which campaign's pushed message has brought the player into the game.
+// Reports to analytics which campaign's push message has opened the game.
 #pragma once
 
 #include "runtime/base/Json.h"
@@ -6,7 +6,7 @@
 
 class AndroidNotificationClickReader : public Component {
 public:
-    // Such a key belongs to the platform or to the messaging service.
+    // Returns whether the key belongs to the platform or to the messaging service.
     static bool IsReserved(std::string_view key);
     static void HandleFCMNotificationClick(const std::string& campaignId, const Json& data);
 

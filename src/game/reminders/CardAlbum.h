@@ -1,4 +1,4 @@
-// The card album, as far as reminders care.
+// Interface through which the reminders ask the card album.
 #pragma once
 
 class CardAlbum {

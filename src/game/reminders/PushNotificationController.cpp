@@ -78,7 +78,7 @@ void PushNotificationController::OnPause(bool paused) {
 
 void PushNotificationController::PlanAll() {
     for (const auto plan : {PlanEnergy, PlanCraft, PlanLiveops, PlanDailyRewards, PushAfterOff4Hour, PushWhenFirtDayOff, PushEasterEvent})
-        TryOrLog("PushNotificationController", plan);  // one that fails costs no other reminder
+        TryOrLog("PushNotificationController", plan);  // an error in one of them does not stop the others
 }
 
 void PushNotificationController::SendNotification(PlannedNotification notification) {

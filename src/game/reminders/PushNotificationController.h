@@ -1,12 +1,12 @@
-// Reminds a player who is away of full energy, a finished craft, a waiting gift, an event, or just of the island. All
-// reminders are planned anew when the player leaves, and dropped when they come back.
+// Schedules notifications for the time when the player is away: about full energy, a finished craft, an available gift, an
+// event, or just the island. All of them are scheduled anew when the game is paused, and cancelled when the player comes back.
 #pragma once
 
 #include "runtime/base/Clock.h"
 #include "runtime/base/EnumNames.h"
 #include "runtime/scene/Singleton.h"
 
-// The ids of reminders; the name is what a reminder reports when it opens the game. 5 to 24 are kept free.
+// The ids of the notifications. When a notification opens the game, its name is reported to analytics. 5 to 24 are reserved.
 enum class PushNotiType {
     Notis_Day0_1,  // energy is full
     Notis_Day0_2,  // a craft is finished
@@ -15,7 +15,7 @@ enum class PushNotiType {
     Notis_Day0_5,  // evening
     Push_event_end = 25,
     Push_event_start,
-    Daily_reward_push_1 = 101,  // and one more for each further day
+    Daily_reward_push_1 = 101,  // followed by one for each further day
     Daily_reward_push_14 = 114,
     Albums_start,
     Albums_end,
@@ -37,11 +37,11 @@ public:
     static constexpr const char* NewsChannelId = "news_channel2";
     static constexpr const char* ReminderChannelId = "reminder_channel1";
 
-    // No sooner than in two minutes.
+    // Schedules a notification, at the earliest in two minutes.
     static void SendNotification(PlannedNotification notification);
     static void CancelNotification(int notificationId);  // unused so far
-    static void CancelAllNotifications();                // the shown ones, too
-    // Empty for an event that nobody is reminded of.
+    static void CancelAllNotifications();                // also removes those already shown
+    // The event's name in notifications. Empty for events without notifications.
     static std::string GetNameEvent(std::string_view eventName);
 
     void OnCreated() override;
@@ -64,8 +64,8 @@ private:
     static void PushAfterOff4Hour();
     static void PushWhenFirtDayOff();
     static void PushNotiEventLiveops();
-    static void PushEasterEvent();  // of the album, the eggs, the mine and the wall, in every month
-    // Forgets those that are still to come: the player's return has cancelled them.
+    static void PushEasterEvent();  // for the card album and three minigames, in every month
+    // Clears the marks of notifications that are not due yet, because the player's return has cancelled them.
     static void CancelPushEaster(std::int64_t time);
     static void PushStartEvent(const std::string& eventName, PushNotiType notiType, std::int64_t time);
     static void PushEndEvent(const std::string& eventName, PushNotiType notiType, std::int64_t time);

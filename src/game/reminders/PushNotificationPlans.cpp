@@ -1,4 +1,4 @@
-// Which reminder comes when.
+// The times and texts of all notifications.
 #include "game/catalog/events/ConfigEventSetting.h"
 #include "game/catalog/events/LiveopsConfigManager.h"
 #include "game/catalog/offers/DailyRewardConfig.h"
@@ -28,8 +28,8 @@ constexpr int remindedLine = 1;
 constexpr int giftBadge = 3;
 
 struct RemindedEvent {
-    const char* textName;        // as in the keys of its texts
-    std::string_view eventName;  // of its windows; those of albums go on with a month
+    const char* textName;        // part of the keys of its texts
+    std::string_view eventName;  // name of its periods in the calendar; for albums only the prefix, because a month follows
     const char* tutorial;
     PushNotiType start, end;
     std::int64_t warning;  // seconds before the end
@@ -50,7 +50,7 @@ bool TakesPartIn(const RemindedEvent& event) {
     return album && album->HasPagesToFill();
 }
 
-// Nobody is called to a game that is still locked, or that they have finished.
+// Returns whether the player has unlocked the event, and has not completed it yet.
 bool IsForPlayer(const ConfigEventSetting& window) {
     return DataWrapperQuest::IsQuestCompleted(window.unlockQuest) &&
            !DataWrapperMinigame::IsMinigameComplete(window.eventName, window.timeEnd);
@@ -59,7 +59,7 @@ bool IsForPlayer(const ConfigEventSetting& window) {
 UtcTime TimeOfStamp(std::int64_t unixTime) { return UtcTime(std::chrono::seconds(unixTime)); }
 std::int64_t WallClockStamp(UtcTime time) { return std::chrono::floor<std::chrono::seconds>(ToLocal(time)).time_since_epoch().count(); }
 
-// So many days from today, when the player's clock shows that hour.
+// Returns the time when the player's clock shows `hour`, the given number of days from today.
 UtcTime OnDay(int days, std::chrono::hours hour) {
     return ToUtc(std::chrono::floor<std::chrono::days>(ToLocal(Clock::UtcNow())) + std::chrono::days(days) + hour);
 }
@@ -69,7 +69,7 @@ bool IsQuietAt(UtcTime time) {
     return hour == 23 || hour < 7;
 }
 
-// What would be told at night is told so many hours after, or before, its midnight.
+// Notifications that are due at night are moved to this many hours after or before midnight.
 constexpr std::chrono::hours morningAfter = 8h, eveningBefore = -4h;
 std::int64_t OutOfTheNight(std::int64_t stamp, std::chrono::hours fromMidnight) {
     if (!IsQuietAt(TimeOfStamp(stamp))) return stamp;
@@ -83,7 +83,7 @@ void Remind(int id, std::string data, const std::string& titleKey, std::string b
                                                   badge});
 }
 
-// For those whose texts are named after them.
+// For notifications whose texts have the same name as their type.
 void Remind(PushNotiType type, UtcTime time, const std::vector<std::string>& arguments = {}) {
     const std::string name(NameOfValue(type));
     Remind(int(type), name, name, GameUtils::GetTranslateText(name + "_des", arguments), time, 1);
@@ -138,7 +138,7 @@ void PushNotificationController::PushWhenFirtDayOff() {
     if (!isEarly) Remind(PushNotiType::Notis_Day0_4, OnDay(1, 8h));
 }
 
-// --- The calendar of gifts ---
+// --- The gift calendar ---
 
 void PushNotificationController::PlanDailyRewards() {
     constexpr int ids = int(PushNotiType::Daily_reward_push_14) - int(PushNotiType::Daily_reward_push_1) + 1;
@@ -156,7 +156,7 @@ void PushNotificationController::PushDailyReward(UtcTime deliveryTime, int count
 
 // --- Timed events ---
 
-// Its title. Only the race has another name here, and nobody is called to the winter dice.
+// The race has a different name in notifications, and there are none for the winter dice event.
 std::string PushNotificationController::GetNameEvent(std::string_view eventName) {
     if (!eventName.starts_with("liveops_") || eventName == "liveops_dice_noel") return "";
     const std::string title = "name_" + std::string(LiveopsLine::NameOf(eventName));
@@ -188,7 +188,7 @@ void PushNotificationController::PushNotiEventLiveops() {
 void PushNotificationController::PushEasterEvent() {
     const std::int64_t time = TimeManager::UnixTimeNow();
     CancelPushEaster(time);
-    // A mark holds the time that was reminded of; next month's is another.
+    // The mark is the time for which a notification has been scheduled, so the next month's event has another one.
     const auto isOwed = [time](PushNotiType type, std::int64_t stamp) {
         return Preferences::GetInt(EasterMark(type)) != stamp && time < stamp;
     };

@@ -1,4 +1,4 @@
-// The card album draws the cards of a pack. Its component takes the role by deriving from it.
+// Interface for drawing the cards of a pack. The card album implements it.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -7,7 +7,7 @@ class CardDealer {
 public:
     struct Card {
         std::string id;
-        int tier;  // its stars
+        int tier;  // number of stars
     };
     virtual ~CardDealer() = default;
     virtual std::vector<Card> GenerateCardsFromPack(int pack) = 0;

@@ -1,4 +1,4 @@
-// The card album opens the packs that the player has just got. Its component takes the role by deriving from it.
+// Interface for opening the card packs that the player has just received. The card album implements it.
 #pragma once
 
 #include "runtime/scene/Scene.h"

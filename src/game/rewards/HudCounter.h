@@ -1,5 +1,4 @@
-// A number on the HUD that counts up to its new value a second after something was earned, so that the eye can follow
-// the icons that fly there. It remembers what it shows.
+// A number in the HUD. It counts up to a new value one second after the player has earned something, when the flying icons arrive.
 #pragma once
 
 #include "runtime/base/Tween.h"
@@ -12,7 +11,7 @@ public:
 
     int Shown() const { return shown; }
     void Set(int value);
-    // After the delay, in at most three seconds; down to a smaller value it jumps.
+    // Counts up after the delay (seconds), for at most three seconds. Jumps to a smaller value.
     Tween CountTo(int target, float delay = 1);
 
 private:

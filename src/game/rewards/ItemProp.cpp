@@ -23,7 +23,7 @@ constexpr float jumpSeconds = 0.6f;
 constexpr float halfIcon = 32;
 constexpr Color unseen{1, 1, 1, 0};
 
-// The family eats at home.
+// On the home island, food flies to the family's table.
 bool GoesToTable(std::string_view id) { return DataWrapperInfo::IsAtHome() && id.starts_with("t_") && ConfigWrapperItem::IsFood(id); }
 
 RewardCounter CounterOf(std::string_view id) {
@@ -37,7 +37,7 @@ RewardCounter CounterOf(std::string_view id) {
     return RewardCounter::Bag;
 }
 
-// Pixels for one unit of the interface.
+// Screen pixels per UI unit.
 float ScaleOf(const SceneObject& canvas) { return canvas.Get<Canvas>()->ScaleFactor(); }
 
 Vector3 SeenByCamera(Vector3 worldPosition) {
@@ -63,7 +63,7 @@ ItemProp::Place ItemProp::OnScreen(const SceneObject& place) {
 }
 
 Handle<SceneObject> ItemProp::GetPropTargetPos(std::string_view id) {
-    std::erase_if(*TargetTransformOverriden, [](const auto& entry) { return !entry.second; });  // its event has gone
+    std::erase_if(*TargetTransformOverriden, [](const auto& entry) { return !entry.second; });  // counters of an event that is closed
     if (const auto& overriden = *TargetTransformOverriden; !overriden.empty()) {
         const auto own = std::ranges::find(overriden, id, [](const auto& entry) { return std::string_view(entry.first); });
         return own == overriden.end() ? overriden.front().second : own->second;
@@ -73,7 +73,7 @@ Handle<SceneObject> ItemProp::GetPropTargetPos(std::string_view id) {
 }
 
 void ItemProp::Spawn(const std::vector<CountObject>& items, Place from, bool isOverlay) {
-    std::map<const SceneObject*, int> underWay;  // those for the same counter follow each other
+    std::map<const SceneObject*, int> underWay;  // number of icons per counter, as they fly there one after the other
     for (const CountObject& item : items) {
         const Handle<SceneObject> target = GetPropTargetPos(item.id);
         if (!target) continue;
@@ -108,7 +108,7 @@ void ItemProp::Fly(Handle<SceneObject> target, float delay) {
     const float scale = ScaleOf(*Object().Parent());
     const float bend = Random::Range(-150.0f, -50.0f) * (from.y - to.y) / 1000;
     const int jumps = from.x - to.x > 200 * scale ? 1 : 0;
-    const float highest = float(Screen::Size().y) - halfIcon * scale;  // so that it is seen all the way
+    const float highest = float(Screen::Size().y) - halfIcon * scale;  // keeps the icon on the screen
     Vector3 above = from + Vector3(Random::Range(-30.0f, 30.0f), 150) * scale;
     above.y = std::min(above.y, highest);
     MoveTo(Object(), above, riseSeconds)

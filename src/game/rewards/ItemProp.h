@@ -1,5 +1,5 @@
-// A reward on its way: small pictures of what the player has just got rise from where it was earned and jump into the
-// counter where it is kept. Only a show: the items are the player's already.
+// Flying icon of a reward. It rises from where the player earned the item, and jumps to the item's counter. This is
+// only an animation: the player already has the item.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -9,27 +9,27 @@
 
 class ItemProp : public Component {
 public:
-    static constexpr int MAX_PROP_COUNT = 10;                     // pictures for one item at a time
-    static inline PerRun<std::optional<int>> propCountOverriden;  // in a minigame they may be more
+    static constexpr int MAX_PROP_COUNT = 10;                     // icons for one item at a time
+    static inline PerRun<std::optional<int>> propCountOverriden;  // minigames may allow more
     static int MostPictures() { return propCountOverriden->value_or(MAX_PROP_COUNT); }
 
-    // In pixels of the screen, as interface objects have them. Empty while a SideStage covers it.
+    // Position in screen pixels, as UI objects have it. Empty while a SideStage covers the place.
     using Place = std::optional<Vector3>;
     static Place OnScreen(const SceneObject& place);
     static Place OnScreen(Vector3 islandPosition);
 
-    // One picture for each unit, a tenth of a second apart, if both ends can be seen. `isOverlay`: in front of popups.
+    // Shows one icon per unit, 0.1 seconds apart, if both ends are visible. `isOverlay`: in front of popups.
     static void Spawn(const std::vector<CountObject>& items, Place from, bool isOverlay = false);
     static void SpawnTo(SceneObject& target, const CountObject& item, Place from, bool isOverlay = false);
 
-    // Where rewards of a kind go. Empty without a HUD.
+    // Returns the counter for an item. Empty without a HUD.
     static Handle<SceneObject> GetPropTargetPos(std::string_view id);
-    // While it is filled, an event shows its own counters: by item, and the first one for all others.
+    // The counters of an event that shows its own: by item, with the first one for all other items. Empty at other times.
     static inline PerRun<std::vector<std::pair<std::string, Handle<SceneObject>>>> TargetTransformOverriden;
-    // On their way right now.
+    // Returns all icons that are flying now.
     static std::vector<Handle<ItemProp>> ActiveItemProps();
     const std::string& ID() const { return id; }
-    void Vanish();  // without arriving
+    void Vanish();  // removes the icon before it arrives
 
     void OnEnabled() override;
 

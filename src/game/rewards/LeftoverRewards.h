@@ -1,4 +1,5 @@
-// Pays what was still owed when the game ended or the player sailed off, once the island stands and its quests listen.
+// Pays the rewards that were still pending when the game ended or the player left the last island. Waits until the
+// island is loaded, so that its quests count them.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -10,7 +11,7 @@ public:
     void OnCreated() override;
     void HandleMessage(const Message& message) override;
 
-    static constexpr int creationOrder = -40;  // what is earned from here on has a popup or a show of its own
+    static constexpr int creationOrder = -40;  // created early, because rewards earned from then on are paid by their own popups
 
 private:
     RecordList<PendingReward> leftovers;

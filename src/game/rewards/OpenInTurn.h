@@ -1,5 +1,5 @@
-// An event's popup that opens by itself waits for its turn in the popup queue. The next turn comes when it has left the
-// screen, together with the rewards that it hands over; one that could not be opened is over at once.
+// Adds an event's popup to the popup queue. `open` opens and returns it. The queue continues when the popup and the
+// rewards that it gave are closed, or at once if the popup could not be opened.
 #pragma once
 
 #include "game/shell/popups/Popup.h"

@@ -1,4 +1,4 @@
-// A gift box that hops, shakes and bursts open. What is in it is owed from the call on, and paid at the first tap after
+// Popup with an animated gift box. The contents are saved as pending rewards by Init, and paid at the first tap after
 // three seconds, or when the game is paused.
 //
 //     PopupGift::Init({items, "daily_quest"}, PopupGift::ordinaryBox, onContinue);
@@ -11,12 +11,12 @@
 
 class PopupGift : public RewardPopup<PopupGift> {
 public:
-    // Boxes 0 to 4 are ever finer; their pictures are "Rewards/box_<n>".
+    // Boxes 0 to 4, from simple to precious; their pictures are "Rewards/box_<n>".
     static constexpr int ordinaryBox = 3, finestBox = 4;
 
-    // `onClickContinue` runs once, after the payment, unless the scene ends first. It only refreshes views.
+    // `onClickContinue` is called once, after the payment, unless the scene ends first. It must only refresh the UI.
     static void Init(Reward reward, int boxId = ordinaryBox, std::function<void()> onClickContinue = {});
-    // For what has been owed for a while.
+    // Shows rewards that are already pending.
     static void InitOwed(const RewardBatch& batch, int boxId, std::function<void()> onClickContinue = {});
 
     void OnFrame() override;

@@ -1,10 +1,10 @@
-// What the HUD does for things in the world. Its component takes a role by deriving from it; where none has, nothing
-// happens, and nothing is lost: rewards are the player's before they fly.
+// Interface to the HUD's counters, to which the icons of rewards fly. The HUD implements it. Without a HUD, no icons
+// fly; the player has the rewards anyway.
 #pragma once
 
 #include "runtime/scene/Scene.h"
 
-// Where rewards fly: the counters, and for food the family's table.
+// Targets of the icons: the counters, and the family's table for food.
 enum class RewardCounter { Bag, Gem, Energy, Exp, Build, Table, GardenEvent };
 
 class RewardCounters {

@@ -1,5 +1,5 @@
-// One reward in a list: its picture, how many, and its name where there is room. Templates: rewards/RewardElement (a
-// card) and rewards/RewardElementSmall.
+// One reward in a list: icon, amount and, if there is room, its name. Templates: rewards/RewardElement (a card) and
+// rewards/RewardElementSmall.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -12,12 +12,12 @@ class RewardElement : public Component {
 public:
     void Init(std::string_view id, int quantity);
 
-    // Shows the rewards as the children of `holder`, or in them: cells are made when they lack, and those left over are hidden.
+    // Shows the rewards in the children of `holder`. Missing cells are created, unused ones are hidden.
     static void Fill(SceneObject& holder, const Template& cell, const std::vector<CountObject>& rewards);
-    // They spring out of a box, each a little more slowly than the one before.
+    // Animates the cells as if they came out of a box, each a little more slowly than the one before.
     static void PopUp(SceneObject& holder);
 
-    // The names of what only an event knows, such as the pieces of a minigame, by their pictures.
+    // Text keys for items that only an event knows, such as the pieces of a minigame, by item ID.
     static inline PerRun<std::map<std::string, std::string, std::less<>>> ownNames;
 
 private:

@@ -9,7 +9,7 @@ REGISTER(EndedEventRow)
 
 namespace {
 constexpr float cardWidth = 162, panelMargin = 96, panelHeight = 390;
-constexpr float fewestCards = 3, mostCards = 5.5f;  // half a card tells that the row goes on
+constexpr float fewestCards = 3, mostCards = 5.5f;  // half a card shows that the row can be scrolled
 constexpr float eventsWidth = 860, aroundEvents = 216, rowHeight = 82, mostRows = 4.5f;
 }
 

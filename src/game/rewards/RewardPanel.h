@@ -1,4 +1,4 @@
-// "You got": a row of rewards and one button. They are owed from the call on, and paid when the panel closes.
+// Popup with a row of rewards and one button. The rewards are saved as pending by Show, and paid when the popup closes.
 //
 //     RewardPanel::Show({items, "tribal_order"}, [view] { if (view) view->Refresh(); });
 #pragma once
@@ -10,7 +10,7 @@
 #include "runtime/sound/Sound.h"
 #include "runtime/ui/ScrollView.h"
 
-// What one event still gave, or what was left behind there, in the panel's list of several. Template: rewards/EndedEvent.
+// Row of one event in the list of ShowEnded: its prizes, and the items that were left unused there. Template: rewards/EndedEvent.
 class EndedEventRow : public Component {
 public:
     void Show(const EndedEvent& event);
@@ -24,15 +24,15 @@ private:
 
 class RewardPanel : public RewardPopup<RewardPanel> {
 public:
-    // `onClose` runs once, after the payment, unless the scene ends first. It only refreshes views: mark a claim before the call.
+    // `onClose` is called once, after the payment, unless the scene ends first. It must only refresh the UI: mark a claim before the call.
     static void Show(const Reward& reward, std::function<void()> onClose = {});
-    // For what has been owed for a while. What the next island has paid meanwhile is not shown again.
+    // Shows rewards that are already pending. If they were paid in the meantime, only `onClose` is called.
     static void ShowOwed(const RewardBatch& batch, std::function<void()> onClose = {});
-    // For what Rewards::Give has given already: it is only shown, and flies.
+    // Shows items that Rewards::Give has already given, and lets their icons fly.
     static void ShowGiven(std::vector<CountObject> items, std::function<void()> onClose = {});
-    // What an event gave as it ended.
+    // Shows the prizes of an event that has ended, and pays them.
     static void ShowPrizes(const EndedEvent& event, std::function<void()> onClose = {});
-    // The same of several, each under its name, and the tools that nobody used there.
+    // Does the same for several events. Lists each one with its name and the tools that the player has not used there.
     static void ShowEnded(RecordList<EndedEvent> events, std::function<void()> onClose);
 
 private:
@@ -45,6 +45,6 @@ private:
     Handle<SceneObject> elementHolder;
     Handle<ScrollView> scrollView, eventList;  // one of them is shown
     Sound appearClip;
-    std::vector<Handle<SceneObject>> cells;  // where each item is shown
+    std::vector<Handle<SceneObject>> cells;  // the object that shows each item
     DESCRIBE(RewardPanel, Popup, elementTemplate, eventTemplate, elementHolder, scrollView, eventList, appearClip)
 };

@@ -1,17 +1,17 @@
-// A popup that hands something over: it waits for its turn, and pays once, however it is closed.
+// Base class of popups that give rewards. They are shown one at a time, and pay exactly once, however they are closed.
 #pragma once
 
 #include "game/rewards/CardPackOpener.h"
 #include "game/rewards/RewardTurns.h"
 #include "game/rewards/Rewards.h"
 
-// What one showing of a reward popup is about.
+// The contents of a reward popup for one showing.
 struct Handover {
     std::vector<CountObject> items;
-    std::vector<RewardBatch> batches;  // none when the items were given already
+    std::vector<RewardBatch> batches;  // empty if the items were given already
     std::function<void()> onClose;
 
-    // False when nothing was owed any more.
+    // Returns false if nothing was pending any more.
     bool Pay() const {
         return std::ranges::count_if(batches, [](const RewardBatch& batch) { return Rewards::Pay(batch); }) > 0;
     }
@@ -26,7 +26,7 @@ public:
     }
     void AutoClose() override { RewardPopup::OnClickClose(); }
 
-    // When it goes with its scene, the next island pays.
+    // If the popup is unloaded together with its scene, the rewards stay pending, and the next island pays them.
     void OnDisabled() override {
         if (this->Object().IsActiveSelf()) return;
         Settle();
@@ -34,7 +34,7 @@ public:
     }
 
 protected:
-    // `fill` prepares the open popup when its turn has come.
+    // `fill` is called after the popup was opened, when its turn has come.
     static void ShowInTurn(Handover next, std::function<void(T&)> fill) {
         RewardTurns::Take([next = std::move(next), fill = std::move(fill)]() -> Handle<Popup> {
             T& popup = *BasePopup<T>::Instance();
@@ -46,14 +46,14 @@ protected:
     }
 
     const std::vector<CountObject>& Items() const { return handover->items; }
-    // Where the item with this index is shown.
+    // Returns the object that shows the item.
     virtual const SceneObject& CellOf(std::size_t index) const = 0;
-    // Ahead of closing, without a show.
+    // Pays before the popup closes, without flying icons.
     void PayNow() {
         if (handover && handover->Pay()) handover->items.clear();
     }
 
-    // Pays, lets the icons fly and tells the caller; only the first call of a showing does anything.
+    // Pays, lets the icons fly and calls `onClose`. Further calls do nothing until the popup is shown again.
     void Settle() {
         if (!handover) return;
         const Handover done = *std::exchange(handover, std::nullopt);

@@ -4,7 +4,7 @@
 
 namespace {
 struct Turn {
-    Handle<UIHolder> holder;  // gone with its scene
+    Handle<UIHolder> holder;  // empty after its scene was unloaded
     RewardTurns::Opener open;
 };
 struct Turns {
@@ -30,7 +30,7 @@ void RewardTurns::Take(Opener open) {
 void RewardTurns::Pass(const Popup& popup) {
     if (turns->shown.Peek() != &popup) return;
     turns->shown = {};
-    Routines::DelayInvoke(OpenNextTurn);  // not while the popup is being hidden: the next turn may be its own
+    Routines::DelayInvoke(OpenNextTurn);  // later, because the next turn may belong to the popup that is being hidden now
 }
 
 bool RewardTurns::IsIdle() {

@@ -1,17 +1,17 @@
-// Reward popups take turns among themselves: the next one opens when the one before has left the screen. They do not
-// stand in the popup queue, whose commands open them and wait for `IsIdle`.
+// Shows reward popups one at a time: the next one opens when the previous one has closed. This is separate from the
+// popup queue, whose commands open reward popups and wait for `IsIdle`.
 #pragma once
 
 #include "game/shell/popups/Popup.h"
 
 class RewardTurns {
 public:
-    // Opens a popup and tells which. It is not called when the scene has gone meanwhile.
+    // Opens a popup and returns it. Not called if the scene was unloaded in the meantime.
     using Opener = std::function<Handle<Popup>()>;
 
-    // At once, if nobody is ahead.
+    // Opens the popup at once, or when all earlier ones have closed.
     static void Take(Opener open);
-    // For a popup that is off the screen.
+    // Called when a popup has closed; opens the next one.
     static void Pass(const Popup& popup);
     static bool IsIdle();
 };

@@ -42,7 +42,7 @@ void AddOne(const CountObject& item, const Reward& reward) {
     GameUtils::LogCurrencyEarn(item.id, reward.source, item.count, reward.group);
 }
 
-// By value: whoever hears of the first item may drop the list that the others are in.
+// Takes a copy: a listener to the first item may delete the list that contains the others.
 void AddAll(Reward reward) {
     for (const CountObject& item : reward.items) AddOne(item, reward);
     GameUtils::LogCounterEarnCardPack(reward.cardSource.empty() ? reward.source : reward.cardSource, reward.items);
@@ -56,7 +56,7 @@ void Rewards::Give(const Reward& reward) {
 }
 
 void Rewards::Grant(const Reward& reward, const SceneObject& from) {
-    Fly(reward.items, from);  // first: what hears of the items may take `from` away
+    Fly(reward.items, from);  // called first, because a listener to the items may destroy `from`
     Give(reward);
 }
 

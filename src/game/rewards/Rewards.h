@@ -1,11 +1,11 @@
-// The one way to hand out rewards. Take the price and set the mark in the same call as one of these:
+// Gives rewards to the player. Take the price and mark the reward as claimed in the same call as one of these:
 //
-//     Rewards::Grant({items, "daily_reward"}, button);            at the tap
-//     RewardPanel::Show({items, "tribal_order"}, onClose);        when a popup closes; or PopupGift::Init
-//     batch = Rewards::Owe({items, "wheel"});                     when a show of your own ends,
-//     Rewards::Pay(batch, wheel);                                 ... with this
+//     Rewards::Grant({items, "daily_reward"}, button);            given at once
+//     RewardPanel::Show({items, "tribal_order"}, onClose);        paid when the popup closes; also PopupGift::Init
+//     batch = Rewards::Owe({items, "wheel"});                     saved as pending, and paid
+//     Rewards::Pay(batch, wheel);                                 ... when your own animation ends
 //
-// What is owed is in the save at once and is paid once: by Pay, or else when the next island stands.
+// Pending rewards are saved at once and paid exactly once: by Pay, or otherwise when the next island is loaded.
 #pragma once
 
 #include "game/save/player/DataWrapperReward.h"
@@ -13,17 +13,17 @@
 
 class Rewards {
 public:
-    // Adds, logs and saves. Experience, garden points and garden objects go where they belong.
+    // Adds the items, logs and saves them. Also handles experience, garden points and garden objects.
     static void Give(const Reward& reward);
-    // The same, and the icons fly from something on the island or in the interface.
+    // Like Give, and lets the icons fly from an object on the island or in the UI.
     static void Grant(const Reward& reward, const SceneObject& from);
 
     [[nodiscard]] static RewardBatch Owe(const Reward& reward) { return DataWrapperReward::Owe(reward); }
     static RewardBatch Owed(std::string_view source) { return DataWrapperReward::GetLatest(source); }
-    // False, and nothing happens, when it is not owed any more.
+    // Returns false and does nothing if the batch is not pending any more.
     static bool Pay(const RewardBatch& batch);
     static bool Pay(const RewardBatch& batch, const SceneObject& from);
 
-    // Only the show, for what is the player's already.
+    // Only lets the icons fly, for items that the player already has.
     static void Fly(const std::vector<CountObject>& items, const SceneObject& from);
 };

@@ -9,7 +9,7 @@ struct Kind {
     std::string name;
     DataWrappers::Maker maker;
 };
-// Filled while the program loads, in any order.
+// Filled by static initializers, in any order.
 std::vector<Kind>& Kinds() {
     static std::vector<Kind> kinds;
     return kinds;

@@ -1,8 +1,7 @@
-// Features see and change the player's saved state only through the data wrappers: one per topic, static operations
-// over the current record. Most of them change things in memory only; whoever changes something asks for the save
-// with `DataController::SaveData`.
+// Features read and change the player's saved state only through data wrappers: one class per topic, with static functions that work on the
+// current record. Most of them change memory only; the caller then requests a save with `DataController::SaveData`.
 //
-// This is the base of those that prepare something whenever a record was loaded or replaced. In the source file:
+// This is the base class of wrappers that prepare something whenever a record was loaded or replaced. In the source file:
 //
 //     static const DataWrapperRegistration<DataWrapperItem> registration(WrapperOrder::Items);
 #pragma once
@@ -13,18 +12,18 @@ struct GameData;
 
 class BaseDataWrapper : public Referable {
 public:
-    // After each load, reset, replacement and restore, so it must bear being repeated.
+    // Called after each load, reset, replacement and restore, so it must be repeatable.
     virtual void Initialize(GameData& gameData) = 0;
 };
 
-// Later ones ask earlier ones.
+// The order of initialization. Later wrappers use earlier ones.
 enum class WrapperOrder { Info, Islands, Items, Storage, Buildings, Characters, Quests, Rest, Liveops };
 
 class DataWrappers {
 public:
     using Maker = std::unique_ptr<BaseDataWrapper> (*)();
     static void Add(WrapperOrder order, std::string name, Maker maker);
-    // A wrapper that fails is logged; the others still run.
+    // If a wrapper throws, the error is logged and the others are still initialized.
     static void Initialize(GameData& gameData);
 };
 

@@ -1,5 +1,5 @@
-// What every start does once the player's data is there: a new player gets a name, the session is counted, energy begins to come
-// back, and the reports hear of the player's language and of the day's first start.
+// Runs at every start once the player's data is loaded: names a new player, counts the session, starts energy regeneration, and reports the
+// player's language and the first start of the day.
 #pragma once
 
 void BeginSession();

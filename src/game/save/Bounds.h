@@ -1,9 +1,9 @@
-// A save may hold any number at all. Once it is read, every number in it is one that the rules can add up and multiply.
+// Limits the numbers read from a save file, which may contain any value, so that the game's rules can add and multiply them.
 #pragma once
 
 #include "game/core/CountObject.h"
 
-// Amounts and counters, times (the only numbers of 64 bits) and cells; records and lists member by member.
+// Clamps amounts and counters (int), times (the only 64-bit numbers) and cells; goes through records and lists member by member.
 template<class T> void KeepWithinBounds(T& value) {
     constexpr std::int64_t latestTime = 253'402'300'799;  // the end of the year 9999
     constexpr int farthestCell = 10'000;

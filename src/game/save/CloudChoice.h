@@ -1,5 +1,5 @@
-// Whether the game on this device is the game of a cloud account. It is once the player has chosen between the two, and is no
-// longer after signing in anew, or when the device has lost its game or an island. Until then nothing is posted by itself.
+// Stores whether the player has chosen between the game on this device and the one in their cloud account. Until then, nothing is uploaded
+// automatically. The choice is open again after a new sign-in, or when this device has lost its game or an island.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -7,7 +7,7 @@
 class CloudChoice {
 public:
     static bool IsSettledFor(std::string_view userId);
-    // Both are on the disk when they return.
+    // Both return after the change was written to disk.
     static void Settle(std::string_view userId);
     static void Reopen();
 };

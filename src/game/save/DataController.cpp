@@ -23,7 +23,7 @@
 namespace {
 const ManagerRegistration<DataController> registration("DataController");
 
-constexpr std::string_view fileBackupName = "data_backup.dat";  // of earlier versions, while a tutorial ran
+constexpr std::string_view fileBackupName = "data_backup.dat";  // written by earlier versions while a tutorial ran
 
 std::string MapBackupFile(int mapId) { return "MAP_" + std::to_string(mapId) + "_backup.dat"; }
 
@@ -59,12 +59,13 @@ std::shared_ptr<MapState> ReadMap(const std::string& file, int mapId, const Save
 
 bool MustBeginAnew(const GameData& data) { return !Contains(data.tutorials, Constants::SpecialID::TUTORIAL_FIRST_PLAY); }
 
-// Who has come further has played the first tutorial. Where it is missing all the same, the text is damaged.
+// A player who has reached level 2 or completed a quest has finished the first tutorial. A record that says otherwise is damaged.
 bool CanBeTrue(const GameData& data) {
     return !MustBeginAnew(data) || PlayerPrefController::SkipTutorial || (data.level == 1 && data.questsCompleted.empty());
 }
 
-// Root, home island and companions together. When one of them is damaged, all may have gone back a generation.
+// Loads the root record, the home island and the companions. If one of them is damaged, all may have been replaced by their previous
+// versions, so all are read again.
 void LoadRootAndHome() {
     std::shared_ptr<MapState> map;
     std::vector<SaveCompanions::Found> companions;
@@ -92,7 +93,7 @@ void LoadRootAndHome() {
     state->companions.HandOut(companions);
 }
 
-// Testers and tests play on without the first tutorial.
+// Testers and automated tests can skip the first tutorial.
 void SkipFirstTutorialIfAsked() {
     std::vector<std::string>& tutorials = state->gameData->tutorials;
     if (PlayerPrefController::SkipTutorial && !Contains(tutorials, Constants::SpecialID::TUTORIAL_FIRST_PLAY))
@@ -106,10 +107,10 @@ void GoHome() {
 
 // --- Writing ---
 
-// Files of islands and companions that do not belong to this record leave.
+// Removes the files of islands and companions that do not belong to this record.
 void AddForeignFiles(std::vector<SaveStore::Change>& changes, const std::function<bool(int mapId)>& isOurs) {
     static const std::regex pattern("MAP_(\\d{1,6})(_backup)?\\.dat|data_backup\\.dat");
-    Worker::Finish();  // what leaves already must not leave twice
+    Worker::Finish();  // finish pending removals first, so that no file is removed twice
     for (const auto& entry : std::filesystem::directory_iterator(Files::DataFolder())) {
         const std::string name = entry.path().filename().string();
         std::smatch parts;
@@ -129,12 +130,12 @@ void Write(std::vector<SaveStore::Change> changes, std::function<void()> markAga
         markAgain();
         if (!hasTold) DataController::OnSaveFailed->Invoke();
     });
-    // The marks of gifts come after the gifts.
+    // Preferences may record that a gift was taken, so they are written after the save that contains the gift.
     Preferences::Save();
     DataController::OnSaved->Invoke();
 }
 
-// What was played since stays marked.
+// Writes the snapshot. Later changes stay marked.
 void WriteBackUp(std::function<void(bool ok)> then = {}) {
     Write(state->backUp->Changes(), [] {}, std::move(then));
 }
@@ -158,7 +159,7 @@ void WriteLiveData(std::function<void(bool ok)> then = {}) {
     Write(std::move(changes), markAgain, std::move(then));
 }
 
-// What the next start is to find. On the disk when it returns.
+// Writes the state that the next start will load, and returns after it is on disk.
 void WriteForNextStart(std::function<void(bool ok)> then = {}) {
     if (state->backUp && !state->backUp->IsHeld()) DataController::ClearBackUp();
     if (state->backUp) WriteBackUp(std::move(then));
@@ -166,7 +167,7 @@ void WriteForNextStart(std::function<void(bool ok)> then = {}) {
     Worker::Finish();
 }
 
-// --- Another record ---
+// --- Replacing the record ---
 
 void RequireAllIslandsOrNone(const GameData& data) {
     for (std::size_t i = 0; i < data.mapInitTimeStamps.size() && !data.maps.empty(); ++i)
@@ -174,7 +175,7 @@ void RequireAllIslandsOrNone(const GameData& data) {
             throw WrongValueError("Cannot save incomplete game data.");
 }
 
-// A record without islands goes on with those that are here.
+// A record without islands keeps the islands in memory.
 void TakeOver(std::shared_ptr<GameData> data) {
     if (!data) throw WrongValueError("Cannot save incomplete game data.");
     RequireAllIslandsOrNone(*data);
@@ -238,8 +239,8 @@ void DataController::SaveAllData() {
 
 void DataController::SaveBackUp() {
     const MapState& map = DataWrapperInfo::CurrentMap();
-    // The snapshot holds one island: what the others have not written yet belongs to its root record, too. So does a file
-    // that has yet to leave.
+    // The snapshot contains only the current island. Unsaved changes of other islands belong to the same root record, so they are written
+    // first. So are pending removals of companion files.
     const bool hasOtherIsland = std::ranges::any_of(state->dirtyMaps, [&](int dirty) { return dirty != map.id; });
     if (hasOtherIsland || state->companions.HaveForeignFile()) WriteLiveData();
     state->backUp = BackUp(Data(), map, state->companions);

@@ -1,10 +1,9 @@
-// The player's data: one root record and one record per island, loaded at the start and written from time to time.
-// Whoever changes something calls SaveData, which only marks it; the write follows within five seconds, and at once
-// when the game pauses, the player travels or buys something.
+// The player's data: one root record and one record per island, loaded at the start and saved regularly. After a change, call SaveData. It
+// only marks the record; the write follows within five seconds, and at once when the game pauses, the player travels or buys something.
 //
-// What is written is what the next start is to find. While a blocking tutorial runs, that is the state from before it, so that it
-// can begin again. So whoever lets somebody outside act on a change makes it there, too (ChangeBackUp), or waits until no such
-// state is held.
+// While a blocking tutorial runs, a snapshot of the state before it is saved instead, so that the next start can begin the tutorial again.
+// A change that something outside of the game relies on, such as a store or the backend, must therefore also be made in the snapshot
+// (ChangeBackUp), or wait until there is none (HasBackUp).
 #pragma once
 
 #include "game/core/GameManager.h"
@@ -17,54 +16,55 @@ public:
     // Loads the last game or starts a new one.
     void Initialize() override;
 
-    // Throws before there is one.
+    // Throws if no data is loaded.
     static GameData& Data();
     static bool IsLoaded();
-    // A record was loaded, created or replaced.
+    // Raised after a record was loaded, created or replaced.
     static inline PerRun<Event<>> OnDataLoaded;
-    // The save is on its way to the disk. What must not get there before it follows now, such as the mark of a free gift: a kill
-    // between the two may offer the gift again, but takes none. Preferences follow by themselves; as they are also written now and
-    // then, whoever keeps such a mark there forces a save in the same call, right after the gift.
+    // Raised when a save has been queued for writing. Listeners then write files that must not be on disk before the save, such as the
+    // record that a free gift was taken: if the process is killed in between, the gift may be offered again, but is never lost. Preferences
+    // are written after each save, but also at other times, so code that records a gift there must force a save right after giving it.
     static inline PerRun<Event<>> OnSaved;
-    // A file could not be read and was set aside: its name, and whether an earlier save of it serves instead.
+    // Raised when a file could not be read and was set aside: its name, and whether its previous version is used instead.
     static inline PerRun<Event<std::string, bool>> OnSaveDamaged;
-    // The disk is full or gone. Told once; the game tries again every five seconds.
+    // Raised when a write fails, for example because the disk is full. The game retries every five seconds without reporting it again.
     static inline PerRun<Event<>> OnSaveFailed;
 
     // --- Saving ---
-    // With the island being played, or only what belongs to no island.
+    // Marks the root record as changed and, with `includeMap`, the current island.
     static void SaveData(bool includeMap);
-    static void SaveIsland(int mapId);  // the same for any island in memory
-    // Writes what was marked, if anything. Forced: also during a tutorial, and on the disk when this returns.
+    static void SaveIsland(int mapId);  // marks the root record and any island in memory
+    // Writes what is marked, if anything. If forced, it also writes during a tutorial, and returns after everything is on disk.
     static void CheckSaveData(bool onApplicationPauseOrForce);
-    // The same forced, marked or not; tells on a later frame whether it lies on the disk.
+    // Forces a save, even if nothing is marked. `then` is called on a later frame and receives whether the save is on disk.
     static void SaveAndTell(std::function<void(bool ok)> then);
-    // Writes everything in place of all files there are. Throws for a record that lacks some of its islands.
+    // Replaces all save files with the data in memory.
     static void SaveAllData();
 
-    // A blocking tutorial begins.
+    // Takes the snapshot. Called when a blocking tutorial starts.
     static void SaveBackUp();
-    // The tutorial is over: until the state from before it is cleared, only forced saves write what was played since.
+    // Called when the tutorial is over. The next forced save drops the snapshot and writes the current state; ordinary saves wait for that.
     static void ReleaseBackUp();
     static void ClearBackUp();
     static bool HasBackUp();
-    // For what must outlast a tutorial that begins again: changes the root record from before it, if there is one, and writes it.
+    // Changes the root record in the snapshot, if there is one, and writes it. For changes that must survive if the tutorial begins again.
     static void ChangeBackUp(const std::function<void(GameData&)>& change);
 
     // --- Islands ---
-    // From memory, else from its file, else new.
+    // Returns the island from memory, else from its file, else a new one.
     static Record<MapState> LoadMapData(int mapId, bool forceNewData = false);
-    // All that the player has visited.
+    // Loads all islands that the player has visited.
     static void LoadAllMap();
-    // As text, for the cloud; memory stays as it is.
+    // Returns the island's file as JSON, for the cloud. Does not load it into memory.
     static std::string GetMapDataJSON(int mapId);
-    // The root record as text, without islands.
+    // Returns the root record as JSON, without islands.
     static std::string GetDataJSON();
 
-    // --- Other records ---
+    // --- Replacing the data ---
     static void ResetData();
-    // From the cloud. SaveAllData and the message OnReplaceData follow.
+    // Takes over a record from the cloud. The caller then calls SaveAllData and sends the message OnReplaceData. Throws if the record
+    // contains some of the visited islands, but not all.
     static void ReplaceData(std::shared_ptr<GameData> newData);
-    // From a backup; written at once.
+    // Takes over a record from a backup and writes it at once. Throws like ReplaceData.
     static void RestoreBackupData(std::shared_ptr<GameData> restoredData);
 };

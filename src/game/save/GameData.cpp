@@ -27,12 +27,12 @@ void GameData::AfterRead() {
     level = std::clamp(level, 1, LevelData::highest);
     ForgetEmpty(activeGardenEvent);
     ForgetEmpty(unfinishedGardenEvent);
-    // Earlier versions kept an unfinished garden only there.
+    // Earlier versions kept an unfinished garden only in `unfinishedGardenEvent`.
     if (const auto& garden = unfinishedGardenEvent;
         garden && std::ranges::find(formerRuns, "garden", &FormerRun::event) == formerRuns.end())
         formerRuns.push_back({"garden", garden->startTimeStamp, garden->endTimeStamp, false, ToJson(*garden)});
     if (formerAlbum) formerAlbums.push_back(std::exchange(formerAlbum, nullptr));
-    // The counters are addressed by position.
+    // The counters are accessed by index, so none may be missing.
     const RecordList<CountObject> complete = NewCollection();
     while (collection.size() < complete.size()) collection.push_back(complete[collection.size()]);
 }

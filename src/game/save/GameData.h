@@ -11,7 +11,7 @@
 
 struct GameData {
     GameData();  // a new game
-    // Reads what a file holds, which may come from an earlier version: what it lacks is as in a new game.
+    // Called after a file was read: limits its numbers and converts data of earlier versions. Missing members are as in a new game.
     void AfterRead();
 
     CardCollectionData cardCollectionState;
@@ -69,10 +69,10 @@ struct GameData {
     std::shared_ptr<ProgressEnergyState> progressEnergyState;
     SaleDeepSeaState saleDeepSeaState;
     RecordList<PendingReward> pendingRewards;
-    std::vector<std::string> unheardEvents;           // have begun, and the player does not know
-    RecordList<EndedEvent> endedEvents;               // the same for the end
-    RecordList<CardCollectionData> formerAlbums;      // the last ones, as they ended: a wrong clock may have ended them
-    std::shared_ptr<CardCollectionData> formerAlbum;  // only in files of earlier versions, which kept one
+    std::vector<std::string> unheardEvents;           // events that started and have not been announced to the player
+    RecordList<EndedEvent> endedEvents;               // results that have not been shown to the player
+    RecordList<CardCollectionData> formerAlbums;      // the last albums as they ended, in case a wrong clock ended them early
+    std::shared_ptr<CardCollectionData> formerAlbum;  // only in files of earlier versions, which kept one album
     std::vector<FormerRun> formerRuns;
 
     FIELDS(GameData, cardCollectionState, lighthouseState, level, exp, energyAddTimeStamp, unlockCharacter, maps, inventory, storage,

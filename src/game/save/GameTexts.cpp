@@ -11,7 +11,7 @@ GameTexts GameTexts::Capture(bool withUnvisited) {
     const bool isHeld = state.backUp && state.backUp->IsHeld();
     if (isHeld) texts = {state.backUp->Root(), {{state.backUp->MapId(), state.backUp->Map()}}, {}};
     else texts.root = DataController::GetDataJSON();
-    // One that may be posted only since the snapshot was taken waits for the end of the tutorial.
+    // A companion that may be uploaded only since the snapshot was taken is left out until the tutorial is over.
     for (const auto& copy : isHeld ? state.backUp->Companions() : state.companions.Capture())
         if (!copy.collection.empty() && copy.companion && copy.companion->CloudCollection() == copy.collection)
             texts.companions[copy.collection] = copy.text;

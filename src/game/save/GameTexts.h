@@ -1,5 +1,5 @@
-// The whole game as a start would find it, for copies elsewhere: during a tutorial, the state from before. An island whose
-// file cannot be read is left out.
+// The whole game as JSON, for copies in the cloud. During a blocking tutorial, this is the snapshot from before it. An island whose file
+// cannot be read is left out.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -7,8 +7,8 @@
 struct GameTexts {
     std::string root;  // without islands
     std::map<int, std::string> maps;
-    std::map<std::string, std::string> companions;  // by their cloud collection; without those that must not be posted
+    std::map<std::string, std::string> companions;  // by cloud collection; without those that must not be uploaded
 
-    // Made by DataController, which knows the snapshot and the files.
+    // `withUnvisited` adds a new record for each island that the player has not visited.
     static GameTexts Capture(bool withUnvisited);
 };

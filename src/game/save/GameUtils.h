@@ -1,5 +1,4 @@
-// Small operations of the game's own that features everywhere use: translated texts, the books of what is earned and
-// spent.
+// Helper functions for all features: translated texts, and logs of the currencies earned and spent.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -7,24 +6,24 @@
 
 class GameUtils {
 public:
-    // The player is a tester: the online services say so.
+    // True if the player is a tester, as reported by the backend.
     static inline PerRun<bool> isTester;
 
-    // The key itself where there is no translation.
+    // Returns the key itself if there is no translation.
     static std::string GetTranslateText(std::string_view key, const std::vector<std::string>& arguments = {});
     static bool ContainTranslateText(std::string_view key);
     static std::string CapitalizeFirstLetter(std::string input);
-    // The title of a quest's row. `questType` as in AchievementType.
+    // Returns the title shown for a quest. `questType` is an AchievementType.
     static std::string GetQuestName(int questType, std::string_view requirement, int quantity);
 
     // Gems, energy, coins and advertisement tickets; other items are ignored. `group` is one of Constants::GroupVyr.
     static void LogCurrencyEarn(std::string_view currencyId, std::string_view source, int amount, std::string_view group);
     static void LogCurrencySpend(std::string_view currencyId, std::string_view source, int amount);
-    // Counts the card packs ("card_pack2") among what the player gets; other rewards are ignored.
+    // Logs the card packs ("card_pack2") among the rewards; others are ignored.
     static void LogCounterEarnCardPack(const std::string& source, const std::vector<CountObject>& rewards);
 
-    // Whether the player lets advertisers know who he is. Only phones have a form that asks.
+    // Returns whether the player has agreed to personalized advertising. Only phones show the form that asks for it.
     static bool IsCMPConsent() { return true; }
-    // Seconds since 1970 as the clock on the player's wall shows them. The game itself goes by TimeManager::UnixTimeNow.
+    // Returns the device's local time in seconds since 1970. Game rules use TimeManager::UnixTimeNow instead.
     static std::int64_t GetLocalUnixTimestamp();
 };

@@ -1,4 +1,4 @@
-// Small settings that stay on this device: they survive a new game and never travel to the cloud.
+// Settings stored on this device only. They are kept when a new game starts and are never uploaded to the cloud.
 #pragma once
 
 #include "runtime/base/Preferences.h"
@@ -9,7 +9,7 @@ public:
     constexpr NumberPreference(std::string_view key, T otherwise) : key(key), otherwise(otherwise) {}
     operator T() const {
         const std::int64_t value = Preferences::GetInt(key, otherwise);
-        if constexpr (std::same_as<T, bool>) return value == 1;  // any other number is no
+        if constexpr (std::same_as<T, bool>) return value == 1;  // any other number is false
         else return value;
     }
     const NumberPreference& operator=(T value) const {
@@ -49,7 +49,7 @@ public:
     static constexpr FlagPreference Notification{"Notification", true};
     static constexpr IntPreference SessionSinceLastSupply{"SessionSinceLastSupply", 999};
     static constexpr IntPreference SupplyPurchaseToday{"SupplyPurchaseToday", 0};
-    static constexpr TextPreference DemandIAP{"DemandIAP", "default"};  // what sent the player to the shop
+    static constexpr TextPreference DemandIAP{"DemandIAP", "default"};  // why the player opened the shop
     static constexpr IntPreference AvatarIndex{"avatar_index", 1};
     static constexpr IntPreference FirstIAPTimestamp{"first_iap", 0};
     static constexpr IntPreference LogLevelTimeStamp{"log_level_time_stamp", 0};
@@ -63,7 +63,7 @@ public:
     static constexpr FlagPreference EffectUI{"effect_ui", false};
     static constexpr IntPreference TutorialCountIndex{"tutorial_count_index", 0};
     static constexpr IntPreference AdsWatchedToday{"ads_watched_today", 0};
-    static constexpr IntPreference DailyRewardStart{"start_daily_reward", 0};  // of the calendar of gifts; 0 while none runs
+    static constexpr IntPreference DailyRewardStart{"start_daily_reward", 0};  // start time; 0 while no daily reward calendar runs
     static constexpr FlagPreference HasDailyRewardEnded{"complete_daily_reward", false};
-    static constexpr FlagPreference HasFirstIAPOpened{"first_iap_auto_open", false};  // the first offer, by itself
+    static constexpr FlagPreference HasFirstIAPOpened{"first_iap_auto_open", false};  // the first offer was opened automatically
 };

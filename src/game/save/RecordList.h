@@ -1,12 +1,12 @@
-// Saved records have an identity: lists, look-ups, listeners and messages all hold the same object. Copy the list
-// before doing anything that may send a message while you go through it.
+// Saved records are shared: lists, look-ups, listeners and messages all hold the same object. Copy a list before iterating over it if the
+// loop may send a message, because a listener may change the list.
 #pragma once
 
 #include "runtime/base/Json.h"
 
 template<class T> using RecordList = std::vector<std::shared_ptr<T>>;
 
-// A saved record that was looked up, or none. Using none throws.
+// The result of a look-up: a saved record, or nothing. Using an empty one throws.
 template<class T>
 class Record : public std::shared_ptr<T> {
 public:
@@ -19,7 +19,7 @@ public:
     }
 };
 
-// Skips empty places that a damaged file may have.
+// Skips entries that are not objects, which a damaged file may contain.
 template<class T> void ReadJson(const Json& json, RecordList<T>& list) {
     if (!json.IsArray() && !json.IsNull()) return;
     list.clear();
@@ -31,7 +31,7 @@ template<class T> void ReadJson(const Json& json, RecordList<T>& list) {
     }
 }
 
-// The first record for which the test holds, or null.
+// Returns the first record that passes the test, or an empty one.
 template<class T, class Test> Record<T> FindRecord(const RecordList<T>& list, Test test) {
     const auto found = std::find_if(list.begin(), list.end(), [&](const auto& record) { return test(*record); });
     return found == list.end() ? Record<T>() : *found;
@@ -39,7 +39,7 @@ template<class T, class Test> Record<T> FindRecord(const RecordList<T>& list, Te
 template<class T> Record<T> FindById(const RecordList<T>& list, std::string_view id) {
     return FindRecord(list, [&](const T& record) { return record.id == id; });
 }
-// A counter of that name; a new one begins with 0.
+// Returns the counter with this id. Adds it with the value 0 if there is none.
 template<class Counter> Record<Counter> CounterIn(RecordList<Counter>& list, std::string_view id) {
     if (const auto known = FindById(list, id)) return known;
     list.push_back(std::make_shared<Counter>(id, 0));

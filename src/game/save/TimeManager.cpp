@@ -12,11 +12,11 @@
 
 namespace {
 constexpr double secondsToWaitForServer = 5;
-constexpr double longAbsence = 18000;
-constexpr double roundingOfFrames = 0.001;  // sixty sixtieths may fall a little short of a second
+constexpr double longAbsence = 18000;       // seconds
+constexpr double roundingOfFrames = 0.001;  // 60 frames of 1/60 s may add up to slightly less than a second
 constexpr std::string_view lastDaySeen = "last_day_seen";
 
-// The last time that was accepted, and when that was on the clock that never jumps.
+// The last accepted time, and the steady clock's value at that moment.
 struct Accepted {
     double unixTime = 0;
     double steadySeconds = 0;
@@ -26,7 +26,7 @@ PerRun<Accepted> accepted;
 PerRun<Event<>> onNewDay;
 PerRun<TimeManager> instance;
 
-// The number of the midnight at its end.
+// Returns the number of the day, counted by the midnight at its end (UTC).
 std::int64_t DayOf(std::int64_t unixTime) { return Utils::GetNextDayUnixTime(unixTime) / Utils::secondsADay; }
 }
 
@@ -110,11 +110,11 @@ void TimeManager::UpdateTime(UtcTime time) {
 
 void TimeManager::EndAbsence(double seconds) {
     if (seconds <= longAbsence) return;
-    *pauseGameTimestamp = 0;  // a pause whose end the server has not answered yet was part of it
+    *pauseGameTimestamp = 0;  // `seconds` includes a pause for which the server's time has not arrived yet
     if (ToLower(activeSceneName()).find("map") != std::string::npos) onLongAbsence();
 }
 
-// The date is kept across restarts, so that no midnight is missed.
+// The date is stored in the preferences, so that a change while the game is closed is noticed, too.
 Routine TimeManager::WatchDate() {
     while (true) {
         const std::int64_t today = DayOf(UnixTimeNow());

@@ -1,5 +1,5 @@
-// The game's clock: the server's time, counted on by ourselves. Every rule of the game reads it, never the device's
-// clock, which players may turn. It is set anew after every pause, so it can jump in either direction.
+// The game's clock: the server's time, continued locally. All game rules use it instead of the device's clock, which players can change. If
+// the server does not answer, the device's time is accepted. The clock is set again after every pause, so it can jump in either direction.
 #pragma once
 
 #include "game/core/OnlineWorld.h"
@@ -10,48 +10,48 @@ class TimeManager : public RoutineOwner {
 public:
     static TimeManager& Instance();
 
-    // Until a time was accepted, the device's.
+    // The device's time until a time has been accepted.
     static std::int64_t UnixTimeNow();
     static UtcTime TimeNow();
     static bool IsToday(std::int64_t unixTime);  // by the date in UTC
     static bool HasInit();
-    // The same stamp, changed to now if it lies in the future, where a clock that was set back has left it. Every wait is
-    // counted from such a stamp, so that none lasts longer than it should. But what runs for a time has TimedRuns.
+    // Sets `stamp` to now if it lies in the future, which happens after the clock was set back, and returns it. Waiting times are counted
+    // from stamps corrected like this, so that none takes too long. Timed events use TimedRuns instead.
     static std::int64_t& BringBackToNow(std::int64_t& stamp);
-    // The same for a stamp in the preferences: how long ago that was.
+    // Returns the seconds since a time stored in the preferences, which is corrected in the same way.
     static std::int64_t SecondsSince(std::string_view preference);
 
-    // At each change of the clock's date, in UTC, also when that happened during a pause. A midnight that passed while the
-    // game was closed comes before any island listens: daily features compare dates when they start. It ends with its owner.
+    // Calls `listener` at each change of the date (UTC), also if it changed during a pause, until `owner` is destroyed. If the date changed
+    // while the game was closed, the call comes before any island has subscribed, so daily features also compare dates when they start.
     static void SubscribeNewDayEvent(const Referable* owner, std::function<void()> listener);
 
-    // When the game was last left, or an advertisement covered it.
+    // When the game was last paused, or covered by an advertisement.
     static inline PerRun<std::int64_t> pauseGameTimestamp;
-    // For testers: so many seconds ahead; follow the device.
+    // For testers: seconds to add to the time, and whether to use the device's time.
     static inline PerRun<std::int64_t> alterTime;
     static inline PerRun<bool> shouldUseLocalTime;
 
-    // --- At the start, the player waits for the clock and may have to act ---
+    // --- Waiting for a valid time at the start ---
     enum class State { Waiting, Valid, NoNetwork, UpdateForced };
     void Start();
     State GetState() const { return state; }
     bool IsValid() const { return state == State::Valid; }
-    const UpdateInfo& Update() const { return update; }  // what UpdateForced is about
+    const UpdateInfo& Update() const { return update; }  // describes the required update in the state UpdateForced
     void Reconnect();
     Event<> onStateChanged;
 
-    // Asked for the name of the scene being played, and told when the player was away from an island for so long
-    // that it must be loaded anew. Set by whoever runs the scenes.
+    // Returns the name of the active scene. Set by ClockGate.
     std::function<std::string()> activeSceneName = [] { return std::string("Splash"); };
+    // Raised when the player returns to an island after an absence so long that the island must be loaded again.
     Event<> onLongAbsence;
-    // For whoever notices that the player is back, after so many seconds. Pauses are noticed here.
+    // Called when the player is back after `seconds`. TimeManager calls it after pauses, AbsenceWatch after inactivity.
     void EndAbsence(double seconds);
 
 private:
     void RequestServerTime();
     void UpdateTime(UtcTime time);
     void OnFailToRetrieve(const std::string& message);
-    void CheckVersion(const UpdateInfo& info);  // the installed one may not be played any more
+    void CheckVersion(const UpdateInfo& info);  // called if the installed version is no longer supported
     void SetState(State next);
     void OnPause(bool paused);
     Routine UseDeviceTimeWhenNobodyAnswers();

@@ -1,13 +1,13 @@
-// A piece of scenery that comes out of the night in four steps. Scenes wire `ChangeTexture` to what lights it.
+// Scenery that changes from night colours to its own in four steps. Scenes wire `ChangeTexture` to the events that light it.
 #pragma once
 
 #include "runtime/scene/Component.h"
 
 class ChangeColorTexture : public Component {
 public:
-    // From 0, the dark of night, to 3, its own colours.
+    // From 0 (night) to 3 (the sprite's own colours). Other values are ignored.
     void ChangeTexture(int indexColor);
-    // "#5C7895"; always opaque.
+    // Expects "#5C7895". The result is always opaque.
     static Color HexToColor(std::string_view hex);
 
 private:

@@ -1,5 +1,5 @@
-// A river that answers to the story: one quest gives it back its banks, and each of three others makes its water clearer.
-// The camera comes to see every change. Nothing is saved; the completed quests tell how it looks.
+// River that changes with the story: one quest restores its banks, and each of three others makes its water clearer. The camera shows
+// every change. The state is not saved, but derived from the completed quests.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -12,7 +12,7 @@ public:
     void OnEnabled() override;
 
 private:
-    // How many of the cleaning quests are done, counted from the first.
+    // Number of completed cleaning quests, up to the first one that is not completed.
     int CleaningStage() const;
     void ChangeColor(int stage);
     void SetColorSprite(Color color);
@@ -23,13 +23,13 @@ private:
     void OnChangeColorTexture(int stage);
     void Stage(Vector3 place, Handle<ParticleEffect> effect, std::function<void()> change);
 
-    Handle<SceneObject> textureHolder;  // its children are the water
-    Handle<SceneObject> waterFall;      // its children are figures of moving water
+    Handle<SceneObject> textureHolder;  // parent of the water sprites
+    Handle<SceneObject> waterFall;      // parent of the animated water figures
     Handle<SceneObject> riverBank;
     std::string questWaterOverFlowId;
     std::vector<std::string> questWaterFilterId;
     std::vector<Color> colors;  // one for each stage
-    Vector2 bankView{-27, 15};  // where the camera sees the banks come back; the cleaning is seen at this object
+    Vector2 bankView{-27, 15};  // shown by the camera when the banks are restored; for the cleaning, it shows this object
     Handle<ParticleEffect> fxChangeWaterColor, fxChangeWaterFlow;
     Sound sfxChangeTerrain;
     DESCRIBE(ChangeTerrain, Component, textureHolder, waterFall, riverBank, questWaterOverFlowId, questWaterFilterId, colors, bankView,

@@ -1,4 +1,4 @@
-// Spray, fireflies, falling snow: the effect of this object, with those below it, rests while no camera sees it.
+// Pauses a looping effect, such as spray, fireflies or snow, while no camera sees it. Includes the effects of child objects.
 #pragma once
 
 #include "runtime/drawing/ParticleEffect.h"

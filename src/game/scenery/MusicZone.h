@@ -1,5 +1,5 @@
-// A part of the island with a sound of its own, heard while the middle of the view is over its collider: a waterfall that
-// rushes beside the music, or a shrine with another tune.
+// Area of the island with a sound of its own, which plays while the middle of the view is inside its collider: either together with the
+// island's music, such as a waterfall, or instead of it.
 #pragma once
 
 #include "runtime/scene/Collider.h"

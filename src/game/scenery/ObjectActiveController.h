@@ -1,4 +1,4 @@
-// Tells whoever edits an island that the game shows and hides this piece of scenery.
+// Marks scenery that the game shows and hides, as a note for people who edit the island. Has no effect by itself.
 #pragma once
 
 #include "runtime/scene/Component.h"

@@ -1,4 +1,4 @@
-// Dyes all parts of a figure. How far each can be seen through stays its animation's business.
+// Tints all parts of a figure. Keeps the alpha value of each part, which the animation controls.
 #pragma once
 
 #include "runtime/scene/SceneObject.h"

@@ -1,4 +1,4 @@
-// The waters of the event island, which are murky until its final quest is done. Then the camera comes to see them clear.
+// Water of the event island. It is murky until the island's final quest is completed; then the camera shows how it becomes clear.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -14,11 +14,11 @@ private:
     void Tint(Color first, Color second, Color ofSprites);
     void ClearWater();
 
-    Handle<SceneObject> goCanvasWater;  // holds an image that covers the water
+    Handle<SceneObject> goCanvasWater;  // contains the image that covers the water
     std::vector<Handle<Puppet>> skeletonAnimations, skeletonAnimations1;
     std::vector<Handle<SpriteRenderer>> spriteRenderers;
-    Color newColor{0, 1, 0, 1}, newColor1{0, 1, 0, 1}, newColor2{0, 1, 0, 1};  // of these three, in their order
-    Vector2 waterView{-15, 36};                                                // where the camera sees it happen
+    Color newColor{0, 1, 0, 1}, newColor1{0, 1, 0, 1}, newColor2{0, 1, 0, 1};  // murky colours of these three lists, in the same order
+    Vector2 waterView{-15, 36};                                                // shown by the camera when the water becomes clear
     std::string finalQuest;
     DESCRIBE(WaterfallColorController, Component, goCanvasWater, skeletonAnimations, skeletonAnimations1, spriteRenderers, newColor,
              newColor1, newColor2, waterView)

@@ -1,4 +1,4 @@
-// The ways to the game's maker: pages and prepared mails. Their addresses stand in `settings.json`.
+// Contact with the game's developer: web pages and prepared e-mails. The addresses are in `settings.json`.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -9,7 +9,7 @@ public:
     static void OpenTerms();
     static void OpenStorePage();
 
-    // Each says who writes, from which device and version.
+    // The e-mails contain the player's id, device and version.
     static void WriteFeedback();
     static void WriteFeedbackAfterRating();
     static void AskToDeleteAccount();

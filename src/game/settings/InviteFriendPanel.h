@@ -1,4 +1,4 @@
-// The player's code and link for inviting friends, and the gifts that they bring. It only shows: the backend counts and rewards.
+// Shows the player's code and link for inviting friends, and the rewards for it. The backend counts the friends and gives the rewards.
 #pragma once
 
 #include "game/catalog/offers/FriendGiftData.h"
@@ -10,9 +10,9 @@
 class InviteFriendPanel : public BasePopup<InviteFriendPanel> {
 public:
     void Initialize() override;
-    // From where it was opened, for the log: "button_to_invite", "card_to_invite".
+    // `openSource` is logged: "button_to_invite" or "card_to_invite".
     void Show(std::string openSource);
-    // Sharing, on a desktop, copies the link.
+    // Copies the link to the clipboard, which is how a desktop game shares it.
     void OnClickInvite();
     void OnClickGiftInfo(int index);
     void OnClickCopy();

@@ -1,4 +1,4 @@
-// Every language that the game speaks, each in its own words. The chosen one counts from the tap on OK, everywhere.
+// Lists all languages of the game by their own names. The selected one is used everywhere from the tap on OK.
 #pragma once
 
 #include "game/shell/popups/Popup.h"
@@ -6,7 +6,7 @@
 
 class LanguagePanel : public BasePopup<LanguagePanel> {
 public:
-    static void SpeakAsChosen();  // before the first scene; who never chose hears the device's language
+    static void SpeakAsChosen();  // called before the first scene; if the player has never chosen, the device's language is used
 
     void Initialize() override;
     void Show();

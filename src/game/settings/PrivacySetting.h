@@ -1,4 +1,4 @@
-// The privacy policy and the terms, what advertisements know, and how to have one's account deleted.
+// The privacy policy and the terms, the personalisation of ads, and how to have the account deleted.
 #pragma once
 
 #include "game/settings/Contact.h"

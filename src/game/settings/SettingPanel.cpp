@@ -23,7 +23,7 @@
 REGISTER(SettingPanel)
 
 namespace {
-// The queue goes on as soon as it is open.
+// The popup queue continues as soon as the popup is open.
 void QueueRating(const std::string& trigger) {
     QueueShowManager::Instance()->Show(
         "show_outside_panel", [trigger] { RatePanel::Instance()->Show(trigger); }, QueueCommand::AutoTrueDelegate);
@@ -41,7 +41,7 @@ void SettingPanel::Show() {
     Open();
 }
 
-// What he has just built is seen first, and his rewards fly.
+// Waits until the player has seen what was just built, and the flying rewards have arrived.
 void SettingPanel::ShowOutsidePanel(const std::string& triggerQuest) {
     constexpr double untilRewardsFly = 1;
     if (Preferences::GetInt(Constants::Rate::RATE_US) == 1 || Preferences::GetInt(Constants::Rate::RATE_LOW) == 1) return;

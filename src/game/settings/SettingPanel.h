@@ -1,5 +1,5 @@
-// The settings: four switches that work at once, the ways to language, gift codes, feedback, rating and privacy, and who
-// the player is.
+// The settings: four switches that take effect at once, buttons for language, gift codes, feedback, rating and
+// privacy, and the player's account.
 #pragma once
 
 #include "game/shell/popups/Popup.h"
@@ -10,7 +10,7 @@ class LogOutPanel;
 class SettingPanel : public BasePopup<SettingPanel> {
 public:
     void Show();
-    // Asks for a rating when its turn comes, unless the player has answered that before.
+    // Queues the question for a rating, unless the player has answered it before.
     static void ShowOutsidePanel(const std::string& triggerQuest);
 
     void OnClickMusic();
@@ -25,7 +25,7 @@ public:
     void OnClickPrivacy();
     void OnClickLogin();
     void OnClickLogout();
-    // The game is posted a last time, and stays on the device.
+    // Uploads the saved game once more and signs out. The saved game stays on the device.
     void LogOut();
 
 private:
@@ -36,7 +36,7 @@ private:
     Handle<SceneObject> copyNoti, slashMusic, slashSound, slashNoti, slashFx;
     Handle<SceneObject> btnLogin, loginIcon, btnLogout;
     Handle<LogOutPanel> popupLogOut;
-    SceneEvent onEffectSwitched;  // the HUD shows or hides its snow
+    SceneEvent onEffectSwitched;  // makes the HUD show or hide its snow
     DESCRIBE(SettingPanel, Popup, textId, textVersion, copyNoti, slashMusic, slashSound, slashNoti, slashFx, onEffectSwitched, Show,
              OnClickMusic, OnClickSound, OnClickNoti, OnClickFx, OnClickCopy, OnClickFeedBack, OnClickLanguage, OnClickGiftCode,
              OnClickLikeUs, OnClickPrivacy, btnLogin, loginIcon, btnLogout, popupLogOut, OnClickLogin, OnClickLogout, LogOut)

@@ -1,12 +1,12 @@
-// The menu of all that can be built and bought, for features that lead the player to one of its tabs. A component of the
-// island's interface takes the role; where none has, nothing happens.
+// Interface to the build menu, for features that open one of its tabs. A component of the island's UI implements it.
+// The functions below find that component in the loaded scenes and do nothing when there is none.
 #pragma once
 
 #include "runtime/scene/Scene.h"
 
 class BuildMenu {
 public:
-    // In the order of the sheet.
+    // In the order of the tabs on screen.
     enum Tab : int { Building, Animal, Energy, BuyMaterial, Ticket, BuyDecor, DecorStorage, TabCount };
 
     virtual ~BuildMenu() = default;

@@ -1,4 +1,4 @@
-// A role: the popups in which recipes are chosen make way when the player goes looking for an ingredient.
+// Interface of the crafting popups. Other features close them when the player goes to look for an ingredient.
 #pragma once
 
 #include "runtime/scene/Scene.h"
@@ -8,7 +8,7 @@ public:
     virtual ~CraftingView() = default;
     virtual void Close() = 0;
 };
-// Those that are open.
+// Closes all crafting popups that are open.
 inline void CloseCrafting() {
     for (const auto& view : Scenes::FindAll<CraftingView>()) view->Close();
 }

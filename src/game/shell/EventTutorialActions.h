@@ -1,5 +1,5 @@
-// What the tutorial of a live event, a minigame or the card album asks of it: to open or close its popup, to show a reward,
-// to tell where its icon is. A component of the event takes the role, and answers to the actions that are its own.
+// Interface for the tutorials of live events, minigames and the card album: opens or closes a popup, shows a reward, finds the icon
+// to point at. A component of each event implements it. Every action is sent to all of these components; they ignore unknown ones.
 #pragma once
 
 #include "runtime/scene/SceneObject.h"
@@ -7,6 +7,6 @@
 class EventTutorialActions {
 public:
     virtual ~EventTutorialActions() = default;
-    // `pointAt` moves the tutorial's spotlight, and may be called later, once an icon has been loaded.
+    // `pointAt` moves the tutorial's spotlight to an object. It may be called later, for example after an icon has been loaded.
     virtual void PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) = 0;
 };

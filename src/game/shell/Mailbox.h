@@ -1,4 +1,4 @@
-// The player's mail, as the HUD sees it. A component of the scene takes the role by deriving from it.
+// Interface to the player's mailbox, for the HUD. A component of the scene implements it.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -12,7 +12,7 @@ public:
 
     virtual ~Mailbox() = default;
     virtual void Show(std::function<void()> onClose) = 0;
-    // Both answer later, and not at all when they fail.
+    // Both are asynchronous. `then` is not called when the request fails.
     virtual void GetMailNumber(std::function<void(MailNumbers)> then) = 0;
     virtual void ActivatedTriggerPoint(const std::string& triggerPoint, std::function<void()> then) = 0;
 };

@@ -10,7 +10,7 @@ void ManagerContainer::OnCreated() {
     Scenes::Survive(Object());
 }
 
-// A later container, from the same scene loaded again, leaves the first one's work alone.
+// If the splash scene is loaded again, its new container must not start the managers a second time.
 void ManagerContainer::OnFirstFrame() {
     if (Instance() == Handle(this)) Managers::Start(managerGroups);
 }

@@ -1,4 +1,4 @@
-// Starts the game's managers, group by group, and tells when all are ready. The start-up scene waits for it.
+// Starts the game's managers, group by group. The splash scene waits until all of them are ready.
 #pragma once
 
 #include "game/core/Managers.h"

@@ -1,5 +1,5 @@
-// Lets a scene react to one thing that happens, without code: a harvest on this cell, this building at this level, this
-// quest, tutorial or dialog, this level of the player.
+// Invokes an event wired in the scene file when a certain message arrives: a harvest on `cell`, building `id` reaching level
+// `value`, completion of quest, tutorial or dialog `id`, or the player reaching level `value`.
 #pragma once
 
 #include "game/core/MessageManager.h"

@@ -59,7 +59,7 @@ Handle<SceneObject> ObjectPool::Spawn(const Template& original, SceneObject* par
     Handle<SceneObject> object;
     if (const auto found = pools.find(original.Key()); found != pools.end()) {
         Pool& pool = found->second;
-        std::erase_if(pool.spawned, [](const auto& spawned) { return !spawned; });  // gone with their scene
+        std::erase_if(pool.spawned, [](const auto& spawned) { return !spawned; });  // destroyed together with their scene
         while (!object && !pool.idle.empty()) {
             object = pool.idle.front();
             pool.idle.pop_front();

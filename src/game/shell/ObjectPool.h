@@ -1,4 +1,4 @@
-// Things that come and go all the time, such as flying rewards, are kept for the next time instead of being made anew.
+// Reuses objects that appear and disappear often, such as flying rewards, instead of creating and destroying them.
 #pragma once
 
 #include "runtime/scene/Singleton.h"
@@ -15,25 +15,25 @@ ENUM_NAMES(StartupPoolMode, WhenCreated, FirstFrame, CallManually)
 
 class ObjectPool : public Component, public Singleton<ObjectPool> {
 public:
-    // Made from `shell/ObjectPool`, which lists what is pooled from the start, when there is none yet.
+    // Created on first use from the template `shell/ObjectPool`, which lists the start-up pools.
     static ObjectPool& Get();
 
     void CreateStartupPools();
-    // Of the last start-up pool of that name; empty when there is none.
+    // Searches only the start-up pools, the last one first; empty when there is no such template.
     Template GetTemplateByName(std::string_view name) const;
 
     void CreatePool(const Template& original, int initialSize);
-    // Shown, and placed in its parent. Without a pool it is simply made anew.
+    // Takes a copy from the template's pool and activates it under `parent`. Creates a new copy if the pool is empty or missing.
     Handle<SceneObject> Spawn(const Template& original, SceneObject* parent = nullptr, Vector3 localPosition = {}, float localAngle = 0);
-    // From a pool by its template's key, or the last part of it: "ItemProp".
+    // Finds the pool by its template's key or the last part of the key: "ItemProp". Throws when there is no such pool.
     Handle<SceneObject> Spawn(std::string_view name, SceneObject* parent = nullptr, Vector3 localPosition = {}, float localAngle = 0);
-    // Back into its pool; destroyed if it came from none.
+    // Returns the object to its pool, or destroys it if it did not come from a pool.
     void Recycle(Handle<SceneObject> object);
     void RecycleAll(const Template& original);
     void RecycleAll();
 
     bool IsSpawned(Handle<SceneObject> object) const;
-    // The copies that wait, and those in use; none without a pool.
+    // The unused copies, and the copies in use. Empty when there is no pool.
     std::vector<Handle<SceneObject>> GetPooled(const Template& original) const;
     std::vector<Handle<SceneObject>> GetSpawned(const Template& original) const;
     int CountPooled(std::string_view name) const { return int(GetPooled(Require(name)).size()); }
@@ -54,7 +54,7 @@ private:
 
     StartupPoolMode startupPoolMode = StartupPoolMode::WhenCreated;
     std::vector<StartupPool> startupPools;
-    Handle<SceneObject> store;          // hidden, so that what waits in it sleeps
-    std::map<std::string, Pool> pools;  // by their template's key
+    Handle<SceneObject> store;          // inactive parent of the unused copies
+    std::map<std::string, Pool> pools;  // key: the template's key
     DESCRIBE(ObjectPool, Component, startupPoolMode, startupPools, CreateStartupPools)
 };

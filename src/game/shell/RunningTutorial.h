@@ -1,11 +1,11 @@
-// Which tutorial leads the player right now, for everything that has to keep quiet meanwhile. Its runner says so.
+// Name of the running tutorial, for features that must not interrupt it. Set by TutorialController.
 #pragma once
 
 #include "runtime/base/Run.h"
 
 class RunningTutorial {
 public:
-    static const std::string& Name() { return *name; }  // empty when none runs
+    static const std::string& Name() { return *name; }  // empty when no tutorial is running
     static bool Any() { return !name->empty(); }
 
 private:

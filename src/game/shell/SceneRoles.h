@@ -1,5 +1,5 @@
-// What the island and its interface do for features that know neither. A component takes a role by deriving from it;
-// where none has, nothing happens.
+// Interfaces through which features use the island and its UI without including them. A component implements one by deriving
+// from it. The functions below find that component in the loaded scenes and do nothing when there is none.
 #pragma once
 
 #include "runtime/scene/Scene.h"
@@ -14,12 +14,12 @@ inline void FindSource(std::string_view id) {
     if (const auto finder = Scenes::FindFirst<SourceFinder>()) finder->FindSource(id);
 }
 
-// Leads a player who is short of gems to the offers.
+// Opens offers for a player who has too few gems.
 class GemOffers {
 public:
     virtual ~GemOffers() = default;
     virtual void OnClickAddGem() = 0;
-    virtual void OfferFlashGems() = 0;  // passes over the running sales
+    virtual void OfferFlashGems() = 0;  // skips the running sales
 };
 inline void OpenFlashGemOffer() {
     if (const auto offers = Scenes::FindFirst<GemOffers>()) offers->OfferFlashGems();
@@ -28,18 +28,18 @@ inline void OpenGemOffers() {
     if (const auto offers = Scenes::FindFirst<GemOffers>()) offers->OnClickAddGem();
 }
 
-// Leads a player who is short of energy to the offers.
+// Opens offers for a player who has too little energy.
 class EnergyOffers {
 public:
     virtual ~EnergyOffers() = default;
     virtual void OnLackEnergy() = 0;
-    virtual void OnClickAddEnergy() = 0;  // the "+" beside the counter
+    virtual void OnClickAddEnergy() = 0;  // the "+" button beside the energy counter
 };
 inline void OpenEnergyOffers() {
     if (const auto offers = Scenes::FindFirst<EnergyOffers>()) offers->OnLackEnergy();
 }
 
-// The HUD and the list of quests, which make room for whatever has a HudHider.
+// A part of the main UI, such as the HUD or the quest list, that is hidden while an object with a HudHider is shown.
 class MainUIPart {
 public:
     virtual ~MainUIPart() = default;
@@ -47,9 +47,9 @@ public:
     virtual void Show() = 0;
 };
 void HideMainUI();
-void ShowMainUI();  // not while a HudHider is shown
+void ShowMainUI();  // does nothing while a HudHider is active
 
-// Shows what the player keeps in store.
+// Shows the player's inventory.
 class StorageView {
 public:
     virtual ~StorageView() = default;

@@ -1,6 +1,6 @@
-// The buy button of every offer (`kit/PackButton`): it shows the price of a pack and begins its purchase. The pack is
-// granted by Purchases, also when the button is long gone; so what an offer must remember of a purchase belongs in a
-// PackSettlement, and `onPurchaseCompleted` only refreshes what is seen.
+// The buy button of all offers (`kit/PackButton`). Shows the price of a pack and starts its purchase. Purchases gives
+// the pack to the player, even if the button no longer exists. Changes to an offer's state therefore belong in a
+// PackSettlement; `onPurchaseCompleted` only refreshes the UI.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -10,22 +10,22 @@
 
 class CustomPack : public Component {
 public:
-    // The offer on the screen, for the maker's counters: its name, and whether the game opened it by itself.
+    // For reports: the name of the offer on screen, and whether the game opened it automatically.
     static inline PerRun<std::string> popupName;
     static inline PerRun<bool> isAutoOpen;
     static void CountStep(VyrController::IAPStep step, const std::string& pack);
-    static void CountShow(std::string_view offer, const std::string& pack);  // from now on that offer is on the screen
+    static void CountShow(std::string_view offer, const std::string& pack);  // also sets `popupName`
     static void CountQuit(const std::string& pack) { CountStep(VyrController::IAPStep::Quit, pack); }
     static constexpr std::string_view singleOffer = "inapp_popup_single";
 
     void SetupPack(const std::string& name);
     const std::string& PackName() const { return packName; }
     void OnClickBuy();
-    // The pack is the player's: its contents fly to their counters.
+    // Lets the icons of the granted items fly to their counters.
     void ShowGranted(const std::vector<CountObject>& granted);
 
-    bool ShowItemProp = true;          // SetupPack turns it on
-    std::vector<CountObject> rewards;  // of the last purchase, without the gems that flew to the shop's own counter
+    bool ShowItemProp = true;          // whether the icons fly; SetupPack sets it to true
+    std::vector<CountObject> rewards;  // items of the last purchase, without the gems that flew to the shop's own counter
     SceneEvent onPurchaseCompleted;
 
     void OnEnabled() override;

@@ -12,13 +12,14 @@ const ManagerRegistration<IAPPackController> packsRegistration("IAPPackControlle
 PerRun<Packs> allPacks;
 PerRun<std::vector<PackTier>> packTiers;
 
-// Who pays for it would lose something, or get what does not exist.
+// Returns false if the pack contains unknown items or negative amounts: the buyer would get nothing, or even lose items.
 bool IsSound(const Pack& pack) {
     for (std::size_t i = 0; i < pack.items.size(); ++i)
         if (!KnownItems::CanBeHeld(pack.items[i]) || pack.AmountAt(i) < 0 || pack.RangeAt(i).min < 0) return false;
     return true;
 }
 
+// Gives the player's data access to the packs.
 class PacksForRecords : public PackCatalog {
     float GetPackPriceByName(std::string_view packName) override { return IAPPackController::GetPackPriceByName(packName); }
     std::optional<int> GetPackAmount(std::string_view packName) override {

@@ -8,11 +8,11 @@ class IAPPackController : public GameManager {
 public:
     void Initialize() override;
 
-    // Null where there is none. Everybody gets the same record, for the whole run.
+    // Returns null for an unknown name. All callers share the same record, which exists for the whole run.
     static Pack* GetPackByName(std::string_view packName);
-    // The same, for a pack that should be there: its lack is logged.
+    // Like GetPackByName, but logs an error if there is no such pack.
     static Pack* ExpectPack(std::string_view packName);
-    // 0, and an error in the log, for an unknown pack or product.
+    // Returns 0 and logs an error for an unknown pack or product.
     static float GetPackPriceByName(std::string_view packName);
     static const std::vector<PackTier>& Tiers();
 };

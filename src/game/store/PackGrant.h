@@ -1,4 +1,4 @@
-// Makes a paid pack the player's, in one step: contents, first-purchase bonus, the offer's own records.
+// Gives a paid pack to the player, in one step: its items, the first-purchase bonus, and the changes to the offer's state.
 #pragma once
 
 #include "game/catalog/offers/Pack.h"
@@ -7,6 +7,6 @@ struct PackGrant {
     static constexpr std::string_view firstPurchaseBonus = "d_42";
     static PackGrant Give(const Pack& pack);
 
-    std::vector<CountObject> items;  // in the pack's order, with the amounts that were drawn
+    std::vector<CountObject> items;  // in the pack's order, with the random amounts that were drawn
     bool hasBonus = false;
 };

@@ -10,6 +10,6 @@ static auto& Settlements() {
 PackSettlement::PackSettlement(std::string_view namePrefix, Settle settle) { Settlements().emplace_back(namePrefix, settle); }
 
 void PackSettlement::SettleAll(const std::string& packName) {
-    for (const auto& [namePrefix, settle] : Settlements())  // one that fails takes no pack from the player
+    for (const auto& [namePrefix, settle] : Settlements())  // an error in one must not cost the player the pack
         if (packName.starts_with(namePrefix)) TryOrLog("PackSettlement", [&] { settle(packName); });
 }

@@ -1,6 +1,6 @@
-// What an offer must remember when one of its packs was bought: the piggy bank is empty, a step is taken. It runs
-// inside the grant and is saved with it, perhaps days after the offer was on the screen; so it needs no scene.
-// In the offer's own source file:
+// Registers a function that updates an offer's state after a purchase, for example to empty the piggy bank. It is
+// called while the pack is given to the player, and its changes are saved together with the pack. This can be days
+// after the offer was on screen, so the function must not need a scene. In the offer's own source file:
 //
 //     static const PackSettlement settlement("piggy_bank", [](const std::string& packName) { … });
 #pragma once
@@ -10,7 +10,7 @@
 class PackSettlement {
 public:
     using Settle = void (*)(const std::string& packName);
-    // For all packs whose names begin so.
+    // `settle` is called for all packs whose names start with `namePrefix`.
     PackSettlement(std::string_view namePrefix, Settle settle);
 
     static void SettleAll(const std::string& packName);

@@ -1,14 +1,14 @@
-// What the player was shown when they tapped "buy", kept on the device until the order is closed. Packs share products
-// and some change their contents, so the order carries a token by which its pack is found again.
+// Saves the pack as it was when the player tapped "buy", until the order is closed. Several packs share a product,
+// and some change their contents, so the order contains a token that identifies the pack.
 #pragma once
 
 #include "game/catalog/offers/Pack.h"
 
 class PromisedPacks {
 public:
-    // The token. The promise is on the disk when this returns.
+    // Saves the pack and returns its token. The pack is on disk when this returns.
     static std::string Promise(const Pack& pack);
-    // Where the device has forgotten the promise, the catalogue's pack of that name; nothing where that is gone, too.
+    // Returns the saved pack. If it is missing, returns the catalogue's pack of the same name, or nothing if there is none.
     static std::optional<Pack> Find(const std::string& token);
     static void Forget(const std::string& token);
 };

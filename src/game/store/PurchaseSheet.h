@@ -1,5 +1,5 @@
-// The test store's own window: what is bought, at what price, and that no money is involved. After "Buy" it stays, with
-// a turning ring, until the store has answered.
+// The payment dialog of the test store. Shows the pack and its price, and says that no money is involved. After
+// "Buy", it shows a spinner until the store has answered.
 #pragma once
 
 #include "game/shell/platform/PlatformWindow.h"
@@ -16,7 +16,7 @@ public:
     void Answer(bool buys);
 
 private:
-    void HideContents();  // an event's own packs hold what only it knows, and has shown
+    void HideContents();  // for packs without items: their contents are known only to the event that sells them
 
     Handle<SceneObject> sheet;
     Handle<RewardRow> contents;

@@ -32,14 +32,15 @@ constexpr double firstRetrySeconds = 2, longestRetrySeconds = 300, saveRetrySeco
 
 Store& TheStore() { return *Service<Store>::Find(); }
 
-// Quests must be listening, and the save must count: a tutorial's snapshot would not hold the pack, and a game that has
-// not finished its first tutorial begins anew.
+// Returns whether a pack can be given to the player now. An island must be loaded, so that its quests count the
+// items. No tutorial may be running: the next start could restore the tutorial's snapshot, which does not contain the
+// pack. The first tutorial must be completed, because the game starts again from the beginning until then.
 bool CanGrant() {
     return UIHolder::HasInstance() && SceneController::Instance().CanLoadScene() && !DataController::HasBackUp() &&
            !RunningTutorial::Any() && DataWrapperTutorialDialog::HasTutorialPlayed(Constants::SpecialID::TUTORIAL_FIRST_PLAY);
 }
 
-// After what the pack itself has brought.
+// Shows the thanks for the first purchase after the rewards of the pack itself.
 Routine ThankForTheFirst() {
     co_await Until(&RewardTurns::IsIdle);
     PopupFirstIAP::Show();
@@ -49,7 +50,7 @@ void ShowArrival(const PackGrant& grant, Handle<CustomPack> button) {
     AudioManager::PlaySfx(Sound::Find("reward_order"));
     const auto from = ItemProp::OnScreen(button ? button->Object() : UIHolder::Instance()->Object());
     if (button) button->ShowGranted(grant.items);
-    else if (!grant.items.empty()) RewardPanel::ShowGiven(grant.items);  // else the offer has shown what it gave
+    else if (!grant.items.empty()) RewardPanel::ShowGiven(grant.items);  // a pack without items: the event that sold it shows the contents
     if (!grant.hasBonus) return;
     ItemProp::Spawn({{PackGrant::firstPurchaseBonus, 1}}, from, true);
     Routines::SurvivingHolder().StartRoutine(ThankForTheFirst());
@@ -137,13 +138,13 @@ void Purchases::Accept(const StoreOrder& order) {
     StartRoutine(DelayCompletePurchase(order, *pack));
 }
 
-// --- Handing over ---
+// --- Giving the pack ---
 
 Routine Purchases::DelayCompletePurchase(StoreOrder order, Pack pack) {
     for (int frame = 0; frame < 3; ++frame) co_await NextFrame();
     while (!CanGrant()) co_await NextFrame();
     if (!Contains(DataController::Data().storeOrders, order.id))
-        TryOrLog("Purchases", [&] { Grant(order, pack); });  // what only shows the pack must not keep it from being saved
+        TryOrLog("Purchases", [&] { Grant(order, pack); });  // an error while showing the pack must not prevent the save
     awaited.erase(order.token);
     co_await SaveAndConfirm(order);
 }
@@ -162,12 +163,12 @@ void Purchases::Grant(const StoreOrder& order, const Pack& pack) {
     if (button) button->onPurchaseCompleted();
 }
 
-// Two saves, so that an earlier one, which serves when the last is damaged, holds the pack, too. None counts while a tutorial may
-// begin again. Should the confirmation be lost, the order comes again at the next start.
+// Saves twice, because the previous save is used if the last one is damaged, and must contain the pack as well. Waits while there is
+// a tutorial's snapshot, because that would be saved instead. If the confirmation is lost, the order arrives again at the next start.
 Routine Purchases::SaveAndConfirm(StoreOrder order) {
     for (int saves = 0; saves < 2;) {
         while (DataController::HasBackUp()) co_await RealSeconds(saveRetrySeconds);
-        if (!Contains(DataController::Data().storeOrders, order.id)) co_return;  // another record has taken this one's place
+        if (!Contains(DataController::Data().storeOrders, order.id)) co_return;  // another save has replaced this one
         const Awaited<bool> isWritten;
         DataController::SaveAndTell(isWritten.Callback());
         co_await isWritten.Arrival();

@@ -1,6 +1,6 @@
-// Brings every paid pack to the player exactly once, whatever happens in between. The store keeps an order open until
-// it is confirmed; the game confirms only when a save with the pack and the order's id in it lies on the disk. An order
-// that comes again, after a crash or a lost answer, is known by that id and only confirmed.
+// Gives each paid pack to the player exactly once, even after a crash or a lost answer. The store keeps an order open
+// until it is confirmed. The game confirms it only when a save that contains the pack and the order's ID is on disk.
+// If the order arrives again, its ID is known, and it is only confirmed.
 #pragma once
 
 #include "game/core/GameManager.h"
@@ -11,10 +11,10 @@ struct Pack;
 
 class Purchases : public GameManager {
 public:
-    // Asks the store for what was left open.
+    // Opens the store and requests the orders that are still open.
     void Initialize() override;
 
-    // One at a time: taps meanwhile do nothing. A pack that is, or may be, paid for is not sold again until it has arrived.
+    // Does nothing while another purchase is running. A pack that is paid, or may be, is not sold again until the player has it.
     void Buy(CustomPack& button);
 
 private:
@@ -29,12 +29,12 @@ private:
 
     struct Purchase {
         std::string packName;
-        Handle<CustomPack> button;  // none for a purchase of an earlier run
-        bool isInDoubt = false;     // the answer was lost: only the open orders tell whether it is paid
+        Handle<CustomPack> button;  // empty for a purchase of an earlier run
+        bool isInDoubt = false;     // the answer was lost; only the list of open orders shows whether it is paid
     };
 
-    std::string buying;                       // the token of the purchase that is under way
+    std::string buying;                       // token of the running purchase; empty if there is none
     std::map<std::string, Purchase> awaited;  // by token, until the pack is granted or known to be unpaid
-    std::set<std::string> accepted;           // ids of the orders that this run has seen
+    std::set<std::string> accepted;           // IDs of the orders that this run has seen
     double secondsUntilAsking = 0;
 };

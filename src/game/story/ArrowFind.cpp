@@ -17,7 +17,8 @@ namespace {
 constexpr double secondsShown = 5;
 constexpr float cameraSeconds = 1;
 
-// Well on what the finger can hit of it, also when it bounces: above it would seem to mean the thing behind.
+// Returns a point well inside the target's collider, even while the arrow bounces. An arrow above the target would
+// seem to point at the thing behind it.
 Vector2 SpotToTap(const SceneObject& target) {
     constexpr float bounce = 0.2f;
     const Handle<Collider> touched = target.GetInChildren<Collider>();

@@ -1,4 +1,4 @@
-// The one arrow that points at what the player is looking for. The clouds over it part; the arrow goes by itself after a while.
+// The find arrow. It points at what the player is looking for, removes the clouds there, and disappears after a few seconds.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -11,21 +11,21 @@ class ArrowFind : public Component, public Singleton<ArrowFind>, public IMessage
 public:
     // Does nothing in a scene without an arrow.
     static void HideAll();
-    // Nothing else stands in front of it where the tip would lie.
+    // Returns whether nothing is in front of the target where the arrow would point.
     static bool CanPointAt(const SceneObject& target);
-    // A button that hangs over something else, such as the price of growing mushrooms, would get the tap.
+    // Returns whether a button on the island, such as the price of growing mushrooms, would get the tap instead.
     static bool IsUnderButton(const SceneObject& target);
 
-    // The camera moves there. Nothing happens for what is gone.
+    // Moves the camera there. Does nothing if the target no longer exists.
     void Show(Handle<Findable> target);
-    // Follows an object of the island, to which the camera moves, or of the interface.
+    // Follows the object. If it is on the island, the camera moves there.
     void Show(SceneObject& target, float newOffsetY);
     void Show(Vector2Int cell);
-    // Only the arrow: the camera stays.
+    // Shows the arrow without moving the camera.
     void SetPosition(const Vector3Holder& place);
     void Hide() { Object().SetActive(false); }
 
-    // What it points at: an id, an object's name, or "cell_(12, -3)".
+    // The arrow's current target: an id, an object's name, or "cell_(12, -3)".
     const std::string& SearchId() const { return searchId; }
 
     void HandleMessage(const Message& message) override;
@@ -36,12 +36,12 @@ public:
     void OnFrame() override;
 
 private:
-    // Its tip lies on what is tapped there, if anything.
+    // Places the arrow's tip where the target can be tapped.
     void Appear(Handle<SceneObject> target);
 
     std::string searchId;
     Handle<SceneObject> objMove;
     float offsetY = 0;
-    Handle<SceneObject> hanging;  // holds the picture
+    Handle<SceneObject> hanging;  // contains the sprite
     DESCRIBE(ArrowFind, Component, hanging, Hide)
 };

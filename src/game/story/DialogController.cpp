@@ -25,7 +25,7 @@ constexpr double secondsToDisappear = 0.5;
 constexpr float listenerScale = 0.85f;
 constexpr Color speakerTint{1, 1, 1, 1}, listenerTint{0.6f, 0.6f, 0.6f, 1};
 
-// What the save remembers of a dialog that waits for its turn. A quest's is of the island where the quest ended.
+// Flags in the save for dialogs that wait in the queue. That of a quest's dialog contains the island where the quest was completed.
 constexpr std::string_view dialogCommand = "activate_dialog_";
 constexpr std::string_view unheard = "unheard_dialog_", unheardOfQuest = "unheard_quest_dialog_";
 
@@ -40,7 +40,7 @@ std::vector<std::string> TakeFlags(std::string_view thatBeginWith) {
     return taken;
 }
 
-// Those on the right look to the left.
+// Characters on the right look to the left.
 Vector2 OrientationOf(std::size_t slot) { return {slot == 1 || slot == 2 ? -1.0f : 1.0f, 1}; }
 }
 
@@ -137,7 +137,7 @@ void DialogController::Seat(int characterId) {
     ShowPortrait(slot, 0);
 }
 
-// Nobody talks to himself: the lead character stands in for a partner who is not on the island yet.
+// If the other speaker has not joined yet, the lead character takes their place, so that nobody talks to themselves.
 void DialogController::SeatLeadAsPartner() {
     const auto isAnother = [this](const DialogData& line) { return line.characterId != dialogsData.front().characterId; };
     if (characters.size() == 1 && std::ranges::any_of(dialogsData, isAnother)) Seat(leadCharacter);
@@ -206,7 +206,7 @@ void DialogController::OnFrame() {
     if (!popup->IsActiveSelf()) TidyAfterHiddenBox();
 }
 
-// A tutorial may hide the box in the middle of a dialog.
+// Restores the UI if a tutorial has hidden the box in the middle of a dialog.
 void DialogController::TidyAfterHiddenBox() {
     const auto holder = UIHolder::Instance();
     if (!holder->IsUIActive()) holder->UnsubscribeUIInactiveFactor(Object());

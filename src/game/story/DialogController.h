@@ -1,5 +1,5 @@
-// The islanders talk: a box with up to four portraits, the speaker's name and one line at a time. A tap brings the next
-// line. Each dialog plays once per player; the HUD makes room meanwhile, and OnCompleteDialog tells that it is over.
+// Shows dialogs: a box with up to four portraits, the speaker's name and one line at a time. A tap shows the next
+// line. Every dialog is played once per player. The HUD is hidden meanwhile, and OnCompleteDialog is sent at the end.
 #pragma once
 
 #include "game/catalog/quests/DialogData.h"
@@ -18,16 +18,16 @@ struct CharacterInfo {
 
 class DialogController : public Component, public Singleton<DialogController> {
 public:
-    static constexpr int creationOrder = -5;  // tutorials and helpers speak as soon as they are there
-    // How the turn of a quest's dialog is named in the popup queue, before the dialog's id.
+    static constexpr int creationOrder = -5;  // before tutorials and helpers, which can start dialogs at once
+    // Prefix of a quest's dialog in the popup queue. The dialog's id follows.
     static constexpr std::string_view questCommand = "activate_dialog_q";
 
-    // Waits for its turn, and counts as played from now on. One that is empty, played or not translated completes at once.
-    // Should the player leave before its turn, that of a quest is spoken at the next visit; any other may be asked for again.
+    // Queues a dialog and marks it as played. Completes at once if the dialog is empty, played or not translated. If the
+    // player leaves before it is shown, a quest's dialog is shown at the next visit; any other can be requested again.
     void Show(const std::string& dialogId, bool isDialogOfQuest = false) { Queue(dialogId, isDialogOfQuest, &ShowQueue::Show); }
-    // Before all that waits already: for who has just been shown.
+    // Puts the dialog at the front of the queue, for a character who has just appeared.
     void ShowNext(const std::string& dialogId) { Queue(dialogId, false, &ShowQueue::ShowFirst); }
-    // Now, without the queue. A refused one completes on the next frame, when the step after this one listens.
+    // Shows the dialog now, without the queue. If it is refused, it completes on the next frame, when the next tutorial step is listening.
     void ShowInTutorial(std::string dialogId);
     void Activate();
     void ShowNextDialog();
@@ -36,13 +36,13 @@ public:
 
     static bool HasDialogTranslation(std::string_view dialogId);
     static bool IsAnybodySpeaking();
-    // It waits for its turn, or is being spoken. Not asked for those of quests.
+    // Returns whether the dialog is waiting or being shown. Does not find the dialogs of quests.
     static bool IsQueued(const std::string& dialogId);
     bool ConditionCompleteQueueShow() const { return !popup->IsActiveSelf(); }
     const std::string& CurrentDialogId() const { return currentDialogId; }  // empty when none is shown
     SceneObject& Popup() const { return *popup; }
 
-    std::function<void()> onComplete;  // once, when the next dialog ends or is refused by Show
+    std::function<void()> onComplete;  // called once, when the next dialog ends or is refused by Show
     Event<> onShow;                    // a queued dialog has opened
     static inline PerRun<Event<>> onInitialize;
 
@@ -61,13 +61,13 @@ private:
     void Report(const std::string& dialogId);
     void TidyAfterHiddenBox();
 
-    // One entry for each slot.
+    // One entry per slot.
     std::vector<Handle<Animator>> characterAnimators;
     std::vector<Handle<Image>> imageCharacters;
     std::vector<Handle<Image>> bgNameCharacters;
     std::vector<Handle<Text>> textNameCharacters;
 
-    std::vector<CharacterInfo> characterInfos;  // by CharacterName
+    std::vector<CharacterInfo> characterInfos;  // indexed by CharacterName
     Handle<Text> textDialog;
     Handle<SceneObject> popup;
     Sound nextSentencesSound;
@@ -75,8 +75,8 @@ private:
 
     std::string currentDialogId;
     std::vector<DialogData> dialogsData;
-    std::size_t currentDialogIndex = 0;  // of the next line
-    std::vector<int> characters;         // who has which slot
+    std::size_t currentDialogIndex = 0;  // index of the next line
+    std::vector<int> characters;         // the character in each slot
     RoutineHandle pendingHide;
     double nextCheck = 0;
     DESCRIBE(DialogController, Component, characterAnimators, imageCharacters, bgNameCharacters, textNameCharacters, characterInfos,

@@ -1,4 +1,4 @@
-// The first time that the player runs out of energy, Peter says so and a tutorial shows where more comes from.
+// When the player runs out of energy for the first time, Peter says so, and a tutorial shows where to get more.
 #pragma once
 
 class EnergyLesson {

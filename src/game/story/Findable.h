@@ -1,13 +1,13 @@
-// Something on the island that the find arrow can point at: a resource, a building, an animal, a plot, a bridge.
+// Interface of everything on the island that the find arrow can point at: resources, buildings, animals, plots, bridges.
 #pragma once
 
 #include "runtime/scene/SceneObject.h"
 
 struct ArrowSpot {
     std::string searchId;
-    Vector3 arrow;                 // where it stands,
-    Vector3 camera;                // where the camera looks,
-    Handle<SceneObject> followed;  // and what it keeps to, if anything
+    Vector3 arrow;                 // position of the arrow
+    Vector3 camera;                // where the camera looks
+    Handle<SceneObject> followed;  // the arrow moves with this object, if there is one
 };
 
 class Findable {

@@ -24,10 +24,10 @@ REGISTER(Herald)
 namespace {
 constexpr double secondsOfSilence = 180;
 constexpr double secondsBetweenLooks = 0.5;
-constexpr double secondsOfRest = 2;    // no window opens under a finger that works
-constexpr double secondsOnTheWay = 1;  // until a place that the player was led to is open, or the way was not taken
+constexpr double secondsOfRest = 2;    // since the last touch, so that no popup opens under the finger
+constexpr double secondsOnTheWay = 1;  // how long the place to which a tutorial leads may take to open
 
-PerRun<std::set<std::string, std::less<>>> urgent;  // events that the player has just opened or won himself
+PerRun<std::set<std::string, std::less<>>> urgent;  // events that the player has just opened or won; shown without a pause
 
 std::map<std::string, EndPanel::Ways, std::less<>>& EndPanels() {
     static std::map<std::string, EndPanel::Ways, std::less<>> panels;
@@ -38,13 +38,13 @@ const EndPanel::Ways& PanelOf(const EndedEvent& event) { return EndPanels().at(e
 // The save may come from another version of the game.
 bool IsKnown(const Record<EndedEvent>& event) { return EndPanels().contains(event->kind) && !PanelOf(*event).task(*event).empty(); }
 
-// Only the list of prizes names it.
+// For events whose result is not shown: they only appear in the list of prizes.
 const EndPanel ofStrangers(EndPanel::onlyPrizes, {.task = [](const EndedEvent&) { return std::string(EndPanel::onlyPrizes); }});
 }
 
 EndPanel::EndPanel(std::string_view kind, Ways ways) { EndPanels().emplace(kind, ways); }
 
-// --- What there is to tell ---
+// --- Collecting news ---
 
 void Herald::Begun(const std::string& event, bool isPlayersDoing) {
     DataWrapperNews::NoteBeginning(event);
@@ -94,7 +94,7 @@ bool Herald::TakeBack(std::string_view offer) {
     return HasInstance() && std::erase_if(Instance()->offers, [&](const News& news) { return news.id == offer; }) > 0;
 }
 
-// What has ended since, or was heard, is not among them any more.
+// Does not contain news that is no longer valid or was already shown.
 std::vector<News> Herald::AllNews() {
     std::vector<News> all = Instance()->offers;
     onAsk->Invoke(all);
@@ -107,7 +107,7 @@ std::optional<News> Herald::Find(std::string_view id) {
     return {};
 }
 
-// --- When ---
+// --- Choosing the moment ---
 
 void Herald::BeginSilence() {
     if (*silence <= 0) *silence = secondsOfSilence;
@@ -116,7 +116,7 @@ void Herald::BeginSilence() {
 void Herald::OnCreated() {
     Register(this);
     MessageManager::AddSubscriber(QenMessageType::OnCompleteQuest, this);
-    TimeManager::Instance().onLongAbsence.Add(this, [] { *silence = 0; });  // coming back next day is as good as a start
+    TimeManager::Instance().onLongAbsence.Add(this, [] { *silence = 0; });  // coming back after a long absence counts as a new start
 }
 
 Routine Herald::Watch() {
@@ -158,11 +158,11 @@ bool Herald::TellNext() {
     return true;
 }
 
-// --- What has ended ---
+// --- Showing results ---
 
 namespace {
-// What is told in one go. What comes alone has its turn when it is awaited, or the oldest: who comes seldom always finds something
-// else that has ended.
+// Returns the results to show next: either those that are shown alone, or all others. An urgent result decides,
+// otherwise the oldest, so that both get their turn for players who rarely come.
 RecordList<EndedEvent> NextOf(RecordList<EndedEvent> ended) {
     const auto awaited = std::ranges::find_if(ended, [](const auto& event) { return urgent->contains(event->event); });
     const bool comesAlone = PanelOf(awaited == ended.end() ? *ended.front() : **awaited).comesAlone;
@@ -176,7 +176,7 @@ void BidFarewell(const std::shared_ptr<EndedEvent>& event) {
     OpenInTurn(PanelOf(*event).task(*event), [event] { return PanelOf(*event).open(*event); });
 }
 
-// `areNamed`: beside the prizes stands which event gave them.
+// `areNamed`: the panel also shows which event gave the prizes.
 void HandOver(const RecordList<EndedEvent>& events, bool areNamed, const std::function<void()>& forget) {
     OpenInTurn("prizes_of_events", [events, areNamed, forget] {
         const auto onClose = [forget] {
@@ -189,19 +189,19 @@ void HandOver(const RecordList<EndedEvent>& events, bool areNamed, const std::fu
     });
 }
 
-// Its own panel, and then its prizes, unless they were in there.
+// Shows the event's own popup, then the prizes if the popup does not contain them.
 void TellEnd(const std::shared_ptr<EndedEvent>& event, const std::function<void()>& forget) {
     const EndPanel::Ways& panel = PanelOf(*event);
     if (HasFarewell(*event)) BidFarewell(event);
     if (!event->prizes.empty() && !panel.showsPrizes) HandOver({event}, !panel.open, forget);
 }
 
-// The latest one's panel speaks for all, and then one list shows what they gave, and what was left behind there.
+// Shows only the popup of the latest event, then one list with all prizes and the unused tools that were removed.
 void TellEndsTogether(const RecordList<EndedEvent>& events, const std::function<void()>& forget) {
     const bool areListed = std::ranges::any_of(events, [](const auto& event) { return !event->prizes.empty(); });
     RecordList<EndedEvent> speakers = events;
     std::erase_if(speakers, [](const auto& event) { return !HasFarewell(*event) || PanelOf(*event).showsPrizes; });
-    // Without the list only its own panel tells what an event has taken.
+    // Without this list, only an event's own popup shows removed tools, so such an event is preferred.
     if (!areListed) std::ranges::stable_partition(speakers, [](const auto& event) { return event->lost.empty(); });
     if (!speakers.empty()) BidFarewell(speakers.back());
     if (!areListed) return;
@@ -231,13 +231,13 @@ void Herald::TellEnds(const RecordList<EndedEvent>& ended) {
         &QueueCommand::AutoTrueDelegate);
 }
 
-// --- What begins, and offers ---
+// --- Showing introductions and offers ---
 
 void Herald::Tell(const News& news, bool isIconTapped) {
     telling = news.id;
     speaking->SetActive(true);
     const auto wasShown = std::make_shared<bool>(false);
-    // It counts as spoken when all was heard.
+    // The dialog counts as played only when all parts of the news were shown, so the mark set by Show is removed.
     const auto talk = [&] {
         if (DataWrapperTutorialDialog::HasDialogPlayed(news.dialog)) return;
         *wasShown = true;
@@ -262,7 +262,7 @@ void Herald::Tell(const News& news, bool isIconTapped) {
     NoteWhenTold(news, wasShown);
 }
 
-// It counts as heard when all of it has had its turn, and the player has left the place to which it has led him.
+// Marks the news as seen after its last part. Then blocks the queue until the player has left the place to which it led.
 void Herald::NoteWhenTold(const News& news, const std::shared_ptr<const bool>& wasShown) {
     const auto lastThere = std::make_shared<double>(0);
     const auto hasLeft = [lastThere, isPlaceOpen = news.isPlaceOpen] {
@@ -274,13 +274,13 @@ void Herald::NoteWhenTold(const News& news, const std::shared_ptr<const bool>& w
         [lastThere, wasShown, id = news.id, dialog = news.dialog] {
             *lastThere = Clock::RealSeconds();
             NoteHeard(id, dialog);
-            const bool isStillNews = Find(id).has_value();  // it could not be shown, and would be next again
+            const bool isStillNews = Find(id).has_value();  // could not be shown, and would be tried again at once
             if (*wasShown || isStillNews) BeginSilence();
         },
         hasLeft);
 }
 
-// The queue waits behind the place to which he was led, and he may close the game there.
+// The queue waits while a side stage is open, and the player may close the game there. So the news counts as seen on arrival.
 void Herald::NoteArrival() {
     const auto news = Find(telling);
     if (news && news->isPlaceOpen && news->isPlaceOpen()) NoteHeard(news->id, news->dialog);

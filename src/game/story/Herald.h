@@ -1,16 +1,16 @@
-// Tells the player what he did not ask for: that an event is over, that one begins, that something is on offer. He tells one thing
-// once the island of a start stands, and the next one three minutes after that was closed: first what has ended, all in one, then
-// what begins, last an offer. Never does he speak between two taps. So a visit belongs to the player.
+// Shows unsolicited news: an event ended, an event started, an offer is available. Shows one item once the island
+// has loaded, and the next one no sooner than three minutes after the last was closed, so that play is not
+// interrupted. Ended events come first (all in one item), then started events, then offers.
 //
-// An event that begins says `Begun`, which marks it in the save until the player has been through its introduction. What that is,
-// it adds whenever the herald asks. Who was interrupted hears it again from its first word.
+// An event that starts calls `Begun`, which saves that the player has not seen its introduction, and adds the
+// introduction whenever `onAsk` is raised. An interrupted introduction is shown again from the beginning.
 //
 //     Herald::Begun("smash");
 //     Herald::onAsk->Add(this, [this](std::vector<News>& news) {
 //         if (Herald::IsUnheard("smash")) news.push_back({.id = "smash", .until = endTime, .dialog = "ds_smash", .open = …});
 //     });
 //
-// One that ends first settles everything, and says `Ended`; an `EndPanel` shows it.
+// An event that ends saves its remaining prizes as pending rewards, then calls `Ended`. Its `EndPanel` shows the result.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -19,66 +19,68 @@
 #include "runtime/base/Event.h"
 #include "runtime/scene/Singleton.h"
 
-// What can be told, for as long as it is true. Its steps come in this order; each may be missing.
+// News is valid as long as `onAsk` returns it. Its dialog, popup and tutorial are shown in this order; each is optional.
 struct News {
     enum class Rank { End, Beginning, Offer };
 
     std::string id;
     Rank rank = Rank::Beginning;
-    std::int64_t until = std::numeric_limits<std::int64_t>::max();  // what ends first is told first
+    std::int64_t until = std::numeric_limits<std::int64_t>::max();  // within a rank, news that ends first is shown first
     std::string dialog = {};
-    std::string task = {};                     // the popup's name in the queue
-    std::function<Handle<Popup>()> open = {};  // empty when it could not be opened
-    bool popupComesFirst = false;              // and the talk after it
-    std::string lesson = {};                   // to who has not had it
-    // Where the lesson leads to is open, or on its way: nothing else is shown before the player has left it.
+    std::string task = {};                     // name of the popup in the popup queue
+    std::function<Handle<Popup>()> open = {};  // returns nothing if the popup could not be opened
+    bool popupComesFirst = false;              // the dialog follows the popup
+    std::string lesson = {};                   // id of the tutorial; skipped if the player has played it
+    // Returns whether the place to which the tutorial leads is open or loading. Nothing else is shown until the player has left it.
     std::function<bool()> isPlaceOpen = {};
-    // What a tap on its icon does, where no lesson does it.
+    // Called after a tap on the event's icon, if no tutorial is played.
     std::function<void()> enter = {};
 };
 
-// Who shows how events of a kind ended.
+// Registers the popup that shows the results of one kind of event.
 class EndPanel {
 public:
     struct Ways {
-        std::string (*task)(const EndedEvent& event);  // its name in the popup queue; empty for one that is unknown here
+        std::string (*task)(const EndedEvent& event);  // name in the popup queue; empty if this version does not know the event
         Handle<Popup> (*open)(const EndedEvent& event) = nullptr;
-        bool showsPrizes = false;  // no other panel need do that
-        bool comesAlone = false;   // it is never told together with others
+        bool showsPrizes = false;  // the popup also shows the prizes
+        bool comesAlone = false;   // the result is not combined with those of other events
     };
     EndPanel(std::string_view kind, Ways ways);
-    // The kind of one in which the player had no part: he only gets his prizes.
+    // The kind of events whose result is not shown: the player only gets the prizes.
     static constexpr const char* onlyPrizes = "only_prizes";
 };
 
 class Herald : public Component, public Singleton<Herald>, public IMessageHandle {
 public:
-    // `isPlayersDoing`: he has just opened it, or won it, or is there. Then he is told at once.
+    // `isPlayersDoing`: the player has just opened or won the event, or is in it, so its introduction is shown without a pause.
     static void Begun(const std::string& event, bool isPlayersDoing = false);
-    // He has finished this quest since he came to this island.
+    // Returns whether the player has completed this quest since coming to this island.
     static bool HasJustFinished(std::string_view quest);
-    // So is one whose lesson he never had: a save of an early version has no marks.
+    // Returns whether the player has not seen the event's introduction. Also true if its tutorial was not played,
+    // because saves of early versions lack the mark that `Begun` sets.
     static bool IsUnheard(std::string_view event, std::string_view lesson = {});
-    // What it still gives is owed by now. Nobody speaks of one that he never heard of; who has won it, or is there, has.
+    // Saves the result of an event, whose remaining prizes must already be pending. If the player has not seen the introduction,
+    // only the prizes are shown. `lesson` is as in IsUnheard, but ignored if the player has won the event or is in it.
     static void Ended(EndedEvent event, std::string_view lesson = {}, bool isPlayersDoing = false);
 
-    // Its end was a mistake of the clock. What it gave is still handed over.
+    // Called when an event continues that a wrong clock had ended. Of its result, only the prizes are still shown.
     static void GoesOn(std::string_view event);
 
     static inline PerRun<Event<std::vector<News>&>> onAsk;
-    // An offer that has just begun. It waits for its turn on this island.
+    // Adds an offer that has just started. It waits for its turn on this island.
     static void Offer(News offer);
-    // The player has come upon it by himself. False when it did not wait.
+    // Removes an offer that the player has found on their own. Returns false if it was not waiting.
     static bool TakeBack(std::string_view offer);
-    // Prizes of events were handed over.
+    // Raised when the player has received the prizes of ended events.
     static inline PerRun<Event<>> onHandedOver;
 
-    // The player has tapped the icon of an event. True when he has not heard of it: now he does, and comes in after that.
+    // Called when the player taps an event's icon. If the introduction was not seen, shows it, then opens the event, and returns true.
     static bool TellFirst(std::string_view event);
 
-    // How long he is still silent, in seconds on an island.
+    // Seconds until the next item may be shown; counted only on an island.
     static inline PerRun<double> silence;
-    // For three minutes, unless he is already.
+    // Starts the pause of three minutes, unless one is running.
     static void BeginSilence();
 
     void HandleMessage(const Message& message) override { finishedQuests.insert(message.Get<std::string>(0)); }
@@ -100,7 +102,7 @@ private:
 
     std::vector<News> offers;
     std::set<std::string, std::less<>> finishedQuests;
-    std::string telling;           // the event that is being told of
-    Handle<SceneObject> speaking;  // active meanwhile
+    std::string telling;           // id of the news that is being shown
+    Handle<SceneObject> speaking;  // active while news is shown
     DESCRIBE(Herald, Component, speaking)
 };

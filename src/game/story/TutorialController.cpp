@@ -15,11 +15,11 @@ REGISTER(TutorialController)
 
 namespace {
 constexpr std::string_view welcome = "d_start";
-constexpr std::string_view endOfBeginning = "q2_09";  // from here on a finished tutorial is saved at once
+constexpr std::string_view endOfBeginning = "q2_09";  // from this quest on, a finished tutorial is saved at once
 constexpr int firstLevelWithSkip = 3;
 constexpr double secondsUntilSaved = 10;
 
-// The snapshot may be dropped after the island is gone, so its timer belongs to no object.
+// The snapshot may be dropped after the island was unloaded, so no object owns this timer.
 PerRun<RoutineHandle> pendingDrop;
 
 void CancelPendingDrop() { Routines::SurvivingHolder().StopRoutine(*pendingDrop); }
@@ -33,7 +33,7 @@ void TutorialController::OnCreated() {
     if (skipCanvas) skipCanvas->SetActive(false);
 }
 
-// Whoever leaves the island in the middle of a tutorial keeps what he did.
+// If the player leaves the island during a tutorial, what they did in it is kept.
 void TutorialController::OnDestroyed() {
     if (!IsTutComplete()) DataController::ClearBackUp();
     RunningTutorial::name->clear();
@@ -45,7 +45,7 @@ void TutorialController::ShowIf(std::function<bool()> makesSense, std::string id
     QueueShowManager::Instance()->Show(
         id,
         [self, id, isFirstTapDone, makesSense = std::move(makesSense)] {
-            // Asked for twice, it still plays once.
+            // A tutorial that was queued twice is played only once.
             const bool isPlayed = DataWrapperTutorialDialog::HasTutorialPlayed(id);
             if (!self || isPlayed || (makesSense && !makesSense())) return;
             self->ActivateTut(id);
@@ -56,7 +56,7 @@ void TutorialController::ShowIf(std::function<bool()> makesSense, std::string id
 
 void TutorialController::ShowNewGameTutorial() {
     if (!DataController::Data().tutorials.empty()) return;
-    DataWrapperTutorialDialog::ForgetDialog(welcome);  // after a long absence in the middle of it, it begins anew
+    DataWrapperTutorialDialog::ForgetDialog(welcome);  // an interrupted first tutorial starts again with its dialog
     ActivateTut(std::string(Constants::SpecialID::TUTORIAL_NEW_GAME));
     QueueShowManager::Instance()->Show("wait_tut", {}, [] { return !RunningTutorial::Any(); });
 }
@@ -66,7 +66,7 @@ void TutorialController::ActivateTut(const std::string& id) {
     if (tutorial == tutorials.end()) return;
     CancelPendingDrop();
     DataController::SaveBackUp();
-    // One that was cut short begins anew.
+    // An interrupted tutorial starts again with its first step.
     if (const auto steps = tutorial->tutorialObject->Get<StateMachine>()) steps->ChangeToIndex(0);
     stateMachine->Change(*tutorial->tutorialObject);
     *RunningTutorial::name = id;

@@ -1,8 +1,8 @@
-// Tutorials lead the player through one feature, step by step. While one runs, taps on the island do nothing, what else
-// wants to be shown waits, and saves keep the state from before it, so that a tutorial that was cut short begins again.
+// Runs tutorials, which guide the player through a feature step by step. While one runs, the island ignores taps, the popup queue
+// waits, and saves keep the state from before the tutorial, so that an interrupted tutorial starts again from the beginning.
 //
-// The runner's children are its states: the first one means that no tutorial runs, every other one is a tutorial, whose
-// own children are its steps (TutorialStep.h).
+// The state machine's first child means that no tutorial runs. Every other child is a tutorial, whose own children
+// are its steps (TutorialStep.h).
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -19,18 +19,18 @@ struct TutorialHolder {
 
 class TutorialController : public Component, public Singleton<TutorialController>, public IMessageHandle {
 public:
-    // Asks for a tutorial; it waits for its turn. One that has been played is not shown again.
+    // Queues a tutorial. Does nothing if it was already played.
     void Show(std::string id) { ShowIf(nullptr, std::move(id)); }
-    // The same, but it is left out should it make no sense any more when its turn comes. Who has tapped already what the hand of
-    // its first step points at goes on from there.
+    // Like Show, but skips the tutorial if `makesSense` returns false when its turn comes. `isFirstTapDone`: the
+    // player has already tapped what the first step points at, so the tutorial continues after that tap.
     void ShowIf(std::function<bool()> makesSense, std::string id, bool isFirstTapDone = false);
-    // The very first one starts at once, and what else wants to be shown waits for its end.
+    // Starts the first tutorial of a new game at once. The popup queue waits until it has ended.
     void ShowNewGameTutorial();
     void ActivateTut(const std::string& id);
 
     bool IsTutComplete() const { return !RunningTutorial::Any(); }
     const std::string& ActiveTutorial() const { return RunningTutorial::Name(); }  // empty when none runs
-    SceneObject& Tutorials() const { return stateMachine->Object(); }              // of which only the running one is shown
+    SceneObject& Tutorials() const { return stateMachine->Object(); }  // parent of all tutorials; only the running one is active
     const Sound& ClickClip() const { return clickClip; }
 
     void HandleMessage(const Message& message) override;

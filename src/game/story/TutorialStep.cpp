@@ -85,7 +85,7 @@ void DelayEventTutorialElement::OnMatch() {
 }
 
 void DelayTutorialElement::OnEntered() {
-    // The runner names the tutorial only after its first step was entered.
+    // The controller sets RunningTutorial only after it has entered the first step.
     Later(0, [this] {
         const std::string tutorial = RunningTutorial::Name();
         const bool last = IsLast();

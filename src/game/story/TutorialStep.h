@@ -1,5 +1,5 @@
-// One step of a tutorial: a child of the tutorial's object. A step that has been left does nothing more, whatever was
-// still on its way. The last step writes down that the tutorial has been played.
+// One step of a tutorial: a child of the tutorial's object. Once a step has been left, its delayed actions do
+// nothing. The last step saves that the tutorial was played.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -15,15 +15,15 @@ public:
 protected:
     virtual void OnEntered() = 0;
 
-    // Runs the action unless this step has been left by then; 0 = next frame.
+    // Runs the action after this time, unless the step was left before; 0 = next frame.
     void Later(double seconds, std::function<void()> action);
     void ShowContentLater(const Handle<SceneObject>& content, double seconds);
-    // The first tap on a step that is shown counts; the tutorial goes on after so many seconds.
+    // Only the first tap counts, and only while the step is shown. The tutorial continues after this time.
     void FinishByTap(double seconds, const Sound& sound = {});
 
     int Number() const { return Object().ChildIndex() + 1; }
     bool IsLast() const;
-    void Record(const std::string& tutorial);  // reports the step; after the last one the tutorial counts as played
+    void Record(const std::string& tutorial);  // reports the step; after the last one, the tutorial counts as played
     void Advance();
     void TellComplete(const std::string& tutorial);
 
@@ -34,7 +34,7 @@ private:
     bool isFinishing = false;
 };
 
-// Waits for a tap on what it shows.
+// Shows its content and waits for a tap on it.
 class ClickTutorialElement : public TutorialStep {
 public:
     void OnClickChangeState();
@@ -49,7 +49,7 @@ private:
     DESCRIBE(ClickTutorialElement, TutorialStep, delay, delayNext, content, OnClickChangeState)
 };
 
-// Waits until something happens in the game.
+// Waits for a message of the game.
 class MessageTutorialStep : public TutorialStep, public IMessageHandle {
 public:
     void HandleMessage(const Message& message) override;
@@ -60,11 +60,11 @@ protected:
 
     QenMessageType listenerType = QenMessageType::None;
     float delay = 0;
-    std::string eventParameter;  // the message's first fact; empty for any
+    std::string eventParameter;  // required first value of the message; empty for any
     DESCRIBE(MessageTutorialStep, TutorialStep, listenerType, delay, eventParameter)
 };
 
-// Then shows something to tap.
+// Waits for a message, then shows something to tap.
 class EventTutorialElement : public MessageTutorialStep {
 public:
     void OnClickChangeState() { FinishByTap(0); }
@@ -77,14 +77,14 @@ private:
     DESCRIBE(EventTutorialElement, MessageTutorialStep, content, OnClickChangeState)
 };
 
-// Then goes on by itself.
+// Waits for a message, then continues automatically.
 class DelayEventTutorialElement : public MessageTutorialStep {
 protected:
     void OnMatch() override;
     DESCRIBE(DelayEventTutorialElement, MessageTutorialStep)
 };
 
-// Goes on after a while.
+// Continues after a delay.
 class DelayTutorialElement : public TutorialStep {
 protected:
     void OnEntered() override;
@@ -94,7 +94,7 @@ private:
     DESCRIBE(DelayTutorialElement, TutorialStep, delay)
 };
 
-// No step: a timer for what steps show.
+// Not a step: a timer for the content of steps.
 class DelayClickTutorialElement : public Component {
 public:
     void OnEnabled() override;

@@ -36,9 +36,9 @@ void OrderBoard::ReplaceUnknown() const {
     for (const auto& order : orders) {
         if (!isUnknown(order)) continue;
         DataWrapperOrder::ResetOrder(id, order->index);
-        order->timeStampRefresh = 0;  // the player has not sent it away
+        order->timeStampRefresh = 0;  // no waiting time, because the player has not dismissed it
     }
-    if (std::erase_if(orders, isUnknown) > 0) Renumber();  // the catalogue has no others
+    if (std::erase_if(orders, isUnknown) > 0) Renumber();  // the catalogue has no replacement
 }
 
 void OrderBoard::Renew() const {

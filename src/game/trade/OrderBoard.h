@@ -1,4 +1,4 @@
-// One board of orders on the island being played: its saved orders and points, and the period after which it is new.
+// A board of orders on the current island: its saved orders and points, and the period after which it is renewed.
 #pragma once
 
 #include "game/save/island/DataWrapperOrder.h"
@@ -10,21 +10,21 @@ public:
     Record<OrderSourceState> State() const { return DataWrapperOrder::GetOrderSource(id); }  // empty until it is first filled
     Found<OrderSourceData> Data() const;
 
-    // Of its period: never below 0, and never more than a whole one.
+    // Seconds until the current period ends; 0 without saved orders.
     std::int64_t SecondsLeft() const;
-    // All its rewards are earned, and the period is still running.
+    // Returns whether all rewards are earned and the period is still running.
     bool HasComplete() const;
 
-    // Fills a board that has no orders yet; a new player gets the easy ones.
+    // Fills a board that has no orders yet; a new player gets easy ones.
     void Prepare() const;
-    // Open orders that the catalogue does not know any more give way to others. Points stay.
+    // Replaces open orders that are not in the catalogue any more. The points are kept.
     void ReplaceUnknown() const;
-    // New orders, no points, a new period.
+    // Starts a new period with new orders and no points.
     void Renew() const;
-    // After its orders changed places.
+    // Updates the indices of the orders after they have changed places.
     void Renumber() const;
 
-    static bool IsCovered(const OrderState& order);  // the player owns what it asks for
+    static bool IsCovered(const OrderState& order);  // the player has the requested items
 
 private:
     std::string id;

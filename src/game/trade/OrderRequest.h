@@ -1,5 +1,5 @@
-// One order as a card: what is asked, how much of it the player has, and a button that gives it, or buys what is missing
-// and then gives it. The boat's and the village's cards are built on it.
+// The card of one order: shows the requested item and how many the player has. One button gives the items; another
+// one buys the missing ones for gems and then gives them. Base class of the boat's and the village's cards.
 #pragma once
 
 #include "game/shell/kit/PriceButton.h"
@@ -20,7 +20,7 @@ public:
     bool CanGive() const { return btnGive->IsActive(); }
     SceneObject& GiveButton() const { return *btnGive; }
 
-    // Card i shows position i of the board; cards without an open order are hidden.
+    // Each card shows the order at its `requestIndex`. Cards without an open order are hidden.
     template<class Card> static void Deal(const std::vector<Handle<Card>>& cards, const std::string& sourceId) {
         for (const auto& card : cards) {
             const auto order = DataWrapperOrder::GetOrder(sourceId, card->requestIndex);
@@ -30,13 +30,13 @@ public:
     }
 
 protected:
-    // Closes the gap that a filled order leaves among the cards.
+    // Moves an open order to the place of the one that was filled, so that no card stays empty.
     virtual void MoveNewIncompleteOrderToIndex(int index) = 0;
     virtual std::string GemSpendingSource() const = 0;
     virtual void ShowHandOver() {}
 
     OrderBoard Board() const { return OrderBoard(orderSourceId); }
-    // Another order takes its place; false when the catalogue has none.
+    // Replaces the order by another one. Returns false if the catalogue has none.
     bool ReplaceOrder();
 
     int requestIndex = 0;

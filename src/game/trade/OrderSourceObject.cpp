@@ -79,7 +79,7 @@ void OrderSourceObject::Arrive() {
     AudioManager::PlaySfx(hornClip);
 }
 
-// It leaves when the player can see it go.
+// Waits until no popup is open, so that the player sees the boat leave.
 Routine OrderSourceObject::SailAway() {
     sourceObject->SetActive(false);
     sourceInactiveObject->SetActive(true);

@@ -1,5 +1,5 @@
-// A board of orders as it is seen on the island: the trade boat at its jetty. A tick tells that an order can be filled.
-// Once all its boxes are earned it sails away, and a sign counts down to its return.
+// The object of an order board on the island, such as the trade boat. A tick icon shows that an order can be filled.
+// When all rewards are earned, the boat sails away, and a sign counts down to its return.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -12,7 +12,7 @@
 
 class OrderSourceObject : public Component, public IMessageHandle, public ITouchableGridObject {
 public:
-    // The first of the island with that id whose level the player has reached.
+    // Returns the first one in the scene with this ID whose level the player has reached.
     static Handle<OrderSourceObject> Find(std::string_view id);
 
     bool CanUnlock() const;
@@ -37,12 +37,12 @@ private:
     int unlockLevel = 0;
     std::string unlockQuestId;
     Handle<SceneObject> sourceObject, sourceInactiveObject, tickIcon;
-    Handle<Animator> animator;   // "Appear"
-    Handle<Animator> departure;  // the boat on the inactive look: "Moored", "Leave"; "Idle" is an empty sea
+    Handle<Animator> animator;   // state "Appear"
+    Handle<Animator> departure;  // the boat in `sourceInactiveObject`; states "Moored", "Leave", and "Idle" without a boat
     Handle<Text> textCountDown;
     Sound hornClip;
     SceneEvent onClickSource;
-    double arrivedAt = 0;  // real seconds; the tick waits until then
+    double arrivedAt = 0;  // in real seconds; the tick icon is hidden until then
     DESCRIBE(OrderSourceObject, Component, id, unlockLevel, unlockQuestId, sourceObject, sourceInactiveObject, tickIcon, animator,
              departure, textCountDown, hornClip, onClickSource, OnClickInactiveSource)
 };

@@ -12,9 +12,9 @@ REGISTER(Awakening)
 
 void Awakening::OnEnabled() { MessageManager::HearWhileShown(QenMessageType::OnDoneLoadMap, this); }
 
-// Who left in the middle of it, or woke the island with an early version, finds the sky clear, too.
+// Also removes the clouds if the player left too early, or completed the island with an early version of the game.
 void Awakening::HandleMessage(const Message&) {
-    const bool hasStory = !DataWrapperInfo::IsAtHome();  // home has no final quest: its clouds stay until one works near them
+    const bool hasStory = !DataWrapperInfo::IsAtHome();  // the home island has no final quest: a cloud stays until the player works near it
     if (hasStory && DataWrapperMap::HasMapCompleted(DataWrapperInfo::CurrentMap().id)) ClearClouds();
 }
 
@@ -23,7 +23,7 @@ void Awakening::Begin() {
     QueueShowManager::Instance()->ShowFirst("island_wakes", {}, [waking] { return !waking.IsRunning(); });
 }
 
-// The camera is on its way: what was earned still flies to its counters. Then the screen is free for what changes.
+// At first, the camera moves there and the earned rewards still fly to their counters. Then the HUD is hidden.
 Routine Awakening::Wake() {
     constexpr double untilChange = 2;
     UIHolder::Instance()->SetTouchBlocked(true);
@@ -38,6 +38,6 @@ Routine Awakening::Wake() {
 }
 
 void Awakening::ClearClouds() {
-    constexpr int wholeIsland = 40;  // from its middle
+    constexpr int wholeIsland = 40;  // in cells, to each side of the island's centre
     CloudManager::Instance()->CheckCloudActive({}, wholeIsland);
 }

@@ -1,6 +1,5 @@
-// The moment for which one has played for days: the building that ends an island's story is done, and the island wakes. Nothing
-// comes before the player's eyes until he has seen it; then `MapCompletePanel` hands over what the island gives. No cloud hangs
-// over the island from then on.
+// Shows how an island changes when its final quest, a building, is completed. Until the player has seen it, input is blocked,
+// the HUD is hidden and the popup queue waits; then the MapCompletePanel opens. From then on, the island has no clouds.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -8,18 +7,18 @@
 
 class Awakening : public Component, public Singleton<Awakening>, public IMessageHandle {
 public:
-    // Ahead of all that waits to be shown.
+    // Starts before everything that waits in the popup queue.
     void Begin();
 
     void OnCreated() override { Register(this); }
     void OnEnabled() override;
-    void HandleMessage(const Message& message) override;  // the island stands
+    void HandleMessage(const Message& message) override;  // called when the island is loaded
 
 private:
     Routine Wake();
     static void ClearClouds();
 
-    Handle<SceneObject> calm;       // active from the first moment on
-    Handle<SceneObject> spectacle;  // active while the screen belongs to it
+    Handle<SceneObject> calm;       // active from the start; prevents automatic ads
+    Handle<SceneObject> spectacle;  // active while the change is shown; hides the HUD
     DESCRIBE(Awakening, Component, calm, spectacle)
 };

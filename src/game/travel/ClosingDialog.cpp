@@ -18,5 +18,5 @@ void ClosingDialog::OnEnabled() { MessageManager::HearWhileShown(QenMessageType:
 
 void ClosingDialog::HandleMessage(const Message&) {
     const std::string dialog = OfThisIsland();
-    if (!dialog.empty()) DialogController::Instance()->ShowNext(dialog);  // one that was heard reports its end at once
+    if (!dialog.empty()) DialogController::Instance()->ShowNext(dialog);  // a dialog that was shown before only reports its end
 }

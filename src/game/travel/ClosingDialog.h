@@ -1,4 +1,4 @@
-// An island's last words, which follow the rewards for its final quest. Who left before them hears them at the next visit.
+// Shows the closing dialog of a completed island when the island is loaded, in case the player left before seeing it.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -6,7 +6,7 @@
 
 class ClosingDialog : public Component, public IMessageHandle {
 public:
-    // Of the island being played, if it is finished; else empty.
+    // Returns the closing dialog of the current island if it is completed, otherwise an empty text.
     static std::string OfThisIsland();
 
     void OnEnabled() override;

@@ -1,4 +1,4 @@
-// An island that comes and goes with an event. It shows how many of its quests are done.
+// An event island on the map. Shows how many of its quests are completed.
 #pragma once
 
 #include "game/shell/kit/ProgressBar.h"

@@ -1,4 +1,4 @@
-// The arrow that bobs over an island of the map for a while, when something has sent the player there.
+// Arrow that points at an island on the map for five seconds.
 #pragma once
 
 #include "runtime/scene/Component.h"

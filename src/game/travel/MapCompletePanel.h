@@ -1,4 +1,4 @@
-// An island is awake again: how long it took, and what the player gets for it. Its closing dialog follows.
+// Popup after an island is completed. Shows how long it took, and gives the rewards. The closing dialog follows.
 #pragma once
 
 #include "game/rewards/RewardPopup.h"
@@ -6,7 +6,7 @@
 
 class MapCompletePanel : public RewardPopup<MapCompletePanel> {
 public:
-    // For the island being played. Its rewards are owed from the call on; the panel opens when the player has seen the island wake.
+    // Saves the current island's rewards as pending, and starts the Awakening. The popup opens after that.
     static void Show();
     void OnClickClaim() { OnClickClose(); }
 

@@ -15,7 +15,7 @@ REGISTER(MapElement)
 
 bool MapElement::IsMapUnlocked() const { return Travel::IsMapUnlocked(mapId); }
 
-// Until it is known whether its pictures are here, it looks as the story has it.
+// Until it is known whether the island is on this device, it is shown as unlocked or locked by the player's progress only.
 void MapElement::OnEnabled() {
     bgMap->SetSprite("Travel/island_" + std::to_string(mapId));
     nameText->SetKey("name_island_" + std::to_string(mapId));
@@ -72,7 +72,7 @@ void MapElement::OnClickDownload() {
     Download();
 }
 
-// It may also arrive by a download that somebody else has begun, or by a later try.
+// Also listens to the message, because another download or a later retry may bring the island.
 void MapElement::Download() {
     RemoteBundleController& bundles = *RemoteBundleController::Instance();
     const std::string tag = Travel::BundleOf(mapId);

@@ -1,5 +1,5 @@
-// One island on the map of the islands: locked, on its way to this device, or open. A tap on an open one sails there.
-// Its picture is the sprite `Travel/island_<id>`.
+// One island in the MapUIPopup: locked, being downloaded, or open. A tap on an open one travels there. Its picture is
+// the sprite `Travel/island_<id>`.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -20,7 +20,7 @@ public:
 
     virtual void UnlockElement();
     void OnClickGo();
-    void OnClickDownload();  // testers fetch islands by hand
+    void OnClickDownload();  // for testers, who download islands by hand
     void ShowArrow() { arrow->Show(); }
     void HideArrow() { arrow->Hide(); }  // unused so far
 
@@ -29,11 +29,11 @@ public:
 
 protected:
     virtual void LockElement();
-    // Why it is locked.
+    // Writes into `text` why the island is locked.
     virtual void Describe(const MapData& map, Text& text) const = 0;
 
 private:
-    // On a later frame: whether all of the island is on this device.
+    // Tells `then` on a later frame whether the whole island is on this device.
     void AskWhetherDownloaded(std::function<void(bool)> then);
     void Refresh();
     void Download();

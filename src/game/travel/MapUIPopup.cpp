@@ -11,7 +11,7 @@ REGISTER(MapUIPopup)
 
 namespace {
 constexpr float chosenTabScale = 1.1f, tabSeconds = 0.2f;
-constexpr float routeSwing = 52;  // the islands lie above and below the middle by turns
+constexpr float routeSwing = 52;  // the islands lie above and below the middle alternately
 
 int CurrentIsland() { return DataWrapperInfo::CurrentMap().id; }
 
@@ -78,7 +78,7 @@ void MapUIPopup::CheckTabMapStatus(bool islandsTab) {
     if (islandsTab) DelayInvoke([this] { ScrollToCurrentIsland(); });
 }
 
-// With the island before it, so that the chart begins with a whole one.
+// Scrolls to the island before the current one, so that no island is cut off on the left.
 void MapUIPopup::ScrollToCurrentIsland() {
     constexpr int shown = 2;
     const Handle<MapElement> here = Travel::IsEventIsland(CurrentIsland()) ? Handle<MapElement>() : ElementOf(CurrentIsland());

@@ -1,5 +1,5 @@
-// The map of the islands: home at the left, beside it the chain of islands or those of events. Quests and find buttons
-// open it to point at one.
+// The map of all islands: the home island on the left, and next to it the islands of the story or those of events.
+// Quests and "find" buttons open it to point at an island.
 #pragma once
 
 #include "game/shell/popups/Popup.h"
@@ -10,11 +10,12 @@ class MapUIPopup : public BasePopup<MapUIPopup> {
 public:
     void Initialize() override;
     void Show();
-    // Also lets the player look at the event islands while none is open.
+    // Like Show, but the player can also look at the event islands if none is open.
     void ShowStatic();
     static void OpenEventMapTab();  // unused so far
     void PointToIsland(int mapId);
-    // What the player looks for on the island that is pointed at. Once he has sailed there the search goes on.
+    // Sets the item that the player is looking for on the island pointed at. `soughtHere` contains it after
+    // travelling there, and the search continues.
     void SeekThere(std::string_view id) { sought = id; }
     static inline PerRun<std::string> soughtHere;
 
@@ -22,9 +23,9 @@ public:
     void OnClickEventMap() { CheckTabMapStatus(false); }
     void OnClickHomeButton();
     void OnClickClose() override;
-    // Every island looks again whether it is open.
+    // Updates all islands: whether they are open.
     void Reopen();
-    // Sails, and takes no more taps meanwhile.
+    // Travels to the island, and accepts no more taps.
     void GoToMap(int mapId);
 
 private:

@@ -21,7 +21,7 @@ void PortEventMap::StartClocks() {
     for (const auto& map : ConfigWrapperMap::GetAllMapDatas()) {
         const bool isReached = DataWrapperQuest::IsQuestCompleted(map->unlockQuest) && DataWrapperInfo::Level() >= map->unlockLevel;
         if (!Travel::IsEventIsland(map->mapId) || !isReached || DataWrapperMap::GetMapInitTimeStamp(map->mapId) != 0) continue;
-        // An island with a time counts as visited, and no copy of the game is complete without its record.
+        // An island with a start time counts as visited, and a save is complete only if it contains all visited islands.
         DataController::LoadMapData(map->mapId);
         DataController::SaveIsland(map->mapId);
         DataWrapperMap::SetMapInitTimeStamp(map->mapId, TimeManager::UnixTimeNow());

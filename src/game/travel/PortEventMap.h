@@ -1,12 +1,12 @@
-// The rock off the home island on which a gate to the event islands opens. An event island's time counts from when the port
-// first finds it open, whether the player sails there or not.
+// The portal near the home island that leads to the event islands. The time of an event island starts when this
+// component first finds it open, even if the player does not travel there.
 #pragma once
 
 #include "runtime/scene/Component.h"
 
 class PortEventMap : public Component {
 public:
-    // Looks anew at what is open; wired to what opens an island while the player is at home.
+    // Updates the portal. Connected to everything that can open an event island while the player is at home.
     void Refresh();
 
     void OnEnabled() override { Refresh(); }

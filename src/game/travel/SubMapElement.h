@@ -1,4 +1,4 @@
-// An island of the chain. Once it is done, a badge tells of the secret that it still keeps, until the day's first visit.
+// An island of the story on the map. If a completed island still has a hidden quest, a badge shows it until the first visit of the day.
 #pragma once
 
 #include "game/travel/MapElement.h"

@@ -1,19 +1,20 @@
-// The one way from island to island: the game is saved, and the other island comes under the loading screen.
+// Travels between islands: saves the game, and loads the other island behind the loading screen.
 #pragma once
 
 #include "game/core/Constants.h"
 
 class Travel {
 public:
-    // False, and nothing happens, while another scene is on its way. Locks and downloads are the caller's to test.
+    // Returns false and does nothing while another scene is being loaded. The caller has to check that the island is
+    // unlocked and downloaded.
     static bool GoToMap(int mapId);
 
-    // The story, the player's level and the island before it allow it.
+    // Returns whether quests, level and the previous island allow the player to travel there.
     static bool IsMapUnlocked(int mapId);
     static bool IsEventIsland(int mapId) { return mapId >= Constants::FIRST_EVENT_ISLAND; }
-    // An island of the story may be featured like an event's, for the sake of its quest at home; that one does not count.
+    // Ignores islands of the story, which can be listed among the event islands because of their quest at home.
     static bool IsAnyEventIslandOpen();
     static std::string BundleOf(int mapId) { return "Map_" + std::to_string(mapId); }
-    // The player has sailed there today.
+    // Returns whether the player has travelled there today.
     static bool WasEnteredToday(int mapId);
 };

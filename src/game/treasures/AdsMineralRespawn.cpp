@@ -43,7 +43,7 @@ bool AdsMineralRespawn::BringBack(std::string_view adsName) const {
         if (!marker || marker->AdsName() != adsName) continue;
         isHere = true;
         const Vector2Int cell = GridBuildSystem::WorldToCell(marker->Object().Position());
-        // The player may have built there since.
+        // The player may have built there in the meantime.
         if (!GridBuildSystem::Instance()->GetAllObjectAtTile(cell).All().empty()) continue;
         DataWrapperResource::GetResourceState(cell)->timeStampHarvest = 0;
         marker->Object().SetActive(true);

@@ -1,5 +1,5 @@
-// Once a day the resources that are paid with a video come back, placement by placement: those that the player's class
-// may use. The island's saved state remembers when each did.
+// Once a day, brings back the resources that cost a video, for all ad placements of the player's class. The island's
+// saved state contains the time for each placement.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -10,14 +10,14 @@
 class AdsMineralRespawn : public Component, public IMessageHandle {
 public:
     void RespawnAdsMinerals();
-    // Empty for a placement that the island has never looked at.
+    // Empty for a placement that was never checked on this island.
     static Record<PlacedStamp> GetMineralAdsCooldown(std::string_view adsName);
 
     void OnCreated() override;
-    void HandleMessage(const Message& message) override;  // a new level may bring a class with more placements
+    void HandleMessage(const Message& message) override;  // a new level may change the player's class, and so add placements
 
 private:
-    bool BringBack(std::string_view adsName) const;  // false when the island has none of it
+    bool BringBack(std::string_view adsName) const;  // returns false if the island has no such resource
 
     std::vector<Handle<MineralAds>> mineralsAds;
     DESCRIBE(AdsMineralRespawn, Component, mineralsAds)

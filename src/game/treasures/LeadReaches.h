@@ -1,7 +1,7 @@
-// Nobody walks to a treasure, but it is only offered where the lead character could.
+// No helper walks to a treasure, but it is only offered if the lead character could get there.
 #pragma once
 
 class GridObject;
 
-// Tells the player when he could not.
+// Returns whether the lead character can get there. If not, shows a message to the player.
 bool CheckLeadReaches(const GridObject& treasure);

@@ -1,5 +1,5 @@
-// The videos that the player has watched toward a chest or another treasure. Each lowers its price by an equal share, and
-// the last one pays all of it. They are counted in the saved state of its cell.
+// Counts the videos that the player has watched for a chest or another treasure. Each one lowers the price by an
+// equal share, down to 0. The count is saved in the record of the treasure's cell.
 #pragma once
 
 #include "game/save/RecordList.h"
@@ -14,7 +14,7 @@ public:
     std::string Label() const { return std::to_string(Count()) + "/" + std::to_string(adsCount); }
     int Reduce(int price) const;
 
-    // One more. True when that was the last: the count then begins anew.
+    // Counts one more video. Returns true if it was the last one needed; the count then starts again.
     bool Add();
     void Clear() { state->upgradeCompleted.clear(); }
 

@@ -15,7 +15,7 @@ REGISTER(BrickBoard)
 using namespace BrickBreak;
 
 namespace {
-constexpr float cellSize = 100;  // of the templates; the wall is scaled
+constexpr float cellSize = 100;  // in the templates; the wall as a whole is scaled
 constexpr double swingSeconds = 0.4;
 constexpr float sparkSeconds = 0.1f, barSeconds = 0.2f;
 }
@@ -99,7 +99,7 @@ Handle<BrickEntity> BrickBoard::BrickAt(Vector2Int cell) const {
     return brick == bricks.end() ? Handle<BrickEntity>() : *brick;
 }
 
-// Who has no hammer may buy some at any time.
+// Hammers can be bought even while a move is being shown.
 void BrickBoard::OnClickBrick(BrickEntity& brick) {
     if (UIHolder::Instance()->GetPopupActive() > 0 || IsLeaving()) return;
     if (GetBrick().Tools() < 1) OutOfHammerUI::Instance()->Show(GetBrick());
@@ -119,9 +119,9 @@ void BrickBoard::Strike(Vector2Int cell, bool isLesson) {
     if (const auto move = GetBrick().Strike(cell, isLesson)) Show(ShowMoves(*move));
 }
 
-// --- What a tap has done ---
+// --- Showing the result of a tap ---
 
-// Who is quicker than the hammer has his last tap remembered, as long as the wall stands.
+// Of the taps during the animation, the last one is kept and played next, unless the level ends.
 Routine BrickBoard::ShowMoves(BrickEdition::Move first) {
     for (std::optional move = first; move; move = next ? GetBrick().Strike(*next) : std::nullopt) {
         struck = move->hits.front().cell;
@@ -188,7 +188,7 @@ void BrickBoard::ShowHit(const BrickEdition::Hit& hit) {
     }
 }
 
-// --- A level is done ---
+// --- End of a level ---
 
 Routine BrickBoard::FinishLevel(BrickEdition::Move move) {
     constexpr double untilLevelUp = 1, untilFinalReward = 0.8, untilNextWall = 1;
@@ -204,7 +204,7 @@ Routine BrickBoard::FinishLevel(BrickEdition::Move move) {
     co_await ShowVictory(GetBrick().FinalReward());
 }
 
-// --- What lies around the wall ---
+// --- Hammers, milestones and sale ---
 
 void BrickBoard::UpdateView() {
     const int hammers = std::max(GetBrick().Tools() - toolsOnTheirWay, 0);
@@ -235,7 +235,7 @@ void BrickBoard::OnClickSale() {
 
 // --- The end ---
 
-// Who has hammers left may use them up.
+// The board stays open while the player has hammers left.
 void BrickBoard::OnEndShown() {
     if (GetBrick().Tools() < 1) OnClickClose();
 }

@@ -1,5 +1,5 @@
-// The old wall with all that lies around it: the shelf of eggs, the rocket and its bar, the hammers, the sale. It shows what the
-// edition has decided, one tap at a time.
+// The board of brick-break: the wall, the shelf of eggs, the rocket with its bar, the hammers and the sale. It shows what the edition
+// has already computed, one tap at a time.
 #pragma once
 
 #include "game/rewards/PopupGiftInfo.h"
@@ -19,7 +19,7 @@ public:
     void OnClickMilestoneInfo();
     void OnClickGiftInfo();
     void OnClickSale();
-    // The lesson's tap. Bricks are called "Brick_<x * size + y>".
+    // Hits a brick in a lesson. The index is x * size + y, as in the object's name "Brick_<index>".
     void BreakBrick(int index);
 
     bool IsAtRest() const override { return !IsShowing() && !eggCollection->IsHarvesting(); }
@@ -50,7 +50,7 @@ private:
 
     Template brickTemplate, eggTemplate, rocketTemplate;
     Handle<SceneObject> wall, rocket, fxStackRocket, btnHammer, objPlus, iconSale;
-    Handle<SceneObject> spawnEffect;  // of a new wall
+    Handle<SceneObject> spawnEffect;  // played when a new wall appears
     Handle<EggCollection> eggCollection;
     Handle<ProgressBar> rocketProgress, levelProgress;
     Handle<PopupGiftInfo> popupGiftInfo;
@@ -62,8 +62,8 @@ private:
     std::vector<Handle<BrickEntity>> bricks;
     std::map<std::string, Handle<SceneObject>> eggs;  // by id
     bool isBuilt = false;
-    Vector2Int struck;               // by the hammer that swings
-    std::optional<Vector2Int> next;  // tapped meanwhile
+    Vector2Int struck;               // cell that is being hit
+    std::optional<Vector2Int> next;  // cell tapped meanwhile
     int toolsOnTheirWay = 0;         // won, but not shown yet
     DESCRIBE(BrickBoard, MinigameBoard, brickTemplate, eggTemplate, rocketTemplate, wall, rocket, fxStackRocket, btnHammer, objPlus,
              iconSale, spawnEffect, eggCollection, rocketProgress, levelProgress, popupGiftInfo, hammerText, npcAnim, rocketAnim, hitClip,

@@ -1,5 +1,4 @@
-// What brick-break is dealt from: the walls, when rockets fly, and what each level gives. The rules at the end hold for what
-// comes with the game and for what a service sends.
+// The catalogues of brick-break: the walls, the rockets and the rewards of each level.
 #pragma once
 
 #include "game/core/CountStruct.h"
@@ -29,14 +28,14 @@ struct ConfigBrickBreakRewards {
 
 struct RocketConfig {
     int level = 0;
-    int blockPerFullProgress = 0;  // hits that fill the bar
+    int blockPerFullProgress = 0;  // hits needed to fill the bar
     int rocketsPerLaunch = 0;
     FIELDS(RocketConfig, level, blockPerFullProgress, rocketsPerLaunch)
 };
 
-// --- A wall. Cell (0, 0) is at the lower left; positions are those of the level tool ---
+// --- Walls. Cell (0, 0) is at the lower left; positions are in units of the level tool ---
 
-// How often an egg is turned by a quarter, clockwise.
+// The rotation of an egg, in quarter turns clockwise.
 enum class EggRotationEnum { Up, Right, Down, Left };
 
 struct BoardEntityConfig {
@@ -52,7 +51,7 @@ struct BrickEntityConfig {
     FIELDS(BrickEntityConfig, state, spawnPosition, cellPos)
 };
 struct EggEntityConfig {
-    int level = 0;  // its kind
+    int level = 0;  // kind of egg, from 1
     Vector3 position;
     std::vector<Vector2Int> bricks;
     int rotation = 0;
@@ -67,9 +66,9 @@ struct LevelBrickConfig {
     FIELDS(LevelBrickConfig, level, board, bricks, eggs)
 };
 
-// --- Where things lie on a wall ---
+// --- Positions on a wall ---
 
-constexpr float pitch = 1.2f;
+constexpr float pitch = 1.2f;  // size of a cell
 constexpr Vector3 GetWorldPosition(Vector2Int cell, Vector3 boardOrigin) {
     return {boardOrigin.x + float(cell.x) * pitch + pitch / 2, boardOrigin.y + float(cell.y) * pitch + pitch / 2, boardOrigin.z};
 }
@@ -81,19 +80,19 @@ constexpr float GetZRotation(EggRotationEnum rotation) { return float(int(rotati
 constexpr Vector2Int GetEggSize(EggRotationEnum rotation, Vector2Int size) {
     return rotation == EggRotationEnum::Right || rotation == EggRotationEnum::Left ? Vector2Int{size.y, size.x} : size;
 }
-// Of the five kinds, upright. Nothing for a kind that there is not.
+// In cells, unrotated. `SizeOfEgg` returns {0, 0} for an unknown kind.
 constexpr Vector2Int eggSizes[] = {{1, 1}, {1, 2}, {2, 2}, {2, 3}, {3, 3}};
 constexpr int eggKinds = int(std::size(eggSizes));
 constexpr Vector2Int SizeOfEgg(int kind) { return kind >= 1 && kind <= eggKinds ? eggSizes[kind - 1] : Vector2Int{}; }
 
-// --- Places as text: "0.6, -1.8, 0" and "3, 4" ---
+// --- Positions as text: "0.6, -1.8, 0" and "3, 4" ---
 
 inline std::string ConvertPositionToString(Vector3 position) {
     return ToText(position.x) + ", " + ToText(position.y) + ", " + ToText(position.z);
 }
 inline std::string ConvertPositionToString(Vector2Int cell) { return std::to_string(cell.x) + ", " + std::to_string(cell.y); }
 
-// What is no place is logged, and read as the origin.
+// An invalid text is logged, and read as the origin.
 inline Vector3 ConvertStringToVector3(std::string_view input) {
     const std::vector<std::string> parts = Split(input, ',');
     if (parts.size() != 3) {
@@ -117,9 +116,9 @@ inline Vector2Int ConvertStringToVector2Int(std::string_view input) {
     return {};
 }
 
-// --- What usable catalogues fulfil; these throw for any other ---
+// --- Checks of packaged and remote catalogues; they throw for invalid ones ---
 
-// What can be drawn, with or without eggs. Gives the bricks' states.
+// Checks the bricks of a wall, but not its eggs. Returns the bricks' states.
 inline std::map<Vector2Int, int> CheckBricks(const LevelBrickConfig& level) {
     const std::string wall = "wall " + std::to_string(level.level);
     const int size = level.board.size;

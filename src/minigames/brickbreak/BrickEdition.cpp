@@ -69,7 +69,7 @@ void BrickEdition::Deal() {
     for (const EggEntityConfig& egg : text.eggs) run.currentLevelState.eggsInLevel.push_back({egg.id, egg.level, false, egg.bricks});
 }
 
-// Also that what covers an egg still stands, or nobody could free it.
+// Also checks that the bricks over an egg still stand; otherwise it could never be freed.
 bool BrickEdition::FitsItsText() const {
     const GameData& run = Record();
     const LevelBrickConfig& text = LevelOf(run.currentLevel);
@@ -155,7 +155,7 @@ void BrickEdition::LevelUp(Move& move) {
         won.push_back(FinalReward());
     }
     Give(won, Row().source, std::string(Constants::GroupVyr::INGAME));
-    Deal();  // last, for a wall that cannot be read must not take the prize along
+    Deal();  // last, so that a wall that cannot be read does not cost the player the rewards
 }
 
 std::vector<std::vector<RewardAny>> BrickEdition::MilestoneRewards() const {
@@ -177,7 +177,7 @@ void BrickEdition::CheatSetLevel(int level) {
 
 // --- The end ---
 
-// Hammers are worth nothing then; what a paid tier still holds for the island is given.
+// Pays the unclaimed items of a paid tier, but only those of the main game. Hammers are lost.
 Reward BrickEdition::PayEnd() {
     std::vector<CountObject> left;
     for (const RewardAny& reward : sale.Unclaimed())

@@ -1,8 +1,7 @@
-// The rules of brick-break. Eggs lie behind an old wall; a tap takes a hammer and weakens one brick. Hits fill a bar, and a full
-// one sends rockets at bricks that chance picks. An egg is free with the last brick over it, and a level ends with its last egg.
+// The rules of brick-break. Eggs are hidden behind a wall. Each tap uses a hammer and damages one brick. Hits fill a bar; when it is
+// full, rockets hit random bricks. An egg is free when all bricks over it are broken, and a level ends with its last egg.
 //
-// The tap decides: hammer, bricks, rockets, eggs, and what a level gives are the player's when `Strike` returns. The board only
-// shows it.
+// `Strike` books everything at the tap: hammer, bricks, rockets, eggs, and the rewards of a level. The board only shows the result.
 #pragma once
 
 #include "minigames/brickbreak/BrickConfig.h"
@@ -21,19 +20,19 @@ public:
         int stateLeft = 0;
         std::vector<BrickBreak::EggInfo> freed;
     };
-    // What one tap has done.
+    // The result of one tap.
     struct Move {
         std::vector<Hit> hits;  // the hammer's, then one for each rocket
-        int charge = 0;         // of the bar, before the rockets fly
+        int charge = 0;         // of the bar, before rockets are launched
         bool isFull = false;
         int finishedLevel = 0;  // 0: the level goes on
         std::vector<RewardAny> rewards;
         bool HasLaunch() const { return hits.size() > 1; }
     };
-    // Nothing where there is no hammer, or no brick any more. A lesson's is not counted in reports.
+    // Returns nothing without a hammer or a brick. Reports do not count hammers used in a lesson.
     std::optional<Move> Strike(Vector2Int cell, bool isLesson = false);
-    // A wall that was saved for another text of its level is dealt anew. One that was saved with all its eggs free is finished, and
-    // this tells what that gave.
+    // Replaces the saved wall if it does not match the text of its level. If all its eggs are free, finishes the level and returns the
+    // result.
     std::optional<Move> PrepareWall();
     const BrickBreak::LevelBrickConfig& LevelOf(int level) const;
     const BrickBreak::RocketConfig& RocketsOf(int level) const;
@@ -49,7 +48,7 @@ public:
     void LoadCatalogues(const std::string& event) override;
     std::string ToolId() const override { return std::string(BrickBreak::hammer); }
     std::string VideoName() const override { return own.video; }
-    // The level before has just been finished: `PrepareWall` tells what that gives.
+    // Moves the run to the end of the previous level, which `PrepareWall` then finishes.
     void CheatSetLevel(int level) override;
 
 protected:
@@ -62,13 +61,13 @@ private:
     bool FitsItsText() const;
     void Deal();
     Hit Weaken(BrickBreak::BrickInfo& brick);
-    // The level is finished, and the next one dealt.
+    // Gives the rewards of the current level, and prepares the next one.
     void LevelUp(Move& move);
 
     const BrickRow& own;
     std::optional<BrickBreak::ConfigBrickBreakRewards> rewards;
     std::optional<std::vector<BrickBreak::RocketConfig>> rockets;
-    mutable std::vector<BrickBreak::LevelBrickConfig> levels;  // read when a wall is first asked for
+    mutable std::vector<BrickBreak::LevelBrickConfig> levels;  // read when first needed
     SaleLadder sale;
-    int charge = 0;  // outlasts leaving the board, but not the game
+    int charge = 0;  // of the rocket bar; kept until the game quits
 };

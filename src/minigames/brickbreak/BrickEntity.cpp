@@ -18,7 +18,7 @@ void BrickEntity::OnClick() {
 }
 
 void BrickEntity::PlayAnimHit() {
-    Object().MoveToLast();  // the hammer is seen over the neighbours
+    Object().MoveToLast();  // draws the hammer in front of the neighbours
     animHit->Object().SetActive(false);
     animHit->Object().SetActive(true);
     animHit->Play("hit");

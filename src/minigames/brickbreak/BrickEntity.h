@@ -1,4 +1,4 @@
-// One brick of the wall, as it is shown: the record may be ahead of it.
+// Shows one brick of the wall. The record may already be ahead of it.
 #pragma once
 
 #include "runtime/animation/Puppet.h"
@@ -9,11 +9,9 @@ class BrickEntity : public Component {
 public:
     void Setup(Vector2Int newCell, int newState);
     Vector2Int Cell() const { return cell; }
-    // The board answers, unless something else is going on.
     void OnClick();
 
-    // The hammer swings, until its clip ends by itself.
-    void PlayAnimHit();
+    void PlayAnimHit();  // one swing of the hammer
     void Show(int stateLeft);
 
 private:

@@ -1,11 +1,11 @@
-// The player's run of brick-break: the wall as it stands, the eggs behind it, and the hammers in store.
+// The record of a run of brick-break: the current wall, the eggs behind it, and the stock of hammers.
 #pragma once
 
 #include "minigames/kit/SaleTier.h"
 #include "runtime/base/Math.h"
 
 namespace BrickBreak {
-// How many hits a brick still takes.
+// The number of hits that a brick still needs.
 enum class BrickStateEnum { Broken, Damaged, Cracked, Intact };
 
 struct BrickInfo {
@@ -16,14 +16,14 @@ struct BrickInfo {
 
 struct EggInfo {
     std::string id;
-    int level = 0;  // its kind
+    int level = 0;  // kind of egg, from 1
     bool isCollected = false;
-    std::vector<Vector2Int> bricksOverlay;  // that still cover it
+    std::vector<Vector2Int> bricksOverlay;  // cells of the bricks that still cover it
     FIELDS(EggInfo, id, level, isCollected, bricksOverlay)
 };
 
 struct BrickLevelInfo {
-    int level = 0;  // 0: none has been dealt
+    int level = 0;  // 0: there is no wall yet
     int boardSize = 0;
     std::vector<BrickInfo> bricksInBoard;
     std::vector<EggInfo> eggsInLevel;
@@ -33,9 +33,9 @@ struct BrickLevelInfo {
 };
 
 struct GameData : SaleRecord {
-    int currentLevel = 1;  // one more than the last level: won
+    int currentLevel = 1;  // the last level + 1 once the player has won
     BrickLevelInfo currentLevelState;
-    int energyConsumed = 140;  // hammers in store, counted in energy
+    int energyConsumed = 140;  // stock of hammers, as an amount of energy
 
     int Milestone() const { return currentLevel; }
     void Check() const {

@@ -1,11 +1,11 @@
-// The editions of brick-break. A further one is a row here, its texts and its pictures: README.md tells the way.
+// The editions of brick-break. The README of the minigames explains how to add one.
 #pragma once
 
 #include "minigames/kit/EditionRow.h"
 
 struct BrickRow {
     EditionRow edition;
-    std::string video = "hammer_brick_break";  // the placement that pays for hammers
+    std::string video = "hammer_brick_break";  // ad placement of the video that pays for hammers
     CatalogueName rewards{"Config" + edition.Title() + "Reward"};
 };
 

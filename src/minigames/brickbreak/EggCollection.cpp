@@ -21,7 +21,7 @@ void EggCollectionElement::Setup(int newLevel, int collected, int inLevel) {
     objHighlight->SetActive(isComplete);
 }
 
-// Kinds stand in the order in which the wall names them.
+// The kinds are shown in the order in which they first appear in `eggs`.
 void EggCollection::Init(const std::vector<EggInfo>& eggs) {
     for (const auto& element : elements) Destroy(element->Object());
     elements.clear();

@@ -1,4 +1,4 @@
-// The shelf that shows which eggs the wall hides, and how many of each kind are free.
+// The shelf that shows the kinds of eggs behind the wall, and how many of each kind are free.
 #pragma once
 
 #include "minigames/brickbreak/BrickGameData.h"
@@ -8,7 +8,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 
-// One kind of them.
+// One kind of egg on the shelf.
 class EggCollectionElement : public Component {
 public:
     void Setup(int newLevel, int collected, int inLevel);
@@ -35,6 +35,6 @@ private:
     Handle<SceneObject> spawnHolder;
     Sound unlockClip;
     std::vector<Handle<EggCollectionElement>> elements;
-    double harvestedAt = 0;  // when the last egg has arrived
+    double harvestedAt = 0;  // when the last egg arrives, in game seconds
     DESCRIBE(EggCollection, Component, elementTemplate, spawnHolder, unlockClip)
 };

@@ -1,4 +1,4 @@
-// A wall is down: a line of the story that the walls tell.
+// Shows a line of the story after each wall. Not used yet.
 #pragma once
 
 #include "game/shell/popups/Popup.h"

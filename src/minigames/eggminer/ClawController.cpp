@@ -8,7 +8,7 @@ using namespace EggsMiner;
 
 namespace {
 constexpr float secondsAfterMiss = 1;
-constexpr float heavy = 3;  // seconds
+constexpr float heavy = 3;  // weight, in seconds
 }
 
 void ClawController::OnFrame() {
@@ -78,7 +78,7 @@ void ClawController::UpdateRope() {
     rope->SetSize({rope->Size().x, (Shot::reach + length) * EggInfor::unit});
 }
 
-// Loops would go on over the island.
+// Looping sounds would continue on the island.
 void ClawController::StopSounds() {
     AudioManager::StopSfx(hook);
     AudioManager::StopSfx(pull);

@@ -1,5 +1,5 @@
-// The claw: it swings, a tap lets it drop, and it comes back with the first thing that it has touched, in as many seconds as
-// that weighs. It decides nothing; who listens to it books the catch at the touch.
+// The claw. It swings until a tap drops it, and returns with the first object that it touches, in as many seconds as the object weighs.
+// It contains no rules of the game: the listener of `onTouch` books the catch.
 #pragma once
 
 #include "minigames/eggminer/LevelController.h"
@@ -8,16 +8,16 @@
 
 class ClawController : public Component {
 public:
-    bool isPlayGame = false;  // it hangs still until the player begins
+    bool isPlayGame = false;  // until the player starts the game, the claw does not swing
 
     std::function<void(const std::shared_ptr<EggsMiner::Egg>&)> onTouch;
     std::function<void()> onArrived;  // with the catch
 
     bool IsResting() const { return state == State::Resting; }
     bool IsPulling() const { return state == State::Pulling; }
-    // Along the angle that was last drawn.
+    // Drops the claw along the angle that was drawn last.
     void Shoot();
-    // At rest at once; what it holds is gone.
+    // Stops the claw immediately, and destroys the object that it holds.
     void ResetClaw();
 
     void OnFrame() override;
@@ -33,14 +33,14 @@ private:
 
     State state = State::Resting;
     EggsMiner::Shot shot{0};
-    float length = 0;     // of the rope that is out, in units of the field
-    float pullSpeed = 0;  // units a second
+    float length = 0;     // length of the rope, in units of the field
+    float pullSpeed = 0;  // units per second
     Handle<EggInfor> goldPull;
 
     Handle<LevelController> level;
     Handle<SceneObject> grip, rope, earth;
     Handle<Puppet> puppet;
-    Handle<Puppet> winch;  // with who turns it
+    Handle<Puppet> winch;  // and the character who turns it
     Sound hook, pull, complete, hit, rabbit;
     DESCRIBE(ClawController, Component, level, grip, rope, earth, puppet, winch, hook, pull, complete, hit, rabbit)
 };

@@ -1,4 +1,4 @@
-// What lies in the earth of the egg mine, one by one, and the texts in which levels are written.
+// The objects that are buried in the egg mine, and the text format of the levels.
 #pragma once
 
 #include "runtime/base/EnumNames.h"
@@ -12,35 +12,35 @@ enum class TypeEgg {
     Egg_stone_small,
     Egg_stone_medium,
     Egg_stone_big,
-    Egg_magic,    // any number of points
-    Egg_mystery,  // points, hooks or something for the island
+    Egg_magic,    // worth a random number of points
+    Egg_mystery,  // contains points, hooks or an item of the main game
     Egg_diamond,
-    bubble,  // holds something for the island
+    bubble,  // contains an item of the main game
     rabbit,  // walks to and fro
 };
 
-// What a bubble can hold, by its id.
+// The items that a bubble can contain, named by their ids.
 enum class TypeRewardBubble { t_01, t_02, ss_000, ss_001, s_001, s_002, s_008, bomb_1, bomb_2, bomb_3 };
 
 struct Egg {
     TypeEgg typeEgg = TypeEgg::Egg_golden_small;
-    Vector2 position;  // from where the claw hangs
+    Vector2 position;  // relative to the hinge of the claw
     float angle = 0;   // degrees
 
     int point = 0;
     float weight = 1;  // seconds until the claw is back with it
     int amountReward = 0;
     TypeRewardBubble typeRewardBubble = TypeRewardBubble::t_01;
-    std::string typeRewardRandom;  // what has been drawn for a mystery egg
+    std::string typeRewardRandom;  // id of the random reward in a mystery egg
 
-    // The rabbit's way. Its limits are those of the screen, however large the field is shown.
+    // The walk of a rabbit. Speed and limits refer to the screen, whatever the scale of the field.
     float speed = 2, leftLimit = -5, rightLimit = 5;
     bool movingRight = true;
 
     float Radius() const;
 };
 
-// --- As levels are written ---
+// --- Text format of the levels ---
 
 struct ObjectData {
     std::string objectType;  // "Egg", "Bubble" or "Rabbit"

@@ -5,7 +5,7 @@
 
 namespace EggsMiner {
 namespace {
-constexpr Vector3 hinge{0, 5};  // where the claw hangs, as levels count
+constexpr Vector3 hinge{0, 5};  // position of the claw's hinge in the texts of levels
 constexpr float cellSize = 1.56f;
 constexpr Vector3 firstCell{-3.1f, -3.66f};
 
@@ -15,7 +15,7 @@ template<class T> void ReadName(const std::string& name, T& value) {
     });
 }
 
-// Eggs are told apart by their kind alone, bubbles and rabbits are what they are.
+// Bubbles and rabbits are known by `objectType`, eggs by `typeEgg`. Returns false for an unknown kind.
 bool ReadKind(const ObjectData& object, TypeEgg& kind) {
     if (object.objectType == "Bubble") kind = TypeEgg::bubble;
     else if (object.objectType == "Rabbit") kind = TypeEgg::rabbit;
@@ -115,7 +115,7 @@ EggField EggField::Copy() const {
 
 Vector3 EggField::GetWorldPosition(int x, int y) { return {float(x) * cellSize + firstCell.x, float(y) * cellSize + firstCell.y}; }
 
-// Halfway between two cells, the even one is meant.
+// Exactly between two cells, the even one is chosen.
 Vector2Int EggField::GetCellPosition(Vector3 worldPos) {
     return {int(std::nearbyint((worldPos.x - firstCell.x) / cellSize)), int(std::nearbyint((worldPos.y - firstCell.y) / cellSize))};
 }

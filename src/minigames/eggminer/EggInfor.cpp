@@ -27,7 +27,7 @@ void EggInfor::OnFrame() {
 void EggInfor::HangOn(SceneObject& claw) {
     isCaught = true;
     Object().SetParent(&claw, SceneObject::Keep::LocalPose);
-    Object().MoveToFirst();  // behind its fingers
+    Object().MoveToFirst();  // behind the fingers of the claw
     Object().SetLocalAngle(0);
     Object().SetAnchoredPosition({0, -egg->Radius() * unit * 0.7f});
 }

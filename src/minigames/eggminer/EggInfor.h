@@ -1,4 +1,4 @@
-// Shows one thing that lies in the earth. Templates: minigames/eggminer/Egg, Bubble and Rabbit.
+// Shows one object in the earth. Templates: minigames/eggminer/Egg, Bubble and Rabbit.
 #pragma once
 
 #include "minigames/eggminer/Egg.h"
@@ -7,11 +7,11 @@
 
 class EggInfor : public Component {
 public:
-    static constexpr float unit = 40;  // pixels
+    static constexpr float unit = 40;  // pixels for one unit of the field
 
     void Init(std::shared_ptr<EggsMiner::Egg> shown);
     const std::shared_ptr<EggsMiner::Egg>& Shown() const { return egg; }
-    // The claw has it: from now on it is the claw that moves it.
+    // Attaches the object to the claw, which moves it from now on.
     void HangOn(SceneObject& claw);
 
     void OnFrame() override;

@@ -69,11 +69,11 @@ void EggMineController::OnStartGame() {
 }
 
 void EggMineController::ClickDown() {
-    constexpr double doubleTapSeconds = 0.5;  // its second half belongs to the button that was there
+    constexpr double doubleTapSeconds = 0.5;  // the second tap of a double tap on a button is ignored
     if (Button::WasAnyClicked(doubleTapSeconds)) return;
     if (!claw->isPlayGame || IsShowing() || IsLeaving() || GetMiner().IsWon() || UIHolder::Instance()->GetPopupActive() > 0) return;
-    if (popupGiftInfo->IsActive()) return;  // the tap closes it
-    // After the end that leads home, which waits for the last hook.
+    if (popupGiftInfo->IsActive()) return;  // the tap only closes the popup
+    // After the end of the run, `Show` leaves the board, so the last hook must be back.
     if (GetMiner().Tools() < 1 && (claw->IsResting() || GetMiner().CanBePlayed())) return OutOfHammerUI::Instance()->Show(GetMiner());
     if (claw->IsResting() && !levelController->Field().IsEmpty() && GetMiner().UseHook()) claw->Shoot();
 }
@@ -102,7 +102,7 @@ void EggMineController::Updatepoint(int won) {
     progressPoint->MoveTo(points, target, barSeconds);
 }
 
-// --- What lies around the field ---
+// --- Hooks, levels and sale ---
 
 void EggMineController::UpdateView() {
     const int hooks = std::max(GetMiner().Tools() - hooksOnTheirWay, 0);

@@ -1,5 +1,5 @@
-// The egg mine with all that lies around it: the level's points, the hooks, the sale. It shows what the edition has decided, one
-// catch at a time; the record may be ahead of it.
+// The board of the egg mine: the claw over the field, the points of the level, the hooks and the sale. It shows what the edition has
+// already computed, one catch at a time.
 #pragma once
 
 #include "game/rewards/PopupGiftInfo.h"
@@ -13,17 +13,17 @@
 class EggMineController : public MinigameBoard {
 public:
     MinerEdition& GetMiner() const { return dynamic_cast<MinerEdition&>(GetEdition()); }
-    // What lies in the earth on the screen.
+    // The field that is shown.
     EggsMiner::EggField& Field() const { return levelController->Field(); }
 
     // --- Taps ---
     void OnStartGame();
-    void ClickDown();  // the finger comes down on the earth
+    void ClickDown();  // the player touches the field
     void OnClickGetMoreHook();
     void OnClickLevels();
-    void OnClickChest();  // what this level gives
+    void OnClickChest();  // shows the rewards of the current level
     void OnClickSaleIcon();
-    // The lessons, which are given over an empty field, are over.
+    // Called at the end of the lessons, during which the field is empty.
     void LoadFirtLevel() { LoadLevel(GetMiner().Dig()); }
 
     bool IsAtRest() const override { return claw->IsResting() && !IsShowing(); }
@@ -51,7 +51,7 @@ private:
     Handle<PopupGiftInfo> popupGiftInfo;
 
     MinerEdition::Catch caught;
-    int level = 1, points = 0;  // as they are shown
+    int level = 1, points = 0;  // as shown; the record may be ahead
     int hooksOnTheirWay = 0;    // won, but not shown yet
     DESCRIBE(EggMineController, MinigameBoard, levelController, claw, buttonStart, levelIcon, btnHook, plusIcon, iconSale, expGroup,
              textExp, levelTxt, extraHookTxt, progressPoint, popupGiftInfo, OnStartGame, ClickDown, OnClickGetMoreHook, OnClickLevels,

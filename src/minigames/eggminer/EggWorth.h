@@ -1,4 +1,4 @@
-// Tells the player what one kind of thing in the earth brings. Template: minigames/eggminer/Worth.
+// Shows the player what one kind of object in the earth is worth. Template: minigames/eggminer/Worth.
 #pragma once
 
 #include "minigames/eggminer/Egg.h"

@@ -7,7 +7,7 @@ REGISTER(LevelController)
 using namespace EggsMiner;
 
 namespace {
-constexpr float unitsSeen = 16;     // from the top of the screen to its bottom
+constexpr float unitsSeen = 16;     // height of the screen, in units of the field
 constexpr float hingeBelowTop = 3;  // units
 }
 

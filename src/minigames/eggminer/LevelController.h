@@ -1,4 +1,4 @@
-// The earth with all that lies in it. It hangs where the claw does, so a claw points at the same things in a window of any
+// Shows the field with all its objects. Its origin is the hinge of the claw, so the claw points at the same objects in a window of any
 // shape.
 #pragma once
 
@@ -22,7 +22,7 @@ private:
     std::vector<Handle<EggInfor>> views;
     Vector2 fittedTo;
     Template eggTemplate, bubbleTemplate, rabbitTemplate;
-    Handle<SceneObject> content;  // what is scaled with the field
+    Handle<SceneObject> content;  // the objects, scaled with the field
     Handle<SceneObject> canvas;
     DESCRIBE(LevelController, Component, eggTemplate, bubbleTemplate, rabbitTemplate, content, canvas)
 };

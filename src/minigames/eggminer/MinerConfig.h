@@ -1,5 +1,4 @@
-// What the egg mine is dealt from: the levels with their targets and rewards, what each egg is worth, and what is sold. The
-// rules at the end hold for what comes with the game and for what a service sends.
+// The catalogue of the egg mine: the levels with their targets and rewards, what each egg is worth, and the sale.
 #pragma once
 
 #include "minigames/eggminer/Egg.h"
@@ -10,7 +9,7 @@ struct ConfigEggMinerEvent {
     int gemPerHook = 0;
     int hookOnGemBuy = 0;
     int hookOnAdsBuy = 0;
-    // Whoever reads the text from outside then takes the packaged one.
+    // Throws for invalid prices, so that the packaged text is used instead.
     void AfterRead() const {
         if (energyPerHook < 1 || gemPerHook < 1) throw WrongValueError("hooks need a price");
     }
@@ -21,6 +20,7 @@ namespace EggsMiner {
 constexpr int levels = 20;
 constexpr std::string_view hookId = "extraHook", pointId = "point";
 
+// One level.
 struct EggMinerConfig {
     int level = 0;
     int pointTarget = 0;
@@ -34,7 +34,7 @@ struct EggInfo {
     FIELDS(EggInfo, point, weight)
 };
 
-// Worth something from `minPoint` up to below `maxPoint`.
+// Worth a random number of points, from `minPoint` to below `maxPoint`.
 struct EggMagic {
     int minPoint = 0;
     int maxPoint = 0;
@@ -42,7 +42,7 @@ struct EggMagic {
     FIELDS(EggMagic, minPoint, maxPoint, weight)
 };
 
-// One of them, each as likely as the others. "point" means points.
+// One of these rewards, all with the same probability. The id "point" stands for points.
 struct RandomReward {
     std::vector<RewardAny> rewards;
     FIELDS(RandomReward, rewards)
@@ -50,7 +50,7 @@ struct RandomReward {
 
 struct ConfigEggsMinerReward {
     std::vector<EggMinerConfig> eggMinerConfigs;
-    RewardAny finalReward;  // for whoever reads the text
+    RewardAny finalReward;  // not used; see `MinerRow::finalDecoration`
     EggInfo egg_golden_small, egg_golden_medium, egg_golden_big, egg_stone_small, egg_stone_medium, egg_stone_big, egg_diamond, rabbit;
     EggMagic egg_magic;
     RandomReward egg_mystery;
@@ -59,7 +59,7 @@ struct ConfigEggsMinerReward {
     const EggMinerConfig& GetMilestoneConfig(int level) const {
         return *std::ranges::find(eggMinerConfigs, std::clamp(level, 1, levels), &EggMinerConfig::level);
     }
-    // Nothing for what is worth no points of its own.
+    // Returns null for a kind without a fixed number of points.
     const EggInfo* InfoOf(TypeEgg type) const;
     FIELDS(ConfigEggsMinerReward, eggMinerConfigs, finalReward, egg_golden_small, egg_golden_medium, egg_golden_big, egg_stone_small,
            egg_stone_medium, egg_stone_big, egg_diamond, rabbit, egg_magic, egg_mystery, saleTiers)
@@ -79,7 +79,7 @@ inline const EggInfo* ConfigEggsMinerReward::InfoOf(TypeEgg type) const {
     }
 }
 
-// --- What usable catalogues fulfil; these throw for any other ---
+// --- Checks of packaged and remote catalogues; they throw for invalid ones ---
 
 inline void Check(const ConfigEggsMinerReward& config) {
     constexpr std::size_t mostRewards = 3;

@@ -50,7 +50,7 @@ bool MinerEdition::UseHook(int amount) {
     return true;
 }
 
-// The egg may be known by the field alone.
+// `egg` is passed by value, because the field may hold the only other reference.
 MinerEdition::Catch MinerEdition::Claim(EggField& field, std::shared_ptr<Egg> egg) {
     field.Remove(egg);
     Catch won{.points = egg->point};
@@ -69,7 +69,7 @@ MinerEdition::Catch MinerEdition::Claim(EggField& field, std::shared_ptr<Egg> eg
         if (reward.id == hookId) AddTools(reward.count);
         else given.push_back(reward);
     if (won.levelDone == levels) given.push_back({miner.finalDecoration, 1, true});
-    if (IsWon() && run.hasShowEndUI && Tools() > 0) {  // his time was up, and the end has been paid
+    if (IsWon() && run.hasShowEndUI && Tools() > 0) {  // the time was up before, and the end has already been paid
         won.levelRewards.push_back({std::string(Constants::ID::ENERGY_ID), Tools(), true});
         given.push_back(won.levelRewards.back());
         run.energyConsumed = 0;
@@ -100,7 +100,7 @@ void MinerEdition::CheatSetLevel(int level) {
     Changed();
 }
 
-// Reports count hooks that come from an egg or a sale as one more use.
+// In the reports, hooks from an egg or a sale count as one more use.
 bool MinerEdition::TakeOwn(const RewardAny& reward) {
     if (!EnergyEdition::TakeOwn(reward)) return false;
     UseHook(0);
@@ -109,7 +109,7 @@ bool MinerEdition::TakeOwn(const RewardAny& reward) {
 
 // --- The end ---
 
-// The free bundles of a tier that was paid, and for who has won a unit of energy for each hook that is left.
+// Pays the unclaimed bundles of a paid tier and, after a victory, one unit of energy for each unused hook.
 Reward MinerEdition::PayEnd() {
     std::vector<CountObject> left;
     int hooks = Tools();

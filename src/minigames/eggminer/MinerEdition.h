@@ -1,8 +1,8 @@
-// The rules of the egg mine. A claw swings over buried eggs; a tap takes a hook and lets it drop. What it touches first is
-// worth points, and enough of them open the next level.
+// The rules of the egg mine. A claw swings over buried eggs. A tap uses a hook and drops the claw; the first object that it touches is
+// worth points. When a level's target is reached, the next level begins.
 //
-// The moment of the touch decides: what lies in the earth, points, prizes and the next level are the record's when `Claim`
-// returns. The board only shows the catch on its way up.
+// `Claim` books everything at the moment of the touch: points, prizes, what is left in the earth, and the next level. The board only
+// shows the catch on its way up.
 #pragma once
 
 #include "minigames/eggminer/EggField.h"
@@ -18,15 +18,15 @@ public:
     const std::string& FinalDecoration() const { return miner.finalDecoration; }
 
     // --- The field ---
-    // What still lies in the earth of the level.
+    // Returns what is left in the earth of the current level.
     EggsMiner::EggField Dig() const;
-    // Takes so many hooks, 0 or 1, and counts for the reports, also for 0. False, and nothing happens, without a hook.
+    // Uses one hook, or none if `amount` is 0; both are reported as one use. Returns false if there is no hook.
     bool UseHook(int amount = 1);
     struct Catch {
         int points = 0;
-        std::optional<RewardAny> reward;      // of a bubble or a mystery egg
-        int levelDone = 0;                    // the level that it has completed
-        std::vector<RewardAny> levelRewards;  // and what that gave
+        std::optional<RewardAny> reward;      // from a bubble or a mystery egg
+        int levelDone = 0;                    // the level that it has completed, or 0
+        std::vector<RewardAny> levelRewards;  // the rewards of that level
     };
     Catch Claim(EggsMiner::EggField& field, std::shared_ptr<EggsMiner::Egg> egg);
 
@@ -37,7 +37,7 @@ public:
     const std::vector<RewardAny>& RewardsOf(int level) const { return rewards->GetMilestoneConfig(level).rewards; }
     bool IsWon() const override { return Record().level > EggsMiner::levels; }
     void CheatSetLevel(int level) override;
-    // Who has won is paid for them.
+    // After a victory, the end pays for unused hooks instead.
     std::vector<CountObject> LostAtEnd() const override { return IsWon() ? std::vector<CountObject>() : EnergyEdition::LostAtEnd(); }
     std::string LevelName() const { return "Level_" + std::to_string(Record().level); }
 

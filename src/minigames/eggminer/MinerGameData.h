@@ -1,14 +1,14 @@
-// The player's run in the egg mine.
+// The record of a run in the egg mine.
 #pragma once
 
 #include "minigames/eggminer/MinerConfig.h"
 
 struct MinerGameData : SaleRecord {
-    int energyConsumed = 300;      // hooks in store, counted in energy
-    int hook = 1;                  // stands in the file, and nobody reads it
-    int level = 1;                 // 21 once all are done
-    int currentPoint = 0;          // of this level
-    std::string levelcurrentData;  // what still lies in the earth, as levels are written; empty: all of it
+    int energyConsumed = 300;      // stock of hooks, as an amount of energy
+    int hook = 1;                  // not used, but part of the file
+    int level = 1;                 // 21 after the last level
+    int currentPoint = 0;          // in the current level
+    std::string levelcurrentData;  // what is left in the earth, in the text format of levels; empty: everything
 
     int Milestone() const { return level; }
     void Check() const {

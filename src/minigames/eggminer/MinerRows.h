@@ -1,4 +1,4 @@
-// The editions of the egg mine. A further one is a row here, its texts and its pictures: README.md tells the way.
+// The editions of the egg mine. The README of the minigames explains how to add one.
 #pragma once
 
 #include "minigames/kit/EditionRow.h"
@@ -6,7 +6,7 @@
 struct MinerRow {
     EditionRow edition;
     std::string finalDecoration;           // "d_53"
-    std::string video = "hook_egg_miner";  // the placement that pays for hooks
+    std::string video = "hook_egg_miner";  // ad placement of the video that pays for hooks
     CatalogueName rewards{"Config" + edition.Title() + "Reward"};
 };
 

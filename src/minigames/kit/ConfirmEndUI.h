@@ -1,4 +1,4 @@
-// The run is over, and the player leaves: does he know what he loses, or does he want to stay?
+// Asks for confirmation when the player leaves the board after the end of the run, and shows the tools that will be lost.
 #pragma once
 
 #include "game/shell/popups/Popup.h"

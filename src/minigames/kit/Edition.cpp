@@ -22,7 +22,7 @@
 #include "minigames/kit/RewardUI.h"
 
 namespace {
-constexpr std::string_view changedAt = "changed_at";  // when the last move was made, or something earned
+constexpr std::string_view changedAt = "changed_at";  // counter of the record: the time of its last change
 constexpr float gemsForADollar = 25;
 }
 
@@ -37,7 +37,7 @@ std::int64_t Edition::EndOf(std::int64_t start, std::int64_t windowEnd) {
     return std::min<std::int64_t>(windowEnd, nextMonth.time_since_epoch().count() - 1);
 }
 
-// --- Its run ---
+// --- The run ---
 
 Edition::Phase Edition::GetPhase() const {
     if (refused || record->startTime < 1) return Phase::Away;
@@ -57,7 +57,7 @@ bool Edition::IsDue() const {
 }
 
 void Edition::Begin() {
-    if (record->startTime > 0) KeepAsFormer(*record, true);  // it is early, and comes back in its own month
+    if (record->startTime > 0) KeepAsFormer(*record, true);  // a run that starts in the future is resumed in its own month
     const auto isOfThisMonth = [&](const std::string& run) { return MonthOf(Read(run)->startTime) == MonthOf(TimeManager::UnixTimeNow()); };
     const std::string early = TimedRuns::TakeUpEarly(row.eventName, isOfThisMonth);
     record = early.empty() ? NewRecord() : Read(early);
@@ -83,7 +83,7 @@ void Edition::CompleteLesson() {
 
 void Edition::CompleteEvent() {
     record->isComplete = true;
-    DataController::SaveData(false);  // it is no move: a copy that is further on still counts
+    DataController::SaveData(false);  // not `Changed`: without a new time of change, a cloud copy with later moves still wins
     onChange();
 }
 

@@ -1,11 +1,12 @@
-// One edition of a minigame, such as Smash: the record of the player's present run, and the rules that are the same for
-// all. It lives as long as the game runs; icon, board and popups only show it.
+// One edition of a minigame, such as Smash: the record of the player's current run, and the rules that all minigames share. It exists
+// until the game quits; icon, board and popups only display it.
 //
-// Every month an edition comes for some days. Its run begins when the player could play it, and is settled once, however
-// late he comes: with what its end pays, and an entry among the completed. In another month it then gives way to a new one.
+// An edition is open for some days of every month. The run starts as soon as the player can play it. It is settled exactly once,
+// however late the player returns: the end is paid out, and the edition is entered among the completed events. In a later month, a new
+// record replaces the settled one.
 //
-// The record is a part of the player's save. So whoever changes it calls `Changed`, after changing the other side of the
-// deal, too: both are on the disk together or not at all.
+// The record is part of the player's save. In a trade, first change both sides, such as the tools in the record and the player's gems,
+// then call `Changed`: both are written to disk together or not at all.
 #pragma once
 
 #include "backend/EventItem.h"
@@ -22,90 +23,92 @@
 
 class Edition : public RoutineOwner, public SaveCompanion {
 public:
-    // `row` stands in a table, and outlives it.
+    // `row` must outlive the edition.
     Edition(const EditionRow& row, std::shared_ptr<MinigameRecord> record) : row(row), record(std::move(record)) {}
     const EditionRow& Row() const { return row; }
     MinigameRecord& Record() { return *record; }
     const MinigameRecord& Record() const { return *record; }
 
-    // --- Its run ---
+    // --- The run ---
     enum class Phase {
-        Away,     // none has begun, or it comes later, for a clock is or was wrong
-        Running,  // until its time is up or it is won
-        Over,     // and not settled yet
+        Away,     // no run has started, or its start lies in the future because the clock is or was wrong
+        Running,  // until the time is up or the player has won
+        Over,     // ended, but not settled yet
         Settled,
     };
     Phase GetPhase() const;
     bool CanBePlayed() const { return GetPhase() == Phase::Running; }
     std::int64_t SecondsLeft() const;
     std::int64_t Duration() const { return record->endTime - record->startTime; }
-    // Its sale comes some time after the beginning, after the lessons, and again some time after each purchase.
+    // The sale opens some time after the start, once the lessons are completed, and reopens some time after each purchase.
     bool IsSaleDue() const;
 
-    // How the calendar has it now; nothing while it does not come.
+    // The dates from the calendar; empty if the calendar has none.
     std::optional<ConfigEventSetting> window;
-    // Whether its window lets a new run begin now.
+    // Returns whether a new run can start now.
     bool IsDue() const;
-    // From now to the end of its window. Who has had the lesson inside knows it for good.
+    // Starts a run that lasts until the end of the window. Skips the lessons inside if the player has completed them once.
     virtual void Begin();
     void CompleteEvent();
-    // Settles the run, once: what the end pays, the entry among the completed and the end's mark are one step. The herald tells of
-    // it: at once if the player is just coming from there, and without its popup if he has seen that.
+    // Settles the run, once: pays what the end gives, enters the edition among the completed events and sets the end flag, all in one
+    // step. `Herald` then shows the end: immediately if `isPlayerThere` (the player is leaving the minigame), and without the end popup
+    // if `isSeen`.
     void OnEndEvent(bool isPlayerThere = false, bool isSeen = false);
-    // One that a clock ahead has ended goes on in the place of what has begun since.
+    // Resumes an earlier run that a wrong clock has ended or replaced, if its time is now.
     void TakeUpFormer();
-    // A settled run gives way in another month.
+    // True if the run is settled and of another month. `GiveWay` then starts a new record.
     bool MustGiveWay() const;
     void GiveWay();
 
-    // The player has been through the lesson inside.
+    // Marks the lessons inside as completed, also for later runs.
     void CompleteLesson();
 
     // --- Changes ---
-    // Every change of the record ends here: it notes the time, asks for a save and refreshes what shows the edition.
+    // Call this after every change of the record. It stores the time of the change, requests a save and invokes `onChange`.
     void Changed();
     Event<> onChange;
-    // Gives what was won or bought: tools and pieces to the record, all else to the player. In the same call as its price.
+    // Gives what was won or bought: tools and pieces go into the record, everything else to the player. Take the price in the same call.
     void Give(const std::vector<RewardAny>& rewards, const std::string& source, const std::string& group);
-    // What a paid pack holds, whenever it arrives. Where no run is going on, gems take the place of the minigame's own things.
+    // Gives the contents of a paid pack, whenever it arrives. If no run is active, gems replace the minigame's own items.
     void GivePack(const std::string& packName, const std::vector<RewardAny>& rewards, const std::string& source);
 
-    // What it is pictured as, where another edition has a thing of the same name.
+    // Returns the reward with the id of its picture. Editions may use the same id for items that look different.
     virtual RewardAny Pictured(const RewardAny& reward) const { return reward; }
     std::vector<CountObject> Pictured(const std::vector<RewardAny>& rewards) const;
 
-    // --- What a game brings ---
+    // --- Implemented by each game ---
     virtual bool IsWon() const = 0;
-    // Reads them anew, those of an event "Summer/" where it has its own. What cannot be used is logged, and the last good ones
-    // stay.
+    // Reloads the catalogues; those of `event` (such as "Summer/") take precedence. An invalid catalogue is logged, and the last valid
+    // one stays in use.
     virtual void LoadCatalogues(const std::string& event) = 0;
-    virtual void SettlePack(const std::string& packName) = 0;  // one of its packs was paid, at whatever time
-    // What comes free with a pack that was paid, and was not claimed yet.
+    virtual void SettlePack(const std::string& packName) = 0;  // called when one of its packs was paid, possibly after the run
+    // Returns the free bundles of a paid sale tier that were not claimed yet.
     virtual std::vector<RewardAny> Presents() const { return {}; }
     virtual void OnEnergySpent([[maybe_unused]] int amount) {}
     virtual void OnQuestCompleted([[maybe_unused]] const std::string& quest) {}
-    // A run that has begun goes on everywhere.
+    // True if runs start only on the home island. They continue everywhere.
     virtual bool StartsOnlyAtHome() const { return false; }
-    // Whether END waits until the board was left.
+    // True if the end is shown only after leaving the board.
     virtual bool EndsOnTheIsland() const { return false; }
-    // What the end takes from him as it stands: tools that are worth nothing on the island.
+    // Returns what the player would lose if the run ended now: tools, which have no use on the island.
     virtual std::vector<CountObject> LostAtEnd() const { return {}; }
-    // How much awaits the player inside, for the icon's badge, and how far the next piece is.
+    // The number of tools or pieces ready to use, for the icon's badge.
     virtual int Waiting() const = 0;
+    // Progress towards the next tool: {done, needed}.
     virtual std::pair<int, int> Progress() const { return {0, 0}; }
 
     // --- For testers ---
     virtual void CheatSetTools([[maybe_unused]] int count) {}
     virtual void CheatSetLevel([[maybe_unused]] int level) {}
-    void ResetData();  // a new record, nothing else
+    void ResetData();  // starts a new record and changes nothing else
 
-    // --- Its copy in the cloud (EditionCloud.cpp) ---
-    // Looks for the user's copy, once per sign-in and month, and takes it if it is further on than what the device has.
+    // --- The copy in the cloud (EditionCloud.cpp) ---
+    // Downloads the user's copy, once per sign-in and month, and uses it if it has more progress than the record on the device.
     void LookForCopy();
-    // A copy may be there that has not been looked at: a new run would play over it.
+    // True during the download, for 10 seconds at most: a new run must not start, because it could overwrite the copy.
     bool MustWaitForCopy() const;
     void ForgetCopy() { lookedAt.reset(); }
-    // The player has chosen the device's game: its record takes the copy's place.
+    // The player has chosen the save on the device, so its record may overwrite the copy.
     void KeepOwn() { lookedAt = Look{CloudSession::Current(), CollectionNow()}; }
     void TryCopyAgain() { hasCopyFailed = false; }
     virtual BackupHandler MakeBackupHandler() = 0;
@@ -123,35 +126,35 @@ public:
     void Count(std::vector<CounterItem> counters) const;
 
 protected:
-    // --- The game's record (EditionWith) ---
-    // Throws for what is no record of this game.
+    // --- The game's own record type (EditionWith) ---
+    // Throws if the text is not a valid record of this game.
     virtual std::shared_ptr<MinigameRecord> Read(const std::string& text) const = 0;
     virtual std::shared_ptr<MinigameRecord> NewRecord() const = 0;
     virtual std::string TextOf(const MinigameRecord& of) const = 0;
-    // The same for a former run, which every write of the save carries along.
+    // A shorter text for earlier runs, because they are part of every save.
     virtual std::string ShortTextOf(const MinigameRecord& of) const { return TextOf(of); }
-    // How far it is: of two copies, the higher one counts.
+    // The progress of a record. Of two copies, the one with more progress wins.
     virtual int MilestoneOf(const MinigameRecord& of) const = 0;
     void Replace(std::shared_ptr<MinigameRecord> by);
 
-    // The texts that may hold a catalogue, the first ones first: an event such as the album ("Card/") may have its own.
+    // Returns the candidate texts for a catalogue, in order of preference. An event such as the album ("Card/") may have its own.
     static std::vector<std::string> TextsOf(const CatalogueName& catalogue, const std::string& event);
 
-    // The minigame's own tools and pieces; false for everything else.
+    // Adds the minigame's own tools and pieces to the record. Returns false for other rewards.
     virtual bool TakeOwn(const RewardAny& reward) = 0;
-    // What the end pays beyond what was won on the way, such as leftovers.
+    // Returns what the end pays, such as the value of leftovers.
     virtual Reward PayEnd() { return {}; }
-    // For reports of the end, beside what all editions send.
+    // More counters for the report of the end. `days`: length of the run, at least 1.
     virtual std::vector<CounterItem> EndCounters([[maybe_unused]] std::int64_t days) { return {}; }
-    // Since the run began, on all islands.
+    // Totals since the start of the run, on all islands.
     std::int64_t SpentSinceStart(std::string_view itemId, std::string_view baseline);
     std::int64_t MinutesPlayedSinceStart();
     std::string CollectionNow() const;
 
 private:
-    static constexpr std::string_view paidPrefix = "paid_";  // how many of its own things packs have brought, by id
-    static std::string MonthOf(std::int64_t time);           // "T4_2026", as files and collections call it
-    // A run ends with the month in which it begins, also where the calendar is mistyped.
+    static constexpr std::string_view paidPrefix = "paid_";  // "paid_hammer" counts the hammers from paid packs
+    static std::string MonthOf(std::int64_t time);           // "T4_2026", as in the names of files and cloud collections
+    // A run ends no later than the month in which it started, even if the calendar is wrong.
     static std::int64_t EndOf(std::int64_t start, std::int64_t windowEnd);
     std::shared_ptr<MinigameRecord> ReadRun(const std::string& text) const;
     Routine FetchCopy(CloudSession session, std::string collection);
@@ -163,13 +166,14 @@ private:
     const EditionRow& row;
     std::shared_ptr<MinigameRecord> record;
 
-    // A file that this version cannot read: it stays as it is, and the edition away, until its time is over.
+    // A saved file that this version cannot read. The file stays unchanged, and the edition `Away`, until the saved run would be over.
     struct Refused {
         std::string file, text;
-        std::int64_t until = 0;  // unknown: until its month is over
+        std::int64_t until = 0;  // end of the run; if unknown (0), the end of its month counts
     };
     std::optional<Refused> refused;
 
+    // The last check of the cloud copy.
     struct Look {
         CloudSession session;
         std::string collection;

@@ -1,4 +1,4 @@
-// The copy of a run that a signed-in player has in the cloud. It travels with each post of the player's save.
+// The cloud copy of a run, for players who are signed in. It is uploaded with every upload of the player's save.
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/cloud/FirebaseBackupController.h"
 #include "game/save/DataController.h"
@@ -37,7 +37,7 @@ Routine Edition::FetchCopy(CloudSession session, std::string collection) {
     const Awaited<Document> copy;
     CloudSession::Database().Get(session.PathIn(collection), copy.Callback());
     co_await copy.Arrival();
-    // Nothing is replaced under an open board.
+    // The record must not change under an open board.
     co_await Until([this] { return !MinigameBoard::IsOpen(*this); });
     if (!session.IsCurrent() || !CloudAccess().CanSyncCloudData()) co_return;
     hasCopyFailed = !copy->fault.empty();
@@ -46,7 +46,7 @@ Routine Edition::FetchCopy(CloudSession session, std::string collection) {
     lookedAt = Look{session, collection};
 }
 
-// Another device has played on without knowing of a pack that was bought here.
+// The copy may come from a device that did not know of a pack bought on this one.
 void Edition::GiveWhatWasPaid(const MinigameRecord& replaced, const std::vector<RewardAny>& presents) {
     std::vector<RewardAny> missing;
     for (const auto& [key, count] : replaced.logValues) {
@@ -64,7 +64,7 @@ void Edition::CompareWith(const std::string& copy, const std::string& collection
     const auto rank = [this](MinigameRecord& of) { return std::pair(MilestoneOf(of), of.Value("changed_at")); };
     const bool isOfThisMonth = other->startTime > 0 && row.cloudPrefix + MonthOf(other->startTime) == collection;
     const bool isSettledHere = DataWrapperMinigame::IsMinigameComplete(row.eventName, other->endTime) && !other->hasShowEndUI;
-    const bool hasEndedTooEarly = other->hasShowEndUI && other->Value("changed_at") > TimeManager::UnixTimeNow();  // by a clock ahead
+    const bool hasEndedTooEarly = other->hasShowEndUI && other->Value("changed_at") > TimeManager::UnixTimeNow();  // the clock was ahead
     if (!isOfThisMonth || CollectionNow() != collection || isSettledHere || hasEndedTooEarly) return;
     if (record->startTime > 0 && rank(*other) <= rank(*record)) return;
     const std::shared_ptr<MinigameRecord> replaced = record;

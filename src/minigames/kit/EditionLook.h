@@ -1,4 +1,4 @@
-// Gives what all editions share the look of one: on a picture or a text of a shared template, they take the edition's own.
+// Fills shared templates with the pictures and texts of one edition. The templates mark them with these components:
 //
 //     <Image/><EditionPicture part="banner"/>       shows "Minigames/smash_banner"
 //     <Text/><EditionText part="start"/>            says "smash_start"
@@ -7,9 +7,9 @@
 #include "minigames/kit/Edition.h"
 #include "runtime/scene/Component.h"
 
-// Everything below `root`.
+// Applies to everything below `root`.
 void Dress(const SceneObject& root, const Edition& edition);
-// The key of one of its pictures.
+// Keys of the edition's pictures and texts.
 std::string PictureOf(const Edition& edition, std::string_view part);
 std::string TextKeyOf(const Edition& edition, std::string_view part);
 

@@ -1,39 +1,39 @@
-// What an edition of a minigame is called, by the player's device, the services and the content. A row says what is its own; all
-// other names follow from that, but for those under which players' files and services know an older one.
+// The names of an edition in saved files, services, reports and content. A row sets only what is specific to the edition; the other
+// names have defaults, which a row overrides where saved files or services use an older name.
 //
 //     {.edition = {.eventName = "merge_winter", .look = "winter"}}
 #pragma once
 
 #include "runtime/base/Text.h"
 
-// A text that the game brings, and its name at the service, whose text counts first.
+// A packaged text, and its key in the remote configuration, which takes precedence over the packaged text.
 struct CatalogueName {
     std::string text;  // "ConfigPearlReward"
     std::string remoteKey = text;
 };
 
 struct EditionRow {
-    // --- Its own ---
-    std::string eventName;  // "FindGame_Pearl": its window in the calendar, and its entry among the completed
+    // --- Specific to the edition ---
+    std::string eventName;  // "FindGame_Pearl": its name in the calendar and among the completed events
     std::string look;       // "pearl": its pictures are "Minigames/pearl_…", its texts "pearl_…" (EditionLook.h)
 
-    // --- What the other names are made of ---
+    // --- Base of the default names ---
     std::string tag = ToLower(eventName);
 
-    // --- As services and files know it ---
+    // --- Names in services and saved files ---
     std::string filePrefix = eventName + "SaveData_";
     std::string cloudPrefix = "Minigame_" + eventName + "_";
     std::string backupCategory = eventName;
-    std::string packPrefix = tag + "_sale_";  // the packs that are its own
+    std::string packPrefix = tag + "_sale_";  // of the packs that it sells
 
-    // --- As reports know it ---
-    std::string source = "minigame_" + tag;  // of what it gives and takes
-    std::string cardSource;                  // of card packs, where that differs
+    // --- Names in reports ---
+    std::string source = "minigame_" + tag;  // of everything that it gives and takes
+    std::string cardSource;                  // of card packs, if different
     std::string counterType = "user_" + tag;
     std::string startCounter = "Start";
     std::string endCounter = "End";
     std::string completeCounter = "Complete";
-    // Counters of the record that hold what the player had done before the run began.
+    // Keys of the record's counters with the player's totals at the start of the run. `secondsInGame` starts at 0.
     struct Baselines {
         std::string startTime, timePlayed, gemsSpent, energySpent, secondsInGame;
         static Baselines Of(const std::string& game) {
@@ -42,23 +42,23 @@ struct EditionRow {
         }
     } baselines = Baselines::Of(tag);
 
-    // --- As the content knows it ---
+    // --- Names in the content ---
     std::string scene = eventName + "/Gameplay";
-    bool isBesideIsland = false;  // its scene is a SideStage; else it takes the island's place
+    bool isBesideIsland = false;  // the scene is a SideStage, loaded beside the island; otherwise it replaces the island
     std::string lesson = "intro_" + tag;
-    // Colours of the time that is left: in the popup that begins the event, and in its sale.
+    // Text colours of the countdown in the start popup and in the sale.
     std::string startTimeColor = "FFFFFF", saleTimeColor = "EF004F";
 
-    // --- Its beginning and its end on the island ---
+    // --- Start and end on the island ---
     std::string dialog = "ds_" + tag;
     std::string islandTutorial = "tut_" + tag;
     std::string startUICommand = "spawn_" + tag + "_start_ui", endUICommand = "spawn_" + tag + "_end_ui";  // in the popup queue
-    bool waitsForAlbum = false;    // the card album introduces itself first
-    bool popupComesFirst = false;  // and the talk after it
-    bool comesFirst = false;       // its icon, when the quest that unlocks it has just begun it
-    // What that tutorial may ask for (EventTutorialActions). `closeAction` closes the start popup, which the herald has leave before.
+    bool waitsForAlbum = false;    // starts only after the introduction of the card album
+    bool popupComesFirst = false;  // shows the start popup before the dialog
+    bool comesFirst = false;       // moves its icon to the first place if the player has just unlocked it
+    // Actions of the island tutorial (EventTutorialActions). `closeAction` closes the start popup if it is still open.
     std::string closeAction, clickIconAction, assignIconAction;
 
-    // "Pearl": so are its catalogues named, and its icon in the HUD.
+    // "Pearl": part of the catalogues' names, and the name of the icon in the HUD.
     std::string Title() const { return Capitalized(look); }
 };

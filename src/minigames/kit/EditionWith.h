@@ -1,5 +1,5 @@
-// An edition with the record of its game: `class SmashEdition : public EditionWith<SmashGameData, EnergyEdition>`.
-// The record tells how far it is (`Milestone`), and throws for what no game can have written (`Check`).
+// An edition with the record type of its game: `class SmashEdition : public EditionWith<SmashGameData, EnergyEdition>`.
+// The record type provides `Milestone`, which returns the progress, and `Check`, which throws for impossible values.
 #pragma once
 
 #include "game/core/JsonHelper.h"
@@ -9,7 +9,7 @@
 template<class T, class Base = Edition>
 class EditionWith : public Base {
 public:
-    // What else `Base` wants to know follows the row.
+    // `more`: the remaining constructor arguments of `Base`.
     template<class... More>
     explicit EditionWith(const EditionRow& row, More&&... more) : Base(row, std::make_shared<T>(), std::forward<More>(more)...) {}
     T& Record() { return static_cast<T&>(Base::Record()); }
@@ -20,7 +20,7 @@ public:
             this->Row().backupCategory, [this] { return this->CollectionNow(); }, [this] { return std::make_shared<T>(Record()); },
             [](const T& data) {
                 if (data.startTime == 0) return false;
-                data.Check();  // before anything of a restore is applied
+                data.Check();  // throws before the restore changes anything
                 return true;
             },
             [this](std::shared_ptr<T> data) { this->Replace(std::move(data)); });

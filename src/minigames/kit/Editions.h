@@ -1,4 +1,4 @@
-// All editions of the run. They are made before the player's data is loaded, for their records belong to his save.
+// Owns all editions. They are created before the player's data is loaded, because their records are part of the save.
 #pragma once
 
 #include "game/core/GameManager.h"
@@ -9,14 +9,14 @@ public:
     void Initialize() override;
 
     static const std::vector<std::unique_ptr<Edition>>& All();
-    // By the name of its event. Throws for one that there is not.
+    // Finds an edition by its event name. Throws if there is none.
     static Edition& Get(std::string_view eventName);
 
 private:
     std::vector<std::unique_ptr<Edition>> editions;
 };
 
-// A game's editions, one for each of its rows:
+// Registers the editions of a game, one for each row of its table:
 //
 //     static const EditionRegistration registration(smashRows, [](const SmashRow& row) { return std::make_unique<SmashEdition>(row); });
 class EditionRegistration {

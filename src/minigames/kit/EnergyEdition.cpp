@@ -22,7 +22,7 @@ bool EnergyEdition::UseTool() {
     return true;
 }
 
-// More than anybody can use is still a number.
+// The sum is limited, so that it cannot overflow.
 void EnergyEdition::AddEnergy(int amount) {
     Energy() = std::min(Energy() + std::max(amount, 0), CountObject::largest);
     Record().Value("energy_earn") += amount;

@@ -1,5 +1,5 @@
-// An edition whose tools, such as hammers, come from the energy that the player spends on the island. What is in store is
-// counted in energy, so every unit brings the next tool a little closer.
+// An edition whose tools, such as hammers, are earned by spending energy on the island. The stock of tools is stored as an amount of
+// energy, so that every unit counts towards the next tool.
 #pragma once
 
 #include "minigames/kit/Edition.h"
@@ -7,8 +7,8 @@
 struct ToolPrices {
     int energyPerTool = 60;
     int gemPerTool = 10;
-    int toolsForGems = 5;   // one purchase
-    int toolsForVideo = 1;  // one video
+    int toolsForGems = 5;   // per purchase
+    int toolsForVideo = 1;  // per video
 };
 
 class EnergyEdition : public Edition {
@@ -18,17 +18,16 @@ public:
     const ToolPrices& Prices() const { return prices; }
     int Tools() const { return Energy() / prices.energyPerTool; }
     void CheatSetTools(int count) override;
-    // Takes one; false when there is none. The caller ends with `Changed`.
+    // Both need `Changed` afterwards. `UseTool` returns false if there is no tool.
     bool UseTool();
-    // Won, bought or given.
     void AddTools(int count);
 
-    // --- When none is left ---
+    // --- Buying tools ---
     int GemPrice() const { return prices.gemPerTool * prices.toolsForGems; }
-    bool BuyTools();  // false, and nothing happens, when the player has too few gems
-    void OnWatched();
+    bool BuyTools();                            // false if the player has too few gems
+    void OnWatched();                           // gives the tools for a video
     virtual std::string ToolId() const = 0;     // "hammer"
-    virtual std::string VideoName() const = 0;  // the placement that pays for tools
+    virtual std::string VideoName() const = 0;  // the ad placement of that video
 
     bool StartsOnlyAtHome() const override { return true; }
     void OnEnergySpent(int amount) override;
@@ -39,10 +38,10 @@ public:
 protected:
     virtual int& Energy() = 0;
     int Energy() const { return const_cast<EnergyEdition*>(this)->Energy(); }
-    // A price that is not positive is a mistake of the configuration, and the one before stays.
+    // Invalid prices (a negative number, or no energy per tool) are logged, and the previous ones stay.
     void SetPrices(const ToolPrices& newPrices);
     bool TakeOwn(const RewardAny& reward) override;
-    // Reports of the end: how far the run came, and what a day of it took and brought.
+    // Counters for the report of the end: the progress reached, and daily averages.
     std::vector<CounterItem> CountersPerDay(std::int64_t days, int point, const std::string& toolsEarnedCounter);
 
 private:

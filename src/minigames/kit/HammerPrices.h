@@ -1,4 +1,4 @@
-// What hammers cost: the same record for every game that is played with them.
+// The prices of hammers, for all games that use them.
 #pragma once
 
 #include "runtime/base/Describe.h"
@@ -9,7 +9,7 @@ struct HammerPrices {
     int gemPerHammer = 0;
     int hammerOnGemBuy = 0;
     int hammerOnAdsBuy = 0;
-    // Whoever reads the text from outside then takes the packaged one.
+    // Throws for invalid prices, so that the packaged text is used instead.
     void AfterRead() const {
         if (energyPerHammer < 1 || gemPerHammer < 1) throw WrongValueError("hammers need a price");
     }

@@ -1,5 +1,5 @@
-// The lessons inside a minigame: a chain of steps, shown one after the other. The record remembers the furthest step, so
-// that they go on there after any interruption; they hold nothing back, for what is done in them is done.
+// The lessons inside a minigame: a sequence of steps. The record stores the furthest step, so the lessons resume there after an
+// interruption. Unlike a tutorial of the island they take no snapshot: moves made during a lesson are final.
 //
 //     <object name="Lessons"><LessonController/>
 //         <object name="TapAnEgg" template="minigames/lessons/Tap">…</object>
@@ -13,7 +13,7 @@ class LessonStep;
 
 class LessonController : public Component {
 public:
-    // One of them is on the screen.
+    // True while a step is shown.
     bool IsRunning() const;
 
     void OnFirstFrame() override;
@@ -24,7 +24,8 @@ private:
     DESCRIBE(LessonController, Component)
 };
 
-// A child of the controller. `onActivate` runs when it is shown, `onAdvance` when it is done; both are wired in the scene.
+// One step, a child object of the controller. `onActivate` is invoked when it is shown, `onAdvance` when it is done; the scene connects
+// both.
 class LessonStep : public Component {
 public:
     virtual void Activate();
@@ -50,6 +51,7 @@ private:
     DESCRIBE(ClickLessonStep, LessonStep, delay, content, OnClickChangeElement)
 };
 
+// Ends by itself after `delay` seconds.
 class DelayLessonStep : public LessonStep {
 public:
     void Activate() override;
@@ -59,8 +61,8 @@ private:
     DESCRIBE(DelayLessonStep, LessonStep, delay)
 };
 
-// Waits until the player has gone on from a reward: any, or only a milestone's. Nothing is covered meanwhile, and where the
-// reward was shown before an interruption, the game goes on as well.
+// Waits until the player closes a reward popup: any, or only that of a milestone. The step covers nothing, so the player can continue
+// even if the popup was shown before an interruption.
 class RewardLessonStep : public LessonStep {
 public:
     void Activate() override;

@@ -21,7 +21,7 @@ void MilestoneInfoUI::Show(const Edition& edition, const std::vector<std::vector
         view->SetupData(i, edition.Pictured(milestones[i]), state, hidesDone && state == State::Completed);
         view->SetPicture(i < pictures.size() ? pictures[i] : "", state == State::Completed);
     }
-    // The current one comes into view below the last that is done.
+    // Scrolls the last completed milestone to the top, with the current one below it.
     InvokeUnique("scroll", 0.1, [this, current] {
         if (current > 0 && !rows->Children().empty())
             scrollView->BringToStart(rows->Child(std::min(current, rows->Children().size()) - 1), 1);

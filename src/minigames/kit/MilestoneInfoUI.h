@@ -1,4 +1,4 @@
-// The ladder of milestones: which are done, which one is next, and what each of them gives.
+// The list of all milestones with their state and rewards.
 #pragma once
 
 #include "game/shell/popups/Popup.h"
@@ -9,7 +9,7 @@
 
 class MilestoneInfoUI : public BasePopup<MilestoneInfoUI> {
 public:
-    // `current` counts from 0. Done ones may be shown without what they gave, and each with a picture in place of its number.
+    // `current` is an index from 0. `hidesDone` hides the rewards of completed milestones. `pictures` replace the milestones' numbers.
     void Show(const Edition& edition, const std::vector<std::vector<RewardAny>>& milestones, std::size_t current, bool hidesDone = false,
               const std::vector<std::string>& pictures = {});
 
@@ -20,6 +20,7 @@ private:
     DESCRIBE(MilestoneInfoUI, Popup, rowTemplate, rows, scrollView)
 };
 
+// One milestone in the list.
 class MilestoneInfoElementView : public Component {
 public:
     enum class State { Completed, Current, Locked };

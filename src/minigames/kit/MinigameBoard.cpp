@@ -43,7 +43,7 @@ void MinigameBoard::Open(Edition& edition) {
 void MinigameBoard::Leave() {
     const bool isOnItsWay = *loading && !(*loading)->isDone;
     if (!*current || isOnItsWay || !SceneController::Instance().CanLoadScene()) return;
-    // Whose time is up has left for good. Who has won was told so here.
+    // Leaving after the end settles the run. After a victory, the player has already seen the end popup here.
     if (Edition& left = (*current)->GetEdition(); left.GetPhase() == Edition::Phase::Over) left.OnEndEvent(true, left.IsWon());
     DataController::CheckSaveData(true);
     Provided<OnlineWorld>::Get().PostData(false);
@@ -77,7 +77,7 @@ bool MinigameBoard::AsksBeforeLeaving() const { return edition->Record().isCompl
 
 void MinigameBoard::OnClickTut() { MinigameHelpUI::Instance()->Show(*edition); }
 
-// --- What a move has brought ---
+// --- Showing the result of a move ---
 
 Routine MinigameBoard::ShowMilestone(std::vector<RewardAny> rewards, std::function<void()> change) {
     constexpr float flight = 0.5f, grown = 2.8f, untilCovered = 0.3f;
@@ -100,7 +100,7 @@ Routine MinigameBoard::ShowVictory(RewardAny finalReward) {
     StartAndEndUI::Instance()->ShowEnd(*edition, StartAndEndUI::SmashEventState::FINISH);
 }
 
-// --- While it is open ---
+// --- While the board is open ---
 
 void MinigameBoard::OnCreated() {
     edition = &Editions::Get(eventName);

@@ -1,7 +1,7 @@
-// The place where a minigame is played: the root of its scene. It is made from the record at every opening, so nothing of
-// an earlier visit is left in it; whatever must outlast it belongs into the edition.
+// The root component of a minigame's scene. It is built from the record at every opening and keeps nothing between visits; state that
+// must survive belongs in the edition.
 //
-// A game's own board derives from it, and says when the player may leave.
+// Each game derives its own board, and defines when the player may leave (`IsAtRest`).
 #pragma once
 
 #include "game/shell/kit/TimeLeft.h"
@@ -12,46 +12,48 @@
 class MinigameBoard : public Component {
 public:
     // --- Opening and leaving ---
-    // Whether the edition's board is open, or about to be.
+    // True if the edition's board is open or being loaded.
     static bool IsOpen(const Edition& edition);
-    // Only one at a time, and none while an island's tutorial runs; the player's save is on the disk first.
+    // Writes the player's save to disk and opens the board. Does nothing if a board is open or a tutorial is running.
     static void Open(Edition& edition);
-    // Brings the island back, at once where it lives on behind the board.
+    // Returns to the island, which may still be loaded behind the board.
     static void Leave();
     static Handle<MinigameBoard> Current() { return *current; }
 
     Edition& GetEdition() const { return *edition; }
-    // The player ends the run: it is settled, and the board left.
+    // Settles the run and leaves the board.
     void FinishEvent();
-    // He was asked whether he is done here, and is.
+    // Called when the player has confirmed in `ConfirmEndUI` that they want to leave.
     virtual void OnEndConfirmed() { FinishEvent(); }
 
     // --- Buttons ---
-    // The player goes home, whichever button he has taken: as soon as he has seen what his last move has brought, and closed what
-    // lies above the board. Whose time is up may be asked first whether that was all.
+    // Leaves the board once the last move has been shown and all popups are closed. After the end of the run, the player may have to
+    // confirm first.
     void OnClickClose();
-    void OnClickTut();  // how it is played
+    void OnClickTut();  // opens the help
 
-    // What the last move has done is still being shown.
+    // --- State ---
+    // True while the result of the last move is being shown.
     bool IsShowing() const { return showing.IsRunning(); }
-    // Nothing is: the next move can be made, or the board left.
+    // True when the next move can be made, or the board left.
     virtual bool IsAtRest() const { return !IsShowing(); }
-    // The lessons wait until what they point at is there.
+    // True once the objects exist that the lessons point at.
     virtual bool IsReady() const { return true; }
-    // Who is that far needs none.
+    // True if the player is too far for the lessons.
     virtual bool IsBeyondLessons() const { return false; }
-    // The record was changed from outside, by a tester: what is being shown ends first.
+    // For testers who have changed the record: rebuilds the board after the last move.
     void RebuildAtRest();
     virtual void Rebuild() {}
-    // The player has been told that he has won.
+    // Called when the player has closed the popup about their victory.
     virtual void OnWonShown() { FinishEvent(); }
-    // The end of the time has been shown while the board was open.
+    // Called when the player has closed the popup that says that the time is up.
     virtual void OnEndShown() {}
 
-    // A reward in a list was tapped, by the name under which it is pictured. False where the game has nothing to tell about it.
+    // Called when a reward in a list is tapped. `id` is the id of its picture (`Edition::Pictured`). Returns false if the game has no
+    // details to show.
     virtual bool OnClickReward([[maybe_unused]] const std::string& id) { return false; }
 
-    // Where rewards of the island game fly. It is there as long as something flies.
+    // Returns the home button, to which rewards of the main game fly, and shows it for this long.
     Handle<SceneObject> GetBtnHome(float seconds);
     Handle<SceneObject> HomeButton() const { return btnHome; }
 
@@ -61,18 +63,18 @@ public:
     void OnDestroyed() override;
 
 protected:
-    // He has closed the board, which waits only for the last move.
+    // True once the player has closed the board, which waits for the last move.
     bool IsLeaving() const { return leaving.IsRunning(); }
-    // Shows a move from its first moment to its last in one routine. The board is at rest when that has ended, however it did.
+    // Starts the routine that shows a move from start to end. The board is at rest again when the routine ends, for whatever reason.
     void Show(Routine move) { showing = StartRoutine(std::move(move)); }
-    // A milestone is reached: its chest flies to the middle, where the popup takes it over and opens it. What changes on the board
-    // changes behind that.
+    // Shows a reached milestone: its chest flies to the centre, where the popup takes over and opens it. `change` updates the board while
+    // the popup covers it.
     Routine ShowMilestone(std::vector<RewardAny> rewards, std::function<void()> change = {});
-    // He has won: what the last step gives, and the end after it.
+    // Shows the final reward, then the popup about the victory.
     Routine ShowVictory(RewardAny finalReward);
-    // For what comes and goes with the time, such as the sale.
+    // Called every second, for views that depend on the time.
     virtual void OnSecond() {}
-    // Whose time is up is asked before he leaves tools behind that are lost.
+    // True if the player must confirm leaving: by default, if unused tools would be lost.
     virtual bool AsksBeforeLeaving() const;
 
 private:
@@ -84,7 +86,7 @@ private:
 
     static inline PerRun<Handle<MinigameBoard>> current;
     static inline PerRun<Handle<Edition>> opening;
-    static inline PerRun<std::shared_ptr<const SceneLoading>> loading;  // or unloading, beside the island
+    static inline PerRun<std::shared_ptr<const SceneLoading>> loading;  // of a board beside the island; also its unloading
 
     std::string eventName;
     Handle<Edition> edition;

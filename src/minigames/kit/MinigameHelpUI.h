@@ -1,4 +1,4 @@
-// How a minigame is played, in three pictures.
+// Explains the minigame in three pictures.
 #pragma once
 
 #include "game/shell/popups/Popup.h"

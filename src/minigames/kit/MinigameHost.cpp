@@ -48,12 +48,12 @@ void MinigameHost::OnCreated() {
 
 void MinigameHost::OnFirstFrame() { StartRoutine(KeepWatch()); }
 
-// --- The decision ---
+// --- The check ---
 
 Routine MinigameHost::KeepWatch() {
     while (true) {
         if (DataController::IsLoaded() && TimeManager::HasInit())
-            for (const auto& edition : Editions::All())  // one that fails stops no other
+            for (const auto& edition : Editions::All())  // an error in one edition does not stop the others
                 TryOrLog(edition->Row().eventName, [&] { Watch(*edition); });
         co_await RealSeconds(1);
     }
@@ -82,7 +82,7 @@ void MinigameHost::Watch(Edition& edition) {
     else edition.OnEndEvent();
 }
 
-// --- Its beginning ---
+// --- Start ---
 
 void MinigameHost::StartEvent(Edition& edition) {
     const EditionRow& row = edition.Row();
@@ -97,7 +97,7 @@ void MinigameHost::StartEvent(Edition& edition) {
     Herald::Begun(row.eventName, isPlayersDoing);
 }
 
-// The talk, the popup, and the hand on the icon.
+// The introduction of a run: dialog, start popup, and a tutorial that points at the icon.
 void MinigameHost::TellNews(std::vector<News>& news) {
     for (const auto& edition : Editions::All()) {
         const EditionRow& row = edition->Row();
@@ -118,16 +118,16 @@ void MinigameHost::TellNews(std::vector<News>& news) {
     }
 }
 
-// --- Its end ---
+// --- End ---
 
-// An open game is the player's until he has been told; who has won is led to the end by the game itself.
+// Shows the end on an open board; closing the popup settles the run. After a victory, the board shows the end itself.
 void MinigameHost::SayEnd(Edition& edition) {
     const auto board = MinigameBoard::Current();
     if (edition.EndsOnTheIsland() || edition.IsWon() || StartAndEndUI::IsShowing() || !board || !board->IsAtRest()) return;
     StartAndEndUI::Instance()->ShowEnd(edition, StartAndEndUI::SmashEventState::END);
 }
 
-// --- What it hears ---
+// --- Messages ---
 
 void MinigameHost::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnDoneLoadMap) {

@@ -1,5 +1,5 @@
-// Looks after all editions, once a second: which may begin, whose time is up, which waits to be settled. There is one such
-// decision for the start of the game, a finished quest and a jump of the clock. It outlives all scenes.
+// Checks all editions once a second: starts the runs that are due, and ends and settles those whose time is up. The same check covers
+// the start of the game, a completed quest and a jump of the clock. The object survives scene changes.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -14,7 +14,7 @@ public:
     void OnCreated() override;
     void OnFirstFrame() override;
 
-    // Energy and quests feed the runs that are going on.
+    // Passes spent energy and completed quests to the active runs.
     void HandleMessage(const Message& message) override;
     void GetDataFromCloud() override;
     void OnLogOut() override;
@@ -28,7 +28,7 @@ private:
     static void TellNews(std::vector<News>& news);
     static void SayEnd(Edition& edition);
 
-    int readRevision = 0;        // of the settings that windows and catalogues were read from
-    std::string catalogueOwner;  // the event whose own catalogues count, such as "Summer/"
+    int readRevision = 0;        // revision of the remote settings that were read last
+    std::string catalogueOwner;  // the event whose own catalogues take precedence, such as "Summer/"
     DESCRIBE(MinigameHost, Component)
 };

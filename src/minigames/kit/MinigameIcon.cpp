@@ -44,13 +44,13 @@ void MinigameIcon::HandleMessage(const Message& message) {
 
 void MinigameIcon::OnClick() {
     const double now = Clock::RealSeconds();
-    const bool isTooSoon = now - timeClick < secondsBetweenTaps && !RunningTutorial::Any();  // whose hand taps only once
+    const bool isTooSoon = now - timeClick < secondsBetweenTaps && !RunningTutorial::Any();  // a tutorial taps only once
     if (isTooSoon || UIHolder::Instance()->HasOpenPopup()) return;
     timeClick = now;
     if (!Herald::TellFirst(eventName)) StartRoutine(OpenAfterTutorial());
 }
 
-// The tutorial that leads the player here ends with the tap, and holds the state from before it until then.
+// Waits for the end of the tutorial that pointed at the icon: until then, the save still holds the state from before the tutorial.
 Routine MinigameIcon::OpenAfterTutorial() {
     co_await Until([] { return !RunningTutorial::Any(); });
     MinigameBoard::Open(*edition);

@@ -1,5 +1,5 @@
-// A minigame's icon in the HUD: how long it stays, how many tools or pieces wait inside, and how far the next one is. A tap
-// opens the game. It is there while the run can be played.
+// The icon of a minigame in the HUD. Shows the remaining time, the number of tools or pieces, and the progress towards the next one.
+// A tap opens the game. The icon is visible while the run can be played.
 #pragma once
 
 #include "game/offers/OfferIcon.h"

@@ -1,16 +1,16 @@
-// What every minigame remembers of its present run. A game's own record derives from it, and lists all members in the
-// order in which its file holds them:
+// The saved state that the runs of all minigames have in common. The record of a game derives from it, and lists all fields in the order
+// of its file:
 //
 //     struct SmashGameData : MinigameRecord {
 //         int level = 0;
-//         void Check() const;                       // throws for what no game can have written
+//         void Check() const;                       // throws for impossible values
 //         FIELDS(SmashGameData, startTime, endTime, respawnTimestamp, level, …, logValues)
 //     };
 #pragma once
 
 #include "game/save/events/LogValues.h"
 
-// A lesson that is going on, and the furthest step that it has reached. Without an id there is none.
+// The lesson in progress and the furthest step reached. The id is empty if there is none.
 struct TutorialData {
     std::string id;
     int step = 0;
@@ -18,14 +18,14 @@ struct TutorialData {
 };
 
 struct MinigameRecord {
-    std::int64_t startTime = 0;  // Unix seconds; 0 as long as the run has not begun
+    std::int64_t startTime = 0;  // Unix seconds; 0 before the run has started
     std::int64_t endTime = 0;
-    std::int64_t respawnTimestamp = 0;  // the sale stays away until then
+    std::int64_t respawnTimestamp = 0;  // when the sale reopens
     std::vector<std::string> tutorialsCompleted;
     TutorialData currentTutorial;
-    bool isComplete = false;          // won, or out of time
-    bool hasShowEndUI = false;        // and settled: the player has what the end pays
-    std::vector<LogValue> logValues;  // counters for reports; a new one begins with 0
+    bool isComplete = false;          // the player has won, or the time is up
+    bool hasShowEndUI = false;        // settled: the end has been paid out
+    std::vector<LogValue> logValues;  // counters, mostly for reports; an unknown one starts at 0
 
     int& Value(std::string_view key) { return LogValueOf(logValues, key); }
 

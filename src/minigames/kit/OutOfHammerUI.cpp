@@ -14,7 +14,7 @@
 REGISTER(OutOfHammerUI)
 
 namespace {
-constexpr double secondsUntilCounted = 1.1;  // the first pictures have landed
+constexpr double secondsUntilCounted = 1.1;  // when the first flying icons land
 std::string Times(int count) { return "x" + std::to_string(count); }
 }
 

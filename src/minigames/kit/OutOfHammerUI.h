@@ -1,4 +1,4 @@
-// No tool is left: here are some for gems, or for a video. The energy that is spent on the island brings more.
+// Offers more tools, for gems or for watching a video.
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"
@@ -10,8 +10,8 @@
 
 class OutOfHammerUI : public BasePopup<OutOfHammerUI>, public IMessageHandle {
 public:
-    // Some editions hide the purchase that the player cannot pay; the others lead him to the gem shop. Whose time is up gets none:
-    // with his last tool the game is over. So it also closes with the run.
+    // If the player has too few gems, `hidesUnpayable` hides the purchase; otherwise its button opens the gem shop. After the end of the
+    // run no tools are sold: an open popup closes, and `Show` leaves the board if no tool is left.
     void Show(EnergyEdition& ofEdition, bool hidesUnpayable = false);
 
     void OnClickBuyHammerByGem();

@@ -1,12 +1,12 @@
-// Takes a catalogue from the first text that can be used: the one that a service has sent, else the packaged one. One that
-// breaks its rules is logged, and what was used before stays.
+// Reads a catalogue from the first valid text: the remote one, else the packaged one. An invalid text is logged; a catalogue that was
+// loaded before then stays in use.
 #pragma once
 
 #include "game/core/JsonHelper.h"
 #include "runtime/base/Error.h"
 #include "runtime/base/Log.h"
 
-// For the rules of catalogues.
+// For the checks of catalogues.
 inline void Require(bool holds, const std::string& what, std::string_view fault = "") {
     if (!holds) throw WrongValueError(fault.empty() ? what : what + " " + std::string(fault));
 }

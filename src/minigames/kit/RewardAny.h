@@ -1,4 +1,4 @@
-// One reward of a minigame: a thing of the island game, or one of the minigame's own, such as a hammer.
+// A reward in a minigame: an item of the main game, or one of the minigame's own, such as a hammer.
 #pragma once
 
 #include "game/core/CountObject.h"

@@ -21,7 +21,7 @@ float RewardUI::FlyTime(const std::vector<CountObject>& items) {
     return seconds;
 }
 
-// Its turn holds the token until it is over, also when it never came.
+// The close callback owns the token, so the wait also ends if the popup is never shown.
 Wait RewardUI::Show(const Edition& edition, const std::vector<RewardAny>& rewards, Layout layout) {
     const auto token = std::make_shared<bool>();
     ShowInTurn({edition.Pictured(rewards), {}, [token] {}}, [&edition, layout](RewardUI& popup) { popup.Fill(edition, layout); });
@@ -45,7 +45,7 @@ void RewardUI::Fill(const Edition& edition, Layout newLayout) {
     StartRoutine(Appear());
 }
 
-// Whoever still taps at something else must not miss what he has won.
+// For a moment the popup cannot be closed, so that a tap meant for something else does not skip it.
 Routine RewardUI::Appear() {
     if (layout == Layout::Milestone) co_await OpenChest();
     else {
@@ -60,7 +60,7 @@ void RewardUI::SetContinue(bool on) {
     continueButton->SetActive(on);
 }
 
-// It comes from where the board has let it go. What is in it flies out, one after the other.
+// The chest appears where the board's chest has stopped, and the rewards fly out of it one after the other.
 Routine RewardUI::OpenChest() {
     constexpr float rising = 0.45f, inTheMouth = 0.3f;
     const std::size_t count = Items().size();

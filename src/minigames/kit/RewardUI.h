@@ -1,5 +1,5 @@
-// "You won": shows what a minigame has given already, and lets it fly to where it is kept. A finished milestone brings a
-// chest that drops in and opens; the final decoration has a picture of its own.
+// The "You won" popup. Shows rewards that the player already owns, and lets their icons fly to the counters. For a milestone, a chest
+// drops in and opens; the final decoration has its own picture.
 #pragma once
 
 #include "game/rewards/RewardPopup.h"
@@ -8,7 +8,7 @@
 #include "runtime/scene/Template.h"
 #include "runtime/sound/Sound.h"
 
-// A card in it. Template: minigames/RewardCard.
+// One reward in the popup. Template: minigames/RewardCard.
 class RewardCard : public Component {
 public:
     void OnClick();
@@ -18,17 +18,17 @@ public:
 class RewardUI : public RewardPopup<RewardUI> {
 public:
     enum class Layout { List, Milestone, FinalReward };
-    // Whoever awaits it goes on when the player does:  co_await RewardUI::Show(edition, won);
+    // The returned wait ends when the player has closed the popup:  co_await RewardUI::Show(edition, won);
     static Wait Show(const Edition& edition, const std::vector<RewardAny>& rewards, Layout layout = Layout::List);
 
-    // Until the last picture of all has landed.
+    // Seconds until the last flying icon has landed.
     static float FlyTime(const std::vector<CountObject>& items);
 
-    // The player has gone on from what a milestone gave, or from anything else. Lessons wait for it.
+    // Invoked when the player has closed the popup. Lessons wait for it.
     static inline PerRun<Event<Layout>> onClosed;
 
     void OnClickClose() override;
-    // The board tells more about it, or the player goes on.
+    // Shows details of the reward if the board has any, otherwise closes the popup.
     void OnClickReward(int index);
 
 private:

@@ -1,7 +1,7 @@
-// What is sold inside a minigame, one tier after the other. A tier is a pack, and two bundles that are free once it was paid.
-// With the last of the three the next tier comes, after some time.
+// The sale inside a minigame, tier by tier. A tier has three bundles: a paid pack, and two that are free once the pack is paid. When the
+// player has all three, the next tier opens after a cooldown.
 //
-// The edition owns its ladder; the record, a SaleRecord, remembers how far the player is.
+// The edition owns its ladder. The player's progress is stored in the record of the run, a `SaleRecord`.
 #pragma once
 
 #include "game/core/Constants.h"
@@ -11,41 +11,41 @@
 class SaleLadder {
 public:
     struct Row {
-        std::string source;        // as reports know it
-        std::string shownOnce;     // the preference that remembers the first time that it opened by itself
-        std::string lastAutoShow;  // and the last time
-        bool opensOnceATier = false;
-        bool countsShows = false;
+        std::string source;           // name in reports
+        std::string shownOnce;        // preference: the sale has opened by itself
+        std::string lastAutoShow;     // preference: time when it last opened by itself
+        bool opensOnceATier = false;  // opens by itself for every tier
+        bool countsShows = false;     // reports when the popup opens and closes
         std::string group{Constants::GroupVyr::INAPP};
     };
     SaleLadder(Edition& edition, Row row) : edition(edition), row(std::move(row)) {}
     const Row& Names() const { return row; }
 
     void SetTiers(std::vector<SaleTier> newTiers) { tiers = std::move(newTiers); }
-    // The last one holds for all that follow.
+    // The last tier repeats.
     const SaleTier& Current() const { return tiers.at(std::min(std::size_t(Record().saleTier), tiers.size() - 1)); }
 
-    // Icon and popup go by this one rule.
+    // Icon and popup both depend on this.
     bool IsActive() const;
     bool IsBought() const { return Record().iapBought; }
     bool IsClaimed(int bundle) const;
     bool CanClaim(int bundle) const { return IsActive() && IsBought() && !IsClaimed(bundle); }
 
-    // The open tier is paid, and its first bundle given. Tells what to show.
+    // Marks the current tier as paid, and gives and returns its first bundle.
     std::vector<RewardAny> Pay(const std::string& group);
-    // A free bundle; empty when it is not to be had. The last one brings the next tier.
+    // Gives and returns a free bundle; empty if it cannot be claimed. With the last bundle, the next tier begins.
     std::vector<RewardAny> Claim(int bundle, const std::string& group);
-    // A paid pack has arrived, whenever that is. One of another tier, after the run, or while the player climbs another ladder is
-    // given whole.
+    // Gives the contents of a paid pack, whenever it arrives: the first bundle for the current tier, otherwise all three at once.
+    // `isClimbed` is false while another ladder is the player's current one.
     void SettlePack(const std::string& packName, bool isClimbed = true);
-    // What the end pays: the free bundles of a bought tier.
+    // The free bundles of a paid tier that are not claimed yet. The end pays them out.
     std::vector<RewardAny> Unclaimed() const;
 
-    // Whether it opens by itself now; remembers that it did.
+    // True if the sale should open by itself now: `TakeFirstShow` once, `TakeAutoShow` at most every half hour.
     bool TakeFirstShow() const;
     bool TakeAutoShow() const;
 
-    std::function<void()> onTierDone;  // the record is at the next tier by then
+    std::function<void()> onTierDone;  // called when the record has moved to the next tier
 
 private:
     SaleRecord& Record() const { return static_cast<SaleRecord&>(edition.Record()); }

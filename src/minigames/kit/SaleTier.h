@@ -1,10 +1,11 @@
-// What a minigame sells in tiers, and what the player's record remembers of it.
+// The tiers of a minigame's sale, and the player's progress in them.
 #pragma once
 
 #include "minigames/kit/MinigameRecord.h"
 #include "minigames/kit/ReadCatalogue.h"
 #include "minigames/kit/RewardAny.h"
 
+// One bundle of a tier.
 struct RewardCollection {
     std::vector<RewardAny> items;
     FIELDS(RewardCollection, items)
@@ -15,19 +16,19 @@ struct SaleTier {
 
     int index = 0;
     std::string packName;
-    std::vector<RewardCollection> rewards;  // what is paid, and the two free ones
-    int cooldown = 0;                       // minutes before it comes
+    std::vector<RewardCollection> rewards;  // the paid bundle and the two free ones
+    int cooldown = 0;                       // minutes before the tier opens
     FIELDS(SaleTier, index, packName, rewards, cooldown)
 
-    // Throws for tiers that nobody could buy or claim.
+    // Throws if a tier is invalid.
     static void Check(const std::vector<SaleTier>& tiers);
 };
 
 struct SaleRecord : MinigameRecord {
     int saleTier = 0;
     bool iapBought = false;
-    std::vector<int> claimedRewards;  // of the tier's bundles
-    bool claimAllReward = false;      // what was left at the end is the player's
+    std::vector<int> claimedRewards;  // indices of the current tier's bundles
+    bool claimAllReward = false;      // the end has paid out the leftovers
 };
 
 inline void SaleTier::Check(const std::vector<SaleTier>& tiers) {

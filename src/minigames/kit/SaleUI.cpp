@@ -46,7 +46,6 @@ void SaleUI::Present() {
     CustomPack::CountStep(VyrController::IAPStep::Show, *countedPack);
 }
 
-// However it has closed.
 void SaleUI::OnDisabled() {
     BasePopup::OnDisabled();
     if (const auto pack = std::exchange(countedPack, std::nullopt)) CustomPack::CountQuit(*pack);
@@ -77,7 +76,7 @@ void SaleUI::OnFrame() {
     textAdsWatch->SetText(resting > 0 ? Utils::FormatTimeSecond(resting) : videosWatched);
 }
 
-// The pack itself is settled without this popup.
+// `SettlePack` gives the contents of the pack.
 void SaleUI::OnBuyIAPSale() { StepAside(ladder->Current().rewards.front().items); }
 
 void SaleUI::OnCompleteWatchAds() {
@@ -93,8 +92,8 @@ void SaleUI::OnClickClaimReward(int bundle) {
     StepAside(given);
 }
 
-// What was given is shown in its place. It comes back once that has landed, if something is left to take and the player has not
-// turned to anything else: he has its icon.
+// Closes the popup while the given rewards are shown. Opens it again afterwards, if the sale is still open and the player has not opened
+// anything else.
 void SaleUI::StepAside(const std::vector<RewardAny>& given) {
     RunTweenClosePopup();
     if (const auto board = MinigameBoard::Current()) board->StartRoutine(ComeBack(RewardUI::FlyTime(edition->Pictured(given))));

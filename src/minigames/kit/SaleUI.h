@@ -1,4 +1,4 @@
-// The sale of a minigame: a pack, and two presents that open once it was bought.
+// The popup of a minigame's sale: a paid bundle, and two free ones that unlock once it was bought.
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"
@@ -8,7 +8,7 @@
 #include "minigames/kit/RewardUI.h"
 #include "minigames/kit/SaleLadder.h"
 
-// One of the three. Template: minigames/SaleBundle.
+// One of the three bundles. Template: minigames/SaleBundle.
 class SaleBundle : public Component {
 public:
     enum class State { Locked, Open, Taken };
@@ -18,12 +18,12 @@ public:
 private:
     Template rewardTemplate;
     Handle<SceneObject> rewardHolder, activeButton, inactiveButton, tick;
-    Handle<SceneObject> headline;  // a picture, where the rewards leave room for one
+    Handle<SceneObject> headline;  // a picture, shown if the rewards leave room for it
     std::vector<CountObject> rewards;
     DESCRIBE(SaleBundle, Component, rewardTemplate, rewardHolder, activeButton, inactiveButton, tick, headline)
 };
 
-// What is in it can be asked about. Template: minigames/SaleReward.
+// One reward in a bundle. A tap shows its details. Template: minigames/SaleReward.
 class SaleReward : public Component {
 public:
     void OnClick() { Object().GetInParents<SaleBundle>()->OnClickReward(Object().ChildIndex()); }
@@ -32,13 +32,13 @@ public:
 
 class SaleUI : public BasePopup<SaleUI> {
 public:
-    // What a sale is paid with.
+    // The sale is paid with money or with videos.
     struct Price {
         bool isForVideos = false;
         std::string adsName;
         int adsWatched = 0, adsNeeded = 0;
     };
-    // `opensByItself` where the game shows it unasked, for the maker's counters.
+    // `opensByItself`: the game opens the popup, not the player. Only used in reports.
     void Show(const Edition& ofEdition, SaleLadder& ofLadder, bool opensByItself, std::function<Price()> price = {},
               std::function<void()> onWatched = {});
 
@@ -60,10 +60,10 @@ private:
     Handle<CustomPack> btnBuy;
     Handle<ButtonWatchAds> btnWatch;
     Handle<const Edition> edition;
-    SaleLadder* ladder = nullptr;  // the edition's own
+    SaleLadder* ladder = nullptr;  // owned by the edition
     std::function<Price()> getPrice;
     std::function<void()> onAdWatched;
     std::string videosWatched;               // "1/3"
-    std::optional<std::string> countedPack;  // the one that is on the screen, as the maker's counters know
+    std::optional<std::string> countedPack;  // the pack that was reported as shown
     DESCRIBE(SaleUI, Popup, textTime, textAdsWatch, bundles, btnBuy, btnWatch, OnBuyIAPSale, OnCompleteWatchAds, OnClickClaimReward)
 };

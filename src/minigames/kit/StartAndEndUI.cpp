@@ -29,7 +29,7 @@ void StartAndEndUI::Show(Edition& ofEdition, SmashEventState newState, const std
     Dress(Object(), *edition);
     for (std::size_t i = 0; i < stateGroups.size(); ++i) stateGroups[i]->SetActive(i == std::size_t(state));
     const bool isBoardOpen = MinigameBoard::IsOpen(*edition);
-    // On a board that the island ends, he goes on.
+    // If the run ends on the island, the player can continue here.
     textFinish->SetKey(isBoardOpen && edition->EndsOnTheIsland() ? "minigame_on" : "minigame_finish");
     ShowTools(lost, isBoardOpen);
     timeGround->SetColor(edition->Row().startTimeColor == white ? darkGround : lightGround);
@@ -38,7 +38,7 @@ void StartAndEndUI::Show(Edition& ofEdition, SmashEventState newState, const std
     Open();
 }
 
-// Whose time has run out on the board may use them up.
+// If the time runs out on an open board, the remaining tools can still be used.
 void StartAndEndUI::ShowTools(const std::vector<CountObject>& lost, bool isBoardOpen) {
     textTools->Object().Parent()->SetActive(!lost.empty());
     if (lost.empty()) return;
@@ -60,6 +60,6 @@ void StartAndEndUI::OnTweenComplete() {
     if (!std::exchange(isFinishing, false)) return;
     const Handle<MinigameBoard> board = MinigameBoard::IsOpen(*edition) ? MinigameBoard::Current() : Handle<MinigameBoard>();
     if (board && state == SmashEventState::FINISH) return board->OnWonShown();
-    if (edition->GetPhase() == Edition::Phase::Over) edition->OnEndEvent(true, true);  // not the run that has begun meanwhile
+    if (edition->GetPhase() == Edition::Phase::Over) edition->OnEndEvent(true, true);  // the next run may have started meanwhile
     if (board) board->OnEndShown();
 }

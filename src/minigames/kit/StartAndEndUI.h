@@ -1,4 +1,4 @@
-// The event has begun; it is won; its time is up. One popup tells all three, dressed by the edition.
+// Tells the player that the event has started, that they have won, or that the time is up. All editions share this popup.
 #pragma once
 
 #include "game/shell/kit/TimeLeft.h"
@@ -11,9 +11,10 @@ public:
     enum class SmashEventState { START, FINISH, END };
 
     void ShowStart(Edition& edition) { Show(edition, SmashEventState::START, {}); }
-    // FINISH and END leave by their finish button alone. On an open board that settles the run, and a won one brings the player home.
+    // FINISH (won) and END (time up) are closed only by the finish button. If the board is open, its `OnWonShown` or `OnEndShown` is
+    // called then.
     void ShowEnd(Edition& edition, SmashEventState state) { ShowEnd(edition, state, edition.LostAtEnd()); }
-    // The next run may have begun meanwhile: `lost` are the tools that the end has taken.
+    // `lost`: the tools that the end has taken, for when the next run may have started already.
     void ShowEnd(Edition& edition, SmashEventState state, const std::vector<CountObject>& lost) { Show(edition, state, lost); }
 
     void OnClickFinishEvent();
@@ -28,7 +29,7 @@ private:
     Handle<TimeLeft> textTime;
     Handle<Text> textFinish, textTools;
     Handle<Image> timeGround;
-    std::vector<Handle<SceneObject>> stateGroups;  // what is shown in which state
+    std::vector<Handle<SceneObject>> stateGroups;  // one for each state, in order
     SmashEventState state = SmashEventState::START;
     Handle<Edition> edition;
     bool isFinishing = false;

@@ -3,7 +3,7 @@
 #include "game/ads/AdsController.h"
 
 int KeepUsable(ButtonWatchAds& button) {
-    button.CanOpenBuyTicketUI = false;  // each showing of the button sets it anew
+    button.CanOpenBuyTicketUI = false;  // the button resets this whenever it is shown
     const auto ads = AdsController::Instance();
     const bool hasPass = AdsController::HasTicket();
     button.SetUsable(ads && (hasPass || (ads->CanShowAds(button.adsName) && ads->IsRewardVideoAdsReady())));

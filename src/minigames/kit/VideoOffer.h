@@ -1,7 +1,8 @@
-// What a video buys inside a minigame. Without a video or a pass its button would lead to the build menu, which is not here.
+// Buttons inside a minigame that are paid with a video. Without a video or a ticket they would lead to the build menu, which does not
+// exist here.
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"
 
-// Each frame: the button is grey while it can do nothing. Tells for how many seconds its video still rests; 0 with a pass.
+// Call this every frame. Disables the button without a video or a ticket. Returns the seconds until the next video; 0 with a ticket.
 int KeepUsable(ButtonWatchAds& button);

@@ -1,4 +1,4 @@
-// A piece of the main chain for the first time: its picture, and a line of the story that the chain tells.
+// Shown when the player first makes a new piece of the main chain: its picture, and a line of the story.
 #pragma once
 
 #include "game/shell/popups/Popup.h"

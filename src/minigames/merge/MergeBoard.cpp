@@ -47,7 +47,7 @@ void MergeBoard::OnFirstFrame() {
     if (GetMerge().Sale().TakeFirstShow()) ShowSale(true);
 }
 
-// The lesson needs two pieces to set.
+// Gives the two pieces that the first lesson needs.
 void MergeBoard::SeedLesson() {
     constexpr int firstSteps = 1;
     const MergeGameData& data = GetMerge().Data();
@@ -61,7 +61,7 @@ void MergeBoard::Rebuild() {
     UpdateEntityInfo();
 }
 
-// --- What lies around the board ---
+// --- Pool, selected piece and sale ---
 
 void MergeBoard::UpdateView() {
     MergeEdition& merge = GetMerge();
@@ -112,7 +112,7 @@ void MergeBoard::OnClickShowLevelInfo() {
     if (const auto& piece = field->Selected()) MergeLevelInfoUI::Instance()->Show(GetMerge(), piece->Type(), piece->level);
 }
 
-// "Main_3_farm": pieces of the main chain are pictured under the edition's name.
+// Pieces of the main chain have the edition's suffix here: "Main_3_farm".
 bool MergeBoard::OnClickReward(const std::string& id) {
     const std::string& suffix = GetMerge().Rules().iconSuffix;
     const auto piece = MergeableReward::From({id.ends_with(suffix) ? id.substr(0, id.size() - suffix.size()) : id, 1});
@@ -145,7 +145,7 @@ void MergeBoard::ShowSale(bool opensByItself) {
     });
 }
 
-// --- What a move has won ---
+// --- Rewards of a move ---
 
 Routine MergeBoard::ShowGains(MergeEdition::Gains won) {
     for (const auto& [level, rewards] : won.milestones) {
@@ -156,7 +156,7 @@ Routine MergeBoard::ShowGains(MergeEdition::Gains won) {
     if (won.finalReward) co_await ShowVictory(*won.finalReward);
 }
 
-// Who has won and taken everything goes home.
+// After a victory, taking the last reward leaves the board.
 Routine MergeBoard::ShowCollected(std::vector<RewardAny> taken) {
     co_await RewardUI::Show(GetEdition(), taken);
     if (!GetMerge().IsEmptied()) co_return;

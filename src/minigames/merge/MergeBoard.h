@@ -1,4 +1,4 @@
-// The merge board with all that lies around it: the pieces that wait, the one that is chosen, how far the chain is, the sale.
+// The board of a merge game: the field, the pool of waiting pieces, the selected piece, the progress of the main chain, and the sale.
 #pragma once
 
 #include "game/shell/kit/ProgressBar.h"
@@ -17,7 +17,7 @@ public:
     bool IsReady() const override { return isBuilt; }
     bool IsBeyondLessons() const override { return GetMerge().HighestMain() > 2; }
     void Rebuild() override;
-    void OnWonShown() override {}  // he may go on collecting; the end is settled on the island
+    void OnWonShown() override {}  // the player can continue collecting; leaving ends the run
     void OnEndConfirmed() override { Leave(); }
     bool OnClickReward(const std::string& id) override;
 
@@ -25,13 +25,13 @@ public:
     void OnFirstFrame() override;
 
 protected:
-    bool AsksBeforeLeaving() const override { return GetEdition().Record().isComplete; }  // the island ends the run
+    bool AsksBeforeLeaving() const override { return GetEdition().Record().isComplete; }
 
 private:
     void UpdateView();
     void UpdateEntityInfo();
     void ShowSale(bool opensByItself);
-    // One after the other: the new piece with its story, what it brought, and the end.
+    // Shows one after the other: the new piece with its story, its rewards, and the end.
     Routine ShowGains(MergeEdition::Gains won);
     Routine ShowCollected(std::vector<RewardAny> taken);
     void SeedLesson();
@@ -44,7 +44,7 @@ private:
     Handle<ProgressBar> sliderHighestMergeProgress;
     Sound fullBoardClip;
     bool isBuilt = false;
-    bool hasSale = false;  // one that falls due during a visit waits for the next
+    bool hasSale = false;  // a sale that opens during a visit is shown at the next one
     DESCRIBE(MergeBoard, MinigameBoard, field, btnSpawn, panelNextEntitySpawn, panelNoEntity, panelInfoDefault, panelInfo, btnInfo,
              notiFullBoard, notiNoPieces, iconSale, iconNextEntitySpawn, iconEntityMergeInfo, textEntityPoolCount, textEntityMergeInfoName,
              textEntityMergeInfoDes, sliderHighestMergeProgress, fullBoardClip, OnClickSpawn, OnClickShowLevelInfo, OnClickMilestoneInfo,

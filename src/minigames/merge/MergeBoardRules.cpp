@@ -6,8 +6,8 @@ namespace Merge {
 namespace {
 constexpr int size = MergeGameData::size;
 
-// An introspective sort as other devices have it. Cells at the same distance keep no order of their own, so the way in which
-// they are exchanged decides which comes first.
+// Sorts cells by their distance from `anchor`. Do not replace it with std::sort: the order of cells at the same distance depends on the
+// algorithm, and must be the same on all devices.
 class NearestFirst {
 public:
     NearestFirst(std::vector<Vector2Int>& cells, Vector2Int anchor) : cells(cells), anchor(anchor) {}
@@ -93,7 +93,7 @@ std::optional<Vector2Int> Board::TryGetRandomEmptyPosition(Vector2Int anchor) co
     return free.front();
 }
 
-// --- Pieces come and go ---
+// --- Adding and removing pieces ---
 
 void Board::Put(Vector2Int cell, const std::shared_ptr<EntityInfo>& piece, Move& move) {
     Slot(cell) = piece;
@@ -149,7 +149,7 @@ Move Board::Drop(Vector2Int from, Vector2Int to, bool canMoveToEmpty) {
     return move;
 }
 
-// --- A merge ---
+// --- Merging ---
 
 void Board::LevelUp(Vector2Int cell, Move& move) {
     EntityInfo& piece = *Slot(cell);
@@ -162,7 +162,7 @@ void Board::LevelUp(Vector2Int cell, Move& move) {
     TrySetHighestMergeLevel(piece, move);
 }
 
-// Every merge lets all pieces release what they hold, as far as there is room, and opens the blocks beside it.
+// After a merge, all pieces release the pieces stored in them, as far as there is room, and the blocks beside the merge open.
 void Board::OnEntityLevelUp(Vector2Int merged, Move& move) {
     EachCell([&](Vector2Int cell) {
         const auto piece = At(cell);
@@ -187,7 +187,7 @@ void Board::OnEntityLevelUp(Vector2Int merged, Move& move) {
     });
 }
 
-// --- Looking over the board ---
+// --- Searching the board ---
 
 std::optional<std::pair<Vector2Int, Vector2Int>> Board::FindHint() const {
     std::map<std::pair<int, int>, Vector2Int> seen;

@@ -1,4 +1,4 @@
-// The rules of the merge board, on the record alone. Every operation changes the record at once and tells what the board has to
+// The rules of the merge board. They need only the record: every operation changes it immediately, and returns what the board has to
 // show.
 #pragma once
 
@@ -6,10 +6,10 @@
 #include "runtime/base/Math.h"
 
 namespace Merge {
-// What one move has done, in the order in which it is shown.
+// The result of one move, in the order in which it is shown.
 struct Move {
     enum Kind { Returned, Moved, Swapped, Merged, Spawned };
-    // A piece that has come to lie in a cell: out of another piece, or uncovered from under a block.
+    // A piece that appears in a cell: released by another piece, or in the place of an opened block.
     struct Arrival {
         Vector2Int cell, from;
         std::shared_ptr<EntityInfo> piece;
@@ -19,7 +19,7 @@ struct Move {
     Kind kind = Returned;
     Vector2Int cell;
     std::vector<Arrival> arrivals;
-    std::vector<int> newMainLevels;  // for the first time, all that were passed
+    std::vector<int> newMainLevels;  // of the main chain, reached for the first time
 };
 
 class Board {
@@ -27,22 +27,22 @@ public:
     Board(MergeGameData& data, const PieceCatalogue& pieces) : data(data), pieces(pieces) {}
 
     static bool IsCellValid(Vector2Int cell);
-    std::shared_ptr<EntityInfo> At(Vector2Int cell) const;  // null where there is none
+    std::shared_ptr<EntityInfo> At(Vector2Int cell) const;  // null if there is none
     bool CanLevelUp(const EntityInfo& piece) const { return pieces.GetEntityConfig(piece.Type(), piece.level + 1) != nullptr; }
     bool CanMerge(const EntityInfo& onto, const EntityInfo& dragged) const;
 
-    // The next piece of the pool comes onto the board; nothing when there is none, or no room.
+    // Puts the next piece of the pool on the board. Returns nothing if the pool is empty or the board is full.
     std::optional<Move> SpawnNextEntityInPool();
-    // A piece is dropped. In a lesson it only merges or swaps.
+    // Drops a piece on another cell. During lessons it can only merge or swap.
     Move Drop(Vector2Int from, Vector2Int to, bool canMoveToEmpty = true);
-    // Takes a piece off the board for what it is worth; empty when it cannot be taken.
+    // Removes a piece and returns its rewards; empty if it cannot be taken.
     std::vector<CountObject> Collect(Vector2Int cell);
 
-    // Near the anchor; always the same for the same board.
+    // Returns the empty cell nearest to `anchor`; always the same one for the same board.
     std::optional<Vector2Int> TryGetRandomEmptyPosition(Vector2Int anchor) const;
-    // Two pieces that could be merged, for who hesitates.
+    // Returns two pieces that can be merged, as a hint for the player.
     std::optional<std::pair<Vector2Int, Vector2Int>> FindHint() const;
-    // Rewards are still to be had on the board or in the pool.
+    // True if there are still rewards on the board or in the pool.
     bool HasRewards() const;
 
 private:

@@ -1,5 +1,4 @@
-// What a merge game is dealt from: every piece with what it is worth, the milestones of the main chain, and what is sold. The
-// rules at the end hold for what comes with the game and for what a service sends.
+// The catalogues of a merge game: all pieces with their rewards, the milestones of the main chain, and the sale.
 #pragma once
 
 #include "game/core/CountStruct.h"
@@ -8,20 +7,20 @@
 #include "runtime/base/Text.h"
 
 namespace Merge {
-// "Gem_2": two levels, and how many.
+// A number of equal pieces, such as gems of level 2 ("Gem_2").
 struct MergeableReward {
     EntityEnum type{};
     int level = 0;
     int count = 0;
-    // Nothing for what is no piece.
+    // Returns nothing if the id does not name a piece.
     static std::optional<MergeableReward> From(const CountStruct& piece);
 };
 
 struct EntityConfig {
     int typeId = 0;
     int level = 0;
-    std::vector<CountStruct> bonusMerge;  // pieces that come with the merge to this level
-    std::vector<CountStruct> rewards;     // what it gives when it is taken; empty: it cannot be taken
+    std::vector<CountStruct> bonusMerge;  // additional pieces from a merge to this level
+    std::vector<CountStruct> rewards;     // given when the player takes the piece; empty: it cannot be taken
     FIELDS(EntityConfig, typeId, level, bonusMerge, rewards)
 };
 struct ConfigMergeEntity {
@@ -36,7 +35,7 @@ struct MilestoneConfig {
 };
 struct SaleAdsConfig {
     std::string adsName;
-    std::vector<int> adsCount;  // by tier; the last one holds for all that follow
+    std::vector<int> adsCount;  // videos needed for each tier; the last number repeats
     std::vector<SaleTier> saleTiers;
     FIELDS(SaleAdsConfig, adsName, adsCount, saleTiers)
 };
@@ -48,9 +47,9 @@ struct ConfigMergeRewards {
     FIELDS(ConfigMergeRewards, milestones, finalReward, saleTiers, saleAdsConfig)
 };
 
-// The board with which every run begins.
+// The board at the start of every run.
 struct EntityData {
-    std::string cell;  // for whoever reads the text
+    std::string cell;  // for readers of the text only
     EntityInfo info;
     FIELDS(EntityData, cell, info)
 };
@@ -59,7 +58,7 @@ struct StartBoard {
     FIELDS(StartBoard, Items)
 };
 
-// What a finished quest brings whose experience lies between the two.
+// The pieces from a completed quest whose experience is between `minExp` and `maxExp`.
 struct QuestMergeRate {
     int minExp = 0;
     int maxExp = 0;
@@ -78,7 +77,7 @@ class PieceCatalogue {
 public:
     PieceCatalogue() = default;
     explicit PieceCatalogue(const ConfigMergeEntity& config);
-    // Null beyond the end of a chain.
+    // Returns null for a level beyond the end of the chain.
     const EntityConfig* GetEntityConfig(EntityEnum type, int level) const;
     int LastLevel(EntityEnum type) const;
 
@@ -114,7 +113,7 @@ inline int PieceCatalogue::LastLevel(EntityEnum type) const {
     return chain == byType.end() ? 0 : int(chain->second.size());
 }
 
-// --- What usable catalogues fulfil; these throw for any other ---
+// --- Checks of packaged and remote catalogues; they throw for invalid ones ---
 
 inline void CheckPieces(const std::vector<CountStruct>& pieces, const std::string& where) {
     for (const CountStruct& piece : pieces)

@@ -19,8 +19,8 @@ const EditionRegistration registration(mergeRows, [](const MergeRow& row) -> std
     return std::make_unique<MergeEditionOf<PlainGameData>>(row.edition, row);
 });
 
-// All editions remember together when their sale opened by itself. The one for videos remembers both in one place, so it greets
-// only who has never seen it.
+// Preferences that store when a sale opened by itself, for all editions. The sale for videos uses one key for both, so it opens together
+// with the board only if it never opened by itself before.
 constexpr const char *shownOnce = "auto_show_valentine_sale", *lastAutoShow = "auto_show_sale_valentine",
                      *videoSaleShown = "auto_show_sale_ads_valentine";
 }
@@ -32,7 +32,7 @@ MergeEdition::MergeEdition(const EditionRow& edition, std::shared_ptr<MinigameRe
                         .shownOnce = videoSaleShown,
                         .lastAutoShow = videoSaleShown,
                         .group = std::string(Constants::GroupVyr::ADS)}) {
-    // Who has paid meanwhile gets the ladder for money next, from its beginning.
+    // A player who has bought something since gets the sale for money next, from its first tier.
     videoSale.onTierDone = [this] {
         Data().adsWatch = 0;
         if (!DataWrapperIAP::HasBoughtIAP()) return;
@@ -106,7 +106,7 @@ std::vector<RewardAny> MergeEdition::Collect(Vector2Int cell) {
 
 bool MergeEdition::IsEmptied() { return Data().isComplete && !Board().HasRewards(); }
 
-// --- Pieces that arrive ---
+// --- New pieces ---
 
 void MergeEdition::Begin() {
     Edition::Begin();
@@ -167,7 +167,7 @@ std::vector<RewardAny> MergeEdition::OnWatched() {
 
 // --- The end ---
 
-// Whatever lies on the board or waits, for what it is worth, and the free bundles of a tier that was paid.
+// The rewards of all pieces, except those of the main chain in the pool, and the unclaimed bundles of a paid tier.
 std::vector<CountObject> MergeEdition::LeftoverRewards() {
     std::vector<CountObject> sum;
     const auto add = [&](const CountObject& item) {
@@ -193,7 +193,7 @@ std::vector<CountObject> MergeEdition::LeftoverRewards() {
     return sum;
 }
 
-// Hundreds of pieces may wait, and most of them say nothing here that is not so with a new one.
+// The pool can hold hundreds of pieces, so fields with their default value are left out.
 std::string MergeEdition::ShortTextOf(const MinigameRecord& of) const {
     std::string text = TextOf(of);
     for (const std::string_view asNew : {R"("stateId":0,)", R"(,"storage":[])", R"(,"spawn":"")"}) text = ReplaceAll(text, asNew, "");

@@ -1,7 +1,7 @@
-// A merge game: finished quests bring pieces, and two that are alike become the next one. It is won with the last piece of the
-// main chain. What is left on the board at the end is paid for what it is worth.
+// The rules of a merge game. Completed quests bring pieces, and two equal pieces merge into one of the next level. The player wins with
+// the last piece of the main chain. At the end of the run, the remaining pieces are paid out.
 //
-// A drop or a tap decides: merge, milestone, prize and final reward are the player's when the call returns.
+// Each drop or tap is booked in one call: the merge, the milestones and the final reward. The board only shows the result.
 #pragma once
 
 #include "minigames/kit/EditionWith.h"
@@ -19,7 +19,7 @@ public:
 
     // --- The board ---
     Merge::Board Board() { return {Data(), pieces}; }
-    // What a move has brought beside the move itself.
+    // The rewards of a move.
     struct Gains {
         struct Milestone {
             int level;
@@ -28,29 +28,30 @@ public:
         std::vector<Milestone> milestones;
         std::optional<RewardAny> finalReward;
     };
+    // Gives the rewards of a move, and calls `Changed`.
     Gains Settle(const Merge::Move& move);
     std::vector<RewardAny> Collect(Vector2Int cell);
-    // Won, and nothing is left to take: the player may go home.
+    // True if the player has won and no reward is left to take.
     bool IsEmptied();
 
     bool IsWon() const override;
     int HighestMain() const { return Data().HighestLevel(Merge::EntityEnum::Main); }
     const std::vector<Merge::MilestoneConfig>& Milestones() const { return rewards->milestones; }
 
-    // --- What it is fed with ---
+    // --- New pieces ---
     void OnQuestCompleted(const std::string& quest) override;
     const std::vector<Merge::QuestMergeRate>& QuestRates() const { return questRates; }
     const Merge::QuestMergeRate* RateOf(int questExp) const;  // null for a quest that brings nothing
     static int PiecesOf(const Merge::QuestMergeRate& rate, int questExp);
     void AddPieces(Merge::EntityEnum type, int level, int count);
-    // Two, which the lesson merges. Who knows it has them from the beginning.
+    // The two pieces that the first lesson merges. A player without lessons has them from the start.
     void GiveFirstPieces() { AddPieces(Merge::EntityEnum::Main, 1, 2); }
     void Begin() override;
 
     // --- The sale ---
     SaleLadder& Sale() { return IsSaleForVideos() ? videoSale : sale; }
     bool IsSaleForVideos() const { return Data().saleType == "Ads"; }
-    // Videos for who has never paid; chosen once the sale begins.
+    // Called when the sale first opens. It is for videos if the player has never bought anything.
     void ChooseSale();
     int AdsNeeded() const;
     std::string AdsName() const { return rewards->saleAdsConfig.adsName; }
@@ -69,7 +70,7 @@ protected:
     Reward PayEnd() override;
     std::string ShortTextOf(const MinigameRecord& of) const override;
     std::vector<CounterItem> EndCounters(std::int64_t days) override;
-    // The board with which a run begins.
+    // Fills the board for the start of a run.
     void DealStartBoard(Merge::MergeGameData& data) const;
 
 private:
@@ -83,7 +84,7 @@ private:
     SaleLadder sale, videoSale;
 };
 
-// With one of the two forms of the record.
+// A merge edition with one of the two record types.
 template<class Data>
 class MergeEditionOf : public EditionWith<Data, MergeEdition> {
 public:

@@ -35,7 +35,7 @@ void MergePiece::Setup(const MergeEdition& edition, std::shared_ptr<EntityInfo> 
 
 void MergePiece::ShowBonus() { fxBonus->SetActive(!info->storage.empty()); }
 
-// Not on its way to a cell.
+// Does nothing while the piece is moving to a cell.
 void MergePiece::Nod() {
     if (!Tween::IsAnyRunning(&Object())) PunchScale(Object(), {0.1f, 0.1f}, 0.3f);
 }
@@ -72,7 +72,7 @@ Vector2 MergeField::PlaceOf(Vector2Int cell) const {
     return Vector2{float(cell.x) - middle, float(cell.y) - middle} * cellSize;
 }
 
-// The nearest one; exactly between two, the even one.
+// Returns the nearest cell; exactly between two cells, the even one.
 Vector2Int MergeField::CellOf(Vector3 onScreen) const {
     constexpr float middle = float(MergeGameData::size - 1) / 2;
     const Vector3 place = cells->World().ApplyInverse(onScreen);
@@ -109,7 +109,7 @@ void MergeField::SlideTo(Vector2Int cell, float seconds) {
     MoveAnchoredTo(piece.Object(), PlaceOf(cell), seconds).Ease(EaseKind::OutQuad);
 }
 
-// Several that land together are heard as one.
+// Pieces that land at the same time play only one sound.
 void MergeField::FlyIn(Vector2Int cell, Vector3 from) {
     MergePiece& piece = *pieces.at(cell);
     piece.Object().SetPosition(from);
@@ -131,7 +131,7 @@ bool MergeField::SpawnNextEntityInPool(const SceneObject& from) {
     return true;
 }
 
-// --- What a move has done ---
+// --- Showing the result of a move ---
 
 void MergeField::Show(const Move& move, Vector2Int from) {
     const Board board = edition->Board();
@@ -155,7 +155,7 @@ void MergeField::Show(const Move& move, Vector2Int from) {
     for (const auto& [cell, piece] : pieces) piece->ShowBonus();
 }
 
-// --- The finger ---
+// --- Input ---
 
 void MergeField::OnPointerDown() {
     const Vector2Int cell = CellUnderPointer();
@@ -228,7 +228,7 @@ void MergeField::LetGo() {
 void MergeField::OnPause(bool) { LetGo(); }
 void MergeField::OnDisabled() { LetGo(); }
 
-// --- For who hesitates ---
+// --- Hints ---
 
 void MergeField::OnFrame() {
     const double now = Clock::GameSeconds();

@@ -1,5 +1,5 @@
-// The board that one sees: pieces in their cells, of which one can be dragged onto another. A tap chooses a piece, a second one
-// takes what it is worth. It shows what the edition has decided.
+// Shows the pieces in their cells and handles the input. A piece can be dragged onto another one. A tap selects a piece, and a second tap
+// takes its rewards. The edition applies the rules.
 #pragma once
 
 #include "minigames/merge/MergeEdition.h"
@@ -11,16 +11,16 @@
 #include "runtime/ui/Pointer.h"
 #include "runtime/ui/Text.h"
 
-// Template: minigames/merge/Piece.
+// Shows one piece. Template: minigames/merge/Piece.
 class MergePiece : public Component {
 public:
     void Setup(const MergeEdition& edition, std::shared_ptr<Merge::EntityInfo> info);
     const std::shared_ptr<Merge::EntityInfo>& Info() const { return info; }
     void Select(bool on) { selection->SetActive(on); }
     void Glow(bool on) { fxCanMerge->SetActive(on); }
-    void ShowBonus();  // it glows while it holds pieces
-    void Burst();
-    void Nod();
+    void ShowBonus();  // glows while it stores other pieces
+    void Burst();      // after a merge or a landing
+    void Nod();        // after a tap
     void StandStill();
 
 private:
@@ -33,17 +33,17 @@ private:
 
 class MergeField : public Component, public IPointerTarget {
 public:
-    // Made from the record.
+    // Rebuilds the field from the record.
     void Build(MergeEdition& ofEdition);
-    // The next piece flies in from there. False when there is no room, or none is left.
+    // Takes the next piece from the pool, which flies in from `from`. Returns false if there is no piece or no room.
     bool SpawnNextEntityInPool(const SceneObject& from);
     const std::shared_ptr<Merge::EntityInfo>& Selected() const { return selected; }
     Handle<SceneObject> PieceAt(Vector2Int cell) const;
-    // Shows a piece in a cell, in place of the one that is seen there.
+    // Shows a piece in a cell, and removes the one that was shown there.
     MergePiece& Place(Vector2Int cell, const std::shared_ptr<Merge::EntityInfo>& info);
 
     std::function<void()> onSelect;
-    std::function<void(const MergeEdition::Gains&)> onGains;  // what the move has won, besides what one sees
+    std::function<void(const MergeEdition::Gains&)> onGains;  // called with the rewards of every move
     std::function<void(const std::vector<RewardAny>&)> onCollect;
     std::function<bool()> isLesson;
     Event<const Merge::EntityInfo&> onLevelUp;  // after every merge
@@ -65,7 +65,7 @@ private:
     void SlideTo(Vector2Int cell, float seconds = 0.2f);
     void FlyIn(Vector2Int cell, Vector3 from);
     void Show(const Merge::Move& move, Vector2Int from);
-    void LetGo();  // the dragged piece goes back to its cell
+    void LetGo();  // returns the dragged piece to its cell
     void Choose(const std::shared_ptr<Merge::EntityInfo>& piece);
     void ShowHint();
     void EndHint();
@@ -79,8 +79,8 @@ private:
     std::map<Vector2Int, Handle<MergePiece>> pieces;
     std::optional<Vector2Int> dragging, hovered;
     std::shared_ptr<Merge::EntityInfo> selected;
-    std::shared_ptr<Merge::EntityInfo> tapped;  // the next tap takes it
-    std::vector<Vector2Int> leaning;            // towards each other
+    std::shared_ptr<Merge::EntityInfo> tapped;  // a second tap takes its rewards
+    std::vector<Vector2Int> leaning;            // cells of the current hint
     double idleSince = 0, lastArrival = 0;
     DESCRIBE(MergeField, Component, pieceTemplate, cells, levelUpClips, spawnClip, clickClip, cellSize)
 };

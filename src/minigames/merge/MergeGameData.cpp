@@ -19,7 +19,7 @@ int MergeGameData::HighestLevel(EntityEnum type) const {
     return entry == highestMergeLevel.end() ? 1 : entry->level;
 }
 
-// Only its form: a piece that the catalogue does not know is kept, and lies there.
+// Pieces that are missing in the catalogue are valid: they stay on the board.
 void MergeGameData::Check() const {
     const auto isPiece = [](const auto& piece) { return !*piece || (piece->level >= 1 && piece->typeId >= 0); };
     if (itemsInBoard.size() != std::size_t(cells) || startTime < 0 || saleTier < 0 || !std::ranges::all_of(itemsInBoard, isPiece) ||

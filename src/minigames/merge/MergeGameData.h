@@ -1,4 +1,4 @@
-// The player's run of a merge game: the board, the pieces that wait to be set, and the highest piece of each kind.
+// The record of a run of a merge game: the board, the pool of waiting pieces, and the highest level reached of each kind.
 #pragma once
 
 #include "game/save/RecordList.h"
@@ -6,19 +6,19 @@
 #include "runtime/base/EnumNames.h"
 
 namespace Merge {
-// Main is the chain whose levels are the milestones; a Block opens when something merges beside it; all others are rewards.
+// The levels of the Main chain are the milestones. A Block opens when two pieces merge beside it. All other kinds are rewards.
 enum class EntityEnum { Main, Energy, Gem, Box, Chest, Decor, Block, Card, Tool };
 
-enum class EntityState { None, Hide };  // seen, or covered until something merges with it
+enum class EntityState { None, Hide };  // Hide: covered until another piece merges with it
 
-// One piece. The board's pieces are the record's own, so a change of one is a change of the record.
+// One piece. The objects on the board belong to the record, so changing a piece changes the record.
 struct EntityInfo {
     int typeId = 0;
-    std::string id;  // of its own; empty: no piece, as cells without one are written
+    std::string id;  // unique; empty for an empty cell
     int stateId = 0;
     int level = 0;
-    RecordList<EntityInfo> storage;  // pieces that it brings, until there is room for them
-    std::string spawn;               // "0_3": what a block turns into
+    RecordList<EntityInfo> storage;  // pieces to release when there is room
+    std::string spawn;               // "0_3": type and level of what a block turns into
 
     static std::shared_ptr<EntityInfo> New(EntityEnum type, int level, EntityState state = EntityState::None);
     explicit operator bool() const { return !id.empty(); }
@@ -29,6 +29,7 @@ struct EntityInfo {
     FIELDS(EntityInfo, typeId, id, stateId, level, storage, spawn)
 };
 
+// The highest level reached of one kind.
 struct EntityLevel {
     int typeId = 0;
     int level = 1;
@@ -37,12 +38,12 @@ struct EntityLevel {
 
 struct MergeGameData : SaleRecord {
     static constexpr int size = 6, cells = size * size;
-    static constexpr std::size_t fullPool = 500;  // more than that, and quests add nothing
+    static constexpr std::size_t fullPool = 500;  // with more pieces than this, quests add none
 
     std::vector<EntityLevel> highestMergeLevel;
-    RecordList<EntityInfo> itemsInPool;   // the last one is set next
-    RecordList<EntityInfo> itemsInBoard;  // cell (x, y) at x * 6 + y; never without an object
-    std::string saleType;                 // "Ads", "IAP", or not chosen yet
+    RecordList<EntityInfo> itemsInPool;   // the last one comes next
+    RecordList<EntityInfo> itemsInBoard;  // cell (x, y) at x * 6 + y; an empty cell holds an object without id
+    std::string saleType;                 // "Ads" or "IAP"; empty: not chosen yet
     int adsWatch = 0;
 
     int Milestone() const { return HighestLevel(EntityEnum::Main); }
@@ -50,7 +51,7 @@ struct MergeGameData : SaleRecord {
     void Check() const;
 };
 
-// Two forms of the file, one of which knows no videos.
+// The two file formats. Only the first one contains the sale for videos.
 struct VideoGameData : MergeGameData {
     FIELDS(VideoGameData, startTime, endTime, highestMergeLevel, itemsInPool, itemsInBoard, saleTier, respawnTimestamp, iapBought, saleType,
            adsWatch, claimedRewards, tutorialsCompleted, currentTutorial, isComplete, claimAllReward, logValues, hasShowEndUI)

@@ -1,4 +1,4 @@
-// A merge game's icon. While its run goes on, every quest's row tells which pieces it will bring, and they fly here.
+// The icon of a merge game. During the run, the list of quests shows which pieces each quest brings, and they fly to this icon.
 #pragma once
 
 #include "minigames/kit/MinigameIcon.h"

@@ -21,7 +21,7 @@ Routine MergeLessonStep::ShowDrag() {
     hand->Show(*field->PieceAt(pair->first), *field->PieceAt(pair->second));
 }
 
-// Who sets a better piece first is shown what it wins, with words in the same place.
+// The speech is hidden while rewards are shown, because they appear in the same place.
 Routine MergeLessonStep::Speak() {
     for (;; co_await NextFrame()) speech->SetActive(MinigameBoard::Current()->IsAtRest());
 }
@@ -30,7 +30,7 @@ void MergeLessonStep::OnMerge(const Merge::EntityInfo& piece) {
     if (piece.Type() != type || piece.level < level) return;
     Scenes::FindFirst<MergeField>()->onLevelUp.Remove(this, &MergeLessonStep::OnMerge);
     StopAllRoutines();
-    for (SceneObject* part : Object().Children()) part->SetActive(false);  // nothing more is said
+    for (SceneObject* part : Object().Children()) part->SetActive(false);  // hides the hand and the speech
     StartRoutine(GoOn());
 }
 

@@ -1,4 +1,4 @@
-// A hand shows how two pieces are merged, until the player has made such a piece, and has seen all that it brought.
+// A hand shows how to merge two pieces, until the player has made a piece of this type and level, and has seen its rewards.
 #pragma once
 
 #include "game/crafting/cards/DragHand.h"

@@ -1,4 +1,4 @@
-// A chain of pieces, level by level: which ones the player has had, and what the chosen one is worth.
+// Shows a chain of pieces: which levels the player has reached, and the rewards of the selected one.
 #pragma once
 
 #include "game/shell/popups/Popup.h"
@@ -24,7 +24,7 @@ private:
     DESCRIBE(MergeLevelInfoUI, Popup, elementTemplate, rewardTemplate, elements, rewards, rewardPanel, textTitle, textDes)
 };
 
-// Template: minigames/merge/Level.
+// One level of the chain. Template: minigames/merge/Level.
 class MergeLevelInfoElement : public Component {
 public:
     void Show(const std::string& picture, int ofLevel, bool isSelected, bool isUnlocked, bool isLast);

@@ -1,18 +1,18 @@
-// The editions of the merge game. A further one is a row here, its texts and its pictures: README.md tells the way.
+// The editions of the merge game. The README of the minigames explains how to add one.
 #pragma once
 
 #include "minigames/kit/EditionRow.h"
 
 struct MergeRow {
     EditionRow edition;
-    std::string suffix = "_" + edition.tag;                         // of the main chain's texts
-    std::string pieces = "Merge" + edition.Title() + "Entity.png";  // their pictures are "…[Main_1]"
-    std::string iconSuffix = "_" + edition.look;                    // "Main_3_farm" is the icon outside of the board
+    std::string suffix = "_" + edition.tag;                         // of text keys of the main chain
+    std::string pieces = "Merge" + edition.Title() + "Entity.png";  // sprites of the pieces: "…[Main_1]"
+    std::string iconSuffix = "_" + edition.look;                    // of icons outside the board: "Main_3_farm"
     CatalogueName rewards{"ConfigMerge" + edition.Title() + "Reward"};
     CatalogueName entities{"ConfigMerge" + edition.Title() + "Entity", "config_merge_" + edition.look + "_entity"};
     CatalogueName questRates{"Config/ConfigMerge" + edition.Title() + "Event", "config_merge_" + edition.look + "_event"};
-    bool sellsForVideos = false;  // to who has never paid
-    bool addsUpLeftovers = false;
+    bool sellsForVideos = false;   // to players who have never bought anything
+    bool addsUpLeftovers = false;  // the end pays equal items as one
 };
 
 inline const MergeRow mergeRows[] = {

@@ -16,9 +16,9 @@ namespace {
 constexpr int flyingPictures = 20;
 constexpr Color notFoundYet{0.7f, 0.6f, 0.6f, 0.5f};
 
-// Small figures are shown larger, so that every one fills the field.
+// Layouts that use only the inner cells are enlarged to fill the field.
 float ScaleFor(const std::vector<Vector2Int>& places) {
-    int reach = 1;  // from the middle
+    int reach = 1;  // cells from the middle
     for (const Vector2Int place : places)
         reach = std::max({reach, std::abs(place.x - SmashRules::gridSize / 2), std::abs(place.y - SmashRules::gridSize / 2)});
     return reach > 1 ? 1 : 1.5f;
@@ -125,7 +125,7 @@ Routine SmashBoard::ShowFind(std::vector<RewardAny> rewards) {
 
 void SmashBoard::UpdateMilestone() { sliderProgress->Show(GetSmash().Record().level, GetSmash().Rules().subject.milestones); }
 
-// --- What lies around the field ---
+// --- Counters and buttons ---
 
 void SmashBoard::UpdateView() {
     const SmashEdition& smash = GetSmash();
@@ -170,7 +170,7 @@ void SmashBoard::OnClickSmash() {
 
 // --- The end ---
 
-// Who has hammers left may use them up.
+// The board stays open while the player has hammers left.
 void SmashBoard::OnEndShown() {
     if (GetSmash().Tools() < 1 || GetSmash().Rules().endsAtOnce) OnClickClose();
 }

@@ -1,5 +1,5 @@
-// The field of Smash with all that lies around it: the milestones' bar and chest, the hammers, the sale. It shows what the
-// edition has decided, one tap at a time.
+// The board of Smash: the field of eggs, the milestone bar with its chest, the hammers and the sale. It shows what the edition has
+// already computed, one tap at a time.
 #pragma once
 
 #include "game/rewards/PopupGiftInfo.h"
@@ -16,10 +16,10 @@ public:
     void OnClickEgg(SmashEntity& egg);
     void OnClickGetMoreHammer();
     void OnClickMilestoneInfo();
-    void OnClickMilestoneIcon();  // what this milestone gives
-    void OnClickFinalReward();    // what the last one gives
+    void OnClickMilestoneIcon();  // shows the rewards of the current milestone
+    void OnClickFinalReward();    // shows the final decoration
     void OnClickSale();
-    // For the lessons: an egg that stands, to point at and to tap.
+    // For the lessons: an egg that is not broken yet, to tap and to point at.
     void OnClickSmash();
     Handle<SceneObject> EggToShow() const;
 

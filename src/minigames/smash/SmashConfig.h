@@ -1,5 +1,4 @@
-// What Smash and its editions are dealt from: the eggs of each milestone, what they hold, and what is sold. The rules at
-// the end hold for what comes with the game and for what a service sends.
+// The catalogues of Smash: the eggs of each milestone, their contents, and the sale.
 #pragma once
 
 #include "minigames/kit/HammerPrices.h"
@@ -10,12 +9,12 @@ using ConfigSmashEvent = HammerPrices;
 struct SmashPrize {
     std::string id;
     int count = 0;
-    int rate = 0;  // percent of the cases in which it is missed
+    int rate = 0;  // chance in percent that the egg is empty instead
     void AfterRead() { count = std::clamp(count, 0, CountObject::largest); }
     FIELDS(SmashPrize, id, count, rate)
 };
 
-// What the turn-th broken egg of a milestone holds; only the first prize counts.
+// The contents of the egg that is broken as number `turn`. Only the first reward is used.
 struct SmashTurn {
     int turn = 0;
     std::vector<SmashPrize> rewards;
@@ -33,7 +32,7 @@ struct ConfigSaleSmashTier {
     int index = 0;
     std::string packName;
     std::vector<RewardAny> rewards;
-    int cooldown = 0;  // minutes until the sale comes back
+    int cooldown = 0;  // minutes until the sale reopens
     FIELDS(ConfigSaleSmashTier, index, packName, rewards, cooldown)
 };
 
@@ -43,6 +42,7 @@ struct ConfigSmashRewards {
     FIELDS(ConfigSmashRewards, milestones, saleTiers)
 };
 
+// The eggs of a milestone, and their places.
 struct EntityPotisionConfig {
     int level = 0;
     std::vector<int> states;  // how many eggs of each level, the hardest first
@@ -61,24 +61,24 @@ struct ConfigSmashEntityByMiilestones {
     FIELDS(ConfigSmashEntityByMiilestones, potisionConfigs)
 };
 
-// --- What a usable catalogue fulfils; these throw for any other ---
+// --- Checks of packaged and remote catalogues; they throw for invalid ones ---
 
 namespace SmashRules {
-// What an edition is about.
+// The theme of an edition, such as eggs and hammers.
 struct Subject {
     int milestones;
     std::string_view tool, find;
-    std::string_view video;    // the placement that pays for tools
-    std::string_view picture;  // of an egg, before "<look>_<state>"
-    int looks;
-    bool hasStone;  // a coat that shows how hard an egg is
+    std::string_view video;    // ad placement that pays for tools
+    std::string_view picture;  // sprite key of an egg, before "<look>_<state>]"
+    int looks;                 // number of different eggs
+    bool hasStone;             // a layer of stone shows how hard an egg is
 };
 inline constexpr Subject eggs{40, "hammer", "bunny", "smash_hammer", "SmashEggEntity.png[e", 6, true};
 inline constexpr Subject shells{20, "trident", "pearl", "pearl_trident", "PearlEntity.png[p", 5, false};
 
 constexpr int gridSize = 5;
 constexpr int hardest = 3;
-constexpr std::size_t saleTiers = 5;  // four packs, and all of them in one
+constexpr std::size_t saleTiers = 5;  // four packs, and one that contains all of them
 constexpr std::size_t mostRewards = 4;
 
 inline void Require(bool holds, int level, std::string_view what) {

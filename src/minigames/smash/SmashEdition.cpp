@@ -10,7 +10,6 @@
 #include "runtime/base/Random.h"
 
 namespace {
-// One edition for each row.
 const EditionRegistration registration(smashRows, [](const SmashRow& row) { return std::make_unique<SmashEdition>(row); });
 
 constexpr std::string_view saleSource = "miningame_smash_easter_sale";
@@ -59,7 +58,7 @@ std::optional<SmashEdition::Blow> SmashEdition::Smash(const std::string& eggId) 
     return blow;
 }
 
-// `rate` is the chance to miss, over 101 draws. The last egg always holds the find, whatever the catalogue says.
+// The last egg always contains the find, whatever the catalogue says. With a `rate` above 0, the chance to miss is (`rate` + 1) in 101.
 std::optional<RewardAny> SmashEdition::DrawPrize() const {
     const auto isBroken = [](const EntityInfo& egg) { return egg.level < 1; };
     if (std::ranges::all_of(Record().currentEggs, isBroken)) return RewardAny{std::string(smash.subject.find), 1, false};
@@ -76,7 +75,7 @@ void SmashEdition::PrepareField() {
     if (!IsWon() && std::ranges::none_of(Record().currentEggs, stands)) RenewAtNewLevel();
     for (EntityInfo& egg : Record().currentEggs)
         if (egg.type < 1 || egg.type > smash.subject.looks) egg.type = Random::Range(1, smash.subject.looks + 1);
-    DataController::SaveData(false);  // looking at the field is no move
+    DataController::SaveData(false);  // not `Changed`: preparing the field is not a move
 }
 
 void SmashEdition::RenewAtNewLevel() {

@@ -1,7 +1,7 @@
-// The rules of Smash. Eggs stand on the field; every tap takes a hammer and cracks one a little further. A broken egg may
-// hold a prize, and one of them the find that opens the next milestone.
+// The rules of Smash. Each tap on an egg uses a hammer and cracks the egg a little further. A broken egg may contain a prize. One egg
+// contains the find (a bunny or a pearl), which completes the milestone.
 //
-// The tap decides: hammer, prize, and what a milestone gives are the player's when `Smash` returns. The board only shows it.
+// `Smash` books everything at the tap: the hammer, the prize and the rewards of the milestone. The board only shows the result.
 #pragma once
 
 #include "minigames/kit/EditionWith.h"
@@ -17,16 +17,16 @@ public:
     const SmashRow& Rules() const { return smash; }
 
     // --- The field ---
-    // What one tap has done.
+    // The result of one tap.
     struct Blow {
         int levelLeft = 0;
         std::optional<RewardAny> prize;
         bool hasFound = false;                    // the prize is the find
-        std::vector<RewardAny> milestoneRewards;  // that came with it
+        std::vector<RewardAny> milestoneRewards;  // given together with the find
     };
-    // Nothing where there is no tool, or the egg is broken already.
+    // Returns nothing if there is no tool, or the egg is already broken.
     std::optional<Blow> Smash(const std::string& eggId);
-    // Looks for eggs that have none yet. The field of a finished milestone is dealt anew.
+    // Chooses a picture for each egg that has none yet. If all eggs are broken, starts the next milestone.
     void PrepareField();
     const std::vector<Vector2Int>& Places() const { return LayoutOf(Record().level).positions; }
     bool IsWon() const override { return Record().level >= smash.subject.milestones; }
@@ -37,7 +37,7 @@ public:
     void CheatSetLevel(int level) override;
 
     // --- The sale ---
-    // The preference that tells whether it has shown itself. All editions share it, and it outlasts a run.
+    // Preference: the sale has opened by itself. All editions share it, and it is kept after the run.
     static constexpr std::string_view shownSale = "auto_show_easter_smash_sale";
     const std::vector<ConfigSaleSmashTier>& SaleTiers() const { return rewards->saleTiers; }
     void SettlePack(const std::string& packName) override;
@@ -56,7 +56,7 @@ private:
     std::optional<RewardAny> DrawPrize() const;
     void RenewAtNewLevel();
     void DealEggs();
-    // "Hammer", as in the names of counters.
+    // "Hammer": part of the names of counters.
     std::string ToolTitle() const { return Capitalized(ToolId()); }
 
     const SmashRow& smash;

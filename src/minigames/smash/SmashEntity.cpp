@@ -43,7 +43,7 @@ void SmashEntity::Hit() {
 
 void SmashEntity::HandleAfterSmash(const SmashEdition& edition, int levelLeft) {
     level = levelLeft;
-    Object().name = level > 0 ? "Egg" : "Shell";  // as lessons look for one
+    Object().name = level > 0 ? "Egg" : "Shell";  // lessons find an unbroken egg by its name
     icon->SetSprite(PictureOf(edition, level > 0 ? 1 : 0));
     stoneIcon->Object().SetActive(edition.Rules().subject.hasStone && level > 1);
     if (stoneIcon->Object().IsActiveSelf()) stoneIcon->SetSprite(KeyOf(edition, stoneLook, level));
@@ -61,7 +61,7 @@ void SmashEntity::ShowPrize(const RewardAny& prize, bool isFind) {
 void SmashEntity::EndHit() { hitAnimation->SetActive(false); }
 
 void SmashEntity::TurnIntoUI(Vector3 target) {
-    Object().MoveToLast();  // over its neighbours
+    Object().MoveToLast();  // in front of its neighbours
     prizeCount->SetText("");
     MoveTo(*prizeObject, target, flySeconds).Ease(EaseKind::OutCubic);
     ScaleTo(*prizeObject, flownScale, flySeconds).Ease(EaseKind::OutCubic);

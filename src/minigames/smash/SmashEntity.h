@@ -1,4 +1,4 @@
-// One egg of the field, or a shell: how it looks, and what is seen when it is hit. The rules have decided everything before.
+// Shows one egg or shell of the field, and the animation of a hit. The result of the hit is computed before, by the edition.
 #pragma once
 
 #include "minigames/smash/SmashEdition.h"
@@ -10,16 +10,15 @@ class SmashEntity : public Component {
 public:
     void SetUp(const SmashEdition& edition, const EntityInfo& info);
     const std::string& Id() const { return id; }
-    int Level() const { return level; }  // as it is shown
-    // The board answers, unless something else is going on.
+    int Level() const { return level; }  // as shown; the record may be ahead
     void OnClick();
 
-    // --- The moments of a hit, in their order ---
+    // --- Steps of a hit, in order ---
     void Hit();
     void HandleAfterSmash(const SmashEdition& edition, int levelLeft);
     void ShowPrize(const RewardAny& prize, bool isFind);
     void EndHit();
-    // Up to the middle of the screen, where the popup takes it over.
+    // Moves the prize to `target`, the middle of the screen, where the reward popup takes over.
     void TurnIntoUI(Vector3 target);
     void HidePrize();
 

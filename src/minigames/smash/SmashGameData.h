@@ -1,4 +1,4 @@
-// The player's run of Smash or one of its editions.
+// The record of a run of Smash, in any edition.
 #pragma once
 
 #include "minigames/kit/MinigameRecord.h"
@@ -6,8 +6,8 @@
 // An egg of the field.
 struct EntityInfo {
     std::string id;
-    int type = -1;  // its look, once it has been placed
-    int level = 1;  // the taps that it still takes; 0: broken
+    int type = -1;  // number of its picture; -1 until the field is prepared
+    int level = 1;  // taps that it still needs; 0: broken
 
     static EntityInfo New(int level);
     FIELDS(EntityInfo, id, type, level)
@@ -17,9 +17,9 @@ struct SmashGameData : MinigameRecord {
     static constexpr int firstEggs = 3;
     static constexpr int hardestEgg = 3;
 
-    int level = 0;    // milestones that are done
-    int turn = 0;     // eggs of this one that are broken
-    int point = 300;  // tools in store, counted in energy
+    int level = 0;    // completed milestones
+    int turn = 0;     // eggs broken in the current milestone
+    int point = 300;  // stock of tools, as an amount of energy
     std::vector<EntityInfo> currentEggs;
 
     SmashGameData();

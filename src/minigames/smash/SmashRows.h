@@ -1,4 +1,4 @@
-// The editions of Smash. A further one is a row here, its texts and its pictures: README.md tells the way.
+// The editions of Smash. The README of the minigames explains how to add one.
 #pragma once
 
 #include "minigames/kit/EditionRow.h"
@@ -10,9 +10,9 @@ struct SmashRow {
     std::string finalDecoration;  // "d_51"
     CatalogueName rewards{"Config" + edition.Title() + "Reward"};
     CatalogueName layouts{"Config" + edition.Title() + "EntityPosition"};
-    bool hidesUnpayable = false;  // what cannot be bought for gems is not offered
-    bool hidesDone = false;       // the ladder shows only what is still to come
-    bool endsAtOnce = false;      // whose time is up leaves, or is asked
+    bool hidesUnpayable = false;  // hides the purchase if the player has too few gems
+    bool hidesDone = false;       // hides the rewards of completed milestones
+    bool endsAtOnce = false;      // leaves the board when the time is up, even if tools are left
 };
 
 inline const EditionRow::Baselines smashBaselines{

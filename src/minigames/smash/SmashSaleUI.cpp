@@ -42,7 +42,7 @@ void SmashSaleUI::Show(const SmashEdition& ofEdition, bool opensByItself) {
     StartRoutine(GoWithTheSale());
 }
 
-// When a pack is bought, or with the run.
+// Closes the popup when a pack is bought or the run ends.
 Routine SmashSaleUI::GoWithTheSale() {
     while (edition->IsSaleDue()) co_await RealSeconds(1);
     RunTweenClosePopup();

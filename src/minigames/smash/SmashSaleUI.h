@@ -1,5 +1,4 @@
-// The sale of Smash: four packs side by side, and all of them in one. It opens by itself once, and again only after a pack
-// was bought.
+// The sale of Smash: four packs, and one that contains all of them. It opens by itself once, and again only after a purchase.
 #pragma once
 
 #include "game/shell/kit/TimeLeft.h"
@@ -10,9 +9,9 @@
 class SmashSaleUI : public BasePopup<SmashSaleUI> {
 public:
     void Show(const SmashEdition& ofEdition, bool opensByItself = false);
-    // At an opening of the game, if the sale is on and has not shown itself yet.
+    // Called when the board opens. Shows the popup if the sale is open and has not opened by itself before.
     static void ShowWhenDue(const SmashEdition& edition);
-    // At any time, but at most once in half an hour. Nothing asks for it yet.
+    // Shows the popup, at most once in half an hour. Not used yet.
     static void AutoShow(const SmashEdition& edition);
 
 private:
@@ -20,9 +19,9 @@ private:
 
     Handle<TimeLeft> textTime;
     Handle<Text> textSaleAll;
-    std::vector<Handle<SceneObject>> rewardHolders;  // of the four
-    std::vector<Handle<SceneObject>> piles;          // of tools, where the rewards leave room
-    std::vector<Handle<CustomPack>> buttons;         // theirs, and that of all in one
+    std::vector<Handle<SceneObject>> rewardHolders;  // of the four packs
+    std::vector<Handle<SceneObject>> piles;          // pictures of tools, shown if there is room
+    std::vector<Handle<CustomPack>> buttons;         // of the four packs, and of the combined one
     Template rewardTemplate;
     Handle<const SmashEdition> edition;
     DESCRIBE(SmashSaleUI, Popup, textTime, textSaleAll, rewardHolders, piles, buttons, rewardTemplate)

@@ -1,5 +1,5 @@
-// A figure that is always in one named state, such as "Idle" or "Chop". A state that does not repeat falls back to
-// "Idle" by itself; characters' jobs wait for that.
+// Plays one named state of a figure at a time, such as "Idle" or "Chop". At its end, a state that does not loop changes
+// to "Idle"; the jobs of characters wait for that.
 #pragma once
 
 #include "runtime/animation/Motion.h"
@@ -7,8 +7,8 @@
 
 class Animator : public Component {
 public:
-    void Play(std::string state);     // nothing when it is playing already
-    void Restart(std::string state);  // from its beginning in any case
+    void Play(std::string state);     // does nothing if it is playing already
+    void Restart(std::string state);  // always from the beginning
     const std::string& CurrentState() const { return current; }
     float CurrentLength() const;
     bool HasState(std::string_view state) const { return motion && motion->Find(state); }
@@ -18,7 +18,7 @@ public:
     float GetNumber(const std::string& name) const;
 
     void SetSkin(std::string skin);
-    // Off: time goes on, but the parts keep their pose.
+    // If false, time goes on, but the parts keep their pose.
     void SetMovesParts(bool on) { movesParts = on; }
 
     void OnEnabled() override;

@@ -107,7 +107,7 @@ MotionPoser::Part& MotionPoser::Find(SceneObject& figure, const std::string& pat
     return part;
 }
 
-// The latest one that has begun by then; null before the first.
+// Returns the latest picture that has begun at this time, or null before the first one.
 static const std::string* PictureAt(const MotionTrack& track, float time) {
     const auto begun =
         std::ranges::find_if(track.pictures.rbegin(), track.pictures.rend(), [time](const auto& picture) { return picture.first <= time; });

@@ -1,13 +1,13 @@
-// How the parts of a figure move, from `animations/<key>.json`. One file serves with and without a window, because
-// characters' work depends on how long their poses last.
+// Animations of figures that consist of parts, from `animations/<key>.json`. They are also used without a window,
+// because the characters' work depends on their length.
 //
 //     { "clips": { "Chop": { "length": 1.2, "loop": false,
 //                            "tracks": [ { "part": "Arm", "what": "angle", "keys": [[0, 0], [0.3, -70], [1.2, 0]] },
 //                                        { "part": "Tool", "what": "sprite", "pictures": [[0, "Icons/axe.png"]] } ] } },
 //       "skins": { "red": { "Hat": "Characters/hat_red" } } }
 //
-// `what`: x, y, angle (added to how the part stands in the template), scale, scaleX, scaleY, alpha (multiplied), sprite.
-// A part is a child object by its path; "." is the figure itself. Values run smoothly between keys.
+// `what` is x, y, angle (added to the values in the template), scale, scaleX, scaleY, alpha (multiplied by them) or sprite.
+// A part is a child object, given by its path; "." is the figure itself. Values change smoothly between the keys.
 #pragma once
 
 #include "runtime/base/Json.h"
@@ -33,11 +33,11 @@ struct MotionClip {
 
 class Motion {
 public:
-    // Throws a ContentError with file and what is wrong.
+    // Throws a ContentError with the file and the mistake.
     static std::shared_ptr<const Motion> Load(std::string_view key);
 
     const MotionClip* Find(std::string_view clip) const;
-    const MotionClip& Get(std::string_view clip) const;  // throws when there is none
+    const MotionClip& Get(std::string_view clip) const;  // throws if there is none
 
     std::string key;
     std::vector<MotionClip> clips;
@@ -46,7 +46,7 @@ public:
 using MotionKey = std::shared_ptr<const Motion>;
 void ReadAttribute(AttributeReader& reader, std::string_view text, MotionKey& motion);
 
-// Poses the parts of one figure.
+// Applies animations and skins to the parts of one figure.
 class MotionPoser {
 public:
     void Pose(SceneObject& figure, const MotionClip& clip, float time);

@@ -46,7 +46,7 @@ void Puppet::OnFrame() {
     const MotionClip& clip = motion->Get(current.animation);
     const float before = time;
     time += Clock::FrameSeconds() * timeScale * current.timeScale;
-    const bool isLastPose = !current.loop && time >= clip.length;  // which stays
+    const bool isLastPose = !current.loop && time >= clip.length;  // it remains visible
     if ((!ended || current.loop) && (movesParts || isLastPose)) {
         const float shown = current.loop ? std::fmod(time, clip.length) : std::min(time, clip.length);
         poser.Pose(Object(), clip, shown);

@@ -1,5 +1,5 @@
-// A figure made of parts that plays one animation after the other and can be dressed in several skins at once:
-// gifts, chests, dialog portraits, the opening clouds.
+// A figure of parts that plays animations one after the other and can wear several skins at once: gifts, chests, dialog
+// portraits, the opening clouds.
 #pragma once
 
 #include "runtime/animation/Motion.h"
@@ -9,23 +9,23 @@
 class Puppet : public Component {
 public:
     void Play(const std::string& animation, bool loop = false, float timeScale = 1);
-    // Nothing when that is what was last asked to play, also if it has ended or a queued one has taken over.
+    // Does nothing if this is the animation that Play was last called with, even if it has ended or a queued one has followed.
     void PlayUnlessPlaying(const std::string& animation, bool loop = false);
-    // After the current one has ended (a looping one: at the end of its round), and so many seconds more.
+    // Plays it this many seconds after the end of the current one. A looping one ends with the first round after that time.
     void Queue(const std::string& animation, bool loop = false, float delay = 0);
     const std::string& Current() const { return current.animation; }
     float LengthOf(std::string_view animation) const { return motion ? motion->Get(animation).length : 0; }
 
     float TimeScale() const { return timeScale; }
     void SetTimeScale(float scale) { timeScale = scale; }
-    // Off: time goes on, but the parts keep their pose.
+    // If false, time goes on, but the parts keep their pose.
     void SetMovesParts(bool on) { movesParts = on; }
-    // Later skins win where both dress the same part. An unknown name throws and changes nothing.
+    // If several skins change the same part, the last one wins. An unknown name throws and changes nothing.
     void SetSkins(const std::vector<std::string>& names);
-    // For scenes: once, however often they ask.
+    // For scenes: plays it only once, however often this is called.
     void PlayOnce(std::string animation) { PlayUnlessPlaying(animation); }
 
-    Event<const std::string&> onEnded;  // an animation that does not loop is over
+    Event<const std::string&> onEnded;  // for animations that do not loop
 
     void OnEnabled() override;
     void OnFrame() override;

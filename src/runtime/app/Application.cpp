@@ -30,35 +30,37 @@
 #include "runtime/ui/Pointer.h"
 
 namespace {
-constexpr double longestFrame = 0.25;  // after a hitch the game goes on from there instead of jumping
+constexpr double longestFrame = 0.25;  // seconds; after a longer delay, the game continues from there instead of jumping ahead
 
 volatile std::sig_atomic_t signalled = 0;
-PerRun<std::optional<int>> quitting;  // with the exit code
-constexpr int startAnew = -1;         // in place of one
+PerRun<std::optional<int>> quitting;  // exit code; set when the game has to end
+constexpr int startAnew = -1;         // in place of an exit code
 
 std::filesystem::path HomeFolder() {
     if (const char* home = std::getenv("HOME"); home && *home) return home;
     const passwd* user = getpwuid(geteuid());
-    return user ? user->pw_dir : ".";  // nobody knows him
+    return user ? user->pw_dir : ".";  // the user is unknown
 }
 
-// Wherever the game is started from, it finds the same saves.
+// Independent of the current folder, so that the game always finds the same saves.
 std::filesystem::path DefaultDataFolder() {
     const char* share = std::getenv("XDG_DATA_HOME");
     const std::filesystem::path base = share && *share == '/' ? share : HomeFolder() / ".local/share";
     return base / Application::Setting("dataFolder");
 }
 
-// Other users could read the player's game there, and lock him out of it. But a folder that he has made himself stays as open as it is.
+// Creates the folder for this user only, so that others can neither read nor lock the saves. An existing folder that
+// the player has chosen keeps its permissions.
 void OpenDataFolder(const std::filesystem::path& named) {
     const mode_t usual = umask(077);
     Files::SetDataFolder(named.empty() ? DefaultDataFolder() : named);
     umask(usual);
     std::error_code notOnThisDisk;
-    if (named.empty()) permissions(Files::DataFolder(), std::filesystem::perms::owner_all, notOnThisDisk);  // early versions left it open
+    // Early versions created the folder with other permissions.
+    if (named.empty()) permissions(Files::DataFolder(), std::filesystem::perms::owner_all, notOnThisDisk);
 }
 
-// The first of the device's languages that the game speaks, else English.
+// Selects the first of the device's languages that the game has, otherwise English.
 void SpeakAsTheDevice() {
     Strings::Select("en");
     const std::unique_ptr<SDL_Locale, void (*)(void*)> preferred(SDL_GetPreferredLocales(), SDL_free);
@@ -98,7 +100,7 @@ std::optional<Keyboard::Key> KeyOf(SDL_Keycode code) {
     }
 }
 
-// The window counts from the top and may have more pixels than points. The pointer may have left it since.
+// SDL counts from the top, in points of one or more pixels. The event names its window, because the pointer may have left it.
 Vector2 ScreenPoint(Uint32 windowId, int x, int y) {
     int width = 0, height = 0;
     if (SDL_Window* window = SDL_GetWindowFromID(windowId)) SDL_GetWindowSize(window, &width, &height);
@@ -143,7 +145,7 @@ void PlayFrames(const Options& options, Script* script) {
         const double passed = std::min(std::chrono::duration<double>(now - last).count(), longestFrame);
         last = now;
         if (Frame::IsPaused() && !script) {
-            Http::Step();  // what was reported at the pause still goes out
+            Http::Step();  // sends requests that were made at the pause
             std::this_thread::sleep_for(std::chrono::milliseconds(50));
             continue;
         }
@@ -156,7 +158,7 @@ void PlayFrames(const Options& options, Script* script) {
 }
 
 int PlayOnce(const Options& options, const std::function<void(const Options&)>& begin) {
-    std::optional<FolderLock> lock;  // these two outlast all that the run writes
+    std::optional<FolderLock> lock;  // both are destroyed last, because the run writes until it ends
     std::optional<LogFile> log;
     const ::Run run;
     int exitCode = 0;
@@ -176,7 +178,7 @@ int PlayOnce(const Options& options, const std::function<void(const Options&)>& 
         exitCode = quitting->value_or(0);
     } catch (const FolderLock::Taken& taken) {
         std::cerr << taken.what() << std::endl;
-        return 2;  // without writing anything
+        return 2;  // without writing anything to the folder
     } catch (const Script::Failure& failure) {
         LogError(failure.what());
         exitCode = failure.exitCode;
@@ -196,7 +198,7 @@ int PlayOnce(const Options& options, const std::function<void(const Options&)>& 
 int Application::Run(const Options& options, const std::function<void(const Options&)>& begin) {
     signalled = 0;
     for (const int signal : {SIGINT, SIGTERM, SIGHUP}) std::signal(signal, [](int) { signalled = 1; });
-    // Whoever reads our messages may leave before us. Not SIG_IGN: the programs that we start would inherit it.
+    // SIGPIPE would end the game if the reader of its output ends first. SIG_IGN would be inherited by the programs that we start.
     std::signal(SIGPIPE, [](int) {});
     int exitCode = startAnew;
     while (exitCode == startAnew) exitCode = PlayOnce(options, begin);

@@ -23,7 +23,7 @@ bool Desktop::OpenPage(const std::string& address) {
         LogWarning("[Desktop] only pages and mails are opened");
         return false;
     }
-    LogInfo("[Desktop] opens " + address.substr(0, address.find('?')));  // what follows may name the player
+    LogInfo("[Desktop] opens " + address.substr(0, address.find('?')));  // the rest may identify the player
     openedPages->push_back(address);
     if (Renderer::HasWindow() && SDL_OpenURL(address.c_str()) != 0) LogError(std::string("[Desktop] ") + SDL_GetError());
     return true;

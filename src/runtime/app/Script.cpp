@@ -22,7 +22,7 @@ double SecondsOf(const std::string& text) {
     return *seconds;
 }
 
-// A name that is followed by other words: the longest beginning that names something.
+// Splits a name from the words after it. The name is the longest beginning that refers to something.
 std::optional<std::pair<std::string, std::string>> TrySplitName(const std::string& rest) {
     for (std::size_t end = rest.rfind(' '); end != std::string::npos && end > 0; end = rest.rfind(' ', end - 1))
         if (NamesSomething(rest.substr(0, end))) return std::pair{rest.substr(0, end), std::string(Trim(rest.substr(end)))};
@@ -64,7 +64,7 @@ Routine PressAt(Vector2 point, double seconds) {
     co_await NextFrame();
 }
 
-// Calls `step` in each frame with the share of the time that has passed, last with 1.
+// Calls `step` on each frame with the fraction of the time that has passed, at last with 1.
 Routine Over(double seconds, std::function<void(float)> step) {
     const double start = Clock::RealSeconds();
     for (float share = 0; share < 1;) {

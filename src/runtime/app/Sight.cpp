@@ -31,7 +31,7 @@ bool LiesOnScreen(const SceneObject& object) {
     return object.HasRect() && canvas && canvas->Space() == CanvasSpace::Screen;
 }
 
-// In the world that it lies in: the screen's or the island's.
+// In screen pixels for objects on the screen, otherwise in world coordinates.
 Vector2 MiddleOf(const SceneObject& object) {
     if (object.HasRect()) return object.World().Apply(object.LocalRect().Center()).XY();
     const Handle<Collider> collider = object.GetInChildren<Collider>();
@@ -56,7 +56,7 @@ bool IsCutOff(const SceneObject& object) {
     return !pass.isInside;
 }
 
-// For what lets touches through itself, such as a text: all that is hit there is its ground.
+// True if an object that was hit lies behind the given one. That one lets touches pass through, as texts do.
 bool LiesBehind(const SceneObject& hit, const SceneObject& object) {
     if (object.IsBelow(hit)) return true;
     for (const SceneObject* branch = &object; branch->Parent(); branch = branch->Parent())
@@ -76,7 +76,7 @@ bool IsElementFreeAt(const SceneObject& object, Vector2 point) {
     return !object.Get<IPointerTarget>() && (hits.empty() || LiesBehind(*hits.front(), object));
 }
 
-// With its number where the first of that name is another one.
+// Returns the object's name, with its number if another object is the first of that name.
 std::string StepTo(const SceneObject& object) {
     int number = 1;
     if (object.Parent())
@@ -146,7 +146,7 @@ bool IsResting(std::string_view name) {
 }
 
 bool TapWatch::IsReady(std::string_view name) {
-    constexpr float restingPixels = 2;  // a frame; what hovers or strolls is slower
+    constexpr float restingPixels = 2;  // per frame, at a height of 720 pixels; hovering and strolling objects are slower
     std::optional<Vector2> place;
     if (const auto cell = BareCell(name)) {
         if (Camera::Main() && IsWorldFreeAt(MainCamera().WorldToScreen(CellCenterToWorld(*cell)))) place = PlaceToTap(name);

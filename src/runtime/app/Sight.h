@@ -1,30 +1,31 @@
-// The game as somebody sees it who plays by names: scripts and tests. Names are told in Script.h.
+// Finds and describes objects as a player sees them, for scripts and tests. Script.h explains their names.
 #pragma once
 
 #include "runtime/scene/Named.h"
 
-// An object, shown or hidden, or a cell.
+// True if the name refers to an object, shown or hidden, or to a cell.
 bool NamesSomething(std::string_view name);
-// The shortest name that finds it.
+// Returns the shortest name that finds the object.
 std::string ScriptNameOf(const SceneObject& object);
 
-// Where to tap it, in pixels of the screen.
+// Returns the point where an object is tapped, in screen pixels.
 Vector2 ScreenPointOf(const SceneObject& object);
-// Throws when it is not there, hidden or outside the screen.
+// Throws if the object is missing, hidden or outside the screen.
 Vector2 PlaceToTap(std::string_view name);
-// What it or the first text below it shows.
+// Returns the text of the object, or of the first text below it.
 std::string ShownTextOf(const SceneObject& object);
 bool IsShown(std::string_view name);
 bool Shows(std::string_view name, std::string_view text);
 
-// It is on the screen, neither locked nor covered by the interface. Of things that overlap on the island, the game picks one.
+// True if the object is on the screen, neither locked nor covered by the interface. If objects on the island overlap,
+// the tap may go to another one.
 bool CanBeTapped(const SceneObject& object);
 std::vector<Handle<SceneObject>> AllThatCanBeTapped();
 
-// A button that still rests after a tap (`Button::IsResting`): whoever plays by names waits for it.
+// True for a button that ignores taps at the moment (`Button::IsResting`). Scripts wait until that is over.
 bool IsResting(std::string_view name);
 
-// Asked once a frame: true when the thing can be tapped and has come to rest, so that a finger would not miss it.
+// Waits until an object can be tapped and stands still, so that a finger would not miss it. IsReady is called once per frame.
 class TapWatch {
 public:
     bool IsReady(std::string_view name);
@@ -33,7 +34,7 @@ private:
     std::optional<Vector2> lastPlace;
 };
 
-// Moves the view so far towards a thing of the world or a cell (1 = all the way) as the island's bounds allow.
+// Moves the view towards an object or cell of the world by this share of the way (1 = all of it), within the island's bounds.
 void LookAt(std::string_view name, float share = 1);
-// The game is paused, the clock runs on, the game is resumed.
+// Pauses the game, lets this time pass, and resumes the game.
 void StayAway(double seconds);

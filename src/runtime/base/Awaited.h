@@ -1,4 +1,4 @@
-// Lets a routine wait for what a service tells a callback:
+// Lets a routine wait for the answer that a service passes to a callback:
 //
 //     Awaited<Document> read;
 //     documents.Get(path, read.Callback());

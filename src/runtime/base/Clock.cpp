@@ -24,9 +24,9 @@ struct ClockState {
     float scale = 1;
     std::uint64_t number = 0;
     bool stepped = false;
-    double steady = 0;                  // live: beyond the machine's
+    double steady = 0;                  // live: added to the machine's steady clock
     UtcTime utc{};                      // stepped only
-    std::chrono::microseconds ahead{};  // of the machine; live only
+    std::chrono::microseconds ahead{};  // live only: added to the machine's time
     std::optional<std::chrono::seconds> localOffset;
 };
 PerRun<ClockState> times;

@@ -1,5 +1,5 @@
-// The only source of time. A live clock follows the machine; a stepped one moves only when told to, so that tests and
-// headless runs play days in seconds. Nothing else in the game reads the system's time.
+// The only source of time: nothing else in the game reads the system clock. A live clock follows the machine. A stepped
+// clock moves only when it is told to, so tests and headless runs play days in seconds.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -8,10 +8,10 @@ using UtcTime = std::chrono::sys_time<std::chrono::microseconds>;
 
 class Clock {
 public:
-    // Seconds since the start. Game time obeys the time scale, real time does not.
+    // Seconds since the start. The time scale applies to game time, but not to real time.
     static double GameSeconds();
     static double RealSeconds();
-    // How long the last frame took.
+    // Duration of the last frame.
     static float FrameSeconds();
     static float RealFrameSeconds();
     static std::uint64_t FrameNumber();
@@ -19,22 +19,22 @@ public:
     static float TimeScale();
     static void SetTimeScale(float scale);
 
-    // The device's own idea of date and time; a player may have set it wrong.
+    // Date and time of the device, which the player may have set wrong.
     static UtcTime UtcNow();
     static std::int64_t UnixNow();
     static std::chrono::seconds LocalOffset();
-    // Runs on while the machine sleeps and never jumps.
+    // Monotonic: continues while the machine sleeps, and never jumps.
     static double SteadySeconds();
 
-    // For whoever drives the frames.
+    // For the code that drives the frames.
     static bool IsStepped();
     static void StartStepped(UtcTime utc);
-    static void BeginFrame(double realSeconds);  // stepped: moves by that much; live: as measured by the caller
-    // The device's date is changed; the machine sleeps.
+    static void BeginFrame(double realSeconds);  // starts a frame of this length; a stepped clock advances by it
+    // Simulate a changed date of the device, and a machine that sleeps for a while.
     static void SetUtc(UtcTime utc);
     static void Sleep(double seconds);
     static void SetLocalOffset(std::chrono::seconds offset);
 };
 
-// "2026-01-05T10:00:00Z" as a time; nothing when it is not one.
+// Parses a time such as "2026-01-05T10:00:00Z"; returns nothing if the text is no such time.
 std::optional<UtcTime> ParseUtc(std::string_view text);

@@ -1,10 +1,10 @@
-// One list of members per type serves save files, catalogues, the wire, scenes and templates.
+// Reflection: each type lists its members once, for save files, catalogues, network messages, scenes and templates.
 //
 //     struct CloudState {                              // a record
 //         Vector2Int cell;
 //         bool cleared = false;
-//         FIELDS(CloudState, cell, cleared)            // all that stands above it: the build names what is forgotten
-//         bool isFading = false;                       // what is meant not to last stands below
+//         FIELDS(CloudState, cell, cleared)            // all members above it; the build reports missing ones
+//         bool isFading = false;                       // members below the list are not saved
 //     };
 //     struct BigCloudState : CloudState {
 //         int layers = 2;
@@ -30,7 +30,7 @@
     __VA_OPT__(DESCRIBE_AGAIN DESCRIBE_PARENTHESES(Type, __VA_ARGS__))
 #define DESCRIBE_AGAIN() DESCRIBE_STEP
 
-// Members are visited in declared order, the base's first: visit(name, pointer to member).
+// Members are visited in the order of declaration, those of the base first: visit(name, pointer to member).
 #define FIELDS(Type, ...) \
     template<class Visit> static void VisitMembers([[maybe_unused]] Visit&& visit) { DESCRIBE_EACH(Type, __VA_ARGS__) }
 #define FIELDS_AFTER(Base, Type, ...)                               \

@@ -18,7 +18,7 @@ std::string FirstLine(const std::filesystem::path& file) {
     return std::string(Trim(line));
 }
 
-// The value behind "name : value" or "name=value" in one of the system's tables.
+// Returns the value after "name : value" or "name=value" in a system file such as /proc/cpuinfo.
 std::string ValueIn(const std::filesystem::path& file, std::string_view name, char separator) {
     std::ifstream lines(file);
     for (std::string line; std::getline(lines, line);)

@@ -1,11 +1,11 @@
-// The machine the game runs on, in the words that logins and reports use. What it does not tell stays empty or 0.
+// The machine that the game runs on, as described in logins and reports. Unknown values are empty or 0.
 #pragma once
 
 #include "runtime/base/Standard.h"
 
 class Device {
 public:
-    // Stays the same for this player on this machine, and says nothing about either.
+    // A stable ID for this player on this machine. It is a hash, which reveals nothing about either.
     static std::string Id();
     static std::string Name();
     static std::string Model();
@@ -18,7 +18,7 @@ public:
     // From 0 to 1; nothing without a battery.
     static std::optional<float> BatteryLevel();
 
-    // Known as soon as there is a window.
+    // Filled in when the renderer opens its window.
     struct Screen {
         std::string graphicsName;
         std::string graphicsType;

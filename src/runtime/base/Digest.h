@@ -1,4 +1,4 @@
-// The SHA-256 digest of any bytes, in hexadecimal: as good as a name that nothing else has.
+// Returns the SHA-256 hash of any bytes in hexadecimal.
 #pragma once
 
 #include "runtime/base/Standard.h"

@@ -1,8 +1,7 @@
-// Scenes write an enumeration by name where it lists its names,
-// right below itself so that nobody sees it without them:
+// Lists the names of an enumeration, which scenes and templates use; without a list, they use numbers. It stands
+// directly below the enumeration, so that all code sees it:
 //     enum class Side { Left, Right };
 //     ENUM_NAMES(Side, Left, Right)
-// and by number elsewhere.
 #pragma once
 
 #include "runtime/base/Describe.h"
@@ -18,7 +17,7 @@ template<class T> struct EnumNames;
     __VA_OPT__(ENUM_AGAIN DESCRIBE_PARENTHESES(Enum, __VA_ARGS__))
 #define ENUM_AGAIN() ENUM_STEP
 
-// How a listed value is called.
+// Returns the name of a value; empty if it is not listed.
 template<class T> std::string_view NameOfValue(T value) {
     std::string_view found;
     EnumNames<T>::Each([&](std::string_view name, T candidate) {

@@ -1,5 +1,5 @@
-// What the runtime throws when the game uses something wrongly. It is caught at the edge of the call that did it,
-// logged with its source, and the frame goes on.
+// Errors that the runtime throws when the game uses it wrongly. They are caught where the runtime called the game's
+// code, and logged with their source; the frame goes on.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -8,12 +8,12 @@ struct GameError : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
-// An empty handle, or one whose object is gone.
+// An empty handle was used, or one whose object is gone.
 struct DeadHandleError : GameError {
     using GameError::GameError;
 };
 
-// A message, record or setting that lacks what was asked for, or holds another type.
+// A message, record or setting lacks the requested value, or has one of another type.
 struct WrongValueError : GameError {
     using GameError::GameError;
 };

@@ -1,12 +1,12 @@
-// Ordered lists of receivers. A receiver has an identity, so that removing and adding it again leaves one entry, and
-// it ends with its owner. The list runs over a snapshot: who is added meanwhile waits for the next time, who is
-// removed meanwhile is still called, who died is not. A receiver that throws is logged; the others still run.
+// Events call an ordered list of receivers. A receiver is removed when its owner is destroyed. Each call works on a
+// snapshot of the list: receivers that are added during the call are not called yet, removed ones still are, destroyed
+// ones are not. If a receiver throws, the error is logged and the others still run.
 #pragma once
 
 #include "runtime/base/Handle.h"
 #include "runtime/base/Log.h"
 
-// Keeps a subscription alive; dropping or overwriting it ends the subscription.
+// Ends a subscription when it is destroyed or overwritten.
 class Subscription {
 public:
     Subscription() = default;
@@ -35,7 +35,7 @@ public:
     Event(const Event&) = delete;
     Event& operator=(const Event&) = delete;
 
-    // Adds a method of something that handles can point at. Adding it again moves it to the end.
+    // Adds a method of any Referable. A method is never in the list twice: adding it again moves it to the end.
     template<class T, class Method>
         requires std::is_member_function_pointer_v<Method>
     void Add(T* owner, Method method) {
@@ -46,14 +46,14 @@ public:
     void Remove(T* owner, Method method) {
         receivers->Remove(KeyOf(owner, method));
     }
-    // The same for a component that hears only while it is shown: said once, in its `OnEnabled`.
+    // Adds a method of a component until the component is hidden. Call this in its `OnEnabled`.
     template<class T, class Method>
     void HearWhileShown(T* owner, Method method) {
         Add(owner, method);
         owner->EndWhenHidden(EndOf(KeyOf(owner, method)));
     }
 
-    // Adds any action; it ends with the owner, or with the returned token where there is none.
+    // Adds any function. It is removed with its owner or, if it has none, with the returned subscription.
     void Add(const Referable* owner, std::function<void(Arguments...)> action) { Append(owner, NewKey(), std::move(action)); }
     [[nodiscard]] Subscription Listen(std::function<void(Arguments...)> action) {
         const Key key = NewKey();
@@ -62,7 +62,7 @@ public:
     }
 
     void Invoke(Arguments... arguments) const {
-        const std::shared_ptr<List> list = receivers;  // the event itself may be destroyed by a receiver
+        const std::shared_ptr<List> list = receivers;  // a receiver may destroy this event
         const std::size_t count = list->entries.size();
         const std::uint64_t started = ++list->step;
         ++list->running;
@@ -103,7 +103,7 @@ private:
         Lifetime owner;
         bool owned;
         const std::type_info* receiver;
-        std::uint64_t removed;  // the step at which it left; 0 while it stays
+        std::uint64_t removed;  // the step at which it was removed; 0 = not removed
         Key key;
     };
     struct List {
@@ -123,7 +123,7 @@ private:
         }
         void Tidy() {
             hasGaps = false;
-            std::vector<std::unique_ptr<Entry>> gone;  // destroyed last: an action may own what touches this list
+            std::vector<std::unique_ptr<Entry>> gone;  // destroyed last, because that may change this list
             auto stays = entries.begin();
             for (auto& entry : entries) {
                 if (entry->removed || (entry->owned && !entry->owner)) gone.push_back(std::move(entry));

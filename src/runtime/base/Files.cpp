@@ -71,14 +71,14 @@ void Files::Write(const std::filesystem::path& file, std::string_view bytes, boo
         Fill(fresh, bytes);
         Replace(fresh, file, keepOld);
     } catch (...) {
-        unlink(fresh.c_str());  // on a full disk, half a file takes the room of the next
+        unlink(fresh.c_str());  // half a file would only take up room on a full disk
         throw;
     }
 }
 
 bool Files::HasRoomForSaves(const std::filesystem::path& folder, std::uintmax_t besides) {
-    constexpr std::uintmax_t aLongGame = 10'000'000;  // most of it is the local service's: purchases, accounts and reports
-    std::error_code unknown;                          // then there is room, and also where a disk has no size to tell
+    constexpr std::uintmax_t aLongGame = 10'000'000;  // bytes, most of them for the local service: purchases, accounts and reports
+    std::error_code unknown;                          // if the size is unknown, the answer is true
     const std::filesystem::space_info disk = std::filesystem::space(folder, unknown);
     return disk.capacity == 0 || disk.available >= besides + aLongGame;
 }
@@ -92,12 +92,12 @@ bool Files::WriteIfSavesFitToo(const std::filesystem::path& file, std::string_vi
 
 void Files::Replace(const std::filesystem::path& fresh, const std::filesystem::path& file, bool keepOld) {
     if (keepOld && std::filesystem::exists(file)) {
-        // A second name for the old file, so that the real name always leads to a whole file.
+        // A hard link keeps the old file, so that the original name always refers to a complete file.
         const std::filesystem::path old = OldGeneration(file);
         std::error_code error;
         std::filesystem::remove(old, error);
         std::filesystem::create_hard_link(file, old, error);
-        if (error) Write(old, Read(file).value_or(""));  // not every disk knows second names
+        if (error) Write(old, Read(file).value_or(""));  // not every file system has hard links
     }
     std::filesystem::rename(fresh, file);
     FlushFolder(file.parent_path());

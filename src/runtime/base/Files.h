@@ -1,25 +1,26 @@
-// Files in the player's data folder, written so that a crash leaves the old file or the new one, never a mix.
+// Reads files, and writes them atomically: after a crash there is the old file or the new one, never a mix.
 #pragma once
 
 #include "runtime/base/Standard.h"
 
 class Files {
 public:
-    // Where saves and preferences live. Set once, before the game starts.
+    // The folder of saves and preferences. Set once, before the game starts.
     static const std::filesystem::path& DataFolder();
     static void SetDataFolder(std::filesystem::path folder);
 
-    // The following know no run and may be called from the worker. Failures throw, except where nothing is the answer.
+    // The functions below use no state of the run, so the worker may call them. They throw on failure; Read returns
+    // nothing if there is no file.
     static std::optional<std::string> Read(const std::filesystem::path& file);
-    // Beside the old one, flushed to the disk, renamed. With `keepOld`, the old one stays as `<name>.old`.
+    // Writes a new file beside the old one, flushes it to the disk and renames it. `keepOld` keeps the old one as `<name>.old`.
     static void Write(const std::filesystem::path& file, std::string_view bytes, bool keepOld = false);
-    // Whether the disk has what a long game still needs, and so many more bytes.
+    // True if the disk has room for these bytes and for all that a long game still has to save.
     static bool HasRoomForSaves(const std::filesystem::path& folder, std::uintmax_t besides = 0);
-    // For what can come again later. False, and nothing is written, where that room would not be left.
+    // For data that can be fetched again. Returns false, and writes nothing, if too little room would be left for saves.
     static bool WriteIfSavesFitToo(const std::filesystem::path& file, std::string_view bytes);
-    // Puts a finished and flushed file in the place of another, at once.
+    // Replaces a file by another one that is already written and flushed. Atomic.
     static void Replace(const std::filesystem::path& fresh, const std::filesystem::path& file, bool keepOld = false);
     static std::filesystem::path OldGeneration(const std::filesystem::path& file);
-    // Moves a file that cannot be read out of the way, never over another one; tells where it went.
+    // Renames a damaged file, never over another one, and returns its new path.
     static std::filesystem::path SetAside(const std::filesystem::path& file);
 };

@@ -5,8 +5,8 @@
 #include <sys/stat.h>
 #include <unistd.h>
 
-// Who owns a folder can put links into it, through which we would write over files that only our own user may change. It may itself be
-// such a link.
+// True if another user owns the folder, or the link to it. Through links in it, that user could make the game overwrite
+// files of the current one.
 static bool BelongsToAnother(const std::filesystem::path& folder) {
     struct stat target{}, link{};
     const std::filesystem::path name = folder.has_filename() ? folder : folder.parent_path();
@@ -15,7 +15,7 @@ static bool BelongsToAnother(const std::filesystem::path& folder) {
     return isAnother(target.st_uid) || isAnother(link.st_uid);
 }
 
-// The folder itself is locked: that needs no right to write, and leaves nothing behind after a crash.
+// Locks the folder itself. This needs no write permission, and leaves nothing behind after a crash.
 FolderLock::FolderLock(const std::filesystem::path& folder) {
     if (BelongsToAnother(folder)) throw Taken(folder.string() + " belongs to another user of this machine; --data names another folder");
     descriptor = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);

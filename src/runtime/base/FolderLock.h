@@ -1,5 +1,5 @@
-// Takes a data folder for this copy of the game: no second one gets in for as long as this lives, or the process does. Another user's
-// folder is not taken.
+// Locks a data folder, so that no second game uses it. The lock ends with this object, or with the process. Folders of
+// other users are refused.
 #pragma once
 
 #include "runtime/base/Error.h"
@@ -9,7 +9,7 @@ public:
     struct Taken : GameError {
         using GameError::GameError;
     };
-    // Throws Taken. A disk that knows no locks lets everybody in.
+    // Throws Taken. On file systems without locks, the folder stays unlocked.
     explicit FolderLock(const std::filesystem::path& folder);
     ~FolderLock();
     FolderLock(const FolderLock&) = delete;

@@ -28,7 +28,7 @@ void Frame::Step(double realSeconds) {
     Clock::BeginFrame(realSeconds);
     On(Input)();
     Http::Step();
-    if (Clock::IsStepped()) Worker::Finish();  // a stepped run must not outrun the disk
+    if (Clock::IsStepped()) Worker::Finish();  // stepped time would otherwise run ahead of the disk
     MainThread::RunPosted();
     On(Contacts)();
     On(FirstFrames)();

@@ -1,5 +1,5 @@
-// The beat of the game. One frame runs its phases in a fixed order; the parts of the game join the phase they need.
-// Routines and tweens run between EachFrame and Late; completions from other threads between Input and Contacts.
+// One frame runs its phases in a fixed order; each part of the game listens to the phase that it needs. Answers from the
+// network and from other threads arrive between Input and Contacts, routines and tweens run between EachFrame and Late.
 #pragma once
 
 #include "runtime/base/Event.h"
@@ -9,11 +9,11 @@ public:
     enum Phase { Input, Contacts, FirstFrames, EachFrame, Late, Draw, Destructions, PhaseCount };
 
     static Event<>& On(Phase phase);
-    // Moves everything on by so many real seconds.
+    // Runs one frame that lasts this many real seconds.
     static void Step(double realSeconds);
 
-    // The application is paused (true: hidden, minimised, about to close) or resumed. What must be on the disk is
-    // there when this returns.
+    // Invoked with true when the application is paused (hidden, minimised, about to close), with false when it resumes.
+    // Pause returns when all data is on the disk.
     static Event<bool>& OnPause();
     static void Pause(bool paused);
     static bool IsPaused();

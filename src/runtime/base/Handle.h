@@ -1,16 +1,16 @@
-// Weak references to what can vanish: scene objects, components, managers. From the moment its target is destroyed
-// a handle reads as empty, and using it throws instead of crashing.
+// Weak references to objects that can be destroyed: scene objects, components, managers. As soon as the target is
+// destroyed, its handles are empty, and using one throws instead of crashing.
 #pragma once
 
 #include "runtime/base/Error.h"
 
-// One entry of the pool behind all handles. Entries are reused, never freed, so that a late look is always safe.
+// An entry of the pool behind all handles. Entries are reused but never freed, so that old handles can always read them.
 struct HandleSlot {
     std::uint32_t generation = 0;
     HandleSlot* nextFree = nullptr;
 };
 
-// Base of everything that handles can point at. Main thread only.
+// Base of everything that handles can refer to. Main thread only.
 class Referable {
 public:
     Referable();
@@ -18,7 +18,7 @@ public:
     Referable(const Referable&) = delete;
     Referable& operator=(const Referable&) = delete;
 
-    // Makes every handle read as gone, ahead of the destruction itself.
+    // Empties all handles to this object, before it is destroyed.
     void Vanish();
     bool HasVanished() const { return slot->generation != generation; }
 
@@ -29,7 +29,7 @@ private:
     std::uint32_t generation;
 };
 
-// Whether something still exists, without its type.
+// Type-erased weak reference; answers only whether the target still exists.
 class Lifetime {
 public:
     Lifetime() = default;
@@ -64,7 +64,7 @@ public:
         if (!*this) throw DeadHandleError("used an empty " + NameOf(typeid(T)));
         return *pointer;
     }
-    // The target, or null when it is gone.
+    // Returns the target, or null if it is gone.
     T* Peek() const { return *this ? pointer : nullptr; }
 
 private:

@@ -9,7 +9,7 @@
 
 namespace {
 
-// Takes an address apart; empty when it is none.
+// Returns one part of a URL; empty if the URL is not valid.
 std::string PartOf(const std::string& url, CURLUPart part) {
     std::string text;
     CURLU* parts = curl_url();
@@ -25,7 +25,7 @@ bool IsOnThisMachine(const std::string& url) {
     return host == "127.0.0.1" || host == "localhost" || host == "[::1]";
 }
 
-// Why this address must not be asked; empty when it may.
+// Returns why requests to this URL are refused; empty if they are allowed.
 std::string Refusal(const std::string& url) {
     const std::string scheme = PartOf(url, CURLUPART_SCHEME);
     if (scheme == "https" || (scheme == "http" && IsOnThisMachine(url))) return "";
@@ -96,8 +96,8 @@ public:
         BeginNext();
         if (waitMilliseconds > 0) curl_multi_poll(multi, nullptr, 0, waitMilliseconds, nullptr);
         int alive = 0;
-        // A new connection is made by the first call and used by the second. Until the next frame, whoever answers might hang up on a
-        // caller who says nothing.
+        // The first call opens new connections, the second one uses them. If that waited for the next frame, a server
+        // might close the silent connection.
         curl_multi_perform(multi, &alive);
         curl_multi_perform(multi, &alive);
         ReportProgress();
@@ -113,7 +113,8 @@ public:
     std::function<bool()> isReachable = [] { return true; };
 
 private:
-    // Who answers may hold a thread for each connection, and lets further callers wait. So they wait here, and their time has not begun.
+    // A server may use one thread per connection and let further requests wait. They wait here instead, where their
+    // timeout has not started yet.
     void BeginNext() {
         constexpr std::ptrdiff_t mostAtOnce = 16;
         std::ptrdiff_t open = std::ranges::count_if(running, [](const auto& entry) { return entry.second->handle != nullptr; });
@@ -154,9 +155,9 @@ private:
     static void AddHeaders(Transfer& transfer, bool here) {
         const auto add = [&](const std::string& line) { transfer.headers = curl_slist_append(transfer.headers, line.c_str()); };
         for (const auto& [name, value] : transfer.request.headers) add(name + ": " + value);
-        // No round trip just to ask whether a body is welcome.
+        // Avoids a round trip in which curl asks whether the server accepts the body.
         add("Expect:");
-        // The local services live in the time of the run that asks them.
+        // The local services use the clock of the run that calls them.
         if (here) add("Run-Clock: " + std::to_string(TicksOf(Clock::UtcNow())));
         curl_easy_setopt(transfer.handle, CURLOPT_HTTPHEADER, transfer.headers);
     }
@@ -179,8 +180,8 @@ private:
         }
     }
 
-    // Transfers move only while we look at them, so a frame that took long is not held against whoever answers. Where we wait for them,
-    // no more counts than we meant to wait: what keeps us longer is a busy machine, which keeps whoever answers, too.
+    // Transfers make progress only during Step, so a long frame counts as 100 ms at most. If Step itself waits for
+    // them, no more than the intended time counts: a busy machine slows down the local service as well.
     void EndOverdue(int waitMilliseconds) {
         const std::chrono::milliseconds longestFrame(waitMilliseconds > 0 ? waitMilliseconds : 100);
         const auto now = std::chrono::steady_clock::now();
@@ -196,7 +197,7 @@ private:
         curl_easy_cleanup(std::exchange(transfer.handle, nullptr));
     }
 
-    // A listener may send or cancel, so the list is looked at anew for each.
+    // A listener may send or cancel requests, so the next one is looked up after each call.
     void ReportProgress() {
         for (auto next = running.begin(); next != running.end();) {
             const Http::Id id = next->first;
@@ -208,7 +209,7 @@ private:
         }
     }
 
-    // A receiver may send, cancel, or end what others wait for: take the finished ones out first, one by one.
+    // A callback may send or cancel requests, so the finished ones are collected first and then looked up one by one.
     void Deliver() {
         std::vector<Http::Id> finished;
         for (const auto& [id, transfer] : running)
@@ -237,7 +238,7 @@ Http::Id Http::Send(HttpRequest request, std::function<void(const HttpAnswer&)> 
 }
 void Http::Cancel(Id id) { transfers->Cancel(id); }
 bool Http::IsBusy() { return transfers->IsBusy(); }
-// Whoever answers lives in real time: a stepped run waits for them as long as its frame lasts.
+// Servers answer in real time, so a stepped run waits for them as long as its frame lasts.
 void Http::Step() { transfers->Step(Clock::IsStepped() ? int(Clock::RealFrameSeconds() * 1000) : 0); }
 
 void Http::Finish(std::chrono::milliseconds limit) {
@@ -250,7 +251,7 @@ bool Http::MayAsk(const std::string& url) { return Refusal(url).empty(); }
 void Http::SetReachable(std::function<bool()> isReachable) { transfers->isReachable = std::move(isReachable); }
 
 std::string Http::Encode(std::string_view value) {
-    if (value.empty()) return "";  // which the library takes for a text of unknown length
+    if (value.empty()) return "";  // curl takes the length 0 for an unknown one
     const std::unique_ptr<char, decltype(&curl_free)> text(curl_easy_escape(nullptr, value.data(), int(value.size())), curl_free);
     return text.get();
 }

@@ -1,5 +1,5 @@
-// Requests to the outside. The answer arrives on the main thread, on a later frame, exactly once, also when the
-// request failed. Plain http is for this machine only; everything else needs TLS with a valid certificate.
+// HTTP requests. The callback is called later, exactly once and on the main thread, also if the request fails. Plain
+// http is allowed for this machine only; everything else needs https with a valid certificate.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -10,9 +10,10 @@ struct HttpRequest {
     std::vector<std::pair<std::string, std::string>> headers;
     std::string body;
     double timeoutSeconds = 10;
-    std::size_t sizeLimit = 64u << 20;                          // of the answer
-    int silenceSeconds = 0;                                     // for long transfers: it also times out when nothing has come for so long
-    std::function<void(std::size_t receivedBytes)> onProgress;  // between frames, whenever more has come
+    std::size_t sizeLimit = 64u << 20;  // of the answer, in bytes
+    // For long transfers: also times out after this long without new data. 0 = never.
+    int silenceSeconds = 0;
+    std::function<void(std::size_t receivedBytes)> onProgress;  // called when more data has arrived, at most once per frame
 };
 
 struct HttpAnswer {
@@ -27,22 +28,22 @@ class Http {
 public:
     using Id = std::uint64_t;
     static Id Send(HttpRequest request, std::function<void(const HttpAnswer&)> then);
-    // The answer will not come any more.
+    // The callback will not be called any more.
     static void Cancel(Id id);
-    // While requests are under way, a stepped run goes no faster than real time.
+    // True while there are open requests. A stepped run then goes no faster than real time.
     static bool IsBusy();
-    // Moves the transfers on; called once per frame.
+    // Continues all transfers; called once per frame.
     static void Step();
-    // When the game ends: waits for what is under way, but no longer than this.
+    // Waits for open requests when the game ends, but no longer than this.
     static void Finish(std::chrono::milliseconds limit);
 
-    // Whether there is a network at all. Who knows is asked anew whenever a request goes out.
+    // True if there is a network connection. The function that is set here is called for each request.
     static bool IsReachable();
     static void SetReachable(std::function<bool()> isReachable);
 
-    // Plain http only to this machine, else https.
+    // True for https, and for plain http to this machine.
     static bool MayAsk(const std::string& url);
 
-    // For one value inside an address: everything but letters, digits and -._~ is percent-encoded.
+    // Encodes a value for use in a URL: everything but letters, digits and -._~ is percent-encoded.
     static std::string Encode(std::string_view value);
 };

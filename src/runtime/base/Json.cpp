@@ -5,7 +5,7 @@
 
 #include "runtime/base/Text.h"
 
-// Builds our values from what the library reports while it parses.
+// Builds Json values from the events of the library's parser.
 class JsonBuilder : public nlohmann::json_sax<nlohmann::json> {
 public:
     explicit JsonBuilder(const char* const& position) : position(position), start(position) {}
@@ -48,7 +48,7 @@ private:
         member = std::move(value);
         return &member;
     }
-    // A text from outside must exhaust neither the stack nor the memory.
+    // Limits depth and size, so that input from outside cannot exhaust the stack or the memory.
     bool HasRoom() {
         constexpr std::size_t deepest = 200, mostValues = 2'000'000;
         if (open.size() > deepest) error = "nested too deep";
@@ -73,7 +73,7 @@ private:
 };
 
 namespace {
-// Reports how far the library has read.
+// An iterator that reports how far the library has read.
 struct TrackedCharacter {
     using iterator_category = std::input_iterator_tag;
     using value_type = char;
@@ -290,7 +290,7 @@ template<class T> void WriteReal(std::string& out, T number) {
 void WriteJson(std::string& out, double number) { WriteReal(out, number); }
 void WriteJson(std::string& out, float number) { WriteReal(out, number); }
 
-// --- Points and turns ---
+// --- Points and rotations ---
 
 namespace {
 template<class Number> struct Coordinate {

@@ -1,9 +1,9 @@
-// JSON and MessagePack. `Json` is a parsed text; records are read and written straight through their field lists:
+// JSON and MessagePack. `Json` is a parsed document. Records are read and written directly, by their lists of fields:
 //
 //     std::string text = ToJson(state);
 //     CloudState state = FromJson<CloudState>(text);
 //
-// Unknown members are ignored, absent ones keep the default that the struct itself states.
+// Unknown members are ignored. Absent ones keep the default value of the struct.
 #pragma once
 
 #include "runtime/base/Describe.h"
@@ -38,7 +38,7 @@ public:
     static std::optional<Json> TryParse(std::string_view text);
     static Json ParseMessagePack(std::string_view bytes);
     std::string ToText() const;
-    std::string ToIndentedText() const;  // for people
+    std::string ToIndentedText() const;  // for people to read
     std::string ToMessagePack() const;
 
     bool IsNull() const { return std::holds_alternative<std::monostate>(value); }
@@ -49,25 +49,25 @@ public:
     bool IsArray() const { return std::holds_alternative<Array>(value); }
     bool IsObject() const { return std::holds_alternative<Object>(value); }
 
-    // As asked for, converting between numbers, flags and texts that hold them; else what `otherwise` says.
+    // Convert between numbers, booleans and texts if possible, and return `otherwise` if not.
     bool AsBool(bool otherwise = false) const;
     std::int64_t AsInt(std::int64_t otherwise = 0) const;
     double AsDouble(double otherwise = 0) const;
     std::string AsText(std::string_view otherwise = "") const;
 
-    // Empty for other kinds.
+    // Empty if the value is no array or no object.
     const Array& Items() const&;
     const Object& Members() const&;
-    // Of a passing value: the caller's own, so that `for (… : Json::Parse(text).Items())` is safe.
+    // Temporary values return a copy, so that `for (… : Json::Parse(text).Items())` is safe.
     Array Items() && { return std::as_const(*this).Items(); }
     Object Members() && { return std::as_const(*this).Members(); }
-    // The member, or null where it is absent.
+    // Returns the member, or null if it is absent.
     const Json* Find(std::string_view name) const;
-    const Json& operator[](std::string_view name) const;  // absent reads as null
+    const Json& operator[](std::string_view name) const;  // a null value if it is absent
     void Set(std::string_view name, Json member);
     void Add(Json item);
 
-    // Where it stood in the parsed text.
+    // Position in the parsed text, in bytes.
     std::uint32_t offset = 0;
     static int LineAt(std::string_view text, std::uint32_t offset);
 
@@ -157,7 +157,7 @@ void WriteJson(std::string& out, const Map& map) {
     WriteMembers(out, map);
 }
 
-// --- Reading: a value of the wrong kind leaves the target as it is ---
+// --- Reading (a value of the wrong kind changes nothing) ---
 
 inline void ReadJson(const Json& json, Json& value) { value = json; }
 inline void ReadJson(const Json& json, std::string& value) { value = json.IsNull() ? std::string() : json.AsText(value); }

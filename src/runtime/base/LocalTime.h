@@ -1,11 +1,11 @@
-// Times as the clock on the player's wall shows them, also on days when summer time has begun or ended since.
+// Converts between UTC and local time with the offset of that date, which differs between summer and winter.
 #pragma once
 
 #include "runtime/base/Clock.h"
 
 using LocalTime = std::chrono::local_time<std::chrono::microseconds>;
 
-// What Clock::LocalOffset is, was or will be at that time.
+// Returns the offset of local time from UTC at the given time.
 std::chrono::seconds LocalOffsetAt(UtcTime time);
 
 inline LocalTime ToLocal(UtcTime time) { return LocalTime(time.time_since_epoch() + LocalOffsetAt(time)); }

@@ -25,7 +25,7 @@ void Log(LogLevel level, std::string_view text) {
     for (std::FILE* target : {level == LogLevel::Info ? nullptr : stderr, logFile}) {
         if (!target) continue;
         std::fprintf(target, "%s%.*s\n", Prefix(level), static_cast<int>(text.size()), text.data());
-        std::fflush(target);  // the last lines before a crash are the ones that matter
+        std::fflush(target);  // so that the last lines before a crash are not lost
     }
     if (listener) listener(level, text);
 }

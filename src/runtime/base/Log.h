@@ -10,10 +10,10 @@ inline void LogInfo(std::string_view text) { Log(LogLevel::Info, text); }
 inline void LogWarning(std::string_view text) { Log(LogLevel::Warning, text); }
 inline void LogError(std::string_view text) { Log(LogLevel::Error, text); }
 
-// Writes the exception that is being handled, with the place it came from.
+// Logs the exception that is being handled, together with its source.
 void LogException(std::string_view source);
 
-// Whether the action came to its end. What it throws is logged, and goes no further.
+// Runs the action. If it throws, logs the exception and returns false.
 template<class Action> bool TryOrLog(std::string_view source, const Action& action) {
     try {
         action();
@@ -24,6 +24,6 @@ template<class Action> bool TryOrLog(std::string_view source, const Action& acti
     }
 }
 
-// Tests and the headless mode listen to what is logged; an empty listener restores the console alone.
+// Passes every line to a listener as well, for tests. An empty function removes it.
 using LogListener = std::function<void(LogLevel, std::string_view)>;
 void ListenToLog(LogListener listener);

@@ -1,11 +1,11 @@
-// While it lives, every line of the log goes to a file. That of the start before is kept beside it, as "<name>.old".
+// Writes every log line to a file as long as this object exists. The file of the previous start is kept as "<name>.old".
 #pragma once
 
 #include "runtime/base/Standard.h"
 
 class LogFile {
 public:
-    // Where the file cannot be written, the game goes on without.
+    // If the file cannot be written, the game continues without it.
     explicit LogFile(const std::filesystem::path& path);
     ~LogFile();
     LogFile(const LogFile&) = delete;

@@ -1,4 +1,4 @@
-// The way back to the main thread: completions of files, requests and loads run between frames, in order.
+// A queue of actions that the main thread runs once per frame, in order. Other threads deliver their results through it.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -7,10 +7,10 @@ class MainThread {
 public:
     using Action = std::function<void()>;
 
-    // From the main thread: runs on a later frame.
+    // Called on the main thread. The action runs later, not inside this call.
     static void Post(Action action);
-    // To hand to other threads: posts into this run, and drops what comes after its end.
+    // Returns a function for other threads, which queues actions until the run ends.
     static std::function<void(Action)> Poster();
-    // Runs what has been posted up to now. Called once per frame.
+    // Runs everything that has been queued up to now. Called once per frame.
     static void RunPosted();
 };

@@ -1,4 +1,4 @@
-// Points, cells, colours and rectangles. The world's y axis points up; so does the interface's.
+// Points, cells, colours and rectangles. The y axis points up, in the world and in the interface.
 #pragma once
 
 #include <numbers>
@@ -28,7 +28,7 @@ struct Vector3 {
     float Length() const { return std::hypot(x, y, z); }
 };
 
-// A turn in space, as level files hold it; what lies flat turns about z alone.
+// A rotation in space, as stored in level files. Flat objects rotate around the z axis only.
 struct Quaternion {
     float x = 0, y = 0, z = 0, w = 1;
     static Quaternion Flat(float degrees) {
@@ -39,7 +39,7 @@ struct Quaternion {
     constexpr bool operator==(const Quaternion&) const = default;
 };
 
-// A cell of an island's grid.
+// A cell of an island's grid, or a size in pixels.
 struct Vector2Int {
     int x = 0, y = 0;
     friend constexpr Vector2Int operator+(Vector2Int a, Vector2Int b) { return {a.x + b.x, a.y + b.y}; }
@@ -59,7 +59,7 @@ struct Color {
     constexpr bool operator==(const Color&) const = default;
     friend constexpr Color operator*(Color x, Color y) { return {x.r * y.r, x.g * y.g, x.b * y.b, x.a * y.a}; }
 };
-// "#8DCC5F" or "#8DCC5F80"; nothing when it is not a colour.
+// Parses "#8DCC5F" or "#8DCC5F80"; returns nothing if the text is no colour.
 std::optional<Color> ParseColor(std::string_view text);
 
 struct Rect {

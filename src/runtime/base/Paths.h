@@ -1,11 +1,11 @@
-// Where a game that runs from its source folder finds its own things.
+// Folders and programs of a game that runs from its source folder.
 #pragma once
 
 #include "runtime/base/Standard.h"
 
 class Paths {
 public:
-    static std::filesystem::path Content();       // what people write
-    static std::filesystem::path MadeContent();   // what the build makes of it
-    static std::filesystem::path LocalService();  // the program that answers for the online services
+    static std::filesystem::path Content();       // written by hand
+    static std::filesystem::path MadeContent();   // generated from it by the build
+    static std::filesystem::path LocalService();  // the program that stands in for the online services
 };

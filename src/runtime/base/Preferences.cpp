@@ -9,7 +9,7 @@
 namespace {
 std::filesystem::path File() { return Files::DataFolder() / "preferences.json"; }
 
-// The folder may be one that cannot be written.
+// Returns what happened, for the log: the folder may be read-only.
 std::string TryToSetAside(const std::filesystem::path& file) {
     try {
         return "kept as " + Files::SetAside(file).string();

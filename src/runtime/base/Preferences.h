@@ -1,5 +1,4 @@
-// Small settings of this device: whole numbers, numbers, texts. Visible at once; written to the disk a little later,
-// or by Save.
+// Small settings of this device by key. Changes are visible at once, and written to the disk within seconds or by Save.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -16,7 +15,7 @@ public:
     static void Delete(std::string_view key);
     static void DeleteAll();
 
-    // Hands the current state to the worker if anything changed. Also called by the runtime now and then, at a pause
-    // and at the end; a pause waits for it.
+    // Passes the current state to the worker if anything has changed. The runtime calls this every few seconds, at a
+    // pause and at the end; a pause waits until it is written.
     static void Save();
 };

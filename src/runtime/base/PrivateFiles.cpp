@@ -10,8 +10,8 @@ std::string PrivateFiles::Read(std::string_view name) try { return Files::Read(P
     return "";
 }
 
-// The folder is closed first, so that nobody gets at a file while it is written. A disk that does not know whom a file belongs to
-// refuses that, and keeps the text all the same.
+// The folder's permissions are set first, so that no other user can read the file while it is written. File systems
+// without permissions report an error, which is ignored.
 void PrivateFiles::Write(std::string_view name, std::string_view text) try {
     using std::filesystem::perms;
     const std::filesystem::path file = PathOf(name);

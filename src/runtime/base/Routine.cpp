@@ -137,14 +137,14 @@ void Routines::StepAll() {
     for (const NamedCall& call : due)
         if (call.owner) TryOrLog(call.name, call.action);
 
-    // Routines started meanwhile join the end of the list and have taken their first step already.
+    // Routines that start during the loop are added at the end of the list, and have already taken their first step.
     const std::size_t count = scheduler->running.size();
     for (std::size_t i = 0; i < count; ++i) {
         const std::shared_ptr<RoutineRun> run = scheduler->running[i];
         if (run->ended) continue;
         try {
             if (run->IsDue()) run->Step();
-        } catch (...) {  // a test that throws ends its routine
+        } catch (...) {  // a wait condition that throws ends its routine
             run->LogFailure();
             run->End();
         }

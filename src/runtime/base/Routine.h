@@ -1,5 +1,5 @@
-// Routines: things that take several frames, written as one story. They belong to an owner and end for good when it
-// is hidden or destroyed. The first step runs inside the call that starts them.
+// Routines are coroutines: functions that take several frames. They belong to an owner, and end for good when it is
+// hidden or destroyed. The first step runs inside the call that starts the routine.
 //
 //     Routine Cloud::FadeAway() {
 //         puppet->Play("Disappear");
@@ -7,7 +7,7 @@
 //         Destroy(Object());
 //     }
 //
-// Take arguments by value: references would not outlive the first wait.
+// Pass arguments by value, because references may be invalid after the first wait.
 #pragma once
 
 #include "runtime/base/Handle.h"
@@ -15,7 +15,7 @@
 class RoutineOwner;
 struct RoutineRun;
 
-// What a started routine is known by. It may be asked, awaited and stopped long after the routine has ended.
+// Refers to a started routine. It can be queried, awaited and stopped, even after the routine has ended.
 class RoutineHandle {
 public:
     RoutineHandle() = default;
@@ -29,7 +29,7 @@ private:
     std::weak_ptr<RoutineRun> run;
 };
 
-// What a routine waits for. A wait never ends inside the frame's step in which it began.
+// What a routine waits for. Every wait lasts until the next frame at least.
 struct Wait {
     enum class For { Frame, GameTime, RealTime, Test, Routine };
     For what = For::Frame;
@@ -64,7 +64,7 @@ public:
     }
     explicit operator bool() const { return bool(frame); }
 
-    // `co_await Inner()` runs it as a part of the caller and passes its exceptions outwards.
+    // `co_await Inner()` runs another routine as a part of this one, which also receives its exceptions.
     auto operator co_await() &&;
 
 private:
@@ -73,7 +73,7 @@ private:
     Frame frame;
 };
 
-// A routine on its way. Stepped by a loop, so that nesting never grows the stack.
+// A running routine. Step uses a loop instead of recursion, so nested routines do not fill the stack.
 struct RoutineRun {
     Routine routine;
     const std::type_info* owner = nullptr;
@@ -128,20 +128,21 @@ inline void RoutineRun::Enter(const Routine& inner, Routine::Frame caller) {
     current = inner.frame;
 }
 
-// Whoever starts routines: every component, and the two holders below.
+// Base of everything that starts routines: components, managers, and the two holders below.
 class RoutineOwner : public Referable {
 public:
     ~RoutineOwner() override;
 
-    // Starting on a hidden owner is logged and gives an empty handle.
+    // If the owner is hidden, nothing starts: this is logged, and the returned handle is empty.
     RoutineHandle StartRoutine(Routine routine);
     void StopRoutine(const RoutineHandle& routine);
     void StopAllRoutines();
 
-    // Runs the action after so many real seconds, 0 = next frame, never inside the call. It ends with the routines.
+    // Calls the action after this many real seconds; 0 = on the next frame. The call is cancelled together with the routines.
     RoutineHandle DelayInvoke(std::function<void()> action, double realSeconds = 0);
 
-    // One pending call per name, in game time: asking again replaces it. It survives hiding and ends with destruction.
+    // Calls the action after this much game time. A new call replaces the pending one of the same name. Destroying the
+    // owner cancels it, hiding does not.
     void InvokeUnique(std::string_view name, double seconds, std::function<void()> action);
     bool IsPending(std::string_view name) const;
     void CancelInvoke(std::string_view name);
@@ -157,15 +158,16 @@ private:
 // All routines and named calls of the run.
 class Routines {
 public:
-    // Two holders for what belongs to no object: one ends at every scene unload, one lives as long as the run.
+    // Owners of routines that belong to no object. The first one stops them whenever a scene is unloaded, the
+    // second one when the run ends.
     static RoutineOwner& SceneHolder();
     static RoutineOwner& SurvivingHolder();
 
-    // On the holder that survives: for what no hidden or destroyed component may stop. Test your handles in the action.
+    // Uses the surviving holder, so that no hidden or destroyed component cancels the call. The action must test its handles.
     static RoutineHandle DelayInvoke(std::function<void()> action, double realSeconds = 0) {
         return SurvivingHolder().DelayInvoke(std::move(action), realSeconds);
     }
 
-    // One frame: steps whatever is due. Called once, after the per-frame calls.
+    // Runs all steps and calls that are due. Called once per frame, after the components' OnFrame.
     static void StepAll();
 };

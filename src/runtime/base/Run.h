@@ -1,5 +1,5 @@
-// One life of the game inside the process. All class-wide state (singletons, static events, counters, pools) lives
-// here, so that ending a run and starting another is as clean as a new process.
+// One run of the game inside the process. All class-wide state (singletons, static events, counters, pools) belongs to
+// it, so that ending a run and starting another is as clean as a new process.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -30,7 +30,7 @@ private:
 };
 
 // Class-wide state that belongs to the current run: `static inline PerRun<Event<int>> onLevelUp;`
-// It is made at its first use and destroyed with the run, in reverse order.
+// It is created at its first use and destroyed with the run, in reverse order.
 template<class T>
 class PerRun {
 public:
@@ -42,7 +42,7 @@ private:
         Run::Entry& entry = Run::At(index);
         if (!entry.value) {
             T* value = new T();
-            Run::Entry& same = Run::At(index);  // making the value may have grown the table
+            Run::Entry& same = Run::At(index);  // creating the value may have resized the table
             same = {value, [](void* old) { delete static_cast<T*>(old); }};
             Run::current->Remember(index);
             return *value;

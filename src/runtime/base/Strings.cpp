@@ -10,7 +10,7 @@ namespace {
 struct StringTable {
     std::string language;
     std::unordered_map<std::string, std::string> texts;
-    std::set<std::string, std::less<>> missed;  // keys that were asked for in vain
+    std::set<std::string, std::less<>> missed;  // missing keys that have been logged
 };
 PerRun<StringTable> spoken;
 
@@ -53,7 +53,7 @@ std::string Formatted(const std::string& argument, std::string_view format) {
 std::vector<Strings::Language> Strings::Languages() {
     std::vector<Language> languages;
     for (const std::string& path : Content::List("strings", ".json")) {
-        if (!path.ends_with("/common.json")) continue;  // where a language tells its name
+        if (!path.ends_with("/common.json")) continue;  // contains the language's name
         const std::string code = std::filesystem::path(path).parent_path().filename().string();
         const Json table = Json::Parse(Content::Read(path).value_or("{}"));
         languages.push_back({code, table["language_name"].AsText(code) + " (" + code + ")"});
@@ -64,7 +64,7 @@ std::vector<Strings::Language> Strings::Languages() {
 const std::string& Strings::CurrentLanguage() { return spoken->language; }
 
 void Strings::Select(std::string_view code) {
-    if (code.empty()) return;  // the folder of all languages
+    if (code.empty()) return;  // would match the folder of all languages
     std::unordered_map<std::string, std::string> texts = TextsOf(code);
     if (texts.empty()) return;
     spoken->language = code;

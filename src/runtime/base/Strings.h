@@ -1,4 +1,4 @@
-// Everything the player reads, per language: the tables `strings/<language>/<topic>.json` add up.
+// All texts that the player reads, per language. The tables `strings/<language>/<topic>.json` are merged.
 #pragma once
 
 #include "runtime/base/Event.h"
@@ -12,12 +12,12 @@ public:
     };
     static std::vector<Language> Languages();
     static const std::string& CurrentLanguage();
-    // Texts on screen follow at once. An unknown language changes nothing.
+    // Visible texts change at once. An unknown language changes nothing.
     static void Select(std::string_view code);
     static inline PerRun<Event<>> onChanged;
 
     static bool Has(std::string_view key);
-    // The text with {0}, {1}… replaced; a missing key gives "No translation found for '<key>'", and an error in the log.
+    // Returns the text with {0}, {1}… replaced. A missing key gives "No translation found for '<key>'", and is logged.
     static std::string Get(std::string_view key, const std::vector<std::string>& arguments = {});
 };
 

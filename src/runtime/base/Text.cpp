@@ -24,7 +24,7 @@ void AppendCharacter(std::string& out, char32_t c) {
     else out += {char(0xF0 | c >> 18), char(0x80 | (c >> 12 & 0x3F)), char(0x80 | (c >> 6 & 0x3F)), char(0x80 | (c & 0x3F))};
 }
 
-// The value of an escape "\uXXXX" at this place, or -1.
+// Returns the value of an escape "\uXXXX" at this position, or -1.
 int EscapeAt(std::string_view text, std::size_t at) {
     if (text.size() < at + 6 || text[at] != '\\' || text[at + 1] != 'u') return -1;
     int value = 0;

@@ -1,4 +1,4 @@
-// Time as the outside services write it: steps of 100 nanoseconds since 0001-01-01 UTC.
+// The time format of the outside services: steps of 100 nanoseconds since 0001-01-01 UTC.
 #pragma once
 
 #include "runtime/base/Clock.h"

@@ -1,7 +1,8 @@
-// Values on their way: positions, colours, bars. A tween may carry game logic in its end action, so that always comes,
-// on a later frame than the start. It goes on while its target is hidden and ends silently when the target is gone.
+// Tweens change values over time: positions, colours, bars. The end action may contain game logic. It is called on a
+// later frame than the start, even if the duration is 0 or the target is hidden, but not if the tween is stopped or its
+// target is destroyed.
 //
-//     MoveTo(Object(), target, 0.4f).Ease(Ease::OutBack).OnEnd([this] { Land(); });      // runtime/scene/Tweens.h
+//     MoveTo(Object(), target, 0.4f).Ease(EaseKind::OutBack).OnEnd([this] { Land(); });  // runtime/scene/Tweens.h
 #pragma once
 
 #include "runtime/base/Handle.h"
@@ -27,7 +28,7 @@ enum class EaseKind {
 };
 float Eased(EaseKind kind, float t);
 
-// A curve through keys (time 0..1, value), smooth between them.
+// A smooth curve through keys (time, value).
 struct Curve {
     struct Key {
         float time, value;
@@ -40,16 +41,16 @@ struct Curve {
 
 struct TweenState;
 
-// A tween that was started. Options may be set until the next frame; the handle may be kept or dropped.
+// Refers to a started tween. Options can be set until the next frame. The tween goes on if this object is dropped.
 class Tween {
 public:
     Tween() = default;
 
-    // `step` gets 0..1, eased; values beyond the ends may come from back eases. `begin` runs when the delay is over.
+    // `step` receives the eased progress, from 0 to 1; back eases go a little beyond. `begin` is called after the delay.
     static Tween Start(const Referable* target, float seconds, std::function<void(float)> step, std::function<void()> begin = {});
-    // A plain number on its way.
+    // Changes a plain number.
     static Tween Value(const Referable* target, float from, float to, float seconds, std::function<void(float)> step);
-    // Nothing but time: an action later, tied to the target.
+    // Only calls an action later, unless the target is gone by then.
     static Tween Delayed(const Referable* target, float seconds, std::function<void()> action);
 
     Tween& Ease(EaseKind kind);
@@ -68,7 +69,7 @@ public:
     // Stops all tweens of this target, without their end actions.
     static void StopAll(const Referable* target);
     static bool IsAnyRunning(const Referable* target);
-    // Moves all tweens on by one frame.
+    // Advances all tweens by one frame.
     static void StepAll();
 
 private:
@@ -77,11 +78,11 @@ private:
     std::weak_ptr<TweenState> state;
 };
 
-// Steps one after the other; more may be added while it runs.
+// Runs tweens one after the other. More can be added while it runs.
 class Sequence {
 public:
     explicit Sequence(const Referable* target);
-    Sequence& Then(std::function<Tween()> step);  // started when its turn comes
+    Sequence& Then(std::function<Tween()> step);  // called when the step before it has ended
     Sequence& Wait(float seconds);
     Sequence& Call(std::function<void()> action);
     Sequence& OnEnd(std::function<void()> action);

@@ -37,7 +37,7 @@ private:
         std::unique_lock lock(guard);
         while (true) {
             changed.wait(lock, [this] { return ending || !jobs.empty(); });
-            if (jobs.empty()) return;  // what was asked before the end is still done
+            if (jobs.empty()) return;  // jobs that were added before the end are still done
             const std::function<void()> job = std::move(jobs.front());
             jobs.pop_front();
             busy = true;

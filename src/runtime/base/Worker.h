@@ -1,5 +1,5 @@
-// One background worker that does its jobs strictly in order: writing saves and preferences, uploads.
-// Jobs get finished data by value and touch nothing of the game.
+// A background thread that runs jobs strictly in order, such as writing saves and preferences. Jobs receive their data
+// by value and use no state of the game.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -7,8 +7,8 @@
 class Worker {
 public:
     static void Do(std::function<void()> job);
-    // Afterwards, on the main thread and a later frame, `then` hears whether the job went through without throwing.
+    // `then` is called later, on the main thread. `ok` is false if the job has thrown.
     static void Do(std::function<void()> job, std::function<void(bool ok)> then);
-    // Waits until everything asked so far is done: before a pause or an island switch returns.
+    // Waits until all jobs are done, for example before a pause or a change of the island.
     static void Finish();
 };

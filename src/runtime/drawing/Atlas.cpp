@@ -30,7 +30,7 @@ bool LiesWithin(const PageSprite& sprite, std::size_t pixels) {
     return true;
 }
 
-// A page that has gone meanwhile shows nothing.
+// If the file is gone, this is logged and the sprite is transparent.
 std::vector<std::uint32_t> ReadPixels(const std::filesystem::path& path, std::size_t firstByte, Vector2Int size) {
     std::vector<std::uint32_t> pixels(std::size_t(size.x) * std::size_t(size.y));
     std::ifstream file(path, std::ios::binary);

@@ -1,33 +1,33 @@
-// All pictures of the game, by their keys. They lie in pages, one for each file of `content/art`. Only the pages' lists are
-// kept in memory: a picture is read when it is first shown (see AtlasRoom).
+// All sprites of the game, by their keys. They are stored in pages, one for each file of `content/art`. Only the lists
+// of the pages are kept in memory. The pixels of a sprite are read when it is first shown (see AtlasRoom).
 #pragma once
 
 #include "runtime/base/Math.h"
 
-// A cell of an island is one world unit wide: this many pixels of the 1280 x 720 interface at the usual zoom.
+// Pixels of the 1280 × 720 interface per world unit, at the usual zoom. A cell of an island is one unit wide.
 constexpr float PixelsPerUnit = 96;
 
-// A rectangle of the texture that everything is drawn from, in its own pixels.
+// A rectangle of the texture from which everything is drawn, in its pixels.
 struct AtlasArea {
     std::uint16_t x = 0, y = 0, width = 0, height = 0;
 };
 
-// Sizes and borders are in pixels of the interface; the picture may have more or fewer of its own for them.
+// Sizes and borders are in interface pixels. The image itself may have more pixels or fewer.
 struct SpriteShape {
     float width = 0, height = 0;
     float pivotX = 0.5f, pivotY = 0.5f;                                      // fractions of the size, from the lower left corner
     float borderLeft = 0, borderBottom = 0, borderRight = 0, borderTop = 0;  // keep their size when the rest is stretched
-    std::array<Vector2Int, 3> levels;                                        // own pixels of the picture whole, halved and quartered
+    std::array<Vector2Int, 3> levels;                                        // pixels of the image in full, half and quarter size
 
     float WorldWidth() const { return width / PixelsPerUnit; }
     float WorldHeight() const { return height / PixelsPerUnit; }
-    // The smallest that is still sharp when drawn this many pixels wide.
+    // Returns the smallest level that is still sharp at this width in screen pixels.
     std::size_t LevelFor(float widthOnScreen) const;
 };
 
 class AtlasSprite : public SpriteShape {
 public:
-    // Row by row from the top; red is in the lowest byte.
+    // Returns the pixels row by row from the top, with red in the lowest byte.
     using ReadLevel = std::function<std::vector<std::uint32_t>(std::size_t level)>;
     AtlasSprite() = default;
     AtlasSprite(const SpriteShape& shape, ReadLevel read) : SpriteShape(shape), read(std::move(read)) {}
@@ -38,7 +38,7 @@ private:
     friend class AtlasRoom;
     struct Place {
         AtlasArea area;
-        std::uint32_t filling = 0;  // of the room, in which this holds
+        std::uint32_t filling = 0;  // the AtlasRoom's `filling` for which the area is valid
     };
     ReadLevel read;
     mutable std::array<Place, 3> places;
@@ -46,15 +46,15 @@ private:
 
 class Atlas {
 public:
-    // The current run's, with the pages of all content folders.
+    // The atlas of the current run, with the pages of all content folders.
     static Atlas& Current();
 
-    // Takes in the pages of content folders that were added since, such as a fetched island's.
+    // Adds the pages of new content folders, such as those of a downloaded island.
     void AddNewPages();
-    // Reads the list of a page, not its pixels. Throws when it cannot be read. A key that is known already stays as it is.
+    // Reads the list of a page, but not its pixels. Throws if that fails. Known keys keep their sprite.
     void AddPage(const std::filesystem::path& file);
 
-    // Nothing for an unknown key. A sprite stays where it is as long as the atlas lives.
+    // Returns null for an unknown key. The pointer is valid as long as the atlas exists.
     const AtlasSprite* Find(std::string_view key) const;
     std::string_view KeyOf(const AtlasSprite& sprite) const;
 

@@ -1,10 +1,10 @@
-// The file in which the build hands a page to the game, "art/<name>.page": this head, then every sprite, then every key in
-// the same order, each ended by a zero, then the pixels of one picture after the other.
+// The format of "art/<name>.page", which the build writes: this head, all sprites, their keys in the same order, each
+// with a zero at its end, and the pixels of all images.
 #pragma once
 
 #include "runtime/drawing/Atlas.h"
 
-// The edge of the texture. No page holds more than would fill it.
+// Width and height of the texture. The sprites of a page never need more room than that.
 constexpr int AtlasSize = 4096;
 
 struct PageHead {
@@ -14,7 +14,7 @@ struct PageHead {
 
 struct PageSprite {
     SpriteShape shape;
-    std::array<std::uint32_t, 3> firstPixels{};  // of each level
+    std::array<std::uint32_t, 3> firstPixels{};  // index of each level's first pixel
 };
 
 static_assert(std::is_trivially_copyable_v<PageSprite> && std::is_trivially_copyable_v<PageHead>);

@@ -53,7 +53,7 @@ void AtlasRoom::Write(const AtlasArea& area, std::span<const std::uint32_t> pixe
     }
 }
 
-// It sinks to where it lies deepest on those before it.
+// Finds the place with the smallest top row (skyline packing).
 std::optional<AtlasArea> AtlasRoom::FindPlace(int width, int height) {
     const int columns = (width + columnWidth - 1) / columnWidth;
     auto place = filled.end();
@@ -61,7 +61,7 @@ std::optional<AtlasArea> AtlasRoom::FindPlace(int width, int height) {
     for (auto start = filled.begin(); filled.end() - start >= columns; ++start) {
         const auto highest = std::max_element(start, start + columns);
         if (*highest < top) top = *highest, place = start;
-        start = highest;  // no place that touches it is deeper
+        start = highest;  // no place that includes this column is better
     }
     if (place == filled.end()) return {};
     std::fill_n(place, columns, top + height);

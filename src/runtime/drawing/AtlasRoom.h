@@ -1,6 +1,6 @@
-// The one texture that everything is drawn from. Pictures and letters move in when they are first shown, whatever page
-// they come from, so that an island with a popup needs no more draw calls, and no more memory, as the game grows. All
-// move out when a scene goes or the room is full. It works without a window, too; the renderer takes over what is new.
+// The texture atlas from which everything is drawn. Sprites and letters are copied into it when they are first shown,
+// whatever page they come from, so a larger game needs no more draw calls and no more memory. The atlas is emptied when
+// a scene is unloaded or when it is full. It works without a window, too; the renderer uploads what is new.
 #pragma once
 
 #include "runtime/base/Event.h"
@@ -11,33 +11,32 @@ public:
     static AtlasRoom& Current();
     AtlasRoom();
 
-    // These give an empty area when there is no room left.
-    // Of the level that suits a width on the screen.
+    // Returns the sprite's area, in the level for this width on the screen. This and Put return an empty area if there is no room.
     const AtlasArea& AreaOf(const AtlasSprite& sprite, float widthOnScreen);
-    // Pixels row by row, red in the lowest byte. Who keeps the area must put them in again after `onForgotten`.
+    // Copies pixels into the texture: row by row, with red in the lowest byte. The area is valid until `onForgotten`.
     AtlasArea Put(Vector2Int size, std::span<const std::uint32_t> pixels);
-    // The sprite has other pixels now, as a video has: they take the place of the old ones.
+    // Replaces the pixels of a sprite that has changed, such as a video.
     void Renew(const AtlasSprite& sprite);
 
-    // Empties the room if that is due, and tells whether it was.
+    // Empties the texture if necessary. Returns whether it was.
     bool MakeRoom();
     Event<> onForgotten;
 
-    // A picture with its edge repeated once around it, so that smoothing finds no neighbour.
+    // An image whose edge is repeated around it, so that smoothing does not mix in its neighbours.
     struct Patch {
         AtlasArea area;
         std::vector<std::uint32_t> pixels;
     };
-    // What has moved in since the last call.
+    // Returns everything that was added since the last call.
     std::vector<Patch> TakeNew() { return std::exchange(fresh, {}); }
 
 private:
     void Write(const AtlasArea& area, std::span<const std::uint32_t> pixels);
     std::optional<AtlasArea> FindPlace(int width, int height);
 
-    std::vector<int> filled;  // rows taken in each column of some pixels' width
+    std::vector<int> filled;  // used rows of each column; a column is a few pixels wide
     std::vector<Patch> fresh;
-    std::uint32_t filling = 1;
+    std::uint32_t filling = 1;  // changes when the texture is emptied
     bool isDue = false;
     Subscription sceneChanges;
 };

@@ -35,9 +35,10 @@ View Camera::GetView() const {
     const Vector2Int screen = Screen::Size();
     const float scale = float(screen.y) / 2 / orthographicSize;
     const Vector2 origin = Vector2{float(screen.x), float(screen.y)} * 0.5f - Object().Position().XY() * scale;
-    if (view.scale != scale) return view = {origin, scale};  // while it comes closer, whole pixels would make it tremble
+    if (view.scale != scale) return view = {origin, scale};  // whole pixels would make the view tremble while it zooms
     const Vector2 way = origin - view.origin;
-    view.origin = view.origin + Vector2{std::nearbyint(way.x), std::nearbyint(way.y)};  // half a pixel is none: the way back is as long
+    // Half a pixel is rounded to 0. Otherwise the view would jump back and forth.
+    view.origin = view.origin + Vector2{std::nearbyint(way.x), std::nearbyint(way.y)};
     return view;
 }
 

@@ -1,5 +1,5 @@
-// An eye on a scene. It sees only the objects of its own scene, so that scenes can lie side by side. Several cameras
-// paint one over the other, the deeper one first.
+// Shows a part of the world. It draws only the objects of its own scene, so several scenes can be open at once. Cameras
+// with a smaller depth draw first.
 #pragma once
 
 #include "runtime/drawing/DrawList.h"
@@ -7,27 +7,27 @@
 
 class Camera : public Component {
 public:
-    // The active one tagged "MainCamera", else the first active one.
+    // Returns the active camera tagged "MainCamera", otherwise the first active one.
     static Handle<Camera> Main();
-    static const std::vector<Handle<Camera>>& All();  // active ones, in the order in which they paint
+    static const std::vector<Handle<Camera>>& All();  // active ones, in drawing order
 
-    // Half of the height that it shows, in world units.
+    // Half of the visible height, in world units.
     float OrthographicSize() const { return orthographicSize; }
     void SetOrthographicSize(float size) { orthographicSize = size; }
     int Depth() const { return depth; }
 
-    // Points of the screen are pixels from the lower left corner.
+    // Screen points are in pixels from the lower left corner.
     Vector2 WorldToScreen(Vector3 world) const;
     Vector3 ScreenToWorld(Vector2 screen) const;  // with z = 0
-    // (0, 0) is the lower left corner of what it shows, (1, 1) the upper right one.
+    // (0, 0) is the lower left corner of the visible area, (1, 1) the upper right one.
     Vector2 WorldToViewport(Vector3 world) const;
     Rect VisibleArea() const;
-    // Whether the object's scene is the camera's. What outlives scenes is seen by the active scene's cameras.
+    // True if the object belongs to the camera's scene. Surviving objects are drawn by the cameras of the active scene.
     bool CanSee(const SceneObject& object) const;
     bool Sees(const Rect& worldArea) const { return VisibleArea().Overlaps(worldArea); }
     bool Sees(Vector3 world) const { return VisibleArea().Contains(world.XY()); }
 
-    // As long as it comes no closer and goes no further away, it moves by whole pixels, so that the ground can move as it is painted.
+    // While the zoom does not change, the view moves by whole pixels, so that GroundPictures can move the ground as an image.
     View GetView() const;
     Color Background() const { return background; }
 
@@ -37,7 +37,7 @@ public:
 private:
     float orthographicSize = 3.75f;
     int depth = 0;
-    Color background{0, 0, 0, 0};  // clear: what was painted before stays
-    mutable View view;             // the last one
+    Color background{0, 0, 0, 0};  // transparent: keeps what was drawn before
+    mutable View view;             // the last result of GetView
     DESCRIBE(Camera, Component, orthographicSize, depth, background)
 };

@@ -1,5 +1,5 @@
-// Beside a camera: it draws only these layers. What is drawn lies in the layer that the nearest tag at or above its
-// object names. Without a tag, the sorting layers "Background" and "UI" are layers of their own, and the rest is "Default".
+// Limits the camera on the same object to some layers. The layer of a drawable is the tag of its object or of the nearest parent
+// that has one. Without a tag, the sorting layers "Background" and "UI" are layers of their own, and all others are "Default".
 #pragma once
 
 #include "runtime/drawing/Drawable.h"

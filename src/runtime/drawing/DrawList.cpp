@@ -8,7 +8,7 @@
 namespace {
 constexpr float perPixel = 1.0f / AtlasSize;
 
-// A part of an area of the texture, in its pixels.
+// A part of the texture, in its pixels.
 struct Cut {
     float left, top, right, bottom;
 };
@@ -22,7 +22,7 @@ DrawList::Area Intersection(const DrawList::Area& a, const DrawList::Area& b) {
 }
 }
 
-// Leads from an object's own space straight to pixels from the upper left corner.
+// Converts local coordinates of an object directly to pixels from the upper left corner.
 struct DrawList::Path {
     float xx, xy, yx, yy, x, y;
     Path(const WorldPose& pose, const View& view, float height)
@@ -80,7 +80,7 @@ std::uint32_t DrawList::Pack(Color color) const {
     return part(color.r) | part(color.g) << 8 | part(color.b) << 16 | part(color.a * opacity) << 24;
 }
 
-// Room for new triangles in the current call, whose vertices are counted from its first.
+// Adds room for triangles to the current draw call. Indices count from the first vertex of the call.
 DrawList::Room DrawList::Take(std::size_t vertexCount, std::size_t indexCount) {
     if (calls.empty() || calls.back().clip != clips.back()) calls.push_back({clips.back(), vertices.size(), 0, indices.size(), 0});
     Call& call = calls.back();
@@ -92,7 +92,7 @@ DrawList::Room DrawList::Take(std::size_t vertexCount, std::size_t indexCount) {
     return {&vertices[vertices.size() - vertexCount], &indices[indices.size() - indexCount], first};
 }
 
-// a, b: the lower corners, c, d: those above them.
+// a and b are the lower corners, c and d the ones above them.
 void DrawList::AddQuad(Vector2 a, Vector2 b, Vector2 c, Vector2 d, float left, float top, float right, float bottom, std::uint32_t color) {
     const Area& clip = clips.back();
     const auto [lowX, highX] = std::minmax({a.x, b.x, c.x, d.x});
@@ -130,7 +130,7 @@ void DrawList::AddBackground(Color color) {
 }
 
 void DrawList::AddSliced(const AtlasSprite& sprite, const WorldPose& pose, const Rect& rect, Color color, float borderScale) {
-    // Borders that do not fit become smaller together.
+    // If the borders do not fit, all of them shrink by the same factor.
     const float fit = std::min({borderScale, rect.width / std::max(sprite.borderLeft + sprite.borderRight, 1e-3f),
                                 rect.height / std::max(sprite.borderBottom + sprite.borderTop, 1e-3f)});
     const Path path(pose, view, float(pixels.y));
@@ -165,7 +165,7 @@ void DrawList::AddFilled(const AtlasSprite& sprite, const WorldPose& pose, const
                 Lerp(cut.left, cut.right, across), cut.bottom, Pack(color));
         return;
     }
-    // A fan around the middle, through the corners that it passes.
+    // A fan of triangles around the centre, which includes the corners that it passes.
     constexpr float corners[] = {0.125f, 0.375f, 0.625f, 0.875f};
     std::array<float, 6> turns{};
     std::size_t count = 1;
@@ -174,7 +174,7 @@ void DrawList::AddFilled(const AtlasSprite& sprite, const WorldPose& pose, const
     turns[count++] = amount;
     const std::uint32_t packed = Pack(color);
     auto [vertex, index, first] = Take(count + 1, (count - 1) * 3);
-    auto place = [&, next = vertex](float x, float y) mutable {  // fractions from the middle, -1..1
+    auto place = [&, next = vertex](float x, float y) mutable {  // from the centre: -1 to 1
         const Vector2 at = path(rect.x + rect.width * (x + 1) / 2, rect.y + rect.height * (y + 1) / 2);
         *next++ = {at.x, at.y, packed, Lerp(cut.left, cut.right, (x + 1) / 2) * perPixel,
                    Lerp(cut.bottom, cut.top, (y + 1) / 2) * perPixel};

@@ -1,7 +1,7 @@
-// Everything one picture of the game is made of: textured triangles in the order in which they are painted. All their
-// pictures lie in one texture, so that only another clip rectangle begins another draw call. Needs no window.
+// The content of one frame: textured triangles in drawing order. All of them use the same texture, so only another clip
+// rectangle begins another draw call. Works without a window.
 //
-//     list.SetView({center, pixelsPerUnit});
+//     list.SetView({origin, pixelsPerUnit});
 //     list.AddSprite(*sprite, Object().World(), rect, color);
 #pragma once
 
@@ -10,7 +10,8 @@
 
 class AtlasRoom;
 
-// How a space appears on the screen: the pixel of its origin, from the lower left corner, and the pixels of one unit.
+// Converts coordinates to screen pixels. `origin` is the pixel of (0, 0), from the lower left corner;
+// `scale` is in pixels per unit.
 struct View {
     Vector2 origin;
     float scale = 1;
@@ -23,13 +24,13 @@ ENUM_NAMES(FillMethod, Horizontal, Vertical, Radial)
 
 class DrawList {
 public:
-    // In pixels from the upper left corner; the texture's own pixels divided by its size.
+    // x and y are in pixels from the upper left corner, u and v in fractions of the texture.
     struct Vertex {
         float x, y;
         std::uint32_t color;  // red in the lowest byte
         float u, v;
     };
-    // Of a free triangle: where it lies in the view, and where in its picture (0..1 from the lower left corner).
+    // A corner of a free triangle: its place in the view, and in the sprite (from 0 to 1, from the lower left corner).
     struct Corner {
         Vector2 place;
         Vector2 inPicture;
@@ -44,51 +45,50 @@ public:
         std::size_t firstVertex, vertexCount;
         std::size_t firstIndex, indexCount;  // indices count from the call's first vertex
     };
-    // A layer of the ground, and all that its look depends on.
+    // A layer of the ground, with everything that its look depends on.
     struct GroundLook {
-        std::uint64_t tiles;  // another number for other tiles
+        std::uint64_t tiles;  // changes whenever the tiles change
         WorldPose pose;
         std::uint32_t color;
         float scale;
         bool operator==(const GroundLook&) const = default;
     };
     struct GroundLayer {
-        std::size_t begin, end;  // of its indices, which belong to the first call
+        std::size_t begin, end;  // range of its indices, which belong to the first call
         Vector2 origin;          // of the view
         GroundLook look;
     };
 
-    // Begins another picture; memory stays.
+    // Begins a new frame. The allocated memory is kept.
     void Begin(Vector2Int pixels);
     void SetView(const View& newView) { view = newView; }
     const View& GetView() const { return view; }
 
-    // Of all that follows.
+    // Applies to everything that is added afterwards.
     void SetOpacity(float newOpacity) { opacity = newOpacity; }
 
-    // Cuts off what lies outside this rectangle (and outside those pushed before).
+    // Clips what lies outside this rectangle and outside those pushed before.
     void PushClip(const WorldPose& pose, const Rect& rect);
     void PopClip();
-    // What can be seen of the current view.
+    // The visible part of the current view.
     Rect VisibleArea() const;
 
-    // Rectangles lie in the object's own space, which `pose` leads to the view's.
+    // Rectangles are in local coordinates; `pose` converts them to those of the view.
     void AddSprite(const AtlasSprite& sprite, const WorldPose& pose, const Rect& rect, Color color = {});
-    // The same with the sprite's borders kept in their size: panels, buttons, bars. `borderScale` makes them smaller.
+    // Stretches the sprite, but keeps the size of its borders: panels, buttons, bars. `borderScale` makes the borders smaller.
     void AddSliced(const AtlasSprite& sprite, const WorldPose& pose, const Rect& rect, Color color = {}, float borderScale = 1);
-    // Only a part of it, 0..1: progress, waiting times.
+    // Shows only a part of the sprite, from 0 to 1: progress, waiting times.
     void AddFilled(const AtlasSprite& sprite, const WorldPose& pose, const Rect& rect, FillMethod method, float amount, Color color = {});
     void AddRect(const WorldPose& pose, const Rect& rect, Color color);
-    // All that can be seen, in one colour. Where nothing lies below, the picture begins with it, which costs less than painting it.
+    // Fills the visible area. If nothing was drawn before, the frame is cleared with this colour, which costs less.
     void AddBackground(Color color);
-    // A line through points, `width` thick; it may change colour and become thinner towards its end.
+    // A line through points. Its width and its colour change towards the end.
     void AddLine(std::span<const Vector2> points, float width, float endWidth, Color color, Color endColor);
-    // Free triangles, three corners each: bodies, whose shape the caller works out. They are covered by a picture, or
-    // plain without one.
+    // Free triangles, three indices of corners each, for bodies that the caller projects. Plain if there is no sprite.
     void AddTriangles(const AtlasSprite* sprite, std::span<const Corner> corners, std::span<const int> triangles);
-    // An area of the texture as it is, such as a letter.
+    // An area of the texture, such as a letter.
     void AddArea(const AtlasArea& area, const WorldPose& pose, const Rect& rect, Color color);
-    // What was added since there were `begin` indices is a layer of the ground, which need not be painted anew (GroundPictures).
+    // Marks all triangles from the index `begin` on as a layer of the ground, which GroundPictures can cache as an image.
     void MarkGround(std::size_t begin, std::uint64_t tiles, const WorldPose& pose, Color color);
 
     Vector2Int Pixels() const { return pixels; }

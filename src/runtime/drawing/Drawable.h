@@ -1,11 +1,11 @@
-// Whatever a camera can see: sprites, tile maps, effects, canvases that stand in the world.
+// Base of everything that cameras draw: sprites, tile maps, effects, canvases in the world.
 #pragma once
 
 #include "runtime/drawing/DrawList.h"
 #include "runtime/scene/Component.h"
 
-// From the back to the front. Within one, higher orders are in front; within one order, what stands further down on the
-// screen: the smaller y − 0.01·x, the nearer.
+// Layers from back to front. Within a layer, higher orders are in front. Within an order, objects that stand further
+// down on the screen are in front: smaller y − 0.01·x.
 enum class SortingLayer { Background, Midground, Foreground, UI };
 ENUM_NAMES(SortingLayer, Background, Midground, Foreground, UI)
 
@@ -16,10 +16,10 @@ public:
     int Order() const { return order; }
     void SetOrder(int newOrder) { order = newOrder; }
 
-    // In the world. What lies outside a camera's view is not drawn by it.
+    // In world coordinates. A camera skips everything outside its view.
     virtual Rect Bounds() const = 0;
     virtual void Draw(DrawList& list) const = 0;
-    // Whether any camera has it in view.
+    // True if it is in the view of any camera.
     bool IsSeen() const;
 
     void OnEnabled() override;
@@ -32,11 +32,11 @@ protected:
 
 private:
     friend class Painter;
-    std::size_t index = 0;     // in the list of all that can be seen
-    std::uint64_t number = 0;  // decides who is in front between equals
+    std::size_t index = 0;     // in the painter's list
+    std::uint64_t number = 0;  // decides the order of equals
 };
 
-// Everything below this object is drawn together, as if it were one picture: its parts never mix with the neighbours'.
+// Everything below this object is sorted as one drawable, so its parts never mix with neighbouring objects.
 class SortingGroup : public Component {
 public:
     SortingLayer Layer() const { return layer; }

@@ -1,4 +1,4 @@
-// Colours and cameras on their way. Works for everything that shows a picture, in the world and in the interface.
+// Tweens for colours and for the camera's zoom. Colour tweens work for all pictures, in the world and in the interface.
 #pragma once
 
 #include "runtime/base/Tween.h"

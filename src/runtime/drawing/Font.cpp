@@ -24,19 +24,19 @@ struct Library {
 };
 
 struct Fonts {
-    Library library;  // outlives the fonts
+    Library library;  // destroyed after the fonts
     std::array<std::unique_ptr<Font>, 3> byWeight;
 };
 PerRun<Fonts> fonts;
 
-// In the order in which a letter is looked for. The last ones are for players' names.
+// The files in which a letter is looked up, in this order. The last ones are for the names of players.
 std::array<std::string, 5> FilesOf(FontWeight weight) {
     const std::string number = weight == FontWeight::Medium ? "500" : weight == FontWeight::SemiBold ? "600" : "700";
     return {"fredoka-latin-" + number, "fredoka-latin-ext-" + number, "nunito-latin-ext-700", "nunito-cyrillic-700",
             "nunito-vietnamese-700"};
 }
 
-// Softens the letter's edge by an average over a square, twice.
+// Softens the edges of a letter: a box blur, applied twice.
 void Blur(std::vector<std::uint8_t>& pixels, int width, int height, int radius) {
     std::vector<std::uint8_t> from;
     const auto pass = [&](int length, int lines, int step, int lineStep) {
@@ -130,7 +130,7 @@ LetterPicture Font::MakePicture(const Face& face, const Letter& letter, int pixe
     }
     if (!FT_Glyph_To_Bitmap(&glyph, FT_RENDER_MODE_NORMAL, nullptr, true)) {
         const auto& drawn = *reinterpret_cast<FT_BitmapGlyph>(glyph);
-        // A clear edge lets the letter be drawn between pixels; twice the softness is how far it reaches.
+        // The transparent edge allows drawing between pixels. The blur reaches as far as twice its radius.
         const int edge = 1 + 2 * blur, width = int(drawn.bitmap.width) + 2 * edge, height = int(drawn.bitmap.rows) + 2 * edge;
         if (drawn.bitmap.width > 0) {
             std::vector<std::uint8_t> alpha(std::size_t(width * height));

@@ -4,7 +4,7 @@
 #include "runtime/drawing/AtlasRoom.h"
 
 namespace {
-// How much of an area the triangle that begins at an index may paint, in pixels.
+// Estimates how many pixels of an area are covered by the triangle that begins at this index.
 float AreaWithin(const SDL_Rect& area, const DrawList& list, std::size_t index) {
     const auto corner = [&](std::size_t which) -> const DrawList::Vertex& {
         return list.Vertices()[std::size_t(list.Indices()[index + which])];
@@ -17,7 +17,7 @@ float AreaWithin(const SDL_Rect& area, const DrawList& list, std::size_t index) 
 }
 }
 
-// What found no room in the atlas is missing in them.
+// The images lack sprites that found no room in the atlas, so they are dropped when it is emptied.
 GroundPictures::GroundPictures() : forgetting(AtlasRoom::Current().onForgotten.Listen([this] { Forget(); })) {}
 
 void GroundPictures::Forget() {
@@ -27,8 +27,8 @@ void GroundPictures::Forget() {
 }
 
 void GroundPictures::PaintFirstCall(SDL_Renderer* renderer, const DrawList& list, const Paint& paint) {
-    // Graphics drivers lose them while the machine sleeps or shows another user's screen, and not all of them tell. But where each
-    // picture takes that long, it would take longer without these.
+    // Graphics drivers may lose these textures, without reporting it, while the machine sleeps or shows another user's screen.
+    // So they are dropped after a pause, unless all frames take that long: without them, frames would take even longer.
     constexpr double longestPause = 1;
     const double now = Clock::SteadySeconds(), pause = now - std::exchange(paintedAt, now);
     if (pause > std::max(longestPause, 2 * std::exchange(lastPause, pause))) Forget();
@@ -54,7 +54,7 @@ void GroundPictures::PaintFirstCall(SDL_Renderer* renderer, const DrawList& list
     paint(all.subspan(done));
 }
 
-// Those that lie directly on each other together.
+// Returns the layers that do not change, grouped where they lie directly on top of each other.
 std::vector<GroundPictures::Layers> GroundPictures::FindStillLayers(const DrawList& list) {
     std::vector<Layers> still;
     for (const DrawList::GroundLayer& layer : list.Ground()) {
@@ -65,7 +65,7 @@ std::vector<GroundPictures::Layers> GroundPictures::FindStillLayers(const DrawLi
         else still.emplace_back(&layer, 1);
     }
     before = list.Ground();
-    // A window that is being pulled larger does not get new textures at every step.
+    // While the window is resized, no new textures are created at every step.
     if (std::exchange(size, list.Pixels()) != size) Forget(), still.clear();
     return still;
 }
@@ -74,7 +74,7 @@ bool GroundPictures::IsChanging(const DrawList::GroundLayer& layer) const {
     return std::ranges::any_of(before, [&](const auto& old) { return old.look.tiles == layer.look.tiles && old.look != layer.look; });
 }
 
-// Showing a picture paints the whole screen once.
+// An image costs as much as painting the whole screen once.
 bool GroundPictures::IsWorthIt(Layers layers, const DrawList& list) const {
     float painted = 0;
     for (std::size_t i = layers.front().begin; i < layers.back().end; i += 3) painted += AreaWithin({0, 0, size.x, size.y}, list, i);
@@ -86,12 +86,12 @@ bool GroundPictures::Picture::Shows(Layers others) const {
 }
 
 void GroundPictures::Renew(Picture& picture, Layers layers, SDL_Renderer* renderer, const DrawList& list, const Paint& paint) {
-    Vector2Int moved = size;  // nothing of it is left
+    Vector2Int moved = size;  // by default, nothing of the old image can be reused
     if (picture.Shows(layers)) {
         const Vector2 way = layers.front().origin - picture.layers.front().origin;
         const Vector2 whole{std::round(way.x), std::round(way.y)};
         constexpr float tolerance = 0.02f;
-        const bool isWhole = (way - whole).Length() < tolerance;  // else it would be blurred
+        const bool isWhole = (way - whole).Length() < tolerance;  // otherwise the image would be blurred
         if (isWhole && std::abs(whole.x) < float(size.x) && std::abs(whole.y) < float(size.y)) moved = {int(whole.x), -int(whole.y)};
     }
     if (moved == Vector2Int()) return;
@@ -127,8 +127,8 @@ const std::vector<int>& GroundPictures::Within(const SDL_Rect& area, Layers laye
     return indices;
 }
 
-// SDL never gives back what it needs to paint on textures of a size, nor the last one of them. So there are few sizes, however slowly a
-// window is pulled larger.
+// SDL keeps a framebuffer for every size of render target that it has seen. Sizes are rounded up to 512 pixels, so
+// resizing the window creates only a few.
 GroundPictures::Texture GroundPictures::NewTexture(SDL_Renderer* renderer) const {
     constexpr int step = 512;
     const auto roomFor = [](int length) { return (length + step - 1) / step * step; };
@@ -136,7 +136,7 @@ GroundPictures::Texture GroundPictures::NewTexture(SDL_Renderer* renderer) const
     Texture texture(SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TEXTUREACCESS_TARGET, roomFor(size.x), roomFor(size.y)));
     if (!texture) return {};
     SDL_SetTextureScaleMode(texture.get(), SDL_ScaleModeNearest);
-    // What is painted on nothing has its colours multiplied by their opacity already.
+    // Colours that were drawn on a transparent texture are already multiplied by their alpha.
     const SDL_BlendMode asItIs =
         SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD, SDL_BLENDFACTOR_ONE,
                                    SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);

@@ -1,5 +1,5 @@
-// The ground of an island lies in a dozen layers on top of each other, and hardly ever changes. So layers with nothing else between
-// them are kept as a picture, which moves with the view: only the edges that come into sight are painted.
+// Caches the ground of an island as images. It has a dozen layers and hardly ever changes. Layers with nothing else
+// between them share an image, which moves with the view: only the edges that become visible are drawn.
 #pragma once
 
 #include <SDL.h>
@@ -11,9 +11,9 @@ public:
     using Paint = std::function<void(std::span<const int> indices)>;
 
     GroundPictures();
-    // Paints the first call of the list, in which all ground lies.
+    // Draws the first call of the list, which contains the whole ground.
     void PaintFirstCall(SDL_Renderer* renderer, const DrawList& list, const Paint& paint);
-    // Must be called before the renderer ends.
+    // Must be called before the renderer is destroyed.
     void Forget();
 
 private:
@@ -24,7 +24,7 @@ private:
     using Layers = std::span<const DrawList::GroundLayer>;
     struct Picture {
         Texture texture;
-        std::vector<DrawList::GroundLayer> layers;  // that it shows
+        std::vector<DrawList::GroundLayer> layers;  // the layers in the image
         bool Shows(Layers others) const;
     };
 
@@ -33,16 +33,16 @@ private:
     bool IsWorthIt(Layers layers, const DrawList& list) const;
     void Renew(Picture& picture, Layers layers, SDL_Renderer* renderer, const DrawList& list, const Paint& paint);
     void Copy(SDL_Renderer* renderer, const Texture& picture, Vector2Int to) const;
-    // The triangles that reach into an area.
+    // Returns the triangles that reach into an area.
     const std::vector<int>& Within(const SDL_Rect& area, Layers layers, const DrawList& list);
     Texture NewTexture(SDL_Renderer* renderer) const;
 
     std::vector<Picture> pictures;
-    Texture spare;           // nothing can be moved within one texture
-    bool isRefused = false;  // not every renderer has such textures
+    Texture spare;           // an image cannot be moved within its own texture
+    bool isRefused = false;  // the renderer does not support such textures
     Vector2Int size;
     double paintedAt = 0, lastPause = 0;
-    std::vector<DrawList::GroundLayer> before;  // all of the last frame
-    std::vector<int> indices;                   // kept for its memory
+    std::vector<DrawList::GroundLayer> before;  // all layers of the last frame
+    std::vector<int> indices;                   // kept to reuse its memory
     Subscription forgetting;
 };

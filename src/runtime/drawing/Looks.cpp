@@ -4,7 +4,7 @@
 
 namespace {
 PerRun<Looks> currentLooks;
-constexpr float rimInPixels = 3;  // of the interface
+constexpr float rimInPixels = 3;  // in interface pixels
 
 std::vector<std::uint32_t> GreyPixels(const AtlasSprite& from, std::size_t level) {
     std::vector<std::uint32_t> pixels = from.Pixels(level);
@@ -30,7 +30,7 @@ SpriteShape OutlineShape(const SpriteShape& from) {
     return to;
 }
 
-// The picture's shape, grown by a rim with soft edges.
+// The shape of the sprite in white, with a soft rim around it.
 std::vector<std::uint32_t> OutlinePixels(const AtlasSprite& from, std::size_t level) {
     const std::vector<std::uint32_t> pixels = from.Pixels(level);
     const auto [width, height] = from.levels[level];
@@ -43,7 +43,7 @@ std::vector<std::uint32_t> OutlinePixels(const AtlasSprite& from, std::size_t le
             for (int fromY = std::max(y - reach, 0); fromY <= std::min(y + reach, height - 1); ++fromY)
                 for (int fromX = std::max(x - reach, 0); fromX <= std::min(x + reach, width - 1); ++fromX) {
                     const float near = std::clamp(rim + 0.5f - std::hypot(float(fromX - x), float(fromY - y)), 0.0f, 1.0f);
-                    // Soft shadows are no part of the shape.
+                    // Soft shadows do not belong to the shape.
                     const float alpha = float(pixels[std::size_t(fromY * width + fromX)] >> 24) / 255;
                     most = std::max(most, near * std::clamp(alpha * 2.5f - 1.25f, 0.0f, 1.0f));
                 }
@@ -55,7 +55,7 @@ std::vector<std::uint32_t> OutlinePixels(const AtlasSprite& from, std::size_t le
 
 Looks& Looks::Current() { return *currentLooks; }
 
-// Each keeps a copy of its original, which may be a picture file that goes.
+// Each variant keeps a copy of its original, because that may be a PictureFile, which can be destroyed.
 const AtlasSprite& Looks::Grey(const AtlasSprite& sprite) {
     const auto [found, isNew] = grey.try_emplace(&sprite);
     if (isNew) found->second = {sprite, [sprite](std::size_t level) { return GreyPixels(sprite, level); }};

@@ -1,4 +1,4 @@
-// Other looks of sprites, made from their pixels when they are shown.
+// Variants of sprites (grey, outline), computed from their pixels when they are shown.
 #pragma once
 
 #include "runtime/drawing/Atlas.h"

@@ -8,7 +8,7 @@
 #include "runtime/drawing/Screen.h"
 
 namespace {
-// Which objects have a sorting group or are canvases. Asked for every parent of everything that is drawn.
+// A hash table of the objects that have a sorting group or are canvases. It is queried for every parent of every drawable.
 class Parents {
 public:
     struct Family {
@@ -38,7 +38,7 @@ private:
         const SortingGroup* group = nullptr;
         bool isCanvas = false;
     };
-    // The object's slot, or the empty one in which it would be.
+    // Returns the object's slot, or the empty one in which it would be.
     Slot& At(const SceneObject* object) {
         std::size_t place = (std::uintptr_t(object) >> 4) * 0x9E3779B97F4A7C15u >> shift;
         while (slots[place].object && slots[place].object != object) place = (place + 1) & (slots.size() - 1);
@@ -63,7 +63,7 @@ private:
     bool changed = true;
 };
 
-// What stands further back comes first. Numbers decide between equals, the same in every picture.
+// Sort key: objects further back come first. `number` keeps equals in the same order on every frame.
 struct Place {
     std::uint64_t key;
     std::uint64_t number;
@@ -78,7 +78,7 @@ struct Item {
 struct PainterState {
     std::vector<Drawable*> drawables;
     Parents parents;
-    std::vector<Item> items;  // kept for its memory
+    std::vector<Item> items;  // kept to reuse its memory
     std::uint64_t lastNumber = 0;
 };
 PerRun<PainterState> painter;
@@ -87,7 +87,7 @@ template<class Sorted> Place PlaceOf(const Sorted& sorted, std::uint64_t number)
     constexpr int reach = 1 << 19;
     const Vector3& at = sorted.Object().World().position;
     const auto bits = std::bit_cast<std::uint32_t>(0.01f * at.x - at.y);
-    const std::uint32_t depth = bits & 0x80000000 ? ~bits : bits | 0x80000000;  // sorts like the number itself
+    const std::uint32_t depth = bits & 0x80000000 ? ~bits : bits | 0x80000000;  // sorts like the original number
     const int order = std::clamp(sorted.Order(), -reach, reach - 1) + reach;
     return {std::uint64_t(sorted.Layer()) << 52 | std::uint64_t(order) << 32 | depth, number};
 }
@@ -125,7 +125,7 @@ void Painter::Paint(DrawList& list) {
     };
     AtlasRoom::Current().MakeRoom();
     paintAll();
-    if (AtlasRoom::Current().MakeRoom()) paintAll();  // it ran full on the way
+    if (AtlasRoom::Current().MakeRoom()) paintAll();  // the texture was full, so sprites may be missing
 }
 
 void Painter::Paint(DrawList& list, const Camera& camera) {

@@ -1,4 +1,4 @@
-// Composes one picture: every camera with what it sees, then what lies flat on the screen.
+// Draws a frame: first what each camera sees, then the canvases on the screen.
 #pragma once
 
 #include "runtime/base/Event.h"
@@ -9,17 +9,17 @@ class Camera;
 
 class Painter {
 public:
-    // The current state of all scenes, as large as the screen.
+    // Draws the current state of all scenes in the size of the screen.
     static void Paint(DrawList& list);
-    // For the interface's canvases that lie on the screen, above all cameras.
+    // Invoked after all cameras have drawn, for the canvases on the screen.
     static inline PerRun<Event<DrawList&>> onOverlays;
 
     static void Add(Drawable& drawable);
     static void Remove(Drawable& drawable);
     static void Add(SortingGroup& group);
     static void Remove(SortingGroup& group);
-    // What lies below a canvas is no camera's business: the canvas draws it, effects and sprites included, in the order
-    // of the tree. A canvas that stands in the world is itself a Drawable.
+    // Cameras skip everything below a canvas. The canvas draws it, including effects and sprites, in the order of the
+    // tree. A canvas in the world is itself a Drawable.
     static void AddCanvas(const SceneObject& canvas);
     static void RemoveCanvas(const SceneObject& canvas);
 

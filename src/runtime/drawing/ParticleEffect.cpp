@@ -82,7 +82,7 @@ void ParticleEffect::Emit() {
 }
 
 Rect ParticleEffect::Bounds() const {
-    // Generous: how far the fastest can have come.
+    // An upper limit for the distance that a particle can move.
     const float reach =
         (speed.y * life.y + std::abs(gravity) * life.y * life.y / 2 + size.y + std::max(area.x, area.y)) * Object().World().Scale().x;
     const Vector3 at = Object().Position();

@@ -1,5 +1,5 @@
-// Many small pictures that fly out of a place: chips of a felled tree, sparks, confetti, the tail of a flying icon.
-// All operations include the effects on the objects below.
+// A particle effect: chips of a felled tree, sparks, confetti, the tail of a flying icon. All operations also apply to
+// the effects on the objects below.
 #pragma once
 
 #include <random>
@@ -9,10 +9,10 @@
 
 class ParticleEffect : public Drawable {
 public:
-    void Play();  // from the beginning, unless it is only paused
+    void Play();  // from the beginning, or continues after Pause
     void Pause();
-    void Stop();   // nothing new; what flies ends by itself
-    void Clear();  // what flies is gone
+    void Stop();   // emits no more particles; existing ones live on to their end
+    void Clear();  // removes all particles
     bool IsPlaying() const { return state == State::Playing; }
     bool IsAlive() const { return IsPlaying() || !particles.empty(); }
     float MainDuration() const { return duration; }
@@ -33,31 +33,31 @@ private:
     void Emit();
     float Between(Vector2 range) const;
 
-    std::vector<Sprite> sprites;  // one of them by chance
-    float duration = 1;           // of emitting
+    std::vector<Sprite> sprites;  // each particle shows one of them
+    float duration = 1;           // seconds of emitting
     bool looping = false;
     bool playOnEnable = true;
     float startDelay = 0;
-    int burst = 0;          // so many at once at the beginning
-    float rate = 10;        // so many a second after that
-    Vector2 life{0.5f, 1};  // ranges are lowest and highest
+    int burst = 0;          // number of particles at the beginning
+    float rate = 10;        // particles per second after that
+    Vector2 life{0.5f, 1};  // in seconds; ranges are from lowest to highest
     Vector2 speed{1, 2};
-    float direction = 90;  // degrees, against the clock from the right
-    float spread = 60;     // degrees
-    Vector2 area;          // they begin anywhere in a box of this size
+    float direction = 90;  // in degrees, counterclockwise from the right
+    float spread = 60;     // in degrees
+    Vector2 area;          // particles begin anywhere in a box of this size
     float gravity = 0;
     Vector2 size{0.2f, 0.3f};  // width
-    float endSize = 1;         // times the size at the end of its life
-    Vector2 spin;              // degrees a second
+    float endSize = 1;         // factor for the size at the end of a life
+    Vector2 spin;              // in degrees per second
     Color color;
     Color endColor{1, 1, 1, 0};
-    bool follows = false;  // what flies moves on with the object
+    bool follows = false;  // existing particles move with the object
 
     State state = State::Stopped;
     float time = 0;
-    float owed = 0;  // parts of particles that were not due yet
+    float owed = 0;  // fraction of a particle that is still to be emitted
     std::vector<Particle> particles;
-    mutable std::minstd_rand chance;  // its own, since the looks must not change what the game rolls
+    mutable std::minstd_rand chance;  // separate, so that effects do not change the game's random numbers
     DESCRIBE(ParticleEffect, Drawable, sprites, duration, looping, playOnEnable, startDelay, burst, rate, life, speed, direction, spread,
              area, gravity, size, endSize, spin, color, endColor, follows, Play, Pause, Stop, Clear)
 };

@@ -3,7 +3,7 @@
 #include <png.h>
 
 namespace {
-// Each new pixel is the average of four old ones.
+// Halves the size: each new pixel is the average of four old ones.
 std::vector<std::uint32_t> Halved(const std::vector<std::uint32_t>& pixels, Vector2Int& size) {
     const Vector2Int half{size.x / 2, size.y / 2};
     std::vector<std::uint32_t> halved(std::size_t(half.x) * std::size_t(half.y));
@@ -38,7 +38,7 @@ PictureFile::PictureFile(const std::filesystem::path& file) {
     if (!png_image_finish_read(&image, nullptr, pixels.data(), 0, nullptr)) return;
 
     SpriteShape shape{.width = float(size.x), .height = float(size.y)};
-    // The texture has to hold all else that is shown, too.
+    // The texture must also have room for everything else that is shown.
     constexpr int mostColumns = 2048, mostRows = 540;
     while (size.x > mostColumns || size.y > mostRows) pixels = Halved(pixels, size);
     shape.levels.fill(size);

@@ -1,5 +1,4 @@
-// A PNG picture that is no part of the game, such as one that came over the network. It can be shown like any sprite for
-// as long as this object lives.
+// A PNG file that does not belong to the game, such as a downloaded one. Its sprite can be used as long as this object exists.
 #pragma once
 
 #include "runtime/base/Handle.h"
@@ -8,7 +7,7 @@
 class PictureFile : public Referable {
 public:
     explicit PictureFile(const std::filesystem::path& file);
-    // Empty when the file is missing or no picture.
+    // Empty if the file is missing or no image.
     Sprite GetSprite() const { return picture ? Sprite(&*picture) : Sprite(); }
 
 private:

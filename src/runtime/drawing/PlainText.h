@@ -1,4 +1,4 @@
-// For words from outside, such as names and mails: what looks like a colour tag in them is shown, not obeyed.
+// Escapes the colour tags in texts from outside, such as names and mails, so that they are shown as text.
 #pragma once
 
 #include "runtime/base/Text.h"

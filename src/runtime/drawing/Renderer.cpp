@@ -24,7 +24,7 @@ struct RendererState {
     SDL_Window* window = nullptr;
     SDL_Renderer* renderer = nullptr;
     SDL_Texture* atlas = nullptr;
-    SDL_Texture* paper = nullptr;  // what pictures are drawn on, so that they are the same with and without a window
+    SDL_Texture* paper = nullptr;  // render target for PNG files, so that they are the same with and without a window
     Vector2Int paperSize;
     DrawList list;
     GroundPictures ground;
@@ -51,7 +51,7 @@ struct RendererState {
 };
 PerRun<RendererState> output;
 
-// With its title bar, which is not known before it is open.
+// Includes the title bar, whose height is unknown until the window is open.
 bool HasRoomFor(Vector2Int size) {
     constexpr int titleBar = 40;
     SDL_Rect room{};
@@ -61,15 +61,15 @@ bool HasRoomFor(Vector2Int size) {
 
 void RendererState::Open() {
     if (renderer) return;
-    // Without a window, the same drawing code runs on the machine's processor.
+    // Without a window, the same drawing code runs on the CPU.
     if (!options.window) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengles2");
     SDL_SetHint(SDL_HINT_RENDER_SCALE_QUALITY, "linear");
-    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");            // the click that brings the window to the front counts
-    SDL_SetHint(SDL_HINT_APP_NAME, options.title.c_str());          // as the desktop names who keeps the screen awake
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");            // the click that activates the window also counts in the game
+    SDL_SetHint(SDL_HINT_APP_NAME, options.title.c_str());          // the name of the program that keeps the screen awake
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");  // the other windows keep their shadows
     if (SDL_InitSubSystem(SDL_INIT_VIDEO)) Fail("no screen can be found");
-    // Where there is no display, the library falls back on drawing for nobody.
+    // Without a display, SDL falls back on a driver that shows nothing.
     const std::string_view driver = SDL_GetCurrentVideoDriver();
     if (options.window && (driver == "offscreen" || driver == "dummy") && !std::getenv("SDL_VIDEODRIVER"))
         throw GameError("there is no display to open a window on; --headless plays without one");
@@ -79,7 +79,7 @@ void RendererState::Open() {
     window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y, flags);
     if (!window) Fail("no window can be opened");
     if (options.window) ShowIcon();
-    SDL_GL_LoadLibrary(nullptr);  // once more, so that the driver stays for the next run: it does not bear being unloaded
+    SDL_GL_LoadLibrary(nullptr);  // loaded twice, so that the driver is not unloaded between two runs, which it does not support
     renderer = SDL_CreateRenderer(window, -1, options.window ? SDL_RENDERER_PRESENTVSYNC : 0);
     if (!renderer) Fail("nothing can be drawn");
     DescribeScreen();
@@ -152,14 +152,14 @@ void RendererState::Paint() {
     }
 }
 
-// At sixty pictures a second, a faster display shows each picture several times.
+// At 60 frames per second, a faster display shows each frame several times.
 void RendererState::WaitForNextFrame() {
     SDL_DisplayMode mode{};
     SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode);
     const double display = 1.0 / std::max(mode.refresh_rate, 60);
     const double interval = isAtDisplayRate ? display : std::floor(1.0 / 60 / display + 0.01) * display;
     const auto now = [] { return double(SDL_GetPerformanceCounter()) / double(SDL_GetPerformanceFrequency()); };
-    const double tolerance = isAtDisplayRate ? 0 : 0.001;  // the display's own wait does the rest
+    const double tolerance = isAtDisplayRate ? 0 : 0.001;  // vertical sync waits for the rest
     const double left = shownAt + interval - tolerance - now();
     if (left > 0) SDL_Delay(Uint32(left * 1000 + 0.5));
     shownAt = now();
@@ -174,7 +174,7 @@ void Renderer::Start(const RendererOptions& options) {
         Vector2Int size;
         if (!SDL_GetRendererOutputSize(output->renderer, &size.x, &size.y) && size.x > 0 && size.y > 0) Screen::SetSize(size);
     });
-    // The screen stays awake only while the game can be seen on it.
+    // The screen stays awake only while the game is visible.
     output->pausing = Frame::OnPause().Listen([](bool paused) { paused ? SDL_EnableScreenSaver() : SDL_DisableScreenSaver(); });
 }
 

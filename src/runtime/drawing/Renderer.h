@@ -1,24 +1,25 @@
-// Puts the game on the screen, or into picture files when there is no screen.
+// Draws the game in its window or, without one, into PNG files.
 #pragma once
 
 #include "runtime/base/Math.h"
 
 struct RendererOptions {
-    bool window = false;  // without one, nothing is started before the first picture is asked for
+    bool window = false;  // if false, the renderer opens when the first PNG file is saved
     std::string title;
-    std::string icon;  // a sprite
+    std::string icon;  // key of a sprite
     Vector2Int size{1280, 720};
 };
 
 class Renderer {
 public:
-    // Once per run, before the first frame. Throws when no window can be opened.
+    // Call this once per run, before the first frame. Throws if no window can be opened.
     static void Start(const RendererOptions& options);
     static bool HasWindow();
-    // Paints the current state of all scenes and shows it in the window, at first at most sixty times a second.
+    // Draws the current state of all scenes in the window. Until RunAtDisplayRate is called, at most 60 times a second.
     static void DrawFrame();
-    // From now on as many frames as the display shows, by our own clock: a late frame does not wait for the next refresh.
+    // Draws as many frames as the display shows, timed by our own clock: with vertical sync, a late frame
+    // waits for the next refresh.
     static void RunAtDisplayRate();
-    // Paints the current state of all scenes into a PNG file. Throws when it cannot.
+    // Saves the current state of all scenes as a PNG file. Throws if that fails.
     static void SavePicture(const std::filesystem::path& file);
 };

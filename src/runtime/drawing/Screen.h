@@ -1,4 +1,4 @@
-// The surface on which the game is shown, known with and without a window.
+// The surface on which the game is shown. Its size is known with and without a window.
 #pragma once
 
 #include "runtime/base/Event.h"
@@ -7,7 +7,7 @@
 
 class Screen {
 public:
-    // In pixels. Points of the screen count from its lower left corner.
+    // In pixels. Screen points count from the lower left corner.
     static Vector2Int Size();
     static void SetSize(Vector2Int pixels);
     static inline PerRun<Event<>> onResized;

@@ -1,4 +1,4 @@
-// A picture of the game by its key, such as "Icons/m_21.png". Copying one costs nothing; an empty one shows nothing.
+// Refers to a sprite by its key, such as "Icons/m_21.png". Cheap to copy; an empty one shows nothing.
 #pragma once
 
 #include "runtime/base/Math.h"
@@ -10,9 +10,9 @@ class Sprite {
 public:
     Sprite() = default;
     explicit Sprite(const AtlasSprite* picture) : picture(picture) {}
-    // Empty where there is no such picture.
+    // Empty if there is no such sprite.
     static Sprite Find(std::string_view key);
-    // Always answers on a later frame, with an empty sprite where there is none.
+    // Calls `then` on a later frame, with an empty sprite if there is none.
     static void Request(std::string key, std::function<void(Sprite)> then);
 
     explicit operator bool() const { return picture != nullptr; }
@@ -21,18 +21,18 @@ public:
     const AtlasSprite* operator->() const { return picture; }
     std::string_view Key() const;
 
-    // In pixels of the interface; nothing when empty.
+    // In interface pixels; 0 if the sprite is empty.
     Vector2 Size() const { return picture ? Vector2{picture->width, picture->height} : Vector2{}; }
-    // In units of the world, around its pivot.
+    // In world units, relative to the pivot.
     Rect WorldRect() const;
 
-    // Other looks of the same picture, made when they are first asked for.
+    // Variants of the same sprite, created on first use.
     Sprite Grey() const;
-    Sprite Outline() const;  // a white rim that lies behind the picture, a little larger than it
+    Sprite Outline() const;  // the shape in white, a little larger, to be drawn behind the sprite
 
 private:
     const AtlasSprite* picture = nullptr;
 };
 
-// An unknown key is a mistake in the file.
+// An unknown key is reported as an error of the file.
 void ReadAttribute(AttributeReader& reader, std::string_view text, Sprite& sprite);

@@ -9,7 +9,7 @@ void SpriteRenderer::SetSprite(std::string_view key) {
     if (!sprite && !key.empty()) LogWarning("[SpriteRenderer] " + Object().name + ": there is no picture '" + std::string(key) + "'");
 }
 
-// In the object's own space, turned over where the picture is mirrored.
+// In local coordinates. Mirrored sprites have a negative width or height.
 Rect SpriteRenderer::RectOf(const AtlasSprite& picture) const {
     const Vector2 scale = size.x > 0 ? Vector2{size.x / sprite->WorldWidth(), size.y / sprite->WorldHeight()} : Vector2{1, 1};
     const Vector2 whole = Vector2{picture.WorldWidth(), picture.WorldHeight()} * scale;

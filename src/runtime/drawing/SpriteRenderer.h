@@ -1,11 +1,11 @@
-// A picture that stands in the world: a tree, a house, a cloud, a shadow.
+// Shows a sprite in the world: a tree, a house, a cloud, a shadow.
 #pragma once
 
 #include "runtime/drawing/Drawable.h"
 #include "runtime/drawing/Sprite.h"
 #include "runtime/scene/Visual.h"
 
-// Grey: cannot be used. Outlined: chosen by the player. The look's strength, 0..1, can be animated.
+// Grey objects cannot be used, outlined ones are selected. The strength of the look, from 0 to 1, can be animated.
 enum class Look { Plain, Grey, Outlined };
 ENUM_NAMES(Look, Plain, Grey, Outlined)
 
@@ -30,7 +30,7 @@ private:
     Color color;
     bool flipX = false;
     bool flipY = false;
-    Vector2 size;  // in world units; 0 = the picture's own
+    Vector2 size;  // in world units; 0 = the size of the sprite
     Look look = Look::Plain;
     float lookStrength = 1;
     Color outlineColor{1, 1, 1, 1};

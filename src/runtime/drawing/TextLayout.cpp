@@ -11,7 +11,7 @@ std::optional<Color> TagColor(std::string_view name) {
     return ParseColor(name);
 }
 
-// The length of a colour tag at the beginning of the text; 0 when there is none.
+// Returns the length of a colour tag at the beginning of the text, or 0 if there is none.
 std::size_t ReadTag(std::string_view text, std::vector<Color>& colors) {
     constexpr std::string_view begin = "<color=", end = "</color>";
     if (text.starts_with(end)) {
@@ -26,14 +26,14 @@ std::size_t ReadTag(std::string_view text, std::vector<Color>& colors) {
     return close + 1;
 }
 
-// Between words that stay in one line.
+// A no-break space, between words that stay on one line.
 constexpr char32_t holdingBlank = U'\u00A0';
 
 bool IsBlank(const TextLayout::Letter& letter) { return letter.character == U' '; }
 bool IsOneOf(const TextLayout::Letter& letter, std::u32string_view characters) {
     return characters.find(letter.character) != characters.npos;
 }
-// "One, two... three" and "no. 3" go on.
+// The sentence goes on in "One, two... three" and in "no. 3".
 bool IsBetweenSentences(const TextLayout::Letter& last, const TextLayout::Letter& next) {
     const bool goesOn = (next.character >= U'a' && next.character <= U'z') || (next.character >= U'0' && next.character <= U'9');
     return IsOneOf(last, U".!?…") && !goesOn;
@@ -42,7 +42,7 @@ bool IsBetweenSentences(const TextLayout::Letter& last, const TextLayout::Letter
 constexpr float endless = std::numeric_limits<float>::max();
 float RoomOfALine(const TextStyle& style, Vector2 box) { return style.wrap && box.x > 0 ? box.x + 0.01f : endless; }
 
-// What fits itself around a text asks for its size in every frame.
+// A cache for Measure, because components that adapt to a text ask for its size on every frame.
 PerRun<std::array<TextLayout, 256>> measured;
 }
 
@@ -55,7 +55,7 @@ void TextLayout::Set(std::string_view newText, const TextStyle& newStyle, Vector
     fontSize = style.size;
     Arrange();
     if (style.smallestSize <= 0 || Fits()) return;
-    // The largest size that fits, to half a unit.
+    // Searches the largest size that fits, to half a unit.
     float fits = style.smallestSize, tooLarge = style.size;
     while (tooLarge - fits > 0.5f) {
         fontSize = (fits + tooLarge) / 2;
@@ -88,7 +88,7 @@ void TextLayout::Read() {
     HoldColouredWords();
 }
 
-// A few words in a colour say what to do, and are read at a glance, where a line has room for them.
+// A few coloured words tell the player what to do. They stay on one line if they fit, so that they are read at a glance.
 void TextLayout::HoldColouredWords() {
     constexpr std::ptrdiff_t few = 20;
     for (auto letter = letters.begin(); letter != letters.end();) {
@@ -102,7 +102,7 @@ void TextLayout::HoldColouredWords() {
     }
 }
 
-// Gives every letter its place.
+// Breaks the lines, and places every letter.
 void TextLayout::Arrange() {
     lines.clear();
     breaksAWord = false;
@@ -138,7 +138,7 @@ void TextLayout::BreakParagraph(std::size_t first, std::size_t end) {
     const std::size_t before = lines.size();
     BreakLines(first, end, room);
     std::size_t mostLines = lines.size() - before;
-    constexpr std::size_t manyLines = 30;  // the best breaks take a time that grows with their square
+    constexpr std::size_t manyLines = 30;  // the search for the best breaks takes a time that grows with their square
     if (mostLines < 2 || mostLines > manyLines || breaksAWord) return;
     const bool hasRoomForAnother = end == letters.size() && HeightOf(lines.size() + 1) <= box.y + 0.01f;
     if (hasRoomForAnother) ++mostLines;
@@ -149,10 +149,10 @@ void TextLayout::BreakParagraph(std::size_t first, std::size_t end) {
     }
 }
 
-// Fills one line after the other. Breaks between words, and within a word that is too long for any line.
+// Fills one line after the other. Breaks between words, or within a word that is too long for a line.
 void TextLayout::BreakLines(std::size_t first, std::size_t last, float room) {
     while (first <= last) {
-        float pen = 0, width = 0;  // `width` leaves out blanks at the end
+        float pen = 0, width = 0;  // `width` does not include blanks at the end
         std::size_t end = first, next = last + 1;
         float widthAtBreak = 0;
         std::size_t lastBreak = first;  // the first letter after a blank
@@ -173,11 +173,13 @@ void TextLayout::BreakLines(std::size_t first, std::size_t last, float room) {
     }
 }
 
-// Where the lines end, as a careful typesetter has it: a line holds whole sentences, or a part of one. Any other costs as much as an
-// empty line. Empty room costs its square, which makes lines few and even. A line that ends without a pause costs the more, the
-// shorter its last word is: "the" and "de la" lead on to the next one. A single word costs a little, unless its colour lets it stand out.
+// Finds the line breaks with the lowest costs. The costs of a line are:
+// - the square of its empty part, which makes lines few and even;
+// - 1 if a sentence ends within it, but it also begins or ends in the middle of a sentence;
+// - 0.4, divided by the length of its last word, if it ends without punctuation: "the" belongs to the next line;
+// - 0.05 for a single word that is no whole sentence, unless its colour makes it stand out.
 std::vector<std::size_t> TextLayout::BestBreaks(std::size_t first, std::size_t end, float room, std::size_t mostLines) const {
-    struct Way {  // from the beginning to where a line may begin
+    struct Way {  // the cheapest way from the beginning to a place where a line can begin
         float cost = endless;
         std::size_t lastLine = 0;
         bool tearsSentence = false;
@@ -204,7 +206,7 @@ std::vector<std::size_t> TextLayout::BestBreaks(std::size_t first, std::size_t e
                 float cost = way.cost + emptyPart * emptyPart;
                 const bool isPart = way.tearsSentence || tearsSentence;
                 if (isPart && endsSentence) cost += 1;
-                const bool standsOut = letters[i].color != style.color && letters[i].color.a > 0;  // which a hidden caret does not
+                const bool standsOut = letters[i].color != style.color && letters[i].color.a > 0;  // a hidden caret is transparent
                 if (isPart && word == line && !standsOut) cost += 0.05f;
                 if (!IsOneOf(letters[i], U",;:.!?…")) cost += 0.4f / float(i + 1 - word);
                 if (Way& best = ways[count + 1][next - first]; cost < best.cost) best = {cost, line, tearsSentence};
@@ -224,10 +226,10 @@ void TextLayout::Draw(DrawList& list, const WorldPose& pose, const Rect& where, 
     const float perUnit = std::hypot(pose.yx, pose.yy) * list.GetView().scale;
     const int pixels = int(std::ceil(fontSize * perUnit - 0.05f));
     if (pixels < 1 || pixels > 400) return;
-    const float unit = fontSize / float(pixels);  // of one pixel of the letters' pictures
+    const float unit = fontSize / float(pixels);  // size of one pixel of the letters' images
     Font& font = Font::Get(style.weight);
     const Vector2 corner{where.x, where.Top()};
-    // Base lines lie between two rows of pixels, which keeps small letters crisp.
+    // Base lines are moved to the border between two rows of pixels, which keeps small letters crisp.
     const auto onPixels = [&](float y) {
         if (pose.xy != 0 || pose.yy <= 0) return y;
         const float offset = list.GetView().origin.y + pose.position.y * list.GetView().scale;

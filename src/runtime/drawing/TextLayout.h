@@ -1,9 +1,9 @@
-// A text broken into lines and ready to be drawn. Understands `<color=#RRGGBB>…</color>` and line breaks. Works without
-// a window, so that what fits where is the same everywhere.
+// Breaks a text into lines and draws it. Understands `<color=#RRGGBB>…</color>` and line breaks. Works without a
+// window, so that the layout is the same everywhere.
 //
 //     TextLayout text;
 //     text.Set("Workshop", {.size = 34, .weight = FontWeight::SemiBold}, Object().Size());
-//     text.Draw(list, Object().World(), Object().LocalRect(), alpha);
+//     text.Draw(list, Object().World(), Object().LocalRect());
 #pragma once
 
 #include "runtime/drawing/DrawList.h"
@@ -16,45 +16,45 @@ ENUM_NAMES(TextPlace, Top, Middle, Bottom)
 ENUM_NAMES(FontWeight, Medium, SemiBold, Bold)
 
 struct TextStyle {
-    float size = 24;  // in units of the space it is drawn in
+    float size = 24;  // in local units of the object
     FontWeight weight = FontWeight::Medium;
     Color color{0.376f, 0.227f, 0.110f, 1};
     TextAlign align = TextAlign::Center;
     TextPlace place = TextPlace::Middle;
     bool wrap = true;         // break lines at the width of the box
-    float smallestSize = 0;   // shrinks down to this when it does not fit; 0 = never
-    float lineHeight = 1.2f;  // of the size
+    float smallestSize = 0;   // shrinks to this size at most if it does not fit; 0 = never
+    float lineHeight = 1.2f;  // as a factor of the size
     float outline = 0;        // thickness
     Color outlineColor{0, 0, 0, 1};
-    float shadow = 0;  // how far it falls; soft
+    float shadow = 0;  // distance of the soft shadow below the text
     Color shadowColor{0, 0, 0, 0.35f};
     bool operator==(const TextStyle&) const = default;
 };
 
 class TextLayout {
 public:
-    // Lays the text out for a box of that size. Does nothing when all is as before.
+    // Lays the text out for a box of this size. Does nothing if nothing has changed.
     void Set(std::string_view text, const TextStyle& style, Vector2 box);
 
-    Vector2 Size() const { return size; }        // what the text takes
+    Vector2 Size() const { return size; }        // of the text
     float FontSize() const { return fontSize; }  // after shrinking
     bool BreaksAWord() const { return breaksAWord; }
     int LineCount() const { return int(lines.size()); }
 
-    // `box` lies in the object's own space. The tint multiplies all colours.
+    // `box` is in local coordinates. `tint` multiplies all colours.
     void Draw(DrawList& list, const WorldPose& pose, const Rect& box, Color tint = {}) const;
 
-    // For carets and for letters that dance: places are relative to the box's upper left corner.
+    // For carets and for animated letters. Positions are relative to the upper left corner of the box.
     struct Letter {
         char32_t character = 0;
         Font::Letter shape;
-        float kerning = 0;  // before it, for a size of 1
+        float kerning = 0;  // before the letter, at size 1
         Vector2 pen;        // on the base line
         Color color;
     };
     std::vector<Letter>& Letters() { return letters; }
 
-    // The size of a text in lines of at most that width; 0 = any.
+    // Returns the size of a text whose lines have at most this width; 0 = any width.
     static Vector2 Measure(std::string_view text, const TextStyle& style, float width = 0);
 
 private:

@@ -74,7 +74,7 @@ std::size_t Tilemap::IndexOf(Vector2Int cell) const {
     return std::size_t(cell.y - room.min.y) * std::size_t(room.max.x - room.min.x + 1) + std::size_t(cell.x - room.min.x);
 }
 
-// With some space around, so that maps that are built cell by cell seldom move house.
+// Adds some extra space, so that maps which are built cell by cell are seldom copied.
 void Tilemap::Grow(Vector2Int cell) {
     constexpr int space = 8;
     const CellBounds old = std::exchange(room, room.IsEmpty() ? CellBounds{cell, cell} : room);
@@ -109,7 +109,7 @@ void Tilemap::Arrange() const {
                        : CellBounds{{std::min(used.min.x, x), std::min(used.min.y, y)}, {std::max(used.max.x, x), std::max(used.max.y, y)}};
             if (kind->sprite) inOrder.push_back({{x, y}, kind});
         }
-    // Lower ground first, then from the back to the front.
+    // Lower ground comes first, then from back to front.
     std::ranges::stable_sort(inOrder, [](const Placed& a, const Placed& b) {
         if (a.kind->height != b.kind->height) return a.kind->height < b.kind->height;
         return a.cell.x + a.cell.y > b.cell.x + b.cell.y;
@@ -119,7 +119,7 @@ void Tilemap::Arrange() const {
 Rect Tilemap::Bounds() const {
     const CellBounds cells = UsedBounds();
     if (cells.IsEmpty()) return {};
-    constexpr float edge = 1;  // pictures may be larger than their cells
+    constexpr float edge = 1;  // sprites may be larger than their cells
     const float left = CellToWorld(Vector2Int{cells.min.x, cells.max.y + 1}).x,
                 right = CellToWorld(Vector2Int{cells.max.x + 1, cells.min.y}).x;
     const float bottom = CellToWorld(cells.min).y, top = CellToWorld(cells.max + Vector2Int{1, 1}).y;

@@ -1,5 +1,5 @@
-// Tiles on the cells of an island. Cell x grows to the upper right of the screen, cell y to the upper left; a cell is
-// 1 wide and 0.5 high. Several maps lie on each other: ground, roads, decoration, what can be built on.
+// Tiles on the cells of an island. Cell x grows towards the upper right of the screen, cell y towards the upper left. A cell is
+// 1 unit wide and 0.5 units high. Several maps lie on top of each other: ground, roads, decoration, buildable cells.
 #pragma once
 
 #include "runtime/drawing/Drawable.h"
@@ -7,10 +7,10 @@
 #include "runtime/tiles/Cells.h"
 #include "runtime/tiles/TiledMap.h"
 
-// A kind of tile. Two tiles of the same name are the same; the picture is `Tiles/<name>`.
+// A kind of tile. Tiles with the same name are equal. The sprite is `Tiles/<name>`.
 class Tile {
 public:
-    Tile() = default;  // none
+    Tile() = default;  // no tile
     static Tile Named(std::string_view name, int height = 0);
     const std::string& Name() const;
     explicit operator bool() const { return kind != nullptr; }
@@ -28,22 +28,22 @@ private:
 };
 
 struct CellBounds {
-    Vector2Int min, max{-1, -1};  // the last cell belongs to it
+    Vector2Int min, max{-1, -1};  // max is included
     bool IsEmpty() const { return max.x < min.x; }
     bool Contains(Vector2Int cell) const { return cell.x >= min.x && cell.x <= max.x && cell.y >= min.y && cell.y <= max.y; }
 };
 
 class Tilemap : public Drawable {
 public:
-    // The whole of islands/<name>.tmx. As long as somebody holds it, all others get the same, and nobody reads it again.
+    // Returns the whole map islands/<name>.tmx. It is read once and shared, as long as anyone holds the pointer.
     static std::shared_ptr<const TiledMap> MapNamed(const std::string& name);
 
-    Tile Get(Vector2Int cell) const;  // none where nothing lies
+    Tile Get(Vector2Int cell) const;  // empty if there is none
     void Set(Vector2Int cell, Tile tile);
     void Clear();
-    // Lays down a layer of an island's map, over what is there.
+    // Adds the tiles of a map layer, and replaces those that are there.
     void Add(const TiledMap::Layer& layer);
-    CellBounds UsedBounds() const;  // the smallest that holds all tiles
+    CellBounds UsedBounds() const;  // the smallest bounds that contain all tiles
 
     Color GetColor() const { return color; }
     void SetColor(Color newColor) { color = newColor; }
@@ -61,14 +61,14 @@ private:
     void Grow(Vector2Int cell);
     void Arrange() const;
 
-    std::string map;  // begins with a layer of islands/<map>.tmx
+    std::string map;  // if set, the map begins with a layer of islands/<map>.tmx
     std::string mapLayer;
     Color color;
     CellBounds room;
-    std::vector<Tile> tiles;  // of the whole room, row by row
+    std::vector<Tile> tiles;  // one for each cell of `room`, row by row
     mutable CellBounds used;
-    mutable std::vector<Placed> inOrder;  // as they are painted
+    mutable std::vector<Placed> inOrder;  // in drawing order
     mutable bool arranged = true;
-    mutable std::uint64_t number = 0;  // of this arrangement
+    mutable std::uint64_t number = 0;  // changes whenever the tiles change
     DESCRIBE(Tilemap, Drawable, map, mapLayer, color, Clear)
 };

@@ -1,4 +1,4 @@
-// A ribbon that stays behind a moving object for a moment.
+// A ribbon that remains behind a moving object for a moment.
 #pragma once
 
 #include "runtime/drawing/Drawable.h"
@@ -17,13 +17,13 @@ private:
         Vector2 place;
         float age;
     };
-    float seconds = 0.4f;  // how long it stays
+    float seconds = 0.4f;  // how long each point remains
     float width = 0.2f;
     float endWidth = 0;
     Color color;
     Color endColor{1, 1, 1, 0};
     bool emitting = true;
-    std::deque<Point> points;  // the newest first
+    std::deque<Point> points;  // newest first
     mutable std::vector<Vector2> places;
     DESCRIBE(Trail, Drawable, seconds, width, endWidth, color, endColor, emitting, Clear)
 };

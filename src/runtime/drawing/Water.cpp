@@ -7,7 +7,7 @@
 REGISTER(Water)
 
 namespace {
-// The same number between 0 and 1 for the same wave, always.
+// Returns a number between 0 and 1, always the same one for the same arguments.
 float Chance(int x, int y, std::uint32_t what) {
     std::uint32_t bits = std::uint32_t(x) * 0x9E3779B1u ^ std::uint32_t(y) * 0x85EBCA77u ^ what * 0xC2B2AE3Du;
     bits = (bits ^ bits >> 15) * 0x2C1B3C6Du;
@@ -25,7 +25,7 @@ void Water::Draw(DrawList& list) const {
     const Rect visible = list.VisibleArea();
     list.AddBackground(color);
     if (!wave) return;
-    // One wave in each field of a wide grid, at another place every time it comes.
+    // One wave in each field of a wide grid, at another place each time it appears.
     constexpr Vector2 field{1.5f, 0.75f};
     const Rect shape = wave.WorldRect();
     for (int y = int(std::floor(visible.y / field.y)) - 1; float(y) * field.y < visible.Top() + field.y; ++y)
@@ -36,7 +36,7 @@ void Water::Draw(DrawList& list) const {
             const float strength = std::min(1.0f, 2 * std::sin(t * std::numbers::pi_v<float>));
             const Vector2 at{(float(x) + Chance(x, y, 2 * coming) + t * 0.12f) * field.x,
                              (float(y) + Chance(x, y, 2 * coming + 1)) * field.y};
-            const float rise = 0.4f + 0.6f * strength;  // it swells and flattens
+            const float rise = 0.4f + 0.6f * strength;  // the wave grows and flattens
             list.AddSprite(*wave, {1, 0, 0, rise, Vector3(at)}, shape, waveColor * Color{1, 1, 1, strength});
         }
 }

@@ -1,4 +1,4 @@
-// The sea around the island: one colour, and small waves that come and go wherever one looks.
+// The sea around the island: one colour, and small waves that appear and disappear everywhere.
 #pragma once
 
 #include "runtime/drawing/Drawable.h"
@@ -16,6 +16,6 @@ private:
     Color color{0.275f, 0.698f, 0.839f, 1};
     Sprite wave;
     Color waveColor{1, 1, 1, 0.9f};
-    float waveSeconds = 7;  // from one coming to the next
+    float waveSeconds = 7;  // until a wave appears again
     DESCRIBE(Water, Drawable, color, wave, waveColor, waveSeconds)
 };

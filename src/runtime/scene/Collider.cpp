@@ -34,8 +34,8 @@ bool Cross(Vector2 a, Vector2 b, Vector2 c, Vector2 d) {
 class World {
 public:
     std::vector<Handle<Collider>> colliders;
-    std::vector<Handle<Collider>> newcomers;  // their objects may still be getting components
-    // Of all that stands on an island, few can take part in a contact.
+    std::vector<Handle<Collider>> newcomers;  // not sorted yet, because their objects may still get components
+    // Separate lists of the few colliders that can take part in a contact.
     std::vector<Handle<Collider>> movers, listeners;
 
     World() {

@@ -1,4 +1,4 @@
-// Areas on the island that can be tapped, and that feel when something enters them. Nothing is pushed about.
+// Areas of the island that can be tapped, and that report when they touch each other. Contacts do not move anything.
 #pragma once
 
 #include "runtime/scene/Component.h"
@@ -6,7 +6,7 @@
 class Collider : public Component {
 public:
     virtual bool Contains(Vector2 worldPoint) const = 0;
-    // Corners in the world, in order.
+    // Corners in world coordinates, in order.
     virtual std::vector<Vector2> Outline() const = 0;
     bool Overlaps(const Collider& other) const;
     bool Moves() const { return moves; }
@@ -14,11 +14,11 @@ public:
     void OnEnabled() override;
     void OnDisabled() override;
 
-    // All active ones at a point of the world, in the order of smaller y − 0.01·x first: front to back.
+    // Returns all active colliders at a point of the world, from front to back: smaller y − 0.01·x first.
     static std::vector<Handle<Collider>> At(Vector2 worldPoint, const Scene* onlyIn = nullptr);
 
 protected:
-    // Only pairs in which at least one moves can touch.
+    // Two colliders can only touch if at least one of them moves.
     bool moves = false;
     DESCRIBE(Collider, Component, moves)
 };
@@ -48,7 +48,7 @@ private:
     DESCRIBE(PolygonCollider, Collider, points, FlipX, FlipY)
 };
 
-// A component that hears when its object's collider touches another one, and when they part.
+// Interface of components that are notified when their object's collider begins or ends to touch another one.
 class IContactListener {
 public:
     virtual ~IContactListener() = default;

@@ -1,6 +1,6 @@
-// What makes a scene object act. The runtime calls, in this order: created (once, when the object is first active;
-// parents before children), enabled, first frame (once), each frame, late in each frame, disabled, destroyed.
-// An object that was never active is neither created nor destroyed.
+// Components give a scene object its behaviour. The runtime calls, in this order: OnCreated (once, when the object is
+// first active; parents before children), OnEnabled, OnFirstFrame (once), OnFrame and OnLateFrame (each frame),
+// OnDisabled, OnDestroyed. An object that was never active is neither created nor destroyed.
 //
 //     class Cloud : public Component {
 //     public:
@@ -13,8 +13,8 @@
 //         DESCRIBE(Cloud, Component, cell, puppet, Clear)
 //     };
 //
-// and in Cloud.cpp: REGISTER(Cloud). The list holds the fields that scenes and templates may set, and the operations
-// that buttons and other events may call by name: not overloaded, with at most one constant argument.
+// and in Cloud.cpp: REGISTER(Cloud). DESCRIBE lists the fields that scenes and templates can set, and the operations
+// that buttons and other events can call by name. Operations must not be overloaded, and take at most one argument.
 #pragma once
 
 #include "runtime/base/Describe.h"
@@ -29,12 +29,12 @@ public:
     SceneObject& Object() const { return *object; }
     template<class T> Handle<T> Get() const;  // on the same object
 
-    // Its own switch; acting also needs an active object.
+    // The component's own switch. It is active only if its object is active, too.
     void SetEnabled(bool on);
     bool IsEnabled() const { return enabled; }
     bool IsActive() const;
 
-    // Ends what has begun here as soon as this component is hidden, or at once if it is hidden already.
+    // Ends the subscription as soon as this component is hidden, or at once if it is hidden already.
     void EndWhenHidden(Subscription subscription) {
         if (running) untilHidden.push_back(std::move(subscription));
     }
@@ -88,4 +88,4 @@ public:                                                                         
 
 #include "runtime/scene/SceneObject.h"
 
-#include "runtime/scene/ComponentType.h"  // needs both
+#include "runtime/scene/ComponentType.h"  // needs Component and SceneObject

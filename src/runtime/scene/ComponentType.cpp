@@ -15,7 +15,7 @@ template<class T> const T* FindNamed(const std::vector<std::shared_ptr<const T>>
     return found == list.end() ? nullptr : found->get();
 }
 
-// Reads the argument of an operation at the moment of the call.
+// Reads the argument of an operation when it is called.
 class ArgumentReader final : public AttributeReader {
 public:
     explicit ArgumentReader(Handle<SceneObject> given) : given(given) {}

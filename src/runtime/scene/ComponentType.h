@@ -1,10 +1,10 @@
-// The run-time table of a component class: its fields for scenes and templates, its operations for buttons and events.
+// Run-time description of a component class: its fields for scenes and templates, its operations for buttons and events.
 #pragma once
 
 #include "runtime/scene/Component.h"
 #include "runtime/scene/FieldValue.h"
 
-// References in scenes and templates.
+// Reads a reference to another object.
 template<class T> void ReadAttribute(AttributeReader& reader, std::string_view text, Handle<T>& value) {
     reader.Refer(text, [&value, name = std::string(text)](SceneObject& object) {
         if constexpr (std::is_same_v<T, SceneObject>) value = &object;
@@ -23,10 +23,10 @@ template<class T> void Remap(Handle<T>& value) {
 
 class SceneEvent;
 
-// Reads one child element or the attributes of a record; made by the file loader.
+// Reads a list of records, one child element after the other. Implemented by the file loader.
 class RecordReader : public AttributeReader {
 public:
-    // `event` finds an event of the record by its name, for wiring; null where it has none such.
+    // `event` returns the record's event of that name, to bind receivers to it, or null if there is none.
     virtual bool ReadNext(std::function<void(std::string_view name, std::string_view text)> attribute,
                           std::function<SceneEvent*(std::string_view name)> event) = 0;
     virtual std::size_t Count() const = 0;
@@ -37,10 +37,10 @@ public:
     explicit Field(std::string_view name) : name(name) {}
     virtual ~Field() = default;
     virtual void Read(AttributeReader& reader, Component& component, std::string_view text) const = 0;
-    // Child elements of this name, for lists of records.
+    // True for lists of records, which are child elements named like the field.
     virtual bool TakesRecords() const = 0;
     virtual void ReadRecords(RecordReader& reader, Component& component) const = 0;
-    virtual SceneEvent* Event(Component& component) const = 0;  // null when the field is none
+    virtual SceneEvent* Event(Component& component) const = 0;  // null if the field is no event
     virtual void Copy(const Component& from, Component& to) const = 0;
     virtual void RemapCopy(Component& copy) const = 0;
     const std::string_view name;
@@ -51,7 +51,7 @@ public:
     explicit Operation(std::string_view name) : name(name) {}
     virtual ~Operation() = default;
     virtual bool TakesArgument() const = 0;
-    virtual bool TakesObject() const = 0;  // a Handle
+    virtual bool TakesObject() const = 0;  // true if the argument is a Handle
     virtual void Call(Component& component, AttributeReader& reader, std::string_view argument) const = 0;
     const std::string_view name;
 };
@@ -59,7 +59,7 @@ public:
 class ComponentType {
 public:
     template<class T> static ComponentType Of(std::string_view name);
-    // Throws, and so ends the program at its start, for a second class of that name: scenes could not tell them apart.
+    // Registers a class. Throws, which ends the program at its start, if two classes have the same name.
     static bool Add(std::string_view name, const ComponentType& (*type)());
     static const ComponentType* Find(std::string_view name);
     static std::vector<std::string_view> Names();
@@ -69,21 +69,21 @@ public:
     const Operation* FindOperation(std::string_view name) const;
 
     std::string_view name;
-    const ComponentType* base = nullptr;               // null directly below Component
-    std::vector<std::shared_ptr<const Field>> fields;  // the base's first
+    const ComponentType* base = nullptr;               // null for direct subclasses of Component
+    std::vector<std::shared_ptr<const Field>> fields;  // those of the base first
     std::vector<std::shared_ptr<const Operation>> operations;
-    // Smaller numbers are created earlier when a scene loads: `static constexpr int creationOrder = -10;`
+    // Components with smaller numbers are created earlier when a scene loads: `static constexpr int creationOrder = -10;`
     int creationOrder = 0;
     bool actsEachFrame = false;
     bool actsLate = false;
-    Handle<Component> (*instance)() = nullptr;  // of a class that has an Instance()
+    Handle<Component> (*instance)() = nullptr;  // null if the class has no Instance()
 
 private:
     Component* (*create)() = nullptr;
 };
 
-// Calls an operation by its name; throws when the component has none such. One that takes an object gets the one that the
-// argument names (Named.h), unless it is given.
+// Calls an operation by its name; throws if the component has none of that name. An operation that takes an object
+// receives `given` or, if that is empty, the object named by the argument (Named.h).
 void CallOperation(Component& component, std::string_view operation, std::string_view argument = "", Handle<SceneObject> given = {});
 
 template<class T> constexpr bool isHandle = false;
@@ -102,7 +102,7 @@ public:
             Value& list = static_cast<Owner&>(component).*member;
             using Record = typename Value::value_type;
             list.clear();
-            list.resize(reader.Count());  // in place: references are filled in later
+            list.resize(reader.Count());  // references are set later, so the records must stay in place
             for (Record& record : list) {
                 const auto attribute = [&](std::string_view name, std::string_view text) {
                     bool known = false;

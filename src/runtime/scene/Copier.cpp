@@ -50,7 +50,7 @@ SceneObject* CopyMap::CopyOf(SceneObject* original) { return original->copy ? or
 Component* CopyMap::CopyOf(Component* original) {
     const SceneObject& owner = original->Object();
     if (!owner.copy) return original;
-    // Components keep their order, gone ones aside.
+    // The copy has the same components, except those that are gone.
     std::size_t index = 0;
     for (const Component* component : owner.Components()) {
         if (component == original) return owner.copy->Components()[index];

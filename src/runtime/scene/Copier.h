@@ -1,11 +1,11 @@
-// Copies a tree of objects: fields are copied, references inside the tree lead to the copies.
+// Copies a tree of objects. References between objects of the tree lead to the copies.
 #pragma once
 
 #include "runtime/scene/SceneObject.h"
 
 class Copier {
 public:
-    // The copy stands alone, in no scene, with nothing created.
+    // The copy has no parent and no scene, and its components are not created yet.
     static std::unique_ptr<SceneObject> Copy(const SceneObject& original);
 
 private:

@@ -1,5 +1,5 @@
-// How a field is read from an attribute of a scene or template, and how it is copied with its object. Another kind of
-// value joins in by overloading ReadAttribute (and Remap, where it refers to objects).
+// Reads fields from the attributes of scenes and templates, and copies them with their object. To support another type,
+// overload ReadAttribute, and also Remap if the type refers to objects.
 #pragma once
 
 #include "runtime/base/Describe.h"
@@ -11,18 +11,18 @@
 class Component;
 class SceneObject;
 
-// What reading may need beyond the text: other objects of the same file, found when the whole tree stands.
+// Gives ReadAttribute access to other objects of the same file, and reports errors.
 class AttributeReader {
 public:
     virtual ~AttributeReader() = default;
-    // `#Panel/Title`: calls back with the object, later; a missing one, or what the callback throws, is an error of
-    // the file.
+    // Finds an object by a name such as `#Panel/Title`, and calls back when the whole tree exists. A missing object, or
+    // an exception in the callback, is an error of the file.
     virtual void Refer(std::string_view name, std::function<void(SceneObject&)> found) = 0;
     // Throws a ContentError with file and line.
     [[noreturn]] virtual void Fail(const std::string& what) const = 0;
 };
 
-// Finds the copy of what a copied field referred to.
+// Returns the copy of an object or component, or the original if there is none.
 class CopyMap {
 public:
     static SceneObject* CopyOf(SceneObject* original);

@@ -6,10 +6,10 @@
 #include "runtime/scene/Scene.h"
 
 struct LifeState {
-    std::vector<Handle<Component>> fresh;  // enabled, still without a first frame
+    std::vector<Handle<Component>> fresh;  // enabled, but OnFirstFrame was not called yet
     std::vector<Handle<Component>> eachFrame;
     std::vector<Handle<Component>> late;
-    std::vector<std::pair<Handle<SceneObject>, double>> doomedLater;  // with the game time of their end
+    std::vector<std::pair<Handle<SceneObject>, double>> doomedLater;  // with the game time of their destruction
     std::vector<SceneObject*> doomedObjects;
     std::vector<Component*> doomedComponents;
     std::vector<Subscription> beats;
@@ -27,7 +27,7 @@ struct LifeState {
 namespace {
 PerRun<LifeState> state;
 
-// An exception ends only the call that threw it.
+// Logs an exception, so that it ends only the call that threw it.
 template<class Call> void Guarded(const Component& component, Call&& call) {
     try {
         call();
@@ -171,7 +171,7 @@ void Life::RemoveDoomed() {
 }
 
 void Life::FirstFrames() {
-    // Objects made by a first frame have theirs in the same frame, before anything acts.
+    // Objects that are created by a first frame have theirs in the same frame, before any OnFrame.
     for (int round = 0; round < 100 && !state->fresh.empty(); ++round) {
         const std::vector<Handle<Component>> due = std::exchange(state->fresh, {});
         for (const Handle<Component>& component : due) {
@@ -182,7 +182,7 @@ void Life::FirstFrames() {
 }
 
 namespace {
-// Calls everything in the list that still runs, and drops the rest from it.
+// Calls every component in the list that is still running, and removes the others.
 template<class IsListed, class Call> void RunThrough(std::vector<Handle<Component>>& list, IsListed&& stays, Call&& call) {
     bool gaps = false;
     const std::size_t count = list.size();

@@ -1,18 +1,18 @@
-// Calls the life-cycle of all components. Only the scene layer uses it.
+// Calls the life-cycle methods of all components. Used by the scene layer only.
 #pragma once
 
 #include "runtime/scene/SceneObject.h"
 
 class Life {
 public:
-    // A tree that was built or moved joins a scene: created, enabled, first frames follow.
+    // Adds new or moved trees to a scene. Their active components are created and enabled; the first frames follow.
     static void Enter(const std::vector<SceneObject*>& roots, Scene& scene);
-    static void Refresh(SceneObject& object);   // after its own flag or its parent changed
-    static void Refresh(Component& component);  // after its own switch changed
-    // Handles read as gone at once; the rest happens at the end of the frame.
+    static void Refresh(SceneObject& object);   // after its active flag or its parent has changed
+    static void Refresh(Component& component);  // after it was enabled or disabled
+    // Empties the handles at once, and destroys at the end of the frame. A delay postpones both.
     static void Doom(SceneObject& object, float delay);
     static void Doom(Component& component);
-    // At once, with all calls. For scenes that are unloaded.
+    // Destroys the object at once, with all life-cycle calls, when its scene is unloaded.
     static void Remove(SceneObject& object);
     static void RemoveDoomed();
 

@@ -4,7 +4,7 @@
 #include "runtime/tiles/Cells.h"
 
 namespace {
-// The things on the island called `name` whose place is this cell.
+// Finds an object on the island by its name and its cell.
 Handle<SceneObject> FindAtCell(std::string_view name, Vector2Int cell) {
     Handle<SceneObject> found;
     const std::function<void(SceneObject&)> search = [&](SceneObject& object) {

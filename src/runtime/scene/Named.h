@@ -1,20 +1,20 @@
-// Objects that a file cannot point at, because the map places them or they are made on first use. They are named as in
-// scripts, after an @, and looked up when they are needed:
+// References by name, for objects that the map places or that are created on first use. The name is written after an @,
+// in the form that scripts use, and looked up when it is needed:
 //
 //     <on event="onClick" target="@CameraController" do="…" with="@br_1_1"/>
 //     <FollowObjectTut target="@ResourceShowInfo/Panel/Close"/>                   a field of the type Named<T>
 //
-// A name is a path of object names, matched from its end (`br_1_1`, `UIPlay/Energy`, `Row[2]`), a thing on the island
-// (`r_21 at -6,-25`), a bare cell (`at -6,-25`), or begins with a class that has an Instance(), such as a popup.
+// A name is a path of object names, matched from its end (`br_1_1`, `UIPlay/Energy`, `Row[2]`), an object on a cell of the island
+// (`r_21 at -6,-25`), or a bare cell (`at -6,-25`). It may also begin with a class that has an Instance(), such as a popup.
 #pragma once
 
 #include "runtime/scene/Component.h"
 
-// Of "at -6,-25".
+// Parses a bare cell such as "at -6,-25".
 std::optional<Vector2Int> BareCell(std::string_view name);
-// Only what is there. Shown objects are preferred.
+// Finds an existing object. Active ones are preferred.
 Handle<SceneObject> FindByName(std::string_view name);
-// The same, but a popup is made if need be, and a bare cell gets an empty object in its middle.
+// Like FindByName, but also creates a popup if necessary, or an empty object in the middle of a bare cell.
 Handle<SceneObject> FindOrMake(std::string_view name);
 
 // A field that is written "#name", like a Handle, or "@name".

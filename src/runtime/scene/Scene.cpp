@@ -132,7 +132,7 @@ void Scenes::Survive(SceneObject& object) {
 
 bool Scenes::IsSurviving(const SceneObject& object) { return stage->surviving && object.GetScene() == stage->surviving; }
 
-// "Row", or "Row[2]" for the second active one of that name among its siblings.
+// "Row" is the name alone; "Row[2]" is the second active object of that name among its siblings.
 static bool IsCalled(const SceneObject& object, std::string_view name) {
     if (!name.starts_with(object.name)) return false;
     const std::string_view rest = name.substr(object.name.size());

@@ -1,4 +1,4 @@
-// Scenes: trees of objects, loaded from `scenes/<name>.xml`, one alone or several side by side.
+// A scene holds trees of objects, loaded from `scenes/<name>.xml`. Several scenes can be loaded at the same time.
 #pragma once
 
 #include "runtime/base/Event.h"
@@ -13,12 +13,12 @@ public:
     const std::string name;
     const std::vector<SceneObject*>& Roots() const { return roots; }
     bool IsBeside() const { return isBeside; }
-    // An empty new object at the top.
+    // Creates an empty object without a parent.
     SceneObject& NewObject(std::string objectName);
-    // Takes in trees that were built outside of any scene.
+    // Adds trees that were built outside of any scene.
     void Adopt(const std::vector<SceneObject*>& objects);
     void Adopt(SceneObject& object) { Adopt(std::vector{&object}); }
-    // Takes a root object over from another scene.
+    // Moves a root object from another scene to this one.
     void TakeOver(SceneObject& object);
 
 private:
@@ -29,42 +29,42 @@ private:
     bool isBeside = false;
 };
 
-// A scene that is being loaded or unloaded. Never done inside the call or the same frame.
+// The progress of loading or unloading a scene, which always happens on a later frame.
 struct SceneLoading {
     float progress = 0;  // 0..1
     bool isDone = false;
-    Handle<Scene> scene;  // empty when it failed; the reason is in the log
+    Handle<Scene> scene;  // empty if loading has failed; the reason is in the log
 };
 
 class Scenes {
 public:
     enum class Mode { Single, Additive, Beside };
-    // Single: unloads all other scenes; surviving objects stay. Beside: the others go on as if it were not there, so that
-    // nothing that waits on Routines::SceneHolder ends with it.
+    // Single unloads all other scenes, but keeps surviving objects. Additive keeps the other scenes. Beside does the
+    // same, and unloading the new scene later does not stop the routines of Routines::SceneHolder.
     static std::shared_ptr<const SceneLoading> Load(std::string_view name, Mode mode = Mode::Single,
                                                     std::function<void(Handle<Scene>)> then = {});
     static std::shared_ptr<const SceneLoading> Unload(Handle<Scene> scene, std::function<void()> then = {});
-    // An empty scene at once, for tests and tools.
+    // Creates an empty scene at once, for tests and tools.
     static Scene& Make(std::string name);
 
     static Handle<Scene> Find(std::string_view name);
     static const std::vector<Scene*>& Loaded();
-    // The one that new objects without a parent go to. The first loaded scene unless set.
+    // The scene for new objects without a parent: the first one loaded, unless another one is set.
     static Handle<Scene> Active();
     static void SetActive(Handle<Scene> scene);
 
-    // Moves an object to the scene that outlives all others.
+    // Moves an object to the surviving scene, which is never unloaded.
     static void Survive(SceneObject& object);
 
     static inline PerRun<Event<const std::string&>> onLoaded;
     static inline PerRun<Event<const std::string&>> onUnloaded;
     static inline PerRun<Event<>> onActiveChanged;
 
-    // All components of a class or interface in the loaded scenes, in stable order.
+    // Returns all components of a class or interface in the loaded scenes, always in the same order.
     template<class T> static std::vector<Handle<T>> FindAll(bool withInactive = false);
     template<class T> static Handle<T> FindFirst(bool withInactive = false);
     static bool IsSurviving(const SceneObject& object);
-    // An object by the end of its path: "UIPlay/Energy/Text". Active ones are preferred.
+    // Finds an object by the end of its path, such as "UIPlay/Energy/Text". Active ones are preferred.
     static Handle<SceneObject> FindObject(std::string_view path);
 
 private:

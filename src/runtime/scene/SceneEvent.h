@@ -1,9 +1,9 @@
-// An event whose receivers may be wired in scenes and templates, by the name of an operation:
+// An event whose receivers can be set in scenes and templates, by the name of an operation:
 //
 //     <Button><on event="onClick" target="#panel" do="OnClickClose"/></Button>
 //
-// A target, and the argument of an operation that takes a Handle, is "#name" in the same file or "@name" (Named.h).
-// Code adds its own receivers like with any other event.
+// The target is "#name" for an object of the same file, or "@name" (Named.h). The same holds for the argument of an
+// operation that takes a Handle. Code adds receivers as with any other event.
 #pragma once
 
 #include "runtime/base/Event.h"
@@ -15,11 +15,11 @@ public:
         Handle<Component> target;
         std::string operation;
         std::string argument;
-        std::string targetName;              // in place of a target: looked up at each call
-        Handle<SceneObject> argumentObject;  // what an argument "#name" refers to
+        std::string targetName;              // instead of a target; looked up at each call
+        Handle<SceneObject> argumentObject;  // the object to which an argument "#name" refers
     };
 
-    // A copy has what the scene wired, not what code added.
+    // Copies keep the receivers that were set in the scene, but not those added by code.
     SceneEvent() = default;
     SceneEvent(const SceneEvent& other) : bindings(other.bindings) {}
     SceneEvent& operator=(const SceneEvent& other) {
@@ -34,7 +34,7 @@ public:
     void Add(const Referable* owner, std::function<void()> action) { listeners.Add(owner, std::move(action)); }
     [[nodiscard]] Subscription Listen(std::function<void()> action) { return listeners.Listen(std::move(action)); }
 
-    // First what the scene wired, then what code added.
+    // Calls the receivers that were set in the scene first, then those added by code.
     void Invoke() const;
     void operator()() const { Invoke(); }
     const std::vector<Binding>& Bindings() const { return bindings; }
@@ -47,5 +47,5 @@ private:
 
 [[noreturn]] void ReadAttribute(AttributeReader& reader, std::string_view text, SceneEvent& event);
 void Remap(SceneEvent& event);
-// The component of an object that has an operation; throws when none has.
+// Returns the component of an object that has this operation; throws if there is none.
 Component& OwnerOfOperation(const SceneObject& object, std::string_view operation);

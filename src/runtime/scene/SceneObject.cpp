@@ -89,7 +89,7 @@ Handle<SceneObject> SceneObject::Find(std::string_view path) const {
 
 // --- Place ---
 
-// What is out of date has everything below it out of date, too, so marking can stop there.
+// If an object is marked, everything below it is marked, too, so marking can stop there.
 void SceneObject::MarkMoved() const {
     if (moved) return;
     moved = true;

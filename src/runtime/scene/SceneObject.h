@@ -1,5 +1,5 @@
-// A thing in a scene: it has a name, a place, children, and components that make it act. Active means active together
-// with all its parents.
+// An object in a scene. It has a name, a position, children, and components that define its behaviour. It is active
+// only if all its parents are active, too.
 #pragma once
 
 #include "runtime/base/Handle.h"
@@ -9,9 +9,9 @@ class Component;
 class ComponentType;
 class Scene;
 
-// From an object's own space to the world: turned, scaled, moved. Depth only adds up.
+// Converts local to world coordinates: rotation, scale and position. Depths (z) are only added.
 struct WorldPose {
-    float xx = 1, xy = 0, yx = 0, yy = 1;  // where the object's x and y axes point
+    float xx = 1, xy = 0, yx = 0, yy = 1;  // the object's x and y axes in the world
     Vector3 position;
 
     constexpr Vector3 Apply(Vector3 p) const {
@@ -31,7 +31,7 @@ public:
     std::string tag;
 
     // --- Showing and hiding ---
-    // Hiding ends the routines of every component below; tweens, named calls and subscriptions go on.
+    // Hiding an object stops the routines of all components below; tweens, named calls and subscriptions continue.
     void SetActive(bool on);
     bool IsActiveSelf() const { return activeSelf; }
     bool IsActive() const { return active; }
@@ -39,7 +39,7 @@ public:
     // --- Tree ---
     enum class Keep { LocalPose, WorldPose };
     SceneObject* Parent() const { return parent; }
-    // No parent: a root of the same scene.
+    // Without a parent, it becomes a root of the same scene.
     void SetParent(SceneObject* newParent, Keep keep = Keep::WorldPose);
     const std::vector<SceneObject*>& Children() const { return children; }
     SceneObject& Child(std::size_t index) const;
@@ -47,15 +47,15 @@ public:
     void SetChildIndex(int index);
     void MoveToFirst() { SetChildIndex(0); }
     void MoveToLast() { SetChildIndex(std::numeric_limits<int>::max()); }
-    bool IsBelow(const SceneObject& other) const;  // or the same
-    // The direct child of that name, or one further down by a path "Panel/Title".
+    bool IsBelow(const SceneObject& other) const;  // also true for the same object
+    // Finds a direct child by its name, or one further down by a path such as "Panel/Title".
     Handle<SceneObject> Find(std::string_view path) const;
     Scene* GetScene() const { return scene; }
 
     // --- Place ---
     Vector3 LocalPosition() const;
     void SetLocalPosition(Vector3 position);
-    float LocalAngle() const { return angle; }  // degrees, against the clock
+    float LocalAngle() const { return angle; }  // in degrees, counterclockwise
     void SetLocalAngle(float degrees);
     Vector2 LocalScale() const { return scale; }
     void SetLocalScale(Vector2 newScale);
@@ -69,14 +69,14 @@ public:
     const RectTransform& GetRect() const;
     void SetRect(const RectTransform& newRect);  // makes it an interface object if it was none
     void SetAnchoredPosition(Vector2 position);
-    void SetSize(Vector2 size);  // the whole size, with the current anchors
-    Vector2 Size() const;        // as laid out
-    Rect LocalRect() const;      // around the pivot
+    void SetSize(Vector2 size);  // the resulting size; the anchors stay the same
+    Vector2 Size() const;        // after the layout
+    Rect LocalRect() const;      // relative to the pivot
 
     // --- Components ---
     template<class T> T& Add();
     Component& Add(const ComponentType& type);
-    // The first of that class or interface; an empty handle when there is none.
+    // Returns the first component of a class or interface, or an empty handle.
     template<class T> Handle<T> Get() const;
     template<class T> Handle<T> GetInParents() const;                            // from this object upwards
     template<class T> Handle<T> GetInChildren(bool withInactive = false) const;  // from this object downwards
@@ -116,7 +116,7 @@ private:
     mutable SceneObject* copy = nullptr;  // while it is being copied
 };
 
-// Takes effect at the end of the frame, or after some seconds of game time; handles read as gone from then on.
+// Empties the handles at once, and destroys at the end of the frame. A delay, in seconds of game time, postpones both.
 void Destroy(Handle<SceneObject> object, float delay = 0);
 void Destroy(Handle<Component> component);
 inline void Destroy(SceneObject& object, float delay = 0) { Destroy(Handle<SceneObject>(&object), delay); }

@@ -17,7 +17,7 @@ template<class T> Handle<T> SceneObject::GetInParents() const {
     return {};
 }
 
-// Visits matching components, parents before children, until `visit` says true.
+// Visits matching components, parents before children, until `visit` returns true.
 template<class T, class Visit> bool SceneObject::Walk(bool withInactive, Visit&& visit) const {
     if (HasVanished() || (!withInactive && !active)) return false;
     for (Component* component : components)

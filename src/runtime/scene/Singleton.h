@@ -1,4 +1,4 @@
-// A component of which there is one. `Instance()` finds it in the loaded scenes when it was not created yet, and is
+// A component that exists only once. `Instance()` searches the loaded scenes if it has not been created yet, and is
 // empty after its destruction.
 #pragma once
 
@@ -17,13 +17,13 @@ public:
     static bool HasInstance() { return bool(*instance); }
 
 protected:
-    // For OnCreated: the first one stays.
+    // Call this in OnCreated. The first component stays the instance.
     void Register(T* self) {
         if (*instance) return;
         *instance = self;
         self->OnRegistration();
     }
-    // Called once, when it becomes the instance.
+    // Called once, when the component becomes the instance.
     void OnRegistration() {}
 
 private:

@@ -1,4 +1,4 @@
-// Child objects are the states, in order; exactly one is shown. Tutorials, intros and testers' bots run on it.
+// The child objects are the states, in order, and at most one of them is active. The steps of a tutorial are an example.
 #pragma once
 
 #include "runtime/base/Event.h"
@@ -6,13 +6,13 @@
 
 class StateMachine : public Component {
 public:
-    // To the state that is shown already: nothing happens.
+    // Does nothing if the state is active already.
     void Change(SceneObject& state);
     void ChangeTo(std::string name);
     void ChangeToIndex(int index);
-    // The next one; after the last one it leaves, or stays there.
+    // Changes to the next state. After the last one, it exits or stays there.
     void Next(bool leaveAfterLast = true);
-    void Exit();  // all hidden
+    void Exit();  // hides all states
 
     Handle<SceneObject> Current() const { return current; }
     int CurrentIndex() const { return current ? current->ChildIndex() : -1; }

@@ -1,5 +1,5 @@
-// Objects to make copies of, from `templates/<key>.xml`. A copy is complete, created and enabled when the call returns;
-// the copy of an inactive template is inactive and none of its components is created yet.
+// An object to make copies of, loaded from `templates/<key>.xml`. A copy is complete, created and enabled when the call
+// returns. The copy of an inactive template is inactive, and its components are not created yet.
 #pragma once
 
 #include "runtime/scene/SceneObject.h"
@@ -7,9 +7,9 @@
 class Template {
 public:
     Template() = default;
-    // Throws a ContentError when it does not exist or has a mistake.
+    // Throws a ContentError if the file is missing or has a mistake.
     static Template Load(std::string_view key);
-    // Always answers on a later frame, with an empty template where there is none.
+    // Calls `then` later, not inside this call, with an empty template if there is none.
     static void Request(std::string key, std::function<void(Template)> then);
     static bool Exists(std::string_view key);
 
@@ -22,11 +22,11 @@ private:
     std::shared_ptr<SceneObject> original;
 };
 
-// Without a parent the copy goes to the top of the active scene.
+// Copies a template. Without a parent, the copy becomes a root of the active scene.
 Handle<SceneObject> Instantiate(const Template& original, SceneObject* parent = nullptr);
-// Of any object, with everything below it.
+// Copies any object, with everything below it.
 Handle<SceneObject> Instantiate(const SceneObject& original, SceneObject* parent = nullptr);
-// On a later frame; empty when there is no such template or the parent is gone by then.
+// Copies a template later. The handle is empty if there is no such template, or if the parent is gone by then.
 void InstantiateLater(std::string key, Handle<SceneObject> parent, std::function<void(Handle<SceneObject>)> then);
 
 void ReadAttribute(AttributeReader& reader, std::string_view text, Template& value);

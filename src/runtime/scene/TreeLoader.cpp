@@ -10,7 +10,7 @@
 using tinyxml2::XMLElement;
 
 namespace {
-// Where an interface object hangs in its parent; a corner or an edge is its pivot, too.
+// Named anchors of interface objects. For corners and edges, they also set the pivot.
 struct Anchors {
     std::string_view name;
     Vector2 min, max, pivot;
@@ -42,7 +42,7 @@ public:
         references.push_back({line, std::string(name), std::move(found)});
     }
     using FindEvent = std::function<SceneEvent*(std::string_view name)>;
-    // One <on/> of a component, or of one of its records.
+    // Reads one <on/> element of a component, or of one of its records.
     void Wire(Component& component, const XMLElement& element, const FindEvent& findEvent);
 
 private:
@@ -95,14 +95,14 @@ template<class T> T Read(AttributeReader& reader, std::string_view text) {
     return value;
 }
 
-// One number is for both directions.
+// One number applies to both directions.
 Vector2 ReadScale(AttributeReader& reader, std::string_view text) {
     if (text.find(',') != std::string_view::npos) return Read<Vector2>(reader, text);
     const float both = Read<float>(reader, text);
     return {both, both};
 }
 
-// By name, or as "left,bottom,right,top" in parts of the parent.
+// Anchors are given by name, or as "left,bottom,right,top" in fractions of the parent.
 void ReadAnchors(AttributeReader& reader, std::string_view text, RectTransform& rect, bool hasOwnPivot) {
     const auto found = std::ranges::find(namedAnchors, text, &Anchors::name);
     if (found == std::end(namedAnchors)) {
@@ -144,7 +144,8 @@ std::unique_ptr<SceneObject> Loader::Build(const XMLElement& element) {
         try {
             object = Copier::Copy(Template::Load(key).Original());
         } catch (const ContentError& error) {
-            // A mistake inside the other file names its own line; a circle is told where it closes.
+            // Mistakes inside the other file name their own line. Others, such as a template that contains
+            // itself, are reported here.
             if (std::string_view(error.what()).find(".xml:") != std::string_view::npos) throw;
             Fail(element.GetLineNum(), error.what());
         }
@@ -190,7 +191,7 @@ void Loader::Place(SceneObject& object, const XMLElement& element) {
         else if (name == "size") ReadAttribute(reader, text, change().size);
         else reader.Fail("an object has no '" + std::string(name) + "'");
     }
-    // Stretched without a size: exactly as large as the anchors say.
+    // Stretched objects without a size are exactly as large as their anchors.
     if (rect && !object.HasRect() && !element.Attribute("size")) {
         if (rect->anchorMin.x != rect->anchorMax.x) rect->size.x = 0;
         if (rect->anchorMin.y != rect->anchorMax.y) rect->size.y = 0;
@@ -244,7 +245,7 @@ void Loader::ReadComponent(Component& component, const XMLElement& element) {
     for (auto& [field, records] : lists) field->ReadRecords(records, component);
 }
 
-// For a target that is not there yet: of the class that it names, else of any.
+// Finds an operation for a target that may not exist yet: in the class named like it, otherwise in any class.
 const Operation& OperationOfNamed(const std::string& target, const std::string& operation) {
     const std::vector<std::string_view> classes = ComponentType::Names();
     const Operation* found = nullptr;
@@ -261,7 +262,7 @@ void Loader::Wire(Component& component, const XMLElement& element, const FindEve
     if (!event) Fail(line, std::string(component.Type().name) + " has no event '" + text("event") + "'");
     const std::string target = text("target");
     const bool isNamed = target.starts_with('@');
-    // In the order of the file, when the whole tree stands.
+    // Bound later, when the whole tree exists, in the order of the file.
     Refer(line, isNamed ? "" : target, [=, this, &component, operation = text("do"), argument = text("with")](SceneObject& found) {
         SceneEvent::Binding binding{.operation = operation, .argument = argument};
         if (isNamed) binding.targetName = target.substr(1);
@@ -277,7 +278,7 @@ void Loader::Wire(Component& component, const XMLElement& element, const FindEve
     });
 }
 
-// "#Panel/Title": the first object, from the top, whose path ends like that.
+// "#Panel/Title" is the first object, from the top, whose path ends like this.
 SceneObject* Loader::FindNamed(std::string_view name) const {
     if (name.empty()) return roots.empty() ? nullptr : roots.front().get();
     if (!name.starts_with('#')) return nullptr;

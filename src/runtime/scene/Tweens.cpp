@@ -3,7 +3,7 @@
 #include <numbers>
 
 namespace {
-// From where the object is when the tween begins to the target.
+// Changes a value from what it is when the tween begins to `to`.
 template<class Value, class Get, class Set> Tween Change(SceneObject& object, Value to, Pace pace, Get get, Set set) {
     const auto distance = [](auto a, auto b) {
         if constexpr (std::is_same_v<Value, float>) return std::abs(a - b);
@@ -96,12 +96,12 @@ Vector3 OnCurve(Vector3 before, Vector3 from, Vector3 to, Vector3 after, float t
            0.5f;
 }
 
-// A way made of straight pieces, with the distance at which each begins.
+// A path of straight pieces, with the distance from its start to each place.
 struct Way {
     std::vector<Vector3> places;
     std::vector<float> distances;
-    std::vector<std::size_t> points;  // the place of each point that was given
-    std::size_t reached = 0;          // so many points were told
+    std::vector<std::size_t> points;  // index of each given point in `places`
+    std::size_t reached = 0;          // number of points that were reported
 
     void Add(Vector3 place) {
         distances.push_back(places.empty() ? 0 : distances.back() + (place - places.back()).Length());

@@ -1,18 +1,19 @@
-// Scene objects on their way. Each lasts so many seconds, or as long as a speed makes of the distance:
+// Tweens for scene objects. They last a number of seconds, or as long as a speed takes for the distance:
 //
 //     MoveTo(Object(), target, 0.4f).Ease(EaseKind::OutBack).OnEnd([this] { Land(); });
 //     FollowPath(Object(), path, Speed{1.5f}, [this](int point) { Face(point + 1); }).OnEnd(onReached);
 //
-// A way of no length ends, too, on a later frame.
+// If the distance is 0, the tween still ends on a later frame.
 #pragma once
 
 #include "runtime/base/Tween.h"
 #include "runtime/scene/SceneObject.h"
 
-// Units a second: of the world, of the interface, or degrees.
+// Units per second: of the world, of the interface, or degrees.
 struct Speed {
     float perSecond;
 };
+// A duration: in seconds, or by a speed.
 class Pace {
 public:
     constexpr Pace(float seconds) : seconds(seconds) {}
@@ -36,13 +37,13 @@ Tween ScaleTo(SceneObject& object, Vector2 scale, Pace pace);
 inline Tween ScaleTo(SceneObject& object, float scale, Pace pace) { return ScaleTo(object, Vector2{scale, scale}, pace); }
 Tween RotateTo(SceneObject& object, float degrees, Pace pace);
 
-// In so many arcs of that height, in world space.
+// Jumps to a place in the world, in this many arcs of the given height.
 Tween JumpTo(SceneObject& object, Vector3 worldPosition, float height, int jumps, float seconds);
-// Grows by so much of its scale and swings back.
+// Grows by `strength` and swings back to the original scale.
 Tween PunchScale(SceneObject& object, Vector2 strength, float seconds, int swings = 1);
 
 enum class PathShape { Straight, Curved };  // curved: a Catmull-Rom curve
-// From the first point through all others in world space, at the same speed everywhere. `onPoint` runs when it reaches a
-// point, with the point's index, the first and the last included.
+// Moves through all points in world coordinates, at a constant speed. `onPoint` is called with the index of each point
+// that is reached, including the first and the last.
 Tween FollowPath(SceneObject& object, std::vector<Vector3> points, Pace pace, std::function<void(int)> onPoint = {},
                  PathShape shape = PathShape::Straight);

@@ -1,4 +1,4 @@
-// Whatever shows one picture: a sprite in the world, an image of the interface.
+// Interface of components that show one picture: sprites in the world, images in the interface.
 #pragma once
 
 #include "runtime/base/Math.h"

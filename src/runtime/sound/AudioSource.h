@@ -1,4 +1,4 @@
-// Something that sounds: music, a saw in the workshop, a click.
+// Plays sounds: music, a saw in the workshop, a click.
 #pragma once
 
 #include "runtime/base/Tween.h"
@@ -12,13 +12,13 @@ public:
     void SetLoop(bool on) { loop = on; }
     float Volume() const { return volume; }
     void SetVolume(float newVolume);
-    // One fade at a time: a new one ends the old one without its end action.
+    // There is one fade at a time: a new one stops the old one, without its end action.
     Tween FadeTo(float target, float seconds);
 
     void Play();  // from the beginning
     void Stop();
     bool IsPlaying() const;
-    void PlayOneShot(const Sound& sound) const;  // beside its own clip
+    void PlayOneShot(const Sound& sound) const;  // in addition to its own clip
 
     void OnEnabled() override;
     void OnDisabled() override;

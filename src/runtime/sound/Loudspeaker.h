@@ -1,5 +1,5 @@
-// The way to the machine's loudspeakers. Never started in headless runs and tests; then everything is silent and takes
-// the same time. All voices rest while the game is paused.
+// The audio output. Headless runs and tests never start it; sounds are then silent, but take the same time. While the
+// game is paused, all sounds are paused, too.
 #pragma once
 
 #include "runtime/sound/Sound.h"
@@ -7,7 +7,7 @@
 class Loudspeaker {
 public:
     static void Start();
-    // A voice that is heard, or -1.
+    // Returns the mixer channel that plays the sound, or -1.
     static int Play(const Sound& sound, bool loop, float volume);
     static void SetVolume(int voice, float volume);
     static void Stop(int voice);  // fades out quickly

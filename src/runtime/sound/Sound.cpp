@@ -15,7 +15,7 @@ struct Sound::Clip {
     std::string key;
     std::filesystem::path file;
     double seconds = 0;
-    Mix_Chunk* samples = nullptr;  // loaded when it is first heard; of what loops, nothing
+    Mix_Chunk* samples = nullptr;  // loaded when the sound is first played; loops are streamed instead
     ~Clip() {
         if (samples) Mix_FreeChunk(samples);
     }
@@ -23,24 +23,25 @@ struct Sound::Clip {
 
 namespace {
 constexpr int voices = 32;
-constexpr int fadeMilliseconds = 150;  // a wave that breaks off cracks
+constexpr int fadeMilliseconds = 150;  // a sound that ends abruptly crackles
 constexpr int rate = 44100;
 
-// Voices add up, and beyond full scale they would crackle: what is loud comes ever closer to it instead.
+// A soft limiter. The sum of all sounds can exceed full scale, which would crackle, so loud samples only approach it.
 float Limited(float sample) {
     constexpr float untouched = 0.7f, room = 1 - untouched;
     const float excess = std::abs(sample) - untouched;
     return excess <= 0 ? sample : std::copysign(untouched + room * excess / (room + excess), sample);
 }
 
-// What loops may last for minutes, so it is read while it plays: its voice repeats a moment of silence, and this fills it.
+// Looping sounds can last minutes, so they are streamed from the disk: the mixer channel loops a silent chunk, and this
+// effect overwrites it with decoded samples.
 void ReadOn(int, void* stream, int bytes, void* reader) {
     SndfileHandle& file = *static_cast<SndfileHandle*>(reader);
     std::span samples(static_cast<float*>(stream), std::size_t(bytes) / sizeof(float));
     while (!samples.empty()) {
         auto count = file.read(samples.data(), sf_count_t(samples.size()));
         if (count == 0 && file.seek(0, SEEK_SET) == 0) count = file.read(samples.data(), sf_count_t(samples.size()));
-        if (count == 0) return;  // somebody has cut the file off
+        if (count == 0) return;  // the file was truncated
         samples = samples.subspan(std::size_t(count));
     }
 }
@@ -57,7 +58,7 @@ int PlayLoop(const std::filesystem::path& file) {
 struct Output {
     bool open = false;
     Subscription pause;
-    std::atomic<float> loudness = 1, heard = 1;  // of all together, as it should be and as it is; 0 while the game is paused
+    std::atomic<float> loudness = 1, heard = 1;  // volume of the whole output: target and current value; 0 while paused
 
     ~Output() {
         if (!open) return;
@@ -67,7 +68,7 @@ struct Output {
 };
 PerRun<Output> output;
 
-// The last thing before the loudspeakers.
+// Called for the mixed samples before they are played.
 void Finish(void* of, Uint8* stream, int bytes) {
     Output& all = *static_cast<Output*>(of);
     const float from = all.heard, to = all.loudness;
@@ -77,7 +78,7 @@ void Finish(void* of, Uint8* stream, int bytes) {
     all.heard = to;
 }
 
-// The last moment fades before all voices rest. Loudspeakers that were unplugged never tell, so nobody waits for them long.
+// Fades out before all channels pause. An unplugged device never reports back, so this waits at most 200 ms.
 void Pause(bool paused) {
     output->loudness = paused ? 0 : 1;
     if (!paused) return Mix_Resume(-1);
@@ -118,7 +119,7 @@ void ReadAttribute(AttributeReader& reader, std::string_view text, Sound& sound)
 }
 
 void Loudspeaker::Start() {
-    if (Mix_OpenAudioDevice(rate, AUDIO_F32SYS, 2, 1024, nullptr, 0) != 0) {  // no other format: a loop is played as it lies in its file
+    if (Mix_OpenAudioDevice(rate, AUDIO_F32SYS, 2, 1024, nullptr, 0) != 0) {  // exactly this format: streamed loops are not converted
         LogWarning(std::string("[Sound] silent: ") + Mix_GetError());
         return;
     }
@@ -143,5 +144,5 @@ void Loudspeaker::SetVolume(int voice, float volume) {
 void Loudspeaker::Stop(int voice) {
     if (voice < 0 || !output->open) return;
     if (Mix_Volume(voice, -1) > 0) Mix_FadeOutChannel(voice, fadeMilliseconds);
-    else Mix_HaltChannel(voice);  // what is silent already would not fade, but play on
+    else Mix_HaltChannel(voice);  // SDL_mixer would not fade a silent channel, but play on
 }

@@ -1,4 +1,4 @@
-// A sound of the game by its key: `sounds/<key>.ogg` or `.wav`. Its length is known with and without loudspeakers.
+// A sound by its key: `sounds/<key>.ogg` or `.wav`. Its length is known with and without audio output.
 #pragma once
 
 #include "runtime/scene/FieldValue.h"
@@ -6,8 +6,8 @@
 class Sound {
 public:
     Sound() = default;
-    static Sound Find(std::string_view key);  // empty where there is none
-    // Always answers on a later frame, with an empty sound where there is none.
+    static Sound Find(std::string_view key);  // empty if there is none
+    // Calls `then` later, not inside this call, with an empty sound if there is none.
     static void Request(std::string key, std::function<void(Sound)> then);
 
     explicit operator bool() const { return clip != nullptr; }
@@ -21,5 +21,5 @@ private:
     std::shared_ptr<Clip> clip;
 };
 
-// An unknown key is a mistake in the file.
+// An unknown key is reported as an error of the file.
 void ReadAttribute(AttributeReader& reader, std::string_view text, Sound& sound);

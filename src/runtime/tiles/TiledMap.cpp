@@ -25,7 +25,7 @@ std::string Attribute(const XMLElement& element, const char* name) {
     return text ? text : "";
 }
 
-// A map has tens of thousands of them, so none is copied.
+// Copies nothing, because a map has tens of thousands of numbers.
 template<class Each>
 void ForEachNumber(std::string_view list, Each each) {
     while (true) {
@@ -50,7 +50,7 @@ void ReadTileset(const std::string& file, int firstNumber, std::map<int, TiledMa
     });
 }
 
-// The editor's axes point the other way: a rectangle's far corner is its lowest cell.
+// The editor's axes point the other way, so the far corner of a rectangle is its lowest cell.
 TiledMap::Object ReadObject(const XMLElement& element, Vector2Int origin, float cellPixels) {
     const auto covered = [&](const char* side) { return element.FloatAttribute(side) / cellPixels; };
     const Vector2 lowest{float(origin.x + 1) - covered("y") - covered("height"), float(origin.y + 1) - covered("x") - covered("width")};

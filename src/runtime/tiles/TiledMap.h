@@ -1,5 +1,5 @@
-// A map as drawn in the Tiled editor: which tile lies on each cell of each layer, and what stands where.
-// How rows and columns become cells is told in docs/content.md.
+// A map that was drawn in the Tiled editor: the tiles of each layer, and the objects on it. docs/content.md explains
+// how rows and columns become cells.
 #pragma once
 
 #include "runtime/base/Math.h"
@@ -14,18 +14,18 @@ public:
     };
     struct Layer {
         std::string name;
-        std::vector<std::pair<Vector2Int, const Tile*>> tiles;  // only the cells that have one
+        std::vector<std::pair<Vector2Int, const Tile*>> tiles;  // only cells with a tile
     };
     struct Object {
-        int id = 0;    // as the editor shows it
+        int id = 0;    // as shown in the editor
         int line = 0;  // in the file
         std::string name, type;
-        Vector2 position;       // of a point, in cells
-        Vector2Int cell, size;  // the lowest cell that it covers, and how many
+        Vector2 position;       // of points, in cell coordinates
+        Vector2Int cell, size;  // the lowest cell that it covers, and the number of cells
         Properties properties;
     };
 
-    // Throws a ContentError that names file and line.
+    // Throws a ContentError with file and line.
     explicit TiledMap(const std::filesystem::path& file);
 
     const Layer& GetLayer(std::string_view name) const;
@@ -40,8 +40,8 @@ private:
     Properties properties;
     std::vector<Layer> layers;
     std::vector<Object> objects;
-    std::shared_ptr<const std::map<int, Tile>> tiles;  // by number in the map
+    std::shared_ptr<const std::map<int, Tile>> tiles;  // by their number in the map
 };
 
-// Empty where there is none of that name.
+// Returns an empty text if there is no property of that name.
 std::string PropertyOf(const TiledMap::Properties& properties, std::string_view name);

@@ -1,4 +1,5 @@
-// Whether a component is of that kind, for those who ask thousands of times a frame: a dynamic cast takes ten times as long.
+// Casts a component to one of its described classes, or returns null. Ten times as fast as dynamic_cast, for code that
+// runs thousands of times per frame.
 #pragma once
 
 #include "runtime/scene/Component.h"

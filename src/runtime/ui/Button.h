@@ -1,4 +1,4 @@
-// Something to press. It gives a little under the finger and is grey while it cannot be used.
+// A button. It shrinks a little while it is pressed, and is grey while it cannot be used.
 #pragma once
 
 #include "runtime/scene/SceneEvent.h"
@@ -10,17 +10,18 @@ public:
     SceneEvent onClick;
 
     void SetInteractable(bool on);
-    bool IsInteractable() const;  // itself and all groups above
-    void Click();                 // as if pressed, also by testers' tools
-    // It takes no tap now: another button was tapped there a moment ago, and a double tap means only that one. The next "Claim" of
-    // a list, which has the same name, is meant, but not what is new each time: an order, a page, the cross of the next window.
+    bool IsInteractable() const;  // false also if a group above is locked
+    void Click();                 // same as a tap; also for testers' tools
+    // True while taps are ignored: if another button was tapped here less than 0.4 seconds ago, this is probably a
+    // double tap. A button of the same name, such as the "Claim" of the next row, still accepts it, unless
+    // isNewEachTime is set (the next order, the next page, the close button of the next window).
     bool IsResting() const;
-    // For what is dear: it also rests so long after any button's tap, wherever that was.
+    // For costly buttons: also ignores taps for this long after a tap on any button, wherever that was.
     void SetCalmSeconds(float seconds) { calmSeconds = seconds; }
     static bool WasAnyClicked(double withinSeconds);
-    // Whether the latest press is the other half of a double tap on a button, whatever lies there now.
+    // True if the latest press is the second half of a double tap on a button, whatever lies there now.
     static bool IsDoubleTap();
-    static void NoteClick(const std::string& name);  // for what takes a tap without being a button
+    static void NoteClick(const std::string& name);  // records a tap on an object that is not a button
     void SetDisabledTint(Color tint) { disabledTint = tint, ShowState(); }
 
     static inline PerRun<Event<Button&>> onAnyClick;  // for the click sound
@@ -35,11 +36,11 @@ private:
     void ShowState();
 
     bool interactable = true;
-    Handle<Graphic> graphic;  // turns grey when it cannot be used; else the one on the same object
+    Handle<Graphic> graphic;  // turns grey when the button cannot be used; default: the one on the same object
     float calmSeconds = 0;
     bool isNewEachTime = false;
-    bool isHasty = false;                        // the tap that is under way began too soon
-    Color disabledTint{0.78f, 0.78f, 0.78f, 1};  // on the grey; with white, it looks as ever
+    bool isHasty = false;                        // the current press began while taps were ignored
+    Color disabledTint{0.78f, 0.78f, 0.78f, 1};  // multiplies the grey picture; white keeps the normal look
     float pressedScale = 0.94f;
     std::optional<Vector2> normalScale;
     DESCRIBE(Button, InterfacePart, interactable, graphic, calmSeconds, isNewEachTime, disabledTint, pressedScale, onClick, Click)

@@ -12,7 +12,7 @@ REGISTER(Canvas)
 namespace {
 constexpr Vector2 referenceSize{1280, 720};
 
-// By index: what is arranged may make more.
+// Uses indices, because Fit and Arrange may add children and components.
 void Fit(const SceneObject& object) {
     if (!object.IsActive()) return;
     for (std::size_t i = 0; i < object.Children().size(); ++i) Fit(*object.Children()[i]);
@@ -99,7 +99,7 @@ void Canvas::OnDisabled() {
     if (space != CanvasSpace::Screen) Drawable::OnDisabled();
 }
 
-// A canvas on the screen measures its world in pixels, so that its objects' positions are points of the screen.
+// On the screen, the world coordinates of a canvas are pixels, so the positions of its objects are screen points.
 void Canvas::FitToSurface() {
     if (space == CanvasSpace::World || &Outermost() != this) return;
     const Vector2 pixels{float(Screen::Size().x), float(Screen::Size().y)};
@@ -171,7 +171,7 @@ void Canvas::CollectTouched(Vector2 point, std::vector<Handle<SceneObject>>& fou
             behindFirst.emplace_back(&object);
         for (SceneObject* child : object.Children()) self(self, *child, pass);
     };
-    // One that lies apart obeys the groups above it all the same.
+    // A canvas that is drawn separately still obeys the groups above it, but not the masks.
     TouchPass pass{point};
     std::vector<const SceneObject*> above;
     for (const SceneObject* object = Object().Parent(); object; object = object->Parent()) above.push_back(object);

@@ -1,7 +1,9 @@
-// A surface for the interface. On the screen it lies above all cameras and is laid out as 1280 × 720, whatever the
-// window's size; before a camera it lies in front of that camera's scene; in the world it stands there like a tree.
-// A canvas below another one is part of it; one on the screen with an order of its own lies apart, such as a hint that
-// hangs on a button and points across a popup.
+// A surface for the interface, in one of three spaces:
+// - Screen: above all cameras. It is scaled to a layout of 1280 × 720 units in any window.
+// - Camera: fills the view of the main camera.
+// - World: stands at a place in the world, like a sprite.
+// A canvas below another one is part of it. On the screen, one with an order of its own is drawn separately, such as a
+// hint that is attached to a button and points across a popup.
 #pragma once
 
 #include "runtime/drawing/Drawable.h"
@@ -12,18 +14,19 @@ ENUM_NAMES(CanvasSpace, Screen, Camera, World)
 
 class Canvas : public Drawable {
 public:
-    // Active ones on the screen, those in front last.
+    // Returns the active canvases on the screen, from back to front.
     static std::vector<Handle<Canvas>> OnScreen();
-    // Active ones before cameras and in the world, those in front last.
+    // Returns the active canvases in the other two spaces, from back to front.
     static std::vector<Handle<Canvas>> InScenes();
 
     CanvasSpace Space() const { return Outermost().space; }
-    // 0: a window of another shape keeps the width of the interface, 1: its height.
+    // For windows of another aspect ratio: 0 keeps the width of the layout, 1 keeps its height.
     void SetMatch(float newMatch) { match = newMatch; }
-    // Pixels of the screen per unit of the interface.
+    // Screen pixels per interface unit.
     float ScaleFactor() const;
 
-    // What lies under a point, in front first. Points of the screen for canvases on it, else of the world.
+    // Appends the elements under a point, from front to back. The point is in screen pixels for canvases on the screen,
+    // otherwise in world coordinates.
     void CollectTouched(Vector2 point, std::vector<Handle<SceneObject>>& found) const;
 
     Rect Bounds() const override;
@@ -46,5 +49,5 @@ private:
     DESCRIBE(Canvas, Drawable, space, match, constantPixels)
 };
 
-// Everything on a canvas that lies under a point of the screen, in front first.
+// Returns the elements of all canvases under a screen point, from front to back.
 std::vector<Handle<SceneObject>> InterfaceElementsAt(Vector2 screenPoint);

@@ -1,4 +1,4 @@
-// Fades, locks or lets touches through for everything below it.
+// Fades everything below it, locks it, or lets touches pass through it.
 #pragma once
 
 #include "runtime/base/Tween.h"
@@ -13,7 +13,7 @@ public:
     bool IsInteractable() const { return interactable; }
     void SetBlocksTouches(bool on) { blocksTouches = on; }
 
-    // What all groups from this object upwards make of it.
+    // The combined effect of all groups from this object upwards.
     static bool IsInteractable(const SceneObject& object);
     static float EffectiveAlpha(const SceneObject& object);
     static float EffectiveAlphaAbove(const SceneObject& object) { return object.Parent() ? EffectiveAlpha(*object.Parent()) : 1; }

@@ -1,4 +1,4 @@
-// What can be seen on a canvas: images and texts.
+// Base of everything that is visible on a canvas: images and texts.
 #pragma once
 
 #include "runtime/ui/InterfacePart.h"
@@ -7,11 +7,11 @@ class Graphic : public InterfacePart {
 public:
     Color GetTint() const { return color; }
     void SetTint(Color newColor) { color = newColor; }
-    // Lies over its colour, and greys pictures unless it is white: what cannot be used.
+    // Multiplies the colour. Any shade but white also turns images grey, as on disabled buttons.
     void SetShade(Color newShade) { shade = newShade; }
     void SetCatchesTouches(bool on) { catchesTouches = on; }
     bool CatchesTouches() const override { return catchesTouches; }
-    // Known from the objects alone, also where nothing is drawn.
+    // Computed from the state of the objects, so it also works when nothing is drawn.
     bool IsVisible() const;
 
 protected:

@@ -1,4 +1,4 @@
-// A picture of the interface: as it is, stretched with its borders kept, or filled up to a part.
+// An image of the interface: drawn as it is, stretched with borders that keep their size, or partly filled.
 #pragma once
 
 #include "runtime/drawing/Sprite.h"
@@ -14,7 +14,7 @@ public:
     void SetColor(Color newColor) override { color = newColor; }
     void SetFillAmount(float amount) { fillAmount = std::clamp(amount, 0.0f, 1.0f); }
     void SetGrey(bool on) { grey = on; }
-    // Takes the size of its picture.
+    // Sets the object's size to the size of the sprite.
     void SetNativeSize();
 
     Vector2 PreferredSize() const override { return sprite.Size(); }

@@ -102,7 +102,7 @@ void InputField::Show() {
     if (placeholder) placeholder->SetActive(content.empty() && !IsFocused());
     if (!text) return;
     if (!IsFocused()) return text->SetText(PlainText(content));
-    // Unseen, it keeps its room, or all lines would move with each blink.
+    // While hidden, the caret is transparent, so that the text does not move with each blink.
     const std::string_view caretSign = std::fmod(Clock::RealSeconds(), 1.0) < 0.5 ? "|" : "<color=#00000000>|</color>";
     text->SetText(PlainText(content.substr(0, caret)).append(caretSign) + PlainText(content.substr(caret)));
 }

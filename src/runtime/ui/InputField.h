@@ -1,4 +1,4 @@
-// A line that the player writes.
+// A text field with one line.
 #pragma once
 
 #include "runtime/scene/SceneEvent.h"
@@ -12,7 +12,7 @@ public:
     void SetReadOnly(bool on) { readOnly = on; }
     bool IsFocused() const;
     void Focus();
-    void Leave();  // tells who listens what was written
+    void Leave();  // ends the input and invokes onEndEdit
 
     Event<const std::string&> onEndEdit;
     static bool IsAnyFocused();
@@ -28,10 +28,10 @@ private:
     void Show();
 
     std::string content;
-    int longest = 0;  // characters; 0 = any
+    int longest = 0;  // in characters; 0 = no limit
     bool readOnly = false;
     Handle<Text> text;
     Handle<SceneObject> placeholder;
-    std::size_t caret = 0;  // a place between characters, in bytes
+    std::size_t caret = 0;  // in bytes, always between two characters
     DESCRIBE(InputField, InterfacePart, content, longest, readOnly, text, placeholder, SetText)
 };

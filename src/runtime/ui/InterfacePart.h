@@ -1,35 +1,35 @@
-// Base of everything that lives on a canvas.
+// Base of interface components, which lie on a canvas.
 #pragma once
 
 #include "runtime/drawing/DrawList.h"
 #include "runtime/scene/Component.h"
 
-// What the canvas hands down its tree while it draws.
+// State that is passed down the tree while a canvas is drawn.
 struct DrawPass {
     DrawList& list;
     float alpha = 1;
 };
 
-// The same while it looks for what lies under the pointer.
+// State that is passed down the tree during a hit test.
 struct TouchPass {
-    Vector2 point;  // in the canvas's world
+    Vector2 point;  // in the world coordinates of the canvas
     bool blocksTouches = true;
-    bool isInside = true;  // of all masks above
+    bool isInside = true;  // false if a mask above clips the point
 };
 
 class InterfacePart : public Component {
 public:
-    // Around the children: draws behind them, changes what they inherit, puts it back.
+    // Draw may change the pass for the children; AfterChildren restores it. Touch does the same for hit tests, on a copy.
     virtual void Draw([[maybe_unused]] DrawPass& pass) const {}
     virtual void AfterChildren([[maybe_unused]] DrawPass& pass) const {}
     virtual void Touch([[maybe_unused]] TouchPass& pass) const {}
     virtual bool CatchesTouches() const { return false; }
 
-    // Called for every active object once per frame, children first and then parents first: what fits itself around
-    // its content does so in the first round, what places its children in the second.
+    // Called once per frame for every active object: first Fit, children before parents, to adapt sizes to the content;
+    // then Arrange, parents before children, to place the children.
     virtual void Fit() {}
     virtual void Arrange() {}
-    // The size it would like to have; 0 where it does not mind.
+    // The size that the content needs; 0 = no preference.
     virtual Vector2 PreferredSize() const { return {}; }
 
 protected:

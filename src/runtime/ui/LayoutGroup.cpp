@@ -56,7 +56,7 @@ void LayoutGroup::Arrange() {
     const Vector2 room = Object().Size();
     const Vector2 inner{room.x - padding.x - padding.width, room.y - padding.y - padding.height};
     const Vector2 content{wish.x - padding.x - padding.width, wish.y - padding.y - padding.height};
-    // The pen starts in the upper left corner of the content and runs to the right and down.
+    // The pen is the place of the next child. It starts in the upper left corner of the content; y grows downwards.
     const Vector2 start{padding.x + std::max(0.0f, inner.x - content.x) * alignment.x,
                         padding.height + std::max(0.0f, inner.y - content.y) * (1 - alignment.y)};
     Vector2 pen = start;

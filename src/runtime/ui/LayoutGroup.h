@@ -8,7 +8,7 @@ ENUM_NAMES(Flow, Horizontal, Vertical, Grid)
 
 class LayoutGroup : public InterfacePart {
 public:
-    // The width that all its other children leave to this one.
+    // Returns the width that the other children leave for this one.
     float WidthLeftFor(const SceneObject& child) const;
 
     void Fit() override;
@@ -22,12 +22,12 @@ private:
     Flow flow = Flow::Vertical;
     Vector2 spacing;
     Rect padding;             // left, bottom, right, top
-    Vector2 alignment{0, 1};  // of the children in the space left over; 0.5 = centred
-    Vector2 cell;             // size of a grid's cells; 0 = the children's own
+    Vector2 alignment{0, 1};  // of the children in the free space; 0.5 = centred
+    Vector2 cell;             // size of each child; 0 = its own
     int columns = 0;          // of a grid; 0 = as many as fit
-    bool even = false;        // a grid's rows are filled alike
-    bool stretch = false;     // across the flow, children take all the room there is
-    bool fitSize = false;     // along the flow, takes the size of its content
+    bool even = false;        // fills the rows of a grid evenly
+    bool stretch = false;     // children take all the room across the flow
+    bool fitSize = false;     // takes the size of its content along the flow
     Vector2 wish;
     int count = 0, inRow = 1;
     DESCRIBE(LayoutGroup, InterfacePart, flow, spacing, padding, alignment, cell, columns, even, stretch, fitSize)

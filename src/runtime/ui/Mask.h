@@ -1,4 +1,4 @@
-// Cuts off everything below that lies outside its rectangle, for the eye and for the finger.
+// Clips everything below it to its rectangle, for drawing and for touches.
 #pragma once
 
 #include "runtime/ui/InterfacePart.h"

@@ -12,7 +12,7 @@ struct Change {
     Vector2 position;
 };
 
-// The first object from here upwards that answers.
+// Returns the first target that passes the test, from this object upwards.
 template<class Test> Handle<IPointerTarget> TargetFrom(const SceneObject& object, Test&& test) {
     for (const SceneObject* at = &object; at; at = at->Parent())
         if (const Handle<IPointerTarget> target = at->Get<IPointerTarget>(); target && test(*target)) return target;
@@ -37,7 +37,7 @@ private:
     void Step() {
         pressed = released = cancelled = false;
         wheel = std::exchange(turned, 0.0f);
-        // One press or release per frame; movements up to it belong to it.
+        // Handles one press or release per frame, together with the movements before it.
         while (!changes.empty() && !pressed && !released) {
             const Change change = changes.front();
             changes.pop_front();
@@ -74,7 +74,7 @@ private:
 
     void Move() {
         Hover();
-        if (!down && !released) return;  // on a slow machine the release comes with the last movement, or the only one
+        if (!down && !released) return;  // at a low frame rate, the release can come in the same frame as the last movement
         if (!dragging && (position - pressPosition).Length() > Pointer::dragThreshold) {
             dragging = true;
             Tell(dragTarget, [](IPointerTarget& found) { found.OnDragBegin(); });

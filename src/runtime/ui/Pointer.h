@@ -1,4 +1,4 @@
-// The mouse or the first finger, and what it does to the interface and to things in the world.
+// Pointer input (mouse or first finger) and keyboard input.
 #pragma once
 
 #include "runtime/base/Event.h"
@@ -6,50 +6,51 @@
 #include "runtime/base/Run.h"
 #include "runtime/scene/SceneObject.h"
 
-// A component that answers the pointer. The frontmost element under it decides: the first object from there upwards
-// that has such a component gets the calls. Elements of the interface cover what lies in the world.
+// Interface of components that react to the pointer. Calls go to the frontmost object under the pointer or, if it has
+// no such component, to its nearest ancestor that has one. Interface elements cover the world behind them.
 class IPointerTarget {
 public:
     virtual ~IPointerTarget() = default;
     virtual void OnPointerDown() {}
-    virtual void OnPointerUp() {}     // for whoever was pressed, wherever the pointer is now
+    virtual void OnPointerUp() {}     // sent to the pressed target, wherever the pointer is now
     virtual void OnPointerClick() {}  // pressed and released on the same target, without a drag in between
     virtual void OnPointerEnter() {}
     virtual void OnPointerExit() {}
 
-    // Who takes drags gets them also when a button inside was pressed first.
+    // True if the component wants drags. It gets them even if the drag starts on a button inside it.
     virtual bool TakesDrags() const { return false; }
-    virtual bool IsGliding() const { return false; }  // then a press only stops it, and nothing inside is pressed
+    // True while it still moves after a drag. A press then stops it, and presses nothing inside.
+    virtual bool IsGliding() const { return false; }
     virtual void OnDragBegin() {}
-    virtual void OnDrag([[maybe_unused]] Vector2 pixels) {}  // moved since the last call
+    virtual void OnDrag([[maybe_unused]] Vector2 pixels) {}  // movement since the last call
     virtual void OnDragEnd() {}
 };
 
 class Pointer {
 public:
-    static constexpr float dragThreshold = 10;  // pixels; a hand that only taps is not quite steady
+    static constexpr float dragThreshold = 10;  // pixels; a tap may move this far without becoming a drag
 
     // In pixels from the lower left corner of the screen.
     static Vector2 Position();
     static bool IsDown();
     static bool WasPressed();  // in this frame
     static bool WasReleased();
-    static bool WasCancelled();  // released, but not by the player
-    static float Wheel();        // turns since the last frame, up is positive; a pinch counts as turns, too
+    static bool WasCancelled();  // the press was ended by Cancel, not by the player
+    static float Wheel();        // notches since the last frame, up is positive; pinching counts as well
     static Vector2 PressPosition();
-    // How long the press lasts, or the last one did, in game time: from the first picture with the pointer down to the last one.
-    // That is never more than it really was, so a short tap stays one on a slow machine.
+    // Duration of the current or last press in game time, from the first to the last frame with the pointer down. This
+    // is never longer than the real press, so a short tap stays a tap at a low frame rate.
     static double PressSeconds();
-    static double SecondsSinceTouch();  // real ones; none while it is down
+    static double SecondsSinceTouch();  // in real time; 0 while the pointer is down
 
-    // The frontmost target at a point, of the interface or of the world; empty when there is none.
+    // Returns the frontmost target at a point, in the interface or in the world; empty if there is none.
     static Handle<IPointerTarget> TargetAt(Vector2 position);
 
-    // From the device or a script. What happens within one frame is spread over several, so that nothing is missed.
+    // Input from the device or a script. Presses and releases within one frame are spread over several, so that none is missed.
     static void Move(Vector2 position);
     static void Press();
     static void Release();
-    static void Cancel();  // nobody will tell when the finger is lifted: the press ends here, without a click
+    static void Cancel();  // ends the press without a click, for when the release will not be reported
     static void Turn(float wheel);
 };
 

@@ -9,7 +9,7 @@ Vector2 ScrollView::Overhang() const {
     return {std::max(0.0f, inner.x - own.x), std::max(0.0f, inner.y - own.y)};
 }
 
-// The content's rectangle, seen from the window's: 0 at the start, negative x and positive y further on.
+// Position of the content's upper left corner relative to the viewport's: 0 at the start; further on, x is negative and y positive.
 Vector2 ScrollView::Offset() const {
     const Rect window = Object().LocalRect(), inner = content->LocalRect();
     const Vector3 place = content->LocalPosition();
@@ -76,7 +76,7 @@ void ScrollView::OnDrag(Vector2 pixels) {
     if (!IsEnabled()) return;
     const Vector2 scale = Object().World().Scale(), before = Offset();
     SetOffset(before + Vector2{pixels.x / scale.x, pixels.y / scale.y});
-    dragged = Offset() - before;  // nothing across, nor beyond the ends
+    dragged = Offset() - before;  // the distance really scrolled, which the ends limit
 }
 
 void ScrollView::OnFrame() {
@@ -85,8 +85,9 @@ void ScrollView::OnFrame() {
         const float step = -Pointer::Wheel() * wheelStep;
         SetOffset(Offset() + (vertical ? Vector2{0, step} : Vector2{-step, 0}));
     }
-    constexpr float adapting = 40, friction = 4;  // to the finger and of the content, per second
-    constexpr float frictionAtEnd = 15;           // a hand that wanted to stop it there is still on its way
+    constexpr float adapting = 40, friction = 4;  // per second: following the finger, and slowing down
+    // Not an instant stop: a tap that was meant to stop the content may still be on its way.
+    constexpr float frictionAtEnd = 15;
     constexpr float slowest = 5;
     const float seconds = std::max(Clock::RealFrameSeconds(), 0.001f);
     const Vector2 moved = std::exchange(dragged, {});

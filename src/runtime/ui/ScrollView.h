@@ -1,4 +1,4 @@
-// A window onto something larger, moved by drag or wheel. It glides on a little and never shows beyond the ends.
+// A viewport onto larger content, scrolled by drag or wheel. It glides on after a drag, but never past the ends.
 #pragma once
 
 #include "runtime/base/Tween.h"
@@ -7,40 +7,40 @@
 
 class ScrollView : public InterfacePart, public IPointerTarget {
 public:
-    // 0..1: left to right, and bottom to top.
+    // From 0 to 1: left to right, and bottom to top.
     Vector2 NormalizedPosition() const;
     void SetNormalizedPosition(Vector2 position);
     Handle<SceneObject> Content() const { return content; }
 
-    // Moves until the element is in sight; ends on a later frame also when it is already.
+    // Scrolls until the element is visible. The tween ends on a later frame, even if the element is visible already.
     Tween BringIntoView(const SceneObject& element, float seconds = 0.3f);
-    // Moves until the element is the first in sight, or the end is reached.
+    // Scrolls until the element is the first one visible, or the end is reached.
     Tween BringToStart(const SceneObject& element, float seconds = 0.3f);
-    // Moves until the element is in the middle, or an end is reached.
+    // Scrolls until the element is in the middle, or an end is reached.
     Tween BringToMiddle(const SceneObject& element, float seconds = 0.3f);
-    // On by that many windows, or back.
+    // Scrolls on by this many viewport sizes, or back.
     Tween Turn(int pages, float seconds = 0.3f);
-    // There is more than the window shows.
+    // True if there is anything to scroll.
     bool HasMore() const { return (horizontal && Overhang().x > 0) || (vertical && Overhang().y > 0); }
 
     bool CatchesTouches() const override { return true; }
-    bool TakesDrags() const override { return HasMore(); }  // else an unsteady tap inside stays a tap
+    bool TakesDrags() const override { return HasMore(); }  // if there is nothing to scroll, an unsteady tap stays a tap
     bool IsGliding() const override;
     void OnDrag(Vector2 pixels) override;
     void OnFrame() override;
 
 private:
-    Vector2 Overhang() const;  // by how much the content is larger
-    Vector2 Offset() const;    // of the content's upper left corner from its place at the start
+    Vector2 Overhang() const;  // how much larger the content is than the viewport
+    Vector2 Offset() const;    // how far the content has moved from its start position
     void SetOffset(Vector2 offset);
-    Rect PlaceOf(const SceneObject& element) const;  // in the window's own space
+    Rect PlaceOf(const SceneObject& element) const;  // in the viewport's local coordinates
     Tween MoveBy(Vector2 change, float seconds);
 
     Handle<SceneObject> content;
     bool horizontal = false;
     bool vertical = true;
     Vector2 dragged;  // in this frame
-    Vector2 glide;    // units per second
+    Vector2 glide;    // speed, in units per second
     float wheelStep = 80;
     DESCRIBE(ScrollView, InterfacePart, content, horizontal, vertical, wheelStep)
 };

@@ -1,4 +1,4 @@
-// Gives its object the size that its content would like to have: a label as wide as its words.
+// Resizes its object to the preferred size of the content, for example a label to the width of its text.
 #pragma once
 
 #include "runtime/ui/InterfacePart.h"
@@ -11,6 +11,6 @@ private:
     bool width = false;
     bool height = false;
     Vector2 margin;
-    float largestWidth = 0;  // 0 = any
+    float largestWidth = 0;  // 0 = no limit
     DESCRIBE(SizeFitter, InterfacePart, width, height, margin, largestWidth)
 };

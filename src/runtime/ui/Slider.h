@@ -1,4 +1,4 @@
-// A value between two ends: a bar that fills, and a handle to drag where the player may change it.
+// Shows a value between two limits as a bar. If it is interactable, the player can drag its handle.
 #pragma once
 
 #include "runtime/base/Tween.h"
@@ -8,7 +8,7 @@
 class Slider : public InterfacePart, public IPointerTarget {
 public:
     float Value() const { return value; }
-    void SetValue(float newValue);  // kept between the ends
+    void SetValue(float newValue);  // clamped to the limits
     Tween MoveTo(float target, float seconds);
     Event<float> onChanged;
 
@@ -25,7 +25,7 @@ private:
     float min = 0;
     float max = 1;
     bool interactable = false;
-    Handle<SceneObject> fill;  // stretched from the left, or filled when it is a filled image
+    Handle<SceneObject> fill;  // its right edge follows the value
     Handle<SceneObject> handle;
     DESCRIBE(Slider, InterfacePart, value, min, max, interactable, fill, handle, SetValue)
 };

@@ -47,7 +47,7 @@ Vector2 Text::PreferredSize() const {
 bool Text::Fits() const {
     layout.Set(text, Style(), Object().Size());
     const Vector2 overhang = layout.Size() - Object().Size();
-    const float blank = 0.35f * layout.FontSize();  // above and below the letters of a line
+    const float blank = 0.35f * layout.FontSize();  // empty space above and below the letters of a line
     return text.empty() || (overhang.x <= 1 && overhang.y <= blank && !layout.BreaksAWord());
 }
 

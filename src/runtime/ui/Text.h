@@ -1,4 +1,4 @@
-// Words on a canvas: a text of the string tables that follows the language, or any text set by code.
+// Text on a canvas: either an entry of the string tables, which follows the language, or any text set by code.
 #pragma once
 
 #include "runtime/drawing/TextLayout.h"
@@ -10,12 +10,12 @@ public:
 
     const std::string& GetText() const { return text; }
     void SetText(std::string newText);
-    // From the string tables; it changes with the language.
+    // Shows an entry of the string tables, and updates it when the language changes.
     void SetKey(std::string newKey, std::vector<std::string> newArguments = {});
 
-    // No letter leaves its box, and no word is broken.
+    // True if all letters lie within the box and no word is broken.
     bool Fits() const;
-    // Where its letters stand, in the object's own space. What reaches below a line is not counted.
+    // Bounds of the letters in local coordinates, without the parts below the base line.
     Rect PlaceOfLetters() const;
 
     Vector2 PreferredSize() const override;
@@ -23,9 +23,9 @@ public:
     void OnCreated() override;
 
 protected:
-    // For letters that dance or stand on a curve: moves them from their usual places, anew for each picture.
+    // Moves letters from their usual places, for example to animate them. Called whenever the text is drawn, if hasShape is set.
     virtual void Shape([[maybe_unused]] std::vector<TextLayout::Letter>& letters) const {}
-    bool hasShape = false;  // set by who overrides it
+    bool hasShape = false;  // set by classes that override Shape
 
 private:
     TextStyle Style() const;

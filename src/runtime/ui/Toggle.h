@@ -1,4 +1,4 @@
-// A switch with two positions.
+// A switch with two states.
 #pragma once
 
 #include "runtime/ui/Button.h"
@@ -6,7 +6,7 @@
 class Toggle : public Button {
 public:
     bool IsOn() const { return isOn; }
-    void SetOn(bool on);  // tells who listens
+    void SetOn(bool on);  // invokes onChanged if the state changes
     void SetOnQuietly(bool on);
     Event<bool> onChanged;
 

@@ -39,7 +39,7 @@ void TouchCamera::OnFrame() {
     if (Pointer::Wheel() != 0 && InterfaceElementsAt(Pointer::Position()).empty()) TurnWheel();
 }
 
-// In units of the world. What is seen lies on whole pixels: measured by that, a finger between two of them would never come to rest.
+// In world units. ScreenToWorld rounds the view to whole pixels, so it would tremble under a resting finger.
 Vector2 TouchCamera::PointerFromMiddle() const {
     const Vector2 middle = Vector2{float(Screen::Size().x), float(Screen::Size().y)} * 0.5f;
     return (Pointer::Position() - middle) * (1 / camera->GetView().scale);
@@ -49,8 +49,8 @@ void TouchCamera::Drag() {
     const Vector2 before = camera->Object().Position().XY();
     MoveTo(grip - PointerFromMiddle());
     const Vector2 moved = camera->Object().Position().XY() - before;
-    constexpr float adapting = 26, nothing = 1e-4f;                  // per second; units
-    if (Pointer::WasReleased() && moved.Length() < nothing) return;  // to be lifted is not to rest
+    constexpr float adapting = 26, nothing = 1e-4f;                  // per second; world units
+    if (Pointer::WasReleased() && moved.Length() < nothing) return;  // lifting the finger does not mean that it rested
     const float seconds = std::max(Clock::RealFrameSeconds(), 0.001f), newest = 1 - std::exp(-adapting * seconds);
     speed = speed * (1 - newest) + moved * (newest / seconds);
 }
@@ -63,7 +63,7 @@ void TouchCamera::Glide() {
     speed = speed * std::exp(-friction * seconds);
 }
 
-// What lies under the pointer stays there.
+// Zooms around the pointer: the world point under it stays there.
 void TouchCamera::TurnWheel() {
     constexpr float perTurn = 0.9f;
     const Vector2 under = camera->Object().Position().XY() + PointerFromMiddle();

@@ -1,22 +1,22 @@
-// The player looks around the island: drags it with a finger or the mouse, and comes nearer with two fingers or the wheel.
-// While it is switched off, neither does anything.
+// Lets the player look around the island: dragging moves the view, two fingers or the wheel zoom it. Does
+// nothing while it is disabled.
 #pragma once
 
 #include "runtime/drawing/Camera.h"
 
 class TouchCamera : public Component {
 public:
-    // The middle of the view never leaves this rectangle of the world.
+    // The centre of the view never leaves this rectangle of the world.
     Vector2 BoundaryMin() const { return boundaryMin; }
     Vector2 BoundaryMax() const { return boundaryMax; }
     void SetBoundary(Vector2 min, Vector2 max);
-    // For lands that are no rectangle: the place nearest to the given one that the middle of the view may have.
+    // For boundaries that are no rectangle: returns the allowed centre that is nearest to the given place.
     void SetNearestPlace(std::function<Vector2(Vector2)> newNearestPlace) { nearestPlace = std::move(newNearestPlace); }
 
-    // Half of the height that is shown, in world units.
+    // Half of the visible height, in world units.
     float Zoom() const;
     void SetZoom(float size);
-    // As near to it as the boundary allows.
+    // Moves the view there, or as near as the boundary allows.
     void MoveTo(Vector2 place);
 
     void OnCreated() override;
@@ -29,14 +29,14 @@ private:
     void Glide();
     void TurnWheel();
 
-    Handle<Camera> camera;  // the one on its own object, or the main one
+    Handle<Camera> camera;  // default: the one on the same object, or the main camera
     Vector2 boundaryMin{-20, -10};
     Vector2 boundaryMax{20, 10};
     std::function<Vector2(Vector2)> nearestPlace;
-    float nearest = 2.2f;  // zoom
+    float nearest = 2.2f;  // limits of the zoom
     float furthest = 7;
     bool dragging = false;
-    Vector2 grip;   // the point of the world under the finger
-    Vector2 speed;  // with which it glides on when let go
+    Vector2 grip;   // the world point under the finger
+    Vector2 speed;  // with which the view glides on after a drag
     DESCRIBE(TouchCamera, Component, camera, boundaryMin, boundaryMax, nearest, furthest, SetZoom)
 };

@@ -30,7 +30,7 @@ bool VideoPlayer::Play(const std::filesystem::path& file) {
 }
 
 bool VideoPlayer::DecodeUpToNow() const {
-    constexpr int mostAtOnce = 4;  // each picture builds on the one before: a slow machine plays slowly
+    constexpr int mostAtOnce = 4;  // frames build on each other, so none can be skipped: a slow machine plays slowly
     const double now = Clock::RealSeconds();
     int decoded = 0;
     for (; decoded < mostAtOnce && now - roundBegan >= frameEnds; ++decoded) {

@@ -1,10 +1,10 @@
-// Apple's side of signing in. Only Apple's own devices support it; elsewhere nobody fills this role.
+// Interface to Apple's sign-in. Only Apple's own devices support it; elsewhere there is no adapter.
 #pragma once
 
 #include "runtime/base/Standard.h"
 
 struct AppleCredential {
-    bool isAppleId = true;  // not a password from the key chain
+    bool isAppleId = true;  // false for a password from the key chain
     std::string userId, identityToken, authorizationCode;
 };
 
@@ -18,6 +18,6 @@ public:
     virtual void GetCredentialState(const std::string& userId, std::function<void(CredentialState)> then, OnError onError) = 0;
     virtual void LoginWithAppleId(const std::string& nonce, OnCredential then, OnError onError) = 0;
     virtual void QuickLogin(const std::string& nonce, OnCredential then, OnError onError) = 0;
-    // Each frame: all answers come from inside this call.
+    // Must be called every frame; all callbacks run inside this call.
     virtual void Update() = 0;
 };

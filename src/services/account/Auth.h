@@ -1,4 +1,4 @@
-// Who the player is in the cloud. A provider's token makes a user, who stays signed in across runs.
+// Interface to the player's cloud account. A provider's token signs in a user, who stays signed in across restarts.
 #pragma once
 
 #include "runtime/base/Describe.h"
@@ -11,7 +11,7 @@ struct CloudUser {
 struct Credential {
     std::string provider;  // "google", "facebook" or "apple"
     std::string token;
-    std::string rawNonce, authorizationCode;  // Apple's
+    std::string rawNonce, authorizationCode;  // only for Apple
     FIELDS(Credential, provider, token, rawNonce, authorizationCode)
 };
 
@@ -21,9 +21,9 @@ class Auth {
 public:
     virtual ~Auth() = default;
     virtual std::optional<CloudUser> CurrentUser() const = 0;
-    // What opens the current user's documents; empty without one. Never for a log.
+    // Gives access to the current user's documents; empty without a user. Never log it.
     virtual std::string SessionToken() const = 0;
-    // After a success the user is the current one. A later sign-in or a sign-out cancels it.
+    // On success, the user becomes the current one. A later SignIn or SignOut cancels the call.
     virtual void SignIn(const Credential& credential, std::function<void(SignInOutcome, const std::string& error)> then) = 0;
     virtual void SignOut() = 0;
 };

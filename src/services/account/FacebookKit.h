@@ -1,4 +1,4 @@
-// Facebook's side of signing in: access tokens and the player's picture. A login lasts across runs.
+// Interface to Facebook's sign-in: access tokens and the player's picture. The player stays logged in across restarts.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -10,13 +10,13 @@ public:
     virtual bool IsInitialized() const = 0;
     virtual void ActivateApp() = 0;
 
-    // IsLoggedIn tells afterwards how it went.
+    // IsLoggedIn then returns whether it succeeded.
     virtual void LogIn(const std::vector<std::string>& readPermissions, std::function<void()> then) = 0;
     virtual bool IsLoggedIn() const = 0;
     virtual std::string AccessToken() const = 0;
     virtual std::string UserId() const = 0;
     virtual void LogOut() = 0;
 
-    // The bytes of a PNG; nothing after an error.
+    // Passes the bytes of a PNG file; nothing after an error.
     virtual void GetPicture(const std::string& path, std::function<void(const std::optional<std::string>&)> then) = 0;
 };

@@ -1,11 +1,11 @@
-// How the local account services are spoken to: a record goes there, and a record or a fault comes back.
+// Calls to the local account services: posts a JSON object, and returns a JSON object or a fault.
 #pragma once
 
 #include "runtime/base/Json.h"
 
 struct JsonReply {
     int status = 0;
-    std::string fault;  // empty: `body` is the answer
+    std::string fault;  // empty on success
     Json body;
 };
 

@@ -25,7 +25,7 @@ void LocalAuth::SignIn(const Credential& credential, std::function<void(SignInOu
     CallWithJson(address + "/signin", Json::Parse(ToJson(credential)), "", take);
 }
 
-// The service is not told: what this user has posted may still be on its way.
+// Does not end the session on the service: requests of this user may still be under way.
 void LocalAuth::SignOut() {
     ++attempt;
     session = {};

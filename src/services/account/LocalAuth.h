@@ -1,4 +1,4 @@
-// The accounts of the service at the given address. The session lies in a private file.
+// Accounts of the local service at the given address. The session is stored in a private file.
 #pragma once
 
 #include "runtime/base/Handle.h"

@@ -17,7 +17,7 @@ std::string CurrentToken() {
     return auth ? auth->SessionToken() : "";
 }
 
-// Only the service's own word makes a document missing: the game uploads where it finds none.
+// A document is missing only if the service says so explicitly, because the game then uploads its own.
 Document DocumentOf(const JsonReply& reply) {
     if (!reply.fault.empty()) return {.fault = reply.fault};
     if (!reply.body["exists"].IsBool()) return {.fault = "The answer is no document."};

@@ -1,5 +1,5 @@
-// The documents of the service at the given address. One call is under way at a time; whole documents that wait behind it
-// are sent together, each in its newest form.
+// Documents of the local service at the given address. Sends one call at a time. Queued writes of whole
+// documents are merged, with the latest version of each.
 #pragma once
 
 #include "runtime/base/Handle.h"
@@ -18,7 +18,7 @@ public:
 private:
     struct Call {
         std::string operation, token;
-        DocumentPath path;  // what is read, or must still have `version`
+        DocumentPath path;  // the document to read, or whose version must still be `version`
         std::optional<std::int64_t> version;
         std::vector<DocumentWrite> writes;
         std::function<void(const JsonReply&)> then;
@@ -33,7 +33,7 @@ private:
 
     std::string address;
     std::deque<Call> calls;  // the first one is under way
-    // By these the service knows a call that was given up for lost and arrives after a newer one.
+    // Number the calls, so that the service can reject a call that was given up here and arrives after a newer one.
     std::string sender;
     std::int64_t sent = 0;
 };

@@ -3,7 +3,7 @@
 #include "runtime/base/Http.h"
 #include "runtime/base/MainThread.h"
 
-// A login of an earlier run gets a fresh token first.
+// Renews the token first if the player is still logged in.
 void LocalFacebookKit::Init(const std::string& clientId, std::function<void()> onComplete) {
     provider.clientId = clientId;
     const auto finish = [self = Handle(this), onComplete] {
@@ -18,7 +18,7 @@ void LocalFacebookKit::ActivateApp() {
     CallWithJson(provider.Address() + "/activation", Json::Object{{"clientId", provider.clientId}}, "", [](const JsonReply&) {});
 }
 
-// Test accounts have nothing to show but their public profile, whatever is asked for.
+// Ignores the requested permissions: test accounts have only a public profile.
 void LocalFacebookKit::LogIn(const std::vector<std::string>&, std::function<void()> then) {
     provider.Forget();
     provider.Choose([then](SignInOutcome, const std::string&) { then(); });

@@ -1,4 +1,4 @@
-// Facebook, played by the test provider at the given address.
+// Facebook's sign-in, simulated by the test provider at the given address.
 #pragma once
 
 #include "services/account/FacebookKit.h"

@@ -1,4 +1,4 @@
-// Google, played by the test provider at the given address.
+// Google's sign-in, simulated by the test provider at the given address.
 #pragma once
 
 #include "services/account/GoogleKit.h"

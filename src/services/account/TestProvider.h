@@ -1,5 +1,5 @@
-// One provider of the service at the given address, with its few test accounts. Choosing one leaves a grant in a private
-// file, for which the provider hands out short-lived tokens until it is revoked.
+// One sign-in provider of the local service at the given address, with a few test accounts. Choosing an account
+// stores a grant in a private file. The provider issues short-lived tokens for the grant until it is revoked.
 #pragma once
 
 #include "runtime/base/Handle.h"
@@ -9,7 +9,7 @@
 
 class TestProvider : public Referable {
 public:
-    // The window in which the player picks an account, lent by the game. An empty id: none.
+    // Shows the window in which the player picks an account; set by the game. An empty id means none.
     using Chooser = std::function<void(const std::string& provider, const std::vector<CloudUser>& accounts,
                                        std::function<void(const std::string& id)> then)>;
     static inline PerRun<Chooser> chooser;
@@ -23,7 +23,7 @@ public:
     TestProvider(const std::string& address, std::string name);
 
     void Choose(Answer then);
-    // A fresh token for the account that was chosen last.
+    // Fetches a new token for the account that was chosen last.
     void Renew(Answer then);
     void Forget();
 

@@ -5,7 +5,7 @@
 #include "tests/support/RunTest.h"
 
 namespace {
-// Holds what the test says, and answers nothing by itself.
+// Fake mediation. The test decides which ads it holds, and answers its loads.
 struct SilentNetwork : Mediation {
     std::set<std::string> held;
     std::vector<std::string> loads;
@@ -39,8 +39,8 @@ protected:
         Network().held.insert(Network().loads.back());
         controller->OnLoaded(video, Network().loads.back());
     }
-    // Answers each load in turn: "x" fails, a number fills, is shown and pays so many cents. Tells the units in the order in
-    // which they were loaded, with the seconds that were waited between them.
+    // Answers each load in turn: "x" fails; a number loads an ad, shows it, and pays so many cents. Returns the units in the
+    // order in which they were loaded, with the seconds of waiting between them.
     std::string Answer(std::string_view outcomes) {
         std::string story = Network().loads.back();
         for (const std::string& outcome : Split(outcomes, ' ')) {
@@ -55,7 +55,7 @@ protected:
             }
             int waited = 0;
             for (; Network().loads.size() == before && waited < 100; ++waited) {
-                controller->IsReady(video);  // asking must not hurry it
+                controller->IsReady(video);  // polling must not speed up the retry
                 Step(1);
             }
             if (waited == 100) return story + " never";
@@ -68,21 +68,21 @@ protected:
 };
 }
 
-TEST_F(AdUnitsTest, SeveralUnitsAreLoadedInTheOrderOfTheirMode) {
+TEST_F(AdUnitsTest, UnitsAreLoadedInOrderOfSelectionMode) {
     const struct {
         const char *config, *outcomes, *story;
     } cases[] = {
-        // By price: each is tried, then the one that paid best last time, the earlier of two equals.
+        // By price: first every unit once, then the one that paid best last time. Of two equal ones, the one that paid first.
         {"{}", "2 5 3 1 2 4", "C A B A B C C"},
-        // One that never fills is not waited for.
+        // A unit that fails is not tried again before prices are compared.
         {"{}", "2 x 3 3", "C A 5s B B B"},
         {R"({"selectIdMode": 1})", "1 1 1 1", "C A B C A"},
         {R"({"selectIdMode": 2})", "1 1 x 1", "C A A 5s B A"},
         {R"({"selectIdMode": 2, "highFloorLoadDefaultFirst": false})", "x x x x", "A 5s B 10s C 15s C 20s C"},
-        // The second failure in a row drops a unit, unless it is allowed more.
+        // A unit is dropped after two failures in a row, or after its own `loadFailMax`.
         {R"({"selectIdMode": 2})", "1 x 1 x 1", "C A 5s B A 5s B B"},
         {R"({"selectIdMode": 2, "adUnitConfig": {"A": {"loadFailMax": 5}}})", "1 x 1 x 1", "C A 5s B A 5s B A"},
-        // The default is never given up.
+        // The default unit is never dropped.
         {R"({"selectIdMode": 2, "retryMaxReward": 2, "retryDelay": 1})", "x x x x x x x x", "C 1s A 2s B 3s C 4s C 5s C 6s C 6s C 6s C"},
         {R"({"delayLoadAfterHiddenSeconds": 3})", "1", "C 3s A"},
     };
@@ -92,13 +92,13 @@ TEST_F(AdUnitsTest, SeveralUnitsAreLoadedInTheOrderOfTheirMode) {
     }
 }
 
-TEST_F(AdUnitsTest, OneUnitIsRetriedEverLaterAndGivenUpAfterTheEleventhFailure) {
+TEST_F(AdUnitsTest, SingleUnitBacksOffAndStopsAfterElevenFailures) {
     Start<OneAdUnitIdMaxAdsController>("{}", {"A"});
     EXPECT_EQ(Answer("x x 1 x"), "A 5s A 10s A A 5s A");
     EXPECT_EQ(Answer("x x x x x x x x x x"), "A 10s A 15s A 20s A 25s A 30s A 30s A 30s A 30s A 30s A never");
 }
 
-TEST_F(AdUnitsTest, LoadingGoesOnAfterATimeOutOrAnExpiryButAtMostEveryHalfMinute) {
+TEST_F(AdUnitsTest, TimedOutOrExpiredAdReloadsAtMostEveryHalfMinute) {
     for (const bool several : {false, true}) {
         constexpr std::string_view config = R"({"selectIdMode": 2, "timeoutLoadRewardSeconds": 4})";
         if (several) Start<MultipleAdUnitIdMaxAdsController>(config, {"A"});
@@ -119,7 +119,7 @@ TEST_F(AdUnitsTest, LoadingGoesOnAfterATimeOutOrAnExpiryButAtMostEveryHalfMinute
     }
 }
 
-TEST_F(AdUnitsTest, AFormatWithoutAListShowsItsDefaultUnit) {
+TEST_F(AdUnitsTest, FormatWithoutUnitListUsesDefaultUnit) {
     Start<MultipleAdUnitIdMaxAdsController>("{}", {"A", "B"});
     controller->SetAdUnitId(AdFormat::Interstitial, "I");
     controller->Load(AdFormat::Interstitial);
@@ -127,7 +127,7 @@ TEST_F(AdUnitsTest, AFormatWithoutAListShowsItsDefaultUnit) {
     EXPECT_TRUE(controller->IsReady(AdFormat::Interstitial));
 }
 
-TEST_F(AdUnitsTest, AUnitsOwnWordOnRetriesWins) {
+TEST_F(AdUnitsTest, RetrySettingOfUnitOverridesGlobalOne) {
     Start<MultipleAdUnitIdMaxAdsController>(R"({"disableAutoRetry": true, "adUnitConfig": {"A": {"disableAutoRetry": false}}})",
                                             {"A", "B"});
     EXPECT_THAT(Network().parameters,

@@ -1,4 +1,4 @@
-// The game, with a watch button called "Offer" that counts what it is told.
+// Base of the ad tests: the game with a watch button named "Offer", which counts rewards and closed ads.
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"

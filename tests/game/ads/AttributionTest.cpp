@@ -9,7 +9,7 @@
 using AttributionTest = OnlineAdsTest;
 using testing::ElementsAre;
 
-TEST_F(AttributionTest, TheFirstAttributionBecomesTheInstallChannel) {
+TEST_F(AttributionTest, FirstAttributionBecomesInstallChannel) {
     service.Operate("answer", "attribution", R"({"network": "Seagull Ads", "campaign": "spring"})");
     LogIn();
     Hurry(70.0);
@@ -25,7 +25,7 @@ TEST_F(AttributionTest, TheFirstAttributionBecomesTheInstallChannel) {
     EXPECT_EQ(service.Events("ret0dy")[0]["callbackParameters"]["userId"].AsText(), VyrCore::Instance().UserId());
 }
 
-TEST_F(AttributionTest, ImpressionsAreCountedAlwaysOnceOrDailyAlsoAfterASecondConfiguration) {
+TEST_F(AttributionTest, ImpressionEventsAreSentAlwaysOnceOrDaily) {
     const auto see = [this](int count) {
         for (int i = 0; i < count; ++i) VyrAnalytics::AdImpressionLog("1", "AppLovin", "net", "REWARDED", 0.01, "", "", "", "", "");
         Hurry(2.0);
@@ -41,7 +41,7 @@ TEST_F(AttributionTest, ImpressionsAreCountedAlwaysOnceOrDailyAlsoAfterASecondCo
     EXPECT_EQ(service.Requests("/attribution/session").size(), 1u);
 }
 
-TEST_F(AttributionTest, ATableWithARepeatedNameSendsNothing) {
+TEST_F(AttributionTest, DuplicateEventNameInTableDisablesEvents) {
     ChangeContent("texts/p-tracking.json", "Day1_retention", "Day7_retention");
     LogIn();
     Hurry(2.0);
@@ -49,7 +49,7 @@ TEST_F(AttributionTest, ATableWithARepeatedNameSendsNothing) {
     EXPECT_TRUE(service.Events("ret0dy").empty());
 }
 
-TEST_F(AttributionTest, InTheSandboxTheBackendHearsWhatBecameOfEachEvent) {
+TEST_F(AttributionTest, SandboxReportsResultOfEachEventToBackend) {
     service.Operate("answer", "config", R"({"environment": 1})");
     LogIn();
     AdjustController::LogEvent("nosuch", "1");
@@ -59,9 +59,9 @@ TEST_F(AttributionTest, InTheSandboxTheBackendHearsWhatBecameOfEachEvent) {
     EXPECT_EQ(service.Requests("/backend/api/tester/check/adjust").at(0)["body"]["environment"].AsText(), "Sandbox");
 }
 
-TEST_F(AttributionTest, TheThirdDayAndTheFourthLevelAreMilestones) {
+TEST_F(AttributionTest, ThirdDayAndFourthLevelAreReported) {
     StartOnline({.level = 3, .andAlso = [](GameData& data) { data.dayPlayed = {20251201, 20251202}; }});
-    Travel::GoToMap(1);  // the same day counts once
+    Travel::GoToMap(1);  // the same day counts only once
     PlayUntilScene("MAP_1");
     DataWrapperInfo::AddExp(100000);
     DataWrapperInfo::AddExp(1);
@@ -70,7 +70,7 @@ TEST_F(AttributionTest, TheThirdDayAndTheFourthLevelAreMilestones) {
     EXPECT_THAT(Reported("b9xte1", "level"), ElementsAre("4"));
 }
 
-TEST_F(AttributionTest, OnlyTheConversionDataOfTheFirstLaunchCounts) {
+TEST_F(AttributionTest, OnlyConversionDataOfFirstLaunchCounts) {
     LogIn();
     Hurry(1.0);
     VyrAppflyers::LogConversionDataSuccess(R"({"is_first_launch": true, "media_source": "fb", "campaign": "spring"})");
@@ -84,7 +84,7 @@ TEST_F(AttributionTest, OnlyTheConversionDataOfTheFirstLaunchCounts) {
 
 using PartnersTest = RunTest;
 
-TEST_F(PartnersTest, AnAttributionIdThatNeverComesIsAskedForSixTimes) {
+TEST_F(PartnersTest, MissingAttributionIdIsRequestedSixTimes) {
     int asked = 0;
     VyrPartners::Instance().SetFunctionGetAdjustId([&](VyrPartners::IdAction answer) {
         ++asked;

@@ -13,7 +13,7 @@ protected:
         WithoutCampaigns();
     }
 
-    // How many seconds pass until one comes; nothing when none does within the limit.
+    // Seconds until the next ad break; empty if none comes within the limit.
     std::optional<double> SecondsToBreak(double limit = 400) {
         const double start = Clock::RealSeconds();
         while (!Exists("TestAd") && Clock::RealSeconds() - start < limit) Step(Http::IsBusy() ? 0.004 : 1);
@@ -23,7 +23,7 @@ protected:
         ASSERT_TRUE(SecondsToBreak());
         FinishAd(false);
     }
-    // And the offer that follows the first one.
+    // Also closes the offer to remove ads, which follows the first break.
     void CloseThanks() {
         Press("Gift/Panel/Ok");
         Press("RemoveAdPanel/Panel/Close");
@@ -37,12 +37,12 @@ protected:
 };
 }
 
-TEST_F(BreaksTest, NoneComesBelowItsLevel) {
+TEST_F(BreaksTest, NoAdBreakBelowMinimumLevel) {
     StartOnline({.level = 1});
     EXPECT_FALSE(SecondsToBreak());
 }
 
-TEST_F(BreaksTest, OneComesAfterEachCooldownAndTheParrotPaysForThemOnce) {
+TEST_F(BreaksTest, AdBreakFollowsEachCooldownAndParrotPaysOnce) {
     service.Operate("unset", "panel_reward_ads_full");
     StartOnline({.level = 2});
     for (int i = 0; i < 2; ++i) {
@@ -63,7 +63,7 @@ TEST_F(BreaksTest, OneComesAfterEachCooldownAndTheParrotPaysForThemOnce) {
     EXPECT_FALSE(Exists("Parrot/Bird"));
 }
 
-TEST_F(BreaksTest, AVoyageDoesNotBeginTheWaitAnew) {
+TEST_F(BreaksTest, TravelDoesNotResetCooldown) {
     StartOnline({.level = 2});
     Hurry(200);
     SceneController::Instance().LoadScene("MAP_1");
@@ -71,7 +71,7 @@ TEST_F(BreaksTest, AVoyageDoesNotBeginTheWaitAnew) {
     EXPECT_NEAR(SecondsToBreak().value_or(0), 103, 10);
 }
 
-TEST_F(BreaksTest, WhoComesBackNextMorningHasTheWholeWaitBeforeHim) {
+TEST_F(BreaksTest, OvernightAbsenceRestartsCooldown) {
     StartOnline({.level = 2});
     Hurry(200);
     Away(8h);
@@ -79,8 +79,8 @@ TEST_F(BreaksTest, WhoComesBackNextMorningHasTheWholeWaitBeforeHim) {
     EXPECT_GT(SecondsToBreak().value_or(0), 290);
 }
 
-// The pause counts for nothing, and whoever has waited long enough already is left alone for a while.
-TEST_F(BreaksTest, NoneGreetsWhoComesBackAfterAnHour) {
+// Time away does not count towards the cooldown, and no ad break comes in the first 2 minutes after it.
+TEST_F(BreaksTest, NoAdBreakRightAfterHourAway) {
     service.Operate("set", "ad_full_settings",
                     R"([{"level": 2, "adsCooldown": 300, "timeRemoveAds": 1800, "cooldownAfterAdsReward": 120}])");
     StartOnline({.level = 2});
@@ -94,7 +94,7 @@ TEST_F(BreaksTest, NoneGreetsWhoComesBackAfterAnHour) {
     EXPECT_NEAR(SecondsToBreak().value_or(0), 125, 10);
 }
 
-TEST_F(BreaksTest, NothingIsToldUntilTheThanksAreClosed) {
+TEST_F(BreaksTest, NewsWaitUntilThanksAreClosed) {
     StartOnline({.level = 2});
     SitThroughBreak();
     Await("Gift/Panel/Ok");
@@ -106,7 +106,7 @@ TEST_F(BreaksTest, NothingIsToldUntilTheThanksAreClosed) {
     Await("StartAndEndUI/Panel/Over/Finish");
 }
 
-TEST_F(BreaksTest, ATalkThatBeginsDuringOneIsHeardBeforeTheThanks) {
+TEST_F(BreaksTest, DialogStartedDuringAdBreakComesBeforeThanks) {
     StartOnline({.level = 2});
     ASSERT_TRUE(SecondsToBreak());
     DialogController::Instance()->ShowInTutorial("d_bell");
@@ -119,7 +119,7 @@ TEST_F(BreaksTest, ATalkThatBeginsDuringOneIsHeardBeforeTheThanks) {
     EXPECT_TRUE(player.Story().starts_with("d_bell 2, AdBreak 1")) << player.Story();
 }
 
-TEST_F(BreaksTest, OneThatFailsToDisplayEarnsNothingAndTheNextOneComes) {
+TEST_F(BreaksTest, FailedAdBreakEarnsNothingAndNextOneIsShown) {
     service.Operate("ad-unit", interstitialUnit, R"({"loads": ["broken", "fill"]})");
     StartOnline({.level = 2});
     EXPECT_FALSE(SecondsToBreak());
@@ -128,7 +128,7 @@ TEST_F(BreaksTest, OneThatFailsToDisplayEarnsNothingAndTheNextOneComes) {
     EXPECT_TRUE(SecondsToBreak());
 }
 
-TEST_F(BreaksTest, ItWaitsForAPlayerWhoIsBusy) {
+TEST_F(BreaksTest, AdBreakWaitsWhilePlayerIsBusy) {
     StartOnline({.level = 2});
     Hurry([this] { return Exists("AdBreak/Soon"); }, 400);
     SceneObject& signIn = Scenes::Active()->NewObject("SignIn");
@@ -139,7 +139,7 @@ TEST_F(BreaksTest, ItWaitsForAPlayerWhoIsBusy) {
     EXPECT_TRUE(SecondsToBreak(15));
 }
 
-TEST_F(BreaksTest, AVideoBuysHalfAnHourOfPeace) {
+TEST_F(BreaksTest, VideoRemovesAdBreaksForHalfHour) {
     StartOnline({.level = 2});
     EXPECT_FALSE(Exists("RightColumn/RemoveAds"));
     SitThroughBreak();
@@ -155,7 +155,7 @@ TEST_F(BreaksTest, AVideoBuysHalfAnHourOfPeace) {
     EXPECT_NEAR(SecondsToBreak().value_or(0), 305, 10);
 }
 
-TEST_F(BreaksTest, APurchaseEndsThemForGood) {
+TEST_F(BreaksTest, PurchaseRemovesAdBreaksForGood) {
     service.Operate("unset", "panel_reward_ads_full");
     StartOnline({.level = 2});
     SitThroughBreak();
@@ -173,7 +173,7 @@ TEST_F(BreaksTest, APurchaseEndsThemForGood) {
     EXPECT_FALSE(SecondsToBreak());
 }
 
-TEST_F(BreaksTest, AGiftForComingBackWaitsOverARestartAndIsGivenOnce) {
+TEST_F(BreaksTest, ComebackGiftSurvivesRestartAndIsPaidOnce) {
     service.Operate("comeback", R"([{"id": "ss_001", "count": "25"}])");
     StartOnline();
     const int gems = Owned("ss_001");
@@ -188,7 +188,7 @@ TEST_F(BreaksTest, AGiftForComingBackWaitsOverARestartAndIsGivenOnce) {
     EXPECT_FALSE(Exists("Parrot/Bird"));
 }
 
-TEST_F(BreaksTest, AGiftForComingBackWhoseAnswerIsLostComesAtTheNextStart) {
+TEST_F(BreaksTest, ComebackGiftWithLostAnswerIsPaidAtNextStart) {
     service.Operate("comeback", R"([{"id": "ss_001", "count": "25"}])");
     service.Operate("reply", "/backend/api/user/notification/datas", "200", R"([{"id": "notice-1", "customData":
         {"push_reward_comeback": "[{\"id\": \"ss_001\", \"count\": \"25\"}, {\"id\": \"zz_1\", \"count\": \"3\"}]"}}])");

@@ -1,4 +1,4 @@
-// However an advertisement ends, it ends once, the game is as it was, and the next one can be watched.
+// All ways in which an ad can end: it ends exactly once, the game is restored, and the next ad can be watched.
 #include "game/ads/mediation/TestAdScreen.h"
 #include "game/shell/sounds/AudioManager.h"
 #include "tests/game/ads/OnlineAdsTest.h"
@@ -8,7 +8,7 @@ class EndingsTest;
 
 struct Ending {
     const char* name;
-    bool ownSource;  // the maker's own advertisement, else the test network's
+    bool ownSource;  // an in-house ad; otherwise one of the test network
     const char* loads;
     std::function<void(EndingsTest&)> beforeTap, duringAd;
     enum { Watched, ClosedEarly, NotShown } how;
@@ -26,7 +26,7 @@ public:
         Step();
         PlayUntilScene("MAP_1");
     }
-    // The source is asked only when the backend has answered.
+    // The ad's source is chosen only after the backend has answered, so the files are missing by then.
     void LoseCreativesAfterTap() {
         button->Get<Button>()->onClick.Add(button.Peek(), [this, once = true]() mutable {
             if (std::exchange(once, false)) DeleteCreatives();
@@ -45,7 +45,7 @@ protected:
         const Handle<AudioSource> music = FindByName("MusicSource")->Get<AudioSource>();
         return music->IsPlaying() && music->Volume() > 0;
     }
-    // Time away counts as play only under an advertisement.
+    // Time in the background counts as play time only while an ad is shown.
     bool CountsAbsenceAsPlay() {
         const int before = VyrClient::GetTotalTimePlay();
         Away(100s);
@@ -80,7 +80,7 @@ const Ending endings[] = {
 
 INSTANTIATE_TEST_SUITE_P(, EndingsTest, testing::ValuesIn(endings), [](const auto& info) { return info.param.name; });
 
-TEST_P(EndingsTest, EndsOnceAndLeavesTheGameAsItWas) {
+TEST_P(EndingsTest, AdEndsOnceAndRestoresGame) {
     const Ending& ending = GetParam();
     service.Operate("ad-unit", videoUnit, ending.loads);
     if (!ending.ownSource) WithoutCampaigns();
@@ -107,7 +107,7 @@ TEST_P(EndingsTest, EndsOnceAndLeavesTheGameAsItWas) {
     if (ending.name == std::string("ServiceDown")) ScriptedNetwork::Use();
     if (!button) PlaceButton("energy");
     Hurry([this] { return Exists("Offer/Film"); });
-    const bool isOwnReady = Inhouse().IsVideoRewardAdsReady();  // not if its file has gone after it was loaded
+    const bool isOwnReady = Inhouse().IsVideoRewardAdsReady();  // false if the file was deleted after loading
     Tap("Offer");
     See(isOwnReady ? "VideoAd" : "TestAd", true);
     EXPECT_EQ(rewards, ending.rewards + 1);

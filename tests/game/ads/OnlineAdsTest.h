@@ -1,4 +1,4 @@
-// The game with the real services beside it, logged in.
+// Base of the ad tests with the real local services and a logged-in player.
 #pragma once
 
 #include "backend/VyrCore.h"
@@ -34,7 +34,7 @@ protected:
     void WithoutCampaigns() { service.Operate("answer", "campaign", R"({"ads": []})"); }
     static AdInhousePresenter& Inhouse() { return AdInhouseController::Instance()->GetPresenter(); }
 
-    // Plays on in long frames, except while a request is under way.
+    // Plays in frames of 250 ms, or of 4 ms while a request is pending.
     void Hurry(const std::function<bool()>& done, double limit = 120) {
         for (const double end = Clock::RealSeconds() + limit; !done() && Clock::RealSeconds() < end;) Step(Http::IsBusy() ? 0.004 : 0.25);
         ASSERT_TRUE(done());
@@ -42,7 +42,7 @@ protected:
     void Hurry(double seconds) {
         Hurry([end = Clock::RealSeconds() + seconds] { return Clock::RealSeconds() >= end; }, seconds + 1);
     }
-    // What all events of that name say under a parameter.
+    // The values of one parameter in all reported events of that name.
     std::vector<std::string> Reported(const std::string& event, const std::string& parameter) {
         std::vector<std::string> values;
         for (const Json& reported : service.Events(event)) values.push_back(reported["parameters"][parameter].AsText());

@@ -14,11 +14,11 @@ protected:
 };
 }
 
-TEST_F(PlacementsTest, QuotaAndCooldownOutlastARestartAndEndAtMidnight) {
+TEST_F(PlacementsTest, QuotaAndCooldownSurviveRestartAndResetAtMidnight) {
     StartGameAt({});
     EXPECT_EQ(Ads().GetAdsCooldownSecond("pirate_wheel"), 0);
     EXPECT_EQ(Ads().GetAdsCooldown("pirate_wheel"), 1);
-    Ads().OnWatchAdsCompleted("pirate_wheel");  // three a day, ten minutes apart
+    Ads().OnWatchAdsCompleted("pirate_wheel");  // three videos a day, ten minutes apart
     EXPECT_EQ(Ads().GetAdsCooldown("pirate_wheel"), 10);
 
     Restart();
@@ -45,7 +45,7 @@ TEST_F(PlacementsTest, QuotaAndCooldownOutlastARestartAndEndAtMidnight) {
     EXPECT_EQ(Ads().GetAdsCount("pirate_wheel"), 0);
 }
 
-TEST_F(PlacementsTest, AVideoCountsOnlyOnceItsRewardIsSaved) {
+TEST_F(PlacementsTest, VideoCountsOnlyAfterRewardIsSaved) {
     StartGameAt({});
     Ads().OnWatchAdsCompleted("energy");
     Kill();
@@ -58,7 +58,7 @@ TEST_F(PlacementsTest, AVideoCountsOnlyOnceItsRewardIsSaved) {
     EXPECT_EQ(Ads().GetAdsCount("energy"), 1);
 }
 
-TEST_F(PlacementsTest, APlacementThatNoSettingKnowsStillHasItsLimit) {
+TEST_F(PlacementsTest, UnknownPlacementHasDefaultLimit) {
     StartGameAt({});
     Ads().OnWatchAdsCompleted("brand_new");
     Restart();
@@ -66,7 +66,7 @@ TEST_F(PlacementsTest, APlacementThatNoSettingKnowsStillHasItsLimit) {
     EXPECT_FALSE(Ads().CanShowAds("brand_new"));
 }
 
-TEST_F(PlacementsTest, TheFileIsPlainTextInTheSavesContainerAndMayEndInStrayBytes) {
+TEST_F(PlacementsTest, PlainTextFileWithTrailingBytesIsRead) {
     const std::string text =
         R"({"adsCollection":[{"adsName":"energy","adsCount":4,"adsTimeStamp":)" + std::to_string(Clock::UnixNow()) + "}]}";
     const std::string bytes = SaveCodec::Encode(text, {"\0", 1});
@@ -76,7 +76,7 @@ TEST_F(PlacementsTest, TheFileIsPlainTextInTheSavesContainerAndMayEndInStrayByte
     EXPECT_EQ(Ads().GetAdsCount("energy"), 4);
 }
 
-TEST_F(PlacementsTest, ABrokenFileIsReplaced) {
+TEST_F(PlacementsTest, DamagedFileIsReplaced) {
     Store("no such thing");
     StartGameAt({});
     EXPECT_TRUE(Ads().CanShowAds("energy"));
@@ -85,8 +85,8 @@ TEST_F(PlacementsTest, ABrokenFileIsReplaced) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(PlacementsTest, AVideoPutsOffAnInterstitialThatWouldFollowTooSoon) {
-    StartGameAt({});  // ten minutes between two, two minutes after a video
+TEST_F(PlacementsTest, VideoPostponesInterstitialThatIsDueSoon) {
+    StartGameAt({});  // cooldown: 10 minutes after an interstitial, 2 after a video
     const std::int64_t now = TimeManager::UnixTimeNow();
     for (const auto& [last, afterwards] : {std::pair{now - 100, now - 100}, {now - 590, now - 480}}) {
         Preferences::SetInt("adsFullTimestamp", last);

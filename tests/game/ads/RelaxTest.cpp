@@ -15,7 +15,7 @@ protected:
 };
 }
 
-TEST_F(RelaxTest, TheLadderAppearsAtItsLevel) {
+TEST_F(RelaxTest, LadderAppearsAtRequiredLevel) {
     StartGameAt({.level = 3});
     EXPECT_FALSE(Exists("RightColumn/Relax"));
     DataController::Data().level = 4;
@@ -23,7 +23,7 @@ TEST_F(RelaxTest, TheLadderAppearsAtItsLevel) {
     EXPECT_TRUE(Exists("RightColumn/Relax/Badge"));
 }
 
-TEST_F(RelaxTest, EachVideoPaysTheNextStepAlsoWhenTheGameDiesBeforeItIsCollected) {
+TEST_F(RelaxTest, EachVideoPaysNextStepEvenIfKilledBeforeCollecting) {
     StartGameAt({.level = 4});
     const int energy = Owned("ss_000"), wood = Owned("m_21");
     OpenLadder();
@@ -43,7 +43,7 @@ TEST_F(RelaxTest, EachVideoPaysTheNextStepAlsoWhenTheGameDiesBeforeItIsCollected
     EXPECT_EQ(TextOf("AdsRelaxPanel/Panel/Count"), "2/20");
 }
 
-TEST_F(RelaxTest, TheTwentiethVideoEndsTheDayAndTheNextDayBeginsAnew) {
+TEST_F(RelaxTest, LadderEndsAfterTwentiethVideoAndResetsNextDay) {
     Preferences::SetInt("ads_relax", Clock::UnixNow());
     AdsRelaxController::watchedCount = 19;
     StartGameAt({.level = 4});
@@ -67,8 +67,8 @@ TEST_F(RelaxTest, TheTwentiethVideoEndsTheDayAndTheNextDayBeginsAnew) {
     EXPECT_EQ(TextOf("AdsRelaxPanel/Panel/Count"), "0/20");
 }
 
-TEST_F(RelaxTest, WhatIsWatchedAfterMidnightCountsForTheNewDay) {
-    Clock::Sleep(11 * 3600);  // it is nine in the evening
+TEST_F(RelaxTest, VideoWatchedAfterMidnightCountsForNewDay) {
+    Clock::Sleep(11 * 3600);  // now it is 21:00
     Preferences::SetInt("ads_relax", Clock::UnixNow());
     AdsRelaxController::watchedCount = 7;
     StartGameAt({.level = 4});

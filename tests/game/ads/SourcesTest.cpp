@@ -5,7 +5,7 @@
 using SourcesTest = OnlineAdsTest;
 using testing::ElementsAre;
 
-TEST_F(SourcesTest, AnOwnVideoIsReportedAndReplacedAndItsStockOutlastsARestart) {
+TEST_F(SourcesTest, InhouseVideoIsReportedAndItsReplacementSurvivesRestart) {
     StartOnline();
     Hurry([] { return Inhouse().IsVideoRewardAdsReady(); });
     PlaceButton("energy");
@@ -31,7 +31,7 @@ TEST_F(SourcesTest, AnOwnVideoIsReportedAndReplacedAndItsStockOutlastsARestart) 
     EXPECT_FALSE(Inhouse().IsVideoRewardAdsReady());
 }
 
-TEST_F(SourcesTest, TheBackendChoosesTheSourceAndTheOtherStepsIn) {
+TEST_F(SourcesTest, BackendChoosesSourceAndOtherOneIsFallback) {
     StartOnline();
     const auto shownAfter = [this](const std::function<void()>& order) {
         Hurry(3.0);
@@ -55,7 +55,7 @@ TEST_F(SourcesTest, TheBackendChoosesTheSourceAndTheOtherStepsIn) {
     EXPECT_EQ(DataController::Data().adsFullRewardCount, 4);
 }
 
-TEST_F(SourcesTest, TheRemoteSwitchTakesTheOwnSourceAway) {
+TEST_F(SourcesTest, RemoteSwitchDisablesInhouseSource) {
     service.Operate("set", "ads_in_house", "false");
     service.Operate("ad-unit", videoUnit, R"({"loads": ["none"]})");
     StartOnline();
@@ -64,7 +64,7 @@ TEST_F(SourcesTest, TheRemoteSwitchTakesTheOwnSourceAway) {
     EXPECT_FALSE(Ads().IsRewardVideoAdsReady());
 }
 
-TEST_F(SourcesTest, ACampaignCannotNameAFileOutsideItsFolderOrReadOne) {
+TEST_F(SourcesTest, CampaignCannotWriteOrReadFilesOutsideItsFolder) {
     const std::string file = service.Address() + "/backend/creatives/otter_reef_icon.png";
     const auto creative = [](int type, const std::string& name, const std::string& url) {
         return Json(Json::Object{{"type", type}, {"name", name}, {"url", url}});
@@ -90,7 +90,7 @@ TEST_F(SourcesTest, ACampaignCannotNameAFileOutsideItsFolderOrReadOne) {
     EXPECT_EQ(Owned("ss_001"), 77);
 }
 
-TEST_F(SourcesTest, AFullFolderIsEmptiedAndFilledAnew) {
+TEST_F(SourcesTest, FullFolderIsClearedAndRefilled) {
     const std::filesystem::path old = AdInhouseModel::AdsFolderPath() / "old.png";
     std::filesystem::create_directories(old.parent_path());
     Files::Write(old, "old");
@@ -100,7 +100,7 @@ TEST_F(SourcesTest, AFullFolderIsEmptiedAndFilledAnew) {
     EXPECT_FALSE(std::filesystem::exists(old));
 }
 
-TEST_F(SourcesTest, TheBackendsUnitsAndConfigurationSteerTheMediation) {
+TEST_F(SourcesTest, BackendConfiguresUnitsAndMediation) {
     WithoutCampaigns();
     service.Operate("answer", "ad-units", R"({"Rewarded": ["A", "B", "C"]})");
     service.Operate("answer", "config", R"({"data": "{\"maxConfig\": {\"selectIdMode\": 1, \"isAutoLoadInterstitial\": false}}"})");
@@ -115,12 +115,12 @@ TEST_F(SourcesTest, TheBackendsUnitsAndConfigurationSteerTheMediation) {
     EXPECT_THAT(loaded, ElementsAre("C", "A"));
     EXPECT_THAT(Preferences::GetText("Prefs_Max_Config"), testing::HasSubstr("selectIdMode"));
     const std::vector<Json> checks = service.Requests("/backend/api/tester/check/max");
-    std::vector<std::size_t> unitCounts;  // the two reports race each other
+    std::vector<std::size_t> unitCounts;  // the two reports arrive in any order
     for (const Json& check : checks) unitCounts.push_back(check["body"]["adUnits"].Items().size());
     EXPECT_THAT(unitCounts, testing::UnorderedElementsAre(2u, 4u));
 }
 
-TEST_F(SourcesTest, APaidImpressionReachesAnalyticsAttributionAndBackendUnlessItIsAbsurd) {
+TEST_F(SourcesTest, PaidImpressionIsReportedUnlessRevenueIsAbsurd) {
     WithoutCampaigns();
     service.Operate("ad-unit", videoUnit, R"({"revenues": [0.0125, 1.0]})");
     StartOnline();
@@ -160,7 +160,7 @@ struct FakeSource : IAdsInterface, Referable {
 
 using OuthouseTest = RunTest;
 
-TEST_F(OuthouseTest, AfterASourceThatThrowsTheNextIsAskedForAVideoButNotForAnInterstitial) {
+TEST_F(OuthouseTest, ThrowingSourceIsReplacedForVideosButNotInterstitials) {
     FakeSource broken(true), sound(false);
     AdOuthousePresenter sources;
     sources.AddAdOutHouseController(&broken);

@@ -5,7 +5,7 @@
 
 using WatchButtonTest = AdsTest;
 
-TEST_F(WatchButtonTest, AWatchedVideoPaysOnceAndOneClosedEarlyDoesNot) {
+TEST_F(WatchButtonTest, WatchedVideoPaysOnceAndOneClosedEarlyPaysNothing) {
     StartGameAt({});
     PlaceButton("energy");
     EXPECT_TRUE(Exists("Offer/Ticket"));
@@ -23,7 +23,7 @@ TEST_F(WatchButtonTest, AWatchedVideoPaysOnceAndOneClosedEarlyDoesNot) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(WatchButtonTest, TicketsPayInPlaceOfVideosAndTheLastOneBringsAnOffer) {
+TEST_F(WatchButtonTest, TicketsReplaceVideosAndLastOneOpensTicketOffer) {
     StartGameAt({.items = {{"ss_005", 2}, {"ss_001", 20}}});
     const int gems = Owned("ss_001");
     PlaceButton("energy");
@@ -40,11 +40,11 @@ TEST_F(WatchButtonTest, TicketsPayInPlaceOfVideosAndTheLastOneBringsAnOffer) {
     EXPECT_EQ(Owned("ss_001"), gems - 12);
 }
 
-TEST_F(WatchButtonTest, AUsedUpButtonLeadsToTheTabThatSellsTicketsForGemsAndForThreeVideosADay) {
+TEST_F(WatchButtonTest, ButtonWithoutVideosLeftOpensTicketTab) {
     StartGameAt({.level = 5, .items = {{"ss_001", 12}}});
     StartAds();
     PlaceButton("mineral_supply");
-    Ads().OnWatchAdsCompleted("mineral_supply");  // its one video of the day
+    Ads().OnWatchAdsCompleted("mineral_supply");  // its only video of the day
     Tap("Offer");
     button->Object().SetActive(false);
     Await("ticket_3/Buy");
@@ -61,7 +61,7 @@ TEST_F(WatchButtonTest, AUsedUpButtonLeadsToTheTabThatSellsTicketsForGemsAndForT
     EXPECT_EQ(TextOf("ticket_ad/Remaining"), "Left today: 3");
 }
 
-TEST_F(WatchButtonTest, TicketsThatVanishWithTheirTabDoNotFlyOnInThePool) {
+TEST_F(WatchButtonTest, FlyingTicketsStopWhenTheirTabCloses) {
     StartGameAt({.level = 5, .items = {{"ss_001", 12}}});
     OpenBuildMenu(BuildMenu::Ticket);
     Await("ticket_3/Buy");
@@ -75,7 +75,7 @@ TEST_F(WatchButtonTest, TicketsThatVanishWithTheirTabDoNotFlyOnInThePool) {
     for (const Handle<ItemProp>& prop : flying) EXPECT_FALSE(Tween::IsAnyRunning(&prop->Object()));
 }
 
-TEST_F(WatchButtonTest, AButtonThatWasHiddenWhileItWaitedStillNoticesAVideo) {
+TEST_F(WatchButtonTest, ButtonHiddenWhileWaitingStillNoticesVideo) {
     StartGameAt({});
     PlaceButton("energy");
     button->Object().SetActive(false);
@@ -84,7 +84,7 @@ TEST_F(WatchButtonTest, AButtonThatWasHiddenWhileItWaitedStillNoticesAVideo) {
     EXPECT_TRUE(Exists("Offer/Film"));
 }
 
-TEST_F(WatchButtonTest, APlayerOfLevelSixIsGivenTwoTicketsOnceAndToldWhatTheyAreFor) {
+TEST_F(WatchButtonTest, LevelSixGivesTwoTicketsOnceWithExplanation) {
     StartGameAt({.level = 6, .andAlso = [](GameData& data) { data.flags.clear(); }});
     Await("BuyTicketTutUI/Panel/Ok");
     Tap("BuyTicketTutUI/Panel/Ok");

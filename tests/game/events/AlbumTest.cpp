@@ -1,4 +1,4 @@
-// The card album as the player meets it.
+// The card album, played through its interface.
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/MessageManager.h"
 #include "game/events/album/AlbumSale.h"
@@ -27,7 +27,7 @@ protected:
         for (int tier = 1; tier <= CardCollectionConfig::tierCount; ++tier)
             for (const CardConfig& card : CardConfigController::Instance().GetCardsByTier(tier)) CardCollection::AddCard(card.id, 1);
     }
-    // The sales that greet who has been away are closed.
+    // Lets time pass in the background, then closes the sale popups that greet the player.
     void Absent(std::chrono::hours time) {
         Away(time);
         Play(5s);
@@ -40,14 +40,14 @@ protected:
     }
 };
 
-TEST_F(AlbumTest, QuestsBringPacksThatAreOpenedByTaps) {
+TEST_F(AlbumTest, CompletedQuestGivesPacksThatOpenOnce) {
     StartAlbum();
     const std::string quest = DataWrapperQuest::GetAllActiveQuests().front()->id;
     DataWrapperQuest::CompleteQuest(quest);
     MessageManager::SendMessage({QenMessageType::OnCompleteQuest, quest});
     EXPECT_TRUE(CardCollection::HasPacks());
     OpenCardPacks();
-    OpenCardPacks();  // as two reward popups in a row do
+    OpenCardPacks();  // like two reward popups in a row
     Await("CardRewardUI/Open");
     EXPECT_FALSE(CardCollection::HasPacks());
     const int cards = CardCollection::GetUniqueCardCount();
@@ -58,14 +58,14 @@ TEST_F(AlbumTest, QuestsBringPacksThatAreOpenedByTaps) {
     EXPECT_EQ(CardCollection::GetUniqueCardCount(), cards);
 }
 
-TEST_F(AlbumTest, ThePacksOfAQuestAreOpenedRightAway) {
+TEST_F(AlbumTest, QuestPacksOpenImmediately) {
     StartAlbum();
     Play(2s);
     MessageManager::SendMessage({QenMessageType::OnCompleteQuest, DataWrapperQuest::GetAllActiveQuests().front()->id});
     OpenPack();
 }
 
-TEST_F(AlbumTest, ATapOnTheBadgeOpensThePacksFirstAndThenTheAlbum) {
+TEST_F(AlbumTest, TapOnIconOpensWaitingPacksThenAlbum) {
     StartAlbum();
     Play(2s);
     DataWrapperItem::AddItem("card_pack_1", 1);
@@ -74,7 +74,7 @@ TEST_F(AlbumTest, ATapOnTheBadgeOpensThePacksFirstAndThenTheAlbum) {
     Await("Main/Themes/Theme1");
 }
 
-TEST_F(AlbumTest, PacksWaitUntilThePlayerHasHeardOfTheAlbum) {
+TEST_F(AlbumTest, PacksWaitUntilAlbumIntroductionIsClosed) {
     StartAlbum();
     LetHeraldSpeak();
     *Herald::silence = 10;
@@ -87,7 +87,7 @@ TEST_F(AlbumTest, PacksWaitUntilThePlayerHasHeardOfTheAlbum) {
     OpenPack();
 }
 
-TEST_F(AlbumTest, PacksThatWaitShowABadgeAndAreOpenedOnceTheAlbumIsClosedBehindAllTalks) {
+TEST_F(AlbumTest, WaitingPacksShowBadgeAndOpenAfterQueuedDialogs) {
     StartAlbum();
     Play(2s);
     EXPECT_FALSE(Exists("Album/Badge"));
@@ -108,7 +108,7 @@ TEST_F(AlbumTest, PacksThatWaitShowABadgeAndAreOpenedOnceTheAlbumIsClosedBehindA
     EXPECT_FALSE(CardCollection::HasPacks());
 }
 
-TEST_F(AlbumTest, ARowPromisesThePacksThatItsQuestPaysAlsoForErrands) {
+TEST_F(AlbumTest, QuestRowShowsPacksThatAutoQuestsPay) {
     StartAlbum();
     const auto& tags = QuestElement::eventRewardsData->All();
     const auto tag = std::ranges::find(tags, "card_collection", [](const auto& entry) { return entry.first; });
@@ -121,7 +121,7 @@ TEST_F(AlbumTest, ARowPromisesThePacksThatItsQuestPaysAlsoForErrands) {
     }
 }
 
-TEST_F(AlbumTest, WhoLeavesForAMinigameInThatVerySecondIsNotGreetedThere) {
+TEST_F(AlbumTest, LeavingForMinigameAsAlbumStartsCausesNoErrors) {
     StartAlbum();
     CardCollection::Data().initTimeStamp = 0;
     AwaitThat(&CardCollection::IsActive, "the album to begin anew");
@@ -130,11 +130,11 @@ TEST_F(AlbumTest, WhoLeavesForAMinigameInThatVerySecondIsNotGreetedThere) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(AlbumTest, AStartWithoutTheServiceKeepsTheAlbum) {
+TEST_F(AlbumTest, StartWithoutServiceHidesAlbumButKeepsCards) {
     StartAlbum();
     Own("1_1", 2);
     DataController::SaveData(true);
-    RunTest::Restart();  // no calendar arrives
+    RunTest::Restart();  // the service sends no calendar
     StartGame();
     Play(5s);
     EXPECT_FALSE(Exists("LowerStrip/Album"));
@@ -146,13 +146,13 @@ TEST_F(AlbumTest, AStartWithoutTheServiceKeepsTheAlbum) {
     EXPECT_EQ(CardCollection::GetCardCount("easter_1_1"), 2);
 }
 
-// The minigames wait until the album has been explained.
-TEST_F(AlbumTest, WhoWasInterruptedIsToldOfItAgain) {
+// Some minigames start only after the album's tutorial has been played, so an interruption must not lose it.
+TEST_F(AlbumTest, InterruptedIntroductionIsRepeatedAfterRestart) {
     StartGameAt({.level = 8, .quests = {"q9_03"}});
     LetHeraldSpeak();
     std::erase(DataController::Data().tutorials, "tut_albums_easter");
     PlayerPrefController::SkipTutorial = false;
-    CardCollection::Data().initTimeStamp = 0;  // it begins anew
+    CardCollection::Data().initTimeStamp = 0;  // a new album starts
     Await("CardEventStartEndUI/Panel/Ok");
     DataController::SaveData(true);
     RunTest::Restart();
@@ -165,7 +165,7 @@ TEST_F(AlbumTest, WhoWasInterruptedIsToldOfItAgain) {
     AwaitGone("tut_albums_easter");
 }
 
-TEST_F(AlbumTest, NobodyIsToldOfOneThatSleepsUntilTheClockIsRightAgain) {
+TEST_F(AlbumTest, IntroductionWaitsWhileClockIsBehind) {
     StartAlbum();
     LetHeraldSpeak();
     *Herald::silence = 2;
@@ -178,7 +178,7 @@ TEST_F(AlbumTest, NobodyIsToldOfOneThatSleepsUntilTheClockIsRightAgain) {
     Await("CardEventStartEndUI/Panel/Ok");
 }
 
-TEST_F(AlbumTest, WhoPlaysOnIntoItsFirstDayNeedsNoNewStart) {
+TEST_F(AlbumTest, StartsOnItsFirstDayWithoutRestart) {
     Publish(1);
     StartGameAt({.level = 8, .quests = {"q9_03"}});
     EXPECT_FALSE(CardCollection::IsActive());
@@ -187,7 +187,7 @@ TEST_F(AlbumTest, WhoPlaysOnIntoItsFirstDayNeedsNoNewStart) {
     EXPECT_EQ(CardConfigController::Instance().CurrentCollection(), "easter");
 }
 
-TEST_F(AlbumTest, ItEndsWithItsTimeAndGivesTheOldRewardsBack) {
+TEST_F(AlbumTest, EndsOnTimeAndRestoresDailyQuestRewards) {
     StartAlbum();
     Play(2s);
     const auto hasPack = [] {
@@ -204,7 +204,7 @@ TEST_F(AlbumTest, ItEndsWithItsTimeAndGivesTheOldRewardsBack) {
     EXPECT_FALSE(CardAlbumRun::ShouldSpawnEvent());
 }
 
-TEST_F(AlbumTest, AFullOneStaysOpenForWhoHasStarsToSpend) {
+TEST_F(AlbumTest, CompletedAlbumStaysOpenWhileStarsRemain) {
     StartAlbum();
     OwnAll();
     Own("1_1", 10);
@@ -220,8 +220,8 @@ TEST_F(AlbumTest, AFullOneStaysOpenForWhoHasStarsToSpend) {
     EXPECT_EQ(Owned("ss_000"), energy + 10);
 }
 
-// He has drawn the last card, and comes back when no album runs.
-TEST_F(AlbumTest, FullPagesArePaidAlsoBetweenTwoAlbums) {
+// The player draws the last card, and returns after the album's last day.
+TEST_F(AlbumTest, FullAlbumIsClaimedAfterItsEnd) {
     StartAlbum();
     OwnAll();
     DataController::SaveData(true);
@@ -233,8 +233,8 @@ TEST_F(AlbumTest, FullPagesArePaidAlsoBetweenTwoAlbums) {
     EXPECT_TRUE(CardCollection::Data().isFinalRewardClaimed);
 }
 
-// The calendar knows this month's album and last month's.
-TEST_F(AlbumTest, FullPagesArePaidAlsoAfterMonthsAway) {
+// The service's calendar lists only the albums of this month and the last one.
+TEST_F(AlbumTest, FullAlbumIsClaimedWhenCalendarNoLongerListsIt) {
     StartAlbum();
     OwnAll();
     DataController::SaveData(true);
@@ -246,8 +246,8 @@ TEST_F(AlbumTest, FullPagesArePaidAlsoAfterMonthsAway) {
     EXPECT_TRUE(CardCollection::Data().isFinalRewardClaimed);
 }
 
-// The service forgets the album for a day, before and after.
-TEST_F(AlbumTest, AFullOneIsNotWonTwiceInItsMonth) {
+// The album is missing from the calendar for a day, once before and once after the final reward is claimed.
+TEST_F(AlbumTest, ClaimedAlbumIsNotWonAgainAfterCalendarGap) {
     const auto forgetForADay = [this] {
         RunTest::Restart();
         RemoteSettings::Activate();
@@ -272,7 +272,7 @@ TEST_F(AlbumTest, AFullOneIsNotWonTwiceInItsMonth) {
     EXPECT_TRUE(CardCollection::IsActive()) << "with stars to spend";
 }
 
-TEST_F(AlbumTest, TheNextOneHasAllItsPrizesToo) {
+TEST_F(AlbumTest, NextAlbumHasAllRewardsAgain) {
     StartAlbum();
     for (const char* album : {"first", "next"}) {
         OwnAll();
@@ -285,7 +285,7 @@ TEST_F(AlbumTest, TheNextOneHasAllItsPrizesToo) {
     }
 }
 
-TEST_F(AlbumTest, RunsWithoutPacksForQuests) {
+TEST_F(AlbumTest, MissingQuestPackRatesDoNotStopAlbum) {
     ChangeContent("texts/Config/ConfigCardCollection.json", "cardPackQuestRates", "forgotten");
     StartAlbum();
     Play(2s);
@@ -293,7 +293,7 @@ TEST_F(AlbumTest, RunsWithoutPacksForQuests) {
     EXPECT_TRUE(Exists("LowerStrip/Album"));
 }
 
-TEST_F(AlbumTest, TellsItsRulesAgainFromTheFirstPageOn) {
+TEST_F(AlbumTest, HelpAlwaysOpensAtFirstPage) {
     StartAlbum();
     Press("LowerStrip/Album");
     for (int time = 0; time < 2; ++time) {
@@ -308,7 +308,7 @@ TEST_F(AlbumTest, TellsItsRulesAgainFromTheFirstPageOn) {
     EXPECT_TRUE(Exists("Main/Themes"));
 }
 
-TEST_F(AlbumTest, StarsBuyEnergyAndAPackThatOpensAtOnce) {
+TEST_F(AlbumTest, StarsBuyEnergyAndPackThatOpensImmediately) {
     StartAlbum();
     Own("1_1", 21);
     const int energy = Owned("ss_000");
@@ -324,7 +324,7 @@ TEST_F(AlbumTest, StarsBuyEnergyAndAPackThatOpensAtOnce) {
     EXPECT_THAT(TextOf("Main/Progress"), testing::StartsWith(std::to_string(CardCollection::GetUniqueCardCount()) + "/"));
 }
 
-TEST_F(AlbumTest, WhoHasNeverPaidEarnsAPackByVideos) {
+TEST_F(AlbumTest, NonPayerEarnsPackByWatchingVideos) {
     StartAlbum();
     StartAds();
     EXPECT_FALSE(AlbumSale::Look());  // not in the first two days
@@ -341,7 +341,7 @@ TEST_F(AlbumTest, WhoHasNeverPaidEarnsAPackByVideos) {
     Await("CardRewardUI/Open");
 }
 
-TEST_F(AlbumTest, ASaleForMoneyGetsCheaperWhenItIsLetGoAndEndsWithAPurchase) {
+TEST_F(AlbumTest, IgnoredSaleReturnsCheaperAndPurchaseEndsIt) {
     StartAlbum();
     DataController::Data().iapPackBought = {"gems_1"};
     Absent(49h);
@@ -363,7 +363,7 @@ TEST_F(AlbumTest, ASaleForMoneyGetsCheaperWhenItIsLetGoAndEndsWithAPurchase) {
 
 using AlbumReportTest = WithBackend<WithAlbum<GameTest>>;
 
-TEST_F(AlbumReportTest, CountsTheDaysSinceItsBeginning) {
+TEST_F(AlbumReportTest, EndReportCountsDaysSinceStart) {
     StartGameAt({.level = 8, .quests = {"q9_03"}});
     AwaitThat(&CardCollection::IsActive, "the album to begin");
     DataController::SaveData(true);

@@ -1,4 +1,4 @@
-// The boards of dice: what a throw brings, and that it is the player's whatever happens then.
+// The dice boards: what a throw gives, and that the player receives it even if the throw is interrupted.
 #include "debug/playthrough/Reader.h"
 #include "game/core/MessageManager.h"
 #include "game/events/boards/DiceNoel.h"
@@ -14,7 +14,7 @@
 namespace {
 using BoardsTest = WithBoards<WithStore<GameTest>>;
 
-TEST_F(BoardsTest, ACellOfAnUnknownColourLeavesTheOthersTheirPrizes) {
+TEST_F(BoardsTest, CellWithUnknownColourDoesNotBreakBoard) {
     ChangeContent("texts/Config/ConfigLiveops/liveops_dice.json", R"("color": 1)", R"("color": 9)");
     StartLagoon();
     OpenBoard("LiveopsDiceIcon");
@@ -35,8 +35,8 @@ TEST_F(BoardsTest, SpentEnergyBecomesThrows) {
     EXPECT_EQ(Lagoon().Data()->energyPoint, 120);
 }
 
-// Gold lies on the cells 5, 11, 16, 22, 28 and 33; the player is to meet it with 10 to 25 of 100 throws.
-TEST_F(BoardsTest, WhoMetTooLittleGoldIsLedToItAndWhoMetTooMuchPastIt) {
+// Cells 5, 11, 16, 22, 28 and 33 are gold. 10 to 25 % of the player's throws should land on gold.
+TEST_F(BoardsTest, PossibleFacesKeepGoldRateInTargetRange) {
     struct Case {
         int gold, throws, step;
         std::vector<int> faces;
@@ -54,7 +54,7 @@ TEST_F(BoardsTest, WhoMetTooLittleGoldIsLedToItAndWhoMetTooMuchPastIt) {
     }
 }
 
-TEST_F(BoardsTest, PointsReachOneMilestoneALandingAndThenTurnIntoEnergy) {
+TEST_F(BoardsTest, OneMilestonePerLandingThenPointPrizesBecomeEnergy) {
     StartLagoon();
     Lagoon().AddPoint(49);
     EXPECT_FALSE(Lagoon().AddPoint(0));
@@ -70,9 +70,9 @@ TEST_F(BoardsTest, PointsReachOneMilestoneALandingAndThenTurnIntoEnergy) {
     EXPECT_EQ(Lagoon().Config()->steps[4].reward.id, "ss_998") << "the catalogue stays as it is";
 }
 
-TEST_F(BoardsTest, AThrowIsShownAndPaidOnce) {
+TEST_F(BoardsTest, DoubleTapThrowsOnceAndPaysOnce) {
     StartLagoon();
-    Lagoon().Data()->currentStep = 8;  // the first throw is led to the gold three cells on, with 25 energy
+    Lagoon().Data()->currentStep = 8;  // the first throw is steered to the gold cell three steps ahead: 25 energy
     Lagoon().AddThrows(2);
     OpenBoard("LiveopsDiceIcon");
     const int energy = Owned("ss_000");
@@ -91,11 +91,11 @@ TEST_F(BoardsTest, AThrowIsShownAndPaidOnce) {
     EXPECT_EQ(Pending("liveops_dice"), 0);
 }
 
-TEST_F(BoardsTest, KilledWhileTheDieRollsThePlayerHasEverythingOnce) {
+TEST_F(BoardsTest, KillDuringRollStillPaysEverythingOnce) {
     StartLagoon();
     Lagoon().AddPoint(40);
     OpenBoard("LiveopsDiceIcon");
-    DiceBoardUI::Current()->RollNumber(2);  // twenty shells, which reach the first milestone
+    DiceBoardUI::Current()->RollNumber(2);  // 20 points, enough for the first milestone
     Play(1s);
     DataController::CheckSaveData(true);
     KillAndRestart();
@@ -107,8 +107,8 @@ TEST_F(BoardsTest, KilledWhileTheDieRollsThePlayerHasEverythingOnce) {
     EXPECT_EQ(Pending("liveops_dice"), 0);
 }
 
-// The second run presents the board by itself, and what waits in the queue comes after it.
-TEST_F(BoardsTest, TimeRunsOutInMidThrowAndTheQueueComesFree) {
+// In the second run the board opens by itself, and queued popups wait until it is closed.
+TEST_F(BoardsTest, BoardThatEndsDuringThrowFreesPopupQueue) {
     StartLagoon();
     OpenBoard("LiveopsDiceIcon");
     Lagoon().Data()->currentStep = 35;
@@ -147,12 +147,12 @@ TEST_F(BoardsTest, TimeRunsOutInMidThrowAndTheQueueComesFree) {
 class BoardLessonTest : public BoardsTest, public testing::WithParamInterface<bool> {};
 INSTANTIATE_TEST_SUITE_P(, BoardLessonTest, testing::Bool(), [](const auto& info) { return info.param ? "winter" : "lagoon"; });
 
-TEST_P(BoardLessonTest, LeadsToTheBoardAndToAThrowThatCostsNothing) {
+TEST_P(BoardLessonTest, TutorialLeadsToBoardAndFreeThrow) {
     const bool isWinter = GetParam();
     if (isWinter) StartWinter();
     else StartLagoon();
     DiceEvent& board = isWinter ? static_cast<DiceEvent&>(Winter()) : Lagoon();
-    const int energy = isWinter ? 0 : 250;  // with and without throws of his own
+    const int energy = isWinter ? 0 : 250;  // enough for no throw, or for three
     board.AddEnergy(energy);
     TutorialController::Instance()->ActivateTut(isWinter ? "tt_liveops_dice_noel" : "tt_liveops_dice");
     for (const std::string step : {"Icon", isWinter ? "Shelf" : "Ring", "Throw"}) {
@@ -169,7 +169,7 @@ TEST_P(BoardLessonTest, LeadsToTheBoardAndToAThrowThatCostsNothing) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_P(BoardLessonTest, WhoSkipsItStaysAtTheBoardAndFindsTheWayHome) {
+TEST_P(BoardLessonTest, SkippedTutorialLeavesBoardOpenWithHomeButton) {
     const bool isWinter = GetParam();
     if (isWinter) StartWinter();
     else StartLagoon();
@@ -183,8 +183,8 @@ TEST_P(BoardLessonTest, WhoSkipsItStaysAtTheBoardAndFindsTheWayHome) {
     EXPECT_TRUE(CanBeTapped(*FindByName("Controls/Home")));
 }
 
-// What else would tell that he has heard of it waits behind the board.
-TEST_F(BoardsTest, WhoClosesTheGameOnTheBoardIsNotIntroducedToItAgain) {
+// The queued task that marks the introduction as heard runs only after the board is closed, and the game may be closed before.
+TEST_F(BoardsTest, IntroductionCountsAsHeardBeforeBoardIsLeft) {
     StartLagoon();
     std::erase(DataController::Data().tutorials, "tt_liveops_dice");
     PlayerPrefController::SkipTutorial = false;
@@ -201,7 +201,7 @@ TEST_F(BoardsTest, WhoClosesTheGameOnTheBoardIsNotIntroducedToItAgain) {
 
 // --- The winter board ---
 
-TEST_F(BoardsTest, ItOpensFiveDaysAfterTheWinterGarden) {
+TEST_F(BoardsTest, WinterBoardOpensFiveDaysAfterWinterGarden) {
     StartWinter(4 * aDay);
     EXPECT_FALSE(Winter().IsActive());
     EXPECT_EQ(DataWrapperLiveops::GetLineData(2)->restartTime, DataController::Data().activeGardenEvent->startTimeStamp + 5 * aDay);
@@ -217,8 +217,8 @@ TEST_F(BoardsTest, ItOpensFiveDaysAfterTheWinterGarden) {
     EXPECT_TRUE(Exists("LiveopsDiceNoelIcon"));
 }
 
-// Also when the number that means "never" has become a day like any other.
-TEST_F(BoardsTest, WithoutTheWinterGardenItsLineRests) {
+// The date lies after `LiveopsLineData::never`, a day in 2038, which must still mean "never".
+TEST_F(BoardsTest, WinterBoardWaitsForWinterGarden) {
     Clock::SetUtc(*ParseUtc("2038-02-01T10:00:00Z"));
     StartGameAt({.level = 12, .quests = {"qs_cau3"}});
     Play(3s);
@@ -233,7 +233,7 @@ TEST_F(BoardsTest, WithoutTheWinterGardenItsLineRests) {
     }
 }
 
-TEST_F(BoardsTest, TheCounterDoesNotGiveTheThrowAway) {
+TEST_F(BoardsTest, PointCounterChangesOnlyAfterRewardIsCollected) {
     StartWinter();
     OpenBoard("LiveopsDiceNoelIcon");
     DiceBoardUI::Current()->RollNumber(2);
@@ -244,12 +244,12 @@ TEST_F(BoardsTest, TheCounterDoesNotGiveTheThrowAway) {
     EXPECT_EQ(TextOf("Points/Count"), "20");
 }
 
-TEST_F(BoardsTest, MissingPointsAreBoughtAndBuyThePrize) {
+TEST_F(BoardsTest, MissingPointsAreSoldForGemsWhileBoardRuns) {
     StartWinter(5 * aDay + 60, {.items = {{"ss_001", 50}}});
     Winter().AddPoint(35);
     OpenBoard("LiveopsDiceNoelIcon");
     Press("Controls/Shelf");
-    Press("Prize2");  // 40 points
+    Press("Prize2");  // costs 40 points
     Press("ResourceMissingSingle/Panel/Buy");
     AwaitGone("ResourceMissingSingle");
     EXPECT_EQ(Owned("ss_001"), 45);
@@ -268,7 +268,7 @@ TEST_F(BoardsTest, MissingPointsAreBoughtAndBuyThePrize) {
     EXPECT_EQ(Owned("ss_001"), 45) << "nobody pays for a board that is over";
 }
 
-TEST_F(BoardsTest, AStageIsFollowedByTheNextWhenItIsSoldOut) {
+TEST_F(BoardsTest, NextStageOpensWhenAllRewardsAreBought) {
     StartWinter();
     Winter().AddPoint(125);
     EXPECT_TRUE(Winter().CanBuyAny());
@@ -283,7 +283,7 @@ TEST_F(BoardsTest, AStageIsFollowedByTheNextWhenItIsSoldOut) {
     EXPECT_EQ(LiveopsDiceNoelController::PrizeOf(blossoms), CountObject("ss_000", 30));
 }
 
-TEST_F(BoardsTest, HeldThrowsAreCreditedWhenTheBoardIsThere) {
+TEST_F(BoardsTest, ThrowsReceivedEarlyAreCreditedWhenBoardStarts) {
     StartWinter(4 * aDay);
     DataWrapperItem::AddItem("ss_994", 3);
     EXPECT_EQ(Owned("ss_994"), 3);
@@ -295,7 +295,7 @@ TEST_F(BoardsTest, HeldThrowsAreCreditedWhenTheBoardIsThere) {
     EXPECT_EQ(Winter().Throws(), 5);
 }
 
-TEST_F(BoardsTest, ThrowsAreOnSaleFromTheFourthDayOn) {
+TEST_F(BoardsTest, ThrowPacksAreOnSaleFromFourthDay) {
     StartWinter(5 * aDay + 60, {.items = {{"ss_001", 39}}});
     OpenBoard("LiveopsDiceNoelIcon");
     EXPECT_FALSE(Exists("Controls/Sale"));
@@ -306,7 +306,7 @@ TEST_F(BoardsTest, ThrowsAreOnSaleFromTheFourthDayOn) {
     Away(72h);
     PassIntroduction();
     Press("LiveopsDiceNoelIcon");
-    Buy("SaleDiceNoelPopup/Panel/Board/Ground/Pack2/Buy");  // it opens by itself, once
+    Buy("SaleDiceNoelPopup/Panel/Board/Ground/Pack2/Buy");  // the popup opens by itself, once
     EXPECT_EQ(Winter().Throws(), 5 + 18);
     AwaitGone("SaleDiceNoelPopup");
     EXPECT_FALSE(SaleDiceNoelPopup::IsOffered());
@@ -314,7 +314,7 @@ TEST_F(BoardsTest, ThrowsAreOnSaleFromTheFourthDayOn) {
     EXPECT_TRUE(SaleDiceNoelPopup::IsOffered());
 }
 
-TEST(LiveopsDiceConfigTest, ABoardThatNobodyCouldPlayIsRefused) {
+TEST(LiveopsDiceConfigTest, UnplayableBoardIsRefused) {
     const auto read = [](int energy, int cells, int gold, std::string_view stage) {
         std::string text = R"({"energyToRollOnce":)" + std::to_string(energy) + R"(,"steps":[)";
         for (int i = 0; i < cells; ++i)

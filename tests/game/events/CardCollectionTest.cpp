@@ -1,4 +1,4 @@
-// The cards of an album, without their popups.
+// The rules of the card album, without its popups.
 #include "game/events/album/CardCollection.h"
 
 #include "game/core/RemoteSettings.h"
@@ -8,7 +8,7 @@
 namespace {
 class CardCollectionTest : public DataTest {
 protected:
-    // Four small themes, packs of one tier, and two album windows that overlap.
+    // Two themes of two cards each, two packs that draw from one tier each, and two albums whose dates overlap.
     CardCollectionTest() {
         Write("ConfigCardCollection", R"({
             "cards": [{"id": "album_1_1", "theme": 1, "tier": 1}, {"id": "album_1_2", "theme": 1, "tier": 2},
@@ -46,7 +46,7 @@ protected:
     const std::int64_t start = TimeManager::UnixTimeNow();
 };
 
-TEST_F(CardCollectionTest, TheFirstWindowThatHoldsTheTimeIsTheAlbum) {
+TEST_F(CardCollectionTest, CurrentAlbumIsFirstWindowContainingTime) {
     const auto& album = CardConfigController::Instance();
     EXPECT_EQ(album.GetCurrentAlbumName(), "Album_Easter_A");
     EXPECT_EQ(album.CurrentCollection(), "easter");
@@ -59,7 +59,7 @@ TEST_F(CardCollectionTest, TheFirstWindowThatHoldsTheTimeIsTheAlbum) {
     }
 }
 
-TEST_F(CardCollectionTest, WhatIsReadBeforeTheServiceAnsweredIsNotKept) {
+TEST_F(CardCollectionTest, ConfigReadBeforeServiceAnswerIsReplaced) {
     RunTest::Restart();
     StartData();
     WriteWindows({{"Album_Winter_A", -100, 100}});
@@ -71,7 +71,7 @@ TEST_F(CardCollectionTest, WhatIsReadBeforeTheServiceAnsweredIsNotKept) {
     EXPECT_EQ(CardConfigController::Instance().CurrentCollection(), "easter");
 }
 
-TEST_F(CardCollectionTest, QuestsBringPacksByTheirExperience) {
+TEST_F(CardCollectionTest, QuestExperienceDeterminesPacks) {
     const struct {
         int exp;
         bool isErrand;
@@ -82,7 +82,7 @@ TEST_F(CardCollectionTest, QuestsBringPacksByTheirExperience) {
         EXPECT_EQ(CardConfigController::Instance().GetPacksOfQuest(exp, isErrand), packs) << exp << ' ' << isErrand;
 }
 
-TEST_F(CardCollectionTest, PacksAreOpenedOnceAndTheirCardsOutliveTheirShow) {
+TEST_F(CardCollectionTest, PacksOpenOnceAndCardsSurviveKill) {
     DataWrapperItem::AddItem("card_pack_1", 2);
     DataWrapperItem::AddItem("card_pack_2", 1);
     const auto drawn = CardCollection::OpenPacks();
@@ -101,12 +101,12 @@ TEST_F(CardCollectionTest, PacksAreOpenedOnceAndTheirCardsOutliveTheirShow) {
     EXPECT_EQ(LogValueOf(CardCollection::Data().logValues, "albums_easter_open_pack_1"), 2);
 }
 
-TEST_F(CardCollectionTest, StarsAreDoublesAndNeverALastCopy) {
+TEST_F(CardCollectionTest, StarsComeFromDuplicatesNeverFromLastCopy) {
     const struct {
         const char* what;
         std::vector<CountObject> cards;
         int credit, price;
-        std::vector<int> left;  // of the four cards
+        std::vector<int> left;  // copies of each of the four cards
         int creditLeft;
     } cases[] = {
         {"the credit first", {{"easter_1_1", 2}}, 6, 4, {2, 0, 0, 0}, 2},
@@ -130,7 +130,7 @@ TEST_F(CardCollectionTest, StarsAreDoublesAndNeverALastCopy) {
     }
 }
 
-TEST_F(CardCollectionTest, AFullThemeIsRewardedOnce) {
+TEST_F(CardCollectionTest, CompletedThemeIsRewardedOnce) {
     OwnCards({{"easter_1_1", 1}, {"easter_1_2", 1}, {"easter_2_1", 5}});
     EXPECT_THAT(CardCollection::GetFullThemes(), testing::ElementsAre(1));
     const RewardBatch reward = CardCollection::CompleteTheme(1);

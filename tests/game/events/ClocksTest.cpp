@@ -1,4 +1,4 @@
-// What runs for a time, when the clock is wrong for a start or two.
+// Timed events when the system clock is wrong for one or more starts.
 #include "game/events/album/CardAlbumRun.h"
 #include "game/events/album/CardCollection.h"
 #include "game/events/garden/GardenRun.h"
@@ -17,7 +17,7 @@
 namespace {
 class ClocksTest : public WithEverything<GameTest> {
 protected:
-    // The calendar is that of the month, as the service publishes it.
+    // Restarts the game on this date, with the calendar that the service publishes for that month.
     void StartOn(const std::string& date, const std::string& time = "10:00:00") {
         Clock::SetUtc(*ParseUtc(date + "T" + time + "Z"));
         const std::int64_t now = Clock::UnixNow();
@@ -61,14 +61,14 @@ protected:
     }
 };
 
-// What a wrong clock has ended goes on, and what it has begun is in nobody's way.
-TEST_F(ClocksTest, WhatRunsForATimeOutlastsAWrongOne) {
+// Events that a wrong clock has ended resume, and events that it has started do not block others.
+TEST_F(ClocksTest, TimedEventsSurviveStartsWithWrongClock) {
     const std::vector<std::string> starts{"2020-01-05", "2026-01-05", "2027-01-05", "2026-01-06",
                                           "2027-01-06", "2027-01-07", "2026-01-07", "2026-01-14"};
     struct Kind {
         std::string name;
         std::function<std::string()> state;
-        std::vector<std::string> expected;  // at each start
+        std::vector<std::string> expected;  // after each start
     };
     const std::vector<Kind> kinds{
         {"event of the line",
@@ -93,7 +93,7 @@ TEST_F(ClocksTest, WhatRunsForATimeOutlastsAWrongOne) {
     }
 }
 
-TEST_F(ClocksTest, AMinigameBegunByAClockAheadLeavesThisMonthItsOwn) {
+TEST_F(ClocksTest, MinigameStartedWithClockAheadDoesNotBlockCurrentOne) {
     const auto hammers = [] { return Minigame("smash") + " " + std::to_string(Hammers().Tools()); };
     StartWithEverything({});
     StartOn("2026-02-10");
@@ -107,7 +107,7 @@ TEST_F(ClocksTest, AMinigameBegunByAClockAheadLeavesThisMonthItsOwn) {
     }
 }
 
-TEST_F(ClocksTest, AMinigameThatAClockAheadHasEndedPaysItsEndOnce) {
+TEST_F(ClocksTest, MinigameEndedByClockAheadPaysOnce) {
     StartWithEverything();
     dynamic_cast<MergeEdition&>(Editions::Get("merge_valentine")).AddPieces(Merge::EntityEnum::Gem, 3, 1);
     DataController::SaveData(true);
@@ -116,8 +116,8 @@ TEST_F(ClocksTest, AMinigameThatAClockAheadHasEndedPaysItsEndOnce) {
     EXPECT_EQ(Owned("ss_001"), gems + 7);
 }
 
-// The battery was flat, and the device shows 2015. Only the pass comes all the same, with its island.
-TEST_F(ClocksTest, NothingBeginsThatWouldBeOverOnceTheClockIsRight) {
+// After a flat battery the device shows 2015. Only the island pass starts anyway, because it starts with its island.
+TEST_F(ClocksTest, NoEventStartsWhileClockIsYearsBehind) {
     StartWithEverything({});
     GameData& data = DataController::Data();
     data.cardCollectionState.initTimeStamp = data.lastGardenEventEndTime = 0;
@@ -140,8 +140,8 @@ TEST_F(ClocksTest, NothingBeginsThatWouldBeOverOnceTheClockIsRight) {
     EXPECT_EQ(SideQuestRun(3).EndTime(), Stamp("2026-01-10T00:00:00Z"));
 }
 
-// It may also be the present clock that is wrong, after a long absence, so the first day changes nothing.
-TEST_F(ClocksTest, AGardenBegunByAClockAheadBeginsAnewWithItsPoints) {
+// After a long absence the current clock may be the wrong one instead, so nothing changes on the first day.
+TEST_F(ClocksTest, GardenStartedWithClockAheadRestartsWithItsPoints) {
     StartWithEverything();
     GardenEventState& garden = *GardenRun::Active();
     garden.startTimeStamp += 40 * day;
@@ -158,7 +158,7 @@ TEST_F(ClocksTest, AGardenBegunByAClockAheadBeginsAnewWithItsPoints) {
     EXPECT_THAT(GardenRun::Active()->rewardsClaimed, testing::ElementsAre(0)) << "no prize comes twice";
 }
 
-TEST_F(ClocksTest, TwoWrongMonthsInARowLeaveTheAlbumItsCards) {
+TEST_F(ClocksTest, AlbumKeepsCardsAfterTwoWrongMonths) {
     StartWithEverything();
     CardCollection::AddCard("easter_1_1", 5);
     DataController::SaveData(true);
@@ -171,8 +171,8 @@ TEST_F(ClocksTest, TwoWrongMonthsInARowLeaveTheAlbumItsCards) {
     }
 }
 
-// Though most of the last days played say that it is the present clock that is wrong.
-TEST_F(ClocksTest, FiveDaysAheadDoNotKeepTheAlbumFromGoingOn) {
+// Most of the last days played lie in 2027, which suggests that the current clock is wrong. The album resumes anyway.
+TEST_F(ClocksTest, AlbumResumesAfterFiveDaysWithClockAhead) {
     StartWithEverything();
     CardCollection::AddCard("easter_1_1", 5);
     DataController::SaveData(true);
@@ -181,8 +181,8 @@ TEST_F(ClocksTest, FiveDaysAheadDoNotKeepTheAlbumFromGoingOn) {
     EXPECT_EQ(Album(), "runs 5");
 }
 
-// After a long absence the days played do not tell which clock is wrong, but it is the same month's album.
-TEST_F(ClocksTest, AClockSomeDaysBehindLeavesTheAlbumItsCards) {
+// After a long absence the days played do not show which clock is wrong, but both dates belong to the same album.
+TEST_F(ClocksTest, AlbumKeepsCardsWithClockDaysBehind) {
     StartWithEverything();
     DataWrapperInfo::GetAllDayPlayed() = {20251201};
     CardCollection::AddCard("easter_1_1", 5);
@@ -193,8 +193,8 @@ TEST_F(ClocksTest, AClockSomeDaysBehindLeavesTheAlbumItsCards) {
     }
 }
 
-// Though what ran then has ended only lately.
-TEST_F(ClocksTest, AClockSomeDaysBehindLeavesTheLineItsEvent) {
+// On the earlier date the previous event was still running, and it has ended only recently.
+TEST_F(ClocksTest, LineKeepsItsEventAfterClockDaysBehind) {
     StartWithEverything();
     StartOn("2026-01-09", "12:00:00");
     const std::string event = Line().currentEventId;
@@ -207,11 +207,11 @@ TEST_F(ClocksTest, AClockSomeDaysBehindLeavesTheLineItsEvent) {
 
     const int eventsBefore = Line().currentEventIndex;
     StartOn("2026-01-06");
-    StartOn("2026-01-11");  // it is over by now, and gives its prizes
+    StartOn("2026-01-11");  // the event is over by now and pays its rewards
     EXPECT_EQ(Line().currentEventIndex, eventsBefore + 1);
 }
 
-TEST_F(ClocksTest, AnEventThatAClockAheadHasBegunComesOnlyOnce) {
+TEST_F(ClocksTest, EventStartedWithClockAheadIsNotRepeated) {
     StartWithEverything();
     const auto play = [this](const std::string& date) {
         StartOn(date, "13:00:00");
@@ -227,8 +227,8 @@ TEST_F(ClocksTest, AnEventThatAClockAheadHasBegunComesOnlyOnce) {
     EXPECT_EQ(std::set(events.begin(), events.end()).size(), events.size()) << "each in its turn";
 }
 
-// He has turned it ahead day by day, to skip waits.
-TEST_F(ClocksTest, ARightDayCountsThoughAClockAheadHasSeenIt) {
+// The player has set the clock ahead day by day, to skip waiting times.
+TEST_F(ClocksTest, DiscountRunsOnDaysAlreadySeenWithClockAhead) {
     StartWithEverything({});
     for (int day = 20260106; day <= 20260120; ++day) DataWrapperInfo::GetAllDayPlayed().push_back(day);
     DataController::SaveData(true);
@@ -236,8 +236,9 @@ TEST_F(ClocksTest, ARightDayCountsThoughAClockAheadHasSeenIt) {
     EXPECT_EQ(Discount(), "runs");
 }
 
-// He has turned it ahead day by day, and back. What he buys then is his for its whole time, which begins with the first right day.
-TEST_F(ClocksTest, APassBoughtAfterDaysAheadIsNotOverWhenTheyComeAgain) {
+// The player has set the clock ahead day by day, and back. The time of a pass bought then is counted from the end of the first
+// day with the right clock.
+TEST_F(ClocksTest, PassBoughtAfterDaysAheadLastsItsFullTime) {
     StartWithEverything({});
     for (const char* date : {"2026-01-06", "2026-01-07", "2026-01-08", "2026-01-09", "2026-01-10"}) StartOn(date);
     StartOn("2026-01-05", "12:00:00");
@@ -251,8 +252,8 @@ TEST_F(ClocksTest, APassBoughtAfterDaysAheadIsNotOverWhenTheyComeAgain) {
     }
 }
 
-// The second one comes before the day on which the first has begun them.
-TEST_F(ClocksTest, WhatAClockAheadHasBegunOutlastsAnotherOne) {
+// The second wrong clock shows an earlier date than the one with which the events were started.
+TEST_F(ClocksTest, EventsStartedWithClockAheadSurviveSecondWrongClock) {
     StartWithEverything();
     DataWrapperQuest::InitSideQuest(3);
     SideQuestRun(3).state->initTimeStamp += 30 * day;
@@ -266,7 +267,7 @@ TEST_F(ClocksTest, WhatAClockAheadHasBegunOutlastsAnotherOne) {
     EXPECT_EQ(SideQuestRun(3).EndTime(), Stamp("2026-01-09T00:00:00Z"));
 }
 
-TEST_F(ClocksTest, APassIsNotOverBecauseTheFirstDayEverWasWrongToo) {
+TEST_F(ClocksTest, PassStartedOnWrongDateSeenBeforeIsNotExpired) {
     StartWithEverything({});
     DataWrapperInfo::GetAllDayPlayed() = {20150101, 20260101, 20260102, 20260103, 20260104, 20260105};
     DataController::SaveData(true);
@@ -277,8 +278,8 @@ TEST_F(ClocksTest, APassIsNotOverBecauseTheFirstDayEverWasWrongToo) {
     EXPECT_EQ(SideQuestRun(3).EndTime(), TimeManager::UnixTimeNow() + 3 * day);
 }
 
-// He comes from a device whose battery was flat, or signs in on one whose last player never had a wrong clock.
-TEST_F(ClocksTest, APassFromAnotherDeviceIsNotOverBecauseThisOnesClockWasRight) {
+// The save was made on a device with a wrong clock, and is loaded on one whose clock was always right.
+TEST_F(ClocksTest, PassFromDeviceWithWrongClockIsNotExpired) {
     StartWithEverything({});
     for (const char* date : {"2026-01-06", "2026-01-20"}) StartOn(date);
     DataWrapperQuest::InitSideQuest(3);
@@ -291,7 +292,7 @@ TEST_F(ClocksTest, APassFromAnotherDeviceIsNotOverBecauseThisOnesClockWasRight) 
     EXPECT_EQ(SideQuestRun(3).EndTime(), Stamp("2026-01-25T00:00:00Z"));
 }
 
-TEST_F(ClocksTest, ADiscountGoesOnAfterAPauseWithAClockAhead) {
+TEST_F(ClocksTest, DiscountResumesAfterPauseWithClockAhead) {
     StartWithEverything();
     DataWrapperMiniEvent::RestartEvent(DataWrapperMiniEvent::CurrentEventId());
     const std::string bought = DataWrapperMiniEvent::CurrentEventId();
@@ -307,8 +308,8 @@ TEST_F(ClocksTest, ADiscountGoesOnAfterAPauseWithAClockAhead) {
     EXPECT_TRUE(DataWrapperMiniEvent::IsEventActive(bought));
 }
 
-// What the player has there, and until when, is the same at the next start.
-TEST_F(ClocksTest, AWrongClockTakesNothingFromWhatRuns) {
+// Progress and end times are the same again at the next start with the right clock.
+TEST_F(ClocksTest, ProgressAndEndTimesSurviveStartWithWrongClock) {
     const auto until = [](std::int64_t end) { return " until " + std::to_string(end); };
     struct Kind {
         std::string name;

@@ -1,4 +1,4 @@
-// The dice of the boards, by themselves.
+// The dice, without the rules of their boards.
 #include "game/events/die/Attitude.h"
 #include "game/events/die/DiceFakeShadow.h"
 #include "game/events/die/DiceRoller.h"
@@ -28,7 +28,7 @@ struct DieTest : RunTest {
         stage = Instantiate(Template::Load(name == DiceName::Classic ? "dice/DiceStage" : "dice/DiceStageNoel"));
         return *DiceSetup::GetInstance(name)->Dice();
     }
-    // The seconds until it has come to rest.
+    // Rolls the die, and returns the seconds until it lies still.
     double Throw(DiceRoller& die, int face) {
         const int before = landings;
         double seconds = 0;
@@ -37,7 +37,7 @@ struct DieTest : RunTest {
         return seconds;
     }
     static Vector3 Up(const DiceRoller& die) { return FromAngles(die.OriginRotation()) * Vector3{0, 1, 0}; }
-    // The face that points away from the board; 0 when it stands askew.
+    // The face on top, or 0 if the die lies askew.
     static int OnTop(const DiceRoller& die) {
         const Quaternion cube = Attitude::Of(*die.Object().Find("Cube"));
         for (int face = 1; face <= 6; ++face)
@@ -50,7 +50,7 @@ struct DieTest : RunTest {
     int landings = 0;
 };
 
-TEST_F(DieTest, EveryFaceEndsOnTopInSaneTimeAndInTheMiddleOfTheBoard) {
+TEST_F(DieTest, RollEndsOnRequestedFaceInTimeAndNearCentre) {
     for (const DiceName name : bothDice) {
         DiceRoller& die = Place(name);
         for (int seed = 0; seed < 10; ++seed)
@@ -75,7 +75,7 @@ TEST_F(DieTest, EveryFaceEndsOnTopInSaneTimeAndInTheMiddleOfTheBoard) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(DieTest, HiddenInMidThrowItLiesThereWhenItIsShownAgain) {
+TEST_F(DieTest, DieHiddenDuringRollHasLandedWhenShownAgain) {
     DiceRoller& die = Place(DiceName::Classic);
     for (const auto moment : {300ms, 900ms, 1300ms, 1900ms}) {
         landings = 0;
@@ -93,7 +93,7 @@ TEST_F(DieTest, HiddenInMidThrowItLiesThereWhenItIsShownAgain) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(DieTest, AThrowThatIsBrokenOffNeverLands) {
+TEST_F(DieTest, CancelledRollNeverLands) {
     DiceRoller& die = Place(DiceName::Noel);
     const Vector3 waits = die.Object().Position();
     for (const auto moment : {300ms, 900ms, 1300ms, 2100ms}) {
@@ -107,7 +107,7 @@ TEST_F(DieTest, AThrowThatIsBrokenOffNeverLands) {
     EXPECT_EQ(OnTop(die), 1);
 }
 
-TEST_F(DieTest, NothingIsLeftOfAStageThatEndsInMidThrow) {
+TEST_F(DieTest, StageDestroyedDuringRollLeavesNothingBehind) {
     for (const auto moment : {300ms, 900ms, 1300ms, 2100ms}) {
         Place(DiceName::Classic).Roll(4, [] { FAIL(); });
         Play(moment);
@@ -122,7 +122,7 @@ TEST_F(DieTest, NothingIsLeftOfAStageThatEndsInMidThrow) {
 #endif
 }
 
-TEST_F(DieTest, TwoBoardsSideBySideKeepTheirDiceApart) {
+TEST_F(DieTest, DiceOfTwoBoardsRollIndependently) {
     DiceRoller &ivory = Place(DiceName::Classic), &red = Place(DiceName::Noel);
     red.Roll(3, [this] { ++landings; });
     Throw(ivory, 5);
@@ -132,7 +132,7 @@ TEST_F(DieTest, TwoBoardsSideBySideKeepTheirDiceApart) {
     EXPECT_EQ(OnTop(red), 3);
 }
 
-TEST_F(DieTest, ItRaisesDustWhenItFirstHitsTheBoardAndCastsItsShadowThere) {
+TEST_F(DieTest, FirstBounceRaisesDustAndShadowLiesOnBoard) {
     DiceRoller& die = Place(DiceName::Classic);
     const Handle<ParticleEffect> dust = die.Object().Find("Dust")->Get<ParticleEffect>();
     for (int seed = 0; seed < 10; ++seed) {
@@ -156,7 +156,7 @@ TEST_F(DieTest, ItRaisesDustWhenItFirstHitsTheBoardAndCastsItsShadowThere) {
     EXPECT_THAT(cast.ProjectPointOntoPlane(onBoard + Up(die)), IsNear(onBoard));
 }
 
-TEST_F(DieTest, OnlyTheDevelopersDeviceShowsItsWay) {
+TEST_F(DieTest, PathIsDrawnOnlyOnDeveloperDevice) {
     const auto redBalls = [] {
         DrawList list;
         Painter::Paint(list);
@@ -172,7 +172,7 @@ TEST_F(DieTest, OnlyTheDevelopersDeviceShowsItsWay) {
     EXPECT_GT(redBalls(), 100);
 }
 
-TEST_F(DieTest, EachTriangleOfABoardBecomesAThinSlab) {
+TEST_F(DieTest, EachBoardTriangleBecomesThinSlab) {
     SceneObject& object = board.NewObject("board");
     object.SetPosition({3, 0, 0});
     object.Add<MeshRenderer>();
@@ -181,7 +181,7 @@ TEST_F(DieTest, EachTriangleOfABoardBecomesAThinSlab) {
     square.triangles = {0, 1, 2, 0, 2, 3};
     object.Add<MeshHolder>().SetMesh(square);
     object.Add<MeshToPlaneCollider>().GenerateCollider();
-    object.Get<MeshToPlaneCollider>()->GenerateCollider();  // again: they are replaced
+    object.Get<MeshToPlaneCollider>()->GenerateCollider();  // the second call replaces the colliders of the first
     Step();
     ASSERT_EQ(object.Children().size(), 2u);
     EXPECT_EQ(object.Child(1).name, "Triangle_2");
@@ -196,7 +196,7 @@ TEST_F(DieTest, EachTriangleOfABoardBecomesAThinSlab) {
     EXPECT_THAT(errors, testing::ElementsAre("Mesh does not contain any vertices or triangles."));
 }
 
-TEST(SpaceTest, AnglesBecomeTheSameTurnAgain) {
+TEST(SpaceTest, AnglesSurviveConversionToQuaternionAndBack) {
     for (const Vector3 angles : {Vector3{-42, 31, 17}, {90, 40, 0}, {-90, 0, 25}, {10, 179, -120}, {180, 0, 0}}) {
         const Quaternion turn = FromAngles(angles), again = FromAngles(ToAngles(turn));
         for (const Vector3 axis : {Vector3{1, 0, 0}, {0, 1, 0}, {0, 0, 1}}) EXPECT_THAT(again * axis, IsNear(turn * axis));

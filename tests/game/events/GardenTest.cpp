@@ -1,4 +1,4 @@
-// The garden event as the player meets it.
+// The garden event, played through its interface.
 #include "game/catalog/events/ConfigWrapperEventGarden.h"
 #include "game/catalog/events/ConfigWrapperMiniEvent.h"
 #include "game/core/MessageManager.h"
@@ -16,7 +16,7 @@
 namespace {
 class GardenTest : public WithGarden<Abroad<GameTest>> {
 protected:
-    // In the round of discounts.
+    // Index of the event that doubles garden points in the loop of mini events.
     static int TurnOfDoublePoints() {
         int turn = 0;
         while (ConfigWrapperMiniEvent::GetMiniEventLoop(turn)->id != "garden_noel_x2") ++turn;
@@ -34,7 +34,7 @@ protected:
         StartGame();
         PassIntroduction();
     }
-    void PassTime(int minutes) {  // in short absences, for a long one loads the island anew
+    void PassTime(int minutes) {  // in steps of 5 minutes, because a long absence reloads the island
         for (; minutes > 0; minutes -= 5) Away(5min);
         Play(2s);
     }
@@ -42,7 +42,7 @@ protected:
         const auto config = ConfigWrapperEventGarden::GetEventConfig(Run().id);
         for (int i = 0; i + left < int(config->garden.size()); ++i) GardenRun::Buy(config->garden[std::size_t(i)].id);
     }
-    // The centrepiece is put up, and the garden says goodbye.
+    // Claims and places the centrepiece, and closes the last page.
     void Finish() {
         Press("FinalReward/Claim");
         Press("RewardPanel/Panel/Collect");
@@ -53,7 +53,7 @@ protected:
     }
 };
 
-TEST_F(GardenTest, QuestsBringPointsThatBuyAnObjectAfterALookAtIt) {
+TEST_F(GardenTest, QuestPointsBuyObjectThatSurvivesRestartAndKill) {
     StartGarden(1, 80);
     EXPECT_TRUE(Exists("LowerStrip/Garden"));
     EXPECT_GE(FinishQuest(), 10);
@@ -81,7 +81,7 @@ TEST_F(GardenTest, QuestsBringPointsThatBuyAnObjectAfterALookAtIt) {
     }
 }
 
-TEST_F(GardenTest, TheFirstGardenIsPresentedStepByStep) {
+TEST_F(GardenTest, FirstGardenTutorialStartsOverAfterKill) {
     StartGameAt({.level = 12, .quests = {"qs_cau3"}, .bridges = {"br_1_1", "br_1_2", "br_1_3"}});
     EXPECT_FALSE(GardenRun::Active());
     DataController::Data().lastGardenEventEndTime = 0;
@@ -91,7 +91,7 @@ TEST_F(GardenTest, TheFirstGardenIsPresentedStepByStep) {
     GardenEventIcon::Instance()->CheckActivateEvent();
     Await("tut_garden_1/Icon/Content/Spot");
     DataController::CheckSaveData(true);
-    Kill();  // it begins anew
+    Kill();  // the tutorial starts over
     PlayerPrefController::SkipTutorial = false;
     Strings::Select("en");
     StartGame();
@@ -107,8 +107,8 @@ TEST_F(GardenTest, TheFirstGardenIsPresentedStepByStep) {
     EXPECT_EQ(Run().id, 1);
 }
 
-// The next one has begun before he hears how the last one ended.
-TEST_F(GardenTest, TheLastWordOfAGardenEndsNoOther) {
+// The next garden has started before the result of the last one is shown.
+TEST_F(GardenTest, ClosingResultOfOldGardenDoesNotEndNewOne) {
     StartGarden(2);
     GardenEventState last{.id = 1, .startTimeStamp = 1, .endTimeStamp = 2};
     LetHeraldSpeak();
@@ -118,7 +118,7 @@ TEST_F(GardenTest, TheLastWordOfAGardenEndsNoOther) {
     EXPECT_TRUE(GardenRun::HasTime(GardenRun::Active()));
 }
 
-TEST_F(GardenTest, TheWholeOfItCanBeSeenWithNothingInTheWay) {
+TEST_F(GardenTest, PreviewShowsWholeGardenWithoutInterface) {
     StartGarden();
     const auto isHudShown = [] { return CanvasGroup::EffectiveAlpha(*FindByName("UIPlay")) > 0; };
     OpenPanel();
@@ -136,7 +136,7 @@ TEST_F(GardenTest, TheWholeOfItCanBeSeenWithNothingInTheWay) {
     EXPECT_FALSE(TouchInputHelper::Instance()->IsBlocked());
 }
 
-TEST_F(GardenTest, WhoLacksPointsCanOnlyLook) {
+TEST_F(GardenTest, ObjectCannotBeBoughtWithoutEnoughPoints) {
     StartGarden(1, 39);
     OpenPanel();
     TryOut(0);
@@ -147,10 +147,10 @@ TEST_F(GardenTest, WhoLacksPointsCanOnlyLook) {
     EXPECT_EQ(GardenRun::Buy("g_1"), std::nullopt);
 }
 
-// Whatever happens between the purchase and the popup that tells of it.
-TEST_F(GardenTest, AMilestonesPrizeComesOnceAlsoWhenTheGameIsKilled) {
+// The game is killed between the purchase and the popup that shows the reward.
+TEST_F(GardenTest, MilestoneIsPaidOnceWhenKilledAfterPurchase) {
     StartGarden(1, 1000);
-    BuyAllBut(8);  // 220 of 240 points
+    BuyAllBut(8);  // 220 points spent, the milestone is at 240
     OpenPanel();
     const int energy = Owned("ss_000");
     TryOut(4);
@@ -168,7 +168,7 @@ TEST_F(GardenTest, AMilestonesPrizeComesOnceAlsoWhenTheGameIsKilled) {
     EXPECT_TRUE(Exists("Box0/Open"));
 }
 
-TEST_F(GardenTest, WhoClosesThePanelBeforeTheBarHasGrownGetsTheMilestonesPrizeToo) {
+TEST_F(GardenTest, MilestoneIsPaidWhenPanelClosesBeforeBarFills) {
     StartGarden(1, 1000);
     BuyAllBut(8);
     OpenPanel();
@@ -181,7 +181,7 @@ TEST_F(GardenTest, WhoClosesThePanelBeforeTheBarHasGrownGetsTheMilestonesPrizeTo
     EXPECT_TRUE(Stands("g_0_1"));
 }
 
-TEST_F(GardenTest, TheWholeGardenBringsTheCentrepieceAndThenTheNextOne) {
+TEST_F(GardenTest, CompletedGardenGivesCentrepieceAndThenNextGarden) {
     StartGarden(1, 1300);
     BuyAllBut(1);
     PassIntroduction();
@@ -199,7 +199,7 @@ TEST_F(GardenTest, TheWholeGardenBringsTheCentrepieceAndThenTheNextOne) {
     EXPECT_TRUE(Exists("LowerStrip/Garden"));
 }
 
-TEST_F(GardenTest, KilledBeforeItsLastPageAFinishedGardenIsFinished) {
+TEST_F(GardenTest, CompletedGardenStaysCompletedWhenKilledBeforeLastPage) {
     StartGarden(1, 1300);
     BuyAllBut(0);
     const int gems = Owned("ss_001");
@@ -213,10 +213,10 @@ TEST_F(GardenTest, KilledBeforeItsLastPageAFinishedGardenIsFinished) {
     EXPECT_EQ(Run().id, 2);
 }
 
-TEST_F(GardenTest, AnUnfinishedGardenIsTakenUpAgainAtTheSignpostAndCompleted) {
+TEST_F(GardenTest, UnfinishedGardenCanBeResumedAtSignpost) {
     StartGarden(1, 1300, {.items = {{"ss_001", 100}}});
     BuyAllBut(1);
-    Run().endTimeStamp = TimeManager::UnixTimeNow() - 90'000;  // the day is over in which time was for sale
+    Run().endTimeStamp = TimeManager::UnixTimeNow() - 90'000;  // more than a day ago: extra time is no longer on sale in the panel
     DataController::SaveData(true);
     DataController::CheckSaveData(true);
     LetHeraldSpeak();
@@ -241,7 +241,7 @@ TEST_F(GardenTest, AnUnfinishedGardenIsTakenUpAgainAtTheSignpostAndCompleted) {
     EXPECT_THAT(DataController::Data().finishedGardenEvents, testing::ElementsAre(1));
 }
 
-TEST_F(GardenTest, OneInWhichAPieceWasAGiftStillEnds) {
+TEST_F(GardenTest, GardenWithGiftedObjectCanBeCompleted) {
     StartGarden(1, 1200);
     DataWrapperGarden::UnlockElementVersion("g_12", 1);
     BuyAllBut(0);
@@ -249,7 +249,7 @@ TEST_F(GardenTest, OneInWhichAPieceWasAGiftStillEnds) {
     Finish();
 }
 
-TEST_F(GardenTest, ItsLastWordsPromiseMoreTimeOnlyWhileTheSignpostStands) {
+TEST_F(GardenTest, EndTextMentionsSignpostOnlyWhileItStands) {
     StartGarden();
     const GardenRun::State run = GardenRun::Active();
     for (const int days : {1, 3}) {
@@ -261,7 +261,7 @@ TEST_F(GardenTest, ItsLastWordsPromiseMoreTimeOnlyWhileTheSignpostStands) {
     }
 }
 
-TEST_F(GardenTest, TimeIsForSaleOnceRightAfterTheEnd) {
+TEST_F(GardenTest, ExtraTimeIsSoldOnceRightAfterEnd) {
     StartGarden(1, 5, {.items = {{"ss_001", 25}}});
     Run().endTimeStamp = TimeManager::UnixTimeNow() + 2;
     PassAllBut("GardenEventPanel");
@@ -278,7 +278,7 @@ TEST_F(GardenTest, TimeIsForSaleOnceRightAfterTheEnd) {
     EXPECT_EQ(GardenRun::PageOf(Run()), GardenRun::Page::End);
 }
 
-TEST_F(GardenTest, HoldingAnObjectSwitchesItsVersion) {
+TEST_F(GardenTest, HoldingObjectSwitchesItsVersion) {
     StartGarden(3, 0, {.andAlso = [](GameData& data) {
                     data.gardenObjectStates = {std::make_shared<GardenObjectState>(GardenObjectState{"g_7", 2, {2, 1}})};
                 }});
@@ -305,11 +305,11 @@ TEST_F(GardenTest, HoldingAnObjectSwitchesItsVersion) {
     EXPECT_FALSE(Exists("GardenChangeUI")) << "there is nothing to choose yet";
 }
 
-TEST_F(GardenTest, TheThirdGardensQuestsCountTwiceWhileTheirMiniEventRuns) {
+TEST_F(GardenTest, MiniEventDoublesQuestPointsOfThirdGarden) {
     StartGarden(3, 0, {.items = {{"ss_001", 100}}});
     DataController::Data().miniEventData = {.currentIndex = TurnOfDoublePoints()};
     DataController::SaveData(true);
-    Return(false);  // the loop looks at each arrival
+    Return(false);  // the loop is checked at each arrival on the island
     ASSERT_TRUE(Exists("RightColumn/GardenPoints"));
     const auto plain = [](const std::string& quest) { return GardenRun::PointsOf(Run(), quest); };
     const auto isDoubled = [&](int times) {
@@ -335,13 +335,13 @@ TEST_F(GardenTest, TheThirdGardensQuestsCountTwiceWhileTheirMiniEventRuns) {
     EXPECT_FALSE(Exists("RightColumn/GardenPoints"));
 }
 
-TEST_F(GardenTest, WithoutTheThirdGardenTheLoopPassesOverItsMiniEvent) {
+TEST_F(GardenTest, MiniEventLoopSkipsDoublePointsWithoutThirdGarden) {
     StartGarden(1, 0, {.andAlso = [](GameData& data) { data.miniEventData.currentIndex = TurnOfDoublePoints(); }});
     EXPECT_EQ(DataController::Data().miniEventData.currentIndex, TurnOfDoublePoints() + 1);
     EXPECT_FALSE(Exists("RightColumn/GardenPoints"));
 }
 
-TEST_F(GardenTest, NobodyIsSoldDoublePointsForAGardenWhoseTimeIsUp) {
+TEST_F(GardenTest, DoublePointsAreNotOfferedAfterGardenEnds) {
     StartGarden(3);
     const auto returnOnItsTurn = [this] {
         DataController::Data().miniEventData = {.currentIndex = TurnOfDoublePoints()};
@@ -358,14 +358,14 @@ TEST_F(GardenTest, NobodyIsSoldDoublePointsForAGardenWhoseTimeIsUp) {
     EXPECT_FALSE(Exists("RightColumn/GardenPoints"));
 }
 
-TEST_F(GardenTest, ItsLeaderboardsBelongToStages) {
+TEST_F(GardenTest, LeaderboardIndexFollowsDayOfGarden) {
     const std::map<int, int> stages = {{-1, 0}, {3, 0}, {4, 1}, {10, 1}, {11, 0}, {13, 0}, {14, 2}, {20, 2}, {24, 3}, {27, 3}, {28, 0}};
     for (const auto& [day, stage] : stages) EXPECT_EQ(GardenEventIcon::GetLeaderBoardIndex(day), stage) << day;
 }
 
 using GardenCupTest = WithBackend<WithGarden<GameTest>>;
 
-TEST_F(GardenCupTest, OpensOnTheFifthDayAndCountsWhatQuestsBring) {
+TEST_F(GardenCupTest, LeaderboardOpensOnFifthDayAndCountsQuestPoints) {
     const auto cup = [] { return LeaderboardController::GetLeaderBoardInstance("garden1_1"); };
     StartGarden();
     LogIn();

@@ -1,4 +1,4 @@
-// The ladders of prizes: what brings points, and that each prize arrives exactly once.
+// Events with milestones: what brings points, and that each reward is paid exactly once.
 #include "game/core/MessageManager.h"
 #include "game/crafting/popup/ToolUI.h"
 #include "game/liveops/line/LiveopsEndPanel.h"
@@ -15,7 +15,7 @@
 
 class LadderTest : public LiveopsTest {
 protected:
-    // Prizes that are easy to count.
+    // Replaces the event's milestones by ones whose rewards are easy to count.
     void UseLadder(const std::string& event, const std::string& milestones) {
         const std::string path = "texts/Config/ConfigLiveops/" + event + ".json";
         const std::string text = Content::Read(path).value();
@@ -31,7 +31,7 @@ protected:
     void PassTime() { Away(std::chrono::seconds(Line().endTime - TimeManager::UnixTimeNow() + 5)); }
 };
 
-TEST_F(LadderTest, ExperienceAndCraftsBringPoints) {
+TEST_F(LadderTest, ExperienceBringsPointsButItemsDoNot) {
     StartWith("liveops_exp");
     DataWrapperInfo::AddExp(25);
     EXPECT_EQ(Exp().Data()->currentPoint, 25);
@@ -39,7 +39,7 @@ TEST_F(LadderTest, ExperienceAndCraftsBringPoints) {
     EXPECT_EQ(Exp().Data()->currentPoint, 25);
 }
 
-TEST_F(LadderTest, EachHousesCardsTellThePointsOfTheirOwnCrafts) {
+TEST_F(LadderTest, CraftCardsShowTheirEventPointsInEveryWorkshop) {
     StartWith("liveops_craft", {.level = 12, .buildings = {{"b_04", 1}, {"b_09", 1}}});
     Press("b_04");
     for (const std::string house : {"b_04", "b_09"}) {
@@ -56,13 +56,13 @@ TEST_F(LadderTest, EachHousesCardsTellThePointsOfTheirOwnCrafts) {
     }
 }
 
-TEST_F(LadderTest, ADoubledTapClaimsOneRung) {
+TEST_F(LadderTest, RepeatedTapsClaimOnlyReachedMilestones) {
     UseSmallLadder();
     StartWith("liveops_exp");
     Exp().AddPoint(160);
     Press("LiveopsExpIcon");
     Press("LiveopsExpUI/Panel/Board/Ground/Next/Way/Claim");
-    LiveopsExpUI::Instance()->OnClickClaim();  // 60 points are left, so this is the next rung's own claim
+    LiveopsExpUI::Instance()->OnClickClaim();  // 60 points are left, enough for the next milestone
     LiveopsExpUI::Instance()->OnClickClaim();
     EXPECT_EQ(Exp().Data()->currentMilestone, 2);
     EXPECT_EQ(Exp().Data()->currentPoint, 10);
@@ -78,7 +78,7 @@ class LadderEndTest : public LadderTest, public testing::WithParamInterface<cons
 INSTANTIATE_TEST_SUITE_P(, LadderEndTest, testing::Values("popup_open", "popup_closed", "game_closed", "killed"),
                          [](const auto& info) { return std::string(info.param); });
 
-TEST_P(LadderEndTest, WhatWasReachedArrivesOnceWhenTheTimeIsUp) {
+TEST_P(LadderEndTest, ReachedMilestonesArePaidOnceAtEnd) {
     const std::string_view where = GetParam();
     UseSmallLadder();
     StartWith("liveops_exp");
@@ -95,7 +95,7 @@ TEST_P(LadderEndTest, WhatWasReachedArrivesOnceWhenTheTimeIsUp) {
         PassTime();
     }
     AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
-    if (where == "killed") {  // before the last word is said
+    if (where == "killed") {  // before the end panel is shown
         DataController::CheckSaveData(true);
         Kill();
         StartGame();
@@ -108,7 +108,7 @@ TEST_P(LadderEndTest, WhatWasReachedArrivesOnceWhenTheTimeIsUp) {
     EXPECT_EQ(Pending("liveops_exp"), 0);
 }
 
-TEST_F(LadderTest, OneThatAClockAheadHasEndedGoesOnBehindWhatItGave) {
+TEST_F(LadderTest, EventEndedByClockAheadResumesAfterPaidMilestones) {
     UseSmallLadder();
     StartWith("liveops_exp");
     Exp().AddPoint(160);
@@ -129,7 +129,7 @@ TEST_F(LadderTest, OneThatAClockAheadHasEndedGoesOnBehindWhatItGave) {
     EXPECT_EQ(Owned("m_22"), 9);
 }
 
-TEST_F(LadderTest, WhatTheNextIslandHasPaidIsShownButNotPaidAgain) {
+TEST_F(LadderTest, RewardsPaidByReloadAreShownButNotPaidAgain) {
     UseSmallLadder();
     StartWith("liveops_exp");
     LetHeraldSpeak();
@@ -138,7 +138,7 @@ TEST_F(LadderTest, WhatTheNextIslandHasPaidIsShownButNotPaidAgain) {
     Play(100ms);
     Line().endTime = TimeManager::UnixTimeNow();
     AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
-    SceneController::Instance().ReloadHome();  // before the last word is said
+    SceneController::Instance().ReloadHome();  // before the end panel is shown
     PassAllBut("LiveopsEndPanel");
     EXPECT_EQ(Owned("m_21"), 7);
     Press("LiveopsEndPanel/Panel/Ok");
@@ -147,13 +147,13 @@ TEST_F(LadderTest, WhatTheNextIslandHasPaidIsShownButNotPaidAgain) {
     EXPECT_EQ(Owned("m_21"), 7);
 }
 
-TEST_F(LadderTest, TheLastClaimEndsTheEventAndIsPaidOnce) {
+TEST_F(LadderTest, LastClaimEndsEventAndIsPaidOnce) {
     UseSmallLadder();
     StartWith("liveops_exp");
     Exp().AddPoint(550);
     Press("LiveopsExpIcon");
     LetHeraldSpeak();
-    DailyQuestPanel::hasBeenShown = true;  // it would open by itself
+    DailyQuestPanel::hasBeenShown = true;  // keeps the panel from opening by itself
     for (int i = 0; i < 3; ++i) {
         Press("LiveopsExpUI/Panel/Board/Ground/Next/Way/Claim");
         Press("RewardPanel/Panel/Collect");
@@ -169,13 +169,13 @@ TEST_F(LadderTest, TheLastClaimEndsTheEventAndIsPaidOnce) {
     EXPECT_EQ(Owned("m_23"), 5);
 }
 
-TEST_F(LadderTest, AShorterLadderFromOutsideUnderAnOpenPopup) {
+TEST_F(LadderTest, OpenPopupSurvivesShorterLadder) {
     StartWith("liveops_exp");
     Exp().AddPoint(2000);
     Press("LiveopsExpIcon");
     for (int i = 0; i < 3; ++i) Exp().LevelUpMilestone();
     UseLadder("liveops_exp", R"([{"index": 0, "point": 10, "reward": {"id": "m_21", "count": "1"}}])");
-    MessageManager::SendMessage({QenMessageType::OnOverrideConfig, "Nothing/"});  // there is none: all stays as it is
+    MessageManager::SendMessage({QenMessageType::OnOverrideConfig, "Nothing/"});  // does not exist, so the configuration stays
     EXPECT_EQ(Exp().Config()->milestones.size(), 8u);
     MessageManager::SendMessage({QenMessageType::OnOverrideConfig});
     EXPECT_EQ(Exp().Config()->milestones.size(), 1u);
@@ -185,14 +185,14 @@ TEST_F(LadderTest, AShorterLadderFromOutsideUnderAnOpenPopup) {
     EXPECT_TRUE(Exp().IsActive());
 }
 
-TEST_F(LadderTest, ItsIconCountsThePointsBeyondTheNextPrize) {
+TEST_F(LadderTest, IconShowsPointsBeyondNextMilestone) {
     StartWith("liveops_exp");
     const int needed = Exp().CurrentMilestone()->point;
     Exp().AddPoint(3 * needed);
     EXPECT_EQ(TextOf("LiveopsExpIcon/Progress/Label"), std::to_string(3 * needed) + "/" + std::to_string(needed));
 }
 
-TEST_F(LadderTest, WhileAnAlbumRunsTheLastPrizeIsAPackOfCards) {
+TEST_F(LadderTest, LastRewardIsCardPackWhileAlbumRuns) {
     StartWith("liveops_exp");
     const std::vector<MilestoneEvent*> ladders{&Exp(), &LiveopsCraftingController::Instance(), &LiveopsExploreController::Instance()};
     const auto endInCards = [&] {
@@ -207,7 +207,7 @@ TEST_F(LadderTest, WhileAnAlbumRunsTheLastPrizeIsAPackOfCards) {
     EXPECT_EQ(endInCards(), 0);
 }
 
-TEST_F(LadderTest, AnAlbumsLastPrizeIsPaidAlsoOvernightButNotInAnotherGame) {
+TEST_F(LadderTest, CardPackRewardSurvivesRestartButNotReset) {
     StartWith("liveops_exp");
     MessageManager::SendMessage({QenMessageType::OnOverrideConfig, "Card/"});
     DataController::Data().cardCollectionState.initTimeStamp = TimeManager::UnixTimeNow();
@@ -230,7 +230,7 @@ TEST_F(LadderTest, AnAlbumsLastPrizeIsPaidAlsoOvernightButNotInAnotherGame) {
     EXPECT_NE(lastPrize(), "card_pack_5");
 }
 
-TEST_F(LadderTest, AChestWhosePriceRisesUnderWayOpensWhenItIsReached) {
+TEST_F(LadderTest, ChestWithRaisedPriceOpensOnceReached) {
     StartWith("liveops_explore");
     LiveopsExploreController& exploration = LiveopsExploreController::Instance();
     exploration.AddPoint(20);
@@ -248,7 +248,7 @@ TEST_F(LadderTest, AChestWhosePriceRisesUnderWayOpensWhenItIsReached) {
     EXPECT_EQ(exploration.Data()->currentPoint, 0);
 }
 
-TEST_F(LadderTest, WhoHasNoStepsToWalkStandsOnTheWay) {
+TEST_F(LadderTest, TokenWithoutStepsToWalkStandsOnTrail) {
     StartWith("liveops_explore");
     LiveopsExploreController::Instance().AddPoint(10);
     Press("LiveopsExploreIcon");
@@ -263,8 +263,8 @@ TEST_F(LadderTest, WhoHasNoStepsToWalkStandsOnTheWay) {
     }
 }
 
-// What is in it is drawn when it is won.
-TEST_F(LadderTest, AChestDoesNotTellWhatIsInItsBox) {
+// The contents of a random box are drawn only when the player wins it.
+TEST_F(LadderTest, ChestHidesContentsOfRandomBox) {
     StartWith("liveops_explore");
     const std::vector<CountObject> box{{"box_tool_random", 6}}, closed{{"box_tool_random", 1}};
     EXPECT_EQ(LiveopsUtils::Announced(box), closed);
@@ -276,7 +276,7 @@ TEST_F(LadderTest, AChestDoesNotTellWhatIsInItsBox) {
     EXPECT_EQ(TextOf("Ground/Gifts/Slots/Slot/Amount"), "1");
 }
 
-TEST_F(LadderTest, MoreMedalsThanTheLastPanelHasRoomForAreScrolled) {
+TEST_F(LadderTest, EndPanelScrollsMedalsThatDoNotFit) {
     StartWith("liveops_exp");
     for (const std::size_t races : {5u, 12u}) {
         const EventFarewell farewell{"Over", "These were your races.", std::vector(races, 2)};
@@ -291,7 +291,7 @@ TEST_F(LadderTest, MoreMedalsThanTheLastPanelHasRoomForAreScrolled) {
 }
 
 using LadderAbroadTest = Abroad<LadderTest>;
-TEST_F(LadderAbroadTest, AToolboxClaimedOnAnotherIslandHoldsWhatIsMadeAtHome) {
+TEST_F(LadderAbroadTest, ToolboxClaimedAbroadContainsToolsMadeAtHome) {
     UseLadder("liveops_exp", R"([{"index": 0, "point": 100, "reward": {"id": "box_tool_random", "count": "6"}}])");
     StartWith("liveops_exp", {.buildings = {{"b_04", 1}}});
     SailTo(2);

@@ -1,4 +1,4 @@
-// The leaderboards that the backend runs, with the real one.
+// Leaderboards that the backend runs, with the real local backend.
 #include "debug/playthrough/Reader.h"
 #include "game/liveops/backend/LeaderboardController.h"
 #include "game/liveops/race/ServerAdapter.h"
@@ -21,7 +21,7 @@ protected:
     void EndCup() { Clock::SetUtc(Clock::UtcNow() + 73h); }
 };
 
-TEST_F(LeaderboardEventTest, ALevelOpensItAndAMilestoneIsClaimedOnce) {
+TEST_F(LeaderboardEventTest, LevelOpensLeaderboardAndMilestoneCanBeClaimed) {
     JoinEnergyCup();
     EXPECT_TRUE(Exists("LeaderboardIcon_Energy"));
     DataWrapperItem::SetItem("ss_000", 900);
@@ -39,9 +39,9 @@ TEST_F(LeaderboardEventTest, ALevelOpensItAndAMilestoneIsClaimedOnce) {
     EXPECT_EQ(State()->rewardsClaimed, std::vector{0});
 }
 
-TEST_F(LeaderboardEventTest, RankAndMilestonesArriveOnceAlsoWhenTheLoginIsLate) {
+TEST_F(LeaderboardEventTest, RankAndMilestonesArePaidOnceAfterLateLogin) {
     JoinEnergyCup();
-    State()->score = 1300;  // two milestones, none claimed
+    State()->score = 1300;  // enough for two milestones, none claimed
     VyrEventProgress::UpdateScoreAndGetLeaderBoard(State()->id, 1300, {});
     AwaitAnswers();
     DataController::SaveData(false);
@@ -67,7 +67,7 @@ TEST_F(LeaderboardEventTest, RankAndMilestonesArriveOnceAlsoWhenTheLoginIsLate) 
     EXPECT_EQ(Owned("ss_001") - gems, won);
 }
 
-TEST_F(LeaderboardEventTest, APrizeThatCannotBeSavedIsNotClaimed) {
+TEST_F(LeaderboardEventTest, RewardIsNotClaimedWhenSavingFails) {
     JoinEnergyCup();
     AwaitAnswers();
     EndCup();
@@ -81,7 +81,7 @@ TEST_F(LeaderboardEventTest, APrizeThatCannotBeSavedIsNotClaimed) {
     EXPECT_THAT(backend.Requests("/backend/api/sdk/ranking/claim/energy-cup"), testing::IsEmpty());
 }
 
-TEST_F(LeaderboardEventTest, WhoHasNotCompetedOnlyGetsHisPrize) {
+TEST_F(LeaderboardEventTest, InactivePlayerGetsRewardWithoutRankPanel) {
     JoinEnergyCup();
     AwaitAnswers();
     EndCup();
@@ -98,7 +98,7 @@ TEST_F(LeaderboardEventTest, WhoHasNotCompetedOnlyGetsHisPrize) {
     EXPECT_GT(Owned("ss_001"), gems);
 }
 
-TEST_F(LeaderboardEventTest, WordsFromOutsideThatMakeNoSenseAreRefused) {
+TEST_F(LeaderboardEventTest, MalformedEventDataIsRefused) {
     EXPECT_EQ(LeaderBoardInstance::FormatMileStone(" 500, ss_000 ,10 | 1200,ss_001,3").size(), 2u);
     EXPECT_TRUE(LeaderBoardInstance::FormatRewards("  ").empty());
     for (const char* text : {"ss_000", "ss_000,x", "ss_000,1,2", "|"})
@@ -112,7 +112,7 @@ TEST_F(LeaderboardEventTest, WordsFromOutsideThatMakeNoSenseAreRefused) {
     EXPECT_FALSE(DataWrapperEvent::GetEventState("level9"));
 }
 
-TEST_F(LeaderboardEventTest, TheBackendRanksByTheFinalScore) {
+TEST_F(LeaderboardEventTest, BackendReceivesFinalScore) {
     JoinEnergyCup();
     const std::int64_t end = LeaderboardController::GetLeaderBoardInstance("level17")->EndTime();
     const auto sent = [this] {
@@ -120,7 +120,7 @@ TEST_F(LeaderboardEventTest, TheBackendRanksByTheFinalScore) {
     };
     Away(std::chrono::seconds(end - TimeManager::UnixTimeNow() - 50));
     PassIntroduction();
-    State()->score = 700;  // the last ones were dropped on the way
+    State()->score = 700;  // the last points were lost on the way to the backend
     PlayUntil([end] { return TimeManager::UnixTimeNow() > end - 28; });
     AwaitAnswers();
     EXPECT_EQ(sent(), "700");
@@ -134,7 +134,7 @@ TEST_F(LeaderboardEventTest, TheBackendRanksByTheFinalScore) {
     EXPECT_EQ(requests(), before + 1) << "two at once may arrive in any order";
 }
 
-TEST_F(LeaderboardEventTest, AnEventThatTheGameHasNoIconForWaitsForTheNextStart) {
+TEST_F(LeaderboardEventTest, EventWithoutIconStaysInactive) {
     StartGameAt({.level = 8});
     LogIn();
     PassIntroduction();
@@ -148,7 +148,7 @@ TEST_F(LeaderboardEventTest, AnEventThatTheGameHasNoIconForWaitsForTheNextStart)
     EXPECT_EQ(DataWrapperEvent::GetEventState("garden9_1")->score, 0);
 }
 
-TEST_F(LeaderboardEventTest, TheBackendNamesRivalsForARace) {
+TEST_F(LeaderboardEventTest, BackendProvidesRivalsForRace) {
     StartGameAt({.level = 8});
     LogIn();
     std::vector<BotData> rivals;

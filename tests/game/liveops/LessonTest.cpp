@@ -1,4 +1,4 @@
-// The first lesson of each event is played to its end by somebody who taps where the hand is.
+// Plays the tutorial of each event to its end, by tapping where its hand points.
 #include <fstream>
 
 #include "game/catalog/events/LiveopsLine.h"
@@ -6,7 +6,7 @@
 #include "game/story/TutorialController.h"
 #include "tests/support/WithLiveops.h"
 
-// All of the line, whatever comes to it, but for the board of dice, where one also throws.
+// All events of the first line, except the dice board: its tutorial includes a throw, and has its own test.
 static std::vector<std::string> EventsOfTheLine() {
     std::ifstream file("content/texts/Config/ConfigLoopLiveops.json");
     const auto lines = FromJson<std::vector<LiveopsLine>>(std::string(std::istreambuf_iterator(file), {}));
@@ -34,12 +34,12 @@ class LessonTest : public LineLesson, public testing::WithParamInterface<std::st
 using MapLessonTest = LineLesson;
 INSTANTIATE_TEST_SUITE_P(, LessonTest, testing::ValuesIn(EventsOfTheLine()), [](const auto& info) { return info.param; });
 
-TEST_P(LessonTest, LeadsThroughThePopup) {
+TEST_P(LessonTest, TutorialLeadsThroughPopup) {
     Follow(GetParam());
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(MapLessonTest, EndsWithALookIntoTheLastChest) {
+TEST_F(MapLessonTest, TutorialEndsByShowingLastChest) {
     Follow("liveops_explore");
     EXPECT_TRUE(Exists("Ground/Gifts"));
     EXPECT_TRUE(CanBeTapped(*FindByName("Chests/Chest10")));

@@ -1,4 +1,4 @@
-// When the events of a line begin, end and follow each other.
+// Start, end and order of the events on a line.
 #include "game/liveops/leaderboard/LiveopsLeaderboardController.h"
 #include "game/liveops/milestones/ExpLadder.h"
 #include "game/quests/main/QuestPanel.h"
@@ -13,7 +13,7 @@ struct LineTest : LiveopsTest {
     }
 };
 
-TEST_F(LineTest, AQuestOpensTheLineAndItsFirstEventIsPresented) {
+TEST_F(LineTest, QuestOpensLineAndIntroducesFirstEvent) {
     StartGameAt({.level = 7, .quests = {"q7_02"}, .andAlso = [](GameData& data) { data.liveopsDatas.clear(); }});
     EXPECT_FALSE(Exists("LiveopsExpIcon"));
     EXPECT_TRUE(HasNeverRun(1));
@@ -31,8 +31,8 @@ TEST_F(LineTest, AQuestOpensTheLineAndItsFirstEventIsPresented) {
     EXPECT_TRUE(Exists("LiveopsExpIcon"));
 }
 
-// He has finished the quest on another day.
-TEST_F(LineTest, ALineThatOpensAtAStartWaitsForTheHeraldsTurn) {
+// The quest that opens the line was completed in an earlier session.
+TEST_F(LineTest, IntroductionWaitsForHeraldWhenLineOpensAtStart) {
     LetHeraldSpeak();
     *Herald::silence = 30;
     StartGameAt({.level = 7, .quests = {"q7_09"}, .andAlso = [](GameData& data) { data.liveopsDatas.clear(); }});
@@ -42,8 +42,8 @@ TEST_F(LineTest, ALineThatOpensAtAStartWaitsForTheHeraldsTurn) {
     AwaitThat([] { return DialogController::IsAnybodySpeaking(); }, "the dialog");
 }
 
-// In the order of the rotation; the pause counts from the real end, but an event that ended overnight is not made up for.
-TEST_F(LineTest, EventsFollowEachOther) {
+// The pause counts from the event's end, even if the player returns an hour later.
+TEST_F(LineTest, NextEventStartsAfterPause) {
     StartWith("liveops_exp");
     const std::int64_t start = TimeManager::UnixTimeNow();
     const std::int64_t end = Line().endTime;
@@ -59,7 +59,7 @@ TEST_F(LineTest, EventsFollowEachOther) {
     EXPECT_FALSE(Exists("LiveopsExpIcon"));
 }
 
-TEST_F(LineTest, ADamagedRecordBeginsAnewAndStopsNobody) {
+TEST_F(LineTest, DamagedRecordRestartsEventWithoutPoints) {
     StartWith("liveops_exp");
     LiveopsExpController::Instance().AddPoint(120);
     Line().currentEventDataJSON = "{\"currentPoint\":";
@@ -70,7 +70,7 @@ TEST_F(LineTest, ADamagedRecordBeginsAnewAndStopsNobody) {
     EXPECT_THAT(errors, testing::Contains(testing::HasSubstr("record of liveops_exp")));
 }
 
-TEST_F(LineTest, ANewGameForgetsWhatWasPlanned) {
+TEST_F(LineTest, NewGameDropsScheduledEvents) {
     StartWith("liveops_exp");
     LiveopsMetaController::AddEventStartSchedule(1, TimeManager::UnixTimeNow() + 5);
     DataController::ResetData();
@@ -80,7 +80,7 @@ TEST_F(LineTest, ANewGameForgetsWhatWasPlanned) {
     EXPECT_TRUE(HasNeverRun(1));
 }
 
-TEST_F(LineTest, WhoIsKilledBeforeTheIntroductionHearsItAtTheNextStart) {
+TEST_F(LineTest, IntroductionMissedByKillIsShownOnceAtNextStart) {
     StartGameAt({.level = 7, .quests = {"q7_02"}, .andAlso = [](GameData& data) { data.liveopsDatas.clear(); }});
     LetHeraldSpeak();
     QuestPanel::Instance()->ForceCompleteQuest("q7_09");
@@ -105,7 +105,7 @@ TEST_F(LineTest, WhoIsKilledBeforeTheIntroductionHearsItAtTheNextStart) {
     EXPECT_FALSE(DialogController::IsAnybodySpeaking()) << "once is enough";
 }
 
-TEST_F(LineTest, NobodyIsTaughtAnEventThatIsOverByThen) {
+TEST_F(LineTest, TutorialIsSkippedWhenEventEndsDuringDialog) {
     StartWith("liveops_exp");
     LetHeraldSpeak();
     PlayerPrefController::SkipTutorial = false;
@@ -122,8 +122,8 @@ TEST_F(LineTest, NobodyIsTaughtAnEventThatIsOverByThen) {
     EXPECT_FALSE(DataWrapperTutorialDialog::HasTutorialPlayed("tt_liveops_exp"));
 }
 
-// Its last word would be the rank of somebody who has not competed, or does not know that he has.
-TEST_F(LineTest, ALeaderboardTellsOnlyThoseHowItWentWhoHaveCompeted) {
+// The result is the player's rank. It means nothing to players who have no points, or were never introduced to the event.
+TEST_F(LineTest, LeaderboardResultIsShownOnlyToCompetitors) {
     struct Case {
         bool wasTaught;
         int points;

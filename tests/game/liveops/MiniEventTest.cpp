@@ -1,4 +1,4 @@
-// The short discounts: what they take off, and how one comes back.
+// Mini events, which are short discounts: their effect, and how the player restarts one.
 #include "game/core/Constants.h"
 #include "game/core/Utils.h"
 #include "game/crafting/Crafts.h"
@@ -15,7 +15,7 @@
 
 class MiniEventTest : public LiveopsTest {
 protected:
-    // The loop stands where it is this one's turn.
+    // Starts the game with this mini event next in the loop.
     void StartWithTurnOf(int index, Progress progress = {}) {
         progress.level = std::max(progress.level, 6);
         progress.quests = {"q5_11"};
@@ -24,12 +24,12 @@ protected:
         PassIntroduction();
     }
     enum { Griller, Energy, Workshop, Gem, Kiln };
-    void PassTime(std::int64_t minutes) {  // in short absences, for a long one loads the island anew
+    void PassTime(std::int64_t minutes) {  // in steps of 5 minutes, because a long absence reloads the island
         for (; minutes > 0; minutes -= 5) Away(5min);
     }
 };
 
-TEST_F(MiniEventTest, HarvestsTakeLessEnergyWhileItRuns) {
+TEST_F(MiniEventTest, DiscountLowersEnergyCostUntilItEnds) {
     StartWithTurnOf(Energy);
     EXPECT_EQ(GetReducedCost({Constants::ID::ENERGY_ID, 35}).count, 25);
     EXPECT_EQ(GetReducedCost({Constants::ID::ENERGY_ID, 10}).count, 7);
@@ -39,7 +39,7 @@ TEST_F(MiniEventTest, HarvestsTakeLessEnergyWhileItRuns) {
     EXPECT_EQ(TextOf("ReduceEnergy/Label/Text"), "<color=#E42923>Over</color>");
 }
 
-TEST_F(MiniEventTest, AnOpenBubbleTellsTheFullPriceOnceItIsOver) {
+TEST_F(MiniEventTest, OpenBubbleShowsFullPriceAfterDiscountEnds) {
     StartWithTurnOf(Energy);
     PassTime(55);
     Away(std::chrono::seconds(DataWrapperMiniEvent::GetStartTime() + 3600 - 3 - TimeManager::UnixTimeNow()));
@@ -49,7 +49,7 @@ TEST_F(MiniEventTest, AnOpenBubbleTellsTheFullPriceOnceItIsOver) {
     EXPECT_EQ(TextOf("HarvestBubble/Bubble/Open/Amount"), "10");
 }
 
-TEST_F(MiniEventTest, EachVideoLowersThePriceAndTheLastOneBringsItBackOnce) {
+TEST_F(MiniEventTest, VideosLowerRestartPriceAndLastOneRestartsDiscount) {
     StartWithTurnOf(Energy, {.items = {{"ss_005", 5}, {"ss_001", 100}}});
     PassTime(61);
     Press("ReduceEnergy");
@@ -59,14 +59,14 @@ TEST_F(MiniEventTest, EachVideoLowersThePriceAndTheLastOneBringsItBackOnce) {
     MiniEventUI::Instance()->OnCompleteWatchAds();
     EXPECT_TRUE(DataWrapperMiniEvent::IsEventActive("reduce_energy"));
     EXPECT_FALSE(Exists("MiniEventUI/Panel/Body/Restart"));
-    MiniEventUI::Instance()->OnClickBuy();  // the tap was on its way
+    MiniEventUI::Instance()->OnClickBuy();  // a late tap
     EXPECT_EQ(Owned("ss_001"), 100);
     Press("MiniEventUI/Panel/Body/Ok");
     PassTime(31);
     EXPECT_FALSE(Exists("ReduceEnergy"));
 }
 
-TEST_F(MiniEventTest, WhoHasLookedAtItIsNotToldOfItAgain) {
+TEST_F(MiniEventTest, DiscountOpenedByPlayerIsNotAnnounced) {
     StartWithTurnOf(Energy);
     DataController::Data().unheardEvents = {"reduce_energy"};
     LetHeraldSpeak();
@@ -78,7 +78,7 @@ TEST_F(MiniEventTest, WhoHasLookedAtItIsNotToldOfItAgain) {
 }
 
 using MiniEventAbroadTest = Abroad<MiniEventTest>;
-TEST_F(MiniEventAbroadTest, ARestartShortensWhatIsInWorkAtHome) {
+TEST_F(MiniEventAbroadTest, RestartedDiscountShortensRunningCraftAtHome) {
     StartWithTurnOf(Workshop, {.items = {{"ss_001", 100}, {"m_21", 90}, {"m_22", 90}}, .buildings = {{"b_04", 2}}});
     PassTime(91);
     const auto craft = DataWrapperTool::CraftTool("t_09");
@@ -95,8 +95,8 @@ TEST_F(MiniEventAbroadTest, ARestartShortensWhatIsInWorkAtHome) {
     EXPECT_EQ(DataWrapperTool::GetFinishTime(*DataWrapperInfo::CurrentMap().toolStates.front()), finish - whole / 2);
 }
 
-// A good workshop saves time, too.
-TEST_F(MiniEventTest, ARecipeTellsHowLongItWillReallyTake) {
+// The workshop's level shortens crafting, too.
+TEST_F(MiniEventTest, RecipeShowsActualCraftTime) {
     StartWithTurnOf(Workshop, {.items = {{"m_20", 20}}, .buildings = {{"b_04", 3}}});
     CraftingUI::Instance()->Init("b_04");
     Press("Cards/t_09");
@@ -108,7 +108,7 @@ TEST_F(MiniEventTest, ARecipeTellsHowLongItWillReallyTake) {
     EXPECT_THAT(told, testing::AnyOf(Utils::FormatTimeSecond(left), Utils::FormatTimeSecond(left + 1)));
 }
 
-TEST_F(MiniEventTest, TheLoopKeepsItsOrderAndItsRests) {
+TEST_F(MiniEventTest, LoopKeepsOrderAndPauses) {
     StartWithTurnOf(Griller);
     EXPECT_EQ(DataWrapperMiniEvent::CurrentEventId(), "reduce_craft_b_09");
     EXPECT_TRUE(Exists("ReduceCraft"));
@@ -127,8 +127,8 @@ TEST_F(MiniEventTest, TheLoopKeepsItsOrderAndItsRests) {
     EXPECT_FALSE(Exists("ReduceCraft"));
 }
 
-// The next turn is the snow garden's, which has none yet.
-TEST_F(MiniEventTest, WhatCameBackOnceIsNotOnOfferAgainWhenTheNextOneIsSkipped) {
+// The next mini event is skipped, because it needs the third garden.
+TEST_F(MiniEventTest, RestartedDiscountIsNotOfferedAgainWhenNextIsSkipped) {
     StartWithTurnOf(Kiln);
     DataWrapperMiniEvent::RestartEvent("reduce_craft_b_07");
     PassTime(46);
@@ -139,7 +139,7 @@ TEST_F(MiniEventTest, WhatCameBackOnceIsNotOnOfferAgainWhenTheNextOneIsSkipped) 
     }
 }
 
-TEST_F(MiniEventTest, OneThatIsOverMakesWayForTheNextOneOnItsIcon) {
+TEST_F(MiniEventTest, NextDiscountReplacesExpiredOneOnSharedIcon) {
     StartWithTurnOf(Kiln);
     EXPECT_EQ(DataWrapperMiniEvent::CurrentEventId(), "reduce_craft_b_07");
     Away(90min + 1210min);
@@ -150,7 +150,7 @@ TEST_F(MiniEventTest, OneThatIsOverMakesWayForTheNextOneOnItsIcon) {
     EXPECT_TRUE(Exists("ReduceCraft"));
 }
 
-TEST_F(MiniEventTest, NobodyPaysAGemPriceThatHeHasNotSeen) {
+TEST_F(MiniEventTest, TapOnOutdatedGemPriceUpdatesItInsteadOfPaying) {
     StartWithTurnOf(Gem, {.items = {{"ss_001", 500}}});
     const auto shown = [this] { return std::stoi(TextOf("Row2/Buy/Price/Amount")); };
     UpgradeHouseUI::Instance()->Init("b_02");

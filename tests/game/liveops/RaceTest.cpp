@@ -1,4 +1,4 @@
-// The race against four others, and the leaderboard of those who spend the most.
+// The race against four rivals, and the leaderboard for spending energy and gems.
 #include <numeric>
 
 #include "game/core/MessageManager.h"
@@ -13,7 +13,7 @@ protected:
     static LiveopsLeaderboardController& Leaderboard() { return LiveopsLeaderboardController::Instance(); }
 };
 
-TEST_F(RaceTest, ABotPlaysNowAndThen) {
+TEST_F(RaceTest, BotEarnsPointsInSessions) {
     const FakePlayer bot{.finalPoint = 1000, .totalTimePlay = 23'400, .timeSlices = {100, 1800, 20'000, 1500}};
     for (const auto& [seconds, points] :
          std::map<int, int>{{50, 0}, {1000, 273}, {1900, 546}, {22'000, 577}, {23'400, 1001}, {90'000, 1001}})
@@ -30,7 +30,7 @@ TEST_F(RaceTest, ABotPlaysNowAndThen) {
     }
 }
 
-TEST_F(RaceTest, AWonRaceStaysWonOvernightAndPaysOnce) {
+TEST_F(RaceTest, WonRaceStaysWonOvernightAndPaysOnce) {
     StartWith("liveops_ranking_exp");
     EXPECT_EQ(Race().Board().rank, 1);
     DataWrapperInfo::AddExp(300);
@@ -38,7 +38,7 @@ TEST_F(RaceTest, AWonRaceStaysWonOvernightAndPaysOnce) {
     DataController::CheckSaveData(true);
     Clock::SetUtc(Clock::UtcNow() + 10h);
     LetHeraldSpeak();
-    Restart();  // the others have arrived long ago
+    Restart();  // the rivals have reached the goal long ago
     Await("Pages/Result/Go");
     EXPECT_EQ(Race().Board().top, 1);
     const int energy = Owned("ss_000");
@@ -55,7 +55,7 @@ TEST_F(RaceTest, AWonRaceStaysWonOvernightAndPaysOnce) {
     EXPECT_FALSE(Race().ShowResult());
 }
 
-TEST_F(RaceTest, TheOthersGoOnWhileThePlayerIsAway) {
+TEST_F(RaceTest, RivalsProgressWhilePlayerIsAway) {
     StartWith("liveops_ranking_exp");
     DataController::CheckSaveData(true);
     Clock::SetUtc(Clock::UtcNow() + 20h);
@@ -63,7 +63,7 @@ TEST_F(RaceTest, TheOthersGoOnWhileThePlayerIsAway) {
     for (const BotData& bot : Race().Data()->bots) EXPECT_GE(bot.currentPoint, bot.finalPoint) << bot.name;
 }
 
-TEST_F(RaceTest, AClockThatWasBehindForAWhileGivesTheOthersNoLead) {
+TEST_F(RaceTest, ClockThatWasBehindGivesRivalsNoLead) {
     StartWith("liveops_ranking_exp");
     for (const bool beginsThen : {false, true}) {
         for (const int days : {-300, 300}) {
@@ -76,7 +76,7 @@ TEST_F(RaceTest, AClockThatWasBehindForAWhileGivesTheOthersNoLead) {
     }
 }
 
-TEST_F(RaceTest, ADamagedRecordBeginsWithANewRace) {
+TEST_F(RaceTest, DamagedRecordStartsNewRace) {
     StartWith("liveops_ranking_exp");
     Line().currentEventDataJSON = "{\"ranks\":";
     DataController::CheckSaveData(true);
@@ -86,7 +86,7 @@ TEST_F(RaceTest, ADamagedRecordBeginsWithANewRace) {
     EXPECT_EQ(Race().Data()->bots.size(), 4u);
 }
 
-TEST_F(RaceTest, WhoeverIsFourthRacesTheSameRankAgain) {
+TEST_F(RaceTest, LosingPlayerRepeatsSameRank) {
     StartWith("liveops_ranking_exp");
     for (BotData& bot : Race().Data()->bots) bot.currentPoint = 300;
     Race().AddPoint(10);
@@ -98,7 +98,7 @@ TEST_F(RaceTest, WhoeverIsFourthRacesTheSameRankAgain) {
     EXPECT_EQ(Race().Board().rank, 1);
 }
 
-TEST_F(RaceTest, AMedalTellsWhatItBrings) {
+TEST_F(RaceTest, TapOnMedalShowsItsRewards) {
     StartWith("liveops_ranking_exp");
     Press("LiveopsRankingExpIcon");
     Press("Main/Lane0/Medal");
@@ -108,8 +108,8 @@ TEST_F(RaceTest, AMedalTellsWhatItBrings) {
     EXPECT_FALSE(Exists("Main/Gifts")) << "that one lies behind it";
 }
 
-// A boat that was there first may have gone on a little; the medals on the lanes must not promise more than the result gives.
-TEST_F(RaceTest, WhoeverArrivesSecondStandsSecondWithMorePoints) {
+// A rival that arrived first may have fewer points than the player. The medals on the lanes must match the result.
+TEST_F(RaceTest, PlayerArrivingSecondStaysSecondDespiteMorePoints) {
     StartWith("liveops_ranking_exp");
     Race().Data()->bots[0].currentPoint = 330;
     Race().AddPoint(500);
@@ -123,7 +123,7 @@ TEST_F(RaceTest, WhoeverArrivesSecondStandsSecondWithMorePoints) {
     EXPECT_EQ(TextOf("Result/Medal/Number"), "2");
 }
 
-TEST_F(RaceTest, SpendingClimbsTheLeaderboardAndTheFinalPlaceIsPaid) {
+TEST_F(RaceTest, SpendingRaisesLeaderboardRankAndFinalRankIsPaid) {
     StartWith("liveops_leaderboard_level", {.items = {{"ss_001", 5}}});
     EXPECT_EQ(Leaderboard().Data()->users.size(), 20u);
     DataWrapperItem::RemoveItem("ss_001", 2);
@@ -139,7 +139,7 @@ TEST_F(RaceTest, SpendingClimbsTheLeaderboardAndTheFinalPlaceIsPaid) {
     EXPECT_EQ(Owned("ss_001"), 23);
 }
 
-TEST_F(RaceTest, APlaceIsPaidOnceThoughAClockAheadEndsTheLeaderboardBefore) {
+TEST_F(RaceTest, LeaderboardEndedByClockAheadPaysRankOnce) {
     StartWith("liveops_leaderboard_level");
     Leaderboard().AddPoint(1'000'000);
     DataController::CheckSaveData(true);
@@ -157,7 +157,7 @@ TEST_F(RaceTest, APlaceIsPaidOnceThoughAClockAheadEndsTheLeaderboardBefore) {
     EXPECT_EQ(Owned("pb_pick_1"), 1);
 }
 
-TEST_F(RaceTest, TheNextLeaderboardPaysItsPlaceToo) {
+TEST_F(RaceTest, NextLeaderboardPaysItsRankToo) {
     StartWith("liveops_leaderboard_level");
     for (const int paid : {1, 2}) {
         Leaderboard().AddPoint(1'000'000);
@@ -165,14 +165,14 @@ TEST_F(RaceTest, TheNextLeaderboardPaysItsPlaceToo) {
         AwaitThat([] { return Line().currentEventId.empty(); }, "the end");
         PassIntroduction();
         EXPECT_EQ(Owned("pb_pick_1"), paid);
-        --Line().currentEventIndex;  // its turn has come again
+        --Line().currentEventIndex;  // the same event comes next
         Away(std::chrono::seconds(Line().restartTime - TimeManager::UnixTimeNow()));
         AwaitThat([] { return !Line().currentEventId.empty(); }, "the next one");
         PassIntroduction();
     }
 }
 
-TEST_F(RaceTest, TheLeaderboardTellsWhoHasClimbedSinceTheLastLookAlsoAtTheNextStart) {
+TEST_F(RaceTest, LeaderboardShowsRankChangesAfterRestart) {
     StartWith("liveops_leaderboard_level");
     Press("LiveopsLeaderboardLevelIcon");
     Press("LiveopsLeaderboardUI/Panel/Close");

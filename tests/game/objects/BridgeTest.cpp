@@ -21,7 +21,7 @@ protected:
     void StartBeforeTheQuarry() { StartGameAt({.level = 9, .quests = {"q3_01"}, .bridges = {"br_1_1"}}); }
 };
 
-TEST_F(BridgeTest, TwoRowsBeforeARestartAndTheThirdAfterItOpenTheForest) {
+TEST_F(BridgeTest, PaidRowsSurviveRestartAndLastRowOpensBridge) {
     StartGameAt({.level = 9, .quests = {"q2_04"}, .items = {{"m_21", 9}, {"m_22", 6}, {"m_20", 5}}});
     Visit("br_1_1");
     Tap("Row3/Use");
@@ -40,7 +40,7 @@ TEST_F(BridgeTest, TwoRowsBeforeARestartAndTheThirdAfterItOpenTheForest) {
     const Vector2Int onDeck = MapManager::Instance()->GetBridgeConfig("br_1_1")->bridgePositions.front();
     EXPECT_EQ(MapManager::Instance()->GetZone(onDeck), 1);
     EXPECT_FALSE(GridBuildSystem::Instance()->IsTilePlaceable(onDeck));
-    Await("Box/Skip");  // the next quest has something to say
+    Await("Box/Skip");  // the next quest's dialog
     Tap("Box/Skip");
     Play(3s);
     Visit("r_21 at -9,-13");
@@ -48,7 +48,7 @@ TEST_F(BridgeTest, TwoRowsBeforeARestartAndTheThirdAfterItOpenTheForest) {
     AwaitGone("r_21 at -9,-13");
 }
 
-TEST_F(BridgeTest, ItSaysWhatItWaitsFor) {
+TEST_F(BridgeTest, LockedBridgeShowsWhatItWaitsFor) {
     StartGameAt({});
     Visit("br_1_1");
     EXPECT_EQ(TextOf("Notify"), "Opens at level 2");
@@ -58,7 +58,7 @@ TEST_F(BridgeTest, ItSaysWhatItWaitsFor) {
     EXPECT_FALSE(Exists("UpgradeBridgeUI"));
 }
 
-TEST_F(BridgeTest, KilledDuringTheShowBothThePriceAndTheBridgeAreThereOnce) {
+TEST_F(BridgeTest, KillDuringRepairKeepsBridgeAndChargesOnce) {
     StartBeforeTheQuarry();
     Own("ss_000", 200);
     Visit("br_1_2");
@@ -66,7 +66,7 @@ TEST_F(BridgeTest, KilledDuringTheShowBothThePriceAndTheBridgeAreThereOnce) {
     Tap("br_1_2");
     Play(1s);
     ASSERT_TRUE(Exists("br_1_2/Broken")) << "the show is not over";
-    DataController::CheckSaveData(false);  // as every few seconds
+    DataController::CheckSaveData(false);  // the game does this every few seconds
     Kill();
     StartGame();
     AwaitGone("Curtain");
@@ -79,7 +79,7 @@ TEST_F(BridgeTest, KilledDuringTheShowBothThePriceAndTheBridgeAreThereOnce) {
     EXPECT_FALSE(beyond && beyond->IsThere());
 }
 
-TEST_F(BridgeTest, AResourceBridgeNeedsItsWholePriceAndGivesTheIslandFreeAfterTheShow) {
+TEST_F(BridgeTest, ResourceBridgeNeedsFullPriceAndThenReleasesTouches) {
     StartBeforeTheQuarry();
     Own("ss_000", 19);
     const auto bridge = MapManager::Instance()->Registry().GetById<Bridge>("br_1_2");
@@ -94,9 +94,9 @@ TEST_F(BridgeTest, AResourceBridgeNeedsItsWholePriceAndGivesTheIslandFreeAfterTh
     for (const auto& blocker : TouchInputHelper::Instance()->TouchBlockers()) EXPECT_NE(blocker.object->name, "br_1_2");
 }
 
-TEST_F(BridgeTest, ItsQuestMendsItForNothingAlsoWhileThePlayerIsAway) {
+TEST_F(BridgeTest, CompletedQuestRepairsItsBridgeForFree) {
     for (const char* tiles : {"islands/tiles.tsx", "islands/shore.tsx", "islands/home.tsx"})
-        ChangeContent(tiles, "<tileset", "<tileset");  // a map looks for them beside itself
+        ChangeContent(tiles, "<tileset", "<tileset");  // copies the file, because a map looks for it in its own folder
     ChangeContent("islands/island_1.tmx", R"(value="0,1"/>)", R"(value="0,1"/><property name="questSpecial" value="q1_01"/>)");
     ChangeContent("islands/island_1.tmx", R"(value="0,5"/>)", R"(value="0,5"/><property name="questSpecial" value="q1_02"/>)");
     StartGameAt({.quests = {"q1_01"}});
@@ -107,7 +107,7 @@ TEST_F(BridgeTest, ItsQuestMendsItForNothingAlsoWhileThePlayerIsAway) {
     EXPECT_TRUE(Exists("br_1_5/Whole"));
 }
 
-TEST_F(BridgeTest, TheGardensIslandIsReachedOverItsBridgeAndKeptFree) {
+TEST_F(BridgeTest, GardenBridgeOpensZoneWhereNothingCanBeBuilt) {
     StartGameAt({.level = 10, .quests = {"q10_03"}, .bridges = {"br_1_1", "br_1_2"}});
     EXPECT_FALSE(CanWalkOver("br_1_3"));
     MapManager::Instance()->Registry().GetById<Bridge>("br_1_3")->Repair();
@@ -119,11 +119,11 @@ TEST_F(BridgeTest, TheGardensIslandIsReachedOverItsBridgeAndKeptFree) {
 
 class BridgeAbroadTest : public Abroad<BuildingWorkTest> {};
 
-TEST_F(BridgeAbroadTest, WhoeverComesToTheSignDoesNotTakeTheSecondTap) {
+TEST_F(BridgeAbroadTest, CharacterAtSignDoesNotInterceptSecondTap) {
     StartOnIsland(4, {.level = 11, .quests = {"q_4_4"}, .items = {{"m_401", 16}}});
     const Vector2 sign = LookAt("br_4_1");
     TapAt(sign);
-    Play(5s);  // by then he stands before it
+    Play(5s);  // by then the character stands in front of the sign
     TapAt(sign);
     EXPECT_TRUE(DataWrapperBridge::GetBridgeState("br_4_1")->isUnlocked);
 }

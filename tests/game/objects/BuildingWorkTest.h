@@ -1,4 +1,4 @@
-// For tests of what is built, moved and mended on the islands.
+// Base of the tests for building, moving and repairing on the islands.
 #pragma once
 
 #include "game/island/MapManager.h"
@@ -15,13 +15,13 @@ protected:
     static int Counted(AchievementType type, std::string_view id) { return DataWrapperQuest::GetAchievement(type, id)->count; }
     void Own(std::string_view id, int amount) { DataWrapperItem::AddItem(id, amount - Owned(id)); }
 
-    // Where it is on the screen then.
+    // Moves the view there, and returns the object's place on the screen.
     Vector2 LookAt(std::string_view name) {
         Look(name);
         Step();
         return ScreenPointOf(*FindByName(name));
     }
-    // And waits for what opens.
+    // Moves the view there, taps the object, and waits for its popup.
     void Visit(std::string_view name) {
         TapAt(LookAt(name));
         Play(400ms);
@@ -30,7 +30,7 @@ protected:
         Restart();
         AwaitGone("Curtain");
     }
-    // Hands over all that the open popup asks for.
+    // Pays all rows of the open popup for which the player has the items.
     void PayAllRows() {
         for (const std::string row : {"Row1/Use", "Row2/Use", "Row3/Use"})
             if (Exists(row)) Tap(row);

@@ -10,7 +10,7 @@
 
 using BuildingsTest = BuildingWorkTest;
 
-TEST_F(BuildingsTest, HomeStoreAndTableStandFromTheBeginningAndGiveWhatOneNeeds) {
+TEST_F(BuildingsTest, NewGameHasHomeStoreAndTableWithBaseLimits) {
     StartNewGame();
     for (const std::string id : {"b_02", "b_03", "b_10"}) EXPECT_EQ(DataWrapperBuilding::GetBuildingLevel(id), 1) << id;
     EXPECT_EQ(DataWrapperBuilding::GetBuildingLevel("b_04"), 0);
@@ -19,7 +19,7 @@ TEST_F(BuildingsTest, HomeStoreAndTableStandFromTheBeginningAndGiveWhatOneNeeds)
     EXPECT_EQ(DataWrapperInfo::MaxFood(), 3);
 }
 
-TEST_F(BuildingsTest, TheLastRowRaisesTheHomeOnceAndItIsSeen) {
+TEST_F(BuildingsTest, LastPaidRowUpgradesHomeOnce) {
     StartGameAt({.items = {{"m_21", 12}, {"m_20", 1}, {"ss_001", 10}}});
     Visit("b_02");
     EXPECT_EQ(TextOf("Stat1/Next"), "100");
@@ -43,7 +43,7 @@ TEST_F(BuildingsTest, TheLastRowRaisesTheHomeOnceAndItIsSeen) {
     EXPECT_TRUE(DataWrapperBuilding::GetBuildingState("b_02")->upgradeCompleted.empty());
 }
 
-TEST_F(BuildingsTest, AFourthRowIsNotFreeAndRowsFoundPaidCount) {
+TEST_F(BuildingsTest, UpgradeNeedsFourthRowAndAcceptsRowsAlreadyPaid) {
     ChangeContent("texts/Map_1/Configs/ConfigBuildings.json", R"({"id": "m_20", "count": "4"}])",
                   R"({"id": "m_20", "count": "4"}, {"id": "m_22", "count": "1"}, {"id": "m_23", "count": "1"}])");
     StartGameAt({});
@@ -58,7 +58,7 @@ TEST_F(BuildingsTest, AFourthRowIsNotFreeAndRowsFoundPaidCount) {
     EXPECT_EQ(LevelOf("b_02"), 2);
 }
 
-TEST_F(BuildingsTest, EnergyIsHandedOverButNotSoldInARow) {
+TEST_F(BuildingsTest, EnergyRowCanBePaidButNotBought) {
     ChangeContent("texts/Map_1/Configs/ConfigBuildings.json", R"({"id": "m_20", "count": "4"}])", R"({"id": "ss_000", "count": "40"}])");
     StartGameAt({});
     Own("ss_000", 39);
@@ -72,7 +72,7 @@ TEST_F(BuildingsTest, EnergyIsHandedOverButNotSoldInARow) {
     EXPECT_TRUE(Exists("Row2/Paid"));
 }
 
-TEST_F(BuildingsTest, ARefusedLevelSaysWhyAndTheLastOneCannotBePaidAgain) {
+TEST_F(BuildingsTest, RefusedUpgradeShowsReasonAndMaxLevelIsNotSoldAgain) {
     StartGameAt({.items = {{"t_04", 9}}, .buildings = {{"b_02", 4}}});
     Visit("b_03");
     EXPECT_EQ(TextOf("Notify"), "Can be upgraded at level 2");
@@ -83,7 +83,7 @@ TEST_F(BuildingsTest, ARefusedLevelSaysWhyAndTheLastOneCannotBePaidAgain) {
     EXPECT_FALSE(Exists("Row1"));
 }
 
-TEST_F(BuildingsTest, TheArrowsLeadRoundThroughWhatCanBeRaised) {
+TEST_F(BuildingsTest, ArrowsCycleThroughUpgradableBuildings) {
     StartGameAt({.level = 2});
     Visit("b_02");
     std::vector<std::string> seen;
@@ -94,7 +94,7 @@ TEST_F(BuildingsTest, TheArrowsLeadRoundThroughWhatCanBeRaised) {
     EXPECT_THAT(seen, testing::ElementsAre("b_09", "b_02", "b_03", "b_04"));
 }
 
-TEST_F(BuildingsTest, WhoIsShortOfSomethingIsShownTheFindButtonUntilHeUsesIt) {
+TEST_F(BuildingsTest, FindButtonHintShowsUntilButtonIsUsed) {
     StartGameAt({.level = 3});
     Visit("b_02");
     Play(3s);
@@ -107,7 +107,7 @@ TEST_F(BuildingsTest, WhoIsShortOfSomethingIsShownTheFindButtonUntilHeUsesIt) {
     EXPECT_FALSE(Exists("Row1/Find/Hint"));
 }
 
-TEST_F(BuildingsTest, TheArrowPointsAtABuildingUntilFiveSecondsAfterTheLastSearch) {
+TEST_F(BuildingsTest, SearchArrowDisappearsFiveSecondsAfterLastSearch) {
     StartGameAt({});
     for (const char* id : {"b_03", "b_09"}) {
         ArrowFind::Instance()->Show(&Building(id));
@@ -120,7 +120,7 @@ TEST_F(BuildingsTest, TheArrowPointsAtABuildingUntilFiveSecondsAfterTheLastSearc
     EXPECT_FALSE(ArrowFind::Instance()->IsActive());
 }
 
-TEST_F(BuildingsTest, AnObstacleOfTheCaveWaitsForItsTaskAndBarsTheWayUntilItIsCleared) {
+TEST_F(BuildingsTest, CaveObstacleWaitsForItsTaskAndBlocksPathUntilCleared) {
     StartGameAt({.level = 15, .items = {{"t_05", 3}, {"t_02", 3}}, .bridges = {"br_1_5"}});
     Building("b_132").OpenFunctionPanel();
     EXPECT_EQ(TextOf("Notify"), "Grayson's list comes first");

@@ -28,7 +28,7 @@ struct CleanBuildingZoneTest : GameTest {
     static const BuildingObject& Workshop() { return *MapManager::Instance()->GetBuildingById("b_04"); }
 };
 
-TEST_F(CleanBuildingZoneTest, WhatStandsInAClosedZoneIsParkedOnFreeGroundAndStaysThere) {
+TEST_F(CleanBuildingZoneTest, BuildingInLockedZoneMovesToFreeGroundForGood) {
     CloseZone(1);
     StartWithWorkshopIn(1);
     const GridBound parked = Workshop().Area();
@@ -43,7 +43,7 @@ TEST_F(CleanBuildingZoneTest, WhatStandsInAClosedZoneIsParkedOnFreeGroundAndStay
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(CleanBuildingZoneTest, WhateverThePlayerHasPutUpIsParkedWithItsRecord) {
+TEST_F(CleanBuildingZoneTest, AllPlacedObjectsInLockedZoneMoveWithTheirRecords) {
     const Vector2Int first = FirstCellOf(1);
     CloseZone(1);
     StartGameAt({.level = 10, .andAlso = [&](GameData&) {
@@ -70,21 +70,21 @@ TEST_F(CleanBuildingZoneTest, WhateverThePlayerHasPutUpIsParkedWithItsRecord) {
     EXPECT_THAT(places(), testing::UnorderedElementsAreArray(parked));
 }
 
-TEST_F(CleanBuildingZoneTest, WithoutRoomItKeepsItsCells) {
-    CloseZone(0);  // and no other is open
+TEST_F(CleanBuildingZoneTest, BuildingStaysWhenNoGroundIsFree) {
+    CloseZone(0);  // the only open zone
     StartWithWorkshopIn(0);
     EXPECT_EQ(Workshop().CurrentCellPos(), FirstCellOf(0));
     EXPECT_FALSE(GridBuildSystem::Instance()->IsTilePlaceable(FirstCellOf(0)));
 }
 
-TEST_F(CleanBuildingZoneTest, ItRunsOnceAVersion) {
+TEST_F(CleanBuildingZoneTest, CleanUpRunsOncePerVersion) {
     CloseZone(1);
     Preferences::SetText("clean_up_version", "1.0.0");
     StartWithWorkshopIn(1);
     EXPECT_EQ(Workshop().CurrentCellPos(), FirstCellOf(1));
 }
 
-TEST_F(CleanBuildingZoneTest, AClosedZoneThatIsEmptyMovesNothing) {
+TEST_F(CleanBuildingZoneTest, EmptyLockedZoneMovesNothing) {
     CloseZone(2);
     StartWithWorkshopIn(1);
     EXPECT_EQ(Workshop().CurrentCellPos(), FirstCellOf(1));

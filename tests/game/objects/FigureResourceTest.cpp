@@ -25,7 +25,7 @@ struct FigureResourceTest : GameTest {
     }
 };
 
-TEST_F(FigureResourceTest, TheClamWakesWithItsQuest) {
+TEST_F(FigureResourceTest, ClamWakesWhenItsQuestCompletes) {
     StartOnTheReef("q_3_3");
     EXPECT_EQ(Shown(), "Asleep/Normal");
     DataWrapperQuest::CompleteQuest("q_3_4");
@@ -33,7 +33,7 @@ TEST_F(FigureResourceTest, TheClamWakesWithItsQuest) {
     EXPECT_EQ(Shown(), "Awake/Normal");
 }
 
-TEST_F(FigureResourceTest, ItIsOutlinedDimmedAndHarvestedLikeAPicture) {
+TEST_F(FigureResourceTest, FigureIsOutlinedDimmedAndHarvestedLikeSprite) {
     StartOnTheReef("q_3_4");
     EXPECT_EQ(Shown(), "Awake/Normal");
     EXPECT_GT(Clam().GetUpperSpriteBound().y, Clam().GetRenderPosition().y + 0.5f);
@@ -49,7 +49,7 @@ TEST_F(FigureResourceTest, ItIsOutlinedDimmedAndHarvestedLikeAPicture) {
     EXPECT_THAT(errors, testing::IsEmpty());
 }
 
-TEST_F(FigureResourceTest, AMirroredFigureIsFollowedByAMirroredTemplate) {
+TEST_F(FigureResourceTest, MirroredFigureIsReplacedByMirroredTemplate) {
     ChangeContent("templates/objects/clam/Figure.xml", R"(name="Figure")", R"(name="Figure" scale="-1,1")");
     ChangeContent("texts/Map_3/Configs/ConfigResources.json", R"("id": "r_56",)", R"("id": "r_56", "spawn": "r_52",)");
     Files::Write(folder / "content/templates/objects/r_52_flipX.xml",

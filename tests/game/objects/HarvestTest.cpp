@@ -50,7 +50,7 @@ protected:
 };
 }
 
-TEST_F(HarvestTest, ATreeTappedTwiceIsFelledAndStaysFelled) {
+TEST_F(HarvestTest, SecondTapFellsTreeForGood) {
     const int energy = Owned("ss_000");
     Tap("r_21 at -6,-25");
     Play(500ms);
@@ -67,7 +67,7 @@ TEST_F(HarvestTest, ATreeTappedTwiceIsFelledAndStaysFelled) {
     EXPECT_FALSE(Exists("r_21 at -6,-25"));
 }
 
-TEST_F(HarvestTest, TheSecondTapGoesWhereTheFirstWentAlsoBehindAHouse) {
+TEST_F(HarvestTest, SecondTapHitsChosenResourceBehindHouse) {
     DataController::Data().level = 2;
     const Vector2Int cell{-4, -27};
     const auto fern = MapManager::Instance()->GetMineral(cell);
@@ -78,7 +78,7 @@ TEST_F(HarvestTest, TheSecondTapGoesWhereTheFirstWentAlsoBehindAHouse) {
     TapAt(place);
     Play(500ms);
     EXPECT_FALSE(HasJob(cell));
-    SharedHarvestMineralUI::Get().Deactivate();  // as by a tap elsewhere
+    SharedHarvestMineralUI::Get().Deactivate();  // like a tap elsewhere
     ArrowFind::Instance()->Show(fern);
     Play(1500ms);
     TapAt(place);
@@ -92,7 +92,7 @@ TEST_F(HarvestTest, TheSecondTapGoesWhereTheFirstWentAlsoBehindAHouse) {
     EXPECT_TRUE(Exists("UpgradeHouseUI")) << "the price is no longer shown";
 }
 
-TEST_F(HarvestTest, ATapOnWhatOverlapsTheChosenOneMeansThat) {
+TEST_F(HarvestTest, TapOnOverlappingResourceSelectsIt) {
     DataController::Data().level = 2;
     const auto chosen = MapManager::Instance()->GetMineral({-4, -27}), other = MapManager::Instance()->GetMineral({-4, -28});
     other->Object().SetPosition(chosen->Object().Position() + Vector3{0.2f, -0.1f});
@@ -102,7 +102,7 @@ TEST_F(HarvestTest, ATapOnWhatOverlapsTheChosenOneMeansThat) {
         else TapAt(ScreenPointOf(chosen->Object()) - Vector2{10, 0});
         Play(500ms);
         ASSERT_TRUE(SharedHarvestMineralUI::Get().IsShownFor(chosen->Object()));
-        SharedHarvestMineralUI::Get().Deactivate();  // as by a tap elsewhere
+        SharedHarvestMineralUI::Get().Deactivate();  // like a tap elsewhere
         Tap("HarvestBubble/Bubble");
         Play(500ms);
         TapAt(place);
@@ -112,7 +112,7 @@ TEST_F(HarvestTest, ATapOnWhatOverlapsTheChosenOneMeansThat) {
     }
 }
 
-TEST_F(HarvestTest, AHelperWhoStandsAroundHidesNothingThatOverlapsTheChosenOne) {
+TEST_F(HarvestTest, IdleHelperDoesNotHideOverlappingResource) {
     DataController::Data().level = 2;
     const auto chosen = MapManager::Instance()->GetMineral({-4, -27}), other = MapManager::Instance()->GetMineral({-4, -28});
     other->Object().SetPosition(chosen->Object().Position() + Vector3{0.2f, -0.1f});
@@ -131,7 +131,7 @@ TEST_F(HarvestTest, AHelperWhoStandsAroundHidesNothingThatOverlapsTheChosenOne) 
     tapPastHelper(both);
     EXPECT_FALSE(chosen->IsHarvesting()) << "the other one stands before it, too";
     ASSERT_TRUE(SharedHarvestMineralUI::Get().IsShownFor(chosen->Object()));
-    SharedHarvestMineralUI::Get().Deactivate();  // as by a tap elsewhere
+    SharedHarvestMineralUI::Get().Deactivate();  // like a tap elsewhere
     tapPastHelper(alone);
     ASSERT_FALSE(chosen->IsHarvesting());
     TapAt(both);
@@ -139,8 +139,8 @@ TEST_F(HarvestTest, AHelperWhoStandsAroundHidesNothingThatOverlapsTheChosenOne) 
     EXPECT_TRUE(SharedHarvestMineralUI::Get().IsShownFor(other->Object()));
 }
 
-TEST_F(HarvestTest, AJobThatCannotBePaidIsRefusedWhileAnotherWaits) {
-    std::erase(DataController::Data().tutorials, "tt_energy");  // only until then is it said in words
+TEST_F(HarvestTest, UnaffordableJobIsRefusedWhileAnotherIsQueued) {
+    std::erase(DataController::Data().tutorials, "tt_energy");  // the notice is shown only until this tutorial has been played
     DataWrapperItem::SetEnergy(7);
     Harvest("r_21 at -6,-25");
     Harvest("r_21 at -8,-24");
@@ -150,7 +150,7 @@ TEST_F(HarvestTest, AJobThatCannotBePaidIsRefusedWhileAnotherWaits) {
     EXPECT_EQ(IdAt({-8, -24}), "r_21");
 }
 
-TEST_F(HarvestTest, WhatTheStoreCannotTakeLiesThereUntilItIsCollectedOnce) {
+TEST_F(HarvestTest, LootBeyondStoreCapacityStaysUntilCollectedOnce) {
     FillStore(1);
     Harvest("r_21 at -6,-25");
     Play(10s);
@@ -171,7 +171,7 @@ TEST_F(HarvestTest, WhatTheStoreCannotTakeLiesThereUntilItIsCollectedOnce) {
     EXPECT_FALSE(Exists("r_010"));
 }
 
-TEST_F(HarvestTest, AnOverfullStorehouseHasNothingAgainstPearls) {
+TEST_F(HarvestTest, OverfullStoreAcceptsItemsThatTakeNoSpace) {
     FillStore(-1);
     const GrantedReward granted = GrantHarvest({{"m_53", 2}, {"t_10", 1}, {"m_21", 1}}, "r_54");
     EXPECT_EQ(granted.left, (std::vector<CountObject>{{"m_21", 1}}));
@@ -182,7 +182,7 @@ TEST_F(HarvestTest, AnOverfullStorehouseHasNothingAgainstPearls) {
     EXPECT_EQ(Owned("m_53"), 5);
 }
 
-TEST_F(HarvestTest, AHarvestCountsOnceHoweverItEnds) {
+TEST_F(HarvestTest, HarvestCompletedTwicePaysOnce) {
     Harvest("r_21 at -6,-25");
     Play(800ms);
     const auto tree = MapManager::Instance()->GetMineral({-6, -25});
@@ -192,7 +192,7 @@ TEST_F(HarvestTest, AHarvestCountsOnceHoweverItEnds) {
     EXPECT_EQ(Owned("m_21"), 2);
 }
 
-TEST_F(HarvestTest, AJobWithoutAWayIsGivenBack) {
+TEST_F(HarvestTest, UnreachableJobIsCancelledAndReleasesEnergy) {
     Harvest("r_21 at -6,-25");
     Harvest("r_21 at -8,-24");
     const GridBound tree{{-8, -24}};
@@ -205,7 +205,7 @@ TEST_F(HarvestTest, AJobWithoutAWayIsGivenBack) {
     EXPECT_EQ(ReservedAmount("ss_000"), 0);
 }
 
-TEST_F(HarvestTest, ATapElsewhereMakesTheBubblePale) {
+TEST_F(HarvestTest, TapElsewhereDimsBubbleAndNextTapWakesIt) {
     Tap("r_21 at -6,-25");
     Play(500ms);
     Tap("Peter");
@@ -217,7 +217,7 @@ TEST_F(HarvestTest, ATapElsewhereMakesTheBubblePale) {
     EXPECT_TRUE(HasJob({-6, -25}));
 }
 
-TEST_F(HarvestTest, NothingIsTappedThroughPopupsAndClouds) {
+TEST_F(HarvestTest, PopupsAndCloudsBlockTaps) {
     const Vector2 tree = ScreenPointOf(*FindByName("r_21 at -6,-25"));
     ResourceShowInfo::Instance()->Show("m_21");
     Play(500ms);
@@ -232,13 +232,13 @@ TEST_F(HarvestTest, NothingIsTappedThroughPopupsAndClouds) {
     EXPECT_FALSE(Exists("Notify"));
 }
 
-TEST_F(HarvestTest, MushroomsNeedTheirTimeUnlessGemsHelp) {
+TEST_F(HarvestTest, MushroomsRegrowWithTimeOrForGems) {
     const Vector2Int ring{-2, -36};
     Look("r_27 at -2,-36");
     Harvest("r_27 at -2,-36");
     Play(5s);
     EXPECT_TRUE(Exists("r_28 at -2,-36"));
-    DataWrapperResource::GetResourceState(ring)->timeStampInit += 100'000;  // the clock was set back
+    DataWrapperResource::GetResourceState(ring)->timeStampInit += 100'000;  // as if the clock had been set back
     Play(9min);
     EXPECT_EQ(IdAt(ring), "r_28");
     Play(65s);
@@ -253,14 +253,14 @@ TEST_F(HarvestTest, MushroomsNeedTheirTimeUnlessGemsHelp) {
     Tap("r_28/Panel/Finish");
     Play(500ms);
     EXPECT_EQ(DataWrapperItem::Gem(), 3) << "the player is asked first";
-    LetMushroomsRipenAt({-60, -36});  // the question is not about these
+    LetMushroomsRipenAt({-60, -36});  // the open question is about the other mushrooms
     Tap("ResourceMissingSingle/Panel/Buy");
     Play(1s);
     EXPECT_EQ(DataWrapperItem::Gem(), 1);
     EXPECT_TRUE(Exists("r_27 at -2,-36"));
 }
 
-TEST_F(HarvestTest, WhatAQuestLocksWearsAPadlockAndSaysSo) {
+TEST_F(HarvestTest, ResourceLockedByQuestShowsPadlockAndReason) {
     EXPECT_TRUE(Exists("r_25/Padlock"));
     SharedHarvestMineralUI::Get().Show({.target = FindByName("r_25"), .cost = {"t_01", 1}, .unlockQuest = "q2_13"});
     EXPECT_EQ(TextOf("Bubble/Locked/Reason"), "Quest");
@@ -270,7 +270,7 @@ TEST_F(HarvestTest, WhatAQuestLocksWearsAPadlockAndSaysSo) {
     EXPECT_FALSE(Exists("r_25/Padlock"));
 }
 
-TEST_F(HarvestTest, WhatFollowsAMirroredResourceIsMirroredAndLiesTheOtherWay) {
+TEST_F(HarvestTest, SuccessorOfMirroredResourceIsMirroredWithSwappedArea) {
     RunTest::Restart();
     ChangeContent("templates/objects/r_22.xml", R"(<Mineral id="r_22")", R"(<Mineral id="r_22" area="2,1")");
     StartGame();
@@ -284,7 +284,7 @@ TEST_F(HarvestTest, WhatFollowsAMirroredResourceIsMirroredAndLiesTheOtherWay) {
     EXPECT_EQ(stump->Area().size, Vector2Int(1, 2));
 }
 
-TEST_F(HarvestTest, AResourceThatTheCatalogueLacksLeavesItsCellAlone) {
+TEST_F(HarvestTest, ResourceMissingFromCatalogueKeepsCellRecord) {
     Harvest("r_21 at -6,-25");
     Play(15s);
     RunTest::Restart();
@@ -294,7 +294,7 @@ TEST_F(HarvestTest, AResourceThatTheCatalogueLacksLeavesItsCellAlone) {
     EXPECT_EQ(IdAt({-6, -25}), "r_22");
 }
 
-TEST_F(HarvestTest, AnIslandWithoutZonesIsNotEnteredAndForgetsNothing) {
+TEST_F(HarvestTest, IslandWithDamagedZoneConfigIsNotEnteredAndKeepsRecords) {
     Harvest("r_21 at -6,-25");
     Play(15s);
     RunTest::Restart();
@@ -306,7 +306,7 @@ TEST_F(HarvestTest, AnIslandWithoutZonesIsNotEnteredAndForgetsNothing) {
     EXPECT_TRUE(Exists("r_22 at -6,-25"));
 }
 
-TEST_F(HarvestTest, ThingsGrowAgainOnADoneIslandTheNextDay) {
+TEST_F(HarvestTest, HarvestedResourceRegrowsNextDay) {
     Harvest("r_20 at -4,-27");
     Play(5s);
     Restart();
@@ -316,7 +316,7 @@ TEST_F(HarvestTest, ThingsGrowAgainOnADoneIslandTheNextDay) {
     EXPECT_TRUE(Exists("r_20 at -4,-27"));
 }
 
-TEST_F(HarvestTest, ThingsHaveGrownAgainWhenThePlayerReturnsToAWindowThatStayedOpen) {
+TEST_F(HarvestTest, ResourcesRegrowWhenPlayerReturnsToOpenWindowNextDay) {
     const auto hasGrownAfter = [this](std::chrono::seconds sleep, bool isPointerMoved) {
         Clock::Sleep(double(sleep.count()));
         if (isPointerMoved) Pointer::Move(Pointer::Position() + Vector2{9, 0});
@@ -326,14 +326,14 @@ TEST_F(HarvestTest, ThingsHaveGrownAgainWhenThePlayerReturnsToAWindowThatStayedO
     Harvest("r_20 at -4,-27");
     Play(5s);
     Clock::Sleep(10 * 3600);
-    TapAt({640, 5});  // a visit in the evening
+    TapAt({640, 5});  // a short visit in the evening
     Await("r_21 at -6,-25");
     EXPECT_FALSE(hasGrownAfter(4h + 30min, true)) << "it is tomorrow, but he was hardly away";
     EXPECT_FALSE(hasGrownAfter(1h, false)) << "nobody is there";
     EXPECT_TRUE(hasGrownAfter(0s, true)) << "a pointer that passed by was no visit";
 }
 
-TEST_F(HarvestTest, WhatWasHarvestedStaysSoWhereTheNewMapHasIt) {
+TEST_F(HarvestTest, HarvestRecordFollowsResourceToItsNewCell) {
     Harvest("r_20 at -4,-27");
     Play(5s);
     const std::int64_t when = DataWrapperResource::GetResourceState({-4, -27})->timeStampHarvest;
@@ -345,16 +345,16 @@ TEST_F(HarvestTest, WhatWasHarvestedStaysSoWhereTheNewMapHasIt) {
     EXPECT_FALSE(Exists("r_20 at -4,-28"));
 }
 
-TEST_F(HarvestTest, ExperiencedPlayersAreOfferedTheNextOne) {
+TEST_F(HarvestTest, NextResourceIsSuggestedFromLevelFour) {
     DataController::Data().level = 4;
     Harvest("r_20 at -4,-27");
     Play(100ms);
-    Tap("HarvestBubble/Bubble");  // one tap is enough
+    Tap("HarvestBubble/Bubble");  // the next bubble has opened by itself
     Play(5s);
     EXPECT_EQ(Owned("m_20"), 2) << "the fern beside it";
 }
 
-TEST_F(HarvestTest, WhatWasRefusedDoesNotOfferItselfAsTheNextOne) {
+TEST_F(HarvestTest, RefusedResourceIsNotSuggestedNext) {
     DataController::Data().level = 4;
     DataWrapperItem::SetEnergy(0);
     Harvest("r_20 at -4,-27");
@@ -363,7 +363,7 @@ TEST_F(HarvestTest, WhatWasRefusedDoesNotOfferItselfAsTheNextOne) {
     EXPECT_TRUE(NextResource::Taken().empty()) << "nobody has a job on it";
 }
 
-TEST_F(HarvestTest, ChanceDrawsOneSetOfRewards) {
+TEST_F(HarvestTest, OneRewardSetIsDrawnByItsRate) {
     ResourceData chest;
     chest.rewards = {{"m_20", 1}};
     EXPECT_EQ(DrawRewards(chest).front().id, "m_20");

@@ -24,7 +24,7 @@ protected:
         Drag(from, from + camera.WorldToScreen(CellToWorld(cells)) - camera.WorldToScreen({}), 4);
         Step();
     }
-    // One step to where the lifted home fits.
+    // A step of one cell to where the lifted home fits.
     static Vector2Int FreeStep() {
         const GridBound area = Building("b_02").Area();
         for (const Vector2Int step : GridBound{{0, 0}, {1, 1}}.AllPositionNextTo())
@@ -34,7 +34,7 @@ protected:
     Vector2Int home;
 };
 
-TEST_F(MovingTest, AConfirmedMoveIsSavedAndFreesTheOldCells) {
+TEST_F(MovingTest, ConfirmedMoveIsSavedAndFreesOldCells) {
     Lift("b_02");
     const Vector2Int step = FreeStep();
     DragBy("b_02", step);
@@ -47,7 +47,7 @@ TEST_F(MovingTest, AConfirmedMoveIsSavedAndFreesTheOldCells) {
     EXPECT_EQ(Building("b_02").CurrentCellPos(), home + step);
 }
 
-TEST_F(MovingTest, AFlickMovesItToo) {
+TEST_F(MovingTest, FlickMovesLiftedBuilding) {
     Lift("b_02");
     const Vector2Int step = FreeStep();
     const Vector2 from = ScreenPointOf(*FindByName("b_02"));
@@ -55,7 +55,7 @@ TEST_F(MovingTest, AFlickMovesItToo) {
     EXPECT_EQ(Building("b_02").CurrentCellPos(), home + step);
 }
 
-TEST_F(MovingTest, NoATapOnATreeATutorialOrAnotherHoldPutItBack) {
+TEST_F(MovingTest, EveryCancellationPutsBuildingBack) {
     const std::function<void()> ends[] = {
         [&] { Tap("MoveObjectUI/Panel/No"); },
         [&] { Visit("r_21 at -6,-25"); },
@@ -73,8 +73,8 @@ TEST_F(MovingTest, NoATapOnATreeATutorialOrAnotherHoldPutItBack) {
     }
 }
 
-TEST_F(MovingTest, AHelperWhoFinishesATreeDoesNotPutItBack) {
-    DataController::Data().level = 4;  // from which the next one is suggested
+TEST_F(MovingTest, FinishedHarvestDoesNotCancelMove) {
+    DataController::Data().level = 4;  // from this level on the next resource is suggested
     Tap("r_21 at -6,-25");
     Play(500ms);
     Tap("HarvestBubble/Bubble");
@@ -87,7 +87,7 @@ TEST_F(MovingTest, AHelperWhoFinishesATreeDoesNotPutItBack) {
     EXPECT_FALSE(Exists("HarvestBubble"));
 }
 
-TEST_F(MovingTest, WhatWantsToBeToldWaitsUntilTheHouseIsPutDown) {
+TEST_F(MovingTest, QueuedPopupsWaitUntilMoveEnds) {
     bool isTold = false;
     Lift("b_02");
     QueueShowManager::Instance()->Show("talk", [&] { isTold = true; }, QueueCommand::AutoTrueDelegate);
@@ -98,7 +98,7 @@ TEST_F(MovingTest, WhatWantsToBeToldWaitsUntilTheHouseIsPutDown) {
     EXPECT_TRUE(isTold);
 }
 
-TEST_F(MovingTest, OnRedGroundThereIsNoYesAndItCanBeTakenOffAnotherBuildingAgain) {
+TEST_F(MovingTest, MoveOntoAnotherBuildingCannotBeConfirmed) {
     Lift("b_02");
     const Vector2Int ontoTheGriller = Building("b_09").CurrentCellPos() - home + Vector2Int(1, 1);
     DragBy("b_02", ontoTheGriller);
@@ -110,7 +110,7 @@ TEST_F(MovingTest, OnRedGroundThereIsNoYesAndItCanBeTakenOffAnotherBuildingAgain
     EXPECT_FALSE(IsAnythingLifted());
 }
 
-TEST_F(MovingTest, NothingIsLiftedByAShortHoldByLookingAroundOrWhileTheIslandKeepsStill) {
+TEST_F(MovingTest, ShortHoldDragOrBlockedTouchLiftsNothing) {
     HoldAt(LookAt("b_02"), 800ms);
     Play(1s);
     EXPECT_FALSE(IsAnythingLifted());
@@ -126,7 +126,7 @@ TEST_F(MovingTest, NothingIsLiftedByAShortHoldByLookingAroundOrWhileTheIslandKee
     EXPECT_FALSE(IsAnythingLifted());
 }
 
-TEST_F(MovingTest, ASiteOfTheMapStaysInItsPlaceUntilItIsBuilt) {
+TEST_F(MovingTest, BuildingSiteCannotBeMovedUntilBuilt) {
     Lift("b_04");
     EXPECT_FALSE(IsAnythingLifted());
     EXPECT_FALSE(Exists("MoveArrow"));
@@ -135,13 +135,13 @@ TEST_F(MovingTest, ASiteOfTheMapStaysInItsPlaceUntilItIsBuilt) {
     EXPECT_TRUE(IsAnythingLifted());
 }
 
-TEST_F(MovingTest, SomethingNewStandsThereAfterARestartUnlessItWasCancelled) {
+TEST_F(MovingTest, NewBuildingSurvivesRestartUnlessCancelled) {
     const auto place = [&] {
         MoveableObject::StartPlacing("b_15", BuildingManager::GetGridObjectParent<BuildingObject>());
         Play(1100ms);
     };
     place();
-    place();  // in place of the first
+    place();  // replaces the first one
     Tap("MoveObjectUI/Panel/No");
     EXPECT_FALSE(Exists("b_15"));
     EXPECT_EQ(LevelOf("b_15"), -1);

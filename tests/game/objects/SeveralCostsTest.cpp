@@ -2,7 +2,7 @@
 #include "tests/support/GameTest.h"
 
 namespace {
-// Rocks are paid with two ferns and a piece of wood.
+// Rocks cost two ferns and a piece of wood.
 class SeveralCostsTest : public GameTest {
 protected:
     SeveralCostsTest() {
@@ -17,7 +17,7 @@ protected:
 };
 }
 
-TEST_F(SeveralCostsTest, AreHandedOverOneByOne) {
+TEST_F(SeveralCostsTest, CostsCanBePaidOneByOne) {
     ASSERT_TRUE(Exists("MultipleCostMineralUI"));
     EXPECT_TRUE(Exists("Row1/Buy"));
     EXPECT_FALSE(Exists("Row3"));
@@ -37,7 +37,7 @@ TEST_F(SeveralCostsTest, AreHandedOverOneByOne) {
     Tap("MultipleCostMineralUI/Panel/Close");
     Play(1s);
 
-    Tap(rockName);  // what was handed over stays so
+    Tap(rockName);  // the paid row stays paid
     Play(500ms);
     EXPECT_FALSE(Exists("Row1/Use"));
     Tap("Row2/Use");
@@ -49,7 +49,7 @@ TEST_F(SeveralCostsTest, AreHandedOverOneByOne) {
 
 using ManyCostsTest = GameTest;
 
-TEST_F(ManyCostsTest, TheFifthIsNotFree) {
+TEST_F(ManyCostsTest, FifthCostMustBePaid) {
     const std::string fern = R"({"id": "m_20", "count": "1"}, )";
     ChangeContent("texts/Map_1/Configs/ConfigResources.json", R"("id": "r_23",)",
                   R"("id": "r_23", "costs": [)" + fern + fern + fern + fern + R"({"id": "m_21", "count": "1"}],)");

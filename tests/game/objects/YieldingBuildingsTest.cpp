@@ -8,7 +8,7 @@
 
 class YieldingBuildingsTest : public BuildingWorkTest {
 protected:
-    static constexpr int plenty = 500;  // of energy: none comes by itself
+    static constexpr int plenty = 500;  // energy above the maximum, where none regenerates
 
     void StartWithTheBath() {
         StartGameAt({.level = 6});
@@ -31,12 +31,12 @@ protected:
     }
 };
 
-TEST(CountdownTest, AGemForEveryFiveMinutesBegunAndTheLastHalfMinuteForNothing) {
+TEST(CountdownTest, PriceIsOneGemPerFiveMinutesAndLastHalfMinuteIsFree) {
     for (const auto [seconds, gems] : {std::pair{30, 0}, {31, 1}, {300, 1}, {301, 2}})
         EXPECT_EQ(Countdown::PriceOf(seconds), gems) << seconds;
 }
 
-TEST_F(YieldingBuildingsTest, TheBathPaysOncePerCooldownAlsoOverARestart) {
+TEST_F(YieldingBuildingsTest, BathPaysOncePerCooldownAcrossRestart) {
     StartWithTheBath();
     Look("b_11");
     Play(100ms);
@@ -58,7 +58,7 @@ TEST_F(YieldingBuildingsTest, TheBathPaysOncePerCooldownAlsoOverARestart) {
     EXPECT_EQ(Counted(AchievementType::MiningResource, "b_11"), 2);
 }
 
-TEST_F(YieldingBuildingsTest, TheWaitEndsForItsPriceAndNotForLess) {
+TEST_F(YieldingBuildingsTest, WaitCanBeSkippedOnlyForFullPrice) {
     StartWithTheBath();
     Visit("b_11");
     for (const auto [left, gemsAfter, isReady] : {std::tuple{20, 1, true}, {200, 0, true}, {200, 0, false}}) {
@@ -71,7 +71,7 @@ TEST_F(YieldingBuildingsTest, TheWaitEndsForItsPriceAndNotForLess) {
     }
 }
 
-TEST_F(YieldingBuildingsTest, TheCampfirePaysOncePerBuildAndIsBuiltAgainAfterTheWait) {
+TEST_F(YieldingBuildingsTest, CampfirePaysOncePerBuildAndCanBeRebuiltAfterWait) {
     StartGameAt({.level = 6, .items = {{"m_21", 6}, {"m_20", 4}}, .bridges = {"br_1_1"}});
     CloudManager::Instance()->CheckCloudActive(Building("b_12").CurrentCellPos(), 8);
     Own("ss_000", plenty);
@@ -90,7 +90,7 @@ TEST_F(YieldingBuildingsTest, TheCampfirePaysOncePerBuildAndIsBuiltAgainAfterThe
     }
 }
 
-TEST_F(YieldingBuildingsTest, TheBellPaysOnceForGoodAndTheSpringAgainAndAgain) {
+TEST_F(YieldingBuildingsTest, BellPaysOnlyOnceAndSpringRepeatedly) {
     StartOnTheSecondIsland(
         {.level = 9, .quests = {"q_2_5"}, .items = {{"m_41", 4}, {"m_40", 2}, {"m_21", 6}, {"t_09", 2}, {"t_02", 1}, {"m_22", 4}}});
     const int gems = Owned("ss_001");
@@ -113,7 +113,7 @@ TEST_F(YieldingBuildingsTest, TheBellPaysOnceForGoodAndTheSpringAgainAndAgain) {
     EXPECT_EQ(Owned("ss_001"), gems + 8);
 }
 
-TEST_F(YieldingBuildingsTest, TheTemplesGroundsFollowItAndItsThanksComeOnceEvenWhenTheGameEndsAtTheLastLevel) {
+TEST_F(YieldingBuildingsTest, TempleGroundsFollowItsLevelAndFinalRewardIsPaidOnce) {
     StartOnTheSecondIsland({.level = 9});
     EXPECT_TRUE(Exists("Ruins") && Exists("Overgrowth") && !Exists("Vases"));
     for (const int level : {1, 2}) {

@@ -5,7 +5,7 @@
 namespace {
 class FlashSalesTest : public OfferTest {
 protected:
-    // Nobody has the gems that the ladder of energy asks for.
+    // The energy ladder needs more gems than any player has here, so it does not come before the flash sales.
     void Start(int gems) {
         ChangeContent("texts/Config/ConfigProgressEnergy.json", R"("gemsAmount": 20)", R"("gemsAmount": 9999)");
         StartGameAt({.level = 4, .items = {{"ss_001", gems}}});
@@ -24,7 +24,7 @@ protected:
 };
 }
 
-TEST_F(FlashSalesTest, EnergyForMoneyKeepsCooldownAndQuotaOverTwoDays) {
+TEST_F(FlashSalesTest, EnergyForMoneyKeepsCooldownAndDailyQuota) {
     Start(0);
     ASSERT_EQ(RunOutOfEnergy(), "FlashSale");
     Refuse("FlashSale");
@@ -44,7 +44,7 @@ TEST_F(FlashSalesTest, EnergyForMoneyKeepsCooldownAndQuotaOverTwoDays) {
     EXPECT_EQ(RunOutOfEnergy(), "FlashSale");
 }
 
-TEST_F(FlashSalesTest, EnergyForGemsComesFirstAndIsNotLostWithItsPopup) {
+TEST_F(FlashSalesTest, EnergyForGemsComesFirstAndSurvivesRestart) {
     Start(20);
     const int energy = Energy();
     ASSERT_EQ(RunOutOfEnergy(), "FlashEnergyGem");
@@ -59,7 +59,7 @@ TEST_F(FlashSalesTest, EnergyForGemsComesFirstAndIsNotLostWithItsPopup) {
     EXPECT_EQ(RunOutOfEnergy(), "FlashSale") << "the gems do not suffice any more";
 }
 
-TEST_F(FlashSalesTest, GemsThatHaveGoneMeanwhileLeadToTheShop) {
+TEST_F(FlashSalesTest, MissingGemsAtPurchaseOpenShop) {
     Start(20);
     ASSERT_EQ(RunOutOfEnergy(), "FlashEnergyGem");
     DataWrapperItem::SetGem(3);
@@ -68,7 +68,7 @@ TEST_F(FlashSalesTest, GemsThatHaveGoneMeanwhileLeadToTheShop) {
     EXPECT_EQ(Gems(), 3);
 }
 
-TEST_F(FlashSalesTest, BeginnersAreLeftAlone) {
+TEST_F(FlashSalesTest, BeginnersGetNoFlashSale) {
     StartGameAt({.level = 4, .items = {{"ss_001", 100}}});
     std::erase(DataController::Data().tutorials, "tt_energy");
     EXPECT_EQ(RunOutOfEnergy(), "");
@@ -76,7 +76,7 @@ TEST_F(FlashSalesTest, BeginnersAreLeftAlone) {
     EXPECT_EQ(OfferInFront(), "ShopPanel");
 }
 
-TEST_F(FlashSalesTest, EveryChainOfEnergyEndsOnTheEnergyTab) {
+TEST_F(FlashSalesTest, EveryEnergyOfferEndsOnEnergyTab) {
     const auto expectTab = [this](const char* after) {
         Play(1s);
         EXPECT_TRUE(IsBuildMenuShowing()) << after;

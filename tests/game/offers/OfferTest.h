@@ -1,4 +1,4 @@
-// Plays with the offers, and with the store behind them.
+// Base of the tests for offers, with the real test store.
 #pragma once
 
 #include "game/core/MessageManager.h"
@@ -10,7 +10,7 @@
 class OfferTest : public WithStore<GameTest> {
 protected:
     OfferTest() { LetHeraldSpeak(true); }
-    // As far as offers can tell; nothing is paid for it.
+    // Marks the quest as completed and announces it, but pays no reward.
     void Complete(const std::string& quest) {
         DataController::Data().questsCompleted.push_back(quest);
         DataWrappers::Initialize(DataController::Data());
@@ -21,14 +21,14 @@ protected:
         Press(popup + "/Panel/Close");
         AwaitGone(popup);
     }
-    // Until the icons have looked at the clock. After a long absence the island is loaded anew.
+    // Lets time pass in the background, until the icons have checked the clock. A long absence reloads the island.
     void Wait(std::chrono::duration<double> time) {
         Away(time);
         Play(1100ms);
         PlayUntilScene("MAP_1");
         AwaitGone("Curtain");
     }
-    // The offer in front, after a moment; empty when there is none.
+    // Name of the offer in front after 600 ms; empty if there is none.
     std::string OfferInFront() {
         Play(600ms);
         std::string name;

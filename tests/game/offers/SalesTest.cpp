@@ -33,10 +33,10 @@ struct Player {
     std::vector<std::string> onSale;
 };
 void PrintTo(const Player& player, std::ostream* out) { *out << player.name; }
-class WhoIsOfferedWhatTest : public SalesTest, public WithParamInterface<Player> {};
+class SaleEligibilityTest : public SalesTest, public WithParamInterface<Player> {};
 }
 
-INSTANTIATE_TEST_SUITE_P(, WhoIsOfferedWhatTest,
+INSTANTIATE_TEST_SUITE_P(, SaleEligibilityTest,
                          Values(Player{"Beginner", 3, 10, {"q4_02"}, {}, {}}, Player{"BuyerBelowTheLevel", 5, 200, {}, {"gems_1"}, {}},
                                 Player{"NonBuyerBeforeTheEnergySale", 6, 200, {"q6_01"}, {}, {}},
                                 Player{"NonBuyerAfterTheEnergySale", 6, 200, {"q6_02"}, {}, {"sale_convert_energy"}},
@@ -44,11 +44,11 @@ INSTANTIATE_TEST_SUITE_P(, WhoIsOfferedWhatTest,
                                 Player{"BuyerWith49Gems", 6, 49, {}, {"gems_1"}, {"sale_day_gem_t3"}},
                                 Player{"NonBuyerOfLevel8", 8, 0, {}, {}, {"sale_noel_1"}},
                                 Player{"NonBuyerOfLevel11", 11, 0, {}, {}, {"sale_noel_2"}},
-                                Player{"BuyerOfMore", 8, 0, {}, {"gems_3"}, {"sale_day_gem_t4", "sale_noel_4"}},
-                                Player{"BuyerOfMuch", 8, 900, {}, {"gems_6", "gems_1"}, {"sale_day_energy_t6", "sale_noel_6"}}),
+                                Player{"BuyerOfGems3", 8, 0, {}, {"gems_3"}, {"sale_day_gem_t4", "sale_noel_4"}},
+                                Player{"BuyerOfGems6", 8, 900, {}, {"gems_6", "gems_1"}, {"sale_day_energy_t6", "sale_noel_6"}}),
                          PrintToStringParamName());
 
-TEST_P(WhoIsOfferedWhatTest, OnArrival) {
+TEST_P(SaleEligibilityTest, SalesOnArrivalMatchPlayer) {
     const Player& player = GetParam();
     StartGameAt({.level = player.level, .quests = player.quests, .items = {{"ss_001", player.gems}}, .andAlso = [&](GameData& data) {
                      data.iapPackBought = player.bought;
@@ -59,7 +59,7 @@ TEST_P(WhoIsOfferedWhatTest, OnArrival) {
     EXPECT_THAT(errors, IsEmpty());
 }
 
-TEST_F(SalesTest, AQuestBeginsASaleThatOutlastsARestartAndEndsByTheClock) {
+TEST_F(SalesTest, QuestStartsSaleThatSurvivesRestartAndExpires) {
     StartGameAt({.level = 5});
     Complete("q6_02");
     Await("SaleEnergy/Amount", "200");
@@ -84,7 +84,7 @@ TEST_F(SalesTest, AQuestBeginsASaleThatOutlastsARestartAndEndsByTheClock) {
     EXPECT_FALSE(Exists("RightColumn/Sales"));
 }
 
-TEST_F(SalesTest, APurchaseEndsItsSaleAndBuyersGetNoMoreOfThem) {
+TEST_F(SalesTest, PurchaseEndsSaleAndBuyerGetsNoMoreQuestSales) {
     StartGameAt({.level = 5});
     Complete("q6_02");
     Complete("q7_02");
@@ -97,12 +97,12 @@ TEST_F(SalesTest, APurchaseEndsItsSaleAndBuyersGetNoMoreOfThem) {
     EXPECT_THAT(OnSale(), ElementsAre("sale_energy_1"));
 }
 
-// Who wanted gems is led to a sale first, and from there to the shop.
-TEST_F(SalesTest, TheShopWaitsForTheThanksOfTheFirstPurchase) {
+// A tap on the plus beside the gems opens a running sale first, and the shop after it.
+TEST_F(SalesTest, ShopWaitsForThanksAfterFirstPurchase) {
     StartGameAt({.level = 5, .quests = {"qs_daophu1"}});
     Complete("q7_02");
     CloseSales();
-    Close("PopupFirstIAP");  // the offer has opened by itself
+    Close("PopupFirstIAP");  // opened by itself
     Press("Gems/Plus");
     Buy("SaleGemQuest/Buy");
     Await("Thanks/Ok");
@@ -112,7 +112,7 @@ TEST_F(SalesTest, TheShopWaitsForTheThanksOfTheFirstPurchase) {
     Await("ShopPanel/Panel/Close");
 }
 
-TEST_F(SalesTest, TheSeasonsGiftComesWithItsLevelAndIsSoldOnce) {
+TEST_F(SalesTest, SeasonSaleStartsAtItsLevelAndIsSoldOnce) {
     StartGameAt({.level = 7});
     DataController::Data().level = 8;
     MessageManager::SendMessage({QenMessageType::OnLevelUp});
@@ -130,7 +130,7 @@ TEST_F(SalesTest, TheSeasonsGiftComesWithItsLevelAndIsSoldOnce) {
     EXPECT_THAT(OnSale(), Not(Contains(StartsWith("sale_noel"))));
 }
 
-TEST_F(SalesTest, MissingRowsAndUnreadableValuesSwitchOffOnlyTheirOwnSale) {
+TEST_F(SalesTest, InvalidConfigDisablesOnlyItsOwnSale) {
     ChangeContent("texts/Config/ConfigSaleEvent.json", "sale_noel", "another");
     ChangeContent("texts/GeneralValueConfig.json", R"("level_sale_day": "6")", R"("level_sale_day": "six")");
     StartGameAt({.level = 9, .andAlso = [](GameData& data) { data.iapPackBought = {"gems_1"}; }});
@@ -139,7 +139,7 @@ TEST_F(SalesTest, MissingRowsAndUnreadableValuesSwitchOffOnlyTheirOwnSale) {
     EXPECT_THAT(errors, IsEmpty());
 }
 
-TEST_F(SalesTest, OneThatBeganAYearAheadLastsNoLongerThanOthers) {
+TEST_F(SalesTest, SaleStartedWithClockAheadLastsNormalTime) {
     StartGameAt({.level = 5});
     Complete("q6_02");
     Await("SaleEnergy/Amount", "200");
@@ -147,7 +147,7 @@ TEST_F(SalesTest, OneThatBeganAYearAheadLastsNoLongerThanOthers) {
     Await("Sales/Label", "3h 59m");
 }
 
-TEST_F(SalesTest, TheLastBombBeginsTheBombSaleWhichReturnsOncePerCooldown) {
+TEST_F(SalesTest, LastBombStartsBombSaleOncePerCooldown) {
     StartGameAt({.level = 6, .items = {{"bomb_2", 1}}});
     Explode();
     EXPECT_THAT(OnSale(), IsEmpty());
@@ -173,7 +173,7 @@ TEST_F(SalesTest, TheLastBombBeginsTheBombSaleWhichReturnsOncePerCooldown) {
     AwaitGone("SaleCollectionPanel");
 }
 
-TEST_F(SalesTest, ADailyPackThatRanOutIsReplacedAndABoughtOneBeginsAPause) {
+TEST_F(SalesTest, ExpiredDailyPackIsReplacedAndBoughtOneStartsPause) {
     StartGameAt({.level = 6, .items = {{"ss_001", 60}}, .andAlso = [](GameData& data) { data.iapPackBought = {"gems_1"}; }});
     ASSERT_THAT(OnSale(), ElementsAre("sale_day_energy_t3"));
     DataWrapperItem::SetGem(0);
@@ -193,7 +193,7 @@ TEST_F(SalesTest, ADailyPackThatRanOutIsReplacedAndABoughtOneBeginsAPause) {
     EXPECT_THAT(OnSale(), ElementsAre("sale_day_energy_t3"));
 }
 
-TEST_F(SalesTest, ThePackMadeToMeasureClimbsOneStepADayAndALateOrderBringsWhatWasShown) {
+TEST_F(SalesTest, ConversionPackGrowsDailyAndLateOrderPaysShownItems) {
     StartGameAt({.level = 5, .quests = {"q6_02"}});
     Restart(24h);
     Restart(10min);
@@ -211,7 +211,7 @@ TEST_F(SalesTest, ThePackMadeToMeasureClimbsOneStepADayAndALateOrderBringsWhatWa
     EXPECT_THAT(OnSale(), IsEmpty());
 }
 
-TEST_F(SalesTest, TheLastStepOfThePackMadeToMeasureIsKept) {
+TEST_F(SalesTest, ConversionPackStaysAtLastStep) {
     Preferences::SetInt("SaleConversion_index", 11);
     StartGameAt({.level = 5, .quests = {"q6_02"}});
     Restart(1min);
@@ -221,7 +221,7 @@ TEST_F(SalesTest, TheLastStepOfThePackMadeToMeasureIsKept) {
     EXPECT_EQ(Gems(), 70);
 }
 
-TEST_F(SalesTest, AnOpenQuestForToolsBringsThemIntoThePack) {
+TEST_F(SalesTest, ConversionPackContainsToolsForOpenQuest) {
     StartGameAt({.level = 5, .quests = {"q2_12"}});
     SaleCollectionPanel::Instance()->SpawnByCheat(6, "");
     Press("RightColumn/Sales");
@@ -231,7 +231,7 @@ TEST_F(SalesTest, AnOpenQuestForToolsBringsThemIntoThePack) {
     EXPECT_GE(Gems(), 50);
 }
 
-TEST_F(SalesTest, AQuestForToolsIsStillToComeWhenTheEnergySaleHasHadItsTurn) {
+TEST_F(SalesTest, ConversionPackHasQuestToolsAfterEnergySaleEnds) {
     StartGameAt({.level = 8, .quests = {"q8_01", "q7_03"}});
     ASSERT_TRUE(SaleCollectionPanel::Instance()->GetSale<SaleEnergy>()->HasEnd());
     SaleCollectionPanel::Instance()->SpawnByCheat(6, "");
@@ -239,7 +239,7 @@ TEST_F(SalesTest, AQuestForToolsIsStillToComeWhenTheEnergySaleHasHadItsTurn) {
 }
 
 using SalesAbroadTest = Abroad<SalesTest>;
-TEST_F(SalesAbroadTest, ThePackWithToolsForAQuestAtHomeFulfilsIt) {
+TEST_F(SalesAbroadTest, ToolsFromPackFulfilQuestAtHome) {
     StartOnIsland(2, {.level = 5, .quests = {"q2_12"}});
     SaleCollectionPanel::Instance()->SpawnByCheat(6, "");
     Press("RightColumn/Sales");
@@ -248,7 +248,7 @@ TEST_F(SalesAbroadTest, ThePackWithToolsForAQuestAtHomeFulfilsIt) {
     AwaitThat([] { return DataWrapperQuest::IsQuestCompleted("q2_13"); }, "the quest for \"t_01\"");
 }
 
-TEST_F(SalesTest, ABudgetBuysMissingToolsFirstAndGemsWithTheRest) {
+TEST_F(SalesTest, BudgetBuysMissingToolsFirstThenGems) {
     StartNewGame();
     const int axe = int(ConfigWrapperItem::GetItemCost("t_01"));
     ASSERT_EQ(float(axe), ConfigWrapperItem::GetItemCost("t_01"));
@@ -259,7 +259,7 @@ TEST_F(SalesTest, ABudgetBuysMissingToolsFirstAndGemsWithTheRest) {
     EXPECT_EQ(spend(5 * axe, {{"t_01", 6}, {"t_02", 1}}), (Items{{"ss_001", 50}, {"t_01", 5}}));
 }
 
-TEST_F(SalesTest, TheGemSaleBeginsWhenToldAndTheIconCountsToTheNearestEnd) {
+TEST_F(SalesTest, GemSaleStartsOnRequestAndIconShowsNearestEnd) {
     StartGameAt({.level = 5});
     Complete("q6_02");
     const auto sale = SaleCollectionPanel::Instance()->GetSale<SaleGem>();
@@ -270,7 +270,7 @@ TEST_F(SalesTest, TheGemSaleBeginsWhenToldAndTheIconCountsToTheNearestEnd) {
     EXPECT_EQ(TextOf("Sales/Label"), "1h 58m");
 }
 
-TEST_F(SalesTest, LackOfGemsLeadsToASaleOncePerRunAndThenToTheShop) {
+TEST_F(SalesTest, MissingGemsOpenSaleOncePerRunThenShop) {
     StartGameAt({.level = 5});
     Complete("q7_02");
     CloseSales();
@@ -282,7 +282,7 @@ TEST_F(SalesTest, LackOfGemsLeadsToASaleOncePerRunAndThenToTheShop) {
     EXPECT_EQ(OfferInFront(), "ShopPanel");
 }
 
-TEST_F(SalesTest, TheOneLeadToASaleIsSharedByEnergyAndGems) {
+TEST_F(SalesTest, EnergyAndGemsTogetherOpenSaleOncePerRun) {
     StartGameAt({.level = 5});
     Complete("q6_02");
     CloseSales();

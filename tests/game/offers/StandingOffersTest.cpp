@@ -16,12 +16,12 @@ protected:
     }
     static const PiggyBankState& Bank() { return DataController::Data().piggyBankState; }
 };
-using LadderTest = OfferTest;
+using EnergyLadderTest = OfferTest;
 using DeepSeaTest = OfferTest;
 using GrowthFundTest = OfferTest;
 }
 
-TEST_F(PiggyBankTest, ItComesWithItsQuestAndTakesItsShareOfWhatIsSpent) {
+TEST_F(PiggyBankTest, QuestUnlocksBankThatCollectsShareOfSpentGems) {
     StartGameAt({.level = 4, .items = {{"ss_001", 100}}});
     DataWrapperItem::RemoveItem("ss_001", 30);
     EXPECT_FALSE(Exists("RightColumn/PiggyBank"));
@@ -39,7 +39,7 @@ TEST_F(PiggyBankTest, ItComesWithItsQuestAndTakesItsShareOfWhatIsSpent) {
     EXPECT_FALSE(Exists("PurchaseSheet")) << "only a full one can be bought";
 }
 
-TEST_F(PiggyBankTest, FilledByHarvestingItRunsOutAndReturnsAfterItsCooldown) {
+TEST_F(PiggyBankTest, FullBankExpiresAndReturnsAfterCooldown) {
     StartWith(479);
     Tap("r_21 at -6,-25");
     Press("HarvestBubble/Bubble");
@@ -53,9 +53,9 @@ TEST_F(PiggyBankTest, FilledByHarvestingItRunsOutAndReturnsAfterItsCooldown) {
     Await("PiggyBank/Label", "0/480");
 }
 
-TEST_F(PiggyBankTest, ACancelledCraftStopsTheTimerOfAFullBank) {
+TEST_F(PiggyBankTest, CancelledCraftStopsTimerOfFullBank) {
     StartWith(480);
-    Close("PiggyPanel");  // it has greeted the player
+    Close("PiggyPanel");  // opened by itself at the start
     MessageManager::SendMessage({QenMessageType::OnAlterCrafting});
     MessageManager::SendMessage({QenMessageType::OnAlterCrafting, "ss_000", 20});
     Wait(25h);
@@ -63,7 +63,7 @@ TEST_F(PiggyBankTest, ACancelledCraftStopsTheTimerOfAFullBank) {
     EXPECT_THAT(errors, IsEmpty());
 }
 
-TEST_F(PiggyBankTest, APaidBankIsEmptiedAlsoWhenTheGameDiesFirst) {
+TEST_F(PiggyBankTest, PaidBankIsEmptiedAfterKill) {
     StartWith(480);
     DataController::CheckSaveData(true);
     store.Operate("store-lose-answer");
@@ -78,7 +78,7 @@ TEST_F(PiggyBankTest, APaidBankIsEmptiedAlsoWhenTheGameDiesFirst) {
     Await("PiggyBank/Label", "0/1300");
 }
 
-TEST_F(LadderTest, StepsAreTakenInOrderAndEachOnlyOnce) {
+TEST_F(EnergyLadderTest, StepsAreTakenInOrderAndOnlyOnce) {
     StartGameAt({.level = 4, .items = {{"ss_001", 20}}});
     const int energy = Energy();
     OpenEnergyOffers();
@@ -92,7 +92,7 @@ TEST_F(LadderTest, StepsAreTakenInOrderAndEachOnlyOnce) {
     Press("Step2/Buy");
     Press("RewardPanel/Panel/Collect");
     Press("Step3/Buy");
-    Close("ShopPanel");  // the gems did not suffice
+    Close("ShopPanel");  // opened because gems are missing
 
     DataWrapperItem::SetGem(100);
     Press("RightColumn/Ladder");
@@ -114,7 +114,7 @@ TEST_F(LadderTest, StepsAreTakenInOrderAndEachOnlyOnce) {
     Await("Step0/Buy");
 }
 
-TEST_F(LadderTest, TheFreeStepBehindAPaidOneIsThePlayersOnceWhenTheTimeIsUp) {
+TEST_F(EnergyLadderTest, FreeStepAfterPaidOneIsGivenOnceWhenTimeIsUp) {
     StartGameAt({.level = 4, .items = {{"ss_000", 500}, {"ss_001", 20}}});
     OpenEnergyOffers();
     for (const std::string step : {"Step0/Buy", "Step1/Buy"}) {
@@ -135,7 +135,7 @@ TEST_F(LadderTest, TheFreeStepBehindAPaidOneIsThePlayersOnceWhenTheTimeIsUp) {
     }
 }
 
-TEST_F(DeepSeaTest, TheDiveGoesDownStepByStepAndEndsForGood) {
+TEST_F(DeepSeaTest, DiveAdvancesStepByStepAndEndsForGood) {
     StartGameAt({.level = 5});
     Complete("q8_02");
     Press("Depth0/Claim");
@@ -159,7 +159,7 @@ TEST_F(DeepSeaTest, TheDiveGoesDownStepByStepAndEndsForGood) {
     EXPECT_TRUE(DataController::Data().saleDeepSeaState.isCompleted);
 }
 
-TEST_F(DeepSeaTest, NothingCanBeTakenWhenTheTimeIsUp) {
+TEST_F(DeepSeaTest, NothingCanBeClaimedWhenTimeIsUp) {
     ChangeContent("texts/ConfigSaleDeepSea.json", "1440", "2");
     StartGameAt({.level = 5});
     Complete("q8_02");
@@ -175,8 +175,8 @@ class DeepSeaEndTest : public DeepSeaTest, public WithParamInterface<const char*
 INSTANTIATE_TEST_SUITE_P(, DeepSeaEndTest, Values("playing", "killed", "paid_late", "clock_ahead"),
                          [](const auto& info) { return std::string(info.param); });
 
-// Behind the first step that is sold lie ten gems and two tools.
-TEST_P(DeepSeaEndTest, WhatAPurchaseHasOpenedIsThePlayersOnce) {
+// The two free steps after the first one that is sold give 10 gems and 2 tools.
+TEST_P(DeepSeaEndTest, StepsOpenedByPurchaseAreGivenOnce) {
     const std::string_view way = GetParam();
     StartGameAt({.level = 5});
     Complete("q8_02");
@@ -186,7 +186,7 @@ TEST_P(DeepSeaEndTest, WhatAPurchaseHasOpenedIsThePlayersOnce) {
         Pay("Depth1/Buy");
         Await("Notify", Strings::Get("store_no_answer"));
         Restart(25h);
-        Press("RewardPanel/Panel/Collect");  // the pack itself
+        Press("RewardPanel/Panel/Collect");  // the contents of the bought pack
         AwaitGone("RewardPanel");
     } else Buy("Depth1/Buy");
     if (way == "playing") Wait(25h);
@@ -200,7 +200,7 @@ TEST_P(DeepSeaEndTest, WhatAPurchaseHasOpenedIsThePlayersOnce) {
         Play(2s);
         Restart(-365 * 24h);
         Press("RightColumn/DeepSea");
-        Await("Depth4/Buy");  // he goes on where he would have to pay
+        Await("Depth4/Buy");  // the next step is one that costs money
         Close("SaleDeepSeaPanel");
     }
     Press("RewardPanel/Panel/Collect");
@@ -212,7 +212,7 @@ TEST_P(DeepSeaEndTest, WhatAPurchaseHasOpenedIsThePlayersOnce) {
     }
 }
 
-TEST_F(DeepSeaTest, OnLaterVisitsOnlyBuyersSeeIt) {
+TEST_F(DeepSeaTest, NonBuyerSeesOfferOnlyInFirstSession) {
     StartGameAt({.level = 5});
     Complete("q8_02");
     EXPECT_TRUE(Exists("RightColumn/DeepSea"));
@@ -220,7 +220,7 @@ TEST_F(DeepSeaTest, OnLaterVisitsOnlyBuyersSeeIt) {
     EXPECT_FALSE(Exists("RightColumn/DeepSea"));
 }
 
-TEST_F(GrowthFundTest, NothingIsPaidUnboughtBelowItsLevelOrTwice) {
+TEST_F(GrowthFundTest, RewardNeedsPurchaseAndLevelAndIsPaidOnce) {
     StartGameAt({.level = 5});
     const auto claim = [](const std::string& card) { FindByName(card)->Get<GrowthPackElement>()->OnClickClaim(); };
     const int energy = Energy();
@@ -236,7 +236,7 @@ TEST_F(GrowthFundTest, NothingIsPaidUnboughtBelowItsLevelOrTwice) {
     EXPECT_EQ(Energy(), energy + 50 + 200);
 }
 
-TEST_F(GrowthFundTest, TheNextFundFollowsTheLastClaimAndGreetsOnlyWhoHasNotBoughtIt) {
+TEST_F(GrowthFundTest, NextFundFollowsLastClaimAndOpensByItselfOnce) {
     StartGameAt({.level = 5, .andAlso = [](GameData& data) {
                      data.iapPackBought = {"growth_pack_1"};
                      data.growthPackClaim = {1, 3, 4, 5, 6};
@@ -255,7 +255,7 @@ TEST_F(GrowthFundTest, TheNextFundFollowsTheLastClaimAndGreetsOnlyWhoHasNotBough
     EXPECT_EQ(OfferInFront(), "");
 }
 
-TEST_F(GrowthFundTest, AGreetingThatWasNotedInTheFutureRestsNoLongerThanOthers) {
+TEST_F(GrowthFundTest, FundShownWithClockAheadOpensAgainNextDay) {
     StartGameAt({.level = 5});
     for (const auto& [later, greeting] : {std::pair{365 * 24h, "GrowthPackPanel"}, {-365 * 24h, ""}, {23h, ""}, {2h, "GrowthPackPanel"}}) {
         Restart(later);

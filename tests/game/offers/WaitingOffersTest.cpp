@@ -1,4 +1,4 @@
-// Offers that wait while the herald is silent.
+// Offers that wait for their turn while the herald pauses.
 #include "game/offers/sales/QuestSale.h"
 #include "game/offers/sales/SaleCollectionPanel.h"
 #include "tests/game/offers/OfferTest.h"
@@ -19,13 +19,13 @@ struct Kind {
     const char* name;
     std::string icon, panel;
     Progress progress;
-    std::string begin;  // the quest that brings it
+    std::string begin;  // the quest that starts the offer
 };
 void PrintTo(const Kind& kind, std::ostream* out) { *out << kind.name; }
-class WhoFindsOneHimselfTest : public WaitingOffersTest, public WithParamInterface<Kind> {};
+class OfferOpenedByPlayerTest : public WaitingOffersTest, public WithParamInterface<Kind> {};
 }
 
-INSTANTIATE_TEST_SUITE_P(, WhoFindsOneHimselfTest,
+INSTANTIATE_TEST_SUITE_P(, OfferOpenedByPlayerTest,
                          Values(Kind{"Sale", "Sales", "SaleCollectionPanel", {.level = 5}, "q6_02"},
                                 Kind{"GrowthFund", "Fund", "GrowthPackPanel", {.level = 5}, "q4_03"},
                                 Kind{"FullPiggyBank",
@@ -41,7 +41,7 @@ INSTANTIATE_TEST_SUITE_P(, WhoFindsOneHimselfTest,
                                      ""}),
                          PrintToStringParamName());
 
-TEST_P(WhoFindsOneHimselfTest, IsNotToldOfItAgain) {
+TEST_P(OfferOpenedByPlayerTest, IsNotShownAgain) {
     const Kind& kind = GetParam();
     StartInSilence(kind.progress);
     if (!kind.begin.empty()) Complete(kind.begin);
@@ -55,7 +55,7 @@ TEST_P(WhoFindsOneHimselfTest, IsNotToldOfItAgain) {
     EXPECT_EQ(OfferInFront(), "");
 }
 
-TEST_F(WaitingOffersTest, OneThatIsOverMeanwhileSilencesNobody) {
+TEST_F(WaitingOffersTest, ExpiredOfferDoesNotDelayNextOne) {
     LetHeraldSpeak();
     StartGameAt({.level = 5});
     Complete("q6_02");

@@ -44,7 +44,7 @@ struct DailyQuestTest : OnTheFarm<GameTest> {
     }
 };
 
-TEST_F(DailyQuestTest, ComeWithTheirQuestAndOpenThePanelUnaskedOnlyOnce) {
+TEST_F(DailyQuestTest, QuestUnlocksDailyQuestsAndPanelOpensItselfOnce) {
     StartGameAt({.level = 5, .quests = {"q5_02"}});
     EXPECT_FALSE(Exists("LowerStrip/DailyQuests"));
     EXPECT_EQ(Set(), Ids{});
@@ -57,17 +57,17 @@ TEST_F(DailyQuestTest, ComeWithTheirQuestAndOpenThePanelUnaskedOnlyOnce) {
     Play(500ms);
     Tap("Today/Box");
     Await("DailyQuestPanel/Panel/GiftInfo");
-    Tap("DailyQuestPanel/Panel/Close");  // which it leaves free
+    Tap("DailyQuestPanel/Panel/Close");  // the gift info does not cover the close button
     MessageManager::SendMessage({OnConsumeItem, "ss_000", 60});
     Play(2s);
     EXPECT_FALSE(Exists("DailyQuestPanel"));
     EXPECT_EQ(TextOf("DailyQuests/Badge"), "2");
 }
 
-TEST_F(DailyQuestTest, FiveClaimsPayOnceEachAndOpenOneBoxWhichOutlivesTheGame) {
+TEST_F(DailyQuestTest, FiveClaimsPayOnceEachAndOpenOneBox) {
     StartUnlocked();
     DailyQuestPanel::hasBeenShown = true;
-    DataWrapperItem::SetItem("ss_000", 500);  // above the maximum, where it does not grow back
+    DataWrapperItem::SetItem("ss_000", 500);  // above the maximum, where none regenerates
     FulfilFirstSet();
     EXPECT_EQ(ProgressOf("dq_02"), 15);
     OpenPanel();
@@ -88,7 +88,7 @@ TEST_F(DailyQuestTest, FiveClaimsPayOnceEachAndOpenOneBoxWhichOutlivesTheGame) {
     EXPECT_EQ(Set(), firstSet);
 }
 
-TEST_F(DailyQuestTest, MidnightDealsOneNewSetBeforeThePlayersEyes) {
+TEST_F(DailyQuestTest, MidnightReplacesSetOnceInOpenPanel) {
     StartUnlocked();
     OpenPanel();
     DailyQuestPanel::Instance()->Test();
@@ -102,7 +102,7 @@ TEST_F(DailyQuestTest, MidnightDealsOneNewSetBeforeThePlayersEyes) {
     EXPECT_THAT(TextOf("Today/Time"), testing::AnyOf(testing::StartsWith("23:59:5"), "24:00:00"));
 }
 
-TEST_F(DailyQuestTest, ASetOfAnotherDayOrWithAnUnknownQuestIsDealtAnewAtTheStart) {
+TEST_F(DailyQuestTest, OutdatedOrInvalidSetIsReplacedAtStart) {
     StartUnlocked();
     for (const auto spoil : {+[](DailyQuestState& state) { state.timeStampInit -= 24 * 3600; },
                              +[](DailyQuestState& state) { state.activeQuests.back()->id = "dq_gone"; }}) {
@@ -115,7 +115,7 @@ TEST_F(DailyQuestTest, ASetOfAnotherDayOrWithAnUnknownQuestIsDealtAnewAtTheStart
     }
 }
 
-TEST_F(DailyQuestTest, GoClosesThePanelAndTheErrandForVideosLeadsToTheirLadder) {
+TEST_F(DailyQuestTest, GoClosesPanelAndVideoQuestOpensVideoLadder) {
     ChangeContent("texts/Config/ConfigDailyQuests.json", R"(["dq_02", "dq_03",)", R"(["dq_02", "dq_10",)");
     StartUnlocked(12);
     OpenPanel();
@@ -127,8 +127,8 @@ TEST_F(DailyQuestTest, GoClosesThePanelAndTheErrandForVideosLeadsToTheirLadder) 
     EXPECT_TRUE(Exists("AdsRelaxPanel"));
 }
 
-// One hand points at a time, and that at the first plot would come last.
-TEST_F(DailyQuestTest, GoPointsAtTheQuestsAlsoWhileAPlotWaitsForItsFirstTap) {
+// Only the newest pointing hand is visible. The hint at the first plot appears later, but must not hide this one.
+TEST_F(DailyQuestTest, GoPointsAtQuestListDespiteHintAtPlot) {
     ChangeContent("texts/Config/ConfigDailyQuests.json", R"(["dq_02",)", R"(["dq_09",)");
     StartUnlocked();
     PutUpPlots(1);
@@ -139,7 +139,7 @@ TEST_F(DailyQuestTest, GoPointsAtTheQuestsAlsoWhileAPlotWaitsForItsFirstTap) {
     EXPECT_GT(QuestPanel::Instance()->FirstElement()->Object().Find("Pointer/Hand")->Get<CanvasGroup>()->Alpha(), 0.5f);
 }
 
-TEST_F(DailyQuestTest, EmptyGroupsAreMadeUpForByTheOthers) {
+TEST_F(DailyQuestTest, OtherGroupsFillInForEmptyOnes) {
     ChangeContent("texts/DailyQuestKinds.json", R"("id": "dq_02",)", R"("id": "dq_02", "unlockLevel": 30,)");
     StartUnlocked(3);
     for (int day = 0; day < 10; ++day) {
@@ -149,7 +149,7 @@ TEST_F(DailyQuestTest, EmptyGroupsAreMadeUpForByTheOthers) {
     }
 }
 
-TEST_F(DailyQuestTest, TargetsFollowThePlayerOfTheMorningAndDoubleForThoseWhoBoughtBeforeToday) {
+TEST_F(DailyQuestTest, TargetsUseLevelAtDayStartAndDoubleForEarlierBuyers) {
     StartUnlocked(10);
     DataController::Data().level = 20;
     EXPECT_EQ(TargetOf("dq_07"), 1120);

@@ -31,10 +31,10 @@ struct DecorQuestTest : GameTest {
     static int BenchLevel() { return DataWrapperBuilding::GetBuildingLevel("b_121"); }
 };
 
-TEST_F(DecorQuestTest, TwoClaimedStepsBuildTheBenchAndItsBoxComesOnce) {
+TEST_F(DecorQuestTest, TwoClaimedStepsBuildBenchAndGiveBoxOnce) {
     StartInTheCave();
     ClearAndClaim("b_131", "dc_01");
-    PlayUntil([this] { return Exists("b_132/Notice"); });  // its turn has come
+    PlayUntil([this] { return Exists("b_132/Notice"); });  // the next step has started
     Play(3s);
     EXPECT_EQ(TextOf("NextLevel/Progress"), "10/20") << "each step counts once";
     ClearAndClaim("b_132", "dc_02");
@@ -48,7 +48,7 @@ TEST_F(DecorQuestTest, TwoClaimedStepsBuildTheBenchAndItsBoxComesOnce) {
     EXPECT_EQ(Owned("bs_01"), 3 + 2);
 
     Restart();
-    Press("Box/Skip");  // the words of a quest, which had waited behind the list
+    Press("Box/Skip");  // a quest's dialog, which had waited until the list was closed
     OpenList();
     Play(3s);
     EXPECT_EQ(Owned("bs_01"), 3 + 2);
@@ -58,7 +58,7 @@ TEST_F(DecorQuestTest, TwoClaimedStepsBuildTheBenchAndItsBoxComesOnce) {
     EXPECT_EQ(DataWrapperQuest::GetDecorQuestState("dc_04")->progress, 1);
 }
 
-TEST_F(DecorQuestTest, ExperienceThatNeverReachedTheBarIsFoundAgainAndStopsAtTheLastLevel) {
+TEST_F(DecorQuestTest, MissedExperienceIsAddedLaterUpToLastLevel) {
     StartInTheCave();
     for (int round = 0; round < 4; ++round) {
         for (const auto& quest : DataWrapperQuest::GetAllDecorQuest()) DataWrapperQuest::CompleteDecorQuest(quest->id);
@@ -73,7 +73,7 @@ TEST_F(DecorQuestTest, ExperienceThatNeverReachedTheBarIsFoundAgainAndStopsAtThe
     EXPECT_TRUE(Exists("Levels/Finished"));
 }
 
-TEST_F(DecorQuestTest, TheUnbuiltBenchSellsNoLevelAndTheListOpensWithItsQuest) {
+TEST_F(DecorQuestTest, UnbuiltBenchOpensQuestListInsteadOfUpgrade) {
     StartGameAt({.level = 15, .quests = {"q12_03"}});
     const auto bench = MapManager::Instance()->GetBuildingById("b_121");
     bench->OpenFunctionPanel();

@@ -42,7 +42,7 @@ struct MainQuestTest : GameTest {
     static int TimesDone(std::string_view quest) { return int(std::ranges::count(DataWrapperQuest::GetAllCompleteQuest(), quest)); }
 };
 
-TEST_F(MainQuestTest, ThreeFernsOverARestartCompleteTheFirstQuestAndBringTheNext) {
+TEST_F(MainQuestTest, ProgressSurvivesRestartAndCompletionUnlocksNextQuest) {
     StartGameAt({});
     Cut("r_20 at -4,-27");
     Cut("r_20 at -3,-28");
@@ -61,7 +61,7 @@ TEST_F(MainQuestTest, ThreeFernsOverARestartCompleteTheFirstQuestAndBringTheNext
     EXPECT_FALSE(IsUnfolded("q1_02"));
 }
 
-TEST_F(MainQuestTest, PaysOnceAlsoWhenItRaisesTheLevelAndTheGameEndsInTheShow) {
+TEST_F(MainQuestTest, QuestPaysOnceWhenRestartInterruptsLevelUp) {
     ChangeContent(homeQuests, R"("exp": 6, "rewards": [{"id": "ss_000", "count": "5"}])",
                   R"("exp": 60, "rewards": [{"id": "m_12", "count": "5"}])");
     StartGameAt({});
@@ -78,7 +78,7 @@ TEST_F(MainQuestTest, PaysOnceAlsoWhenItRaisesTheLevelAndTheGameEndsInTheShow) {
     EXPECT_TRUE(Exists("Rows/q1_02"));
 }
 
-TEST_F(MainQuestTest, EachTypeCountsItsOwnMessage) {
+TEST_F(MainQuestTest, EachQuestTypeCountsItsOwnMessage) {
     struct Case {
         int type;
         std::string target;
@@ -107,7 +107,7 @@ TEST_F(MainQuestTest, EachTypeCountsItsOwnMessage) {
     }
 }
 
-TEST_F(MainQuestTest, AFulfilledQuestCompletesWhenItsDialogIsHandedOverAndASecondDialogWaitsForATap) {
+TEST_F(MainQuestTest, QuestCompletesWithItsDialogAndSecondDialogWaitsForTap) {
     ChangeContent(homeQuests, "[", R"([
         {"id": "first", "mapId": 1, "unlockLevel": 1, "type": 0, "requirement": {"id": "r_21", "count": "0"}, "dialogId": "d_farm"},
         {"id": "second", "mapId": 1, "unlockLevel": 1, "type": 0, "requirement": {"id": "r_21", "count": "0"}, "dialogId": "d_cave"},)");
@@ -126,7 +126,7 @@ TEST_F(MainQuestTest, AFulfilledQuestCompletesWhenItsDialogIsHandedOverAndASecon
     Await("Speech/Line", Strings::Get("d_cave_1"));
 }
 
-TEST_F(MainQuestTest, ChainsOfQuestsCompleteWithTheirLeaderAndAMuteDialogHoldsNothingUp) {
+TEST_F(MainQuestTest, ChainedQuestsCompleteTogetherAndMissingDialogIsSkipped) {
     ChangeContent(homeQuests, "[", R"([
         {"id": "a", "mapId": 1, "unlockLevel": 1, "type": 0, "requirement": {"id": "r_21", "count": "9"}, "autoComplete": "q1_01"},
         {"id": "b", "mapId": 1, "unlockLevel": 1, "type": 0, "requirement": {"id": "r_21", "count": "9"}, "autoComplete": "a"},
@@ -140,7 +140,7 @@ TEST_F(MainQuestTest, ChainsOfQuestsCompleteWithTheirLeaderAndAMuteDialogHoldsNo
     PlayUntil([] { return IsDone("mute"); });
 }
 
-TEST_F(MainQuestTest, TheSecondTapShowsTheWayToAZoneAndAHelperReachesIt) {
+TEST_F(MainQuestTest, FindShowsWayToZoneAndReachingItCompletesQuest) {
     StartGameAt({.level = 2, .quests = {"q2_09"}, .bridges = {"br_1_1"}});
     Tap("Rows/q2_10");
     Play(500ms);
@@ -158,7 +158,7 @@ TEST_F(MainQuestTest, TheSecondTapShowsTheWayToAZoneAndAHelperReachesIt) {
     EXPECT_FALSE(Exists("q2_10/Marker"));
 }
 
-TEST_F(MainQuestTest, TheMendedBridgeLeadsByTapsToTheFlagInTheForest) {
+TEST_F(MainQuestTest, ForestFlagIsReachedByTapsAfterRepairingBridge) {
     StartGameAt({.level = 9, .quests = {"q2_04"}, .items = {{"m_21", 9}, {"m_22", 6}, {"m_20", 5}}});
     Look("br_1_1");
     Tap("br_1_1");
@@ -175,7 +175,7 @@ TEST_F(MainQuestTest, TheMendedBridgeLeadsByTapsToTheFlagInTheForest) {
     PlayUntil([] { return IsDone("q2_10"); });
 }
 
-TEST_F(MainQuestTest, ABuildingThatWasRaisedUnheardCountsAtTheSecondTap) {
+TEST_F(MainQuestTest, EarlierUpgradeCountsAtSecondTap) {
     StartGameAt({.quests = {"q1_03"}, .buildings = {{"b_02", 2}}});
     EXPECT_EQ(ProgressOf("q1_04"), "0/1");
     Tap("Rows/q1_04");
@@ -184,7 +184,7 @@ TEST_F(MainQuestTest, ABuildingThatWasRaisedUnheardCountsAtTheSecondTap) {
     EXPECT_TRUE(IsDone("q1_04"));
 }
 
-TEST_F(MainQuestTest, WhatWasFelledAheadOfTheQuestCountsWhenNoTreeIsLeft) {
+TEST_F(MainQuestTest, EarlierHarvestsCountOnceNoTreeIsLeft) {
     StartGameAt({.level = 2, .quests = {"q2_03"}});
     DataWrapperQuest::GetAchievement(AchievementType::MiningResource, "r_21")->count = 12;
     const auto tapTwice = [this] {
@@ -201,12 +201,12 @@ TEST_F(MainQuestTest, WhatWasFelledAheadOfTheQuestCountsWhenNoTreeIsLeft) {
     EXPECT_TRUE(IsDone("q2_04"));
 }
 
-using FarFromHomeTest = Abroad<MainQuestTest>;
-TEST_F(FarFromHomeTest, WhatIsGivenThereCountsAtHomeAlsoAfterAKill) {
+using MainQuestAbroadTest = Abroad<MainQuestTest>;
+TEST_F(MainQuestAbroadTest, ItemsReceivedAbroadCountAtHomeAfterKill) {
     StartOnIsland(2, {.level = 12, .quests = {"q11_10", "q12_01", "q_2_9"}});
     Rewards::Give({{{"t_13", 1}}, "test"});
     DataWrapperQuest::CompleteQuest("q_2_10");  // brings two "t_09"
-    DataWrapperItem::AddItem("t_09", 5);        // as if found there
+    DataWrapperItem::AddItem("t_09", 5);        // as if found on this island
     DataController::CheckSaveData(true);
     Kill();
     StartGame();
@@ -214,7 +214,7 @@ TEST_F(FarFromHomeTest, WhatIsGivenThereCountsAtHomeAlsoAfterAKill) {
     EXPECT_EQ(ProgressOf("qs_daophu103"), "2/3");
 }
 
-TEST_F(MainQuestTest, SleepingOnItTakesUntilAnotherDay) {
+TEST_F(MainQuestTest, SleepQuestCompletesNextDay) {
     StartGameAt({.level = 3, .quests = {"qs_09", "q6_03"}});
     DataController::SaveData(true);
     Restart();
@@ -225,7 +225,7 @@ TEST_F(MainQuestTest, SleepingOnItTakesUntilAnotherDay) {
     PlayUntil([] { return IsDone("qs_10"); });
 }
 
-TEST_F(MainQuestTest, EventsPutTheirRewardsOnEveryRow) {
+TEST_F(MainQuestTest, EventRewardsAppearOnQuestRows) {
     StartGameAt({});
     EventRewardData& tags = *QuestElement::eventRewardsData;
     tags.Add("garden_1", EventReward("m_21", 0.5f, 10));
@@ -239,7 +239,7 @@ TEST_F(MainQuestTest, EventsPutTheirRewardsOnEveryRow) {
     EXPECT_EQ(TextOf("q1_01/Detail/Rewards/Reward4"), "15");
 }
 
-TEST_F(MainQuestTest, TheHandFindsTheFirstQuestOfAListThatWasScrolledToItsEnd) {
+TEST_F(MainQuestTest, HandPointsAtFirstQuestOfScrolledList) {
     StartGameAt({.level = 12, .quests = {"q1_01"}});
     for (const char* id : {"q10_02", "q12_01", "q12_02", "q12_04", "qs_isle_4_11"}) DataWrapperQuest::ForceUnlockQuest(id);
     QuestPanel& panel = *QuestPanel::Instance();
@@ -254,7 +254,7 @@ TEST_F(MainQuestTest, TheHandFindsTheFirstQuestOfAListThatWasScrolledToItsEnd) {
     EXPECT_TRUE(IsUnfolded("q1_02"));
 }
 
-TEST_F(MainQuestTest, AnIdleBeginnerIsShownTheListAndATapEndsThat) {
+TEST_F(MainQuestTest, IdleBeginnerSeesQuestHintUntilTap) {
     Preferences::SetInt("passive_tut_show_time", 0);
     Preferences::SetInt("passive_tut_show_today", 4);
     StartGameAt({.level = 4, .quests = {"q2_10"}});

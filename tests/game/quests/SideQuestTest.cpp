@@ -37,7 +37,7 @@ struct SideQuestTest : WithStore<GameTest> {
     static SideQuestState& Saved() { return *SideQuestRun(3).state; }
 };
 
-TEST_F(SideQuestTest, PointsReachAMilestoneWhoseSecondRewardComesWithThePass) {
+TEST_F(SideQuestTest, MilestonePaysFreeRewardAndSecondOneWithPass) {
     SailToTheReef();
     CutBamboo(10);
     Press("sq_3_1/Reward/Claim");
@@ -68,19 +68,19 @@ TEST_F(SideQuestTest, PointsReachAMilestoneWhoseSecondRewardComesWithThePass) {
     EXPECT_EQ(Saved().currentMilestone, 2);
 }
 
-TEST_F(SideQuestTest, ARewardTakenFromABuildingCounts) {
+TEST_F(SideQuestTest, RewardCollectedFromBuildingCounts) {
     ChangeContent("texts/SideQuest/side_quest_3.json", R"({"id": "r_50", "count": "10"})", R"({"id": "b_31", "count": "2"})");
     SailToTheReef();
     MessageManager::SendMessage({QenMessageType::OnMiningResource, "b_31"});
     EXPECT_EQ(Saved().quests.front()->progress, 1);
 }
 
-TEST_F(SideQuestTest, ABuildingCountsAlsoWhenTheGameEndsBeforeItIsAnnounced) {
+TEST_F(SideQuestTest, BuildingCountsWhenGameClosesBeforeAnnouncement) {
     SailToTheReef();
     Press("SideQuest3");
     Press("Tabs/RewardTab");
     Play(1s);
-    Tap("Milestone1/Free");  // the welcome
+    Tap("Milestone1/Free");  // the welcome reward
     EXPECT_FALSE(Exists("SideQuest3/Badge"));
     MapManager::Instance()->GetBuildingById("b_31")->RaiseLevel();
     Restart();
@@ -90,7 +90,7 @@ TEST_F(SideQuestTest, ABuildingCountsAlsoWhenTheGameEndsBeforeItIsAnnounced) {
     Press("sq_3_5/Reward/Claim");
 }
 
-TEST_F(SideQuestTest, ARunThatEndsWhileTheGameIsClosedPaysWhatWasReachedOnce) {
+TEST_F(SideQuestTest, RunEndedWhileClosedPaysReachedMilestonesOnce) {
     SailToTheReef();
     CutBamboo(10);
     SailTo(1);
@@ -106,11 +106,11 @@ TEST_F(SideQuestTest, ARunThatEndsWhileTheGameIsClosedPaysWhatWasReachedOnce) {
     EXPECT_EQ(Owned("t_01"), tools + 2);
     EXPECT_EQ(Owned("ss_001"), gems);
 
-    PackSettlement::SettleAll("side_quest_pass_3");  // the store's answer comes late
+    PackSettlement::SettleAll("side_quest_pass_3");  // the store confirms the pass late
     EXPECT_EQ(Owned("ss_001"), gems + 20);
 }
 
-TEST_F(SideQuestTest, ARunThatAClockAheadHasEndedGoesOnAndPaysNothingTwice) {
+TEST_F(SideQuestTest, RunEndedByClockAheadResumesAndPaysNothingTwice) {
     SailToTheReef();
     CutBamboo(10);
     SailTo(1);
@@ -131,7 +131,7 @@ TEST_F(SideQuestTest, ARunThatAClockAheadHasEndedGoesOnAndPaysNothingTwice) {
     EXPECT_FALSE(Exists("SideQuest3"));
 }
 
-TEST_F(SideQuestTest, AClockThatIsPutRightDuringAPauseEndsNothing) {
+TEST_F(SideQuestTest, ClockCorrectedDuringPauseDoesNotEndRun) {
     SailToTheReef();
     CutBamboo(10);
     SailTo(1);
@@ -144,7 +144,7 @@ TEST_F(SideQuestTest, AClockThatIsPutRightDuringAPauseEndsNothing) {
     EXPECT_EQ(Owned("t_01"), tools) << "nothing is settled";
 }
 
-TEST_F(SideQuestTest, ThePassIsOfferedOnArrivalAndFromHomeThePanelOnlyLeadsToTheIsland) {
+TEST_F(SideQuestTest, PassIsOfferedOnArrivalAndPanelAtHomeLeadsToIsland) {
     SailToTheReef(false);
     LetHeraldSpeak();
     Press("Box/Skip");
@@ -164,7 +164,7 @@ TEST_F(SideQuestTest, ThePassIsOfferedOnArrivalAndFromHomeThePanelOnlyLeadsToThe
     EXPECT_FALSE(Exists("SideQuestPanel"));
 }
 
-TEST_F(SideQuestTest, ANewIslandSpeaksForItselfBeforeAnybodyPresentsItsPass) {
+TEST_F(SideQuestTest, ArrivalDialogComesBeforePassOffer) {
     StartGameAt({.level = 16, .quests = {"q16_04", "q_4_20"}});
     DataWrapperTutorialDialog::ForgetDialog("d_cove_arrival");
     LetHeraldSpeak();
@@ -178,7 +178,7 @@ TEST_F(SideQuestTest, ANewIslandSpeaksForItselfBeforeAnybodyPresentsItsPass) {
     EXPECT_EQ(listenFor(180), "d_side_quest_5 2, SideQuestPanel 'Doubloon Cove' 1");
 }
 
-TEST_F(SideQuestTest, WhoLooksAtThePassWhileItWaitsIsToldOfItThenAndNotAgain) {
+TEST_F(SideQuestTest, PassOpenedByPlayerIsIntroducedThenAndNotAgain) {
     SailToTheReef(false);
     LetHeraldSpeak();
     *Herald::silence = 20;
@@ -194,7 +194,7 @@ TEST_F(SideQuestTest, WhoLooksAtThePassWhileItWaitsIsToldOfItThenAndNotAgain) {
     EXPECT_FALSE(Exists("SideQuestPanel"));
 }
 
-TEST_F(SideQuestTest, ThePassDoesNotOpenByItselfInTheMiddleOfAVisit) {
+TEST_F(SideQuestTest, PassDoesNotOpenByItselfDuringVisit) {
     SailToTheReef(false);
     LetHeraldSpeak();
     Press("Box/Skip");
@@ -206,8 +206,8 @@ TEST_F(SideQuestTest, ThePassDoesNotOpenByItselfInTheMiddleOfAVisit) {
     EXPECT_FALSE(Exists("SideQuestPanel"));
 }
 
-// He has left the first one before anybody could speak of its pass.
-TEST_F(SideQuestTest, AnIslandsPassIsNotPresentedOnAnother) {
+// The player leaves the first island before its pass is introduced.
+TEST_F(SideQuestTest, PassIsNotOfferedOnOtherIsland) {
     SailToTheReef(false);
     SailTo(1);
     MessageManager::SendMessage({QenMessageType::OnSideQuestReachRequirementFirstTime});
@@ -215,16 +215,16 @@ TEST_F(SideQuestTest, AnIslandsPassIsNotPresentedOnAnother) {
     EXPECT_FALSE(DialogController::IsAnybodySpeaking());
 }
 
-TEST_F(SideQuestTest, NobodyIsOfferedAPassThatHeHas) {
+TEST_F(SideQuestTest, OwnedPassIsNotOffered) {
     SailToTheReef(false);
     LetHeraldSpeak();
-    DataController::Data().iapPackBought.push_back("side_quest_pass_3");  // on another way
+    DataController::Data().iapPackBought.push_back("side_quest_pass_3");  // bought elsewhere
     Press("Box/Skip");
     Play(5s);
     EXPECT_FALSE(Exists("SideQuestPanel"));
 }
 
-TEST_F(SideQuestTest, TheTaskToSpendEnergyLeadsToSomethingToHarvest) {
+TEST_F(SideQuestTest, FindForEnergyTaskPointsAtResource) {
     SailToTheReef();
     Press("SideQuest3");
     Await("sq_3_1/Find");
@@ -232,7 +232,7 @@ TEST_F(SideQuestTest, TheTaskToSpendEnergyLeadsToSomethingToHarvest) {
     EXPECT_THAT(ArrowFind::Instance()->SearchId(), testing::StartsWith("r_"));
 }
 
-TEST_F(SideQuestTest, PointsBeyondTheTrackStayThereAndTheLastRewardEndsTheRun) {
+TEST_F(SideQuestTest, SurplusPointsStayAtLastMilestoneAndLastRewardEndsRun) {
     SailToTheReef();
     const SideQuestRun run(3);
     Saved().currentMilestone = 7;

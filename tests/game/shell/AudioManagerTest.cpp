@@ -17,7 +17,7 @@ struct AudioManagerTest : GameTest {
     static int Loops() { return int(FindByName("Sounds")->Children().size()) - 2; }
 };
 
-TEST_F(AudioManagerTest, MusicSwitchedOnWhileItFadesOutStaysOn) {
+TEST_F(AudioManagerTest, MusicEnabledDuringFadeOutKeepsPlaying) {
     EXPECT_FALSE(Music().IsPlaying()) << "a new player has not switched it on yet";
     AudioManager::SetMusic(true);
     Play(2s);
@@ -29,27 +29,27 @@ TEST_F(AudioManagerTest, MusicSwitchedOnWhileItFadesOutStaysOn) {
     EXPECT_EQ(Music().Volume(), 1);
 }
 
-TEST_F(AudioManagerTest, MusicThatIsNoLongerHeardTakesNoMemory) {
+TEST_F(AudioManagerTest, ReplacedMusicFreesItsMemory) {
     setenv("SDL_AUDIODRIVER", "dummy", true);
     Loudspeaker::Start();
     AudioManager::SetMusic(true);
     const auto megabytesWhile = [this](const char* music) {
         AudioManager::PlayMusic(Sound::Find(music));
-        std::this_thread::sleep_for(300ms);  // the loudspeaker keeps its own time
+        std::this_thread::sleep_for(300ms);  // the audio device runs in real time
         Step();
         return double(__sanitizer_get_current_allocated_bytes()) / 1e6;
     };
     const double first = megabytesWhile("island_1");
     for (const char* other : {"island_2", "island_3", "island_4"}) {
         megabytesWhile(other);
-        AudioManager::ForceMuteAll();  // an advertisement
+        AudioManager::ForceMuteAll();  // as during an ad
         Play(1500ms);
         AudioManager::RestoreVolume();
     }
     EXPECT_NEAR(megabytesWhile("island_1"), first, 5);
 }
 
-TEST_F(AudioManagerTest, ALoopLastsForAsManyRoundsAsFit) {
+TEST_F(AudioManagerTest, LoopWithTimeLimitPlaysOnlyWholeRounds) {
     const Sound saw = Sound::Find("chop");
     const double round = saw.Seconds();
     AudioManager::PlaySfx(saw, true, float(round * 2.5));
@@ -66,8 +66,8 @@ TEST_F(AudioManagerTest, ALoopLastsForAsManyRoundsAsFit) {
     EXPECT_EQ(Loops(), 0) << "a new scene begins quietly";
 }
 
-// A bare AudioSource would be heard by a player who has switched sounds off.
-TEST(SceneSoundsTest, WhatScenesPlayObeysThePlayersSwitch) {
+// A bare AudioSource plays even if the player has switched sounds off.
+TEST(SceneSoundsTest, ScenesContainNoBareAudioSource) {
     for (const auto& file : std::filesystem::recursive_directory_iterator("content"))
         if (file.path().extension() == ".xml") EXPECT_THAT(*Files::Read(file), Not(testing::HasSubstr("<AudioSource"))) << file.path();
 }

@@ -3,7 +3,7 @@
 #include "tests/support/GameTest.h"
 
 namespace {
-// Answers as the test has written down: for each request the size, then whether the download succeeds.
+// Fake source of bundles. The test sets the size of each one, and how many of its downloads fail.
 struct ScriptedAssets : RemoteAssets::Absent {
     void GetDownloadSize(const std::string& tag, std::function<void(std::optional<std::int64_t>)> then) override {
         const auto size = present.contains(tag) ? 0 : sizes[tag];
@@ -34,7 +34,7 @@ struct BundlesTest : GameTest {
     std::shared_ptr<ScriptedAssets> assets = std::make_shared<ScriptedAssets>();
 };
 
-TEST_F(BundlesTest, WhatFailedIsTriedAgainUntilItIsThere) {
+TEST_F(BundlesTest, FailedDownloadIsRetriedUntilItSucceeds) {
     struct Listener : Referable, IMessageHandle {
         void HandleMessage(const Message& message) override { heard.push_back(message.Get<std::string>(0)); }
         std::vector<std::string> heard;
@@ -52,7 +52,7 @@ TEST_F(BundlesTest, WhatFailedIsTriedAgainUntilItIsThere) {
     EXPECT_EQ(assets->downloads["Map_2"], 3);
 }
 
-TEST_F(BundlesTest, ABundleOfUnknownSizeIsNotTakenForPresent) {
+TEST_F(BundlesTest, BundleOfUnknownSizeIsNotTreatedAsPresent) {
     StartNewGame();
     assets->sizes["Map_2"] = std::nullopt;
     bool arrived = false;
@@ -68,7 +68,7 @@ TEST_F(BundlesTest, ABundleOfUnknownSizeIsNotTakenForPresent) {
     EXPECT_TRUE(arrived);
 }
 
-TEST_F(BundlesTest, AnUpdateThrowsAwayWhatItDoesNotUse) {
+TEST_F(BundlesTest, UpdateDeletesUnusedBundleVersions) {
     assets->cache = folder / "Shared";
     const auto version = [&](const std::string& name) { return assets->cache / "map" / name; };
     for (const auto& [used, left] : std::map<std::string, bool>{{R"(["v2"])", false}, {"[]", true}}) {

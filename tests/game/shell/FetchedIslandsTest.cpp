@@ -1,4 +1,4 @@
-// Bundles as they come from the real local service.
+// Island bundles, downloaded from the real local service.
 #include "game/save/player/DataWrapperInfo.h"
 #include "game/shell/bundles/RemoteBundleController.h"
 #include "game/shell/bundles/RemoteBundleDependent.h"
@@ -31,7 +31,7 @@ struct FetchedIslandsTest : WithBundles<GameTest> {
     }
 };
 
-TEST_F(FetchedIslandsTest, AnIslandIsFetchedOnceAndThenNeedsNoService) {
+TEST_F(FetchedIslandsTest, IslandIsDownloadedOnceAndThenWorksOffline) {
     StartWithTheReefOpen();
     EXPECT_TRUE(IsKept());
     EXPECT_FALSE(Sprite::Find("Gameplay/r_50.png")) << "not before the island is entered";
@@ -43,7 +43,7 @@ TEST_F(FetchedIslandsTest, AnIslandIsFetchedOnceAndThenNeedsNoService) {
     SailToTheReef();
 }
 
-TEST_F(FetchedIslandsTest, TheBarShowsOnlyWhileSomethingComesAndHoldsTheStartTenSecondsAtMost) {
+TEST_F(FetchedIslandsTest, SlowDownloadShowsBarButDoesNotBlockStart) {
     BeginWithASlowLine(100000);
     AwaitThat(
         [&] {
@@ -54,7 +54,7 @@ TEST_F(FetchedIslandsTest, TheBarShowsOnlyWhileSomethingComesAndHoldsTheStartTen
     PlayUntilScene("MAP_1");
     EXPECT_FALSE(IsKept());
 
-    Restart();  // which breaks it off
+    Restart();  // aborts the slow download; the next one is fast
     EXPECT_TRUE(IsKept());
     BeginAgain();
     while (!Scenes::Find("LOADING")) {
@@ -63,7 +63,7 @@ TEST_F(FetchedIslandsTest, TheBarShowsOnlyWhileSomethingComesAndHoldsTheStartTen
     }
 }
 
-TEST_F(FetchedIslandsTest, WhatComesBrokenIsNotKeptAndTheMapOpensTheIslandAfterALaterTry) {
+TEST_F(FetchedIslandsTest, DamagedDownloadIsDiscardedAndRetriedUntilIslandOpens) {
     services.Operate("cut", "1", "/bundles");
     services.Operate("garble", "1", "/bundles");
     services.Operate("reply", "/bundles", "200", "<html>Sign in to this network</html>");
@@ -79,21 +79,21 @@ TEST_F(FetchedIslandsTest, WhatComesBrokenIsNotKeptAndTheMapOpensTheIslandAfterA
     SailToTheReef();
 }
 
-TEST_F(FetchedIslandsTest, ADamagedCacheIsFetchedAgain) {
+TEST_F(FetchedIslandsTest, DamagedCacheIsDownloadedAgain) {
     StartWithTheReefOpen();
     Damage();
     Restart();
     EXPECT_EQ(Downloads(), 2u);
     SailToTheReef();
 
-    std::filesystem::remove_all(Versions());  // while the game runs
+    std::filesystem::remove_all(Versions());  // deleted while the game runs
     Travel::GoToMap(3);
     Step();
     PlayUntilScene("MAP_3");
     EXPECT_TRUE(IsKept());
 }
 
-TEST_F(FetchedIslandsTest, AnIslandThatCannotBeFetchedSaysWhyAndLeadsHome) {
+TEST_F(FetchedIslandsTest, UnavailableIslandShowsReasonAndLeadsHome) {
     services.Stop();
     StartWithTheReefOpen();
     Http::SetReachable([] { return false; });
@@ -111,7 +111,7 @@ TEST_F(FetchedIslandsTest, AnIslandThatCannotBeFetchedSaysWhyAndLeadsHome) {
     PlayUntilScene("MAP_1");
 }
 
-TEST_F(FetchedIslandsTest, AnUpdateFetchesItsOwnVersionAndDropsTheOldOne) {
+TEST_F(FetchedIslandsTest, UpdateReplacesOldIslandVersion) {
     StartWithTheReefOpen();
     std::filesystem::rename(Page().parent_path().parent_path(), Versions() / "earlier");
     Preferences::SetText("build_version", "0.9");
@@ -120,7 +120,7 @@ TEST_F(FetchedIslandsTest, AnUpdateFetchesItsOwnVersionAndDropsTheOldOne) {
     EXPECT_FALSE(std::filesystem::exists(Versions() / "earlier"));
 }
 
-TEST_F(FetchedIslandsTest, ANewLevelBringsItsIslandAndStrangeNamesBringNothing) {
+TEST_F(FetchedIslandsTest, LevelUpDownloadsItsIslandAndInvalidTagsAreIgnored) {
     StartGameAt({.level = 5});
     for (const std::string tag : {"../../Map_3", "/etc/passwd", ""}) RemoteBundleController::Instance()->DownloadBundle(tag);
     Play(1s);
@@ -129,7 +129,7 @@ TEST_F(FetchedIslandsTest, ANewLevelBringsItsIslandAndStrangeNamesBringNothing) 
     AwaitThat([&] { return IsKept(); }, "the island");
 }
 
-TEST_F(FetchedIslandsTest, ABridgeWaitsForThePicturesBehindIt) {
+TEST_F(FetchedIslandsTest, BridgeStaysLockedUntilItsBundleIsDownloaded) {
     StartWithTheReefOpen();
     SailToTheReef();
     const Handle<RemoteBundleDependent> bridge = FindByName("br_3_1")->Get<RemoteBundleDependent>();

@@ -20,7 +20,7 @@ struct HintTest : GameTest {
     }
 };
 
-TEST_F(HintTest, ComesBackWithItsPanelUntilItWasFollowed) {
+TEST_F(HintTest, HintReturnsWithPanelUntilItIsFollowed) {
     LackSomething();
     EXPECT_TRUE(Exists("Element1/Find/Hint/Hand"));
     TapAndWait("ResourceMissingMultiple/Panel/Close");
@@ -33,7 +33,7 @@ TEST_F(HintTest, ComesBackWithItsPanelUntilItWasFollowed) {
     EXPECT_FALSE(Exists("Element1/Find/Hint"));
 }
 
-TEST_F(HintTest, WaitsBehindAPopupAndGoesWithAllOfItsNumber) {
+TEST_F(HintTest, HintHidesBehindPopupAndCompletionRemovesAllCopies) {
     SceneObject& hud = *FindByName("UIPlay");
     const auto first = PassiveTutorialObject::Spawn(Hint::sickle, hud), second = PassiveTutorialObject::Spawn(Hint::sickle, hud);
     const auto other = PassiveTutorialObject::Spawn(Hint::openChest, hud);

@@ -7,7 +7,7 @@
 
 namespace {
 struct KitTest : GameTest {
-    // A scene of these objects on one canvas.
+    // Loads a scene with these objects on one canvas.
     void Show(const std::string& objects) {
         Content::SetFolders({folder / "content", "content", Paths::MadeContent()});
         Files::Write(folder / "content/scenes/Kit.xml", "<scene><object name=\"Screen\"><Canvas/>" + objects + "</object></scene>");
@@ -17,7 +17,7 @@ struct KitTest : GameTest {
     template<class T> static T& On(std::string_view name) { return *FindByName(name)->Get<T>(); }
 };
 
-TEST_F(KitTest, ATabShowsItsPageAndComesToTheFront) {
+TEST_F(KitTest, TapOnTabSelectsItAndShowsItsPage) {
     Show(R"(<object name="Tabs" size="400,60"><LayoutGroup flow="Horizontal"/><TabBar pages="#Pages"/>
                 <object name="First" template="kit/Tab"/><object name="Second" template="kit/Tab"/></object>
             <object name="Pages"><StateMachine/><object name="Houses"/><object name="Animals"/></object>)");
@@ -29,7 +29,7 @@ TEST_F(KitTest, ATabShowsItsPageAndComesToTheFront) {
     EXPECT_FALSE(Exists("First/Chosen"));
 }
 
-TEST_F(KitTest, WhatTakesGemsTakesNoTapSoSoonAfterAnother) {
+TEST_F(KitTest, GemPriceButtonIgnoresTapsRightAfterAnotherTap) {
     Show(R"(<object name="Give" template="kit/Button" position="-300,0"/>
             <object name="Buy" template="kit/PriceButton"/><object name="Spin" template="kit/PriceButton" position="300,0"/>)");
     std::string clicks;
@@ -47,11 +47,11 @@ TEST_F(KitTest, WhatTakesGemsTakesNoTapSoSoonAfterAnother) {
     EXPECT_EQ(clicks, "Give Buy ");
     On<PriceButton>("Buy").Show("ss_000", 12);
     EXPECT_EQ(tapAll(), "Give Buy ");
-    Tap("Spin");  // waits as a person would
+    Tap("Spin");  // `Tap` waits until the button accepts taps again
     EXPECT_EQ(clicks, "Give Buy Spin ");
 }
 
-TEST_F(KitTest, AButtonAndARowAreFilledAgainAndAgain) {
+TEST_F(KitTest, PriceButtonAndRewardRowCanBeRefilled) {
     Show(R"(<object name="Buy" template="kit/PriceButton"/><object name="Row" template="kit/RewardRow"/>)");
     On<PriceButton>("Buy").Show("ss_001", 0);
     EXPECT_EQ(TextOf("Buy"), "Free");
@@ -68,11 +68,11 @@ TEST_F(KitTest, AButtonAndARowAreFilledAgainAndAgain) {
     EXPECT_EQ(TextOf("Row"), "5");
 }
 
-TEST_F(KitTest, EachPlaceWritesTheTimeLeftInItsOwnWay) {
+TEST_F(KitTest, TimeLeftIsWrittenInEachFormat) {
     constexpr std::int64_t minutes = 3 * 60 + 4, hours = 2 * 3600 + minutes, days = 24 * 3600 + hours;
     const struct {
         std::string fields;
-        std::array<std::string, 4> texts;  // with days left, with hours, with minutes, at the end
+        std::array<std::string, 4> texts;  // with days, hours, minutes and no time left
     } places[] = {
         {R"(color="123456")",
          {"<color=#123456>1d 02h 03m</color>", "<color=#123456>2h 03m</color>", "<color=#E42923>03m 04s</color>",
@@ -95,7 +95,7 @@ TEST_F(KitTest, EachPlaceWritesTheTimeLeftInItsOwnWay) {
     }
 }
 
-TEST_F(KitTest, TheTimeLeftIsCountedWhereItIsShown) {
+TEST_F(KitTest, TimeLeftReportsEndOnlyWhileVisible) {
     Show(R"(<object name="Label"><TimeLeft format="Digital"/><Text/></object>)");
     TimeLeft& label = On<TimeLeft>("Label");
     int ends = 0;

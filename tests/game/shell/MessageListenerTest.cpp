@@ -8,7 +8,7 @@ namespace {
 using enum QenMessageType;
 
 struct MessageListenerTest : RunTest {
-    // A listener as a scene writes it, and how often it has fired.
+    // Creates a listener with these attributes, as a scene would, and counts its events.
     void Place(const std::string& attributes) {
         Content::SetFolders({folder / "content"});
         Files::Write(folder / "content/templates/listener.xml",
@@ -23,7 +23,7 @@ struct MessageListenerTest : RunTest {
     int fired = 0;
 };
 
-TEST_F(MessageListenerTest, AHarvestIsKnownByItsCell) {
+TEST_F(MessageListenerTest, HarvestMessageMatchesByCell) {
     Place("messageType=\"OnMiningResource\" cell=\"4,-2\"");
     MessageManager::SendMessage({OnMiningResource, "r_21", Vector2Int{4, -2}});
     MessageManager::SendMessage({OnMiningResource, "r_21", Vector2Int{4, 2}});
@@ -35,7 +35,7 @@ TEST_F(MessageListenerTest, AHarvestIsKnownByItsCell) {
     EXPECT_TRUE(errors.empty());
 }
 
-TEST_F(MessageListenerTest, ABuildingIsKnownByItsLevel) {
+TEST_F(MessageListenerTest, BuildMessageMatchesByIdAndLevel) {
     Place("messageType=\"OnBuildHouse\" id=\"b_07\" value=\"2\"");
     for (const int level : {1, 2}) MessageManager::SendMessage({OnBuildHouse, "b_07", level});
     MessageManager::SendMessage({OnBuildHouse, "b_04", 2});

@@ -6,7 +6,7 @@
 #include "game/shell/popups/InternetWarningPopup.h"
 #include "tests/support/GameTest.h"
 
-// An open recipe, and a search that leads to a popup.
+// Fake of an open recipe, and of a source search that opens a popup.
 class Seeker : public Component, public SourceFinder, public CraftingView {
 public:
     void FindSource(std::string_view id) override {
@@ -27,12 +27,12 @@ struct MissingItemsTest : GameTest {
     int bought = 0;
 };
 
-TEST_F(MissingItemsTest, AreNotOfferedToBeginners) {
+TEST_F(MissingItemsTest, BeginnersGetNoOffer) {
     ResourceMissingSingle::Instance()->Show("m_21", 3, [] {});
     EXPECT_FALSE(Exists("ResourceMissingSingle"));
 }
 
-TEST_F(MissingItemsTest, CanBeBoughtOnceWhenThereAreGemsEnough) {
+TEST_F(MissingItemsTest, ItemIsBoughtOnceIfGemsSuffice) {
     OpenThePopups();
     DataWrapperItem::SetItem("m_21", 0);
     DataWrapperItem::SetGem(0);
@@ -54,7 +54,7 @@ TEST_F(MissingItemsTest, CanBeBoughtOnceWhenThereAreGemsEnough) {
     EXPECT_EQ(bought, 1);
 }
 
-TEST_F(MissingItemsTest, FindClosesThisPopupAndTheRecipeButNotWhereItLeads) {
+TEST_F(MissingItemsTest, FindClosesPopupAndRecipeButNotTargetPopup) {
     OpenThePopups();
     for (const auto& finder : Scenes::FindAll<SourceFinder>()) Destroy(Handle(dynamic_cast<Component*>(finder.Peek())));
     const Seeker& seeker = Scenes::Active()->NewObject("Seeker").Add<Seeker>();
@@ -68,7 +68,7 @@ TEST_F(MissingItemsTest, FindClosesThisPopupAndTheRecipeButNotWhereItLeads) {
     EXPECT_TRUE(Exists("InternetWarningPopup"));
 }
 
-TEST_F(MissingItemsTest, OfARecipeAreBoughtTogether) {
+TEST_F(MissingItemsTest, AllItemsOfRecipeAreBoughtTogether) {
     OpenThePopups();
     DataWrapperItem::SetGem(1000);
     ResourceMissingMultiple::Instance()->Init({{"m_21", 2}, {"m_22", 1}}, [this] { ++bought; }, {}, {}, "craft_t_01");

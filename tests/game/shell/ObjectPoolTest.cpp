@@ -4,7 +4,7 @@
 namespace {
 struct ObjectPoolTest : GameTest {};
 
-TEST_F(ObjectPoolTest, KeepsWhatItGaveOutAndSurvivesWhatIsGone) {
+TEST_F(ObjectPoolTest, RecycledObjectIsReusedAndDestroyedOneIsSkipped) {
     ObjectPool& pool = ObjectPool::Get();
     const Template tree = Template::Load("meadow/Tree");
     pool.CreatePool(tree, 1);
@@ -21,11 +21,11 @@ TEST_F(ObjectPoolTest, KeepsWhatItGaveOutAndSurvivesWhatIsGone) {
     EXPECT_EQ(again->LocalPosition().y, 2);
 
     pool.Recycle(second);
-    Destroy(second);  // by somebody else, while it was idle
+    Destroy(second);  // by other code, while the object is in the pool
     EXPECT_TRUE(pool.Spawn("Tree")->IsActive());
 }
 
-TEST_F(ObjectPoolTest, StartsWhenItIsToldAndTakesBackOneKindOrAll) {
+TEST_F(ObjectPoolTest, StartupPoolsWaitForCallAndRecycleByTemplateOrAll) {
     ChangeContent("templates/shell/ObjectPool.xml", "<ObjectPool>", R"(<ObjectPool startupPoolMode="CallManually">
         <startupPools original="objects/Rock" size="0"/><startupPools original="meadow/Rock" size="2"/>)");
     ObjectPool& pool = ObjectPool::Get();
@@ -47,7 +47,7 @@ TEST_F(ObjectPoolTest, StartsWhenItIsToldAndTakesBackOneKindOrAll) {
     EXPECT_EQ(pool.CountAllPooled(), all);
 }
 
-TEST_F(ObjectPoolTest, DestroysWhatCameFromNoPool) {
+TEST_F(ObjectPoolTest, RecyclingUnpooledObjectDestroysIt) {
     const Handle<SceneObject> rock = ObjectPool::Get().Spawn(Template::Load("meadow/Rock"));
     ObjectPool::Get().Recycle(rock);
     EXPECT_FALSE(rock);

@@ -15,7 +15,7 @@ struct PopupTest : GameTest {
     static InternetWarningPopup& Warning() { return *InternetWarningPopup::Instance(); }
 };
 
-TEST_F(PopupTest, OpensClosesOnceAndIsKept) {
+TEST_F(PopupTest, ClosedPopupIsKeptForReuse) {
     const Handle<InternetWarningPopup> first = InternetWarningPopup::Instance();
     EXPECT_FALSE(first->IsOpen()) << "it is shown by its own operation only";
     first->Show(Type::Simple);
@@ -31,7 +31,7 @@ TEST_F(PopupTest, OpensClosesOnceAndIsKept) {
     EXPECT_EQ(InternetWarningPopup::Instance(), first);
 }
 
-TEST_F(PopupTest, APopupThatIsWantedAgainWhileItClosesStays) {
+TEST_F(PopupTest, PopupShownAgainWhileClosingStaysOpen) {
     Warning().Show(Type::Simple);
     Play(400ms);
     Warning().AutoClose();
@@ -44,7 +44,7 @@ TEST_F(PopupTest, APopupThatIsWantedAgainWhileItClosesStays) {
     EXPECT_FALSE(Exists("InternetWarningPopup"));
 }
 
-TEST_F(PopupTest, AToastStaysAsLongAsItIsAskedFor) {
+TEST_F(PopupTest, ToastStaysForRequestedTime) {
     Notify::Instance()->Show("A", 3);
     Play(2s);
     Notify::Instance()->Show("A", 3);
@@ -65,7 +65,7 @@ TEST_F(PopupTest, AToastStaysAsLongAsItIsAskedFor) {
     EXPECT_FALSE(Exists("Notify"));
 }
 
-TEST_F(PopupTest, AForgottenBlockOfTheInterfaceEndsWhenNothingIsVisible) {
+TEST_F(PopupTest, ForgottenInterfaceLockEndsWhenNothingIsVisible) {
     UIHolder& holder = *UIHolder::Instance();
     SceneObject& island = Scenes::Active()->NewObject("Island");
     island.Add<TouchCamera>();
@@ -82,7 +82,7 @@ TEST_F(PopupTest, AForgottenBlockOfTheInterfaceEndsWhenNothingIsVisible) {
     EXPECT_THAT(errors, testing::ElementsAre(testing::HasSubstr("Tutorial is subscribed for too long")));
 }
 
-TEST_F(PopupTest, TheInterfaceComesBackWithTheLastWhoHidIt) {
+TEST_F(PopupTest, InterfaceReturnsWhenLastSubscriberIsGone) {
     UIHolder& holder = *UIHolder::Instance();
     SceneObject& dialog = Scenes::Active()->NewObject("Dialog");
     SceneObject& game = Scenes::Active()->NewObject("Game");

@@ -4,7 +4,7 @@
 namespace {
 struct SaveNoticeTest : GameTest {};
 
-TEST_F(SaveNoticeTest, ThePlayerHearsOfADamagedSaveOnTheIsland) {
+TEST_F(SaveNoticeTest, DamagedSaveIsReportedOnIsland) {
     StartNewGame();
     for (const int gems : {1, 2}) {
         DataWrapperItem::SetGem(gems);
@@ -17,7 +17,7 @@ TEST_F(SaveNoticeTest, ThePlayerHearsOfADamagedSaveOnTheIsland) {
     Await("Notify", Strings::Get("save_earlier"));
 }
 
-TEST_F(SaveNoticeTest, AWriteThatFailsBeforeThereIsAnIslandIsToldThereAfterOtherNews) {
+TEST_F(SaveNoticeTest, SaveErrorsDuringLoadingAreReportedInOrderOnIsland) {
     const Subscription loading = DataController::OnDataLoaded->Listen([] {
         DataController::OnSaveDamaged->Invoke("data.dat", false);
         DataController::OnSaveFailed->Invoke();

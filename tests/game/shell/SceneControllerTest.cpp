@@ -15,7 +15,7 @@ struct SceneControllerTest : GameTest {
     std::vector<std::string> visited;
 };
 
-TEST_F(SceneControllerTest, TwoJourneysAtOnceAreMadeOneAfterTheOther) {
+TEST_F(SceneControllerTest, TwoSceneLoadsRunOneAfterAnother) {
     scenes.LoadScene("Meadow");
     scenes.LoadScene("MAP_1");
     EXPECT_FALSE(scenes.CanLoadScene());
@@ -27,7 +27,7 @@ TEST_F(SceneControllerTest, TwoJourneysAtOnceAreMadeOneAfterTheOther) {
     EXPECT_FALSE(Scenes::Find("LOADING"));
 }
 
-TEST_F(SceneControllerTest, ASceneHoldsTheLoadingScreenUntilItIsReady) {
+TEST_F(SceneControllerTest, LoadingScreenStaysUntilSceneIsReady) {
     scenes.PauseUnloadLoading = true;
     scenes.LoadScene("Meadow");
     Play(10s);
@@ -37,7 +37,7 @@ TEST_F(SceneControllerTest, ASceneHoldsTheLoadingScreenUntilItIsReady) {
     EXPECT_FALSE(Exists("Loading"));
 }
 
-TEST_F(SceneControllerTest, WhoTravelsToAPlaceThatCannotBeLoadedIsLedHome) {
+TEST_F(SceneControllerTest, SceneThatCannotBeLoadedLeadsHome) {
     scenes.LoadScene("MAP_99");
     PlayUntilScene("Unreachable");
     Tap("Notice/Panel/Button");
@@ -45,17 +45,17 @@ TEST_F(SceneControllerTest, WhoTravelsToAPlaceThatCannotBeLoadedIsLedHome) {
     EXPECT_TRUE(scenes.CanLoadScene());
 }
 
-TEST_F(SceneControllerTest, WhoWantsToSailJustAsTheGameReturnsHomeStaysHome) {
+TEST_F(SceneControllerTest, TravelIsRefusedWhileReturningHome) {
     scenes.ReloadHome();
     EXPECT_FALSE(Travel::GoToMap(2));
-    scenes.LoadScene("Meadow");  // without asking whether it may
+    scenes.LoadScene("Meadow");  // without checking `CanLoadScene`
     PlayUntilScene("MAP_1");
     Play(3s);
     EXPECT_EQ(visited, (std::vector<std::string>{"Reset", "MAP_1"}));
     EXPECT_EQ(DataWrapperInfo::CurrentMap().id, 1);
 }
 
-TEST_F(SceneControllerTest, AnIslandThatIsNotTheOneBeingPlayedBuildsNothingAndLeadsHome) {
+TEST_F(SceneControllerTest, LoadingWrongIslandSceneChangesNothingAndLeadsHome) {
     const std::size_t trees = DataWrapperInfo::CurrentMap().resourceStates.size();
     scenes.LoadScene("MAP_2");
     Play(3s);
@@ -65,7 +65,7 @@ TEST_F(SceneControllerTest, AnIslandThatIsNotTheOneBeingPlayedBuildsNothingAndLe
     EXPECT_THAT(errors, testing::ElementsAre(testing::HasSubstr("MAP_2 was entered")));
 }
 
-TEST_F(SceneControllerTest, StartingOverEndsAJourneyThatIsGoingOn) {
+TEST_F(SceneControllerTest, ReloadHomeCancelsRunningSceneLoad) {
     scenes.LoadScene("Meadow");
     Play(700ms);
     scenes.ReloadHome();
@@ -76,7 +76,7 @@ TEST_F(SceneControllerTest, StartingOverEndsAJourneyThatIsGoingOn) {
     EXPECT_FALSE(Scenes::Find("Meadow"));
 }
 
-TEST_F(SceneControllerTest, WhoIsSentHomeTwiceArrives) {
+TEST_F(SceneControllerTest, RepeatedReloadHomeStillArrives) {
     int frames = 0;
     const Subscription again = Frame::On(Frame::EachFrame).Listen([&] {
         if (frames-- == 0) scenes.ReloadHome();
@@ -89,7 +89,7 @@ TEST_F(SceneControllerTest, WhoIsSentHomeTwiceArrives) {
     }
 }
 
-TEST_F(SceneControllerTest, WhoMovesThePointerOverTheGameThatHeHasJustBroughtBackReturnsHomeOnce) {
+TEST_F(SceneControllerTest, LongAbsenceReloadsHomeOnlyOnce) {
     Pointer::Move({9, 9});
     Away(6h);
     PlayUntilScene("MAP_1");

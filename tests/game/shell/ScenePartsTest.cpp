@@ -1,4 +1,4 @@
-// The small parts that scenes are put together from.
+// Small components that scenes are built from.
 #include "game/shell/interface/ColliderEventSender.h"
 #include "game/shell/interface/PointerEventSender.h"
 #include "game/shell/interface/ScrollViewHelper.h"
@@ -18,7 +18,7 @@ struct ScenePartsTest : GameTest {
     }
 };
 
-TEST_F(ScenePartsTest, ABackgroundSuitsTheScreenAndACameraStaysInItsPlace) {
+TEST_F(ScenePartsTest, CameraSizeFitsBackgroundAndStaticCameraStaysPut) {
     const auto heightOn = [&](Vector2Int screen) {
         Screen::SetSize(screen);
         Show(R"(<object name="Screen"><Canvas/><CameraSize Bg="#Sea"/><object name="Sea" size="50,50"/></object>
@@ -32,7 +32,7 @@ TEST_F(ScenePartsTest, ABackgroundSuitsTheScreenAndACameraStaysInItsPlace) {
     EXPECT_EQ(FindByName("Eye")->Position(), (Vector3{3, 4, 0}));
 }
 
-TEST_F(ScenePartsTest, ADoorOpensForWhoeverEnters) {
+TEST_F(ScenePartsTest, ColliderEventSenderReportsEnterStayAndExit) {
     Show(R"(<object name="Door"><BoxCollider size="2,2"/><StateMachine startWithFirst="false"/>
                 <Setup><on event="onInitialize" target="#Door" do="ChangeTo" with="Closed"/></Setup>
                 <ColliderEventSender>
@@ -57,7 +57,7 @@ TEST_F(ScenePartsTest, ADoorOpensForWhoeverEnters) {
     EXPECT_EQ(inside, "Cat");
 }
 
-TEST_F(ScenePartsTest, ACopiedSignAnswersLikeTheFirst) {
+TEST_F(ScenePartsTest, ClonedPointerEventSenderFiresSameEvents) {
     Show(R"(<object name="Lamp"><StateMachine/><object name="Off"/><object name="On"/></object>
             <object name="Sign"><PointerEventSender><on event="onPointerOver" target="#Lamp" do="ChangeTo" with="On"/></PointerEventSender></object>
             <object name="Copy"><PointerEventSender/></object>)");
@@ -69,7 +69,7 @@ TEST_F(ScenePartsTest, ACopiedSignAnswersLikeTheFirst) {
     EXPECT_TRUE(Exists("Lamp/On"));
 }
 
-TEST_F(ScenePartsTest, AListSuitsWhatItHolds) {
+TEST_F(ScenePartsTest, ScrollViewHelperFitsListToContentAndScrolls) {
     Show(R"(<object name="Screen"><Canvas/>
                 <object name="List" size="300,200"><Mask/><ScrollView content="#Rows"/><ScrollViewHelper resize="true" vertical="true"/>
                     <object name="Rows" anchors="top-stretch"><LayoutGroup fitSize="true"/>
@@ -107,7 +107,7 @@ TEST_F(ScenePartsTest, AListSuitsWhatItHolds) {
     EXPECT_EQ(list->Size().y, 200);
 }
 
-TEST_F(ScenePartsTest, EachDelayedEventComesAtItsTimeAndAgainAfterHiding) {
+TEST_F(ScenePartsTest, DelayActivateEventFiresOnTimeAndAgainAfterHiding) {
     Show(R"(<object name="Lamp"><StateMachine/><object name="Off"/><object name="On"/></object>
             <object name="Timer"><DelayActivateEvent>
                 <eventsToActivate delay="2"><on event="onActivate" target="#Lamp" do="ChangeTo" with="Off"/></eventsToActivate>
@@ -123,7 +123,7 @@ TEST_F(ScenePartsTest, EachDelayedEventComesAtItsTimeAndAgainAfterHiding) {
     EXPECT_TRUE(Exists("Lamp/Off"));
 }
 
-TEST_F(ScenePartsTest, APictureComesLaterAndATextLetsTapsThrough) {
+TEST_F(ScenePartsTest, SpriteLoaderSetsSpriteAndTextCanLetTapsThrough) {
     Show(R"(<object name="Tree"><SpriteRenderer/><SpriteLoader sprite="Gameplay/r_21.png" color="#FF0000"/></object>
             <object name="Screen"><Canvas/><DisableTextRaycast/>
                 <object name="Go" template="kit/Button"/><object name="Label" size="300,90"><Text text="Go"/></object>
@@ -136,7 +136,7 @@ TEST_F(ScenePartsTest, APictureComesLaterAndATextLetsTapsThrough) {
     EXPECT_TRUE(CanBeTapped(*FindByName("Go")));
 }
 
-TEST_F(ScenePartsTest, AFigureRestsWhileNobodySeesItAndIsNotRestartedByTheSameWish) {
+TEST_F(ScenePartsTest, PuppetPausesOffscreenAndSameClipDoesNotRestartIt) {
     Files::Write(folder / "content/animations/walker.json",
                  R"({"clips": {"Walk": {"length": 10, "tracks": [{"part": "Leg", "what": "x", "keys": [[0, 0], [10, 1]]}]}}})");
     Show(R"(<object name="Eye"><Camera/></object>
@@ -159,7 +159,7 @@ TEST_F(ScenePartsTest, AFigureRestsWhileNobodySeesItAndIsNotRestartedByTheSameWi
     EXPECT_GT(stride(), 0);
 }
 
-TEST_F(ScenePartsTest, ARowIsLaidOutWhenSomethingChangesAndOneElementTakesTheRest) {
+TEST_F(ScenePartsTest, LayoutRunsOnlyOnChangeAndOneElementFillsRest) {
     Show(R"(<object name="Screen"><Canvas/>
                 <object name="Row" size="500,50"><LayoutGroup flow="Horizontal" spacing="10,0"/><LayoutGroupHelper/>
                     <object name="Icon" size="50,50"><LayoutGroupElementHelper/></object>

@@ -24,7 +24,7 @@ struct SideStageTest : GameTest {
     static int Loops() { return int(FindByName("Sounds")->Children().size()) - 2; }
 };
 
-TEST_F(SideStageTest, TheIslandWorksOnUnseen) {
+TEST_F(SideStageTest, IslandKeepsRunningBehindStage) {
     StartGameAt({.level = 4});
     Tap("r_21 at -6,-25");
     Play(500ms);
@@ -52,7 +52,7 @@ TEST_F(SideStageTest, TheIslandWorksOnUnseen) {
     EXPECT_EQ(ItemProp::GetPropTargetPos("ss_001"), FindByName("Gems/Icon")) << "the board's chest has gone";
 }
 
-TEST_F(SideStageTest, OnlyTheStageAndPopupsAnswerTaps) {
+TEST_F(SideStageTest, OnlyStageAndPopupsReceiveTaps) {
     StartGameAt({.level = 4});
     const Vector2 tree = PlaceToTap("r_21 at -6,-25"), storage = PlaceToTap("Buttons/Storage");
     Open();
@@ -73,7 +73,7 @@ TEST_F(SideStageTest, OnlyTheStageAndPopupsAnswerTaps) {
     EXPECT_FALSE(Exists("ShopPanel"));
     EXPECT_FALSE(AnswersTaps("Buttons/Storage")) << "the shop gives back the HUD that it hid";
     const Handle<SceneObject> board = Scenes::Find("Board")->Roots().front();
-    board->SetActive(false);  // it may wait there for the next time
+    board->SetActive(false);  // a hidden board may stay loaded for its next use
     Play(500ms);
     TapAt(tree);
     Play(500ms);
@@ -89,7 +89,7 @@ TEST_F(SideStageTest, OnlyTheStageAndPopupsAnswerTaps) {
     EXPECT_TRUE(Exists("InventoryUI"));
 }
 
-TEST_F(SideStageTest, WhatWantsToBeShownWaitsAsLongAsThePlayerStays) {
+TEST_F(SideStageTest, QueuedPopupsWaitUntilStageCloses) {
     StartGameAt({.level = 4});
     AudioManager::SetMusic(true);
     const Sound islandMusic = AudioManager::CurrentMusic();
@@ -104,7 +104,7 @@ TEST_F(SideStageTest, WhatWantsToBeShownWaitsAsLongAsThePlayerStays) {
     EXPECT_EQ(AudioManager::CurrentMusic(), islandMusic);
 }
 
-TEST_F(SideStageTest, GoingHomeTakesTheStageAway) {
+TEST_F(SideStageTest, ReturningHomeClosesStage) {
     StartGameAt({.level = 4});
     const Sound islandMusic = AudioManager::CurrentMusic();
     for (const bool isSudden : {true, false}) {

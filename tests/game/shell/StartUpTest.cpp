@@ -1,4 +1,4 @@
-// The whole road from the first scene to the first island, with the real services beside it.
+// The start of the game, from the first scene to the first island, with the real local services.
 #include "backend/VyrInitialization.h"
 #include "game/online/OnlineConnection.h"
 #include "game/shell/sounds/AudioManager.h"
@@ -15,7 +15,7 @@ struct StartUpTest : GameTest {
         OnlineConnection::Start(service.Address());
         Scenes::Load("Start");
     }
-    // The steps of the way into the game, as the backend heard of them.
+    // Steps of the loading funnel, as the backend received them.
     std::vector<int> FunnelSteps() {
         std::vector<int> steps;
         for (const Json& event : service.Events("funnel_log"))
@@ -25,13 +25,13 @@ struct StartUpTest : GameTest {
     LocalServices service{folder / "service"};
 };
 
-TEST_F(StartUpTest, ANewPlayerSeesTheStoryAndEveryStepIsReportedInOrder) {
+TEST_F(StartUpTest, NewPlayerSeesIntroAndFunnelStepsAreReportedInOrder) {
     PlayUntil([&] { return Exists("Intro/Sunny"); });
     Tap("Sunny/Words/Next");
     EXPECT_TRUE(Exists("Intro/Cloudy"));
     Tap("Skip");
     PlayUntilScene("MAP_1");
-    Play(15s);  // reports go out in pages
+    Play(15s);  // reports are sent in batches
     EXPECT_EQ(FunnelSteps(), (std::vector{0, 1, 2, 3, 4, 5, 6, 7}));
     EXPECT_THAT(ToJson(service.Requests("/backend/api/user/set")),
                 testing::AllOf(testing::HasSubstr(R"("lang":"en")"), testing::HasSubstr(R"("scene":"MAP_1")")));
@@ -43,7 +43,7 @@ TEST_F(StartUpTest, ANewPlayerSeesTheStoryAndEveryStepIsReportedInOrder) {
     EXPECT_EQ(FunnelSteps().size(), 8u) << "travelling is no way into the game";
 }
 
-TEST_F(StartUpTest, TheStorySoundsAndCanBeTappedThroughToTheMusic) {
+TEST_F(StartUpTest, IntroPlaysSoundsAndMusicStartsOnIsland) {
     for (const std::string step : {"Sunny", "Cloudy", "Waiting"}) {
         Await(step + "/Words/Next");
         const Handle<AudioSource> sound = FindByName("Intro/" + step)->Get<AudioSource>();
@@ -56,13 +56,13 @@ TEST_F(StartUpTest, TheStorySoundsAndCanBeTappedThroughToTheMusic) {
     EXPECT_TRUE(FindByName("MusicSource")->Get<AudioSource>()->IsPlaying());
 }
 
-TEST_F(StartUpTest, TheStoryIsSilentForWhoHasSwitchedSoundsOff) {
+TEST_F(StartUpTest, IntroIsSilentWhenSoundsAreOff) {
     AudioManager::SetSFX(false);
     Await("Sunny/Words/Next");
     EXPECT_FALSE(FindByName("Intro/Sunny")->Get<AudioSource>()->IsPlaying());
 }
 
-TEST_F(StartUpTest, WhoClosesTheGameDuringTheStoryHasMusicTheNextTimeAndMaySwitchItOff) {
+TEST_F(StartUpTest, MusicIsOnAfterInterruptedIntroAndCanBeSwitchedOff) {
     Await("Skip");
     Play(2s);
     Restart();
@@ -72,12 +72,12 @@ TEST_F(StartUpTest, WhoClosesTheGameDuringTheStoryHasMusicTheNextTimeAndMaySwitc
     EXPECT_FALSE(AudioManager::Music());
 }
 
-TEST_F(StartUpTest, AManagerThatIsListedTwiceIsNamed) {
+TEST_F(StartUpTest, DuplicateManagerIsNamedInErrorMessage) {
     ChangeContent("scenes/Splash.xml", R"(managers="DataController)", R"(managers="DataController, MessageManager)");
     Await("Failure/Panel/Text", "the manager MessageManager is listed twice");
 }
 
-TEST_F(StartUpTest, WithoutAConnectionThePlayerIsAskedToTryAgain) {
+TEST_F(StartUpTest, MissingConnectionOffersRetry) {
     service.Stop();
     RunTest::Restart();
     Begin();
@@ -104,7 +104,7 @@ struct OwnServiceTest : GameTest {
     }
 };
 
-TEST_F(OwnServiceTest, TheOperatorTakesTheNetworkAwayAndGivesItBack) {
+TEST_F(OwnServiceTest, RetrySucceedsOnceNetworkIsBack) {
     StartWithoutNetwork();
     Tap("NoConnection/Panel/Button");
     Play(500ms);
@@ -112,7 +112,7 @@ TEST_F(OwnServiceTest, TheOperatorTakesTheNetworkAwayAndGivesItBack) {
     PlayUntil([] { return bool(Scenes::Find("Bootstrap")); });
 }
 
-TEST_F(OwnServiceTest, TryingAgainStartsADeadServiceAnew) {
+TEST_F(OwnServiceTest, RetryRestartsDeadService) {
     StartWithoutNetwork();
     Order("network on");
     EXPECT_TRUE(Http::IsReachable());
@@ -123,7 +123,7 @@ TEST_F(OwnServiceTest, TryingAgainStartsADeadServiceAnew) {
     PlayUntil([] { return bool(Scenes::Find("Bootstrap")); });
 }
 
-TEST_F(StartUpTest, TheGameStartsWhenAllServicesFallSilentAfterTheCheck) {
+TEST_F(StartUpTest, GameStartsWhenServicesStopAfterConnectionCheck) {
     PlayUntil([] { return bool(Scenes::Find("Bootstrap")); });
     service.Stop();
     const double start = Clock::RealSeconds();
@@ -133,7 +133,7 @@ TEST_F(StartUpTest, TheGameStartsWhenAllServicesFallSilentAfterTheCheck) {
     EXPECT_LT(Clock::RealSeconds() - start, 20);
 }
 
-TEST_F(StartUpTest, AVersionThatIsTooOldGoesNoFurther) {
+TEST_F(StartUpTest, OutdatedVersionStopsAtUpdateNotice) {
     service.Operate("answer", "update", R"({"forceUpdate":1,"version":"2.0","message":"New shores!"})");
     PlayUntil([&] { return Exists("Skip"); });
     Tap("Skip");
@@ -146,8 +146,8 @@ TEST_F(StartUpTest, AVersionThatIsTooOldGoesNoFurther) {
     EXPECT_EQ(SceneController::Instance().ActiveSceneName(), "Splash");
 }
 
-TEST_F(StartUpTest, AnUnexpectedErrorStaysUntilThePlayerTriesAgain) {
-    PlayerPrefController::CurrentMap = 1;  // he knows the story
+TEST_F(StartUpTest, UnexpectedErrorStaysUntilRetry) {
+    PlayerPrefController::CurrentMap = 1;  // the player has seen the intro
     PlayUntil([] { return bool(Scenes::FindFirst<ClockGate>()); });
     Scenes::FindFirst<ClockGate>()->ShowUnexpectedError("The tide is out");
     Play(10s);
@@ -158,7 +158,7 @@ TEST_F(StartUpTest, AnUnexpectedErrorStaysUntilThePlayerTriesAgain) {
     PlayUntilScene("MAP_1");
 }
 
-TEST_F(StartUpTest, AGameThatCannotStartSaysWhy) {
+TEST_F(StartUpTest, FailedStartShowsReason) {
     Files::Write(folder / "content/texts/DuplicateAssetKey.json", "[{");
     Content::SetFolders({folder / "content", "content", Paths::MadeContent()});
     PlayUntil([&] { return Exists("Failure"); });

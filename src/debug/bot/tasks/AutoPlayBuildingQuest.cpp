@@ -23,7 +23,7 @@
 REGISTER(AutoPlayBuildingQuest)
 
 namespace {
-// Abroad what home makes, and anywhere what chests may hold once there is none left to open.
+// True for items made at home while on another island, and for items from chests if no chest is left to open.
 bool CanOnlyBeBought(const std::string& itemId) {
     if (!DataWrapperInfo::IsAtHome() && ConfigWrapperItem::GetMapSpecific(itemId) == Constants::HOME_ISLAND) return true;
     return ConfigWrapperItem::IsItemCanBuy(itemId) && AutoPlayReceiveItemQuest::IsOutOfLuckFor(itemId);
@@ -49,7 +49,7 @@ void AutoPlayBuildingQuest::Work() {
 void AutoPlayBuildingQuest::BuildHouse(const std::string& id) {
     const Handle<BuildingObject> house = MapManager::Instance()->GetBuildingById(id);
     if (!house || id == Constants::ID::FARM_ID) return AutoPlaySteps::PutUp(id, BuildMenu::Building);
-    if (house->Level() >= Requirement().count) return;  // it is announced a moment later
+    if (house->Level() >= Requirement().count) return;  // the quest is updated a moment later
 
     if (house->NeedPathExist() && !AutoPlaySteps::Lead().CanMoveTo(*house)) Machine().GetState<AutoPlayFindPathToObject>().Activate(house);
     else Raise(*house);

@@ -1,5 +1,5 @@
-// Puts a building up and raises it to a level, mends a bridge, or puts up animals: through the build menu, the bar that
-// asks for the place, and the popups that take the materials.
+// Builds a building up to a level, repairs a bridge, or places animals, through the build menu, the bar that confirms the place, and the
+// popups that take the materials.
 #pragma once
 
 #include "debug/bot/tasks/AutoPlayQuest.h"
@@ -13,7 +13,7 @@ private:
     void Raise(BuildingObject& house);
     void BuildBridge(const std::string& id);
     void PlaceAnimal(const std::string& id);
-    // Tells the tester what the player has not reached yet, and leaves the quest for later.
+    // Shows the tester what the player has not reached yet, and skips the quest for now.
     void Postpone(const std::string& why);
 
     DESCRIBE(AutoPlayBuildingQuest, AutoPlayQuest)

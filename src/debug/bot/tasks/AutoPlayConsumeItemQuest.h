@@ -1,4 +1,4 @@
-// Eats so many of a dish at the family's table, along with all else in the larder.
+// Eats a number of a dish at the family's table, together with all other food in the larder.
 #pragma once
 
 #include "debug/bot/tasks/AutoPlayQuest.h"

@@ -17,7 +17,7 @@ void AutoPlayCraftQuest::Work() {
     const std::string id = Requirement().id;
     if (id.starts_with('a')) return AutoPlaySteps::FeedAnimal(id, AutoPlaySteps::Feed::WholePortion);
     if (id.starts_with('p')) return PlantCrop(id);
-    if (id.starts_with('b')) BuildObstacle(id);  // or a booster, which is crafted
+    if (id.starts_with('b')) BuildObstacle(id);  // finds none for a booster, which is crafted below
 
     if (ConfigWrapperItem::GetCraftSource(id) == Constants::ID::SALVAGE_ID) AutoPlaySteps::Salvage();
     else Craft(id);
@@ -32,7 +32,7 @@ void AutoPlayCraftQuest::Craft(const std::string& itemId) {
     const Handle<DragCard> card = AutoPlaySteps::CardIn(popup->Object(), itemId);
     if (!card) return;
 
-    // The item itself is asked for: that task adds the materials, and each craft that it starts counts here.
+    // A task to receive the item itself takes over: it adds the materials, and each craft that it starts counts here, too.
     for (const CountObject& material : ConfigWrapperItem::GetCraftableItem(itemId)->requirements)
         if (!AutoPlaySteps::IsOwned(material)) AutoPlaySteps::Receive(itemId, material.count);
     card->OnClick();

@@ -1,4 +1,4 @@
-// Starts making something so many times: crafts an item, plants a crop, feeds an animal, or begins on an obstacle.
+// Starts to produce something a number of times: crafts an item, plants a crop, feeds an animal, or builds an obstacle.
 #pragma once
 
 #include "debug/bot/tasks/AutoPlayQuest.h"

@@ -28,7 +28,7 @@ REGISTER(AutoPlayHarvestQuest)
 namespace {
 Character& HelperOf(const Mineral& mineral) { return *CharacterController::Instance()->GetCharacter(mineral.MainCharacter()); }
 
-// A helper who is cut off is brought to the job as long as the lead character gets there.
+// A helper who cannot reach the place is brought there if the lead character can reach it.
 bool IsWithinReach(const Mineral& mineral) { return HelperOf(mineral).CanMoveTo(mineral) || AutoPlaySteps::Lead().CanMoveTo(mineral); }
 
 Handle<Mineral> NearestSourceOf(const std::string& resourceId) {
@@ -105,7 +105,7 @@ void AutoPlayHarvestQuest::BuildObstacle(const std::string& baseId) {
     for (const Handle<Obstacle>& obstacle : obstacles)
         if (island.IsZoneUnlock(obstacle->CurrentCellPos())) return AutoPlaySteps::Build(obstacle->ID(), 1);
 
-    // Behind a bridge that can be mended: the building task finds it out of reach, and sees to that.
+    // Behind a bridge that can be repaired: the building task finds the obstacle out of reach, and clears the way.
     for (const Handle<Obstacle>& obstacle : obstacles) {
         const std::string bridgeId = Format(
             "br_{0}_{1}", {std::to_string(DataWrapperInfo::CurrentMap().id), std::to_string(island.GetZone(obstacle->CurrentCellPos()))});

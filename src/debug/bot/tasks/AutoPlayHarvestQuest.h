@@ -1,4 +1,4 @@
-// Harvests a resource so many times. Obstacles count when they are raised, and baths when their energy is collected.
+// Harvests a resource a number of times. Obstacles count when they are built, and baths when their energy is collected.
 #pragma once
 
 #include "debug/bot/tasks/AutoPlayQuest.h"
@@ -9,7 +9,7 @@ class AutoPlayHarvestQuest : public AutoPlayQuest {
 public:
     void Activate(Found<QuestData> data, Record<QuestState> state) override;
 
-    // The nearest that can be harvested, or what it comes from. Empty when the bot was handed over instead.
+    // Returns the nearest resource that can be harvested, or one that turns into it. Empty if another state has taken over.
     Handle<Mineral> GetMineralForHarvest(const std::string& resourceId);
     static void BuildObstacle(const std::string& baseId);
 

@@ -1,4 +1,4 @@
-// A task that works on one quest until it is fulfilled: one of the game's, or one that the bot has set itself.
+// A task that works on one quest until it is fulfilled: a quest of the game, or an internal one (`AutoPlayUtils::PlaySmallTask`).
 #pragma once
 
 #include "debug/bot/AutoPlayState.h"
@@ -12,7 +12,7 @@ public:
 protected:
     virtual void Work() = 0;  // one step, while the quest is open
     virtual void OnFulfilled() {}
-    // A copy: a step may give this very task another quest.
+    // Returns a copy, because a step may replace the quest of this task.
     CountObject Requirement() const { return questData->requirement; }
 
     DESCRIBE(AutoPlayQuest, AutoPlayState)
@@ -20,5 +20,5 @@ protected:
 private:
     Found<QuestData> questData;
     Record<QuestState> questState;
-    std::shared_ptr<AutoPlayQuestListener> tempListener;  // for a quest of its own
+    std::shared_ptr<AutoPlayQuestListener> tempListener;  // counts the progress of an internal quest
 };

@@ -1,4 +1,4 @@
-// Counts for a quest that the bot has set itself, and of which the game's list knows nothing. It only counts.
+// Counts the progress of an internal quest of the bot, for which the game has no listener.
 #pragma once
 
 #include "game/catalog/Found.h"
@@ -9,7 +9,7 @@
 
 class AutoPlayQuestListener : public GoalListener {
 public:
-    // It listens as long as it lives.
+    // Listens until it is destroyed.
     AutoPlayQuestListener(Record<QuestState> progress, Found<QuestData> questData);
     void HandleMessage(const Message& message) override;
 

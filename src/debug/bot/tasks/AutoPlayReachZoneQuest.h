@@ -1,4 +1,4 @@
-// Walks the lead character to the flag of a quest, and has the way there cleared if need be.
+// Walks the lead character to the flag of a quest, and clears the way if necessary.
 #pragma once
 
 #include "debug/bot/AutoPlayState.h"

@@ -22,7 +22,8 @@
 REGISTER(AutoPlayReceiveItemQuest)
 
 namespace {
-// The lighthouse opens a recipe only when something is made there, though the one before it may have come out of a box of tools.
+// The lighthouse unlocks a recipe only when the one before was made there; getting that item from a toolbox is not enough. While the
+// item's recipe is locked, this returns the latest unlocked one.
 std::string RecipeToMake(const std::string& itemId) {
     const std::vector<std::string> recipes = LighthouseProgress::Recipes();
     const int latestOpen = LighthouseProgress::Now().itemUnlock;

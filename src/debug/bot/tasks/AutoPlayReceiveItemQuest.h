@@ -1,5 +1,5 @@
-// Gets so many of an item: crafts it, plants it, feeds an animal, salvages or harvests for it. What belongs to no island,
-// and abroad what belongs to home, is simply added. Every other task comes here for what it lacks.
+// Gets a number of an item: by crafting, planting, feeding an animal, salvaging or harvesting. Items that belong to no island, and on other
+// islands items from home, are simply added. All other tasks use this one to get what they lack.
 #pragma once
 
 #include "debug/bot/tasks/AutoPlayQuest.h"
@@ -8,11 +8,11 @@ class AutoPlayReceiveItemQuest : public AutoPlayQuest {
 public:
     void Activate(Found<QuestData> data, Record<QuestState> state) override;
 
-    // No harvest is sure to bring it, as with what only chests hold.
+    // True if no harvest is certain to give the item, for example if only chests contain it.
     static bool ComesByChance(const std::string& itemId);
-    // It comes by chance, and the island has no chance left that the player can take now.
+    // True if the item comes only by chance, and nothing is left to open on the island that could contain it.
     static bool IsOutOfLuckFor(const std::string& itemId);
-    // The materials are added, not gathered.
+    // Crafts an item. The materials are simply added.
     static void CreateItem(const std::string& itemId);
     static void PlantCrop(const std::string& plantId);  // on every plot
 
@@ -22,7 +22,8 @@ private:
     void OnFulfilled() override { itemTarget.clear(); }
     void HarvestNextOf(std::vector<std::string> resources);
 
-    // The resources that yield an item take turns, across hand-overs: one is harvested again as long as that brings some.
+    // Of several resources that yield the item, one is harvested as long as that brings some, then the next one. Other tasks may run in
+    // between.
     std::string itemTarget;
     int itemCountBeforeActivate = -1;
     std::size_t loopIndex = 0;

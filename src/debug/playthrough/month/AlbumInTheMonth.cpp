@@ -1,4 +1,4 @@
-// The card album: packs are opened, a page is filled, stars are spent, and it ends with its month.
+// The card album. Cards must be collected, a page filled and stars spent, and the album must end with its month.
 #include "debug/playthrough/month/Month.h"
 #include "game/events/album/CardCollection.h"
 #include "runtime/app/Sight.h"

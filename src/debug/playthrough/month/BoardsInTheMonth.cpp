@@ -1,4 +1,4 @@
-// The boards of dice: each is thrown until no throw is left, and must begin, end and give a milestone's prize.
+// The dice boards. The player rolls until no throw is left. Each board must start, end, and give the prize of a milestone.
 #include "debug/playthrough/month/Month.h"
 #include "game/core/Utils.h"
 #include "game/events/boards/DiceBoardUI.h"
@@ -12,12 +12,12 @@
 
 namespace {
 struct Plays {
-    std::set<std::int64_t> endTimes;  // of its runs
+    std::set<std::int64_t> endTimes;  // one for each run
     int throws = 0, prizes = 0;
 };
 std::map<std::string, Plays> plays;
 
-// The sale shows itself once.
+// Closes the sale, which opens by itself once.
 Routine CloseOffers() {
     co_await Seconds(1);
     UIHolder::Instance()->CloseAllPopups();
@@ -44,7 +44,7 @@ Routine PlayBoard(DiceEvent& board, std::string icon) {
 
 Routine PlayLagoon() { return PlayBoard(LiveopsDiceController::Instance(), "LiveopsDiceIcon"); }
 
-// What the shelf offers is bought at once.
+// Buys every prize that the player can pay for, then plays.
 Routine PlayWinter() {
     auto& board = LiveopsDiceNoelController::Instance();
     while (board.CanBuyAny())
@@ -68,7 +68,7 @@ const MonthlyGuest lagoonPlayer({.name = "board round the lagoon",
                                  .missing = [] { return MissingAt(LiveopsDiceController::Instance()); },
                                  .news = [] { return TalkOf(LiveopsDiceController::Instance()); }});
 
-// It begins five days after the third garden, which may be late in these weeks or come after them.
+// The board starts five days after the third garden, which may start late in the simulated weeks, or only after them.
 std::string MissingInWinter() {
     const auto& board = LiveopsDiceNoelController::Instance();
     const auto& garden = DataController::Data().activeGardenEvent;

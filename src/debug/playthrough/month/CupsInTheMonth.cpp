@@ -1,4 +1,4 @@
-// The backend's cups, and the short discounts.
+// The leaderboards of the backend ("cups"), and the mini events (short discounts).
 #include "debug/playthrough/month/Month.h"
 #include "game/liveops/backend/LeaderboardController.h"
 #include "game/save/events/DataWrapperMiniEvent.h"
@@ -35,13 +35,13 @@ Routine NoteDiscount() {
     co_return;
 }
 
-// The double points come only when their turn falls into the days of the third garden.
+// The sixth one, double points, comes only if its turn falls into the days of the third garden.
 std::string MissingDiscounts() {
     constexpr std::size_t ofEverybody = 5;
     return discounts.size() >= ofEverybody ? "" : "only " + std::to_string(discounts.size()) + " of them came";
 }
 
 const MonthlyGuest competitor({.name = "cups", .visit = &CompeteForCups, .missing = &MissingCups, .news = &PanelOfCup});
-// They are offers, and last for an hour or two: who comes once a day may miss some.
+// Without `news`, because these offers last only an hour or two: a player who comes once a day may miss some.
 const MonthlyGuest bargainer({.name = "mini events", .visit = &NoteDiscount, .missing = &MissingDiscounts});
 }

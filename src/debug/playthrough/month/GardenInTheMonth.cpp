@@ -1,4 +1,4 @@
-// The gardens: what can be bought is put up at once, and a full garden gets its centrepiece.
+// The gardens. The player places every object that they can pay for, and claims the centrepiece of a full garden.
 #include "debug/playthrough/month/Month.h"
 #include "game/catalog/events/ConfigWrapperEventGarden.h"
 #include "game/core/Contains.h"
@@ -6,7 +6,7 @@
 #include "game/save/DataController.h"
 
 namespace {
-// The card of the first object that the player can pay for.
+// Returns the index of the first object that the player can pay for.
 std::optional<int> Affordable(const GardenEventState& run) {
     const auto& objects = ConfigWrapperEventGarden::GetEventConfig(run.id)->garden;
     for (int i = 0; i < int(objects.size()); ++i)

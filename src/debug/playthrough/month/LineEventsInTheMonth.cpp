@@ -1,4 +1,4 @@
-// The events of the line: each must begin and end, and give a prize.
+// The events that follow one another in a line. Each must start, end, and give a prize.
 #include "debug/playthrough/month/Month.h"
 #include "game/catalog/events/LiveopsConfigManager.h"
 #include "game/core/MessageManager.h"
@@ -11,7 +11,7 @@
 
 namespace {
 struct Seen {
-    std::set<std::int64_t> endTimes;  // of its runs
+    std::set<std::int64_t> endTimes;  // one for each run
     int prizes = 0;
 };
 std::map<std::string, Seen> seen;
@@ -38,7 +38,7 @@ Routine Collect(Seen& known) {
     co_await Month::Tap("RewardPanel/Panel/Collect");
 }
 
-// --- The ladders of prizes, whichever the lines have ---
+// --- Events with a ladder of prizes ---
 
 std::vector<MilestoneEvent*> Ladders() {
     std::vector<MilestoneEvent*> ladders;
@@ -85,13 +85,13 @@ std::string MissingOnLadders() {
 
 std::string TalkOfLadder() {
     std::string talk;
-    for (const MilestoneEvent* ladder : Ladders()) talk += Talk(*ladder);  // one at a time
+    for (const MilestoneEvent* ladder : Ladders()) talk += Talk(*ladder);  // only one is active at a time
     return talk;
 }
 
 const MonthlyGuest climber({.name = "ladders of prizes", .visit = &ClimbLadders, .missing = &MissingOnLadders, .news = &TalkOfLadder});
 
-// --- The others ---
+// --- Race and leaderboard ---
 
 Routine DriveBoat() {
     LiveopsRankingExpController& event = LiveopsRankingExpController::Instance();

@@ -1,4 +1,4 @@
-// All editions of the minigames: each is entered by its icon and played by taps, must give something, and come to its end.
+// All editions of the minigames. Each is opened by its icon and played by taps. It must give a prize, and end.
 #include "debug/playthrough/month/MinigamesInTheMonth.h"
 
 #include "debug/playthrough/month/Month.h"
@@ -37,7 +37,7 @@ std::string NextBrick(const BrickEdition& brick) {
     return "";
 }
 
-// The finger is down two frames after the decision.
+// The tap arrives two frames after this check.
 bool IsSomethingInLine(EggMineController& mine) {
     constexpr double untilTap = 0.2;
     constexpr float flight = 1.2f;
@@ -47,7 +47,7 @@ bool IsSomethingInLine(EggMineController& mine) {
 
 Vector2 PlaceOfPiece(Vector2Int cell) { return ScreenPointOf(*Scenes::FindFirst<MergeField>()->PieceAt(cell)); }
 
-// Merges what is alike, else sets what waits.
+// Merges two equal pieces, or puts the next piece on the board.
 Routine MoveOnMergeBoard(Handle<MergeBoard> board) {
     const Merge::Board pieces = board->GetMerge().Board();
     if (const auto pair = pieces.FindHint()) {
@@ -63,7 +63,7 @@ Routine Move(Handle<MinigameBoard> board) {
     else if (const auto merge = dynamic_cast<MergeBoard*>(board.Peek())) co_await MoveOnMergeBoard(merge);
     else if (const auto mine = dynamic_cast<EggMineController*>(board.Peek())) {
         if (IsShown("Board/Start")) co_await Month::Tap("Board/Start");
-        // Before the lessons there is nothing to aim at.
+        // During the lessons the field is empty, so the wait has a limit.
         constexpr double swing = 6.5;
         const double end = Clock::GameSeconds() + swing;
         co_await Until([mine = Handle(mine), end] { return !mine || IsSomethingInLine(*mine) || Clock::GameSeconds() > end; });
@@ -79,7 +79,7 @@ bool HasMove(const MinigameBoard& board) {
 
 // --- A visit ---
 
-// Few eggs of the mine hold a prize of their own. The others bring that of the level closer.
+// Points count as a prize, because few objects in the egg mine contain one.
 int PointsInMine(const Edition& edition) {
     const auto mine = dynamic_cast<const MinerEdition*>(&edition);
     return mine ? mine->Record().currentPoint : 0;
@@ -122,7 +122,7 @@ Routine PlayMinigame(std::string event) {
     co_await ComeHomeFromMinigame();
 }
 
-// What its start popup is called.
+// The title of the start popup.
 std::string NameOfRun(const std::string& event) {
     const Edition& edition = Editions::Get(event);
     return edition.CanBePlayed() ? GameUtils::GetTranslateText(TextKeyOf(edition, "name")) : "";
@@ -150,7 +150,7 @@ const std::vector<MonthlyGuest> guestsOfMinigames = MinigameGuests();
 }
 
 Routine ComeHomeFromMinigame() {
-    constexpr double patience = 120;  // after which the month tells that it is stuck
+    constexpr double patience = 120;  // then `Month` reports that it is stuck
     const Handle<MinigameBoard> board = MinigameBoard::Current();
     for (const double end = Clock::GameSeconds() + patience; board && Clock::GameSeconds() < end;) {
         if (Month::ReadOn()) co_await Month::AMoment();

@@ -2,5 +2,5 @@
 
 #include "runtime/base/Routine.h"
 
-// From whichever is open, once its lessons are learnt.
+// Leaves the open minigame, after playing its lessons to the end.
 Routine ComeHomeFromMinigame();

@@ -29,10 +29,10 @@
 #include <sstream>
 
 namespace {
-constexpr int mostTaps = 8;  // until the island is the player's
+constexpr int mostTaps = 8;  // allowed until the player can use the island
 
 constexpr double patience = 400;
-constexpr double secondsToArrive = 6;  // until all that greets the player has come
+constexpr double secondsToArrive = 6;  // without a new window, until the greeting counts as complete
 
 std::vector<MonthlyGuest::Habits>& Guests() {
     static std::vector<MonthlyGuest::Habits> guests;
@@ -41,10 +41,9 @@ std::vector<MonthlyGuest::Habits>& Guests() {
 
 PerRun<Reader> reader;
 
-// Names and titles of all that he was told and that may still run, and of what did run and was his when he left.
-std::set<std::string> heard;
-std::map<std::string, std::string> newsOf, holdingsOf;
-std::optional<UtcTime> wrongClock;  // at the last start
+std::set<std::string> heard;                            // names and titles of all windows that the player has read
+std::map<std::string, std::string> newsOf, holdingsOf;  // what was active and owned at the end of the last visit, by feature
+std::optional<UtcTime> wrongClock;                      // the time at the last start, if it was wrong
 int faults = 0;
 
 std::string TimeNow() {
@@ -75,7 +74,7 @@ int ErrorsInLog() {
     return errors;
 }
 
-// A window has come to hand something over, and there is nothing in it.
+// True if a reward window is open and contains nothing.
 bool IsEmptyWindowOpen() {
     if (DailyRewardPanel::IsShowing() && DailyRewardPanel::Instance()->IsOpen()) return DailyRewardCalendar::CountDue() == 0;
     Handle<Popup> window = Scenes::FindFirst<RewardPanel>();
@@ -164,7 +163,7 @@ Routine Month::PlayOn() {
     std::cout << "    while he played: " << reader->Story() << std::endl;
 }
 
-// Something is told now and then meanwhile.
+// Also reads what is shown during the rest of the visit.
 Routine Month::StayUntil(double end) {
     do {
         reader->Forget();
@@ -180,7 +179,7 @@ void Month::Tell() {
     faults += isTooMuch;
 }
 
-// Who comes every day is told of everything in time.
+// A player who comes every day must be told of every event before it ends.
 void Month::NoteWhatHasEnded() {
     for (const auto& guest : Guests()) {
         if (guest.holds) holdingsOf[guest.name] = guest.holds();
@@ -226,7 +225,7 @@ int Month::TellWhatIsMissing() {
     return missing;
 }
 
-// As far as a regular player comes: a few quests at each visit, with the experience and the energy of all other work.
+// The progress of a regular player in one visit: a few quests, and the experience and the spent energy of all other work.
 Routine Month::BringStoryOn() {
     constexpr std::string_view sideQuests = "qs_";  // one a visit
     constexpr int energyAVisit = 420, expAVisit = 900;
@@ -248,7 +247,7 @@ Routine Month::BringStoryOn() {
     DataWrapperItem::RemoveItem(Constants::ID::ENERGY_ID, energyAVisit);
 }
 
-// --- What he does all the time ---
+// --- Reading and tapping ---
 
 bool Month::ReadOn() {
     const bool isEmpty = IsEmptyWindowOpen();
@@ -266,7 +265,7 @@ Routine Month::AMoment() {
     for (const double end = Clock::GameSeconds() + 1; Clock::GameSeconds() < end; reader->Watch()) co_await NextFrame();
 }
 
-// They come by themselves at any time.
+// Ads can open at any time.
 Routine Month::SitThroughAds() {
     for (;; co_await RealSeconds(1))
         if (Reader::IsAdShown()) ReadOn();

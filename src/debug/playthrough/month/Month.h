@@ -1,25 +1,28 @@
-// Two months in the life of a player who comes back: for two weeks once a day, for ten minutes; then three times a day, with
-// some days away now and then; and once more after three weeks. He begins with a game of the bot's, and reads all that he is told.
-// Testers' levers bring the story on and bring energy; each feature adds what the player does with it, in a file of its own:
+// Simulates two months of a player who keeps coming back: for two weeks once a day for ten minutes, then three times a day with some days
+// off, and once more after three weeks. The simulated player starts with a save made by the bot, and reads everything that is shown. Cheats
+// advance the story and add energy. Each feature adds what the player does with it, in its own file:
 //
 //     const MonthlyGuest race({.name = "race", .visit = &DriveBoat, .missing = [] { return hasStarted ? "" : "no race began"; }});
 //
-// One evening his clock is wrong for a start, once far behind and once far ahead.
+// On one evening the game is started twice with a wrong clock: once far behind, once far ahead.
 //
-// Each visit prints what greeted the player until the island was his. It fails when that took too many taps, when a window brings
-// nothing, when the island does not come free, when an event has ended of which he never heard, when a wrong clock has taken
-// something from him, when a feature lacks something in the end, or on an error in the log.
+// Each visit prints what was shown until the player could use the island. The simulation fails if
+// - that took too many taps, or the island never became free,
+// - a reward window was empty,
+// - an event ended without the player ever being told of it,
+// - the player lost something to the wrong clock,
+// - a feature reports something missing at the end, or the log contains an error.
 #pragma once
 
 #include "debug/playthrough/Reader.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Routine.h"
 
-// What they remember outlives the runs of the game, which is closed every night: plain statics, and no listeners.
+// The part of one feature in the simulation. The game restarts every day, so use plain static variables and no listeners.
 struct MonthlyGuest {
-    // `visit` plays with it, if it is there; `missing` tells at the end what has not happened, or nothing. `news` names the talk
-    // or the popup, by its name or its title, that tells of what runs now; empty while nothing does. `holds` tells what the player
-    // has there, and until when.
+    // `visit` plays with the feature if it is active. `missing` returns at the end what has not happened. `news` returns the name or the
+    // title of the dialog or popup that introduces what is active now. `holds` returns what the player owns there, and until when. All
+    // three return an empty text if there is nothing.
     struct Habits {
         std::string name;
         std::function<Routine()> visit;
@@ -32,32 +35,32 @@ struct MonthlyGuest {
 
 class Month : public RoutineOwner {
 public:
-    // From one start of the game to its end.
+    // One start of the game, until it quits.
     struct Day {
         UtcTime morning;
         int visits = 1;
-        double minutesAVisit = 0;  // he stays at least that long
+        double minutesAVisit = 0;  // minimum
         bool isLast = false;
-        bool onlyLooks = false;  // does nothing but read what he is told
+        bool onlyLooks = false;  // the player only reads what is shown
         bool isClockWrong = false;
     };
     static std::vector<Day> Plan();
-    // The bot plays until this quest is done; all that runs for a time comes later.
+    // The bot plays until this quest is done. All timed events start later.
     static constexpr std::string_view questOfBot = "q5_07";
 
-    // Ends the run of the game when the day is over: with exit code 1 when it is stuck, and after the last day when anything was wrong.
+    // Plays the day, then quits the game. The exit code is 1 if the player was stuck or, after the last day, if any check has failed.
     void Live(Day day);
     bool IsDayOver() const { return isOver; }
 
     // --- For guests ---
-    // As soon as it can be tapped; nothing when that does not happen within some seconds. What is told meanwhile is read.
+    // Taps an object as soon as that is possible, and gives up after some seconds. Reads dialogs that come up meanwhile.
     static Routine Tap(std::string name);
     static Routine Drag(Vector2 from, Vector2 to);
-    // Reads and closes whatever comes, until nothing does.
+    // Reads and closes everything that comes up, until nothing new has come for this long.
     static Routine PutAway(double quietSeconds = 2);
-    // At most one tap on what is told or shown; false when nothing waits for one.
+    // Makes at most one tap to read on or to close a window. Returns false if nothing waits for one.
     static bool ReadOn();
-    // Until the next tap.
+    // The pause between two taps.
     static Routine AMoment();
 
 private:

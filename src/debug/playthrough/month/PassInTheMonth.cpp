@@ -1,4 +1,4 @@
-// An island's pass. The player of these weeks stays at home, so he has that of Glowcap Isle as if he had been there.
+// The pass of an island. The simulated player stays at home, so the pass of Glowcap Isle is added as if they had been there.
 #include "debug/playthrough/month/Month.h"
 #include "game/quests/side/SideQuestRun.h"
 #include "game/save/DataController.h"

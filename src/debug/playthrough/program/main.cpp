@@ -23,7 +23,7 @@ constexpr std::string_view help =
 PerRun<Playthrough> playthrough;
 PerRun<Month> month;
 
-// Takes an option out that the game itself does not know.
+// Removes an option that only this program has, and returns its value.
 std::string TakeOption(std::vector<const char*>& arguments, std::string_view name) {
     const auto option = std::ranges::find(arguments, name);
     if (option == arguments.end()) return "";
@@ -33,7 +33,7 @@ std::string TakeOption(std::vector<const char*>& arguments, std::string_view nam
     return value;
 }
 
-// In memory where that can be had: the game saves every few seconds, and waits for the disk each time.
+// In memory if possible, because the game saves every few seconds and waits for the disk each time.
 std::filesystem::path MakeScratchFolder() {
     for (const std::filesystem::path place : {"/dev/shm", "/tmp"})
         if (std::string name = place / "playthrough-XXXXXX"; mkdtemp(name.data())) return name;
@@ -44,10 +44,10 @@ int Play(Options options, const Playthrough::Plan& plan) {
     const bool keepsData = !options.data.empty();
     if (!keepsData) options.data = MakeScratchFolder();
     options.headless = true;
-    options.secondsAFrame = 0.1;  // as on a slow device: nobody watches
+    options.secondsAFrame = 0.1;  // few frames, because nobody watches
     options.seed = options.seed.value_or(1);
 
-    bool isCutShort = false;  // as by a signal, at which the game itself ends with 0
+    bool isCutShort = false;  // ended by a signal, for which the game returns exit code 0
     const int exitCode = Application::Run(options, [&](const Options& chosen) {
         OnlineConnection::Start(chosen.service);
         Scenes::Load(Application::Setting("firstScene"));
@@ -58,7 +58,7 @@ int Play(Options options, const Playthrough::Plan& plan) {
     return isCutShort && exitCode == 0 ? 1 : exitCode;
 }
 
-// With the game closed at night.
+// Restarts the game for each day.
 int LiveThrough(const std::vector<Month::Day>& days, Options options) {
     options.headless = true;
     options.secondsAFrame = 0.1;
@@ -78,9 +78,9 @@ int LiveThrough(const std::vector<Month::Day>& days, Options options) {
     return exitCode;
 }
 
-// A new game whose save is kept is for a player who goes on from there today, unless another time is named. The story takes some days,
-// and a save from the future would keep him waiting for them. What has piled up since it stopped is taken in short visits: he finds his
-// island free.
+// If the save of a new game is kept and no time is given, somebody will continue from it today. The story takes some days, so the game
+// starts six days ago: a save from the future would make the player wait. Short visits at the end collect what has accumulated since, so
+// that the player finds the island free.
 int PlayStory(Options options, const Playthrough::Plan& plan) {
     constexpr std::chrono::days longestStory(6);
     std::error_code unreadable;  // another user's folder, which the game will refuse

@@ -1,4 +1,4 @@
-// The way back from a sample to the main one.
+// The button that leads from a sample scene back to the main one.
 #pragma once
 
 #include "runtime/ui/Button.h"

@@ -1,4 +1,4 @@
-// A record with fields of several kinds, for trying the backend's custom data and storage.
+// A record with fields of several types, for testing the custom data and the storage of the backend.
 #pragma once
 
 #include "runtime/base/Json.h"

@@ -1,4 +1,4 @@
-// Writes into the log what the game knows about this machine.
+// Logs all information that the game has about the device.
 #pragma once
 
 #include "runtime/scene/Component.h"

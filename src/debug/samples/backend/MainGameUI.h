@@ -1,4 +1,4 @@
-// What the scene "MainSampleScene" shows.
+// The texts and buttons of the scene "MainSampleScene".
 #pragma once
 
 #include "runtime/ui/Button.h"

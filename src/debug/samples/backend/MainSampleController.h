@@ -1,4 +1,5 @@
-// The scene "MainSampleScene": configuration, update check and login, step by step, and the ways to the other samples.
+// Controls the scene "MainSampleScene": requests the configuration, checks for updates and logs in, step by step. Its buttons open the
+// other samples.
 #pragma once
 
 #include "debug/samples/backend/MainGameUI.h"

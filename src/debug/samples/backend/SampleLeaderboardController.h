@@ -1,4 +1,4 @@
-// The scene "LeaderBoardScene": the leaderboard of the world, and a score to send to it.
+// Controls the scene "LeaderBoardScene": shows the global leaderboard, and sends a score to it.
 #pragma once
 
 #include "runtime/ui/Button.h"
@@ -13,7 +13,7 @@ public:
 private:
     Routine LoadAfterLogin();
     void LoadLeaderBoard();
-    // Throws for what is no whole number.
+    // Throws if the input is not a whole number.
     void UpdateScore();
 
     Handle<Text> txtLeaderboard;

@@ -1,11 +1,11 @@
-// Logs in for a sample scene that was opened by itself.
+// Logs in if a sample scene was opened directly.
 #pragma once
 
 #include "runtime/scene/Component.h"
 
 class SampleLogin : public Component {
 public:
-    // Asks for the configuration first.
+    // Requests the configuration first.
     static void LogIn();
     void OnFirstFrame() override;
 

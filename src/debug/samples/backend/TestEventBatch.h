@@ -1,4 +1,4 @@
-// The scene "TestEventBatch": events before and after the first login of a device. It deletes every preference.
+// Controls the scene "TestEventBatch": sends events before and after the first login of a device. Deletes all preferences at the start.
 #pragma once
 
 #include "runtime/scene/Component.h"

@@ -1,4 +1,4 @@
-// The scene "TestNotification": shows which notification has opened this run.
+// Controls the scene "TestNotification": shows which notification has started the game.
 #pragma once
 
 #include "runtime/ui/Text.h"

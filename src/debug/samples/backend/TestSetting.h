@@ -1,4 +1,4 @@
-// The scene "TestSetting": the log tells in which order settings, configuration and login come.
+// Controls the scene "TestSetting": logs the order in which settings, configuration and login arrive.
 #pragma once
 
 #include "runtime/scene/Component.h"

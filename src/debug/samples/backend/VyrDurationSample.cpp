@@ -19,7 +19,7 @@ void VyrDurationSample::OnFrame() {
     if (!key) return;
     const char letter = std::get<char>(*key);
     const std::string& task = taskNames.at(0);
-    const int seconds = VyrTaskQuestDuration::GetTaskDuration(task);  // a task that is done is forgotten
+    const int seconds = VyrTaskQuestDuration::GetTaskDuration(task);  // read first, because ending the task deletes it
     VyrAnalytics::TaskQuestLog(currentLevel, task, 1, letter == 's' ? start : letter == 'c' ? candone : done, "", "", "");
     if (letter == 's') LogInfo("Start Quest: " + task);
     else LogInfo("Done Quest: " + task + " - " + std::to_string(seconds) + "s");

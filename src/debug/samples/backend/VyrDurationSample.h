@@ -1,4 +1,4 @@
-// The scene "VyrDurationScene": S starts a task, C says that it can be done, E ends it; the log tells how long it took.
+// Controls the scene "VyrDurationScene": the key S starts a task, C reports that it can be completed, E ends it. Logs how long it took.
 #pragma once
 
 #include "debug/samples/backend/SampleKeys.h"

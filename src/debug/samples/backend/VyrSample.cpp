@@ -105,7 +105,7 @@ void VyrSample::AskForRunningEvents() {
     });
 }
 
-// Each twice, to see the backend refuse.
+// Claims each reward twice, to see the backend refuse the second time.
 template<class Events> void VyrSample::ClaimFinishedEvents() {
     Events::GetFinishEvents([self = Handle(this)](std::vector<typename Events::EventFinishedData> finished) {
         for (const auto& event : finished) {

@@ -1,5 +1,5 @@
-// The scene "VyrSampleScene": tries the backend's client with fixed values. Escape sends a score, Backspace asks for the
-// running events, Enter claims the finished ones, S and E start and stop a watch.
+// Controls the scene "VyrSampleScene": tests the backend client with fixed values. Escape sends a score, Backspace requests the running
+// events, Enter claims the rewards of the finished ones, S and E start and stop a timer.
 #pragma once
 
 #include "debug/samples/backend/SampleKeys.h"

@@ -1,4 +1,4 @@
-// One picture to choose. That of the account is there only while there is one.
+// One avatar in PanelAvatar. The account's picture is hidden if there is none.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

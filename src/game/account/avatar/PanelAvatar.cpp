@@ -15,7 +15,7 @@ void PanelAvatar::Initialize() {
 }
 
 void PanelAvatar::Show() {
-    elements.front()->Init(0, SelectAvatar);  // the account's may have come since
+    elements.front()->Init(0, SelectAvatar);  // the account's picture may have arrived since
     Open();
 }
 

@@ -1,4 +1,4 @@
-// All pictures that the player can be seen as. A tap chooses at once.
+// Popup for choosing an avatar. A tap selects it at once.
 #pragma once
 
 #include "game/account/avatar/AvatarElement.h"
@@ -13,7 +13,7 @@ public:
 private:
     Template element;
     Handle<SceneObject> holder;
-    int pictures = 0;                             // of the game's own
+    int pictures = 0;                             // number of the game's own avatars
     std::vector<Handle<AvatarElement>> elements;  // by number
     DESCRIBE(PanelAvatar, Popup, element, holder, pictures)
 };

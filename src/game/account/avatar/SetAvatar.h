@@ -1,5 +1,5 @@
-// Shows the picture that the player has chosen, and leads to choosing another. Number 0 is the picture of the account that
-// is signed in, every other one the icon "avatar_<number>".
+// Shows the player's avatar, and opens the popup for choosing another. Avatar 0 is the picture of the signed-in
+// account, every other one is the icon "avatar_<number>".
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -7,10 +7,10 @@
 
 class SetAvatar : public Component, public IMessageHandle {
 public:
-    // Only in memory; the sign-in puts it here.
+    // Set after a sign-in; not saved.
     static inline PerRun<Sprite> accountPicture;
 
-    // Number 1 stands in for the account's picture while that is on its way, and when nobody is signed in any more.
+    // Returns the avatar to show. If the player has chosen the account's picture and there is none, this is avatar 1.
     static int ShownIndex();
     static void SetAvatarImage(Handle<Image> avatarImage);
     void UpdateAvatar() { SetAvatarImage(avatarIcon); }

@@ -1,4 +1,4 @@
-// Stands for a provider's own window: which of its test accounts signs in.
+// Stands in for a provider's sign-in dialog: the player picks one of its test accounts.
 #pragma once
 
 #include "game/shell/platform/PlatformWindow.h"
@@ -8,7 +8,7 @@
 
 class AccountChooser : public PlatformWindow {
 public:
-    // `then` hears the account's id; an empty one after "Cancel".
+    // `then` receives the account's ID; an empty one after "Cancel".
     static void Ask(const std::string& provider, const std::vector<CloudUser>& accounts, std::function<void(const std::string&)> then);
     void Cancel() { Answer(""); }
 

@@ -27,7 +27,8 @@ bool IsPlayerFree() {
            !RunningTutorial::Any();
 }
 
-// At once, so that nothing of the old island acts on the new game. Before the first island there is none.
+// Reloads the island at once, so that objects of the old save cannot change the new one. While the splash screen is
+// loading, there is no island yet.
 void RestartIsland() {
     if (!Scenes::Find(Constants::SceneName::SPLASH)) SceneController::Instance().ReloadHome();
 }
@@ -100,7 +101,7 @@ void AccountTransactionController::OnFrame() {
         animator->Restart("Disappear");
         InvokeUnique("HidePuff", animator->CurrentLength(), [this] { animator->Object().SetActive(false); });
     }
-    DelayInvoke([this] { Dismiss(); }, 0);  // this tap must not reach what lies below
+    DelayInvoke([this] { Dismiss(); }, 0);  // one frame later, so that this tap does not reach the UI below
 }
 
 // --- Signing in and out ---
@@ -123,7 +124,7 @@ void AccountTransactionController::LeaveProviders() {
         if (provider->IsLoggedIn()) provider->LogOut();
 }
 
-// Also those that report nobody: they may be in the middle of a silent sign-in, or have failed one.
+// Also logs out of providers that report no user: a silent sign-in may be running or have failed.
 void AccountTransactionController::LogOut() {
     for (const auto& provider : Object().GetAllInChildren<ILoginController>(true)) provider->LogOut();
     for (const auto& keeper : Scenes::FindAll<IGetCloudData>(true)) keeper->OnLogOut();
@@ -141,7 +142,7 @@ Routine AccountTransactionController::OfferChoice(std::shared_ptr<GameData> clou
     if (session.IsCurrent()) ChooseDataPanel::Instance()->Show(cloudGameData);
 }
 
-// A choice that an earlier run has left open.
+// Asks the player to choose a save if an earlier run has left the choice open.
 Routine AccountTransactionController::AskAgainAfterStart() {
     FirebaseServiceController& service = *FirebaseServiceController::Instance();
     const FirebaseBackupController& backups = service.BackupController();

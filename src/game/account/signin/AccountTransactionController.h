@@ -1,5 +1,5 @@
-// The account overlay: "Processing" while a sign-in runs, then how it went. It outlives all scenes, with the providers below
-// it, and brings to the screen what the cloud does to the game: the choice of a save, a game that was replaced.
+// The overlay during a sign-in: shows "Processing", then the result. It stays loaded across scenes, with the login controllers as its
+// children. It also opens the choice between the device's save and the cloud's, and reloads the island after the save was replaced.
 #pragma once
 
 #include "runtime/animation/Animator.h"
@@ -11,19 +11,20 @@ struct GameData;
 
 class AccountTransactionController : public Component, public Singleton<AccountTransactionController> {
 public:
-    // It cannot be tapped away until there is an outcome, or fifteen seconds have passed.
+    // The player can close it after the result is shown, or after fifteen seconds.
     void OpenTransactionOverlay();
-    // A message that has no translation is what some service has said, and goes into the log.
+    // Shows a result. A message without a translation comes from a service; it is logged, not shown.
     void ShowStatus(const std::string& title, const std::string& message);
     void Close() { panel->SetActive(false); }
     bool IsOverlayShown() const { return panel->IsActiveSelf(); }
 
-    // The action for a step of a sign-in that fails.
+    // Returns a callback that shows a failed step of a sign-in under this title.
     static std::function<void(const std::string&)> FailingAs(std::string title);
-    // The last step of each: an account without a save gets the device's, else the player is to choose.
+    // The last step of every sign-in: if the account has no save, uploads the device's; otherwise the player chooses between the two.
     static void CheckCloudSave(std::string failureTitle, std::function<void()> then = {},
                                std::string firstTimeTitle = "Logged in successful");
-    // A provider that is left from a sign-in that failed would bring its account back at the next start.
+    // Logs out of all providers that are logged in. A provider left over from a failed sign-in would sign its account
+    // in again at the next start.
     void LeaveProviders();
     void LogOut();
 
@@ -39,7 +40,7 @@ private:
 
     Handle<Text> transactionStatus, detailStatus;
     Handle<SceneObject> panel, spinner, pictureDone, pictureFailed;
-    Handle<Animator> animator;  // the puff that it leaves
+    Handle<Animator> animator;  // plays the puff when the overlay is closed
     bool autoClose = false;
     bool isOverlayActive = false;
     double timeStamp = 0, clickTimeStamp = -1;

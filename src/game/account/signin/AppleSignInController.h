@@ -1,5 +1,5 @@
-// Signs in with an Apple ID, on devices that support it; elsewhere it does nothing. Apple gets the digest of a nonce and the
-// cloud the nonce itself, so a token that somebody has overheard is of no use.
+// Signs in with an Apple ID on devices that support it; elsewhere it does nothing. Apple gets the hash of a nonce and
+// the cloud service the nonce itself, so that nobody else can use an intercepted token.
 #pragma once
 
 #include "game/account/signin/ILoginController.h"
@@ -8,7 +8,7 @@
 class AppleSignInController : public Component, public Singleton<AppleSignInController>, public ILoginController {
 public:
     void LoginWithAppleIdAndFirebase();
-    // Without the overlay; where that fails, the full login follows.
+    // Signs in without the overlay. If that fails, the full login follows.
     void QuickLoginWithFirebase();
     static void CheckCredentialStatusForUserId(const std::string& appleUserId);
     bool IsLoggedIn() const override;

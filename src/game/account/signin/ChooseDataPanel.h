@@ -1,5 +1,5 @@
-// After signing in to an account that has a save: the player picks the device's game or the cloud's, and the other one gives
-// way. Closing it changes neither, and the next start asks again. A cloud game that has not arrived whole cannot be picked.
+// Popup after signing in to an account that has a save: the player keeps the device's save or the cloud's, and it replaces the other
+// one. If the player closes the popup, nothing changes, and the next start asks again. An incomplete cloud save cannot be chosen.
 #pragma once
 
 #include "game/online/cloud/CloudSession.h"
@@ -11,7 +11,7 @@ struct GameData;
 
 class ChooseDataPanel : public BasePopup<ChooseDataPanel> {
 public:
-    void Wait();  // while the cloud's game is loaded
+    void Wait();  // shown while the cloud's save is loaded
     void CloseWaitPanel();
     void Show(std::shared_ptr<GameData> loaded);
 
@@ -29,7 +29,7 @@ private:
     Handle<SceneObject> highlightLocal, highlightCloud, panelWait, cloudFacts, cloudIncomplete;
     Handle<Button> btnSave;
     std::shared_ptr<GameData> cloudGameData;
-    CloudSession session;  // whose it is
+    CloudSession session;  // the session in which `cloudGameData` was loaded
     Side selected = Side::None;
     DESCRIBE(ChooseDataPanel, Popup, textLevelLocal, textGemLocal, textLevelCloud, textGemCloud, textHint, highlightLocal, highlightCloud,
              panelWait, cloudFacts, cloudIncomplete, btnSave, OnClickLocal, OnClickCloud, OnClickRetry, OnClickSave)

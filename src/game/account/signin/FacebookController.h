@@ -1,5 +1,5 @@
-// Signs in with a Facebook account: at the player's tap, and silently at every start after that. At the tap, the account's picture
-// becomes the avatar; later it is there for whoever has kept it.
+// Signs in with a Facebook account: when the player taps the button, and silently at every later start. After a manual
+// sign-in, the account's picture becomes the avatar. After a silent one, this happens only if it was the avatar before.
 #pragma once
 
 #include "game/account/signin/ILoginController.h"
@@ -24,6 +24,6 @@ private:
     void GetPicture(const std::optional<std::string>& png, bool isByHand);
 
     std::string clientId;
-    std::vector<std::shared_ptr<PictureFile>> pictures;  // an earlier one may still be shown somewhere
+    std::vector<std::shared_ptr<PictureFile>> pictures;  // earlier ones are kept, because they may still be on screen
     DESCRIBE(FacebookController, Component, clientId)
 };

@@ -1,4 +1,4 @@
-// Signs in with a Google account: at the player's tap, and silently at every start after that.
+// Signs in with a Google account: when the player taps the button, and silently at every later start.
 #pragma once
 
 #include "game/account/signin/ILoginController.h"
@@ -16,6 +16,6 @@ public:
 
 private:
     std::string clientId;
-    bool isRelogin = false;  // the kit is configured since the sign-out
+    bool isRelogin = false;  // true after a sign-out, which has already configured the kit
     DESCRIBE(GoogleSignInController, Component, clientId)
 };

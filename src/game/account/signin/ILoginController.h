@@ -1,10 +1,10 @@
-// One way to sign in. They stand below the AccountTransactionController.
+// Interface of the sign-in providers. Their components are children of the AccountTransactionController's object.
 #pragma once
 
 class ILoginController {
 public:
     virtual ~ILoginController() = default;
     virtual bool IsLoggedIn() const = 0;
-    // Out of the provider and out of the cloud; nothing that it has stored opens the account any more.
+    // Signs out of the provider and of the cloud, and deletes the stored credentials.
     virtual void LogOut() = 0;
 };

@@ -1,4 +1,4 @@
-// Asks, above the settings, whether the player really wants to sign out.
+// Confirmation dialog, shown above the settings, for signing out.
 #pragma once
 
 #include "runtime/scene/Component.h"

@@ -8,7 +8,7 @@
 REGISTER(LoginPanel)
 
 void LoginPanel::Show() {
-    btnSignInApple->SetActive(false);  // not on this platform
+    btnSignInApple->SetActive(false);  // not supported on this platform
     Open();
 }
 

@@ -1,4 +1,4 @@
-// Offers the ways to sign in.
+// Popup with the buttons for signing in.
 #pragma once
 
 #include "game/shell/popups/Popup.h"

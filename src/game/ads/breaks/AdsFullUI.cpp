@@ -22,7 +22,7 @@ REGISTER(AdsFullUI)
 namespace {
 constexpr int firstPayingClass = 3;
 constexpr int countdownSeconds = 5;
-PerRun<bool> isWaitingSinceStart;  // a voyage does not begin the wait anew, coming back next day does
+PerRun<bool> isWaitingSinceStart;  // travelling does not restart the waiting time, a long absence does
 
 bool IsPlayerBusy() {
     return AdsController::IsAdRunning() || NoAdBreak::Any() || RunningTutorial::Any() || !SceneController::Instance().CanLoadScene() ||
@@ -59,7 +59,7 @@ Routine AdsFullUI::ShowAdsInTurn() {
     while (DataWrapperInfo::Level() < PlayerClassifyController::GetAdsFullCondition().level) co_await NextFrame();
     if (!std::exchange(*isWaitingSinceStart, true)) AdsController::SetAdsFullTimeStampAfterWatchingAdsFull();
     while (!NoMoreAdsFull()) {
-        // Nothing is announced that cannot come.
+        // The countdown starts only if an ad is ready.
         if (IsAdFullActive() && AdsController::Instance()->IsInterstitialReady()) co_await TakeBreak();
         else co_await RealSeconds(1);
     }

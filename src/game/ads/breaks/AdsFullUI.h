@@ -1,5 +1,5 @@
-// The interstitial that comes by itself, from some level on and for players who have bought nothing: a countdown, a word
-// that it is coming, the advertisement. Each one earns a gift, which a parrot brings to the home island.
+// Shows an interstitial automatically, from a certain level on, to players who have bought nothing: first a
+// countdown, then an announcement, then the ad. Each one earns a gift, which a parrot brings to the home island.
 #pragma once
 
 #include "game/save/PlayerPrefController.h"
@@ -9,15 +9,16 @@
 class AdsFullUI : public Component, public Singleton<AdsFullUI> {
 public:
     static constexpr IntPreference watchedCount{"ads_full_watched", 0};
-    static constexpr IntPreference removedUntil{"start_remove_ad", 0};  // a video has bought the player some peace
+    // There are no interstitials until this time. Set when the player watches a video to remove them.
+    static constexpr IntPreference removedUntil{"start_remove_ad", 0};
 
-    // This player never gets one.
+    // Returns whether the player never gets interstitials.
     static bool NoMoreAdsFull();
-    // One may come now.
+    // Returns whether an interstitial may be shown now.
     static bool IsAdFullActive();
-    // From the countdown until the thanks are closed.
+    // True from the countdown until the panel about the gift is closed.
     static bool IsBreakOn();
-    // After the first, the fourth, the seventh…
+    // Offers to remove interstitials after the first, the fourth, the seventh…
     static void ShowRemoveAdsPopup();
     void OnClickCloseReward();
 

@@ -1,4 +1,4 @@
-// While an object with this component is shown, no interstitial comes by itself: a purchase, a sign-in.
+// Prevents automatic interstitials while its object is visible, for example during a purchase or a sign-in.
 #pragma once
 
 #include "runtime/base/Run.h"

@@ -1,4 +1,4 @@
-// The HUD's way to the offer of playing without interstitials. It is there from the first one on, until the player buys something.
+// HUD button that opens the offer to remove interstitials. It is visible from the first interstitial until the player buys something.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -7,11 +7,11 @@
 
 class RemoveAdController : public Component, public Singleton<RemoveAdController>, public IMessageHandle {
 public:
-    // For a player who gets interstitials.
+    // Shows the button if the player gets interstitials.
     void ShowBtn();
     void OnClickBtn();
 
-    // The offer comes unasked, as a command of the popup queue.
+    // Opens the offer automatically, from the popup queue (QueueShowManager).
     static void ShowPanel();
     static bool IsPopupInactive();
 

@@ -50,7 +50,7 @@ void RemoveAdPanel::ShowWindow() {
 
 void RemoveAdPanel::ShowSuggestion() {
     FirebaseServiceController::Instance()->LogRemoveAdsFull("show_popup", firstShow);
-    btnWatchAd->CanOpenBuyTicketUI = false;  // it would open unseen
+    btnWatchAd->CanOpenBuyTicketUI = false;  // its popup would be hidden together with the UI
     textWatchAds->SetText(GameUtils::GetTranslateText("Remove ads for") + " " + std::to_string(SecondsOfPeace() / 60) + " m");
     StartRoutine(OfferVideo());
     cooldownText->asSentence = [](std::int64_t left) {

@@ -1,5 +1,5 @@
-// Two ways to play without interstitials: buy anything, for good, or watch a video, for a while. It shows the suggestion,
-// the time of peace that is left, or the thanks for a purchase. The rest of the interface is hidden meanwhile.
+// Popup for removing interstitials: permanently by buying anything, or for some time by watching a video. Shows this
+// offer, the remaining time without interstitials, or the thanks for a purchase. The rest of the UI is hidden meanwhile.
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"
@@ -10,9 +10,9 @@
 class RemoveAdPanel : public BasePopup<RemoveAdPanel> {
 public:
     static constexpr FlagPreference wasNeverClosed{"remove_show_first", true};
-    std::string Behaviour = "passive";  // for the reports: "active" when the player asked for it
+    std::string Behaviour = "passive";  // for reports; "active" if the player opened the popup
 
-    // `isAdDue`: it follows an interstitial, so it may be the first showing of the day, which always suggests.
+    // `isAdDue` is true after an interstitial. The first such popup of a day always shows the offer.
     void ShowPanel(bool isAdDue);
 
     void OnEarnReward();

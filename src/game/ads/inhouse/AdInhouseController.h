@@ -1,4 +1,4 @@
-// The maker's own advertisements in a scene: it has the stock filled after every login, and opens their screens.
+// Loads in-house ads, which advertise the publisher's other games, after every login, and opens their screens.
 #pragma once
 
 #include "game/ads/inhouse/AdInhousePresenter.h"
@@ -21,7 +21,7 @@ public:
 
     void ShowVideoAds(AdAction onUserEarnedReward, AdAction onAdClosed, AdAction onShowFail) override;
     void ShowInterstitial(AdAction onAdClosed, AdAction onShowFail) override;
-    // An icon, banner or square for the caller to show; it counts as seen. Nothing when there is none.
+    // Returns an icon, banner or square ad for the caller to display, and reports it as shown. Empty if none is ready.
     VyrAdsStore::Slot TakeToShow(VyrAdsType type);
 
     void OnCreated() override;
@@ -32,7 +32,7 @@ private:
     void SpawnInterstitial(const VyrAdsData& ad, AdAction onAdClosed) override;
     void GetConfig();
 
-    Template videoAdsTemplate, interstitialAdsTemplate;  // both serve wide and tall screens
+    Template videoAdsTemplate, interstitialAdsTemplate;  // both are used for portrait and landscape
     AdInhousePresenter presenter{*this};
     DESCRIBE(AdInhouseController, Component, videoAdsTemplate, interstitialAdsTemplate)
 };

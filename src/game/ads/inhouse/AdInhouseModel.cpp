@@ -61,7 +61,7 @@ void AdInhouseModel::DownloadFile(const Campaign& campaign, const AdsItem& item)
             try {
                 if (Files::WriteIfSavesFitToo(file, bytes)) post(store);
             } catch (const std::exception&) {
-                // Without room for it the place stays empty, and the mediation steps in.
+                // If the disk is full, there is no in-house ad, and the mediation is used.
             }
         });
     });

@@ -1,5 +1,5 @@
-// The stock of the maker's own advertisements: it asks the backend for campaigns, keeps their files in the folder
-// "adinhouse", and remembers over a restart what is ready.
+// The in-house ads on this device. Requests campaigns from the backend and stores their files in the folder
+// "adinhouse". Ads that are ready are still available after a restart.
 #pragma once
 
 #include "game/ads/inhouse/VyrAdsStore.h"
@@ -9,9 +9,9 @@ public:
     static std::filesystem::path AdsFolderPath();
 
     void LoadData();
-    // Empties the folder when it is full, and orders what is missing.
+    // Empties the folder if it contains too many files, and requests the types that are missing.
     void HandleConfigLoaded(const VyrAds::AdsConfig& config);
-    // Empties the place of that kind, and has it filled by the next campaign.
+    // Removes the ad of this type, and requests the next campaign for it.
     void LoadAds(VyrAdsType type);
     VyrAdsStore::Slot GetAdsData(VyrAdsType type) const { return adsStore.GetAdsData(type); }
 

@@ -1,10 +1,10 @@
-// Shows what the stock of the maker's own advertisements holds, reports it, and orders the next one.
+// Shows in-house ads, reports that they were shown, and requests the next ones.
 #pragma once
 
 #include "game/ads/inhouse/AdInhouseModel.h"
 #include "game/ads/requests/IAdInhousePresenter.h"
 
-// Where they are seen.
+// Opens the screens of in-house ads.
 class IAdInhouseView {
 public:
     virtual ~IAdInhouseView() = default;
@@ -25,17 +25,17 @@ public:
     bool HasInStock(VyrAdsType type) const override { return GetAdsData(type).has_value(); }
     void LoadAds(VyrAdsType type) override { model.LoadAds(type); }
 
-    // Without a network nothing is ready, whatever is in stock.
+    // False without a network connection, even if an ad is loaded.
     bool IsVideoRewardAdsReady() const override { return IsReady(VyrAdsType::VideoAdPortrait); }
     bool IsInterstitialAdsReady() const override { return IsReady(VyrAdsType::AdFullPortrait); }
     bool IsBannerAdsReady() const { return IsReady(VyrAdsType::Banner); }
 
     bool ShowVideoAds(VyrAdsType type, AdAction onUserEarnedReward, AdAction onAdClosed, AdAction onShowFail) override;
     bool ShowInterstitial(VyrAdsType type, AdAction onAdClosed, AdAction onShowFail) override;
-    // For an icon, a banner or a square, which the caller puts on the screen.
+    // Reports an icon, banner or square ad as shown. The caller displays it.
     bool ShowIconAd(VyrAdsType type);
 
-    // Reports the tap, and leads to the advertised game.
+    // Reports the tap, and opens the page of the advertised game.
     static void HandleAdClicked(const VyrAdsData& ad);
 
 private:

@@ -1,5 +1,5 @@
-// One of the maker's own advertisements, over the whole screen. It can only be closed when its countdown has ended, also
-// when its file has gone meanwhile; a tap leads to the advertised game.
+// Full-screen in-house ad. It can be closed when its countdown has ended, even if its file is missing. A tap opens
+// the page of the advertised game.
 #pragma once
 
 #include "game/ads/AdCountdown.h"

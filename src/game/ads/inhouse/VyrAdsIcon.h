@@ -1,4 +1,5 @@
-// The icon of another game of the maker, which appears after a while and leads to that game: the template "ads/IconAd".
+// Icon that advertises another game of the publisher. It appears after a delay, and a tap opens the game's page. Used
+// by the template "ads/IconAd".
 #pragma once
 
 #include "game/ads/inhouse/VyrAdsStore.h"
@@ -7,7 +8,7 @@
 
 class VyrAdsIcon : public Component {
 public:
-    // Another source may be set before the first frame; these ask the `AdInhouseController`, if there is one.
+    // The source of the ad. By default this is the `AdInhouseController`, if there is one; it can be replaced before the first frame.
     std::function<VyrAdsStore::Slot(VyrAdsType)> requestGetAdsData;
     std::function<void()> requestLoadAd;
     std::function<VyrAdsStore::Slot()> requestShowAd;

@@ -1,10 +1,10 @@
-// The maker's own advertisements that lie ready on this device, one of each kind.
+// The in-house ads that are ready on this device, one of each type.
 #pragma once
 
 #include "backend/VyrAds.h"
 
 struct VyrAdsData {
-    std::string id;  // of its campaign
+    std::string id;  // ID of the campaign
     VyrAdsType type{};
     std::string fileName;
     std::string urlRedirect;
@@ -19,10 +19,10 @@ struct VyrAdsStore {
     Slot icon, banner, square, adFullPortrait, adFullLandscape, videoPortrait, videoLandscape;
     FIELDS(VyrAdsStore, icon, banner, square, adFullPortrait, adFullLandscape, videoPortrait, videoLandscape)
 
-    // Kinds that do not exist change nothing.
+    // Ignores unknown types.
     void UpdateAdsData(const Campaign& campaign, const AdsItem& item, const std::filesystem::path& folder);
     void ResetAds(VyrAdsType type);
-    // Only while its file is there. Of pictures and videos, the one that fits the screen, whichever was asked for.
+    // Returns nothing if the ad's file is missing. Full-screen ads are chosen by the screen's orientation, whichever type is passed.
     Slot GetAdsData(VyrAdsType type) const;
     Slot GetIconAd() const { return GetAdsData(VyrAdsType::Icon); }
     Slot GetBannerAd() const { return GetAdsData(VyrAdsType::Banner); }

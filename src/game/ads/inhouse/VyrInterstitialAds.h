@@ -1,4 +1,4 @@
-// The maker's own interstitial: one picture.
+// In-house interstitial: one picture.
 #pragma once
 
 #include "game/ads/inhouse/InhouseAdScreen.h"

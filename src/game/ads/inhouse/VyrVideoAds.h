@@ -1,4 +1,4 @@
-// The maker's own video. The reward is earned when its countdown ends.
+// In-house video. The reward is earned when its countdown ends.
 #pragma once
 
 #include "game/ads/inhouse/InhouseAdScreen.h"

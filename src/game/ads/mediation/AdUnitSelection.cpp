@@ -41,7 +41,7 @@ std::string AdUnitSelection::RoundRobin(const IsReady& isReady) {
     return "";
 }
 
-// Every unit has paid, or there were as many paid showings as units that could have.
+// True if the revenue of every unit is known, or if at least as many ads were paid as there are units that can be loaded.
 bool AdUnitSelection::KnowsPrices() {
     const auto couldPay =
         std::ranges::count_if(units, [this](const std::string& unit) { return RevenueOf(unit) || Status(unit).loadFailCount == 0; });
@@ -59,7 +59,7 @@ std::string AdUnitSelection::BestRevenue(const IsReady& isReady) {
     return best;
 }
 
-// First those that never paid, then those that did, last those that failed, which all get another chance.
+// Prefers units that have never paid, then units that have, and last the disabled ones, which are all enabled again.
 std::string AdUnitSelection::Scan(const IsReady& isReady) {
     std::string fresh, earned, enabledAgain;
     for (const std::string& unit : units) {

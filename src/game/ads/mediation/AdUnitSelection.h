@@ -1,4 +1,4 @@
-// Which of several ad units of one format is loaded next. It remembers how each one fared, and asks nobody but `isReady`.
+// Selects which of several ad units of one format is loaded next, by their failures and revenues so far.
 #pragma once
 
 #include "game/ads/mediation/MaxConfig.h"
@@ -7,22 +7,22 @@ struct MaxLoadStatus {
     int loadFailCount = 0;  // in a row
     bool isLoading = false;
     bool loaded = false;
-    bool disabled = false;  // passed over until an advertisement closes, or nothing else is left
+    bool disabled = false;  // skipped until an ad is closed or no other unit is left
 };
 
 class AdUnitSelection {
 public:
-    // Whether the mediation holds an advertisement of the unit.
+    // Returns whether an ad of the unit is loaded.
     using IsReady = std::function<bool(const std::string&)>;
 
     void SetDefault(std::string unit) { defaultUnit = std::move(unit); }
     const std::string& Default() const { return defaultUnit; }
-    // The default joins them at the end.
+    // Also adds the default unit, at the end, unless it is listed.
     void SetUnits(std::vector<std::string> ids);
     const std::vector<std::string>& Units() const { return units; }
     MaxLoadStatus& Status(const std::string& unit) { return statuses[unit]; }
 
-    // Empty: load nothing now.
+    // Returns the unit to load; empty if nothing should be loaded now.
     std::string Next(const MaxConfig& config, const IsReady& isReady);
 
     void OnRevenuePaid(const std::string& unit, double revenue);
@@ -43,7 +43,7 @@ private:
     std::string defaultUnit;
     std::vector<std::string> units;  // in the backend's order
     std::map<std::string, MaxLoadStatus> statuses;
-    std::vector<std::pair<std::string, double>> revenues;  // the latest of each, in the order in which they first paid
+    std::vector<std::pair<std::string, double>> revenues;  // latest revenue of each unit, in the order of their first payment
     int showSuccessCount = 0;
     bool isFirstLoad = true;
     int roundRobinIndex = -1;

@@ -1,4 +1,4 @@
-// This game's source of mediated advertisements: it knows who the player is.
+// The MaxAdsRouter of this game. Adds data about the player to the reports.
 #pragma once
 
 #include "game/ads/mediation/MaxAdsRouter.h"

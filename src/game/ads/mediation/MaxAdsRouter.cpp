@@ -28,7 +28,7 @@ void MaxAdsRouter::OnFirstFrame() {
     StartRoutine(WaitAndLoadAds());
 }
 
-// --- As a source ---
+// --- Implementation of IAdsInterface ---
 
 bool MaxAdsRouter::HasController() const {
     if (!controller) MaxAdsRouterTracking::ControllerNull();
@@ -53,7 +53,7 @@ void MaxAdsRouter::ShowInterstitial(AdAction onAdClosed, AdAction onShowFail) {
     else CallIfGiven(onShowFail);
 }
 
-// --- What the mediation says ---
+// --- Events of the mediation ---
 
 void MaxAdsRouter::ListenToMediation(AdFormat format) {
     using Unit = const std::string&;
@@ -92,7 +92,7 @@ void MaxAdsRouter::LogImpression(const std::string& unit, const AdInfo& info) {
     MAXImpressionTracking::LogImpression(info, unit, {GetTargetLevel(), GetGroup(), GetSubGroup(), GetUserType()});
 }
 
-// --- Where units and configuration come from, in the order in which they replace each other ---
+// --- Loading units and configuration. Later sources replace earlier ones ---
 
 void MaxAdsRouter::GetAdUnitIdFromVyrSettings() {
     const std::optional<VyrSettings> settings = VyrSettings::LoadSettings();
@@ -119,7 +119,7 @@ void MaxAdsRouter::LoadCachedMaxConfig() {
 
 void MaxAdsRouter::LoadVyrConfig() {
     const VyrClient* client = VyrClient::GetInstance();
-    // The backend has usually answered by now, and will not again.
+    // Usually the backend has answered already, and the event will not be raised again.
     if (client && client->GetCurrentConfig()) OnConfig(*client->GetCurrentConfig());
     else VyrClient::onGetConfig->Add(this, &MaxAdsRouter::OnConfig);
 }
@@ -166,7 +166,7 @@ void MaxAdsRouter::InitAdUnitIdFromVyrServer() {
         });
 }
 
-// A failed request comes here, too, with nothing.
+// Called with an empty list if the request failed.
 void MaxAdsRouter::TakeAdUnitIds(const VyrApp::AdUnitIds& ids) {
     getAdUnitIdFromServerFinish = true;
     if (ids.empty()) {
@@ -183,7 +183,7 @@ void MaxAdsRouter::TakeAdUnitIds(const VyrApp::AdUnitIds& ids) {
     }
 }
 
-// --- The start: later answers of the backend do not reach the controller ---
+// --- Starting. Answers that the backend sends later are not used ---
 
 Routine MaxAdsRouter::WaitAndLoadAds() {
     co_await Until(VyrMaxInitialization::IsInitSuccess);

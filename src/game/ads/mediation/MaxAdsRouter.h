@@ -1,5 +1,5 @@
-// The source of mediated advertisements. It learns its ad units and its configuration from the packaged settings, the last
-// run and the backend, hands them once to the controller that fits, and passes on to it what the mediation says.
+// Source of mediated ads. Reads ad units and configuration from the packaged settings, the last run and the backend.
+// Then it chooses a controller, configures it once, and forwards the mediation's events to it.
 #pragma once
 
 #include "game/ads/mediation/MaxUnitsController.h"
@@ -26,7 +26,7 @@ public:
 
 protected:
     virtual void OnMaxSdkInitializedEventSuccess(const SdkConfiguration&) {}
-    // Who has seen a paid advertisement, for its reports.
+    // Data about the player, for the reports about paid ads.
     virtual std::string GetTargetLevel() const = 0;
     virtual std::string GetGroup() const = 0;
     virtual std::string GetSubGroup() const = 0;
@@ -35,7 +35,7 @@ protected:
 private:
     struct Units {
         std::string defaultId;
-        std::vector<std::string> listed;  // by the backend
+        std::vector<std::string> listed;  // in the backend's order
         bool autoLoad = true;
     };
 

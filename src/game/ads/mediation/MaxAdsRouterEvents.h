@@ -1,4 +1,4 @@
-// What the controllers of the mediation do, for whoever wants to watch: each with the ad unit's id.
+// Events about loading and showing mediated ads, each with the ad unit's ID.
 #pragma once
 
 #include "game/ads/mediation/MaxFormat.h"

@@ -1,4 +1,4 @@
-// The problems of the mediation, as the backend counts them.
+// Reports problems of the mediation to the backend.
 #pragma once
 
 #include "game/ads/mediation/MaxFormat.h"
@@ -10,7 +10,7 @@ public:
     static void CounterLog(const std::string& key) { LogMomentCounter(counterType, key); }
     static void CounterLogOnce(const std::string& key) { LogMomentCounterOnce(counterType, key); }
 
-    // --- Of the start, once per run ---
+    // --- Problems at the start, once per run ---
     static void VyrSettingsNull() { CounterLogOnce("Router_VyrSettings_Null"); }
     static void ConfigParseException() { CounterLogOnce("Router_Config_ParseException"); }
     static void ControllerNull() { CounterLogOnce("Router_Controller_Null"); }
@@ -21,7 +21,7 @@ public:
     static void AutoLoadDisabledByConfig(AdFormat format) { CounterLogOnce("Router_AutoLoad_" + Word(format) + "_Disabled"); }
     static void InitSdkException() { CounterLogOnce("Router_InitSdk_Exception"); }
 
-    // --- Of loading and showing, every time ---
+    // --- Problems with loading and showing, every time ---
     using Unit = const std::string&;
     static void ShowException(AdFormat format, Unit unit) { CounterLog("Show_" + Word(format) + "_Exception|" + unit); }
     static void LoadNoAdUnitId(AdFormat format) { CounterLog("Load_" + Word(format) + "_NoAdUnitId"); }

@@ -1,12 +1,12 @@
-// How mediated advertisements are loaded. The backend's configuration may bring one as "maxConfig".
+// Configuration for loading mediated ads. The backend can send one as "maxConfig".
 #pragma once
 
 #include "runtime/base/Json.h"
 
 enum class MaxAdSelectionMode {
-    Price = 0,       // try every unit, then stay with the one that paid best
-    RoundRobin = 1,  // one after the other
-    HighFloor = 2,   // the first of the list that has something
+    Price = 0,       // load every unit, then prefer the one that paid best
+    RoundRobin = 1,  // one unit after the other
+    HighFloor = 2,   // the first unit in the list that can be loaded
 };
 
 struct MaxAdUnitConfig {
@@ -19,14 +19,14 @@ struct MaxConfig {
     std::map<std::string, MaxAdUnitConfig> adUnitConfig;
     MaxAdSelectionMode selectIdMode = MaxAdSelectionMode::Price;
     bool highFloorLoadDefaultFirst = true;
-    int retryDelay = 5;       // seconds; up to six times that as failures go on
+    int retryDelay = 5;       // seconds; multiplied by the number of failures in a row, up to six
     int retryMaxReward = 10;  // 0: no limit
     int retryMaxInter = 10;
-    float delayTimeoutSecond = 5;  // how long the start waits for the backend
+    float delayTimeoutSecond = 5;  // seconds that the start waits for the backend
     std::optional<bool> isAutoLoadRewardVideo;
     std::optional<bool> isAutoLoadInterstitial;
     int delayLoadAfterHiddenSeconds = 0;
-    int timeoutLoadRewardSeconds = 0;  // 0: none
+    int timeoutLoadRewardSeconds = 0;  // 0: no timeout
     int timeoutLoadInterSeconds = 0;
     bool disableAutoRetry = false;
     FIELDS(MaxConfig, adUnitConfig, selectIdMode, highFloorLoadDefaultFirst, retryDelay, retryMaxReward, retryMaxInter, delayTimeoutSecond,

@@ -1,4 +1,4 @@
-// All in which rewarded videos and interstitials differ on their way through the mediation.
+// All differences between rewarded videos and interstitials in the mediation.
 #pragma once
 
 #include "backend/VyrAnalytics.h"
@@ -10,11 +10,11 @@
 struct MaxFormat {
     AdFormat format;
     AdType adType;
-    MAXAdFormat listed;       // in the backend's lists
+    MAXAdFormat listed;       // type in the backend's lists
     std::string word;         // in logs and counters
-    std::string fullWord;     // where these spell it out
-    std::string showName;     // of the operation that shows it
-    std::string defaultUnit;  // its name in the packaged settings
+    std::string fullWord;     // longer name in some logs
+    std::string showName;     // name of the function that shows it, for logs
+    std::string defaultUnit;  // name in the packaged settings
     int MaxConfig::* retryMax;
     int MaxConfig::* timeoutSeconds;
     std::optional<bool> MaxConfig::* isAutoLoad;
@@ -28,7 +28,7 @@ struct MaxFormat {
 
 inline constexpr std::array fullScreenFormats{AdFormat::Rewarded, AdFormat::Interstitial};
 
-// One of something for each of the two.
+// One value for each of the two formats.
 template<class T>
 struct PerFormat {
     T rewarded{}, interstitial{};
@@ -36,7 +36,7 @@ struct PerFormat {
     const T& operator[](AdFormat format) const { return format == AdFormat::Rewarded ? rewarded : interstitial; }
 };
 
-// For the lines of the log: Format, with numbers as they are.
+// Like Format, but also accepts numbers; for log lines.
 template<class... Values> std::string FormatValues(std::string_view text, const Values&... values) {
     const auto word = []<class T>(const T& value) {
         if constexpr (std::is_arithmetic_v<T>) return std::to_string(value);

@@ -43,7 +43,7 @@ void MaxUnitsController::Load(AdFormat format) {
     kind.countFirstLoad();
     VyrAdTracking::LoadAd(AdPlatform::Applovin, kind.adType, unit);
     MaxAdsRouterEvents::Of(format).onStartLoad(unit);
-    // Before the load, which may answer at once.
+    // Started before loading, which may answer at once.
     RoutineHandle& timeout = lanes[format].timeouts[unit];
     StopRoutine(timeout);
     if (const int seconds = maxConfig.*kind.timeoutSeconds; seconds > 0) timeout = StartRoutine(CheckLoadTimeout(format, unit, seconds));
@@ -96,7 +96,7 @@ bool MaxUnitsController::IsReady(AdFormat format) {
     return false;
 }
 
-// A load that timed out, or an advertisement that expired unseen, leaves nobody who would load again.
+// Loads again if loading has stopped. After a timeout, or if a loaded ad expires before it is shown, nothing else would do so.
 void MaxUnitsController::ReviveLoading(AdFormat format) {
     Lane& lane = lanes[format];
     const bool standsStill = lane.hasStarted && !lane.isShowing && lane.plannedLoads == 0 && !IsLoading(format);
@@ -159,7 +159,7 @@ void MaxUnitsController::OnFailedToDisplay(AdFormat format, Unit unit) {
     EndShow(format, &Lane::onShowFail);
 }
 
-// The reward's action stays: some networks tell of the reward only after the closing.
+// Keeps `onUserEarnedReward`, because some networks report the reward only after the ad was closed.
 void MaxUnitsController::EndShow(AdFormat format, AdAction Lane::* how) {
     Lane& lane = lanes[format];
     const AdAction end = lane.*how;

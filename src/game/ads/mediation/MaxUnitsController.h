@@ -1,5 +1,5 @@
-// Keeps a mediated video and an interstitial loaded, and shows them. Which unit is loaded, and what follows a failure, is
-// up to the two controllers that derive from it. The router tells it what the mediation says.
+// Keeps one mediated video and one interstitial loaded, and shows them. The two derived controllers decide which ad
+// unit is loaded, and what happens after a failure. MaxAdsRouter forwards the mediation's events.
 #pragma once
 
 #include "game/ads/mediation/MaxFormat.h"
@@ -15,7 +15,7 @@ public:
     virtual const std::string& GetAdUnitId(AdFormat format) const = 0;
 
     void Load(AdFormat format);
-    // Where loading has come to a standstill, asking starts it again, at most every half minute.
+    // If nothing is loaded or being loaded, this also starts loading again, at most every 30 seconds.
     bool IsReady(AdFormat format);
     void Show(AdFormat format, AdAction onUserEarnedReward, AdAction onAdClosed, AdAction onShowFail);
 
@@ -27,30 +27,31 @@ public:
     virtual void OnRevenuePaid(AdFormat format, Unit unit, double revenue) = 0;
 
 protected:
-    // Marks the unit that is to be loaded now as loading; empty for none.
+    // Returns the unit to load now and marks it as loading; empty if there is none.
     virtual std::string TakeUnitToLoad(AdFormat format) = 0;
     virtual bool IsLoading(AdFormat format) = 0;
     virtual void MarkLoaded(AdFormat format, Unit unit) = 0;
-    // It is neither loading nor loaded any more.
+    // Marks the unit as neither loading nor loaded.
     virtual void MarkIdle(AdFormat format, Unit unit) = 0;
-    // After so many failures of the format in a row, this one included. False: the limit of retries is reached.
+    // Returns false if the limit of retries is reached. `failures` counts the format's failures in a row, including this one.
     virtual bool MayRetry(AdFormat format, Unit unit, int failures) = 0;
-    // The unit that would be shown; empty for none.
+    // Both return a unit whose ad is loaded; empty if there is none. UnitToShow also reports that.
     virtual std::string ReadyUnit(AdFormat format) = 0;
     virtual std::string UnitToShow(AdFormat format) = 0;
-    // A fresh start for the units: after a closed advertisement, or a standstill.
+    // Called after an ad was closed, and before loading is started again.
     virtual void OnAdClosed(AdFormat) {}
     virtual void ForgetExpired(AdFormat) {}
 
     static bool Holds(AdFormat format, Unit unit);
     static void DisableAutoRetries(Unit unit);
-    // Keeps the mediation from loading these units by itself, back to back.
+    // Prevents the mediation from loading these units again by itself after an ad was shown.
     static void ApplyDisableB2BAdUnitIds(const std::vector<std::string>& units);
     static void LogNotReady(AdFormat format, const std::string& detail);
 
     MaxConfig maxConfig;
 
 private:
+    // State of one ad format.
     struct Lane {
         bool hasStarted = false;
         bool hasGivenUp = false;

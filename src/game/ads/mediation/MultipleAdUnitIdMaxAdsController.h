@@ -1,5 +1,5 @@
-// The mediation with several ad units for a format: an `AdUnitSelection` says which one to load, and units that keep
-// failing are dropped for the run. The default unit never is.
+// Controller for several ad units per format. An `AdUnitSelection` selects which one to load. Units that keep failing
+// are dropped for this run, except the default unit.
 #pragma once
 
 #include "game/ads/mediation/AdUnitSelection.h"
@@ -23,7 +23,7 @@ private:
     void OnAdClosed(AdFormat format) override { selections[format].EnableAll(); }
     void ForgetExpired(AdFormat format) override;
 
-    // Those of the list; the default alone where the backend lists none for this format.
+    // Returns the listed units, or the default one if the backend lists none for this format.
     std::vector<std::string> UnitsOf(AdFormat format) const;
     bool ShouldDisableAutoRetries(Unit unit) const;
     void CheckLoadFail(AdFormat format, Unit unit);

@@ -1,4 +1,4 @@
-// The mediation with one ad unit for each format. After too many failures in a row it loads no more in this run.
+// Controller for one ad unit per format. After too many failures in a row, it stops loading for this run.
 #pragma once
 
 #include "game/ads/mediation/MaxUnitsController.h"

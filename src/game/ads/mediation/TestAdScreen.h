@@ -1,5 +1,5 @@
-// An advertisement of the test network: a countdown, a link, and a close button that is there from the start. Who closes a
-// video before its end goes without the reward.
+// Ad of the test network, with a countdown, a link, and a close button that works from the start. If the player
+// closes a video before its end, there is no reward.
 #pragma once
 
 #include "game/ads/AdCountdown.h"
@@ -8,7 +8,7 @@
 
 class TestAdScreen : public PlatformWindow {
 public:
-    // From now on the test network shows its advertisements this way.
+    // Makes the test network show its ads in this window.
     static void ServeTestNetwork();
 
     void Play(AdFormat format, const TestAd& ad, TestAdDisplay::Viewer newViewer);

@@ -1,4 +1,4 @@
-// The HUD's way to the daily ladder of rewards for videos. It appears at the ladder's level, and calls the player once a day.
+// HUD button that opens the AdsRelaxPanel. It is visible from a certain level on, and shows a badge each day until it is tapped.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -8,11 +8,11 @@
 
 class AdsRelaxController : public Component, public Singleton<AdsRelaxController>, public IMessageHandle {
 public:
-    static constexpr IntPreference watchedCount{"ads_relax_count", 0};  // on the day on which the ladder was last used
+    static constexpr IntPreference watchedCount{"ads_relax_count", 0};  // videos watched on the day when the panel was last used
 
-    static void NoteWatched(int count);  // today, though the ladder may be open since yesterday
+    static void NoteWatched(int count);  // saves the count for today, even if the panel was opened yesterday
 
-    // Also for other features that send the player there.
+    // Also called by other features that open the panel.
     void OnClickBtnAdsRelax();
 
     void OnCreated() override;

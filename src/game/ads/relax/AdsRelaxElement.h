@@ -1,4 +1,4 @@
-// One step of the daily ladder: taken, next, or still to come.
+// One reward in the AdsRelaxPanel: taken, next, or locked.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -10,7 +10,7 @@ class AdsRelaxElement : public Component {
 public:
     void InitData(const CountObject& reward, int number, std::function<void()> onClick);
     void Init(bool watched);
-    // It is next, and a video is ready: it shines and can be tapped.
+    // Highlights the reward and makes it tappable. Called for the next one when a video is ready.
     void Offer() { SetOffered(true); }
 
 private:

@@ -63,7 +63,7 @@ Routine AdsRelaxPanel::OfferNextStep() {
     FirebaseServiceController::Instance()->LogAdsShow(std::string(Constants::AdsName::RELAX));
 }
 
-// Its words and its sign fade, too.
+// Also fades the button's text and icon.
 void AdsRelaxPanel::SetWatchable(bool canWatch) {
     watchAdsBtn->SetUsable(canWatch);
     for (const SceneObject* sign : watchAdsBtn->Object().Children()) {

@@ -1,4 +1,4 @@
-// The daily ladder: twenty rewards in a row, one for each video. At midnight it begins anew.
+// Daily series of twenty rewards, one for each video. It starts again at midnight.
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"
@@ -28,7 +28,7 @@ private:
     Template elementTemplate;
     Handle<SceneObject> steps;
     Handle<ButtonWatchAds> watchAdsBtn;
-    Handle<SceneObject> marker;  // rides on the bar
+    Handle<SceneObject> marker;  // moves along the progress bar
     Handle<Text> countText;
     Handle<TimeLeft> countDownText;
     Handle<Image> progressBar;

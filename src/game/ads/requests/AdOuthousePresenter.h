@@ -1,4 +1,4 @@
-// All sources of other people's advertisements, asked in turn.
+// Shows ads from outside networks. Asks its sources one after the other.
 #pragma once
 
 #include "game/ads/requests/IAdsInterface.h"
@@ -10,7 +10,8 @@ public:
 
     bool IsVideoRewardAdsReady() const;
     bool IsInterstitialAdsReady() const;
-    // Whether a source took the request. One that throws has failed; for a video the next one is asked all the same.
+    // Both return whether a source accepted the request. If a source throws, the request fails; for a video, the next
+    // source is asked nevertheless.
     bool ShowVideoAds(const AdAction& onUserEarnedReward, const AdAction& onAdClosed, const AdAction& onShowFail) const;
     bool ShowInterstitial(const AdAction& onShowCompleted, const AdAction& onAdClosed, const AdAction& onShowFail) const;
 

@@ -10,7 +10,7 @@ struct AdsCoordinator::Request {
     VyrAdsType kind;
     AdAction onSuccess, onClosed, onFailed;
     bool hasEnded = false;
-    // While the mediation is being asked, its failure does not end the request: the other source may still step in.
+    // True while the mediation is asked. Its failure then does not end the request, because the other source may have an ad.
     bool isAsking = false;
     bool wasRefused = false;
 
@@ -75,7 +75,7 @@ void AdsCoordinator::Serve(const Shared& request, AdSourceType first) {
     if (!isTaken || request->wasRefused) request->Fail();
 }
 
-// With nothing in stock it orders one for the next time.
+// If no ad is loaded, requests one for the next time.
 bool AdsCoordinator::ShowInHouse(const Shared& request) {
     if (!inhousePresenter) return false;
     const AdAction close = [request] { request->Close(); };

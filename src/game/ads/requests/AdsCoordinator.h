@@ -1,5 +1,5 @@
-// Serves each request for an advertisement: the backend says whose turn it is, the maker's own or the mediation's, and
-// the other one steps in when that has none. Every request ends once, closed or failed.
+// Serves all requests for ads. The backend chooses between in-house ads and the mediation; if the chosen source has
+// no ad, the other one is used. Every request ends exactly once, closed or failed.
 #pragma once
 
 #include "game/ads/requests/AdOuthousePresenter.h"
@@ -8,7 +8,7 @@
 
 class AdsCoordinator : public Component {
 public:
-    // The maker's own source may be empty.
+    // `inhouse` may be empty.
     void Bind(Handle<IAdInhousePresenter> inhouse, std::shared_ptr<AdOuthousePresenter> outhouse);
     Handle<IAdInhousePresenter> GetInhousePresenter() const { return inhousePresenter; }
     const std::shared_ptr<AdOuthousePresenter>& GetOuthousePresenter() const { return outhousePresenter; }

@@ -1,4 +1,4 @@
-// Where requests for advertisements meet whoever serves them, and where their fate is told.
+// Passes requests for ads to the AdsCoordinator, and reports what happens to the ads.
 #pragma once
 
 #include "backend/VyrAds.h"
@@ -6,17 +6,17 @@
 
 class AdsEvents {
 public:
-    // With what follows the reward (of an interstitial: its handing over), the closing, and a failure.
+    // The callbacks for the earned reward (for an interstitial: for the accepted request), for closing and for a failure.
     using Request = Event<AdAction, AdAction, AdAction>;
     static inline PerRun<Request> OnVideoAdRequested;
     static inline PerRun<Request> OnInterstitialRequested;
 
-    static inline PerRun<Event<std::string, VyrAdsType>> OnAdShown;  // it is on the screen, from this source
+    static inline PerRun<Event<std::string, VyrAdsType>> OnAdShown;  // the ad of this source is on screen
     static inline PerRun<Event<std::string, VyrAdsType, const std::exception&>> OnAdFailed;
     static inline PerRun<Event<VyrAdsType, std::string>> OnAdClicked;
     static inline PerRun<Event<VyrAdsType>> OnAdClosed;
 
-    // A request that nobody hears, or whose listener throws, fails.
+    // The request fails if there is no listener.
     static void RaiseVideoAdRequested(AdAction onUserEarnedReward, AdAction onAdClosed, AdAction onShowFail);
     static void RaiseInterstitialRequested(AdAction onShowCompleted, AdAction onAdClosed, AdAction onShowFail);
     static void RaiseAdShown(const std::string& module, VyrAdsType type) { OnAdShown->Invoke(module, type); }
@@ -27,7 +27,7 @@ public:
     static void RaiseAdClosed(VyrAdsType type) { OnAdClosed->Invoke(type); }
 };
 
-// The kinds that fit the screen as it is held now. A square one counts as wide.
+// The types for the screen's current orientation. A square screen counts as landscape.
 bool IsLandScape();
 inline VyrAdsType VideoKind() { return IsLandScape() ? VyrAdsType::VideoAdLandscape : VyrAdsType::VideoAdPortrait; }
 inline VyrAdsType InterstitialKind() { return IsLandScape() ? VyrAdsType::AdFullLandscape : VyrAdsType::AdFullPortrait; }

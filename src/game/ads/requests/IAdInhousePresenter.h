@@ -1,4 +1,4 @@
-// The source of the maker's own advertisements, which keeps one of each kind in stock.
+// Interface to the in-house ads, of which one of each type is kept loaded.
 #pragma once
 
 #include "backend/VyrAds.h"
@@ -11,7 +11,7 @@ public:
     virtual bool IsInterstitialAdsReady() const = 0;
     virtual bool HasInStock(VyrAdsType type) const = 0;
     virtual void LoadAds(VyrAdsType type) = 0;
-    // Whether it is on the screen now.
+    // Both return whether the ad is on screen now.
     virtual bool ShowVideoAds(VyrAdsType type, AdAction onUserEarnedReward, AdAction onAdClosed, AdAction onShowFail) = 0;
     virtual bool ShowInterstitial(VyrAdsType type, AdAction onAdClosed, AdAction onShowFail) = 0;
 };

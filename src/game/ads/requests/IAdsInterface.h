@@ -1,9 +1,9 @@
-// A source of full-screen advertisements.
+// Interfaces of a source of full-screen ads.
 #pragma once
 
 #include "runtime/base/Standard.h"
 
-// What happens when an advertisement is watched, closed or cannot be shown. It may be empty.
+// Callback for an ad that was watched, was closed or could not be shown. It may be empty.
 using AdAction = std::function<void()>;
 inline void CallIfGiven(const AdAction& action) {
     if (action) action();

@@ -1,5 +1,5 @@
-// Says whether an advertisement can be shown, and asks for one. At its first use it puts the sources together: the
-// maker's own, and every other one that it finds on its object and below.
+// Tells whether an ad can be shown, and requests one. On first use, it collects the sources: in-house ads, and every
+// IAdsInterface on its object and its children.
 #pragma once
 
 #include "game/ads/requests/IAdsInterface.h"
@@ -18,14 +18,14 @@ public:
     bool IsInterstitialReady();
     virtual bool CanShowAds([[maybe_unused]] std::string_view adsName) { return true; }
 
-    // A request too soon after the last one of its kind is throttled, and that is all that it hears.
+    // If a request follows the last one of the same type too soon, only `onThrottled` is called.
     void ShowVideoAds(AdAction onUserEarnedReward, AdAction onAdClosed, AdAction onShowFail = {}, AdAction onThrottled = {});
     void ShowInterstitial(AdAction onShowCompleted, AdAction onAdClosed, AdAction onShowFail = {}, AdAction onThrottled = {});
 
     void OnFirstFrame() override { EnsureInitialized(); }
 
 protected:
-    // From now on only other people's advertisements are shown.
+    // Stops using in-house ads.
     void WithdrawInhouseSource();
 
 private:

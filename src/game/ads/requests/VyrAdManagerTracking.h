@@ -1,4 +1,4 @@
-// Whatever goes wrong on the way to an advertisement must not stop the game: it is counted for the backend, and logged.
+// Errors in the ad system must not stop the game: they are counted for the backend and logged.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -24,8 +24,8 @@ public:
     static constexpr std::string_view InhouseIconEx = "inhouse_icon_ex";
 
     static void CounterLog(std::string_view counter);
-    // Counts it and logs what went wrong behind these words.
+    // Counts the error, and logs its message after the text `logged`.
     static void Report(std::string_view counter, std::string_view logged, const std::exception& error);
-    // What the action answers; false when it throws, which is reported.
+    // Returns the result of the action. If it throws, reports the error and returns false.
     static bool Try(std::string_view counter, std::string_view logged, const std::function<bool()>& action);
 };

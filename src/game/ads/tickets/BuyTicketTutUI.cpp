@@ -16,7 +16,7 @@ constexpr const char* giftFlag = "old_user_ticket_ads";
 constexpr int giftLevel = 6;
 constexpr int giftedTickets = 2;
 
-// Whether it is new.
+// Sets the flag, and returns whether it was not set before.
 bool RaiseTicketFlag(const std::string& flag) {
     std::vector<std::string>& flags = DataController::Data().flags;
     if (Contains(flags, flag)) return false;

@@ -1,5 +1,5 @@
-// Explains, once, what tickets are for: when the player first gets some. Who reaches level 6 without any is given two.
-// It is made ahead of its use, so that it hears of them.
+// Popup that explains tickets once, when the player first gets some. A player at level 6 or higher who never had any
+// gets two. The popup is created in advance, so that it receives the message about them.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

@@ -17,7 +17,7 @@ void BuyTicketUI::Initialize() {
     if (offers.size() >= 2) offer = offers[offers.size() - 2];
     textPrice->SetText(std::to_string(offer.price));
     textCount->SetText("+" + std::to_string(offer.count));
-    btnBuyTicket->Object().SetActive(offer.price > 0);  // the offer for a video is not given away here
+    btnBuyTicket->Object().SetActive(offer.price > 0);  // price 0 means that the offer costs a video, and that is not sold here
 }
 
 void BuyTicketUI::Show(std::function<void()> whenLedToShop) {

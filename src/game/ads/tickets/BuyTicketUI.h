@@ -1,4 +1,4 @@
-// The last ticket is spent: here are some more, for gems.
+// Popup that offers more tickets for gems after the last one was spent.
 #pragma once
 
 #include "game/catalog/offers/SaleConfig.h"
@@ -8,9 +8,9 @@
 
 class BuyTicketUI : public BasePopup<BuyTicketUI> {
 public:
-    // `whenLedToShop` runs before the player is led to all offers of tickets.
+    // `whenLedToShop` is called before the player is taken to the build menu with all ticket offers.
     void Show(std::function<void()> whenLedToShop = {});
-    // After the rewards that are being shown, and whatever else waits to be seen.
+    // Shows the popup when the current reward popups are closed and its turn in the popup queue has come.
     static void ShowInItsTurn(std::function<void()> whenLedToShop);
 
     void OnClickBuy();

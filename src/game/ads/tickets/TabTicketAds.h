@@ -1,4 +1,4 @@
-// All offers of tickets, as a tab of the build menu: the template "ads/TabTicketAds".
+// Tab of the build menu with all ticket offers. Used by the template "ads/TabTicketAds".
 #pragma once
 
 #include "runtime/scene/Component.h"
@@ -8,7 +8,7 @@ class TicketAdsElement;
 
 class TabTicketAds : public Component {
 public:
-    // The tab is closing: tickets that still fly towards it vanish.
+    // Called when the tab closes. Removes the ticket icons that are still flying to it.
     void OnClose();
 
     void OnCreated() override;
@@ -17,8 +17,8 @@ public:
 private:
     Template ticketUITemplate;
     Handle<SceneObject> elementHolder;
-    Handle<SceneObject> iconTab;  // where bought tickets fly
+    Handle<SceneObject> iconTab;  // target of the flying ticket icons
     std::vector<Handle<TicketAdsElement>> elements;
-    Handle<TicketAdsElement> adsElement;  // the one that costs a video
+    Handle<TicketAdsElement> adsElement;  // the offer that costs a video
     DESCRIBE(TabTicketAds, Component, ticketUITemplate, elementHolder, iconTab, OnClose)
 };

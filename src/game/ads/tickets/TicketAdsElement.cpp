@@ -59,7 +59,7 @@ void TicketAdsElement::CheckAdsStatus() {
         return GameUtils::GetTranslateText("reset_in", {Utils::FormatTimeSecond(left)});
     };
     textAdsCooldown->CountDownToMidnight([this] {
-        AdsController::Instance()->CanShowAds(ADS_TICKET);  // forgets yesterday, ahead of the new day's event
+        AdsController::Instance()->CanShowAds(ADS_TICKET);  // resets yesterday's count, before the new-day event does
         CheckAdsStatus();
     });
 }

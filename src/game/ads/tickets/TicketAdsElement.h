@@ -1,4 +1,4 @@
-// One offer of tickets: for gems, or for a video, so many times a day.
+// One ticket offer in TabTicketAds. It costs gems or, a limited number of times per day, a video.
 #pragma once
 
 #include "game/catalog/offers/SaleConfig.h"
@@ -9,7 +9,7 @@ class TicketAdsElement : public Component {
 public:
     const std::string& Id() const { return ticketAdsData.id; }
     void InitData(const ConfigTicketAds& offer, Handle<SceneObject> flyTarget);
-    // Whenever its tab opens.
+    // Called whenever the tab opens.
     void Init();
     void CheckAdsStatus();
     void OnClick();

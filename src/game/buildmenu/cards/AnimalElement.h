@@ -1,5 +1,5 @@
-// The card of an animal. The first of a kind is free and the second costs gems. There is one dog: it is shown once the
-// calendar of gifts is over, and is free for who got it there.
+// The card of an animal. The first one of a kind is free, the second one costs gems. There is only one dog: it is
+// free for players who got it from the gift calendar, and the others can buy it once the calendar has ended.
 #pragma once
 
 #include "game/buildmenu/cards/MenuCard.h"

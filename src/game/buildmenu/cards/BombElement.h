@@ -1,4 +1,4 @@
-// The card of a bomb: one that the player owns, or else one for gems. Its template names the pack.
+// The card of a bomb. If the player has none, it is bought with gems. The pack's id is set in the template.
 #pragma once
 
 #include "game/buildmenu/cards/MenuCard.h"

@@ -42,7 +42,7 @@ void DecorationElement::Refresh() {
     noti->SetActive(NotiController::IsNew(BuildMenu::BuyDecor, id));
 }
 
-// What is paid from the storehouse is counted here. With too little of it, the button only leads to where it can be found.
+// A price in items is shown with how many the player has. If that is too few, the button only shows where to find the item.
 void DecorationElement::ShowPrice() {
     const bool takesGems = data.cost.id == Constants::ID::GEM_ID;
     btnGems->Object().SetActive(takesGems);

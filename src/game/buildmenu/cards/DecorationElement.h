@@ -1,4 +1,4 @@
-// The card of a decoration. Its price is in any item, or so many videos; it is paid when the decoration is put down.
+// The card of a decoration. The price is an item or a number of ads, and is paid when the decoration is placed.
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"
@@ -24,9 +24,9 @@ private:
     static void PayFor(const DecorationData& decoration);
 
     Handle<Image> iconCost, iconReward;
-    Handle<SceneObject> energyPanel;  // all that it will yield
+    Handle<SceneObject> energyPanel;  // shows how much it will give in total
     Handle<PriceButton> btnGems;
-    Handle<SceneObject> btnBuy;  // takes whatever is no gem
+    Handle<SceneObject> btnBuy;  // for prices in items other than gems
     Handle<SceneObject> textAdsOwn;
     Handle<ButtonWatchAds> btnAds;
     Handle<Text> textEnergy, textAds;

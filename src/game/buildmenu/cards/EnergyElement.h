@@ -1,4 +1,4 @@
-// The card of a pack of energy for gems. Its template names the pack.
+// The card of an energy pack, which costs gems. The pack's id is set in the template.
 #pragma once
 
 #include "game/buildmenu/cards/MenuCard.h"

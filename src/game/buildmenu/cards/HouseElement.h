@@ -1,5 +1,5 @@
-// The card of a building that does not stand yet, or of the farm plot. One plot follows the other, as long as the
-// player's level allows more.
+// The card of a building that does not exist yet, or of the farm plot. After a plot was placed, placing the next
+// one starts at once, as long as the player's level allows more.
 #pragma once
 
 #include "game/buildmenu/cards/MenuCard.h"

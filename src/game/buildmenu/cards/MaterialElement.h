@@ -1,4 +1,4 @@
-// The card of a bundle of materials for gems.
+// The card of a bundle of materials, which costs gems.
 #pragma once
 
 #include "game/buildmenu/cards/MenuCard.h"

@@ -25,7 +25,7 @@ void MenuCard::Init() {
     StartRoutine(Appear());
 }
 
-// It waits for its pictures, but not for one that does not exist.
+// Waits for the icons, but not forever, as one may not exist.
 Routine MenuCard::Appear() {
     constexpr int longestWait = 15;  // frames
     Tween::StopAll(&Object());

@@ -1,5 +1,5 @@
-// What all cards of the build menu share: a picture and a name, a lock until the player's level opens them, and the way
-// in which they pop in. A card has the name of what it offers. Its lock lies above it and takes the taps.
+// Base of all cards of the build menu: an icon and a name, a lock until the player has reached the required level, and
+// the opening animation. The object is named after what the card offers. The lock covers the card and takes its taps.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -9,7 +9,7 @@
 class MenuCard : public Component {
 public:
     const std::string& Id() const { return id; }
-    // Its tab is shown: it tells how things stand now, or hides when there is nothing left to offer.
+    // Called when the tab is opened: updates the card, or hides it if there is nothing left to offer.
     void Init();
     virtual void OnClick() = 0;
 
@@ -21,12 +21,12 @@ protected:
     virtual void Refresh() = 0;
     virtual bool HasPictures() const { return bool(icon->GetSprite()); }
 
-    // False when it is locked.
+    // Returns false if the card is locked.
     bool ShowLock(int unlockLevel, bool isLocked);
     bool ShowLock(int unlockLevel);
     void ShowCount(int owned, int most);
 
-    // Who has too few is led from the menu to the offers; `demand` tells the shop's books why.
+    // If the player has too few gems, closes the menu and opens the gem offers. `demand` is logged as the reason.
     static bool CanPayGems(int price, std::string_view demand);
     static void Pay(const CountObject& price, std::string_view source);
 

@@ -1,4 +1,4 @@
-// The card of something that the player owns and has not put up.
+// The card of something that the player owns and has not placed.
 #pragma once
 
 #include "game/buildmenu/cards/MenuCard.h"

@@ -1,4 +1,4 @@
-// A page of the build menu whose cards come from a catalogue. They are made once and brought up to date at each showing.
+// A page of the build menu with cards from the catalogue. They are created once and updated whenever the page is opened.
 #pragma once
 
 #include "game/buildmenu/cards/MenuCard.h"
@@ -6,7 +6,7 @@
 
 class CardTab : public Component {
 public:
-    // Once the cards have come. Nothing happens where there is no such card.
+    // Shows a hand at the card and scrolls there once the cards have appeared. Does nothing if there is no such card.
     void ShowHandAt(std::string_view id);
 
     void OnEnabled() override;
@@ -20,7 +20,7 @@ protected:
     Handle<MenuCard> FindCard(std::string_view id) const;
     void TellIfEmpty();
 
-    // Lowest first; those of one level stay in their order.
+    // Lowest level first; records of the same level keep their order.
     template<class Records> static Records SortedByUnlockLevel(Records records) {
         std::ranges::stable_sort(records, {}, [](const auto& record) { return record->unlockLevel; });
         return records;
@@ -29,7 +29,7 @@ protected:
     std::vector<Handle<MenuCard>> elements;
     Template cardTemplate;
     Handle<SceneObject> elementHolder;
-    Handle<SceneObject> textEmpty;  // in place of the cards
+    Handle<SceneObject> textEmpty;  // shown if there are no cards
     Handle<SceneObject> handTut;
     RoutineHandle scrolling;
     DESCRIBE(CardTab, Component, cardTemplate, elementHolder, textEmpty, handTut)

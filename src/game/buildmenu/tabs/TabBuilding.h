@@ -1,4 +1,4 @@
-// The page with the island's buildings that do not stand yet, and the farm plot. A hand points at the kiln until it does.
+// The page with the island's buildings that do not exist yet, and the farm plot. A hand points at the kiln until it is placed.
 #pragma once
 
 #include "game/buildmenu/tabs/CardTab.h"

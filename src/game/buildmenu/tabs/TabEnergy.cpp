@@ -45,7 +45,7 @@ void TabEnergy::OnEnabled() {
     }
 }
 
-// Should the lesson on energy be broken off from here on, it begins again with Peter's words.
+// If the energy tutorial is interrupted from here on, it starts again with Peter's dialog.
 void TabEnergy::OnFirstFrame() {
     if (EnergyLesson::IsDue()) DataWrapperTutorialDialog::ForgetDialog(DIAGLOG_ENERGY);
 }
@@ -82,7 +82,7 @@ void TabEnergy::OnEarnReward() { GrantFreeEnergy("ads_buy_energy", Constants::Gr
 
 void TabEnergy::OnUserCloseAds() { adsBuyEnergyBtn->SetActive(HasVideoCooledDown() && AdsController::Instance()->IsRewardVideoAdsReady()); }
 
-// --- Each day, from the purchase bonus ---
+// --- Daily energy of the purchase bonus ---
 
 void TabEnergy::ShowFirstIAP() {
     const GameData& player = DataController::Data();

@@ -1,5 +1,5 @@
-// The page on which energy comes: for gems, for a video, as the tutorial's gift, once a day for who has made a first
-// purchase, and for inviting a friend. Its cards stand in its template.
+// The page where the player gets energy: for gems, for an ad, as a gift of the tutorial, once a day after a first
+// purchase, and for inviting a friend. Its cards are in its template.
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"
@@ -10,7 +10,7 @@ public:
     static constexpr int FIRST_IAP_DAILY_ENERGY = 30;
 
     void CheckButtonAds();
-    void OnClickFreeEnergy();  // the tutorial's gift, once
+    void OnClickFreeEnergy();  // the tutorial's gift, given only once
     void OnEarnReward();
     void OnUserCloseAds();
     void OnClickFreeFirstIAPEnergy();

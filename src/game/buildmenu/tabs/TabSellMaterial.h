@@ -1,4 +1,4 @@
-// The page on which gems buy materials. The remote configuration says which.
+// The page where the player buys materials with gems. The remote configuration lists them.
 #pragma once
 
 #include "game/buildmenu/tabs/CardTab.h"

@@ -9,7 +9,7 @@
 REGISTER(TabStorage)
 
 namespace {
-// Nothing for what no catalogue knows: that cannot be put up.
+// Returns nothing for objects that are not in the catalogue; they cannot be placed.
 std::optional<int> UnlockLevelOf(const CountObject& stored) {
     if (const auto decoration = ConfigWrapperDecoration::GetDecorationData(stored.id)) return decoration->unlockLevel;
     if (const auto building = ConfigWrapperBuilding::GetBuildingData(stored.id, 1)) return building->unlockLevel;

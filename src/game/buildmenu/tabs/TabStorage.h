@@ -1,4 +1,4 @@
-// The page with what was put away or given as a gift. Its cards are filled anew at each showing.
+// The page with what the player has put away or received as a gift. Its cards are filled again whenever it is opened.
 #pragma once
 
 #include "game/buildmenu/tabs/CardTab.h"

@@ -1,30 +1,30 @@
-// What a card album holds, as the catalogue "ConfigCardCollection" tells it.
+// The content of a card album, from the catalogue "ConfigCardCollection".
 #pragma once
 
 #include "game/core/CountObject.h"
 
-// In the catalogue the word "album" stands in the ids for the collection that is running, such as "easter".
+// In the ids of the catalogue, the word "album" stands for the running collection, such as "easter".
 struct CardConfig {
     std::string id;
     int theme = 0;
-    int tier = 0;  // from 1, common, to 5; also the card's stars, and what each double is worth
+    int tier = 0;  // 1 (common) to 5; also the number of stars on the card, and the value of a duplicate in stars
     FIELDS(CardConfig, id, theme, tier)
 };
 
 struct CardPackConfig {
     int packId = 0;
     int quantity = 0;
-    int guaranteeTier = 0;                           // of its first card
-    std::vector<int> tierRates = {100, 0, 0, 0, 0};  // of all others, in percent, from tier 1 on
+    int guaranteeTier = 0;                           // tier of the first card
+    std::vector<int> tierRates = {100, 0, 0, 0, 0};  // for the other cards: chance of each tier in percent
     FIELDS(CardPackConfig, packId, quantity, guaranteeTier, tierRates)
 };
 
-// The packs that a quest brings whose experience lies between the two, both included.
+// The card packs given by quests whose experience lies between `minExp` and `maxExp`, both included.
 struct CardPackQuestRate {
     int minExp = 0;
     int maxExp = 0;
     int packId = 0;
-    float rateByExp = 0;
+    float rateByExp = 0;  // packs per point of experience
     FIELDS(CardPackQuestRate, minExp, maxExp, packId, rateByExp)
 };
 
@@ -53,7 +53,7 @@ struct CardCollectionConfig {
     FIELDS(CardCollectionConfig, cardPacks, cards, cardPackQuestRates, cardThemeRewards, finalReward, starExchanges)
 };
 
-// The dialog that opens the album of that name.
+// The dialog that introduces the album `eventName`.
 struct ConfigAlbumDialog {
     std::string eventName;
     std::string dialogId;

@@ -5,7 +5,7 @@
 
 void ConfigWrapperEventGarden::LoadConfig() {
     eventGardens.Add(RemoteSettings::GetConfigArray<EventGarden>("EventGarden"), &EventGarden::id);
-    // A remote list may lack the garden that the player is making.
+    // The remote list may lack the garden that the player has started, so packaged gardens are added.
     const std::string packaged = TextAssetHolder::GetTextAssetContent("Config/EventGarden");
     if (packaged.empty()) return;
     for (const EventGarden& garden : JsonHelper::ArrayFromJson<EventGarden>(packaged))

@@ -1,4 +1,4 @@
-// The short discounts, and the loop in which they follow each other.
+// The mini events (short discounts), and the loop in which they follow each other.
 #pragma once
 
 #include "game/catalog/BaseConfigWrapper.h"
@@ -8,11 +8,11 @@ class ConfigWrapperMiniEvent : public ConfigWrapper<ConfigWrapperMiniEvent> {
 public:
     void LoadConfig() override;
 
-    // The loop goes on for ever, in both directions; nothing only when it is empty.
+    // Accepts any index, because the loop repeats in both directions. Returns nothing only if the loop is empty.
     static Found<MiniEventLoop> GetMiniEventLoop(int index);
     static const std::vector<Found<MiniEventLoop>>& GetAllMiniEventConfig() { return Instance().loopConfigs; }
     static Found<MiniEventConfig> GetMiniEventConfig(std::string_view id) { return Instance().eventConfigs.Find(id); }
-    // The quest that opens them all.
+    // The quest that unlocks all mini events.
     static const std::string& UnlockQuest() { return Instance().unlockQuest; }
 
 private:

@@ -6,7 +6,7 @@ void ConfigWrapperMinigame::LoadConfig() {
     auto settings = RemoteSettings::GetConfigEventSettings<ConfigEventSetting>();
     std::erase_if(settings, [](const ConfigEventSetting& setting) {
         return setting.eventName.find("Album") != std::string::npos;
-    });  // the card album's own
+    });  // settings of the card album
     minigames.Add(std::move(settings), &ConfigEventSetting::eventName);
 }
 

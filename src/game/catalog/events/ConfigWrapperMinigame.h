@@ -1,4 +1,4 @@
-// When which minigame can be played.
+// The periods in which the minigames can be played.
 #pragma once
 
 #include "game/catalog/BaseConfigWrapper.h"
@@ -9,7 +9,7 @@ public:
     void LoadConfig() override;
 
     static Found<ConfigEventSetting> GetMinigameConfig(std::string_view eventName) { return Instance().minigames.Find(eventName); }
-    // All whose name contains the line's.
+    // Returns all minigames whose name contains `lineId`.
     static std::vector<Found<ConfigEventSetting>> GetMinigameConfigByLine(std::string_view lineId);
 
 private:

@@ -1,4 +1,4 @@
-// A garden event: the experience of quests earns points, which buy one object of the garden after the other.
+// A garden event: quests give points according to their experience, and the player buys the garden's objects with them.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -18,11 +18,11 @@ struct GardenObjectConfig {
 };
 
 struct EventGarden {
-    static constexpr std::int64_t secondsToRestart = 2 * Utils::secondsADay;  // after the end of an unfinished one
+    static constexpr std::int64_t secondsToRestart = 2 * Utils::secondsADay;  // an unfinished garden can be restarted for this long
 
     int id = 0;
     int duration = 0;     // seconds
-    float rateByExp = 0;  // points for each point of experience
+    float rateByExp = 0;  // garden points per point of experience
     std::vector<GardenObjectConfig> garden;
     std::string finalGardenObject;
     std::string finalGardenObjectDialog;

@@ -23,7 +23,7 @@ void FakePlayer::Setup(int eventSeconds) {
     timeSlices.back() += left;
 }
 
-// Each step is rounded to a float, as it always was.
+// Every intermediate result must be a float, because that affects the points.
 int FakePlayer::CalculatePoint(std::int64_t secondsPassed, int shownPoint) const {
     int played = 0;
     for (std::size_t i = 1; i < timeSlices.size(); i += 2) played += timeSlices[i];

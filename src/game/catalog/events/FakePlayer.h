@@ -1,44 +1,43 @@
-// Somebody to compete with in an event of the lines, who plays now and then while the player is away, too.
+// A simulated opponent in a timed event. It plays from time to time, also while the player is away.
 #pragma once
 
 #include "runtime/base/Json.h"
 
 struct FakePlayer {
-    int finalPoint = 0;           // once all its time has passed
-    int totalTimePlay = 0;        // seconds, over the whole event
-    std::vector<int> timeSlices;  // a rest, a while of play, a rest, a while of play… in seconds
+    int finalPoint = 0;           // points at the end of its playing time
+    int totalTimePlay = 0;        // playing time during the whole event, in seconds
+    std::vector<int> timeSlices;  // alternating rest and playing times in seconds, starting with a rest
     FIELDS(FakePlayer, finalPoint, totalTimePlay, timeSlices)
 
-    // Spreads its time over the event: half an hour of play, then some hours of rest. Whose time is shorter than the first
-    // rest plays at once.
+    // Fills `timeSlices`: playing times of about half an hour, with rests of some hours between them.
     void Setup(int eventSeconds);
-    // What it has after so many seconds. The shown points move on in leaps, and are exact at the end.
+    // Returns the points to show after `secondsPassed`. They increase in steps of more than 20 points, and are exact at the end.
     int CalculatePoint(std::int64_t secondsPassed, int shownPoint) const;
 };
 
-// In the race.
+// An opponent in the race.
 struct BotData : FakePlayer {
     std::string id;
     std::string name;
     std::string avatar = "1";
-    int top = 0;  // as which of the bots it reached the goal; 0: not yet
+    int top = 0;  // its place among the bots that have reached the goal; 0 if it has not
     int previousDisplayPoint = 0;
     int currentPoint = 0;
     FIELDS_AFTER(FakePlayer, BotData, id, name, avatar, top, previousDisplayPoint, currentPoint)
 };
 
-// Those who may take part in a race of that rank.
+// The possible opponents in a race of one rank.
 struct BotDataWrapper {
     int rank = 0;
     std::vector<BotData> bots;
     FIELDS(BotDataWrapper, rank, bots)
 };
 
-// On the leaderboard; one of them is the player.
+// A participant of the leaderboard event. One of them is the player.
 struct LiveopsLeaderboardUserData : FakePlayer {
     std::string userId;
     std::string userName;
-    int avatar = 0;  // 0: any
+    int avatar = 0;  // 0: a random one
     int score = 0;
     bool isSelf = false;
     FIELDS_AFTER(FakePlayer, LiveopsLeaderboardUserData, userId, userName, avatar, score, isSelf)

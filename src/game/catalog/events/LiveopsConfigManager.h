@@ -1,4 +1,4 @@
-// Which timed events follow each other on which line.
+// The lines of timed events, with the order of the events on each line.
 #pragma once
 
 #include "game/catalog/Records.h"
@@ -9,6 +9,6 @@ public:
     static void LoadConfig();
 
     static const std::vector<Found<LiveopsLine>>& GetAllLines();
-    // The rotation of a line; empty for an unknown one.
+    // Returns the events of a line in their order; empty for an unknown line.
     static std::vector<LiveopsDelay> GetLineOrder(int lineId);
 };

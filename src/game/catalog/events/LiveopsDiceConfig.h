@@ -1,4 +1,4 @@
-// A board of dice: a ring of cells, most of them with a prize, and what the points among the prizes are good for.
+// The board of a dice event: a ring of cells, most of them with a prize. Some prizes are points, which the milestones need.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -9,7 +9,7 @@ struct LiveopsDiceConfig {
 
     struct Step {
         int color = Normal;
-        CountObject reward;  // may be nothing
+        CountObject reward;  // may be empty
         FIELDS(Step, color, reward)
     };
     // One of a stage's prizes, which are bought with points.
@@ -19,26 +19,27 @@ struct LiveopsDiceConfig {
         CountObject reward;
         FIELDS(MilestoneReward, point, isSpecial, reward)
     };
-    // Either a mark that is reached with so many points in all, or a stage.
+    // Either a milestone that is reached with `point` points in total, or a stage, which has several `rewards`.
     struct Milestone {
         int point = 0;
         std::vector<CountObject> reward;
-        int index = 0;  // of the stage, from 0
+        int index = 0;  // of the stage, starting at 0
         std::vector<MilestoneReward> rewards;
         FIELDS(Milestone, point, reward, index, rewards)
     };
 
     std::string eventId;
     int energyToRollOnce = 0;
-    float minRate = 0;  // of landings on gold, in percent
+    // Limits for the share of throws that land on gold, in percent.
+    float minRate = 0;
     float maxRate = 0;
     std::vector<Step> steps;
     std::vector<Milestone> milestones;
     int duration = 0;  // minutes
 
-    // The cell so many steps from the start, round and round.
+    // Returns the cell that is `index` steps from the start. The ring repeats.
     const Step& StepAt(int index) const { return steps[std::size_t(index) % steps.size()]; }
-    // Why nobody could play such a board to its end; empty when all is well. The content check asks, too.
+    // Returns why the board could not be played to its end, or an empty text if it is valid. Also used by tools/checkcontent.
     static std::string_view WhatIsWrong(std::int64_t energy, const std::vector<std::int64_t>& colors) {
         constexpr int faces = 6;
         if (energy < 1) return "a throw must take energy";

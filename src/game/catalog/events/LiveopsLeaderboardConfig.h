@@ -1,4 +1,4 @@
-// The leaderboard of spenders: so many players, and prizes by place.
+// The leaderboard event, which ranks players by what they spend: the number of players, and the prizes by place.
 #pragma once
 
 #include "game/core/CountObject.h"

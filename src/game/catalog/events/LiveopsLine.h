@@ -1,17 +1,17 @@
-// An endless rotation of timed events. Several lines run side by side.
+// A line: timed events that run one after the other, and then start again. Several lines run in parallel.
 #pragma once
 
 #include "runtime/base/Json.h"
 
 struct LiveopsDelay {
     std::string id;
-    int delay = 0;  // minutes from its end to the next event
+    int delay = 0;  // minutes from the event's end to the next event
     FIELDS(LiveopsDelay, id, delay)
 };
 
 struct LiveopsLine {
-    // What an event calls all that is its own by: the talk "ds_<name>", the lesson "tt_<name>", the title "name_<name>". That is its
-    // id; only the crafts came with another one.
+    // Returns the name in the ids of an event's content: the dialog "ds_<name>", the tutorial "tt_<name>", the title "name_<name>". It is
+    // the event's id, except for the crafting event.
     static constexpr std::string_view NameOf(std::string_view eventId) { return eventId == "liveops_craft" ? "liveops_crafting" : eventId; }
 
     int lineId = 0;

@@ -1,4 +1,4 @@
-// The race: boards of rising rank, each with a goal and prizes for the first three.
+// The race event: boards of rising rank, each with a goal and prizes for the first three players.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -9,14 +9,14 @@ struct TopReward {
 };
 
 struct RankConfig {
-    int index = 0;  // the rank, from 1
+    int index = 0;  // the rank, starting at 1
     int maxPoint = 0;
     std::vector<TopReward> topRewards;
     FIELDS(RankConfig, index, maxPoint, topRewards)
 };
 
 struct LiveopsRankingExpConfig {
-    static constexpr int highestRank = 10;  // whoever gets further races on for its goal
+    static constexpr int highestRank = 10;  // players who get further keep racing for this rank's goal
 
     std::string eventId;
     std::vector<RankConfig> ranks;

@@ -1,4 +1,4 @@
-// What the player builds and places: buildings level by level, decorations, animals and crops.
+// Everything that the player builds or places: the levels of buildings, decorations, animals and crops.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -17,11 +17,11 @@ struct BuildingData {
     int maxFood = 0;
     CountObject reward = CountObject::Zero();
     int exp = 0;
-    bool isSpawned = false;  // stands there from the start
+    bool isSpawned = false;  // exists on the island from the start
     std::string unlockRewardQuest;
     int cooldownTime = 0;         // seconds between two rewards
-    int craftRate = 100;          // percent of what a craft makes
-    int craftTimeReduceRate = 0;  // percent of the time that crafts save here
+    int craftRate = 100;          // produced amount in percent
+    int craftTimeReduceRate = 0;  // reduction of the production time in percent
     FIELDS(BuildingData, id, level, unlockLevel, unlockQuest, buildable, requirements, canCraft, baseEnergy, storage, maxFood, reward, exp,
            isSpawned, unlockRewardQuest, cooldownTime, craftRate, craftTimeReduceRate)
 };
@@ -30,17 +30,17 @@ struct DecorationData {
     std::string id;
     CountObject cost;
     int unlockLevel = 0;
-    int maxQuantity = 0;  // 0: as many as the player likes
+    int maxQuantity = 0;  // 0: no limit
     CountObject reward;   // of one charge
     int cooldown = 0;     // minutes until the next charge
-    int maxCharge = 0;    // below 1 it yields nothing
+    int maxCharge = 0;    // below 1: the decoration gives no rewards
     FIELDS(DecorationData, id, cost, unlockLevel, maxQuantity, reward, cooldown, maxCharge)
 };
 
 struct AnimalData {
     std::string id;
     CountObject requirement;  // its feed
-    int harvestTime = 0;      // minutes from feed to product
+    int harvestTime = 0;      // minutes from feeding to the product
     CountObject reward;
     int gemPerOne = 0;
     int unlockLevel = 0;

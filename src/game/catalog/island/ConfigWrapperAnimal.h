@@ -1,4 +1,4 @@
-// The animals that islanders keep.
+// The animals that the player can keep.
 #pragma once
 
 #include "game/catalog/BaseConfigWrapper.h"

@@ -1,4 +1,4 @@
-// What it takes to build the bridges of all islands.
+// The bridges of all islands, and what the player needs to build them.
 #pragma once
 
 #include "game/catalog/BaseConfigWrapper.h"

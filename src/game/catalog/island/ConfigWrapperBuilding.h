@@ -1,4 +1,4 @@
-// All buildings of all islands, level by level.
+// All buildings of all islands, with a record for each level.
 #pragma once
 
 #include "game/catalog/BaseConfigWrapper.h"
@@ -8,7 +8,7 @@ public:
     void LoadConfig() override;
     void UpdateRemoteConfigMap(const MapRemoteConfig& remoteConfig) override;
 
-    // Levels below the first mean the first, levels above the last the last.
+    // A level below the first returns the first, a level above the last returns the last.
     static Found<BuildingData> GetBuildingData(std::string_view id, int level);
     static std::string GetBuildingDataKey(std::string_view id, int level);
     static Found<BuildingData> GetMaxBuildingData(std::string_view id) { return GetBuildingData(id, GetBuildingMaxLevel(id)); }
@@ -18,10 +18,10 @@ public:
     static std::vector<Found<BuildingData>> GetAllDataOfBuilding(std::string_view id);
     static int GetBuildingMapId(std::string_view buildingId);  // 1 for an unknown building
     static std::vector<std::string> GetBuildingsByMapId(int mapId);
-    // What gives energy or room for things at some level.
+    // The buildings that add energy or storage at any level.
     static const std::set<std::string, std::less<>>& GetEnergyBuilding() { return Instance().energyBuildingIds; }
     static const std::set<std::string, std::less<>>& GetStorageBuilding() { return Instance().storageBuildingIds; }
-    // "b_07x2" for each building level that the player's level opens.
+    // Returns the building levels that are unlocked by this player level, such as "b_07x2".
     static std::vector<std::string> GetUnlockByLevelUp(int level);
 
 private:
@@ -35,7 +35,7 @@ private:
 
     Records<BuildingData> buildings;  // by GetBuildingDataKey
     std::map<std::string, Building, std::less<>> buildingsByIds;
-    std::vector<std::string> ids;  // as first met
+    std::vector<std::string> ids;  // in the order of the texts
     std::set<std::string, std::less<>> energyBuildingIds;
     std::set<std::string, std::less<>> storageBuildingIds;
 };

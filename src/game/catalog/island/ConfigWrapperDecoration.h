@@ -1,4 +1,4 @@
-// What can be put up for its beauty.
+// The decorations.
 #pragma once
 
 #include "game/catalog/BaseConfigWrapper.h"
@@ -9,7 +9,7 @@ public:
 
     static Found<DecorationData> GetDecorationData(std::string_view id) { return Instance().decorations.Find(id); }
     static const std::vector<Found<DecorationData>>& GetAllDecorationData() { return Instance().decorations.All(); }
-    // Such things wait in the storage, not in the inventory.
+    // Returns whether the item is kept in the storage, not in the inventory.
     static bool IsStorageObject(std::string_view id) { return id.starts_with("d_"); }
 
 private:

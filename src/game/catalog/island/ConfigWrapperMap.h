@@ -12,7 +12,7 @@ public:
     static Found<MapData> GetMapDataById(int mapId) { return Instance().maps.Find(mapId); }
     static Found<MapData> GetMapDataByFinalQuest(std::string_view questId);
 
-    // The lists that every island has for itself, one after the other.
+    // Reads a list that every island has for itself, and returns the records of all islands.
     template<class T> static std::vector<T> ReadOfAllIslands(const std::string& key) {
         std::vector<T> all;
         for (const auto& island : GetAllMapDatas())

@@ -1,4 +1,4 @@
-// What grows on farm plots.
+// The plants that grow on farm plots.
 #pragma once
 
 #include "game/catalog/BaseConfigWrapper.h"

@@ -1,4 +1,4 @@
-// Everything that can be harvested, on all islands.
+// The resources that can be harvested, of all islands.
 #pragma once
 
 #include "game/catalog/BaseConfigWrapper.h"

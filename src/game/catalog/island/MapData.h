@@ -1,17 +1,17 @@
-// The chain of islands and the bridges that join an island's zones.
+// The islands, and the bridges between an island's zones.
 #pragma once
 
 #include "game/core/CountObject.h"
 
 struct MapData {
-    int mapId = 0;           // 1 is home
-    std::string finalQuest;  // none: complete from the start
+    int mapId = 0;           // 1 is the home island
+    std::string finalQuest;  // if empty, the island counts as completed from the start
     std::string lastHiddenQuest;
     int unlockLevel = 0;
     std::string unlockQuest;
     std::vector<CountObject> rewards;
     std::string dialogId;
-    bool lockByPreviousMap = false;  // closed until the island before it is complete
+    bool lockByPreviousMap = false;  // locked until the previous island is completed
     FIELDS(MapData, mapId, finalQuest, lastHiddenQuest, unlockLevel, unlockQuest, rewards, dialogId, lockByPreviousMap)
 };
 

@@ -1,4 +1,4 @@
-// Trees, rocks, ore and the like: what harvesting them costs and gives, and what comes after them.
+// Resources such as trees, rocks and ore: what harvesting them costs and gives, and what replaces them.
 #pragma once
 
 #include "game/catalog/items/ItemData.h"
@@ -6,17 +6,17 @@
 struct ResourceData {
     std::string id;
     CountObject cost;
-    std::vector<CountObject> costs;  // when there are several
+    std::vector<CountObject> costs;  // instead of `cost`, if there are several
     std::vector<CountObject> rewards;
-    std::vector<CountArray> randomRewards;  // one set of them is drawn
-    std::vector<int> randomRates;           // percent up to which each set is drawn, adding up
+    std::vector<CountArray> randomRewards;  // one of these sets is drawn
+    std::vector<int> randomRates;           // cumulative chances of the sets, in percent
     int exp = 0;
-    std::string spawn;     // what takes its place; none: it is gone
+    std::string spawn;     // the resource that replaces it; empty if none does
     int cooldown = 0;      // minutes until it can be harvested again
-    int respawnRate = 10;  // percent per day that it comes back on a completed island
+    int respawnRate = 10;  // chance per day that it grows again, in percent; see Mineral::ShouldRespawn
     int unlockLevel = 0;
     std::string unlockQuest;
-    std::vector<std::string> createFrom;  // what it is the `spawn` of
+    std::vector<std::string> createFrom;  // the resources that it replaces
     bool minedBySaw = true;
     FIELDS(ResourceData, id, cost, costs, rewards, randomRewards, randomRates, exp, spawn, cooldown, respawnRate, unlockLevel, unlockQuest,
            createFrom, minedBySaw)

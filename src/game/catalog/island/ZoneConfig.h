@@ -1,12 +1,11 @@
-// The ground plan of an island: which cells belong to which zone, and where bridges lie. The build makes it from the
-// island's map.
+// The layout of an island: the cells of its zones, and the positions of its bridges. The build generates it from the island's map.
 #pragma once
 
 #include "runtime/base/Json.h"
 
 struct ZoneData {
     int zoneId = 0;
-    Vector2Int anchor;  // where helpers go on their way through the zone
+    Vector2Int anchor;  // helpers pass this cell on their way through the zone
     std::vector<Vector2Int> positionsWithin;
     FIELDS(ZoneData, zoneId, anchor, positionsWithin)
 };

@@ -1,11 +1,11 @@
-// Everything that the player can hold, besides currencies: its price, its recipe, and where it comes from.
+// All items except currencies: their prices, recipes and sources.
 #pragma once
 
 #include "game/catalog/BaseConfigWrapper.h"
 
 class ConfigWrapperItem : public ConfigWrapper<ConfigWrapperItem> {
 public:
-    void LoadConfig() override;  // after the buildings, which say what they craft
+    void LoadConfig() override;  // the buildings must be loaded before, because they list what they craft
     void UpdateRemoteConfigMap(const MapRemoteConfig& remoteConfig) override;
 
     static Found<MaterialData> GetMaterialData(std::string_view id) { return Instance().materials.Find(id); }
@@ -22,13 +22,13 @@ public:
     static const std::vector<Found<PickBoxData>>& GetAllPickBoxData() { return Instance().pickBoxs.All(); }
 
     static bool IsFood(std::string_view id) { return Instance().foodIds.contains(id); }
-    // In gems for one, before rounding; 0: has no price.
+    // Returns the price of one item in gems, not rounded; 0 if it has no price.
     static float GetItemCost(std::string_view id) { return TermsOf(id).gemPerOne; }
     static bool IsItemCanBuy(std::string_view id) { return TermsOf(id).canBuy; }
     static int GetItemUnlockLevel(std::string_view id) { return TermsOf(id).unlockLevel; }
-    // The building that crafts it; empty when none does.
+    // Returns the building that crafts the item; empty if there is none.
     static std::string GetCraftSource(std::string_view craftableId);
-    // The island it belongs to; 0 when unknown.
+    // Returns the island that the item belongs to; 0 if unknown.
     static int GetMapSpecific(std::string_view id);
 
 private:

@@ -1,4 +1,4 @@
-// The levels that the player climbs.
+// The player levels.
 #pragma once
 
 #include "game/catalog/BaseConfigWrapper.h"
@@ -8,7 +8,7 @@ class ConfigWrapperLevel : public ConfigWrapper<ConfigWrapperLevel> {
 public:
     void LoadConfig() override;
 
-    // Beyond the last level everything stays as it is there.
+    // For levels above the highest, returns the highest.
     static Found<LevelData> GetLevelData(int level) { return Instance().levels.Find(std::max(1, std::min(level, GetMaxLevel()))); }
     static Found<LevelData> GetMaxLevelData() { return GetLevelData(GetMaxLevel()); }
     static int GetMaxLevel() { return Instance().maxLevel; }

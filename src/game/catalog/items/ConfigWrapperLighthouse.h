@@ -1,4 +1,4 @@
-// The track of the lighthouse: what its points earn, and what each of its recipes brings when it opens.
+// The rewards of the lighthouse: for its points, and for unlocking each of its recipes.
 #pragma once
 
 #include "game/catalog/BaseConfigWrapper.h"
@@ -9,7 +9,7 @@ public:
     void LoadConfig() override;
 
     static const std::vector<LighthouseMilestone>& GetLighthouseMilestones() { return Instance().lighthouseReward.milestones; }
-    // By the position of the recipe.
+    // Indexed by recipe.
     static const std::vector<LighthouseUnlock>& GetLighthouseUnlocks() { return Instance().lighthouseReward.unlocks; }
 
 private:

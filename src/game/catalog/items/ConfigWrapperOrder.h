@@ -1,5 +1,4 @@
-// What islanders order at their boards, and the rewards for the points of fulfilled orders. A themed event may bring
-// rewards of its own.
+// The order boards: their orders, and the rewards for the points of completed orders. A themed event may replace the rewards.
 #pragma once
 
 #include "game/catalog/BaseConfigWrapper.h"

@@ -1,9 +1,9 @@
-// Everything the player can hold besides currencies, as the texts describe it.
+// The records of all items except currencies.
 #pragma once
 
 #include "game/core/CountObject.h"
 
-// One set of rewards out of several.
+// One of several sets of rewards.
 struct CountArray {
     std::vector<CountObject> array;
     FIELDS(CountArray, array)
@@ -12,24 +12,24 @@ struct CountArray {
 // "m_…": wood, stone, crops …
 struct MaterialData {
     std::string id;
-    std::vector<std::string> createFrom;  // what yields it
-    int toExp = 0;                        // experience for one when it is exchanged
-    float gemPerOne = 0;                  // 0: has no price
+    std::vector<std::string> createFrom;  // its sources
+    int toExp = 0;                        // experience for exchanging one
+    float gemPerOne = 0;                  // 0: no price
     int unlockLevel = 0;
     bool showOnLevelUp = true;
     int mapId = 0;
     FIELDS(MaterialData, id, createFrom, toExp, gemPerOne, unlockLevel, showOnLevelUp, mapId)
 };
 
-// What workshops make.
+// An item that buildings make.
 struct CraftableItem {
     std::string id;
     std::vector<CountObject> requirements;
     int craftTime = 0;  // minutes
     int unlockLevel = 0;
     int craftExp = 0;
-    CountObject reward;       // what using it gives
-    int harvestQuantity = 1;  // how many one craft makes
+    CountObject reward;       // given when the item is used
+    int harvestQuantity = 1;  // number of items made at a time
     FIELDS(CraftableItem, id, requirements, craftTime, unlockLevel, craftExp, reward, harvestQuantity)
 };
 
@@ -37,14 +37,14 @@ struct CraftableItem {
 struct ToolData : CraftableItem {
     int toExp = 0;
     float gemPerOne = 0;
-    bool hideIfLock = false;  // not even greyed in the inventory before its level
+    bool hideIfLock = false;  // hidden in the inventory until its level is reached, instead of greyed out
     int mapId = 0;
 
     bool IsFood() const { return reward.id == "ss_000"; }
     FIELDS_AFTER(CraftableItem, ToolData, toExp, gemPerOne, hideIfLock, mapId)
 };
 
-// "s_…": rare things that a few buildings and quests ask for.
+// "s_…": rare items that a few buildings and quests require.
 struct SpecialItemData {
     std::string id;
     std::vector<std::string> createFrom;
@@ -55,9 +55,9 @@ struct SpecialItemData {
     FIELDS(SpecialItemData, id, createFrom, gemPerOne, unlockLevel, mapId, canBuy)
 };
 
-// "bs_…": makes a running craft end sooner.
+// "bs_…": shortens the production of an item.
 struct BoosterTimeData : CraftableItem {
-    int time = 0;  // seconds taken off
+    int time = 0;  // seconds saved
     float gemPerOne = 0;
     int mapId = 0;
     FIELDS_AFTER(CraftableItem, BoosterTimeData, time, gemPerOne, mapId)

@@ -1,4 +1,4 @@
-// Boards on which islanders ask for things, and the track of rewards that their points climb.
+// Order boards, on which characters ask for items, and the rewards for the points of completed orders.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -12,7 +12,7 @@ struct OrderData {
 };
 
 struct OrderRewardData {
-    std::string id;  // the board's id, "_" and the position
+    std::string id;  // the board's id, "_" and the index
     int point = 0;
     std::vector<CountObject> rewards;
     FIELDS(OrderRewardData, id, point, rewards)
@@ -20,8 +20,8 @@ struct OrderRewardData {
 
 struct OrderSourceData {
     std::string id;
-    int cooldownRefreshAll = 0;     // minutes until the whole board is new
-    std::vector<int> orderByLevel;  // how many orders of each level it then shows
+    int cooldownRefreshAll = 0;     // minutes until all orders are replaced
+    std::vector<int> orderByLevel;  // number of new orders of each level
     std::vector<OrderData> orders;
     std::vector<OrderRewardData> orderRewards;
     FIELDS(OrderSourceData, id, cooldownRefreshAll, orderByLevel, orders, orderRewards)

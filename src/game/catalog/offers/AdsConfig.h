@@ -1,4 +1,4 @@
-// From which level of the player a placement offers its videos.
+// The player level from which an advertisement placement is available.
 #pragma once
 
 #include "runtime/base/Json.h"

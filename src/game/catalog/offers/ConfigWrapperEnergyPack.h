@@ -1,4 +1,4 @@
-// The packs of energy and bombs that gems buy.
+// The packs of energy and bombs that are sold for gems.
 #pragma once
 
 #include "game/catalog/BaseConfigWrapper.h"

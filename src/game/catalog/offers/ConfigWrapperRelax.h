@@ -1,4 +1,4 @@
-// The ladders of rewards for watched advertisements. A themed event may bring its own.
+// The rewards for watching advertisements. A themed event may replace them.
 #pragma once
 
 #include "game/catalog/BaseConfigWrapper.h"
@@ -10,7 +10,7 @@ public:
     void LoadConfig() override;
     void HandleMessage(const Message& message) override;
 
-    // One for each class of player.
+    // One series for each player class.
     static const std::vector<AdsRelaxConfig>& GetRelaxConfigs() { return Instance().adsRelaxDatas; }
 
 private:

@@ -1,4 +1,4 @@
-// A reward for every day on which the player comes back.
+// The daily reward calendar: a reward for every day on which the player comes back.
 #pragma once
 
 #include "game/core/CountObject.h"

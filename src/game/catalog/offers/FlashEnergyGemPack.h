@@ -1,4 +1,4 @@
-// Energy for gems, offered in a flash to the players of one class.
+// A flash sale of energy for gems, for the players of one class.
 #pragma once
 
 #include "runtime/base/Json.h"

@@ -1,10 +1,10 @@
-// What invited friends bring the player. The backend pays it, by the same text.
+// The rewards for inviting friends. The backend gives them, according to the same text.
 #pragma once
 
 #include "game/catalog/items/ItemData.h"
 
 struct FriendGiftData {
-    std::vector<CountObject> friendReward;     // each of them
-    std::vector<CountArray> milestoneRewards;  // the first, the second…
+    std::vector<CountObject> friendReward;     // for each friend
+    std::vector<CountArray> milestoneRewards;  // for the first milestone, the second…
     FIELDS(FriendGiftData, friendReward, milestoneRewards)
 };

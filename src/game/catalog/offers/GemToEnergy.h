@@ -8,6 +8,6 @@ struct GemToEnergy {
     int gem = 0;
     int range = 0;  // of a bomb, in cells
     int energy = 0;
-    int sale = 0;  // percent on top, shown on the pack
+    int sale = 0;  // extra amount in percent, shown on the pack
     FIELDS(GemToEnergy, id, gem, range, energy, sale)
 };

@@ -1,10 +1,10 @@
-// Everything that the game sells for money is a pack. Its price is that of the store's product that it names.
+// Packs, which the game sells for money. A pack's price is that of the store's product.
 #pragma once
 
 #include "game/core/CountObject.h"
 
 struct Pack {
-    // An amount that is drawn when the pack is granted; without a `max` the fixed one counts.
+    // A random amount, drawn when the pack is granted. Without a `max`, the fixed amount is used.
     struct Range {
         int min = 0;
         int max = 0;
@@ -13,17 +13,17 @@ struct Pack {
 
     std::string name;
     std::string id;           // the store's product; several packs may share one
-    int lifeTime = 0;         // seconds that a timed sale of it lasts
+    int lifeTime = 0;         // duration of a timed sale, in seconds
     int sale = 0;             // percent, for badges
     int quota = 0;            // purchases a day, for flash sales
-    int showCoolDown = 3600;  // seconds between two times that it shows itself
+    int showCoolDown = 3600;  // seconds before it is shown automatically again
     std::vector<std::string> items;
     std::vector<int> amounts;
     std::vector<Range> randomAmounts;  // empty, or one for each item
 
     int AmountAt(std::size_t index) const { return index < amounts.size() ? amounts[index] : 0; }
     Range RangeAt(std::size_t index) const { return index < randomAmounts.size() ? randomAmounts[index] : Range(); }
-    // With their fixed amounts.
+    // Returns the items with their fixed amounts.
     std::vector<CountObject> Contents() const {
         std::vector<CountObject> contents;
         for (std::size_t i = 0; i < items.size(); ++i) contents.emplace_back(items[i], AmountAt(i));
@@ -35,7 +35,7 @@ struct Pack {
 struct Packs {
     std::vector<Pack> packs;
 
-    // The first of that name; null where there is none.
+    // Returns the first pack with this name, or null.
     Pack* GetPackByName(std::string_view packName) {
         const auto found = std::ranges::find(packs, packName, &Pack::name);
         return found == packs.end() ? nullptr : &*found;
@@ -47,6 +47,7 @@ struct Packs {
     FIELDS(Packs, packs)
 };
 
+// The price of a store product.
 struct PackTier {
     std::string id;
     float price = 0;

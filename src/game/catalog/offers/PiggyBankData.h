@@ -1,4 +1,4 @@
-// A bank that fills while the player spends, and can be bought when full.
+// The piggy bank: it fills while the player spends gems and energy, and can be bought when it is full.
 #pragma once
 
 #include "runtime/base/Json.h"
@@ -6,16 +6,16 @@
 struct PiggyBankData {
     struct TierInfo {
         int tier = 0;
-        int maxShow = 0;  // so many times shown: a tier down
-        int maxBuy = 0;   // so many times bought: a tier up
+        int maxShow = 0;  // shown more often than this: one tier down
+        int maxBuy = 0;   // bought this many times: one tier up
         FIELDS(TierInfo, tier, maxShow, maxBuy)
     };
 
     std::string questId;
     float energyRate = 0;
     float gemRate = 0;
-    int lifeTime = 0;      // seconds that a full bank is offered; 0: for ever
-    int cooldownTime = 0;  // seconds until the next one
+    int lifeTime = 0;      // seconds for which a full bank is offered; 0: no limit
+    int cooldownTime = 0;  // seconds until the next piggy bank
     std::vector<TierInfo> tiers;
     FIELDS(PiggyBankData, questId, energyRate, gemRate, lifeTime, cooldownTime, tiers)
 };

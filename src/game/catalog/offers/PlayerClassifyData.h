@@ -1,11 +1,11 @@
-// How players are told apart by what they paid and how far they came, and which advertisements each class sees.
+// The limits that divide players into classes by payments and progress, and the advertisement settings of each class.
 #pragma once
 
 #include "runtime/base/Json.h"
 
 struct AdsSetting {
     std::string adsName = "default";
-    int adsQuota = 1;        // a day
+    int adsQuota = 1;        // per day
     int adsCooldown = 1800;  // seconds
     FIELDS(AdsSetting, adsName, adsQuota, adsCooldown)
 };
@@ -15,7 +15,7 @@ struct AdsSettings {
     FIELDS(AdsSettings, adsSettings)
 };
 
-// When advertisements come by themselves.
+// The conditions for showing advertisements automatically.
 struct AdsFullCondition {
     int level = 15;
     int adsCooldown = 0;

@@ -1,4 +1,4 @@
-// Packs that are offered after a quest or from a level on, and things sold for gems.
+// Packs that are offered after a quest or from a level on, and items sold for gems.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -26,10 +26,10 @@ struct ConfigSellMaterial {
     FIELDS(ConfigSellMaterial, id, count, price, unlockLevel)
 };
 
-// Tickets that stand for watched advertisements.
+// Tickets that the player can use instead of watching an advertisement.
 struct ConfigTicketAds {
     std::string id;
     int count = 0;
-    int price = 0;  // in gems; 0: for watching one
+    int price = 0;  // in gems; 0: given for watching an advertisement
     FIELDS(ConfigTicketAds, id, count, price)
 };

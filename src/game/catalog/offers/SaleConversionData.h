@@ -1,4 +1,4 @@
-// The ladder of the sale for players who have never bought: each day's sale is one row better.
+// Sales for players who have never bought anything. Each day's sale is one row better.
 #pragma once
 
 #include "runtime/base/Json.h"
@@ -7,8 +7,8 @@ struct SaleConversionData {
     static constexpr int lastStep = 11;
     struct ToolPack {
         int index = 0;
-        int multiplier = 0;  // so many times its price is what it is worth
-        int reward = 0;      // its worth, in gems
+        int multiplier = 0;  // the content's value divided by the price
+        int reward = 0;      // the content's value in gems
         FIELDS(ToolPack, index, multiplier, reward)
     };
     struct EnergyPack {

@@ -1,4 +1,4 @@
-// A ladder of offers, each bought with a pack of its own.
+// The deep-sea sale: a series of offers, each bought with its own pack.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -11,7 +11,7 @@ struct SaleDeepSeaReward {
 };
 
 struct SaleDeepSeaConfig {
-    std::string questId;  // empty: there is none
+    std::string questId;  // empty: there is no sale
     int lifeTime = 0;     // minutes
     std::vector<SaleDeepSeaReward> rewardsData;
 

@@ -1,4 +1,4 @@
-// The prizes on the wheel of fortune, and the boxes that every tenth spin opens.
+// The prizes on the wheel of fortune, and the boxes that are opened by every tenth spin.
 #pragma once
 
 #include "game/catalog/items/ItemData.h"
@@ -6,7 +6,7 @@
 struct WheelRewardData {
     std::string id;
     int quantity = 0;
-    int rate = 0;  // of 100 draws, so many stop here or on an earlier segment
+    int rate = 0;  // cumulative chance of this and all earlier segments, in percent
     FIELDS(WheelRewardData, id, quantity, rate)
 };
 

@@ -1,4 +1,4 @@
-// Who says what in the dialogs of quests, tutorials and islands.
+// The dialogs of quests, tutorials and islands.
 #pragma once
 
 #include "game/catalog/BaseConfigWrapper.h"
@@ -8,7 +8,7 @@ class ConfigWrapperDialog : public ConfigWrapper<ConfigWrapperDialog> {
 public:
     void LoadConfig() override;
 
-    // An unknown dialog has one empty line.
+    // Returns a single empty line for an unknown dialog.
     static const std::vector<DialogData>& GetDialogById(std::string_view id);
 
 private:

@@ -5,7 +5,7 @@
 #include "runtime/base/Log.h"
 
 namespace {
-// A quest with nothing to do or nothing to give is left out.
+// Removes and logs the quests that cannot be played.
 template<class Quest, class Test> std::vector<Quest> OnlyPlayable(std::vector<Quest> quests, Test isPlayable) {
     std::erase_if(quests, [&](const Quest& quest) {
         if (!isPlayable(quest)) LogError("The quest " + quest.id + " cannot be played");
@@ -28,7 +28,7 @@ void ConfigWrapperQuest::LoadConfig() {
     MessageManager::AddSubscriber(QenMessageType::OnOverrideConfig, this);
 }
 
-// The remote configuration may change single quests; it neither adds nor moves them.
+// The remote configuration can change quests, but it cannot add any or move them to another island.
 void ConfigWrapperQuest::LoadChains() {
     Records<QuestData> changed;
     changed.Add(RemoteSettings::GetRecords<QuestData>("remote_quest_data"), &QuestData::id);
@@ -41,7 +41,7 @@ void ConfigWrapperQuest::LoadChains() {
     }
 }
 
-// Only the islands after the second have them.
+// Only islands after the second have side quests.
 void ConfigWrapperQuest::LoadSideQuests() {
     for (const auto& island : ConfigWrapperMap::GetAllMapDatas()) {
         if (island->mapId <= 2 || GetSideQuestData(island->mapId)) continue;

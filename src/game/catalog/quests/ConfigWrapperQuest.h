@@ -1,4 +1,4 @@
-// All quests: the chain of every island, and the auto, daily, side and decor quests beside it.
+// All quests: the main quests of every island, and the automatic, daily, side and decor quests.
 #pragma once
 
 #include "game/catalog/BaseConfigWrapper.h"
@@ -11,7 +11,7 @@ public:
     void LoadConfig() override;
     void HandleMessage(const Message& message) override;
 
-    static Found<QuestData> GetQuestData(std::string_view id);  // also an auto quest
+    static Found<QuestData> GetQuestData(std::string_view id);  // a main quest or an automatic quest
     static const std::vector<Found<QuestData>>& GetAllQuest() { return Instance().quests.All(); }
     static const std::vector<Found<QuestData>>& GetAllQuestByMap(int mapId);
     static int CountQuestByMap(int mapId) { return int(GetAllQuestByMap(mapId).size()); }
@@ -33,7 +33,7 @@ private:
     void LoadChains();
     void LoadSideQuests();
 
-    Records<QuestData> quests;  // the chains
+    Records<QuestData> quests;  // the main quests
     std::map<int, std::vector<Found<QuestData>>> questsByMap;
     Records<AutoQuestData> autoQuests;
     Records<DailyQuestData> dailyQuests;

@@ -1,10 +1,10 @@
-// What a daily quest counts and who is offered it. Its target and reward stand in the DailyQuestData of the same id.
+// The action that a daily quest counts, and the players who get it. Its target and reward are in the DailyQuestData with the same id.
 #pragma once
 
 #include "runtime/base/Json.h"
 
 struct DailyQuestKindData {
-    static constexpr int groups = 5;  // a day has one quest of each; the last one may be empty
+    static constexpr int groups = 5;  // each day has one quest from each group; the last group may be empty
     static constexpr std::array<std::string_view, 5> kinds = {"Classic", "IdList", "Prefix", "NoId", "Ads"};
 
     std::string id;
@@ -13,7 +13,7 @@ struct DailyQuestKindData {
     std::string messageType;  // the name of a QenMessageType
     int unlockLevel = 0;
     std::string unlockQuest;
-    std::string findSourceId;                 // where its go button leads
+    std::string findSourceId;                 // the target of its "go" button
     std::string requirementId;                // Classic
     std::vector<std::string> requirementIds;  // IdList
     std::string requirementPrefixId;          // Prefix

@@ -1,9 +1,9 @@
-// Chains of steps that make a place on an island beautiful again.
+// Decor quests: series of steps that restore a place on an island.
 #pragma once
 
 #include "game/core/CountObject.h"
 
-// Another such quest must have passed this step.
+// A condition: another decor quest must have passed this step.
 struct QuestRequirement {
     std::string questId;
     int step = 0;
@@ -20,7 +20,7 @@ struct DecorQuestDataStep {
 struct DecorQuestData {
     std::string id;
     int mapId = 0;
-    int type = 0;  // of every step, as in QuestData
+    int type = 0;  // of all steps, as in QuestData
     std::vector<DecorQuestDataStep> steps;
     std::vector<QuestRequirement> previous;
     std::string dialogId;

@@ -1,4 +1,4 @@
-// What the islanders say.
+// Dialogs between the characters.
 #pragma once
 
 #include "runtime/base/Json.h"

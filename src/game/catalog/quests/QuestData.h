@@ -1,4 +1,4 @@
-// Quests of every kind, as the texts tell them.
+// The catalogue records of all quests, except decor quests.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -6,26 +6,26 @@
 struct QuestData {
     std::string id;
     int mapId = 0;
-    int type = 0;             // what counts: an AchievementType
-    CountObject requirement;  // of what, and how often
+    int type = 0;             // the action to count: an AchievementType
+    CountObject requirement;  // the item or object, and how often
     int unlockLevel = 0;
-    std::vector<std::string> previous;  // all must be complete
+    std::vector<std::string> previous;  // all must be completed
     int exp = 0;
     bool focus = false;       // shows its target as soon as it appears
     bool focusAfter = false;  // shows its target after its dialog
     std::vector<CountObject> rewards;
-    bool useAchievement = false;  // what was done before counts, too
+    bool useAchievement = false;  // also counts what was done before the quest started
     std::string dialogId;
     std::vector<std::string> tutorialId;
-    std::string autoComplete;  // counts as done with this other quest
+    std::string autoComplete;  // completed automatically when this other quest is
     std::string focusCell;
     bool isLastHiddenQuest = false;
-    bool isInitEventMapQuest = false;  // opens an event island
+    bool isInitEventMapQuest = false;  // unlocks an event island
     FIELDS(QuestData, id, mapId, type, requirement, unlockLevel, previous, exp, focus, focusAfter, rewards, useAchievement, dialogId,
            tutorialId, autoComplete, focusCell, isLastHiddenQuest, isInitEventMapQuest)
 };
 
-// Fills in on the home island when the chain leaves the player nothing to do.
+// An automatic quest: starts on the home island when no other quest can be worked on.
 struct AutoQuestData : QuestData {
     int maxLevel = 99;
     FIELDS_AFTER(QuestData, AutoQuestData, maxLevel)

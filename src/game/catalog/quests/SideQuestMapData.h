@@ -1,4 +1,4 @@
-// An island's timed track of side quests, with free and paid rewards along it.
+// An island's timed side quests, with free and paid rewards for their points.
 #pragma once
 
 #include "game/catalog/quests/QuestData.h"
@@ -21,7 +21,7 @@ struct SideQuestMilestoneData {
 struct SideQuestMapData {
     int mapId = 0;
     int lifeTime = 0;             // hours
-    std::string premiumPackName;  // opens the paid rewards
+    std::string premiumPackName;  // unlocks the paid rewards
     std::vector<SideQuestMilestoneData> milestones;
     std::vector<QuestData> quests;
 

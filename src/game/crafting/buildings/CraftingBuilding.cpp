@@ -15,7 +15,7 @@ constexpr QenMessageType newsOfMiniEvents[] = {QenMessageType::OnEndMiniEvent, Q
 
 void CraftingBuilding::Init(Vector2Int cell) {
     ProductionBuilding::Init(cell);
-    if (id == Constants::ID::KILN_ID) {  // who has placed it has found the build menu
+    if (id == Constants::ID::KILN_ID) {  // a player who has placed the kiln knows the build menu
         DataWrapperTutorialDialog::CompletePassiveTutorial(Hint::hudButton);
         DataController::SaveData(true);
     }

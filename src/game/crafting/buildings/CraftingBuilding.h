@@ -1,4 +1,5 @@
-// The workshop, the kiln, the griller, the lighthouse: a tap opens its recipes. A marker shows while a mini event makes it faster.
+// The workshop, the kiln, the griller and similar buildings. A tap opens the recipes. An icon shows while a mini
+// event makes the building faster.
 #pragma once
 
 #include "game/crafting/buildings/ProductionBuilding.h"

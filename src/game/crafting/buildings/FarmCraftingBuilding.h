@@ -1,4 +1,4 @@
-// A crafting building with a bed, in which the crop of its first slot is seen growing, and then ripe.
+// A crafting building with a garden bed. The bed shows the crop of the first slot, growing or ripe.
 #pragma once
 
 #include "game/crafting/buildings/CraftingBuilding.h"

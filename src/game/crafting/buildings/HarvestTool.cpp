@@ -21,7 +21,7 @@ void HarvestTool::UpdateStatus() {
     if (left > 0) textTime->SetText(Utils::FormatTimeSecond(left));
 }
 
-// The news waits a frame, so that the other bubbles keep their crafts during this tap.
+// The messages assign new crafts to the bubbles, so they are sent on a later frame: the same tap still collects from the other bubbles.
 bool HarvestTool::OnClickHarvest() {
     const QueuedCraft ready = craft;
     if (!ready || !Crafts::IsComplete(*ready) || !Collect(ready)) return false;

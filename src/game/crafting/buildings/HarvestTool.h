@@ -1,4 +1,4 @@
-// A bubble over a building: it counts the running craft down, or shows one that is ready to be collected.
+// A bubble over a building: counts down the running craft, or shows one that is ready to be collected.
 #pragma once
 
 #include "game/crafting/Crafts.h"
@@ -12,7 +12,7 @@ public:
     const QueuedCraft& Craft() const { return craft; }
     std::int64_t GetTimeRemain() const { return craft ? Crafts::TimeLeft(*craft) : 0; }
     void UpdateStatus();
-    bool OnClickHarvest();  // true when it collected something
+    bool OnClickHarvest();  // returns true if it collected something
 
 protected:
     virtual bool IsRunning() const { return Object().ChildIndex() == 0; }

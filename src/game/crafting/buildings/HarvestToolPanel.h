@@ -1,4 +1,4 @@
-// The row of bubbles over a building, seen while it has any. One tap collects all that is ready.
+// The row of bubbles over a building, hidden while it is empty. One tap collects everything that is ready.
 #pragma once
 
 #include "game/crafting/buildings/HarvestTool.h"

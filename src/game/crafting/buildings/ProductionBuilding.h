@@ -1,4 +1,4 @@
-// A building that works through a queue. It is seen to work while something runs, and carries the queue's bubbles on its roof.
+// A building with a production queue. Its animation shows whether something is being made, and bubbles on its roof show the queue.
 #pragma once
 
 #include "game/crafting/buildings/HarvestToolPanel.h"
@@ -8,7 +8,7 @@ class ProductionBuilding : public BuildingObject {
 public:
     void Init(Vector2Int cell) override;
     void OpenFunctionPanel() override;
-    const Sound& CraftingClip() const { return craftingClip; }  // when a craft is started here
+    const Sound& CraftingClip() const { return craftingClip; }  // played when a craft is started here
     const std::vector<Handle<HarvestTool>>& Bubbles() const { return bubbles->Bubbles(); }
 
     void HandleMessage(const Message& message) override;
@@ -17,7 +17,7 @@ public:
 protected:
     virtual void OpenPopup() = 0;
     void LevelUp() override;
-    // Once a second, and after every change.
+    // Called once a second and after every change.
     virtual void ShowWork(const std::vector<QueuedCraft>& queue);
 
 private:

@@ -1,4 +1,4 @@
-// A crafting building before which the animal is seen that gives what is being made.
+// A crafting building with an animal in front of it, which depends on the item in the first slot.
 #pragma once
 
 #include "game/crafting/buildings/CraftingBuilding.h"

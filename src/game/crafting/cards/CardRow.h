@@ -1,5 +1,5 @@
-// The cards of a popup, side by side. There are as many as are needed: when they do not fit, all become smaller, and many
-// take two rows, for which their panel grows.
+// The cards of a popup, side by side. If they do not fit, they are scaled down. Many cards are shown in two rows,
+// for which the panel grows.
 #pragma once
 
 #include "game/crafting/cards/DragCard.h"
@@ -7,14 +7,14 @@
 
 class CardRow : public Component {
 public:
-    // So many cards, for the caller to fill; further ones are hidden.
+    // Returns this many cards for the caller to fill, and hides the others.
     template<class Card> std::vector<Handle<Card>> Deal(std::size_t count) {
         Resize(count);
         std::vector<Handle<Card>> dealt;
         for (std::size_t i = 0; i < count; ++i) dealt.push_back(cards[i]->template Get<Card>());
         return dealt;
     }
-    void PopIn();  // one after the other
+    void PopIn();  // animates the cards, one after the other
     void Select(const DragCard& chosen);
 
 private:
@@ -22,7 +22,7 @@ private:
 
     Template card;
     Handle<SceneObject> panel;
-    std::size_t room = 6;  // for cards of full size
+    std::size_t room = 6;  // number of full-size cards that fit
     bool isInTwoRows = false;
     std::vector<Handle<DragCard>> cards;
     DESCRIBE(CardRow, Component, card, panel)

@@ -33,6 +33,6 @@ void DragCard::OnDragBegin() {
     if (CanvasGroup::IsInteractable(Object())) OnDrag();
 }
 
-// The picture rises to meet the mouse, like something that can be picked up.
+// The icon grows under the mouse, to show that it can be dragged.
 void DragCard::OnPointerEnter() { ScaleTo(icon->Object(), 1.15f, 0.12f); }
 void DragCard::OnPointerExit() { ScaleTo(icon->Object(), 1, 0.12f); }

@@ -1,5 +1,5 @@
-// A card that can be tapped, or dragged to where it is wanted: a recipe or a dish. Its template is built on
-// `crafting/Card`, and it is named after what it shows.
+// The card of a recipe or a dish, which can be tapped or dragged. Its template is built on `crafting/Card`, and the
+// object is named after the item.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

@@ -11,7 +11,7 @@ Routine DragHand::Carry(Handle<SceneObject> from, Handle<SceneObject> to) {
         hand->Object().SetPosition(from->Position());
         hand->Play("press");
         co_await Seconds(0.45);
-        const Vector3 place = ItemProp::OnScreen(*to).value_or(from->Position());  // asked each time: the view may have moved
+        const Vector3 place = ItemProp::OnScreen(*to).value_or(from->Position());  // calculated each time, as the camera may have moved
         MoveTo(hand->Object(), place, waySeconds).Ease(EaseKind::InOutSine);
         co_await Seconds(waySeconds);
         hand->Play("throw");

@@ -1,4 +1,4 @@
-// A hand that shows, again and again, how a card is carried to a slot, or a seed to its plot on the island.
+// An animated hand that shows repeatedly how to drag a card to a slot, or a seed to a plot on the island.
 #pragma once
 
 #include "runtime/animation/Puppet.h"

@@ -24,7 +24,7 @@ void DraggedIcon::OnFrame() {
     const bool isAboveZone = std::ranges::any_of(TouchInputHelper::GetRaycastUIHit(), isZone) && CanvasGroup::IsInteractable(*zone);
     const Vector2 way = Pointer::Position() - Object().Position().XY();
     Object().SetPosition(Pointer::Position());
-    Object().SetLocalAngle(std::lerp(Object().LocalAngle(), std::clamp(-way.x, -20.0f, 20.0f), 0.25f));  // it swings behind the hand
+    Object().SetLocalAngle(std::lerp(Object().LocalAngle(), std::clamp(-way.x, -20.0f, 20.0f), 0.25f));  // swings behind the pointer
     onHover(isAboveZone && Pointer::IsDown());
     if (Pointer::IsDown()) return;
     Hide();

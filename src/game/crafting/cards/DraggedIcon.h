@@ -1,4 +1,4 @@
-// The picture of a card, on its way to the slots under the player's finger. The place that takes it glows meanwhile.
+// The icon of a card while the player drags it to the slots. The drop zone glows meanwhile.
 #pragma once
 
 #include "game/crafting/cards/DragCard.h"
@@ -10,8 +10,8 @@ public:
     bool IsCarried() const { return Object().IsActiveSelf(); }
     void Hide();
 
-    std::function<void(bool)> onHover;  // in each frame: whether it is above the zone
-    std::function<void()> onDrop;       // on the zone
+    std::function<void(bool)> onHover;  // called every frame; true while the icon is over the drop zone
+    std::function<void()> onDrop;       // called when the icon is dropped there
 
     void OnFrame() override;
     void OnDisabled() override { glow->SetActive(false); }

@@ -1,4 +1,4 @@
-// The family's table. All food that the player has stands on it, and the helpers sit down there when it is eaten.
+// The dining table. It shows the player's food, and the helpers sit down at it for a meal.
 #pragma once
 
 #include "game/objects/buildings/BuildingObject.h"

@@ -53,11 +53,11 @@ void EatingUI::Init(std::string buildingId) {
 
 void EatingUI::DealCards() {
     auto foods = ConfigWrapperItem::GetAllToolData();
-    // What was won ahead of its level is eaten, too: it takes up the table, and nothing else clears it away.
+    // Dishes above the player's level are shown if the player has won some: they take up space on the table until they are eaten.
     std::erase_if(foods, [](const auto& tool) {
         return !tool->IsFood() || (DataWrapperInfo::Level() < tool->unlockLevel && DataWrapperItem::GetItem(tool->id) == 0);
     });
-    // Late in the game there are too many to tell apart: the plainest of those that the player lacks make room.
+    // Too many cards are hard to tell apart. Above the limit, leaves out dishes that the player does not have, the simplest first.
     for (auto food = foods.begin(); food != foods.end() && foods.size() > mostCards;)
         food = DataWrapperItem::GetItem((*food)->id) > 0 ? food + 1 : foods.erase(food);
     howTo->SetActive(!foods.empty());
@@ -76,7 +76,7 @@ void EatingUI::Close() {
     if (std::abs(popup->LocalScale().x - 1) <= 0.02f) RunTweenClosePopup();
 }
 
-// --- Laying the table ---
+// --- Filling the plates ---
 
 void EatingUI::OnClickElement(const FoodElement& card) {
     if (activeDetailId == card.ID() && card.Left() > 0) {
@@ -134,7 +134,7 @@ void EatingUI::CheckSpawnPassiveTutorial() {
         passiveTutObject = PassiveTutorialObject::Spawn(Hint::dragFood, btnEat->Object());
 }
 
-// --- The meal ---
+// --- Eating ---
 
 void EatingUI::OnClickEat() {
     using Constants::ID::ENERGY_ID;

@@ -1,5 +1,5 @@
-// The popup of the family's table: dishes are dragged onto plates, or tapped twice, and eaten for energy, also beyond
-// its maximum. Nothing is used up before the meal.
+// The popup of the dining table. Dishes are dragged onto plates, or tapped twice, and eaten for energy, even beyond
+// its maximum. Nothing is consumed before the meal.
 #pragma once
 
 #include "game/crafting/cards/CardRow.h"
@@ -14,7 +14,7 @@ class EatingUI : public BasePopup<EatingUI> {
 public:
     void Init(std::string buildingId);
     void OnClickEat();
-    void OnClickFind();  // the building that cooks the chosen dish
+    void OnClickFind();  // finds the building that cooks the selected dish
     void Close();
     void OnClickClose() override { Close(); }
 

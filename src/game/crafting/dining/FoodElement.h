@@ -1,4 +1,4 @@
-// The card of a dish, with how many are left to put on a plate.
+// The card of a dish. Shows how many the player has, without those on the plates.
 #pragma once
 
 #include "game/crafting/cards/DragCard.h"

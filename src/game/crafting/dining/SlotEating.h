@@ -1,4 +1,4 @@
-// A plate on the table: free, or with one dish that can be taken back. It is named after the dish, and "Slot" while it is free.
+// A plate in the dining table's popup: free, or with one dish, which can be taken back. The object is named after the dish, or "Slot".
 #pragma once
 
 #include "runtime/ui/Image.h"

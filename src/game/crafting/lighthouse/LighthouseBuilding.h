@@ -1,4 +1,4 @@
-// The lighthouse. Once it is built, it shines.
+// The lighthouse. Its light is on once it is built.
 #pragma once
 
 #include "game/crafting/buildings/CraftingBuilding.h"

@@ -47,7 +47,7 @@ void LighthouseCraftingUI::ShowCards(int itemUnlock) {
     }
 }
 
-// It stays active behind its other pages, so that its countdowns go on.
+// The popup stays active behind its other pages, so that its countdowns continue.
 void LighthouseCraftingUI::ShowFrame(bool on) {
     popup->Get<CanvasGroup>()->SetAlpha(on ? 1 : 0);
     popup->Get<CanvasGroup>()->SetBlocksTouches(on);
@@ -68,7 +68,7 @@ void LighthouseCraftingUI::CheckHints() {
     if (DataWrapperInfo::Level() <= 4 && IsQueueEmpty()) ShowDragHint(Hint::dragRecipe);
 }
 
-// --- The show of a collection ---
+// --- Showing the progress ---
 
 void LighthouseCraftingUI::IncreasePointOnProgress(const std::string& toolId, Vector3 from) {
     const LighthouseStep step = LighthouseStep::Take(toolId);
@@ -80,7 +80,7 @@ void LighthouseCraftingUI::IncreasePointOnProgress(const std::string& toolId, Ve
     };
     const auto isOver = [step, show] {
         if (show->IsRunning() || !RewardTurns::IsIdle()) return false;
-        if (step.ReachesMilestone()) Rewards::Pay(step.milestoneReward);  // still owed if the popup was closed before
+        if (step.ReachesMilestone()) Rewards::Pay(step.milestoneReward);  // still pending if the popup was closed early
         return true;
     };
     QueueShowManager::Instance()->Show("handling_progress_bar", begin, isOver);

@@ -1,5 +1,5 @@
-// The popup of the lighthouse. Its recipes open one after the other, and what is made of them brings points for the
-// track at its top. The first time, a page explains that.
+// The popup of the lighthouse. Its recipes are unlocked one after the other, and its items bring points for the
+// progress bar at the top. An information page is shown the first time.
 #pragma once
 
 #include "game/crafting/lighthouse/LighthouseRewardPopup.h"
@@ -11,7 +11,8 @@
 class LighthouseCraftingUI : public BasePopup<LighthouseCraftingUI, CraftingPopup> {
 public:
     void Init();
-    // For a lighthouse item that was collected at this place of the screen: books what it brings, and shows that in its turn.
+    // Called when a lighthouse item is collected. Saves the progress at once and queues the animation, which starts
+    // at this screen position.
     static void IncreasePointOnProgress(const std::string& toolId, Vector3 from);
 
     void OnClickBtnRewardUnlocked();

@@ -1,4 +1,4 @@
-// A gift box on the lighthouse's track. While it is closed, a tap tells what it holds.
+// A gift box on the lighthouse's progress bar. A tap on a closed box shows its content.
 #pragma once
 
 #include "game/crafting/lighthouse/LighthouseProgress.h"

@@ -10,7 +10,7 @@
 #include "game/save/quests/DataWrapperQuest.h"
 
 namespace {
-// Each recipe that was ever collected opens one more; the last has none behind it.
+// Every recipe that was collected at least once unlocks another one, except the last recipe.
 int EarnedUnlocks() {
     const std::vector<std::string> recipes = LighthouseProgress::Recipes();
     return int(std::ranges::count_if(recipes, [&](const std::string& id) {
@@ -30,7 +30,7 @@ std::vector<std::string> LighthouseProgress::Recipes() {
 LighthouseStep LighthouseStep::Take(const std::string& toolId) {
     LighthouseStep step{toolId, LighthouseProgress::Now(), {}, {}};
     DataWrapperLighthouse::LighthousePoint() += ConfigWrapperItem::GetToolData(toolId)->reward.count;
-    // Also behind the last milestone: the story asks for every recipe.
+    // Recipes are unlocked even after the last milestone, because the story needs all of them.
     if (DataWrapperLighthouse::ItemUnlock() < EarnedUnlocks()) ++DataWrapperLighthouse::ItemUnlock();
     if (const int next = DataWrapperLighthouse::GetNextMilestoneIndex(); next != DataWrapperLighthouse::noMilestone) {
         const LighthouseMilestone& milestone = ConfigWrapperLighthouse::GetLighthouseMilestones()[std::size_t(next)];

@@ -1,5 +1,5 @@
-// What one collected lighthouse item brings: its points, at most one milestone, and the next recipe if it was the first
-// of its kind. All of it is in the save at once; the popup shows the step afterwards.
+// Progress from a collected lighthouse item: its points, at most one milestone, and the next recipe if it was the
+// first of its kind. LighthouseStep::Take saves all of it at once; the popup shows it afterwards.
 #pragma once
 
 #include "game/save/player/DataWrapperReward.h"
@@ -8,13 +8,13 @@ struct LighthouseProgress {
     int points = 0, lastMilestoneRewarded = 0, itemUnlock = 0;
 
     static LighthouseProgress Now();
-    static std::vector<std::string> Recipes();  // in the order in which they open
+    static std::vector<std::string> Recipes();  // in the order in which they are unlocked
 };
 
 struct LighthouseStep {
     std::string toolId;
     LighthouseProgress before, after;
-    RewardBatch milestoneReward;  // owed, if one was reached
+    RewardBatch milestoneReward;  // pending; empty if no milestone was reached
 
     static LighthouseStep Take(const std::string& toolId);
     bool ReachesMilestone() const { return after.lastMilestoneRewarded > before.lastMilestoneRewarded; }

@@ -1,4 +1,4 @@
-// The lighthouse's collection, a page of its popup: each recipe that has opened brings a gift, once.
+// The collection page of the lighthouse's popup. Every unlocked recipe gives a gift, once.
 #pragma once
 
 #include "game/crafting/lighthouse/LighthouseUnlockElement.h"
@@ -9,7 +9,7 @@ class LighthouseRewardPopup : public Component {
 public:
     void Show(std::function<void()> onClosePopup);
     void Close();
-    void CheckNotiActive();  // the mark on its button, while a gift waits
+    void CheckNotiActive();  // shows a marker on the page's button while a gift can be claimed
 
 private:
     void ReFreshPopup();

@@ -1,4 +1,4 @@
-// The details of a lighthouse recipe, with the points that it brings.
+// The details of a lighthouse recipe, including the points that it brings.
 #pragma once
 
 #include "game/crafting/popup/RecipeDetails.h"

@@ -1,4 +1,4 @@
-// The card of a lighthouse recipe. They open one after the other: the next one is seen locked, later ones not at all.
+// The card of a lighthouse recipe. Recipes are unlocked one after the other: the next one is shown locked, later ones are hidden.
 #pragma once
 
 #include "game/crafting/popup/ToolUI.h"
@@ -9,7 +9,7 @@ public:
     void OnClick() override { isLocked ? onShowInfo() : ToolUI::OnClick(); }
     void OnDrag() override;
 
-    std::function<void()> onShowInfo;  // a tap while it is locked
+    std::function<void()> onShowInfo;  // called for a tap on a locked card
 
 private:
     bool isLocked = false;

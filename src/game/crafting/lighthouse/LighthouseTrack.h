@@ -1,4 +1,4 @@
-// The bar at the top of the lighthouse's popup, along which points climb from gift box to gift box.
+// The progress bar at the top of the lighthouse's popup, with a gift box at every milestone.
 #pragma once
 
 #include "game/crafting/lighthouse/LighthouseMilestoneElement.h"
@@ -11,11 +11,11 @@ class LighthouseTrack : public Component {
 public:
     void InitMilestones();
     void Show(const LighthouseProgress& progress);
-    // The points fly there from a place on the screen, and the bar follows. A box that they reach is still closed.
+    // The points fly from a screen position to the bar, which then fills. A box that they reach stays closed until UpdateBoxes.
     Routine Advance(LighthouseStep step, Vector3 from);
     void UpdateBoxes(const LighthouseProgress& progress);
 
-    // The boxes stand evenly, whatever their points.
+    // Returns the bar's value, from 0 to 1. The boxes are evenly spaced, whatever their points.
     static float GetSliderValue(int points);
 
 private:

@@ -1,4 +1,4 @@
-// One recipe in the lighthouse's collection: locked, with a gift to claim, or shown with its name.
+// One recipe in the lighthouse's collection: locked, with a gift to claim, or claimed and shown with its name.
 #pragma once
 
 #include "runtime/ui/Image.h"

@@ -1,4 +1,4 @@
-// "A new recipe!", over the lighthouse's popup. After a moment any press goes on.
+// Announces a new recipe in front of the lighthouse's popup. After a moment, any press closes it.
 #pragma once
 
 #include "runtime/sound/Sound.h"
@@ -8,7 +8,7 @@
 
 class LighthouseUnlockItem : public Component {
 public:
-    // Ends when the player has gone on.
+    // Ends when the player has closed it.
     Routine Show(std::string toolId);
 
 private:

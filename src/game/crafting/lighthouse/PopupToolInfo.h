@@ -1,4 +1,4 @@
-// The bubble below a locked recipe, which says what opens it. Any press hides it.
+// The bubble below a locked recipe, which says how to unlock it. Any press hides it.
 #pragma once
 
 #include "runtime/ui/Text.h"

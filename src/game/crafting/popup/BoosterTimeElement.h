@@ -1,4 +1,4 @@
-// One booster in the list of a crafting popup: using it takes its time off the running craft.
+// One booster in the list of a crafting popup. Using it shortens the running craft.
 #pragma once
 
 #include "game/shell/hints/PassiveTutorialObject.h"
@@ -24,7 +24,7 @@ private:
     Handle<SceneObject> panelActive, panelInactive, btnUseActive, btnUseInactive;
     Handle<Image> icon;
     Handle<Text> textName, textQuantity, textTime, textLevel;
-    static inline PerRun<Handle<PassiveTutorialObject>> hint;  // one for all
+    static inline PerRun<Handle<PassiveTutorialObject>> hint;  // shared by all boosters
     DESCRIBE(BoosterTimeElement, Component, id, panelActive, panelInactive, btnUseActive, btnUseInactive, icon, textName, textQuantity,
              textTime, textLevel, OnClickUse, OnClickFind)
 };

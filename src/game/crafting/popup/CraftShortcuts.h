@@ -1,4 +1,4 @@
-// The two ways beside the slots to hurry the running craft: a video, and from level 15 on the list of boosters.
+// The two ways to shorten the running craft, beside the slots: an ad, and from level 15 on the list of boosters.
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"
@@ -7,7 +7,7 @@
 class CraftShortcuts : public Component {
 public:
     void Init(std::string building);
-    // Offers what can be used now.
+    // Shows or hides the ad button, and enables the boosters while something is running.
     void CheckBtnReduceTimeActive();
     void UpdateQuantities();
 
@@ -15,7 +15,7 @@ public:
     void OnClickBtnBooster();  // opens and closes the list
 
     static bool IsBoosterQuestActive();
-    void CheckSpawnTutUseBooster2();  // a hand on the booster button
+    void CheckSpawnTutUseBooster2();  // shows a hint at the booster button
 
 private:
     std::vector<Handle<BoosterTimeElement>> Boosters() const { return boosterList->GetAllInChildren<BoosterTimeElement>(true); }

@@ -169,7 +169,7 @@ void CraftingPopup::OfferToBuy(std::vector<CountObject> missing) {
         CraftNewTool();
         AudioManager::PlaySfx(finishGemClip);
     };
-    toolDetail->Init(currentToolDrag);  // where nothing can be bought yet, its red numbers are the answer
+    toolDetail->Init(currentToolDrag);  // if the player cannot buy items yet, the red numbers show what is missing
     ResourceMissingMultiple::Instance()->Init(
         std::move(missing), onBought, [this] { EndHints(); }, [this] { CheckHints(); }, "craft_" + currentToolDrag);
 }
@@ -192,7 +192,7 @@ void CraftingPopup::CraftNewTool() {
 
 // --- Hints ---
 
-// None while it closes: that would send away the arrow of the search that it makes way for.
+// Shows no hint while the popup closes: a hint hides the find arrow, for which the popup may be closing.
 void CraftingPopup::ShowDragHint(int hint) {
     if (!IsOpen() || passiveTutObject || toolElements.empty() || !FreeSlot()) return;
     passiveTutObject = PassiveTutorialObject::Spawn(hint, Object(), passiveTutTemplate);

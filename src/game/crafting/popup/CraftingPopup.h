@@ -1,6 +1,6 @@
-// What the popups of workshops, the tinker's yard and the lighthouse have in common: recipes as cards, the details of the
-// chosen one, and the building's queue below. A card that is dragged onto the queue, or tapped twice, is started.
-// Their templates are built on `popups/crafting/Crafting`.
+// Base of the popups of crafting buildings, the tinker's yard and the lighthouse: recipes as cards, the details of
+// the selected one, and the building's queue below. Dragging a card onto the queue, or tapping it twice, starts a
+// craft. The templates are built on `popups/crafting/Crafting`.
 #pragma once
 
 #include "game/crafting/cards/CardRow.h"
@@ -17,14 +17,14 @@ class CraftingPopup : public Popup, public IMessageHandle, public CraftingView {
 public:
     const std::string& IdBuilding() const { return idBuilding; }
     const std::vector<Handle<SlotCrafting>>& Slots() const { return slot; }
-    // Not while it grows in: the second of two quick taps would shut it again.
+    // Does nothing during the opening animation: the second of two quick taps would close the popup again.
     void Close() override;
     void OnClickClose() override { Close(); }
-    void StartRecipe(std::string id);  // as if its card were dropped on the queue
+    void StartRecipe(std::string id);  // same as dropping its card on the queue
     void OnClickGoToNextHouse() { GoToHouse(1); }
     void OnClickGoToPreviousHouse() { GoToHouse(-1); }
 
-    // What the building can make at its level, by the player's level that each asks for.
+    // Returns what the building can make at its level, sorted by the required player level.
     static std::vector<std::string> RecipesOf(std::string_view buildingId);
 
     void Initialize() override;
@@ -35,7 +35,7 @@ protected:
     void OpenOn(std::string buildingId);
     Handle<SlotCrafting> AddSlot();
     Handle<SlotCrafting> FreeSlot() const;
-    // True when a slot is free, if need be after collecting the last ready craft.
+    // Returns whether a slot is free, if necessary after collecting the last finished craft.
     bool MakeRoom();
 
     // --- Starting `currentToolDrag` ---
@@ -43,13 +43,13 @@ protected:
     virtual std::vector<CountObject> Missing() const;
     void OfferToBuy(std::vector<CountObject> missing);
     void CraftNewTool();
-    virtual void Hurry([[maybe_unused]] CraftState& started) const {}
+    virtual void Hurry([[maybe_unused]] CraftState& started) const {}  // shortens a craft that has just been started
 
-    // --- The hand that shows how to drag ---
+    // --- Hints that show how to drag ---
     virtual void CheckHints() {}
     virtual void EndHints();
     void ShowDragHint(int hint);
-    void HintAtBoosters();  // for who comes back to try one
+    void HintAtBoosters();  // shows the hint at the booster button, once the one for the slot was followed
     bool IsQueueEmpty() const { return !slot.front()->Craft(); }
 
     std::vector<Handle<ToolUI>> toolElements;
@@ -73,7 +73,7 @@ private:
     Handle<RecipeDetails> toolDetail;
     Handle<SceneObject> slotCraftingHolder;
     Template slotTemplate, passiveTutTemplate;
-    Sound finishGemClip;  // after buying what was missing
+    Sound finishGemClip;  // played after missing items were bought
     Handle<PassiveTutorialObject> passiveTutObject;
     DESCRIBE(CraftingPopup, Popup, title, cards, toolDrag, toolDetail, slotCraftingHolder, slotTemplate, passiveTutTemplate, btnUpgrade,
              shortcuts, finishGemClip, Close, StartRecipe, OnClickGoToNextHouse, OnClickGoToPreviousHouse)

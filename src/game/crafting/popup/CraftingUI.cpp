@@ -42,7 +42,7 @@ void CraftingUI::OnClickFourthSlot() {
     PopupFirstIAP::Show();
 }
 
-// Nobody waits long for the first axe, saw and pickaxe.
+// The first axe and the first saw are finished at once, the first pickaxe after 30 seconds.
 void CraftingUI::Hurry(CraftState& started) const {
     const int minutes = ConfigWrapperItem::GetCraftableItem(started.id)->craftTime;
     if (DataWrapperQuest::GetAchievement(AchievementType::StartCrafting, started.id)->count <= 1) {

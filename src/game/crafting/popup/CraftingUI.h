@@ -1,4 +1,4 @@
-// The popup of the workshop, the kiln, the griller and their like, where materials become tools, food and boosters.
+// The popup of the workshop, the kiln, the griller and similar buildings, which make tools, food and boosters.
 #pragma once
 
 #include "game/crafting/popup/CraftingPopup.h"
@@ -6,9 +6,9 @@
 class CraftingUI : public BasePopup<CraftingUI, CraftingPopup> {
 public:
     void Init(std::string buildingId);
-    // Grayson's bench grows with his quests, not by being paid for.
+    // Hides the upgrade button: Grayson's workbench is upgraded by his quests, not by paying.
     void ActivateSpecialHouse() { btnUpgrade->Object().SetActive(false); }
-    void OnClickFourthSlot();  // while it is locked
+    void OnClickFourthSlot();  // called while the slot is locked
 
     void Initialize() override;
 
@@ -19,7 +19,7 @@ private:
     void CheckSpawnPassiveTutorial();
     void CheckSpawnTutUseBooster1();
 
-    Handle<SlotCrafting> firstIapSlot;  // the workshop's fourth comes with the purchase bonus
+    Handle<SlotCrafting> firstIapSlot;  // the workshop's fourth slot, part of the bonus for the first purchase
     Handle<SceneObject> firstIapSlotLock;
     DESCRIBE(CraftingUI, CraftingPopup, firstIapSlotLock, Init, ActivateSpecialHouse, OnClickFourthSlot)
 };

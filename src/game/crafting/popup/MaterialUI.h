@@ -1,4 +1,4 @@
-// One ingredient of a recipe: how many the player has, in green or red, and how many it takes. A tap shows where to get it.
+// One ingredient of a recipe: how many the player has, in green or red, and how many are needed. A tap shows where to get it.
 #pragma once
 
 #include "game/core/CountObject.h"

@@ -1,4 +1,4 @@
-// What the chosen recipe takes: its ingredients, and the time. Each kind of popup adds what it brings.
+// The details of the selected recipe: its ingredients and its crafting time. Subclasses add what it gives.
 #pragma once
 
 #include "game/catalog/items/ItemData.h"
@@ -8,7 +8,7 @@
 class RecipeDetails : public Component, public IMessageHandle {
 public:
     void Init(std::string id);
-    const std::string& ToolId() const { return toolId; }  // stays while it is hidden
+    const std::string& ToolId() const { return toolId; }  // kept while the details are hidden
     void Refresh() { toolId.clear(); }
 
     void HandleMessage(const Message&) override { ShowMaterials(); }

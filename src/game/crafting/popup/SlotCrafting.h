@@ -1,5 +1,5 @@
-// One place in a building's queue, as its popup shows it: free, running (gems finish it), waiting (it can be cancelled)
-// or ready to be collected. It is named after the item that it holds, and "Slot" while it is free.
+// One slot of a building's queue in its popup: free, running (gems finish it), waiting (it can be cancelled) or
+// ready to be collected. The object is named after the item in the slot, or "Slot" while it is free.
 #pragma once
 
 #include "game/crafting/Crafts.h"
@@ -19,7 +19,7 @@ public:
     virtual void Harvest();
     void OnClickCancel();
     void OnClickComplete();
-    void ForceComplete();  // for nothing
+    void ForceComplete();  // free of charge
 
 protected:
     virtual bool IsRunning() const { return Object().ChildIndex() == 0; }

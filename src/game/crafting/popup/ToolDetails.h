@@ -1,4 +1,4 @@
-// The details of a tool, dish or booster: its time in this building, and the energy of a dish or the time during a mini event.
+// The details of a tool, dish or booster: its crafting time in this building, and the energy of a dish or the time during a mini event.
 #pragma once
 
 #include "game/crafting/popup/RecipeDetails.h"

@@ -1,4 +1,4 @@
-// The card of a recipe, with how many the player has of it. It is grey until the player's level allows it.
+// The card of a recipe. Shows how many of the item the player has, and is grey until the player has reached the required level.
 #pragma once
 
 #include "game/crafting/cards/DragCard.h"
@@ -9,7 +9,7 @@ public:
     void ChangeInventory();
     void SetMiniEventHighlight(bool on) { miniEventHighlight->SetActive(on); }
     bool IsLevelPlayerEnough() const;
-    void TellLevel() const;  // at which it opens
+    void TellLevel() const;  // shows the level that unlocks the recipe
 
     void HandleMessage(const Message&) override { ChangeInventory(); }
     void OnEnabled() override;

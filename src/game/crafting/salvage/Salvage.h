@@ -1,4 +1,4 @@
-// The rules of the tinker's yard: what was given up comes back as one of several gifts.
+// Rules of the tinker's yard, which turns old tools into a random gift.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -7,12 +7,13 @@
 class Salvage {
 public:
     static std::vector<CountObject> CalculateReward(const CraftState& ready);
-    // One free place in the storehouse is enough. Tells the player when there is none.
+    // Returns whether the inventory has a free place, which is enough for any gift. Shows a message if not.
     static bool CheckRoom();
-    // Takes it out of the queue, lets `earn` hand over the gift and adds the experience. False for one that has left already.
+    // Removes the craft from the queue, calls `earn` to give the gift, and adds the experience. Returns false if
+    // the craft is no longer in the queue.
     static bool Collect(const QueuedCraft& ready, const std::function<void()>& earn);
     static void LogSpent(const CraftState& collected);
-    static std::string RewardId(const CraftState& craft);  // the resource that holds its gifts, and its picture when ready
+    static std::string RewardId(const CraftState& craft);  // the resource that defines the gifts; also the icon of a finished craft
 
     static constexpr const char* source = "salvage_craft";
 };

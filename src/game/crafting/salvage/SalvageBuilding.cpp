@@ -7,7 +7,7 @@ REGISTER(SalvageBuilding)
 
 void SalvageBuilding::OpenPopup() { SalvageUI::Instance()->Init(id); }
 
-// It takes no taps until the lesson about it has had time to begin.
+// Ignores taps for 3 seconds, so that the tutorial about the yard can start first.
 void SalvageBuilding::LevelUp() {
     ProductionBuilding::LevelUp();
     Get<Collider>()->SetEnabled(false);

@@ -1,4 +1,4 @@
-// The tinker's yard.
+// The tinker's yard, where old tools are taken apart.
 #pragma once
 
 #include "game/crafting/buildings/ProductionBuilding.h"

@@ -1,4 +1,4 @@
-// A bubble over the tinker's yard: what is ready in it is a gift box.
+// A bubble over the tinker's yard. Shows a finished craft as a gift box.
 #pragma once
 
 #include "game/crafting/buildings/HarvestTool.h"

@@ -1,4 +1,4 @@
-// A slot of the tinker's yard: what is ready in it is a gift box.
+// A slot of the tinker's yard. Shows a finished craft as a gift box.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -7,8 +7,8 @@
 class SalvageSlotCrafting : public SlotCrafting {
 public:
     void Harvest() override;
-    void QuickHarvest();  // without the box
-    void HarvestOnTut();  // one piece of scrap, room or not
+    void QuickHarvest();  // gives the rewards without the gift popup
+    void HarvestOnTut();  // gives one piece of scrap metal, even if the inventory is full
 
 private:
     bool IsRunning() const override { return Crafts::HasStarted(*craft); }

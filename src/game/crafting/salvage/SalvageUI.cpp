@@ -36,7 +36,7 @@ std::vector<CountObject> SalvageUI::Missing() const {
     return isFree ? std::vector<CountObject>() : CraftingPopup::Missing();
 }
 
-// Energy and gems are not for sale among the missing items: each has its own shop.
+// Opens the shop for missing energy or gems; offers only the other missing items for sale.
 void SalvageUI::ConfirmCrafting() {
     if (!MakeRoom()) return;
     std::vector<CountObject> missing = Missing();

@@ -1,4 +1,4 @@
-// The popup of the tinker's yard, where old tools are taken apart for a surprise. The first time it costs nothing.
+// The popup of the tinker's yard, where old tools are taken apart for a random gift. The first craft of each recipe needs no ingredients.
 #pragma once
 
 #include "game/crafting/popup/CraftingPopup.h"
@@ -7,7 +7,7 @@ class SalvageUI : public BasePopup<SalvageUI, CraftingPopup> {
 public:
     void Init(std::string buildingId);
     static void EarnReward(std::vector<CountObject> rewards);
-    // For a bubble: the gift opens before this popup, which then closes without ado.
+    // Called by a bubble: opens this popup with the gift in front. Closing it then skips the animation.
     void EarnRewardOutside(std::vector<CountObject> rewards);
     void Close() override;
 

@@ -28,9 +28,9 @@ const Pack* FindPack(const std::string& name) { return IAPPackController::GetPac
 
 const PackSettlement AlbumSale::settlement("sale_albums_", SettlePurchase);
 
-// --- The sale that runs ---
+// --- The running sale ---
 
-// Nobody is sold cards for an album that is full, though it stays open for his stars.
+// There is no sale for a complete album, even if it stays open because the player still has stars to spend.
 std::optional<AlbumSale> AlbumSale::Look() {
     if (!CardCollection::IsActive() || CardCollection::IsAlbumComplete()) return {};
     if (Preferences::GetInt(Key("initTimeStamp")) == 0) return NewSale();
@@ -104,9 +104,9 @@ void AlbumSale::Count(const std::string& what) const {
     VyrAnalytics::CounterLog({{name, 1}}, "Sale_" + CardAlbumRun::EventAlbumName(), "", "", "", "");
 }
 
-// --- For money ---
+// --- Packs for money ---
 
-// It keeps its step, and the next sale waits from now on. A late order ends the sale that runs by then, too.
+// Ends the sale without lowering the next one's price. A purchase that is confirmed late ends the sale that is running by then.
 void AlbumSale::SettlePurchase(const std::string& packName) {
     if (Preferences::GetInt(Key("initTimeStamp")) == 0) return;
     const auto sale = Look();
@@ -116,7 +116,7 @@ void AlbumSale::SettlePurchase(const std::string& packName) {
     LogInfo("[AlbumSale] ended by " + packName);
 }
 
-// --- For videos ---
+// --- Packs for ads ---
 
 std::string AlbumSale::WatchedKey(int number) const { return Key(PackName(number) + "_ads_watched"); }
 int AlbumSale::AdsWatched(int number) const { return int(Preferences::GetInt(WatchedKey(number))); }

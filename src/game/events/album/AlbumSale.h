@@ -1,7 +1,9 @@
-// Card packs on sale for a day, now and then while an album runs. Who has bought something before is offered three packs and their
-// bundle for money, a step cheaper each time they let a sale go by. All others earn one of three packs by watching videos.
+// The sale of card packs, which takes place from time to time while an album is running. Players who have bought
+// something before are offered three packs and their bundle for money. Each time they ignore a sale, the next one is
+// cheaper. All other players can earn one of three packs by watching ads.
 //
-// One sale at a time; it ends with its time, or when a pack is bought or earned. The preferences remember it, for each album.
+// There is one sale at a time. It ends when its time is up, or when a pack has been bought or earned. Its state is
+// saved in the preferences, separately for each album.
 #pragma once
 
 #include "game/catalog/offers/Pack.h"
@@ -10,24 +12,24 @@ class AlbumSale {
 public:
     static constexpr int packs = 3;
 
-    // The one that runs; begins one when it is due.
+    // Returns the running sale. Starts one if it is due.
     static std::optional<AlbumSale> Look();
 
     bool IsForVideos() const { return isForVideos; }
-    std::string PackName(int number) const;  // from 1
+    std::string PackName(int number) const;  // `number` starts at 1
     std::string BundleName() const { return PackName(packs + 1); }
     std::int64_t EndTime() const;
 
-    // "bg_Album_Easter.png"
+    // Name of the background picture: "bg_Album_Easter.png".
     static std::string Background();
 
-    // The first one of an album shows itself, once.
+    // Returns true once, for the first sale of an album, which opens by itself.
     bool ShouldShowItself() const;
 
-    // --- For videos ---
+    // --- Packs for ads ---
     int AdsNeeded(int number) const;
     int AdsWatched(int number) const;
-    // With the last video the pack is earned, and the sale over: tells what to show.
+    // Counts an ad as watched. The last one gives the pack and ends the sale. Returns what was given, which may be nothing.
     std::vector<CountObject> OnCompleteWatchAds(int number) const;
 
 private:
@@ -42,5 +44,5 @@ private:
 
     static const class PackSettlement settlement;
     bool isForVideos = false;
-    int level = 3;  // from 3, the dearest, to 1
+    int level = 3;  // price level, from 3 (highest) to 1
 };

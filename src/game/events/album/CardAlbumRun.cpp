@@ -20,7 +20,7 @@ constexpr std::string_view gemsKey = "albums_gem_spend_on_start", energyKey = "a
 const CardConfigController& Album() { return CardConfigController::Instance(); }
 const ConfigEventSetting* RunningWindow() { return Album().GetAlbumConfigByTime(CardCollection::Data().initTimeStamp); }
 
-// The album that has ended in the present window.
+// Returns the player's album that has already ended in the current period, if there is one.
 Record<CardCollectionData> FormerOfThisWindow() {
     const auto& album = Album().CurrentEventConfig();
     return FindRecord(DataController::Data().formerAlbums, [&](const CardCollectionData& former) {
@@ -28,7 +28,7 @@ Record<CardCollectionData> FormerOfThisWindow() {
     });
 }
 
-// Its time is not up, and something is left to win or to spend.
+// Returns whether the album of the current period ended too early: the player can still win or spend something in it.
 bool HasEndedTooEarly() {
     const auto former = FormerOfThisWindow();
     const auto& album = Album().CurrentEventConfig();
@@ -82,7 +82,7 @@ CardAlbumRun::State CardAlbumRun::Look() {
     if (!CardCollection::IsActive()) return State::None;
     const std::int64_t now = TimeManager::UnixTimeNow();
     const auto* window = RunningWindow();
-    if (window && window->timeStart <= now && now <= window->timeEnd) return State::Running;  // also where it has begun in the future
+    if (window && window->timeStart <= now && now <= window->timeEnd) return State::Running;  // even if the saved start is in the future
     return CardCollection::Data().initTimeStamp > now ? State::None : State::Over;
 }
 

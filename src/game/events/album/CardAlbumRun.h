@@ -1,25 +1,26 @@
-// How one album begins and ends for the player. Without scenes; the icon asks once a second.
+// Starts and ends the player's card album. Needs no scenes. CardCollectionController calls Look once per second.
 #pragma once
 
 #include "runtime/base/Standard.h"
 
 class CardAlbumRun {
 public:
-    // It sleeps while the calendar has not arrived.
+    // Asleep: the calendar of events has not been received yet.
     enum class State { Asleep, None, Running, Over };
     static State Look();
 
-    // Whether the present album may begin: in its time, but not in its last hours, and once.
+    // Returns whether the current album may start: during its period, but not shortly before the end, and only once.
     static bool ShouldSpawnEvent();
-    // Drops what is left of the album before, or takes it up again: a wrong clock or calendar had ended it.
-    static bool Begin();  // false for one that goes on
-    // Reports it, and notes it as ended. It can come again only under another name.
+    // Starts the current album and clears the data of the previous one. If a wrong clock or calendar had ended the
+    // current album, resumes it instead and returns false.
+    static bool Begin();
+    // Marks the album as ended and reports it to analytics. An album with the same name cannot start again.
     static void End();
 
-    static std::string EventAlbumName();  // of the running album, else of the present one
+    static std::string EventAlbumName();  // of the running album, or else of the current one in the calendar
     static std::int64_t GetTimeRemain();  // seconds
 
-    static void Count(const std::string& name);  // for the maker, under the album's name
-    // "albums_easter_open_pack_1": what the end reports, in the record's log values.
+    static void Count(const std::string& name);  // sends an analytics counter under the album's name
+    // Key of a value that is saved with the album and reported at its end: "albums_easter_open_pack_1".
     static std::string LogKey(const std::string& what);
 };

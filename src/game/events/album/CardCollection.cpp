@@ -14,7 +14,7 @@ std::string TagKey(std::string_view cardId) { return std::string(cardId) + "_tag
 
 Record<CountObject> Find(std::string_view cardId) { return FindById(CardCollection::Data().cardCollection, cardId); }
 
-// The saved list keeps one entry a card; what the album does not know counts for nothing.
+// The save has one entry per card. Cards that the album does not contain are ignored.
 template<class Sum> int SumOverCards(const CardCollectionData& album, Sum sum) {
     int total = 0;
     for (const auto& owned : album.cardCollection)
@@ -100,7 +100,7 @@ bool CardCollection::RemoveRedundantCard(int stars) {
             }
     };
     takeDoubles([&](int tier) { return left / tier; });
-    takeDoubles([](int) { return 1; });  // what remains is less than any double is worth
+    takeDoubles([](int) { return 1; });  // the rest is less than the value of any duplicate left
     Data().starExchange -= std::min(left, 0);
     return true;
 }

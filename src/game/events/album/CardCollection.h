@@ -1,5 +1,5 @@
-// The player's cards and what they are worth: doubles are stars, a full theme brings its reward, nine of them the album's.
-// Packs are drawn and booked here before anybody sees them open.
+// The player's cards, with their rules: duplicates are worth stars, a complete theme gives a reward, and nine complete
+// themes give the final reward. The cards of a pack are drawn and saved here before the player sees the pack open.
 #pragma once
 
 #include "game/catalog/events/CardCollectionConfig.h"
@@ -9,7 +9,7 @@
 class CardCollection {
 public:
     static CardCollectionData& Data();
-    static bool IsActive() { return Data().initTimeStamp > 0; }  // an album runs
+    static bool IsActive() { return Data().initTimeStamp > 0; }  // true while an album is running
 
     // --- Cards ---
     static void AddCard(std::string_view cardId, int quantity);
@@ -17,7 +17,7 @@ public:
     static int GetUniqueCardCount() { return int(Data().cardCollection.size()); }
     static int GetUniqueCardByTheme(int theme);
 
-    // One that the player has not looked at yet.
+    // Returns whether the player has the card, but has not looked at it yet.
     static bool IsNewCard(std::string_view cardId);
     static void SetTagNew(std::string_view cardId, bool isActive);
     static void ResetAllTagNew();
@@ -29,19 +29,19 @@ public:
         std::vector<CardConfig> cards;
     };
     static bool HasPacks();
-    // Opens all that the player holds: their cards are his, and saved, when this returns.
+    // Opens all packs that the player has. When this returns, the cards belong to the player and are saved.
     static std::vector<DrawnPack> OpenPacks();
 
     // --- Stars ---
     static int GetMaxStarExchange(const CardCollectionData& album = Data());
-    // Takes the credit first, then doubles, the commonest first, and never a last copy. False, and nothing happens, when
-    // that is not enough. What a double is worth beyond the price is credited.
+    // Pays with saved stars first, then with duplicates, beginning with the most common cards. Never takes the last copy of a card. If the
+    // duplicates are worth more than the price, the difference is saved as stars. Returns false and does nothing if the player cannot pay.
     static bool RemoveRedundantCard(int stars);
-    // They buy something in the star store.
+    // Returns whether the player's stars are enough for an offer in the star store.
     static bool HasStarsToSpend(const CardCollectionData& album = Data());
 
-    // --- Rewards: marked, owed and saved in one step, and only once ---
-    static std::vector<int> GetFullThemes();  // that have not been rewarded
+    // --- Rewards. Each is given only once; claiming it also saves it as a pending reward ---
+    static std::vector<int> GetFullThemes();  // complete themes whose reward has not been claimed
     static RewardBatch CompleteTheme(int theme);
     static bool IsAlbumComplete();
     static RewardBatch ClaimFinalReward();

@@ -42,7 +42,7 @@ void OverrideConfig(std::optional<std::string> prefix) {
 }
 }
 
-// --- The album comes and goes ---
+// --- Start and end of the album ---
 
 void CardCollectionController::Begin() {
     Listen({QenMessageType::OnCompleteQuest});
@@ -71,8 +71,8 @@ void CardCollectionController::StartEvent(bool isPlayersDoing) {
 }
 
 void CardCollectionController::TellNews(std::vector<News>& news) const {
-    if (!IsUnheard() || !Object().IsActiveSelf()) return;  // it may sleep
-    // What else begins waits for the first one.
+    if (!IsUnheard() || !Object().IsActiveSelf()) return;  // the icon is hidden if no album is running
+    // The player's first album is shown before all other events that start.
     const bool isFirst = !DataWrapperTutorialDialog::HasTutorialPlayed(TUTORIAL_ALBUMS);
     const auto open = []() -> Handle<Popup> {
         CardEventStartEndUI::Instance()->Show(true);
@@ -88,7 +88,7 @@ void CardCollectionController::TellNews(std::vector<News>& news) const {
                     .enter = [] { CardThemeUI::Instance()->Show(); }});
 }
 
-// Once on every island, for as long as the album runs.
+// Shows the icon. On the first call after an island has loaded, also adds the album's tags to the quests and activates its configurations.
 void CardCollectionController::Arm() {
     Object().SetActive(true);
     if (std::exchange(isArmed, true)) return;
@@ -103,7 +103,7 @@ void CardCollectionController::Arm() {
         1);
 }
 
-// What is full by now is settled with it, whether the player has seen it or not.
+// Also claims the rewards that are due, whether the player has seen the complete themes or not.
 void CardCollectionController::FinishEvent() {
     if (!CardCollection::IsActive()) return;
     EndedEvent ended{.kind = "album", .event = newsOfAlbum, .nameKey = "album_title"};
@@ -125,7 +125,7 @@ void CardCollectionController::FinishEvent() {
 
 void CardCollectionController::HandleMessage(const Message& message) {
     const auto* album = CardConfigController::Instance().GetCurrentAlbumConfig();
-    if (!album) return;  // over, perhaps since the game began
+    if (!album) return;  // there is no current album
     const auto quest = message.Get<std::string>(0);
     if (quest == album->unlockQuest && CardAlbumRun::ShouldSpawnEvent()) StartEvent(true);
     else if (DataWrapperQuest::IsQuestCompleted(album->unlockQuest)) GivePacksOf(quest);
@@ -173,7 +173,7 @@ void CardCollectionController::UnPack() {
             [] { return !CardRewardUI::IsShowing(); });
 }
 
-// What is full is marked and owed at once; the popups come one after the other.
+// Claims the rewards of all complete themes at once, and then shows the popups one after the other.
 void CardCollectionController::CelebrateThemes() {
     const auto queue = QueueShowManager::Instance();
     for (const int theme : CardCollection::GetFullThemes()) {
@@ -204,7 +204,7 @@ void CardCollectionController::OnClickIcon() {
 }
 
 void CardCollectionController::PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) {
-    // The herald has the start popup leave before its lesson begins: nothing is left to close.
+    // Herald has usually closed the start popup before its tutorial begins, so there is often nothing to close.
     if (action == "ClosePopupStartAlbum" && CardEventStartEndUI::IsShowing()) CardEventStartEndUI::Instance()->OnClickClose();
     if (action == "AssignFinalRewardAlbums") pointAt(CardThemeUI::Instance()->FocusTutorial());
 }

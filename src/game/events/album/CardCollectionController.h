@@ -1,5 +1,5 @@
-// The card album's icon in the HUD. It begins and ends the album, hands out the packs of finished quests, and has packs opened and
-// full themes celebrated when their turn has come.
+// Icon of the card album in the HUD. Starts and ends the album, gives card packs for finished quests, and shows the
+// popups for opened packs and complete themes.
 #pragma once
 
 #include "game/events/album/CardAlbumRun.h"
@@ -20,11 +20,12 @@ class CardCollectionController : public OfferIcon,
                                  public EventTutorialActions {
 public:
     void OnClickIcon();
-    // Opens what the player holds, behind all talks that wait, or celebrates what is full. Packs wait until he has heard of the album.
+    // Opens the player's packs after all waiting dialogs or, if there are no packs, shows complete themes. Waits
+    // until the player has seen the album's introduction.
     void UnPack() override;
-    // The same, once no popup is open.
+    // Calls UnPack as soon as no popup is open.
     void CheckUnPack();
-    // The badge tells of cards that have not been looked at, and of packs that wait.
+    // Shows the badge if there are new cards or unopened packs.
     void CheckNotiActive();
     void FinishEvent();
 

@@ -56,7 +56,7 @@ void CardCollectionUI::ShowCardDetail(int slot) {
     cardCache->ShowTag();
     shown.SetPosition(cardCache->Object().Position());
     shown.SetLocalScale({1, 1});
-    cardCache->Object().SetLocalScale(0);  // its place stays free
+    cardCache->Object().SetLocalScale(0);  // its place on the page stays empty
     MoveAnchoredTo(shown, {0, 0}, secondsToTakeUp);
     ScaleTo(shown, largeScale, secondsToTakeUp);
     FadeTo(*bgShowDetail, dim).OnEnd([this] { textDetail->SetActive(bgShowDetail->Object().IsActiveSelf()); });

@@ -1,4 +1,4 @@
-// The page of one theme, with all its cards. Its arrows leaf through the nine themes; a card can be taken up and looked at closely.
+// The page of one theme, with all its cards. Arrows lead to the other themes. A tap on a card enlarges it.
 #pragma once
 
 #include "game/events/album/CardThemeElement.h"
@@ -18,7 +18,7 @@ private:
     void ShowTab();
 
     std::vector<Handle<CardUI>> cards;
-    Handle<CardThemeElement> cardTheme;  // the heading
+    Handle<CardThemeElement> cardTheme;  // heading of the page
     std::vector<Handle<SceneObject>> dots;
     Handle<CardUI> cardShow;
     Handle<Image> bgShowDetail;
@@ -26,7 +26,7 @@ private:
     Sound leafClip;
     int currentTheme = 1;
     double clickTimeStamp = -1;
-    Handle<CardUI> cardCache;  // the one that was taken up
+    Handle<CardUI> cardCache;  // the card on the page that is shown enlarged
     DESCRIBE(CardCollectionUI, Component, cards, cardTheme, dots, cardShow, bgShowDetail, textDetail, leafClip, OnClickNext,
              OnClickPrevious, ShowCardDetail, HideCardDetail)
 };

@@ -9,13 +9,13 @@
 namespace {
 struct Reading {
     std::optional<CardConfigController> controller;
-    int revision = 0;  // of the settings that it was read from
+    int revision = 0;  // revision of the remote settings from which it was read
 };
 PerRun<Reading> reading;
 
-constexpr int packsForErrands = 5;  // errands give little experience
+constexpr int packsForErrands = 5;  // factor for errands, because they give little experience
 
-// "easter_1_2" names its album, also when the calendar has forgotten that.
+// Returns the collection of the player's cards, which is part of their ids: "easter_1_2". It may no longer be in the calendar.
 std::string CollectionOfOwnedCards() {
     const auto& cards = DataController::Data().cardCollectionState.cardCollection;
     return cards.empty() ? "" : cards.front()->id.substr(0, cards.front()->id.find('_'));
@@ -40,7 +40,7 @@ void CardConfigController::Initialize() {
         current = *album;
         collection = CollectionOf(album->eventName);
     } else if (DataController::IsLoaded()) {
-        collection = CollectionOfOwnedCards();  // their full pages may still have to be paid
+        collection = CollectionOfOwnedCards();  // the rewards of complete themes may still be due
     }
     if (!collection.empty())
         for (CardConfig& card : config.cards) card.id = ReplaceAll(card.id, DEFAULT_COLLECTION, collection);
@@ -52,7 +52,7 @@ void CardConfigController::Initialize() {
     dialogs = RemoteSettings::GetConfigArray<ConfigAlbumDialog>("ConfigAlbumDialog");
 }
 
-// --- The album that runs ---
+// --- The current album ---
 
 const ConfigEventSetting* CardConfigController::GetAlbumConfigByTime(std::int64_t time) const {
     const auto found = std::ranges::find_if(albums, [&](const auto& album) { return album.timeStart <= time && time <= album.timeEnd; });
@@ -112,7 +112,7 @@ std::vector<CardConfig> CardConfigController::GenerateCardsFromPack(int packId) 
     return drawn;
 }
 
-// An album that lacks a tier gives any of its cards instead.
+// Returns any card if the album has none of this tier.
 const CardConfig* CardConfigController::GetRandomCardByTier(int tier) const {
     const std::vector<CardConfig>& ofTier = GetCardsByTier(tier);
     const std::vector<CardConfig>& all = ofTier.empty() ? config.cards : ofTier;

@@ -1,4 +1,4 @@
-// Announces the album: that it begins, and how long it stays; or that it is over.
+// The popup that announces the start of the card album, with its remaining time, or its end.
 #pragma once
 
 #include "game/shell/kit/TimeLeft.h"

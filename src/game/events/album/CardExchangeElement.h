@@ -1,4 +1,4 @@
-// One offer of the star store: energy, and from the second one on a card pack, for the stars of doubles.
+// An offer in the star store: energy and, from the second offer on, a card pack.
 #pragma once
 
 #include "runtime/scene/Component.h"
@@ -17,7 +17,7 @@ private:
     Handle<Text> energyText, starText, starTextLock;
     Handle<SceneObject> btnExchange, btnLock, pack;
     Handle<Image> packImage;
-    int packId = 0;  // the offer's place in the list, and the pack that it gives
+    int packId = 0;  // index of the offer, and id of its card pack
     std::function<void()> onAfterExchange;
     DESCRIBE(CardExchangeElement, Component, energyText, starText, starTextLock, btnExchange, btnLock, pack, packImage, OnClickExchange)
 };

@@ -1,4 +1,4 @@
-// The star store: doubles are worth stars, and stars buy energy and card packs. A video brings a few stars more.
+// The star store: duplicates of cards are worth stars, with which the player buys energy and card packs. Watching an ad gives some stars.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -6,7 +6,7 @@
 
 class CardExchangeUI : public Component, public IMessageHandle {
 public:
-    // Something better than the first offer can be had.
+    // Returns whether the player can pay for any offer except the first one.
     static bool IsNotiActive();
 
     void Setup();

@@ -1,4 +1,4 @@
-// A card that has just come out of a pack: it lies face down, and turns over when its moment has come.
+// A card from a pack that has just been opened. It lies face down until it is revealed.
 #pragma once
 
 #include "game/events/album/CardUI.h"

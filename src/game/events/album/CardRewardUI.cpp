@@ -10,7 +10,7 @@ REGISTER(CardRewardUI)
 
 namespace {
 constexpr std::size_t packsToSkip = 3;
-constexpr float below = -800;  // from where the cards come up
+constexpr float below = -800;  // position from which the cards move up
 constexpr std::size_t cardsInRow = 6;
 constexpr float rowHeight = 222;
 }
@@ -95,7 +95,7 @@ Routine CardRewardUI::OfferToContinue() {
     ShowHints(false, true);
 }
 
-// All that is left, at once.
+// Shows the cards of all remaining packs at once.
 void CardRewardUI::OnClickSkip() {
     StopAllRoutines();
     skipButton->SetActive(false);
@@ -128,7 +128,7 @@ void CardRewardUI::OnTweenComplete() {
     album->UnPack();
 }
 
-// With its scene goes only the show.
+// If the scene is unloaded, only the display is lost: the cards are already saved.
 void CardRewardUI::OnDisabled() {
     showQueue.clear();
     listCardsEarn.clear();

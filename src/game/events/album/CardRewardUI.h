@@ -1,5 +1,5 @@
-// Card packs are opened: a tap tears one, its cards turn over, the next tap puts them into the album. They are the player's from
-// before the first tap; who has three packs or more may see all cards at once.
+// The popup in which card packs are opened. A tap opens a pack and reveals its cards, the next tap moves them to the album.
+// The cards belong to the player before the first tap. If there are three packs or more, a button shows all cards at once.
 #pragma once
 
 #include "game/events/album/CardCollection.h"
@@ -16,12 +16,12 @@ public:
     void OnClickOpen();
     void OnClickClose() override;
     void OnClickSkip();
-    void AutoClose() override {}  // the packs are open by now, and want to be seen
+    void AutoClose() override {}  // stays open, so that the player sees the cards
 
     void OnDisabled() override;
 
 private:
-    void ExecuteShow();  // the next pack
+    void ExecuteShow();  // shows the next pack
     void LayOut(std::vector<CardConfig> cards);
     void ShowHints(bool canOpen, bool canContinue);
     void RevealCards(bool atOnce);
@@ -36,7 +36,7 @@ private:
     Handle<ScrollView> scrollView;
     Sound openPackClip, showCardClip, collectCardClip;
     std::deque<CardCollection::DrawnPack> showQueue;
-    std::vector<CardConfig> listCardsEarn;  // on display, in the first of spawnedCards
+    std::vector<CardConfig> listCardsEarn;  // the cards shown, in the first elements of spawnedCards
     std::vector<Handle<CardRewardElement>> spawnedCards;
     DESCRIBE(CardRewardUI, Popup, cardTemplate, cardContainer, tapToContinue, tapToOpen, skipButton, title, animUnPack, scrollView,
              openPackClip, showCardClip, collectCardClip, OnClickOpen, OnClickSkip)

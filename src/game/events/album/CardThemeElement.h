@@ -1,4 +1,4 @@
-// A theme of the album: its picture, how many of its cards the player has, and what a full one brings. Template: album/Theme.
+// A theme of the album: its picture, how many of its cards the player has, and the reward for all of them. Template: album/Theme.
 #pragma once
 
 #include "game/shell/kit/ProgressBar.h"
@@ -8,7 +8,7 @@
 
 class CardThemeElement : public Component {
 public:
-    void InitTheme(int theme);  // from 1
+    void InitTheme(int theme);  // `theme` starts at 1
     void CheckNotiActive();
     void OnClickShowCard();
 

@@ -1,5 +1,5 @@
-// The card album: nine themes with their progress, and what the whole of it is worth. A theme opens its page of cards; the star
-// store and the sale open over it.
+// The popup of the card album: nine themes with the player's progress, and the final reward. From here, the player
+// opens the pages of the themes, the star store and the sale.
 #pragma once
 
 #include "game/events/album/CardCollectionUI.h"

@@ -1,4 +1,4 @@
-// "x5": how many cards a pack holds.
+// Shows how many cards a pack contains: "x5".
 #pragma once
 
 #include "runtime/scene/Component.h"

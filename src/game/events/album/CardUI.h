@@ -1,5 +1,5 @@
-// One card: its picture in a frame by its tier, its stars, its name, and how many doubles there are. One that is missing
-// is only a pale imprint. Template: album/Card.
+// A card with its picture, name, stars, and number of duplicates. The frame depends on the tier. Cards that the
+// player lacks are pale and grey. Template: album/Card.
 #pragma once
 
 #include "game/catalog/events/CardCollectionConfig.h"
@@ -9,12 +9,12 @@
 
 class CardUI : public Component {
 public:
-    // As the player owns it; looking at it makes it no longer new.
+    // Shows the card as the player owns it. After that, it no longer counts as new.
     void Setup(const CardConfig& card);
-    // As it is found in a pack.
+    // Shows the card as it comes out of a pack.
     void SetupFound(const CardConfig& card, bool isNew);
     const CardConfig& Card() const { return config; }
-    void ShowTag();  // as long as it is new
+    void ShowTag();  // visible if the card is new
 
 private:
     void Draw(bool isOwned);

@@ -1,5 +1,4 @@
-// The whole album is full. A tap leads to the reward, and when that is taken the album ends. Who still has stars to spend keeps it
-// to the end of its time.
+// The popup for a complete album. A tap leads to the final reward. After that the album ends, unless the player still has stars to spend.
 #pragma once
 
 #include "game/save/player/DataWrapperReward.h"

@@ -1,4 +1,4 @@
-// A theme of the album is full: its picture, its name, and the reward, which is owed by now.
+// The popup for a complete theme, with its reward, which is already saved as a pending reward.
 #pragma once
 
 #include "game/rewards/RewardPopup.h"

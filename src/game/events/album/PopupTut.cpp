@@ -23,7 +23,7 @@ void PopupTut::OnEnabled() {
     ChangePage(0);
 }
 
-// The release of the tap that has opened it ends no swipe.
+// A swipe must start on the open page. The release of the tap that opened the page does not count.
 void PopupTut::OnFrame() {
     constexpr float pixelsOfSwipe = 50;
     if (Pointer::WasPressed()) swipeStart = Pointer::Position();

@@ -1,4 +1,4 @@
-// How the album works, on a few pages that one leafs through by a swipe or the arrows.
+// The help of the card album: a few pages, which the player turns by swiping or with the arrows.
 #pragma once
 
 #include "runtime/animation/Puppet.h"
@@ -6,7 +6,7 @@
 
 class PopupTut : public Component {
 public:
-    // The next one, the previous one, or the first one for 0. After the last comes the first.
+    // 1 shows the next page, -1 the previous one, 0 the first one. The first page follows after the last.
     void ChangePage(int direction);
 
     void OnEnabled() override;
@@ -16,7 +16,7 @@ private:
     void PlayerAnimation(int page);
 
     std::vector<Handle<SceneObject>> pages, dotsPage;
-    std::optional<Vector2> swipeStart;  // where a finger has come down on the open page
+    std::optional<Vector2> swipeStart;  // where the finger touched the open page
     int currentPageIndex = 0;
     DESCRIBE(PopupTut, Component, pages, dotsPage, ChangePage)
 };

@@ -41,7 +41,7 @@ void SaleCardUI::Show() {
     Fill();
 }
 
-// Each album has its own, and may do without.
+// Shows the album's own background picture. If it is missing, the panel has none.
 void SaleCardUI::UpdateBackgroundSale() {
     const Sprite picture = Sprite::Find(AlbumSale::Background());
     bgPopup->Object().SetActive(bool(picture));
@@ -62,7 +62,7 @@ void SaleCardUI::OnClose() {
     CardThemeUI::Instance()->OnCloseSale();
 }
 
-// The sale has ended with the purchase. Closing the album opens the packs.
+// The sale has ended with the purchase. The packs are opened when the album closes.
 void SaleCardUI::OnBuySuccess() {
     sale.reset();
     OnClose();

@@ -1,5 +1,4 @@
-// The album's sale: the button on the album that counts down, and the panel behind it with three packs, for money or for
-// videos.
+// The sale in the album's popup: a button with the remaining time, and a panel with three packs for money or for ads.
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"
@@ -16,7 +15,7 @@ public:
 
 private:
     Template cell;
-    Handle<Image> picture;  // of what one buys it for: the first of its contents
+    Handle<Image> picture;  // picture of the pack's first item
     Handle<SceneObject> contents;
     Handle<CustomPack> btnBuy;
     Handle<ButtonWatchAds> btnWatch;

@@ -1,4 +1,4 @@
-// Connect the two boards with the game: whatever energy the player spends becomes throws.
+// The adapters of the two dice events. Energy that the player spends gives throws.
 #pragma once
 
 #include "game/events/boards/LiveopsDiceController.h"

@@ -17,7 +17,7 @@ constexpr float fadeSeconds = 0.25f, hopSeconds = 0.5f, hopHeight = 0.3f;
 constexpr float secondsBeforeMilestone = 1;
 }
 
-// --- Coming and going ---
+// --- Opening and closing ---
 
 void DiceBoardUI::Open(const std::string& scene) {
     if (!IsOpen() && !SideStage::IsOpen()) *opening = Scenes::Load(scene, Scenes::Mode::Beside);
@@ -45,13 +45,13 @@ void DiceBoardUI::OnCreated() {
         if (!isThrowing) SetupCells(), Refresh();
     });
     Board().onEndEvent.Add(this, [this] { StartRoutine(LeaveAtEnd()); });
-    Board().onDispose.Add(this, &DiceBoardUI::Leave);  // another game has taken the place of this one
+    Board().onDispose.Add(this, &DiceBoardUI::Leave);  // the saved game was replaced
 }
 
 void DiceBoardUI::OnEnabled() {
     *current = this;
     FitCamera();
-    if (!Board().IsActive()) {  // the time ran out while the board was loaded
+    if (!Board().IsActive()) {  // the event ended while the board was loading
         DelayInvoke([this] { OnClickHome(); });
         return;
     }
@@ -71,21 +71,21 @@ void DiceBoardUI::OnDisabled() {
     if (*current == Handle(this)) *current = {};
 }
 
-// The ring is as wide as the interface; a squarish screen shows more above and below it.
+// The ring is always as wide as the interface. A screen narrower than 16:9 shows more above and below it.
 void DiceBoardUI::FitCamera() {
     constexpr float halfHeight = 3.6f, aspect = 16.0f / 9;
     const Vector2Int pixels = Screen::Size();
     camera->SetOrthographicSize(halfHeight * std::max(1.0f, aspect * float(pixels.y) / float(pixels.x)));
 }
 
-// The last throw is shown; how it all went is told on the island.
+// Waits for the end of the current throw. The event's result is then shown on the island.
 Routine DiceBoardUI::LeaveAtEnd() {
     co_await Until([this] { return !isThrowing; });
     CloseOwnPopups();
     OnClickHome();
 }
 
-// --- What is shown ---
+// --- Display ---
 
 void DiceBoardUI::SetupCells() {
     constexpr int middle = LiveopsDiceConfig::TOTAL_STEP / 2;
@@ -117,7 +117,7 @@ void DiceBoardUI::RollNumber(int face) {
     if (!isThrowing) Throw([this, face] { return Board().RollFace(face); });
 }
 
-// Under way before it is booked: what it wins is not to be seen yet.
+// `isThrowing` is set before the throw is saved, so that the display does not show its prizes yet.
 void DiceBoardUI::Throw(const std::function<std::optional<DiceThrow>()>& book) {
     isThrowing = true;
     const std::optional<DiceThrow> thrown = book();
@@ -143,7 +143,7 @@ Routine DiceBoardUI::Show(DiceThrow thrown) {
     blockTouch->SetActive(false);
     isThrowing = false;
     if (!Board().IsActive()) co_return;
-    if (thrown.milestone && Board().IsLadderDone()) SetupCells();  // points lie there no more
+    if (thrown.milestone && Board().IsLadderDone()) SetupCells();  // the cells give no more points
     Refresh();
 }
 

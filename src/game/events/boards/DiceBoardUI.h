@@ -1,6 +1,6 @@
-// The place where a board of dice is played: the ring of cells, the player's pawn, the die. It lies in front of the island, is
-// loaded at the tap and unloaded when it is left. It only shows what DiceEvent has booked, from a copy of its own, so it bears
-// that the time runs out under way; then it is left.
+// The scene of a dice event: the ring of cells, the player's pawn, and the die. It is loaded in front of the island
+// when the player taps the icon, and unloaded when they leave. It only shows throws that DiceEvent has already saved,
+// and keeps a copy of the current one. So the event may end during a throw; the board is then closed after it.
 #pragma once
 
 #include "game/events/boards/DiceEvent.h"
@@ -17,8 +17,8 @@
 
 class DiceBoardUI : public Component {
 public:
-    // --- Coming and going ---
-    // Does nothing while a board is open, or about to be.
+    // --- Opening and closing ---
+    // Does nothing while a board is open or being loaded, or while another scene lies in front of the island.
     static void Open(const std::string& scene);
     static bool IsOpen() { return *current || (*opening && !(*opening)->isDone); }
     static Handle<DiceBoardUI> Current() { return *current; }
@@ -26,9 +26,9 @@ public:
 
     // --- Throwing ---
     void OnClickRoll();
-    // The lesson's throw: it costs nothing, and the die shows what there is to be told.
+    // The free throw in the tutorial, which always shows `face`.
     void RollNumber(int face);
-    // Nothing is on its way.
+    // False while a throw is being shown.
     bool IsAtRest() const { return !isThrowing; }
 
     void OnCreated() override;
@@ -38,11 +38,11 @@ public:
 protected:
     virtual DiceEvent& Board() const = 0;
     virtual void OnLackThrow() = 0;
-    // What stands around the ring: shown anew at every opening and after each throw.
+    // Updates the displays around the ring. Called whenever the board opens, and after each throw.
     virtual void Refresh() {}
-    // Where which prizes fly; all others go home.
+    // The targets to which rewards fly, by item id. All other rewards fly to the home button.
     virtual std::vector<std::pair<std::string, Handle<SceneObject>>> OwnCounters() const = 0;
-    // What may lie above the board is closed before the last word.
+    // Called before the board is closed at the event's end.
     virtual void CloseOwnPopups() {}
 
     void UpdateRollCount();
@@ -67,13 +67,13 @@ private:
 
     Handle<Camera> camera;
     Handle<DiceRoller> dice;
-    Handle<SceneObject> dieShade;  // while it waits
+    Handle<SceneObject> dieShade;  // shadow of the waiting die
     Handle<SceneObject> ring;      // holds the cells, "Cell0" to "Cell35"
     std::vector<Sprite> colorSprites;
     Handle<SceneObject> playerController;  // the pawn
     Handle<Image> avatar;
-    Handle<ParticleEffect> landing;   // where it comes to rest
-    Handle<CanvasGroup> canvasGroup;  // all buttons and texts; away while the die rolls
+    Handle<ParticleEffect> landing;   // effect where the pawn lands
+    Handle<CanvasGroup> canvasGroup;  // all buttons and texts; hidden while the die rolls
     Handle<SceneObject> blockTouch;
     Handle<SceneObject> buttonHome;
     Handle<TimeLeft> clock;

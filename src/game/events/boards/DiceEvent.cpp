@@ -12,7 +12,7 @@ void LiveopsDiceData::AfterRead() {
     currentStep = std::max(currentStep, 0) % LiveopsDiceConfig::TOTAL_STEP;
 }
 
-// An album's own prizes come to a board that runs, not to one that begins.
+// A new board always starts with the usual prizes. The card album's prizes only replace those of a running board.
 void DiceEvent::StartEvent(int lineId) {
     ReadConfig("ConfigLiveops/" + eventId);
     LineEvent::StartEvent(lineId);
@@ -42,7 +42,7 @@ std::vector<int> DiceEvent::PossibleFaces(const LiveopsDiceConfig& board, const 
 std::optional<DiceThrow> DiceEvent::Roll() {
     if (!CanRoll()) return {};
     Data()->energyPoint -= Config()->energyToRollOnce;
-    ++Data()->rollCount;  // this throw counts for the rate already
+    ++Data()->rollCount;  // counted first, because the rate includes this throw
     const std::vector<int> faces = PossibleFaces(*Config(), *Data());
     return Book(Random::Pick(faces));
 }

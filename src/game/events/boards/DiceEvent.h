@@ -1,21 +1,22 @@
-// The rules of a board of dice. Energy that the player spends on the islands becomes throws; the pawn walks as far as the die
-// shows, and its cell's prize is won. Points among the prizes lead to greater ones; what for, is each board's own rule.
+// Base class of the dice events, with their rules. Energy spent on the islands gives throws. The pawn walks as many
+// cells as the die shows, and the player wins the prize of the cell where it stops. Some prizes are points, which
+// lead to greater prizes; the two boards differ in how.
 //
-// A throw is booked as a whole at the tap: its price, the cell, the points, and all that it wins is owed. What the player
-// sees after that only shows it.
+// A throw is saved as a whole at the tap: its price, the pawn's cell, the points, and the prizes as pending rewards.
+// The animation after that only shows the result.
 #pragma once
 
 #include "game/catalog/events/LiveopsDiceConfig.h"
 #include "game/liveops/line/LineEvent.h"
 
 struct LiveopsDiceData {
-    int energyPoint = 0;   // towards throws
-    int currentPoint = 0;  // collected; the winter board spends them
+    int energyPoint = 0;   // energy spent that has not been used for a throw yet
+    int currentPoint = 0;  // points collected; the winter board spends them
     int currentMilestone = 0;
-    int goldCount = 0;  // landings on gold
+    int goldCount = 0;  // how often the pawn has landed on gold
     int rollCount = 0;
-    std::vector<int> rewardClaimedInCurrentMilestone;  // bought already, by their index in the stage
-    int currentStep = 0;                               // where the pawn stands
+    std::vector<int> rewardClaimedInCurrentMilestone;  // indices of the rewards already bought in the current stage
+    int currentStep = 0;                               // the cell on which the pawn stands
 
     void AfterRead();
     FIELDS(LiveopsDiceData, energyPoint, currentPoint, currentMilestone, goldCount, rollCount, rewardClaimedInCurrentMilestone, currentStep)
@@ -24,18 +25,18 @@ struct LiveopsDiceData {
 struct DiceThrow {
     int face = 0;
     int from = 0;           // the cell where the pawn stood
-    RewardBatch prize;      // of the cell where it lands; empty when nothing lies there
-    RewardBatch milestone;  // reached with the points in it
+    RewardBatch prize;      // of the cell where the pawn stops; may be empty
+    RewardBatch milestone;  // of a milestone reached by this throw; usually empty
 };
 
 class DiceEvent : public LineEventWith<LiveopsDiceConfig, LiveopsDiceData> {
 public:
-    static constexpr std::string_view rewardSource = "liveops_dice";  // as which all their prizes are reported
+    static constexpr std::string_view rewardSource = "liveops_dice";  // source of all prizes, for analytics
 
-    const std::string pointId;
+    const std::string pointId;  // item id of the event's points
 
     void StartEvent(int lineId) override;
-    // Its time is not up. The record stays a moment longer.
+    // False as soon as the time is up. IsActive stays true until the next frame.
     bool IsOpen() const;
 
     // --- Throws ---
@@ -44,19 +45,19 @@ public:
     bool CanRoll() const { return IsOpen() && Throws() > 0; }
     void AddEnergy(int amount);
     void AddThrows(int count) { AddEnergy(count * Config()->energyToRollOnce); }
-    // Takes one of the throws; nothing happens when there is none.
+    // Uses one of the player's throws. Returns nothing if there is none.
     std::optional<DiceThrow> Roll();
-    // The lesson's throw is a present: it shows that face, and takes none.
+    // The free throw in the tutorial, which always shows `face`.
     std::optional<DiceThrow> RollFace(int face);
 
-    // Which faces may come now: a player who has met too little gold is led to it, who met too much, past it.
+    // Returns the faces that the next throw may show. They are limited if the pawn has landed on gold too rarely or too often.
     static std::vector<int> PossibleFaces(const LiveopsDiceConfig& board, const LiveopsDiceData& data);
 
-    // What lies on a cell: once there is nothing left to reach, points turn into a little energy.
+    // Returns the prize of a cell. When all milestones are reached, a little energy replaces the points.
     CountObject PrizeAt(int step) const;
     bool IsLadderDone() const { return std::size_t(Data()->currentMilestone) >= Config()->milestones.size(); }
 
-    // Tells what was reached with them.
+    // Adds points, and returns the prizes of a milestone reached with them.
     virtual RewardBatch AddPoint(int amount) = 0;
 
     Event<> onUpdateEnergyPoint;

@@ -33,7 +33,7 @@ void DiceNoel::Activate() {
         line.restartTime = garden->startTimeStamp + secondsBehindGarden;
         LiveopsMetaController::AddEventStartSchedule(winterLine, line.restartTime);
     } else if (!game.unfinishedGardenEvent || game.unfinishedGardenEvent->id != winterGarden) {
-        line.restartTime = LiveopsLineData::never;  // until that garden begins
+        line.restartTime = LiveopsLineData::never;  // until that garden starts
         MessageManager::AddSubscriber(QenMessageType::OnStartGardenEvent, this);
     }
 }

@@ -1,4 +1,4 @@
-// The winter board belongs to the winter garden: its line opens five days after that began.
+// Starts the winter dice event five days after the winter garden.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -6,7 +6,7 @@
 
 class DiceNoel : public Referable, public IMessageHandle, public ILiveopsWorkaround {
 public:
-    // The winter garden runs, and still counts points.
+    // True while the winter garden is running and counts points.
     static bool IsGardenCounting();
 
     void HandleMessage(const Message& message) override;

@@ -1,4 +1,4 @@
-// Who has no throw left on the winter board may buy five for gems.
+// The popup in which the player buys five throws for the winter board with gems.
 #pragma once
 
 #include "game/shell/kit/PriceButton.h"
@@ -8,7 +8,7 @@ class LiveopsDiceBuyRollUI : public BasePopup<LiveopsDiceBuyRollUI> {
 public:
     void Show();
     void OnClickBuyGem();
-    void OnClickHome();  // back to the island, whose work brings throws, too
+    void OnClickHome();  // returns to the island, where the player can get throws by spending energy
 
 private:
     Handle<Text> textRollCount;

@@ -1,4 +1,4 @@
-// The board round the lagoon: points add up, and each mark on the way brings its prizes.
+// The dice event with the lagoon board. Points add up, and each milestone gives prizes once enough points are collected.
 #pragma once
 
 #include "game/events/boards/DiceEvent.h"
@@ -8,8 +8,8 @@ class LiveopsDiceController : public DiceEvent, public OncePerRun<LiveopsDiceCon
 public:
     LiveopsDiceController() : DiceEvent("liveops_dice", LiveopsConstants::DICE_POINT_ID) {}
 
-    // Reaches one milestone at most; the next one comes with the next points.
+    // Reaches at most one milestone per call.
     RewardBatch AddPoint(int amount) override;
-    // How far the bar of all milestones is filled, 0..1. They stand at equal distances.
+    // Returns how far the bar of milestones is filled, from 0 to 1. The milestones are at equal distances.
     float PartOfLadder() const;
 };

@@ -1,4 +1,4 @@
-// A board of dice in the HUD: how many throws the player has, and how much energy is still to be spent for the next one.
+// Icon of a dice event in the HUD. Shows how many throws the player has, and the energy spent towards the next one.
 #pragma once
 
 #include "game/events/boards/DiceEvent.h"
@@ -8,7 +8,7 @@
 
 class DiceIcon : public LineEventIcon {
 public:
-    // There is no popup: the board lies in front of the island.
+    // Opens the board, which is a scene. There is no popup to return.
     Handle<Popup> OpenPopup() override;
     Handle<Popup> OpenedPopup() const override { return {}; }
     bool IsPlaceOpen() const override;

@@ -1,4 +1,4 @@
-// The board round the lagoon. Above it stands the ladder of milestones; a tap on one tells what it brings.
+// The lagoon board. Above the ring is a bar with the milestones; a tap on a milestone shows its prizes.
 #pragma once
 
 #include "game/events/boards/DiceBoardUI.h"
@@ -6,7 +6,7 @@
 #include "game/shell/kit/ProgressBar.h"
 #include "runtime/ui/Slider.h"
 
-// One mark of the ladder.
+// A milestone on the bar.
 class LiveopsDiceMilestoneElement : public Component {
 public:
     void SetupData(int number, std::function<void(int)> onTap);
@@ -23,7 +23,7 @@ private:
 
 class LiveopsDiceMainUI : public DiceBoardUI {
 public:
-    // Where throws come from.
+    // Shows how to get throws.
     void OnClickTut();
 
 protected:

@@ -65,7 +65,7 @@ void LiveopsDiceStageElement::Init() {
         if (element->IsActive()) element->Init();
 }
 
-// --- All of them ---
+// --- The popup ---
 
 void LiveopsDiceMilestoneUI::Show() {
     if (!Shelf().IsOpen()) return;

@@ -1,5 +1,5 @@
-// The shelf of the winter board: a column of prizes for each stage, which are bought with its points. The next stage opens
-// when the one before is sold out.
+// The shop of the winter board, where the player buys prizes for points. Each stage is a column of prizes. It opens
+// when everything in the previous stage has been bought.
 #pragma once
 
 #include "game/events/boards/LiveopsDiceNoelController.h"

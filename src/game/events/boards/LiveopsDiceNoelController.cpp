@@ -13,7 +13,7 @@ RewardBatch LiveopsDiceNoelController::AddPoint(int amount) {
     return {};
 }
 
-// --- The shelf ---
+// --- The shop ---
 
 const LiveopsDiceConfig::Milestone* LiveopsDiceNoelController::CurrentStage() const {
     return !IsOpen() || IsLadderDone() ? nullptr : &Config()->milestones[std::size_t(Data()->currentMilestone)];

@@ -1,5 +1,4 @@
-// The winter board: its points are money. Each stage is a shelf of prizes, and the next one opens when all are bought. Throws
-// may be bought, too.
+// The dice event with the winter board. The player spends its points on prizes, stage by stage. Throws can be bought with gems.
 #pragma once
 
 #include "game/events/boards/DiceEvent.h"
@@ -14,24 +13,25 @@ public:
 
     RewardBatch AddPoint(int amount) override;
 
-    // --- The shelf ---
-    const LiveopsDiceConfig::Milestone* CurrentStage() const;  // null when all is bought
+    // --- The shop ---
+    const LiveopsDiceConfig::Milestone* CurrentStage() const;  // null if everything is bought or the time is up
     bool IsBought(int stage, int reward) const;
-    // So many points are missing for it.
+    // Returns how many points the player lacks for a reward of the current stage.
     int MissingFor(int reward) const;
     bool CanBuyAny() const;
-    // Takes the points, and owes the prize in the same step. Empty when it could not be bought.
+    // Buys a reward of the current stage: takes the points and adds the prize to the pending rewards in one step.
+    // Returns an empty batch if the reward cannot be bought.
     RewardBatch ClaimMilestone(int reward);
-    // Points for the winter garden are energy once it counts none.
+    // Returns the prize for a reward. Energy replaces garden points if the winter garden does not count them any more.
     static CountObject PrizeOf(const LiveopsDiceConfig::MilestoneReward& reward);
 
     // --- Throws for gems ---
-    // False, and nothing happens, when the gems are missing or the time is up.
+    // Returns false and does nothing if the player lacks gems or the time is up.
     bool BuyThrows();
-    // The throws that the player holds as an item, from a sale, become his throws on the board.
+    // Converts throws that the player has as an item, for example from a sale, into throws on this board.
     void TakeHeldThrows();
 
-    // Albums have no word here.
+    // Ignores OnOverrideConfig, because card albums do not change this board.
     void HandleMessage(const Message&) override {}
 
 protected:

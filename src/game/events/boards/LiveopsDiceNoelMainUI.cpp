@@ -28,7 +28,7 @@ void LiveopsDiceNoelMainUI::OnEnabled() {
     if (!Winter().IsActive()) return;
     Winter().onUpdatePoint.Add(this, &LiveopsDiceNoelMainUI::Refresh);
     Winter().onLevelUpMilestone.Add(this, [this] {
-        if (Winter().IsLadderDone()) SetupCells();  // nothing is left to buy: energy lies there in place of points
+        if (Winter().IsLadderDone()) SetupCells();  // everything is bought, so the cells give energy instead of points
     });
     MessageManager::AddSubscriber(QenMessageType::OnBuyIAP, this);
     MessageManager::AddSubscriber(QenMessageType::OnDataChange, this);

@@ -1,5 +1,4 @@
-// The winter board. Its points are spent on the shelf of prizes; throws may be bought, and from the fourth day on there are
-// packs of them on sale.
+// The winter board. Its buttons open the shop for points, the purchase of throws and, from the fourth day on, a sale of throws.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

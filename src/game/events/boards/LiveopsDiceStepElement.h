@@ -1,4 +1,4 @@
-// A cell of the ring: a thick tile, and on it the prize for whoever lands there.
+// A cell of the ring: a tile with a prize.
 #pragma once
 
 #include "game/catalog/events/LiveopsDiceConfig.h"
@@ -8,12 +8,12 @@
 
 class LiveopsDiceStepElement : public Component {
 public:
-    void SetupData(Sprite tile, const CountObject& prize);  // without a tile for its colour, it keeps that of its template
-    // Under the pawn it is hidden.
+    void SetupData(Sprite tile, const CountObject& prize);  // an empty `tile` keeps the template's tile
+    // The prize is hidden while the pawn stands on the cell.
     void SetRewardActive(bool active);
-    // It gives way as the pawn lands on it.
+    // Moves the tile down and up again, when the pawn steps on it.
     void Dip();
-    // Prizes bob one after the other, from the middle of the way outwards.
+    // Starts the prize's animation after `seconds`. Different delays let the prizes move one after the other.
     void BobAfter(float seconds);
 
 private:

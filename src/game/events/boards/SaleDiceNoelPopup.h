@@ -1,5 +1,5 @@
-// Throws for the winter board, on sale: three packs, and all of them together for less. It is offered from the board's fourth
-// day on; after a purchase it rests for as long as the pack bought says.
+// The sale of throws for the winter board: three packs, and a cheaper bundle of all of them. Offered from the event's
+// fourth day on. After a purchase, it pauses for the cooldown of the pack bought.
 #pragma once
 
 #include "game/shell/kit/TimeLeft.h"
@@ -10,7 +10,7 @@
 class SaleDiceNoelPopup : public BasePopup<SaleDiceNoelPopup> {
 public:
     static bool IsOffered();
-    // Once, until the board is explained anew.
+    // Returns true once, when the sale should open by itself, and once more after each call of ShowItselfLater.
     static bool ShouldShowItself();
     static void ShowItselfLater();
 
@@ -26,7 +26,7 @@ private:
 
     Handle<Text> saleAllText;
     Handle<TimeLeft> countdownText;
-    std::vector<SalePackDiceNoel> salePacks;  // the last one holds them all
+    std::vector<SalePackDiceNoel> salePacks;  // the last one is the bundle of all packs
     Template cell;
     DESCRIBE(SaleDiceNoelPopup, Popup, saleAllText, countdownText, salePacks, cell)
 };

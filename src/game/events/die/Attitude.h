@@ -1,4 +1,4 @@
-// How an object is turned in space. All others only turn flat on the screen.
+// The rotation of an object in 3D. Objects without this component only rotate in the plane of the screen.
 #pragma once
 
 #include "game/events/die/Space.h"
@@ -8,12 +8,12 @@ class Attitude : public Component {
 public:
     Quaternion Local() const { return local; }
     void SetLocal(Quaternion turn) { local = turn; }
-    // Together with those of the objects above.
+    // Includes the rotations of all parent objects.
     Quaternion World() const { return Of(Object()); }
     void SetWorld(Quaternion turn);
     Vector3 Up() const { return World() * Vector3{0, 1, 0}; }
 
-    // Of any object, between its own space and the world.
+    // The world rotation of any object, and conversions between its local space and world space.
     static Quaternion Of(const SceneObject& object);
     static Vector3 ToWorld(const SceneObject& object, Vector3 point);
     static Vector3 ToLocal(const SceneObject& object, Vector3 point);

@@ -34,7 +34,8 @@ void DiceFakeShadow::OnLateFrame() {
 }
 
 void DiceFakeShadow::FadeWithHeight(float height) {
-    const float size = sourceMeshFilter->GetMesh().bounds.size.y, lift = std::max(0.0f, height / size - 0.5f);  // above the board
+    // `lift` is the height above the board, in sizes of the die.
+    const float size = sourceMeshFilter->GetMesh().bounds.size.y, lift = std::max(0.0f, height / size - 0.5f);
     renderer->SetSoftness(size * (0.2f + 0.16f * lift));
     renderer->SetColor(darkest * Color{1, 1, 1, 1 / (1 + 0.45f * lift)});
 }

@@ -1,4 +1,4 @@
-// The shadow of a die: its body, flattened onto the board. The higher the die, the paler and softer it is.
+// The shadow of a die: its mesh, projected onto the board. The higher the die, the paler and softer the shadow.
 #pragma once
 
 #include "game/events/die/DiceName.h"
@@ -20,11 +20,11 @@ private:
     void FadeWithHeight(float height);
 
     DiceName diceName = DiceName::Classic;
-    Handle<SceneObject> planeTransform;  // of the board
+    Handle<SceneObject> planeTransform;  // the board
 
     struct Plane {
         Vector3 normal;
-        float distance = 0;  // normal · point + distance is 0 on it
+        float distance = 0;  // normal · point + distance is 0 for points on the plane
     } plane;
     Handle<MeshHolder> sourceMeshFilter;
     Handle<MeshHolder> targetMeshFilter;
@@ -35,6 +35,6 @@ private:
         Quaternion attitude;
         float scale = 0;
         bool operator==(const Pose&) const = default;
-    } shown;  // a die that lies still keeps its shadow
+    } shown;  // the pose for which the shadow was last calculated
     DESCRIBE(DiceFakeShadow, Component, diceName, planeTransform)
 };

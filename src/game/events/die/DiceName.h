@@ -1,4 +1,4 @@
-// The two boards that are played with a die.
+// The two dice boards.
 #pragma once
 
 #include "runtime/base/EnumNames.h"

@@ -1,5 +1,5 @@
-// A die that shows the number it is told to. A throw is worked out in advance, within one frame: the body is thrown
-// anyhow, and the cube that one sees is turned in it so that it ends with the wanted face on top. Then the fall is shown.
+// A die that shows the requested number. A whole throw is simulated in advance, within one frame, with a random result. The visible
+// cube is then rotated relative to the simulated body, so that the requested face ends on top. After that, the recorded fall is played.
 #pragma once
 
 #include "game/events/die/Space.h"
@@ -11,16 +11,16 @@ class SolidBox;
 
 class DiceRoller : public Component {
 public:
-    // `whenDone` is called once, when the die has come to rest: some three seconds later. It does not come when the die's
-    // scene ends or the throw is broken off before; hidden meanwhile, the die lies there when it is shown again.
+    // `whenDone` is called once, when the die has come to rest, after about three seconds. It is not called if the scene is
+    // unloaded or the throw is cancelled before. If the die is hidden during the throw, it lies still when it is shown again.
     void Roll(int desiredFace, std::function<void()> whenDone);
-    // Back to where it waits for the next throw. Breaks off one that is under way.
+    // Moves the die back to where it waits for the next throw. Cancels a running throw.
     void ReturnToOrigin();
 
-    // How it lies at rest with face 2 on top, in degrees.
+    // The rotation at rest with face 2 on top, in degrees.
     Vector3 OriginRotation() const { return originRotation; }
     void SetOriginRotation(Vector3 angles) { originRotation = angles; }
-    // The turn that brings a face to the top.
+    // The rotation that brings a face to the top.
     static Quaternion SetDiceFace(int face);
 
     // The steps of a throw.
@@ -28,7 +28,7 @@ public:
     void StartReplay();
     void ReplayTrajectory();
     static Vector3 GetRandomPointInCollider(Handle<SolidBox> box);
-    // Where the body was in each sample of its last fall.
+    // The body's position in each sample of its last fall.
     const std::vector<Vector3>& Positions() const { return positions; }
 
     void OnCreated() override;
@@ -41,26 +41,26 @@ private:
     void Show(std::size_t sample);
     void OnTouch(const std::string& tag);
 
-    Handle<SceneObject> dropPos;   // from there it is thrown
-    float forceAmount = 10;        // how fast
-    float timeStep = 0.02f;        // between two samples of the fall
-    float playbackSpeed = 1;       // of the fall, as it is shown
-    Handle<SolidBox> boxCollider;  // it is hit somewhere in there
-    Handle<Attitude> diceChild;    // the cube that one sees
-    Handle<SolidBox> throwVector;  // it is thrown at a point in there
+    Handle<SceneObject> dropPos;   // the fall starts here
+    float forceAmount = 10;        // speed at the start of the fall
+    float timeStep = 0.02f;        // between two samples of the fall, in seconds
+    float playbackSpeed = 1;       // speed factor for playing the fall
+    Handle<SolidBox> boxCollider;  // the push acts on a random point in this box
+    Handle<Attitude> diceChild;    // the visible cube
+    Handle<SolidBox> throwVector;  // the push is directed at a random point in this box
     Handle<SceneObject> shadow;
-    Handle<SceneObject> waitingShadow;  // the same while it waits for a throw
+    Handle<SceneObject> waitingShadow;  // shadow of the waiting die
     SceneEvent onHitGround;
     Handle<SceneObject> trail;
 
     Handle<RigidBody> rb;
     std::vector<Vector3> positions;
     std::vector<Quaternion> rotations;
-    std::size_t hitGroundIndex = 0;  // the first sample after it touched the board
+    std::size_t hitGroundIndex = 0;  // first sample after the die has touched the board
     bool isReplaying = false;
     std::size_t replayIndex = 0;
-    double playbackStartTime = 0;  // of the present sample
-    float timerDisappear = 9999;   // until the throw is over
+    double playbackStartTime = 0;  // start time of the current sample
+    float timerDisappear = 9999;   // seconds until the throw is reported as done
     Vector3 originPos;
     Vector3 originRotation;
     std::function<void()> onComplete;

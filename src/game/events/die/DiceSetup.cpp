@@ -19,7 +19,7 @@ Handle<DiceSetup> DiceSetup::GetInstance(DiceName name) {
 void DiceSetup::SubscribeInstance() { diceSetups->push_back(this); }
 
 void DiceSetup::OnCreated() {
-    // A corner towards us, and seen from above.
+    // Turns a corner of the cube towards the camera, and shows the cube from above.
     Attitude& attitude = *dice->Get<Attitude>();
     attitude.SetWorld(TurnAbout({1, 0, 0}, -42) * attitude.World() * TurnAbout({0, 1, 0}, -45));
     dice->SetOriginRotation(ToAngles(attitude.World()));

@@ -1,12 +1,12 @@
-// The stage of a die, at the top of its board's scene. `templates/dice/DiceStage.xml` (ivory, for the classic board) and
-// `DiceStageNoel.xml` (red) are whole stages: camera, die, shadow, trail, dust, and the middle of the board, where the die
-// lands. A board is made by placing one as the scene's root and putting its own things below it:
+// The stage on which a board's die is thrown. The templates `templates/dice/DiceStage.xml` (ivory, for the classic board)
+// and `DiceStageNoel.xml` (red) contain everything needed: camera, die, shadow, trail, dust, and the middle of the board,
+// where the die lands. To create a board, use one of them as the root of its scene and add the board's objects below it:
 //
 //     <object name="Board" template="dice/DiceStage">…</object>
 //
 //     DiceSetup::GetInstance(DiceName::Classic)->Dice()->Roll(face, [this] { MovePawn(); });
 //
-// The die is a thing of the world, in the layer Foreground; what should lie below it is no overlay canvas.
+// The die is drawn in the world, in the layer Foreground. What should appear below it must not be on an overlay canvas.
 #pragma once
 
 #include "game/events/die/DiceName.h"
@@ -17,7 +17,7 @@ class DiceRoller;
 
 class DiceSetup : public Component {
 public:
-    // Empty when that board was never loaded or is gone. A hidden one answers, too.
+    // Empty if the board is not loaded. Finds hidden boards, too.
     static Handle<DiceSetup> GetInstance(DiceName name);
     void SubscribeInstance();
 
@@ -27,7 +27,7 @@ public:
 
 private:
     Handle<DiceRoller> dice;
-    Handle<Attitude> plane;  // of the board, on which the die lands
+    Handle<Attitude> plane;  // the board's plane, on which the die lands
     DiceName diceName = DiceName::Classic;
     DESCRIBE(DiceSetup, Component, dice, plane, diceName, SubscribeInstance)
 };

@@ -1,14 +1,14 @@
-// The surface of a body. A triangle's corners go round clockwise for who looks at it from outside.
+// A triangle mesh. Seen from outside, the corners of each triangle are in clockwise order.
 #pragma once
 
 #include "game/events/die/Space.h"
 
 struct Mesh {
     std::vector<Vector3> vertices;
-    std::vector<int> triangles;  // three vertices each
+    std::vector<int> triangles;  // three vertex indices per triangle
     std::vector<Vector3> normals;
 
-    // For pictures on it: where each vertex lies in its picture, and where in `triangles` the part under each picture ends.
+    // Only for meshes with textures: the texture coordinates of each vertex, and for each texture the end of its part in `triangles`.
     std::vector<Vector2> inPicture;
     std::vector<std::size_t> partEnds;
 
@@ -16,6 +16,6 @@ struct Mesh {
 
     void RecalculateNormals();
     void RecalculateBounds();
-    // Those of the triangles around each vertex, in the middle between them.
+    // Returns the average normal of the triangles around each vertex.
     static std::vector<Vector3> CalculateNormals(const std::vector<Vector3>& vertices, const std::vector<int>& triangles);
 };

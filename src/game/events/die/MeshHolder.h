@@ -1,4 +1,4 @@
-// Gives an object a body. Scenes tell its corners (x, y, z, x, y, z…) and its triangles; code may change it at any time.
+// Holds the mesh of an object. Scenes define it by corners (x, y, z, x, y, z…) and triangles. Code may change it at any time.
 #pragma once
 
 #include "game/events/die/Mesh.h"

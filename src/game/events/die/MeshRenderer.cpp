@@ -7,13 +7,13 @@ REGISTER(MeshRenderer)
 
 namespace {
 constexpr Vector3 towardsUs{0, 0, -1};
-constexpr Vector3 lamp{-2.2f, 2.0f, -3.4f};  // as seen from the body, in its own sizes
-constexpr Color shade{0.43f, 0.40f, 0.42f};  // what the sky gives to the dark side
+constexpr Vector3 lamp{-2.2f, 2.0f, -3.4f};  // position relative to the mesh, in sizes of the mesh
+constexpr Color shade{0.43f, 0.40f, 0.42f};  // ambient light
 constexpr Color sunshine{0.66f, 0.67f, 0.64f};
 
 float CrossOnScreen(Vector2 a, Vector2 b, Vector2 c) { return (b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x); }
 
-// The corners of the smallest area without dents that holds all, against the clock.
+// Returns the convex hull of the corners on the screen, in counterclockwise order.
 std::vector<int> OutlineOf(const std::vector<DrawList::Corner>& corners) {
     std::vector<int> order(corners.size());
     for (std::size_t i = 0; i < order.size(); ++i) order[i] = int(i);
@@ -27,7 +27,7 @@ std::vector<int> OutlineOf(const std::vector<DrawList::Corner>& corners) {
                 outline.pop_back();
             outline.push_back(next);
         }
-        outline.pop_back();  // the other way begins with it
+        outline.pop_back();  // the second pass starts with this corner
     };
     walk();
     std::ranges::reverse(order);
@@ -78,7 +78,7 @@ void MeshRenderer::Place(const Mesh& mesh) const {
         const Vector3 place = turn * mesh.vertices[i];
         if (isLit) {
             const Vector3 normal = turn * mesh.normals[i], towardsLamp = Normalized(lamp * size - place);
-            const float bright = (Dot(normal, towardsLamp) + 1) / 2;  // the light creeps round
+            const float bright = (Dot(normal, towardsLamp) + 1) / 2;  // light also reaches faces that are turned away from the lamp
             light[i] = {shade.r + sunshine.r * bright, shade.g + sunshine.g * bright, shade.b + sunshine.b * bright};
             if (gloss > 0) shine[i] = gloss * std::pow(std::max(0.0f, Dot(normal, Normalized(towardsLamp + towardsUs))), 24.0f);
         }
@@ -119,7 +119,7 @@ void MeshRenderer::DrawGloss(DrawList& list) const {
     list.AddTriangles(nullptr, corners, visible);
 }
 
-// Triangles end in steps; a rim that fades out smooths them.
+// Draws a rim around the mesh that fades out. It serves as anti-aliasing, and as the soft edge of shadows.
 void MeshRenderer::DrawEdge(DrawList& list) const {
     const std::vector<int> outline = OutlineOf(corners);
     if (outline.size() < 3) return;

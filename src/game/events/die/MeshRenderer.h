@@ -1,5 +1,5 @@
-// Shows the body of the same object in the light of a low sun, seen straight along z: a plain colour, a picture on each
-// part, and a shine. Only for bodies without dents. Unlit and with a wide soft edge it is a shadow.
+// Draws the mesh of the same object in an orthographic view along z, with a fixed lamp: in a plain colour, with a texture
+// on each part, and with gloss. The mesh must be convex. Without light and with a wide soft edge, it serves as a shadow.
 #pragma once
 
 #include "game/events/die/Mesh.h"
@@ -10,7 +10,7 @@ class MeshHolder;
 
 class MeshRenderer : public Drawable {
 public:
-    // Looks like another body from now on.
+    // Copies the colours and textures of another renderer, but not its mesh.
     void CopyLook(const MeshRenderer& other);
     Color GetColor() const { return color; }
     void SetColor(Color newColor) { color = newColor; }
@@ -27,12 +27,12 @@ private:
     bool FacesUs(const int* triangle) const;
 
     Color color;
-    std::vector<Sprite> pictures;  // one for each part, in its order
-    float gloss = 0;               // 0..1
-    float softness = 0;            // how far the edge fades out, in world units; at least a pixel
+    std::vector<Sprite> pictures;  // a texture for each part of the mesh
+    float gloss = 0;               // from 0 to 1
+    float softness = 0;            // width in which the edge fades out, in world units; at least a pixel
     bool isLit = true;
 
-    // Kept for their memory.
+    // Buffers that are reused, to avoid allocations in each frame.
     mutable std::vector<DrawList::Corner> corners;
     mutable std::vector<Color> light;
     mutable std::vector<float> shine;

@@ -1,5 +1,5 @@
-// Makes a board of any shape solid: each triangle of its body becomes a thin slab that a die bounces off. The stage asks
-// for it when it is set up.
+// Creates the colliders for a board of any shape: each triangle of its mesh becomes a thin slab, from which the die
+// bounces off. The stage's template calls GenerateCollider.
 #pragma once
 
 #include "game/events/die/Mesh.h"
@@ -7,11 +7,11 @@
 
 class MeshToPlaneCollider : public Component {
 public:
-    // Hides the body itself and replaces all that is below the object.
+    // Hides the mesh, and replaces all children of the object by the slabs.
     void GenerateCollider();
 
     static void SplitMeshIntoSideMeshes(const Mesh& mesh, SceneObject& parent);
-    // The slab between a surface and the same surface, moved outwards.
+    // Returns the slab between a surface and its copy, which is moved outwards.
     static std::optional<Mesh> ExtrudeMesh(const Mesh& mesh, float thickness);
 
 private:

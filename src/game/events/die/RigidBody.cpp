@@ -9,9 +9,9 @@
 REGISTER(RigidBody)
 
 namespace {
-constexpr float longEnough = 0.3f;  // to be sure that it lies still; it may stand on an edge for a moment
+constexpr float longEnough = 0.3f;  // seconds without movement after which the body counts as at rest; it may stand on an edge for a moment
 
-// By default a world takes megabytes for thousands of contacts. Here are a body and a dozen slabs.
+// Bullet's default pools take megabytes, for thousands of contacts. This world has only one body and a dozen slabs.
 btDefaultCollisionConstructionInfo SmallPools() {
     btDefaultCollisionConstructionInfo pools;
     pools.m_defaultMaxPersistentManifoldPoolSize = pools.m_defaultMaxCollisionAlgorithmPoolSize = 64;
@@ -57,7 +57,7 @@ RigidBody::World::World(const RigidBody& owner, Vector3 size) : shape(ToBullet(s
     how.m_linearDamping = owner.drag;
     how.m_angularDamping = owner.spinDrag;
     body = std::make_unique<btRigidBody>(how);
-    body->setActivationState(DISABLE_DEACTIVATION);  // the owner decides when it lies still
+    body->setActivationState(DISABLE_DEACTIVATION);  // RigidBody itself detects when the body is at rest
     space.setGravity(ToBullet(owner.gravity));
     space.addRigidBody(body.get());
 }
@@ -74,7 +74,7 @@ void RigidBody::World::AddObstacle(const SceneObject& object) {
         obstacle->shape.addPoint(ToBullet(Attitude::ToWorld(object, corner)), false);
     obstacle->shape.setMargin(0.01f);
     obstacle->shape.recalcLocalAabb();
-    obstacle->body.setRestitution(1);  // how it bounces and slides is up to the moving body alone
+    obstacle->body.setRestitution(1);  // bounce and friction only depend on the moving body
     obstacle->body.setFriction(1);
     obstacle->body.setUserIndex(int(obstacles.size()));
     space.addRigidBody(&obstacle->body);
@@ -129,12 +129,12 @@ void RigidBody::Place(Vector3 position, Quaternion turn) {
 }
 
 void RigidBody::Push(Vector3 velocityChange, Vector3 point) {
-    GetWorld().body->applyImpulse(ToBullet(velocityChange), ToBullet(point - Position()));  // it weighs 1
+    GetWorld().body->applyImpulse(ToBullet(velocityChange), ToBullet(point - Position()));  // the mass is 1
 }
 
 void RigidBody::Advance(float seconds) {
     World& all = GetWorld();
-    // In steps so short that the fastest throw neither passes through the thin ground nor bounces off it unnoticed.
+    // The steps are short, so that even the fastest throw does not pass through the thin ground, and every contact is noticed.
     constexpr int steps = 4;
     for (int i = 0; i < steps; ++i) all.Advance(seconds / steps, fastestSpin, onTouch);
     const bool isStill = all.body->getLinearVelocity().length() < stillSpeed && all.body->getAngularVelocity().length() < stillSpeed;
@@ -149,7 +149,7 @@ bool RigidBody::IsFlat() const {
     return std::max({std::abs(down.x), std::abs(down.y), std::abs(down.z)}) > 0.999f;
 }
 
-// It leans against something at the rim of the ground.
+// Called when the body leans against the rim of the ground: pushes it towards the middle.
 void RigidBody::SlipOff() {
     const Vector3 towardsMiddle = ground->Position() - Position();
     Push(Normalized(towardsMiddle) - Normalized(gravity), Position());

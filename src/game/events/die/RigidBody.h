@@ -1,5 +1,5 @@
-// A box (the SolidBox of the same object) that falls, bounces and rolls until it lies still. It has a world of its own, with
-// nothing in it but the ground, and moves only when it is told to, so that a whole fall can be known within one frame.
+// A physics body that falls, bounces and rolls until it is at rest. Its shape is the SolidBox of the same object. It has its own
+// physics world, which contains only the ground, and only moves in calls of Advance. So a whole fall can be simulated within one frame.
 #pragma once
 
 #include "game/events/die/Space.h"
@@ -11,20 +11,20 @@ public:
     RigidBody();
     ~RigidBody() override;
 
-    // Down is where gravity points; the ground is all that is solid below that object.
+    // The ground consists of all SolidMesh components below `newGround`.
     void SetGround(Handle<SceneObject> newGround, Vector3 newGravity);
 
-    // At rest.
+    // Places the body without any speed.
     void Place(Vector3 position, Quaternion turn);
-    // A blow somewhere on the body; off its middle it also spins it.
+    // Pushes the body at a point. If that is not its centre, the body also starts to spin.
     void Push(Vector3 velocityChange, Vector3 point);
     void Advance(float seconds);
-    // Lies still on one of its sides.
+    // True if the body is at rest on one of its sides.
     bool IsSleeping() const;
     Vector3 Position() const;
     Quaternion Turn() const;
 
-    // It begins to touch a thing with this tag.
+    // Called with the obstacle's tag when the body starts to touch an obstacle.
     Event<const std::string&> onTouch;
 
 private:
@@ -35,12 +35,12 @@ private:
 
     Handle<SceneObject> ground;
     Vector3 gravity{0, -1, 0};
-    float bounce = 0.4f;    // 0..1: how much of its speed it keeps
-    float friction = 0.6f;  // against sliding
-    float drag = 0.05f;     // 0..1: the part of its speed that the air takes in a second
-    float spinDrag = 0.1f;  // and of its spin
-    float fastestSpin = 7;  // radians a second
-    float stillSpeed = 0.1f;
+    float bounce = 0.4f;  // share of the speed that is left after a bounce, from 0 to 1
+    float friction = 0.6f;
+    float drag = 0.05f;       // share of the speed lost per second, from 0 to 1
+    float spinDrag = 0.1f;    // the same for the spin
+    float fastestSpin = 7;    // in radians per second
+    float stillSpeed = 0.1f;  // a slower body counts as at rest
     std::unique_ptr<World> world;
     DESCRIBE(RigidBody, Component, bounce, friction, drag, spinDrag, fastestSpin, stillSpeed)
 };

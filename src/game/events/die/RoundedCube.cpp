@@ -5,7 +5,7 @@
 REGISTER(RoundedCube)
 
 Mesh RoundedCube::Make() const {
-    // Lines across a face, from edge to edge: close together where it is round, and some between, for the light.
+    // The grid lines on a face, from edge to edge: dense where the cube is rounded, and a few between, which the lighting needs.
     constexpr int bends = 4, between = 4;
     const float half = edge / 2, flat = half - rounding;
     std::vector<float> lines;
@@ -16,7 +16,7 @@ Mesh RoundedCube::Make() const {
     Mesh cube;
     const int count = int(lines.size());
     for (int face = 1; face <= 6; ++face) {
-        // A face lies where the die's turn for it brings it to the top.
+        // Each face is placed where SetDiceFace turns it to the top.
         const Quaternion fromTop = Inverse(DiceRoller::SetDiceFace(face));
         const int first = int(cube.vertices.size());
         for (const float z : lines)

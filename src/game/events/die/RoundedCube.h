@@ -1,5 +1,4 @@
-// The body of a die: a cube with round edges. Each of its six parts is one face, in the order of their numbers, with its
-// picture upright.
+// The mesh of a die: a cube with rounded edges. Each of its six parts is a face, in the order of the numbers, with its texture upright.
 #pragma once
 
 #include "game/events/die/MeshHolder.h"
@@ -10,6 +9,6 @@ protected:
 
 private:
     float edge = 1;
-    float rounding = 0.2f;  // the radius of its edges
+    float rounding = 0.2f;  // radius of the edges
     DESCRIBE(RoundedCube, MeshHolder, edge, rounding)
 };

@@ -1,4 +1,4 @@
-// A box in space: the die as it bumps into things, or an area to aim at.
+// A box in 3D: the collision shape of the die, or an area in which random points are chosen.
 #pragma once
 
 #include "game/events/die/Space.h"
@@ -7,7 +7,7 @@
 class SolidBox : public Component {
 public:
     Vector3 Size() const { return size * Object().World().Scale().x; }
-    // The area along the world's axes that holds all of it.
+    // Returns the bounding box, parallel to the world's axes.
     Box Bounds() const;
 
 private:
@@ -16,7 +16,7 @@ private:
     DESCRIBE(SolidBox, Component, center, size)
 };
 
-// What the body of the same object keeps others out of. It must have no dents.
+// Makes the mesh of the same object an obstacle for the die. The mesh must be convex.
 class SolidMesh : public Component {
     DESCRIBE(SolidMesh, Component)
 };

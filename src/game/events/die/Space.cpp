@@ -51,7 +51,7 @@ Quaternion FromAngles(Vector3 degrees) {
 Vector3 ToAngles(Quaternion turn) {
     const Vector3 right = turn * Vector3{1, 0, 0}, up = turn * Vector3{0, 1, 0}, ahead = turn * Vector3{0, 0, 1};
     const float x = -std::asin(std::clamp(ahead.y, -1.0f, 1.0f)) / perDegree;
-    // Looking straight up or down, the turns about y and z are one.
+    // Gimbal lock: looking straight up or down, y and z turn about the same axis.
     if (std::abs(ahead.y) > 1 - almostNothing) return {x, std::atan2(-right.z, right.x) / perDegree, 0};
     return {x, std::atan2(ahead.x, ahead.z) / perDegree, std::atan2(right.y, up.y) / perDegree};
 }

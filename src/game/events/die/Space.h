@@ -1,17 +1,17 @@
-// Turning in space, which only the dice do: x points right, y up, and z away from who looks. Angles are degrees, turned
-// first about z, then about x, then about y; this order holds wherever angles become a turn or a turn angles.
+// 3D rotations, which only the dice use. x points right, y up, and z away from the camera. Angles are in degrees, and
+// are always applied first about z, then about x, then about y.
 #pragma once
 
 #include "runtime/base/Math.h"
 
-// An area along the axes.
+// A box parallel to the axes.
 struct Box {
     Vector3 center, size;
 };
 
 float Dot(Vector3 a, Vector3 b);
 Vector3 Cross(Vector3 a, Vector3 b);
-Vector3 Normalized(Vector3 v);  // nothing stays nothing
+Vector3 Normalized(Vector3 v);  // a zero vector stays zero
 
 Quaternion operator*(Quaternion second, Quaternion first);
 Vector3 operator*(Quaternion turn, Vector3 v);
@@ -20,5 +20,5 @@ Quaternion TurnAbout(Vector3 axis, float degrees);
 Quaternion TurnBetween(Vector3 from, Vector3 to);
 Quaternion FromAngles(Vector3 degrees);
 Vector3 ToAngles(Quaternion turn);
-// The shortest way from one to the other, at an even speed.
+// Interpolates on the shortest way, at constant speed.
 Quaternion Slerp(Quaternion from, Quaternion to, float t);

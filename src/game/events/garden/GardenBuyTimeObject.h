@@ -1,5 +1,4 @@
-// The gardener's signpost at the bridge. It stands there for two days after a garden was left unfinished, and offers more
-// time for it.
+// The gardener's signpost at the bridge. It is shown for two days after a garden was left unfinished, and offers to restart the garden.
 #pragma once
 
 #include "game/island/ITouchableGridObject.h"

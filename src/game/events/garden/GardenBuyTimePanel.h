@@ -1,4 +1,4 @@
-// The gardener offers to take up an unfinished garden once more, for gems.
+// The popup in which the player can restart an unfinished garden for gems.
 #pragma once
 
 #include "game/shell/kit/PriceButton.h"

@@ -33,7 +33,7 @@ void GardenChangeElement::OnClick() {
     DataWrapperTutorialDialog::CompletePassiveTutorial(Hint::changeGardenObject);
 }
 
-// --- All of them ---
+// --- The popup ---
 
 void GardenChangeUI::Show(const std::string& objectId) {
     if (IsOpen()) ResetCurrentObject();

@@ -1,5 +1,6 @@
-// The choice among the versions of one garden object. It opens when the player holds the object, and a tap on another one
-// goes on with that. What is picked stands there at once, and stays only when it is confirmed.
+// The popup in which the player chooses a version of a garden object. It opens when the player holds a finger on the
+// object. A tap on another object then switches to that object. The garden shows the chosen version at once, but it
+// is only saved when the player confirms it.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -7,7 +8,7 @@
 #include "runtime/scene/Template.h"
 #include "runtime/ui/Image.h"
 
-// One version. Template: garden/Choice.
+// The button for one version. Template: garden/Choice.
 class GardenChangeElement : public Component {
 public:
     void Setup(const std::string& gardenObject, int newVersion, std::function<void(int version)> newOnClick);

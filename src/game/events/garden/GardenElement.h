@@ -9,7 +9,7 @@
 class GardenElement : public Component {
 public:
     void Setup(const GardenObjectConfig& object, int event, std::function<void()> newOnClick);
-    void Init(int points);  // as the player has so many
+    void Init(int points);  // `points` are the points that the player has
     void OnClick() { onClick(); }
 
 private:

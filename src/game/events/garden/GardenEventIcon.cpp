@@ -40,13 +40,13 @@ void GardenEventIcon::Begin() {
     LoadEventInfo();
 }
 
-// --- A garden begins ---
+// --- Starting a garden ---
 
 void GardenEventIcon::CheckActivateEvent() {
     if (GardenRun::HasTime(activeEvent)) return;
-    // One that the configuration no longer knows has no last page.
+    // Without a configuration, the panel could not show the garden's last page.
     if (GardenRun::IsGoingOn(activeEvent) && ConfigWrapperEventGarden::GetEventConfig(activeEvent->id)) return;
-    GardenRun::CloseBooks();  // of a finished garden whose last page was never seen
+    GardenRun::CloseBooks();  // ends a finished garden whose last page was never shown
     activeEvent = GardenRun::Next();
     if (!activeEvent) return;
     Sprite::Request("Garden_" + std::to_string(activeEvent->id) + ".png", [self = Handle(this), awaited = activeEvent](Sprite picture) {
@@ -61,14 +61,15 @@ void GardenEventIcon::StartEvent() {
     Herald::Begun(Lesson(), Herald::HasJustFinished(GardenRun::unlockQuest));
 }
 
-// Whoever can still buy time, or fetch the last reward, is asked once a run of the game.
+// After the garden's time is up, the panel opens once in each run of the game, while the player can still buy time or
+// claim the final reward.
 void GardenEventIcon::TellNews(std::vector<News>& news) const {
     if (!GardenRun::IsGoingOn(activeEvent)) return;
     const bool isUnheard = Herald::IsUnheard(Lesson(), Lesson());
     if (GardenRun::HasTime(activeEvent)) {
         if (isUnheard)
             news.push_back({.id = Lesson(),
-                            .until = 0,  // there are few in a life, and all else comes again
+                            .until = 0,  // shown before all other events, because there are only a few gardens and the other events repeat
                             .lesson = Lesson(),
                             .isPlaceOpen = &GardenEventPanel::IsShowing,
                             .enter = [] { GardenEventPanel::Instance()->Show(); }});
@@ -96,7 +97,7 @@ void GardenEventIcon::CheckGardenUnlockable() {
     noti->Show(GardenRun::IsGoingOn(activeEvent) && GardenRun::CanBuySomething(*activeEvent) ? 1 : 0);
 }
 
-// Quests' rows tell what they bring, exactly as long as they bring it. They are written anew at each change.
+// Shows in the quest list how many points each quest gives. Only changes the tags when necessary, because each change redraws the list.
 void GardenEventIcon::ShowTags() const {
     constexpr int fewest = 10;
     EventRewardData& tags = *QuestElement::eventRewardsData;
@@ -178,7 +179,7 @@ void GardenEventIcon::ReportLesson(const std::string& tutorial, const std::strin
 
 void GardenEventIcon::Refresh() {
     GardenRun::TakeUpFormer();
-    if (const auto run = GardenRun::Active(); run && run != activeEvent) {  // the clock is right again
+    if (const auto run = GardenRun::Active(); run && run != activeEvent) {  // a garden was resumed, because the clock is right again
         activeEvent = run;
         LoadEventInfo();
     }
@@ -190,7 +191,7 @@ void GardenEventIcon::Refresh() {
     EndIfOver();
 }
 
-// The player may have the panel open: then its last page says it.
+// While the panel is open, its last page ends the garden instead.
 void GardenEventIcon::EndIfOver() {
     const GardenRun::State run = activeEvent;
     if (!GardenRun::IsGoingOn(run) || GardenRun::PageOf(*run) != GardenRun::Page::End || GardenEventPanel::IsShowing()) return;

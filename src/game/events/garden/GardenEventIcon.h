@@ -1,5 +1,5 @@
-// The garden event's icon in the HUD. It begins the next garden when its time has come, turns finished quests into points,
-// and closes a garden's books when no more time can be bought for it.
+// Icon of the garden event in the HUD. Starts the next garden when it is due, gives points for finished quests, and
+// ends a garden when no more time can be bought for it.
 #pragma once
 
 #include "game/events/garden/GardenRun.h"
@@ -15,14 +15,14 @@ public:
     void OnClick();
     void CheckActivateEvent();
     void LoadEventInfo();
-    void CheckGardenUnlockable();  // the badge tells that something can be bought
+    void CheckGardenUnlockable();  // shows the badge if the player can buy something
 
-    // The leaderboard of a stage of the garden, by whole days since its start; 0 is none.
+    // Returns the number of the garden's leaderboard, by whole days since the garden's start; 0 for none.
     static int GetLeaderBoardIndex(std::int64_t days);
-    // Asks for that of the running garden. Each opens once.
+    // Asks the backend for the current leaderboard of the running garden. Each one starts only once.
     static void CheckLeaderBoard();
 
-    bool LockClick = false;  // an object has just been placed, and the panel is on its way back
+    bool LockClick = false;  // ignores taps after an object has been placed, until the panel is back
 
     void HandleMessage(const Message& message) override;
     void OnCreated() override;
@@ -41,7 +41,7 @@ private:
     void ShowTags() const;
     void ReportLesson(const std::string& tutorial, const std::string& step) const;
 
-    GardenRun::State activeEvent;  // ahead of the save while its picture is awaited
+    GardenRun::State activeEvent;  // not in the save yet while its picture is loading
     bool hasAskedForBoard = false;
     Handle<Image> icon;
     Handle<TimeLeft> countDown;

@@ -27,7 +27,7 @@ REGISTER(GardenEventPanel)
 
 namespace {
 constexpr float cameraFlight = 1;
-constexpr double admiration = 1;  // seconds before somebody says something about it
+constexpr double admiration = 1;  // seconds between placing an object and the dialog about it
 }
 
 Handle<Popup> GardenEventPanel::Show() {
@@ -80,7 +80,7 @@ void GardenEventPanel::Dress() const {
     SpriteController::ShowIcon(iconPoint, std::string(Constants::ID::GARDEN_EVENT_ICON_PREFIX) + id);
 }
 
-// --- What is on sale ---
+// --- Objects on sale ---
 
 void GardenEventPanel::ShowMain() {
     AudioManager::PlayMusic(musicClip);
@@ -105,7 +105,7 @@ void GardenEventPanel::ShowObjects() {
     StartRoutine(scroll->MakeElementVisible(&gardenElements[next]->Object(), arrival));
 }
 
-// It grows by what was spent since it was last seen; then the boxes open that it has reached.
+// Animates the bar by the points spent since it was last shown. After that, the reward boxes open that it has reached.
 void GardenEventPanel::ShowBar() {
     constexpr float growth = 0.5f;
     const int spent = gardenEventState->pointSpent, last = config->mileStones.back().point;
@@ -140,7 +140,7 @@ void GardenEventPanel::OnClickShowReward(int milestone) {
     popupGiftInfo->ShowAt(*iconsRewardBox.at(std::size_t(milestone)), config->mileStones.at(std::size_t(milestone)).rewards);
 }
 
-// --- Looking at it in its place ---
+// --- Trying out an object in the garden ---
 
 Handle<GardenObjectHolder> GardenEventPanel::HolderOf(const std::string& gardenObject) {
     return MapManager::Instance()->Registry().GetById<GardenObjectHolder>(gardenObject);
@@ -160,7 +160,7 @@ void GardenEventPanel::TryOut(const GardenObjectConfig& object) {
     Routines::SceneHolder().DelayInvoke([] { UIHolder::Instance()->SetTouchBlocked(false); }, cameraFlight);
 }
 
-// A tutorial that has begun meanwhile has the screen for itself.
+// Reopens the panel, unless a tutorial has started in the meantime.
 void GardenEventPanel::Return() {
     if (RunningTutorial::Any()) MapManager::Instance()->PlayMusic();
     else Instance()->Show();
@@ -177,7 +177,7 @@ bool GardenEventPanel::Place(const GardenObjectConfig& object) {
 
 void GardenEventPanel::ComeBack(const std::string& dialog) {
     GardenEventIcon::Instance()->LockClick = true;
-    // It does not follow who sails away.
+    // Not called if the player leaves the island first.
     Routines::SceneHolder().DelayInvoke(
         [dialog] {
             DialogController::Instance()->Show(dialog);
@@ -207,7 +207,7 @@ void GardenEventPanel::OnClickPreviewAll() {
     CameraController::Instance()->Zoom(overview, cameraFlight);
 }
 
-// --- The last reward ---
+// --- The final reward ---
 
 void GardenEventPanel::ShowFinalReward() { RewardElement::Fill(*finalRewards, rewardCell, config->mileStones.back().rewards); }
 
@@ -219,7 +219,7 @@ void GardenEventPanel::OnClickClaimFinalReward() {
     RewardPanel::ShowOwed(prize, [] { Instance()->PlaceFinalObject(); });
 }
 
-// It is the player's already, and only wants to be put up.
+// The object already belongs to the player; this only lets them place it.
 void GardenEventPanel::PlaceFinalObject() {
     const auto holder = DataWrapperInfo::IsAtHome() ? HolderOf(config->finalGardenObject) : Handle<GardenObjectHolder>();
     if (!holder) {
@@ -259,7 +259,7 @@ void GardenEventPanel::OnClickBuyMoreTime() {
 }
 
 void GardenEventPanel::ShowEnd() {
-    if (GardenRun::Active() == gardenEventState) GardenRun::CloseBooks();  // not those of the next one
+    if (GardenRun::Active() == gardenEventState) GardenRun::CloseBooks();  // not if the next garden has already started
     textEnd->SetKey(gardenEventState->isCompleted ? "garden_event_complete"
                     : GardenRun::Unfinished()     ? "garden_event_unfinished"
                                                   : "garden_event_over");
@@ -267,7 +267,7 @@ void GardenEventPanel::ShowEnd() {
 
 void GardenEventPanel::OnClickClose() {
     MapManager::Instance()->PlayMusic();
-    if (!earned.empty()) HandOverEarned();  // closed before the bar had grown
+    if (!earned.empty()) HandOverEarned();  // the panel was closed during the bar's animation
     if (std::exchange(hasGivenReward, false)) AskForRemindersLater();
     RunTweenClosePopup();
     if (pages->CurrentIndex() != int(GardenRun::Page::End) || !gardenEventState) return;

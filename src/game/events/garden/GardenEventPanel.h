@@ -1,5 +1,6 @@
-// The panel of a garden: what stands in it one day, and what that costs. A tap on an object leads to its place, where it can be
-// looked at and put up; then the panel comes back. Its other pages give the last reward, sell more time and say goodbye.
+// The popup of the garden event. The main page shows the garden's objects and their prices in points. After a tap on
+// an object, the popup closes and shows the object in the garden, where the player can buy it; then the popup opens
+// again. The other pages give the final reward, sell more time, and show the garden's end.
 #pragma once
 
 #include "game/events/garden/GardenElement.h"
@@ -15,11 +16,11 @@
 
 class GardenEventPanel : public BasePopup<GardenEventPanel, EventPopup> {
 public:
-    // Empty when there is nothing to show.
+    // Returns an empty handle if there is nothing to show.
     Handle<Popup> Show();
-    // Says goodbye to one whose books are closed.
+    // Shows the last page of a garden that has already ended.
     Handle<Popup> ShowOver(const GardenRun::State& over);
-    // In this run of the game, that the time is up.
+    // True after the panel has shown in this run of the game that the garden's time is up.
     static inline PerRun<bool> hasShownEnd;
 
     void OnClickShowReward(int milestone);
@@ -41,7 +42,7 @@ private:
     void ShowOfferOfTime();
     void ShowEnd();
 
-    // Away for as long as the player looks at the garden.
+    // Closes the panel while the player looks at the garden.
     void TemporaryClose() { RunTweenClosePopup(); }
     void TryOut(const GardenObjectConfig& object);
     bool Place(const GardenObjectConfig& object);
@@ -70,7 +71,7 @@ private:
     GardenRun::State gardenEventState;
     Found<EventGarden> config;
     std::vector<Handle<GardenElement>> gardenElements;
-    std::vector<RewardBatch> earned;  // by the last purchases; they are owed, and only wait to be shown
+    std::vector<RewardBatch> earned;  // prizes of the last purchases, which are pending rewards and have not been shown yet
     bool hasGivenReward = false;
     DESCRIBE(GardenEventPanel, EventPopup, pages, textsEventName, grounds, centrepieces, textPoint, iconPoint, element, elements, scroll,
              sliderProgress, iconsRewardBox, iconsRewardBoxOpened, popupGiftInfo, rewardCell, finalRewards, textBuyTimePrice,

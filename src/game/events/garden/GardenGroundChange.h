@@ -1,4 +1,4 @@
-// The ground of home's garden: the lawn is laid anew for each version. Helpers walk on it as on any other ground.
+// The ground of the garden, whose tiles change with the version. It is no obstacle for the helpers.
 #pragma once
 
 #include "game/shell/touch/TapMarkers.h"

@@ -20,7 +20,7 @@ void GardenHolder::OnCreated() {
     MessageManager::AddSubscriber(QenMessageType::OnDoneLoadMap, this);
 }
 
-// Versions among the rewards that were still owed have just been given.
+// Rewards that were still pending are paid when an island has loaded. They may contain versions of garden objects.
 void GardenHolder::HandleMessage(const Message&) {
     constexpr double payment = 0.1;
     DelayInvoke([this] { ShowCurrentVersions(); }, payment);

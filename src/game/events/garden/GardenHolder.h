@@ -1,4 +1,4 @@
-// Home's garden: all its objects, each in its place. It can show the whole of it in another version.
+// The garden on the home island, with all its objects. Can show all of them in one version as a preview.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -11,11 +11,12 @@ public:
     void ResetOverlayAll() const;
     void ShowCurrentVersions() const;
 
-    // Everything in one version, or each object in any; until DeleteAll the island keeps still.
+    // Shows all objects in one version, or each in a random version if `version` is negative. The HUD is hidden and
+    // the island cannot be touched until DeleteAll is called.
     void LoadAll(int version);
     void DeleteAll();
 
-    // Tells how to choose another version, beside a dot that calls for it.
+    // Explains beside a notification dot how to choose another version.
     void OnClickNoti(const SceneObject& dot);
 
     void HandleMessage(const Message& message) override;
@@ -25,7 +26,7 @@ private:
     Template gardenObject;
     Handle<GardenObjectHolder> ground;
     Handle<SceneObject> passiveTutPanel;
-    Handle<SceneObject> overview;  // active while the whole is shown
+    Handle<SceneObject> overview;  // active during the preview; hides the HUD and blocks touches
     std::vector<Handle<GardenObjectHolder>> gardenObjectHolders;
     RoutineHandle deactivatePassiveTutPanel;
     DESCRIBE(GardenHolder, Component, gardenObject, ground, passiveTutPanel, overview)

@@ -17,7 +17,7 @@ Routine GardenMultiplyPointEventController::IECheckEnable() {
     Destroy(Object());
 }
 
-// Its time may be up already: but nobody is to buy it back for a garden that is over.
+// Removes the icon when the garden ends. The player could otherwise restart the mini event for a garden that is over.
 void GardenMultiplyPointEventController::OnFrame() {
     if (!HasGardenActive()) Destroy(Object());
 }

@@ -1,5 +1,5 @@
-// The mini event that doubles what quests bring to the third garden. Without that garden its turn in the loop is passed over.
-// What it does, the garden's icon does.
+// Icon of the mini event that doubles the points for the third garden. The event is skipped in the loop unless that
+// garden is running. The points themselves are doubled by GardenEventIcon.
 #pragma once
 
 #include "game/liveops/mini/MiniEventController.h"

@@ -1,4 +1,4 @@
-// One picture of a garden's object: one bench, one lamp. It takes the finger, but helpers walk past it as if it were not there.
+// One picture of a garden object, such as a single lamp. It reacts to touches, but is no obstacle for the helpers.
 #pragma once
 
 #include "game/shell/touch/TapMarkers.h"
@@ -11,7 +11,7 @@ class GardenObject : public Component, public ISkipColliderOnClick {
 public:
     void Stand(const GardenPiece& place);
     void Show(const std::string& picture);
-    void Highlight(float strength);  // 0: not at all
+    void Highlight(float strength);  // 0: no highlight
     Rect Bounds() const { return renderer->Bounds(); }
 
 private:

@@ -22,7 +22,7 @@ namespace {
 constexpr float flight = 1, closeEnough = 6.5f;
 }
 
-// --- What stands there ---
+// --- Display ---
 
 void GardenObjectHolder::Stand(const GardenLook& look) {
     id = look.id;
@@ -81,7 +81,7 @@ void GardenObjectHolder::SetInteractable(bool on) {
     for (const auto& area : Object().GetAllInChildren<Collider>(true)) area->SetEnabled(on);
 }
 
-// --- Putting up a new version ---
+// --- Placing a new version ---
 
 void GardenObjectHolder::OnStartBuilding(int version, std::function<bool()> place) {
     MoveObjectUI::CancelMove();
@@ -111,7 +111,7 @@ void GardenObjectHolder::OnStopMoving() {
     SetInteractable(true);
 }
 
-// --- Choosing among the versions ---
+// --- Choosing a version ---
 
 bool GardenObjectHolder::HasChoice() const { return DataWrapperGarden::GetAllElementUnlockedVersions(id).size() > 1; }
 
@@ -120,7 +120,7 @@ void GardenObjectHolder::ShowHint() const {
     if (!pieces.empty()) passiveTutNoti->SetPosition({pieces.front()->Bounds().Center().x, pieces.front()->Bounds().Top()});
 }
 
-// There is nothing to choose before the first version has been put up.
+// Does nothing until the player has a version of this object.
 void GardenObjectHolder::OnTouchStart() {
     if (!GardenChangeUI::IsShowing() && !DataWrapperGarden::GetAllElementUnlockedVersions(id).empty()) MoveableObject::OnTouchStart();
 }

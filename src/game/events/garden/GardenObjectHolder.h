@@ -1,6 +1,6 @@
-// One object of home's garden, such as its gate or all its lamps. It has a fixed place, and shows one of the versions that
-// the player has collected: a finger that rests on it for a second opens the choice. Where it stands and how it looks is
-// told in catalog/events/GardenLook.h.
+// One object of the garden, such as the gate or all the lamps. It has a fixed place, and shows one of the versions
+// that the player has collected. Holding a finger on it for a second opens the choice of versions.
+// catalog/events/GardenLook.h explains how its place and look are defined.
 #pragma once
 
 #include "game/events/garden/GardenGroundChange.h"
@@ -17,15 +17,15 @@ public:
 
     void SpawnObject(int version, bool overlay, bool interactable);
     void ShowCurrentVersion();
-    // A version that the player may put up, with the buttons to do so. `place` books it and tells whether that went well.
+    // Shows a version in the garden, with buttons to place it or to cancel. `place` buys the version and returns whether that succeeded.
     void OnStartBuilding(int version, std::function<bool()> place);
     using MoveableObject::OnStartBuilding;
-    void LookAt(Vector3 offset = {}) const;  // the view goes there
+    void LookAt(Vector3 offset = {}) const;  // moves the camera to the object
 
-    void SetOverlay(bool on) override;  // a rim that breathes
+    void SetOverlay(bool on) override;  // a pulsing outline
     void SetInteractable(bool on);
 
-    // --- The finger. It never moves anything here: held for a second, it opens the choice of versions ---
+    // --- Touches. The object never moves; holding it for a second opens the choice of versions ---
     void OnTouchStart() override;
     void OnTouchDrag() override;
     void OnTouchEnd() override { CheckCancelHoldFingerAction(); }
@@ -43,7 +43,7 @@ protected:
     Vector3 HeldPoint() const override;
 
 private:
-    // It takes up no cells.
+    // Garden objects occupy no cells.
     void Init(Vector2Int) override {}
     void SubscribeObstacle() override {}
     void UnsubscribeObstacle() override {}
@@ -56,7 +56,7 @@ private:
 
     std::string id;
     Template piece, fxUpgrade;
-    Handle<GardenGroundChange> ground;  // of the ground alone
+    Handle<GardenGroundChange> ground;  // only set for the ground
     Handle<SceneObject> passiveTutNoti;
     std::vector<Handle<GardenObject>> pieces;
     bool isHighlighted = false;

@@ -36,7 +36,7 @@ void Unlock(const std::string& gardenObject, int event) {
     DataWrapperGarden::ChangeElementVersion(gardenObject, event);
 }
 
-// Time that was bought is counted from the purchase.
+// Returns the start of the current period. Time that was bought counts from the purchase.
 std::int64_t BeginningOf(const GardenEventState& run) {
     const auto config = ConfigOf(run);
     return config && run.hasBoughtTime ? run.endTimeStamp - std::max(config->buyDuration, config->restartDuration) : run.startTimeStamp;
@@ -46,14 +46,14 @@ void KeepAsFormer(const GardenEventState& run, bool givesWay) {
     TimedRuns::Keep({std::string(recordName), BeginningOf(run), run.endTimeStamp, givesWay, ToJson(run)});
 }
 
-// What a clock ahead has begun gives way to the next one. But not on the first day: the player may have been away for long, and it is the
-// present clock that is wrong.
+// Returns whether a garden that starts in the future blocks the next one. It was created while the clock was ahead, and normally
+// the next one replaces it. But on the first day with the present clock it stays, because the present clock may be the wrong one.
 bool KeepsItsPlace(const GardenRun::State& run) {
     const std::int64_t now = Now(), beginning = run ? BeginningOf(*run) : 0;
     return beginning > now && TimedRuns::BeginningOf(beginning) >= now;
 }
 
-// In the place of one that comes later, which is kept.
+// Makes `run` the active garden. A garden that starts in the future is kept, so that it can be resumed.
 void MakeActive(const GardenRun::State& run) {
     GameData& data = DataController::Data();
     if (data.activeGardenEvent && !GardenRun::Active()) KeepAsFormer(*data.activeGardenEvent, true);
@@ -71,7 +71,7 @@ bool IsAllBought(const GardenEventState& run, const EventGarden& config) {
     return std::ranges::all_of(config.garden, [&](const auto& object) { return GardenRun::IsBought(object.id, run.id); });
 }
 
-// All but the last one, which the finished garden brings.
+// Saves the prizes of the milestones reached as pending rewards. The last milestone is excluded: see ClaimFinalReward.
 std::vector<RewardBatch> OweMilestones(GardenEventState& run, const EventGarden& config) {
     std::vector<RewardBatch> owed;
     for (int i = 0; i + 1 < int(config.mileStones.size()); ++i) {
@@ -112,7 +112,7 @@ void GardenRun::NoteSpending(std::string_view currency, int amount) {
     Preferences::SetInt(key, Preferences::GetInt(key) + amount);
 }
 
-// --- Beginning ---
+// --- Start ---
 
 GardenRun::State GardenRun::Next() {
     GameData& data = DataController::Data();
@@ -206,7 +206,7 @@ RewardBatch GardenRun::ClaimFinalReward() {
 
 // --- The end ---
 
-// Who has bought everything gets the last reward, however late the popup comes.
+// A player who has bought everything gets the final reward, even if the panel is opened after the end.
 GardenRun::Page GardenRun::PageOf(const GardenEventState& run) {
     const auto config = ConfigOf(run);
     if (run.isCompleted) return Page::End;

@@ -1,5 +1,5 @@
-// One run of the garden event, without its pictures: who may begin which garden, what quests bring, what is for sale now.
-// Whatever a purchase brings is paid, unlocked, owed and saved in one step.
+// The rules of the garden event, without scenes: which garden may start, which quests give how many points, and what can be
+// bought. A purchase takes the price, unlocks the object, saves the prizes as pending rewards and saves the game in one step.
 #pragma once
 
 #include "game/catalog/Found.h"
@@ -12,23 +12,23 @@ class GardenRun {
 public:
     using State = std::shared_ptr<GardenEventState>;
 
-    // That of the save; null when there is none, or it comes later.
+    // Returns the garden in the save. Null if there is none, or it starts in the future.
     static State Active();
-    // One that a clock ahead has ended goes on in the place of what has begun since.
+    // Resumes a garden that was ended early by a clock that was ahead. It replaces a garden that starts in the future.
     static void TakeUpFormer();
-    // It has begun and is not complete. Its time may be up: then some can still be bought.
+    // True if the garden is not completed. Its time may already be up, while the player can still buy more time.
     static bool IsGoingOn(const State& run) { return run && !run->isCompleted && run->id != 0; }
-    // Quests bring points.
+    // True while quests give points.
     static bool HasTime(const State& run);
-    // In the third garden quests count twice while this mini event runs.
+    // The third garden gets double points from quests while this mini event is running.
     static constexpr std::string_view doublePoints = "garden_noel_x2";
     static constexpr int gardenWithDoublePoints = 3;
     static bool IsDoubled(const State& run);
 
-    // --- Beginning ---
+    // --- Start ---
     static constexpr std::string_view unlockQuest = "qs_cau3";
     static std::string LessonOf(int event) { return "tut_garden_" + std::to_string(event); }
-    // The next garden, if it may begin now. It is nobody's before it is taken into the save.
+    // Returns the next garden if it may start now, otherwise null. Begin saves it.
     static State Next();
     static void Begin(const State& run);
 
@@ -36,19 +36,20 @@ public:
     static int PointsOf(const GardenEventState& run, const std::string& quest);
     static bool IsBought(std::string_view gardenObject, int event);
     static bool CanBuySomething(const GardenEventState& run);
-    // What the milestones that it reached are worth, or nothing when it could not be bought.
+    // Buys an object, and returns the prizes of the milestones reached with it. Returns nothing if the object cannot be bought.
     static std::optional<std::vector<RewardBatch>> Buy(const std::string& gardenObject);
-    // Empty when it is not due.
+    // Returns an empty batch if the player has not bought everything yet, or has already claimed the reward.
     static RewardBatch ClaimFinalReward();
 
     // --- The end ---
     enum class Page { Main, FinalReward, BuyTime, End };
     static Page PageOf(const GardenEventState& run);
-    // More time, right after the end.
+    // Buys more time. Possible for a while after the end.
     static void BuyTime();
-    // Only once for each run, also when nobody saw its last page.
+    // Ends the active garden, even if the player never saw its last page: saves it as finished or unfinished, and
+    // sends its analytics. Does nothing if there is none.
     static void CloseBooks();
-    // An unfinished one can be taken up again.
+    // Returns the last garden if it was left unfinished and can be restarted, otherwise null.
     static State Unfinished();
     static void Restart();
 

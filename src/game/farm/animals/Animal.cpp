@@ -22,10 +22,10 @@ REGISTER(Animal)
 
 namespace {
 constexpr auto IDLE = "Idle", TOUCH = "Touch", WALK = "Walk", EAT = "Eat";
-constexpr std::string_view firstAnimal = "a_02";  // nobody waits for the first egg
+constexpr std::string_view firstAnimal = "a_02";  // its first product is ready at once
 }
 
-// --- Its place ---
+// --- Placing ---
 
 void Animal::OnStartBuilding() {
     FarmObject::OnStartBuilding();
@@ -75,7 +75,7 @@ ArrowSpot Animal::GetArrowSpot() const { return {id, figure->Position() + Vector
 
 void Animal::PlaySound() const { AudioManager::PlaySfx(touchClip); }
 
-// --- Hungry, fed, ready ---
+// --- Feeding and collecting ---
 
 std::int64_t Animal::SecondsUntilReady() const { return SecondsLeft(animalState->timeStampFeed, data->harvestTime); }
 
@@ -175,7 +175,7 @@ Routine Animal::Wandering() {
     }
 }
 
-// To a cell in the far half of the pen, else to any nearer one.
+// Tries cells in the far half of the pen first, then nearer ones. Empty if none can be reached.
 std::vector<Vector2Int> Animal::FindWay() const {
     const Vector2Int here = GridBuildSystem::WorldToCell(figure->Position());
     const Vector2Int first{Random::Range(area.size.x / 2, area.size.x), Random::Range(area.size.y / 2, area.size.y)};
@@ -207,7 +207,7 @@ void Animal::ChangePose(Vector3 direction) {
     anim->Play(WALK);
 }
 
-// Who has food nibbles at it now and then.
+// A fed animal sometimes eats.
 void Animal::EndMove() { anim->Play(food->IsActiveSelf() && Random::Range(0, 2) == 0 ? EAT : IDLE); }
 
 void Animal::StandStill() {

@@ -1,5 +1,4 @@
-// An animal in its pen. A tap feeds it; some time later it has something to give, and is hungry again. In between it
-// wanders about the pen.
+// An animal in its pen. A tap feeds it. Some time later, it gives an item and is hungry again. In between, it wanders around the pen.
 #pragma once
 
 #include "game/catalog/Found.h"
@@ -16,7 +15,7 @@ class Animal : public FarmObject {
 public:
     void Init(const std::shared_ptr<AnimalState>& saved);
     void Init(Vector2Int cell) override;
-    // Only to be looked at: it strolls about there, takes up no room and is in no save.
+    // For show only: the animal wanders around there, but occupies no cells and is not saved.
     void Visit(Vector2Int cell);
     bool CanHarvest() const { return canHarvest; }
 
@@ -26,7 +25,7 @@ public:
     void ForceComplete();
     void PlaySound() const;
 
-    // One can walk through a pen.
+    // Helpers can walk through a pen.
     void SubscribeObstacle() override {}
     void UnsubscribeObstacle() override {}
     void OnStartBuilding() override;
@@ -38,7 +37,7 @@ private:
     void UpdatePosition() override;
     void CountAsBuilt();
 
-    // --- Hungry, fed, ready ---
+    // --- Feeding and collecting ---
     void ShowState();
     Routine Grow();
     std::int64_t SecondsUntilReady() const;
@@ -54,10 +53,10 @@ private:
     void EndMove();
     void StandStill();
 
-    Handle<SceneObject> figure;      // what walks, with its bubbles
-    Handle<SceneObject> animHolder;  // is mirrored; pictures look to the left
-    Handle<Animator> anim;           // "Idle", "Touch", "Walk", "Eat"
-    Handle<SceneObject> food;        // in its trough while it is fed
+    Handle<SceneObject> figure;      // the moving part, with its bubbles
+    Handle<SceneObject> animHolder;  // mirrored by direction; the sprites look to the left
+    Handle<Animator> anim;           // states: "Idle", "Touch", "Walk", "Eat"
+    Handle<SceneObject> food;        // in the trough while the animal is fed
     Handle<ItemBubble> panelHarvest, panelHungry;
     Handle<GrowthPanel> panelGrow;
     Template fxFed;

@@ -17,7 +17,7 @@
 
 REGISTER(Decoration)
 
-// What can be tapped, and where its panels hang, follows from its picture.
+// The size of the picture determines the collider and the position of the panels.
 void Decoration::OnCreated() {
     FarmObject::OnCreated();
     originSize = area.size;
@@ -26,9 +26,9 @@ void Decoration::OnCreated() {
     top->SetLocalPosition({0, seen.Top() - middle->Position().y});
 }
 
-// --- Its place ---
+// --- Placing ---
 
-// One of a kind gives only once on an island: what comes back out of the storage is spent.
+// A decoration gives nothing if one of its kind was harvested before; otherwise, one from the storage could be harvested again.
 void Decoration::CreateGridObject() {
     const Vector2Int cell = CurrentCellPos();
     if (!DataWrapperDecoration::CreateDecoration(id, cell, isFlip)) return;
@@ -66,7 +66,7 @@ void Decoration::UpdatePosition() {
     DataController::SaveData(true);
 }
 
-// It turns back before it is put down, or it would take up the cells of its mirror image.
+// First resets a flip that was not confirmed, because a flip changes the cells that the decoration occupies.
 void Decoration::OnStopMoving() {
     if (state) SetFlipped(state->isFlip);
     FarmObject::OnStopMoving();
@@ -97,7 +97,7 @@ void Decoration::OnClickPutAway() {
     Destroy(Object());
 }
 
-// --- What it gives ---
+// --- Harvesting ---
 
 std::int64_t Decoration::GetCoolDownBySecond() const { return SecondsLeft(state->timeStampCollect, data->cooldown); }
 

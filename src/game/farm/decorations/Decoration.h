@@ -1,5 +1,5 @@
-// An ornament on the island. It can be mirrored while it is lifted. Some give something now and then, until they are
-// spent; only a spent one can be put away into the storage.
+// A decoration on the island. It can be mirrored while it is moved. Some decorations give an item from time to
+// time, a limited number of times. Only a decoration with nothing left to give can be put back into the storage.
 #pragma once
 
 #include "game/catalog/Found.h"
@@ -41,7 +41,7 @@ private:
     Routine CountDownCollectEnergy();
 
     Handle<SpriteRenderer> picture;
-    Handle<SceneObject> top;  // of the picture: the panels hang there
+    Handle<SceneObject> top;  // top of the picture; the panels are attached here
     Handle<SceneObject> panelCountDown, panelName, panelPutAway;
     Handle<Text> textCountDown, textCharge, textName;
     Sound collectClip;

@@ -48,7 +48,7 @@ void PirateWheelDecoration::OnClick() {
     onOpenWheel();
 }
 
-// Each spin is announced as a harvest.
+// Every spin is reported as a harvest.
 void PirateWheelDecoration::HandleMessage(const Message& message) {
     Decoration::HandleMessage(message);
     if (message.type == QenMessageType::OnMiningResource && message.Get<std::string>(0) == wheelId) ShowFreeSpin();

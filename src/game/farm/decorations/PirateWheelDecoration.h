@@ -1,4 +1,4 @@
-// The wheel of fortune as it stands on the island. A tap opens it, and its bubble tells that today's free spin waits.
+// The wheel of fortune on the island. A tap opens it, and its bubble shows that today's free spin is available.
 #pragma once
 
 #include "game/farm/decorations/Decoration.h"
@@ -6,7 +6,7 @@
 
 class PirateWheelDecoration : public Decoration {
 public:
-    // The first call on a new date gives the island's wheel its free spin back.
+    // Restores the free spin of the island's wheel, on the first call of a day.
     static void ResetNewDay();
 
     void Init(Vector2Int cell) override;

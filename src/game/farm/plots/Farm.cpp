@@ -25,7 +25,7 @@
 REGISTER(Farm)
 
 namespace {
-constexpr std::int64_t ripeAtOnce = 1;  // as a stamp
+constexpr std::int64_t ripeAtOnce = 1;  // a time stamp so old that the crop is ripe
 constexpr int firstPlot = 1;
 }
 
@@ -44,7 +44,7 @@ Handle<Farm> Farm::GetEmptyFarm() {
     return {};
 }
 
-// --- Its place ---
+// --- Placing ---
 
 void Farm::CreateGridObject() {
     DataWrapperPlant::CreateFarm(CurrentCellPos());
@@ -95,7 +95,7 @@ void Farm::ShowGrowth() {
     ShowStage(left == 0 ? ripe : total - left >= total / 2 ? growing : sprouting);
 }
 
-// The plants shoot up one after the other.
+// The plants appear one after the other.
 void Farm::ShowStage(Stage newStage) {
     if (std::exchange(stage, newStage) == newStage) return;
     plants->SetActive(stage != bare);
@@ -122,7 +122,7 @@ void Farm::ForceComplete() {
     AudioManager::PlaySfx(finishGemClip);
 }
 
-// --- The player's hand ---
+// --- Planting and harvesting ---
 
 void Farm::OnClick() {
     constexpr double panelStays = 4;  // seconds
@@ -148,7 +148,7 @@ void Farm::TryPlanting() {
     DataController::SaveData(true);
 }
 
-// A tap on the plot counts as one on its bubble: that harvests, unless it only wakes a pale one.
+// If the plot's bubble is shown already, the tap counts for it: it harvests, or activates a pale bubble.
 void Farm::OfferHarvest() {
     SharedHarvestMineralUI& bubble = SharedHarvestMineralUI::Get();
     if (bubble.IsShownFor(*plants)) {
@@ -187,7 +187,7 @@ bool Farm::SpawnItemToGround(const std::vector<CountObject>& items) const {
     return true;
 }
 
-// --- The hand on the first plot ---
+// --- Hint at the first plot ---
 
 void Farm::HandleMessage(const Message& message) {
     constexpr double nextPlotComes = 0.5;  // seconds

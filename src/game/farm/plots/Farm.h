@@ -1,5 +1,5 @@
-// A farm plot. The player drags a seed over it, watches the crop grow through three looks, and harvests with the cutter
-// or by the plot's bubble. Planting costs nothing.
+// A farm plot. The player drags a seed onto it, the crop grows in three stages, and the cutter or a tap on its
+// bubble harvests it. Planting is free.
 #pragma once
 
 #include "game/farm/FarmObject.h"
@@ -10,10 +10,10 @@
 
 class Farm : public FarmObject, public IOutlineGridObject {
 public:
-    // --- The plots of the island, in the order in which they came ---
+    // --- The plots of the island, oldest first ---
     static std::vector<Handle<Farm>> All();
-    static Handle<Farm> Growing(std::string_view plantId);  // the first; with an empty id the first empty one
-    static Handle<Farm> GetEmptyFarm();                     // else the first
+    static Handle<Farm> Growing(std::string_view plantId);  // the first plot with this plant; for an empty id, the first empty one
+    static Handle<Farm> GetEmptyFarm();                     // the first plot if none is empty
 
     void InitFarm(int index, Vector2Int cell);
     const std::string& PlantId() const { return farmState->plantId; }
@@ -21,13 +21,13 @@ public:
     bool CanHarvest() const { return HasPlant() && stage == ripe; }
 
     void OnClick() override;
-    void TryPlanting();  // the seed that is being dragged
+    void TryPlanting();  // plants the seed that is being dragged
     void TryHarvest(bool isClicking);
     void OnClickComplete();
     void ForceComplete();
     void CheckSpawnPassiveTutorial();
 
-    // Far behind all else: whatever stands before it takes the tap.
+    // Sorted behind everything else, so that objects in front of the plot get the tap.
     Vector3 GetRenderPosition() const override { return avatarHolder->Position() + Vector3{0, 1000}; }
     void HandleMessage(const Message& message) override;
 
@@ -45,9 +45,9 @@ private:
     void OfferHarvest();
     bool SpawnItemToGround(const std::vector<CountObject>& items) const;
 
-    Handle<SceneObject> plants;  // a picture each
+    Handle<SceneObject> plants;  // its children are the single plants
     Handle<GrowthPanel> plantDetailPanel;
-    Handle<SceneObject> fxHarvest;  // while it is ripe
+    Handle<SceneObject> fxHarvest;  // visible while the crop is ripe
     Template fxCut, passiveTutTemplate;
     Sound finishGemClip, harvestClip, plantClip, clickClip;
 

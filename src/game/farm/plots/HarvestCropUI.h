@@ -1,4 +1,4 @@
-// The cutter, offered at a ripe plot. One drag harvests every ripe plot that it passes; a tap on it only says so.
+// The cutter, offered at a ripe plot. One drag harvests every ripe plot that it passes. A tap on the cutter only explains this.
 #pragma once
 
 #include "game/farm/plots/SweepPopup.h"
@@ -14,7 +14,7 @@ public:
 private:
     void Touch(Farm& plot) override;
     void ShowGuide(bool on);
-    void WatchCutter();  // until it is dragged away
+    void WatchCutter();  // begins the harvest when the cutter is dragged away
 
     Handle<SceneObject> select, guidePanel;
     bool isCutterHeld = false;

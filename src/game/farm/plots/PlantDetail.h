@@ -1,4 +1,4 @@
-// The bubble above a seed that was tapped: what it is, and how long it takes.
+// The bubble above a tapped seed: its name and how long it grows.
 #pragma once
 
 #include "runtime/ui/Text.h"

@@ -1,4 +1,4 @@
-// One seed in the tray, with how much of its crop the player has. It is grey until the player's level opens it.
+// One seed in the tray, with how much of its crop the player has. It is grey until the player reaches the required level.
 #pragma once
 
 #include "runtime/ui/Image.h"
@@ -20,7 +20,7 @@ private:
 
     std::string id;
     Handle<Image> icon;
-    Handle<SceneObject> stock;  // what lies in the storehouse
+    Handle<SceneObject> stock;  // shows how much of the crop the player has
     Handle<Text> textAmount, textLock;
     Handle<SceneObject> selection;
     DESCRIBE(PlantElement, Component, id, icon, stock, textAmount, textLock, selection, OnClick)

@@ -1,4 +1,4 @@
-// The tray of seeds. One drag plants every empty plot that it passes; a tap on a seed tells how long it takes.
+// The tray of seeds. One drag plants every empty plot that it passes. A tap on a seed shows how long it grows.
 #pragma once
 
 #include "game/farm/plots/Farm.h"

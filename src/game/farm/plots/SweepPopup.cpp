@@ -15,7 +15,7 @@ void SweepPopup::OpenAt(Handle<Farm> plot) {
 }
 
 void SweepPopup::BeginSweep() {
-    sweptTo = Pointer::PressPosition();  // a quick finger is far away by now
+    sweptTo = Pointer::PressPosition();  // the finger may have moved far since the press
     prop->Object().SetActive(true);
     prop->Object().SetPosition(Pointer::Position());
     popup->SetActive(false);
@@ -32,7 +32,7 @@ void SweepPopup::OnFrame() {
     if (!Pointer::IsDown()) OnClickClose();
 }
 
-// In short steps, so that a quick finger misses no plot.
+// Moves in short steps, so that a fast drag misses no plot.
 void SweepPopup::SweepTo(Vector2 point) {
     constexpr float longestStep = 16;  // pixels
     const Vector2 from = std::exchange(sweptTo, point);

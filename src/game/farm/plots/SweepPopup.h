@@ -1,5 +1,5 @@
-// A tray at the bottom of the screen from which the player drags something across the plots: a seed, the cutter. The tray
-// makes way for the sweep, and the popup ends with it.
+// A tray at the bottom of the screen, from which the player drags a seed or the cutter across the plots. The tray
+// is hidden during the drag, and the popup closes at its end.
 #pragma once
 
 #include "game/shell/popups/Popup.h"
@@ -19,10 +19,10 @@ protected:
     void BeginSweep();
     bool IsSweeping() const { return prop->IsActive(); }
     bool IsPointerOver(const SceneObject& element) const;
-    // For each plot under the finger, again and again.
+    // Called again and again for every plot under the finger.
     virtual void Touch(Farm& plot) = 0;
 
-    Handle<Image> prop;  // follows the finger
+    Handle<Image> prop;  // the icon that follows the finger
     DESCRIBE(SweepPopup, Popup, prop)
 
 private:

@@ -15,9 +15,9 @@ constexpr const IntPreference& start = PlayerPrefController::DailyRewardStart;
 
 struct Reading {
     std::optional<DailyRewardConfig> config;
-    int revision = 0;  // of the settings that it was read from
+    int revision = 0;  // revision of the remote settings from which it was read
 };
-PerRun<Reading> reading;  // the icon counts its seconds
+PerRun<Reading> reading;  // cached, because the icon asks every second
 
 std::string KeyOfDay(int day) { return "daily_reward_day" + std::to_string(day); }
 
@@ -90,7 +90,7 @@ int DailyRewardCalendar::CountClaimed() { return int(Preferences::GetInt(claimed
 
 void DailyRewardCalendar::Claim(int day) {
     GiveIfDue(day);
-    DataController::CheckSaveData(true);  // the gifts, then their marks
+    DataController::CheckSaveData(true);  // saves the gifts before the preferences, which mark them as claimed
 }
 
 void DailyRewardCalendar::ClaimAllDue() {

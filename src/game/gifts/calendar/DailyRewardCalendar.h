@@ -1,5 +1,5 @@
-// The rules of the seven gifts for new players: each date on which the game is played makes one more due, until all are
-// taken or the calendar's time is over. All of it is kept in the preferences. Days count from 0.
+// The rules of the calendar with seven gifts for new players. Each day on which the game is played makes one more gift
+// available, until all are claimed or the calendar's time is up. Its state is saved in the preferences. Days are counted from 0.
 #pragma once
 
 #include "game/catalog/offers/DailyRewardConfig.h"
@@ -12,23 +12,23 @@ public:
     static const DailyRewardConfig& Data();
 
     static void Start();
-    static void End();  // for good, unless its time was up by a clock that was ahead:
-    static void TakeUpAgain();
+    static void End();          // for good, see TakeUpAgain
+    static void TakeUpAgain();  // resumes the calendar if a clock that was ahead has ended it
     static bool IsRunning();
     static bool HasEnded();
-    // From 0 to its whole time. The start is never changed: after a moved one, the calendar would be over for good as soon
-    // as a wrong clock is right again.
+    // Always between 0 and the calendar's whole time, even if the clock is wrong. The saved start is never corrected:
+    // with a corrected one, the calendar would be over as soon as the clock is right again.
     static std::int64_t SecondsLeft();
 
-    // True when today is a date that it has not counted yet.
+    // Makes the next gift available on a new day. Returns false if today was already counted, or the calendar's time is up.
     static bool CountNewDate();
     static bool IsClaimed(int day);
-    static bool IsDue(int day);  // reached, and not claimed yet
+    static bool IsDue(int day);  // available, but not claimed yet
     static int CountDue();
     static bool IsThereAGiftTomorrow();
     static int CountClaimed();
 
-    // Marks a due gift and sends `OnEarnDailyReward`, on which it is given.
+    // Marks an available gift as claimed and sends `OnEarnDailyReward`, on which DailyRewardController gives it.
     static void Claim(int day);
     static void ClaimAllDue();
     static void ForgetClaims();

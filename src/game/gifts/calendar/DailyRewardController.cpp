@@ -23,7 +23,7 @@ REGISTER(DailyRewardController)
 namespace {
 using Calendar = DailyRewardCalendar;
 
-// The calendar remembers it on the device, so a tutorial that begins again must not take it back.
+// The calendar's state is in the preferences, which stay as they are when a tutorial starts again. So the gift must stay, too.
 Reward RewardOf(const CountObject& gift) { return {.items = {gift}, .source = "daily_reward", .isFromOutside = true}; }
 }
 
@@ -43,7 +43,7 @@ void DailyRewardController::CheckShowBtn() {
     if (Calendar::HasEnded() || !DataWrapperQuest::IsQuestCompleted(Calendar::Data().questID)) return;
     if (!Calendar::IsRunning()) Calendar::Start();
     Calendar::CountNewDate();
-    if (Calendar::CountDue() > 0) StartRoutine(ShowCalendarSoon());  // the date may have changed before the player came back
+    if (Calendar::CountDue() > 0) StartRoutine(ShowCalendarSoon());  // a new day may have started before the player came back
     ShowButton();
 }
 
@@ -74,7 +74,7 @@ Routine DailyRewardController::WatchLifetime() {
     } while (Calendar::SecondsLeft() > 0);
     if (Calendar::CountDue() > 0) {
         DailyRewardPanel::Show();
-        co_await Until(&DailyRewardPanel::IsShowing);  // it may have to wait for its turn
+        co_await Until(&DailyRewardPanel::IsShowing);  // it may have to wait in the popup queue
         co_await RealSeconds(3);
     }
     HideButton();
@@ -116,7 +116,7 @@ void DailyRewardController::Grant(int day) {
     if (Calendar::CountClaimed() >= Calendar::days) HideButton();
 }
 
-// Without room for it, it waits in the build menu.
+// Places the dog on the island. If there is no room for it, it stays in the build menu.
 void DailyRewardController::PlaceDog() {
     const auto dog = MoveableObject::StartPlacing(Calendar::dogId, BuildingManager::GetGridObjectParent<Animal>(), {.lookAbove = 0});
     const Vector2Int cell = dog->CurrentCellPos();

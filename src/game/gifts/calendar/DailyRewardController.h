@@ -1,5 +1,5 @@
-// Runs the calendar of seven gifts on the home island: starts it after its quest, keeps its icon in the HUD, opens it on
-// each new date, hands out what is claimed, and ends it.
+// Runs the calendar of seven gifts on the home island: starts it after its quest, shows its icon in the HUD, opens it
+// on each new day, gives the claimed gifts, and ends it.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -16,7 +16,7 @@ public:
 private:
     void CheckShowBtn();
     void ShowButton();
-    void HideButton();  // the end: what is still due is given
+    void HideButton();  // ends the calendar, and gives the gifts that are still available
     void ShowBadge();
     void OnNewDay();
     Routine ShowCalendarSoon();

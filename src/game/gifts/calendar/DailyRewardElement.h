@@ -1,4 +1,4 @@
-// One day of the calendar: its gift, which shines while it can be taken and is ticked off afterwards.
+// One day of the calendar, with its gift. It is highlighted while the gift can be claimed, and ticked off afterwards.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -8,9 +8,9 @@
 class DailyRewardElement : public Component {
 public:
     void InitData(const CountObject& data);
-    void Init();  // as the calendar stands now
+    void Init();  // updates the element to the calendar's state
     void OnClickReward();
-    // It has just been claimed.
+    // Shows that the gift has just been claimed.
     void ShowClaim();
 
 private:
@@ -19,6 +19,6 @@ private:
     Handle<SceneObject> highlight, bgDefault, mask;
     Handle<Image> icon;
     Handle<Text> quantity, dayText;
-    CountObject gift;  // none on the day of the dog
+    CountObject gift;  // empty on the day of the dog
     DESCRIBE(DailyRewardElement, Component, highlight, bgDefault, mask, icon, quantity, dayText, OnClickReward)
 };

@@ -36,7 +36,7 @@ void DailyRewardPanel::InitPanel() {
     AudioManager::PlaySfx(appearClip);
 }
 
-// A midnight may pass while it is open.
+// Updates all days, too, because a new day may start while the calendar is open.
 Routine DailyRewardPanel::CountDown() {
     while (true) {
         const std::int64_t left = DailyRewardCalendar::SecondsLeft();
@@ -58,7 +58,7 @@ void DailyRewardPanel::CheckPassiveTut() {
 void DailyRewardPanel::HandleMessage(const Message& message) {
     if (!IsActive()) return;
     elements.at(std::size_t(message.Get<int>(0)))->ShowClaim();
-    InvokeUnique("ring", 0, [this] { AudioManager::PlaySfx(claimClip); });  // once for all that are due
+    InvokeUnique("ring", 0, [this] { AudioManager::PlaySfx(claimClip); });  // only once if several gifts are claimed
 }
 
 void DailyRewardPanel::OnClickClose() {

@@ -1,5 +1,5 @@
-// The calendar of seven gifts. Closing it takes all that are due. The dog of the last day can be looked at beforehand,
-// on the island itself.
+// The popup of the gift calendar. Closing it claims all available gifts. The player can have a look at the last day's
+// gift, a dog, on the island.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -10,7 +10,7 @@
 
 class DailyRewardPanel : public BasePopup<DailyRewardPanel>, public IMessageHandle {
 public:
-    // When it is its turn among the popups.
+    // Opens the calendar through the popup queue.
     static void Show();
     static bool IsPopupInative() { return !IsShowing(); }
 
@@ -18,7 +18,7 @@ public:
     void OnClickClose() override;
     void OnClickInfo();
     void OnClickBack();
-    // For testers: all gifts are untaken again.
+    // For testers: marks all gifts as not claimed.
     void DeleteKey();
 
     void HandleMessage(const Message& message) override;

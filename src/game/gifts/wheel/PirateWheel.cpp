@@ -149,7 +149,7 @@ void PirateWheel::CountSpin(bool isFromOutside) {
     TrackWheel("milestone" + std::to_string(box + 1));
 }
 
-// Ten turns clockwise, to the middle of the segment. The pointer is flicked by each peg that passes.
+// Turns the wheel ten times clockwise, to the middle of the segment that was drawn. Each peg that passes pushes the pointer.
 Routine PirateWheel::TurnWheel() {
     constexpr float flickDegrees = 24, shortestTick = 0.07f;
     const float from = std::fmod(circleWheel->LocalAngle(), 360.0f), to = segmentDegrees * (float(spin->segment) + 0.5f) - 3600;
@@ -196,7 +196,7 @@ void PirateWheel::OnClickClose() {
     if (!spin) RunTweenClosePopup();
 }
 
-// The game may close it in the middle of a spin.
+// The game may close the popup during a spin. The prize is then paid at once.
 void PirateWheel::OnTweenComplete() {
     GiveAwardByAngle();
     Popup::OnTweenComplete();

@@ -1,5 +1,5 @@
-// The wheel of fortune: one free spin a day, further ones for a video or two gems, and a box for every tenth. A spin is
-// paid, drawn and owed at once; the turning only shows what it was.
+// The wheel of fortune: one free spin a day, more spins for an ad or two gems, and a gift box for every tenth spin.
+// The price and the prize of a spin are saved at once; the turning wheel only shows the result.
 #pragma once
 
 #include "game/catalog/offers/WheelData.h"
@@ -12,7 +12,7 @@
 
 class PirateWheel : public BasePopup<PirateWheel> {
 public:
-    // The segment on which a roll of 0 to 99 stops.
+    // Returns the segment for a random number from 0 to 99.
     static std::size_t GetIndexAngle(const WheelData& wheel, int roll);
 
     void Initialize() override;
@@ -50,7 +50,7 @@ private:
     Handle<PopupGiftInfo> popupInfo;
     Sound spinClip, tickClip, rewardClip, openBoxClip;
     WheelData data;
-    std::optional<Spin> spin;  // drawn, and not shown to its end yet
+    std::optional<Spin> spin;  // the current spin, until its prize has been shown
     DESCRIBE(PirateWheel, Popup, circleWheel, pointer, raycastBlock, btnSpinFree, btnSpinGem, btnSpinAds, elements, progressBar,
              textAdsRemaining, textCountDown, boxRewardClosedIcons, boxRewardOpenedIcons, popupInfo, spinClip, tickClip, rewardClip,
              openBoxClip, Show, OnClickTurnWheelFree, OnClickTurnWheelGem, OnCompleteWatchAds, OnCloseAds, OnClickBox)

@@ -1,5 +1,5 @@
-// The wheel of fortune where it is first met: in the pirates' cove. It is restored like any ruin and then turns like the
-// decoration, until the cove's last quest sends it home and leaves its stand empty.
+// The wheel of fortune in the pirates' cove, where the player first finds it. It is repaired like other buildings, and
+// can then be used. The cove's last quest moves it to the home island as a decoration, and leaves its stand empty.
 #pragma once
 
 #include "game/objects/buildings/BuildingObject.h"
@@ -18,7 +18,7 @@ protected:
 
 private:
     void ShowWheel();
-    static void TakeSpinsHome();  // its next box stays as near as it was
+    static void TakeSpinsHome();  // keeps the number of spins towards the next box
 
     Handle<SceneObject> wheel;
     std::string takenHomeQuest;

@@ -1,4 +1,4 @@
-// Players who finished the wheel's quest before there was a wheel get one into their storage, once.
+// Adds a wheel of fortune to the storage of players who finished its quest before the wheel existed. Does so only once.
 #pragma once
 
 #include "runtime/scene/Component.h"
@@ -6,10 +6,10 @@
 class PirateWheelHelper : public Component {
 public:
     static void CheckAddPirateWheel();
-    // For a wheel that is only scenery: tells where the real one stands.
+    // Called for a wheel that is only scenery: shows a message that says where the real one is.
     void OnClickInSideMap();
 
-    // Whenever a save is loaded, an island is loaded after it.
+    // Enough to check every save, because an island is loaded after each of them.
     void OnCreated() override { CheckAddPirateWheel(); }
 
 private:

@@ -1,4 +1,4 @@
-// The red dot on a wheel of fortune: it is new, or a day has passed since it was last looked at.
+// The red dot on a wheel of fortune. It is shown for a new wheel, and on each new day until the player has opened the wheel.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -7,7 +7,7 @@
 
 class PirateWheelNoti : public Component, public IMessageHandle {
 public:
-    // 0 before there is a wheel, 1 until its first free spin.
+    // Time of the last free spin. 0 before there is a wheel, 1 before its first free spin.
     static constexpr IntPreference lastFreeSpin{"pirate_wheel_timestamp", 0};
 
     void HandleMessage(const Message& message) override;

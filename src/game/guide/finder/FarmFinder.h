@@ -1,4 +1,4 @@
-// Which plot, animal or decoration the find arrow shows. Where the player has none yet, the build menu offers one.
+// Points the find arrow at a plot, an animal or a decoration. If the player has none, opens the build menu.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -13,7 +13,7 @@ public:
     static void HandleDecorationSource(const std::string& id);
 
     static void ShowAnimal(const Ids& ids);
-    // These tell whether they have shown one.
+    // These return whether they found one to point at.
     static bool ShowDecoration(const std::string& id);  // the one nearest to the camera
     static bool ShowFarm();                             // an empty plot, else any
     static bool ShowRipePlot(const std::string& plantId);
@@ -21,6 +21,6 @@ public:
     static bool ShowEmptyPlotFor(const Ids& plantIds);
 
 private:
-    // Away from home, the map points there instead.
+    // On other islands, shows the way home on the map instead.
     static void OpenMenuAtHome(int tab);
 };

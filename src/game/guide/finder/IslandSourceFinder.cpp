@@ -33,10 +33,10 @@ REGISTER(IslandSourceFinder)
 namespace {
 constexpr Vector2Int caveEntrance{-11, -49};
 
-// What belongs to no island is not.
+// Island 0 stands for things that belong to no island.
 bool IsElsewhere(int mapId) { return mapId != 0 && mapId != DataWrapperInfo::CurrentMap().id; }
 
-// False, and nothing happens, when it is not elsewhere.
+// Does nothing and returns false if the thing is not elsewhere.
 bool PointToOtherIsland(int mapId) {
     if (!IsElsewhere(mapId)) return false;
     MapUIPopup::Instance()->PointToIsland(mapId);
@@ -52,7 +52,7 @@ void IslandSourceFinder::FindSource(std::string_view id) {
     if (MapUIPopup::IsShowing()) MapUIPopup::Instance()->SeekThere(id);
 }
 
-// The player has sailed here for something.
+// Continues the search for which the player has sailed here.
 Routine IslandSourceFinder::GoOnSearching() {
     const std::string id = std::exchange(*MapUIPopup::soughtHere, {});
     if (id.empty()) co_return;
@@ -82,7 +82,8 @@ void IslandSourceFinder::Search(const std::string& id) {
         {"p_", FarmFinder::HandleFarm},
     };
     if (id == "pirate_wheel") return HandleWheel();
-    if (id == LiveopsConstants::DICE_NOEL_POINT_ID) return LiveopsDiceMilestoneUI::Instance()->AutoClose();  // they lie on the board
+    // These points lie on the event's board, behind this popup.
+    if (id == LiveopsConstants::DICE_NOEL_POINT_ID) return LiveopsDiceMilestoneUI::Instance()->AutoClose();
     if (id == Constants::ID::ENERGY_ID) return ShowBuilding(std::string(Constants::ID::TABLE_ID));
     if (const auto handler = byPrefix.find(std::string_view(id).substr(0, 2)); handler != byPrefix.end()) handler->second(id);
 }
@@ -94,7 +95,7 @@ void IslandSourceFinder::HandleQuest(const std::string& id) {
     if (const auto zone = QuestZoneComplete::Find(id)) ArrowFind::Instance()->Show(zone->Object(), 0);
 }
 
-// Where all are done, home has more.
+// If no quests are left here, points to the home island.
 void IslandSourceFinder::HandleAnyQuest() {
     if (QuestPanel::Instance()->FirstElement()) QuestPanel::Instance()->PointAtFirstQuest();
     else PointHome();
@@ -132,7 +133,7 @@ void IslandSourceFinder::HandleMap(const std::string& id) {
     if (const auto island = pieces.size() > 1 ? ParseInt(pieces[1]) : std::nullopt) PointToOtherIsland(int(*island));
 }
 
-// Tickets are asked for by quests that want them spent: on a resource that takes one, or else on the daily ladder.
+// Quests ask the player to spend tickets, so this shows where to use one: at a resource that costs a ticket, or in the daily ad rewards.
 void IslandSourceFinder::HandleTicket() {
     for (const std::string_view resource : {Constants::ID::GEM_ADS_MINERAL, Constants::ID::ENERGY_ADS_MINERAL})
         if (ResourceFinder::HandleResource(std::string(resource))) return;
@@ -146,7 +147,7 @@ void IslandSourceFinder::HandleMaterial(const std::string& id) {
     if (const auto material = ConfigWrapperItem::GetMaterialData(id)) sources = material->createFrom;
     else if (const auto special = ConfigWrapperItem::GetSpecialItemData(id)) sources = special->createFrom;
     const int island = ConfigWrapperItem::GetMapSpecific(id);
-    if (IsElsewhere(island) && ResourceFinder::ShowWithinReach(sources)) return;  // home's trees and rocks grow abroad, too
+    if (IsElsewhere(island) && ResourceFinder::ShowWithinReach(sources)) return;  // the home island's resources also grow elsewhere
     if (PointToOtherIsland(island)) return;
     for (const std::string& source : sources) {
         if (source.size() < 2 || ResourceFinder::HandleResourceInstant(source)) return;

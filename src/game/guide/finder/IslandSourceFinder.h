@@ -1,6 +1,6 @@
-// Behind every find button: shows where something comes from. It points the arrow at what yields it, opens the menu
-// that sells it, or points on the map at the island that has it, and goes on there. Of what grows it says when none is
-// left. What has no source shows nothing.
+// Shows where something comes from; used by every find button. Points the find arrow at a source, opens the menu
+// that sells the thing, or marks its island on the map and continues after the trip. Shows a message if a growing
+// resource is used up, and nothing for things without a source.
 #pragma once
 
 #include "game/shell/SceneRoles.h"
@@ -8,7 +8,7 @@
 
 class IslandSourceFinder : public Component, public SourceFinder {
 public:
-    // The id's first two letters tell what it is.
+    // The first two letters of the id determine the kind of thing.
     void FindSource(std::string_view id) override;
     void OnFirstFrame() override { StartRoutine(GoOnSearching()); }
 
@@ -33,7 +33,7 @@ private:
 
     static void HandleBuildingSource(const std::string& buildingId);
     static void ShowBuilding(const std::string& id);
-    // The build menu, with the hand on its card; false for what is not built from there.
+    // Opens the build menu with a hand at the building's card. Returns false if the menu does not offer the building.
     static bool ShowBuildingOptions(const std::string& id);
 
     DESCRIBE(IslandSourceFinder, Component)

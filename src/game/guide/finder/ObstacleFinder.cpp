@@ -8,7 +8,7 @@
 #include "game/story/ArrowFind.h"
 
 namespace {
-// The lower, the more useful.
+// Lower is better.
 int RankOf(const Obstacle& copy, Harvester& lead) {
     const auto* yielding = dynamic_cast<const RewardObstacle*>(&copy);
     const bool isFresh = copy.Level() == 0 || (yielding && yielding->CanHarvest());

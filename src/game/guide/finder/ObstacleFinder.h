@@ -1,5 +1,5 @@
-// Of several obstacles of one kind the find arrow shows the most useful: one that the lead character reaches and on which
-// there is something to do, the nearest first.
+// Chooses one of several obstacles of the same kind for the find arrow: preferably one that the lead character can
+// reach and that has something to do, and of these the nearest.
 #pragma once
 
 class Obstacle;

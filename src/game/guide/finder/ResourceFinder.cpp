@@ -26,7 +26,7 @@ Minerals AllForEnergy() {
     return all;
 }
 
-// What takes a tool that is missing leads nowhere as long as something else gives the same.
+// Leaves out resources that need a missing tool, so that others with the same yield are shown first.
 Minerals WithoutMissingTools(Minerals minerals) {
     std::erase_if(minerals, [](const auto& mineral) {
         const CountObject& cost = mineral->Data()->cost;
@@ -60,7 +60,7 @@ bool ResourceFinder::HandleResource(const std::string& id) {
            ShowNearestMineral(standing);
 }
 
-// One in the lead character's zone, else the nearest to the camera.
+// Prefers one in the lead character's zone, then the nearest one to the camera.
 bool ResourceFinder::HandleResourceInstant(const std::string& id) {
     MapManager& map = *MapManager::Instance();
     const std::vector<Handle<MineralInstant>> standing = map.Registry().GetAllById<MineralInstant>(id);
@@ -112,7 +112,7 @@ bool ResourceFinder::ShowMineralWithPath(ByZone& zones) {
         std::ranges::stable_sort(minerals, {}, [](const auto& mineral) {
             return IsometricPathFinding::GetDistance(mineral->CurrentCellPos(), HelperOf(*mineral).CellPos());
         });
-        Handle<Mineral> hidden;  // behind something else
+        Handle<Mineral> hidden;  // behind another object
         for (const Handle<Mineral>& mineral : minerals) {
             if (!mineral->IsUnlocked() || !HelperOf(*mineral).CanMoveTo(*mineral)) continue;
             const bool isUnderButton = ArrowFind::IsUnderButton(mineral->Object());

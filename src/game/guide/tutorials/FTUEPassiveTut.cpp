@@ -76,7 +76,7 @@ Handle<SceneObject> FTUEPassiveTut::NextForBuilding(BuildingObject& building) {
     return row ? &row->FindButton() : nullptr;
 }
 
-// Who waits for it in the workshop gets it at once.
+// If the player waits for the item in the popup, it is finished at once.
 Handle<SceneObject> FTUEPassiveTut::NextForCollecting(BuildingObject& building, const std::string& item) {
     const auto holdsIt = [&](const auto& holder) { return holder->Craft() && holder->Craft()->id == item; };
     if (const auto popup = RecipesOpenAt(building)) {

@@ -1,5 +1,5 @@
-// The hand that leads through the first workshop: build it, make a tool, collect the tool, build the griller. It follows the
-// player from the island into popups and back, and blocks nothing.
+// An animated hand that guides new players through the first workshop: build it, make a tool, collect the tool,
+// build the griller. It follows the player from the island into popups and back, and blocks no input.
 #pragma once
 
 #include "game/save/quests/QuestStates.h"
@@ -18,7 +18,7 @@ private:
 
     Routine Lead();
     Routine Guide(std::string questId, Task task);
-    // What to tap next; empty when there is nothing.
+    // Returns what to tap next; empty if there is nothing.
     static Handle<SceneObject> NextForBuilding(BuildingObject& building);
     static Handle<SceneObject> NextForCollecting(BuildingObject& building, const std::string& item);
     Routine ShowDrag(std::string item);
@@ -27,7 +27,7 @@ private:
     Handle<Canvas> canvas;
     Handle<Puppet> hand;
     std::shared_ptr<QuestState> activeQuest;
-    std::string guidedBuilding;  // the hand stands in for the find arrow there
+    std::string guidedBuilding;  // the hand points there, so the find arrow is hidden
     Handle<SceneObject> target;
     DESCRIBE(FTUEPassiveTut, Component, canvas, hand)
 };

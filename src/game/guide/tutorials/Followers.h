@@ -1,10 +1,10 @@
-// What keeps a tutorial's hand or spotlight on its target, however that and the camera move.
+// Components that keep a tutorial's hand or spotlight on its target while the target or the camera moves.
 #pragma once
 
 #include "runtime/scene/Named.h"
 
-// On an object. A follower on the screen keeps to where the target is tapped, be it a button or a thing on the island, and
-// never leaves the screen. Without a target it stays where it is.
+// Follows an object. On a screen canvas, it stays where the target is tapped, be it a button or an object on the
+// island, and never leaves the screen. Without a target, it does not move.
 class FollowObjectTut : public Component {
 public:
     void SetTarget(Handle<SceneObject> newTarget);
@@ -17,28 +17,29 @@ private:
 
     Named<> target;
     Vector3 offset;
-    float around = 0;  // a light with this reaches so far beyond its target, however large that is; else it keeps its own size
+    // If positive, the follower takes the size of its target plus this margin. Otherwise it keeps its own size.
+    float around = 0;
     Handle<SceneObject> found;
     DESCRIBE(FollowObjectTut, Component, target, offset, around, SetTarget)
 };
 
-// Marks a row of a list that a follower has to scroll into view.
+// Marks a row of a list. A follower scrolls the list until the row is visible.
 class FocusInTut : public Component {
     DESCRIBE(FocusInTut, Component)
 };
 
-// On a point of the island.
+// Follows a point on the island.
 class FollowPositionTut : public Component {
 public:
     void OnLateFrame() override;
 
 private:
     Vector3 position;
-    bool isCanvasOverlay = true;  // the follower lies on the screen
+    bool isCanvasOverlay = true;  // true if the follower is on a screen canvas
     DESCRIBE(FollowPositionTut, Component, position, isCanvasOverlay)
 };
 
-// On the island's camera.
+// Follows the island's camera.
 class FollowCameraTut : public Component {
 public:
     void OnLateFrame() override;

@@ -1,11 +1,11 @@
-// Small things that the steps of tutorials are put together from.
+// Small components for the steps of tutorials.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
 #include "game/island/GridBound.h"
 #include "runtime/drawing/Camera.h"
 
-// What a step shows comes softly.
+// Fades its object in.
 class TutorialFade : public Component {
 public:
     void OnEnabled() override;
@@ -14,7 +14,7 @@ private:
     DESCRIBE(TutorialFade, Component)
 };
 
-// Draws a camera back until it sees a corner of what is to be shown.
+// Zooms a camera out until it shows the pivot corner.
 class TutorialCameraSickle : public Component {
 public:
     void OnEnabled() override;
@@ -25,7 +25,7 @@ private:
     DESCRIBE(TutorialCameraSickle, Component, pivotCorner, tutCamera)
 };
 
-// Its object gets out of the way when a tutorial begins.
+// Hides its object when a tutorial starts.
 class HideOnOpenTut : public Component, public IMessageHandle {
 public:
     void HandleMessage(const Message&) override { Object().SetActive(false); }
@@ -35,7 +35,7 @@ private:
     DESCRIBE(HideOnOpenTut, Component)
 };
 
-// Keeps cells free for a step: nothing is put there, and nobody walks there.
+// Keeps cells free during a step: nothing can be placed there, and nobody walks there.
 class TutorialObstacle : public Component {
 public:
     void OnEnabled() override;
@@ -50,7 +50,7 @@ private:
 enum class FunnelLogType { WhenEnabled = 0, Manual = 1, WhenDisabled = 2 };
 ENUM_NAMES(FunnelLogType, WhenEnabled, Manual, WhenDisabled)
 
-// Reports that a new player has come this far.
+// Reports to analytics that a new player has reached this point.
 class LogFunnel : public Component {
 public:
     using LogType = FunnelLogType;

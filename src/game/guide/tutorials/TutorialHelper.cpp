@@ -162,13 +162,13 @@ void TutorialHelper::ShowFirstQuestInfo() {
 }
 
 Routine TutorialHelper::UnlockDetailAfterTutorial() {
-    co_await NextFrame();  // a first step appears before its tutorial is named
+    co_await NextFrame();  // the first step appears before RunningTutorial is set
     const std::string tutorial = RunningTutorial::Name();
     while (RunningTutorial::Name() == tutorial) co_await Seconds(0.1);
     *QuestElement::lockDetailPopup = false;
 }
 
-// The arrow keeps away from tutorials, so it waits until one that ends with this tap is over.
+// The find arrow is not shown during tutorials. The delay lets a tutorial end first that ends with this tap.
 void TutorialHelper::OnClickFirstQuest() {
     Routines::DelayInvoke(
         [row = QuestPanel::Instance()->FirstElement()] {

@@ -1,6 +1,6 @@
-// What a tutorial does for the player: it moves the camera, taps things, hurries timers, sails. Every step has one, and
-// wires these operations to its tap, its timer or the moment it appears. What is not there is left alone.
-// Some still wait for the first lesson that needs them.
+// Operations of tutorials: they move the camera, tap for the player, shorten waiting times and travel. Every step
+// has a TutorialHelper and binds them to a tap, a timer or its appearance. They do nothing if their target is
+// missing. Some are not used yet.
 #pragma once
 
 #include "runtime/animation/Puppet.h"
@@ -11,7 +11,7 @@ class ScrollViewHelper;
 class Vector2IntHolder;
 class Vector3Holder;
 
-// A hand that drags from the first place to the second, again and again.
+// A hand that drags from the first position to the second, again and again.
 struct TutorialHand {
     Handle<Puppet> handGO;
     std::vector<Handle<SceneObject>> positionHolders;
@@ -20,17 +20,17 @@ struct TutorialHand {
 
 class TutorialHelper : public Component {
 public:
-    // --- Camera and screen. After a focus the island keeps still, until it is released or the step is left ---
+    // --- Camera and screen. Focusing blocks touches on the island until ReleaseCamera or the end of the step ---
     void FocusCamera(std::string id);  // a building, an animal, or "b_01" for an empty plot
     void FocusCameraOnPlace(Handle<Vector3Holder> place);
     void FocusCameraOnObject(Handle<SceneObject> target);
     void ReleaseCamera(float time);
     void ZoomCamera(float zoom);
     void SetCameraPos(Handle<Vector3Holder> place);
-    void MoveCharacter(Handle<SceneObject> target);  // Peter is there when the camera arrives
+    void MoveCharacter(Handle<SceneObject> target);  // also teleports Peter there
     void SetUIActive(bool active);
     void SetDialogActive(bool active);
-    // Puts away whatever the player had opened or lifted when the tutorial's turn came.
+    // Closes all popups, and cancels placing or moving an object.
     void ClearScreen();
     void ClickOutside();
     void ClickOutsideWithHand();
@@ -43,25 +43,26 @@ public:
     void ClickBuildHouse(std::string id);
     void ClickBuildAnimal(std::string id);
     void OnClickFreeEnergy();
-    void ClickUpgrade(int index);  // whatever the player has of that row is enough
+    void ClickUpgrade(int index);  // completes the row, even if the player has too little
     void CloseUpgradeUI();
 
     // --- Crafts and timers (TutorialHelperTaps.cpp) ---
     void CompleteToolCraft(std::string id);
-    void ReduceToolTimeRemain(std::string id);  // to the half minute that is free
-    void CollectTool(std::string buildingId);   // its first craft, ready or not
+    void ReduceToolTimeRemain(std::string id);  // to 30 seconds, which can be skipped for free
+    void CollectTool(std::string buildingId);   // the first craft, finished or not
     void OnClickCompleteTool();
-    void PrepareSalvageSlot();  // frees the last one
+    void PrepareSalvageSlot();  // cancels the craft in the last slot
     void OnClickCompleteSalvage();
     void ReduceEnergyTime(std::string buildingId);
 
     // --- Islands, quests, events ---
     void OpenMap(int mapId);
     void GoToMap(int mapId);
-    void OnClickGoToMap(int mapId);  // after a moment, in which the step can end
-    void ShowFirstQuestInfo();       // it stays unfolded while the step lasts
+    void OnClickGoToMap(int mapId);  // a moment later, so that the step can end first
+    void ShowFirstQuestInfo();       // the details stay open during the step
     void OnClickFirstQuest();
-    // By its name, such as "OpenLiveopsExpPopup" (EventTutorialActions). What it points out, the step's spotlight follows.
+    // Performs an action of an event, such as "OpenLiveopsExpPopup" (see EventTutorialActions). The step's
+    // spotlight follows the object that the event points out.
     void PerformEventAction(std::string action);
 
     void OnClickSkipTut();

@@ -1,4 +1,4 @@
-// What a tutorial taps and hurries for the player.
+// Taps, crafts and timers of TutorialHelper.
 #include "game/buildmenu/BuildingUI.h"
 #include "game/buildmenu/cards/MenuCard.h"
 #include "game/buildmenu/tabs/TabEnergy.h"
@@ -28,7 +28,7 @@ void ClickCard(std::string_view id) {
     if (const auto card = BuildingUI::Instance()->Card(id)) card->OnClick();
 }
 
-// On the next frame, when the tap that starts a craft has done so.
+// Runs on the next frame, after the tap in this frame has started its craft.
 void ChangeCraftsOf(std::string id, std::function<void(const QueuedCraft&)> change) {
     Routines::DelayInvoke([id = std::move(id), change = std::move(change)] {
         for (const QueuedCraft& craft : DataWrapperTool::GetAllCraftStatesById(id)) change(craft);
@@ -92,7 +92,7 @@ void TutorialHelper::OnClickCompleteTool() { CraftingUI::Instance()->Slots().fro
 void TutorialHelper::PrepareSalvageSlot() { SalvageUI::Instance()->Slots().back()->OnClickCancel(); }
 void TutorialHelper::OnClickCompleteSalvage() {
     SalvageUI::Instance()->Slots().front()->Get<SalvageSlotCrafting>()->HarvestOnTut();
-    QueueShowManager::Instance()->Hold("first_salvage", &RewardTurns::IsIdle);  // he wants to see what is in it
+    QueueShowManager::Instance()->Hold("first_salvage", &RewardTurns::IsIdle);  // nothing interrupts the gift
 }
 
 void TutorialHelper::ReduceEnergyTime(std::string buildingId) {

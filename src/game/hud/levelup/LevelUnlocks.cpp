@@ -41,7 +41,7 @@ std::vector<LevelUnlock> FeaturesUnlockedAt(int level) {
 
 std::vector<LevelUnlock> ItemsUnlockedAt(int level) {
     std::vector<LevelUnlock> unlocks;
-    bool hasLighthouseTool = false;  // one stands for all
+    bool hasLighthouseTool = false;  // only the first one is listed
     const auto add = [&](const auto& items) {
         for (const auto& item : items) {
             if (item->mapId != Constants::HOME_ISLAND || item->unlockLevel != level) continue;

@@ -1,4 +1,4 @@
-// What a level brings, in the order in which the level-up tells it.
+// Lists what a level unlocks, in the order in which the level-up popup shows it.
 #pragma once
 
 #include "runtime/base/Standard.h"

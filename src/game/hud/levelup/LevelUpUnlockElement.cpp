@@ -8,7 +8,7 @@
 REGISTER(LevelUpUnlockElement)
 
 namespace {
-// An island goes by its picture, "IconMap_2".
+// An island's id is the name of its icon, such as "IconMap_2".
 std::string UnlockName(const std::string& id, int level) {
     constexpr std::string_view island = "IconMap_";
     const std::string name = GameUtils::GetTranslateText(id.starts_with(island) ? "name_island_" + id.substr(island.size()) : "name_" + id);

@@ -1,4 +1,4 @@
-// One thing that a new level brings. It keeps its place in the row, and pops up there when its moment comes.
+// One thing that a new level brings. It has a fixed place in the row, and pops up there in its turn.
 #pragma once
 
 #include "runtime/ui/Image.h"
@@ -6,7 +6,7 @@
 
 class LevelUpUnlockElement : public Component {
 public:
-    // Hides it until `Show`.
+    // Hides the element until `Show`.
     void Init(const std::string& id, int level, int quantity);
     void Show();
 
@@ -18,5 +18,5 @@ private:
     DESCRIBE(LevelUpUnlockElement, Component, root, icon, textName, textQuantity, durationScale)
 };
 
-// Appears by growing a little too large.
+// Shows an object by scaling it up, slightly too large at first.
 void PopIn(SceneObject& object, float seconds);

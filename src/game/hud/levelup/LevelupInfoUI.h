@@ -1,4 +1,4 @@
-// Behind the star of the HUD: how far it is to the next level, and what that one gives.
+// Opened with the star in the HUD: shows how far it is to the next level, and that level's rewards.
 #pragma once
 
 #include "game/shell/kit/ProgressBar.h"

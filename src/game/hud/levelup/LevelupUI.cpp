@@ -13,7 +13,7 @@ REGISTER(LevelupUI)
 namespace {
 constexpr float gapInRow = 10, marginOfRow = 40;
 
-// An empty row takes no room; one that is too long for the panel is shown smaller.
+// Hides an empty row. A row that is too long for the panel is scaled down.
 void FillUnlockRow(SceneObject& row, const Template& cell, const std::vector<LevelUnlock>& unlocks) {
     while (row.Children().size() < unlocks.size()) Instantiate(cell, &row);
     for (std::size_t i = 0; i < row.Children().size(); ++i) {
@@ -25,7 +25,7 @@ void FillUnlockRow(SceneObject& row, const Template& cell, const std::vector<Lev
     row.SetLocalScale(room / std::max(room, float(unlocks.size()) * (cell.Original().Size().x + gapInRow)));
 }
 
-// Its holder keeps its place in the panel until it pops in.
+// Hides a part until it pops in; its parent reserves the space.
 void KeepPlaceFor(SceneObject& part, bool isNeeded) {
     part.SetActive(false);
     part.Parent()->SetActive(isNeeded);
@@ -46,7 +46,7 @@ void LevelupUI::HandleMessage(const Message&) {
             if (self) self->ShowEffect();
         },
         [self] { return !self || self->IsUIInactive(); });
-    // What earned the level has just been built, or appears, and is seen first.
+    // Lets the player first see what earned the level, such as a new building.
     constexpr double secondsToSee = 1;
     queue->ShowFirst("see_what_was_done", [] {}, [until = Clock::RealSeconds() + secondsToSee] { return Clock::RealSeconds() >= until; });
 }
@@ -95,7 +95,7 @@ Routine LevelupUI::Reveal() {
     PopIn(*lineObject, 0.1f);
     co_await RealSeconds(0.1);
     co_await RevealRow(rewardPanel, 0.1);
-    closing->SetActive(true);  // whoever taps on has seen everything
+    closing->SetActive(true);  // everything was shown, so a tap may close the popup now
     co_await RealSeconds(1);
     PopIn(*textTap, 0.3f);
 }

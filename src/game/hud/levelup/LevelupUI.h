@@ -1,5 +1,5 @@
-// A new level: fanfare, a star with its number, then one by one what it opens and what it gives. Each level has its own
-// showing; its rewards are owed since it was reached, and paid when the popup has closed.
+// Popup for a new level: a fanfare, a star with the level, then one by one what it unlocks and its rewards. Every
+// level is shown separately. Its rewards are pending until the popup has closed.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -12,14 +12,14 @@
 
 class LevelupUI : public RewardPopup<LevelupUI>, public IMessageHandle {
 public:
-    // It listens from here on, so the HUD makes it ahead.
+    // Subscribes to level-ups, so the HUD creates the popup in advance.
     void Initialize() override;
     void HandleMessage(const Message& message) override;
 
     void OnClickClose() override { RunTweenClosePopup(); }
     void AutoClose() override { RunTweenClosePopup(); }
 
-    std::function<void()> onClose;  // runs once, after the next showing
+    std::function<void()> onClose;  // called once, after the next time the popup was shown
 
 private:
     struct NewLevel {
@@ -41,7 +41,7 @@ private:
     Template unlockElementTemplate, unlockItemTemplate, rewardTemplate;
     Handle<SceneObject> unlockPanel, itemPanel, rewardPanel;
     std::deque<NewLevel> newLevels;  // the oldest first
-    bool hasTurn = false;            // in the popup queue
+    bool hasTurn = false;            // true during its turn in the popup queue
     DESCRIBE(LevelupUI, Popup, textLevel, textAvailable, textTap, lineObject, closing, appearClip, revealClip, bannerSkeleton,
              unlockElementTemplate, unlockItemTemplate, rewardTemplate, unlockPanel, itemPanel, rewardPanel)
 };

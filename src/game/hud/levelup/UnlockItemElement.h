@@ -1,4 +1,4 @@
-// A picture with a name for something newly opened, which grows in as soon as the picture is there.
+// An icon with a name for something newly unlocked. It grows in as soon as the icon is loaded.
 #pragma once
 
 #include "runtime/ui/Image.h"

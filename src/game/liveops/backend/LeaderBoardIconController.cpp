@@ -9,7 +9,7 @@
 REGISTER(LeaderBoardIconController)
 REGISTER(LeaderboardIcon)
 
-// --- All of them ---
+// --- All icons ---
 
 void LeaderBoardIconController::OnFirstFrame() {
     LeaderboardController::onActivate->Add(this, &LeaderBoardIconController::SpawnIcon);
@@ -37,7 +37,7 @@ void LeaderBoardIconController::OnComplete(const LeaderBoardRewardPanelData& res
         if (icon && icon->TriggerPoint() == result.triggerPoint) Destroy(icon->Object());
 }
 
-// --- One of them ---
+// --- One icon ---
 
 void LeaderboardIcon::Init(std::shared_ptr<LeaderBoardInstance> newEvent) {
     constexpr std::int64_t usualLength = 3 * Utils::secondsADay;
@@ -51,7 +51,7 @@ void LeaderboardIcon::Init(std::shared_ptr<LeaderBoardInstance> newEvent) {
 }
 
 void LeaderboardIcon::TellNews(std::vector<News>& news) const {
-    if (!Herald::IsUnheard(TriggerPoint()) || !Object().IsActiveSelf()) return;  // its time may be up
+    if (!Herald::IsUnheard(TriggerPoint()) || !Object().IsActiveSelf()) return;  // hidden after the event's end
     const auto open = [shown = event]() -> Handle<Popup> {
         const auto panel = LeaderboardPanel::GetPopup(shown->Data.eventName);
         return panel ? panel->Show(shown) : Handle<Popup>();

@@ -1,4 +1,5 @@
-// Puts an icon into the HUD for each of the backend's leaderboards that the player takes part in, until it is settled.
+// Icons in the HUD for the backend's leaderboards. LeaderBoardIconController creates one for each leaderboard that
+// the player takes part in, and removes it when the result is there.
 #pragma once
 
 #include "game/liveops/backend/LeaderboardController.h"
@@ -7,7 +8,7 @@
 #include "game/story/Herald.h"
 #include "runtime/scene/Template.h"
 
-// One of them: the player's rank and the time left. Template "liveops/boards/LeaderboardIcon_<name>".
+// The icon of one leaderboard: shows the player's rank and the time left. Template "liveops/boards/LeaderboardIcon_<name>".
 class LeaderboardIcon : public Component {
 public:
     void Init(std::shared_ptr<LeaderBoardInstance> newEvent);

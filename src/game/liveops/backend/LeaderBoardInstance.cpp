@@ -14,7 +14,7 @@ int NumberIn(std::string_view text) {
     return int(std::clamp<std::int64_t>(*number, 0, CountObject::largest));
 }
 
-// The parts of each entry; an entry with another number of them makes no sense.
+// Splits a text into its entries (separated by '|') and their parts (by ','). Throws if an entry has another number of parts.
 std::vector<std::vector<std::string>> EntriesOf(std::string_view text, std::size_t parts) {
     std::vector<std::vector<std::string>> entries;
     if (Trim(text).empty()) return entries;
@@ -25,7 +25,7 @@ std::vector<std::vector<std::string>> EntriesOf(std::string_view text, std::size
     return entries;
 }
 
-// It becomes a part of template names.
+// The event's name becomes part of template names.
 bool IsName(std::string_view text) {
     return !text.empty() && std::ranges::all_of(text, [](unsigned char c) { return std::isalnum(c) || c == '_'; });
 }
@@ -60,11 +60,11 @@ LeaderBoardInstance::LeaderBoardInstance(EventData event) : Data(std::move(event
     MessageManager::AddSubscriber(heard, this);
 }
 
-// Rounded up: the backend closes it no earlier, and is asked at once.
+// Rounded up to full seconds: the backend is asked for the result at this time, and must have closed the event by then.
 std::int64_t LeaderBoardInstance::EndTime() const { return (Data.endTime - ticksAtUnixEpoch + ticksPerSecond - 1) / ticksPerSecond; }
 
 bool LeaderBoardInstance::IsAboutToEnd() const {
-    constexpr int seconds = 30;  // longer than scores are held back
+    constexpr int seconds = 30;  // longer than the 20 seconds in which scores are dropped
     return TimeManager::UnixTimeNow() >= EndTime() - seconds;
 }
 
@@ -84,7 +84,7 @@ void LeaderBoardInstance::HandleMessage(const Message& message) {
     if (!message.Has<std::string>(0) || !message.Has<int>(1)) return;
     const auto rate = progressInfo.find(message.Get<std::string>(0));
     if (rate == progressInfo.end()) return;
-    // A popup may still hold one that is over, or that belongs to an earlier record.
+    // A popup may still show an event that is over, or one from a saved game that has been replaced.
     if (DataWrapperEvent::GetEventState(TriggerPoint()).get() != state.get()) return;
     const auto points = int(std::clamp<std::int64_t>(std::int64_t(rate->second) * message.Get<int>(1), 0, CountObject::largest));
     state->score = std::min(state->score + points, CountObject::largest);
@@ -94,7 +94,7 @@ void LeaderBoardInstance::HandleMessage(const Message& message) {
     onScore(points);
 }
 
-// Of several that are under way at once, the last to arrive would count, whichever it is.
+// Sends the scores of 0.3 seconds in one request. With several requests at once, an older score could arrive last and count.
 void LeaderBoardInstance::SendForSure() {
     constexpr double secondsTogether = 0.3;
     if (std::exchange(isSending, true)) return;

@@ -1,5 +1,5 @@
-// A leaderboard of the backend that the player takes part in: what brings points, the prizes on the way, and the saved
-// score. It listens as long as it lives.
+// A leaderboard event of the backend that the player takes part in: the rules for points, the milestones, and the
+// saved score. Counts points as long as the object exists.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -15,7 +15,7 @@ struct MilestoneInfo {
 
 class LeaderBoardInstance : public Referable, public IMessageHandle {
 public:
-    // Throws for an event whose texts make no sense. Joins it, if the player has not done so before.
+    // Joins the event, unless the player has joined it before. Throws if the event's texts are invalid.
     explicit LeaderBoardInstance(EventData event);
 
     const EventData Data;
@@ -23,27 +23,28 @@ public:
     const std::vector<MilestoneInfo>& MileStones() const { return mileStones; }
     const Record<EventState>& State() const { return state; }
     std::int64_t EndTime() const;  // Unix seconds
-    // The backend ranks by the last score that it has heard, and some are dropped on the way. In the last seconds none may be.
+    // True in the last 30 seconds. Every score is then sent for sure, because the backend ranks players by the last score that it received.
     bool IsAboutToEnd() const;
     bool IsClaimed(int milestone) const;
     bool CanClaim(int milestone) const;
     bool HasMilestoneToClaim() const;
 
-    // Where the points come from that are earned next; otherwise they fly from the player's finger.
+    // Start of the animation for the points earned next. If empty, the points start at the pointer.
     Handle<SceneObject> ProgressPropSpawn;
-    // With the points just earned.
+    // Called with the points just earned.
     Event<int> onScore;
 
     void HandleMessage(const Message& message) override;
 
-    // "ss_000,5|ss_001,2", and "500,ss_000,10|1200,ss_001,3". Both throw for anything else; an empty text holds nothing.
+    // Read rewards such as "ss_000,5|ss_001,2" (item, amount), and milestones such as "500,ss_000,10|1200,ss_001,3"
+    // (score, item, amount). Both throw if the text is invalid. An empty text gives an empty list.
     static std::vector<CountObject> FormatRewards(std::string_view text);
     static std::vector<MilestoneInfo> FormatMileStone(std::string_view text);
 
 private:
     void SendForSure();
 
-    std::map<std::string, int, std::less<>> progressInfo;  // points for each unit of an item
+    std::map<std::string, int, std::less<>> progressInfo;  // points per unit, by item id
     std::vector<MilestoneInfo> mileStones;
     Record<EventState> state;
     bool isSending = false;

@@ -21,7 +21,7 @@ const ManagerRegistration<LeaderboardController> leaderboardRegistration("Leader
 
 struct Leaderboards {
     std::vector<std::shared_ptr<LeaderBoardInstance>> instances;
-    int game = 0;  // counts the records that were loaded: answers for an earlier one are void
+    int game = 0;  // number of saved games loaded so far; answers requested for an earlier one are ignored
 };
 PerRun<Leaderboards> boards;
 
@@ -29,7 +29,8 @@ using Over = EventController::Finished;
 
 bool IsLoggedIn() { return VyrClient::GetInstance() && VyrClient::GetInstance()->IsLoggedIn(); }
 
-// No prize is given where a tutorial that begins again would take it back.
+// Returns whether an island is being played. False during a tutorial, and while its snapshot exists: the next start
+// would load the snapshot, and a prize given now would be lost.
 bool IsIslandPlayed() {
     return ToLower(SceneController::Instance().ActiveSceneName()).find("map") != std::string::npos &&
            !Scenes::Find(Constants::SceneName::LOADING) && !RunningTutorial::Any() && !DataController::HasBackUp();
@@ -53,7 +54,7 @@ void AskForEvent(const std::string& triggerPoint) {
     });
 }
 
-// What was reached and not claimed in time.
+// Returns the rewards of the milestones that were reached but not claimed.
 std::vector<CountObject> UnclaimedMilestones(const EventState& state, const Over& over) {
     std::vector<CountObject> rewards;
     const auto milestones = LeaderBoardInstance::FormatMileStone(over.milestones);
@@ -90,7 +91,7 @@ void Finish(const EventState& state, const Over& over) {
     LeaderboardController::onComplete->Invoke(result);
 }
 
-// Of several checks on their way, the first one that finds it over settles it.
+// Several requests may be running for the same event. The first answer that contains the event finishes it.
 void SettleIfOver(const std::string& triggerPoint, const std::vector<Over>& finished) {
     const auto state = DataWrapperEvent::GetEventState(triggerPoint);
     if (!state) return;
@@ -98,7 +99,7 @@ void SettleIfOver(const std::string& triggerPoint, const std::vector<Over>& fini
     if (over != finished.end()) TryOrLog("LeaderboardController", [&] { Finish(*state, *over); });
 }
 
-// The answer may find the player in a tutorial.
+// Waits until an island is played, because the answer may come during a tutorial.
 Routine SettleOnIsland(std::string triggerPoint, std::vector<Over> finished, int game) {
     while (!IsIslandPlayed()) co_await RealSeconds(0.5);
     if (game == boards->game) SettleIfOver(triggerPoint, finished);
@@ -117,7 +118,7 @@ Routine GetDataFromServer(std::string triggerPoint, int game) {
     if (game == boards->game) AskForEvent(triggerPoint);
 }
 
-// Another record: its running events are taken up again, once somebody is logged in.
+// Called when a saved game has been loaded. Resumes its running events once the player is logged in.
 void Restore() {
     boards->instances.clear();
     ++boards->game;

@@ -1,12 +1,12 @@
-// Competitions with other players, which the backend runs. Reaching a trigger point, such as a level or a stage of the
-// garden, may open one; each trigger point does so once in a player's life. When the backend has closed it, rank and
-// milestones that were not claimed yet are owed, saved, and only then claimed there.
+// Leaderboard events against other players, run by the backend. Reaching a trigger point, such as a level or a stage of the
+// garden, may start one. Each trigger point does so only once per player. When the backend has closed the event, the prizes
+// for the rank and for unclaimed milestones are first saved as pending rewards, and then marked as claimed on the backend.
 #pragma once
 
 #include "game/core/GameManager.h"
 #include "game/liveops/backend/LeaderBoardInstance.h"
 
-// How an event went, for the panel that closes it.
+// The result of an event, shown by LeaderboardRewardPanel.
 struct LeaderBoardRewardPanelData {
     std::string eventName;
     std::string triggerPoint;
@@ -19,17 +19,17 @@ struct LeaderBoardRewardPanelData {
 class LeaderboardController : public GameManager, public IMessageHandle {
 public:
     void Initialize() override;
-    void HandleMessage(const Message&) override;  // a new level is a trigger point
+    void HandleMessage(const Message&) override;  // each new level is a trigger point
 
-    // Asks the backend for the trigger point's event.
+    // Asks the backend whether there is an event for the trigger point, and joins it.
     static void CheckActivateEvent(const std::string& triggerPoint);
-    // Asks the backend whether it is over, as soon as an island is played.
+    // Asks the backend whether the event is over, and gives the prizes if it is. Waits until an island is played.
     static void CompleteEvent(const std::string& triggerPoint);
 
-    // The game lacks what the event is shown with: until the next start it does not take part, but its score stays saved.
+    // Removes an event for which the game has no templates. Its score stays saved, and the next start tries again.
     static void Drop(const std::string& triggerPoint);
 
-    // Null where none runs.
+    // Null if no event is running for the trigger point.
     static std::shared_ptr<LeaderBoardInstance> GetLeaderBoardInstance(std::string_view triggerPoint);
     static const std::vector<std::shared_ptr<LeaderBoardInstance>>& All();
 

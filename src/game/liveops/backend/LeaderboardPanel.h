@@ -1,6 +1,6 @@
-// The board of one of the backend's leaderboards, in the look of its event: the ranks with their prizes, and, if the event
-// has any, a bar of milestones to claim. The first time an event greets the player with a welcome, if it has one.
-// Each event has a template "liveops/boards/LeaderboardPanel_<name>".
+// The popup of a leaderboard event of the backend: the ranks with their prizes and, if the event has milestones, a
+// progress bar on which they can be claimed. The first time, it may show a welcome page. Each event name has its own
+// template "liveops/boards/LeaderboardPanel_<name>".
 #pragma once
 
 #include "game/liveops/backend/LeaderBoardInstance.h"
@@ -10,7 +10,7 @@
 #include "runtime/sound/Sound.h"
 #include "runtime/ui/Image.h"
 
-// A prize on the bar.
+// A milestone on the progress bar.
 class LeaderboardRewardMilestone : public Component {
 public:
     void Init(const MilestoneInfo& milestone, std::function<void()> onTap);
@@ -28,7 +28,7 @@ private:
 
 class LeaderboardPanel : public EventPopup {
 public:
-    // One for each event name. Empty for an event whose look the game does not have.
+    // Returns the panel for an event name, and creates it on first use. Empty if the game has no template for the event.
     static Handle<LeaderboardPanel> GetPopup(const std::string& eventName);
     Handle<Popup> Show(std::shared_ptr<LeaderBoardInstance> shown);
     void OnClickClosePopupWelcome();
@@ -45,7 +45,7 @@ private:
 
     Handle<SceneObject> board, popupWelcome, loadingIcon;
     Handle<BoardRows> rows;
-    Handle<ProgressBar> progress;  // optional, with the next two
+    Handle<ProgressBar> progress;  // optional, like the next two fields
     Handle<SceneObject> mileStoneHolder;
     Template milestoneElementTemplate;
     Sound milestoneClip, clickElementClip;

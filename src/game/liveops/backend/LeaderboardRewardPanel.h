@@ -1,5 +1,5 @@
-// How one of the backend's leaderboards ended for the player. What was won is owed already, and handed over as it closes.
-// Each event has a template "liveops/boards/LeaderboardRewardPanel_<name>".
+// The popup with the player's result in a leaderboard event of the backend. The prizes are already pending rewards, and
+// are paid when the popup closes. Each event name has its own template "liveops/boards/LeaderboardRewardPanel_<name>".
 #pragma once
 
 #include "game/liveops/backend/LeaderboardController.h"
@@ -10,7 +10,7 @@
 
 class LeaderboardRewardPanel : public Popup {
 public:
-    // Empty, and nothing opens, for an event whose look the game does not have.
+    // If the game has no template for the event, only shows the prizes in a RewardPanel, and returns an empty handle.
     static Handle<Popup> Show(const EndedEvent& event);
 
     void SelfInstantiate() override {}
@@ -22,8 +22,8 @@ private:
     Handle<Medal> medal;
     Handle<Text> textTop, textDes, textPoint, textPlayerName;
     Handle<RewardRow> topRewards;
-    Handle<RewardRow> mileStoneRewards;  // optional, for an event that has some
-    Handle<SceneObject> mileStonePart;   // hidden without any
+    Handle<RewardRow> mileStoneRewards;  // optional, for events with milestones
+    Handle<SceneObject> mileStonePart;   // hidden if there are no such rewards
     LeaderBoardRewardPanelData result;
     std::shared_ptr<EndedEvent> ended;
     DESCRIBE(LeaderboardRewardPanel, Popup, medal, textTop, textDes, textPoint, textPlayerName, topRewards, mileStoneRewards, mileStonePart)

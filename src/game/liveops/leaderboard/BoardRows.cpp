@@ -7,13 +7,13 @@
 REGISTER(BoardRows)
 
 namespace {
-// Who stood where at the last look.
+// The order of the players when the board was last shown.
 struct PlacesShown {
     std::string run;
     std::vector<std::string> ids;
     FIELDS(PlacesShown, run, ids)
 
-    // Nobody yet, when the last look was at an earlier run.
+    // Empty if the board was last shown in an earlier run of the event.
     static PlacesShown In(const std::string& run, const std::string& preference) {
         PlacesShown places;
         if (const auto saved = Json::TryParse(Preferences::GetText(preference))) ReadJson(*saved, places);

@@ -1,6 +1,6 @@
-// The board of a leaderboard: the first three on a podium, the others in a list, the player's row in green. While it is
-// not among the first three, the player's row is pinned below the list, too. Arrows tell who has climbed or dropped since
-// the last look. Template: liveops/Board.
+// The rows of a leaderboard: the first three players on a podium, the others in a list, the player's own row in
+// green. If the player is not among the first three, a copy of their row is pinned below the list. Arrows show who
+// has climbed or dropped since the board was last shown. Template: liveops/Board.
 #pragma once
 
 #include "game/rewards/PopupGiftInfo.h"
@@ -9,7 +9,7 @@
 
 struct BoardRow {
     std::string id, name;
-    std::string avatar;  // the number of a picture; of the player, his own is shown
+    std::string avatar;  // number of the picture; not used for the player, whose own avatar is shown
     int score = 0;
     bool isSelf = false;
     std::vector<CountObject> rewards;
@@ -19,10 +19,10 @@ class LeaderboardElement;
 
 class BoardRows : public Component {
 public:
-    // The best first. The places are remembered for each run of an event, also for the next start.
+    // `rows` start with the best player. The order is saved for the arrows, until another `run` of the event is shown.
     void Show(const std::string& event, const std::string& run, const std::vector<BoardRow>& rows);
     void ScrollToTop();
-    // What the place wins, in the bubble above its gift.
+    // Shows the rewards of a place in a bubble above its gift.
     void ShowGift(SceneObject& place, const std::vector<CountObject>& rewards);
     void HighlightFirstReward();
 

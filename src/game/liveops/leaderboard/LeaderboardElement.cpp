@@ -12,7 +12,7 @@ REGISTER(LeaderboardElement)
 namespace {
 constexpr int avatars = 14;
 
-// A tenth place and the first have very different boxes.
+// Returns the picture of the gift for a place.
 std::string GiftOf(int top) {
     const int kind = top <= 3 ? top : top <= 10 ? 4 : 5;
     return "Events/prize_" + std::to_string(kind);

@@ -7,14 +7,14 @@
 
 class LeaderboardElement : public Component {
 public:
-    // `climbed` is the number of places gained since the last look.
+    // `climbed` is the number of places gained since the board was last shown.
     void SetupData(BoardRows& board, const BoardRow& row, int top, int climbed);
     void OnClickGift();
 
 private:
     void ShowAvatar(const BoardRow& row) const;
 
-    Handle<Image> bg;  // optional, like the place's number
+    Handle<Image> bg;  // optional, like textTop
     Sprite bgNormal, bgPlayer;
     Handle<Image> avatar, gift;
     Handle<Text> textName, textScore, textTop;

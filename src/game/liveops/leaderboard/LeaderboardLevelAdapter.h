@@ -1,4 +1,4 @@
-// Whatever energy and gems the player spends brings points on the leaderboard.
+// Gives leaderboard points for the energy and gems that the player spends.
 #pragma once
 
 #include "game/liveops/leaderboard/LiveopsLeaderboardController.h"
@@ -13,5 +13,5 @@ protected:
     int PointsAtEnd() const override { return LiveopsLeaderboardController::Instance().GetPlayerScore(); }
     EventFarewell Farewell() const override;
     bool HasTakenPart() const override { return PointsAtEnd() > 0; }
-    bool IsWon() const override { return false; }  // only its time ends it, though reports call that complete
+    bool IsWon() const override { return false; }  // the event only ends by time; its `isComplete` is just for analytics
 };

@@ -7,7 +7,7 @@
 #include "game/save/TimeManager.h"
 #include "game/save/events/TimedRuns.h"
 
-// A board without the player is no board.
+// Creates a new board if the saved one lacks the player.
 void LiveopsLeaderboardController::TakeRecord(const std::string& saved) {
     LineEventWith::TakeRecord(saved);
     if (!saved.empty() && std::ranges::none_of(Data()->users, &LiveopsLeaderboardUserData::isSelf)) Begin();

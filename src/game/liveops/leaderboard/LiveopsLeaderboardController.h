@@ -1,5 +1,5 @@
-// Who spends the most wins: energy and gems bring points, among players whom the game makes up. One board lasts the whole
-// event, and the final place decides the prize.
+// The leaderboard event: players are ranked by the energy and gems that they spend. The other players are simulated.
+// The final place decides the prize.
 #pragma once
 
 #include "game/catalog/events/FakePlayer.h"
@@ -18,13 +18,13 @@ public:
     LiveopsLeaderboardController() : LineEventWith("liveops_leaderboard_level") {}
 
     void AddPoint(int point);
-    // The others play on while nobody looks; this catches up with them.
+    // Updates the points of the simulated players, which also play while the player is away.
     void CalculateBotPoint();
     int GetPlayerTop() const;
     int GetPlayerScore() const;
     const std::vector<CountObject>& GetRewardsByTop(int top) const;
 
-    // Of the last event that ended.
+    // The result of the event that ended last.
     struct Result {
         int top = 0, score = 0;
         RewardBatch prize;

@@ -1,4 +1,4 @@
-// The board of the spenders' leaderboard. Each opening lets the others catch up with the time that has passed.
+// The popup of the leaderboard event. Each opening updates the points of the simulated players.
 #pragma once
 
 #include "game/liveops/leaderboard/BoardRows.h"
@@ -17,7 +17,7 @@ private:
     DESCRIBE(LiveopsLeaderboardUI, EventPopup, board)
 };
 
-// In the HUD: the player's place.
+// Icon in the HUD that shows the player's place.
 class LiveopsLeaderboardIconController : public IconOf<LineEventIcon, LiveopsLeaderboardController, LiveopsLeaderboardUI> {
 public:
     void PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) override;

@@ -11,7 +11,7 @@
 
 using Constants::ID::ENERGY_ID, Constants::ID::GEM_ID;
 
-// The line begins with this event, for the player has just opened it.
+// Returns whether this is the line's first event, and the player has just unlocked the line by finishing a quest.
 static bool HasJustBeenOpened(const LiveopsLineData& data) {
     const auto& lines = LiveopsConfigManager::GetAllLines();
     const auto line = std::ranges::find(lines, data.lineId, [](const auto& known) { return known->lineId; });
@@ -36,7 +36,7 @@ void EventAdapter::HandleMessage(const Message& message) {
     Hear(message);
 }
 
-// --- What the player sees of a start and an end ---
+// --- News about the start and the end ---
 
 void EventAdapter::TellNews(std::vector<News>& news) const {
     const Handle<LineEventIcon> icon = event.Icon();
@@ -52,7 +52,7 @@ void EventAdapter::TellNews(std::vector<News>& news) const {
 
 void EventAdapter::OnStart() {
     LiveopsLineData& line = *event.LineData();
-    DataWrapperTutorialDialog::ForgetDialog("ds_" + event.name);  // it is spoken at every start
+    DataWrapperTutorialDialog::ForgetDialog("ds_" + event.name);  // the dialog is shown at every start
     Herald::Begun(event.name, HasJustBeenOpened(line));
     Count("start");
     line.SetValue(event.name + "_time_played_start", DataWrapperInfo::TotalPlayTime());

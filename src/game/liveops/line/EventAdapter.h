@@ -1,5 +1,5 @@
-// Connects an event of the lines with the game: what the player does there becomes points, a helper presents the event
-// when it starts, its last word is said when it ends, and the maker learns how it went.
+// Connects a line event with the rest of the game: turns what the player does into points, announces the event's
+// start and result through Herald, and reports them to analytics.
 //
 //     class ExpAdapter : public EventAdapter, public OncePerRun<ExpAdapter> {
 //     public:
@@ -21,20 +21,20 @@ public:
 protected:
     EventAdapter(LineEvent& event, std::initializer_list<QenMessageType> heard);
 
-    // Something happened in the game while the event runs.
+    // Called for the subscribed messages while the event runs.
     virtual void Hear(const Message& message) = 0;
     virtual int PointsAtEnd() const = 0;
-    // Asked while the event still holds its record: what the popup says that closes it, and what is owed to the player.
+    // Returns the texts of the result panel and the prizes still to be paid. Called while the event still holds its data.
     virtual EventFarewell Farewell() const = 0;
-    // The player has ended it himself, by reaching all there is.
+    // True if the player ended the event early by reaching all its prizes.
     virtual bool IsWon() const { return event.LineData()->isComplete; }
-    // Otherwise nothing is said about how it went.
+    // If false, the player gets the prizes without a result panel.
     virtual bool HasTakenPart() const { return true; }
-    // From the second time on its popup opens after the talk; at first the tutorial leads to it.
+    // Whether the event's popup opens after the introductory dialog. The first time, the tutorial opens it instead.
     virtual bool OpensPopup() const { return true; }
 
     void Count(std::string_view counter, int value = 1) const;
-    // The icons fly from where the player's finger was to the event's icon.
+    // Shows points flying from the pointer's position to the event's icon.
     void FlyPoints(std::string_view itemId, int amount) const;
 
     LineEvent& event;

@@ -1,5 +1,5 @@
-// What the "?" of an event's popup shows: do this, get points, win that. The pictures come one after the other, before
-// the dimmed popup; a tap puts them away. Template: liveops/Lesson.
+// The help behind the "?" button of an event's popup: pictures that explain what to do, how to get points and what to
+// win. They appear one after the other in front of the dimmed popup; a tap closes them. Template: liveops/Lesson.
 #pragma once
 
 #include "runtime/scene/Component.h"

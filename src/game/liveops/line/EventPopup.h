@@ -1,5 +1,5 @@
-// What the popups of all timed events have in common: the time left, and the lesson behind the "?". After a prize the
-// player may be asked for reminders, once the popup has closed.
+// Base class of event popups: shows the time left and the help behind the "?" button. After the player has received a
+// prize, closing the popup may open the request for the notification permission.
 #pragma once
 
 #include "game/liveops/line/EventLesson.h"

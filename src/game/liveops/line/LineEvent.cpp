@@ -10,7 +10,8 @@
 #include "game/save/events/DataWrapperLiveops.h"
 
 namespace {
-// While an album runs, events have other prizes. The album itself says so only a moment after a start.
+// Returns the folder of the event's configuration. While a card album runs, events have other prizes. This is read
+// from the save, because the album sends OnOverrideConfig only a moment after the game has started.
 std::string OwnerInSave() { return DataController::Data().cardCollectionState.initTimeStamp > 0 ? "Card/" : ""; }
 }
 
@@ -24,13 +25,13 @@ void LineEvent::HandleMessage(const Message& message) {
     if (IsActive()) onOverrideConfig();
 }
 
-// --- Its life ---
+// --- Start and end ---
 
 void LineEvent::StartEvent(int lineId) {
     if (!HasConfig()) return;
     DataWrapperLiveops::StartEvent(lineId, Duration());
     line = DataWrapperLiveops::GetLineData(lineId);
-    TakeRecord(DataWrapperLiveops::TakeUpEarly(*line));  // what was won or bought too early is not lost
+    TakeRecord(DataWrapperLiveops::TakeUpEarly(*line));  // keeps what was won or bought if a wrong clock started the event too early
     Begin();
     SaveData();
     Follow(lineId);

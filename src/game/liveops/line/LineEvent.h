@@ -1,9 +1,10 @@
-// What all events of the lines have in common: they run for their time, keep their own record in the save of the line,
-// and say what happens to whoever listens: the icon in the HUD, and the adapter that connects them with the game.
+// Base class of line events, which are the timed events that run on a line. It runs the event for its duration, saves
+// the event's data with the line, and notifies the icon in the HUD and the EventAdapter.
 //
 //     class LiveopsLeaderboardController : public LineEventWith<Config, Record>, public OncePerRun<LiveopsLeaderboardController>
 //
-// An event only adds its rules. What the player is owed at the end is owed by `Settle`, whatever is open or closed then.
+// Derived classes only add the rules. At the end of the event, `Settle` grants what the player has reached but not
+// claimed, whatever popup is open then.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -16,7 +17,7 @@
 
 class LineEventIcon;
 
-// There is one of them, made at its first use.
+// Singleton, created on first use. Each run of the game has its own.
 template<class Self>
 class OncePerRun {
 public:
@@ -29,17 +30,17 @@ private:
 class LineEvent : public ILiveopsController, public IMessageHandle {
 public:
     explicit LineEvent(std::string_view eventId);
-    const std::string eventId;  // in the lines
-    const std::string name;     // in reports, and of what is its own: LiveopsLine::NameOf
-    const std::string lesson;
+    const std::string eventId;  // in the configuration of the lines
+    const std::string name;     // in analytics, and in the ids of the event's content: see LiveopsLine::NameOf
+    const std::string lesson;   // id of the tutorial that introduces the event
 
-    // --- The line's calls ---
+    // --- Calls from the line ---
     void StartEvent(int lineId) override;
     void ContinueEvent(int lineId) override;
     void Dispose() override;
 
     bool IsActive() const { return line && line->currentEventId == eventId; }
-    // Held while it runs, and still by whoever hears of the end.
+    // Valid while the event runs, and still inside onEndEvent.
     const Record<LiveopsLineData>& LineData() const { return line; }
     std::int64_t EndTime() const;
 
@@ -50,26 +51,26 @@ public:
     Event<> onEndEvent;
     Event<> onDispose;
 
-    // --- The icon. Starts and ends may come long before there is one ---
+    // --- The icon. There may be none yet when the event starts or ends ---
     void SetIcon(Handle<LineEventIcon> newIcon) { icon = newIcon; }
     const Handle<LineEventIcon>& Icon() const { return icon; }
 
-    // Another set of configurations, as during a card album.
+    // Loads another configuration, for example while a card album runs.
     void HandleMessage(const Message& message) override;
 
 protected:
     void EndEvent();
     void SaveData();
 
-    // --- What each event adds ---
+    // --- Implemented by each event ---
     virtual bool HasConfig() const = 0;
-    virtual void ReadConfig(const std::string& key) = 0;    // keeps the old one when there is none
-    virtual void TakeRecord(const std::string& saved) = 0;  // a new one from an empty text
+    virtual void ReadConfig(const std::string& key) = 0;    // keeps the current configuration if there is none for this key
+    virtual void TakeRecord(const std::string& saved) = 0;  // reads the event's data; an empty text creates new data
     virtual std::string RecordText() const = 0;
     virtual void DropRecord() = 0;
-    virtual void Begin() {}   // deals the first record
-    virtual void Settle() {}  // the time is up, or the last prize claimed: marks the line, and owes what is left
-    virtual void Check() {}   // each frame while it runs
+    virtual void Begin() {}   // fills new data at the start of the event
+    virtual void Settle() {}  // called at the end: sets the line's `isComplete` and grants what is left
+    virtual void Check() {}   // called every frame while the event runs
 
 private:
     void Tick();
@@ -87,7 +88,7 @@ public:
         else return eventId;
     }
     int Duration() const override { return config ? config->duration : -1; }
-    // Whoever still needs them after the end keeps a copy of the handle. Another configuration may come at any moment.
+    // The configuration may be replaced at any moment, and the data is dropped at the end. Copy the returned handle to keep using them.
     const Found<ConfigType>& Config() const { return config; }
     const Record<RecordType>& Data() const { return record; }
 

@@ -1,5 +1,5 @@
-// A timed event in the HUD, as long as it runs: the time left and how far the player is. A tap opens the event's popup,
-// and so does a tutorial.
+// Icon of a line event in the HUD, visible while the event runs. Shows the time left and the player's progress. A tap
+// opens the event's popup. Tutorials can open it, too.
 #pragma once
 
 #include "game/liveops/line/LineEvent.h"
@@ -11,11 +11,11 @@
 class LineEventIcon : public Component, public EventTutorialActions {
 public:
     void OnClick();
-    // Shows the event's popup, or the one that is open already.
+    // Opens the event's popup, or returns it if it is already open.
     virtual Handle<Popup> OpenPopup() = 0;
-    // Empty while it is not on the screen.
+    // Empty while the popup is closed.
     virtual Handle<Popup> OpenedPopup() const = 0;
-    // For an event that is played in a place of its own, in front of the island.
+    // True while the event's own scene is open in front of the island, for events that have one.
     virtual bool IsPlaceOpen() const { return false; }
 
     void PerformTutorialAction(std::string_view action, std::function<void(SceneObject&)> pointAt) override;
@@ -26,7 +26,7 @@ public:
 protected:
     virtual LineEvent& EventOf() const = 0;
     virtual void Refresh() {}
-    // The icon is golden while there is something to fetch.
+    // Colours the icon golden while a prize can be claimed.
     void Call(bool isSomethingReady);
 
 private:
@@ -34,14 +34,14 @@ private:
     void Leave();
 
     Handle<TimeLeft> clock;
-    Handle<Image> plate;         // behind the picture; only of icons that call
-    std::string actionName;      // tutorials open "Open<…>Popup" and close "Close<…>Popup"
-    std::string iconActionName;  // and point at "Assign<…>Icon"; the same unless it is set
+    Handle<Image> plate;         // background of the picture; only set for icons that use Call
+    std::string actionName;      // name in the tutorial actions "Open<actionName>Popup" and "Close<actionName>Popup"
+    std::string iconActionName;  // name in the action "Assign<iconActionName>Icon", which points at the icon; actionName if empty
     DESCRIBE(LineEventIcon, Component, clock, plate, actionName, iconActionName, OnClick)
 };
 
-// The same for one event and its popup: `class LiveopsExpIconController : public IconOf<MilestoneIcon, LiveopsExpController,
-// LiveopsExpUI>`.
+// The icon of one event with one popup: `class LiveopsExpIconController : public IconOf<MilestoneIcon,
+// LiveopsExpController, LiveopsExpUI>`.
 template<class Base, class Event, class UI>
 class IconOf : public Base {
 public:

@@ -1,4 +1,4 @@
-// Ids that timed events share with the rest of the game.
+// Ids of event items, such as points and dice throws, that are also used outside of the events.
 #pragma once
 
 #include <string_view>

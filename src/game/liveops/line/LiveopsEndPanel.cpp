@@ -31,9 +31,9 @@ Handle<Popup> LiveopsEndPanel::Show(const EndedEvent& event) {
     return this;
 }
 
-// Six have room side by side. A longer row reaches from frame to frame, which cuts through a medal: there is more.
+// Up to six medals fit side by side. A longer row fills the panel and shows its last medal only in part, as a hint that it can be scrolled.
 void LiveopsEndPanel::ShowPlaces(const std::vector<int>& places) {
-    constexpr float frame = 580, margins = 48;  // of the row
+    constexpr float frame = 580, margins = 48;  // maximum width of the row, and its margins
     SceneObject& row = *medals->Content();
     while (row.Children().size() < places.size()) Instantiate(row.Child(0), &row);
     for (std::size_t i = 0; i < row.Children().size(); ++i) {
@@ -43,5 +43,5 @@ void LiveopsEndPanel::ShowPlaces(const std::vector<int>& places) {
     SceneObject& window = medals->Object();
     window.SetActive(!places.empty());
     window.SetSize({std::min(frame, float(places.size()) * row.Child(0).Size().x + margins), window.Size().y});
-    DelayInvoke([this] { medals->SetNormalizedPosition({0, 1}); });  // once the row is laid out
+    DelayInvoke([this] { medals->SetNormalizedPosition({0, 1}); });  // after the row's layout
 }

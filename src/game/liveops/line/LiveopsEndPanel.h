@@ -1,4 +1,4 @@
-// The last word of an event of the lines: how it went.
+// The popup that shows the result of a line event.
 #pragma once
 
 #include "game/save/events/EventStates.h"
@@ -8,16 +8,17 @@
 #include "runtime/ui/ScrollView.h"
 #include "runtime/ui/Text.h"
 
+// Content of the popup. EndedEvent stores it as JSON until the popup is shown.
 struct EventFarewell {
     std::string title;
     std::string words;
-    std::vector<int> places;  // a medal for each race
-    std::string player;       // his name, if it stands on a board
+    std::vector<int> places;  // the player's place in each race, shown as medals
+    std::string player;       // name of the player; if empty, the event's name is shown
     FIELDS(EventFarewell, title, words, places, player)
 
-    Record<PendingReward> prize = {};  // what is still owed to him
+    Record<PendingReward> prize = {};  // the prizes not paid yet
 
-    // For the herald, who shows it.
+    // Returns the result as Herald stores and shows it.
     EndedEvent Note(const std::string& event, bool isWon) const;
 };
 
@@ -30,7 +31,7 @@ private:
 
     Handle<Text> textTitleEnd, textEndEvent, textPlayerName;
     Handle<Image> picture;
-    Handle<ScrollView> medals;  // the first one is the model for all
+    Handle<ScrollView> medals;  // the first medal is copied for the others
     Sound winSound, endSound;
     DESCRIBE(LiveopsEndPanel, Popup, textTitleEnd, textEndEvent, textPlayerName, picture, medals, winSound, endSound)
 };

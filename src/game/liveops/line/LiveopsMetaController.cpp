@@ -12,7 +12,7 @@
 namespace {
 const ManagerRegistration<LiveopsMetaController> schedulerRegistration("LiveopsMetaController");
 
-constexpr double secondsBeforeFirstStart = 1;  // of island play
+constexpr double secondsBeforeFirstStart = 1;  // time on an island before the first event can start
 
 std::vector<LiveopsMetaController::Maker>& Kinds() {
     static std::vector<LiveopsMetaController::Maker> kinds;
@@ -39,7 +39,7 @@ bool IsOpen(int lineId) {
     return std::ranges::any_of(all, [&](const auto& line) { return line->lineId == lineId && IsOpen(line); });
 }
 
-// One line's trouble stops no other.
+// Logs exceptions, so that an error in one line does not stop the others.
 void Guarded(int lineId, const std::function<void()>& action) { TryOrLog("Liveops line " + std::to_string(lineId), action); }
 
 void StartOrContinue(int lineId) {
@@ -52,14 +52,14 @@ void StartOrContinue(int lineId) {
     if (line->currentEventId.empty()) {
         if (DataWrapperLiveops::HasRested(*line)) LiveopsMetaController::StartNewEventInLine(*line);
     } else if (ILiveopsController* running = LiveopsMetaController::GetEventById(line->currentEventId)) {
-        // The line rested on an event that nobody served so far.
+        // An older version of the game may have selected this event without knowing it, and so without starting it. It starts now.
         const bool hasNeverBegun = line->currentEventDataJSON.empty() && line->endTime <= TimeManager::UnixTimeNow();
         if (hasNeverBegun) running->StartEvent(lineId);
         else running->ContinueEvent(lineId);
     }
 }
 
-// One line a frame.
+// Handles one line per frame.
 void CheckNewEvent() {
     if (lines->miniTimer > 0) {
         lines->miniTimer -= Clock::RealFrameSeconds();

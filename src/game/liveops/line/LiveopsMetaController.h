@@ -1,5 +1,5 @@
-// Decides when a line of timed events begins and when its next event starts. A line opens with a quest; then each event
-// runs for its time, the line rests as long as the rotation says, and the next one follows, for ever.
+// Starts the events of all lines. A line is an endless rotation of timed events. It is unlocked by a quest; then its
+// events run one after the other, with the configured pause after each.
 #pragma once
 
 #include "game/core/GameManager.h"
@@ -9,21 +9,21 @@
 
 class LiveopsMetaController : public GameManager {
 public:
-    // Takes the role LiveopsScheduler, ahead of the player's data.
+    // Registers the implementation of LiveopsScheduler. This must happen before the player's data is loaded.
     void Initialize() override;
 
-    // From then on the line may start its next event, as soon as an island is played.
+    // Lets the line start its next event at `unixTime`, or as soon as the player is on an island after that.
     static void AddEventStartSchedule(int lineId, std::int64_t unixTime);
     static void CheckStartNewEvent();
     static void StartNewEventInLine(LiveopsLineData& line);
-    static ILiveopsController* GetEventById(std::string_view id);  // null when nobody serves it
+    static ILiveopsController* GetEventById(std::string_view id);  // null if the game does not know the event
 
-    // For LineEventRegistration: how an event comes to be, once per run.
+    // Used by LineEventRegistration. A `Maker` creates an event's controller, once per run of the game.
     using Maker = ILiveopsController& (*)();
     static void AddKind(Maker maker);
 };
 
-// Makes an event known to the lines, together with what connects it with the game. In its source file:
+// Registers an event and its adapter. Use it in the event's source file:
 //
 //     static const LineEventRegistration<LiveopsExpController, ExpAdapter> registration;
 template<class Controller, class Adapter>

@@ -1,4 +1,4 @@
-// How timed events read their configurations, and what the rewards written there mean.
+// Reads the configurations of timed events, and converts the rewards written in them.
 #pragma once
 
 #include "game/catalog/Found.h"
@@ -7,8 +7,8 @@
 
 class LiveopsUtils {
 public:
-    // The remote text as the service holds it, also before this start's fetch; without one the packaged text
-    // "Config/<key>". A remote text that cannot be read gives none.
+    // Returns the configuration from the remote text, even if it was fetched in an earlier run, or else from the
+    // packaged text "Config/<key>". Returns nothing if the remote text is invalid.
     template<class T> static Found<T> GetConfig(const std::string& key) {
         const std::string remote = RemoteText(key);
         if (remote.empty()) return LoadConfigFromResources<T>(key);
@@ -24,11 +24,11 @@ public:
         return packaged.empty() ? Found<T>() : Found<T>(JsonHelper::RecordFromJson<T>(packaged));
     }
 
-    // What the player really gets, where a configuration names an item, a resource of the map ("r_21", which means what it
-    // drops), or a box of random tools ("box_tool_random") of that worth in gems. A box is drawn anew at each call, so expand it once, when
-    // it is owed.
+    // Returns the items that the player really gets. A reward may be an item, a resource of the map ("r_21": what it
+    // drops), or a box of random tools ("box_tool_random") with the given value in gems. A box is drawn anew at each
+    // call, so call this only once, when the reward is granted.
     static std::vector<CountObject> FormatRewards(const std::vector<CountObject>& rewards);
-    // The same as it is shown beforehand: nobody knows yet what will be in a box.
+    // Returns the rewards for display in advance: a box of tools stays a box, because its content is not drawn yet.
     static std::vector<CountObject> Announced(const std::vector<CountObject>& rewards);
     static bool IsToolBox(std::string_view id);
 

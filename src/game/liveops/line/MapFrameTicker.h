@@ -1,4 +1,4 @@
-// The pulse of the timed events: one call per frame as long as the player is on an island. It outlives all scenes.
+// Invokes onUpdate once per frame while the player is on an island. Used by the timed events; survives scene changes.
 #pragma once
 
 #include "runtime/base/Event.h"
@@ -8,7 +8,7 @@ class MapFrameTicker : public Component {
 public:
     static inline PerRun<Event<>> onUpdate;
 
-    // There is one, however often this is called.
+    // Creates the ticker, unless there is one already.
     static void Start();
 
     void OnFrame() override;

@@ -10,7 +10,7 @@ void Medal::Show(int place) {
     number->SetText(std::to_string(place));
 }
 
-// Eleven to twenty end like all the others.
+// 11, 12 and 13 do not end like 1, 2 and 3.
 std::string Medal::Ordinal(int place) {
     const int last = place % 10;
     const bool isPlain = last < 1 || last > 3 || (place > 3 && place < 21);

@@ -1,4 +1,4 @@
-// A place among several: a gold, silver or bronze medal for the first three, a plain one with its number for the others.
+// Shows a place in a ranking as a medal with its number: gold, silver or bronze for the first three, plain for the others.
 #pragma once
 
 #include "runtime/ui/Image.h"
@@ -8,7 +8,8 @@ class Medal : public Component {
 public:
     void Show(int place);
 
-    // "1st", "2nd", "11th": each language has its own words, "ordinal_1" to "ordinal_3" and "ordinal_n".
+    // Returns the place as an ordinal number in the player's language: "1st", "2nd", "11th". Uses the strings
+    // "ordinal_1" to "ordinal_3" and "ordinal_n".
     static std::string Ordinal(int place);
 
 private:

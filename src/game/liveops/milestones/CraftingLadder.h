@@ -1,4 +1,4 @@
-// Finished crafts bring points, by what they are worth in gems. The prizes are parcels on the workshop's belt.
+// The crafting event: finished crafts give points according to their value in gems. The prizes are shown as parcels on a conveyor belt.
 #pragma once
 
 #include "game/liveops/milestones/MilestoneUI.h"

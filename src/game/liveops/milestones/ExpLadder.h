@@ -1,4 +1,4 @@
-// Experience brings points. The prizes are stars in the night sky.
+// The experience event: experience gives points. The prizes are shown as stars in the night sky.
 #pragma once
 
 #include "game/liveops/milestones/MilestoneUI.h"

@@ -9,7 +9,7 @@
 #include "game/rewards/ItemProp.h"
 
 namespace {
-// As long as it runs, each quest's row tells how many points the quest brings.
+// While the event runs, each quest in the quest list shows how many points it gives.
 class ExploreAdapter : public MilestoneAdapter, public OncePerRun<ExploreAdapter> {
 public:
     ExploreAdapter();

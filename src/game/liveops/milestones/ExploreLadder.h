@@ -1,4 +1,4 @@
-// Finished quests bring points. The prizes are chests along a way on a map: LiveopsExploreUI.
+// The exploration event: finished quests give points. The prizes are chests along a path on a map: see LiveopsExploreUI.
 #pragma once
 
 #include "game/liveops/milestones/MilestoneEvent.h"

@@ -1,4 +1,4 @@
-// On the card of a recipe that the player knows: how many points a craft of it brings while the crafting event runs.
+// Shows on a recipe's card how many points one craft gives. Visible while the crafting event runs, if the player's level allows the recipe.
 #pragma once
 
 #include "game/crafting/popup/ToolUI.h"

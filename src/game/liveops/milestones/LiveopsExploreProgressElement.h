@@ -1,22 +1,22 @@
-// A cross on the treasure map, with the dots that lead to it from the one before: its children, in the order of the walk.
+// A cross on the treasure map. Its children are the dots of the path from the previous cross, in walking order.
 #pragma once
 
 #include "runtime/ui/Image.h"
 
 class LiveopsExploreProgressElement : public Component {
 public:
-    // How much of the way here has been walked, 0..1; only with all of it the cross is reached.
+    // Shows how much of the path to this cross has been walked, from 0 to 1. The cross is marked as reached only at 1.
     void SetPercentage(float part);
-    // Where the token stands then.
+    // Returns the dot on which the token stands then.
     SceneObject& GetDotByPercentage(float part) const;
-    // The way from one place to the other, both included. `from` 0 begins at the cross before.
+    // Returns the dots between two positions, both included. If `from` is 0, the first one is the previous cross.
     std::vector<SceneObject*> GetDotsByPercentage(float from, float to) const;
 
     Handle<SceneObject> PreviousMilestone;
 
 private:
     std::size_t StepsIn(float part) const;
-    std::vector<SceneObject*> Steps() const;  // the dots, and the cross itself
+    std::vector<SceneObject*> Steps() const;  // the dots, then the cross itself
 
     Sprite dotIncompleted, dotCompleted, xIncompleted, xCompleted;
     DESCRIBE(LiveopsExploreProgressElement, Component, dotIncompleted, dotCompleted, xIncompleted, xCompleted)

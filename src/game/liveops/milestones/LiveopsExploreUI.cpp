@@ -12,7 +12,7 @@ REGISTER(LiveopsExploreIconController)
 namespace {
 LiveopsExploreController& Exploration() { return LiveopsExploreController::Instance(); }
 
-// To the next cross, as far as the player's points reach: 0..1.
+// Returns how much of the path to the next cross the player's points allow, from 0 to 1.
 float PartOfTheWay(const MilestoneConfig& next) {
     return std::min(float(Exploration().Data()->currentPoint) / float(std::max(next.point, 1)), 1.0f);
 }
@@ -44,7 +44,7 @@ void LiveopsExploreUI::Initialize() {
 
 void LiveopsExploreUI::OnEnabled() {
     EventPopup::OnEnabled();
-    AudioManager::SetSfxVolume(0);  // the island's own
+    AudioManager::SetSfxVolume(0);  // mutes the island's looping sounds
     AudioManager::PlaySfx(bgClip, true);
 }
 
@@ -75,14 +75,14 @@ void LiveopsExploreUI::PlaceToken() {
         player->SetLocalPosition(PlaceOnMap(Marker(data.currentMilestone).GetDotByPercentage(data.previousPosition)));
 }
 
-// Whatever size the panel has just now, while it comes.
+// Adds up the local positions, so that the result does not depend on the popup's scale while it opens.
 Vector3 LiveopsExploreUI::PlaceOnMap(const SceneObject& dot) const {
     Vector3 place;
     for (const SceneObject* at = &dot; at != player->Parent(); at = at->Parent()) place = place + at->LocalPosition();
     return place;
 }
 
-// After the last claim all are open.
+// After the last claim there is no current milestone, and all chests are open.
 void LiveopsExploreUI::UpdateChests() {
     const auto& ladder = Exploration().Config()->milestones;
     const int claimed = Exploration().CurrentMilestone() ? Exploration().Data()->currentMilestone : int(treasures.size());
@@ -112,7 +112,7 @@ Routine LiveopsExploreUI::MovePlayer() {
     co_await RealSeconds(0.5);
     mapScroll->BringToMiddle(*player, 0.5f);
     if (RunningTutorial::Any()) {
-        // It ends with a look into the last chest, which the next tap closes.
+        // The tutorial ends by showing the content of the last chest, which the next tap closes.
         co_await Until([this] { return !RunningTutorial::Any() && !popupGiftInfo->Object().IsActiveSelf(); });
         mapScroll->BringToMiddle(*player, 0.5f);
     }
@@ -123,8 +123,9 @@ Routine LiveopsExploreUI::MovePlayer() {
         if (hasArrived || data.currentMilestone >= int(progressElements.size())) break;
         ShowProgress(1);
         co_await WalkAlong(Marker(data.currentMilestone).GetDotsByPercentage(data.previousPosition, target));
-        if (!Exploration().CurrentMilestone()) co_return;  // the time ran out under way
-        // Other prices may have come under way, too: then the token stands where the points reach now.
+        if (!Exploration().CurrentMilestone()) co_return;  // the event ended during the walk
+        // The configuration may have been replaced during the walk, too. The token then moves to where the points
+        // reach with the new prices.
         Exploration().SetWalked(std::min(target, PartOfTheWay(*Exploration().CurrentMilestone())));
         PlaceToken();
         if (target < 1 || !Exploration().CanClaim()) continue;

@@ -1,5 +1,5 @@
-// The treasure map. The token walks as far as the player's points reach; each cross that it comes to opens a chest, and
-// with the last one the event is over. A tap on a chest tells what is in it.
+// The popup of the exploration event: a treasure map on which a token walks as far as the player's points allow. At
+// each cross it opens a chest, and the last chest ends the event. A tap on a chest shows its content.
 #pragma once
 
 #include "game/liveops/line/EventPopup.h"
@@ -10,11 +10,11 @@
 #include "runtime/sound/Sound.h"
 #include "runtime/ui/ScrollView.h"
 
-// A chest beside its cross.
+// A chest on the map.
 class TreasureElement : public Component {
 public:
     void Setup(int number, std::function<void(int)> onTap);
-    void UpdateInfo(const std::string& finish, bool isOpen);  // "normal", "special" or "last"
+    void UpdateInfo(const std::string& finish, bool isOpen);  // `finish` is "normal", "special" or "last"
     void OnClick() { onClick(index); }
 
 private:
@@ -53,7 +53,7 @@ private:
     Handle<Text> textMilestone;
     Handle<PopupGiftInfo> popupGiftInfo;
     Sound rewardClip, bgClip;
-    float moveSpeed = 160;  // of the interface's units a second
+    float moveSpeed = 160;  // in interface units per second
     std::vector<Handle<LiveopsExploreProgressElement>> progressElements;
     std::vector<Handle<TreasureElement>> treasures;
     DESCRIBE(LiveopsExploreUI, EventPopup, trail, chests, player, mapScroll, progress, textMilestone, popupGiftInfo, rewardClip, bgClip,

@@ -1,4 +1,4 @@
-// Connects a ladder of prizes with the game. Each ladder has its own, which hears of what brings points there.
+// Base class for the adapters of milestone events. Each event has its own adapter, which defines what gives points.
 #pragma once
 
 #include "game/liveops/line/EventAdapter.h"

@@ -61,7 +61,7 @@ void MilestoneEvent::Settle() {
         rest.previousPosition = 0;
         std::ranges::copy(PrizesOf(next), std::back_inserter(reached));
     }
-    // If the clock was ahead, it goes on behind them.
+    // Saves the data as it is after these milestones. If the clock was ahead, the event is resumed with it.
     DataWrapperLiveops::SaveCurrentEventDataToLine(LineData()->lineId, isOver() ? "" : ToJson(rest));
     leftovers = reached.empty() ? RewardBatch() : Rewards::Owe({LiveopsUtils::FormatRewards(reached), name});
 }

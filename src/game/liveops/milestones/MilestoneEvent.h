@@ -1,14 +1,14 @@
-// A ladder of prizes: points fill one rung after the other, and a claim takes the points of its rung. Several events of
-// the lines have one. They differ in what brings points, and in how the ladder looks.
+// Base class of line events with a series of milestones, called the ladder. Points count towards the next milestone,
+// and claiming its prize uses them up. The events differ in what gives points, and in how the milestones look.
 #pragma once
 
 #include "game/catalog/events/MilestoneEventConfig.h"
 #include "game/liveops/line/LineEvent.h"
 
 struct MilestoneEventData {
-    float previousPosition = 0;  // how much of the way to the next chest has been walked, 0..1
-    int currentPoint = 0;        // earned and not spent on a claim
-    int currentMilestone = 0;    // the next one to claim
+    float previousPosition = 0;  // how much of the path to the next chest has been walked, from 0 to 1
+    int currentPoint = 0;        // collected and not yet used for a claim
+    int currentMilestone = 0;    // index of the next milestone to claim
     void AfterRead();
     FIELDS(MilestoneEventData, previousPosition, currentPoint, currentMilestone)
 };
@@ -18,19 +18,20 @@ public:
     using LineEventWith::LineEventWith;
 
     void AddPoint(int point);
-    // Null when all are claimed, and while no event runs.
+    // Returns the next milestone to claim. Null if all are claimed, and while the event is not running.
     const MilestoneConfig* CurrentMilestone() const;
     bool CanClaim() const;
-    // Takes the points, and owes the prize in the same step. Empty when there was nothing to claim. The last one ends the event.
+    // Claims the next milestone: takes its points and adds its prize to the pending rewards in one step. The last
+    // claim ends the event. Returns an empty batch if there is nothing to claim.
     RewardBatch LevelUpMilestone();
-    // How far the token has walked; only the map of chests knows.
+    // Saves how far the token has walked on the map of the exploration event.
     void SetWalked(float part);
 
     static std::vector<CountObject> PrizesOf(const MilestoneConfig& milestone);
 
-    Event<const std::vector<CountObject>&> onClaimMilestoneReward;  // as the ladder names them, before it moves on
+    Event<const std::vector<CountObject>&> onClaimMilestoneReward;  // the prizes as configured; called before the claim changes the data
     Event<> onLevelUpMilestone;
-    // What was reached and not claimed when the last event ended; empty when there was nothing.
+    // The prizes that were reached but not claimed when the event last ended. May be empty.
     const RewardBatch& Leftovers() const { return leftovers; }
 
 protected:

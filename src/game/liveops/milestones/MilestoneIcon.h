@@ -1,4 +1,4 @@
-// A ladder of prizes in the HUD, with the next prize and the points towards it.
+// Icon of a milestone event in the HUD. Shows the next prize and the points towards it.
 #pragma once
 
 #include "game/liveops/line/LineEventIcon.h"
@@ -17,9 +17,9 @@ protected:
 private:
     Handle<ProgressBar> progress;
     Handle<Badge> noti;
-    Handle<Image> iconCurrentReward;  // the next prize, or,
-    Handle<Text> textMilestone;       // for the chests on the map, its number
-    bool showsGain = false;           // sparks fly to it with each gain, where nothing else does
+    Handle<Image> iconCurrentReward;  // picture of the next prize; not set for the exploration event
+    Handle<Text> textMilestone;       // number of the next milestone; only set for the exploration event
+    bool showsGain = false;           // shows sparks when points are added, for events whose points do not fly to the icon
     int lastPoint = std::numeric_limits<int>::max();
     DESCRIBE(MilestoneIcon, LineEventIcon, progress, noti, iconCurrentReward, textMilestone, showsGain)
 };

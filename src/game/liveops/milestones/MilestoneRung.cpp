@@ -14,7 +14,7 @@ void MilestoneRung::SetupData(const MilestoneConfig& config, Vector2 heights, st
     SpriteController::ShowIcon(iconReward, reward.id);
     textQuantity->SetText(Quantity(reward));
 
-    constexpr float shortened = 74;  // it ends before the pictures begin
+    constexpr float shortened = 74;  // keeps the line clear of the pictures at its ends
     constexpr float degrees = 180 / std::numbers::pi_v<float>;
     const Vector2 way{Object().Size().x, heights.y - heights.x};
     face->SetAnchoredPosition({0, heights.y});

@@ -1,4 +1,4 @@
-// One rung of a ladder of prizes: a star in the night sky, a parcel on the belt. A line leads to it from the one before.
+// One milestone in the popup of a milestone event, such as a star or a parcel. A line connects it with the previous one.
 #pragma once
 
 #include "game/liveops/milestones/MilestoneEvent.h"
@@ -7,19 +7,19 @@
 
 class MilestoneRung : public Component {
 public:
-    // `heights` of the rung before and of this one, above the middle of their row.
+    // `heights` are those of the previous milestone (x) and of this one (y), above the middle of the row.
     void SetupData(const MilestoneConfig& config, Vector2 heights, std::function<void(MilestoneRung&)> onClick);
     void Show(bool isClaimed, bool isClaimable, bool isReached);
     void OnClick() { onTap(*this); }
 
     const CountObject& Reward() const { return reward; }
     SceneObject& Face() const { return *face; }
-    // "x3"; a box counts as one, whatever it is worth.
+    // Returns a text such as "x3". A box of tools is always "x1", because its count is its value in gems.
     static std::string Quantity(const CountObject& reward);
 
 private:
-    Handle<SceneObject> face;      // moves up and down in its cell
-    Handle<SceneObject> progress;  // the line
+    Handle<SceneObject> face;      // the picture; placed at the milestone's height
+    Handle<SceneObject> progress;  // the line from the previous milestone
     Handle<Image> iconReward;
     Handle<Text> textQuantity;
     Handle<SceneObject> tick, highLight, lit;

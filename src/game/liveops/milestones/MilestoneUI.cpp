@@ -30,7 +30,7 @@ void MilestoneUI::OnEnabled() {
 
 void MilestoneUI::OnDisabled() {
     EventPopup::OnDisabled();
-    if (Object().IsActiveSelf()) return;  // it goes with its scene
+    if (Object().IsActiveSelf()) return;  // the scene is being unloaded
     popupGiftInfo->Object().SetActive(false);
     popupBoxToolInfo->Object().SetActive(false);
 }
@@ -48,7 +48,7 @@ void MilestoneUI::SetupData() {
     }
 }
 
-// After the last claim the event holds no record any more, and all is done.
+// After the last claim the event has no data any more, and all milestones are shown as claimed.
 void MilestoneUI::UpdatePopupInfo() {
     const MilestoneConfig* next = Ladder().CurrentMilestone();
     if (next) ShowNext(*next);

@@ -1,5 +1,5 @@
-// The popup of a ladder of prizes: all rungs in a row, the next prize with how far the player is, and somebody who
-// comments on it. What is claimed is the player's at the tap; the rest is show.
+// The popup of a milestone event: all milestones in a row, the progress towards the next one, and a character who
+// comments on it. A claimed prize belongs to the player from the tap on; the animations only show it.
 #pragma once
 
 #include "game/liveops/line/EventPopup.h"
@@ -30,9 +30,9 @@ private:
 
     Handle<SceneObject> elementHolder;
     Template elementTemplate;
-    std::vector<float> heights;  // of the rungs, over and over
+    std::vector<float> heights;  // of the milestones above the middle of the row; starts again after the last one
     Handle<ScrollViewHelper> scroll;
-    bool beginsAtFirst = false;  // each opening passes all rungs on the way to the next one
+    bool beginsAtFirst = false;  // whether each opening scrolls from the first milestone to the current one
     Handle<Image> iconReward;
     Handle<Text> textRewardQuantity;
     Handle<ProgressBar> progress;

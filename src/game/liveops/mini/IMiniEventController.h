@@ -1,4 +1,4 @@
-// A short discount's icon in the HUD. They take turns in a loop; the holder of the icons asks each whether it is its turn.
+// Interface of the HUD icon for one or more mini events. Mini events are short discounts that follow each other in a loop.
 #pragma once
 
 #include "runtime/base/Routine.h"
@@ -6,7 +6,8 @@
 class IMiniEventController {
 public:
     virtual ~IMiniEventController() = default;
-    // Shows what is running or may be had once more, begins what is due, or takes its icon away.
+    // Shows the icon if its event is running or can be restarted. Starts the event if it is the next one in the loop.
+    // Otherwise removes the icon.
     virtual Routine IECheckEnable() = 0;
     virtual std::string EventName() const = 0;
 };

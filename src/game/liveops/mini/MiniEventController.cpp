@@ -34,7 +34,7 @@ Routine MiniEventController::IECheckEnable() {
         }
         co_return;
     }
-    // One that is over is on offer only until the next one begins, which may share its icon.
+    // An ended event can be restarted only until the next one starts. The next one may share this icon, so it was checked first.
     const auto over = std::ranges::find_if(events, &DataWrapperMiniEvent::IsEventWaitingToRestart);
     if (over != events.end()) Appear(*over);
     else Destroy(Object());
@@ -61,7 +61,7 @@ void MiniEventController::CountDown() {
 }
 
 void MiniEventController::OnTimeUp() {
-    MessageManager::SendMessage({QenMessageType::OnDataChange});  // prices on the screen are the full ones again
+    MessageManager::SendMessage({QenMessageType::OnDataChange});  // updates the prices on the screen, which are no longer reduced
     if (DataWrapperMiniEvent::HasRestarted()) Deactivate();
     else if (IsCraftDiscount()) MessageManager::SendMessage({QenMessageType::OnEndMiniEvent, eventName});
 }
@@ -87,7 +87,7 @@ void MiniEventController::TellNews(std::vector<News>& news) const {
 
 void MiniEventController::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnRestartMiniEvent) {
-        DataWrapperNews::ForgetBeginning(eventName);  // he has just bought it
+        DataWrapperNews::ForgetBeginning(eventName);  // the player has just bought the restart, so it is no news
         CountDown();
         if (IsCraftDiscount()) ShortenCrafts();
         return;
@@ -108,7 +108,7 @@ void MiniEventController::CountPlayedTime() {
 
 bool MiniEventController::IsCraftDiscount() const { return eventName.starts_with(Crafts::MiniEventOf("")); }
 
-// Whatever is in work, wherever, gains as if it had begun now.
+// Applies the discount to all running crafts on all islands, as if they had started now.
 void MiniEventController::ShortenCrafts() const {
     for (const auto& craft : DataWrapperTool::GetAllCraftingTools()) Crafts::ShortenBy(eventName, *craft);
     for (const auto& island : DataWrapperMap::GetAllMaps()) DataController::SaveIsland(island->id);

@@ -1,5 +1,5 @@
-// A mini event in the HUD: the time that its discount has left. When it has run out, the player may have it once more,
-// for a while; its popup sells that. What the discounts do is done where prices and times are made.
+// Icon of a mini event in the HUD, with the time left. After the event's end, the player can buy a shorter second run
+// in its popup (MiniEventUI). The discounts themselves are applied where prices and times are calculated.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -27,8 +27,8 @@ private:
     void ShortenCrafts() const;
     bool IsCraftDiscount() const;
 
-    std::vector<std::string> events;  // those that share this icon, such as one for each workshop
-    std::string eventName;            // the one that is shown
+    std::vector<std::string> events;  // the events that share this icon, for example one per workshop
+    std::string eventName;            // the event shown
     Handle<Image> picture;
     Handle<Text> textSale;  // optional
     Handle<TimeLeft> clock;

@@ -7,7 +7,7 @@
 REGISTER(MiniEventIconsController)
 
 void MiniEventIconsController::OnFirstFrame() {
-    TimeManager::Instance().onStateChanged.Add(this, &DataWrapperMiniEvent::TakeUpFormer);  // after each pause
+    TimeManager::Instance().onStateChanged.Add(this, &DataWrapperMiniEvent::TakeUpFormer);  // called after each pause of the game
     StartRoutine(CheckAll());
 }
 
@@ -15,7 +15,7 @@ Routine MiniEventIconsController::CheckAll() {
     DataWrapperMiniEvent::TakeUpFormer();
     for (const auto& icon : miniEventIconControllers)
         if (const auto event = icon->Get<IMiniEventController>()) co_await event->IECheckEnable();
-    // One that has just begun takes the place of the one before.
+    // If a new event has started, removes the icon of the previous one.
     for (const auto& icon : miniEventIconControllers)
         if (icon && icon->Get<IMiniEventController>()->EventName() != DataWrapperMiniEvent::CurrentEventId()) Destroy(icon);
 }

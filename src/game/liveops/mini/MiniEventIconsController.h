@@ -1,4 +1,4 @@
-// Holds the icons of all mini events, of which one is shown at the most. Each island load checks them, one after the other.
+// Holds the icons of all mini events, of which at most one is shown. Checks them one after the other whenever an island is loaded.
 #pragma once
 
 #include "runtime/scene/Component.h"

@@ -79,7 +79,7 @@ void MiniEventUI::UpdateRestartPanel() {
     buttonBuy->Show(Constants::ID::GEM_ID, RestartPrice(event));
 }
 
-// A video may end after the event was bought back, or another one has begun.
+// When the ad ends, the event may have been restarted already, or another event may have started.
 void MiniEventUI::OnCompleteWatchAds() {
     if (!DataWrapperMiniEvent::IsEventWaitingToRestart(event)) return UpdateRestartPanel();
     DataWrapperMiniEvent::AddAdsWatched(event);

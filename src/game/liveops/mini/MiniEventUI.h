@@ -1,5 +1,5 @@
-// What a mini event brings: an old price or time struck out beside the new one. Once it has run out, it is on offer again
-// for gems, less for each video watched; the last video brings it back for nothing.
+// The popup of a mini event: shows an example price or time before and after the discount. After the event's end, the
+// player can restart it for gems. Each ad watched lowers the price, and the last one restarts the event for free.
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"
@@ -8,11 +8,11 @@
 #include "game/shell/popups/Popup.h"
 #include "runtime/ui/Button.h"
 
-// How the popup looks for one of them, and what the discount is shown on.
+// The example that the popup shows for one event, and its background colour.
 struct MiniEventExample {
     std::string id;
     std::string itemId;
-    int price = 0;  // 0: the time that the item takes to make
+    int price = 0;  // 0: shows the item's crafting time instead
     Color ground;
     FIELDS(MiniEventExample, id, itemId, price, ground)
 };
@@ -23,7 +23,7 @@ public:
     void OnClickBuy();
     void OnCompleteWatchAds();
 
-    static std::string Discount(std::string_view event);  // "-30%", or "x2" where more is better
+    static std::string Discount(std::string_view event);  // "-30%", or "x2" for events that multiply an amount
     static int RestartPrice(std::string_view event);
 
 private:
@@ -37,7 +37,7 @@ private:
     Handle<Text> textTitle, textDes, textSale, textBefore, textAfterSale;
     Handle<TimeLeft> clock;
     Handle<SceneObject> panelRestart, btnConfirm;
-    Handle<Button> btnCloseBackground;  // a tap beside the panel; not while there is something to decide
+    Handle<Button> btnCloseBackground;  // closes the popup; disabled while the player can restart the event
     Handle<Text> textRestartDes, textAdsWatched;
     Handle<PriceButton> buttonBuy;
     Handle<ButtonWatchAds> buttonWatchAds;

@@ -21,7 +21,7 @@ void LiveopsRankingExpController::TakeRecord(const std::string& saved) {
     LineEventWith::TakeRecord(saved);
     if (saved.empty()) return;
     if (Data()->ranks.empty()) StartNewBoard();
-    else if (!Board().IsCompleted()) CalculateBotsPoint();  // the others went on while the player was away
+    else if (!Board().IsCompleted()) CalculateBotsPoint();  // the bots continued while the player was away
 }
 
 const RankConfig& LiveopsRankingExpController::RankOf(int rank) const {
@@ -47,7 +47,7 @@ void LiveopsRankingExpController::StartNewBoard() {
     SaveData();
 }
 
-// Those who get there in the same moment are ordered as they stand.
+// Bots that reach the goal in the same update are placed in the order of the list.
 void LiveopsRankingExpController::CalculateBotsPoint() {
     const std::int64_t passed = TimeManager::UnixTimeNow() - TimedRuns::BeginningOf(Board().timeStart);
     for (BotData& bot : Data()->bots) {
@@ -80,7 +80,8 @@ void LiveopsRankingExpController::Check() {
     SaveData();
 }
 
-// The first who finds it over fixes the place; nobody is overtaken overnight.
+// Ends the race once the player or three bots have reached the goal, and fixes the player's place. If the player has
+// reached it, the bots' points are not updated first, so that none of them overtakes the player at this moment.
 void LiveopsRankingExpController::CheckCompleteBoard() {
     if (Board().IsCompleted()) return;
     if (Board().point < MaxPoint()) {

@@ -1,5 +1,5 @@
-// A race against four others: who first has so many points of experience. The first three win, and race on a rank higher;
-// whoever loses tries again. One race follows the other as long as the event runs.
+// The race event: the player and four bots race for a certain number of experience points. The first three win, and
+// their next race is one rank higher. As long as the event runs, a new race can be started after each one.
 #pragma once
 
 #include "game/catalog/events/FakePlayer.h"
@@ -11,7 +11,7 @@ struct RankData {
     int point = 0;
     int top = 0;  // the player's place, fixed when the race is over; 0 while it runs
     std::int64_t timeStart = 0;
-    int previousDisplayPoint = 0;  // what the popup showed last
+    int previousDisplayPoint = 0;  // points last shown in the popup
     bool IsCompleted() const { return top > 0; }
     bool IsWon() const { return top >= 1 && top <= 3; }
     FIELDS(RankData, rank, point, top, timeStart, previousDisplayPoint)
@@ -19,8 +19,8 @@ struct RankData {
 
 struct LiveopsRankingExpData {
     std::vector<BotData> bots;
-    std::vector<RankData> ranks;       // one for each race, the last one is going on
-    bool isWaitingForNewRank = false;  // the player has seen how the last one ended
+    std::vector<RankData> ranks;       // one for each race; the last one is the current race
+    bool isWaitingForNewRank = false;  // the player has seen the result of the last race and has not started a new one
     FIELDS(LiveopsRankingExpData, bots, ranks, isWaitingForNewRank)
 };
 
@@ -32,21 +32,21 @@ public:
     RankData& Board() const { return Data()->ranks.back(); }
     int MaxPoint() const { return std::max(RankOf(Board().rank).maxPoint, 1); }
     const std::vector<CountObject>& RewardsOf(int top) const;  // empty from the fourth place on
-    // Where the player is right now, or the place that the end has fixed: somebody who was there first may have fewer points.
+    // Returns the player's current place or, after the race, the fixed one. A bot that reached the goal earlier may have fewer points.
     int GetPlayerTop() const;
 
     void AddPoint(int point);
     void CalculateBotsPoint();
     void StartNewBoard();
-    // The result is on the screen: the prize is owed in the same step, once.
+    // Called when the result is shown. Adds the prize to the pending rewards in the same step, and only once.
     RewardBatch ShowResult();
     void KeepShownPoints() { SaveData(); }
 
     Event<> onCompleteBoard;
     Event<> onStartBoard;
-    // The places of the last event's races.
+    // The player's places in the races of the last event.
     const std::vector<int>& LastPlaces() const { return lastPlaces; }
-    // Of a race that was decided, but not looked at any more.
+    // The prize of a race that was over at the event's end, but whose result the player had not seen yet.
     const RewardBatch& LastPrize() const { return lastPrize; }
 
 protected:

@@ -20,10 +20,10 @@ REGISTER(LiveopsRankingExpIconController)
 namespace {
 using Race = LiveopsRankingExpController;
 
-// By letters, which may be several bytes long.
+// Shortens names of more than nine characters. A character may have several bytes.
 std::string ShortName(const std::string& name) {
     constexpr int longest = 9;
-    std::size_t last = 0, end = 0;  // of the letters that have room
+    std::size_t last = 0, end = 0;  // where the last character that fits begins and ends
     for (int letters = 0; letters < longest && end < name.size(); ++letters) {
         last = end;
         NextCharacter(name, end);
@@ -87,7 +87,7 @@ void LiveopsRankingExpUI::ShowRace() {
     if (board.IsCompleted()) DelayInvoke([this] { ShowResult(); }, isAnyMoving ? secondsOfMotion : 0);
 }
 
-// Who has arrived stands in the order of arrival, the others by their points.
+// Returns the place for each lane. Players at the goal are ordered by arrival, the others by points.
 std::vector<int> LiveopsRankingExpUI::PlacesOfLanes() const {
     const Race& race = Race::Instance();
     const std::vector<BotData>& bots = race.Data()->bots;
@@ -104,7 +104,7 @@ std::vector<int> LiveopsRankingExpUI::PlacesOfLanes() const {
     return places;
 }
 
-// The popup may have been closed meanwhile, or the event be over: then the result waits for the next look.
+// The popup may have been closed in the meantime; the result is then shown the next time. The event may also be over.
 void LiveopsRankingExpUI::ShowResult() {
     Race& race = Race::Instance();
     if (!IsOpen() || !race.IsActive() || race.Data()->isWaitingForNewRank) return;
@@ -125,7 +125,7 @@ void LiveopsRankingExpUI::OnClickCloseResult() {
     HandOver();
 }
 
-// Whichever way the player leaves the result.
+// Pays the prize however the player has closed the result.
 void LiveopsRankingExpUI::OnTweenComplete() {
     HandOver();
     EventPopup::OnTweenComplete();
@@ -170,7 +170,7 @@ void LiveopsRankingExpIconController::OnCreated() {
 
 bool LiveopsRankingExpIconController::IsDecided() { return Race::Instance().IsActive() && Race::Instance().Board().IsCompleted(); }
 
-// Who was there has seen the icon call.
+// Reports only races that were over when the island was loaded. In all others, the player has seen the icon turn golden.
 void LiveopsRankingExpIconController::TellResult(std::vector<News>& news) {
     if (!wasDecidedAway || !IsDecided() || Herald::IsUnheard(EventOf().name, EventOf().lesson)) return;
     const auto open = [this] {

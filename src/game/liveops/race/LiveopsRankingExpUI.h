@@ -1,5 +1,5 @@
-// The race from near: five lanes of water, on which the boats move to where their owners' points have brought them since
-// the last look. When it is over, the result follows; then the player starts the next one.
+// The popup of the race event: five lanes of water, on which the boats move from the points last shown to the current
+// ones. After the race it shows the result, and the player can start the next race.
 #pragma once
 
 #include "game/liveops/line/EventPopup.h"
@@ -14,10 +14,10 @@
 #include "runtime/sound/Sound.h"
 #include "runtime/ui/Slider.h"
 
-// One lane.
+// A lane with the boat of one player.
 class LiveopsRankingExpPlayerElement : public Component {
 public:
-    // True when the boat moves.
+    // Returns whether the boat moves.
     bool SetupData(const std::string& name, int points, int pointsBefore, int goal);
     void SetTop(int top) const { medal->Show(top); }
     Handle<Image> avatar;
@@ -26,7 +26,7 @@ public:
 private:
     Handle<Text> textName, textPoint;
     Handle<Slider> sliderProgress;
-    Handle<SceneObject> wake;  // behind a boat that moves
+    Handle<SceneObject> wake;  // shown behind a moving boat
     Handle<Medal> medal;
     DESCRIBE(LiveopsRankingExpPlayerElement, Component, avatar, textName, textPoint, sliderProgress, wake, medal)
 };
@@ -47,7 +47,7 @@ private:
     std::vector<int> PlacesOfLanes() const;
 
     Handle<StateMachine> pages;                                          // Main, Result, NewRace
-    std::vector<Handle<LiveopsRankingExpPlayerElement>> playerElements;  // the player's own first
+    std::vector<Handle<LiveopsRankingExpPlayerElement>> playerElements;  // the player's own lane first
     Handle<Text> textTitle, textDes;
     Handle<Text> textResult, textResultTitle, textNewRace;
     Handle<Medal> resultMedal;
@@ -61,7 +61,7 @@ private:
              OnClickGoNewRace)
 };
 
-// In the HUD: the rank of the race, how far the player is, and at which place.
+// Icon in the HUD that shows the race's rank, and the player's progress and place.
 class LiveopsRankingExpIconController : public IconOf<LineEventIcon, LiveopsRankingExpController, LiveopsRankingExpUI> {
 public:
     void OnCreated() override;
@@ -76,6 +76,6 @@ private:
     Handle<Medal> topElement;
     Handle<Text> textRank;
     int lastPoint = std::numeric_limits<int>::max();
-    bool wasDecidedAway = false;
+    bool wasDecidedAway = false;  // the race was over when the island was loaded, and the result was not reported yet
     DESCRIBE(LiveopsRankingExpIconController, LineEventIcon, progress, noti, topElement, textRank)
 };

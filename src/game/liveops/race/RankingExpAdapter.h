@@ -1,4 +1,4 @@
-// All experience counts in the race.
+// Gives race points for all experience that the player gets.
 #pragma once
 
 #include "game/liveops/line/EventAdapter.h"

@@ -1,4 +1,4 @@
-// The race's rivals as the backend names them, for a race that wants them from there. The shipped one deals packaged rivals.
+// Gets the opponents of a race from the backend. Not used by the race event, which has packaged opponents.
 #pragma once
 
 #include "backend/rankings/VyrEXPRanking.h"
@@ -6,10 +6,10 @@
 
 class ServerAdapter {
 public:
-    // The backend needs not know of it.
+    // Does nothing, because the backend need not know when a race starts.
     static void StartBoard(std::string_view, int) {}
     static void EndBoard(std::string_view eventId, int rank, int point, int totalTimePlay);
-    // Those of that rank; `fallback` hears the status and a message when they cannot be had.
+    // Requests the opponents of a rank. If that fails, calls `fallback` with the status and a message.
     static void GetBots(std::string_view eventId, int rank, std::function<void(const std::vector<BotData>&)> then,
                         PlayerRequest::ErrorAction fallback);
 };

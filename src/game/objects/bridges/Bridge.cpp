@@ -56,7 +56,7 @@ void Bridge::OnFirstFrame() {
         else MessageManager::AddSubscriber(QenMessageType::OnCompleteQuest, this);
     }
     look->Show(IsUnlocked());
-    if (IsUnlocked()) DelayInvoke([this] { UnlockPath(); });  // when the clouds are known
+    if (IsUnlocked()) DelayInvoke([this] { UnlockPath(); });  // one frame later, when CloudManager knows all clouds
 }
 
 ArrowSpot Bridge::GetArrowSpot() const {
@@ -107,7 +107,7 @@ void Bridge::ShowBubble() {
     });
 }
 
-// --- Mending ---
+// --- Repairing ---
 
 void Bridge::OnClickHarvest() {
     constexpr double untilHeArrives = 1.5;  // seconds
@@ -153,7 +153,7 @@ void Bridge::Unlock() {
 
 void Bridge::Announce() const { MessageManager::SendMessage({QenMessageType::OnBuildHouse, id, 1}); }
 
-// The island keeps still meanwhile.
+// Touches on the island are blocked meanwhile.
 Routine Bridge::RunEffectUpgrade(double delay) {
     constexpr int strokes = 2;
     TouchInputHelper::Instance()->SubscribeTouchBlocker(Object(), "a bridge is mended");
@@ -180,7 +180,7 @@ void Bridge::ShowRepair() {
     UnlockPath();
 }
 
-// The deck can be walked on but not built on, and belongs to the zone that it opens.
+// Makes the deck walkable, but occupied, so that nothing can be built there. Adds it to the zone that the bridge opens.
 void Bridge::UnlockPath() {
     constexpr int clearedRange = 10;
     GridBuildSystem& grid = *GridBuildSystem::Instance();

@@ -1,7 +1,7 @@
-// The way into the next zone, broken until the player mends it; "br_1_2" opens zone 2 of island 1. Most are paid with
-// materials in `UpgradeBridgeUI`, a resource bridge at once like a harvest, and a quest may mend one for nothing.
+// Bridge into the next zone, broken until the player repairs it; "br_1_2" opens zone 2 of island 1. Most bridges are paid for with
+// materials in `UpgradeBridgeUI`. A resource bridge has one price and is paid like a harvest. A quest can repair a bridge for free.
 //
-// It is open in the save from the moment it is paid; the work that is seen afterwards is only a show.
+// A bridge is open in the save as soon as it is paid; the repair that follows is only an animation.
 #pragma once
 
 #include "game/catalog/island/ZoneConfig.h"
@@ -24,14 +24,14 @@ public:
     bool IsUnlocked() const { return bridgeState->isUnlocked; }
 
     void OnClick() override;
-    void Activate();        // its bubble or its popup
-    void OnClickHarvest();  // the bubble was confirmed
-    void Repair();          // all materials are handed over
-    void ForceUpgrade();    // by its quest
+    void Activate();        // opens its price bubble or its popup
+    void OnClickHarvest();  // the player has confirmed the price bubble
+    void Repair();          // all materials are paid
+    void ForceUpgrade();    // its quest is completed: repairs it for free
 
     void SetOutline(bool active) override { look->SetOutline(active); }
     SceneObject& GetSceneObject() const override { return Object(); }
-    Vector3 GetRenderPosition() const override { return Object().Position() + Vector3{0, 1000}; }  // behind everything
+    Vector3 GetRenderPosition() const override { return Object().Position() + Vector3{0, 1000}; }  // behind everything else
     ArrowSpot GetArrowSpot() const override;
 
     void Fill(const TiledMap::Object& drawn) override;
@@ -40,7 +40,7 @@ public:
 
 private:
     const BridgeConfig& Config() const;
-    std::string WhyNotNow() const;  // empty when the work can begin
+    std::string WhyNotNow() const;  // empty if it can be repaired now
     void ShowBubble();
     void Unlock();
     void Announce() const;

@@ -1,5 +1,4 @@
-// A bridge of any length and width, put together cell by cell: as a ruin of which only the ends and the piles are left, and
-// whole, with a railing on both sides.
+// Builds the sprites of a bridge of any length and width, cell by cell, in two versions: broken, and whole with railings.
 #pragma once
 
 #include "game/island/GridBound.h"
@@ -11,7 +10,7 @@ public:
     // The sign stands at the end that is nearest to `entrance`.
     void Build(const GridBound& deckArea, Vector2Int entrance);
     void Show(bool isWhole);
-    // The ruin goes, and the new parts fall into place, from the entrance to the far bank.
+    // Hides the broken version and lets the new parts fall into place, from the entrance to the other end.
     void PlayRepair();
     void SetOutline(bool active);
     SceneObject& Sign() const { return *sign; }
@@ -21,7 +20,7 @@ private:
     void AddPart(SceneObject& parent, const Template& part, Vector2 cellPoint) const;
 
     Handle<SceneObject> lockedSprite, unlockedSprite, sign;
-    Template deck, rail, brokenDeck, wreckage, brokenRail;  // drawn for a bridge that runs along x
+    Template deck, rail, brokenDeck, wreckage, brokenRail;  // drawn for a bridge along the x axis
     bool isMirrored = false;
     DESCRIBE(BridgeLook, Component, lockedSprite, unlockedSprite, sign, deck, rail, brokenDeck, wreckage, brokenRail)
 };

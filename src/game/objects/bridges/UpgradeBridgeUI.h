@@ -1,4 +1,4 @@
-// What a broken bridge needs, and what waits beyond it.
+// Popup of a broken bridge: a description, and the materials for its repair.
 #pragma once
 
 #include "game/objects/upgrade/UpgradePopup.h"

@@ -27,7 +27,7 @@
 
 REGISTER(BuildingObject)
 
-// Its place is the map's until it is built: every start puts it there again.
+// Until it is built, its position comes from the map and is restored at each start, so the player cannot move it.
 bool BuildingObject::IsSiteOfMap() const { return !IsBuilt() && ConfigWrapperBuilding::GetBuildingData(id, 1)->isSpawned; }
 int BuildingObject::Level() const { return DataWrapperBuilding::GetBuildingLevel(id); }
 bool BuildingObject::IsMaxLevel() const { return Level() >= ConfigWrapperBuilding::GetBuildingMaxLevel(id); }
@@ -56,7 +56,7 @@ bool BuildingObject::LetLeadCome() const {
         return true;
     }
     if (!way) Notify::Instance()->Show(GameUtils::GetTranslateText("Can not find path yet"));
-    else if (!IsMaxLevel()) Notify::Instance()->Show(GameUtils::GetTranslateText("Not unlocked"));  // what is done opens no more
+    else if (!IsMaxLevel()) Notify::Instance()->Show(GameUtils::GetTranslateText("Not unlocked"));  // finished buildings show no message
     return false;
 }
 
@@ -131,9 +131,9 @@ void BuildingObject::PlayAppear() {
     QueueShowManager::Instance()->ShowFirst("wait_" + id + "_ levelup", {}, [end] { return Clock::GameSeconds() > end; });
 }
 
-// --- Looks ---
+// --- Appearance ---
 
-// What can be tapped grows with it. Roofs and the frames of sites slope to both sides: what stands behind is seen there.
+// Fits the collider to the new sprite. Its top slopes to both sides like a roof, so that objects visible behind can be tapped.
 void BuildingObject::ActivateSkin(int level) {
     constexpr float tappedWidth = 0.8f, tappedHeight = 0.85f, slope = 0.5f;
     const int shown = std::clamp(level, 0, ConfigWrapperBuilding::GetBuildingMaxLevel(id));
@@ -155,9 +155,9 @@ ArrowSpot BuildingObject::GetArrowSpot() const {
     return {id, tip, arrowFindHolder ? tip - Vector3{0, 0.5f} : Object().Position() + Vector3{0, 1.5f}, {}};
 }
 
-// --- Its place ---
+// --- Position ---
 
-// Helpers walk along the edge of what the player may put anywhere, so that it never locks them in.
+// Helpers can walk on the border cells of movable buildings, so that such a building never traps them.
 std::vector<Vector2Int> BuildingObject::BlockedCells() const {
     return canMove ? GridBuildSystem::GetCenterCells(area.AllPositionsWithin()) : area.AllPositionsWithin();
 }

@@ -1,7 +1,7 @@
-// A house, store, workshop or obstacle. It shows what its saved level looks like; level 0 is the site where it will be
-// built. Each kind says what a tap opens; levels are paid in `UpgradeHouseUI`.
+// Base of houses, stores, workshops and obstacles. Shows the sprite of its saved level; level 0 is the building site. Subclasses
+// define what a tap opens. Levels are paid for in `UpgradeHouseUI`.
 //
-// Its template is built on `objects/Building`, its pictures are `Gameplay/<id>x<level>.png`.
+// Its template is built on `objects/Building`; its sprites are `Gameplay/<id>x<level>.png`.
 #pragma once
 
 #include "game/island/ITouchableGridObject.h"
@@ -15,7 +15,7 @@ enum class UpgradeReject { None = -1, MaxLevelAtHome = 0, PlayerLevel = 1, Quest
 
 class BuildingObject : public MoveableObject, public ITouchableGridObject {
 public:
-    // States of its visual; "Working" is also the flag that leads there.
+    // States of its Animator.
     static inline const std::string IDLE = "Idle", WORKING = "Working";
 
     const std::string& ID() const override { return id; }
@@ -25,7 +25,7 @@ public:
     bool HasFunctionPanel() const { return hasFunctionPanel; }
     bool NeedPathExist() const { return needPathExist; }
 
-    // Puts it on its cell, in place of whatever grows there.
+    // Places the building on a cell and removes the resources in its area.
     void Init(Vector2Int cell) override;
     void OnClick() override;
     virtual void OpenFunctionPanel() = 0;
@@ -35,16 +35,16 @@ public:
     bool CanUpgrade() const;
     struct UpgradeInfo {
         bool isMaxLevel = false;
-        int unlockLevel = 0;  // 0 once the player has reached it
+        int unlockLevel = 0;  // required for the next level; 0 once the player has reached it
     };
     UpgradeInfo GetUpgradeInfo() const;
-    // The next level is paid: records, shows and announces it.
+    // Called when the next level is paid: saves it, shows it and sends the message.
     void RaiseLevel();
 
-    // --- Looks ---
+    // --- Appearance ---
     void ActivateSkin(int level);
     Handle<Animator> CurrentVisual() const { return avatarHolder->GetInChildren<Animator>(); }
-    Vector3 GetUpperSpriteBound() const;  // bubbles stand there
+    Vector3 GetUpperSpriteBound() const;  // position of bubbles
     ArrowSpot GetArrowSpot() const override;
     SceneObject& GetSceneObject() const override { return Object(); }
     Vector3 GetRenderPosition() const override { return avatarHolder->Position(); }
@@ -55,12 +55,12 @@ public:
     void OnStartBuilding() override;
 
 protected:
-    // Shows the level just gained. Kinds add what it changes for them.
+    // Shows the new level. Subclasses add its effects.
     virtual void LevelUp();
-    // Opens the upgrade popup, or says why not. True when it opened.
+    // Opens the upgrade popup and returns true, or shows why the building cannot be upgraded.
     bool OfferUpgrade();
     virtual void OnNotOpenFunctionPanel(UpgradeReject reject);
-    // The camera comes close, for a panel that belongs to it.
+    // Moves the camera close to the building. Called by subclasses when their panel opens.
     void Focus() const;
     virtual std::vector<Vector2Int> BlockedCells() const;
 
@@ -69,13 +69,13 @@ protected:
 
     std::string id;
     bool hasFunctionPanel = true;
-    Handle<SceneObject> arrowFindHolder;       // where the find arrow points, if not at its top
-    Handle<SceneObject> focusPosHolder;        // where `Focus` looks, if not at its middle
-    bool needPathExist = false;                // opens only when the lead character gets beside it,
-    std::vector<std::string> specialQuestIds;  // and then only during one of these quests
+    Handle<SceneObject> arrowFindHolder;       // where the find arrow points; its top if empty
+    Handle<SceneObject> focusPosHolder;        // where `Focus` looks; its middle if empty
+    bool needPathExist = false;                // opens only if the lead character can reach it,
+    std::vector<std::string> specialQuestIds;  // and while one of these quests is active, if there are any
     Sound clickClip;
     Template fxUpgrade;
-    std::string appearClip;  // a state of its visual that shows a new level, while popups wait
+    std::string appearClip;  // Animator state that shows a new level; popups wait until it ends
     DESCRIBE(BuildingObject, MoveableObject, id, hasFunctionPanel, arrowFindHolder, focusPosHolder, needPathExist, specialQuestIds,
              clickClip, fxUpgrade, appearClip)
 

@@ -9,7 +9,7 @@ REGISTER(CleanUpBuilding)
 
 void CleanUpBuilding::OnEnabled() {
     MessageManager::HearWhileShown(QenMessageType::OnBuildHouse, this);
-    const int level = std::max(DataWrapperBuilding::GetBuildingLevel(id), 0);  // before the first visit it has no record
+    const int level = std::max(DataWrapperBuilding::GetBuildingLevel(id), 0);  // negative before the first visit
     for (const Handle<CleanUpElement>& element : elements) element->SetUpByLevel(level);
 }
 

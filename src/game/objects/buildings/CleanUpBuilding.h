@@ -1,4 +1,4 @@
-// The grounds of a building, which grow finer with each of its levels. The camera steps back to show it.
+// Scenery around a building that changes with its level. At each change, the camera moves there and zooms out.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -14,6 +14,6 @@ private:
     std::string id;  // of the building
     std::vector<Handle<CleanUpElement>> elements;
     Sound sfxUpgrade;
-    Vector2 view;  // the middle of what the camera shows, from here
+    Vector2 view;  // offset from this object to the point that the camera shows
     DESCRIBE(CleanUpBuilding, Component, id, elements, sfxUpgrade, view)
 };

@@ -1,4 +1,4 @@
-// A building that only has levels: the home, which gives energy by them, or a temple to be restored.
+// Building without a panel of its own; a tap opens the upgrade popup. For example the home, whose levels raise the maximum energy.
 #pragma once
 
 #include "game/objects/buildings/BuildingObject.h"

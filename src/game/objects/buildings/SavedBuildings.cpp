@@ -12,7 +12,7 @@
 REGISTER(SavedBuildings)
 
 namespace {
-// Those with which the player begins: they give energy, food and room for things.
+// Buildings that the player has from the start: they provide energy, storage and food.
 bool StandsFromTheBeginning(std::string_view id) {
     return id == Constants::ID::MAIN_HOUSE_ID || id == Constants::ID::STORAGE_HOUSE_ID || id == Constants::ID::TABLE_ID;
 }
@@ -24,7 +24,7 @@ void SavedBuildings::PlaceOn(MapManager& island) {
     PlaceThoseOfThePlayer(island, placed);
 }
 
-// Their records begin when the player first sees them.
+// On the first visit, their saved states are still empty and are filled here.
 void SavedBuildings::PlaceThoseOfTheMap(MapManager& island, std::set<std::string>& placed) {
     for (const Handle<BuildingObject>& building : Scenes::FindAll<BuildingObject>()) {
         const std::string& id = building->ID();

@@ -1,4 +1,4 @@
-// Brings the buildings of the island's map together with their records, and adds those that the player has put up.
+// Places the buildings of an island: those of its map, according to their saved state, and those that the player has built.
 #pragma once
 
 #include "game/island/SavedThings.h"

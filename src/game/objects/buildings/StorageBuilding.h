@@ -1,11 +1,11 @@
-// The storehouse and the cellar: each level makes room for more things.
+// The storehouse and the cellar. Each level raises the capacity of the inventory.
 #pragma once
 
 #include "game/objects/buildings/BuildingObject.h"
 
 class StorageBuilding : public BuildingObject {
 public:
-    // Its upgrade popup; from there, what lies in it.
+    // Opens the upgrade popup, or the inventory if that popup is already open.
     void OpenFunctionPanel() override;
 
 private:

@@ -71,7 +71,7 @@ int Loot::TotalItem() const {
 void Loot::OnClick() {
     if (isCollected || BuildingManager::Instance()->IsMovingState()) return;
     Bounce(avatar->Object());
-    const int load = TotalItem();  // a storehouse that is more than full still has nothing against pearls
+    const int load = TotalItem();  // 0 for items that need no space, such as pearls: they fit even into an overfull inventory
     if (load == 0 || load <= DataWrapperInfo::MaxInventory() - DataWrapperItem::InventoryCount()) OnClickHarvest();
     else Notify::Instance()->Show(GameUtils::GetTranslateText("Max storage"));
 }

@@ -1,5 +1,4 @@
-// A pile of things that did not fit into the player's store. It lies on its cell, also over restarts, until there is room
-// and the player picks it up.
+// Pile of items that did not fit into the inventory. It stays on its cell, even after a restart, until the player picks it up.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -12,12 +11,13 @@
 class Loot : public GridObject, public ITouchableGridObject, public IOutlineGridObject {
 public:
     const std::string& ID() const override { return id; }
-    // Records a new pile, and throws it onto the cell; onto one beside it when there lies one already.
+    // Saves a new pile and drops it on the cell, or on a free cell nearby if there is already a pile. If there is no free cell, adds the
+    // items to that pile.
     static void Throw(std::string_view id, Vector2Int target, const std::vector<CountObject>& items);
-    // Lies on its cell. What it holds is in the saved record of the cell.
+    // Places the pile on its cell. Its items are in the cell's saved record.
     void Init(Vector2Int cell) override;
 
-    // How much room it needs.
+    // The space that its items need in the inventory.
     int TotalItem() const;
 
     void OnClick() override;
@@ -26,7 +26,7 @@ public:
     SceneObject& GetSceneObject() const override { return Object(); }
     Vector3 GetRenderPosition() const override { return avatar->Object().Position(); }
 
-    // One can walk over it.
+    // Helpers can walk over it.
     void SubscribeObstacle() override {}
     void UnsubscribeObstacle() override {}
     void OnEnabled() override { SetOutline(false); }

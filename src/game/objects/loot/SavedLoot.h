@@ -1,4 +1,4 @@
-// The piles that the player has left lying lie there again.
+// Places the saved piles of an island.
 #pragma once
 
 #include "game/island/SavedThings.h"

@@ -1,4 +1,4 @@
-// The arrow over something that the player can drag now.
+// Arrow above an object that the player is holding down. It disappears when the object is lifted.
 #pragma once
 
 #include "runtime/animation/Puppet.h"

@@ -1,5 +1,4 @@
-// While the player puts up or moves something, everything else keeps still: taps on trees and houses do nothing, helpers
-// stay out of the way. This knows whether it is so, and what is moved.
+// Knows whether the player is placing or moving an object, and which one. Meanwhile, taps on other objects do nothing.
 #pragma once
 
 #include "game/island/GridBuildSystem.h"
@@ -20,7 +19,7 @@ public:
     bool IsMovingState() const { return state != BuildState::Idle; }
     Handle<MoveableObject> CurrentObject() const { return currentObject; }
 
-    // Under which objects of one kind are gathered: "Mineral", "Loot".
+    // The parent of all objects of one kind, such as "Mineral" or "Loot". Created on first use.
     template<class T> static SceneObject& GetGridObjectParent() { return GetGridObjectParent(T::StaticType().name); }
     static SceneObject& GetGridObjectParent(std::string_view kind);
 

@@ -45,7 +45,7 @@ void CleanBuildingZone::ActivateCleaningZones() {
     Preferences::SetText(cleanedVersionKey, BuildVersion());
 }
 
-// When the columns have reached the island's end, it gets a gap between them. Without one it stays where it is.
+// When the columns have reached the end of the island, looks for a gap between them. If there is none, the object stays in place.
 void CleanBuildingZone::Park(MoveableObject& thing, Column& column) const {
     Column gap{firstColumn};
     thing.PickUp();
@@ -56,7 +56,7 @@ void CleanBuildingZone::Park(MoveableObject& thing, Column& column) const {
     place->width = std::max(place->width, thing.Area().size.x);
     const auto park = [&] {
         thing.MoveToCell(cell);
-        thing.UpdatePosition();  // its record goes ahead: a decoration looks for it on its new cell
+        thing.UpdatePosition();  // before Init, since a decoration finds its saved record by its cell
         thing.Init(cell);
     };
     if (TryOrLog("parking " + thing.ID(), park)) return;

@@ -1,5 +1,5 @@
-// For an update that closes zones in which players may have built: if something of theirs stands there, all that can be
-// moved is parked in columns on free ground, to be put up anew. That happens at most once for each version of the game.
+// For updates that close zones in which players may have built (`lockZones`). If a movable object stands in such a zone, all movable
+// objects of the island are parked on free ground, in columns, where the player can pick them up. Happens at most once per version.
 #pragma once
 
 #include "game/objects/moving/MoveableObject.h"
@@ -10,7 +10,7 @@ public:
     void ActivateCleaningZones();
 
 private:
-    // Where the next thing is parked, if it fits.
+    // Position of the next object to be parked.
     struct Column {
         int x = 0, row = 0, width = 0;
     };
@@ -18,7 +18,7 @@ private:
     Routine Check();
     bool IsLocked(Vector2Int cell) const;
     void Park(MoveableObject& thing, Column& column) const;
-    // Moves on to the next area that can take it.
+    // Advances `column` to the next free area for the object. False if there is none.
     bool FindRoom(const MoveableObject& thing, Column& column) const;
 
     std::vector<int> lockZones;

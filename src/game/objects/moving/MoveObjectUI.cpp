@@ -51,7 +51,7 @@ void MoveObjectUI::No() {
     if (IsOpen()) Answer(onClickNo);
 }
 
-// Closed first: what is put up may complete a quest, whose tutorial says no to every open move.
+// Hides the bar first: placing the object may complete a quest, and the tutorial that follows cancels any open move.
 void MoveObjectUI::Answer(Callbacks callbacks) {
     Hide();
     for (const auto& callback : callbacks) callback();

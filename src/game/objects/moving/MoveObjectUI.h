@@ -1,5 +1,5 @@
-// The bar with yes, no and flip while something is moved or put up. There is one for all, so only one thing is lifted at
-// a time. Yes can be pressed while all the ground below it is green.
+// Bar with the buttons yes, no and flip, shown while the player places or moves an object. There is only one bar, so only one object
+// can be moved at a time. Yes is enabled while all cells below the object are green (free).
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -10,18 +10,18 @@
 
 class MoveObjectUI : public BasePopup<MoveObjectUI>, public IMessageHandle {
 public:
-    // Says no, if anything is being moved.
+    // Cancels the current move, if there is one.
     static void CancelMove();
     static void YesStatic() { Instance()->Yes(); }
     bool IsMovingState() const { return IsOpen(); }
 
     void Show();
     void Hide();
-    // After `Show`. They run in the order in which they were added; an empty one takes the button away.
+    // To be called after `Show`. Callbacks run in the order in which they were added. An empty one hides the button.
     void SubscribeYesCallBack(std::function<void()> callback) { Subscribe(onClickYes, *buttonYes, std::move(callback)); }
     void SubscribeNoCallBack(std::function<void()> callback) { Subscribe(onClickNo, *buttonNo, std::move(callback)); }
     void SubscribeFlipCallBack(std::function<void()> callback) { Subscribe(onClickFlip, *buttonFlip, std::move(callback)); }
-    // After `Show`: what a yes callback will take. For who has spent it meanwhile, yes is no.
+    // To be called after `Show`: the price that a yes callback will take. If the player can no longer pay it, yes cancels.
     void RequireForYes(CountObject cost) { price = std::move(cost); }
 
     bool CanSayYes() const { return buttonYes->IsInteractable(); }
@@ -31,7 +31,7 @@ public:
     void SetButtonYesActive(bool active) { SetButtonActive(*buttonYes, active); }
     void SetButtonNoActive(bool active) { SetButtonActive(*buttonNo, active); }
 
-    bool HasCustomSound = false;  // what is placed makes its own
+    bool HasCustomSound = false;  // the placed object plays its own sound
 
     void Initialize() override;
     void OnClickClose() override { SetButtonsInteractable(false); }

@@ -41,7 +41,8 @@ Handle<MoveableObject> MoveableObject::StartPlacing(std::string_view id, SceneOb
     return made;
 }
 
-// Near clouds one would hardly see it, but a bomb is wanted there, and the next plot beside the last one.
+// Prefers cells without clouds nearby, which would hide the object. `alsoNearClouds` is for bombs, which are used there, and for plots,
+// which are placed next to each other.
 Vector2Int MoveableObject::FreeCellNear(Vector2Int middle, bool alsoNearClouds) const {
     constexpr int range = 15;
     const GridBound around{middle - Vector2Int{range, range}, {2 * range + 1, 2 * range + 1}};
@@ -82,9 +83,9 @@ void MoveableObject::PutDown() {
     SubscribeOccupiedTiles();
 }
 
-// --- The finger ---
+// --- Touch ---
 
-// What is lifted lies above its neighbours, also for the finger.
+// A lifted object is drawn above its neighbours, so it also gets the touch first.
 void MoveableObject::OnPointerDown() {
     const Handle<MoveableObject> lifted = BuildingManager::Instance()->CurrentObject();
     Routines::SceneHolder().StartRoutine(FollowFinger(lifted && lifted->IsUnderPointer() ? lifted : this));
@@ -138,7 +139,7 @@ void MoveableObject::OnTouchDrag() {
     ScrollAtScreenEdge();
 }
 
-// Measured on the screen: who drags the island about keeps the same spot of it under the finger.
+// Measures the movement on the screen: the world position under the pointer does not change while the player scrolls the island.
 bool MoveableObject::HasFingerStrayed() const {
     constexpr float farthest = 0.2f;
     return (IslandCamera().ScreenToWorld(Pointer::Position()) - IslandCamera().ScreenToWorld(Pointer::PressPosition())).Length() > farthest;
@@ -230,7 +231,7 @@ void MoveableObject::SetOverlay(bool on) {
     const Handle<SortingGroup> group = Object().GetInChildren<SortingGroup>();
     if (!group) return;
     if (on && !restingLayer) restingLayer = group->Layer();
-    if (restingLayer) group->SetLayer(on ? SortingLayer::Foreground : *restingLayer);  // where the clouds are
+    if (restingLayer) group->SetLayer(on ? SortingLayer::Foreground : *restingLayer);  // the layer of the clouds
     group->SetOrder(on ? aboveAll : 0);
 }
 

@@ -1,8 +1,8 @@
-// Whatever the player can pick up and put elsewhere, or put up new: buildings, plots, animals, decorations. A finger that
-// rests on it for a second lifts it; then it is dragged over green or red ground until `MoveObjectUI` says yes or no.
-// What that means for the save is the business of each kind.
+// Base of objects that the player can place and move: buildings, plots, animals, decorations. The player lifts an object by holding it
+// down for a second, drags it over green (free) or red ground, and confirms or cancels in `MoveObjectUI`. Subclasses save the result.
 //
-// Its template needs a collider, and a `SortingGroup` at or above `avatarHolder`, which rests at the local height 0.
+// Its template needs a collider, and a `SortingGroup` on `avatarHolder` or one of its parents. The local height of `avatarHolder` is
+// 0 while the object is not lifted.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -13,40 +13,40 @@
 #include "runtime/ui/Pointer.h"
 
 struct Placing {
-    std::optional<Vector2Int> near;  // else the middle of the screen
-    float lookAbove = 1.5f;          // the camera, so that what is tall is seen whole
+    std::optional<Vector2Int> near;  // preferred cell; the middle of the screen if empty
+    float lookAbove = 1.5f;          // how far above the object the camera looks, so that tall objects are fully visible
 };
 
 class MoveableObject : public GridObject, public IMessageHandle, public IPointerTarget, public Findable {
 public:
-    // Makes a new one from the template of its id, on free ground near the middle of the screen, and lets the player place
-    // it. Who sells it takes the price in a further callback of the yes button.
+    // Creates an object from the template of its id, on free ground near the middle of the screen, and lets the player place it. To
+    // charge for it, add another yes callback to `MoveObjectUI`.
     static Handle<MoveableObject> StartPlacing(std::string_view id, SceneObject& parent, Placing placing = {});
 
     bool CanMove() const { return canMove; }
-    bool IsCurrent() const;  // lifted, or being placed
+    bool IsCurrent() const;  // being moved or placed
 
-    // --- Only its place: the cells that it takes up and blocks stay as they are ---
+    // --- Changing only the position, not the occupied and blocked cells ---
     void MoveToCell(Vector2Int cell);
     void MoveToWorld(Vector3 point);
     void MoveToScreen(Vector2 point);  // unused so far
-    // --- Only those cells ---
+    // --- Changing only the occupied and blocked cells ---
     void PickUp();
     void PutDown();
 
-    // --- The finger ---
+    // --- Touch ---
     virtual void OnTouchStart();
-    virtual void OnTouchDrag();  // in each frame
+    virtual void OnTouchDrag();  // every frame
     virtual void OnTouchEnd();
-    virtual void ActivateArrow();  // halfway to being lifted
+    virtual void ActivateArrow();  // after half of the hold that lifts it
     void CheckCancelHoldFingerAction();
 
     // --- Moving and placing ---
     virtual void OnStartMoving();
-    virtual void OnStopMoving();  // down on `OriginPos`
+    virtual void OnStopMoving();  // puts it down on `OriginPos`
     virtual void OnStartBuilding();
     virtual void OnStopBuilding();
-    virtual void SetOverlay(bool on);  // in front of everything else
+    virtual void SetOverlay(bool on);  // draws it in front of everything else
 
     ArrowSpot GetArrowSpot() const override;
     void HandleMessage(const Message& message) override;
@@ -54,18 +54,18 @@ public:
     void OnEnabled() override;
 
 protected:
-    virtual void UpdatePosition() = 0;    // a move was confirmed: save its new cell
-    virtual void CreateGridObject() = 0;  // a new one was confirmed: make its record
+    virtual void UpdatePosition() = 0;    // a move was confirmed: saves the new cell
+    virtual void CreateGridObject() = 0;  // a new object was confirmed: creates its saved record
 
     void DrawPreview() const;
     static void SetArrowInactive();
-    // Over this the arrow appears.
+    // The arrow appears above this point.
     virtual Vector3 HeldPoint() const { return Object().Position(); }
 
     bool canMove = true;
-    Handle<SceneObject> avatarHolder;  // what is lifted and bounces
-    float offsetYMoving = 0.35f;       // how high
-    bool buildOnAllZone = false;       // also where the island allows nothing else
+    Handle<SceneObject> avatarHolder;  // the part that is lifted and bounces
+    float offsetYMoving = 0.35f;       // height while lifted
+    bool buildOnAllZone = false;       // also in zones where building is otherwise not allowed
     DESCRIBE(MoveableObject, GridObject, canMove, avatarHolder, offsetYMoving, buildOnAllZone)
 
 private:
@@ -79,8 +79,8 @@ private:
     void FollowPointer();
     Tween& LiftTo(float height);
 
-    Vector2 mouseOffset;   // from its place on the screen to the finger, so that it does not jump
-    bool touchUI = false;  // this press was not meant for the island
+    Vector2 mouseOffset;   // from the object to the pointer, in pixels; keeps the object from jumping when it is dragged
+    bool touchUI = false;  // the current press is on the UI, or touches on the island are blocked
     Tween lift;
     std::optional<SortingLayer> restingLayer;
 };

@@ -1,4 +1,4 @@
-// Obstacles that belong to a piece of scenery, not to the map: they join the island when that is first shown.
+// Initialises obstacles that are part of a scenery template, not of the map, when the scenery is first shown.
 #pragma once
 
 #include "game/objects/obstacles/Obstacle.h"

@@ -1,4 +1,4 @@
-// Beside an obstacle: it rises by itself with the first two levels of another building.
+// Added to an obstacle: raises its level, up to level 2, whenever the building `buildingIdRequire` gains a level.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

@@ -29,7 +29,7 @@ void Obstacle::SubscribeObstacle() {
     if (Level() < levelToNotBeObstacle) BuildingObject::SubscribeObstacle();
 }
 
-// In the cave, Grayson's list says what comes next.
+// On the home island, the decoration quests ("Grayson's list") determine which obstacle is next.
 bool Obstacle::IsItsTurn() const {
     return !DataWrapperInfo::IsAtHome() || DataWrapperQuest::IsBuildingUnlockByDecorQuest(id, Level(), buildingBaseId);
 }
@@ -42,7 +42,7 @@ void Obstacle::OpenFunctionPanel() {
     } else if (OfferUpgrade()) TrackTask(false);
 }
 
-// What is cleared does not even stir.
+// Stops the bounce of the tap if the obstacle is already cleared.
 void Obstacle::OnNotOpenFunctionPanel(UpgradeReject reject) {
     BuildingObject::OnNotOpenFunctionPanel(reject);
     if (!IsMaxLevel()) return;
@@ -73,7 +73,7 @@ void Obstacle::HandleMessage(const Message& message) {
     BuildingObject::HandleMessage(message);
     if (!upgradeableNoti) return;
     if (message.type == QenMessageType::OnOpenTutorial) upgradeableNoti->SetActive(false);
-    else DelayInvoke([this] { ShowNotice(); });  // a tutorial announces its end while it still runs
+    else DelayInvoke([this] { ShowNotice(); });  // the end of a tutorial is announced while it still counts as running
 }
 
 void Obstacle::OnEnabled() {

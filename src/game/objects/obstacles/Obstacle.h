@@ -1,5 +1,5 @@
-// Fallen beams, a rockslide, a locked gate: bars the way until the player has raised it far enough in the upgrade popup.
-// Quests count each of its levels as a harvest.
+// Fallen beams, a rockslide, a locked gate: blocks the path until the player has raised it to `levelToNotBeObstacle` in the upgrade
+// popup. Quests count each of its levels as a harvest.
 #pragma once
 
 #include "game/objects/buildings/BuildingObject.h"
@@ -8,10 +8,10 @@ class Obstacle : public BuildingObject {
 public:
     int LevelToNotBeObstacle() const { return levelToNotBeObstacle; }
     bool IsBuildingVariant() const { return isBuildingVariant; }
-    // As what its harvests count.
+    // The id under which its harvests are counted.
     const std::string& MessageId() const { return isBuildingVariant ? buildingBaseId : id; }
 
-    // The hammer above it, while its next level can be built. Whoever opens the way to that, as Grayson's list does, calls this.
+    // Shows a hammer above the obstacle while its next level can be built. To be called after a change that may allow that level.
     void ShowNotice();
 
     void Init(Vector2Int cell) override;
@@ -26,8 +26,8 @@ protected:
     void OnNotOpenFunctionPanel(UpgradeReject reject) override;
     std::vector<Vector2Int> BlockedCells() const override { return area.AllPositionsWithin(); }
 
-    bool isBuildingVariant = false;  // one of several of a kind,
-    std::string buildingBaseId;      // which has this id
+    bool isBuildingVariant = false;  // one of several variants
+    std::string buildingBaseId;      // common id of the variants
     int levelToNotBeObstacle = 1;
     int minLevelToShowUpgradeNoti = 1;
     Handle<SceneObject> upgradeableNoti;

@@ -1,4 +1,4 @@
-// Something that only stands in the way, for good.
+// Permanent obstacle that only blocks its cells.
 #pragma once
 
 #include "game/island/GridObject.h"

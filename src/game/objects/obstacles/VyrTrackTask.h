@@ -1,4 +1,4 @@
-// Marks an obstacle whose clearing the backend hears of, as a task that begins and ends.
+// Marks an obstacle whose clearing is reported to the backend as a task, with its start and end.
 #pragma once
 
 #include "runtime/scene/Component.h"

@@ -35,7 +35,7 @@ Routine CDRefreshMineral::CountDown() {
 void CDRefreshMineral::OnClick() {
     const int price = Countdown::PriceOf(SecondsLeft());
     if (price == 0) return ForceComplete();
-    // Nobody pays for what has become ready meanwhile.
+    // The last callback closes the popup once the countdown has ended, so that nobody pays for nothing.
     ResourceMissingSingle::Instance()->Show(
         std::string(Constants::ID::GEM_ID), price, [self = Handle(this)] { self->ForceComplete(); },
         [self = Handle(this)] { return self && self->IsActive() && self->SecondsLeft() >= 1; });

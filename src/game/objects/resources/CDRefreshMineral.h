@@ -1,5 +1,5 @@
-// A place where something grows again, such as mushrooms: a clock above it counts down, and who does not want to wait
-// pays with gems. The last half minute is free.
+// Place where a resource such as mushrooms grows again. Shows a countdown, which the player can end for gems; the last 30 seconds are
+// free.
 #pragma once
 
 #include "game/objects/Countdown.h"
@@ -7,7 +7,7 @@
 
 class CDRefreshMineral : public Component {
 public:
-    void OnClick();  // asks before gems are spent
+    void OnClick();  // asks for confirmation before gems are spent
     void OnClickUseGem();
     void ForceComplete();
     void OnEnabled() override;

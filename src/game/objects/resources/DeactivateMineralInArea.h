@@ -1,9 +1,9 @@
-// What is put up on the island takes the place of whatever grows there.
+// Removes the resources from an area in which something is built.
 #pragma once
 
 #include "runtime/base/Math.h"
 
-// What gives way then.
+// Implemented by objects that are removed in that case.
 class IClearable {
 public:
     virtual ~IClearable() = default;

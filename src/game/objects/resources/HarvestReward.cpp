@@ -34,7 +34,7 @@ std::vector<CountObject> DrawRewards(const ResourceData& resource) {
     if (resource.randomRewards.empty()) return resource.rewards;
     const int roll = Random::Range(0, 100);
     const auto rate = std::ranges::find_if(resource.randomRates, [roll](int upTo) { return roll < upTo; });
-    // A text that lacks the last set gives the one before it.
+    // If the catalogue has no set for the last rate, use the last set that exists.
     const std::size_t set = std::min(std::size_t(rate - resource.randomRates.begin()), resource.randomRewards.size() - 1);
     return resource.randomRewards[set].array;
 }

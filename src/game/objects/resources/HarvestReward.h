@@ -1,23 +1,23 @@
-// What a harvest costs and gives. What does not fit into the player's store is left over, and lies down as a pile.
+// Costs and rewards of a harvest. Rewards that do not fit into the inventory are dropped on the ground as a pile.
 #pragma once
 
 #include "game/catalog/island/ResourceData.h"
 #include "runtime/base/Math.h"
 
-// Energy costs less during a mini event.
+// Energy costs are reduced during a certain mini event. Other costs are returned unchanged.
 CountObject GetReducedCost(const CountObject& cost);
 
-// The fixed rewards, or one of the sets that chance decides about.
+// Returns one of the resource's random reward sets, or its fixed rewards if it has none.
 std::vector<CountObject> DrawRewards(const ResourceData& resource);
 
 struct GrantedReward {
     std::vector<CountObject> received;
-    std::vector<CountObject> left;
+    std::vector<CountObject> left;  // did not fit
 };
-// Gives the player as much as fits. `source` is what it came from, for the books.
+// Adds the rewards to the inventory as far as they fit. `source` is reported to analytics.
 GrantedReward GrantHarvest(const std::vector<CountObject>& rewards, std::string_view source);
-// What was left over lies down near the cell, as a pile of that id.
+// Drops items near the cell, as a pile with the id `lootId`.
 void SpawnItemToGround(std::string_view lootId, Vector2Int cell, const std::vector<CountObject>& itemsDrop);
 
-// The last step of every harvest: it is counted, quests hear of it, and it is saved.
+// Last step of every harvest: counts it, sends the message (for quests, for example) and saves.
 void AnnounceHarvest(const std::string& id, Vector2Int cell);

@@ -33,7 +33,7 @@ constexpr float shakeSeconds = 0.33f;
 constexpr double longestWaitForPath = 10;
 constexpr int farthestExplainedPath = 20;
 
-// How long a pose takes until the tool hits, and until the thing gives way.
+// Seconds from the start of a helper's animation until the sound of the hit, and until the resource shakes.
 struct Stroke {
     float sound = 0, end = 0;
 };
@@ -82,7 +82,7 @@ void Mineral::ForceClick() {
     OnClick();
 }
 
-// The one who likes it; when he is busier than the lead character, that one.
+// Chooses the usual helper, or the lead character if the usual helper is busy and has at least as many queued jobs.
 void Mineral::ChooseHarvester() {
     const Handle<Harvester> lead = FindHarvester(CharacterName::Peter);
     harvestor = FindHarvester(mainCharacter);
@@ -93,12 +93,12 @@ bool Mineral::CanBeReached() {
     if (!harvestor) return false;
     if (harvestor->CanMoveTo(*this)) return true;
     if (mainCharacter == CharacterName::Peter || !FindHarvester(CharacterName::Peter)->CanMoveTo(*this)) return false;
-    // The lead character would get there: his friend waits for the job at the zone's entrance.
+    // The lead character could get there, so the usual helper is moved to the entrance of the zone.
     harvestor->PlaceAt(GridBuildSystem::CellToWorld(MapManager::Instance()->GetNearestAnchorPos(CurrentCellPos())));
     return true;
 }
 
-// Greys what is in the way, and points at the first of it.
+// Shows the resources in the way in grey and points the find arrow at the first one.
 void Mineral::ExplainThatNobodyGetsHere() {
     Notify::Instance()->Show(GameUtils::GetTranslateText("Can not find path yet"));
     const Handle<Harvester> helper = FindHarvester(mainCharacter);
@@ -164,7 +164,7 @@ void Mineral::OnClickHarvest() {
 }
 
 void Mineral::OnSuccessValidateHarvestCommand() {
-    if (data->spawn.empty()) UnsubscribeObstacle();  // the next ones may already walk where it will be gone
+    if (data->spawn.empty()) UnsubscribeObstacle();  // later jobs may already use paths through this cell
     NextResource::MarkAsTaken(*this);
     StopRoutine(watchdog);
     watchdog = StartRoutine(IECheckReactivate());
@@ -178,7 +178,7 @@ void Mineral::OnFailValidateHarvestCommand() {
     });
 }
 
-// The job may be dropped without an end: then it can be tapped again.
+// A job may be dropped without being completed. Then makes the resource tappable again.
 Routine Mineral::IECheckReactivate() {
     co_await RealSeconds(5);
     while (harvestor && harvestor->IsHarvesting()) co_await RealSeconds(0.5);
@@ -193,7 +193,7 @@ void Mineral::ReturnToIdle() {
     NextResource::MarkAsFree(*this);
 }
 
-// A job that cannot begin is given back: else its price would stay reserved for ever.
+// Cancels a job that fails to start; otherwise its price would stay reserved.
 void Mineral::OnActivateHarvestCommand() {
     try {
         SendHelper();

@@ -1,8 +1,8 @@
-// Whatever helpers harvest for the player: trees, stumps, rocks, ores, bushes. The first tap shows its price, the second
-// one hands the job to a helper. He walks there and does it; then it is paid, gives its rewards, and makes room for what
-// the catalogue says: a stump for a tree, or nothing.
+// Resource that helpers harvest for the player: tree, stump, rock, ore, bush. The first tap shows the price, the second one gives the
+// job to a helper, who walks there and does it. Only then is the price taken and the reward given. The resource is replaced by its
+// successor from the catalogue, such as a stump for a tree, or removed.
 //
-// The saved state of its cell says what stands there now. It is compared whenever the island is loaded.
+// The saved state of a cell records which resource stands there. Each resource compares itself with it when the island is loaded.
 #pragma once
 
 #include "game/catalog/Found.h"
@@ -31,32 +31,32 @@ public:
     const Found<ResourceData>& Data() const { return data; }
     CharacterName MainCharacter() const { return mainCharacter; }
     bool IsHarvesting() const { return isHarvesting; }
-    // It only keeps the place of what grows again there, and cannot be harvested.
+    // True for a placeholder that cannot be harvested and is replaced when the resource has grown again.
     bool IsGrowing() const { return data->cooldown > 0; }
-    // Reached by the player's level and quests.
+    // Whether the player's level and quests allow harvesting it.
     bool IsUnlocked() const;
 
     // --- Taps ---
     void OnClick() override;
-    virtual void ForceClick();      // opens its bubble from code
-    virtual void OnClickHarvest();  // the bubble was confirmed
+    virtual void ForceClick();      // like a tap, but from code
+    virtual void OnClickHarvest();  // the player has confirmed the price
 
     // --- Harvest ---
-    // What pays, grants and replaces it, once for each time that it stands there.
-    enum class Means { Helper, Sickle, Explosion };
+    enum class Means { Helper, Sickle, Explosion };  // what harvests it
+    // Takes the price, gives the rewards and creates the successor. Further calls do nothing until the resource is placed again.
     virtual void CompleteHarvestResource(Means means);
-    void OnCompleteWatchAds() { CompleteHarvestResource(Means::Helper); }  // where a video is the price
-    // Out of the way: something else takes its place.
+    void OnCompleteWatchAds() { CompleteHarvestResource(Means::Helper); }  // if the price is an ad video
+    // Removes the resource from its cell, for example because something is built there.
     void DeactivateMineral() override;
-    // Its successor takes its place without a harvest.
+    // Replaces the resource with its successor without a harvest.
     void GrowUp();
 
-    // --- Looks ---
+    // --- Appearance ---
     void SetOutline(bool active) override;
     void SetTransparent(bool transparent);
-    void MarkAsExplode();  // grey: in the way, or within reach of a bomb
+    void MarkAsExplode();  // shows it grey: it is in the way, or in the range of a bomb
     void OnGetOutOfExplodeRange();
-    // Takes the look that the island has for it, if it has one.
+    // Uses the sprite that the island has for this resource, if there is one.
     void ChangeSpriteTheme();
     void ChangeSprite() { ChangeSpriteTheme(); }
     SceneObject& GetSceneObject() const override { return Object(); }
@@ -73,26 +73,26 @@ public:
 
 protected:
     void ShowBubble();
-    // What swells and shakes: its avatar, or its group of figures.
+    // The part that bounces and shakes: `avatar` or `skeletonGroup`.
     SceneObject& Picture() const { return avatar ? avatar->Object() : skeletonGroup->Object(); }
 
 private:
     friend class NextResource;
 
-    // --- When it appears: what does its cell's record say? ---
+    // --- Comparing with the saved state of the cell ---
     void Reconcile();
     bool IsGoneForGood() const;
     void Stand();
     void TakeCellOver();
-    void SetDue(const std::string& newId);  // what the record says from now on
+    void SetDue(const std::string& newId);  // sets the resource in the saved state
     void Respawn();
     bool ShouldRespawn();
-    bool IsLowerResourceOfThis() const;  // what the record names comes after this one
-    bool IsInCatalogue() const;          // with all that comes after it
+    bool IsLowerResourceOfThis() const;  // the saved resource is a successor of this one
+    bool IsInCatalogue() const;          // including all successors
     void LeaveUnlessInZone();
     void DestroySceneObject();
 
-    // --- The road to a job ---
+    // --- Giving the job to a helper ---
     void ChooseHarvester();
     bool CanBeReached();
     void ExplainThatNobodyGetsHere();
@@ -106,11 +106,11 @@ private:
     Routine IECheckReactivate();
 
     std::vector<CountObject> DrawOwnRewards() const;
-    // What the record names, in the same place.
+    // Creates the resource named in the saved state, at the same position.
     void PlaceSuccessor(bool suggest);
 
-    // --- Looks ---
-    enum class Figure { Normal, Outlined, Dimmed };  // the children of a skeleton group
+    // --- Appearance ---
+    enum class Figure { Normal, Outlined, Dimmed };  // the children of `skeletonGroup`, in this order
     void ShowFigure(Figure figure, bool shown);
     void RestartFigureUnseen();
     Rect PictureBounds() const;
@@ -121,19 +121,19 @@ private:
 
 protected:
     std::string id;
-    CharacterName mainCharacter = CharacterName::Peter;  // who likes to harvest it
+    CharacterName mainCharacter = CharacterName::Peter;  // the helper that usually harvests it
     PlayerAnimation harvestAnimation = PlayerAnimation::Chop;
     Handle<SpriteRenderer> avatar;
-    Handle<StateMachine> skeletonGroup;         // in place of an avatar: a `Puppet` for each `Figure`
-    Handle<StateMachine> unlockSkeletonGroup;   // takes over once its quest is done
-    Handle<SceneObject> sharedHarvestUIHolder;  // where its bubble appears
-    Handle<SceneObject> arrowFindHolder;        // where the find arrow points, if not at its top
+    Handle<StateMachine> skeletonGroup;         // used instead of `avatar`: a `Puppet` for each `Figure`
+    Handle<StateMachine> unlockSkeletonGroup;   // replaces `skeletonGroup` once its quest is completed
+    Handle<SceneObject> sharedHarvestUIHolder;  // where its price bubble appears
+    Handle<SceneObject> arrowFindHolder;        // where the find arrow points; its top if empty
     Handle<Collider> col;
     Sound startHarvestClip;
     Sound finishHarvestClip;
     Template fxHarvest;
-    std::string lootId = "r_010";  // the pile for what the store cannot take
-    bool canHarvest = true;        // may be suggested
+    std::string lootId = "r_010";  // pile for rewards that do not fit into the inventory
+    bool canHarvest = true;        // may be suggested by NextResource
 
     Found<ResourceData> data;
     Record<ResourceState> resourceState;
@@ -141,11 +141,11 @@ protected:
     Handle<SceneObject> padlock;
     Handle<Harvester> harvestor;
     RoutineHandle watchdog;
-    bool isHarvesting = false;                       // from the confirmation until the job ends or is refused
-    bool isBeingStruck = false;                      // the helper has arrived and swings his tool
-    bool isHarvested = false;                        // and not placed again since
+    bool isHarvesting = false;                       // from the player's confirmation until the job ends or is refused
+    bool isBeingStruck = false;                      // the helper has arrived and is working
+    bool isHarvested = false;                        // harvested, and not placed again since
     double noPathSince = 0;                          // game time; 0 while there is a path
-    std::vector<Handle<Mineral>> highLightMinerals;  // those in the way, greyed by the last tap
+    std::vector<Handle<Mineral>> highLightMinerals;  // resources in the way, shown grey since the last tap
     DESCRIBE(Mineral, GridObject, id, mainCharacter, harvestAnimation, avatar, skeletonGroup, unlockSkeletonGroup, sharedHarvestUIHolder,
              arrowFindHolder, col, startHarvestClip, finishHarvestClip, fxHarvest, lootId, canHarvest, OnClickHarvest, OnCompleteWatchAds,
              ChangeSprite)

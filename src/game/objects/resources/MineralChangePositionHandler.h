@@ -1,5 +1,5 @@
-// A new version of an island may have moved some of its trees and rocks. What was harvested at the old place counts as
-// harvested at the new one, so that it does not stand there again at once.
+// Copies harvest times for resources that an update has moved on the island's map. A resource that was harvested at its old position
+// then also counts as harvested at the new one, and does not respawn at once.
 #pragma once
 
 #include "runtime/scene/Component.h"
@@ -12,7 +12,7 @@ struct ChangeInfo {
 
 class MineralChangePositionHandler : public Component {
 public:
-    // Resources look at their cells after everything was created.
+    // Runs before resources compare themselves with the saved state, which they do in OnEnabled.
     void OnCreated() override;
 
 private:

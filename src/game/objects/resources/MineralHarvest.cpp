@@ -1,4 +1,4 @@
-// The end of a harvest: it is paid, gives its rewards, and makes room for what comes after it.
+// The part of Mineral that completes a harvest: price, rewards and successor.
 #include "game/core/Constants.h"
 #include "game/island/CloudManager.h"
 #include "game/island/PlaceObject.h"
@@ -69,7 +69,7 @@ void Mineral::GrowUp() {
     PlaceSuccessor(false);
 }
 
-// A picture is mirrored here; a figure has a mirrored template of its own.
+// The successor of a mirrored resource is mirrored, too. Sprites are flipped here; animated figures have a mirrored template.
 void Mineral::PlaceSuccessor(bool suggest) {
     const bool isMirrored = IsMirrored();
     PlaceObjectLater(resourceState->id + (isMirrored && skeletonGroup ? "_flipX" : ""), Object().Position(),

@@ -1,4 +1,4 @@
-// What one sees of a resource: a picture, or a figure that moves.
+// The part of Mineral that controls its appearance: a sprite or an animated figure.
 #include "game/core/MessageManager.h"
 #include "game/island/GridBuildSystem.h"
 #include "game/island/PlaceObject.h"
@@ -22,7 +22,7 @@ void Mineral::Shake() {
         .Then([&picture] { return RotateTo(picture, 0, 0.08f).Ease(EaseKind::InOutQuad); });
 }
 
-// A padlock hangs on it until its quest is done, and a figure may sleep until then.
+// Shows a padlock until the resource's quest is completed. Then also switches to `unlockSkeletonGroup`, if there is one.
 void Mineral::ShowQuestLock() {
     const bool isLocked = !DataWrapperQuest::IsQuestCompleted(data->unlockQuest);
     if (unlockSkeletonGroup && !data->unlockQuest.empty()) {
@@ -65,7 +65,7 @@ void Mineral::ShowFigure(Figure figure, bool shown) {
     else if (skeletonGroup->CurrentIndex() == int(figure)) skeletonGroup->ChangeToIndex(int(Figure::Normal));
 }
 
-// Else all of its kind would move in step.
+// Restarts the animation at a random time, so that figures of the same kind do not move in sync.
 void Mineral::RestartFigureUnseen() {
     const Handle<Camera> camera = Camera::Main();
     if (!camera || camera->Sees(PictureBounds())) return;
@@ -89,7 +89,8 @@ bool Mineral::IsMirrored() const {
     return skeletonGroup ? Object().GetInChildren<Puppet>(true)->Object().LocalScale().x < 0 : avatar->IsFlipped();
 }
 
-// An island may have a second look for it: on the cells of its layer "secondary", or on all if it has no such layer.
+// An island may have a second sprite for a resource ("__" at the end of its name). It is used on the cells of the map layer
+// "secondary", or everywhere if there is no such layer.
 void Mineral::ChangeSpriteTheme() {
     if (mapId < firstThemedIsland || mapId == islandWithoutTheme || !avatar) return;
     const Handle<Tilemap> secondary = GridBuildSystem::Instance()->secondaryMineralTileMap;

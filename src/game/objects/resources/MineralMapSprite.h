@@ -1,4 +1,4 @@
-// Marks a resource whose picture belongs to the page of its island.
+// Marks a resource whose sprite is in the bundle of its island. Has no effect by itself.
 #pragma once
 
 #include "runtime/scene/Component.h"

@@ -1,4 +1,4 @@
-// What a resource does when it appears: the saved state of its cell says whether it still stands there.
+// The part of Mineral that runs when a resource appears. The saved state of its cell determines whether it is still there.
 #include "game/catalog/island/ConfigWrapperResource.h"
 #include "game/core/Contains.h"
 #include "game/island/GridBuildSystem.h"
@@ -15,7 +15,7 @@
 #include "runtime/base/Random.h"
 
 namespace {
-// The kinds of resources that the player found in the open zones on arriving, before anything grew back.
+// The kinds of resources that existed in the open zones when the player arrived, before anything respawned.
 PerRun<std::optional<std::set<std::string>>> standingOnArrival;
 
 bool HadRunOutOnArrival(const std::string& id) {
@@ -51,7 +51,7 @@ void Mineral::OnEnabled() {
 void Mineral::Reconcile() {
     ResourceState& state = *resourceState;
     if (state.id.empty()) state.id = id;
-    // Harvested by an earlier version, before it had a successor.
+    // Harvested in an earlier version of the game, in which it had no successor yet.
     if (state.timeStampHarvest > 0 && state.id == id && !data->spawn.empty()) {
         SetDue(data->spawn);
         state.timeStampHarvest = 0;
@@ -73,7 +73,7 @@ void Mineral::Reconcile() {
     }
 }
 
-// Of what a video pays for, some is there only once.
+// Some resources that cost an ad video exist only once.
 bool Mineral::IsGoneForGood() const {
     constexpr std::string_view uniqueResources[] = {"r_136"};
     return Contains(uniqueResources, id) && DataWrapperQuest::GetAchievement(AchievementType::MiningResource, id)->count >= 1;
@@ -86,13 +86,13 @@ void Mineral::Stand() {
     ShowQuestLock();
 }
 
-// The island's map has changed since: what it puts here counts.
+// An update has changed the island's map: uses the resource that the map now has here.
 void Mineral::TakeCellOver() {
     SetDue(id);
     Stand();
 }
 
-// A timer that ran for one thing means nothing for the next.
+// Resets the timer if the resource changes.
 void Mineral::SetDue(const std::string& newId) {
     if (resourceState->id != newId) resourceState->timeStampInit = 0;
     resourceState->id = newId;
@@ -115,7 +115,8 @@ bool Mineral::IsLowerResourceOfThis() const {
     return false;
 }
 
-// Once a day. Until all is done on an island only what has run out comes back: who gave its materials away can still go on.
+// Resources respawn at most once a day. On an island that is not completed, only kinds that had run out respawn, so that a player
+// who has spent their materials can still continue.
 bool Mineral::ShouldRespawn() {
     if (TimeManager::IsToday(resourceState->timeStampHarvest)) return false;
     if (!MapManager::HasMapCompleted(mapId) && !HadRunOutOnArrival(id)) return false;
@@ -148,7 +149,8 @@ void Mineral::DeactivateMineral() {
     DestroySceneObject();
 }
 
-// Hidden at once; what still flies out of it may need its place for a while. What a video pays for waits for its return.
+// Hides the object at once and destroys it a few seconds later, because flying rewards may still need its position. Resources that
+// cost an ad video are only hidden, since they return.
 void Mineral::DestroySceneObject() {
     TouchGridController::Forget(this);
     Object().SetActive(false);

@@ -1,11 +1,11 @@
-// Some things cost more than one item. The player hands them over one by one; when the last one is paid, a helper goes.
+// Popup for resources that cost several items. The player pays them one by one; after the last one, a helper starts the job.
 #pragma once
 
 #include "game/objects/upgrade/UpgradePopup.h"
 
 class MultipleCostMineralUI : public UpgradePopup<MultipleCostMineralUI> {
 public:
-    // Where all is paid already, `onHarvest` comes at once.
+    // `onHarvest` is called when everything is paid, at once if it already is.
     void Init(std::string_view resourceId, Vector2Int cell, std::function<void()> onHarvest);
     void LevelUp() override;
 

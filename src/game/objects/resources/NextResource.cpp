@@ -19,7 +19,7 @@ struct State {
 };
 PerRun<State> state;
 
-// The cells around one, the nearest rings first.
+// Offsets of the cells around a resource, nearest first.
 const std::vector<Vector2Int>& CheckNearestRange() {
     static const std::vector<Vector2Int> offsets = [] {
         std::vector<Vector2Int> all;
@@ -32,7 +32,7 @@ const std::vector<Vector2Int>& CheckNearestRange() {
 
 bool IsFree(const Mineral& mineral) { return mineral.Data()->cost == CountObject::Zero(); }
 bool CostsEnergy(const Mineral& mineral) { return mineral.Data()->cost.id == Constants::ID::ENERGY_ID; }
-// Whether the row was full. After it the player chooses, and a new one begins.
+// True if the maximum number of suggestions in a row has been reached. Then also resets their count.
 bool EndFullRow() {
     if (state->suggestCount < mostInARow) return false;
     state->suggestCount = 0;
@@ -59,7 +59,7 @@ bool NextResource::ShouldSuggest(const Mineral& mineral) {
 void NextResource::SuggestAfter(Mineral& mineral) {
     if (EndFullRow()) return;
     if (!mineral.Data()->spawn.empty() || !ShouldSuggest(mineral) || !mineral.harvestor) return;
-    // Reaching is the expensive question: first look for the best, then ask in that order.
+    // Path finding is expensive. So sort the candidates first, and then check one after the other.
     std::vector<Handle<Mineral>> candidates = Candidates(mineral);
     std::ranges::stable_partition(candidates, [](const auto& candidate) { return IsFree(*candidate); });
     for (const auto& candidate : candidates)
@@ -93,7 +93,7 @@ void NextResource::Offer(Mineral& successor) {
 }
 
 void NextResource::Open(Mineral& mineral) {
-    if (BuildingManager::Instance()->IsMovingState()) return;  // its bubble would end that
+    if (BuildingManager::Instance()->IsMovingState()) return;  // opening a price bubble would cancel the move
     mineral.ForceClick();
     SharedHarvestMineralUI::Get().Activate();
     ++state->suggestCount;

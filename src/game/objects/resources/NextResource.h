@@ -1,19 +1,19 @@
-// Experienced players harvest in a row: after each job the bubble of the next tree or rock nearby opens by itself, so that
-// one tap hands over the next job. After five in a row the player chooses again.
+// Suggests the next resource to players from level 4 on: after each job, the price bubble of a resource nearby opens automatically,
+// so that one tap starts the next job. After five suggestions in a row, the player has to choose again.
 #pragma once
 
 #include "game/objects/resources/Mineral.h"
 
 class NextResource {
 public:
-    // Whether this one may be followed by a suggestion.
+    // Whether a suggestion may follow after this resource.
     static bool ShouldSuggest(const Mineral& mineral);
-    // Opens the bubble of the next one near it, if there is any.
+    // Opens the price bubble of a suitable resource nearby, if there is one.
     static void SuggestAfter(Mineral& mineral);
-    // Opens that of a successor.
+    // Opens the price bubble of a harvested resource's successor.
     static void Offer(Mineral& successor);
 
-    // Those with a job are never suggested.
+    // Resources that a helper is going to harvest are not suggested.
     static void MarkAsTaken(Mineral& mineral);
     static void MarkAsFree(const Mineral& mineral);
     static void MarkAllAsFree();

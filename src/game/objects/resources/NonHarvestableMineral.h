@@ -1,4 +1,4 @@
-// A resource that nobody can harvest: it only stands in the way.
+// Resource that cannot be harvested and only blocks its cells.
 #pragma once
 
 #include "game/objects/obstacles/StaticObstacle.h"

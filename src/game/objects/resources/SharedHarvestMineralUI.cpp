@@ -130,7 +130,7 @@ void SharedHarvestMineralUI::OnDisabled() {
 
 void SharedHarvestMineralUI::HandleMessage(const Message& message) {
     if (message.type != QenMessageType::OnDataChange) timer = 0;  // another bubble or popup has opened
-    else if (IsUnlocked()) ShowPrice();                           // which changes when a discount ends
+    else if (IsUnlocked()) ShowPrice();                           // a discount may have ended
 }
 
 void SharedHarvestMineralUI::OnFrame() {
@@ -140,7 +140,7 @@ void SharedHarvestMineralUI::OnFrame() {
     if (timer <= 0 && (!RunningTutorial::Any() || PlayerPrefController::SkipTutorial)) Hide();
 }
 
-// Dragging the island about is no touch, unless it ends on something.
+// Scrolling the island does not count as a touch elsewhere, unless it ends on an object.
 void SharedHarvestMineralUI::DeactivateWhenTouchedElsewhere() {
     const auto touched = TouchInputHelper::GetAllRaycastHit();
     if (TouchInputHelper::IsClick()) {
@@ -156,7 +156,7 @@ void SharedHarvestMineralUI::OnLateFrame() {
     if (const auto camera = Camera::Main()) bubble->SetPosition(KeptOnScreen(camera->WorldToScreen(offer.place)));
 }
 
-// At the upper edge it hangs lower, over the thing itself, so that the price is seen below the HUD.
+// At the upper edge of the screen, moves the bubble down over its object, so that the HUD does not cover the price.
 Vector2 SharedHarvestMineralUI::KeptOnScreen(Vector2 tip) const {
     constexpr float hud = 66;
     const auto top = float(Screen::Size().y);

@@ -1,9 +1,8 @@
-// The bubble above a tree or rock that was tapped: what it costs, or what keeps it locked. Another tap on it, or on the
-// thing itself, confirms, also behind something if the first one went there. A tap elsewhere makes it pale: then one tap
-// wakes it, and the next confirms.
+// Bubble above a tapped tree or rock: shows its price, or why it is locked. A second tap, on the bubble or on the object, confirms. A
+// tap elsewhere makes the bubble pale; then one tap activates it again, and the next one confirms.
 //
-// There is one for all that asks so (resources, bridges, plots), made at its first use. As long as
-// it is shown, its owner is chosen.
+// One bubble serves all kinds of objects (resources, bridges, plots). It is created on first use. While it is shown, its object is
+// outlined.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -17,13 +16,13 @@
 
 struct HarvestOffer {
     Handle<SceneObject> target;
-    Vector3 place;                    // in the world
-    Handle<Collider> sourceCollider;  // where a tap counts like one on the bubble
+    Vector3 place;                    // world position of the bubble
+    Handle<Collider> sourceCollider;  // a tap on it counts as a tap on the bubble
     CountObject cost;
-    bool isReducible = true;  // by the event that makes harvests cheaper
+    bool isReducible = true;  // by the mini event that makes harvests cheaper
     int unlockLevel = 0;
     std::string unlockQuest;
-    std::function<void()> onClick;  // confirmed
+    std::function<void()> onClick;  // called when the player confirms
 };
 
 class SharedHarvestMineralUI : public Component, public Singleton<SharedHarvestMineralUI>, public IMessageHandle {
@@ -33,11 +32,11 @@ public:
     void Show(HarvestOffer newOffer);
     bool IsShownFor(const SceneObject& target) const { return Object().IsActive() && offer.target.Peek() == &target; }
     void OnClick();
-    // The next tap confirms.
+    // Afterwards, the next tap confirms.
     void Activate();
     void Deactivate();
 
-    // False for a moment after a tap on it, so that the same tap reaches nothing behind it.
+    // False until the next frame after a tap on the bubble, so that the same tap does not reach an object behind it.
     bool CanClick() const { return canClick; }
     void SetCanClick(bool can) { canClick = can; }
 
@@ -78,7 +77,7 @@ private:
     bool isActive = false;
     bool activateThisFrame = false;
     bool canClick = true;
-    float timer = 0;  // until it goes by itself
+    float timer = 0;  // seconds until the bubble closes automatically
     DESCRIBE(SharedHarvestMineralUI, Component, bubble, group, panelLock, panelUnlock, panelSale, bubbleImage, costImage, textAmount,
              textAmountPresale, textLock, bubbleGreen, bubbleRed, OnClick)
 };

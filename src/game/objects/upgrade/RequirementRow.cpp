@@ -60,7 +60,7 @@ void RequirementRow::ForceUpgrade() {
 void RequirementRow::OnClickUseGem() {
     if (isCompleted || Missing() == 0) return UpdateButtons();
     const int missing = Missing(), price = GemPrice().price;
-    if (price != shownPrice) return UpdateButtons();  // a discount has begun or ended: nobody pays what he has not seen
+    if (price != shownPrice) return UpdateButtons();  // a discount has begun or ended: show the new price first
     if (DataWrapperItem::Gem() < price) {
         Object().GetInParents<Popup>()->OnClickClose();
         PlayerPrefController::DemandIAP = "buy_item";

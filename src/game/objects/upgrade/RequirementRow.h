@@ -1,5 +1,5 @@
-// One of several things that a level, a bridge or a harvest costs: how many the player has, and a button to hand them over,
-// or to buy the rest with gems. What was handed over stays so, also when the popup is closed.
+// One of several items that a building level, a bridge or a harvest costs. Shows how many the player has, with buttons to pay, to buy
+// the missing ones for gems, or to find them. Paid items stay paid when the popup is closed.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -17,7 +17,7 @@ public:
     void OnClickUse();
     void OnClickUseGem();
     void OnClickFindSource();
-    // For tutorials: whatever the player has of it is enough.
+    // For tutorials: pays with whatever amount the player has.
     void ForceUpgrade();
 
     const std::string& ID() const { return cost.id; }
@@ -46,7 +46,7 @@ private:
     Handle<SceneObject> btnSearch;
     Handle<SceneObject> tickComplete;
     Handle<SceneObject> btnCannotBuy;
-    Handle<SceneObject> panelSaleMiniEvent;  // only rows that have one take part in discounts
+    Handle<SceneObject> panelSaleMiniEvent;  // only rows with this panel take part in discounts
     Handle<Text> textGemPresale;
     Sound finishGemClip;
 

@@ -1,12 +1,12 @@
-// In the panel of a building at home: leads to its next level, or says what that waits for. Its template is
-// `kit/UpgradeButton`.
+// Button in the panel of a building on the home island. Opens the upgrade popup, or shows what the next level requires. Its template
+// is `kit/UpgradeButton`.
 #pragma once
 
 #include "runtime/ui/Text.h"
 
 class UpgradeButton : public Component {
 public:
-    // `afterOpening` follows the upgrade popup, to close the panel.
+    // `afterOpening` is called after the upgrade popup has opened, for example to close the panel.
     void Init(std::string buildingId, std::function<void()> afterOpening);
     void OnClickUpgrade();
 

@@ -71,7 +71,7 @@ void UpgradeHouseUI::ShowHouse() {
     MakeRoom();
 }
 
-// The picture of what does not stand yet has the stage to itself, and a text without a button below it its whole height.
+// Enlarges the picture while there is no building yet, and the description if there is no button below it.
 void UpgradeHouseUI::MakeRoom() {
     icon->Object().SetSize(house->IsBuilt() ? Vector2{160, 170} : Vector2{260, 206});
     icon->Object().SetAnchoredPosition({0, house->IsBuilt() ? 8.0f : 0.0f});

@@ -1,5 +1,5 @@
-// The next level of a building: how it will look, what it brings, what it needs. Arrows at the sides lead through all
-// buildings that can be raised now.
+// Upgrade popup of a building: shows the next level, its benefits and its costs. Arrows switch between all buildings that can be
+// upgraded now.
 #pragma once
 
 #include "game/objects/upgrade/StatElement.h"
@@ -16,11 +16,11 @@ public:
     static void CloseStatic() { Instance()->OnClickClose(); }
     Handle<BuildingObject> House() const { return house; }
 
-    // What the next level changes, each as it is and as it will be.
+    // The values that the next level changes, each as a pair of current and next value.
     using StatChange = std::pair<std::string, std::string>;
     static std::vector<StatChange> GetStatChange(std::string_view buildingId);
 
-    void OnClickActivate();  // to the building's own panel
+    void OnClickActivate();  // opens the building's own panel
     void OnClickGoToNextHouse() { GoToHouse(1); }
     void OnClickGoToPreviousHouse() { GoToHouse(-1); }
 
@@ -36,7 +36,7 @@ private:
     void ShowStats();
     void GoToHouse(int step);
 
-    // --- The hand that shows the find button to who is short of something ---
+    // --- Hint at the find button, if an item is missing ---
     Handle<RequirementRow> FirstShortRow() const;
     void CheckSpawnPassiveTut();
     void RemoveHint();
@@ -45,7 +45,7 @@ private:
     Handle<Image> icon, iconNext;
     Handle<SceneObject> panelNext, completePanel, statPanel, nextArrow, previousArrow;
     Handle<Text> textHouseName, textLevel, textLevelNext, textDescription;
-    Handle<SceneObject> btnActivate;  // into the house, once it stands
+    Handle<SceneObject> btnActivate;  // opens the building's own panel; hidden until it is built
     std::vector<Handle<StatElement>> statElements;
     Sound upgradeClip;
     Template textPassiveTutTemplate;

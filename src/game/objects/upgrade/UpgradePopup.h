@@ -1,5 +1,5 @@
-// What the popups of buildings and bridges share: a card for each thing that the work needs. They are handed over one by
-// one, in any order and over any number of visits; the last one gets the work done.
+// Base of the popups in which buildings, bridges and some resources are paid for, with a RequirementRow for each item. The player can
+// pay the items in any order and at different times. `LevelUp` is called after the last one.
 #pragma once
 
 #include "game/objects/upgrade/RequirementRow.h"
@@ -15,9 +15,9 @@ public:
 
 protected:
     virtual std::vector<CountObject> Requirements() const = 0;
-    virtual std::vector<int>& PaidRows() const = 0;  // in the save
+    virtual std::vector<int>& PaidRows() const = 0;  // indices of the rows that are paid; part of the save
 
-    // Also when it is found so: the catalogue may have asked for more before.
+    // `>=` because the catalogue may have required more items when the rows were paid.
     bool IsAllPaid() const { return !PaidRows().empty() && PaidRows().size() >= Requirements().size(); }
 
     static std::string TextIfAny(const std::string& key) {

@@ -37,7 +37,7 @@ void BuildingReward::ShowButton() {
 }
 
 void BuildingReward::Collect(const Message& harvested) {
-    constexpr double secondTap = 0.1;  // seconds; it must not reach what lies behind
+    constexpr double secondTap = 0.1;  // seconds; the button stays that long, so that a double tap does not reach what lies behind it
     DataWrapperBuilding::GetBuildingState(building->ID())->timeStampCollect = TimeManager::UnixTimeNow();
     ++DataWrapperQuest::GetAchievement(AchievementType::MiningResource, harvested.Get<std::string>(0))->count;
     Rewards::Grant({{Gift()}, building->ID()}, Object());
@@ -47,7 +47,7 @@ void BuildingReward::Collect(const Message& harvested) {
     InvokeUnique("HideButton", secondTap, [this] { buttonCollect->SetActive(false); });
 }
 
-// --- Until the next one ---
+// --- Countdown ---
 
 void BuildingReward::CountDown(std::function<void()> onOver) {
     StopAllRoutines();

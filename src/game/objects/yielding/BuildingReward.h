@@ -1,5 +1,5 @@
-// What stands above a building that gives something: a bubble with the gift while it is ready, a clock until the next one.
-// The building says when either is seen. Its template is `objects/buildings/Reward`.
+// UI above a building that gives rewards: a bubble with the reward when it is ready, and a countdown to the next one. The building
+// decides when each is shown. Its template is `objects/buildings/Reward`.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -12,23 +12,23 @@ class BuildingObject;
 
 class BuildingReward : public Component {
 public:
-    // Goes to the top of the building as it looks now, and shows nothing.
+    // Moves to the top of the building's current sprite and hides bubble and countdown.
     void Init(BuildingObject& newBuilding);
 
-    CountObject Gift() const;  // of the building's level
+    CountObject Gift() const;  // the reward of the building's current level
     std::int64_t SecondsLeft() const;
     bool IsCountingDown() const { return SecondsLeft() > 0; }
     bool WasEverCollected() const;
 
     void ShowButton();
     bool IsButtonShown() const { return buttonCollect->IsActiveSelf(); }
-    // Stamps the time, and gives the gift as a harvest of that id, which `harvested` then announces.
+    // Saves the time and gives the reward. `harvested` is the message to send; the reward counts as a harvest of the id in it.
     void Collect(const Message& harvested);
 
-    // Counts down if there is time left; `onOver` comes at the end, else at once.
+    // Starts the countdown. `onOver` is called at its end, or at once if no time is left.
     void CountDown(std::function<void()> onOver);
     void ShowClockForAMoment();
-    bool PayToFinish(void (*offer)() = OpenGemOffers) const;  // false when there is nothing to finish, or too few gems
+    bool PayToFinish(void (*offer)() = OpenGemOffers) const;  // false if there is nothing to finish, or too few gems
     void FinishNow();
 
 private:
@@ -39,7 +39,7 @@ private:
     Handle<Image> icon;
     Handle<Text> textAmount;
     Handle<Countdown> countDownPanel;
-    bool autoHideCooldownPanel = true;  // the clock is only seen after a tap
+    bool autoHideCooldownPanel = true;  // the countdown is shown only after a tap
     Sound waitingClip, collectClip, finishGemClip;
 
     Handle<BuildingObject> building;

@@ -1,4 +1,4 @@
-// The hot bath: gives the gift of its level again and again, each time after a wait.
+// The hot bath: gives the reward of its level repeatedly, each time after a waiting time.
 #pragma once
 
 #include "game/objects/buildings/BuildingObject.h"
@@ -10,7 +10,7 @@ public:
     void OpenFunctionPanel() override;
     bool IsCountingDown() const { return reward->IsCountingDown(); }
     void OnClickHarvest();
-    void OnClickComplete();  // for gems
+    void OnClickComplete();  // ends the waiting time for gems
     void ForceComplete() { reward->FinishNow(); }
 
 private:

@@ -1,5 +1,5 @@
-// The campfire: gives its gift once for each time that it is built. Collecting uses it up, and after a wait it can be built
-// again.
+// The campfire: gives its reward once each time it is built. Collecting the reward resets it to level 0. After a waiting time it can be
+// built again.
 #pragma once
 
 #include "game/objects/buildings/BuildingObject.h"
@@ -11,7 +11,7 @@ public:
     void OpenFunctionPanel() override;
     bool IsCountingDown() const { return reward->IsCountingDown(); }
     void OnClickHarvest();
-    void OnClickComplete();  // for gems
+    void OnClickComplete();  // ends the waiting time for gems
     void ForceComplete() { reward->FinishNow(); }
 
 private:

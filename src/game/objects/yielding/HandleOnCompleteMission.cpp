@@ -8,7 +8,7 @@
 
 REGISTER(HandleOnCompleteMission)
 
-// The game may have ended between the last level and its announcement: so it also looks when the island stands.
+// Also checks when the island is loaded, because the game may have been closed between the last level and its message.
 void HandleOnCompleteMission::OnEnabled() {
     MessageManager::AddSubscriber(QenMessageType::OnBuildHouse, this);
     MessageManager::AddSubscriber(QenMessageType::OnDoneLoadMap, this);

@@ -1,4 +1,4 @@
-// The thanks for a building that is raised to its last level: one item, once.
+// Gives a reward once, when a building has reached its last level.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

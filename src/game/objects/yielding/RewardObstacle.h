@@ -1,4 +1,4 @@
-// An obstacle, such as a choked spring, that gives something again and again once it is cleared and its quest is done.
+// Obstacle, such as a blocked spring, that gives a reward repeatedly once it is cleared and its quest is completed.
 #pragma once
 
 #include "game/objects/obstacles/Obstacle.h"
@@ -11,7 +11,7 @@ public:
     bool IsCountingDown() const { return reward->IsCountingDown(); }
     void CheckHarvest();
     void OnClickHarvest();
-    void OnClickComplete();  // for gems
+    void OnClickComplete();  // ends the waiting time for gems
     void ForceComplete() { reward->FinishNow(); }
     void HandleMessage(const Message& message) override;
 

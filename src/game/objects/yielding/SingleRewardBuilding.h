@@ -1,4 +1,4 @@
-// Something that gives one gift, once, when it is built to its last level. It cannot be moved.
+// Building that gives a reward once, when it has reached its last level. It cannot be moved.
 #pragma once
 
 #include "game/objects/buildings/BuildingObject.h"

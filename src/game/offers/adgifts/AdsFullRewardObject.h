@@ -1,5 +1,5 @@
-// The parrot who flies to the home island with a gift for every interstitial that the player has seen, and with what the
-// backend sends to a player who comes back. A tap hands them over, and it flies away.
+// The parrot that brings gifts to the home island: one for every interstitial that the player has seen, and those
+// that the backend sends to returning players. When it is tapped, the player gets the gifts, and it flies away.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -15,7 +15,7 @@ public:
 
     void OnClick() override;
     SceneObject& GetSceneObject() const override { return Object(); }
-    Vector3 GetRenderPosition() const override { return {0, -1000, 0}; }  // in front of all else
+    Vector3 GetRenderPosition() const override { return {0, -1000, 0}; }  // in front of everything else
     void HandleMessage(const Message&) override;
 
     void OnCreated() override;
@@ -23,7 +23,7 @@ public:
 
 private:
     void AskForComebackReward();
-    // Writes how many gifts wait, and tells.
+    // Updates the displayed number of gifts and returns it.
     int UpdateRewardCount();
     void Appear();
     void Disappear();
@@ -33,10 +33,10 @@ private:
     Handle<SceneObject> character;
     Handle<Puppet> animator;
     Handle<SpriteRenderer> body;
-    Vector2 appearPos, stationPos, disappearPos;  // from this object's place
+    Vector2 appearPos, stationPos, disappearPos;  // relative to this object
     Handle<SceneObject> panelText;
     Handle<Text> textRewardCount;
     Handle<ParticleEffect> fx;
-    bool isHere = false;  // or on its way here
+    bool isHere = false;  // also true while it is flying in
     DESCRIBE(AdsFullRewardObject, Component, character, animator, body, appearPos, stationPos, disappearPos, panelText, textRewardCount, fx)
 };

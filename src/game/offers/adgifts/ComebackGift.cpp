@@ -9,7 +9,7 @@ namespace {
 constexpr const char* giftKey = "push_reward_comeback";
 constexpr std::string_view source = "push_reward", noteStart = "comeback_gift_";
 
-// "comeback_gift_<id>|<what it brings>"
+// "comeback_gift_<id>|<items as JSON>"
 std::string NoteOf(const NotificationDataItem& notification) {
     return std::string(noteStart) + notification.id + "|" + notification.customData.at(giftKey);
 }
@@ -29,7 +29,7 @@ void Owe(const std::string& note, const std::function<void()>& onOwed) {
     const RewardBatch gift =
         NotedGift::Settle(note, {ItemsIn(note), std::string(source), std::string(Constants::GroupVyr::PUSH_NOTI)}, true);
     if (!gift) return;
-    if (gift->items.empty()) DataWrapperReward::Take(gift);  // nobody need tap for nothing
+    if (gift->items.empty()) DataWrapperReward::Take(gift);  // an empty gift needs no tap
     else onOwed();
 }
 

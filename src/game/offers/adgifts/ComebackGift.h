@@ -1,12 +1,12 @@
-// What the backend holds ready for a player who comes back. It hands a gift out once, so the save keeps what it is before it is
-// claimed: one that the backend does not list any more, and whose answer never came, is the player's all the same.
+// Gifts that the backend sends to a returning player. The backend gives each gift only once, so its contents are saved
+// before it is claimed. If the answer is lost and the backend no longer lists the gift, the player gets it nevertheless.
 #pragma once
 
 #include "game/save/player/DataWrapperReward.h"
 
 class ComebackGift {
 public:
-    // Asks for it. `onOwed` runs for each gift that the player is owed from then on, until he taps.
+    // Requests the gifts and claims one. `onOwed` is called for each gift that becomes pending; the player gets it with a tap.
     static void Claim(std::function<void()> onOwed);
     static RewardBatch Owed();
 };

@@ -1,4 +1,5 @@
-// The rules of the dive into the deep sea: once in a player's life, for a time, steps that are free or sold, in order.
+// Rules of the deep-sea offer: a series of steps, free or sold, which the player takes in order within a limited
+// time. Each player gets it only once.
 #pragma once
 
 #include "game/catalog/offers/SaleDeepSeaConfig.h"
@@ -8,10 +9,11 @@ public:
     static const SaleDeepSeaConfig& Config();
     static bool IsUnlock();
     static std::int64_t EndTime();
-    // Notes its end for good, when the time is up or no step is left.
+    // Returns whether the offer is running. If no step is left, saves that it is completed.
     static bool HasActive();
-    // The current step is the player's.
+    // Marks the current step as taken. The caller gives the reward.
     static void TakeStep(const std::string& funnelAction);
-    // When the time is up, the free steps that a purchase has opened are the player's, too. The store may confirm it only then.
+    // After the end, gives the player the free steps that a purchase has unlocked. Called regularly, because the
+    // store may confirm a purchase late.
     static void SettleEnd();
 };

@@ -1,4 +1,4 @@
-// One step of the dive. Only the current one has its button; the deeper ones show a lock.
+// One step in the SaleDeepSeaPanel. Only the current one has its button; later ones show a lock.
 #pragma once
 
 #include "game/catalog/offers/SaleDeepSeaConfig.h"
@@ -8,7 +8,7 @@
 class DeepSeaElement : public Component {
 public:
     void InitData(const SaleDeepSeaReward& step, int stepIndex);
-    // It is in sight from the current step down to the last one shown.
+    // Shows the step if it lies between the current one and the last one shown.
     void RefreshStatus(int current, int lastShown);
 
 protected:
@@ -21,7 +21,7 @@ private:
     DESCRIBE(DeepSeaElement, Component, connectImage, highlightBg, button, disableBtn)
 };
 
-// A free one.
+// A free step.
 class DeepSeaItem : public DeepSeaElement {
 public:
     void OnClickClaim();
@@ -31,13 +31,13 @@ private:
 
     Handle<Image> icon;
     Handle<Text> amountText;
-    Handle<SceneObject> decorText;  // for a decoration that yields: all that it will
+    Handle<SceneObject> decorText;  // for decorations that produce items; decorYield shows their total
     Handle<SaleElement> decorYield;
     CountObject reward;
     DESCRIBE(DeepSeaItem, DeepSeaElement, icon, amountText, decorText, decorYield, OnClickClaim)
 };
 
-// One that is sold.
+// A step that is sold.
 class DeepSeaIAP : public DeepSeaElement {
 private:
     void Fill(const SaleDeepSeaReward& step) override;

@@ -1,5 +1,5 @@
-// The HUD's icon of the deep-sea dive, which begins with a quest. On later visits to an island it is shown only
-// to players who have bought something.
+// HUD icon of the deep-sea offer, which starts when a certain quest is completed. On islands loaded later, the icon
+// is visible only to players who have bought something.
 #pragma once
 
 #include "game/offers/OfferIcon.h"

@@ -1,4 +1,4 @@
-// The dive into the deep sea: the current step on top, and the next four below it.
+// Popup of the deep-sea offer: the current step on top, and the next four below it.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

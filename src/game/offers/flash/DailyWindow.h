@@ -1,4 +1,4 @@
-// How often a flash offer may come: so many purchases a day (UTC), and a cooldown between two shows of the same day.
+// Limits how often a flash offer is shown: a number of purchases per day (UTC), and a cooldown between two displays on the same day.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -7,7 +7,7 @@ class DailyWindow {
 public:
     explicit constexpr DailyWindow(std::string_view keyPrefix) : keyPrefix(keyPrefix) {}
 
-    // The count begins anew when the last show was on another day.
+    // Returns whether the offer may be shown now. Resets the number of purchases if it was last shown on another day.
     bool IsOpen(int quota, int showCoolDown) const;
     void NoteShow() const;
     void NotePurchase() const;

@@ -1,4 +1,4 @@
-// Energy for gems, for a player who asks for energy and has the gems.
+// Flash offer of energy for gems, for a player who needs energy and has enough gems.
 #pragma once
 
 #include "game/catalog/offers/FlashEnergyGemPack.h"
@@ -6,7 +6,7 @@
 
 class FlashEnergyGem : public BasePopup<FlashEnergyGem, FlashOffer> {
 public:
-    // Where it may not come, `onFail` runs; without one, the energy tab opens.
+    // Shows the offer, or calls `onFail` if it may not be shown now. Without `onFail`, the energy tab opens.
     static void CheckSpawn(const std::function<void()>& onFail);
     void OnClickBuyNow();
 

@@ -1,4 +1,5 @@
-// A small offer at the moment when the player runs short. It is now or never, so its close button asks once more.
+// Small offer for a player who has just run out of something. Its close button asks for confirmation, because the
+// offer does not come back soon.
 #pragma once
 
 #include "game/shell/popups/Popup.h"
@@ -13,7 +14,7 @@ public:
 
 protected:
     void Present(int amount, int sale);
-    // The player has said no; and a moment later, the offer has left the screen.
+    // OnRefused is called when the player declines, AfterRefusal when the popup has closed.
     virtual void OnRefused() = 0;
     virtual void AfterRefusal() = 0;
 
@@ -24,7 +25,7 @@ private:
     void OnTweenComplete() override;
 
     Handle<SceneObject> mainPopup, confirmPopup;
-    std::vector<Handle<Text>> textAmount;  // on both
+    std::vector<Handle<Text>> textAmount;  // in both views
     Handle<Text> textSale;
     bool isRefused = false;
     DESCRIBE(FlashOffer, Popup, mainPopup, confirmPopup, textAmount, textSale, OnClickCloseConfirmPopup, OnClickNo, CloseAfterBought)

@@ -1,4 +1,4 @@
-// A flash offer for money: the pack of the player's class, within that pack's quota and cooldown.
+// Flash offer for money. It sells the pack for the player's class, within that pack's quota and cooldown.
 #pragma once
 
 #include "game/catalog/offers/Pack.h"
@@ -8,11 +8,11 @@
 
 class FlashPackSale : public FlashOffer {
 public:
-    // For testers: any pack, unchecked and uncounted.
+    // For testers: shows any pack, without checks and reports.
     void SpawnOnCheat(const std::string& packName);
 
 protected:
-    // Null when it may not be offered now; else the show is noted.
+    // Returns the pack and saves that it is shown; null if it may not be shown now.
     static const Pack* TakePack(const std::string& idPrefix, const DailyWindow& window);
     void Show(const Pack& pack);
     void OnRefused() override { CustomPack::CountQuit(PackName()); }

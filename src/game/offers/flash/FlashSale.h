@@ -1,4 +1,4 @@
-// Energy for money, when it has run out. Where it may not come, the energy tab opens.
+// Flash offer of energy for money, when energy has run out. If it may not be shown now, the energy tab opens.
 #pragma once
 
 #include "game/offers/flash/FlashPackSale.h"

@@ -1,4 +1,4 @@
-// Gems for money, when they run short, from a level on. Where it may not come or is refused, the gem shop opens.
+// Flash offer of gems for money, from a certain level on. If it may not be shown now, or the player declines, the gem shop opens.
 #pragma once
 
 #include "game/offers/flash/FlashPackSale.h"

@@ -1,4 +1,4 @@
-// A pack that pays energy as the player grows: once it is bought, each level of its list can be claimed.
+// A pack that gives energy as the player's level rises. Once it is bought, the reward of each reached level can be claimed.
 #pragma once
 
 #include "game/catalog/offers/GrowthPackData.h"
@@ -10,11 +10,11 @@ struct GrowthFund {
 
     bool IsBought() const;
     bool IsExhausted() const;
-    bool HasRewardInReach() const;  // by level, and not claimed
-    // Marks it; false when it is unbought, above the player's level or claimed already.
+    bool HasRewardInReach() const;  // level reached, but not claimed
+    // Marks the reward as claimed. Returns false if the fund is not bought, the level not reached, or the reward already claimed.
     bool Claim(const GrowthPackData& reward) const;
 
     int TotalEnergy() const;
-    int ValuePercent() const;  // against energy at its usual price
+    int ValuePercent() const;  // compared with the usual price of energy
     std::string NumberText() const { return std::string(std::size_t(index) + 1, 'I'); }
 };

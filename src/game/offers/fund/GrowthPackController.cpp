@@ -31,7 +31,7 @@ void GrowthPackController::Begin() {
     Listen({QenMessageType::OnLevelUp, QenMessageType::OnCompleteQuest, QenMessageType::OnDataChange});
 }
 
-// The first fund waits until its third reward is near, unless the player has bought it.
+// The first fund is offered only from one level below its third reward on, or if the player has bought it.
 bool GrowthPackController::IsOffered() const {
     if (!current || current->IsExhausted()) return false;
     const GrowthPackData& third = current->rewards[std::min<std::size_t>(2, current->rewards.size() - 1)];
@@ -41,7 +41,7 @@ bool GrowthPackController::IsOffered() const {
 void GrowthPackController::Refresh() {
     Object().SetActive(IsOffered());
     if (!current) return;
-    if (current->IsExhausted()) shouldCallPlayer = true;  // for the next one
+    if (current->IsExhausted()) shouldCallPlayer = true;  // so that the next fund starts with a badge
     Icon().ShowBadge(shouldCallPlayer && current->HasRewardInReach());
 }
 

@@ -1,5 +1,5 @@
-// The HUD's icon of the growth funds. It stands for the first fund that still has something to claim; the next one
-// comes with the next island.
+// HUD icon of the growth funds. It belongs to the first fund with unclaimed rewards. When all are claimed, the next
+// fund appears on the next island.
 #pragma once
 
 #include "game/offers/OfferIcon.h"
@@ -9,7 +9,7 @@
 
 class GrowthPackController : public OfferIcon, public Singleton<GrowthPackController> {
 public:
-    // A fund that is not bought greets the player at home.
+    // Returns the fund as an offer for the arrival at home, if it is not bought yet and was not shown recently.
     std::optional<News> OfferOnLoadMap() const;
     void OnClickIcon();
     void OpenByCheat(const std::string& packName);

@@ -1,4 +1,4 @@
-// One reward of a growth fund: still out of reach, to be unlocked by buying the fund, to be claimed, or claimed.
+// One reward of a growth fund: level not reached, fund not bought, ready to be claimed, or claimed.
 #pragma once
 
 #include "game/offers/fund/GrowthFund.h"

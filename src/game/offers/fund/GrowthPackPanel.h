@@ -1,4 +1,4 @@
-// A growth fund with its rewards side by side, each on a plant that is taller than the last.
+// Popup of a growth fund, with its rewards side by side, each on a taller plant than the last.
 #pragma once
 
 #include "game/offers/fund/GrowthPackElement.h"

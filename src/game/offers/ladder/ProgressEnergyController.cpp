@@ -28,13 +28,13 @@ bool ProgressEnergyController::CanInit() {
 }
 
 void ProgressEnergyController::InitContent() {
-    if (IsRunning()) return;  // it was asked for twice
+    if (IsRunning()) return;  // may be called twice
     SavedLadder::InitSale();
     SaleProgressEnergyPanel::Instance()->Show(true);
     Count("active_progressenergy");
 }
 
-// Who still looks at the ladder takes the step himself.
+// Does nothing while the panel is open, because the player can still take the steps there.
 void ProgressEnergyController::SettleEnd() {
     if (TimeManager::UnixTimeNow() < SavedLadder::GetEndTimeStamp() || SaleProgressEnergyPanel::IsShowing()) return;
     std::vector<OfferStep> steps;

@@ -1,5 +1,5 @@
-// The ladder of energy: steps for gems and free ones, to be taken in order, for a while after the player has run out of
-// energy. Its rules, and its icon in the HUD.
+// Rules and HUD icon of the energy ladder: a series of steps, free or for gems, which the player takes in order
+// within a limited time. It starts when the player has too little energy.
 #pragma once
 
 #include "game/offers/OfferIcon.h"
@@ -8,9 +8,9 @@ class ProgressEnergyController : public OfferIcon {
 public:
     static bool IsRunning();
     static bool CanInit();
-    static void InitContent();  // a new ladder, shown at once
+    static void InitContent();  // starts a new ladder and shows it
     static bool IsShowCooldownEnd();
-    static void ShowAgain();  // by the game; the cooldown begins
+    static void ShowAgain();  // shows the ladder automatically, and starts the cooldown
     static void Count(const std::string& name, int value = 1);
 
     void OnClick();
@@ -19,7 +19,7 @@ public:
 private:
     void Begin() override;
     void Refresh() override;
-    static void SettleEnd();  // when the time is up, the free step that a paid one has opened is the player's, too
+    static void SettleEnd();  // after the end, gives the player the free steps that a paid one has unlocked
 
     DESCRIBE(ProgressEnergyController, OfferIcon, OnClick)
 };

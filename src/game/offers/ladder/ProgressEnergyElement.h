@@ -1,4 +1,4 @@
-// One step of the ladder of energy. Only the current one can be taken.
+// One step of the energy ladder. Only the current one can be taken.
 #pragma once
 
 #include "game/offers/SaleElement.h"

@@ -1,4 +1,4 @@
-// Shows the next steps of the ladder of energy, as many as it has slots; they move up as the player takes them.
+// Popup of the energy ladder. It shows the next steps, one per slot; they move up when the player takes one.
 #pragma once
 
 #include "game/offers/ladder/ProgressEnergyElement.h"
@@ -9,9 +9,9 @@
 class SaleProgressEnergyPanel : public BasePopup<SaleProgressEnergyPanel> {
 public:
     void Initialize() override;
-    // When the game has opened it, the energy tab follows it.
+    // If the game has opened the popup (`isAutoShow`), the energy tab follows when it closes.
     void Show(bool isAutoShow);
-    // With another sequel.
+    // Closes the popup, and then calls `afterClosing` instead of opening the energy tab.
     void Hide(std::function<void()> afterClosing);
     void OnStepTaken();
     void ArrangePack();
@@ -21,7 +21,7 @@ private:
 
     Template elementTemplate;
     std::vector<Handle<SceneObject>> rectTransforms;  // the slots
-    std::vector<Handle<SceneObject>> arrows;          // between them
+    std::vector<Handle<SceneObject>> arrows;          // between the slots
     Handle<SceneObject> elementHolder;
     Handle<TimeLeft> countdown;
     std::vector<Handle<ProgressEnergyElement>> elements;

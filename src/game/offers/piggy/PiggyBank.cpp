@@ -32,7 +32,7 @@ void OnBuyPack(const std::string&) {
 }
 const PackSettlement piggySettlement("piggy_bank", OnBuyPack);
 
-// Its lifetime runs only while it is full.
+// Saves when the bank became full, because its lifetime starts then.
 void StampFullness() {
     std::int64_t& fullSince = SavedPiggy::PiggyFullTimeStamp();
     if (SavedPiggy::HasPiggyMax() == (fullSince != 0)) return;

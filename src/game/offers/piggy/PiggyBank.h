@@ -1,5 +1,5 @@
-// The rules of the piggy bank: it fills with gems as the player spends energy and gems, and can be bought when it is
-// full. Bought, or left standing for too long, it is emptied and stays away for a while.
+// Rules of the piggy bank. It fills with gems as the player spends energy and gems, and can be bought when it is
+// full. After a purchase, or if the player waits too long, it is emptied and disappears for a while.
 #pragma once
 
 #include "game/catalog/offers/PiggyBankData.h"
@@ -7,14 +7,14 @@
 class PiggyBank {
 public:
     static const PiggyBankData& Config();
-    // Gems for so much spent: at least one.
+    // Returns the gems for this amount of energy or gems spent; at least one.
     static int CalculateReward(std::string_view currencyId, int count);
 
-    // Moves on with the clock: a full bank runs out, an emptied one returns. True while there is a bank.
+    // Updates the state with the clock: a full bank expires, an emptied one returns. Returns whether there is a bank now.
     static bool Update();
     static void StartNewPiggyBank();
     static void Change(int gems);
-    // Nothing unless it is full and has a lifetime.
+    // Empty unless the bank is full and has a lifetime.
     static std::optional<std::int64_t> EndTime();
     static int SalePercent();
 };

@@ -19,7 +19,7 @@ static constexpr std::string_view greeting = "show_piggy", lastGreeting = "piggy
 
 void PiggyController::Begin() {
     Listen({QenMessageType::OnConsumeItem, QenMessageType::OnAlterCrafting, QenMessageType::OnCompleteQuest, QenMessageType::OnBuyIAP});
-    // A bank without a lifetime is back with every island.
+    // A bank without a lifetime returns on every island.
     if (PiggyBank::Config().lifeTime == 0) DataWrapperPiggy::PiggyHideTimeStamp() = 0;
 }
 

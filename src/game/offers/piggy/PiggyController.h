@@ -1,4 +1,4 @@
-// The piggy bank in the HUD: gems fly into it whenever the player spends, and when it is full it says so.
+// HUD icon of the piggy bank. Gems fly into it when the player spends energy or gems. When it is full, it is offered to the player.
 #pragma once
 
 #include "game/offers/OfferIcon.h"
@@ -9,7 +9,7 @@
 
 class PiggyController : public OfferIcon, public Singleton<PiggyController> {
 public:
-    // A full bank greets the player at home.
+    // Returns the full bank as an offer for the arrival at home, if it was not shown recently.
     std::optional<News> OfferOnLoadMap() const;
     void OnClickIcon();
     void HandleMessage(const Message& message) override;
@@ -22,11 +22,11 @@ private:
     static News OfferOfFullBank();
 
     Handle<SceneObject> piggyIcon;
-    Handle<SceneObject> highlight;  // while it is full
+    Handle<SceneObject> highlight;  // visible while the bank is full
     Handle<Text> saleText;
     Handle<Image> progressBar;
     HudCounter shown{*this, [this](int gems) { ShowProgress(gems); }};
     Tween addProgressTween;
-    bool isNew = false;  // not looked at since the quest that brought it
+    bool isNew = false;  // true until the player first opens it
     DESCRIBE(PiggyController, OfferIcon, piggyIcon, highlight, saleText, progressBar, OnClickIcon)
 };

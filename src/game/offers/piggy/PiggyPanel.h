@@ -1,5 +1,5 @@
-// The piggy bank from near: how full it is, and the button that breaks it once it is. The first time, and on request,
-// three pictures tell how it works.
+// Popup of the piggy bank. Shows how full it is, and has a button to buy it when it is full. An explanation in three
+// pictures opens the first time and on request.
 #pragma once
 
 #include "game/shell/kit/ProgressBar.h"
@@ -14,7 +14,7 @@ public:
     void OnClickClose() override;
     void OnClickTut();
     void CloseTut();
-    void Leave();  // also after a purchase
+    void Leave();  // closes the popup; also called after a purchase
 
 private:
     void InitPanel();
@@ -22,7 +22,7 @@ private:
     Handle<SceneObject> body, tutPanel;
     std::vector<Handle<SceneObject>> tutSteps;  // they appear one after the other
     Handle<SceneObject> closeTut;
-    Handle<SceneObject> saleIcon, gemIcon;  // of a full bank
+    Handle<SceneObject> saleIcon, gemIcon;  // visible if the bank is full
     Handle<Image> belly;
     Handle<Text> saleText, gemRewardText, desText;
     Handle<ProgressBar> progressBar;

@@ -30,7 +30,7 @@ const Pack* BaseSalePopup::PackOfClass(const std::string& prefix) {
     return IAPPackController::ExpectPack(prefix + std::to_string(PlayerClassifyController::GetPlayerClassifyLevel()));
 }
 
-// --- Being seen ---
+// --- Showing ---
 
 void BaseSalePopup::Announce() {
     AskToBeShown();

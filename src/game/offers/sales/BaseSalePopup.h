@@ -1,5 +1,5 @@
-// A sale that runs for a time, and its page in the SaleCollectionPanel. This is all that sales have in common: how one
-// is remembered, begins, ends and shows itself. Each kind adds the rule by which it begins.
+// Base class of the timed sales, and their pages in the SaleCollectionPanel. It saves, starts, ends and shows a sale.
+// The derived classes add the rule for when it starts.
 #pragma once
 
 #include "game/catalog/offers/Pack.h"
@@ -11,21 +11,21 @@ public:
     using OnNewSpawn = std::function<void(BaseSalePopup&)>;
     static constexpr std::int64_t endless = 999'999'999;
 
-    // Once on each island. `show` is called when the sale wants to be seen.
+    // Called once per island. `show` is called when the sale should be shown.
     void Initialize(OnNewSpawn show);
 
-    virtual const Pack* ActivePack() const;  // null without one; it may have run out
+    virtual const Pack* ActivePack() const;  // null if there is none; its time may be over
     virtual std::int64_t GetTimeLeftInSecond() const;
     bool IsRunning() const { return ActivePack() && GetTimeLeftInSecond() > 0; }
     virtual void Hide() { slot.End(); }
 
-    // It greets the player at home, unless he has just seen it.
+    // Returns whether the sale is offered after arriving at home: it is running, and was not shown recently.
     bool IsDueOnLoadMap() const;
     void NoteShown() const;
-    // It begins when the player lacks what it sells, and is shown at once.
+    // True for a sale that starts when the player lacks its items. It is shown at once.
     virtual bool IsAnswer() const { return false; }
     virtual void SpawnByCheat(const std::string& packName, const OnNewSpawn& show);
-    std::string TaskName() const { return "show_sale_" + popupName; }  // in the queue
+    std::string TaskName() const { return "show_sale_" + popupName; }  // name in the popup queue
 
     void OnEnabled() override;
     void OnDisabled() override;
@@ -33,17 +33,17 @@ public:
 protected:
     explicit BaseSalePopup(const SaleSlot& slot) : slot(slot) {}
 
-    // Looks at what is remembered, and begins to wait for its occasion.
+    // Reads the saved state, and subscribes to the messages that start the sale.
     virtual void Restore() = 0;
     virtual void FillPage(const Pack& pack) = 0;
-    // Under which names the page's views are counted: the offer's, and the pack's.
+    // Names of the offer and the pack in reports about this page.
     virtual std::pair<std::string_view, std::string> CountedAs() const;
 
     void ForgetIfRunOut() const;
-    // The sale has begun: it asks to be shown, and everybody hears of it.
+    // Called when the sale has started: requests to show it, and sends OnSaleActivate.
     void Announce();
     void AskToBeShown() { onNewSpawn(*this); }
-    // The pack of the player's class: the prefix, followed by its number. Null, and logged, where there is none.
+    // Returns the pack whose name is the prefix and the number of the player's class. Logs an error and returns null if there is none.
     static const Pack* PackOfClass(const std::string& prefix);
 
     const SaleSlot& slot;
@@ -53,6 +53,6 @@ private:
 
     std::string popupName;
     OnNewSpawn onNewSpawn;
-    std::optional<std::string> countedPack;  // while the page is seen
+    std::optional<std::string> countedPack;  // set while the page is visible
     DESCRIBE(BaseSalePopup, Component, popupName)
 };

@@ -1,5 +1,5 @@
-// For players who have bought before: one pack a day, energy for who has gems and gems for who has few. The two sales
-// share one slot, which is renewed at an arrival on an island; after a purchase they pause.
+// Daily sale for players who have bought something before: energy for players with many gems, gems for the others.
+// The two sales share one slot, which gets a new pack when an island is loaded. After a purchase, there is a pause.
 #pragma once
 
 #include "game/offers/sales/SingleOfferSale.h"

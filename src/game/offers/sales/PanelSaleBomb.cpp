@@ -52,7 +52,7 @@ void PanelSaleBomb::Restore() {
 void PanelSaleBomb::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnActivateBomb) {
         if (!message.Get<bool>(0) || HasAnyBomb()) return;
-        // First the player sees what his last one has brought.
+        // Waits until the rewards of the last bomb have reached their counters.
         QueueShowManager::Instance()->Show("see_explosion", {}, [] { return ItemProp::ActiveItemProps().empty(); });
     }
     AutoShowSale();

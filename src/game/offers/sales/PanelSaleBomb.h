@@ -1,5 +1,5 @@
-// Three packs of bombs and a bundle of all three, for a player who has just used the last bomb or left the shop without
-// the gems for one. A new sale waits a while after a purchase, and a week after one that found no buyer.
+// Sale of three packs of bombs and a bundle of all three. It starts when the player has used the last bomb, or has left the
+// shop without enough gems for one. The next sale starts after the pack's cooldown or, if nothing was bought, after a week.
 #pragma once
 
 #include "game/catalog/offers/SaleConfig.h"
@@ -22,7 +22,7 @@ private:
     bool CanSpawn() const;
     void AutoShowSale();
 
-    std::vector<Handle<SceneObject>> salePacks;  // each with the cells of one pack below it
+    std::vector<Handle<SceneObject>> salePacks;  // each contains the cells of one pack
     Handle<Text> saleAllText;
     SaleEventConfig eventConfig;
     DESCRIBE(PanelSaleBomb, BaseSalePopup, salePacks, saleAllText)

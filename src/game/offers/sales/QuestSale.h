@@ -1,5 +1,5 @@
-// For players who have never bought anything: a sale that begins when a quest is completed. "ConfigSale" says which
-// quest begins which pack; each of the two sales takes the rows of its own packs.
+// Sale for players who have never bought anything. It starts when a quest is completed; "ConfigSale" lists the quests
+// and their packs. Each of the two derived sales uses the rows of its own packs.
 #pragma once
 
 #include "game/catalog/offers/SaleConfig.h"
@@ -9,7 +9,7 @@
 class QuestSale : public SingleOfferSale, public IMessageHandle {
 public:
     ~QuestSale() override = 0;
-    // It has had its turn.
+    // Returns whether the sale has started before and is over.
     bool HasEnd() const;
     void HandleMessage(const Message& message) override;
 

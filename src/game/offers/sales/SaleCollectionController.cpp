@@ -8,7 +8,8 @@
 REGISTER(SaleCollectionController)
 
 void SaleCollectionController::Begin() {
-    SaleCollectionPanel::Instance();  // the sales wake, before anybody listens who would ask for them
+    // Creates the sales before subscribing: they send these messages meanwhile, and handling them would use the sales too early.
+    SaleCollectionPanel::Instance();
     Listen({QenMessageType::OnSaleActivate, QenMessageType::OnSaleDeactivate, QenMessageType::OnBuyIAP});
 }
 

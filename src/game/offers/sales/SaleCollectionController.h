@@ -1,4 +1,4 @@
-// The HUD's icon of the timed sales: how many run, and when the first of them ends.
+// HUD icon of the timed sales. Shows how many are running, and when the first of them ends.
 #pragma once
 
 #include "game/offers/OfferIcon.h"

@@ -8,7 +8,7 @@
 REGISTER(SaleCollectionPanel)
 
 void SaleCollectionPanel::Initialize() {
-    for (const Handle<BaseSalePopup>& sale : salePanels)  // one that fails stops no other
+    for (const Handle<BaseSalePopup>& sale : salePanels)  // an error in one must not stop the others
         TryOrLog("SaleCollectionPanel", [&] { sale->Initialize([this](BaseSalePopup& begun) { AutoShow(begun); }); });
     MessageManager::AddSubscriber(QenMessageType::OnSaleActivate, this);
     MessageManager::AddSubscriber(QenMessageType::OnSaleDeactivate, this);
@@ -54,7 +54,7 @@ void SaleCollectionPanel::AutoShow(BaseSalePopup& sale) {
 
 News SaleCollectionPanel::OfferOf(const BaseSalePopup& sale) {
     return ::OfferOf<SaleCollectionPanel>(sale.TaskName(), [this, &sale] {
-        if (!sale.IsRunning()) return;  // bought by now, or out of time
+        if (!sale.IsRunning()) return;  // bought or expired in the meantime
         sale.NoteShown();
         Show(&sale);
     });
@@ -69,7 +69,7 @@ void SaleCollectionPanel::Show(const BaseSalePopup* sale, std::function<void()> 
     Open();
 }
 
-// A purchase closes the sale, and its thanks come first.
+// If a purchase has closed the popup, waits until the thanks for it are closed, and then calls `then`.
 Routine SaleCollectionPanel::GoOn(std::function<void()> then) {
     co_await RealSeconds(0.1);
     co_await Until([] { return !PopupFirstIAP::IsShowing(); });

@@ -1,5 +1,5 @@
-// All timed sales in one popup, a tab for each that runs. The sales wake when it is made, which the HUD's icon sees to;
-// it closes with the last of them.
+// Popup with all timed sales, and a tab for each one that is running. Creating it also starts the sales; the HUD icon
+// does that (SaleCollectionController). It closes when no sale is running any more.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -9,23 +9,24 @@
 
 class SaleCollectionPanel : public BasePopup<SaleCollectionPanel>, public IMessageHandle {
 public:
-    // A player who lacked gems or energy was led to a sale in this run.
+    // True if OfferChains has opened a sale in this run.
     static inline PerRun<bool> autoOpenSale;
 
     void Initialize() override;
 
-    // On that sale, or else on the first that runs. Nothing happens while it is open, or when none runs.
+    // Opens the page of `sale` or, if that is not running, of the first one that is. Does nothing if the popup is
+    // open or no sale is running.
     void Show(const BaseSalePopup* sale, std::function<void()> afterClosing = {});
     template<class Sale> void Show(std::function<void()> afterClosing) { Show(GetSale<Sale>().Peek(), std::move(afterClosing)); }
     void AutoShow(BaseSalePopup& sale);
     News OfferOf(const BaseSalePopup& sale);
     void AdditionShow(std::function<void()> afterClosing) { onClose = std::move(afterClosing); }
-    void ActivatePopup(int index);  // a tap on a tab
+    void ActivatePopup(int index);  // called by a tap on a tab
 
     template<class Sale> Handle<Sale> GetSale() const { return Object().GetInChildren<Sale>(true); }
     std::vector<Handle<BaseSalePopup>> GetActivePanels() const;
     int GetTotalActiveSale() const { return int(GetActivePanels().size()); }
-    // Seconds until the first sale ends; endless as long as one without an end runs.
+    // Returns the seconds until the first sale ends; `endless` if any running sale has no end.
     std::int64_t GetNearestTimeOut() const;
 
     void SpawnByCheat(int index, const std::string& packName);

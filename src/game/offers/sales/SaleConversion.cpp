@@ -16,7 +16,7 @@
 REGISTER(SaleConversion)
 
 namespace {
-constexpr SaleSlot conversionSlot{"SaleConversion", "SaleConversion_timeStamp"};  // it holds the whole pack, as JSON
+constexpr SaleSlot conversionSlot{"SaleConversion", "SaleConversion_timeStamp"};  // contains the whole pack, as JSON
 constexpr IntPreference conversionEnd{"SaleConversion_end_timeStamp", 0};
 constexpr IntPreference conversionStep{"SaleConversion_index", 0};
 constexpr std::string_view toolPackName = "sale_convert_tool";
@@ -27,7 +27,7 @@ const PackSettlement conversionSettlement("sale_convert_", [](const std::string&
 
 int NextStep() { return int(std::min<std::int64_t>(conversionStep + 1, SaleConversionData::lastStep)); }
 
-// For each quest of the home island that asks for tools, what it still lacks.
+// Returns the tools that quests of the home island still need.
 std::vector<CountObject> ToolsThatQuestsLack() {
     std::vector<CountObject> missing;
     const auto home = DataWrapperMap::GetMapById(Constants::HOME_ISLAND);
@@ -35,7 +35,7 @@ std::vector<CountObject> ToolsThatQuestsLack() {
     for (const auto& state : home->questStates) {
         const auto quest = ConfigWrapperQuest::GetQuestData(state->id);
         if (!quest || quest->type != int(AchievementType::ReceiveItem) || !quest->requirement.id.starts_with("t_")) continue;
-        const int lacking = quest->requirement.count - state->progress;  // none when it only waits for him at home
+        const int lacking = quest->requirement.count - state->progress;  // 0 if it only waits for the player to come home
         if (lacking > 0) missing.emplace_back(quest->requirement.id, lacking);
     }
     return missing;
@@ -60,7 +60,7 @@ void SaleConversion::SpawnByCheat(const std::string&, const OnNewSpawn&) {
     LoadSavedPack();
 }
 
-// --- Making a pack ---
+// --- Generating the pack ---
 
 void SaleConversion::CheckSpawn() {
     if (TimeManager::IsToday(conversionEnd)) return;
@@ -113,7 +113,7 @@ void SaleConversion::BeginStep(const std::string& nameBase, int step, int multip
     slot.Begin(ToJson(pack));
 }
 
-// The catalogue's record takes the contents, too: it is what the button sells.
+// Also copies the contents into the catalogue's record, because that is what the button sells.
 void SaleConversion::LoadSavedPack() {
     if (slot.IsEmpty()) return;
     const auto saved = Json::TryParse(slot.pack.Get());

@@ -1,5 +1,5 @@
-// Once a day, for players who have never bought anything and have let the energy sale pass: a pack made to measure, of
-// the tools that their quests ask for, or of energy. Each is a step better than the last.
+// Daily sale for players who have never bought anything, after their energy sale is over. Its pack is put together
+// for the player: tools that their quests need, or energy. Each pack is better than the last.
 #pragma once
 
 #include "game/catalog/offers/SaleConversionData.h"
@@ -15,7 +15,7 @@ public:
     void SpawnByCheat(const std::string&, const OnNewSpawn&) override;
 
     static int RoundToNearestTen(int number) { return number - number % 10 + (number % 10 > 4 ? 10 : 0); }
-    // As many of the missing tools as the budget (in gems) pays, in their order, behind the gems that are left of it.
+    // Returns as many of the missing tools as `budget` (in gems) pays for, in their order, after the remaining gems.
     static std::vector<CountObject> SpendOnTools(int budget, const std::vector<CountObject>& missingTools);
 
 private:

@@ -1,4 +1,4 @@
-// One of the two looks of the sale that is made to measure: its contents side by side, and what they are worth.
+// One of the two layouts of SaleConversion: shows the contents side by side, and their value.
 #pragma once
 
 #include "game/catalog/offers/Pack.h"

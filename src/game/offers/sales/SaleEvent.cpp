@@ -59,7 +59,7 @@ void SaleEvent::SpawnByCheat(const std::string& packName, const OnNewSpawn& show
 
 void SaleEvent::FillPage(const Pack& pack) {
     SingleOfferSale::FillPage(pack);
-    buttonBuy->ShowItemProp = false;  // a reward popup shows what was drawn
+    buttonBuy->ShowItemProp = false;  // a reward popup shows the random amounts
 }
 
 void SaleEvent::OnBuySuccess() { RewardPanel::ShowGiven(buttonBuy->rewards); }

@@ -1,5 +1,5 @@
-// The gift of the season, with amounts that are drawn. It runs without an end from a level on, until it is bought, once,
-// or switched off.
+// Seasonal sale of a pack with random amounts. It runs from a certain level on, until the player buys it, which is
+// possible once, or until it is switched off.
 #pragma once
 
 #include "game/catalog/offers/SaleConfig.h"
@@ -10,7 +10,7 @@
 class SaleEvent : public SingleOfferSale, public IMessageHandle {
 public:
     SaleEvent();
-    // From its first start until it is switched off, the HUD's icon is dressed for the season.
+    // True from the first start of the sale until it is switched off. The HUD icon then has a seasonal design.
     static bool IsSeason();
 
     std::int64_t GetTimeLeftInSecond() const override { return ActivePack() ? endless : 0; }

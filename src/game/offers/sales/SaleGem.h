@@ -1,4 +1,4 @@
-// Gems, as many as suit the player's class. It has no occasion of its own: it begins when it is told to.
+// Sale of gems, with a pack for the player's class. It does not start by itself, only with CheckActivate.
 #pragma once
 
 #include "game/offers/sales/SingleOfferSale.h"
@@ -6,7 +6,7 @@
 class SaleGem : public SingleOfferSale {
 public:
     SaleGem();
-    // False when it runs already.
+    // Returns false if the sale is already running, or there is no pack.
     bool CheckActivate();
     void SpawnByCheat(const std::string&, const OnNewSpawn&) override {}
 

@@ -1,4 +1,4 @@
-// The tab of one sale: its picture and name, its discount, and the time it has left. It is there while the sale runs.
+// Tab of one sale: picture, name, discount and remaining time. It is visible while the sale is running.
 #pragma once
 
 #include "game/offers/sales/BaseSalePopup.h"
@@ -7,7 +7,7 @@
 
 class SaleIconGroup : public Component {
 public:
-    // It ends the sale when the countdown does.
+    // Also ends the sale when the countdown is over.
     void Show(BaseSalePopup& sale);
     void SetChosen(bool isChosen);
 

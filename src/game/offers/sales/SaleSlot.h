@@ -1,4 +1,4 @@
-// Where a timed sale is remembered: in the preferences, which pack is on sale and since when.
+// Saves in the preferences which pack of a timed sale is on offer, and since when.
 #pragma once
 
 #include "game/save/PlayerPrefController.h"
@@ -9,7 +9,7 @@ struct SaleSlot {
     bool IsEmpty() const { return pack.Get().empty(); }
     void Begin(std::string_view packName) const;
     void Clear() const;
-    // Clears it; a frame later everybody hears that a sale has ended.
+    // Clears the slot, and sends OnSaleDeactivate in the next frame.
     void End() const;
     void EndIfItHolds(const std::string& packName) const;
     static void AnnounceEnd();

@@ -1,4 +1,4 @@
-// The row of "ConfigSaleEvent" that switches a sale on, from a level on. Without a row the sale is off.
+// Returns the row of "ConfigSaleEvent" that says whether a sale is on, and from which level. Without a row, it is off.
 #pragma once
 
 #include "game/catalog/offers/SaleConfig.h"

@@ -1,4 +1,4 @@
-// A sale of one pack: its main currency in large, the rest beside it, and one button.
+// Sale of one pack: shows the main item in large, the others beside it, and one button.
 #pragma once
 
 #include "game/offers/SaleElement.h"

@@ -24,7 +24,7 @@ struct Backups {
     struct Rest {
         double seconds = 0, until = 0;
     };
-    std::map<std::string, Rest> rests;  // after failures
+    std::map<std::string, Rest> rests;  // delays after failures, by backup
 };
 PerRun<Backups> backups;
 
@@ -42,7 +42,7 @@ Routine WriteNextSlot(std::string category, std::string day, std::string packed)
     const auto body = [=](const Document& state) -> std::vector<DocumentWrite> {
         if (!session.IsCurrent() || !FirebaseServiceController::Instance()->BackupController().CanCreateBackup())
             throw GameError("The account has changed during the backup.");
-        if (state.fields["lastBackupDate"].AsText() == day) return {};  // another device was first
+        if (state.fields["lastBackupDate"].AsText() == day) return {};  // another device has already written it
         const std::int64_t slot = (state.fields["nextIndex"].AsInt() % size + size) % size;
         return {{session.BackupPath(month, category, "data_" + std::to_string(slot)),
                  Json::Object{{"date", day}, {"data", Documents::Blob(packed)}}},
@@ -73,7 +73,7 @@ z_stream StreamFrom(std::string_view bytes) {
     return stream;
 }
 
-// Steps until the stream ends; nothing when it breaks off or grows too large.
+// Runs zlib until the stream ends. Returns nothing if the data is damaged or the result grows too large.
 std::optional<std::string> Drain(z_stream& stream, int (*step)(z_streamp, int), int flush) {
     std::string result;
     std::array<char, 1 << 15> piece;

@@ -1,5 +1,5 @@
-// The daily backups in the cloud: for each user, month and category a ring of a few dated slots, each a packed text. What the
-// texts mean is the business of their BackupHandler.
+// Writes and reads the daily backups in the cloud. Each user, month and category has a ring of a few dated slots,
+// each with a compressed text. The category's BackupHandler creates and interprets the text.
 #pragma once
 
 #include "runtime/base/Clock.h"
@@ -8,18 +8,19 @@
 
 class BackupDataController {
 public:
-    static int& MaxBackUpRecord();                 // slots in the ring
-    static std::function<UtcTime()>& OnGetTime();  // dates the backups: the game's clock
+    static int& MaxBackUpRecord();                 // number of slots in the ring
+    static std::function<UtcTime()>& OnGetTime();  // returns the date for new backups; by default the game's clock
 
-    // Writes today's backup unless there is one. A failure is logged, and the next attempt waits longer each time.
+    // Writes today's backup if there is none yet. Failures are logged; the delay before the next attempt grows from
+    // 10 seconds to 15 minutes.
     static Routine BackupDataAsync(std::string category, std::function<std::string()> captureData);
 
-    // Puts the text of a slot into `text`; throws when there is none.
+    // Reads a slot into `text`; throws if there is none.
     static Routine LoadBackupDataAsync(DocumentPath docRef, std::string& text);
     static void LoadBackupData(DocumentPath docRef, std::function<void(const std::string&)> onCompleted, std::function<void()> onFailed);
     static void LoadBackupData(std::string_view path, std::function<void(const std::string&)> onCompleted, std::function<void()> onFailed);
 
-    // gzip. Unpacking throws for what is damaged, or larger than any save.
+    // gzip. Both throw if the result is larger than 32 MB; DecompressToString also throws if the data is damaged.
     static std::string CompressString(std::string_view text);
     static std::string DecompressToString(std::string_view bytes);
 };

@@ -8,7 +8,7 @@
 #include "game/save/GameTexts.h"
 
 namespace {
-// What could not be restored is not worth a slot.
+// Returns an empty text if the save is incomplete: such a backup could not be restored.
 std::string CaptureMainGame() {
     const GameTexts texts = GameTexts::Capture(false);
     const std::shared_ptr<GameData> data = ForeignSave::Read(texts.root);

@@ -3,21 +3,21 @@
 
 #include "runtime/base/Json.h"
 
-// A backup that was found sound.
+// A backup that has been checked and can be applied.
 struct RestoredBackup {
     std::function<void()> Apply;                   // replaces the data on the device
-    std::map<std::string, std::string> CloudData;  // by collection: the text of the user's document in it
+    std::map<std::string, std::string> CloudData;  // texts of the user's documents in the cloud, by collection
 };
 
 struct BackupHandler {
     std::string Category;
-    std::function<std::string()> Capture;                       // empty: there is nothing valid to back up
-    std::function<RestoredBackup(const std::string&)> Prepare;  // throws for what is no valid backup
+    std::function<std::string()> Capture;                       // returns an empty text if there is nothing valid to back up
+    std::function<RestoredBackup(const std::string&)> Prepare;  // throws if the text is not a valid backup
 
     static BackupHandler OfMainGame();
 };
 
-// `getSavePath` names the collection that holds the category's cloud copy at the moment.
+// `getSavePath` returns the collection that currently contains the category's data in the cloud.
 template<class T>
 BackupHandler CreateBackupHandler(const std::string& category, std::function<std::string()> getSavePath,
                                   std::function<std::shared_ptr<T>()> getData, std::function<bool(const T&)> isValid,

@@ -1,4 +1,4 @@
-// Who was signed in when something was asked of the cloud. An answer counts only while that still holds.
+// Identifies the sign-in under which a cloud request was made. Ignore the answer if this session is no longer current.
 #pragma once
 
 #include "services/account/Documents.h"
@@ -10,12 +10,12 @@ struct CloudSession {
     static CloudSession Current();
     bool IsCurrent() const;
 
-    // Throws where there is no database.
+    // Throws if there is no database.
     static Documents& Database();
-    // The user's document in a collection, and the write that gives it this text.
+    // Return the path of the user's document in a collection, and the write operation that stores `data` in it.
     DocumentPath PathIn(const std::string& collection) const;
     DocumentWrite Writing(const std::string& collection, const std::string& data) const;
-    // "2026-01", "main_game"
+    // For example "2026-01" and "main_game".
     DocumentPath BackupPath(const std::string& month, const std::string& category) const;
     DocumentPath BackupPath(const std::string& month, const std::string& category, const std::string& slot) const;
 };

@@ -21,8 +21,8 @@ auto HasCategory(std::string_view category) {
     return [wanted = ToLower(std::string(category))](const BackupHandler& handler) { return ToLower(handler.Category) == wanted; };
 }
 
-// A request stays set when the cloud's half fails. The device remembers how many of its backups it has taken, so that they
-// are not put over what is played from then on.
+// If writing to the cloud fails, the restore request stays set. The device therefore stores how many of its backups
+// it has applied, so that the next start does not apply them again over newer progress.
 std::string AppliedKey(const CloudSession& session) { return "restore_applied_" + session.userId; }
 
 std::size_t AppliedOf(const CloudSession& session, const std::vector<std::string>& files) {
@@ -37,7 +37,7 @@ void RememberApplied(const CloudSession& session, const std::vector<std::string>
 }
 }
 
-// --- What may be done ---
+// --- Access to cloud data ---
 
 bool FirebaseBackupController::CanReachCloudData() const {
     return !IsCheckingBackupRestore() && service.User() && RestoreOfUser() != Restore::Half && deletingFor != service.UserId();
@@ -181,7 +181,7 @@ Routine FirebaseBackupController::PrepareAll(CloudSession session, std::vector<s
     }
 }
 
-// The cloud's half: its documents, then the request.
+// Writes the restored data to the cloud, then resets the request.
 Routine FirebaseBackupController::WriteRestored(CloudSession session, std::vector<std::string> files,
                                                 std::vector<RestoredBackup> prepared) {
     std::vector<DocumentWrite> writes;

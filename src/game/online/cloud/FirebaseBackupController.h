@@ -1,8 +1,8 @@
-// Decides whether the user's cloud data may be touched right now, backs every category up once a day, and carries out the
+// Decides whether the user's cloud data may be read or written, backs up every category once a day, and carries out a
 // restore that support has requested, at the start of the game.
 //
-// A reader waits while IsCheckingBackupRestore, reads only if CanSyncCloudData, and drops the answer unless its CloudSession
-// is still current. A writer writes only if CanSyncCloudData.
+// Before reading cloud data, wait while IsCheckingBackupRestore and test CanSyncCloudData. When the answer arrives,
+// ignore it unless its CloudSession is still current. Before writing, test CanSyncCloudData.
 #pragma once
 
 #include "game/online/cloud/BackupHandler.h"
@@ -16,14 +16,14 @@ public:
     explicit FirebaseBackupController(FirebaseServiceController& service) : service(service) {}
     void Initialize() { authInitialized = true; }
 
-    // --- What may be done ---
+    // --- Access to cloud data ---
     bool IsCheckingBackupRestore() const { return !authInitialized || RestoreOfUser() == Restore::Checking; }
-    // Enough for what the player has asked for in so many words.
+    // Sufficient only for actions that the player has explicitly requested.
     bool CanReachCloudData() const;
     bool CanSyncCloudData() const { return CanReachCloudData() && IsChoiceSettled(); }
     bool CanCreateBackup() const;
     int CloudDataRevision() const { return restoreGeneration; }
-    // Nothing else touches the cloud data that is being deleted.
+    // Blocks all other access while the user's cloud data is being deleted.
     void BeginDeletion(const std::string& userId) { deletingFor = userId; }
     void EndDeletion(bool isDeleted);
 
@@ -32,34 +32,34 @@ public:
     void OnSignOut();
     bool HasManualLoginStarted() const { return manualLoginStarted; }
     bool IsChoiceSettled() const;
-    void AcceptDataSelection();  // of the cloud's game
+    void AcceptDataSelection();  // called when the player chooses the cloud's save
     void CompleteManualDataSelection();
 
-    // --- The categories. A minigame adds its own ---
+    // --- Categories. Each minigame adds its own ---
     const std::vector<BackupHandler>& RestoreHandlers() const { return restoreHandlers; }
-    void SetRestoreHandler(BackupHandler handler);  // in the place of one of the same name, whatever its case
+    void SetRestoreHandler(BackupHandler handler);  // replaces the handler of the same category, ignoring case
     static std::vector<BackupHandler> CreateRestoreHandlers() { return {BackupHandler::OfMainGame()}; }
     void ResetRestoreHandlers();  // unused so far
 
     Routine BackupDaily();
-    // Once per user and run. It is left for a later start while the choice of a save is open.
+    // Runs once per user and run. Does nothing while the player has yet to choose a save; the next start checks again.
     void CheckBackupRestore();
     static std::vector<std::string> ReadRestoreFiles(const Document& request);
 
 private:
-    // Between the device's game and the cloud's.
+    // The player's choice between the device's save and the cloud's.
     enum class SaveChoice {
-        Remembered,   // the disk knows whether it is made (`CloudChoice`)
-        Open,         // signed in by hand, and still to choose
-        CloudComing,  // the cloud's was chosen, but the disk may not hold it yet: the next start would ask again
+        Remembered,   // stored on disk (`CloudChoice`)
+        Open,         // signed in by hand, not chosen yet
+        CloudComing,  // the cloud's was chosen, but may not be on disk yet; until then, the next start would ask again
     };
-    // What became of support's request for a user, in this run.
+    // State of support's restore request for a user, in this run.
     enum class Restore {
         Unchecked,
         Checking,
         NotAsked,
-        Done,  // a new backup could take the slot that the request names
-        Half,  // the device has it, the cloud does not
+        Done,  // handled; no new backup in this run, as it could overwrite the slot that the request names
+        Half,  // applied on the device, but not in the cloud
     };
     Restore RestoreOfUser() const;
 
@@ -73,12 +73,12 @@ private:
 
     FirebaseServiceController& service;
     bool authInitialized = false;
-    bool manualLoginStarted = false;  // or a sign-out: no restore is looked for any more in this run
+    bool manualLoginStarted = false;  // also true after a sign-out; this run then checks for no more restore requests
     int restoreGeneration = 0;
     SaveChoice choice = SaveChoice::Remembered;
-    std::string chosenBy;                     // whose cloud game is coming
-    std::map<std::string, Restore> restores;  // by user
-    std::string deletingFor;                  // a user
-    RoutineHandle recheck;                    // the request could not be read
+    std::string chosenBy;                     // user ID, for CloudComing
+    std::map<std::string, Restore> restores;  // by user ID
+    std::string deletingFor;                  // user ID; empty if nothing is being deleted
+    RoutineHandle recheck;                    // checks again after the request could not be read
     std::vector<BackupHandler> restoreHandlers = CreateRestoreHandlers();
 };

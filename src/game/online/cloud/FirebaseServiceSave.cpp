@@ -1,4 +1,4 @@
-// How FirebaseServiceController keeps the save's copy in the cloud: one document for the player, one for each island.
+// FirebaseServiceController's handling of the save in the cloud: one document for the player, one for each island.
 #include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/cloud/FirebaseBackupController.h"
@@ -23,7 +23,7 @@ std::vector<std::filesystem::path> DataFiles() {
     return files;
 }
 
-// All saves leave together; then their earlier generations go, and the lists that would miss them.
+// Deletes all save files in one write, then their previous versions and the lists that would report them as missing.
 void WipeSaves() {
     Worker::Finish();
     std::vector<SaveStore::Change> leaving;
@@ -36,13 +36,14 @@ void WipeSaves() {
 }
 }
 
-// --- Posting ---
+// --- Uploading ---
 
 void FirebaseServiceController::PostData(bool pushAllMap) {
     if (BackupController().CanSyncCloudData() && Upload(pushAllMap, {})) onPostData();
 }
 
-// Every visited island goes along each time: so neither a post that failed nor another device's leaves parts of two games.
+// Uploads all visited islands every time. Otherwise, after a failed upload or one from another device, the cloud
+// could contain parts of two games.
 bool FirebaseServiceController::Upload(bool pushAllMap, TextAction then) try {
     if (!pushAllMap && !ConfigWrapperMap::GetMapDataById(int(PlayerPrefController::CurrentMap))) return false;
     const CloudSession session = CloudSession::Current();
@@ -125,7 +126,7 @@ Routine FirebaseServiceController::LoadMapCloud(std::shared_ptr<GameData> cloudG
     else onCloudSaveDropped();
 }
 
-// --- The choice ---
+// --- Choosing a save ---
 
 void FirebaseServiceController::KeepDeviceData() {
     BackupController().CompleteManualDataSelection();
@@ -133,7 +134,8 @@ void FirebaseServiceController::KeepDeviceData() {
     PostData(true);
 }
 
-// Should the disk refuse the cloud's game, the next start finds the device's, and must ask again before it posts that.
+// The choice is final only when the cloud's save is on disk. If writing fails, the next start loads the device's
+// save, and must ask again before uploading it.
 void FirebaseServiceController::TakeCloudData(std::shared_ptr<GameData> cloudGameData) {
     if (!ForeignSave::MissingMaps(*cloudGameData).empty()) throw WrongValueError("The cloud's game lacks islands.");
     BackupController().AcceptDataSelection();

@@ -1,4 +1,4 @@
-// How FirebaseServiceController makes a user of a provider's token.
+// FirebaseServiceController's sign-in with a provider's token.
 #include "game/online/FirebaseServiceController.h"
 #include "game/online/VyrController.h"
 #include "game/online/cloud/FirebaseBackupController.h"
@@ -47,7 +47,7 @@ void FirebaseServiceController::SilentSignInApple(const std::string& identityTok
 
 void FirebaseServiceController::SignInWithCredential(const Credential& credential, bool silent, TextAction successCallback,
                                                      TextAction failCallback) {
-    // What the player has done since counts for more than the account of an earlier run.
+    // A sign-in or sign-out by the player takes precedence over the account of an earlier run.
     if (silent && BackupController().HasManualLoginStarted()) return;
     if (!failCallback) failCallback = [](const std::string&) {};
     if (!hasStartedAccount) {
@@ -72,7 +72,8 @@ void FirebaseServiceController::SignInWithCredential(const Credential& credentia
         if (isFacebook) LogError(failure);
         else LogInfo(isFault ? "Firebase auth failed" : "Firebase auth was canceled");
         failCallback(failure);
-        // At a start Apple gives the same credential again. Where it is refused, the user whom it once signed in is still there.
+        // At the start, Apple returns the same credential again. If the service refuses it, the user who signed in
+        // with it earlier is still valid.
         if (!isFault || provider != "apple" || !silent || !user || firebaseUser) return;
         firebaseUser = user;
         LogInfo("Apple sign in successful: Duplicate credential");

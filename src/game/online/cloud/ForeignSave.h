@@ -1,4 +1,4 @@
-// A saved game that comes from outside: from the cloud, from a backup, from support.
+// Reads, checks and installs a save from outside: from the cloud, from a backup or from support.
 #pragma once
 
 #include "game/save/GameData.h"
@@ -8,11 +8,11 @@ public:
     static constexpr const char* rootCollection = "Main";
     static std::string MapCollection(int mapId) { return "Map_" + std::to_string(mapId); }
 
-    // Null for what is no game that somebody has played. Any record at all would read as a new one.
+    // Returns null unless the text is a save with at least one visited island. Any other JSON record would be read as a new game.
     static std::shared_ptr<GameData> Read(std::string_view text);
-    // The islands that it marks as visited and does not hold, in their order.
+    // Returns the visited islands that the save does not contain, in ascending order.
     static std::vector<int> MissingMaps(const GameData& data);
-    // Puts it in the place of the player's game, on the disk, too, and lets everybody know.
+    // Replaces the player's data, in memory and on disk, and announces it.
     static void Install(std::shared_ptr<GameData> data);
     static void AnnounceInstalled();
 };

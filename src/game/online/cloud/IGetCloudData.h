@@ -1,10 +1,10 @@
-// A component that keeps a cloud copy of its own data, as the hosts of minigames do.
+// Interface of components that have their own data in the cloud, such as the minigames' host.
 #pragma once
 
 class IGetCloudData {
 public:
     virtual ~IGetCloudData() = default;
-    // The player's data is about to be replaced by the cloud's.
+    // Called just before another save replaces the player's data.
     virtual void GetDataFromCloud() = 0;
     virtual void OnLogOut() = 0;
 };

@@ -1,10 +1,10 @@
-// One paid advertisement becomes three reports: for analytics, for attribution and for the backend. The remote value
-// "log_ads_enable" switches all of them off, and a revenue of a dollar or more is taken for a mistake.
+// Reports the revenue of an ad to analytics, attribution and the backend. Does nothing if the remote value
+// "log_ads_enable" is off, or if the revenue is a dollar or more, which is taken for a mistake.
 #pragma once
 
 #include "services/Mediation.h"
 
-// Who has seen it.
+// Describes the player who saw the ad.
 struct ImpressionAudience {
     std::string targetLevel, group, subGroup, userType;
 };

@@ -1,4 +1,4 @@
-// The backend's counters about advertising tell when something happened: their value is the run's age in seconds.
+// Sends a counter event whose value is the time since the game started, in seconds.
 #pragma once
 
 #include "backend/VyrAnalytics.h"
@@ -7,7 +7,7 @@ inline void LogMomentCounter(std::string_view counterType, const std::string& na
     VyrAnalytics::CounterLog({{name, std::int64_t(Clock::GameSeconds())}}, std::string(counterType), "", "", "", "");
 }
 
-// The same, once per run and name.
+// Like LogMomentCounter, but only once per run for each name.
 inline void LogMomentCounterOnce(std::string_view counterType, const std::string& name) {
     static PerRun<std::set<std::string>> logged;
     if (logged->insert(std::string(counterType) + name).second) LogMomentCounter(counterType, name);

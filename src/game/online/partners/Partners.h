@@ -1,4 +1,4 @@
-// Starts and reports the partners' services, around the first scene.
+// Starts the partners' services (attribution, ad mediation) and sends their settings to the backend.
 #pragma once
 
 class Partners {

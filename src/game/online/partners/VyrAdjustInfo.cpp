@@ -40,7 +40,7 @@ void VyrAdjustInfo::LoadTable() {
             LogError("Duplicate eventName: " + name + " appears " + std::to_string(count) + " times");
 }
 
-// --- The start. The configuration may come twice; the service is started once ---
+// --- Starting the service. The configuration may arrive twice; the service is started only once ---
 
 void VyrAdjustInfo::OnGetConfig(ConfigResponse config) {
     if (config.environment == Environment::Development) adjustEnvironment = AttributionEnvironment::Sandbox;
@@ -86,7 +86,7 @@ void VyrAdjustInfo::StartSdk(Attribution& attribution, const AdjustSettings& set
     });
 }
 
-// --- What the service hears ---
+// --- Events for the attribution service ---
 
 void VyrAdjustInfo::OnLoginSuccess() {
     VyrCore& client = VyrCore::Instance();
@@ -146,7 +146,7 @@ void VyrAdjustInfo::SendDaily(const std::string& eventName, std::string_view day
     Preferences::SetText(dayKey, today);
 }
 
-// --- What the backend hears ---
+// --- Reports to the backend ---
 
 void VyrAdjustInfo::OnAttributionChanged(const AttributionData& data) {
     VyrCore::Instance().Login().SetInstallChannel(data.network);

@@ -1,6 +1,5 @@
-// Starts the attribution service when the backend's configuration is there, and lets the two tell each other what they
-// know: the backend learns where the player came from, the service hears those of the backend's events that the text
-// "p-tracking" has a token for.
+// Starts the attribution service once the backend's configuration has arrived, and exchanges data between the two: the backend gets
+// the player's install channel, and the attribution service gets the analytics events that have a token in the text "p-tracking".
 #pragma once
 
 #include "backend/ConfigResponse.h"
@@ -11,7 +10,7 @@
 class VyrAdjustInfo : public Referable {
 public:
     static std::string GetPluginVersion() { return "0.0.0.3"; }
-    // Before the backend is asked for its configuration. Once is enough.
+    // Called before the backend's configuration is requested. Further calls do nothing.
     static void Initialize();
 
     VyrAdjustInfo();
@@ -35,7 +34,7 @@ private:
 
     AttributionEnvironment adjustEnvironment = AttributionEnvironment::Production;
     std::map<std::string, PTrackingItem> dictPtracking;
-    std::vector<std::string> eventOnlyOne;  // tokens that this device has sent, and must not again
-    std::string untoldChannel;              // learnt while the login was on its way
+    std::vector<std::string> eventOnlyOne;  // tokens that may be sent only once per device, and were sent
+    std::string untoldChannel;              // install channel that arrived before the login
     bool hasStarted = false;
 };

@@ -1,4 +1,4 @@
-// Tells the backend how the advertising network is set up.
+// Sends the settings of the ad network to the backend.
 #pragma once
 
 #include "game/catalog/PartnerSettings.h"
@@ -7,6 +7,6 @@ class VyrAdmobInfo {
 public:
     static std::string GetPluginVersion() { return "0.0.0.4"; }
     static void SetAdmobInfo();
-    // Empty where the packaged text is missing or broken.
+    // Returns empty settings if the packaged text is missing or invalid.
     static GoogleMobileAdsInfo GetGoogleMobileAdsSettingData();
 };

@@ -1,4 +1,4 @@
-// Tells the backend how the social network is set up.
+// Sends the settings of the social network to the backend.
 #pragma once
 
 #include "runtime/base/Standard.h"

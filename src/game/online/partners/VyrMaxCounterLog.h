@@ -1,4 +1,4 @@
-// When each step on the way to the first mediated advertisements happened for the first time in this run.
+// Reports when the ad mediation was initialised, and when the first ads were loaded and shown; each step once per run.
 #pragma once
 
 #include "game/online/partners/MomentCounter.h"

@@ -1,4 +1,4 @@
-// Tells the backend how the mediation is set up.
+// Sends the settings of the ad mediation to the backend.
 #pragma once
 
 #include "game/catalog/PartnerSettings.h"
@@ -6,7 +6,7 @@
 class VyrMaxInfo {
 public:
     static std::string GetPluginVersion() { return "0.0.2.8"; }
-    // With the units of the packaged settings.
+    // Sends them with the ad units of the packaged settings.
     static void SetMaxInfo();
     static void SendMaxInfo(const std::vector<AdUnit>& maxUnitIds);
 

@@ -1,4 +1,4 @@
-// Starts the mediation before the first scene, and tells when it is ready. That may be never.
+// Starts the ad mediation before the first scene. It may never become ready.
 #pragma once
 
 #include "services/Mediation.h"

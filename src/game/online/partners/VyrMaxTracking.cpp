@@ -34,7 +34,7 @@ void VyrMaxTracking::TrackFullScreen(AdFormat format, AdType type, bool& isClick
     TrackLoadsAndRevenue(format, type);
 }
 
-// These do not say when they are seen, but they pay then.
+// Banners do not report when they are displayed. They are paid when they are seen, so the revenue event is used.
 void VyrMaxTracking::TrackInline(AdFormat format, AdType type) {
     Mediation::On(format).onClicked.Add(this, Reporting(VyrAdTracking::OnAdClick, type));
     Mediation::On(format).onRevenuePaid.Add(this, Reporting(VyrAdTracking::OnAdShowSuccess, type));

@@ -1,4 +1,4 @@
-// Reports to the backend every step that the mediation tells of.
+// Reports the ad mediation's events to the backend.
 #pragma once
 
 #include "backend/VyrAnalytics.h"
@@ -6,7 +6,7 @@
 
 class VyrMaxTracking : public Referable {
 public:
-    // Before the first scene. Once is enough.
+    // Called before the first scene. Further calls do nothing.
     static void Initialize();
     static void LoadAd(AdType type, const std::string& unit);
     static void ShowAd(AdType type, const std::string& unit);

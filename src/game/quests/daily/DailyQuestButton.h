@@ -1,4 +1,5 @@
-// The daily quests' icon in the HUD, with a dot while one can be claimed. The very first time, it opens their panel unasked.
+// The icon of the daily quests in the HUD, with a badge while one can be claimed. When the first one can be
+// claimed, the panel opens automatically, unless the player has opened it before.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

@@ -21,7 +21,7 @@ void DailyQuestController::Initialize() {
         unlockQuest = std::move(catalogue->unlockQuest);
         startQuests = std::move(catalogue->startQuests);
     }
-    // The remote catalogue may have dropped some.
+    // The remote configuration may not contain all of them.
     for (const auto& data : JsonHelper::ArrayFromJson<DailyQuestKindData>(TextAssetHolder::GetTextAssetContent("DailyQuestKinds")))
         if (ConfigWrapperQuest::GetDailyQuestData(data.id)) dailyQuestKinds.push_back(MakeDailyQuestKind(data));
     StartRoutine(Start());
@@ -41,7 +41,7 @@ void DailyQuestController::HandleMessage(const Message& message) {
 
 bool DailyQuestController::IsUnlocked() const { return DataWrapperQuest::IsQuestCompleted(unlockQuest); }
 
-// However often it is asked for, a day gets one set.
+// Can be called repeatedly: every day gets only one set.
 void DailyQuestController::Refresh() {
     DailyQuestState& state = DataWrapperQuest::GetDailyQuestState();
     if (!std::ranges::all_of(state.activeQuests, [this](const auto& quest) { return bool(GetDailyQuestKind(quest->id)); }))
@@ -73,7 +73,7 @@ void DailyQuestController::Deal(const std::string& id) {
     DataWrapperQuest::GetActiveDailyQuests().push_back(std::make_shared<DailyQuestElementState>(id));
 }
 
-// One of the last group, one of each other group; what is missing then comes from those others, twice if chance will.
+// Picks one quest of the last group and one of each other group. The rest comes from the other groups and may contain a quest twice.
 void DailyQuestController::DealByChance() {
     std::vector<std::vector<std::string>> groups(DailyQuestKindData::groups);
     for (const auto& kind : dailyQuestKinds)

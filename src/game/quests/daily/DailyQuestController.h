@@ -1,5 +1,5 @@
-// Five small errands a day, from the quest that unlocks them on. A new set is dealt whenever the clock's date is another
-// one than that of the set.
+// Manages the daily quests: five small tasks a day, unlocked by a main quest. A new set is created whenever the
+// date differs from that of the current set.
 #pragma once
 
 #include "game/core/Managers.h"
@@ -8,7 +8,7 @@
 
 class DailyQuestController : public GameManager, public IMessageHandle {
 public:
-    static constexpr int questsADay = 5;  // so many claims open the day's box
+    static constexpr int questsADay = 5;  // also the number of claims that opens the day's box
     static DailyQuestController& Get() { return *GetManager<DailyQuestController>(); }
 
     void Initialize() override;
@@ -17,12 +17,12 @@ public:
     const std::string& UnlockQuest() const { return unlockQuest; }
     bool IsUnlocked() const;
     void ResetDailyQuest();
-    // The unclaimed quests of the set count from now on.
+    // Starts counting for the unclaimed quests of the set.
     void InitQuests();
-    // For testers: a set of all that there are.
+    // For testers: a set with all daily quests.
     void DealEveryKind();
 
-    // Both are empty for an id that is unknown, or not in today's set.
+    // Both return nothing for an unknown id. GetDailyQuestProgress also returns nothing for a quest that is not in today's set.
     Handle<DailyQuestKind> GetDailyQuestKind(std::string_view id) const;
     static Record<DailyQuestElementState> GetDailyQuestProgress(std::string_view id);
     bool CanClaim(std::string_view id) const;
@@ -37,6 +37,6 @@ private:
     void DealByChance();
 
     std::string unlockQuest = "q5_07";
-    std::vector<std::string> startQuests;  // the very first set
+    std::vector<std::string> startQuests;  // the player's first set
     std::vector<std::unique_ptr<DailyQuestKind>> dailyQuestKinds;
 };

@@ -1,4 +1,4 @@
-// One of today's errands on the panel: what to do, how far it is, and a button to go there or to claim its reward.
+// A row in the panel of the daily quests: the task, the progress, and a button that leads there or claims the reward.
 #pragma once
 
 #include "game/shell/kit/ProgressBar.h"
@@ -7,7 +7,7 @@
 class DailyQuestElement : public Component {
 public:
     void InitData(const std::string& questId);
-    // Shows how things stand. What can be claimed moves to the top of the list, what is claimed to its end.
+    // Updates the row. A quest that can be claimed moves to the top of the list, a claimed one to its end.
     void Init();
     void OnClickGo();
     void OnClickClaim();

@@ -15,7 +15,7 @@ namespace {
 constexpr std::string_view harvestAllPlots = "dq_01", earnExperience = "dq_07", spendMuchEnergy = "dq_15";
 constexpr int groupDoubledForBuyers = 4;
 
-// Something about the player, as it was when the day began.
+// A value of the player that is saved when the day begins.
 struct DayStartValue {
     std::string_view key;
     int (*now)();

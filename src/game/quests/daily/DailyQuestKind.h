@@ -1,4 +1,4 @@
-// One of the errands that a day may bring: it knows who may be offered it, and counts while it is in the day's set.
+// One of the possible daily quests. It knows whether it can be offered, and counts while it is in today's set.
 #pragma once
 
 #include "game/catalog/quests/DailyQuestKindData.h"
@@ -9,11 +9,11 @@ public:
     explicit DailyQuestKind(DailyQuestKindData kindData);
 
     const DailyQuestKindData& Data() const { return data; }
-    virtual bool IsUnlock() const;  // it may be offered today
+    virtual bool IsUnlock() const;  // true if it can be in today's set
     int GetRequirementCount() const;
-    // Some targets grow with the player, but not in the course of a day.
+    // Saves the player's values on which targets depend, so that targets do not change during the day.
     static void RememberPlayerAtDayStart();
-    // As its go button does.
+    // Called by the button that leads to the task.
     virtual void ShowWay() const;
 
     void Load() { ListenTo(messageType); }
@@ -21,7 +21,7 @@ public:
 
 protected:
     void Progressing(int amount);
-    // A cell, a name or nothing in that place counts as one.
+    // A cell, a name or nothing at this position counts as 1.
     static int AmountAt(const Message& message, std::size_t position);
 
     const DailyQuestKindData data;

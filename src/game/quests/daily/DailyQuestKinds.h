@@ -1,12 +1,12 @@
-// The ways in which daily quests count.
+// The ways in which daily quests count messages.
 #pragma once
 
 #include "game/quests/daily/DailyQuestKind.h"
 
-// The one that its record names; throws for an unknown name.
+// Creates the kind that the record names. Throws for an unknown name.
 std::unique_ptr<DailyQuestKind> MakeDailyQuestKind(const DailyQuestKindData& data);
 
-// Counts messages of the form [id, amount] whose id it means.
+// Counts messages of the form [id, amount] with a matching id.
 class DailyQuestKindById : public DailyQuestKind {
 public:
     using DailyQuestKind::DailyQuestKind;
@@ -16,7 +16,7 @@ protected:
     virtual bool Means(std::string_view id) const = 0;
 };
 
-// One thing, once the player can get it.
+// Counts one item, and is offered once the player can get it.
 class DailyQuestKindClassic : public DailyQuestKindById {
 public:
     using DailyQuestKindById::DailyQuestKindById;
@@ -42,7 +42,7 @@ protected:
     bool Means(std::string_view id) const override { return id.starts_with(data.requirementPrefixId); }
 };
 
-// Every message of its type, with the amount in its first place.
+// Counts every message of its type. The message's first value is the amount.
 class DailyQuestKindNoId : public DailyQuestKind {
 public:
     using DailyQuestKind::DailyQuestKind;
@@ -50,7 +50,7 @@ public:
     bool IsUnlock() const override;
 };
 
-// Advertisements, for those who buy nothing and watched some yesterday.
+// Counts ads. It is offered to players who have bought nothing and watched some ads yesterday.
 class DailyQuestKindAds : public DailyQuestKind {
 public:
     using DailyQuestKind::DailyQuestKind;

@@ -1,4 +1,4 @@
-// Today's errands, the box that five of them open, and the time until tomorrow's.
+// The panel of the daily quests: today's quests, the box for completing five of them, and the time until the next set.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -16,8 +16,8 @@ public:
 
     void Initialize() override;
     void Show();
-    void OnClickReward();  // tells what the box holds
-    // For testers: shows every quest that there is.
+    void OnClickReward();  // shows what the box contains
+    // For testers: shows all daily quests.
     void Test();
 
     void HandleMessage(const Message&) override;
@@ -36,7 +36,7 @@ private:
     Handle<PopupGiftInfo> popupGiftInfo;
     Handle<TimeLeft> textCountDown;
     Sound rewardClip;
-    bool hasClaimed = false;  // since it was opened
+    bool hasClaimed = false;  // true if a quest was claimed since the panel was opened
     DESCRIBE(DailyQuestPanel, Popup, boxOpened, boxClose, progressBar, list, elements, popupGiftInfo, textCountDown, rewardClip,
              OnClickReward, Test)
 };

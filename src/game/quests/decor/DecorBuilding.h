@@ -1,4 +1,4 @@
-// Grayson's bench. Its levels cannot be bought: until it stands, a tap opens the decor quests that build it.
+// Grayson's workbench. Its levels cannot be bought: until it is built, a tap opens the decor quests that build it.
 #pragma once
 
 #include "game/crafting/buildings/CraftingBuilding.h"

@@ -84,7 +84,7 @@ void DecorQuestController::SpawnNewQuest() {
     for (const auto& obstacle : MapManager::Instance()->GetAllBuildingOnMap<Obstacle>()) obstacle->ShowNotice();
     try {
         AddNewRows();
-    } catch (const std::exception&) {  // the interface may not stand yet
+    } catch (const std::exception&) {  // the UI may not be loaded yet
         DelayInvoke(AddNewRows, 1);
     }
 }

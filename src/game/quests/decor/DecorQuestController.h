@@ -1,5 +1,5 @@
-// Grayson's list in the cave: the decor quests, whose experience builds his bench. It is there from a level on, opens
-// after a quest, the first time by itself, and carries a badge while a step can be claimed.
+// Grayson's list in the cave, which opens the decor quests. Their experience builds his workbench. The list appears at a
+// certain level, is unlocked by a quest, and then opens once automatically. It has a badge while a step can be claimed.
 #pragma once
 
 #include "game/quests/decor/DecorQuestListener.h"
@@ -8,9 +8,9 @@
 class DecorQuestController : public Component, public IMessageHandle {
 public:
     void OnClick();
-    // The quests that have begun count from now on.
+    // Starts counting for the quests that have begun.
     void InitDecorQuest();
-    // Begins those whose forerunners are far enough. What they ask for shows its hammer from now on.
+    // Begins the quests whose previous quests are far enough. Obstacles that these quests need show their hammer from now on.
     void SpawnNewQuest();
     static bool IsPopupInactive();
 

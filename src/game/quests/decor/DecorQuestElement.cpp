@@ -18,7 +18,7 @@ void DecorQuestElement::InitData(const std::string& id, std::function<void()> on
     State = DataWrapperQuest::GetDecorQuestState(id);
     Data = ConfigWrapperQuest::GetDecorQuestData(id);
     CountObject shown = Data->steps.front().requirement;
-    if (Data->type == int(AchievementType::MiningResource)) shown.count = 0;  // an obstacle as it lies in the way
+    if (Data->type == int(AchievementType::MiningResource)) shown.count = 0;  // shows the obstacle at level 0
     SpriteController::ShowIcon(iconRequirement, QuestGoal::IconId(shown));
     onClickFind = std::move(onFind);
     onCompleteQuest = std::move(onComplete);
@@ -56,7 +56,7 @@ void DecorQuestElement::OnClick() {
     canPerformAction = false;
     DelayInvoke([this] { canPerformAction = true; }, 1);
     onCompleteQuest(*this);
-    // Before the step moves on: the panel reads from it how much experience has come.
+    // Sent before the step changes, because the panel reads the gained experience from it.
     MessageManager::SendMessage({QenMessageType::OnCompleteDecorQuest, Data->id});
     DataWrapperQuest::CompleteDecorQuest(Data->id);
     if (State->IsCompleted()) VyrController::Instance()->TrackTask(Data->id, taskPriority, TaskQuestStatus::done);

@@ -1,4 +1,4 @@
-// One decor quest on the panel: its current step, a star for each step begun, and a button to go there or to claim it.
+// A row in the panel of the decor quests: the current step, a star for each step begun, and a button that leads there or claims it.
 #pragma once
 
 #include "game/catalog/Found.h"
@@ -9,9 +9,9 @@
 class DecorQuestElement : public Component {
 public:
     void InitData(const std::string& id, std::function<void()> onFind, std::function<void(DecorQuestElement&)> onComplete);
-    // Shows how things stand. What is claimed moves to the end of the list, what can be claimed to its top.
+    // Updates the row. A quest that can be claimed moves to the top of the list, a claimed one to its end.
     void Init();
-    // From what the island has counted.
+    // Takes the progress from the counters of the island.
     void UpdateProgress();
     void OnClick();
     void OnClickFind();

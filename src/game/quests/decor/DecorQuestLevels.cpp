@@ -1,4 +1,4 @@
-// The panel's level bar: how claimed experience becomes levels of the building.
+// The level bar of DecorQuestPanel: turns the experience of claimed steps into levels of the building.
 #include "game/catalog/island/ConfigWrapperBuilding.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
 #include "game/core/MessageManager.h"
@@ -60,7 +60,7 @@ Routine DecorQuestPanel::FillLevelBar() {
             co_await RealSeconds(1);
         } else {
             sliderProgress->MoveTo(need, need, 0.5f);
-            InvokeUnique("LevelUp", 0.5, [this] { LevelUp(); });  // also when the panel is closed meanwhile
+            InvokeUnique("LevelUp", 0.5, [this] { LevelUp(); });  // also happens if the panel is closed meanwhile
             co_await RealSeconds(1.5);
         }
     }

@@ -1,4 +1,4 @@
-// Counts for the current step of one decor quest. It completes nothing: the player claims the step in the panel.
+// Counts the progress of a decor quest's current step. It does not complete the step: the player claims it in the panel.
 #pragma once
 
 #include "game/catalog/Found.h"
@@ -11,7 +11,7 @@ public:
 
     static bool IsReached(const DecorQuestStateElement& quest) { return quest.progress >= quest.CurrentStepData().requirement.count; }
     static bool CanClaim(const DecorQuestStateElement& quest) { return !quest.claimedStep && IsReached(quest); }
-    // Those begun on this island, without any that have left the catalogue.
+    // Returns the quests that have begun on this island, without those that are no longer in the catalogue.
     static RecordList<DecorQuestStateElement> KnownQuests();
 
     void HandleMessage(const Message& message) override;

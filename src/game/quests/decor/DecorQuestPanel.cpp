@@ -80,7 +80,7 @@ void DecorQuestPanel::HandleMessage(const Message& message) {
     expQueue += DataWrapperQuest::GetDecorQuestState(message.Get<std::string>(0))->CurrentStepData().exp;
 }
 
-// A claimed step may wait for other quests.
+// Advances claimed quests whose next step had to wait for other quests.
 Routine DecorQuestPanel::AdvanceWaitingSteps() {
     co_await Seconds(0.1);
     while (!IsMaxLevel()) {
@@ -94,7 +94,7 @@ Routine DecorQuestPanel::AdvanceWaitingSteps() {
     }
 }
 
-// One claim may have moved other quests on, so the rows are drawn again, too.
+// Updates all rows, because one claim may have advanced other quests.
 Routine DecorQuestPanel::SortQuestElement() {
     co_await RealSeconds(0.2);
     for (const auto& [id, row] : elements) row->Init();

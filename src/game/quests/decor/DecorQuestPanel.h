@@ -1,5 +1,5 @@
-// The decor quests, and the level of the building that they raise. A claimed step's experience flows into the bar;
-// each full bar is a level and a gift box.
+// The popup of the decor quests, with the level of the building that they upgrade. Claimed experience moves into
+// the progress bar; every full bar is a new level and a gift box.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -18,13 +18,13 @@ public:
 
     void Initialize() override { SpawnNewQuestElement(); }
     void Show(const std::string& id);
-    // Rows for the quests that have none.
+    // Adds rows for the quests that have none.
     void SpawnNewQuestElement();
     void OnCompleteQuest(DecorQuestElement& row);
 
-    void OnClickActive();  // on to Grayson and his crafting
-    void OnClickReward();  // tells what the next level gives
-    // For wiring: announces the level again if it has risen; plays the closing dialog once the last level is reached.
+    void OnClickActive();  // closes the panel and opens Grayson's crafting
+    void OnClickReward();  // shows what the next level gives
+    // For event bindings: announces the level again if it has risen; plays the final dialog after the last level.
     void CheckLevelUp();
     void CheckCompleteCaveZone();
 
@@ -43,8 +43,8 @@ private:
     bool IsMaxLevel() const;
     int RequirementOf(int level) const;
     static std::vector<CountObject> RewardsOf(int level);
-    static int& SavedExp();  // towards the next level
-    // The queue is not saved: it is what the claimed steps have earned beyond the levels and the bar.
+    static int& SavedExp();  // experience towards the next level
+    // Recalculates `expQueue`, which is not saved, from the claimed steps, the reached levels and the bar.
     void RevalidateExp();
     Routine FillLevelBar();
     void LevelUp();
@@ -61,8 +61,8 @@ private:
 
     std::map<std::string, Handle<DecorQuestElement>> elements;
     std::string buildingId;
-    int expQueue = 0;      // claimed, and not in the bar yet
-    bool levelUp = false;  // since CheckLevelUp last looked
+    int expQueue = 0;      // claimed experience that is not in the bar yet
+    bool levelUp = false;  // true if the level has risen since CheckLevelUp was last called
     Handle<PassiveTutorialObject> passiveTutObject;
     RoutineHandle levelBar;
     DESCRIBE(DecorQuestPanel, Popup, elementHolder, btnActivate, panelProgress, panelDone, textName, textDescription, textLevel,

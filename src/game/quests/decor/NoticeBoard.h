@@ -1,4 +1,4 @@
-// A board on a post, put into a scene by hand. It keeps its cell free, and a tap does what the scene has wired.
+// A board on a post, placed by hand in a scene. It keeps its cell free, and a tap raises the event that the scene has bound.
 #pragma once
 
 #include "game/island/GridObject.h"

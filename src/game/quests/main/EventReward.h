@@ -1,4 +1,4 @@
-// While a live event runs, main quests also pay its currency. This tag tells what, by the quest's experience.
+// While an event runs, main quests also give its currency. This class defines how much, depending on the quest's experience.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -10,7 +10,7 @@ public:
     static constexpr std::string_view defaultColor = "#90170C";
     struct EventRewardData {
         std::string iconId;
-        float rate = 0;  // for each point of experience
+        float rate = 0;  // per point of experience
         int minValue = 0;
         std::string colorCode{defaultColor};
     };
@@ -21,11 +21,11 @@ public:
     using Bands = std::vector<std::pair<Range, EventRewardData>>;
     using Payer = std::function<CountObject(const QuestData&)>;
 
-    // The same for every quest.
+    // The same rate for all quests.
     EventReward(std::string iconId, float rate, int minValue, std::string colorCode = std::string(defaultColor));
-    // The first band that holds a quest's experience counts, else the last one. Throws without any.
+    // Uses the first band that contains the quest's experience, or else the last one. Throws if there is none.
     explicit EventReward(Bands bands);
-    // For who pays by more than the experience: the row asks him.
+    // For amounts that depend on more than the experience. The row calls `payer` for every quest.
     explicit EventReward(Payer payer);
 
     CountObject PaidFor(const QuestData& quest) const;

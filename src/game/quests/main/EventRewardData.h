@@ -1,4 +1,4 @@
-// The tags of all running events, which every quest's row shows after its own rewards: QuestElement::eventRewardsData.
+// The additional rewards of all running events. Every quest's row shows them after its own rewards: QuestElement::eventRewardsData.
 #pragma once
 
 #include "game/quests/main/EventReward.h"
@@ -6,11 +6,11 @@
 
 class EventRewardData {
 public:
-    void Add(std::string key, EventReward tag);  // nothing when the key is taken
+    void Add(std::string key, EventReward tag);  // does nothing if the key exists
     void Remove(std::string_view key);
     void RemoveAllPrefix(std::string_view prefix);
     bool Contains(std::string_view key) const;
-    const std::vector<std::pair<std::string, EventReward>>& All() const { return eventRewards; }  // as they were added
+    const std::vector<std::pair<std::string, EventReward>>& All() const { return eventRewards; }  // in the order in which they were added
 
     Event<> onAdd;
     Event<> onRemove;

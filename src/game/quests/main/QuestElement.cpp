@@ -55,7 +55,7 @@ void QuestElement::CheckPositionQuest() {
     if (!data || !(data->isInitEventMapQuest || progress->isCompleted)) Object().MoveToLast();
 }
 
-// --- What it shows ---
+// --- Content of the row ---
 
 void QuestElement::Present() {
     const bool isSpecial = data->isInitEventMapQuest;
@@ -74,7 +74,7 @@ void QuestElement::Present() {
 
 void QuestElement::UpdateDescription() { textDescription->SetText(QuestGoal::Title(id, data->type, data->requirement)); }
 
-// A building has its level or has not; only plots are counted.
+// For a building, shows only whether the level is reached. Farm plots are counted.
 void QuestElement::UpdateProgress(int done, int needed) {
     if (QuestType() == AchievementType::BuildHouse && data->requirement.id != Constants::ID::FARM_ID) {
         done = std::clamp(done - needed + 1, 0, 1);
@@ -131,7 +131,7 @@ void QuestElement::FetchMissingIcon() {
     bundles->DownloadAllBelowLevelBundles(tag);
 }
 
-// --- Folding and unfolding ---
+// --- Opening and closing ---
 
 void QuestElement::PlayAnimation(const std::string& state) {
     StopRoutine(folding);
@@ -185,7 +185,7 @@ void QuestElement::ShowDialog(bool click) {
     ShowTutorials();
 }
 
-// Nobody begins to speak before it has been seen.
+// Blocks the popup queue until the player has had time to see the target.
 void QuestElement::QueueFocus() {
     constexpr double secondsToSee = 2.5;
     const auto seenAt = std::make_shared<double>(0);

@@ -1,5 +1,5 @@
-// A main quest on the list: what it asks for and how far the player is. A tap unfolds its title and rewards, the next one
-// shows the way. The row also decides when the quest is done (QuestElementCompletion.cpp).
+// A main quest's row: what it asks for, and the progress. A tap opens its title and rewards, a second one shows the
+// way. The row also decides when the quest is completed (QuestElementCompletion.cpp).
 #pragma once
 
 #include "game/quests/main/EventRewardData.h"
@@ -11,31 +11,31 @@
 
 class QuestElement : public Component, public IMessageHandle {
 public:
-    // While it is set, a tap elsewhere leaves an open detail open, and the list does not scroll by itself.
+    // While true, a tap elsewhere does not close an open row, and the list does not scroll automatically.
     static inline PerRun<bool> lockDetailPopup;
     static inline PerRun<EventRewardData> eventRewardsData;
 
-    // Takes over the quest's listener, then starts its dialog or tutorials. The quest may be done by the time it returns.
+    // Connects to the quest's listener, then starts the dialog or tutorials. The quest may be completed before this returns.
     void Init(const std::string& questId, std::function<void(QuestElement&)> onDone);
     const std::string& Id() const { return id; }
     const Found<QuestData>& Data() const { return data; }
-    // Quests of event islands and those that are just done stay on top of the list.
+    // Keeps quests of event islands, and those just completed, at the top of the list.
     void CheckPositionQuest();
 
     // --- Completion ---
-    bool CheckComplete();  // true when it did complete
+    bool CheckComplete();  // returns true if it has completed the quest
     void CompleteQuest();
     void CompleteAsIfFulfilled();
-    // Looks at the island for what the listener may have missed.
+    // Updates the progress from the state of the island, in case the listener has missed something.
     void WorkAround();
-    // For a fulfilled quest whose dialog will never come.
+    // Completes a fulfilled quest whose dialog will never be shown.
     bool TryForceCompleteWithoutDialog();
 
-    // --- What the player sees and does ---
+    // --- Presentation and taps ---
     void UpdateProgress(int done, int needed);
-    // "Idle", "Appear", which leads to "IdleOn", "Disappear" and "Complete".
+    // The states are "Idle", "Appear", which continues with "IdleOn", "Disappear" and "Complete".
     void PlayAnimation(const std::string& state);
-    bool PlayNewQuestAnimation();  // true when it unfolds for a while
+    bool PlayNewQuestAnimation();  // returns true if the row opens for a moment
     void ShowDialog(bool click);
     void OnClick();
     void OnClickFind();
@@ -81,21 +81,21 @@ private:
     Handle<Image> icon;
     Sprite defaultIcon;
     Handle<SceneObject> detailPanel;
-    Vector2 detailWidths;          // usually, and with the tags of many events
-    Handle<SceneObject> iconWait;  // its dialog waits for a tap, because another quest's came first
+    Vector2 detailWidths;          // normal width, and width with the rewards of many events
+    Handle<SceneObject> iconWait;  // the dialog waits for a tap, because another quest's came first
     Sound clickClip;
     Sound newQuestClip;
     std::vector<Handle<QuestElementReward>> elements;
     Handle<Image> bgQuest;
     Handle<Image> bgProgressQuest;
     std::vector<Handle<Image>> bgdetailQuests;
-    Sprite bgSpecialQuest, detailSpecialQuest, progressSpecialQuest;  // of quests that lead to an event island
+    Sprite bgSpecialQuest, detailSpecialQuest, progressSpecialQuest;  // for quests that lead to an event island
     Sprite bgNQuest, detailNQuest, progressNQuest;
 
     std::string id;
     Record<QuestState> progress;
     Found<QuestData> data;
-    std::shared_ptr<QuestListener> questListener;  // until the quest is done
+    std::shared_ptr<QuestListener> questListener;  // empty once the quest is completed
     std::function<void(QuestElement&)> onComplete;
     std::string iconToLoad;
     bool isIconMissing = false;

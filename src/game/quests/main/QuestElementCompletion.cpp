@@ -1,4 +1,4 @@
-// When a main quest is done, and what follows from it.
+// Completion of main quests, and what follows from it.
 #include "game/catalog/island/ConfigWrapperMap.h"
 #include "game/catalog/items/ConfigWrapperItem.h"
 #include "game/catalog/quests/ConfigWrapperQuest.h"
@@ -26,9 +26,9 @@ namespace {
 constexpr std::string_view firstQuest = "q1_01";
 constexpr int taskPriority = 1;
 
-// Whether it asks for a resource, or for a material made of resources alone, of which nothing is left where the player can go.
+// Returns whether the quest asks for a resource, or a material made only of resources, and none is left where the player can go.
 bool HasRunOut(const QuestData& quest) {
-    if (ConfigWrapperQuest::IsAutoQuest(quest.id)) return false;  // they come again, and the same harvest would pay again
+    if (ConfigWrapperQuest::IsAutoQuest(quest.id)) return false;  // these quests repeat, and the same harvest would count again
     const auto material = ConfigWrapperItem::GetMaterialData(quest.requirement.id);
     const std::vector<std::string> sources = material ? material->createFrom : std::vector{quest.requirement.id};
     const MapManager& island = *MapManager::Instance();
@@ -54,7 +54,7 @@ bool QuestElement::Bind() {
         DropUnknownQuest();
         return false;
     }
-    // The row lets go of its listener before it is gone.
+    // Capturing `this` is safe: the row releases its listener before it is destroyed.
     questListener->onCheckUpdateProgress = [this] {
         if (questListener) ShowProgress();
     };
@@ -82,7 +82,7 @@ void QuestElement::ReportStart() {
     DataController::SaveData(true);
 }
 
-// All that it asks is to come back on another day.
+// Such a quest only asks the player to come back on another day.
 void QuestElement::CheckHiddenQuest() {
     if (data->requirement.id != Constants::ID::HIDDEN_QUEST_ID) return;
     if (TimeManager::IsToday(progress->spawnTimestamp)) return;
@@ -108,7 +108,7 @@ void QuestElement::CompleteAsIfFulfilled() {
     CompleteQuest();
 }
 
-// Marked first: its rewards may raise the level and complete other quests, which look at this one.
+// Marks the quest first, because its rewards may raise the level and complete other quests, which check this one.
 void QuestElement::CompleteQuest() {
     if (std::exchange(progress->isCompleted, true)) return;
     ReleaseListener();

@@ -1,4 +1,4 @@
-// One of the things that a quest pays, on its row.
+// One reward of a quest, shown on its row.
 #pragma once
 
 #include "runtime/ui/Image.h"
@@ -6,7 +6,7 @@
 
 class QuestElementReward : public Component {
 public:
-    // Stays hidden for less than one. The amount has the usual colour unless another one is given.
+    // Stays hidden if `count` is less than 1. `color` replaces the usual colour of the amount.
     void InitData(const std::string& itemId, int count, std::optional<Color> color = {});
 
 private:

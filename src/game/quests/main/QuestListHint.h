@@ -1,4 +1,4 @@
-// A beginner who does nothing for a while is shown the list of quests: up to four times a day, five minutes apart.
+// Points at the quest list when a beginner has done nothing for a while: up to four times a day, at least five minutes apart.
 #pragma once
 
 #include "game/quests/main/QuestPanel.h"
@@ -21,7 +21,7 @@ private:
     Handle<PassiveTutorialObject> passiveTutObject;
     bool passiveTutActive = false;
     int shownToday = 0;
-    float emptyTime = 0;  // since the last press
+    float emptyTime = 0;  // seconds since the last press
     float cooldownTime = 0;
     DESCRIBE(QuestListHint, Component, panel, idleHand, dragHand)
 };

@@ -40,7 +40,7 @@ void QuestListener::CountWhatWasDoneBefore() {
 }
 
 void QuestListener::HandleMessage(const Message& message) {
-    const auto self = shared_from_this();  // completing the quest lets go of its listener
+    const auto self = shared_from_this();  // completing the quest releases its listener
     progress->progress = ProgressAfter(message, data->requirement.id, progress->progress);
     if (onCheckUpdateProgress) onCheckUpdateProgress();
     if (onCheckComplete) onCheckComplete();

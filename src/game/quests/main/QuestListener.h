@@ -1,4 +1,4 @@
-// Counts for one main quest of the island being played, and tells the quest's row, which decides whether it is done.
+// Counts the progress of one main quest of the current island and notifies the quest's row, which decides whether it is completed.
 #pragma once
 
 #include "game/catalog/Found.h"
@@ -8,7 +8,7 @@
 
 class QuestListener : public GoalListener, public std::enable_shared_from_this<QuestListener> {
 public:
-    // One for each quest that is going on and has none. All of them end when the player leaves the island.
+    // Creates a listener for every active quest that has none. All listeners are destroyed when the player leaves the island.
     static void SpawnAll();
     static std::shared_ptr<QuestListener> Find(std::string_view questId);
 
@@ -18,7 +18,7 @@ public:
     void Unsubscribe();
 
     const Record<QuestState>& Progress() const { return progress; }
-    const Found<QuestData>& Data() const { return data; }  // empty when the quest has left the catalogue
+    const Found<QuestData>& Data() const { return data; }  // empty if the quest is no longer in the catalogue
     QenMessageType ListenerType() const { return listenerType; }
 
     std::function<void()> onCheckUpdateProgress;

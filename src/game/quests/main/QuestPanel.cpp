@@ -28,14 +28,14 @@ void QuestPanel::OnCreated() {
     hand->SetActive(false);
 }
 
-// Quests count from now on, for what the player is still owed is paid as soon as the island stands.
+// Creates the listeners before the island has loaded, because pending rewards are paid right after that and must count.
 void QuestPanel::OnFirstFrame() {
     DataWrapperQuest::ClearNullQuests();
     SpawnAllQuestListeners();
     StartRoutine(Begin());
 }
 
-// Rows start dialogs and tutorials, which must neither play under the loading screen nor get ahead of the very first one.
+// Rows start dialogs and tutorials, which must play neither behind the loading screen nor before the very first tutorial.
 Routine QuestPanel::Begin() {
     co_await Until([] { return MapManager::Instance()->HasLoadMap(); });
     co_await NextFrame();
@@ -44,7 +44,7 @@ Routine QuestPanel::Begin() {
     co_await CheckQueueQuest();
 }
 
-// The quests of a new level are opened only after it was announced.
+// Quests of a new level are added only after the level-up was shown.
 void QuestPanel::HandleMessage(const Message&) {
     SpawnAllQuestListeners();
     DelayInvoke([this] { SpawnAllQuestIcons(false); }, secondsAfterLevelUp);
@@ -103,7 +103,7 @@ void QuestPanel::ForceCompleteQuest(std::string questId) {
     if (const auto row = GetQuestElement(questId); row && DataWrapperQuest::GetQuestState(questId)) row->CompleteAsIfFulfilled();
 }
 
-// --- One show at a time ---
+// --- Showing changes one at a time ---
 
 void QuestPanel::SubscribeCompleteQuest(QuestElement& row) {
     if (!Contains(completeQuestsQueue, Handle(&row))) completeQuestsQueue.emplace_back(&row);
@@ -139,7 +139,7 @@ Routine QuestPanel::ScrollTo(Handle<QuestElement> row) {
     if (!*QuestElement::lockDetailPopup && row->IsActive()) co_await scroll->MakeElementVisible(&row->Object());
 }
 
-// Only the show: the rewards were given when the quest was completed.
+// Only shows the rewards: they were given when the quest was completed.
 void QuestPanel::OnCompleteQuest(QuestElement& row) {
     AudioManager::PlaySfx(finishQuestClip);
     row.StopAllRoutines();
@@ -152,7 +152,7 @@ void QuestPanel::OnCompleteQuest(QuestElement& row) {
         GameUtils::LogCurrencyEarn(reward.id, "quest", reward.count, Constants::GroupVyr::INGAME);
 }
 
-// --- On the screen ---
+// --- Pointing and fading ---
 
 void QuestPanel::PointAtFirstQuest() {
     const auto row = FirstElement();

@@ -1,5 +1,5 @@
-// The main quests of the island, down the left edge of the screen. Those that are done let their rewards fly and leave,
-// new ones unfold for a moment: one at a time, and the done ones first.
+// The list of the island's main quests at the left edge of the screen. Completed quests show their flying rewards
+// and are removed, new quests open for a moment: one at a time, and completed ones first.
 #pragma once
 
 #include "game/quests/main/QuestElement.h"
@@ -11,12 +11,12 @@
 class QuestPanel : public Component, public Singleton<QuestPanel>, public MainUIPart, public IMessageHandle {
 public:
     void SpawnAllQuestListeners() { QuestListener::SpawnAll(); }
-    // The rows that are missing. At the start of the game they are simply there.
+    // Adds the missing rows. At the start of the game, they do not open.
     void SpawnAllQuestIcons(bool onStartGame);
     void RecycleAllElements();
     void SubscribeNewQuest(QuestElement& row) { newQuestsQueue.emplace_back(&row); }
 
-    // Both are empty where there is no such row.
+    // Both return nothing if there is no such row.
     Handle<QuestElement> GetQuestElement(std::string_view questId) const;
     Handle<QuestElement> FirstElement() const { return elementHolder->GetInChildren<QuestElement>(); }
     ScrollViewHelper& Scroll() const { return *scroll; }

@@ -22,7 +22,7 @@ void QuestZoneComplete::OnFirstFrame() {
     if (!DataWrapperQuest::IsQuestCompleted(questId)) StartRoutine(FollowQuest());
 }
 
-// It feels nothing before its quest counts, so a helper who is there already reaches it, too.
+// The collider is enabled only once the quest counts, so a helper who is already there also reaches the place.
 Routine QuestZoneComplete::FollowQuest() {
     co_await Until([this] { return bool(QuestListener::Find(questId)); });
     SetOpen(true);

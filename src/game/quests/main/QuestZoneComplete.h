@@ -1,5 +1,5 @@
-// A place to which a quest sends the player. A flag stands there while the quest is going on; it is reached when a helper
-// walks up to it.
+// A place to which a quest sends the player. A flag is shown there while the quest is active. The place is reached
+// when a helper walks up to it.
 #pragma once
 
 #include "game/shell/touch/TapMarkers.h"
@@ -8,7 +8,7 @@
 
 class QuestZoneComplete : public Component, public IContactListener, public ISkipColliderOnClick {
 public:
-    // Also one that was reached and is hidden; empty where the island has none.
+    // Also finds a zone that was reached and is hidden. Empty if the island has none for this quest.
     static Handle<QuestZoneComplete> Find(std::string_view questId);
 
     void Hide() { Object().SetActive(false); }
@@ -20,7 +20,7 @@ private:
     Routine FollowQuest();
     void SetOpen(bool open);
 
-    std::string questId;  // its name on the map, unless another is given
+    std::string questId;  // by default the object's name on the map
     Handle<SceneObject> marker;
     SceneEvent onCharacterHitCollider;
     DESCRIBE(QuestZoneComplete, Component, questId, marker, onCharacterHitCollider, Hide)

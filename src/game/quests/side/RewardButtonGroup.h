@@ -1,4 +1,4 @@
-// The card of one reward at a side quests' milestone, free or of the pass.
+// The card of one reward at a milestone of the side quests, either free or from the pass.
 #pragma once
 
 #include "game/catalog/quests/SideQuestMapData.h"
@@ -9,7 +9,7 @@
 
 class RewardButtonGroup : public Component {
 public:
-    // A decoration that yields something shows all that it will give, in place of its quantity.
+    // For a decoration that gives something, shows how much it gives in total instead of the quantity.
     void Fill(const SideQuestRewardData& reward);
     void ShowState(bool isReceived, bool canClaim);
 

@@ -1,4 +1,4 @@
-// One side quest on the panel: what to do, how far it is, its points, and a button to go there or to claim them.
+// A row in the panel of the side quests: what to do, the progress, its points, and a button that leads there or claims them.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -10,7 +10,7 @@ class SideQuestElement : public Component, public IMessageHandle {
 public:
     void InitData(const SideQuestRun& itsRun, const QuestData& quest, std::function<void(SideQuestElement&)> onComplete,
                   std::function<void(const std::string&)> onFind);
-    // Shows how things stand. What can be claimed moves to the top of the list, what is claimed to its end.
+    // Updates the row. A quest that can be claimed moves to the top of the list, a claimed one to its end.
     void Init();
     void UpdateText();
     void OnClickComplete();

@@ -32,7 +32,7 @@ void SideQuestIcon::OnFirstFrame() {
     CountDown();
 }
 
-// The clock may have been put right during a pause, and then there is time left.
+// If the clock was corrected during a pause, there may still be time left.
 void SideQuestIcon::CountDown() {
     textCountDown->CountDownTo(run.EndTime(), run.LifeTime(), [this] {
         if (run.IsRunning()) CountDown();
@@ -50,7 +50,7 @@ void SideQuestIcon::Begin() {
         listeners.emplace_back(std::make_shared<SideQuestListener>(quest, run.StateOf(quest)))->sideQuestIcon = &icon->Object();
     isPassOffered = TimeManager::SecondsSince(LastOffer()) >= RemoteSettings::GetGeneralNumber("cooldown_sidequest").value_or(0);
     Herald::onAsk->Add(this, &SideQuestIcon::TellNews);
-    if (!IsPresented()) Herald::BeginSilence();  // a new island speaks for itself first
+    if (!IsPresented()) Herald::BeginSilence();  // lets the player see a new island first
 }
 
 void SideQuestIcon::SpawnPopup() {
@@ -123,7 +123,7 @@ void SideQuestIcon::CheckIconActive() {
 Routine SideQuestIcon::Settle() {
     MessageManager::RemoveSubscriber(QenMessageType::OnProgressSideQuest, this);
     listeners.clear();
-    // What a pass gives would be owed twice where a tutorial begins again.
+    // Waits until there is no tutorial snapshot: restoring one would give the pass's rewards twice.
     while (Scenes::Find(Constants::SceneName::LOADING) || DataController::HasBackUp()) co_await Seconds(0.5);
     run.CompleteAllQuest();
     RewardAll();

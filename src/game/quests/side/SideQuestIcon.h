@@ -1,5 +1,5 @@
-// One island's side quests in the HUD, wherever the player is: the time left, and a dot while there is something to
-// claim. It has them counted on their own island, and settles them when their time is up.
+// The icon of one island's side quests, shown on all islands: the time left, and a dot while something can be claimed.
+// On the quests' own island, it creates their listeners. When the time is up, it gives the remaining rewards.
 #pragma once
 
 #include "game/quests/side/SideQuestListener.h"
@@ -10,7 +10,7 @@ class SideQuestIcon : public Component, public IMessageHandle {
 public:
     void OnClick();
     void CheckNotiActive();
-    // With the last reward the run is over.
+    // Ends the run when the last reward was received.
     void CheckIconActive();
 
     void HandleMessage(const Message& message) override;
@@ -18,11 +18,11 @@ public:
 
 private:
     bool IsOnItsIsland() const;
-    std::string LastOffer() const;  // the preference that notes when the pass was on offer
+    std::string LastOffer() const;  // key of the preference that contains when the pass was last offered
     void Begin();
     void CountDown();
     void SpawnPopup();
-    bool IsPresented() const;  // somebody has spoken of it, at the first visit
+    bool IsPresented() const;  // true if its dialog was played, at the first visit
     bool IsOfferDue() const;
     void NoteOffer();
     void TellNews(std::vector<News>& news);
@@ -32,13 +32,13 @@ private:
     void Hide();
 
     int mapId = 0;
-    std::string dialogId;  // presents it on the island
+    std::string dialogId;  // introduces it on the island
     Handle<Image> icon;
     Handle<SceneObject> noti;
     Handle<TimeLeft> textCountDown;
 
     SideQuestRun run;
-    bool isPassOffered = false;  // at most once a visit
+    bool isPassOffered = false;  // offered at most once per visit
     Handle<SideQuestPanel> panel;
     std::vector<std::shared_ptr<SideQuestListener>> listeners;
     DESCRIBE(SideQuestIcon, Component, mapId, dialogId, icon, noti, textCountDown, OnClick)

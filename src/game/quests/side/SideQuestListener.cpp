@@ -17,7 +17,7 @@ std::string FirstReachKey(int mapId) { return "SideQuestReachRequirementFirstTim
 SideQuestListener::SideQuestListener(QuestData quest, Record<SideQuestElementState> saved)
     : data(std::move(quest)), state(std::move(saved)) {
     if (data.type <= int(AchievementType::ConsumeItem)) ListenTo(MessageOfType(data.type));
-    // It stands before it is announced, and the game may end in between.
+    // A building exists before it is announced, and the game may have been closed in between.
     if (AchievementType(data.type) == AchievementType::BuildHouse)
         state->progress = std::max(state->progress, DataWrapperBuilding::GetBuildingLevel(data.requirement.id));
 }

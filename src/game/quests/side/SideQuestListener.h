@@ -1,4 +1,4 @@
-// Counts for one side quest, and lets a share of its points fly to the island's icon with every step.
+// Counts the progress of one side quest. With every step, a share of its points flies to the island's icon.
 #pragma once
 
 #include "game/catalog/quests/QuestData.h"
@@ -10,7 +10,7 @@ class SideQuestListener : public GoalListener {
 public:
     SideQuestListener(QuestData quest, Record<SideQuestElementState> saved);
 
-    // Some side quest of that island has been finished.
+    // Returns whether any side quest of that island was ever finished.
     static bool HasReachedOnce(int mapId);
     void HandleMessage(const Message& message) override;
 

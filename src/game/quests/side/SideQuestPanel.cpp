@@ -101,7 +101,7 @@ void SideQuestPanel::HandleMessage(const Message& message) {
         CheckNotiRewardActive();
         if (hasClaimedOnce && passiveTutObject) passiveTutObject->Remove();
     } else if (message.Get<std::string>(0) == run.data->premiumPackName) {
-        DelayInvoke([this] { ShowPass(); });  // what comes with the pass flies from its button first
+        DelayInvoke([this] { ShowPass(); });  // the items of the pass first fly from its button
         notiReward->SetActive(true);
     }
 }
@@ -138,13 +138,13 @@ Routine SideQuestPanel::UpdateProgressSlider() {
     }
 }
 
-// --- The track ---
+// --- Milestones ---
 
 void SideQuestPanel::OnTabChanged() {
     if (tabs->CurrentIndex() == rewardTab && IsActive()) StartRoutine(ScrollToNewest());
 }
 
-// To the first milestone that still holds something for the player.
+// Scrolls to the first milestone that still has a reward for the player.
 Routine SideQuestPanel::ScrollToNewest() {
     constexpr Pace pace = Speed{1000};
     co_await Seconds(0.25);
@@ -168,11 +168,11 @@ void SideQuestPanel::OnShowInfo(SideQuestRewardButton& button, bool isPremium) {
     ScaleTo(bubble, 1, 0.3f).Ease(Curve::Appear());
 }
 
-// --- Ways out ---
+// --- Leaving the panel ---
 
 void SideQuestPanel::Find(const std::string& id) {
     OnClickClose();
-    if (IsOnItsIsland()) return FindSource(id == Constants::ID::ENERGY_ID ? "r_energy" : id);  // a task wants energy spent
+    if (IsOnItsIsland()) return FindSource(id == Constants::ID::ENERGY_ID ? "r_energy" : id);  // this quest asks the player to spend energy
     MapUIPopup::Instance()->PointToIsland(mapId);
     Notify::Instance()->Show(GameUtils::GetTranslateText("Go") + " " + IslandName() + " " + GameUtils::GetTranslateText("to complete"), 3);
 }

@@ -1,5 +1,5 @@
-// One island's side quests on one page, the milestones that their points fill on the other, and the pass that doubles
-// the track. Each icon has a panel of its own.
+// The popup of one island's side quests: the quests on one tab, the milestones for their points on the other, and a
+// pass that adds a second reward to each milestone. Every icon has its own panel.
 #pragma once
 
 #include "game/quests/side/SideQuestElement.h"
@@ -19,10 +19,10 @@ public:
     static constexpr FlagPreference hasClaimedOnce{"side_quest_passive_tut_1", false};
 
     static Handle<SideQuestPanel> Spawn();
-    void SelfInstantiate() override {}  // its icon makes it
+    void SelfInstantiate() override {}  // created by its icon
     using Popup::Initialize;
     void Initialize(int islandId);
-    // Given an island's number, only that island's panel opens.
+    // Does nothing if `onlyIsland` is the number of another island.
     void Show(const std::string& onlyIsland = "");
 
     void OnClickTab(int index) { tabs->ChangeToIndex(index); }

@@ -1,4 +1,4 @@
-// One milestone on the side quests' track, with its free reward above and that of the pass below.
+// One milestone of the side quests, with its free reward above and the reward of the pass below.
 #pragma once
 
 #include "game/quests/side/RewardButtonGroup.h"
@@ -10,10 +10,10 @@ public:
     using ShowInfo = std::function<void(SideQuestRewardButton&, bool isPremium)>;
 
     void InitData(const SideQuestRun& itsRun, int milestone, ShowInfo showInfo);
-    // Shows how things stand.
+    // Updates the milestone and its rewards.
     void Init();
     void SetLock(bool isLocked);
-    // Claims the reward, or tells what it takes.
+    // Claims the reward, or shows what it takes to get it.
     void OnClick(bool isPremium);
     void OnClickComplete(bool isPremium);
 

@@ -50,7 +50,7 @@ void SideQuestRewardPanel::Show(const std::vector<SideQuestPrize>& prizes, int m
     DelayInvoke([this] { list->BringIntoView(*elements.back().first, 1); }, 0.3);
 }
 
-// A few rewards stand in the middle.
+// Shrinks the list to its content, so that a few rewards are centred.
 void SideQuestRewardPanel::OnFrame() {
     const Vector2 room = list->Object().Parent()->Size();
     list->Object().SetSize({std::min(room.x, rewardHolder->Size().x), room.y});

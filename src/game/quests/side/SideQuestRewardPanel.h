@@ -1,4 +1,4 @@
-// What an island's side quests gave when their time ran out. Only a show: the rewards are the player's already.
+// Shows what an island's side quests gave when their time was up. The player already has these rewards.
 #pragma once
 
 #include "game/quests/side/SideQuestRun.h"
@@ -10,7 +10,7 @@
 
 class SideQuestRewardPanel : public BasePopup<SideQuestRewardPanel> {
 public:
-    // Has the herald tell of them.
+    // Reports the rewards to Herald, which shows this popup in its turn.
     static void Announce(const std::vector<SideQuestPrize>& prizes, int mapId);
     void Show(const std::vector<SideQuestPrize>& prizes, int mapId);
     void OnClickClose() override;

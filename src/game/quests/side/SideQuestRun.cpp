@@ -18,7 +18,7 @@ constexpr std::int64_t secondsAnHour = 3600;
 int SavedNumberOf(int milestone, bool isPremium) { return isPremium ? 1000 + milestone : milestone; }
 std::string SourceOf(const SideQuestState& run) { return "side_quest_" + std::to_string(run.mapId); }
 
-// The store may confirm a pass only after its run has been settled.
+// The store may confirm the purchase of a pass only after its run has ended.
 const PackSettlement latePass("side_quest_pass_", [](const std::string& packName) {
     for (const auto& state : RecordList<SideQuestState>(DataController::Data().sideQuestStates))
         if (const SideQuestRun run(state->mapId); run && state->completed && run.data->premiumPackName == packName)
@@ -33,13 +33,14 @@ std::int64_t SideQuestRun::LifeTime() const { return data->lifeTime * secondsAnH
 std::int64_t SideQuestRun::EndTime() const { return TimedRuns::BeginningOf(state->initTimeStamp) + LifeTime(); }
 bool SideQuestRun::IsRunning() const { return EndTime() > TimeManager::UnixTimeNow(); }
 
-// A clock ahead may have begun it on a day still to come. From now on the record holds the day from which its time was counted.
+// Replaces a start in the future, saved by a clock that was ahead, with the time from which the run was really counted.
 void SideQuestRun::Complete() const {
     state->initTimeStamp = TimedRuns::BeginningOf(state->initTimeStamp);
     state->completed = true;
 }
 
-// That day counts from its end, so today's lies up to a day ahead. What was reached has been given, but not marked.
+// The saved start may be up to a day ahead, because TimedRuns::BeginningOf can return the end of today. The rewards
+// that were reached have been given, but not marked.
 void SideQuestRun::TakeUpAgain() const {
     const std::int64_t age = TimeManager::UnixTimeNow() - state->initTimeStamp;
     if (!state->completed || age < -Utils::secondsADay || age >= LifeTime()) return;
@@ -104,7 +105,7 @@ bool SideQuestRun::IsAllReceived() const {
     return true;
 }
 
-// Points that do not cover one milestone are tried on the next, which favours the player where milestones get cheaper.
+// Points that are not enough for one milestone are tried on the next one, which helps the player if that one is cheaper.
 void SideQuestRun::CompleteAllQuest() const {
     for (const QuestData& quest : data->quests) {
         if (!CanClaim(quest)) continue;

@@ -1,5 +1,5 @@
-// An island's side quests as they stand for this player: the catalogue's record and the saved one, with the rules that
-// icon, panel and rewards share. Copies mean the same run.
+// An island's side quests for this player: their configuration and their saved state, with the rules that icon,
+// panel and rewards share. All copies use the same state.
 #pragma once
 
 #include "game/catalog/Found.h"
@@ -15,21 +15,21 @@ struct SideQuestPrize {
 class SideQuestRun {
 public:
     SideQuestRun() = default;
-    // Empty where the island has none, or the player has not been there.
+    // Empty if the island has no side quests, or the player has never been there.
     explicit SideQuestRun(int mapId);
     explicit operator bool() const { return data && state && !data->milestones.empty(); }
 
     std::int64_t LifeTime() const;  // seconds
     std::int64_t EndTime() const;
     bool IsRunning() const;
-    // Its time is up. But a clock that was ahead may have ended it too early: then it is taken up again.
+    // Complete ends the run when its time is up. If a clock that was ahead has ended it too early, TakeUpAgain resumes it.
     void Complete() const;
     void TakeUpAgain() const;
     bool HasPremium() const;
 
     // --- Quests ---
     static const CountObject& PointsOf(const QuestData& quest) { return quest.rewards.front(); }
-    // Made when the catalogue has gained the quest since the run began.
+    // Created here if the quest was added to the catalogue after the run began.
     Record<SideQuestElementState> StateOf(const QuestData& quest) const;
     bool CanClaim(const QuestData& quest) const;
     bool HasQuestToClaim() const;
@@ -37,10 +37,10 @@ public:
     // --- Milestones ---
     int MilestoneCount() const { return int(data->milestones.size()); }
     int CurrentMilestoneClamped() const { return std::clamp(state->currentMilestone, 0, MilestoneCount() - 1); }
-    int PointsNeeded() const { return data->milestones[std::size_t(CurrentMilestoneClamped())].point; }  // by the one being filled
+    int PointsNeeded() const { return data->milestones[std::size_t(CurrentMilestoneClamped())].point; }  // for the current milestone
     bool IsReached(int milestone) const { return milestone < std::min(state->currentMilestone, MilestoneCount()); }
     bool IsTrackFull() const { return state->currentMilestone >= MilestoneCount(); }
-    // Moves claimed points into the milestone being filled; true when that completes it.
+    // Moves claimed points into the current milestone. Returns true if that completes it.
     bool FillMilestone() const;
 
     // --- Rewards ---
@@ -50,10 +50,10 @@ public:
     bool HasRewardToClaim() const;
     bool IsAllReceived() const;
 
-    // --- When the time is up ---
+    // --- End of the run ---
     // Claims the finished quests and spends their points.
     void CompleteAllQuest() const;
-    // Hands over what is reached and not received on one track.
+    // Gives the rewards that were reached and not received: the free ones, or those of the pass.
     std::vector<SideQuestPrize> GiveRewardsLeft(bool isPremium) const;
 
     Found<SideQuestMapData> data;

@@ -1,4 +1,4 @@
-// The platform's own question whether the game may show notifications.
+// The platform's question whether the game may show notifications. The game draws it.
 #pragma once
 
 #include "game/shell/platform/PlatformWindow.h"

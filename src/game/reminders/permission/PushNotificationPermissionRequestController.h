@@ -1,5 +1,5 @@
-// Asks the player, at two good moments at the most, whether the game may remind them: after the first reward of a daily
-// quest, and, a day after "Later", when the reward of a timed event closes. Only a yes leads to the platform's question.
+// Asks the player for permission to send notifications, at most twice: after the first reward of a daily quest and, if the player
+// answered "Later", after the reward of a timed event at least a day later. Only if the player agrees, the platform's question follows.
 #pragma once
 
 #include "runtime/scene/Singleton.h"

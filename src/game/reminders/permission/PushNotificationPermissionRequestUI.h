@@ -1,4 +1,4 @@
-// Tells what reminders are good for, before the platform asks whether it may show them.
+// The popup that explains the use of notifications before the platform asks for permission.
 #pragma once
 
 #include "game/reminders/permission/PushNotificationPermissionRequestController.h"

@@ -1,4 +1,4 @@
-// The player's card album: the cards of the running album, what was claimed, and the albums that are over.
+// The player's card album: the cards of the running album, the rewards claimed, and the albums completed.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -15,7 +15,7 @@ struct CardCollectionData {
     std::vector<std::string> eventsCompleted;
 
     void CompleteEvent(std::string_view eventName);
-    // Everything that belongs to one album only.
+    // Clears everything that belongs to one album.
     void ResetEvent();
     int GetValue(std::string_view key) { return LogValueOf(logValues, key); }
     void SetValue(std::string_view key, int value) { LogValueOf(logValues, key) = value; }

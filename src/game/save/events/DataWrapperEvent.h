@@ -1,4 +1,4 @@
-// Leaderboard events that the player has joined, each known by what started it, such as "level5".
+// Leaderboard events that the player has joined. The trigger point, such as "level5", identifies an event.
 #pragma once
 
 #include "game/save/GameData.h"
@@ -10,6 +10,6 @@ public:
     static void StartEvent(std::shared_ptr<EventState> eventState);
     static void CompleteEvent(std::string_view triggerPoint);
     static bool IsEventCompleted(std::string_view triggerPoint);
-    // Marks it claimed, if the score reaches it; the caller gives the reward.
+    // Marks the milestone as claimed if the score reaches it. The caller gives the reward.
     static void ClaimEventMileStone(std::string_view triggerPoint, int mileStoneScore, int index);
 };

@@ -1,4 +1,4 @@
-// The objects of the garden event: the versions that the player has collected, and the one that is shown.
+// The objects of the garden event: the versions that the player has collected, and the version shown.
 #pragma once
 
 #include "game/save/BaseDataWrapper.h"
@@ -10,7 +10,7 @@ public:
 
     static Record<GardenObjectState> GetObjectState(std::string_view gardenObjectId);
     static void UnlockElementVersion(std::string_view gardenObjectId, int versionId);
-    static void ChangeElementVersion(std::string_view gardenObjectId, int versionId);  // only to a collected one
+    static void ChangeElementVersion(std::string_view gardenObjectId, int versionId);  // ignores versions that are not collected
     static int GetCurrentElementVersion(std::string_view gardenObjectId);
     static const std::vector<int>& GetAllElementUnlockedVersions(std::string_view gardenObjectId);
     static std::vector<std::string> GetAllUnlockObjectOfVersion(int version);

@@ -9,7 +9,7 @@
 
 namespace {
 const DataWrapperRegistration<DataWrapperLiveops> liveopsRegistration(WrapperOrder::Liveops);
-constexpr std::string_view durationKey = "duration";  // minutes, as the event has begun
+constexpr std::string_view durationKey = "duration";  // in minutes, as configured when the event started
 
 std::string NameOf(const LiveopsLineData& line) { return "line_" + std::to_string(line.lineId); }
 std::int64_t BeginningOf(LiveopsLineData& line) { return line.endTime - std::int64_t(line.GetValue(durationKey)) * 60; }
@@ -58,7 +58,7 @@ void DataWrapperLiveops::StartEvent(int lineId, int durationMinutes) {
 void DataWrapperLiveops::EndEvent(int lineId) {
     const auto line = GetLineData(lineId);
     const std::int64_t now = TimeManager::UnixTimeNow();
-    const std::int64_t ahead = line->endTime - EndTime(*line, 0);  // by how much a wrong clock has begun it too late
+    const std::int64_t ahead = line->endTime - EndTime(*line, 0);  // seconds by which the clock was ahead when the event started
     line->endTime -= ahead;
     line->restartTime -= ahead;
     if (now >= line->endTime) KeepAsFormer(*line, false);
@@ -88,12 +88,12 @@ bool DataWrapperLiveops::TakeUpFormer(LiveopsLineData& line) {
 }
 
 std::int64_t DataWrapperLiveops::EndTime(LiveopsLineData& line, int duration) {
-    if (line.GetValue(durationKey) == 0) line.SetValue(durationKey, duration);  // begun by an early version
+    if (line.GetValue(durationKey) == 0) line.SetValue(durationKey, duration);  // started by an early version, which did not save it
     const std::int64_t length = std::int64_t(std::max(duration, line.GetValue(durationKey))) * 60;
     return TimedRuns::BeginningOf(line.endTime - length) + length;
 }
 
-// A clock that was set back has left the last end in the future: then the pause begins now.
+// If the clock was set back, the last end lies in the future. The pause then begins now.
 bool DataWrapperLiveops::HasRested(LiveopsLineData& line) {
     if (!TimedRuns::MayBegin() || line.restartTime == LiveopsLineData::never) return false;
     const std::int64_t pause = line.restartTime - line.endTime;

@@ -1,4 +1,4 @@
-// Lines of timed events, of which each runs one after the other.
+// The saved lines of timed events. Each line runs its events one after the other.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -9,18 +9,19 @@
 class DataWrapperLiveops : public BaseDataWrapper, public IMessageHandle {
 public:
     void Initialize(GameData& gameData) override;
-    void HandleMessage(const Message& message) override;  // a quest may open a line
+    void HandleMessage(const Message& message) override;  // a completed quest may unlock an event
 
     static Record<LiveopsLineData> GetLineData(int lineId);
     static void StartEvent(int lineId, int durationMinutes);
     static void EndEvent(int lineId);
-    // That it goes on with an event whose time was up by a clock that was ahead. It takes the place of one that has begun since.
+    // Resumes the line's last event, if a clock that was ahead ended it early. Replaces an event that starts in the future. Returns whether
+    // it did.
     static bool TakeUpFormer(LiveopsLineData& line);
-    // The own record of the event that begins now, if such a clock has let it begin before.
+    // Returns the progress (JSON) of the event that starts now if it already started while the clock was ahead; otherwise empty.
     static std::string TakeUpEarly(const LiveopsLineData& line);
-    // Of what runs. `duration` is what the configuration says now, in minutes; if that was more at its start, so much counts.
+    // Returns when the running event ends. `duration` is the configured one in minutes; if it was longer at the event's start, that counts.
     static std::int64_t EndTime(LiveopsLineData& line, int duration);
-    // The pause after the last event is over. Never while the present is in doubt, for the next one begins by it.
+    // Returns whether the pause after the last event is over. False while the clock may be wrong, because the next event starts then.
     static bool HasRested(LiveopsLineData& line);
     static void SaveCurrentEventDataToLine(int lineId, std::string_view eventDataJSON);
 

@@ -12,7 +12,7 @@ constexpr std::string_view recordName = "mini_event";
 
 MiniEventData& State() { return DataController::Data().miniEventData; }
 
-// Of the recorded event. One that left the configuration is over.
+// Returns the end of the saved event, or 0 if the configuration no longer contains it.
 std::int64_t EndTime() {
     const auto config = ConfigWrapperMiniEvent::GetMiniEventConfig(State().id);
     return config ? State().startTime + std::int64_t(config->duration) * 60 : 0;
@@ -73,7 +73,7 @@ bool DataWrapperMiniEvent::IsEventWaitingToRestart(std::string_view id) {
 
 void DataWrapperMiniEvent::RestartEvent(std::string_view id) {
     const auto config = ConfigWrapperMiniEvent::GetMiniEventConfig(id);
-    // Moved, so that it ends when the shorter second time is over.
+    // The start time is shifted so that the event ends after `restartDuration`.
     Begin(id, TimeManager::UnixTimeNow() + std::int64_t(config->restartDuration - config->duration) * 60, true);
     MessageManager::SendMessage({QenMessageType::OnRestartMiniEvent});
     DataController::SaveData(true);

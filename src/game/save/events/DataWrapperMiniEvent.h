@@ -1,4 +1,4 @@
-// Short discounts that take turns: cheaper crafting, energy or gems. One that ended can be had once more.
+// Mini events: short discounts on crafting, energy or gems that follow each other in a loop. Each can be restarted once after its end.
 #pragma once
 
 #include "game/catalog/Found.h"
@@ -7,19 +7,19 @@
 
 class DataWrapperMiniEvent {
 public:
-    // Starts it if it is its turn; each mini event asks for itself.
+    // Starts the event if it is the next one in the loop. Each mini event calls this for itself.
     static bool TryActivateEvent(std::string_view id);
     static bool IsEventActive(std::string_view id);
     static bool IsEventWaitingToRestart(std::string_view id);
     static void RestartEvent(std::string_view id);
-    static void SkipEvent();  // passes over the turn that comes next
-    // One that a clock ahead has ended goes on in the place of what has begun since.
+    static void SkipEvent();  // skips the next event in the loop
+    // Resumes an event that ended early because the clock was ahead. It replaces the event started since then.
     static void TakeUpFormer();
 
     static bool HasRestarted();
     static std::int64_t GetStartTime();
     static const std::string& CurrentEventId();
-    static Found<MiniEventLoop> GetCurrentEventLoopConfig();  // the next one
+    static Found<MiniEventLoop> GetCurrentEventLoopConfig();  // of the next event
 
     static void AddAdsWatched(std::string_view id);
     static int GetAdsWatched(std::string_view id);

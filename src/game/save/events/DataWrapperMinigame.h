@@ -1,5 +1,5 @@
-// What the player keeps of the timed minigames, whose own records last a month: which editions are over for him, known by the month
-// in which they end, and whose lessons he has had.
+// Minigame data that is kept longer than the monthly record of a minigame: the editions that are over for the player, identified by the
+// month in which they end, and the tutorials completed.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -8,7 +8,7 @@ class DataWrapperMinigame {
 public:
     static bool IsMinigameComplete(std::string_view minigameId, std::int64_t endDate);
     static void EndEvent(std::string_view minigameId, std::int64_t endDate);
-    static void Resume(std::string_view minigameId, std::int64_t endDate);  // it was not over
+    static void Resume(std::string_view minigameId, std::int64_t endDate);  // reverts EndEvent
 
     static bool KnowsLesson(std::string_view minigameId);
     static void LearnLesson(std::string_view minigameId);

@@ -1,5 +1,5 @@
-// What the player has yet to be told of the events that run for a time: which have begun, and how others ended. The herald
-// (game/story/Herald.h) keeps it until it was heard.
+// News about timed events that the player has not seen yet: events that started, and the results of events that ended. Herald
+// (game/story/Herald.h) shows them.
 #pragma once
 
 #include "game/save/GameData.h"

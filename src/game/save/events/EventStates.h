@@ -1,10 +1,10 @@
-// Saved progress of timed events: leaderboard events, the garden event, the loop of small discounts.
+// Saved progress of timed events: leaderboard events, the garden event and mini events.
 #pragma once
 
 #include "game/save/RecordList.h"
 #include "game/save/player/Reward.h"
 
-// A leaderboard event that the player has joined, known by what started it, such as "level5".
+// A leaderboard event that the player has joined, identified by its trigger point, such as "level5".
 struct EventState {
     std::string id;
     std::string eventName;
@@ -26,10 +26,10 @@ struct GardenEventState {
     bool isCompleted = false;
     FIELDS(GardenEventState, id, currentPoint, pointSpent, startTimeStamp, endTimeStamp, hasBoughtTime, rewardsClaimed, isCompleted)
 
-    int PointSpentCache = 0;  // what the panel's progress bar last showed
+    int PointSpentCache = 0;  // value last shown by the panel's progress bar
 };
 
-// An object of the garden in all versions that the player has collected. A version is the id of a garden event.
+// A garden object and the versions of it that the player has collected. A version is the id of a garden event.
 struct GardenObjectState {
     std::string id;
     int currentVersion = 0;
@@ -37,37 +37,37 @@ struct GardenObjectState {
     FIELDS(GardenObjectState, id, currentVersion, versionUnlocked)
 };
 
-// Where the loop of mini events stands.
+// Position in the loop of mini events (short discounts).
 struct MiniEventData {
-    int currentIndex = 0;        // of the next one; only grows
-    std::string id;              // of the last one that started
-    std::int64_t startTime = 0;  // moved by a restart, so that it ends in time
+    int currentIndex = 0;        // of the next event; keeps increasing when the loop starts again
+    std::string id;              // of the event started last
+    std::int64_t startTime = 0;  // shifted by a restart, see DataWrapperMiniEvent::RestartEvent
     bool hasRestarted = false;
     RecordList<CountObject> adsWatched;
     FIELDS(MiniEventData, currentIndex, id, startTime, hasRestarted, adsWatched)
 };
 
-// One that is over or gave way, while it may still go on: see TimedRuns.
+// A run of a timed event that ended or was replaced and may still be resumed: see TimedRuns.
 struct FormerRun {
     std::string event;
     std::int64_t begin = 0;
     std::int64_t end = 0;
-    bool hasGivenWay = false;  // its end is still to be settled
-    std::string record;
+    bool hasGivenWay = false;  // was replaced before its end, so its last rewards are still to be given
+    std::string record;        // the event's own saved state as text
     FIELDS(FormerRun, event, begin, end, hasGivenWay, record)
 };
 
-// How an event ended, until the player has been told.
+// The result of an event, kept until the player has seen it.
 struct EndedEvent {
-    std::string kind;   // says who shows it: see EndPanel in game/story/Herald.h
+    std::string kind;   // selects the panel that shows the result: see EndPanel in game/story/Herald.h
     std::string event;  // "liveops_exp"
     std::string nameKey;
     bool isWon = false;
-    bool isSeen = false;              // the player has only to be given his prizes
-    std::vector<CountObject> prizes;  // what it still gave
-    std::vector<CountObject> lost;    // tools that nobody used
-    std::string details;              // for its panel, in words of its own
+    bool isSeen = false;              // the player has seen the result, and only the prizes are left to hand over
+    std::vector<CountObject> prizes;  // given at the end
+    std::vector<CountObject> lost;    // unused tools, removed at the end
+    std::string details;              // JSON that only this kind's panel reads
     FIELDS(EndedEvent, kind, event, nameKey, isWon, isSeen, prizes, lost, details)
 
-    std::vector<Record<PendingReward>> owed;  // the prizes, until they are paid; what is left of them the next start pays
+    std::vector<Record<PendingReward>> owed;  // the prizes not paid yet; not saved here, as the next start pays all pending rewards
 };

@@ -1,17 +1,17 @@
-// One line of timed events, of which one runs at a time: which one, until when, and its own progress as a JSON text.
+// The saved state of a line of timed events: the running event, its end, and the event's own progress as JSON.
 #pragma once
 
 #include "game/save/events/LogValues.h"
 
 struct LiveopsLineData {
-    // A line with this `restartTime` waits for something else. It is a day in 2038, on which nothing may begin either.
+    // `restartTime` of a line that does not wait for a time. Check for this value explicitly: as a time, it lies in 2038.
     static constexpr std::int64_t never = std::numeric_limits<int>::max();
 
     int lineId = 0;
-    int currentEventIndex = 0;   // events ended on this line so far
+    int currentEventIndex = 0;   // number of events that have ended on this line
     std::string currentEventId;  // empty when none runs
     std::int64_t endTime = 0;
-    std::int64_t restartTime = 0;  // earliest start of the next one
+    std::int64_t restartTime = 0;  // earliest start of the next event
     bool isComplete = false;
     std::string currentEventDataJSON;
     std::vector<LogValue> logValues;

@@ -1,4 +1,4 @@
-// Who decides which timed event runs next. The live-ops framework provides it; without one no event starts.
+// Decides which timed event runs next. The live-ops framework provides the implementation; without it, no event starts.
 #pragma once
 
 #include "game/core/Provided.h"
@@ -7,7 +7,7 @@ class LiveopsScheduler {
 public:
     class Absent;
     virtual ~LiveopsScheduler() = default;
-    // The saved lines are those of another game from now on: what was planned for the old ones is void.
+    // Called when a saved game was loaded or replaced: drops the starts planned for the old one.
     virtual void ForgetSchedules() = 0;
     virtual void Initialize(std::function<bool(const std::string& questId)> checkConditionComplete) = 0;
     virtual void CheckStartNewEvent() = 0;
@@ -20,7 +20,7 @@ public:
     void CheckStartNewEvent() override {}
 };
 
-// A special rule of one line. It may change the saved lines before the scheduler looks at them.
+// A special rule of one line. It may change the saved lines before the scheduler reads them.
 class ILiveopsWorkaround {
 public:
     virtual ~ILiveopsWorkaround() = default;

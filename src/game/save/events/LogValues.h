@@ -1,4 +1,4 @@
-// Named numbers that an event keeps for the report at its end. Reading an unknown one adds it with 0.
+// Named numbers saved with an event, mostly for the analytics report at its end. Reading an unknown name adds it with the value 0.
 #pragma once
 
 #include "runtime/base/Json.h"

@@ -9,13 +9,13 @@
 namespace {
 constexpr std::string_view givenPrefix = "given_";
 
-// Ends of days: of the first since this device's clock was last wrong, none while it is, and of the one on which an island was last loaded.
+// The end of the first day since the device's clock was last wrong (0 while it is), and of the day on which an island was last loaded.
 constexpr IntPreference rightSince{"clock_right_since", 0}, lastStart{"last_start", 0};
 
 std::int64_t EndOfToday() { return Utils::GetNextDayUnixTime(TimeManager::UnixTimeNow()); }
 std::int64_t EndOfFirstRightDay() { return rightSince == 0 || EndOfToday() < lastStart ? EndOfToday() : std::int64_t(rightSince); }
 
-// Whether most of the last eight days on which he played came later. The first day counts for those that are still to come.
+// Returns whether most of the last eight days played are later than `time`. The first day played stands for any that are missing.
 bool IsLongPast(std::int64_t time) {
     constexpr std::size_t asked = 8;
     const std::vector<int>& days = DataWrapperInfo::GetAllDayPlayed();
@@ -58,12 +58,12 @@ std::int64_t TimedRuns::BeginningOf(std::int64_t start) {
 std::int64_t TimedRuns::BeginningNow() {
     constexpr std::int64_t aCentury = 36525 * Utils::secondsADay;
     if (MayBegin()) return TimeManager::UnixTimeNow();
-    rightSince = 0;  // the clock may have gone wrong since the start
+    rightSince = 0;  // the clock may have changed since the last call of NoteStart
     return TimeManager::UnixTimeNow() + aCentury;
 }
 
 void TimedRuns::Keep(FormerRun run) {
-    constexpr std::ptrdiff_t runsToKeep = 3;  // of each event: discounts come daily, a minigame once a month
+    constexpr std::ptrdiff_t runsToKeep = 3;  // per event, so that daily discounts do not displace a monthly minigame
     auto& runs = DataController::Data().formerRuns;
     std::erase_if(runs, [](const FormerRun& former) { return !former.hasGivenWay && IsLongPast(former.end); });
     if (std::ranges::count(runs, run.event, &FormerRun::event) >= runsToKeep)

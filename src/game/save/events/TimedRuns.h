@@ -1,39 +1,41 @@
-// What runs for a time outlasts a start with a wrong clock, with all that was won or bought in it: a flat battery, or a date that the
-// player has turned. Its saved times stay as they are until it ends. What such a clock has ended is kept here, and goes on when its time
-// is again.
+// Keeps timed events, and everything won or bought in them, across a start with a wrong system clock (flat battery, changed date). The
+// saved times of a running event are never corrected. If a wrong clock ends an event, its record is kept here, and the event is resumed
+// when its time comes again.
 //
-// Which clock was wrong, the last days tell on which he played. A single start decides nothing.
+// The days last played show which clock was wrong; a single start is not enough.
 #pragma once
 
 #include "game/save/GameData.h"
 
 class TimedRuns {
 public:
-    // Nothing new begins while the clock is behind, or no time was accepted yet: it would be over as soon as the clock is right. Nor in
-    // the place of one that begins within a day. But one that begins later was begun by a clock ahead, and is in nobody's way.
+    // Returns whether a new event may start. False while the clock seems to be behind or no time has been accepted: the event would be over
+    // as soon as the clock is right. Also false if the event to replace starts within a day; `inPlaceOf` is its start time. An event that
+    // starts later was created while the clock was ahead and does not block new ones.
     static bool MayBegin(std::int64_t inPlaceOf = 0);
 
-    // For what the player goes on with all the same. What lies in the future counts from the end of the first day since the clock was
-    // last wrong; until then it has its whole time before it.
+    // Returns the time from which a running event's duration is counted, never later than now. A `start` in the future was saved while the
+    // clock was ahead; the duration then counts from the end of the first day on which the clock was right again.
     static std::int64_t BeginningOf(std::int64_t start);
-    // Told whenever an island is loaded, once the day is among those played.
+    // Called whenever an island is loaded, after today was added to the days played.
     static void NoteStart();
-    // Another game takes the place of this device's: the clock with which it was played may have been wrong when ours was right.
+    // Called when another saved game replaces the one on this device: it may have been played with a wrong clock.
     static void ForgetStarts();
-    // The present, for what cannot wait, as an island's pass begins with the island. While that is in doubt, a day far ahead: so the
-    // pass has its whole time from the first right day on.
+    // Returns the start time for an event that cannot be postponed, such as the pass that starts with an island: now, or a day far ahead
+    // while the clock may be wrong. BeginningOf then gives the event its full duration from the first right day on.
     static std::int64_t BeginningNow();
 
-    // --- Those that are over, or gave way to others, as they can go on ---
-    // Once most of the last days played came after its end, that was the true one, and it is forgotten.
+    // --- Resuming events that were ended or replaced because of a wrong clock ---
+    // Stores an event's record. Ended events are dropped once most of the last days played are later than their end.
     static void Keep(FormerRun run);
-    // The record of the one whose time it is, which is kept no longer; empty without one. Asked while nothing runs, or only what
-    // has begun in the future.
+    // Removes and returns the record of the event that can go on now; empty if there is none. Call it only while no event of this name
+    // runs, or one that starts in the future.
     static std::string TakeUp(std::string_view event);
-    // That of one with which a clock ahead began too early. Asked by who begins now, and knows his own.
+    // Called when an event starts: removes and returns its record if it already started while the clock was ahead. `isOwn` recognizes it.
     static std::string TakeUpEarly(std::string_view event, const std::function<bool(const std::string& record)>& isOwn);
 
-    // What this end still gives: the run may have had an end before. The record keeps it among its values until the next run.
+    // A resumed event ends more than once: returns the prizes that its earlier ends have not given, and adds them to its saved `values`.
+    // ForgetGiven removes them when the next event starts.
     static std::vector<CountObject> NotGivenYet(std::vector<LogValue>& values, std::vector<CountObject> prizes);
     static void ForgetGiven(std::vector<LogValue>& values);
 };

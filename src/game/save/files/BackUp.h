@@ -1,5 +1,4 @@
-// The game as it was before a blocking tutorial, in finished texts: the player's record, the island he is on, and what has joined
-// the save. They belong together. DataController's own.
+// A snapshot of the game before a blocking tutorial, as JSON: the player's record, the current island and all save companions.
 #pragma once
 
 #include "game/save/files/SaveCompanions.h"
@@ -9,12 +8,12 @@ class BackUp {
 public:
     BackUp(GameData& data, const MapState& map, const SaveCompanions& companions);
 
-    // While held, it is what the player comes back to. Released, it only waits for the next forced save.
+    // While the snapshot is held, the next start loads it. After its release, the next forced save drops it.
     void Release() { isReleased = true; }
     bool IsHeld() const { return !isReleased; }
 
     void ChangeRoot(const std::function<void(GameData&)>& change);
-    std::vector<SaveStore::Change> Changes() const;  // that put it on the disk
+    std::vector<SaveStore::Change> Changes() const;  // the files to write
 
     const std::string& Root() const { return root; }
     int MapId() const { return mapId; }

@@ -1,4 +1,5 @@
-// Asks for what was marked to be saved: at most every five seconds of play, and at once when the game pauses.
+// Triggers the regular saves. Once the last write was more than five seconds of game time ago, calls `save` every frame until the next
+// write. Also forces a save when the game pauses.
 #pragma once
 
 #include "runtime/base/Handle.h"
@@ -6,9 +7,9 @@
 class DelayedSaver : public Referable {
 public:
     using Save = std::function<void(bool force)>;
-    // `beforePause` runs before the forced save.
+    // `beforePause` is called before the forced save of a pause.
     void Init(Save save, std::function<void()> beforePause = {});
-    // The five seconds begin again, after a write and also after one that failed.
+    // Restarts the five seconds. Called for each write, also if it fails.
     void MarkSaved();
 
 private:
@@ -17,5 +18,5 @@ private:
 
     Save save;
     std::function<void()> beforePause;
-    double LocalDataTimeStamp = 0;  // in game time, when the five seconds began
+    double LocalDataTimeStamp = 0;  // game time at which the five seconds started
 };

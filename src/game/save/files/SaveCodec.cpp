@@ -9,7 +9,7 @@ using namespace std::string_view_literals;
 constexpr std::string_view start = "\x00\x01\x00\x00\x00\xFF\xFF\xFF\xFF\x01\x00\x00\x00\x00\x00\x00\x00\x06\x01\x00\x00\x00"sv;
 constexpr char messageEnd = 0x0B;
 
-// Seven bits per byte, lowest first; the highest bit says that more follow.
+// Seven bits per byte, lowest first; the highest bit is set if more bytes follow.
 void WriteLength(std::string& out, std::size_t length) {
     for (; length >= 0x80; length >>= 7) out += char((length & 0x7F) | 0x80);
     out += char(length);

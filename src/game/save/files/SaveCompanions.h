@@ -1,4 +1,4 @@
-// All that have joined the player's save, and what of them lies on the disk. DataController's own.
+// All registered save companions, each with its file as last read or written. Internal to DataController.
 #pragma once
 
 #include "game/save/SaveCompanion.h"
@@ -9,7 +9,7 @@ public:
     void Add(Handle<SaveCompanion> companion) { members.push_back({companion, {}, {}}); }
 
     // --- Reading ---
-    // What their files hold. They are given it once all files are known to belong together.
+    // Read returns the content of the companions' files. HandOut passes it to them once all save files are known to belong together.
     struct Found {
         Handle<SaveCompanion> companion;
         std::string file, text;
@@ -19,14 +19,14 @@ public:
     void DropAll();
 
     // --- Writing ---
-    // Whether a file lies there whose record has gone or is called something else by now.
+    // Returns whether a companion's file is on disk although its record is gone or has another file name now.
     bool HaveForeignFile() const;
     bool IsForeignFile(const std::string& file) const;
     void AddTo(std::vector<SaveStore::Change>& changes, bool isWholeSet);
-    void MarkAgain();  // the last write has failed
+    void MarkAgain();  // called when a write failed, so that the next one contains all records
 
     // --- Copies ---
-    // All there is to keep, as it is now.
+    // Copies of all current records.
     struct Copy {
         Handle<SaveCompanion> companion;
         std::string file, text, collection;

@@ -1,4 +1,4 @@
-// How the player's save files are called, and what a fresh one holds. DataController's own.
+// The names of the player's save files and the content of new ones. Internal to DataController.
 #pragma once
 
 #include "game/save/GameData.h"
@@ -7,9 +7,9 @@ struct SaveFiles {
     static constexpr std::string_view root = "data.dat";
     static std::string OfMap(int mapId) { return "MAP_" + std::to_string(mapId) + ".dat"; }
 
-    // The player's record without islands, which have their own files.
+    // Returns the player's record as JSON, without islands, which have their own files.
     static std::string RootText(GameData& data);
-    static bool IsVisited(const GameData& data, int mapId);  // such an island has a file
-    // An island that nobody has seen yet.
+    static bool IsVisited(const GameData& data, int mapId);  // a visited island has a file
+    // Returns the record of an island that has not been visited yet.
     static std::shared_ptr<MapState> NewMap(int mapId);
 };

@@ -1,4 +1,4 @@
-// The player's data in memory, and what is known of its files. DataController's own; GameTexts copies from it.
+// The player's data in memory and the state of its files. Internal to DataController; GameTexts reads it.
 #pragma once
 
 #include "game/save/files/BackUp.h"
@@ -10,8 +10,8 @@ struct SaveState {
     bool shouldSave = false;
     std::set<int> dirtyMaps;
     std::optional<BackUp> backUp;
-    std::set<std::string> lostFiles;  // of islands; nothing serves in their place
-    // The files may be of another game, as before the first write of a new one. The next write is a whole set.
+    std::set<std::string> lostFiles;  // unreadable files without a previous version
+    // True if the files on disk may belong to another game, as before the first write of a new one. The next write then replaces all files.
     bool hasForeignFiles = false;
     bool hasToldFailure = false;
     SaveStore files{"save"};

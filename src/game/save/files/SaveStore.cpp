@@ -9,14 +9,14 @@
 namespace {
 using std::filesystem::path;
 
-// Files of a write wait under this ending until all of them are there.
+// New files have this extension until all files of the write are complete.
 path Waiting(const path& file) { return file.string() + ".next"; }
 
-// The list of a write that counts but may not be in place, and of the last one that is.
+// The lists of a write whose renames may be unfinished, and of the last finished write.
 path PendingList(const path& folder, const std::string& name) { return folder / (name + ".pending"); }
 path LastList(const path& folder, const std::string& name) { return folder / (name + ".last"); }
 
-// Marks in a list: a file that leaves, and one whose old generation takes its place again.
+// Prefixes in a list: the file is removed, or replaced by its previous version.
 constexpr char leaves = '-';
 constexpr char returns = '<';
 
@@ -26,7 +26,7 @@ std::vector<std::string> ReadList(const path& list) {
     return lines;
 }
 
-// May be repeated after being cut off at any point.
+// Can be repeated after an interruption at any point.
 void FinishPending(const path& folder, const std::string& name) {
     const path pending = PendingList(folder, name);
     if (!exists(pending)) return;
@@ -38,7 +38,7 @@ void FinishPending(const path& folder, const std::string& name) {
             const path file = folder / line.substr(1);
             if (exists(Files::OldGeneration(file))) Files::Replace(Files::OldGeneration(file), file);
         } else if (const path file = folder / line; exists(Waiting(file))) {
-            if (!exists(file)) remove(Files::OldGeneration(file));  // of a namesake that has left
+            if (!exists(file)) remove(Files::OldGeneration(file));  // left by a removed file of the same name
             Files::Replace(Waiting(file), file, true);
         }
     }
@@ -57,8 +57,8 @@ void ReplaceAll(const path& folder, const std::string& name, const std::vector<S
     FinishPending(folder, name);
 }
 
-// The file itself is gone. All others that were written with it go back one generation, too: a write like any other, after which
-// no last one is left to take back.
+// Restores the previous version of a damaged file, which has been set aside or is missing. If the file was part of the last write, that
+// write's other files are restored, too. This is itself a write, but it cannot be rolled back.
 void TakeBackLastWrite(const path& folder, const std::string& name, const std::string& damaged) {
     const std::vector<std::string> files = ReadList(LastList(folder, name));
     if (!Contains(files, damaged)) {

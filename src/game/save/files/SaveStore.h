@@ -1,9 +1,9 @@
-// Save files that belong together, such as the player's record and the islands. One write replaces all of them or
-// none, whenever the process may die: new files are written beside the old ones and flushed, then a small list says
-// that they count, and only then do they take their places. A start finishes what a list announces.
+// Atomic writes of save files that belong together, such as the player's record and the islands: all of them are replaced or none, even if
+// the process is killed. New files are written next to the old ones and flushed, then a list of them is written, and then they are renamed.
+// The next start finishes the renames of a list that it finds.
 //
-// The generation before the last write stays. When a file is missing, or cannot be read and is set aside, the whole last write is
-// taken back, so that the files go on belonging together.
+// The previous version of each file is kept. If a file is missing, or is unreadable and set aside, the whole last write is rolled back, so
+// that the files still belong together.
 #pragma once
 
 #include "game/save/files/SaveCodec.h"
@@ -12,20 +12,19 @@
 
 class SaveStore {
 public:
-    // The name of the list; each store in a folder has its own.
+    // `name` is the name of the list files; it must be unique in the folder.
     explicit SaveStore(std::string name) : name(std::move(name)) {}
 
     struct Change {
         std::string file;
-        std::optional<std::string> json;  // nothing: the file leaves, but stays on the disk as its own old generation
+        std::optional<std::string> json;  // empty: the file is removed, but kept as its own previous version
         SaveForm form = SaveForm::Object;
     };
-    // The texts are finished; the rest is the worker's. `then` hears on a later frame whether all is on the disk.
+    // Writes on the worker thread. `then` is called on a later frame and receives whether all files are on disk.
     void Write(std::vector<Change> changes, std::function<void(bool ok)> then = {});
 
-    // What the file holds; null when there is no such file. `onDamaged` hears of each file that was set aside, and
-    // whether an earlier one serves instead. Null, too, when none does. An expected file that is missing counts as damaged, as
-    // does one of the last write.
+    // Returns the file's record, or null if there is no readable version of it. `onDamaged` is called for each damaged file and receives
+    // whether its previous version is used instead. A missing file counts as damaged if it is expected or was part of the last write.
     using OnDamaged = std::function<void(const std::string& file, bool isReplaced)>;
     template<class T> std::shared_ptr<T> Read(std::string_view file, const OnDamaged& onDamaged,
                                               const std::function<bool(const T&)>& belongsHere = {}, bool isExpected = false) {
@@ -39,11 +38,11 @@ public:
         });
         return record;
     }
-    // The same for its text, which is a JSON object.
+    // Like Read, but returns the text, which is a JSON object.
     std::optional<std::string> ReadText(std::string_view file, SaveForm form, const OnDamaged& onDamaged);
-    // Its text, as it stands on the disk now; nothing when there is none or it cannot be read.
+    // Returns the file's text, or nothing if there is no file or it cannot be read. Never rolls back.
     std::optional<std::string> ReadText(std::string_view file);
-    // The ".dat" file whose name begins so, also when it was in the last write and is gone; else nothing.
+    // Returns the name of the ".dat" file with this prefix, also if it was part of the last write and is missing now; otherwise empty.
     std::string FindBeginningWith(std::string_view prefix);
 
 private:

@@ -1,5 +1,5 @@
-// Whether a saved text has lists where its record has lists, numbers where it has numbers, and so on. Reading skips what is of
-// another kind without a word, so a storehouse that reads "7" would be empty, and be saved like that.
+// Checks that the values of a saved JSON text have the types of its record: lists, numbers and so on. ReadJson silently skips values of
+// another type, so a damaged inventory that reads "7" would become empty and be saved like that.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -9,7 +9,6 @@ concept SavedTable = requires { typename T::mapped_type; };
 template<class T>
 concept SavedList = !SavedTable<T> && !std::same_as<T, std::string> && requires(T list) { list.reserve(1); };
 
-// What an earlier version did not know may be absent or null.
 template<class T> bool HasKind(const Json& json) {
     if constexpr (std::same_as<T, bool>) return json.AsBool(false) == json.AsBool(true);
     else if constexpr (std::is_arithmetic_v<T> || std::is_enum_v<T>) return json.AsDouble(0) == json.AsDouble(1);
@@ -18,6 +17,7 @@ template<class T> bool HasKind(const Json& json) {
     else return json.IsObject();
 }
 
+// Throws if a value has the wrong type. Missing and null values are accepted, because earlier versions did not have all members.
 template<class T> void RequireKind(const Json& json, std::string_view name) {
     if (json.IsNull()) return;
     if constexpr (std::same_as<T, Json>) return;
@@ -29,7 +29,7 @@ template<class T> void RequireKind(const Json& json, std::string_view name) {
             for (const auto& [key, value] : json.Members()) RequireKind<typename T::mapped_type>(value, key);
         } else if constexpr (SavedList<T>) {
             for (const Json& item : json.Items()) RequireKind<typename T::value_type>(item, name);
-        } else if constexpr (Described<T> && !std::same_as<T, CountObject>) {  // whose amounts have had several forms
+        } else if constexpr (Described<T> && !std::same_as<T, CountObject>) {  // earlier versions saved its amounts in other forms
             T::VisitMembers([&](std::string_view member, auto pointer) {
                 using Member = std::remove_reference_t<decltype(std::declval<T&>().*pointer)>;
                 if (const Json* found = json.Find(member)) RequireKind<Member>(*found, member);

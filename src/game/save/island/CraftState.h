@@ -1,14 +1,14 @@
-// One item that a building is making, has made, or will make after the others.
+// An item in a building's production queue: waiting, in production or finished.
 #pragma once
 
 #include "runtime/base/Json.h"
 
 struct CraftState {
     std::string id;
-    // When it is finished, less its full duration. Not the moment of the tap: a shortened or waiting craft has moved.
+    // The finish time minus the full duration. It differs from the time of the order if the item had to wait or production was shortened.
     std::int64_t timeStampCreate = 0;
 
     CraftState() = default;
-    explicit CraftState(std::string_view id);  // begins now
+    explicit CraftState(std::string_view id);  // starts now
     FIELDS(CraftState, id, timeStampCreate)
 };

@@ -1,4 +1,4 @@
-// The animals of the island being played, each known by its kind and its number within the kind, from 0.
+// The animals on the current island. An animal is identified by its kind and its index within the kind, starting at 0.
 #pragma once
 
 #include "game/save/GameData.h"

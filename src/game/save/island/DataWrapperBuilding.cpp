@@ -43,7 +43,7 @@ Record<BuildingState> DataWrapperBuilding::CreateBuilding(std::string_view id, V
 
 void DataWrapperBuilding::UpdateBuildingPosition(std::string_view id, Vector2Int position) { GetBuildingState(id)->position = position; }
 
-// The catalogue answers for levels beyond its last one.
+// For levels above the highest, the catalogue returns the data of the highest.
 Found<BuildingData> DataWrapperBuilding::GetCurrentBuildingData(std::string_view id) {
     return ConfigWrapperBuilding::GetBuildingData(id, GetBuildingLevel(id));
 }

@@ -1,5 +1,5 @@
-// The buildings of the island being played, and the limits that they give: energy, food, room for items. Asking for a
-// building that is not there makes its record, with level -1.
+// The buildings on the current island, and the limits that depend on them: energy, food and storage. Looking up a building that does not
+// exist creates its record with level -1.
 #pragma once
 
 #include "game/catalog/Found.h"
@@ -11,17 +11,17 @@
 class DataWrapperBuilding : public BaseDataWrapper, public IMessageHandle {
 public:
     void Initialize(GameData& gameData) override;
-    void HandleMessage(const Message& message) override;  // a purchase may give more room
+    void HandleMessage(const Message& message) override;  // a purchase may add storage
 
     static Record<BuildingState> GetBuildingState(std::string_view id);
     static Record<BuildingState> GetBuildingStateInMap1(std::string_view id);
     static int GetBuildingLevel(std::string_view id);
-    // Placed, and not built yet.
+    // Places a building that still has to be built.
     static Record<BuildingState> CreateBuilding(std::string_view id, Vector2Int position);
     static void UpdateBuildingPosition(std::string_view id, Vector2Int position);
 
     static Found<BuildingData> GetCurrentBuildingData(std::string_view id);
-    static Found<BuildingData> GetNextBuildingData(std::string_view id);  // at the highest level: that one again
+    static Found<BuildingData> GetNextBuildingData(std::string_view id);  // at the highest level, the same as GetCurrentBuildingData
 
     static void CalculateMaxEnergy();
     static void CalculateMaxFood();

@@ -1,11 +1,11 @@
-// The decorations of the island being played, one per cell.
+// The decorations on the current island, one per cell.
 #pragma once
 
 #include "game/save/GameData.h"
 
 class DataWrapperDecoration {
 public:
-    // False where one stands already.
+    // Returns false if the cell already has a decoration.
     static bool CreateDecoration(std::string_view id, Vector2Int cell, bool isFlip);
     static Record<DecorationState> GetDecorationStateOnMap(Vector2Int cell);
     static RecordList<DecorationState> GetAllDecorationStateOnMap(std::string_view id);
@@ -13,6 +13,6 @@ public:
     static void HarvestDecoration(Vector2Int cell);
     static void PutDecorationAway(Vector2Int cell);  // into the storage
 
-    // Advertisements watched towards a decoration of this kind. To be counted up by the caller.
+    // The number of advertisements watched to get a decoration of this kind. The caller increases it.
     static Record<CountObject> GetDecorationAdsWatched(std::string_view id);
 };

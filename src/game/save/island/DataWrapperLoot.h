@@ -1,4 +1,4 @@
-// Loot that lies on the island being played, one pile per cell.
+// Loot that lies on the current island, one pile per cell.
 #pragma once
 
 #include "game/save/GameData.h"

@@ -1,11 +1,11 @@
-// The islands that the player has seen, and how far each is.
+// The islands that the player has visited, and their progress.
 #pragma once
 
 #include "game/save/GameData.h"
 
 class DataWrapperMap {
 public:
-    // Of the islands in memory.
+    // Both return only islands in memory.
     static Record<MapState> GetMapById(int id);
     static RecordList<MapState>& GetAllMaps();
 
@@ -13,11 +13,11 @@ public:
     static std::int64_t GetMapInitTimeStamp(int mapId);
     static void SetMapInitTimeStamp(int mapId, std::int64_t timeStamp);
 
-    // Its last quest is done, or it has none.
+    // Returns whether the island's final quest is completed. Also true for an island without a final quest.
     static bool HasMapCompleted(int mapId);
     static int GetNumberMapComplete();
 
-    // Islands that come and go with an event.
+    // Islands that are available only during an event.
     static std::vector<int> GetMapEventId();
     static bool HasMapEventActive();
 };

@@ -52,7 +52,7 @@ void Renumber(OrderSourceState& board) {
     for (const auto& order : board.orders) order->index = index++;
 }
 
-// So many orders of one level. Items that easier orders ask for are avoided as long as there is a choice.
+// Draws `count` orders of one level. Avoids items that easier orders ask for if enough other orders remain.
 void DrawLevel(OrderSourceState& board, const Orders& unlocked, int level, int count, std::set<std::string>& usedItems) {
     Orders pool = unlocked;
     std::erase_if(pool, [&](const auto& order) { return order->level != level || IsOnBoard(board, order->id); });
@@ -99,7 +99,7 @@ void DataWrapperOrder::RenewOrderSource(std::string_view sourceId, bool shuffle)
     int level = 0;
     for (const int count : ConfigWrapperOrder::GetOrderSourceData(sourceId)->orderByLevel)
         DrawLevel(board, unlocked, ++level, count, usedItems);
-    if (shuffle) Random::Shuffle(board.orders);  // else they are drawn from the easiest to the hardest
+    if (shuffle) Random::Shuffle(board.orders);  // otherwise they stay sorted from the easiest to the hardest
     Renumber(board);
     PlayerPrefController::IsFirstOrderSources = "false";
 }

@@ -1,4 +1,4 @@
-// Boards on which others ask the player for items. An order is only asked for when the player can get its item.
+// Order boards, on which other characters ask the player for items. New orders ask only for items that the player can get.
 #pragma once
 
 #include "game/catalog/Found.h"
@@ -11,11 +11,11 @@ public:
     static RecordList<OrderState>& GetAllOrdersOfSource(std::string_view sourceId);
     static Record<OrderState> GetOrder(std::string_view sourceId, int orderIndex);
 
-    // New orders for a board, by level, or shuffled.
+    // Draws new orders for a board, sorted by level or shuffled.
     static void RenewOrderSource(std::string_view sourceId, bool shuffle);
-    // The easy orders that a new player sees first.
+    // Fills the board with the easy orders that a new player sees first.
     static void RenewOrderSourceFirstTime(std::string_view sourceId);
-    // Another one of the same level in its place, or of any when the catalogue does not know it any more. It stays when there is none.
+    // Replaces the order by another one of the same level, or of any level if it has left the catalogue. Keeps it if there is no other.
     static void ResetOrder(std::string_view sourceId, int orderIndex);
     static void CompleteOrder(std::string_view sourceId, int orderIndex);
     static int GetTotalPointOfSource(std::string_view sourceId);

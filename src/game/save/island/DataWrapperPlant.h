@@ -1,11 +1,11 @@
-// The farm plots of the island being played, numbered from 1, and what grows on them.
+// The farm plots on the current island, numbered from 1, and their plants.
 #pragma once
 
 #include "game/save/GameData.h"
 
 class DataWrapperPlant {
 public:
-    static int GetFarmLevel();  // plots that the player may have
+    static int GetFarmLevel();  // the number of plots that the player may have
     static int GetNextIncreaseFarmLevel();
     static RecordList<FarmState>& GetFarms();
     static Record<FarmState> GetFarmStateByIndex(int index);

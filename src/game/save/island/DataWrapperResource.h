@@ -1,4 +1,4 @@
-// Trees, rocks and ores of the island being played, by cell. A cell that has no record gets one, without an id.
+// Trees, rocks and ores on the current island, by cell. Looking up a cell without a record creates one with an empty id.
 #pragma once
 
 #include "game/save/GameData.h"
@@ -7,6 +7,6 @@ class DataWrapperResource {
 public:
     static Record<ResourceState> GetResourceState(Vector2Int cell);
     static void SetResourceHarvestTimestamp(Vector2Int cell);
-    static void SetResourceInitTimestamp(Vector2Int cell);  // placed, or grown again
+    static void SetResourceInitTimestamp(Vector2Int cell);  // called when the resource is placed or has grown again
     static void ReFreshResourceProgress(Vector2Int cell);
 };

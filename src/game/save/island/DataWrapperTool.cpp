@@ -21,15 +21,15 @@ std::int64_t Duration(const CraftState& craft) { return std::int64_t(ConfigWrapp
 
 std::size_t QueueSize(std::string_view buildingId) { return buildingId == Constants::ID::WORKSHOP_ID ? 4 : 3; }
 
-// False for one that has left its queue already.
+// Returns false if the craft is no longer in its queue.
 bool Remove(const Craft& craft) { return std::erase(Crafts(), craft) > 0; }
 void MoveToEnd(const Craft& craft) {
     Remove(craft);
     Crafts().push_back(craft);
 }
 
-// Each craft begins at once, or when those before it are done. Where a clock that was set back has left a gap, all that comes after
-// moves up; what was ready, which lies at the end, stays ready.
+// Removes gaps from the queue. A craft starts now, or when those before it are finished. If the clock was set back, its start lies later
+// than that; the craft and all after it are then moved forward. Finished crafts, which are at the end, are moved along and stay finished.
 void CloseGaps(const RecordList<CraftState>& queue) {
     std::int64_t end = TimeManager::UnixTimeNow();
     for (auto craft = queue.begin(); craft != queue.end(); ++craft) {
@@ -39,14 +39,14 @@ void CloseGaps(const RecordList<CraftState>& queue) {
     }
 }
 
-// When the queue has made everything that it holds now.
+// Returns when everything in the queue is finished, or now if it already is.
 std::int64_t EndOfQueue(const RecordList<CraftState>& queue) {
     std::int64_t end = TimeManager::UnixTimeNow();
     for (const Craft& craft : queue) end = std::max(end, DataWrapperTool::GetFinishTime(*craft));
     return end;
 }
 
-// What waits behind a craft moves up by the time that it would still have taken, which a good building has shortened.
+// Moves the crafts that wait behind `craft` forward by its remaining time, which the building's time reduction has shortened.
 void BringForward(const Craft& craft) {
     const RecordList<CraftState> queue = DataWrapperTool::GetCraftingItemsByBuildingId(ConfigWrapperItem::GetCraftSource(craft->id));
     const auto position = std::find(queue.begin(), queue.end(), craft);
@@ -56,7 +56,7 @@ void BringForward(const Craft& craft) {
     std::for_each(position + 1, queue.end(), [&](const Craft& waiting) { waiting->timeStampCreate -= seconds; });
 }
 
-// Good buildings are faster. Defined in single precision, in this order.
+// Returns the seconds by which the building shortens production. Must be computed in single precision and in this order.
 std::int64_t SavedByBuilding(std::string_view buildingId, int craftTime) {
     const auto building = DataWrapperBuilding::GetCurrentBuildingData(buildingId);
     if (!building) return 0;
@@ -132,7 +132,7 @@ bool DataWrapperTool::ForceCompleteCraft(std::shared_ptr<CraftState> craft) {
 bool DataWrapperTool::CancelCraftItem(std::shared_ptr<CraftState> craft) {
     BringForward(craft);
     if (!Remove(craft)) return false;
-    // Told to nobody: it is nothing new, and quests would count it again each time.
+    // SetItem sends no message: these items are not new, and quests would count them again each time.
     for (const auto& [id, count] : ConfigWrapperItem::GetCraftableItem(craft->id)->requirements)
         DataWrapperItem::SetItem(id, DataWrapperItem::GetItem(id) + count);
     return true;

@@ -8,7 +8,7 @@
 
 struct MapState {
     int id = 0;
-    RecordList<PlacedStamp> mineralAdsInitTimeStamp;  // when each advertisement resource was last placed
+    RecordList<PlacedStamp> mineralAdsInitTimeStamp;  // when each resource harvested for an advertisement was last placed
     RecordList<BridgeState> bridgeStates;
     RecordList<BuildingState> buildingStates;
     RecordList<CraftState> toolStates;
@@ -19,7 +19,7 @@ struct MapState {
     std::vector<std::string> questsCompleted;  // unused: the player's record has the list
     RecordList<OrderSourceState> orderSources;
     RecordList<LootState> loots;
-    RecordList<CloudState> clouds;  // of earlier versions
+    RecordList<CloudState> clouds;  // only used by earlier versions
     RecordList<CloudState> cloudStates;
     RecordList<AchievementState> achievement;
     RecordList<DecorationState> decoration;
@@ -29,7 +29,7 @@ struct MapState {
     FIELDS(MapState, id, mineralAdsInitTimeStamp, bridgeStates, buildingStates, toolStates, resourceStates, animalStates, farmStates,
            questStates, questsCompleted, orderSources, loots, clouds, cloudStates, achievement, decoration, wheelState, decorQuestState)
 
-    // --- Look-ups over the lists above. They hold the same records ---
+    // --- Look-up tables for the lists above, which share their records ---
     template<class T> using ByCell = std::unordered_map<Vector2Int, std::shared_ptr<T>>;
     template<class T> using ById = std::unordered_map<std::string, std::shared_ptr<T>>;
     ByCell<ResourceState> resourceDict;
@@ -42,9 +42,9 @@ struct MapState {
     explicit MapState(int id) : id(id) {}
 
     void AfterRead();
-    // Rebuilds the look-ups; of several records for one key the first counts. A counter of achievements takes the amount of the last.
+    // Rebuilds the look-up tables. If several records have the same key, the first is used; an achievement takes the count of the last.
     void UpdateDictionary();
-    // The table of one kind of achievement, made when needed.
+    // Returns the table of one achievement type. Creates it if needed.
     ById<AchievementState>& AchievementsOf(int type);
     static bool IsAchievementType(int type) { return type >= 0 && type <= 1000; }
 };

@@ -1,4 +1,4 @@
-// Boards that ask the player for items, and their orders.
+// Order boards, which ask the player for items, and their orders.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -8,7 +8,7 @@ struct OrderState {
     int index = 0;
     std::string id;
     CountObject requirement;
-    std::int64_t timeStampRefresh = 0;  // of its single replacement, or 0
+    std::int64_t timeStampRefresh = 0;  // when the player replaced this order, which then is locked for a while; otherwise 0
     bool isCompleted = false;
 
     OrderState() = default;

@@ -1,10 +1,10 @@
-// What stands on an island, as it is saved.
+// Saved state of the objects on an island.
 #pragma once
 
 #include "game/core/CountObject.h"
 #include "game/save/RecordList.h"
 
-// The way into the next zone.
+// A bridge into the next zone.
 struct BridgeState {
     std::string id;
     bool isUnlocked = false;
@@ -37,7 +37,7 @@ struct ResourceState {
     FIELDS(ResourceState, id, position, timeStampHarvest, timeStampInit, upgradeCompleted)
 };
 
-// When something was last placed. Files hold it like an amount: as a text called "count".
+// When something was last placed. Saved like an amount: as text with the name "count".
 struct PlacedStamp {
     std::string id;
     std::int64_t count = 0;

@@ -1,4 +1,4 @@
-// The growth fund: rewards by level for who has bought it.
+// The growth fund: rewards for reaching levels, for players who have bought it.
 #pragma once
 
 class DataWrapperGrowthPack {

@@ -1,4 +1,4 @@
-// Everything that the player has bought, in order, each purchase once.
+// All packs that the player has bought, in order, with one entry per purchase.
 #pragma once
 
 #include "game/save/BaseDataWrapper.h"
@@ -10,6 +10,6 @@ public:
     static void BuyIAP(std::string_view packName);
     static bool HasBoughtPack(std::string_view packId);
     static bool HasBoughtIAP();
-    static float GetTotalIAPBought();           // its price
+    static float GetTotalIAPBought();           // the total price
     static void RenewSideQuestPack(int mapId);  // the island's pass can be bought again
 };

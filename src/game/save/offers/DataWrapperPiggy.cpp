@@ -16,7 +16,7 @@ void ChangeTier(const std::vector<PiggyBankData::TierInfo>& tiers, int differenc
     State().tier = std::clamp(State().tier + difference, 1, std::max(int(tiers.size()), 1));
 }
 
-// Nothing without tiers; a tier beyond the configured ones counts as the last.
+// Returns null if no tiers are configured. A tier above the configured ones counts as the last.
 const PiggyBankData::TierInfo* TierIn(const std::vector<PiggyBankData::TierInfo>& tiers) {
     return tiers.empty() ? nullptr : &tiers[std::size_t(std::clamp(State().tier, 1, int(tiers.size()))) - 1];
 }
@@ -54,7 +54,7 @@ void DataWrapperPiggy::OnShow() {
     if (!tier || State().totalShow <= tier->maxShow) return;
     LogInfo("Piggy tier down");
     State().totalBought = 0;
-    State().totalShow = 1;  // this one is the first of the lower tier
+    State().totalShow = 1;  // the piggy bank being shown is the first of the lower tier
     ChangeTier(tiers, -1);
 }
 

@@ -1,5 +1,5 @@
-// The piggy bank fills with gems while the player plays, until it is bought. Its tier, and with it its size, follows
-// what the player buys.
+// The piggy bank fills with gems while the player plays, until it is bought. Its tier decides its size. The tier rises after purchases, and
+// falls if the piggy bank is shown too often without one.
 #pragma once
 
 #include "runtime/base/Standard.h"
@@ -16,6 +16,6 @@ public:
     static int GetPiggyTarget();
     static bool HasPiggyMax();
 
-    static void OnShow();  // a new one is shown
+    static void OnShow();  // called when a new piggy bank is shown
     static void OnBuyPiggyBank();
 };

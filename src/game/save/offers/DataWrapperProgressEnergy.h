@@ -1,4 +1,4 @@
-// A ladder of energy packs that is offered for a while.
+// A limited-time offer: a series of energy packs, taken one after the other. Also called the ladder.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -25,7 +25,7 @@ public:
     void Initialize(GameData& gameData) override;
 
     static const ProgressEnergyConfig& Config();
-    static void InitSale();  // a fresh ladder, from now on
+    static void InitSale();  // starts a new offer now
     static int& CurrentPackIndex();
     static int& PackBoughtIndex();  // -1 = none
     static int GetTotalPack();

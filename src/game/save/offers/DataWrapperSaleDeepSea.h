@@ -1,4 +1,4 @@
-// A ladder of rewards from the deep sea, started once.
+// The deep-sea sale, also called the dive: a series of rewards, taken one after the other. It starts only once.
 #pragma once
 
 #include "runtime/base/Standard.h"

@@ -9,13 +9,13 @@ struct PiggyBankState {
     bool hasShowTut = false;
     std::int64_t fullTimeStamp = 0;
     std::int64_t hideTimeStamp = 0;
-    int totalBought = 0;  // both count within the tier
+    int totalBought = 0;  // both are counted since the last change of tier
     int totalShow = 0;
     int tier = 4;
     FIELDS(PiggyBankState, target, progress, hasShowTut, fullTimeStamp, hideTimeStamp, totalBought, totalShow, tier)
 };
 
-// A ladder of energy packs.
+// The series of energy packs, see DataWrapperProgressEnergy.
 struct ProgressEnergyState {
     int totalPacks = 0;
     std::int64_t endTimeStamp = 0;

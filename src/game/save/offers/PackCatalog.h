@@ -1,4 +1,4 @@
-// What a pack of the shop costs and holds, as far as the player's records need it. The shop provides it.
+// Prices and amounts of the shop's packs, as far as the player's data needs them. The shop provides the implementation.
 #pragma once
 
 #include "game/core/Provided.h"
@@ -8,7 +8,7 @@ public:
     class Absent;
     virtual ~PackCatalog() = default;
     virtual float GetPackPriceByName(std::string_view packName) = 0;
-    // The pack's first amount; nothing for an unknown pack.
+    // Returns the pack's first amount, or nothing for an unknown pack.
     virtual std::optional<int> GetPackAmount(std::string_view packName) = 0;
 };
 

@@ -15,7 +15,7 @@ void PlayerClassifyController::Initialize() {
     playerClassifyData->adsFullConditions = RemoteSettings::GetAdFullSettings<AdsFullCondition>();
 }
 
-// How many of the ascending limits, from the first on, lie below the value.
+// Returns how many of the ascending limits are lower than `value`.
 template<class Limits> static int Passed(const Limits& limits, float value) {
     int passed = int(std::size(limits));
     while (passed > 0 && !(value > float(limits[std::size_t(passed - 1)]))) --passed;

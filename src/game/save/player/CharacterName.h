@@ -1,4 +1,4 @@
-// The helpers who live with the player. Saves hold their numbers.
+// The player's helpers. Save files contain these numbers.
 #pragma once
 
 #include "runtime/base/EnumNames.h"

@@ -16,7 +16,7 @@ void Announce(QenMessageType type, std::string_view id, int amount) {
 }
 }
 
-// One record per booster, with the largest amount of its repetitions.
+// Merges duplicate records of a booster and keeps the largest amount.
 void DataWrapperBooster::Initialize(GameData& gameData) {
     RecordList<CountObject> unique;
     for (const auto& record : gameData.booster) {

@@ -1,4 +1,4 @@
-// Time boosters, which shorten what a building is making.
+// Time boosters, which shorten a building's production time.
 #pragma once
 
 #include "game/save/BaseDataWrapper.h"

@@ -1,4 +1,4 @@
-// Which helpers live with the player.
+// The helpers that the player has unlocked.
 #pragma once
 
 #include "game/save/player/CharacterName.h"
@@ -7,6 +7,6 @@ class DataWrapperCharacter {
 public:
     static bool IsCharacterUnlocked(CharacterName name);
     static void UnlockCharacter(CharacterName name);
-    static std::int64_t GetUnlockTime(CharacterName name);  // on this device; 0: long ago
+    static std::int64_t GetUnlockTime(CharacterName name);  // 0 if it did not happen on this device
     static int GetUnlockCharacterCount();
 };

@@ -26,12 +26,12 @@ const DataWrapperRegistration<DataWrapperItem> itemRegistration(WrapperOrder::It
 constexpr int maxAmount = 999'999;
 
 struct ItemIndex {
-    std::unordered_map<std::string, std::shared_ptr<CountObject>> inventory;  // the saved list's own records
+    std::unordered_map<std::string, std::shared_ptr<CountObject>> inventory;  // shares the records of the saved list
     int inventoryCount = 0;
 };
 PerRun<ItemIndex> itemIndex;
 
-// The player's entry; a new one is 0 and goes into the saved list.
+// Returns the player's record of an item. If there is none, adds one with 0 to the saved list.
 CountObject& Entry(std::string_view id) {
     std::shared_ptr<CountObject>& entry = itemIndex->inventory[std::string(id)];
     if (!entry) {
@@ -41,7 +41,7 @@ CountObject& Entry(std::string_view id) {
     return *entry;
 }
 
-// Tells what really changed.
+// Returns the actual difference, which may be smaller because of the limits.
 int Change(std::string_view id, std::int64_t difference) {
     int& count = Entry(id).count;
     const int before = count;
@@ -56,7 +56,7 @@ void Announce(QenMessageType type, AchievementType achievement, std::string_view
     MessageManager::SendMessage({QenMessageType::OnDataChange});
 }
 
-// The maker sends a mail to who runs out of energy: twice a day at most.
+// Reports to the backend that the player is running out of energy, at most twice a day. The backend then sends a mail.
 void TellWhenEnergyRunsOut() {
     constexpr std::int64_t pause = 901;
     if (DataWrapperItem::Energy() > 10 || DataWrapperInfo::Level() < 5 || PlayerClassifyController::GetPlayerClassifyLevel() > 4) return;
@@ -98,11 +98,11 @@ void DataWrapperItem::Initialize(GameData& gameData) {
 
 int DataWrapperItem::GetItem(std::string_view id) { return id.empty() ? 0 : Entry(id).count; }
 
-// The name may lie in a record that goes while everybody hears of the change, so both keep a copy of it.
+// AddItem and RemoveItem copy the id, because it may point into a record that a listener removes.
 void DataWrapperItem::AddItem(std::string_view item, int amount) {
     if (item.empty()) return;
     const std::string id(item);
-    amount = std::min(amount, maxAmount);  // food is kept piece by piece
+    amount = std::min(amount, maxAmount);  // limits the loop below, as food is stored one entry per unit
     if (ConfigWrapperDecoration::IsStorageObject(id)) return DataWrapperStorage::AddObjectToStorage(id, amount);
     Change(id, amount);
     if (ConfigWrapperItem::IsFood(id)) {
@@ -116,7 +116,7 @@ void DataWrapperItem::AddItem(std::string_view item, int amount) {
 void DataWrapperItem::RemoveItem(std::string_view item, int amount) {
     if (item.empty()) return;
     const std::string id(item);
-    amount = std::clamp(amount, 0, maxAmount);  // no price pays the player, whatever the remote configuration says
+    amount = std::clamp(amount, 0, maxAmount);  // a negative price in the remote configuration must not pay the player
     if (ConfigWrapperDecoration::IsStorageObject(id)) return DataWrapperStorage::RemoveObjectFromStorage(id, amount);
     const int taken = -Change(id, -std::int64_t(amount));
     if (ConfigWrapperItem::IsFood(id)) {

@@ -1,4 +1,4 @@
-// What the player owns: items, energy, gems, coins, food. Amounts stay between 0 and 999,999.
+// The player's items, energy, gems, coins and food. Amounts stay between 0 and 999,999.
 #pragma once
 
 #include "game/save/BaseDataWrapper.h"
@@ -9,11 +9,11 @@ public:
     void Initialize(GameData& gameData) override;
 
     static int GetItem(std::string_view id);
-    // Both tell everybody, with the amount that was asked for. Decorations go to the storage.
-    // What the player is given is added by Gift.
+    // Both send messages with the requested amount, even if a limit reduced it. Decorations go to the storage.
+    // Gifts, prizes and purchases are added with Gift instead.
     static void AddItem(std::string_view id, int amount);
     static void RemoveItem(std::string_view id, int amount);
-    // Tells nobody.
+    // Sends no message.
     static void SetItem(std::string_view id, int amount);
 
     static int Energy();
@@ -23,9 +23,9 @@ public:
     static void SetGem(int value);
     static void SetCoin(int value);
 
-    // What takes room in the storehouse: materials and tools of the home island. Dishes lie on the table.
+    // Returns whether the item takes up space in the storehouse: materials and tools of the home island do, food does not.
     static bool CountsTowardLoad(std::string_view id);
-    // How full the storehouse is.
+    // The number of items in the storehouse: the running total, and the same counted anew.
     static int InventoryCount();
     static int GetInventoryQuantity();
 
@@ -34,11 +34,11 @@ public:
     static void AddFood(std::string_view foodId);
     static void ConsumeFood(std::string_view foodId);
 
-    // Counters of everything ever collected: Material, Crop, Tool.
+    // Counters of all items ever collected: Material, Crop, Tool.
     static RecordList<CountObject>& GetColectionData();
     static void IncreaseCollection(std::string_view id, int amount);
 
-    // A box of random tools that the buildings at home can make, up to five and about so many gems' worth.
+    // Returns up to five random tools that the player's home buildings can make, together worth about `totalGem` gems.
     static std::vector<CountObject> FormatBoxTool(int totalGem);
 
     static void ClearInventory();

@@ -1,5 +1,5 @@
-// The player's lighthouse points, and which of its milestones and recipes they have brought. Positions are those of the
-// catalogue, which may have changed since the save wrote its own list of milestones.
+// The player's lighthouse points, and the milestones and recipes reached with them. Indexes refer to the catalogue, which may have changed
+// since the save stored its own list of milestones.
 #pragma once
 
 #include "game/save/BaseDataWrapper.h"
@@ -12,15 +12,15 @@ public:
     void Initialize(GameData& gameData) override;
 
     static int& LighthousePoint();
-    static int& ItemUnlock();             // the position of the last recipe that is open
-    static int& LastMilestoneRewarded();  // its points
+    static int& ItemUnlock();             // index of the last unlocked recipe
+    static int& LastMilestoneRewarded();  // points of the last rewarded milestone
 
     static const std::vector<int>& GetUnlockRewardList();
     static bool HasRewardedUnlock(int index);
     static void AddUnlockRewardToList(int index);
 
-    // The first that so many points have not passed.
+    // Returns the first milestone that needs at least this many points.
     static int GetCurrentMilestoneIndex(int points = LighthousePoint());
-    // The first that has not paid.
+    // Returns the first milestone whose reward has not been given.
     static int GetNextMilestoneIndex(int lastRewarded = LastMilestoneRewarded());
 };

@@ -1,4 +1,4 @@
-// The rewards that the game owes the player. Features go through game/rewards/Rewards.h.
+// Pending rewards: the player has earned them, but they have not been paid out yet. Features use game/rewards/Rewards.h.
 #pragma once
 
 #include "game/save/RecordList.h"
@@ -9,11 +9,11 @@ using RewardBatch = Record<PendingReward>;
 class DataWrapperReward {
 public:
     static RewardBatch Owe(const Reward& reward);
-    // Strikes it from the list. False when it is not owed: paid already, or of a record that was replaced.
+    // Removes the batch from the list. Returns false if it is not pending: already paid, or part of a record that was replaced.
     static bool Take(const RewardBatch& batch);
     static RecordList<PendingReward> GetAllPending();  // the oldest first
     static RewardBatch GetLatest(std::string_view source);
 
-    // Should the running tutorial begin again, what came from outside meanwhile is owed there, too.
+    // Adds a reward from outside of the game to a running tutorial's snapshot, so that it is not lost if the tutorial begins again.
     static void KeepOverTutorial(const Reward& reward);
 };

@@ -6,7 +6,7 @@
 class DataWrapperStorage {
 public:
     static RecordList<CountObject>& GetAllObjectsInStorage();
-    // Made with 0 when it is new.
+    // Adds a record with 0 if there is none.
     static Record<CountObject> GetObjectInStorage(std::string_view id);
     static void AddObjectToStorage(std::string_view id, int count);
     static void RemoveObjectFromStorage(std::string_view id, int count);

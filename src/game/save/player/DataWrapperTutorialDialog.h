@@ -1,4 +1,4 @@
-// Which tutorials, dialogs and hints the player has seen. An empty id counts as seen.
+// Stores which tutorials, dialogs and hints the player has seen. An empty id counts as seen.
 #pragma once
 
 #include "game/save/GameData.h"
@@ -13,7 +13,7 @@ public:
     static void ForgetDialog(std::string_view id);
     static const std::vector<std::string>& GetAllDialogs();  // in the order in which they were played
 
-    // Hints that block nothing, by number.
+    // Hints that do not block the game, by their number in Hint.h.
     static bool IsPassiveTutorialCompleted(int id);
     static void CompletePassiveTutorial(int id);
 };

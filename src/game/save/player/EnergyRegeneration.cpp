@@ -11,10 +11,10 @@
 namespace {
 constexpr int refillTime = Constants::Value::ENERGY_REFILL_TIME;
 
-// The moment from which the next unit is counted.
+// The time from which the next unit is counted.
 std::int64_t& CountedFrom() { return TimeManager::BringBackToNow(DataController::Data().energyAddTimeStamp); }
 
-// What has come back since then, as far as there is room.
+// Returns the units restored since then, up to the player's maximum.
 int UnitsDue() {
     const std::int64_t room = std::max(0, DataWrapperInfo::MaxEnergy() - DataWrapperItem::Energy());
     return int(std::min((TimeManager::UnixTimeNow() - CountedFrom()) / refillTime, room));
@@ -44,7 +44,7 @@ void Tick() {
 Routine RegenerateEnergy() {
     co_await Until(&TimeManager::HasInit);
     Grant(UnitsDue());
-    // Who is full has saved up no time: a house that makes more room a moment later finds none.
+    // No time accumulates while the energy is full. Otherwise, a building that raises the maximum would bring many units at once.
     if (DataWrapperItem::Energy() >= DataWrapperInfo::MaxEnergy()) CountedFrom() = TimeManager::UnixTimeNow();
     DataWrapperInfo::EnergyCoolDown() = refillTime;
     while (true) {

@@ -1,4 +1,4 @@
-// Energy comes back by itself, one unit every two minutes, also while the game is closed, until the player is full.
+// Restores one unit of energy every two minutes, also while the game is closed, up to the player's maximum.
 #pragma once
 
 #include "runtime/base/Routine.h"

@@ -1,8 +1,8 @@
-// A present, a prize or a purchase: whatever the player is given, not what he finds or makes where he is.
+// Items given to the player, such as presents, prizes and purchases. Items found or made on an island are not gifts.
 #pragma once
 
 class Gift {
 public:
-    // Adds it to what he owns. Quests listen on their own island only, but gifts count for those at home wherever they are given.
+    // Adds the item to the inventory. Unlike other items, gifts count for the home island's quests wherever the player is.
     static void Give(std::string_view itemId, int amount);
 };

@@ -1,4 +1,4 @@
-// The numbers under which the save remembers that the player has followed a hint.
+// The numbers of hints. The save lists the hints that the player has followed.
 #pragma once
 
 namespace Hint {
@@ -14,7 +14,7 @@ inline constexpr int boosterSlot = 10;
 inline constexpr int sickle = 11;
 inline constexpr int chooseBooster = 12;
 inline constexpr int boosterButton = 13;
-inline constexpr int questList = 13;  // shared: whoever has used a booster needs no hand on the list any more
+inline constexpr int questList = 13;  // same as boosterButton: players who have used a booster no longer need this hint
 inline constexpr int openChest = 14;
 inline constexpr int questRow = 15;
 inline constexpr int moveGardenObject = 16;

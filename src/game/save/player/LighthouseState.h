@@ -1,4 +1,4 @@
-// How far the player has come with the lighthouse: points, milestones, recipes.
+// The player's progress with the lighthouse: points, milestones, recipes.
 #pragma once
 
 #include "runtime/base/Json.h"

@@ -4,7 +4,7 @@
 #include "game/save/DataController.h"
 
 namespace {
-// In one write with the change of its note.
+// Adds the gift to the pending rewards and changes its note in the same write.
 RewardBatch Owe(const PendingReward& gift, const std::function<void(GameData&)>& changeNote) {
     const auto change = [&](GameData& data) {
         changeNote(data);

@@ -1,4 +1,4 @@
-// What the player gets on one occasion, and how it goes into the books.
+// The items that the player gets on one occasion, and how they are logged.
 #pragma once
 
 #include "game/core/Constants.h"
@@ -10,13 +10,13 @@ struct Reward {
     std::string group{Constants::GroupVyr::INGAME};  // one of Constants::GroupVyr
     FIELDS(Reward, items, source, group)
 
-    // It cannot be earned a second time by playing a tutorial again. All groups but that of play are so by themselves.
+    // The reward cannot be earned again by repeating a tutorial. Implied by all groups except INGAME.
     bool isFromOutside = false;
-    std::string cardSource;  // how the card album's counter names the occasion, where that differs
+    std::string cardSource;  // name of the occasion in the card album's counters, if it differs from `source`
 };
 
-// Earned, but not paid yet.
+// A reward that was earned but has not been paid out yet.
 struct PendingReward : Reward {
-    bool waitsForTap = false;  // no start pays it
+    bool waitsForTap = false;  // paid out when the player taps it, never at a start
     FIELDS_AFTER(Reward, PendingReward, waitsForTap)
 };

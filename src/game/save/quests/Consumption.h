@@ -1,10 +1,10 @@
-// What the player has used up on all islands together, as reports want to know it.
+// How much of an item the player has used up on all islands, for analytics.
 #pragma once
 
 #include "runtime/base/Standard.h"
 
 class Consumption {
 public:
-    // Since the game began. Islands that are not in memory are read from their files.
+    // Returns the total since the start of the game. Islands that are not in memory are read from their files.
     static std::int64_t Of(std::string_view itemId);
 };

@@ -17,11 +17,11 @@
 namespace {
 const DataWrapperRegistration<DataWrapperQuest> questRegistration(WrapperOrder::Quests);
 
-// Quests of an island that are not completed, by the player level that opens them, from 1; in catalogue order.
+// An island's quests that are not completed, by the player level that unlocks them, starting at 1; in catalogue order.
 using QuestsByLevel = std::vector<std::vector<std::string>>;
 
 struct State {
-    std::unordered_set<std::string> questCompleted;  // the saved list, to ask quickly
+    std::unordered_set<std::string> questCompleted;  // copy of the saved list for fast look-up
     std::unordered_set<std::string> beingCompleted;
     std::map<int, QuestsByLevel> questsGroup;
     std::string lastErrand;
@@ -38,14 +38,14 @@ void ForgetInGroup(const QuestData& quest) {
     std::erase(group->second[std::size_t(quest.unlockLevel) - 1], quest.id);
 }
 
-// Whatever the player does today, it stays open: it waits for an island's event, or for tomorrow.
+// Returns whether the quest cannot be completed today, because it waits for an island's event or for the next day.
 bool TakesOnlyTime(const std::shared_ptr<QuestState>& quest) {
     const auto data = ConfigWrapperQuest::GetQuestData(quest->id);
     const bool isForTomorrow = data && data->requirement.id == Constants::ID::HIDDEN_QUEST_ID;
     return isForTomorrow || DataWrapperQuest::WaitsForIslandEvent(quest->id);
 }
 
-// An errand, for who has nothing else to do at home; the same one again only if no other is for his level.
+// Picks a random automatic quest (an errand) if there is nothing else to do at home. Repeats the last one only if no other fits the level.
 Found<AutoQuestData> PickAutoQuest() {
     if (!DataWrapperInfo::IsAtHome() || !std::ranges::all_of(ActiveQuests(), &TakesOnlyTime)) return {};
     std::vector<Found<AutoQuestData>> quests = ConfigWrapperQuest::GetAllAutoQuest();
@@ -108,7 +108,7 @@ bool DataWrapperQuest::CanQuestUnlock(const QuestData& quest) {
 }
 
 std::vector<std::shared_ptr<QuestState>> DataWrapperQuest::CompleteQuest(std::string_view id) {
-    // Rewards tell everybody, and somebody may complete the quest again from there.
+    // Giving the rewards sends messages, and a listener may try to complete the same quest again.
     const std::string questId(id);
     const bool isDone = ConfigWrapperQuest::IsAutoQuest(id) ? !GetQuestState(id) : state->questCompleted.contains(questId);
     if (isDone || !state->beingCompleted.insert(questId).second) return {};
@@ -163,7 +163,7 @@ void DataWrapperQuest::ClearNullQuests() {
                   [](const auto& quest) { return !ConfigWrapperQuest::GetQuestData(quest->id) || IsQuestCompleted(quest->id); });
 }
 
-// --- What an island has counted ---
+// --- Achievement counters ---
 
 Record<AchievementState> DataWrapperQuest::GetAchievement(AchievementType type, std::string_view id) {
     return GetAchievement(DataWrapperInfo::CurrentMap(), type, id);
@@ -176,7 +176,7 @@ Record<AchievementState> DataWrapperQuest::GetAchievement(int mapId, Achievement
 Record<AchievementState> DataWrapperQuest::GetAchievement(MapState& map, AchievementType type, std::string_view id) {
     std::shared_ptr<AchievementState>& counter = map.AchievementsOf(int(type))[std::string(id)];
     if (!counter) {
-        // Placing a building counts, too, before it is built.
+        // The counter of a building is its level: -1 before it is placed, 0 before it is built.
         const bool isPlacedFirst =
             type == AchievementType::BuildHouse && id != Constants::ID::FARM_ID && id != Constants::ID::TIME_BOOSTER_BUILDING_ID;
         counter = std::make_shared<AchievementState>(int(type), std::string(id), isPlacedFirst ? -1 : 0);

@@ -18,7 +18,7 @@ std::shared_ptr<DecorQuestStateElement> Begin(const DecorQuestData& quest) {
     return element;
 }
 
-// Whether all forerunners have passed their step by so many steps.
+// Returns whether each previous quest is at least `by` steps beyond its required step.
 bool HavePassed(const std::vector<QuestRequirement>& previous, int by) {
     return std::all_of(previous.begin(), previous.end(), [&](const QuestRequirement& requirement) {
         const auto element = DataWrapperQuest::GetDecorQuestState(requirement.questId);

@@ -6,7 +6,7 @@
 
 struct QuestData;
 
-// A main quest that is going on.
+// An active main quest.
 struct QuestState {
     int mapId = 0;
     std::string id;
@@ -16,15 +16,14 @@ struct QuestState {
     std::int64_t spawnTimestamp = 0;
     FIELDS(QuestState, mapId, id, progress, isCompleted, hasLog, spawnTimestamp)
 
-    bool isListening = false;  // it counts by itself now, as its island is there
+    bool isListening = false;  // a listener counts the progress, because the quest's island is loaded
 
     QuestState() = default;
-    explicit QuestState(const QuestData& quest);  // begins now
+    explicit QuestState(const QuestData& quest);  // starts now
     bool operator==(const QuestState& other) const { return id == other.id; }
 };
 
-// What is counted on an island from the first day on, so that a late quest starts with what was done already.
-// Quests of kinds 0 to 7 use the same numbers.
+// Actions that each island counts from the start, so that later quests can include earlier actions. Quest types 0 to 7 are the same.
 enum class AchievementType {
     MiningResource = 0,
     ReceiveItem = 1,
@@ -44,7 +43,7 @@ struct AchievementState {
     FIELDS(AchievementState, type, id, count)
 };
 
-// One quest of a run of side quests, or of a day.
+// A side quest or daily quest.
 struct SideQuestElementState {
     std::string id;
     int progress = 0;
@@ -55,7 +54,7 @@ using DailyQuestElementState = SideQuestElementState;
 
 struct DailyQuestState {
     std::int64_t timeStampInit = 0;
-    bool hasReceiveReward = false;  // of the whole day
+    bool hasReceiveReward = false;  // the reward for the whole day
     RecordList<DailyQuestElementState> activeQuests;
     FIELDS(DailyQuestState, timeStampInit, hasReceiveReward, activeQuests)
 };

@@ -10,8 +10,8 @@
 namespace {
 struct SideAndDailyState {
     bool isInitialized = false;
-    std::vector<int> deferred;  // islands that asked for their run before the wrapper was ready
-    std::unordered_map<std::string, std::shared_ptr<SideQuestElementState>> sideQuests;  // of runs that go on
+    std::vector<int> deferred;  // islands whose run was requested before the wrapper was initialized
+    std::unordered_map<std::string, std::shared_ptr<SideQuestElementState>> sideQuests;  // of active runs
 };
 PerRun<SideAndDailyState> sideAndDaily;
 }

@@ -1,4 +1,4 @@
-// Who the player is: picture, name and level, all that was ever gathered, and how far each island has come.
+// The player's profile: avatar, name and level, the number of items ever collected, and the progress on each island.
 #pragma once
 
 #include "game/shell/popups/Popup.h"
@@ -13,7 +13,7 @@ public:
     void Show();
     void OnEndEditName();
     void OnClickClose() override;
-    // It steps out of the picture for one frame.
+    // Hides the popup for one frame, for a screenshot.
     void OnClickShare();  // unused so far
 
 private:

@@ -1,4 +1,4 @@
-// Invites the player to write to the maker.
+// Invites the player to write to the developer.
 #pragma once
 
 #include "game/shell/popups/Popup.h"
@@ -7,7 +7,7 @@ class FeedbackPanel : public BasePopup<FeedbackPanel> {
 public:
     void Show() { Open(); }
     void OnClickContact();
-    // Who came from the rating and leaves without writing may be asked again.
+    // A player who came from the rating and leaves without writing may be asked again.
     void OnClickClose() override;
 
 private:

@@ -1,4 +1,4 @@
-// Asks a player who is known to be happy for a rating, and does not wait long for the shop's window.
+// Asks a player who is known to like the game for a rating, and waits only 3 seconds for the store's review window. Unused so far.
 #pragma once
 
 #include "game/shell/popups/Popup.h"
@@ -10,6 +10,6 @@ public:
     void OnClickContact();
 
 private:
-    std::string triggerQuest;  // the occasion
+    std::string triggerQuest;  // the quest that led to the question
     DESCRIBE(GoodRatePanel, Popup, OnClickRate, OnClickContact)
 };

@@ -11,7 +11,7 @@ PerRun<NativeReviewManager::Threshold> NativeReviewManager::threshold;
 namespace {
 constexpr double longestRequest = 3;
 
-using Outcome = std::shared_ptr<std::optional<std::string>>;  // the error, once it has ended
+using Outcome = std::shared_ptr<std::optional<std::string>>;  // set at the end of a step: the error, or an empty text
 StoreReview::Done Into(const Outcome& outcome) {
     return [outcome](const std::string& error) { *outcome = error; };
 }

@@ -1,11 +1,11 @@
-// Lets the player rate the game without leaving it, where the shop has a window for that.
+// Lets the player rate the game without leaving it, if the store has a review window for that.
 #pragma once
 
 #include "runtime/base/Run.h"
 
 class NativeReviewManager {
 public:
-    // Tells, also after a change of scene, whether the window was likely seen: one that closes at once was not.
+    // Reports whether the player probably saw the window, also after a scene change. One that closes at once was not shown.
     static void ShowReview(std::function<void(bool wasShown)> callback);
     static void SetTimeout(float seconds) { threshold->seconds = seconds; }  // unused so far
 

@@ -1,4 +1,4 @@
-// "Do you like the game?" Who does is led to the shop, who does not to the feedback.
+// Asks whether the player likes the game. Those who do are led to the store, the others to the feedback.
 #pragma once
 
 #include "game/shell/popups/Popup.h"
@@ -11,6 +11,6 @@ public:
     void OnClickContact();
 
 private:
-    std::string triggerQuest;  // the occasion
+    std::string triggerQuest;  // the quest that led to the question, or "manual"
     DESCRIBE(RatePanel, Popup, OnClickRate, OnClickFeedback, OnClickContact)
 };

@@ -1,4 +1,4 @@
-// Asks for a rating when one of the quests is done that the configuration names for it.
+// Asks for a rating when the player completes one of the quests that the configuration lists for this.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

@@ -1,12 +1,12 @@
-// What both popups that ask for a rating do. Each outcome is counted under its name and the occasion for asking.
+// Code shared by both rating popups. Every outcome is counted by its name and by what triggered the question.
 #pragma once
 
 #include "runtime/base/Standard.h"
 
 class Rating {
 public:
-    // In the shop's window where the configuration wants that, else on the shop's page. With `patience`, the page also
-    // opens when the window has not answered after so many seconds.
+    // Opens the store's review window if the configuration allows it, otherwise the store's page. With `patience`,
+    // the page also opens if the window has not answered after this many seconds.
     static void Rate(const std::string& trigger, const std::string& tryCounter, std::optional<double> patience = {});
     static void Count(const std::string& prefix, const std::string& trigger);
 };

@@ -47,7 +47,7 @@ void BundleCache::Check(const Bundle& bundle, std::function<bool()> job, std::fu
             if (*soundAt) self->checked[tag] = **soundAt;
             then(soundAt->has_value());
         });
-    if (Clock::IsStepped()) Worker::Finish();  // else minutes of play would pass meanwhile
+    if (Clock::IsStepped()) Worker::Finish();  // with simulated time, minutes of play would pass during the check
 }
 
 std::shared_ptr<const BundleDownload> BundleCache::Download(const std::string& tag, std::function<void(bool)> then) {
@@ -81,7 +81,7 @@ void BundleCache::Keep(const Bundle& bundle, std::string bytes) {
         bundle,
         [bundle, folder = FolderOf(bundle), file = FileOf(bundle), bytes = std::move(bytes)] {
             if (!IsGenuine(bundle, bytes)) return false;
-            std::filesystem::remove_all(folder);  // what is damaged or half written there takes room
+            std::filesystem::remove_all(folder);  // frees the space of a damaged or incomplete file
             return Files::WriteIfSavesFitToo(file, bytes);
         },
         [this, tag = bundle.tag](bool isSound) {

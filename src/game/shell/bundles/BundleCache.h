@@ -1,6 +1,6 @@
-// The bundles on this device: fetched from the `BundleHost`, kept by version in the data folder, and used only while they
-// have the digest that came with the game. So what is here needs no service, and what is damaged counts as missing.
-// Paths are made of the game's own catalogue alone, never of a name from outside.
+// Downloads bundles from the `BundleHost` and stores them in the data folder, in one folder per version. A stored bundle is used
+// only if its SHA-256 digest matches the one in the game's catalogue; otherwise it counts as missing and is downloaded again.
+// Paths are built only from that catalogue, never from names sent by a server.
 #pragma once
 
 #include "game/shell/bundles/RemoteAssets.h"
@@ -9,7 +9,7 @@
 class BundleCache : public RemoteAssets, public Referable {
 public:
     void GetDownloadSize(const std::string& tag, std::function<void(std::optional<std::int64_t>)> then) override;
-    // Who asks for one that is on its way waits for the same download.
+    // If the bundle is already being downloaded, joins that download.
     std::shared_ptr<const BundleDownload> Download(const std::string& tag, std::function<void(bool)> then) override;
     bool HasRoomFor(const std::string& tag) const override;
     bool Open(const std::string& tag) override;
@@ -17,6 +17,7 @@ public:
 
 private:
     using Bundle = RemoteCatalog::Bundle;
+    // A download in progress, with the callbacks that wait for it.
     struct Arrival {
         std::shared_ptr<BundleDownload> progress;
         std::vector<std::function<void(bool)>> waiting;
@@ -24,15 +25,15 @@ private:
 
     std::filesystem::path FolderOf(const Bundle& bundle) const { return Cache() / bundle.tag / bundle.version; }
     std::filesystem::path FileOf(const Bundle& bundle) const { return PageIn(FolderOf(bundle), bundle.tag); }
-    // Found sound in this run, and not touched since.
+    // True if the file was verified during this run and has not been modified since.
     bool IsChecked(const Bundle& bundle) const;
-    // The worker says whether the file is sound after its job; `then` hears it.
+    // Runs `job` on the worker thread, which returns whether the bundle's file is valid. Stores the result and passes it to `then`.
     void Check(const Bundle& bundle, std::function<bool()> job, std::function<void(bool isSound)> then);
     void Fetch(const Bundle& bundle, std::shared_ptr<BundleDownload> progress);
     void Keep(const Bundle& bundle, std::string bytes);
     void Finish(const std::string& tag, bool succeeded);
 
     RemoteCatalog catalog = RemoteCatalog::Read();
-    std::map<std::string, std::filesystem::file_time_type> checked;  // by tag: when its file was written
+    std::map<std::string, std::filesystem::file_time_type> checked;  // tag -> modification time of the verified file
     std::map<std::string, Arrival> arrivals;
 };

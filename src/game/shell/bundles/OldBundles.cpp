@@ -32,7 +32,7 @@ void OldBundles::DeleteAfterUpdate(const std::filesystem::path& cache) {
     if (Preferences::GetText(versionKey) == version) return;
     try {
         const RemoteCatalog catalog = RemoteCatalog::Read();
-        // An empty list is a mistake of the build: better too much on the disk than everything to fetch again.
+        // An empty catalogue is a build error. Keep the bundles then: downloading all of them again would be worse.
         if (!catalog.m_InternalIds.empty() && std::filesystem::is_directory(cache))
             DeleteAllBut({catalog.m_InternalIds.begin(), catalog.m_InternalIds.end()}, cache);
         Preferences::SetText(versionKey, version);

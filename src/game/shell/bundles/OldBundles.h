@@ -1,10 +1,10 @@
-// What earlier versions of the game have fetched and nobody needs any more.
+// Cleans up bundles that were downloaded by earlier versions of the game.
 #pragma once
 
 #include "runtime/base/Standard.h"
 
 class OldBundles {
 public:
-    // On the first start of a new version: deletes all versions of bundles that this one does not use.
+    // On the first start after an update, deletes all bundle versions that the new version of the game does not use.
     static void DeleteAfterUpdate(const std::filesystem::path& cache);
 };

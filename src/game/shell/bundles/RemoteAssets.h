@@ -1,10 +1,10 @@
-// Where parts of the game come from that are not installed with it: bundles, known by a tag such as "Map_3".
+// Interface to the bundles: parts of the game that are downloaded after installation. Each has a tag such as "Map_3".
 #pragma once
 
 #include "game/core/Provided.h"
 #include "runtime/base/Routine.h"
 
-// A download on its way.
+// Progress of a download.
 struct BundleDownload {
     std::int64_t totalBytes = 0;
     std::int64_t downloadedBytes = 0;
@@ -15,23 +15,24 @@ class RemoteAssets {
 public:
     class Absent;
     virtual ~RemoteAssets() = default;
-    // Both answer on a later frame. Bytes left to fetch; nothing when that cannot be found out.
+    // Passes the number of bytes still to download, or nothing if it cannot be determined. `then` runs on a later frame.
     virtual void GetDownloadSize(const std::string& tag, std::function<void(std::optional<std::int64_t>)> then) = 0;
+    // `then` runs on a later frame.
     virtual std::shared_ptr<const BundleDownload> Download(const std::string& tag, std::function<void(bool succeeded)> then) = 0;
-    // Else it cannot be kept, however often it comes.
+    // Whether the disk has enough free space to store the bundle.
     virtual bool HasRoomFor(const std::string& tag) const = 0;
-    // Makes its pictures known. For a bundle of which nothing is left to fetch; false when it is not there after all.
+    // Adds the bundle's images to the texture atlas. Call it once nothing is left to download. False if the bundle is missing.
     virtual bool Open(const std::string& tag) = 0;
-    // Holds a folder for each bundle, and in it one for each version; empty where nothing is kept.
+    // The cache folder: one subfolder per bundle, and in it one per version. Empty path when there is no cache.
     virtual std::filesystem::path Cache() const = 0;
 
 protected:
-    // A bundle is a content folder with one page in it.
+    // A bundle is a content folder that holds one page of the texture atlas.
     static std::filesystem::path PageIn(const std::filesystem::path& folder, const std::string& tag);
     static void AddToContent(const std::filesystem::path& folder);
 };
 
-// A run without any outside services, as in most tests, reads the bundles where the build has made them.
+// Used when the game runs without online services, as in most tests. Reads the bundles from the build folder.
 class RemoteAssets::Absent : public RemoteAssets {
 public:
     void GetDownloadSize(const std::string& tag, std::function<void(std::optional<std::int64_t>)> then) override;

@@ -29,7 +29,7 @@ void Report(const std::string& state, const std::string& tag) {
 }
 }
 
-// It lives on with the islands, where new levels bring new bundles.
+// Survives scene changes: a level-up on an island may require new bundles.
 void RemoteBundleController::OnCreated() {
     Register(this);
     Scenes::Survive(Object());
@@ -82,7 +82,7 @@ void RemoteBundleController::Fetch(const std::string& tag, std::function<void()>
     const auto onSize = [self = Handle(this), tag, onComplete = std::move(onComplete), startGame](std::optional<std::int64_t> size) {
         if (!self) return;
         self->downloadTasks.erase(tag);
-        if (!size) return LogWarning("[Bundles] nobody knows the size of " + tag);  // it stays on the list and is tried again
+        if (!size) return LogWarning("[Bundles] nobody knows the size of " + tag);  // still in bundleToDownload, so it is retried
         LogInfo("Mirel: Download size of " + tag + " is " + std::to_string(*size));
         if (*size > 0) return self->StartDownload(tag, onComplete, startGame);
         LogInfo("Mirel: No bundle found or bundle has been downloaded: " + tag);
@@ -127,7 +127,7 @@ bool RemoteBundleController::IsValid() {
     return true;
 }
 
-// The player sees how much is missing, but waits ten seconds at most: the rest comes while the game runs.
+// Shows the download progress for at most ten seconds. Downloads that are not finished by then continue during play.
 Routine RemoteBundleController::ShowProgress() {
     const std::string prefix = GameUtils::GetTranslateText("fetching_islands");
     for (double left = secondsToStart; left > 0 && !hasLetIn; left -= secondsBetweenTexts) {
@@ -141,7 +141,7 @@ Routine RemoteBundleController::ShowProgress() {
     startGameDownloadTasks.clear();
 }
 
-// No bar while there is nothing to fetch, and no numbers for a trifle.
+// Shows no bar when there is nothing to download, and no text when the total is at most 1 MB.
 void RemoteBundleController::ShowDownloaded(const std::string& prefix) {
     double total = 0, done = 0;
     for (const Task& task : startGameDownloadTasks)

@@ -1,5 +1,5 @@
-// Fetches the parts of the world that the player will need soon: each belongs to a level. The start waits for the first
-// ones for a while; what failed is tried again every quarter of an hour.
+// Downloads bundles in the background. Each is needed from a certain player level on. The splash scene waits a few seconds for
+// the first downloads; failed ones are retried every 15 minutes.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -14,13 +14,13 @@ class RemoteBundleController : public Component,
                                public IPLayerValidionChecker,
                                public IMessageHandle {
 public:
-    // `onComplete` runs once the bundle is there, not when it failed.
+    // `onComplete` runs when the bundle is available, and not at all if the download fails.
     void DownloadBundle(const std::string& bundleTag, std::function<void()> onComplete = {}) {
         Fetch(bundleTag, std::move(onComplete), false);
     }
     bool IsBundleDownloading(std::string_view bundleTag) const { return downloadTasks.contains(bundleTag); }
     float GetProgress(std::string_view bundleName) const;
-    // All that the level of this bundle asks for.
+    // Downloads this bundle and all that are needed at its level or below.
     void DownloadAllBelowLevelBundles(std::string_view bundleName);
     static void RestartApp();  // unused so far
 
@@ -48,11 +48,11 @@ private:
     Handle<Text> downloadingText;
     Handle<Slider> loadSlider;
     std::vector<LevelBundleData> levelBundleDatas;
-    std::map<std::string, Task, std::less<>> downloadTasks;  // asking for the size, or downloading
+    std::map<std::string, Task, std::less<>> downloadTasks;  // size requested or download in progress
     std::vector<Task> startGameDownloadTasks;
-    std::set<std::string> bundleToDownload;  // asked for, and not there yet
+    std::set<std::string> bundleToDownload;  // requested, but not available yet
     int bundleToDownloadCount = 0;
     bool isInit = false;
-    bool hasLetIn = false;  // the start waits no more
+    bool hasLetIn = false;  // the splash scene has stopped waiting
     DESCRIBE(RemoteBundleController, Component, downloadingText, loadSlider)
 };

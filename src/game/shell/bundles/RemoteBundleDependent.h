@@ -1,4 +1,4 @@
-// On something that works only with its bundle: a bridge to a part of the world that may still be on its way.
+// Added to objects that need a bundle, such as a bridge to an area that may not be downloaded yet.
 #pragma once
 
 #include "runtime/scene/Component.h"
@@ -6,7 +6,7 @@
 class RemoteBundleDependent : public Component {
 public:
     void SetBundle(std::string name) { bundleName = std::move(name); }
-    // Runs the action when the bundle is there, and never asks again. Else fetches it and tells the player to wait.
+    // If the bundle is available, removes this component and runs the action. Otherwise downloads it and asks the player to wait.
     void CheckBundle(std::function<void()> onCheckBundleDownloaded);
 
 private:

@@ -8,7 +8,7 @@ SceneBundle::SceneBundle(std::string_view sceneName) {
     }
     const std::string tag = "Map_" + std::string(sceneName.substr(island.size()));
     const auto open = [state = state, tag](bool isHere) {
-        state->isOpen = false;  // also if opening throws
+        state->isOpen = false;  // done, even if Open throws
         state->isOpen = isHere && Provided<RemoteAssets>::Get().Open(tag);
     };
     Provided<RemoteAssets>::Get().GetDownloadSize(tag, [state = state, tag, open](std::optional<std::int64_t> size) {

@@ -1,5 +1,5 @@
-// The pictures that an island cannot be loaded without. Mostly they are on the device long before the player sails; if
-// not, they are fetched under the loading screen.
+// Makes the bundle with an island's images available before the island's scene is loaded. Usually it was downloaded in the
+// background long before; if not, the loading screen waits for the download.
 #pragma once
 
 #include "game/shell/bundles/RemoteAssets.h"
@@ -9,7 +9,7 @@ public:
     explicit SceneBundle(std::string_view sceneName);
 
     bool IsDone() const { return state->isOpen.has_value(); }
-    // Once it is done: the scene can be loaded.
+    // True once the bundle is available, so that the scene can be loaded.
     bool IsOpen() const { return state->isOpen.value_or(false); }
     float Progress() const { return state->download ? state->download->Part() : 0; }
 

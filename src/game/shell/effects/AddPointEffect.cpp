@@ -23,7 +23,7 @@ Handle<ParticleEffect> Take(std::string_view name, Vector3 position) {
 }
 
 void SpawnAddPointEffect(Vector3 target) {
-    std::erase_if(*flying, [](const auto& effect) { return !effect; });  // gone with their scene
+    std::erase_if(*flying, [](const auto& effect) { return !effect; });  // destroyed together with their scene
     if (!flying->empty()) return;
     const Vector3 above = target + start;
     const Vector3 middle = (target + above) * 0.5f + bulge;

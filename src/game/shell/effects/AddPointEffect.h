@@ -1,7 +1,7 @@
-// Points fly to an event's icon: a tail of sparks from above, down to where they are counted.
+// Effect for points gained in an event: a trail of sparks flies down to the event's icon.
 #pragma once
 
 #include "runtime/base/Math.h"
 
-// In pixels of the screen, as interface objects have it. One at a time; more are left out.
+// `target` is a position on the screen in pixels, like that of UI objects. Ignored while an earlier effect is still running.
 void SpawnAddPointEffect(Vector3 target);

@@ -1,4 +1,4 @@
-// Spares the work of moving a figure's parts while no camera sees it. Its animations go on and end as they would.
+// Saves CPU time: the parts of a figure are not moved while no camera sees it. Its animations still run and end on time.
 #pragma once
 
 #include "runtime/animation/Animator.h"

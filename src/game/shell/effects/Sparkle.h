@@ -1,4 +1,4 @@
-// A short effect at a place in the world, such as the chips of a felled tree.
+// Plays a short particle effect at a position in the world, such as wood chips from a felled tree.
 #pragma once
 
 #include "runtime/scene/Template.h"

@@ -39,12 +39,12 @@ void PassiveTutorialObject::HandleMessage(const Message& message) {
     if (message.Get<int>(0) == id) Remove();
 }
 
-// It is drawn above all panels, so that none cuts it off, and must not shine through those that cover its own.
+// The hand is drawn above all panels, so that none clips it. It must therefore be hidden while another panel covers its own.
 void PassiveTutorialObject::OnFrame() {
     if (hand) hand->SetActive(!IsBehindPopup() && !IsOnIslandAtRest());
 }
 
-// Nobody can follow it there while the view travels, or while the interface has made way for somebody who talks.
+// True if the control is on the island and cannot be tapped now: the camera is moving, or a dialog has hidden the UI.
 bool PassiveTutorialObject::IsOnIslandAtRest() const {
     const SceneObject* control = Object().Parent();
     const auto touch = TouchInputHelper::Instance();

@@ -1,5 +1,5 @@
-// A hand that points at a control and blocks nothing. It goes with its panel, and for good once the player has done
-// what it shows:
+// Hint: a hand that points at a control and blocks no input. It is removed when its panel is hidden, and not shown again once
+// the hint is completed:
 //
 //     hint = PassiveTutorialObject::Spawn(Hint::openChest, *btnOpen);
 //     DataWrapperTutorialDialog::CompletePassiveTutorial(Hint::openChest);
@@ -13,16 +13,17 @@
 
 class PassiveTutorialObject : public Component, public IMessageHandle {
 public:
-    // On the middle of a control, from `kit/Hint` unless another template is given. Empty when the hint was followed.
+    // Shows the hint in the middle of a control, by default with the template `kit/Hint`. Empty if the hint is already completed or
+    // the control is hidden.
     static Handle<PassiveTutorialObject> Spawn(int id, SceneObject& control, const Template& original = {});
 
-    // Without a parent it stays where it hangs.
+    // Without a parent, the hint keeps its current one.
     void Init(int hintId, Vector3 localPosition, Vector2 localScale, SceneObject* parent);
-    // Keeps the number of its template, and leaves the find arrow alone.
+    // Keeps the id set in the template, and does not raise `onShown`.
     void Init(Vector3 localPosition, Vector2 localScale, SceneObject* parent);
     void Remove() { Destroy(Object()); }
 
-    // A numbered hint has come: other pointers make way.
+    // A hint with an id has appeared; other pointers, such as the find arrow, are hidden.
     static inline PerRun<Event<>> onShown;
 
     void HandleMessage(const Message& message) override;

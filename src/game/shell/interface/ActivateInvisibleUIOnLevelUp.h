@@ -1,4 +1,4 @@
-// A picture that is seen from a level of the player on.
+// Shows an image from a certain player level on.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

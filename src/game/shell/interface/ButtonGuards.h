@@ -1,9 +1,9 @@
-// Buttons that take care not to be pressed by mistake.
+// Components that protect a button from accidental clicks.
 #pragma once
 
 #include "runtime/scene/Component.h"
 
-// Cannot be pressed in the first moment after it appeared, when the finger is still on its way to something else.
+// Disables the button for a moment after it appears, so that a tap meant for something else does not hit it.
 class ButtonDelayClick : public Component {
 public:
     void OnEnabled() override;
@@ -14,7 +14,7 @@ private:
     DESCRIBE(ButtonDelayClick, Component, delay)
 };
 
-// Can be pressed once each time it appears. It does not turn grey.
+// Allows one click each time the button appears. The disabled button does not turn grey.
 class ButtonOneTimeClick : public Component {
 public:
     void OnCreated() override;
@@ -25,7 +25,7 @@ private:
     DESCRIBE(ButtonOneTimeClick, Component)
 };
 
-// Can be pressed again each time it appears.
+// Enables the button each time it appears.
 class InteractableButtonOnEnable : public Component {
 public:
     void OnEnabled() override;

@@ -1,4 +1,4 @@
-// Gives a background the height that suits the shape of the screen: more of it on a squarish one.
+// Sets the height of a background for the screen's aspect ratio: higher on screens that are nearly square.
 #pragma once
 
 #include "runtime/scene/Component.h"

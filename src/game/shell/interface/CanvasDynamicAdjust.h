@@ -1,4 +1,4 @@
-// Fits the interface to the shape of the screen: on a wide one it keeps its height, on a squarish one its width.
+// Scales the UI with the screen: by its width up to an aspect ratio of 4:3, by its height above 16:9, by a mix in between.
 #pragma once
 
 #include "runtime/scene/Component.h"

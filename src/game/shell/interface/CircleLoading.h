@@ -1,4 +1,4 @@
-// A ring that turns: something is on its way.
+// Rotating ring that indicates loading.
 #pragma once
 
 #include "runtime/scene/Component.h"

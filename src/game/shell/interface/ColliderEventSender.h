@@ -1,4 +1,4 @@
-// Lets a place in the world answer what enters it, without code of its own.
+// Invokes events wired in the scene file when another collider enters, stays in or leaves this object's collider.
 #pragma once
 
 #include "runtime/scene/Collider.h"
@@ -7,10 +7,10 @@
 class ColliderEventSender : public Component, public IContactListener {
 public:
     SceneEvent onOverlapEnter;
-    SceneEvent onOverlapStay;  // in every frame, for each one inside
+    SceneEvent onOverlapStay;  // every frame, once for each collider inside
     SceneEvent onOverlapExit;
 
-    // Whom the event is about, for its receivers; empty when it left by being destroyed.
+    // The other collider of the current event. Empty if it left because it was destroyed.
     Handle<Collider> Other() const { return other; }
 
     void OnContactBegin(Collider& entered) override;

@@ -1,4 +1,4 @@
-// Things happen, each its own while after this has appeared:
+// Invokes events wired in the scene file, each after its own delay in seconds from the moment this object appears:
 //
 //     <DelayActivateEvent><eventsToActivate delay="2"><on event="onActivate" target="#Hand" do="Play" with="tap"/></eventsToActivate>…
 #pragma once

@@ -1,4 +1,4 @@
-// Lets taps through the texts below it, to the buttons beneath them.
+// Makes all child texts ignore touches, so that taps reach the buttons behind them.
 #pragma once
 
 #include "runtime/scene/Component.h"

@@ -1,5 +1,5 @@
-// A hand that points at something. It fades in softly and never catches a finger. Only one points at a time: the last that
-// came, and those that give way only when there is no other.
+// Hand that points at a control. It fades in and ignores touches. Only the latest hand is visible; hands with `givesWay` count
+// only when there are no others.
 #pragma once
 
 #include "runtime/base/Run.h"

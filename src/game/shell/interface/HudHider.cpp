@@ -12,6 +12,6 @@ void HideMainUI() {
 }
 
 void ShowMainUI() {
-    if (std::ranges::any_of(Scenes::FindAll<HudHider>(), &HudHider::IsActive)) return;  // the last one gives the screen back
+    if (std::ranges::any_of(Scenes::FindAll<HudHider>(), &HudHider::IsActive)) return;  // another object still needs the screen
     for (const auto& part : Scenes::FindAll<MainUIPart>(true)) part->Show();
 }

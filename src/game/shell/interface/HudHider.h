@@ -1,4 +1,4 @@
-// On whatever needs the whole screen: while it is shown, the HUD and the list of quests are away.
+// Hides the HUD and the quest list while its object is shown. Add it to objects that need the whole screen.
 #pragma once
 
 #include "runtime/scene/Component.h"

@@ -1,4 +1,5 @@
-// Lets a layout group rest: long lists are laid out only when a row comes or goes, or when somebody asks for it.
+// Saves CPU time in long lists: the layout group runs for one frame when a row appears or disappears, or after SetDirty, and is
+// disabled otherwise.
 #pragma once
 
 #include "runtime/ui/LayoutGroup.h"
@@ -17,11 +18,11 @@ private:
     Handle<LayoutGroup> layoutGroup;
     Handle<SizeFitter> fitter;
     bool isDirty = true;
-    bool shouldDeactivate = false;  // it has had its frame
+    bool shouldDeactivate = false;  // the layout was enabled in the last frame
     DESCRIBE(LayoutGroupHelper, Component, SetDirty)
 };
 
-// On the rows.
+// Added to each row; marks the list as dirty when the row appears or disappears.
 class LayoutGroupElementHelper : public Component {
 public:
     void OnEnabled() override { TellGroup(); }

@@ -1,4 +1,4 @@
-// Lets something in the world answer the player's finger without code of its own.
+// Invokes events wired in the scene file when the pointer presses, enters, drags or leaves this object.
 #pragma once
 
 #include "runtime/scene/SceneEvent.h"
@@ -9,10 +9,10 @@ public:
     SceneEvent onPointerDown;
     SceneEvent onPointerUp;
     SceneEvent onPointerEnter;
-    SceneEvent onPointerOver;  // in every frame between the two
+    SceneEvent onPointerOver;  // every frame between enter and exit
     SceneEvent onPointerExit;
     SceneEvent onPointerDrag;
-    SceneEvent onPointerUpAsButton;  // a tap
+    SceneEvent onPointerUpAsButton;  // pressed and released on this object
 
     void OnPointerDown() override { onPointerDown(); }
     void OnPointerUp() override { onPointerUp(); }
@@ -24,7 +24,7 @@ public:
     void OnFrame() override;
     void OnDisabled() override { isOver = false; }
 
-    // Answers from now on as another one was told to by its scene.
+    // Copies the events that the scene file has wired in `other`.
     void Clone(const PointerEventSender& other);
 
 private:

@@ -1,4 +1,4 @@
-// Marks a panel that reaches to the very edges of the screen. It does nothing by itself.
+// Marks a panel that extends to the edges of the screen. Has no effect by itself.
 #pragma once
 
 #include "runtime/scene/Component.h"

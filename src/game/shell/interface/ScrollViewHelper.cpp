@@ -13,7 +13,7 @@ bool ScrollViewHelper::Holds(const SceneObject& element) const {
 
 Routine ScrollViewHelper::MakeElementVisible(Handle<SceneObject> element, float delay) {
     if (!Holds(*element)) co_return;
-    const Handle self(this);  // the routine is the caller's, who may outlive the list
+    const Handle self(this);  // the coroutine belongs to the caller, who may outlive the list
     co_await Seconds(delay);
     if (!self || !element) co_return;
     move = scroll->BringIntoView(*element, timeToVisible);

@@ -1,14 +1,14 @@
-// Suits a list to what it holds: a short one stands still and may shrink its window, one of large pictures rests with whole ones.
-// Leads the player to a row.
+// Adds to a ScrollView: no scrolling while all content fits, a window that shrinks to its content, snapping to whole elements,
+// and scrolling to a given element.
 #pragma once
 
 #include "runtime/ui/ScrollView.h"
 
 class ScrollViewHelper : public Component {
 public:
-    // For the caller to start or await; it ends when the row is in view. The player cannot drag while the list moves.
+    // Coroutine to start or await; ends when the element is in view. The player cannot drag while the list moves.
     Routine MakeElementVisible(Handle<SceneObject> element, float delay = 0);
-    // As the first one in sight.
+    // Makes the element the first visible one.
     void ScrollToElement(const SceneObject& element);
 
     void OnCreated() override { scroll = Get<ScrollView>(); }
@@ -19,13 +19,13 @@ private:
     void Resize();
     void Settle();
 
-    bool horizontal = false;  // the directions in which the window shrinks
+    bool horizontal = false;  // directions in which the window shrinks if `resize` is set
     bool vertical = false;
     bool resize = false;
-    bool restsWhole = false;  // of a row of equally wide elements: where the player lets go, it settles on the nearest one
+    bool restsWhole = false;  // for a row of equally wide elements: snaps to the nearest one after scrolling
     float timeToVisible = 0.5f;
     Handle<ScrollView> scroll;
-    Vector2 fullSize;  // of the window, once it is laid out
+    Vector2 fullSize;  // size of the window after the first layout
     int frames = 0;
     Tween move, settling;
     float secondsAtRest = 0;

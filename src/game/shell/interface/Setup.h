@@ -1,4 +1,4 @@
-// What a scene or a template wants done as soon as it exists.
+// Invokes an event wired in a scene or template as soon as the object is created.
 #pragma once
 
 #include "runtime/scene/SceneEvent.h"

@@ -1,4 +1,4 @@
-// Words that dance, and words that stand in a circle.
+// Texts with displaced letters: TextWave moves them up and down in a wave, CurvedText places them on a circle.
 #pragma once
 
 #include "runtime/ui/Text.h"

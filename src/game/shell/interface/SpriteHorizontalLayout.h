@@ -1,4 +1,4 @@
-// Keeps the visible children of something in the world in a row. No template has one so far.
+// Arranges the active children of an object in the world in a row. No template uses it yet.
 #pragma once
 
 #include "runtime/scene/Component.h"
@@ -14,11 +14,11 @@ public:
 private:
     int CountActive() const;
 
-    float spacing = 1;  // between the middles of neighbours
+    float spacing = 1;  // distance between the centres of neighbours
     Vector2 size;
     Alignment alignment = Alignment::MiddleCenter;
     bool reverseArrangement = false;
-    bool fullUpdate = false;  // places them in every frame
+    bool fullUpdate = false;  // recalculates every frame, not only when the number of active children changes
     int placed = -1;
     DESCRIBE(SpriteHorizontalLayout, Component, spacing, size, alignment, reverseArrangement, fullUpdate)
 };

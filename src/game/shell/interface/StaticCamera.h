@@ -1,4 +1,4 @@
-// Pins a camera to its place, whatever else would move it.
+// Keeps a camera at a fixed position, even if other components move it.
 #pragma once
 
 #include "runtime/scene/Component.h"

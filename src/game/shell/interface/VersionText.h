@@ -1,4 +1,4 @@
-// The version of the game, for reports; a second later with the player's class.
+// Shows the version of the game, for bug reports. After one second, the player's user type is appended.
 #pragma once
 
 #include "runtime/scene/Component.h"

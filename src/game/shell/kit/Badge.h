@@ -1,4 +1,4 @@
-// A small red dot with a number that calls the player: something can be done here.
+// Small red dot with a number, which tells the player that something can be done here.
 #pragma once
 
 #include "runtime/ui/Text.h"
@@ -6,7 +6,7 @@
 class Badge : public Component {
 public:
     void Show(int count);                    // hidden at 0
-    void ShowWord(const std::string& word);  // in place of the number
+    void ShowWord(const std::string& word);  // shows a word instead of a number
 
 private:
     Handle<Text> number;

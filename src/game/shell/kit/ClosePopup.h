@@ -1,4 +1,4 @@
-// On a button: closes the popup that it lies in.
+// Added to a button: a click closes the popup that contains the button.
 #pragma once
 
 #include "runtime/scene/Component.h"

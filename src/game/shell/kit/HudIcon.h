@@ -1,5 +1,5 @@
-// A round picture at the edge of the screen that leads to a sale, an event or a list of quests; with a badge, and a label
-// that may count down. Build on kit/HudIcon, and put it into one of the places named in hud/UIPlay. Hidden, it takes no room.
+// Round icon at the edge of the screen that opens a sale, an event or a list of quests. It has a badge, and a label that can show
+// a countdown. Build its template on kit/HudIcon and add it to a HudPlace of hud/UIPlay. A hidden icon takes up no space.
 #pragma once
 
 #include "game/shell/kit/Badge.h"
@@ -9,9 +9,9 @@ class HudIcon : public Component {
 public:
     void ShowBadge(int count) { badge->Show(count); }  // hidden at 0
     void ShowLabel(std::string words);                 // hidden when empty
-    // Until that time of the game's clock; `onEnd` runs once, when it is reached while the icon is shown.
+    // Counts down to `unixTime` on the game clock. `onEnd` runs once, when that time has been reached and the icon is visible.
     void CountDownTo(std::int64_t unixTime, std::function<void()> onEnd = {});
-    // For whoever is about to point at it: its place scrolls there, and whatever lies over it goes away.
+    // Scrolls the icon into view and hides what covers it. Call this before pointing at the icon.
     void BringIntoView();
 
 private:

@@ -1,5 +1,5 @@
-// One of the HUD's places for icons. It takes no more room than its icons need, so that the island behind can be touched.
-// What does not fit scrolls, and an arrow at that end says so and turns on.
+// Area of the HUD that holds icons. It is only as large as its icons need, so that the island behind it can be touched. If the
+// icons do not fit, the area scrolls, and an arrow button appears at each end where there are more.
 #pragma once
 
 #include "runtime/scene/SceneEvent.h"
@@ -14,13 +14,13 @@ public:
     void OnLateFrame() override;
 
 protected:
-    virtual void FitWindow();  // to the icons, within the place
+    virtual void FitWindow();  // resizes `window` to its icons, at most to the size of this object
 
     Handle<SceneObject> window, icons;
 
 private:
-    SceneEvent onBringIntoView;    // what may lie over the place goes away
-    Handle<ScrollView> scroll;     // fills the window
-    Handle<SceneObject> back, on;  // the arrows
+    SceneEvent onBringIntoView;    // for hiding what may cover the icons
+    Handle<ScrollView> scroll;     // fills `window`
+    Handle<SceneObject> back, on;  // the arrow buttons
     DESCRIBE(HudPlace, Component, window, icons, scroll, onBringIntoView, back, on, OnClickBack, OnClickOn)
 };

@@ -9,7 +9,8 @@ void InfoBubble::OnFrame() {
     if (Pointer::WasPressed() && !RunningTutorial::Any()) Object().SetActive(false);
 }
 
-// Above what was tapped, or below where that has more room. Near a side edge only the tail goes all the way.
+// Places the bubble above the tapped object, or below it if it fits only there. Near the left or right edge, the tail still
+// points at the object while the rest stays within the parent.
 void InfoBubble::Arrange() {
     constexpr float gap = 14, tailRoot = 22;
     if (!tapped) return;

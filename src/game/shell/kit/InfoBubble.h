@@ -1,4 +1,4 @@
-// A speech bubble about whatever was tapped; any press hides it. Put the template kit/InfoBubble anywhere into your popup:
+// Speech bubble that explains a tapped object; any press hides it. Put the template kit/InfoBubble anywhere into your popup:
 //
 //     bubble->ShowAt(chest->Object());
 #pragma once
@@ -7,7 +7,7 @@
 
 class InfoBubble : public InterfacePart {
 public:
-    // Its tip in the middle of what was tapped, and all of it within its parent.
+    // Points the tip at the middle of the tapped object and keeps the bubble within its parent.
     void ShowAt(SceneObject& newTapped) {
         PointTo(newTapped);
         Object().SetActive(true);

@@ -7,7 +7,7 @@
 REGISTER(PriceButton)
 
 namespace {
-constexpr float secondsBetweenTaps = 0.5f;  // a double tap spends no gems
+constexpr float secondsBetweenTaps = 0.5f;  // so that a double tap spends no gems
 }
 
 void PriceButton::Show(std::string_view currencyId, int amount) {

@@ -1,4 +1,4 @@
-// A button that says what it costs: a coin or a gem, and how many. Gems make it violet.
+// Button that shows a price: the currency's icon and the amount. Violet when it costs gems, otherwise green.
 #pragma once
 
 #include "runtime/ui/Image.h"
@@ -12,6 +12,6 @@ public:
 private:
     Handle<Image> icon;
     Handle<Text> price;
-    bool isLocked = false;  // keeps its own colour
+    bool isLocked = false;  // keeps the colour of its template
     DESCRIBE(PriceButton, Component, icon, price, isLocked)
 };

@@ -1,4 +1,4 @@
-// How far something is: a bar that fills, with "3/5" on it.
+// Progress bar with a label such as "3/5".
 #pragma once
 
 #include "runtime/ui/Slider.h"
@@ -8,7 +8,7 @@ class ProgressBar : public Component {
 public:
     void Show(int done, int needed);
     void Show(float part, std::string label);  // 0..1
-    // The bar moves there; the words change at once.
+    // Animates the bar; the label changes at once.
     void MoveTo(int done, int needed, float seconds = 0.4f);
 
 private:
@@ -16,6 +16,6 @@ private:
 
     Handle<Slider> bar;
     Handle<Text> label;
-    bool tellsSurplus = false;  // "7/5" where more was done than needed, in place of "5/5"
+    bool tellsSurplus = false;  // shows "7/5" instead of "5/5" when more was done than needed
     DESCRIBE(ProgressBar, Component, bar, label, tellsSurplus)
 };

@@ -1,4 +1,4 @@
-// A row of small pictures with amounts: what the player gets, or what he has lost.
+// Row of item icons with amounts, for items that the player gets or has lost.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -7,12 +7,12 @@
 class RewardRow : public Component {
 public:
     void Show(const std::vector<CountObject>& items);
-    // What comes from several prizes stands there once.
+    // Adds up equal items, so that each appears once.
     void ShowSums(const std::vector<CountObject>& items) { Show(SumsOf(items)); }
     static std::vector<CountObject> SumsOf(const std::vector<CountObject>& items);
 
 private:
-    Handle<SceneObject> entry;  // the first one; the others are its copies
+    Handle<SceneObject> entry;  // the first entry; the others are copies of it
     Color textColor{0.376f, 0.227f, 0.11f, 1};
     DESCRIBE(RewardRow, Component, entry, textColor)
 };

@@ -9,7 +9,7 @@ void TabBar::OnCreated() {
     pages->onChanged.Add(this, &TabBar::MarkShown);
 }
 
-// The tab in front has its part "Chosen" shown.
+// Each tab has a child "Chosen", which is shown for the current page only.
 void TabBar::MarkShown() {
     for (SceneObject* tab : Object().Children()) tab->Find("Chosen")->SetActive(tab->ChildIndex() == pages->CurrentIndex());
 }

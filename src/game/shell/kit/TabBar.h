@@ -1,4 +1,4 @@
-// Tabs above the pages of a panel. Its children are the tabs, in the order of the pages.
+// Tabs above the pages of a panel. Each child is a tab, in the order of the pages.
 #pragma once
 
 #include "runtime/scene/StateMachine.h"

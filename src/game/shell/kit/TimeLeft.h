@@ -1,4 +1,4 @@
-// Writes how long something still lasts, second by second, into the text on its object or the first one below.
+// Countdown: writes the remaining time into the text of its object, or else into the first text below it.
 #pragma once
 
 #include "runtime/ui/Text.h"
@@ -14,18 +14,18 @@ public:
         Digital,   // "02:03:04"
     };
 
-    // Until that time of the game's clock; `onEnd` runs once, when it is reached while this is shown.
+    // Counts down to `unixTime` on the game clock. `onEnd` runs once, when that time has been reached and this object is visible.
     void CountDownTo(std::int64_t unixTime, std::int64_t totalSeconds, std::function<void()> onEnd = {});
     void CountDownTo(std::int64_t unixTime, std::function<void()> onEnd = {}) { CountDownTo(unixTime, 0, std::move(onEnd)); }
-    // From each midnight on to the next.
+    // Counts down to midnight UTC, and starts again each time.
     void CountDownToMidnight(std::function<void()> onMidnight = {});
-    // Nothing is counted until the next call of the others.
+    // Shows a fixed text instead, until a countdown is started again.
     void StandStill(std::string words);
 
     Text& Label() const { return *Object().GetInChildren<Text>(true); }
 
-    std::string color = "8d3b16";                                 // of Coloured: dark brown, for a cream label
-    std::function<std::string(std::int64_t seconds)> asSentence;  // in place of the format
+    std::string color = "8d3b16";                                 // for Format::Coloured; dark brown suits a cream label
+    std::function<std::string(std::int64_t seconds)> asSentence;  // replaces `format` if set
 
     void OnFrame() override;
 
@@ -35,7 +35,7 @@ private:
 
     Format format = Format::Coloured;
     std::string colorAtEnd = "E42923";
-    std::string wordAtEnd;  // the key of a text, in place of no days and no hours
+    std::string wordAtEnd;  // text key; shown at the end instead of "0d00h"
     std::optional<std::int64_t> endTime;
     std::int64_t total = 0, shownSeconds = 0;
     std::function<void()> onTimeUp;

@@ -9,7 +9,7 @@
 namespace {
 constexpr std::string_view discountEvent = "reduce_gem";
 
-// Single precision makes 15.0000006 of 50 × 0.3: that is 15 gems, not 16.
+// In single precision, 50 × 0.3 is 15.0000006. The price must be 15 gems, not 16.
 int RoundUp(float gems) { return int(std::ceil(gems - 1e-4f)); }
 }
 

@@ -1,20 +1,20 @@
-// What missing items cost in gems, and the discount that a mini event may give.
+// Price of missing items in gems, including the discount while a certain mini event is active.
 #pragma once
 
 #include "game/core/CountObject.h"
 #include "runtime/ui/Text.h"
 
 struct MissingPrice {
-    static constexpr std::string_view unlockQuest = "q2_09";  // before it, nothing missing is offered
+    static constexpr std::string_view unlockQuest = "q2_09";  // missing items are offered only after this quest
 
     int price = 0;
     int presale = 0;  // without the discount
 
-    // From a value in gems that need not be whole.
+    // `value` is in gems and may be fractional; the price is rounded up.
     static MissingPrice Of(float value);
-    // The full price stands beside it, struck out, while there is a discount.
+    // During a discount, also shows the full price, struck out.
     void Show(Text& priceText, Text& presaleText, SceneObject& salePanel) const;
 };
 
-// Gives the player what was paid for; every quest that counts it hears of it.
+// Adds a bought item to the inventory. For quests it counts as crafted.
 void GiveBoughtItem(const CountObject& item);

@@ -16,7 +16,7 @@ void ResourceMissingElement::Setup(const std::string& itemId, int amount, std::f
     btnFind->SetActive(id != Constants::ID::GEM_ID);
 }
 
-// The recipe makes way first: the search may open a popup of its own, which must stay.
+// Close the crafting popup first: the search may open another one, which must stay open.
 void ResourceMissingElement::OnClickFind() {
     CloseCrafting();
     FindSource(id);

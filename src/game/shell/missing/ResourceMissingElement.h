@@ -1,4 +1,4 @@
-// One missing item: how many, and a magnifying glass that leads to where it comes from.
+// One missing item with its amount and a button (magnifying glass) that shows where to find it.
 #pragma once
 
 #include "runtime/ui/Image.h"

@@ -18,7 +18,7 @@ REGISTER(ResourceMissingMultiple)
 namespace {
 constexpr double secondsUntilNextTry = 0.5;
 
-// As wide as its rows need, but never narrower than its title.
+// As wide as its items need, but never narrower than its title.
 float WidthFor(std::size_t items) { return std::max(560.0f, float(items) * 162 + 90); }
 }
 

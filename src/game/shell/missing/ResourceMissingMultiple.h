@@ -1,4 +1,4 @@
-// The player lacks ingredients for a recipe, or food for an animal: buy all of them at once, or find one.
+// Popup for missing ingredients of a recipe or missing animal food. The player can buy all of them at once, or look for one.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -9,8 +9,8 @@
 
 class ResourceMissingMultiple : public BasePopup<ResourceMissingMultiple> {
 public:
-    // Does nothing before quest "q2_09" is done, and none of the callbacks comes. The purpose, such as "craft_t_01", is
-    // for the books.
+    // Does nothing before quest "q2_09" is completed; then no callback runs either. `why`, such as "craft_t_01", is reported to
+    // analytics.
     void Init(std::vector<CountObject> missing, std::function<void()> onBought, const std::function<void()>& onAppear,
               std::function<void()> onClosed, std::string why);
     void OnClickBuy();

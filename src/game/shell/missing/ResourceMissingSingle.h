@@ -1,4 +1,5 @@
-// The player lacks one thing, such as energy for a tree or a tool for an old log: buy the rest, find it, or leave it.
+// Popup for a single missing item, such as energy for a tree or a tool for an old log. The player can buy the missing amount, or
+// look for it.
 #pragma once
 
 #include "game/shell/missing/MissingPrice.h"
@@ -7,9 +8,9 @@
 
 class ResourceMissingSingle : public BasePopup<ResourceMissingSingle> {
 public:
-    // Does nothing before quest "q2_09" is done: `onClick`, which follows a purchase, may never come.
-    // For gems it asks, at any time, whether to spend so many on ending a wait.
-    // What is offered only for a time goes as soon as `isStillOffered` says no.
+    // `onBought` runs after the purchase. Before quest "q2_09" is completed, the popup opens only for gems.
+    // For gems, it asks whether to spend `missingAmount` of them to end a waiting time.
+    // It closes as soon as `isStillOffered` returns false.
     void Show(const std::string& itemId, int missingAmount, std::function<void()> onBought, std::function<bool()> isStillOffered = {});
     void OnClickBuy();
 
@@ -22,7 +23,7 @@ private:
     Handle<Text> textDescription;
     Handle<Text> textPrice;
     Handle<ResourceMissingElement> element;
-    Handle<SceneObject> hourglass;  // in its place when a wait is ended
+    Handle<SceneObject> hourglass;  // shown instead of `element` when the popup ends a waiting time
     std::string id;
     int amount = 0;
     int price = 0;

@@ -1,4 +1,4 @@
-// What an item is, and where it can be found.
+// Popup that describes an item, with a button that shows where to find it.
 #pragma once
 
 #include "game/shell/popups/Popup.h"

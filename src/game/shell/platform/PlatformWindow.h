@@ -1,10 +1,9 @@
-// Stands for a window of the platform, which a desktop lacks: the purchase sheet, a test advertisement, the account
-// chooser, the question for a permission. It lies above all of the game and outlives scenes. It is no Popup: neither
-// tutorials nor the game close it, only its own buttons.
+// Replaces a system window of phones that desktops lack: purchase sheet, test advertisement, account chooser, permission request.
+// It is drawn above the whole game and survives scene changes. It is not a Popup: only its own buttons close it, never the game.
 //
 //     PlatformWindow::Open<PurchaseSheet>("store/PurchaseSheet")->Ask(…);
 //
-// Its template is built on `shell/PlatformWindow` and has the class on its root.
+// Its template is built on `shell/PlatformWindow` and has the component on its root object.
 #pragma once
 
 #include "runtime/scene/Component.h"
@@ -12,7 +11,7 @@
 class PlatformWindow : public Component {
 public:
     template<class T> static Handle<T> Open(std::string_view templateKey) { return Make(templateKey).Get<T>(); }
-    // It takes no more input, fades and is gone. False when it was closing already.
+    // Disables input, fades out and destroys the window. False if it was already closing.
     bool Close();
 
 private:

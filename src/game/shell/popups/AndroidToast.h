@@ -1,5 +1,4 @@
-// The toast of the system that the game runs on. A desktop has none, so the game's own shows the message, for as long as
-// a short one of the system's would stay.
+// System toast. Desktops have none, so the message is shown by Notify, for as long as a short toast on a phone (2 seconds).
 #pragma once
 
 #include "game/shell/popups/Notify.h"

@@ -1,4 +1,4 @@
-// There is no connection, and what the player wants needs one.
+// Tells the player that an action needs an internet connection.
 #pragma once
 
 #include "game/shell/popups/Popup.h"

@@ -1,4 +1,4 @@
-// A short message that pops up over everything and goes by itself.
+// Short message above everything else that disappears by itself.
 //
 //     Notify::Instance()->Show(GameUtils::GetTranslateText("Max storage"), 3);
 #pragma once
@@ -12,7 +12,7 @@ public:
     void Show(const std::string& text, float seconds = 3);
     void Hide();
 
-    void OnEnabled() override {}  // it appears in its own way
+    void OnEnabled() override {}  // has its own animation
     void AutoClose() override {}
 
 private:

@@ -9,7 +9,7 @@
 REGISTER(Popup)
 
 namespace {
-// By class. Looking through the folder takes longer than making most popups.
+// Class name -> template key. Cached, because listing the folder takes longer than creating most popups.
 PerRun<std::map<std::string, std::string, std::less<>>> templates;
 
 Template TemplateOf(std::string_view className) {

@@ -1,5 +1,5 @@
-// Whatever opens above the game: panels, dialogs, reward windows, offers. It grows in with a little bounce, shrinks away
-// when it closes, and is kept for the next time.
+// Base of all windows that open above the game: panels, dialogs, rewards, offers. Opening and closing are animated. A closed
+// popup is only hidden, and reused the next time.
 //
 //     class InternetWarningPopup : public BasePopup<InternetWarningPopup> {
 //     public:
@@ -9,8 +9,8 @@
 //     };
 //     InternetWarningPopup::Instance()->Show(WarningType::Simple);
 //
-// Its template has the name of its class and lies in `templates/popups` or in a folder of its topic below. It is stored
-// inactive and built on `kit/Popup`, whose close button calls OnClickClose.
+// The template has the name of the class and lies in `templates/popups` or a folder below it. It is stored inactive and built on
+// `kit/Popup`, whose close button calls OnClickClose.
 #pragma once
 
 #include "runtime/base/Run.h"
@@ -19,31 +19,31 @@
 
 class Popup : public Component {
 public:
-    // Once, when it was made and before it is first seen.
+    // Called once, after construction and before the popup is first shown.
     virtual void Initialize() {}
-    // Makes it ahead of its first use.
+    // Creates the popup before its first use.
     virtual void SelfInstantiate() = 0;
 
-    // Shows it above the others, also when it is just closing.
+    // Shows the popup above all others, even if it is just closing.
     void Open();
-    // As the player does by the close button; popups with something to settle override it.
+    // Called when the player taps the close button. Override it if closing needs more than the animation.
     virtual void OnClickClose() { RunTweenClosePopup(); }
-    // As the game does with all popups when something else needs the player's eye.
+    // Called by the game for all open popups when something else needs the player's attention.
     virtual void AutoClose() { RunTweenClosePopup(); }
     bool IsOpen() const { return IsActive() && !closing; }
 
     void OnEnabled() override;
 
 protected:
-    // Shrinks it away. While that lasts it takes no input and cannot be closed again.
+    // Plays the closing animation. Until it ends, the popup takes no input and further calls do nothing.
     void RunTweenClosePopup();
-    // It is gone from the screen: hides it. Override it to do what comes after closing, and call the base.
+    // Called after the closing animation; hides the popup. An override must call the base.
     virtual void OnTweenComplete();
 
-    // Found by the class's name; made under the UIHolder, and hidden.
+    // Finds the template by the name of the class. The popup is created below the UIHolder, hidden.
     static Popup& Create(const ComponentType& type);
 
-    Handle<SceneObject> popup;  // what grows and shrinks; the child "Panel" unless the template names another
+    Handle<SceneObject> popup;  // the animated part; the child "Panel" unless the template sets another one
     Handle<CanvasGroup> canvasGroup;
 
 private:
@@ -51,15 +51,15 @@ private:
     DESCRIBE(Popup, Component, popup, OnClickClose, AutoClose)
 };
 
-// `Base` is what several popups have in common, where that is more than being a Popup.
+// `Base` is for popups that share a base class of their own.
 template<class T, class Base = Popup>
 class BasePopup : public Base {
 public:
-    // Made at its first use, and again after its scene has gone.
+    // Created on first use, and again after its scene was unloaded.
     static Handle<T> Instance() {
         if (!*instance) {
             *instance = &dynamic_cast<T&>(Popup::Create(T::StaticType()));
-            (*instance)->Initialize();  // which may have others ask for it
+            (*instance)->Initialize();  // may call Instance() itself
         }
         return *instance;
     }

@@ -1,9 +1,9 @@
-// How popups come and go. Works for whatever appears like one.
+// The animations that open and close a popup. Other windows can use them, too.
 #pragma once
 
 #include "runtime/ui/CanvasGroup.h"
 
-// Fades the group in and lets the panel grow with a little bounce. Either may be missing.
+// Fades `canvasGroup` in and scales `popup` up. Either may be empty.
 void PlayPopupAppearAnimation(Handle<SceneObject> popup, Handle<CanvasGroup> canvasGroup);
-// Fades and shrinks; `onTweenComplete` runs once, at the end.
+// Fades out and scales down. `onTweenComplete` runs once, at the end.
 void PlayPopupDisappearAnimation(Handle<SceneObject> popup, Handle<CanvasGroup> canvasGroup, std::function<void()> onTweenComplete);

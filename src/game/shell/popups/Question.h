@@ -1,4 +1,4 @@
-// A small window inside a popup that asks or tells one thing, with the popup dimmed behind it. Template: kit/Question.
+// Small window with a question or message inside a popup, which is dimmed behind it. Template: kit/Question.
 #pragma once
 
 #include "runtime/scene/Component.h"

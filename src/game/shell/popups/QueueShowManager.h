@@ -1,4 +1,5 @@
-// The one place where everything that wants to be shown unasked takes turns; see ShowQueue.
+// Queue of popups, dialogs and tutorials that open without being requested by the player. They are shown one at a time; see
+// ShowQueue.
 #pragma once
 
 #include "game/core/ShowQueue.h"

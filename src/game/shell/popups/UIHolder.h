@@ -1,5 +1,5 @@
-// Holds the whole interface of a scene: the HUD and all popups. While a tutorial, a dialog or a minigame needs the
-// screen for itself it hides and locks the interface; should that be forgotten, the player gets it back.
+// Root of a scene's UI: the HUD and all popups. Tutorials, dialogs and minigames that need the whole screen hide and lock it. If
+// one of them forgets to show it again and the screen is empty, the UI is restored automatically.
 #pragma once
 
 #include "runtime/scene/Singleton.h"
@@ -8,28 +8,28 @@
 
 class UIHolder : public Component, public Singleton<UIHolder> {
 public:
-    // --- Hiding the interface ---
-    // It is hidden and locked as long as anybody asks for it.
+    // --- Hiding the UI ---
+    // The UI stays hidden and locked until every object that subscribed has unsubscribed.
     void SubscribeUIInactiveFactor(const SceneObject& factor);
     void UnsubscribeUIInactiveFactor(const SceneObject& factor);
     bool IsUIActive() const { return inactiveSubscribers.empty(); }
-    // The player was left with an empty, locked screen and got everything back: whoever locks touches gives them free.
+    // Raised when the UI was restored automatically. Listeners that block touches must stop doing so.
     static inline PerRun<Event<>> onUnlocked;
 
     int GetPopupActive() const;
-    bool HasOpenPopup() const;  // one that is just closing does not count
+    bool HasOpenPopup() const;  // popups that are just closing do not count
     void CloseAllPopups();
 
-    // A full-screen shield against touches, for whoever needs a moment.
+    // Blocks all touches with an invisible layer over the whole screen.
     void SetTouchBlocked(bool blocked) { blockTouch->SetActive(blocked); }
-    // Where rewards fly, above and below popups.
+    // Parents of flying rewards: above the popups, and below them.
     SceneObject& ItemPropCanvasOverlay() const { return *itemPropCanvasOverlay; }
     SceneObject& ItemPropCanvasMain() const { return *itemPropCanvasMain; }
 
     void OnCreated() override;
     void OnFrame() override;
 
-    static constexpr int creationOrder = -50;  // others show popups when they are created
+    static constexpr int creationOrder = -50;  // before components that show popups in OnCreated
 
 private:
     void ShowInterface();
@@ -40,8 +40,8 @@ private:
     Handle<SceneObject> itemPropCanvasMain;
     Handle<SceneObject> blockTouch;
     Handle<CanvasGroup> canvasGroup;
-    std::vector<Template> preloadPopups;                            // made ahead of their first use
-    std::map<const SceneObject*, std::string> inactiveSubscribers;  // with their names: they may be gone by now
+    std::vector<Template> preloadPopups;                            // created together with the UI
+    std::map<const SceneObject*, std::string> inactiveSubscribers;  // object -> its name, for the log; the object may be destroyed by now
     float checkTime = 0;
     DESCRIBE(UIHolder, Component, itemPropCanvasOverlay, itemPropCanvasMain, blockTouch, canvasGroup, preloadPopups)
 };

@@ -8,7 +8,7 @@ REGISTER(AbsenceWatch)
 void AbsenceWatch::OnFirstFrame() {
     pointer = Pointer::Position();
     NoteTouch();
-    TimeManager::Instance().onLongAbsence.Add(this, &AbsenceWatch::NoteTouch);  // also when it was noticed by the end of a pause
+    TimeManager::Instance().onLongAbsence.Add(this, &AbsenceWatch::NoteTouch);  // TimeManager also raises it after a long pause
 }
 
 void AbsenceWatch::OnFrame() {

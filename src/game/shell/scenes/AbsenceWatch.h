@@ -1,5 +1,5 @@
-// A window that stays open, or a machine that sleeps over it, knows no pause. So the player of an island counts as away
-// since his last touch, and is back as soon as the pointer moves.
+// Detects a long absence of the player while the game is not paused: the window stays open, or the computer sleeps. The absence
+// begins with the last touch and ends as soon as the pointer moves.
 #pragma once
 
 #include "runtime/scene/Component.h"
@@ -13,6 +13,6 @@ private:
     void NoteTouch();
 
     Vector2 pointer;
-    double touchedAt = 0;  // by the clock that never jumps
+    double touchedAt = 0;  // Clock::SteadySeconds, which never jumps
     DESCRIBE(AbsenceWatch, Component)
 };

@@ -1,4 +1,4 @@
-// The loading screen: a picture, a bar that fills, a tip. It fades in when it opens.
+// Loading screen with a picture, a progress bar and a tip. It fades in when it opens.
 #pragma once
 
 #include "runtime/ui/CanvasGroup.h"

@@ -1,4 +1,4 @@
-// One piece of advice after the other, while the player waits.
+// Shows random tips on the loading screen, a new one every two seconds.
 #pragma once
 
 #include "runtime/scene/Component.h"

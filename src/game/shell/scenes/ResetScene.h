@@ -1,4 +1,4 @@
-// After a long absence everything begins anew from here, on the home island.
+// Loads the home island: at once with `autoLoad`, as in the scene "Reset" after a long absence, or when the player taps a button.
 #pragma once
 
 #include "runtime/scene/Component.h"

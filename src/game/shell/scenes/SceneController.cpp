@@ -36,13 +36,13 @@ void SceneController::LoadSceneInstantly(const std::string& sceneName) {
     canLoadScene = false;
     PauseUnloadLoading = false;
     Scenes::Load(sceneName, Scenes::Mode::Single, [this, number = ++instantLoads](Handle<Scene> scene) {
-        StopAllRoutines();  // what the old scene has asked for since
+        StopAllRoutines();  // changes requested by the old scene in the meantime
         currentScene = scene;
-        canLoadScene = number == instantLoads;  // otherwise the next one is about to take its place
+        canLoadScene = number == instantLoads;  // false if another instant load has been requested since
     });
 }
 
-// All waits are in real time: a game whose time stands still can be left, too.
+// All waits use real time, so that a scene can be left while game time is stopped.
 Routine SceneController::ChangeUnderLoadingScreen(std::string sceneName) {
     while (!canLoadScene) co_await RealSeconds(pollSeconds);
     canLoadScene = false;

@@ -1,5 +1,5 @@
-// Takes the player from scene to scene. Islands and minigames change under the loading screen: it opens, the old scene
-// goes, the new one comes, the screen fades. It is there in every run and outlives all scenes.
+// Changes scenes. For islands and minigames it opens the loading screen, unloads the old scene, loads the new one and fades the
+// loading screen out. It exists during the whole run.
 #pragma once
 
 #include "runtime/scene/Scene.h"
@@ -9,19 +9,18 @@ public:
     SceneController();
     static SceneController& Instance();
 
-    // One change at a time: another one waits its turn. `isCurrentRemote` is false for the plain scene that starts the
-    // game, which makes way without a loading screen. Who asks for a scene that cannot be loaded lands in "Unreachable",
-    // from where a button leads home.
+    // Runs one change at a time; further ones wait. `isCurrentRemote` is false for the scene that starts the game, which is replaced
+    // without a loading screen. If a scene cannot be loaded, "Unreachable" is shown, which has a button back to the home island.
     void LoadScene(const std::string& sceneName, bool isCurrentRemote = true, bool isNextRemote = true);
-    // At once and in place of everything, also of a change that is going on.
+    // Replaces all scenes at once, without a loading screen. Aborts a change that is in progress.
     void LoadSceneInstantly(const std::string& sceneName);
-    // Begins anew on the home island.
+    // Restarts on the home island.
     void ReloadHome() { LoadSceneInstantly("Reset"); }
 
     bool CanLoadScene() const { return canLoadScene; }
     // "LOADING" while the loading screen is up.
     const std::string& ActiveSceneName() const { return activeSceneName; }
-    // A scene that is not ready yet holds the loading screen; it must let go of it.
+    // Keeps the loading screen open. Set by a new scene that is not ready yet, which must also reset it.
     bool PauseUnloadLoading = false;
 
 private:
@@ -33,6 +32,6 @@ private:
     bool canLoadScene = true;
     int instantLoads = 0;
     std::string activeSceneName = "Bootstrap";
-    Handle<Scene> currentScene;  // the one that was entered last
-    bool logLoading = false;     // the loading screen was counted
+    Handle<Scene> currentScene;  // the last one that was entered
+    bool logLoading = false;     // the loading screen was reported to analytics
 };

@@ -1,9 +1,9 @@
-// A place in front of the island, such as a board of dice or a minigame. While it is shown, the player sees and touches
-// only it and the popups; the island works on unseen, and what wants to be shown there waits in the popup queue. Hidden or
-// unloaded, it gives everything back, also when the island goes at the same time.
+// Scene in front of the island, such as an event's dice board or a minigame. While it is shown, the player sees and touches only
+// this scene and popups. The island keeps running, but its cameras are off and the popup queue waits. All of this is undone when
+// the stage is hidden or unloaded, even if the island is unloaded at the same time.
 //
 //     <scene><object name="Board" template="shell/SideStage"> … </object></scene>
-//     Scenes::Load("Board", Scenes::Mode::Beside);    // when, is its user's matter: at the tap, or ahead and hidden
+//     Scenes::Load("Board", Scenes::Mode::Beside);    // when the player opens it, or earlier and hidden
 #pragma once
 
 #include "game/shell/interface/HudHider.h"
@@ -13,7 +13,7 @@
 class SideStage : public HudHider {
 public:
     static bool IsOpen() { return bool(*open); }
-    // It belongs to the island or the HUD and cannot be seen now.
+    // True if the object is part of the island or the HUD and currently hidden by a stage.
     static bool Covers(const SceneObject& object);
 
     void OnEnabled() override;
@@ -26,8 +26,8 @@ private:
 
     static inline PerRun<Handle<SideStage>> open;
 
-    std::string queueTask = "side_stage";  // as which it stands in the popup queue
-    Sound music;                           // its own; without one the island's goes on
+    std::string queueTask = "side_stage";  // name of its entry in the popup queue
+    Sound music;                           // if empty, the island's music continues
     Sound islandMusic;
     std::vector<Handle<Camera>> resting;
     DESCRIBE(SideStage, HudHider, queueTask, music)

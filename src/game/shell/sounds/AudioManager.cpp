@@ -42,7 +42,7 @@ void AudioManager::SetVibration(bool on) { Preferences::SetInt(vibrationKey, on)
 void AudioManager::SetMusic(bool on) {
     Preferences::SetInt(musicKey, on);
     const Handle<AudioManager> manager = GetManager<AudioManager>();
-    if (!manager || !manager->musicSource) return;  // it reads the switch when it starts
+    if (!manager || !manager->musicSource) return;  // the manager reads the setting when it starts
     if (on) {
         manager->musicSource->Play();
         manager->musicSource->FadeTo(fullVolume, fadeSeconds).Ease(EaseKind::InQuad);

@@ -1,5 +1,5 @@
-// The game's music and sounds, with the player's switches for both. Before it has started, and for empty sounds, nothing
-// is heard.
+// Plays music and sounds, and stores the player's settings for them. Playing an empty sound, or any sound before this manager has
+// started, does nothing.
 //
 //     AudioManager::PlaySfx(clickClip);
 #pragma once
@@ -13,7 +13,7 @@ class AudioManager : public GameManager {
 public:
     void Initialize() override;
 
-    // --- The player's switches ---
+    // --- The player's settings ---
     static bool Music();
     static void SetMusic(bool on);
     static bool SFX();
@@ -21,18 +21,18 @@ public:
     static bool Vibration();            // unused so far
     static void SetVibration(bool on);  // unused so far
 
-    // A looping sound is heard for as many whole rounds as fit into `duration`; without one, until it is stopped or the
+    // A looping sound is repeated as often as it fits completely into `duration` seconds. With 0, it plays until it is stopped or the
     // next scene is loaded.
     static void PlaySfx(const Sound& clip, bool isLoop = false, float duration = 0);
     static void StopSfx(const Sound& clip);
     static void StopAllSfx();
-    static void SetSfxVolume(float amount);  // of the loops that are playing
+    static void SetSfxVolume(float amount);  // of the looping sounds that are playing
 
-    // Fades over to another music; the one that is playing already goes on.
+    // Stops the current music and fades the new one in. Does nothing if that music is already playing.
     static void PlayMusic(const Sound& clip, bool isLoop = true);
     static Sound CurrentMusic();
 
-    // Silence while an advertisement plays, and back to what the player has set.
+    // Mutes everything while an ad plays, and then restores the player's settings.
     static void ForceMuteAll();
     static void RestoreVolume();
 

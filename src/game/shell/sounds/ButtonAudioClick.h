@@ -1,4 +1,4 @@
-// Gives a button a sound of its own in place of the usual click; without a clip it is silent.
+// Replaces the default click sound of a button. Without a clip, the button is silent.
 #pragma once
 
 #include "runtime/scene/Component.h"

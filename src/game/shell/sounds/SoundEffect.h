@@ -1,4 +1,4 @@
-// A sound that scenes play by wiring an event to `Play`. It obeys the player's switch for sounds.
+// Sound that a scene plays by wiring an event to `Play`. Silent if the player has turned sounds off.
 #pragma once
 
 #include "runtime/scene/Component.h"

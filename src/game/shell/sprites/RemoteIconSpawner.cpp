@@ -13,7 +13,7 @@ void RemoteIconSpawner::OnFirstFrame() {
     SpawnIfReached();
 }
 
-// The icon takes the place of this object.
+// The icon replaces this object.
 void RemoteIconSpawner::SpawnIfReached() {
     if (spawned || DataWrapperInfo::Level() < levelToSpawn) return;
     spawned = true;

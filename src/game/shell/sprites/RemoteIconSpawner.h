@@ -1,4 +1,4 @@
-// Keeps a place in a row of icons for one that the player gets to see from a level on.
+// Placeholder in a row of icons. Loads the icon once the player has reached a certain level.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

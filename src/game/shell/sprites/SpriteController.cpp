@@ -17,7 +17,7 @@ struct DuplicateAssetMapping {
 };
 PerRun<std::map<std::string, std::string, std::less<>>> duplicateAssetKey;
 
-// An object of the garden has one picture for the island and for lists.
+// Garden objects use the same sprite on the island and as an icon.
 std::string IconKey(std::string_view id) {
     return id.starts_with(Constants::ID::GARDEN_OBJECT_PREFIX) ? "Garden/" + std::string(id) : "Icons/" + std::string(id) + ".png";
 }

@@ -1,4 +1,5 @@
-// Gives a thing in the world a picture that need not be there when its template is read, such as one of a fetched island.
+// Sets the sprite of a SpriteRenderer on the first frame. For sprites that may not exist yet when the template is read, such as
+// those of a downloaded island.
 #pragma once
 
 #include "runtime/scene/Component.h"
@@ -8,7 +9,7 @@ public:
     void OnFirstFrame() override;
 
 private:
-    std::string sprite;  // its key
+    std::string sprite;  // key of the sprite
     Color color;
     DESCRIBE(SpriteLoader, Component, sprite, color)
 };

@@ -1,5 +1,5 @@
-// While the online services start, the player sees a bar that moves. It starts them, and the next scene comes as soon as
-// they are ready, or after a few seconds without them.
+// Starts the online services and loads the next scene when they are ready, or after a few seconds without them. Meanwhile it
+// shows a progress bar that moves at a fixed speed.
 #pragma once
 
 #include "runtime/scene/Component.h"

@@ -1,5 +1,5 @@
-// The player may go on when the game knows what time it is. Until then this shows why not: no connection, a version that
-// is too old, or whatever else went wrong.
+// Start condition: the game clock must be set. Until then, shows what is wrong: no connection, an outdated version of the game, or
+// another error.
 #pragma once
 
 #include "game/shell/start/IPLayerValidionChecker.h"
@@ -12,7 +12,7 @@ public:
     bool IsValid() override;
     void Reconnect();
     void OnClickUpdate();
-    // For scenes and scripts. It stays, and keeps the gate shut, until the player tries again.
+    // For scenes and scripts. The error blocks the start until the player taps the retry button.
     void ShowUnexpectedError(std::string error);
 
     void OnFirstFrame() override;

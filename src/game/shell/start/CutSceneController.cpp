@@ -10,7 +10,7 @@
 REGISTER(CutSceneController)
 
 namespace {
-// A player who closes the game during the story never sees its end, but shall have the music.
+// Set while the intro runs. If the game is closed during the intro, the next start turns the music on.
 constexpr FlagPreference isMusicOwed{"intro_music_owed", false};
 
 void BeginMusic() {

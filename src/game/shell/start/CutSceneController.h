@@ -1,5 +1,5 @@
-// The story of how it all began, told once to a new player, who may skip it. Its steps are the states of the machine on
-// its own object. The music begins when it is over.
+// Intro story, shown once to a new player, who can skip it. Its steps are the states of the StateMachine on the same object. Music
+// starts when the intro is over.
 #pragma once
 
 #include "game/shell/start/IPLayerValidionChecker.h"
@@ -9,7 +9,7 @@ class CutSceneController : public Component, public IPLayerValidionChecker {
 public:
     bool IsValid() override { return isValid; }
     void SkipCutScene();
-    // The last step is over.
+    // Called after the last step.
     void Complete() { Finish("finish"); }
 
     void ControlSkipCanvas(bool active) { skipCanvas->SetActive(active); }

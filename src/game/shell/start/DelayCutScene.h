@@ -1,4 +1,4 @@
-// One step of the intro. It goes on by itself after a while, or when the player wants to.
+// One step of the intro. The next step follows after `delay` seconds, or when the player taps.
 #pragma once
 
 #include "runtime/sound/AudioSource.h"
@@ -7,7 +7,7 @@ class CutSceneController;
 
 class DelayCutScene : public Component {
 public:
-    // The last step stays; its button also completes the intro.
+    // Shows the next step. The last step stays visible; its button also calls CutSceneController::Complete.
     void OnClickNext();
     void StopSFX();
     void OnEnabled() override;

@@ -1,4 +1,4 @@
-// Something that must be ready before the player may enter the game: managers, the clock, downloads, the intro.
+// Interface of a start condition, such as managers, clock, downloads or intro. The first island is loaded when all conditions are valid.
 #pragma once
 
 class IPLayerValidionChecker {

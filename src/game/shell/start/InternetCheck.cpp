@@ -20,7 +20,7 @@ void InternetCheck::OnClickTryAgain() {
     StartRoutine(Check());
 }
 
-// One answer is enough. Until there is one, the player waits the full time: the connection may come back at any moment.
+// One answer is enough. Without any, keep asking for the full five seconds, since the connection may come back.
 Routine InternetCheck::Check() {
     answered = false;
     unansweredPages = 0;

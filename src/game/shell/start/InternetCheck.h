@@ -1,4 +1,4 @@
-// The very first thing: is there a connection? If not, the player is asked to try again.
+// First step of the start: checks the internet connection. Without one, asks the player to try again.
 #pragma once
 
 #include "runtime/scene/Component.h"

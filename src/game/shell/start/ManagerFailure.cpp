@@ -10,5 +10,5 @@ void ManagerFailure::OnFrame() {
     if (popup->IsActiveSelf() || Managers::Failure().empty()) return;
     reason->SetText(Managers::Failure());
     popup->SetActive(true);
-    if (!Renderer::HasWindow()) Application::Quit(1);  // nobody is there to read it
+    if (!Renderer::HasWindow()) Application::Quit(1);  // without a window, nobody can read the message
 }

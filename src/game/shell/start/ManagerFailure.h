@@ -1,4 +1,4 @@
-// Tells the player when the game cannot start, instead of loading for ever.
+// Shows an error message if a manager has failed and the game cannot start.
 #pragma once
 
 #include "runtime/scene/Component.h"

@@ -23,7 +23,7 @@ void SaveNotice::OnCreated() {
     DataController::OnSaveFailed->Add(this, &SaveNotice::OnSaveFailed);
 }
 
-// Of several damaged files, what became of the last one counts.
+// If several files are damaged, only the result for the last one is shown.
 void SaveNotice::OnSaveDamaged(const std::string&, bool isReplaced) {
     std::erase(waiting, isReplaced ? "save_lost" : "save_earlier");
     Tell(isReplaced ? "save_earlier" : "save_lost");

@@ -1,5 +1,5 @@
-// Tells the player when something is wrong with the saved game, as soon as an island is there to read it on: a file that
-// could not be read, or a disk that takes no more.
+// Tells the player about problems with the save: a damaged file, or a failed write. Messages wait until an island is loaded and
+// they can be read.
 #pragma once
 
 #include "runtime/scene/Component.h"
@@ -14,7 +14,7 @@ private:
     void Tell(const std::string& key);
     Routine TellInTurn();
 
-    std::vector<std::string> waiting;  // keys of texts
+    std::vector<std::string> waiting;  // text keys
     RoutineHandle telling;
     DESCRIBE(SaveNotice, Component)
 };

@@ -1,4 +1,4 @@
-// Watches the gates between the start and the first island. When the last one has opened, the player goes in.
+// Waits until all start conditions are valid, and then loads the first island.
 #pragma once
 
 #include "game/shell/start/IPLayerValidionChecker.h"
@@ -11,6 +11,6 @@ public:
 private:
     Routine WatchGates();
 
-    std::vector<Handle<SceneObject>> playerValidationChecker;  // opened from the last to the first
+    std::vector<Handle<SceneObject>> playerValidationChecker;  // objects with an IPLayerValidionChecker; checked from last to first
     DESCRIBE(SplashUIController, Component, playerValidationChecker)
 };

@@ -1,19 +1,19 @@
-// How things under the finger ask for a treatment of their own. A component on the same object says so.
+// Marker interfaces that change how taps on an object are handled. Implemented by a component of that object.
 #pragma once
 
-// It is tapped whatever else lies there, like the bubble over a tree.
+// Gets the tap even if other objects lie in front of it. Example: the bubble over a tree.
 class IAlwaysTappedFirst {
 public:
     virtual ~IAlwaysTappedFirst() = default;
 };
 
-// It does not count where only real obstacles are asked for.
+// Ignored by hit tests that look for real obstacles only.
 class ISkipColliderOnClick {
 public:
     virtual ~ISkipColliderOnClick() = default;
 };
 
-// An element of the interface through which taps go to the island.
+// UI element that lets taps through to the island.
 class ISkipRaycastUI {
 public:
     virtual ~ISkipRaycastUI() = default;

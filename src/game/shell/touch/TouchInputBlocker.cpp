@@ -21,7 +21,7 @@ void TouchInputBlocker::OnFrame() {
 }
 
 void TouchInputBlocker::Block() { TouchInputHelper::Instance()->SubscribeTouchBlocker(Object()); }
-// The island may be gone already.
+// The island may already be unloaded.
 void TouchInputBlocker::Release() {
     if (TouchInputHelper::HasInstance()) TouchInputHelper::Instance()->UnsubscribeTouchBlocker(Object());
 }

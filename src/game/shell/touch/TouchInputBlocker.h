@@ -1,5 +1,4 @@
-// An element of the interface during which the island keeps still: while it is shown, or while the finger that pressed it
-// is down.
+// Blocks touches on the island while a UI element is shown, or while it is pressed.
 #pragma once
 
 #include "runtime/scene/Component.h"

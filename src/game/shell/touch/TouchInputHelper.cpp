@@ -55,7 +55,7 @@ Vector3 TouchInputHelper::WorldTouchPos() { return Instance()->Get<Camera>()->Sc
 
 std::vector<Handle<Collider>> TouchInputHelper::GetAllRaycastHit(bool skipColliderOnClick) {
     std::vector<Handle<Collider>> hits = Collider::At(WorldTouchPos().XY());
-    // What only feels who is there covers nothing, nor does the place from which the camera looks out.
+    // Colliders that only detect contacts do not cover anything, nor does the collider of a camera.
     std::erase_if(hits, [](const auto& hit) { return hit->template Get<IContactListener>() || hit->template Get<Camera>(); });
     if (skipColliderOnClick) std::erase_if(hits, [](const auto& hit) { return bool(hit->template Get<ISkipColliderOnClick>()); });
     return hits;

@@ -1,5 +1,5 @@
-// The player's finger on the island: is it a tap, a long press or a drag, and what lies under it. Whoever needs the island
-// to keep still blocks it; while any blocker exists it can neither be moved nor zoomed nor tapped.
+// Touch input on the island: tells taps, long presses and drags apart, and does hit tests. Any object can block the input; while
+// there is a blocker, the island cannot be scrolled, zoomed or tapped.
 #pragma once
 
 #include "runtime/scene/Collider.h"
@@ -10,7 +10,7 @@ class TouchInputHelper : public Component, public Singleton<TouchInputHelper> {
 public:
     static constexpr int creationOrder = -20;
 
-    // A blocker ends with its object, at the latest. The note is for testers.
+    // The block ends when `blocker` is unsubscribed or destroyed. `note` tells testers the reason.
     void SubscribeTouchBlocker(SceneObject& blocker, std::string note = "");
     void UnsubscribeTouchBlocker(const SceneObject& blocker);
     void ReleaseAllTouchBlockers();
@@ -22,16 +22,16 @@ public:
     const std::vector<TouchBlocker>& TouchBlockers() const { return touchBlockers; }
     Handle<TouchCamera> GetTouchCamera() const { return touchCamera; }
 
-    // --- The press that is under way, or the last one ---
-    static bool IsClick();          // short, and still where it began
-    static bool IsHoldingFinger();  // longer, and still there
+    // --- The current press, or the last one ---
+    static bool IsClick();          // short, without movement
+    static bool IsHoldingFinger();  // long, without movement
     static bool IsMovingFinger();
 
-    // --- What lies under the pointer ---
+    // --- Hit tests at the pointer ---
     static Vector3 WorldTouchPos();
-    // On the island, in front first.
+    // Colliders on the island, frontmost first.
     static std::vector<Handle<Collider>> GetAllRaycastHit(bool skipColliderOnClick = false);
-    // Of the interface. Empty: the finger is on the island.
+    // UI elements. Empty if the pointer is on the island.
     static std::vector<Handle<SceneObject>> GetRaycastUIHit();
 
     void OnCreated() override;

@@ -1,4 +1,4 @@
-// The HUD's icon for the first-purchase bonus: from the quest that opens the offer until a purchase has earned it.
+// HUD icon of the first-purchase bonus. It is visible from the quest that unlocks the bonus until the first purchase.
 #pragma once
 
 #include "game/core/IMessageHandle.h"

@@ -39,7 +39,7 @@ bool PopupFirstIAP::TakeAutoOpen() {
 
 void PopupFirstIAP::Enable() {
     const bool isOwned = DataController::Data().hasFirstIAPBoost;
-    Object().SetActive(false);  // the other body appears anew
+    Object().SetActive(false);  // hidden first, so that the other view is opened with its animation
     popupOffer->SetActive(!isOwned);
     popupBought->SetActive(isOwned);
     popup = isOwned ? popupBought : popupOffer;

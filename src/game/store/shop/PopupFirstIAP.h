@@ -1,4 +1,4 @@
-// The bonus that a purchase brings once: what it is and the way to the shop, and afterwards the thanks.
+// Popup for the first-purchase bonus. Before the purchase, it explains the bonus and opens the shop; afterwards, it shows the thanks.
 #pragma once
 
 #include "game/shell/popups/Popup.h"
@@ -8,13 +8,13 @@
 
 class PopupFirstIAP : public BasePopup<PopupFirstIAP> {
 public:
-    // Where no popup can be shown, it comes with the next island. The thanks are shown once.
+    // If no popup can be shown now, it opens on the next island. The thanks are shown only once.
     static void Show(std::function<void()> afterOffer = {});
     static void ShowInTurn(std::string_view taskName);
     static void ShowIfPostponed();
-    // True once, while the offer stands: for a shop or a sale that has just closed.
+    // Returns true only once, if the bonus is available. Called when the shop or a sale was closed, to open this popup next.
     static bool TakeAutoOpen();
-    // Offers that lie open make way.
+    // Raised when the thanks are shown, so that open offers close.
     static inline PerRun<Event<>> onThanks;
 
     void OnClickGoToShop();

@@ -1,4 +1,4 @@
-// One card of the gem shop. It shows the pack that its button sells.
+// One card of the gem shop. Shows the pack that its button sells.
 #pragma once
 
 #include "runtime/ui/Text.h"

@@ -1,4 +1,4 @@
-// The gem shop. It takes the place of the HUD and has a gem counter of its own, which counts up as purchases arrive.
+// The gem shop. It replaces the HUD and has its own gem counter, which counts up when a purchase arrives.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -9,7 +9,7 @@
 
 class ShopPanel : public BasePopup<ShopPanel>, public IMessageHandle {
 public:
-    // Nothing happens while it is open.
+    // Does nothing if the shop is already open.
     void Show(std::function<void()> afterClosing = {});
     static void StaticShow() { Instance()->Show(); }
     SceneObject& GemIcon() const { return *gemIcon; }

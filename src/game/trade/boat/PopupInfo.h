@@ -1,4 +1,4 @@
-// The bubble above a request of the trade boat: what the item is, and a button that shows where it comes from.
+// Bubble above a request of the trade boat: describes the item, and has a button that shows where to find it.
 #pragma once
 
 #include "runtime/scene/Component.h"
@@ -6,7 +6,7 @@
 
 class PopupInfo : public Component {
 public:
-    // A second tap on the same request finds the item.
+    // Opens the bubble. If it is open for this request already, calls Find instead.
     void Init(const std::string& id, SceneObject& request);
     void Find();
 

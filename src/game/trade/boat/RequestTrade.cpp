@@ -38,7 +38,7 @@ void RequestTrade::View() {
     if (activePanel->IsActive() && onClick) onClick(IdItem(), Object());
 }
 
-// A waiting order takes the place; when none is left, the others move up.
+// Moves an order that was not shown yet to this place. If there is none, the following orders move up.
 void RequestTrade::MoveNewIncompleteOrderToIndex(int index) {
     constexpr int lastShown = 3;
     RecordList<OrderState>& orders = DataWrapperOrder::GetAllOrdersOfSource(orderSourceId);

@@ -1,5 +1,4 @@
-// One of the trade boat's four requests. One that the player does not like can be sent away; another takes its place
-// half an hour later.
+// One of the trade boat's four requests. The player can dismiss a request; another one replaces it half an hour later.
 #pragma once
 
 #include "game/shell/kit/TimeLeft.h"
@@ -11,7 +10,7 @@ public:
 
     void Init(const Record<OrderState>& order, const std::string& sourceId) override;
     void SubscribeOnClickAction(ClickAction action) { onClick = std::move(action); }
-    // A second tap on the gems must not buy the order that has just moved in.
+    // Locks the gem button for half a second, so that a double tap does not also buy the order that takes this one's place.
     void DelayAfterCompleteTrade();
     bool CanClickUseGem() const;
 

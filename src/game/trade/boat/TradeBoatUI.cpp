@@ -77,7 +77,7 @@ Routine TradeBoatUI::CountDownReset() {
 
 void TradeBoatUI::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnDataChange) {
-        // A box or the shop may have brought what was missing.
+        // The missing items may have arrived, for example from a gift box or the shop.
         for (const auto& request : requestTrades)
             if (request->IsActive()) request->CheckReserves();
         return CheckSpawnPassiveTutorial();

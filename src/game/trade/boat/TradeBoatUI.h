@@ -1,4 +1,5 @@
-// The trade boat's hold: four requests at a time, ten to fill before it sails, and a box at 4, 6, 8 and 10.
+// Popup of the trade boat. It shows four requests at a time. The boat leaves after ten filled requests, and gives a
+// gift box after 4, 6, 8 and 10.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -15,7 +16,7 @@ public:
     void ShowStatic() { Instance()->Show(); }
     void Close();
     void OnClickClose() override { Close(); }
-    // Tells what the box of so many points holds.
+    // Shows the contents of the box for this number of points.
     void OnClickGiftBox(int points);
     int TotalPoint() const { return Board().State()->point; }
 

@@ -1,4 +1,4 @@
-// The trade boat is at sea: when it will be back. Gems bring it back at once, a video a little sooner.
+// Popup while the trade boat is away. Shows when it returns. Gems bring it back at once, a video shortens the wait.
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"
@@ -7,7 +7,7 @@
 
 class TradeBoatWaitUI : public BasePopup<TradeBoatWaitUI> {
 public:
-    // `whenPaidOff` runs when the player ends the wait.
+    // `whenPaidOff` is called when the player has paid to end the wait.
     void Show(std::function<void()> whenPaidOff);
     void OnClickEnd();
     void OnWatchedAds();
@@ -19,6 +19,6 @@ private:
     Handle<Text> textCooldown, textAds;
     Handle<ButtonWatchAds> btnAds;
     std::function<void()> onEndTime;
-    int price = 0;  // as shown
+    int price = 0;  // as shown on the button
     DESCRIBE(TradeBoatWaitUI, Popup, btnGem, textCooldown, textAds, btnAds, OnClickEnd, OnWatchedAds)
 };

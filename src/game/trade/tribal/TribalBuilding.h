@@ -1,4 +1,4 @@
-// The villagers' trading hut. Once it is built, a tap shows their orders, and a tick tells that one can be filled.
+// The villagers' trading hut. Once it is built, a tap opens their orders, and a tick icon shows that one can be filled.
 #pragma once
 
 #include "game/objects/buildings/BuildingObject.h"
@@ -10,6 +10,6 @@ public:
 
 private:
     Handle<SceneObject> tick;
-    double timeStamp = -10;  // game seconds of the last look at the orders
+    double timeStamp = -10;  // time of the last check, in game seconds
     DESCRIBE(TribalBuilding, BuildingObject, tick)
 };

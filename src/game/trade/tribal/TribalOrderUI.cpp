@@ -26,7 +26,7 @@ void TribalOrderUI::Show() {
 
 void TribalOrderUI::HandleMessage(const Message& message) {
     if (message.type == QenMessageType::OnCompleteTradeOrder) return CheckRenewOrders();
-    for (const auto& request : requestTrades)  // a helper may have brought what was missing
+    for (const auto& request : requestTrades)  // the missing items may have arrived in the meantime
         if (request->IsActive()) request->CheckReserves();
 }
 
@@ -49,7 +49,7 @@ void TribalOrderUI::Init() {
     counting = StartRoutine(CountPoints());
 }
 
-// The bar moves when the favour has flown there.
+// Moves the bar when the flying points have arrived there.
 Routine TribalOrderUI::CountPoints() {
     constexpr float countingSeconds = 0.5f;
     co_await Seconds(1);

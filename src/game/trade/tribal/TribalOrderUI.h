@@ -1,5 +1,5 @@
-// All that the villagers ask for. Each order earns their favour; whenever that fills the bar they bring a gift, and what
-// is left over counts for the next one.
+// Popup with the villagers' orders. Each order gives points. When they fill the bar, the player gets a gift, and the
+// remaining points count towards the next one.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -12,7 +12,7 @@ class TribalOrderUI : public BasePopup<TribalOrderUI>, public IMessageHandle {
 public:
     void Show();
     void ShowStatic() { Instance()->Show(); }
-    void OnClickGiftBox();  // tells what the gift holds
+    void OnClickGiftBox();  // shows the contents of the gift
     SceneObject& FillHolder() const { return *fillHolder; }
 
     void HandleMessage(const Message& message) override;
@@ -30,12 +30,12 @@ private:
 
     std::string sourceId = "os_2";
     std::vector<Handle<TribalRequestElement>> requestTrades;
-    Handle<SceneObject> fillHolder;  // where the favour flies to
-    Handle<SceneObject> blockTouch;  // while a reached goal is being paid
+    Handle<SceneObject> fillHolder;  // target of the flying points
+    Handle<SceneObject> blockTouch;  // active while the gift is being given
     Handle<ProgressBar> progress;
     Handle<PopupGiftInfo> popupGiftInfo;
     Sound appearClip;
-    float cachePoint = 0;  // as the bar shows it
+    float cachePoint = 0;  // the points that the bar shows
     RoutineHandle counting;
     DESCRIBE(TribalOrderUI, Popup, sourceId, requestTrades, fillHolder, blockTouch, progress, popupGiftInfo, appearClip, ShowStatic,
              OnClickGiftBox)

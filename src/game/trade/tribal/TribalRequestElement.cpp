@@ -41,7 +41,7 @@ void TribalRequestElement::ShowHandOver() {
     ItemProp::SpawnTo(TribalOrderUI::Instance()->FillHolder(), favour, ItemProp::OnScreen(textPoint->Object()), true);
 }
 
-// The last open order takes the place; when none is left, the whole board is new.
+// Moves the last open order to this place. If there is none, the whole board is renewed.
 void TribalRequestElement::MoveNewIncompleteOrderToIndex(int index) {
     RecordList<OrderState>& orders = DataWrapperOrder::GetAllOrdersOfSource(orderSourceId);
     const auto lastOpen = std::find_if(orders.rbegin(), orders.rend(), [](const auto& order) { return !order->isCompleted; });

@@ -1,4 +1,4 @@
-// One of the village's orders, with the favour that it earns. A tap on it tells what the item is and where it comes from.
+// One of the village's orders, with the points that it gives. A tap shows what the item is and where to find it.
 #pragma once
 
 #include "game/trade/OrderRequest.h"
@@ -6,7 +6,7 @@
 class TribalRequestElement : public OrderRequest {
 public:
     void Init(const Record<OrderState>& order, const std::string& sourceId) override;
-    // A filled order gives way to a new one.
+    // Replaces the order if it is filled.
     void TryRefresh(const std::string& sourceId);
 
     void OnClick() { panelInfo->SetActive(true); }

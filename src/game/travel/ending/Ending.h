@@ -1,5 +1,5 @@
-// The end of the story, on the last island: after its closing dialog the view rises to the beacon, fireworks go up to a
-// fanfare, and `EndingPanel` says farewell. Who left before that sees it at the next visit; nobody sees it twice.
+// The end of the story, on the last island. After the closing dialog, the camera moves to the beacon, fireworks and a
+// fanfare play, and the `EndingPanel` opens. This is shown once; if the player leaves too early, at the next visit.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -14,9 +14,9 @@ public:
 private:
     Routine Celebrate();
 
-    Handle<SceneObject> fireworks;  // hidden until then; the view goes there
+    Handle<SceneObject> fireworks;  // inactive until then; the camera moves there
     Sound fanfare;
-    float seconds = 7;  // of looking at them
+    float seconds = 7;  // duration of the fireworks
     bool isOver = false;
     DESCRIBE(Ending, Component, fireworks, fanfare, seconds)
 };

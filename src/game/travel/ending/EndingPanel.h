@@ -1,4 +1,4 @@
-// The farewell: the islands of the chain light up one after the other, all helpers take a bow, and the way leads home.
+// Farewell popup at the end of the story: the islands light up one after the other, all helpers bow, and a button leads home.
 #pragma once
 
 #include "game/shell/popups/Popup.h"

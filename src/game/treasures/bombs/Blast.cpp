@@ -57,7 +57,7 @@ void Blast::Explode(const GridObject& bomb, const Template& fxHit) {
     DataController::SaveData(true);
 }
 
-// What was harvested in the meantime costs nothing.
+// Skips resources that were harvested in the meantime.
 int Blast::HarvestMarked(const Template& fxHit) {
     int sumEnergy = 0;
     for (const Handle<Mineral>& mineral : std::exchange(mineralsToExplode, {})) {

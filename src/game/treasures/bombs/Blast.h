@@ -1,5 +1,5 @@
-// What a bomb does: it harvests the resources around it, the nearest first, as far as the energy of its pack pays for
-// them. What is left of that energy is the player's.
+// The effect of a bomb: harvests the resources around it, the nearest first, as long as the energy of its pack is
+// sufficient. The player gets the remaining energy.
 #pragma once
 
 #include "game/catalog/offers/GemToEnergy.h"
@@ -9,22 +9,22 @@
 class Blast {
 public:
     Blast() = default;
-    // `source` names the bomb in the books.
+    // `source` is the name of the bomb in reports.
     Blast(GemToEnergy pack, std::string source) : pack(std::move(pack)), source(std::move(source)) {}
     const GemToEnergy& Pack() const { return pack; }
 
-    // --- What it will take ---
-    void Mark(Vector2Int centre);  // chooses anew, and greys them
-    void Unmark() const;           // only their colours: they stay chosen
+    // --- Choosing the resources ---
+    void Mark(Vector2Int centre);  // chooses them again, and greys them out
+    void Unmark() const;           // only restores their colours; they stay chosen
     void Dim() const;
 
-    // It is paid. Should it never go off, the player gets all of its energy on the next island.
+    // Called when the bomb is paid. Saves its energy as a pending reward, so that the next island pays it if the bomb never explodes.
     void Arm();
-    // `fxHit` plays on each thing that it takes.
+    // `fxHit` is played on each harvested resource.
     void Explode(const GridObject& bomb, const Template& fxHit);
 
 private:
-    int HarvestMarked(const Template& fxHit);  // the energy that they cost
+    int HarvestMarked(const Template& fxHit);  // returns the energy that they cost
 
     GemToEnergy pack;
     std::string source;

@@ -1,4 +1,4 @@
-// A bomb from the build menu. While the player drags it about it greys what it would take; put down, it is paid and goes off.
+// A bomb from the build menu. While the player drags it, the resources in its range are greyed out. Once placed, it is paid and explodes.
 #pragma once
 
 #include "game/objects/moving/MoveableObject.h"
@@ -7,7 +7,7 @@
 
 class Bomb : public MoveableObject {
 public:
-    // Lets the player place one of that pack: one that he owns, or else a new one for gems.
+    // Lets the player place a bomb of this pack: one from the inventory or, if there is none, a new one for gems.
     static void Place(std::string_view packId);
 
     const std::string& ID() const override { return id; }
@@ -20,11 +20,11 @@ public:
 
     void OnTouchStart() override;
     void OnStopMoving() override;
-    // Helpers walk right over it.
+    // Helpers can walk over it.
     void SubscribeObstacle() override {}
     void UnsubscribeObstacle() override {}
     void OnCreated() override;
-    void OnDestroyed() override { UndrawExplodeRange(); }  // the player said no
+    void OnDestroyed() override { UndrawExplodeRange(); }  // the player has cancelled
 
 private:
     void UpdatePosition() override {}
@@ -32,7 +32,7 @@ private:
     void Pay() const;
     Routine CountDown();
 
-    std::string id;  // of its pack, and of the item
+    std::string id;  // of its pack and of the item
     Handle<Fuse> fuse;
     Blast blast;
     bool isBought = false;

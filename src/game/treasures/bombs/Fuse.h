@@ -1,4 +1,4 @@
-// All that is seen and heard of a bomb: the ground that it reaches, three seconds of sparks and trembling, the bang.
+// The effects of a bomb: its range on the ground, a countdown of three seconds, and the explosion.
 #pragma once
 
 #include "runtime/animation/Puppet.h"
@@ -11,7 +11,7 @@ public:
     void ShowReach(int range);  // in cells to each side
     void HideReach() { reach->SetActive(false); }
 
-    // Counts 3, 2, 1, runs `explode` with the bang, and ends when the bomb is seen no more.
+    // Counts 3, 2, 1 and then calls `explode`. Ends when the bomb has disappeared.
     Routine Burn(std::function<void()> explode);
     const Template& FxHit() const { return fxHit; }
 
@@ -19,10 +19,10 @@ private:
     void ShowDigit(int digit);
 
     Handle<Puppet> puppet;
-    Handle<SceneObject> reach;  // as large as one cell
+    Handle<SceneObject> reach;  // has the size of one cell
     Handle<SceneObject> sparks;
     Handle<Text> textCountDown;
-    Sound explodeClip;  // from the first spark on
+    Sound explodeClip;  // starts with the countdown
     Sound bangClip;
     Template fxBang, fxHit;
     DESCRIBE(Fuse, Component, puppet, reach, sparks, textCountDown, explodeClip, bangClip, fxBang, fxHit)

@@ -1,5 +1,5 @@
-// A bomb that lies on the island, cheaper than one from the menu. A tap greys what it would take; once its bubble is
-// paid it goes off, and never comes back.
+// A bomb that lies on the island, cheaper than one from the menu. A tap greys out the resources in its range. When it
+// is paid in its bubble, it explodes and never comes back.
 #pragma once
 
 #include "game/treasures/bombs/Blast.h"
@@ -12,7 +12,7 @@ public:
     void OnClick() override;
     void SetOutline(bool active) override { MineralInstant::SetOutline(active && !hasActivate); }
 
-    // It is paid, and starts to count when its bubble has collapsed.
+    // Called when the bomb is paid. The countdown starts when its bubble has closed.
     void OnHarvest() override;
     void CheckActivateExplode();
     void DrawMineralRange();
@@ -25,7 +25,7 @@ private:
 
     std::string packId;
     Handle<Fuse> fuse;
-    Handle<Text> textGemOrigin, textGemReal;  // what the menu takes for such a bomb, and what this one costs
+    Handle<Text> textGemOrigin, textGemReal;  // price in the menu, and price of this bomb
     Blast blast;
     bool hasActivate = false;
     bool isCountingDown = false;

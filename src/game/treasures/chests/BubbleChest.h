@@ -1,4 +1,4 @@
-// One thing that a chest may hold, floating around it in a bubble.
+// One possible content of a chest, floating next to it in a bubble.
 #pragma once
 
 #include "game/core/CountObject.h"
@@ -8,7 +8,7 @@
 class BubbleChest : public Component {
 public:
     void InitData(const CountObject& data);
-    // Grows in its place within so many seconds, then bobs up and down for as long as it is shown.
+    // Grows to full size within this time, then floats up and down until it is hidden.
     void Appear(float seconds);
 
     void OnCreated() override { startPos = Object().GetRect().position; }

@@ -1,4 +1,4 @@
-// One row in the list of a chest's chances.
+// One row in the list of a chest's possible contents, with its chance.
 #pragma once
 
 #include "game/core/CountObject.h"

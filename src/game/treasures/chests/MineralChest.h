@@ -1,5 +1,5 @@
-// A treasure chest. No helper opens it: a tap shows what it may hold, and there it is paid with gems or videos. A badge
-// on it tells how many were watched.
+// A treasure chest. It needs no helper: a tap opens the OpenChestPanel, where it is paid with gems or videos. A badge
+// on the chest shows the number of watched videos.
 #pragma once
 
 #include "game/objects/resources/Mineral.h"
@@ -10,9 +10,10 @@ public:
     void Init(Vector2Int cell) override;
     void OnClick() override;
     void ForceClick() override {}
-    void OnClickHarvest() override { OnClick(); }  // its lock has opened under the bubble
+    void OnClickHarvest() override { OnClick(); }  // the chest was unlocked while its bubble was open
 
-    // It is paid: what it holds is drawn and owed at once. It stays on the island while the popup shows it opening.
+    // Called when the chest is paid. Draws its contents and saves them as a pending reward. The chest stays on the
+    // island while the popup shows how it opens.
     void OnActiveOpenChest();
     void CompleteHarvestResource(Means means) override;
     void ShowPanelAdsCountPassive();

@@ -1,5 +1,5 @@
-// A chest hops, rattles and springs open. What is in it is owed from the start, and paid at the first tap after four
-// seconds, or when the game is paused.
+// Animation of a chest that opens. The contents are saved as a pending reward at the start, and paid at the first tap
+// after four seconds, or when the game is paused.
 #pragma once
 
 #include "game/rewards/Rewards.h"
@@ -11,9 +11,9 @@
 
 class OpenChest : public Component {
 public:
-    // `boxId` is a skin of the chest's figure.
+    // `boxId` selects the skin of the chest's puppet.
     void Init(const std::vector<CountObject>& rewards, int boxId, std::string source);
-    // Pays what is still owed, and goes.
+    // Pays the reward if it is still pending, and hides the chest.
     void Settle();
 
     void OnFrame() override;

@@ -17,7 +17,7 @@ REGISTER(OpenChestPanel)
 namespace {
 constexpr std::string_view hintCall = "CheckSpawnTut";
 
-// In percent. The last set takes what the thresholds leave.
+// The chance of a set of rewards, in percent. The last set gets what the thresholds leave.
 int ChanceOfSet(const std::vector<int>& thresholds, std::size_t set) {
     const auto upTo = [&](std::size_t index) { return index < thresholds.size() ? thresholds[index] : 100; };
     return upTo(set) - (set == 0 ? 0 : upTo(set - 1));
@@ -97,10 +97,10 @@ void OpenChestPanel::OnWatchAds() {
     ShowPrice();
 }
 
-// The last video may end after the popup was closed.
+// Opens the popup again if needed, because the last video may end after it was closed.
 void OpenChestPanel::PopupGiftInit(const std::vector<CountObject>& rewards) {
     if (!IsOpen()) Open();
-    btnAds->CanOpenBuyTicketUI = false;  // until the button is shown again
+    btnAds->CanOpenBuyTicketUI = false;  // reset when the button is shown again
     popup->SetActive(false);
     AudioManager::PlaySfx(openClip);
     popupOpen->Init(rewards, boxId, "open_chest");

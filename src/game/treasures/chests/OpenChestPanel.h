@@ -1,5 +1,5 @@
-// What a chest may hold, with the chances behind an info button, and the two ways to open it: its price, or videos, each
-// of which lowers that price. Then the popup makes room for the opening.
+// Popup of a treasure chest. Shows its possible contents, their chances behind an info button, and two ways to open
+// it: the price, or videos that lower it. Then OpenChest takes the popup's place.
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"
@@ -20,7 +20,7 @@ struct ChestLook {
 
 class OpenChestPanel : public BasePopup<OpenChestPanel>, public IMessageHandle {
 public:
-    // `onOpen` runs once, when the chest is paid.
+    // `onOpen` is called once, when the chest is paid.
     void Show(const Record<ResourceState>& resourceState, std::function<void()> onOpen, std::function<void()> onClosed);
     void PopupGiftInit(const std::vector<CountObject>& rewards);
     int GetPriceSubtractByAdsWatched(int originPrice) const { return watched.Reduce(originPrice); }
@@ -30,7 +30,7 @@ public:
     void ShowInfo() { popupInfo->SetActive(!popupInfo->IsActiveSelf()); }
     void Close() { RunTweenClosePopup(); }
 
-    void HandleMessage(const Message&) override { Close(); }  // a tutorial begins
+    void HandleMessage(const Message&) override { Close(); }  // a tutorial starts
     void OnEnabled() override;
 
 private:
@@ -42,7 +42,7 @@ private:
     void CheckSpawnTut();
     void OnTweenComplete() override;
 
-    std::vector<ChestLook> looks;  // in the order of the opening's boxes; the first one serves for other chests, too
+    std::vector<ChestLook> looks;  // in the order of the skins; the first one is also used for unknown chests
     Handle<Text> textTitle, textAds;
     Handle<Image> picture, fxChest;
     Handle<SceneObject> bubbles, elements;  // one child for each set of rewards

@@ -53,7 +53,7 @@ void HarvestMineralAdsUI::Show() {
     MessageManager::SendMessage({QenMessageType::OnOpenHarvestUI, Handle(&Object())});
 }
 
-// Its buttons lie above the treasure, which may stand at the edge of the screen.
+// Moves the camera if the buttons above the treasure are off the screen.
 void HarvestMineralAdsUI::ComeIntoView() const {
     constexpr float halfWidth = 1.6f, height = 2, hud = 0.1f, seconds = 0.3f;
     CameraController& view = *CameraController::Instance();

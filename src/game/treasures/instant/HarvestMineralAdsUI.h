@@ -1,5 +1,5 @@
-// The bubble of a treasure that needs no helper: take it for nothing, buy it, or watch videos, each of which lowers its
-// price. A tap elsewhere makes it pale; another bubble makes it collapse to the count of what was watched.
+// Bubble of a treasure that needs no helper. The player can take it for free, buy it, or watch videos that lower its price.
+// A tap elsewhere makes the bubble transparent. When another bubble opens, only the number of watched videos stays visible.
 #pragma once
 
 #include "game/ads/ButtonWatchAds.h"
@@ -11,11 +11,11 @@
 
 class HarvestMineralAdsUI : public Component, public IMessageHandle {
 public:
-    SceneEvent onHarvest;  // it is paid; once for each `Setup`
-    SceneEvent onClose;    // it has collapsed
+    SceneEvent onHarvest;  // raised when the treasure is paid; once per `Setup`
+    SceneEvent onClose;    // raised when the bubble has closed
 
     void Setup(Found<ResourceAdsData> config, Vector2Int cell);
-    // For what has no reward in the catalogue.
+    // Sets the reward to display, for treasures without one in the catalogue.
     void ShowReward(const CountObject& reward);
     void Show();
     void Hide();

@@ -1,4 +1,5 @@
-// A cart, a heap or a basket that is full again every day. It gives the first reward of its record, however full the store is.
+// A cart, a heap or a basket that can be harvested every day. It gives the first reward of its catalogue record, even
+// if the storage is full.
 #pragma once
 
 #include "game/treasures/instant/MineralInstant.h"

@@ -19,7 +19,7 @@ REGISTER(MineralInstant)
 
 void MineralInstant::OnEnabled() { Init(GridBuildSystem::WorldToCell(Object().Position())); }
 
-// Also on its day off it keeps its cell, so that nothing is built there.
+// Keeps the cell occupied even while the treasure is not available, so that nothing is built there.
 void MineralInstant::Init(Vector2Int cell) {
     GridObject::Init(cell);
     const std::int64_t harvested = DataWrapperResource::GetResourceState(cell)->timeStampHarvest;

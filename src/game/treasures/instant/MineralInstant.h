@@ -1,5 +1,5 @@
-// A treasure that no helper walks to. A tap opens its own bubble; once that is paid, it gives its reward at once and is
-// gone for the rest of the day. Those that stand there are in the island's registry.
+// A treasure that needs no helper. A tap opens its own bubble. When it is paid, it gives its reward at once and
+// disappears for the rest of the day. The island's registry contains all that are available.
 #pragma once
 
 #include "game/island/GridObject.h"
@@ -16,7 +16,7 @@ public:
     void Init(Vector2Int cell) override;
 
     void OnClick() override;
-    // Wired to its bubble. Each kind adds what it gives.
+    // Called by the bubble when the treasure is paid. Derived classes add the reward.
     virtual void OnHarvest();
     void DeactivateMineral() override;
 
@@ -28,10 +28,10 @@ public:
     void OnEnabled() override;
 
 protected:
-    static constexpr int clearedRange = 6;  // of clouds
+    static constexpr int clearedRange = 6;  // clouds disappear within this many cells
 
     void StandReady();
-    // From here on no restart brings it back.
+    // Saves the harvest, so that the treasure does not come back after a restart.
     void RecordHarvest();
 
     std::string id;

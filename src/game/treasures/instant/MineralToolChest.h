@@ -1,4 +1,4 @@
-// A toolbox that holds one to three of each of three tools every day, and gives experience.
+// A toolbox that gives experience and one to three of each of three tools, every day.
 #pragma once
 
 #include "game/treasures/instant/MineralInstant.h"

@@ -1,4 +1,4 @@
-// The HUD's button that takes the golden sickle out and puts it away. It comes with a quest.
+// HUD button that shows and hides the golden sickle. It is unlocked by a quest.
 #pragma once
 
 #include "game/core/IMessageHandle.h"
@@ -18,7 +18,7 @@ private:
     void TakeOut();
     void PutAway();
 
-    Handle<SceneObject> highlight;  // while the sickle is out
+    Handle<SceneObject> highlight;  // visible while the sickle is shown
     Template iconTemplate;
     Handle<SickleIcon> sickleIcon;
     bool isActive = false;

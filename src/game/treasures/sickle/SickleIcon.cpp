@@ -31,7 +31,8 @@ Vector3 RestPosition() {
     return {float(Screen::Size().x / 2 + aside), float(Screen::Size().y / 2 + aside)};
 }
 
-// What the helpers' jobs will cost is not the sickle's to spend, except for the job that the cut itself ends.
+// Returns the energy available for a resource. Energy reserved for the helpers' jobs does not count, except for the
+// job that this cut completes.
 int EnergyFor(const Mineral& mineral) {
     const int ownJob = mineral.IsHarvesting() ? GetReducedCost(mineral.Data()->cost).count : 0;
     return DataWrapperItem::Energy() - ReservedAmount(Constants::ID::ENERGY_ID) + ownJob;
@@ -71,7 +72,7 @@ void SickleIcon::CheckRaycastResult() {
 }
 
 bool SickleIcon::IsPressedElsewhere() const {
-    if (isMouseDown) return false;  // it may float before a house or a bubble
+    if (isMouseDown) return false;  // the sickle may float in front of a building or a bubble
     if (const auto controls = TouchInputHelper::GetRaycastUIHit(); !controls.empty())
         return std::ranges::any_of(controls, [this](const auto& hit) { return !hit->IsBelow(Object()) && !hit->IsBelow(*button); });
     return std::ranges::any_of(TouchInputHelper::GetAllRaycastHit(), [](const Handle<Collider>& hit) {
@@ -81,7 +82,7 @@ bool SickleIcon::IsPressedElsewhere() const {
 
 bool SickleIcon::IsUnderPointer() const { return Pointer::TargetAt(Pointer::Position()).Peek() == this; }
 
-// The hint shows how to put it away.
+// Shows a hint how to hide the sickle, if it is not used for a while.
 void SickleIcon::WaitForHand() {
     passiveTutDelayCountDown -= Clock::FrameSeconds();
     if (passiveTutDelayCountDown <= 0 && !tutObject && !RunningTutorial::Any())
@@ -100,7 +101,7 @@ void SickleIcon::Grab() {
 }
 
 void SickleIcon::Sweep() {
-    constexpr double secondsBetweenCuts = 0.09;  // at sixty pictures a second the sixth one, also if it comes a little early
+    constexpr double secondsBetweenCuts = 0.09;  // every sixth frame at 60 frames per second, even if one comes a little early
     Object().SetPosition(Pointer::Position());
     if (Clock::GameSeconds() < nextCut) return;
     nextCut = Clock::GameSeconds() + secondsBetweenCuts;

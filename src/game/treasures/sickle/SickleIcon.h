@@ -1,5 +1,5 @@
-// The golden sickle. It floats near the middle of the screen until the player grabs it; swept over the island, it
-// harvests on the spot whatever it can cut, for the usual energy. A press on other controls or on a building puts it away.
+// The golden sickle. It floats near the middle of the screen until the player drags it over the island. It harvests
+// everything that it can cut at once, for the usual energy. A press on other UI elements or on a building hides it.
 #pragma once
 
 #include "game/shell/hints/PassiveTutorialObject.h"
@@ -11,7 +11,7 @@ class Mineral;
 
 class SickleIcon : public Component, public IPointerTarget {
 public:
-    // Shows it at rest.
+    // Shows the sickle at its rest position.
     void Init(SceneObject& hudButton, std::function<void()> onTurnOff);
 
     void OnPointerDown() override { isMouseDown = true; }
@@ -29,11 +29,11 @@ private:
     void Grab();
     void Sweep();
     void Cut(Handle<Mineral> mineral);
-    std::string_view WhyNot(Handle<Mineral> mineral);  // the key of a toast; empty when it can be cut
+    std::string_view WhyNot(Handle<Mineral> mineral);  // text key of the reason why it cannot be cut; empty if it can
     void LetGo();
     void ReturnToRest();
 
-    Handle<SceneObject> invisibleRaycastImage;  // where it can be grabbed
+    Handle<SceneObject> invisibleRaycastImage;  // the area where it can be grabbed
     Handle<SceneObject> trail;
     Handle<Puppet> puppet;
     Sound cutClip;
@@ -41,8 +41,8 @@ private:
 
     Handle<SceneObject> button;
     std::function<void()> turnOff;
-    bool isMouseDown = false;  // pressed, and not left yet
-    bool isActive = false;     // dragged
+    bool isMouseDown = false;  // the press started on the sickle, and the pointer has not left it yet
+    bool isActive = false;     // being dragged
     double nextCut = 0;        // in game time
     bool lackEnergy = false;
     float passiveTutDelayCountDown = secondsUntilHint;
