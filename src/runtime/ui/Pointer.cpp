@@ -75,7 +75,8 @@ private:
     void Move() {
         Hover();
         if (!down && !released) return;  // at a low frame rate, the release can come in the same frame as the last movement
-        if (!dragging && (position - pressPosition).Length() > Pointer::dragThreshold) {
+        const float threshold = dragTarget ? dragTarget->DragThreshold() : Pointer::dragThreshold;
+        if (!dragging && (position - pressPosition).Length() > threshold) {
             dragging = true;
             Tell(dragTarget, [](IPointerTarget& found) { found.OnDragBegin(); });
         }
@@ -104,6 +105,8 @@ private:
 };
 PerRun<State> state;
 }
+
+float IPointerTarget::DragThreshold() const { return Pointer::dragThreshold; }
 
 Vector2 Pointer::Position() { return state->position; }
 bool Pointer::IsDown() { return state->down; }

@@ -19,6 +19,7 @@ public:
 
     // True if the component wants drags. It gets them even if the drag starts on a button inside it.
     virtual bool TakesDrags() const { return false; }
+    virtual float DragThreshold() const;  // pixels that the pointer must move before a press becomes a drag
     // True while it still moves after a drag. A press then stops it, and presses nothing inside.
     virtual bool IsGliding() const { return false; }
     virtual void OnDragBegin() {}

@@ -24,7 +24,9 @@ public:
     bool HasMore() const { return (horizontal && Overhang().x > 0) || (vertical && Overhang().y > 0); }
 
     bool CatchesTouches() const override { return true; }
-    bool TakesDrags() const override { return HasMore(); }  // if there is nothing to scroll, an unsteady tap stays a tap
+    bool TakesDrags() const override { return horizontal || vertical; }
+    // If there is nothing to scroll, an unsteady tap stays a tap, but a swipe is still a drag and clicks nothing.
+    float DragThreshold() const override { return HasMore() ? Pointer::dragThreshold : 4 * Pointer::dragThreshold; }
     bool IsGliding() const override;
     void OnDrag(Vector2 pixels) override;
     void OnFrame() override;

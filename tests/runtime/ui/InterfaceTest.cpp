@@ -172,6 +172,8 @@ TEST_F(InterfaceTest, AnUnsteadyTapCountsWhereThereIsNothingToScroll) {
     Find<Button>("List/Row")->onClick.Add(canvas.Peek(), [&] { ++taps; });
     Drag({640, 360}, {640, 380});
     EXPECT_EQ(taps, 1);
+    Drag({640, 320}, {640, 400});
+    EXPECT_EQ(taps, 1) << "a swipe over a list that cannot scroll clicks nothing";
 }
 
 TEST_F(InterfaceTest, ATouchThatStopsAListBuysNothing) {
